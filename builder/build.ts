@@ -1,0 +1,45 @@
+// Builds the content, and with --client the page too. --types stops after what the compiler needs.
+import { createHash } from "node:crypto";
+import { existsSync, readFileSync } from "node:fs";
+import { join } from "node:path";
+import { artStep } from "./art/step";
+import { clientStep } from "./client/step";
+import { root, stampOf, writeFile } from "./files";
+import { modelsStep } from "./models/step";
+import type { Step } from "./Step";
+import { ContentError } from "./Step";
+import { scenesStep } from "./scenes/step";
+import { schemasStep } from "./schemas/step";
+import { soundsStep } from "./sounds/step";
+import { tablesStep } from "./tables/step";
+
+const typeSteps = [schemasStep, scenesStep];
+const contentSteps = [tablesStep, artStep, modelsStep, soundsStep];
+
+/** Runs a step unless nothing that it reads has changed since it last succeeded. */
+async function build(step: Step): Promise<void> {
+  const stamp = createHash("sha1").update(stampOf(step.reads)).digest("hex");
+  const file = join(root, "build/stamps", step.name);
+  if (existsSync(file) && readFileSync(file, "utf8") === stamp) return;
+  const start = performance.now();
+  await step.run();
+  writeFile(file, stamp);
+  console.log(`built ${step.name} in ${Math.round(performance.now() - start)} ms`);
+}
+
+export async function buildContent(options: { types?: boolean; client?: boolean } = {}): Promise<void> {
+  for (const step of typeSteps) await build(step);
+  if (options.types) return;
+  for (const step of contentSteps) await build(step);
+  if (options.client) await build(clientStep);
+}
+
+if (process.argv[1] && join(process.argv[1]) === join(root, "builder/build.ts")) {
+  try {
+    await buildContent({ types: process.argv.includes("--types"), client: process.argv.includes("--client") });
+  } catch (error) {
+    if (!(error instanceof ContentError || error instanceof AggregateError)) throw error;
+    for (const one of error instanceof AggregateError ? error.errors : [error]) console.error((one as Error).message);
+    process.exit(1);
+  }
+}

@@ -1,0 +1,31 @@
+// Types, lint and the doors between the folders, side by side.
+import { spawn } from "node:child_process";
+import { join } from "node:path";
+import { installPackages, root, script } from "./tools.mjs";
+
+installPackages();
+// the screen classes and message types are generated; the rest of the check reads them
+if (script("builder/build.ts", "--types") !== 0) process.exit(1);
+
+const checks = [
+  ["types", "node_modules/.bin/tsc", "--pretty", "false"],
+  ["lint", "node_modules/.bin/biome", "check", "--diagnostic-level=warn", "--max-diagnostics=40", "."],
+  ["doors", process.execPath, "scripts/doors.mjs"],
+];
+const results = await Promise.all(
+  checks.map(
+    ([name, file, ...args]) =>
+      new Promise(resolve => {
+        const child = spawn(file === process.execPath ? file : join(root, file), args, { cwd: root });
+        let output = "";
+        child.stdout.on("data", data => (output += data));
+        child.stderr.on("data", data => (output += data));
+        child.on("close", code => resolve({ name, code, output }));
+      }),
+  ),
+);
+for (const { name, code, output } of results) {
+  if (code !== 0) console.log(output.trimEnd());
+  console.log(`${name}: ${code === 0 ? "fine" : "failed"}`);
+}
+process.exit(results.some(result => result.code !== 0) ? 1 : 0);
