@@ -1,0 +1,133 @@
+import { afterEach, expect, test } from "vitest";
+import { Container } from "./Container";
+import { runFrame } from "./frame";
+import { Pointer } from "./Pointer";
+import { Stage } from "./Stage";
+
+const frames = (() => {
+  let time = 0;
+  return (count = 1) => {
+    for (let i = 0; i < count; i++) runFrame((time += 16));
+  };
+})();
+
+const stage = new Stage();
+const box = (name: string, x: number, y: number, width: number, height: number) => {
+  const made = new Container();
+  made.name = name;
+  return made.pos(x, y).size(width, height);
+};
+
+afterEach(() => stage.removeChildren());
+
+test("display follows the stage through ancestors, and a container may leave during its own display", () => {
+  const log: string[] = [];
+  const parent = box("parent", 0, 0, 10, 10);
+  const shy = parent.addChild(box("shy", 0, 0, 10, 10));
+  const last = parent.addChild(box("last", 0, 0, 10, 10));
+  for (const node of [parent, shy, last])
+    for (const type of ["added", "removed", "display", "undisplay"])
+      node.on(type, node, () => log.push(`${node.name} ${type}`));
+  shy.on("display", shy, () => shy.removeSelf());
+  stage.addChild(parent);
+  expect(log).toEqual([
+    "parent added",
+    "parent display",
+    "shy display",
+    "shy removed",
+    "shy undisplay",
+    "last display",
+  ]);
+  log.length = 0;
+  stage.addChild(parent);
+  expect(log).toEqual([]);
+});
+
+test("relative layout holds from the moment of adding and follows the parent's size", () => {
+  const parent = box("parent", 0, 0, 400, 300);
+  const child = box("child", 0, 0, 100, 50);
+  child.anchorX = 0.5;
+  child.right = 20;
+  child.centerY = 10;
+  parent.addChild(child);
+  expect([child.x, child.y]).toEqual([330, 135]);
+  parent.size(500, 400);
+  expect([child.x, child.y]).toEqual([430, 185]);
+  child.left = 20;
+  expect([child.width, child.x]).toEqual([460, 250]);
+});
+
+test("points convert between turned, mirrored and scaled containers", () => {
+  const outer = stage.addChild(box("outer", 100, 100, 200, 200));
+  outer.rotation = 90;
+  const inner = outer.addChild(box("inner", 50, 0, 40, 40));
+  inner.skewY = 180;
+  inner.scaleY = 2;
+  const place = inner.localToGlobal({ x: 10, y: 5 });
+  expect(place.x).toBeCloseTo(90);
+  expect(place.y).toBeCloseTo(140);
+  const back = inner.globalToLocal(place);
+  expect([back.x, back.y].map(Math.round)).toEqual([10, 5]);
+  const other = stage.addChild(box("other", 7, 9, 10, 10));
+  other.adopt(inner);
+  expect([inner.x + 7, inner.y + 9].map(Math.round)).toEqual([100, 150]);
+});
+
+test("a higher z-order stands in front from the end of the frame on, equal ones keep their places", () => {
+  const [a, b, c] = ["a", "b", "c"].map(name => stage.addChild(box(name, 0, 0, 1, 1)));
+  a.zOrder = 5;
+  c.zOrder = -1;
+  frames();
+  expect(stage.children).toEqual([c, b, a]);
+});
+
+test("a click finds the innermost taker, bubbles until stopped, and always reaches the stage", () => {
+  const pointer = new Pointer(stage);
+  const log: string[] = [];
+  const view = stage.addChild(box("view", 0, 0, 300, 300));
+  const button = view.addChild(box("button", 50, 50, 100, 50));
+  button.takesMouse = true;
+  const label = button.addChild(box("label", 10, 10, 50, 20));
+  view.on("click", view, (event: { target: Container }) => log.push(`view<${event.target.name}`));
+  const hear = (event: { target: Container }) => log.push(`stage<${event.target.name}`);
+  stage.on("click", stage, hear);
+
+  pointer.tap(65, 65);
+  expect(log).toEqual(["view<button", "stage<button"]);
+  log.length = 0;
+  button.on("click", button, (event: { stopPropagation(): void }) => event.stopPropagation());
+  pointer.tap(65, 65);
+  expect(log).toEqual(["stage<button"]);
+  log.length = 0;
+  pointer.tap(250, 250);
+  expect(log).toEqual(["view<view", "stage<view"]);
+  log.length = 0;
+  label.takesMouse = true;
+  label.event("click");
+  expect(log).toEqual(["stage<label"]);
+  log.length = 0;
+  pointer.down(65, 65);
+  pointer.cancelClick();
+  pointer.up(65, 65);
+  pointer.down(65, 65);
+  pointer.up(250, 250);
+  expect(log).toEqual([]);
+  stage.off("click", stage, hear);
+});
+
+test.each([
+  ["mouseEnabled off", (node: Container) => (node.mouseEnabled = false), "back"],
+  ["mouseThrough", (node: Container) => (node.mouseThrough = true), "child"],
+  ["disabled", (node: Container) => (node.disabled = true), "back"],
+  ["gray only", (node: Container) => (node.gray = true), "child"],
+  ["hidden", (node: Container) => (node.visible = false), "back"],
+  ["transparent", (node: Container) => (node.alpha = 0), "child"],
+  ["clipped away", (node: Container) => (node.clip = { x: 0, y: 0, width: 5, height: 5 }), "back"],
+])("pointer through a container with %s", (_name, change, expected) => {
+  const back = stage.addChild(box("back", 0, 0, 100, 100));
+  const front = stage.addChild(box("front", 0, 0, 100, 100));
+  const child = front.addChild(box("child", 10, 10, 20, 20));
+  for (const node of [back, front, child]) node.takesMouse = true;
+  change(front);
+  expect(stage.hitTest(15, 15)?.name).toBe(expected);
+});

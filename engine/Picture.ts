@@ -1,0 +1,101 @@
+import { Container } from "./Container";
+import type { Painter, PictureView, Slice } from "./Painter";
+import type { Texture } from "./Texture";
+
+/** Reads the borders of a stretched picture from "top,right,bottom,left[,repeat]". */
+export function parseSlice(text: string | undefined): Slice | undefined {
+  if (!text) return undefined;
+  const [top = 0, right = 0, bottom = 0, left = 0, repeat = 0] = text.split(",").map(Number);
+  return { top, right, bottom, left, repeat: repeat === 1 };
+}
+
+/** Shows one texture, stretched to its size where one was set. */
+export class Picture extends Container {
+  declare protected _view?: PictureView;
+  private _texture?: Texture;
+  private _slice?: Slice;
+  private _tint = 0xffffff;
+  private _holds = false;
+
+  get texture(): Texture | undefined {
+    return this._texture;
+  }
+  set texture(value: Texture | undefined) {
+    if (value === this._texture) return;
+    this.letGo();
+    this._texture = value;
+    if (this.onStage) this.hold();
+    if (!this.hasWidth || !this.hasHeight) this.sizeChanged();
+    this.showTexture();
+  }
+
+  /** Borders that keep their size when it is stretched: "top,right,bottom,left[,repeat]". */
+  set sizeGrid(value: string | undefined) {
+    this._slice = parseSlice(value);
+    this.showTexture();
+  }
+
+  /** Colours the picture; white leaves it as it is. */
+  get tint() {
+    return this._tint;
+  }
+  set tint(value: number) {
+    this._tint = value;
+    this._view?.tintBy(value);
+  }
+
+  protected override measureWidth(): number {
+    return this._texture?.width ?? 0;
+  }
+
+  protected override measureHeight(): number {
+    return this._texture?.height ?? 0;
+  }
+
+  protected override makeView(painter: Painter): PictureView {
+    return painter.picture();
+  }
+
+  protected override showAll(): void {
+    super.showAll();
+    this.showTexture();
+    if (this._tint !== 0xffffff) this._view?.tintBy(this._tint);
+  }
+
+  protected override sizeChanged(): void {
+    this.showTexture();
+    super.sizeChanged();
+  }
+
+  private showTexture(): void {
+    this._view?.show(this._texture, this.width, this.height, this._slice);
+  }
+
+  protected override displayed(): void {
+    this.hold();
+    this.showTexture();
+  }
+
+  protected override undisplayed(): void {
+    this.letGo();
+  }
+
+  override destroy(): void {
+    super.destroy();
+    this.letGo();
+    this._texture = undefined;
+  }
+
+  /** A texture stays on the graphics card while somebody on the stage shows it. */
+  private hold(): void {
+    if (this._holds || !this._texture) return;
+    this._holds = true;
+    this._texture.hold();
+  }
+
+  private letGo(): void {
+    if (!this._holds) return;
+    this._holds = false;
+    this._texture?.release();
+  }
+}

@@ -1,0 +1,60 @@
+import { runFrame } from "./frame";
+import { setPainter } from "./Painter";
+import { pointer } from "./Pointer";
+import { stage } from "./Stage";
+import { timer } from "./Timer";
+
+/** Starts the engine on a page: canvas, size, pointer, keys and the frame loop. */
+export async function startEngine(): Promise<void> {
+  const canvas = document.createElement("canvas");
+  document.body.prepend(canvas);
+  const { makePixiPainter } = await import("./pixi/PixiPainter");
+  setPainter(await makePixiPainter(canvas));
+  stage.usePainter();
+  followPage();
+  followPointer(canvas);
+  followKeys();
+  const loop = (time: number): void => {
+    requestAnimationFrame(loop);
+    runFrame(time);
+  };
+  requestAnimationFrame(loop);
+}
+
+function followPage(): void {
+  const fit = (): void => stage.fit(window.innerWidth, window.innerHeight, window.devicePixelRatio || 1);
+  window.addEventListener("resize", () => timer.callLater(stage, fit));
+  fit();
+  for (const type of ["focus", "blur"])
+    window.addEventListener(type, () => {
+      stage.focused = type === "focus";
+      stage.event(type);
+    });
+  document.addEventListener("visibilitychange", () => {
+    stage.pageVisible = !document.hidden;
+    stage.event("visibility", stage.pageVisible);
+  });
+}
+
+function followPointer(canvas: HTMLCanvasElement): void {
+  const at = (event: MouseEvent): [number, number] => [
+    event.clientX / stage.pageScale,
+    event.clientY / stage.pageScale,
+  ];
+  canvas.addEventListener("pointerdown", event => {
+    if (!event.isPrimary) return;
+    canvas.setPointerCapture(event.pointerId);
+    pointer.down(...at(event));
+  });
+  canvas.addEventListener("pointermove", event => event.isPrimary && pointer.move(...at(event)));
+  canvas.addEventListener("pointerup", event => event.isPrimary && pointer.up(...at(event)));
+  canvas.addEventListener("pointercancel", event => event.isPrimary && pointer.cancel());
+  canvas.addEventListener("wheel", event => pointer.wheel(...at(event), event.deltaY), { passive: true });
+  canvas.addEventListener("contextmenu", event => event.preventDefault());
+}
+
+function followKeys(): void {
+  window.addEventListener("keydown", event =>
+    stage.event("keydown", { keyCode: event.keyCode, ctrlKey: event.ctrlKey }),
+  );
+}

@@ -1,0 +1,24 @@
+import { ImageSource, Texture as PixiTexture, Rectangle, type TextureSource } from "pixi.js";
+import type { Page, Texture } from "../Texture";
+
+/** The upload of a page, made when one of its textures is first shown. */
+function sourceOf(page: Page): TextureSource {
+  page.drawn ??= new ImageSource({ resource: page.bitmap as ImageBitmap, alphaMode: "premultiply-alpha-on-upload" });
+  return page.drawn as TextureSource;
+}
+
+export function toPixiTexture(texture: Texture): PixiTexture | undefined {
+  if (!texture.page.bitmap) return undefined;
+  const { x, y, width, height } = texture.frame;
+  texture.drawn ??= new PixiTexture({ source: sourceOf(texture.page), frame: new Rectangle(x, y, width, height) });
+  return texture.drawn as PixiTexture;
+}
+
+/** Takes a page off the graphics card; it comes back when a texture of it is shown again. */
+export function freeTexture(texture: Texture): void {
+  const source = texture.page.drawn as TextureSource | undefined;
+  texture.page.drawn = undefined;
+  (texture.drawn as PixiTexture | undefined)?.destroy();
+  texture.drawn = undefined;
+  source?.destroy();
+}

@@ -1,0 +1,151 @@
+import { Container, Graphics, NineSliceSprite, Texture as PixiTexture, Sprite } from "pixi.js";
+import type { Filter } from "../filters";
+import type { PictureView, Rect, Shape, ShapeView, Slice, View } from "../Painter";
+import type { Texture } from "../Texture";
+import { toPixiFilters } from "./filters";
+import { toPixiTexture } from "./textures";
+
+type Made = new (...args: never[]) => Container;
+
+/** Gives a PixiJS class what every view needs. Own helpers (a clip shape, a stretched picture) stand before the children. */
+function asView<T extends Made>(Base: T) {
+  return class extends (Base as unknown as new (...args: unknown[]) => Container) implements View {
+    protected helpers = 0;
+    private _clipShape?: Graphics;
+
+    // PixiJS warns when its leaf classes get children, though it draws them well
+    override allowChildren = true;
+
+    protected addHelper(helper: Container): void {
+      this.addChildAt(helper, 0);
+      this.helpers += 1;
+    }
+
+    protected removeHelper(helper: Container): void {
+      this.removeChild(helper);
+      this.helpers -= 1;
+    }
+
+    place(child: View, index: number): void {
+      this.addChildAt(child as unknown as Container, Math.min(index + this.helpers, this.children.length));
+    }
+
+    remove(child: View): void {
+      this.removeChild(child as unknown as Container);
+    }
+
+    clip(rect: Rect | undefined): void {
+      if (!rect) {
+        if (this._clipShape) {
+          this.mask = null;
+          this.removeHelper(this._clipShape);
+          this._clipShape.destroy();
+          this._clipShape = undefined;
+        }
+        return;
+      }
+      if (!this._clipShape) {
+        this._clipShape = new Graphics();
+        this.addHelper(this._clipShape);
+        this.mask = this._clipShape;
+      }
+      this._clipShape.clear().rect(rect.x, rect.y, rect.width, rect.height).fill(0xffffff);
+    }
+
+    maskBy(view: View | undefined): void {
+      this.mask = (view as unknown as Container | undefined) ?? null;
+    }
+
+    filterBy(filters: readonly Filter[]): void {
+      this.filters = toPixiFilters(filters);
+    }
+
+    blend(mode: "normal" | "add" | "multiply"): void {
+      this.blendMode = mode;
+    }
+
+    free(): void {
+      if (!this.destroyed) this.destroy();
+    }
+  };
+}
+
+/** A container that draws nothing itself. */
+export class BoxView extends asView(Container) {}
+
+const noBounds = { minX: 0, minY: 0, maxX: 0, maxY: 0 };
+
+/** A texture stretched to a size of its own, so that the container's scale stays free for the container. */
+export class PixiPicture extends (asView(Sprite) as unknown as new () => Sprite & BoxView) implements PictureView {
+  private _place = { ...noBounds };
+  private _sliced?: NineSliceSprite;
+
+  show(texture: Texture | undefined, width: number, height: number, slice?: Slice): void {
+    const drawn = texture && toPixiTexture(texture);
+    if (drawn && slice) return this.showSliced(drawn, width, height, slice);
+    if (this._sliced) {
+      this.removeHelper(this._sliced);
+      this._sliced.destroy();
+      this._sliced = undefined;
+    }
+    this.texture = drawn ?? PixiTexture.EMPTY;
+    if (texture && drawn) {
+      const { trim, frame } = texture;
+      const x = width / (trim.width || 1);
+      const y = height / (trim.height || 1);
+      this._place = {
+        minX: trim.x * x,
+        minY: trim.y * y,
+        maxX: (trim.x + frame.width) * x,
+        maxY: (trim.y + frame.height) * y,
+      };
+    } else this._place = { ...noBounds };
+    this.onViewUpdate();
+  }
+
+  private showSliced(texture: PixiTexture, width: number, height: number, slice: Slice): void {
+    if (!this._sliced) {
+      this._sliced = new NineSliceSprite({ texture });
+      this.addHelper(this._sliced);
+      this.texture = PixiTexture.EMPTY;
+      this._place = { ...noBounds };
+    }
+    const sliced = this._sliced;
+    sliced.texture = texture;
+    sliced.leftWidth = slice.left;
+    sliced.rightWidth = slice.right;
+    sliced.topHeight = slice.top;
+    sliced.bottomHeight = slice.bottom;
+    sliced.width = width;
+    sliced.height = height;
+    sliced.tint = this.tint;
+  }
+
+  tintBy(color: number): void {
+    this.tint = color;
+  }
+
+  override get visualBounds() {
+    return this._place;
+  }
+
+  protected override updateBounds(): void {
+    Object.assign(this._bounds, this._place);
+  }
+}
+
+/** Filled shapes. */
+export class PixiShape extends (asView(Graphics) as unknown as new () => Graphics & BoxView) implements ShapeView {
+  draw(shapes: readonly Shape[]): void {
+    this.clear();
+    for (const shape of shapes) {
+      if (shape.kind === "rect" && shape.radius)
+        this.roundRect(shape.x, shape.y, shape.width, shape.height, shape.radius);
+      else if (shape.kind === "rect") this.rect(shape.x, shape.y, shape.width, shape.height);
+      else if (shape.kind === "circle") this.circle(shape.x, shape.y, shape.radius);
+      else if (shape.kind === "polygon") this.poly(shape.points);
+      else this.moveTo(shape.x, shape.y).arc(shape.x, shape.y, shape.radius, shape.from, shape.to).closePath();
+      this.fill({ color: shape.color, alpha: shape.alpha ?? 1 });
+    }
+  }
+}

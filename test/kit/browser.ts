@@ -1,0 +1,30 @@
+import { existsSync } from "node:fs";
+import { type Browser, chromium, type Page } from "playwright-core";
+
+const programs = ["/usr/bin/chromium", "/usr/bin/google-chrome", "/usr/bin/chromium-browser"];
+
+/** Starts the installed browser that `npm test` found. */
+export function launchBrowser(): Promise<Browser> {
+  const executablePath = process.env.CHROME ?? programs.find(existsSync);
+  return chromium.launch({
+    executablePath,
+    args: [
+      "--use-gl=angle",
+      "--use-angle=swiftshader",
+      "--enable-unsafe-swiftshader",
+      "--disable-background-networking",
+    ],
+  });
+}
+
+/** A phone's page that collects what goes wrong on it. */
+export async function openPhone(browser: Browser, size = { width: 375, height: 667 }) {
+  const context = await browser.newContext({ viewport: size, deviceScaleFactor: 2, hasTouch: true, isMobile: true });
+  const page = await context.newPage();
+  const errors: string[] = [];
+  page.on("pageerror", error => errors.push(String(error.stack ?? error)));
+  page.on("console", message => message.type() === "error" && errors.push(message.text()));
+  return { page, errors, close: () => context.close() };
+}
+
+export type { Browser, Page };
