@@ -22,9 +22,9 @@ export async function startEngine(): Promise<void> {
 }
 
 function followPage(): void {
-  const fit = (): void => stage.fit(window.innerWidth, window.innerHeight, window.devicePixelRatio || 1);
-  window.addEventListener("resize", () => timer.callLater(stage, fit));
-  fit();
+  const fitPage = (): void => stage.fit(window.innerWidth, window.innerHeight, window.devicePixelRatio || 1);
+  window.addEventListener("resize", () => timer.callLater(stage, fitPage));
+  fitPage();
   for (const type of ["focus", "blur"])
     window.addEventListener(type, () => {
       stage.focused = type === "focus";
