@@ -1,4 +1,5 @@
 import { Container } from "./Container";
+import { loader } from "./load/Loader";
 import type { Painter, PictureView, Slice } from "./Painter";
 import type { Texture } from "./Texture";
 
@@ -9,13 +10,42 @@ export function parseSlice(text: string | undefined): Slice | undefined {
   return { top, right, bottom, left, repeat: repeat === 1 };
 }
 
-/** Shows one texture, stretched to its size where one was set. */
+/** Shows one texture, stretched to its size where one was set. Event "loaded" each time a texture is there. */
 export class Picture extends Container {
   declare protected _view?: PictureView;
   private _texture?: Texture;
   private _slice?: Slice;
   private _tint = 0xffffff;
   private _holds = false;
+  private _skin = "";
+
+  /** The picture's address. A texture that is loaded shows at once; others are fetched while the picture is on the stage. */
+  get skin(): string {
+    return this._skin;
+  }
+  set skin(value: string | undefined) {
+    const skin = value ?? "";
+    if (skin === this._skin) return;
+    this._skin = skin;
+    this.skinChanged();
+  }
+
+  /** Finds the texture of a new skin; the game's own pictures count their references here. */
+  protected skinChanged(): void {
+    this.texture = this._skin ? loader.findTexture(this._skin) : undefined;
+    if (!this.texture && this.onStage) this.loadSkin();
+  }
+
+  private loadSkin(): void {
+    const skin = this._skin;
+    if (!skin) return;
+    loader.load(skin, {
+      kind: "image",
+      done: texture => {
+        if (skin === this._skin) this.texture = texture as Texture | undefined;
+      },
+    });
+  }
 
   get texture(): Texture | undefined {
     return this._texture;
@@ -27,6 +57,7 @@ export class Picture extends Container {
     if (this.onStage) this.hold();
     if (!this.hasWidth || !this.hasHeight) this.sizeChanged();
     this.showTexture();
+    if (value) this.event("loaded");
   }
 
   /** Borders that keep their size when it is stretched: "top,right,bottom,left[,repeat]". */
@@ -74,6 +105,7 @@ export class Picture extends Container {
   protected override displayed(): void {
     this.hold();
     this.showTexture();
+    if (!this._texture) this.loadSkin();
   }
 
   protected override undisplayed(): void {

@@ -1,0 +1,105 @@
+import { expect, test, vi } from "vitest";
+import { setPainter } from "../Painter";
+import { Picture } from "../Picture";
+import { stage } from "../Stage";
+import { Page, type Texture } from "../Texture";
+import type { Source } from "./fetching";
+import { Loader, loader } from "./Loader";
+
+function fakeSource(files: Record<string, string>) {
+  const asked: string[] = [];
+  const read = async (url: string) => {
+    asked.push(url);
+    if (!(url in files)) throw new Error("404");
+    return files[url];
+  };
+  const source: Source = {
+    bytes: async url => new TextEncoder().encode(await read(url)).buffer as ArrayBuffer,
+    text: read,
+    picture: async (url, name) => (await read(url), new Page(name, 64, 32)),
+    fontFace: async url => void (await read(url)),
+  };
+  return { source, asked };
+}
+
+test("one request serves all who ask, versions don't hide what is kept, a failure completes once with nothing", async () => {
+  const own = new Loader();
+  const { source, asked } = fakeSource({ "res/a.json?v=2": '{"a":1}' });
+  Object.assign(own, { source, basePath: "res/", formatUrl: (url: string) => `${url}?v=2` });
+  const [first, second] = await Promise.all([own.get("a.json"), own.get("a.json")]);
+  expect(first).toBe(second);
+  expect(own.find("a.json?v=2")).toBe(first);
+  expect(asked).toEqual(["res/a.json?v=2"]);
+  const failed = vi.fn();
+  own.on("error", own, failed);
+  expect(await own.get("b.json")).toBeUndefined();
+  expect(failed).toHaveBeenCalledExactlyOnceWith("b.json");
+});
+
+test("an atlas gives its pictures under their prefix, with the border that was cut off", async () => {
+  const own = new Loader();
+  const atlas = {
+    frames: {
+      "x.png": {
+        frame: { x: 1, y: 2, w: 10, h: 8, idx: 1 },
+        spriteSourceSize: { x: 3, y: 4 },
+        sourceSize: { w: 20, h: 16 },
+      },
+    },
+    meta: { image: "a.png,b.png", prefix: "ui/base/" },
+  };
+  own.source = fakeSource({ "res/a.json": JSON.stringify(atlas), "res/a.png": "", "res/b.png": "" }).source;
+  await own.get("res/a.json", { kind: "atlas" });
+  const texture = own.find<Texture>("ui/base/x.png")!;
+  expect(texture.page.url).toBe("res/b.png");
+  expect([texture.width, texture.height]).toEqual([20, 16]);
+  expect(own.atlasFrames("res/a.json")).toEqual(["ui/base/x.png"]);
+  own.clear("res/a.json");
+  expect(own.find("ui/base/x.png")).toBeUndefined();
+});
+
+test("a cancelled request never completes unless somebody else waits too", async () => {
+  const own = new Loader();
+  own.source = fakeSource(Object.fromEntries(Array.from({ length: 12 }, (_, i) => [`${i}.txt`, "x"]))).source;
+  const done = vi.fn();
+  for (let i = 0; i < 11; i++) own.load(`${i}.txt`, { done });
+  own.load("9.txt", { done });
+  own.cancel("9.txt");
+  own.cancel("10.txt");
+  await own.get("11.txt", { priority: 4 });
+  expect(done).toHaveBeenCalledTimes(11);
+});
+
+test("a picture's newest skin wins, and a cleared one stays on the card while somebody shows it", async () => {
+  const freed: string[] = [];
+  setPainter({ freeTexture: (texture: Texture) => freed.push(texture.url) } as never);
+  setPainter(undefined);
+  const delays: Record<string, () => void> = {};
+  const { source } = fakeSource({ "a.png": "", "b.png": "" });
+  loader.source = {
+    ...source,
+    picture: async (url, name) => {
+      await new Promise<void>(resolve => (delays[url] = resolve));
+      return new Page(name, 64, 32);
+    },
+  };
+  const picture = stage.addChild(new Picture());
+  const loaded = vi.fn();
+  picture.on("loaded", picture, loaded);
+  picture.skin = "a.png";
+  picture.skin = "b.png";
+  delays["b.png"]();
+  await vi.waitFor(() => expect(picture.texture?.url).toBe("b.png"));
+  delays["a.png"]();
+  await vi.waitFor(() => expect(loader.find("a.png")).toBeDefined());
+  expect(picture.texture?.url).toBe("b.png");
+  expect(picture.width).toBe(64);
+  expect(loaded).toHaveBeenCalledOnce();
+
+  setPainter({ freeTexture: (texture: Texture) => freed.push(texture.url) } as never);
+  loader.clear("b.png");
+  expect(freed).toEqual([]);
+  picture.removeSelf();
+  expect(freed).toEqual(["b.png"]);
+  setPainter(undefined);
+});

@@ -1,0 +1,262 @@
+import { EventDispatcher } from "../EventDispatcher";
+import { report } from "../report";
+import { type Page, Texture } from "../Texture";
+import { type AtlasData, atlasPages, cutAtlas } from "./atlas";
+import { networkSource, type Source } from "./fetching";
+
+/** What is made of the loaded data. */
+export type Kind =
+  | "atlas"
+  | "image"
+  | "htmlimage"
+  | "nativeimage"
+  | "arraybuffer"
+  | "json"
+  | "text"
+  | "xml"
+  | "font"
+  | "ttf"
+  | "sound"
+  | "prefab";
+
+const kindByEnding: Record<string, Kind> = {
+  png: "image",
+  jpg: "image",
+  jpeg: "image",
+  webp: "image",
+  json: "json",
+  fnt: "font",
+  ttf: "ttf",
+  woff2: "ttf",
+  mp3: "sound",
+  ogg: "sound",
+  wav: "sound",
+  prefab: "prefab",
+  txt: "text",
+  proto: "text",
+  xml: "xml",
+};
+
+export interface LoadOptions {
+  kind?: Kind;
+  /** 0 to 4, lower first. */
+  priority?: number;
+  /** False: the result is not kept. */
+  cache?: boolean;
+  /** Share of the way, 0 to 1. */
+  progress?: (share: number) => void;
+  /** Called once, with the resource, or with nothing when it could not be had. */
+  done?: (resource: unknown) => void;
+}
+
+/** Makes a resource of a kind from an address; registered for kinds that the engine itself doesn't know. */
+export type Parser = (url: string, name: string, source: Source, progress: (share: number) => void) => Promise<unknown>;
+
+interface Request {
+  name: string;
+  kind: Kind;
+  priority: number;
+  cache: boolean;
+  waiting: LoadOptions[];
+  running: boolean;
+}
+
+/** How many requests run side by side. */
+const lanes = 8;
+
+/**
+ * Fetches resources, each address once however many ask for it, and keeps them under their address without its query.
+ * Makes no retries. Events: "error" with the address that failed.
+ */
+export class Loader extends EventDispatcher {
+  /** Where the data comes from. */
+  source: Source = networkSource;
+  /** Put before every relative address. */
+  basePath = "";
+  /** Turns an address into the one to fetch; the game appends versions and picks variants here. Not asked for "data:" ones. */
+  formatUrl = (url: string): string => url;
+  readonly parsers = new Map<string, Parser>();
+  /** Contents given in advance, by address; they are used in place of a request. */
+  readonly given = new Map<string, unknown>();
+
+  private _kept = new Map<string, unknown>();
+  private _atlases = new Map<string, string[]>();
+  private _requests = new Map<string, Request>();
+  private _running = 0;
+
+  load(url: string, options: LoadOptions = {}): void {
+    const name = nameOf(url);
+    const kept = this._kept.get(name);
+    if (!url || kept !== undefined) {
+      if (url) options.progress?.(1);
+      // always later, so that callers see one order of things
+      queueMicrotask(() => this.tell(options, this._kept.get(name) ?? kept));
+      return;
+    }
+    const request = this._requests.get(url);
+    if (request) {
+      request.waiting.push(options);
+      request.priority = Math.min(request.priority, options.priority ?? 1);
+      request.cache ||= options.cache !== false;
+      return;
+    }
+    this._requests.set(url, {
+      name,
+      kind: options.kind ?? kindOf(name),
+      priority: options.priority ?? 1,
+      cache: options.cache !== false,
+      waiting: [options],
+      running: false,
+    });
+    this.startNext();
+  }
+
+  /** The same as a promise; nothing when it could not be had. */
+  get<T>(url: string, options: LoadOptions = {}): Promise<T | undefined> {
+    return new Promise(resolve => {
+      this.load(url, { ...options, done: resource => resolve(resource as T | undefined) });
+    });
+  }
+
+  /** What was loaded from this address and is still kept. */
+  find<T = unknown>(url: string): T | undefined {
+    return this._kept.get(nameOf(url)) as T | undefined;
+  }
+
+  findTexture(url: string): Texture | undefined {
+    const found = this.find(url);
+    return found instanceof Texture ? found : undefined;
+  }
+
+  /** Keeps something made by the game under an address. */
+  keep(url: string, resource: unknown): void {
+    this._kept.set(nameOf(url), resource);
+  }
+
+  /** The addresses of an atlas's pictures, in order. */
+  atlasFrames(url: string): readonly string[] | undefined {
+    return this._atlases.get(nameOf(url));
+  }
+
+  /** Forgets what was loaded from this address. A picture that somebody still shows stays until it is gone. */
+  clear(url: string): void {
+    const name = nameOf(url);
+    const frames = this._atlases.get(name) ?? [];
+    this._atlases.delete(name);
+    for (const address of [name, ...frames]) {
+      const resource = this._kept.get(address);
+      this._kept.delete(address);
+      if (resource instanceof Texture) resource.drop();
+    }
+  }
+
+  /** Drops a request that has not begun, when nobody but the caller waits for it. */
+  cancel(url: string): void {
+    const request = this._requests.get(url);
+    if (request && !request.running && request.waiting.length === 1) this._requests.delete(url);
+  }
+
+  private startNext(): void {
+    while (this._running < lanes) {
+      let next: [string, Request] | undefined;
+      for (const entry of this._requests)
+        if (!entry[1].running && (!next || entry[1].priority < next[1].priority)) next = entry;
+      if (!next) return;
+      void this.run(...next);
+    }
+  }
+
+  private async run(url: string, request: Request): Promise<void> {
+    request.running = true;
+    this._running += 1;
+    let resource: unknown;
+    try {
+      resource = await this.make(url, request);
+      if (request.cache && resource !== undefined) this._kept.set(request.name, resource);
+    } catch {
+      this.event("error", url);
+    }
+    this._requests.delete(url);
+    this._running -= 1;
+    for (const options of request.waiting) this.tell(options, resource);
+    this.startNext();
+  }
+
+  private async make(url: string, request: Request): Promise<unknown> {
+    const { name, kind } = request;
+    const progress = (share: number): void => {
+      for (const options of request.waiting) options.progress?.(share);
+    };
+    const address = this.addressOf(url);
+    const parser = this.parsers.get(kind);
+    if (parser) return parser(address, name, this.source, progress);
+    if (this.given.has(address)) return this.given.get(address);
+    switch (kind) {
+      case "atlas":
+        return this.makeAtlas(url, address, progress);
+      case "image":
+        return new Texture(name, await this.source.picture(address, name));
+      case "json":
+      case "prefab":
+        return JSON.parse(await this.source.text(address));
+      case "text":
+      case "xml":
+        return this.source.text(address);
+      case "ttf": {
+        const family = name.replace(/^.*\/|\.\w+$/g, "");
+        await this.source.fontFace(address, family);
+        return family;
+      }
+      default:
+        return this.source.bytes(address, progress);
+    }
+  }
+
+  /** The address to fetch. */
+  addressOf(url: string): string {
+    if (url.startsWith("data:")) return url;
+    const formatted = this.formatUrl(url);
+    return /^(\w+:)?\/\//.test(formatted) || formatted.startsWith("/") ? formatted : this.basePath + formatted;
+  }
+
+  private async makeAtlas(url: string, address: string, progress: (share: number) => void): Promise<AtlasData> {
+    const data = (this.given.get(address) ?? JSON.parse(await this.source.text(address))) as AtlasData;
+    const names = atlasPages(nameOf(url), data);
+    let loaded = 0;
+    progress(0.3);
+    const pages: Page[] = await Promise.all(
+      names.map(async name => {
+        const page = await this.source.picture(this.addressOf(name), name);
+        loaded += 1;
+        progress(0.3 + (0.6 * loaded) / names.length);
+        return page;
+      }),
+    );
+    const textures = cutAtlas(nameOf(url), data, pages);
+    for (const texture of textures) this._kept.set(nameOf(texture.url), texture);
+    this._atlases.set(
+      nameOf(url),
+      textures.map(texture => nameOf(texture.url)),
+    );
+    return data;
+  }
+
+  private tell(options: LoadOptions, resource: unknown): void {
+    try {
+      options.done?.(resource);
+    } catch (error) {
+      report(error);
+    }
+  }
+}
+
+/** The address under which a resource is kept: versions are appended as a query and don't count. */
+const nameOf = (url: string): string => {
+  const end = url.startsWith("data:") ? -1 : url.indexOf("?");
+  return end < 0 ? url : url.slice(0, end);
+};
+
+const kindOf = (name: string): Kind =>
+  kindByEnding[name.slice(name.lastIndexOf(".") + 1).toLowerCase()] ?? "arraybuffer";
+
+export const loader = new Loader();
