@@ -493,6 +493,9 @@ export class Container extends EventDispatcher {
     return false;
   }
 
+  /** Called once a scene or prefab has given it its properties and children. */
+  childrenMade(): void {}
+
   /** Called when children came, went or changed places. */
   protected childrenChanged(): void {}
 

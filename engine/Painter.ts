@@ -1,4 +1,6 @@
 import type { Filter } from "./filters";
+import type { BakedMotion } from "./skeleton/bake";
+import type { SkeletonTemplate } from "./skeleton/SkeletonTemplate";
 import type { Texture } from "./Texture";
 
 /** A rectangle in design pixels. */
@@ -82,12 +84,21 @@ export interface TextView extends View {
   write(inks: readonly Ink[], width: number, height: number): void;
 }
 
+export interface SkeletonView extends View {
+  /** Takes the parts of a template. */
+  dress(template: SkeletonTemplate | undefined): void;
+  /** Shows a moment of a motion; frames count from 0, with fractions. */
+  pose(motion: BakedMotion, frame: number): void;
+  tintBy(color: number): void;
+}
+
 /** Draws containers. Without a painter (tests, tools) everything works and nothing is drawn. */
 export interface Painter {
   box(): View;
   picture(): PictureView;
   shape(): ShapeView;
   text(): TextView;
+  skeleton(): SkeletonView;
   /** Frees a texture that nobody shows any more. */
   freeTexture(texture: Texture): void;
   /** Draws the tree below this view. */

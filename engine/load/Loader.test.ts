@@ -16,7 +16,10 @@ function fakeSource(files: Record<string, string>) {
   const source: Source = {
     bytes: async url => new TextEncoder().encode(await read(url)).buffer as ArrayBuffer,
     text: read,
-    picture: async (url, name) => (await read(url), new Page(name, 64, 32)),
+    picture: async (url, name) => {
+      await read(url);
+      return new Page(name, 64, 32);
+    },
     fontFace: async url => void (await read(url)),
   };
   return { source, asked };

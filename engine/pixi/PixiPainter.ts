@@ -4,6 +4,7 @@ import "pixi.js/graphics";
 import "pixi.js/mesh";
 import "pixi.js/sprite-nine-slice";
 import type { Painter, View } from "../Painter";
+import { PixiSkeleton } from "./PixiSkeleton";
 import { PixiText } from "./PixiText";
 import { freeTexture } from "./textures";
 import { BoxView, PixiPicture, PixiShape } from "./views";
@@ -26,6 +27,7 @@ export async function makePixiPainter(canvas: HTMLCanvasElement): Promise<Painte
     picture: () => new PixiPicture(),
     shape: () => new PixiShape() as PixiShape & View,
     text: () => new PixiText(),
+    skeleton: () => new PixiSkeleton(),
     freeTexture,
     render(root) {
       root.scale.x = scale;

@@ -1,0 +1,55 @@
+import { report } from "../report";
+
+/** The page that the game runs on. Tests replace what they need. */
+export const page = {
+  get url(): string {
+    return globalThis.location?.href ?? "";
+  },
+  get secure(): boolean {
+    return globalThis.location?.protocol === "https:";
+  },
+  reload(): void {
+    globalThis.location?.reload();
+  },
+  open(url: string): void {
+    globalThis.open?.(url, "_blank", "noopener");
+  },
+  goTo(url: string): void {
+    globalThis.location?.assign(url);
+  },
+  alert(text: string): void {
+    globalThis.alert?.(text);
+  },
+  /** Puts a text on the clipboard; false when the page may not. */
+  async copy(text: string): Promise<boolean> {
+    try {
+      await navigator.clipboard.writeText(text);
+      return true;
+    } catch {
+      return copyByField(text);
+    }
+  },
+  /** Hears of errors that nobody caught. */
+  onError(hear: (error: unknown) => void): void {
+    globalThis.addEventListener?.("error", event => hear(event.error));
+    globalThis.addEventListener?.("unhandledrejection", event => hear(event.reason));
+  },
+};
+
+/** The way that also works on pages without a secure address. */
+function copyByField(text: string): boolean {
+  if (typeof document === "undefined") return false;
+  const field = document.createElement("textarea");
+  field.value = text;
+  field.style.cssText = "position:fixed;opacity:0";
+  document.body.append(field);
+  field.select();
+  try {
+    return document.execCommand("copy");
+  } catch (error) {
+    report(error);
+    return false;
+  } finally {
+    field.remove();
+  }
+}

@@ -1,0 +1,44 @@
+/** Small texts that stay on the device. Where the browser gives no room, they last as long as the page. */
+const memory = new Map<string, string>();
+
+const store = (): Storage | undefined => {
+  try {
+    return globalThis.localStorage;
+  } catch {
+    return undefined;
+  }
+};
+
+export const storage = {
+  /** The text under a key; nothing when there is none. */
+  get(key: string): string | undefined {
+    return store()?.getItem(key) ?? memory.get(key);
+  },
+  /** Keeps a text; no value removes the key. */
+  set(key: string, value: string | number | boolean | null | undefined): void {
+    memory.delete(key);
+    if (value === null || value === undefined) return store()?.removeItem(key);
+    try {
+      const place = store();
+      if (!place) throw new Error("no storage");
+      place.setItem(key, String(value));
+    } catch {
+      memory.set(key, String(value));
+    }
+  },
+  getJson<T>(key: string): T | undefined {
+    const text = storage.get(key);
+    if (text === undefined) return undefined;
+    try {
+      return JSON.parse(text) as T;
+    } catch {
+      return undefined;
+    }
+  },
+  setJson(key: string, value: unknown): void {
+    storage.set(key, value === null || value === undefined ? null : JSON.stringify(value));
+  },
+  remove(key: string): void {
+    storage.set(key, null);
+  },
+};

@@ -1,0 +1,67 @@
+import { loader } from "../load/Loader";
+import { Texture } from "../Texture";
+import { type BakedMotion, bakeMotion } from "./bake";
+import type { Motion, SkeletonData } from "./SkeletonData";
+
+/** A loaded `.sk` file, shared by all its players. */
+export class SkeletonTemplate {
+  readonly parts: Texture[];
+  private _baked = new Map<Motion, BakedMotion>();
+
+  constructor(
+    readonly url: string,
+    readonly data: SkeletonData,
+    page: Texture,
+  ) {
+    this.parts = data.parts.map(({ frame: [x, y, width, height] }, index) => {
+      const texture = new Texture(`${url}#${index}`, page.page, { x, y, width, height });
+      return texture;
+    });
+  }
+
+  /** Loads file and page; nothing when one of them can't be had. */
+  static async load(url: string): Promise<SkeletonTemplate | undefined> {
+    const [data, page] = await Promise.all([
+      loader.get<SkeletonData>(url, { kind: "json" }),
+      loader.get<Texture>(SkeletonTemplate.pageOf(url), { kind: "image" }),
+    ]);
+    return data && page && new SkeletonTemplate(url, data, page);
+  }
+
+  static pageOf(url: string): string {
+    return url.replace(/\.sk$/, ".png");
+  }
+
+  /** Drops the requests of a template that nobody waits for any more. */
+  static cancel(url: string): void {
+    loader.cancel(url);
+    loader.cancel(SkeletonTemplate.pageOf(url));
+  }
+
+  get rate(): number {
+    return this.data.rate;
+  }
+
+  get motions(): readonly Motion[] {
+    return this.data.motions;
+  }
+
+  /** -1 when there is no such motion. */
+  motionIndex(name: string): number {
+    return this.data.motions.findIndex(motion => motion.name === name);
+  }
+
+  /** The motion frame by frame, worked out when it is first played. */
+  baked(motion: Motion): BakedMotion {
+    let baked = this._baked.get(motion);
+    if (!baked) this._baked.set(motion, (baked = bakeMotion(this.data, motion)));
+    return baked;
+  }
+
+  /** Gives back file and page. Players that still show it keep its picture. */
+  destroy(): void {
+    this._baked.clear();
+    loader.clear(this.url);
+    loader.clear(SkeletonTemplate.pageOf(this.url));
+  }
+}
