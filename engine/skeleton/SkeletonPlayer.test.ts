@@ -19,12 +19,12 @@ const data: SkeletonData = {
 
 class TestPlayer extends SkeletonPlayer {
   readonly own = new Timer();
-  private _time = 0;
+  private _real = 0;
   protected override get clock() {
     return this.own;
   }
   pass(ms: number) {
-    for (let i = 0; i < ms; i += 50) this.own.update((this._time += 50));
+    for (let i = 0; i < ms; i += 50) this.own.update((this._real += 50));
   }
 }
 
