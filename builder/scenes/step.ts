@@ -1,8 +1,72 @@
-import type { Step } from "../Step";
+import { createHash } from "node:crypto";
+import { existsSync, readFileSync, rmSync } from "node:fs";
+import { join, relative } from "node:path";
+import { pathToFileURL } from "node:url";
+import type { SceneNode } from "#engine/scene/SceneNode";
+import { listFiles, out, root, writeFile } from "../files";
+import { ContentError, type Step } from "../Step";
+import { type CompiledScene, compileScene, type TabNames } from "./compile";
+import { screenName, writeScreenClass } from "./screenClass";
+
+const sources = "content/scenes";
+const cache = join(root, "build/cache/scenes");
+const tools = ["builder/scenes", "builder/art/names.ts", "builder/art/palette.ts", "engine/text"];
+
+const hash = (...texts: string[]): string => createHash("sha1").update(texts.join("\0")).digest("hex");
+
+/** Compiles a scene, or takes what came out last time when neither the source nor the tools have changed. */
+async function compileFile(file: string, toolMark: string, tabs: TabNames): Promise<CompiledScene> {
+  const name = relative(join(root, sources), file)
+    .replaceAll("\\", "/")
+    .replace(/\.tsx$/, "");
+  const mark = hash(readFileSync(file, "utf8"), toolMark);
+  const kept = join(cache, `${name}.json`);
+  if (existsSync(kept)) {
+    const { mark: old, scene } = JSON.parse(readFileSync(kept, "utf8")) as { mark: string; scene: CompiledScene };
+    if (old === mark) return scene;
+  }
+  const source = await import(pathToFileURL(file).href);
+  const scene = compileScene(name, relative(root, file), source.default, tabs);
+  writeFile(kept, JSON.stringify({ mark, scene }));
+  return scene;
+}
+
+/** Takes the sample values out of a scene; only pictures of it show them. */
+function withoutSamples(node: SceneNode): SceneNode {
+  const { sample: _sample, ...props } = node.props ?? {};
+  return {
+    ...node,
+    props,
+    ...(node.children ? { children: node.children.map(withoutSamples) } : {}),
+    ...(node.cell ? { cell: withoutSamples(node.cell) } : {}),
+  };
+}
 
 /** Screen classes for the compiler and the scene configuration for the client. */
 export const scenesStep: Step = {
   name: "scenes",
-  reads: ["builder/scenes", "content/scenes"],
-  run() {},
+  reads: [sources, ...tools],
+  async run() {
+    const toolMark = hash(...tools.flatMap(listFiles).map(file => readFileSync(file, "utf8")));
+    const tabs: TabNames = new Map();
+    const errors: unknown[] = [];
+    const scenes: CompiledScene[] = [];
+    // files that begin with an underscore are parts of scenes, not scenes
+    for (const file of listFiles(sources).filter(name => /\/[^_/]\w*\.tsx$/.test(name)))
+      try {
+        scenes.push(await compileFile(file, toolMark, tabs));
+      } catch (error) {
+        errors.push(error instanceof ContentError ? error : new ContentError(String(error), relative(root, file)));
+      }
+    if (errors.length) throw new AggregateError(errors, "scenes");
+
+    const classes = new Set(scenes.map(scene => `${screenName(scene.name)}.ts`));
+    for (const scene of scenes) writeFile(join(out.ui, `${screenName(scene.name)}.ts`), writeScreenClass(scene));
+    for (const file of listFiles(out.ui)) if (!classes.has(relative(out.ui, file))) rmSync(file);
+
+    const configuration = scenes
+      .filter(scene => !scene.inProgram)
+      .map(scene => [scene.name, withoutSamples(scene.node)]);
+    writeFile(join(out.res, "uiCfg/ui.json"), JSON.stringify(Object.fromEntries(configuration)));
+  },
 };

@@ -1,0 +1,29 @@
+import { join } from "node:path";
+import { createCanvas, GlobalFonts, type SKRSContext2D } from "@napi-rs/canvas";
+import { setRuler } from "#engine/text/measure";
+import { root } from "./files";
+
+/** The font files that the page loads too, so that texts are as wide here as there. */
+export const fontSources = {
+  Body: "noto-sans-sc/files/noto-sans-sc-chinese-simplified-400-normal.woff2",
+  Title: "zcool-kuaile/files/zcool-kuaile-chinese-simplified-400-normal.woff2",
+};
+
+let pen: SKRSContext2D | undefined;
+
+/** The fonts are read when the first text is measured or drawn. */
+export function openFonts(): void {
+  if (pen) return;
+  for (const [family, file] of Object.entries(fontSources))
+    GlobalFonts.registerFromPath(join(root, "node_modules/@fontsource", file), family);
+  pen = createCanvas(1, 1).getContext("2d");
+}
+
+/** Lets the engine measure texts outside a page. */
+export function measureWithFonts(): void {
+  setRuler((text, font) => {
+    openFonts();
+    pen!.font = font;
+    return pen!.measureText(text).width;
+  });
+}

@@ -1,0 +1,177 @@
+import type { SceneNode } from "#engine/scene/SceneNode";
+import { ContentError } from "../Step";
+import { arrange, type Piece } from "./arrange";
+import { type ControlKind, controlKinds, type Flow, type Layout } from "./elements";
+import type { Children, Element } from "./jsx-runtime";
+import { measureControl } from "./measure";
+
+/** A field of a screen class. */
+export interface Field {
+  name: string;
+  control: ControlKind;
+}
+
+/** Everything that comes out of one scene source. */
+export interface CompiledScene {
+  name: string;
+  node: SceneNode;
+  fields: Field[];
+  /** The controls that the screen registers. */
+  controls: ControlKind[];
+  /** The layout comes inside the program, not from `ui.json`. */
+  inProgram: boolean;
+}
+
+const layoutKeys = new Set<string>([
+  ...["x", "y", "width", "height", "grow", "margin", "self", "pin"],
+  ...["gap", "padding", "justify", "wrap"],
+]);
+const ownKeys = new Set(["var", "name", "mouse", "scale", "sample", "scripts", "cell", "is", "direction", "inProgram"]);
+
+/** Names of tab bars; one name serves one bar in the whole program, since managers find their tabs by it. */
+export type TabNames = Map<string, string>;
+
+class Compiler {
+  readonly fields: Field[] = [];
+  readonly controls = new Map<string, ControlKind>();
+  private _names = new Set<string>();
+
+  constructor(
+    private readonly _file: string,
+    private readonly _scene: string,
+  ) {}
+
+  fail(element: Element, message: string): never {
+    throw new ContentError(message, element.place?.fileName ?? this._file, element.place?.lineNumber);
+  }
+
+  kindOf(element: Element): ControlKind {
+    if (element.type === "control") {
+      const is = String(element.props.is);
+      return { type: is, module: `#client/${is.replaceAll(".", "/")}`, registered: true, flow: flowOf(element) };
+    }
+    const kind = controlKinds[element.type as keyof typeof controlKinds];
+    return kind ?? this.fail(element, `unknown control <${element.type}>`);
+  }
+
+  /** Prepares the layout of an element and all inside. */
+  piece(element: Element, kind: ControlKind | undefined): Piece {
+    const { props } = element;
+    const layout = Object.fromEntries(Object.entries(props).filter(([key]) => layoutKeys.has(key))) as Layout & Flow;
+    const flow = kind ? (flowOf(element) ?? kind.flow) : flowOf(element);
+    // on containers "align" arranges children, on texts it is the text's own
+    if (flow && typeof props.align === "string") layout.align = props.align as Flow["align"];
+    const piece: Piece = {
+      layout,
+      flow,
+      children: element.children.map(child => this.piece(child, this.kindOf(child))),
+      x: 0,
+      y: 0,
+      width: 0,
+      height: 0,
+    };
+    if (!element.children.length && kind) piece.measure = width => measureControl(element, width);
+    return piece;
+  }
+
+  node(element: Element, kind: ControlKind, piece: Piece): SceneNode {
+    const { props } = element;
+    const name = props.var as string | undefined;
+    if (kind.registered) this.controls.set(kind.type, kind);
+    if (name) this.addField(element, name, kind);
+    const node: SceneNode = { type: kind.type };
+    if (name) node.var = name;
+    node.props = this.props(element, kind, piece);
+    if (element.type === "list" || props.cell) node.cell = this.cell(element);
+    if (element.children.length) node.children = this.children(element, piece);
+    if (props.scripts)
+      node.scripts = Object.entries(props.scripts).map(([type, values]) => ({
+        type,
+        props: values as object as never,
+      }));
+    return node;
+  }
+
+  children(element: Element, piece: Piece): SceneNode[] {
+    return element.children.map((child, index) => this.node(child, this.kindOf(child), piece.children[index]));
+  }
+
+  private addField(element: Element, name: string, control: ControlKind): void {
+    if (this._names.has(name)) this.fail(element, `two controls of ${this._scene} are named ${name}`);
+    this._names.add(name);
+    this.fields.push({ name, control });
+  }
+
+  /** The cell of a list; its named children are found by name in each cell, not as fields of the screen. */
+  private cell(element: Element): SceneNode {
+    const [cell] = ([element.props.cell] as Children[]).flat(9) as Element[];
+    if (!cell) this.fail(element, "a list needs a cell");
+    const inner = new Compiler(this._file, `${this._scene}'s ${String(element.props.var ?? "list")}`);
+    const kind = inner.kindOf(cell);
+    const piece = inner.piece(cell, kind);
+    arrange(piece);
+    const node = inner.node(cell, kind, piece);
+    for (const control of inner.controls.values()) this.controls.set(control.type, control);
+    return node;
+  }
+
+  private props(element: Element, kind: ControlKind, piece: Piece): Record<string, unknown> {
+    const { props } = element;
+    const result: Record<string, unknown> = {};
+    if (props.name) result.name = props.name;
+    const anchorX = (props.anchorX as number | undefined) ?? (kind.centred ? 0.5 : 0);
+    const anchorY = (props.anchorY as number | undefined) ?? (kind.centred ? 0.5 : 0);
+    const x = piece.x + anchorX * piece.width;
+    const y = piece.y + anchorY * piece.height;
+    if (x) result.x = x;
+    if (y) result.y = y;
+    if (piece.width !== piece.natural?.width) result.width = piece.width;
+    if (piece.height !== piece.natural?.height) result.height = piece.height;
+    if (anchorX) result.anchorX = anchorX;
+    if (anchorY) result.anchorY = anchorY;
+    if (props.mouse !== undefined) result.takesMouse = props.mouse;
+    if (props.scale !== undefined) result.scaleX = result.scaleY = props.scale;
+    for (const [key, value] of Object.entries(props)) {
+      if (layoutKeys.has(key) || ownKeys.has(key) || key === "anchorX" || key === "anchorY") continue;
+      if (key === "align" && piece.flow) continue;
+      result[key] = value;
+    }
+    Object.assign(result, props.pin);
+    if (props.sample) result.sample = props.sample;
+    return result;
+  }
+}
+
+const flowOf = (element: Element): "row" | "column" | undefined =>
+  element.props.direction === "row" || element.props.direction === "column" ? element.props.direction : undefined;
+
+/** Compiles the element tree of a scene source; `name` is the scene's name, after its file. */
+export function compileScene(name: string, file: string, source: Children, tabs: TabNames): CompiledScene {
+  const root = ([source] as Children[]).flat(9).filter(Boolean)[0] as Element | undefined;
+  if (root?.type !== "scene") throw new ContentError("a scene source exports one <scene> by default", file, 1);
+  const compiler = new Compiler(file, name);
+  const piece = compiler.piece(root, undefined);
+  piece.layout.width ??= 750;
+  piece.layout.height ??= 1334;
+  arrange(piece);
+  const { sample } = root.props;
+  const node: SceneNode = {
+    type: "Scene",
+    props: { width: piece.width, height: piece.height, ...(sample ? { sample } : {}) },
+    children: compiler.children(root, piece),
+  };
+  for (const { name: field, control } of compiler.fields) {
+    if (!control.type.endsWith("TabNav")) continue;
+    const other = tabs.get(field);
+    if (other && other !== name)
+      throw new ContentError(`the tab bar ${field} stands in ${other} too`, file, root.place?.lineNumber);
+    tabs.set(field, name);
+  }
+  return {
+    name,
+    node,
+    fields: compiler.fields,
+    controls: [...compiler.controls.values()],
+    inProgram: Boolean(root.props.inProgram),
+  };
+}

@@ -1,0 +1,185 @@
+import type { Children, Element } from "./jsx-runtime";
+
+/** Where a control stands and how it shares the room with its neighbours. Lengths are design pixels. */
+export interface Layout {
+  /** A fixed place in the parent, out of the flow. */
+  x?: number;
+  y?: number;
+  width?: number | "100%";
+  height?: number | "100%";
+  /** Share of the parent's free room. */
+  grow?: number;
+  margin?: Sides;
+  /** Its place across the parent's direction, when it differs from its neighbours'. */
+  self?: "start" | "center" | "end" | "stretch";
+  /** Distances to the parent's edges and centre that hold at run time, when a tall screen gives the parent more height. */
+  pin?: { left?: number; right?: number; top?: number; bottom?: number; centerX?: number; centerY?: number };
+}
+
+/** One number for all sides, or [above and below, left and right], or [top, right, bottom, left]. */
+export type Sides = number | [number, number] | [number, number, number, number];
+
+/** How a control arranges its children. */
+export interface Flow {
+  gap?: number;
+  padding?: Sides;
+  align?: "start" | "center" | "end" | "stretch";
+  justify?: "start" | "center" | "end" | "between" | "around" | "evenly";
+  wrap?: boolean;
+}
+
+/** What every control takes. */
+export interface Common extends Layout {
+  /** The screen's field that holds it, and its name. */
+  var?: string;
+  /** Its name, when the screen needs no field. */
+  name?: string;
+  /** Takes clicks of its own. Needed for pictures and labels that a manager asks for in `mouse_click`. */
+  mouse?: boolean;
+  visible?: boolean;
+  alpha?: number;
+  rotation?: number;
+  scale?: number;
+  scaleX?: number;
+  scaleY?: number;
+  anchorX?: number;
+  anchorY?: number;
+  zOrder?: number;
+  disabled?: boolean;
+  gray?: boolean;
+  mouseThrough?: boolean;
+  mouseEnabled?: boolean;
+  tag?: string | number;
+  /** Values that only pictures of the scene show, as the game would fill them in. */
+  sample?: Record<string, unknown>;
+  /** Script components: full class name and its properties. */
+  scripts?: Record<string, Record<string, unknown>>;
+  children?: Children;
+}
+
+interface TextLook {
+  text?: string;
+  font?: string;
+  fontSize?: number;
+  color?: string;
+  bold?: boolean;
+  align?: Flow["align"] | "left" | "right";
+  valign?: "top" | "middle" | "bottom";
+  leading?: number;
+  stroke?: number;
+  strokeColor?: string;
+  wordWrap?: boolean;
+  underline?: boolean;
+}
+
+interface ListLook {
+  /** What it makes for each entry. */
+  cell: Element | Children;
+  repeatX?: number;
+  repeatY?: number;
+  spaceX?: number;
+  spaceY?: number;
+  /** "vertical", "horizontal", or "" for no scrolling. */
+  scroll?: "vertical" | "horizontal" | "";
+  selectEnable?: boolean;
+}
+
+interface ButtonLook {
+  skin?: string;
+  sizeGrid?: string;
+  label?: string;
+  labelSize?: number;
+  labelColors?: string;
+  labelStroke?: number;
+  labelStrokeColor?: string;
+  labelFont?: string;
+  stateNum?: number;
+}
+
+type Skin = { skin?: string; sizeGrid?: string };
+type Bar = Skin & { value?: number; min?: number; max?: number };
+
+/** The controls that scenes are written with. */
+export interface Elements {
+  /** The root: one for each scene. */
+  scene: Common & Flow & { width?: number; height?: number; direction?: "row" | "column" };
+  /** Children at their own places. */
+  box: Common & Flow;
+  /** Children side by side. */
+  row: Common & Flow;
+  /** Children one below the other. */
+  column: Common & Flow;
+  /** Like row and column, but arranged anew at run time when children come, go or change. */
+  hbox: Common & Flow & { space?: number };
+  vbox: Common & Flow & { space?: number };
+  picture: Common & Flow & Skin;
+  label: Common & TextLook;
+  /** Text with colours, links and pictures inside. */
+  html: Common & TextLook & { html?: string };
+  /** Text in a picture font. */
+  bmp: Common & { text?: string; font?: string; align?: "left" | "center" | "right" };
+  input: Common &
+    TextLook &
+    Skin & { prompt?: string; promptColor?: string; maxChars?: number; restrict?: string; type?: string };
+  area: Common & TextLook & Skin & { prompt?: string; editable?: boolean };
+  /** The game's button, which shrinks when it is pressed. */
+  button: Common & Flow & ButtonLook;
+  check: Common & ButtonLook & { selected?: boolean };
+  tabs: Common & Flow & { space?: number; selectedIndex?: number; labels?: string; direction?: string } & ButtonLook;
+  radio: Common & Flow & { space?: number; selectedIndex?: number; labels?: string; direction?: string } & ButtonLook;
+  list: Common & ListLook;
+  panel: Common & Flow & { scroll?: "vertical" | "horizontal" };
+  slider: Common & Bar;
+  bar: Common & Bar;
+  /** A picture by the id of its resource: items, portraits, marks. */
+  icon: Common & { resID?: string; baseUI?: boolean; resize2Text?: boolean };
+  /** Any class of the game, by its full dotted name. */
+  control: Common & Flow & { is: string } & Record<string, unknown>;
+}
+
+/** How an element becomes a control: its name in `ui.json`, and the module and class for the screen's fields. */
+export interface ControlKind {
+  type: string;
+  module: string;
+  /** The screen class registers it before it builds its children. */
+  registered?: boolean;
+  /** Arranges its children in this direction. */
+  flow?: "row" | "column";
+  /** Stands with its centre at x, y. */
+  centred?: boolean;
+}
+
+const comp = "game.acg.render.sysTools.comp";
+const engine = (folder: string, name: string, more: Partial<ControlKind> = {}): ControlKind => ({
+  type: name,
+  module: `#engine/${folder}${name}`,
+  ...more,
+});
+
+export const controlKinds: Record<Exclude<keyof Elements, "control" | "scene">, ControlKind> = {
+  box: engine("controls/", "Box"),
+  row: engine("controls/", "Box", { flow: "row" }),
+  column: engine("controls/", "Box", { flow: "column" }),
+  hbox: engine("controls/", "HBox", { flow: "row" }),
+  vbox: engine("controls/", "VBox", { flow: "column" }),
+  picture: engine("", "Picture"),
+  label: engine("text/", "Label"),
+  html: engine("text/", "HtmlText"),
+  bmp: { type: "BmpFontLabel", module: "#client/customUI/BmpFontLabel", registered: true },
+  input: engine("text/", "TextInput"),
+  area: engine("text/", "TextArea"),
+  button: { type: "ScaleButton", module: "#client/customUI/ScaleButton", registered: true, centred: true },
+  check: engine("controls/", "CheckBox"),
+  tabs: {
+    type: `${comp}.TabNav`,
+    module: `#client/${comp.replaceAll(".", "/")}/TabNav`,
+    registered: true,
+    flow: "row",
+  },
+  radio: engine("controls/", "RadioGroup", { flow: "row" }),
+  list: engine("controls/", "List"),
+  panel: engine("controls/", "Panel", { flow: "column" }),
+  slider: engine("controls/", "Slider"),
+  bar: engine("controls/", "ProgressBar"),
+  icon: { type: `${comp}.EditorImg`, module: `#client/${comp.replaceAll(".", "/")}/EditorImg`, registered: true },
+};

@@ -1,0 +1,77 @@
+// Draws a scene without the game: npm run scene -- youjian [out.png] [page height]
+import { writeFileSync } from "node:fs";
+import { join } from "node:path";
+import { Canvas, loadImage } from "@napi-rs/canvas";
+import type { Container } from "#engine/Container";
+import { runFrame } from "#engine/frame";
+import type { Source } from "#engine/load/fetching";
+import { loader } from "#engine/load/Loader";
+import { setPainter } from "#engine/Painter";
+import { buildNode } from "#engine/scene/build";
+import type { SceneNode } from "#engine/scene/SceneNode";
+import { stage } from "#engine/Stage";
+import { Page } from "#engine/Texture";
+import { drawPicture } from "../art/draw";
+import { buildContent } from "../build";
+import { out, root } from "../files";
+import { measureWithFonts, openFonts } from "../fonts";
+import { CanvasPainter } from "./CanvasPainter";
+import { registerSceneControls } from "./sceneControls";
+
+/** Pictures straight from the art kit, the rest from the built files. */
+const source: Source = {
+  async bytes() {
+    return new ArrayBuffer(0);
+  },
+  async text() {
+    return "";
+  },
+  async picture(url, name) {
+    const drawn = await drawPicture(url);
+    const bitmap = drawn instanceof Canvas ? drawn : await loadImage(drawn);
+    return new Page(name, bitmap.width, bitmap.height, bitmap);
+  },
+  async fontFace() {},
+};
+
+/** Gives each control the values that the source offers for pictures. */
+function withSamples(node: SceneNode): SceneNode {
+  const { sample, ...props } = node.props ?? {};
+  return { ...node, props: { ...props, ...(sample as object) }, children: node.children?.map(withSamples) };
+}
+
+/** Draws one scene of `build/cache/scenes` as a phone would show it. */
+export async function drawScene(node: SceneNode, height = 1334): Promise<Buffer> {
+  const painter = new CanvasPainter();
+  setPainter(painter);
+  stage.usePainter();
+  stage.fit(750, height);
+  const view = buildNode<Container>(withSamples(node));
+  view.centerX = 0;
+  view.centerY = 0;
+  stage.addChild(view);
+  for (let frame = 1; frame < 12; frame++) {
+    runFrame(frame * 16);
+    await new Promise(resolve => setTimeout(resolve, 4));
+  }
+  stage.removeChildren();
+  return painter.canvas.toBuffer("image/png");
+}
+
+export function prepareDrawing(): void {
+  openFonts();
+  measureWithFonts();
+  registerSceneControls();
+  loader.source = source;
+}
+
+if (process.argv[1] === join(root, "builder/scenes/picture.ts")) {
+  const [name, file = `${name.replaceAll("/", "-")}.png`, height] = process.argv.slice(2);
+  await buildContent({ types: true });
+  prepareDrawing();
+  const { readFileSync } = await import("node:fs");
+  const { scene } = JSON.parse(readFileSync(join(root, "build/cache/scenes", `${name}.json`), "utf8"));
+  writeFileSync(file, await drawScene(scene.node, Number(height) || undefined));
+  console.log(file);
+}
+void out;
