@@ -159,6 +159,11 @@ export class Container extends EventDispatcher {
     if (this._layout) this.applyLayout();
     for (const child of this.children) if (child._layout) child.applyLayout();
     if (this._clip === true) this._view?.clip(this.clipRect());
+    this.tellSize();
+  }
+
+  /** Tells "resize"; at once, unless a subclass gathers several changes. */
+  protected tellSize(): void {
     this.event("resize");
   }
 

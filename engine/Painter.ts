@@ -70,6 +70,8 @@ export interface Ink {
   text: string;
   x: number;
   y: number;
+  /** Where each of its characters begins, from `x`. */
+  places: readonly number[];
   /** A CSS font, such as "bold 22px Body". */
   font: string;
   color: string;
@@ -80,8 +82,18 @@ export interface Ink {
   underline?: number;
 }
 
+/** A letter of a picture font, or any other part of a picture. */
+export interface Stamp {
+  texture: Texture;
+  x: number;
+  y: number;
+}
+
 export interface TextView extends View {
-  write(inks: readonly Ink[], width: number, height: number): void;
+  /** Replaces the whole text. Without inks it holds nothing on the graphics card. */
+  write(inks: readonly Ink[]): void;
+  /** The same with letters of a picture font. */
+  stamp(stamps: readonly Stamp[]): void;
 }
 
 export interface SkeletonView extends View {

@@ -9,12 +9,14 @@ import type {
   ShapeView,
   SkeletonView,
   Slice,
+  Stamp,
   TextView,
   View,
 } from "#engine/Painter";
 import { type BakedMotion, partSize } from "#engine/skeleton/bake";
 import type { SkeletonTemplate } from "#engine/skeleton/SkeletonTemplate";
 import type { Texture } from "#engine/Texture";
+import { charactersOf } from "#engine/text/measure";
 
 /** A view on a canvas without a browser; enough to see how a screen looks. */
 class CanvasView implements View {
@@ -155,25 +157,34 @@ class CanvasShape extends CanvasView implements ShapeView {
 
 class CanvasText extends CanvasView implements TextView {
   private _inks: readonly Ink[] = [];
+  private _stamps: readonly Stamp[] = [];
 
   write(inks: readonly Ink[]): void {
     this._inks = inks;
   }
 
+  stamp(stamps: readonly Stamp[]): void {
+    this._stamps = stamps;
+  }
+
   protected override paintSelf(pen: SKRSContext2D): void {
     for (const ink of this._inks) {
       pen.font = ink.font;
-      pen.textBaseline = "alphabetic";
-      pen.letterSpacing = `${ink.letterSpacing ?? 0}px`;
+      const characters = charactersOf(ink.text);
       if (ink.outline) {
         pen.lineWidth = ink.outline * 2;
         pen.lineJoin = "round";
         pen.strokeStyle = ink.outlineColor ?? "#000000";
-        pen.strokeText(ink.text, ink.x, ink.y);
+        for (const [i, character] of characters.entries()) pen.strokeText(character, ink.x + ink.places[i], ink.y);
       }
       pen.fillStyle = ink.color;
-      pen.fillText(ink.text, ink.x, ink.y);
+      for (const [i, character] of characters.entries()) pen.fillText(character, ink.x + ink.places[i], ink.y);
       if (ink.underline) pen.fillRect(ink.x, ink.y + 3, ink.underline, 1.5);
+    }
+    for (const { texture, x, y } of this._stamps) {
+      const { frame, trim, page } = texture;
+      const size = [frame.width, frame.height] as const;
+      pen.drawImage(page.bitmap as Canvas, frame.x, frame.y, ...size, x + trim.x, y + trim.y, ...size);
     }
   }
 }

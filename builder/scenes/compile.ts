@@ -115,7 +115,7 @@ class Compiler {
     return node;
   }
 
-  private props(element: Element, kind: ControlKind, piece: Piece): Record<string, unknown> {
+  props(element: Element, kind: ControlKind, piece: Piece): Record<string, unknown> {
     const { props } = element;
     const result: Record<string, unknown> = {};
     if (props.name) result.name = props.name;
@@ -154,10 +154,9 @@ export function compileScene(name: string, file: string, source: Children, tabs:
   piece.layout.width ??= 750;
   piece.layout.height ??= 1334;
   arrange(piece);
-  const { sample } = root.props;
   const node: SceneNode = {
     type: "Scene",
-    props: { width: piece.width, height: piece.height, ...(sample ? { sample } : {}) },
+    props: compiler.props(root, { type: "Scene", module: "" }, piece),
     children: compiler.children(root, piece),
   };
   for (const { name: field, control } of compiler.fields) {

@@ -16,11 +16,13 @@ export interface Layout {
   pin?: { left?: number; right?: number; top?: number; bottom?: number; centerX?: number; centerY?: number };
 }
 
-/** One number for all sides, or [above and below, left and right], or [top, right, bottom, left]. */
-export type Sides = number | [number, number] | [number, number, number, number];
+/** One number for all sides, or [top, right, bottom, left], of which the last may be missing as in a style sheet. */
+export type Sides = number | [number, number] | [number, number, number] | [number, number, number, number];
 
 /** How a control arranges its children. */
 export interface Flow {
+  /** Its children stand side by side or one below the other. */
+  direction?: "row" | "column";
   gap?: number;
   padding?: Sides;
   align?: "start" | "center" | "end" | "stretch";
@@ -102,7 +104,7 @@ type Bar = Skin & { value?: number; min?: number; max?: number };
 /** The controls that scenes are written with. */
 export interface Elements {
   /** The root: one for each scene. */
-  scene: Common & Flow & { width?: number; height?: number; direction?: "row" | "column" };
+  scene: Common & Flow & { width?: number; height?: number; inProgram?: boolean; cacheImg?: boolean };
   /** Children at their own places. */
   box: Common & Flow;
   /** Children side by side. */
@@ -125,8 +127,8 @@ export interface Elements {
   /** The game's button, which shrinks when it is pressed. */
   button: Common & Flow & ButtonLook;
   check: Common & ButtonLook & { selected?: boolean };
-  tabs: Common & Flow & { space?: number; selectedIndex?: number; labels?: string; direction?: string } & ButtonLook;
-  radio: Common & Flow & { space?: number; selectedIndex?: number; labels?: string; direction?: string } & ButtonLook;
+  tabs: Common & Flow & { space?: number; selectedIndex?: number; labels?: string } & ButtonLook;
+  radio: Common & Flow & { space?: number; selectedIndex?: number; labels?: string } & ButtonLook;
   list: Common & ListLook;
   panel: Common & Flow & { scroll?: "vertical" | "horizontal" };
   slider: Common & Bar;

@@ -3,20 +3,31 @@ import { writeFileSync } from "node:fs";
 import { join } from "node:path";
 import { Canvas, loadImage } from "@napi-rs/canvas";
 import type { Container } from "#engine/Container";
+import { Box } from "#engine/controls/Box";
+import { Button } from "#engine/controls/Button";
+import { TabBar } from "#engine/controls/TabBar";
 import { runFrame } from "#engine/frame";
 import type { Source } from "#engine/load/fetching";
 import { loader } from "#engine/load/Loader";
 import { setPainter } from "#engine/Painter";
-import { buildNode } from "#engine/scene/build";
-import type { SceneNode } from "#engine/scene/SceneNode";
 import { stage } from "#engine/Stage";
+import { buildNode } from "#engine/scene/build";
+import { setControlFinder } from "#engine/scene/components";
+import { registerEngineControls } from "#engine/scene/engineControls";
+import type { SceneNode } from "#engine/scene/SceneNode";
 import { Page } from "#engine/Texture";
 import { drawPicture } from "../art/draw";
 import { buildContent } from "../build";
-import { out, root } from "../files";
+import { root } from "../files";
 import { measureWithFonts, openFonts } from "../fonts";
 import { CanvasPainter } from "./CanvasPainter";
-import { registerSceneControls } from "./sceneControls";
+import { forgetSizes } from "./measure";
+
+const stand: Record<string, new () => Container> = {
+  Scene: Box,
+  ScaleButton: Button,
+  "game.acg.render.sysTools.comp.TabNav": TabBar,
+};
 
 /** Pictures straight from the art kit, the rest from the built files. */
 const source: Source = {
@@ -59,9 +70,12 @@ export async function drawScene(node: SceneNode, height = 1334): Promise<Buffer>
 }
 
 export function prepareDrawing(): void {
+  forgetSizes();
   openFonts();
   measureWithFonts();
-  registerSceneControls();
+  registerEngineControls();
+  // controls of the game are drawn as what they are made from
+  setControlFinder(name => stand[name] ?? Box);
   loader.source = source;
 }
 
@@ -74,4 +88,3 @@ if (process.argv[1] === join(root, "builder/scenes/picture.ts")) {
   writeFileSync(file, await drawScene(scene.node, Number(height) || undefined));
   console.log(file);
 }
-void out;

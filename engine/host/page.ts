@@ -8,6 +8,10 @@ export const page = {
   get secure(): boolean {
     return globalThis.location?.protocol === "https:";
   },
+  /** Height of the visible page, in its own pixels. */
+  get clientHeight(): number {
+    return globalThis.document?.documentElement.clientHeight || 667;
+  },
   reload(): void {
     globalThis.location?.reload();
   },

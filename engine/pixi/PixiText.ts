@@ -1,74 +1,127 @@
-import { CanvasSource, Texture as PixiTexture } from "pixi.js";
-import type { Ink, TextView } from "../Painter";
+import { Color, type Matrix } from "pixi.js";
+import type { Ink, Stamp, TextView } from "../Painter";
+import { charactersOf, characterWidth, cssFont } from "../text/measure";
+import { GlyphSheet } from "./GlyphSheet";
+import { Letters } from "./LetterPipe";
+import { toPixiTexture } from "./textures";
 import { PixiPicture } from "./views";
 
-/** Room around the text for outlines and overhanging letters. */
-const border = 4;
+const white = 0xffffff;
+const tints = new Map<string, number>();
 
-/** Text, written on a canvas in the screen's own resolution. */
+/** A CSS colour as PixiJS wants it; black when there is no such colour. */
+function toTint(color: string): number {
+  let tint = tints.get(color);
+  if (tint === undefined) {
+    const known = Color.isColorLike(color) && (CSS.supports("color", color) || color.startsWith("#"));
+    tints.set(color, (tint = known ? new Color(color).toBgrNumber() : 0));
+  }
+  return tint;
+}
+
+const sheet = new GlyphSheet();
+/** Texts that hold letters now. */
+const written = new Set<PixiText>();
+
+/** Text made of letters that all texts share. */
 export class PixiText extends PixiPicture implements TextView {
-  /** Screen pixels for a design pixel. */
-  static resolution = 1;
+  override readonly renderPipeId = "letters";
+  letters: Letters[] = [];
+  private _used = 0;
+  private _inks: readonly Ink[] = [];
+  private _shape = "";
+  private _newShape = false;
 
-  private _written?: PixiTexture;
-  private _area = { minX: 0, minY: 0, maxX: 0, maxY: 0 };
+  static set resolution(pixels: number) {
+    if (pixels === sheet.resolution) return;
+    sheet.resolution = pixels;
+    PixiText.writeAgain();
+  }
 
-  write(inks: readonly Ink[], width: number, height: number): void {
-    this.erase();
-    const shown = inks.filter(ink => ink.text || ink.underline);
-    if (!shown.length || width <= 0 || height <= 0) return;
-    const resolution = Math.min(PixiText.resolution, 3);
-    const canvas = document.createElement("canvas");
-    canvas.width = Math.ceil((width + border * 2) * resolution);
-    canvas.height = Math.ceil((height + border * 2) * resolution);
-    const pen = canvas.getContext("2d")!;
-    pen.scale(resolution, resolution);
-    pen.translate(border, border);
-    for (const ink of shown) drawInk(pen, ink);
-    this._written = new PixiTexture({ source: new CanvasSource({ resource: canvas }) });
-    this.texture = this._written;
-    this._area = {
-      minX: -border,
-      minY: -border,
-      maxX: canvas.width / resolution - border,
-      maxY: canvas.height / resolution - border,
-    };
+  private static writeAgain(): void {
+    sheet.clear();
+    for (const text of written) text.compose();
+    sheet.settle();
+  }
+
+  write(inks: readonly Ink[]): void {
+    this._inks = inks;
+    if (inks.length) written.add(this);
+    else written.delete(this);
+    if (sheet.isFull) PixiText.writeAgain();
+    else this.compose();
+    for (const page of sheet.pages) page.flush();
+  }
+
+  private compose(): void {
+    this._used = 0;
+    for (const ink of this._inks) if (ink.outline) this.addInk(ink, ink.outline, ink.outlineColor ?? "#000000");
+    for (const ink of this._inks) this.addInk(ink, 0, ink.color);
+    this.showLetters();
+  }
+
+  private addInk({ text, places, x, y, font, underline }: Ink, outline: number, color: string): void {
+    const { resolution } = sheet;
+    const lettering = { font, outline, color };
+    const tint = toTint(color);
+    const baseline = Math.round(y * resolution);
+    for (const [index, character] of charactersOf(text).entries()) {
+      const glyph = sheet.find(character, lettering);
+      if (!glyph) continue;
+      const { page, width, height, colored } = glyph;
+      const left = (Math.round((x + places[index]) * resolution) + glyph.left) / resolution;
+      const top = (baseline + glyph.top) / resolution;
+      const letters = this.lettersOf(page.texture, colored ? white : tint);
+      letters.add(left, top, width / resolution, height / resolution, glyph.x, glyph.y, width, height);
+    }
+    if (!underline) return;
+    const letters = this.lettersOf(sheet.pages[0].texture, tint);
+    letters.add(x - outline, y + 3 - outline, underline + outline * 2, 1.5 + outline * 2, 1, 1, 2, 2);
+  }
+
+  stamp(stamps: readonly Stamp[]): void {
+    this._used = 0;
+    for (const { texture, x, y } of stamps) {
+      const drawn = toPixiTexture(texture);
+      const { frame, trim } = texture;
+      if (drawn) this.lettersOf(drawn, white).add(x + trim.x, y + trim.y, frame.width, frame.height, frame.x, frame.y);
+    }
+    this.showLetters();
+  }
+
+  private lettersOf(texture: Letters["texture"], tint: number): Letters {
+    const last = this.letters[this._used - 1];
+    if (last?.texture.source === texture.source && last.tint === tint) return last;
+    const letters = (this.letters[this._used] ??= new Letters(this));
+    this._used += 1;
+    return letters.begin(texture, tint);
+  }
+
+  private showLetters(): void {
+    this.letters.length = this._used;
+    const shape = this.letters.map(({ texture, indexSize }) => `${texture.source.uid}:${indexSize}`).join();
+    if (shape !== this._shape) this._newShape = true;
+    this._shape = shape;
     this.onViewUpdate();
   }
 
-  private erase(): void {
-    this.texture = PixiTexture.EMPTY;
-    this._written?.destroy(true);
-    this._written = undefined;
-    this._area = { minX: 0, minY: 0, maxX: 0, maxY: 0 };
+  takeNewShape() {
+    const is = this._newShape;
+    this._newShape = false;
+    return is;
+  }
+
+  isSharpAt(place: Matrix): boolean {
+    return (
+      place.b === 0 &&
+      place.c === 0 &&
+      Math.abs(place.a - sheet.resolution) < 1e-4 &&
+      Math.abs(place.d - sheet.resolution) < 1e-4
+    );
   }
 
   override free(): void {
-    this.erase();
+    this.write([]);
     super.free();
   }
-
-  override get visualBounds() {
-    return this._area;
-  }
-
-  protected override updateBounds(): void {
-    Object.assign(this._bounds, this._area);
-  }
-}
-
-/** Draws one piece of text; any canvas will do. */
-export function drawInk(pen: CanvasRenderingContext2D, ink: Ink): void {
-  pen.font = ink.font;
-  pen.textBaseline = "alphabetic";
-  pen.letterSpacing = `${ink.letterSpacing ?? 0}px`;
-  if (ink.outline) {
-    pen.lineWidth = ink.outline * 2;
-    pen.lineJoin = "round";
-    pen.strokeStyle = ink.outlineColor ?? "#000000";
-    pen.strokeText(ink.text, ink.x, ink.y);
-  }
-  pen.fillStyle = ink.color;
-  pen.fillText(ink.text, ink.x, ink.y);
-  if (ink.underline) pen.fillRect(ink.x, ink.y + 3, ink.underline, 1.5);
 }

@@ -217,7 +217,7 @@ export abstract class TextControl<R extends Run = Run> extends Container {
   /** Gives its pixels back until it is shown again. */
   protected override undisplayed(): void {
     changed.delete(this);
-    this._view?.write([], 0, 0);
+    this._view?.write([]);
   }
 
   private drawLater(): void {
@@ -243,11 +243,12 @@ export abstract class TextControl<R extends Run = Run> extends Container {
     const inks: Ink[] = [];
     for (const line of this.block.lines) {
       const start = this.lineStart(line);
-      for (const { run, text, x, width } of line.pieces) {
+      for (const { run, text, places, x, width } of line.pieces) {
         if (!text || run.picture) continue;
         const { style } = run;
         inks.push({
           text,
+          places,
           x: start.x + x,
           y: start.y + line.baseline,
           font: cssFont(style.font, style.fontSize, style.bold),
@@ -259,6 +260,6 @@ export abstract class TextControl<R extends Run = Run> extends Container {
         });
       }
     }
-    this._view?.write(inks, this.width, this.height);
+    this._view?.write(inks);
   }
 }

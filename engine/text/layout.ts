@@ -34,6 +34,8 @@ export interface Piece<R extends Run = Run> {
   /** Left end, from the left end of the line. */
   x: number;
   width: number;
+  /** Where each of its characters begins, from `x`. */
+  places: number[];
 }
 
 export interface Line<R extends Run = Run> {
@@ -146,12 +148,15 @@ function makeLine<R extends Run>(cells: readonly Cell<R>[], y: number, lineHeigh
   let below = 0;
   for (const cell of cells) {
     if (piece?.run !== cell.run) {
-      pieces.push((piece = { run: cell.run, text: "", x: width, width: 0 }));
+      pieces.push((piece = { run: cell.run, text: "", x: width, width: 0, places: [] }));
       const reach = reachOf(cell.run);
       above = Math.max(above, reach.above);
       below = Math.max(below, reach.below);
     }
-    if (cell.text !== "\n") piece.text += cell.text;
+    if (cell.text !== "\n") {
+      piece.text += cell.text;
+      piece.places.push(piece.width);
+    }
     piece.width += cell.width;
     width += cell.width;
   }

@@ -1,0 +1,183 @@
+// The pictures that screens are built from. A screen takes them from here, so that a missing one is a compile error.
+
+/** A picture with its size; one that may be stretched has borders "top,right,bottom,left", a button several looks. */
+export interface KitPicture {
+  skin: string;
+  width: number;
+  height: number;
+  sizeGrid?: string;
+  stateNum?: number;
+}
+
+type Extra = Pick<KitPicture, "sizeGrid" | "stateNum">;
+
+/** A picture of the atlas that is loaded before the first screen. */
+const base = (name: string, width: number, height: number, extra: Extra = {}): KitPicture => ({
+  skin: `ui/baseUI/${name}.png`,
+  width,
+  height,
+  ...extra,
+});
+
+const slice = (top: number, right = top, bottom = top, left = right): Extra => ({
+  sizeGrid: [top, right, bottom, left].join(),
+});
+
+const button = (color: string) => ({
+  /** For the one thing that a screen is about. */
+  wide: base(`sbtn_${color}_wide`, 270, 82, slice(32, 44, 38, 44)),
+  normal: base(`sbtn_${color}`, 190, 68, slice(28, 38, 34, 38)),
+  small: base(`sbtn_${color}_small`, 124, 50, slice(20, 28, 25, 28)),
+});
+
+/** A full page's background, as tall as the tallest phone. */
+const page = (name: string): KitPicture => ({ skin: `ui/common/${name}.jpg`, width: 750, height: 1625 });
+
+export const buttons = {
+  orange: button("orange"),
+  green: button("green"),
+  blue: button("blue"),
+  red: button("red"),
+  grey: button("grey"),
+};
+
+export const frames = {
+  /** Parchment in a gold frame: dialogs and pages. */
+  dialog: base("kuang_dialog", 140, 140, slice(56)),
+  /** The same, lighter: cards and boxes inside a page. */
+  panel: base("kuang_panel", 80, 80, slice(30)),
+  /** A recess that holds cells or rows. */
+  tray: base("kuang_tray", 60, 60, slice(24)),
+  /** One entry of a list. */
+  row: base("kuang_row", 80, 80, slice(28)),
+  rowSelected: base("kuang_row_on", 80, 80, slice(28)),
+  /** Dark, for tips over the game. */
+  tip: base("kuang_tip", 80, 80, slice(30)),
+  /** See-through dark plate: texts over pictures, toasts. */
+  shade: base("kuang_shade", 48, 48, slice(20)),
+  input: base("img_srk", 64, 52, slice(20)),
+  bubble: base("duihuakuang", 110, 90, slice(30, 34, 42, 50)),
+  /** The bubble with its tip on the right. */
+  bubbleRight: base("duihuakuang1", 110, 90, slice(30, 50, 42, 34)),
+};
+
+export const titles = {
+  /** Red ribbon over the upper edge of a dialog. */
+  ribbon: base("di_ribbon", 420, 86, slice(0, 110, 0, 110)),
+  /** Caption of a part of a page, with a flourish on both sides. */
+  heading: base("di_heading", 320, 40, slice(0, 120, 0, 120)),
+  /** Small tag with a straight left and a pointed right side. */
+  tag: base("di_tag", 130, 38, slice(0, 40, 0, 20)),
+  /** Dark bar at the top of a page, with the player's purse. */
+  topBar: base("di_top", 60, 84, slice(0, 20, 0, 20)),
+  /** Wooden bar at the bottom of a page, under its tabs. */
+  bottomBar: base("di_bottom", 60, 120, slice(0, 20, 0, 20)),
+  /** Dark pill behind an amount of money. */
+  purse: base("di_purse", 150, 44, slice(0, 24, 0, 24)),
+  line: base("img_line", 120, 6, slice(0, 50, 0, 50)),
+};
+
+export const tabs = {
+  tab: base("tab_top", 122, 116, { ...slice(22, 24, 12, 24), stateNum: 2 }),
+  /** For the bar at the bottom of a page. */
+  bottom: base("tab_bottom", 130, 192, { ...slice(28, 30, 28, 30), stateNum: 2 }),
+  /** Small pill, for tabs inside a tab. */
+  pill: base("tab_pill", 110, 88, { ...slice(0, 22, 0, 22), stateNum: 2 }),
+};
+
+export const marks = {
+  close: base("sbtn_close", 68, 68),
+  back: base("sbtn_back", 84, 76),
+  plus: base("sbtn_plus", 46, 46),
+  minus: base("sbtn_minus", 46, 46),
+  help: base("sbtn_help", 46, 46),
+  settings: base("sbtn_settings", 58, 58),
+  refresh: base("sbtn_refresh", 46, 46),
+  search: base("sbtn_search", 46, 46),
+  chat: base("sbtn_chat", 58, 58),
+  mail: base("sbtn_mail", 58, 58),
+  left: base("sbtn_left", 52, 68),
+  right: base("sbtn_right", 52, 68),
+  check: base("check", 42, 84, { stateNum: 2 }),
+  radio: base("radio", 42, 84, { stateNum: 2 }),
+  redDot: base("img_tip", 28, 28),
+  /** Red pill for a number of news. */
+  redCount: base("img_tip_count", 36, 30, slice(0, 14, 0, 14)),
+  up: base("upjiantou", 26, 28),
+  down: base("downjiantou", 26, 28),
+  /** Opens a list below it. */
+  drop: base("img_drop", 28, 20),
+  /** There is more to scroll to. */
+  more: base("img_more", 44, 32),
+  lock: base("img_lock", 44, 50),
+  ticked: base("img_gou", 56, 48),
+  star: base("img_star", 32, 32),
+  starRed: base("img_star1", 32, 32),
+  starPurple: base("img_star2", 32, 32),
+  starEmpty: base("img_stardi", 32, 32),
+  moon: base("img_moon", 32, 32),
+  point: base("img_biaoji1", 18, 18),
+  pointOff: base("img_biaoji", 18, 18),
+  fight: base("img_zhanli", 40, 40),
+  clock: base("img_clock", 34, 34),
+  male: base("mark_male1", 34, 34),
+  female: base("mark_female1", 34, 34),
+  /** Turning rays behind something that was won. */
+  rays: base("img_rays", 360, 360),
+};
+
+export const money = {
+  coin: base("jinbi", 44, 44),
+  ingot: base("yuanbao", 44, 44),
+  jade: base("xianyu", 44, 44),
+  stamina: base("tili", 44, 44),
+  soul: base("yinghun", 44, 44),
+  honour: base("rongyu", 44, 44),
+  guild: base("icon_banggong", 44, 44),
+};
+
+export const bars = {
+  green: base("pro_green", 120, 26, slice(0, 14, 0, 14)),
+  orange: base("pro_orange", 120, 26, slice(0, 14, 0, 14)),
+  blue: base("pro_blue", 120, 26, slice(0, 14, 0, 14)),
+  red: base("pro_red", 120, 26, slice(0, 14, 0, 14)),
+  slider: base("slider", 120, 26, slice(0, 14, 0, 14)),
+  scroll: base("scroll", 10, 40, slice(5)),
+};
+
+/** Cells without quality first, then green to red. */
+export const cells = {
+  item: ["icon", "icon1", "icon2", "icon3", "icon4", "icon5"].map(name => base(name, 106, 106)),
+  /** An empty place, and one that waits for something to be put in. */
+  empty: base("kuang_bskong", 106, 106),
+  add: base("kuang_add", 106, 106),
+  locked: base("kuang_lock", 106, 106),
+  selected: base("img_select", 122, 122, slice(40)),
+  /** Round frames for players' portraits. */
+  ring: ["yicon1", "yicon2", "yicon3", "yicon4", "yicon5"].map(name => base(name, 106, 106)),
+  /** Tall frames for heroes, by quality. */
+  card: ["cardquality1", "cardquality2", "cardquality3", "cardquality4"].map(name => base(name, 176, 236)),
+};
+
+export const pages = {
+  evening: page("bg_evening"),
+  night: page("bg_night"),
+  morning: page("bg_morning"),
+  palace: page("bg_palace"),
+  forest: page("bg_forest"),
+  desert: page("bg_desert"),
+  snow: page("bg_snow"),
+  fire: page("bg_fire"),
+};
+
+const flat = (value: unknown): KitPicture[] =>
+  typeof value !== "object" || value === null
+    ? []
+    : "skin" in value
+      ? [value as KitPicture]
+      : Object.values(value).flatMap(flat);
+
+/** All of them by address. */
+export const kitPictures: ReadonlyMap<string, KitPicture> = new Map(
+  flat([buttons, frames, titles, tabs, marks, money, bars, cells, pages]).map(picture => [picture.skin, picture]),
+);

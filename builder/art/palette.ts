@@ -1,0 +1,94 @@
+// The look of the game as numbers: whoever draws or lays out a screen takes colours, type sizes and distances from here.
+
+/** Colours of texts and lines. The first two of a pair stand on parchment, the bright ones on dark ground. */
+export const colors = {
+  text: "#87655e",
+  strong: "#493333",
+  faint: "#b39c8c",
+  good: "#3b9063",
+  goodBright: "#50bc83",
+  bad: "#bc3131",
+  badBright: "#fa5050",
+  blue: "#516baa",
+  blueBright: "#8fb4f5",
+  purple: "#7742ae",
+  gold: "#ffd16d",
+  amber: "#a57610",
+  pale: "#fff5c2",
+  white: "#ffffff",
+  brown: "#6d4226",
+  line: "#d9bd92",
+} as const;
+
+/** What a quality looks like: texts on dark and on parchment, and the cell from its lit top to its dark rim. */
+export interface Quality {
+  name: string;
+  text: string;
+  deepText: string;
+  light: string;
+  main: string;
+  dark: string;
+  rim: string;
+}
+
+const quality = (name: string, ...[text, deepText, light, main, dark, rim]: string[]): Quality => ({
+  name,
+  text,
+  deepText,
+  light,
+  main,
+  dark,
+  rim,
+});
+
+/** Without quality, then green, blue, purple, orange and red. */
+export const qualities = {
+  [-1]: quality("", "#fff5c2", "#6d4226", "#e9dac0", "#c9b291", "#9c8265", "#6d5240"),
+  0: quality("绿色", "#50bc83", "#3b9063", "#c3eb9b", "#7cc563", "#3f8c48", "#2a5f2c"),
+  1: quality("蓝色", "#6c8bd5", "#516baa", "#b5dcfb", "#6aa2ea", "#3766b4", "#234a86"),
+  2: quality("紫色", "#9e6fc1", "#7742ae", "#e6c6fb", "#b57de6", "#7340ac", "#4f2880"),
+  3: quality("橙色", "#c98a45", "#a57610", "#ffe79f", "#ffb445", "#d1701c", "#8b4312"),
+  4: quality("红色", "#fa5050", "#bc3131", "#ffc0a4", "#f56a52", "#b52c25", "#7a1a17"),
+} as const;
+
+/** A button's face from top to bottom, its outline, and the text on it. */
+export interface ButtonColors {
+  top: string;
+  bottom: string;
+  outline: string;
+  text: string;
+}
+
+export const buttonColors = {
+  orange: { top: "#ffd06a", bottom: "#f18a2c", outline: "#aa471d", text: "#ffffff" },
+  green: { top: "#b6e572", bottom: "#55a647", outline: "#2f6829", text: "#ffffff" },
+  blue: { top: "#9bccf6", bottom: "#4484ca", outline: "#285a8d", text: "#ffffff" },
+  red: { top: "#ff9c7d", bottom: "#d8412e", outline: "#6f2609", text: "#ffffff" },
+  grey: { top: "#dcd2c6", bottom: "#a4968a", outline: "#6a5a50", text: "#ffffff" },
+} satisfies Record<string, ButtonColors>;
+
+export type ButtonColor = keyof typeof buttonColors;
+
+/** Font families: `Title` for titles, buttons and tabs, `Body` for everything that is read. */
+export const fonts = { title: "Title", body: "Body" } as const;
+
+/** Type sizes in pixels of a page 750 wide. */
+export const sizes = {
+  title: 40,
+  heading: 32,
+  button: 30,
+  buttonSmall: 24,
+  tab: 28,
+  text: 24,
+  small: 20,
+  count: 20,
+} as const;
+
+/** Width of the outline around texts on buttons, ribbons and pictures. */
+export const strokes = { title: 4, button: 3, count: 2 } as const;
+
+/** Distances in pixels. */
+export const spacing = { tight: 6, small: 12, normal: 18, wide: 28, page: 24 } as const;
+
+/** Sizes that many screens share. */
+export const measures = { page: [750, 1334], cell: 106, icon: 90, dialogWidth: 650 } as const;

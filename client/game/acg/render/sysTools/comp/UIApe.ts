@@ -1,0 +1,104 @@
+import { findClass } from "#client/vudra/tools/classes";
+import type { Container } from "#engine/Container";
+import { create } from "#engine/create";
+import type { Scene } from "#engine/scene/Scene";
+import { timer } from "#engine/Timer";
+import { Tween } from "#engine/Tween";
+import type { Label } from "#engine/text/Label";
+import { ACGRender } from "../../ACGRender";
+import { Ape } from "./Ape";
+
+/** The wheels that turn while a screen takes long to load. */
+type GearView = Scene & { imgGear1: Container; imgGear2: Container; labProgress: Label };
+
+const patience = 3000;
+
+/** Loads the atlas of one screen and then makes the screen. Event "loaded" when `view` is there. */
+export class UIApe extends Ape {
+  private _view?: Scene;
+  private _uiLoading = false;
+  private _progress?: GearView;
+
+  constructor(
+    private readonly _uiClass: new () => Scene,
+    uiCfg = "",
+    private readonly _uiAtlas = "",
+  ) {
+    super("uiAtlas", uiCfg, _uiAtlas);
+  }
+
+  /** The screen; one frame after it was made. */
+  get view(): Scene | undefined {
+    return this._uiLoading ? undefined : this._view;
+  }
+
+  get uiLoading(): boolean {
+    return this._uiLoading;
+  }
+
+  override checkLoadRes(): void {
+    if (this._uiLoading || this._view) return;
+    this._uiLoading = true;
+    const layer = ACGRender.myTips;
+    this.pos(layer.width / 2, layer.height / 2);
+    timer.once(patience, this, this.showGears);
+    this.cfgLoaded();
+  }
+
+  private cfgLoaded(): void {
+    if (!this._uiAtlas) return this.resLoaded();
+    const asked = this.task.run(this._uiAtlas, this.resLoaded, this, undefined, this.uiProgress);
+    // an atlas that failed too often is not asked for again; the screen opens without its pictures
+    if (!asked) this.resLoaded();
+  }
+
+  override resLoaded(): void {
+    this._view = create(this._uiClass);
+    this.hideGears();
+    this.removeSelf();
+    timer.frameOnce(1, this, this.tellLoaded);
+  }
+
+  private tellLoaded(): void {
+    this._uiLoading = false;
+    this.event("loaded", this);
+  }
+
+  /** Keeps the atlas; screens never give theirs back. */
+  addRef(): void {
+    if (this._uiAtlas) this.task.addRefOnce(this, this._uiAtlas);
+  }
+
+  delRef(): void {
+    if (this._uiAtlas) this.task.clearRefOnce(this, this._uiAtlas);
+  }
+
+  override checkClearRef(): void {}
+
+  private showGears(): void {
+    const GearScene = findClass("gamePlay.ui.chilunjiazaiUI") as new () => GearView;
+    const gears = create(GearScene);
+    this._progress = gears;
+    gears.anchorX = 0.5;
+    gears.anchorY = 0.5;
+    this.addChild(gears);
+    this.uiProgress(0);
+    this.turn(gears.imgGear1, 360);
+    this.turn(gears.imgGear2, -360);
+  }
+
+  private turn(gear: Container, angle: number): void {
+    gear.rotation = 0;
+    Tween.to(gear, { rotation: angle }, 2000, { owner: this, done: this.turn, args: [gear, angle] });
+  }
+
+  private hideGears(): void {
+    timer.clear(this, this.showGears);
+    this._progress?.destroy();
+    this._progress = undefined;
+  }
+
+  private uiProgress(share: number): void {
+    if (this._progress) this._progress.labProgress.text = `全力加载UI中...${Math.floor(100 * share)}%`;
+  }
+}

@@ -1,0 +1,27 @@
+import type { Container, Point } from "#engine/Container";
+
+/** What the panel stack calls of the manager that opened a panel. */
+export interface PanelCommander {
+  readonly master?: unknown;
+  readonly uiLoader?: { readonly view?: Container };
+  afterEaseIn(): void;
+  closeMe(keepMaster?: boolean): void;
+}
+
+/** How a panel stands on the stack. Features set some of it, once, before the first opening. */
+export interface PanelConfig {
+  /** Where the panel is put: a layer, or a box inside another screen. The float layer unless told otherwise. */
+  uiStage?: Container;
+  /** Never animated, never closed by others, without a shield; on the main layer unless told otherwise. */
+  fixUI?: boolean;
+  /** No dark shield under it. */
+  noShield?: boolean;
+  /** Closes nothing when it opens, and only its own buttons close it. */
+  strict4Close?: boolean;
+  noTween?: boolean;
+  /** Where the panel comes to rest, when that isn't where its scene puts it. */
+  inPos?: Point;
+  isOpen?: boolean;
+  /** The manager that opened it last. */
+  cmder?: PanelCommander;
+}

@@ -1,0 +1,329 @@
+import { ResLoader } from "#client/game/resource/loader/ResLoader";
+import type { Container, Point } from "#engine/Container";
+import { create } from "#engine/create";
+import { ease } from "#engine/ease";
+import { stage } from "#engine/Stage";
+import { timer } from "#engine/Timer";
+import { Tween } from "#engine/Tween";
+import { ACGRender } from "../../../ACGRender";
+import { managers } from "../../../managers";
+import { IconApe } from "../IconApe";
+import { Image } from "../Image";
+import type { PanelCommander, PanelConfig } from "./PanelConfig";
+
+const switchSound = "ty_switch.mp3";
+/** A screen of this order belongs to the home screen, which makes room for it. */
+const homeOrder = -2;
+/** Full screens that leave the activity buttons alone: the home screen's own bar and the story's speaker. */
+const plainFullScreens = new Set(["zhujiemianxia", "zhandou2"]);
+
+const isFullScreen = (view: Container): boolean => view.getChildByName("imgAdptBg") !== undefined;
+
+/** Shows panels for their managers: on which layer, over which shield, with which animation, and who closes for whom. */
+export class UIStage {
+  private static _instance?: UIStage;
+
+  /** Floating panels that a click beside them closes; the last one is on top. */
+  private _easyCloseUI: Container[] = [];
+  /** Panels that want the shield under them. */
+  private _shieldUI: Container[] = [];
+  private _tweeningUI = new Set<Container>();
+  private _chlgRetPanels = new Set<PanelCommander>();
+  private _speCmder = new Set<PanelCommander>();
+  private _panelPosCfg = new WeakMap<Container, PanelConfig>();
+  private _restingPlaces = new WeakMap<Container, Point>();
+  private _friendDic = new WeakMap<PanelCommander, Set<PanelCommander>>();
+  private _freeDic = new WeakSet<PanelCommander>();
+  private _uiShield = new Image();
+  private _transferShield = create(IconApe, "qietu.png", true);
+
+  static getInstance(): UIStage {
+    UIStage._instance ??= create(UIStage);
+    return UIStage._instance;
+  }
+
+  setUp(): void {
+    const shield = this._uiShield;
+    shield.sizeGrid = "15,15,15,15";
+    shield.takesMouse = true;
+    shield.centerX = 0;
+    const fill = (): Container => shield.size(stage.width + 10, stage.height);
+    fill();
+    stage.on("resize", this, fill);
+    this.click = true;
+    this._transferShield.anchorX = 0.5;
+    this._transferShield.anchorY = 0.5;
+  }
+
+  // ---- what features set
+
+  /** The first setting of a panel holds. */
+  setStagePosConfig(view: Container, config: PanelConfig): void {
+    if (!this._panelPosCfg.has(view)) this._panelPosCfg.set(view, config);
+  }
+
+  getStagePosConfig(view: Container): PanelConfig | undefined {
+    return this._panelPosCfg.get(view);
+  }
+
+  /** Its panels open without closing the others. */
+  setFree(manager: PanelCommander): void {
+    this._freeDic.add(manager);
+  }
+
+  /** The friend's panels stay open when the manager opens one. */
+  setFriend(manager: PanelCommander, friend: PanelCommander): void {
+    const friends = this._friendDic.get(manager);
+    if (friends) friends.add(friend);
+    else this._friendDic.set(manager, new Set([friend]));
+  }
+
+  /** Its panels stay open whoever closes all. */
+  addSpeCmder(manager: PanelCommander): void {
+    this._speCmder.add(manager);
+  }
+
+  registerChlgRetPanel(manager: PanelCommander): void {
+    this._chlgRetPanels.add(manager);
+  }
+
+  closeOtherChlgRetPanel(manager: PanelCommander): void {
+    for (const panel of this._chlgRetPanels) if (panel !== manager) panel.closeMe();
+  }
+
+  // ---- what it tells
+
+  isOpen(view: Container, manager: PanelCommander): boolean {
+    const config = this._panelPosCfg.get(view);
+    return config?.isOpen === true && config.cmder === manager;
+  }
+
+  uiTweening(view: Container): boolean {
+    return this._tweeningUI.has(view);
+  }
+
+  hasFloatUI(): boolean {
+    return this._easyCloseUI.length > 0;
+  }
+
+  // ---- opening
+
+  openByMe(view: Container, manager: PanelCommander): void {
+    const config = this._panelPosCfg.get(view) ?? {};
+    this._panelPosCfg.set(view, config);
+    config.uiStage ??= config.fixUI ? ACGRender.myMain : ACGRender.myFloat;
+    const floats = config.uiStage === ACGRender.myFloat;
+    if (view.zOrder < 0) {
+      if (view.zOrder === homeOrder && floats) this.goHome(manager);
+      config.noShield = true;
+    }
+    config.cmder = manager;
+    if (config.isOpen) return this.bringToFront(view, config);
+
+    if (floats) managers.soundCtrl?.playEffectSound(switchSound);
+    this.finishTween(view);
+    if (floats && !config.fixUI) this.makeRoom(view, config, manager);
+    config.isOpen = true;
+    config.uiStage.addChild(view);
+    if (config.fixUI || !floats) return;
+    if (config.noTween) this.hideEntrances(view, true);
+    else this.easeIn(view, config);
+  }
+
+  private goHome(manager: PanelCommander): void {
+    managers.funEntranceManager?.changeUI2HomeMode(true, manager);
+  }
+
+  private bringToFront(view: Container, { noShield }: PanelConfig): void {
+    if (view.parent !== ACGRender.myFloat || view.zOrder === homeOrder) return;
+    if (this._easyCloseUI.includes(view)) moveToEnd(this._easyCloseUI, view);
+    ACGRender.myFloat.addChild(view);
+    if (noShield) return;
+    moveToEnd(this._shieldUI, view);
+    this.checkUpdateUIShield();
+  }
+
+  /** Closes the other panels, as far as the new one asks for it, and puts the shield where the new one will stand. */
+  private makeRoom(view: Container, config: PanelConfig, manager: PanelCommander): void {
+    if (!config.strict4Close && !this._easyCloseUI.includes(view)) {
+      if (!this._freeDic.has(manager)) {
+        // going home leaves the battle and closes all by itself
+        if (managers.combatChlgManager?.curField) this.goHome(manager);
+        else this.closeALLFloatUI(manager);
+      }
+      this._easyCloseUI.push(view);
+    }
+    if (!config.noShield && !this._shieldUI.includes(view)) {
+      this._shieldUI.push(view);
+      config.uiStage!.addChild(this._uiShield);
+    }
+  }
+
+  private easeIn(view: Container, config: PanelConfig): void {
+    // taken anew each time, since a resize may have moved it
+    const { x, y } = config.inPos ?? { x: view.x, y: view.y };
+    this._restingPlaces.set(view, { x, y });
+    this.startTween(view);
+    const options = { ease: ease.backOut, owner: this, done: this.easedIn, args: [view] };
+    if (isFullScreen(view)) {
+      view.pos(x - 750, y);
+      Tween.to(view, { x, y }, 400, options);
+      return;
+    }
+    const centre = this.centreIn(view.parent!);
+    view.pos(centre.x, centre.y).scale(0);
+    Tween.to(view, { x, y, scaleX: 1, scaleY: 1 }, 400, options);
+  }
+
+  private easedIn(view: Container): void {
+    this.endTween(view);
+    this.hideEntrances(view, true);
+    this._panelPosCfg.get(view)?.cmder?.afterEaseIn();
+  }
+
+  // ---- closing
+
+  closeByMe(view: Container): void {
+    const config = this._panelPosCfg.get(view);
+    if (!config?.isOpen) return;
+    const floats = config.uiStage === ACGRender.myFloat;
+    if (floats) managers.soundCtrl?.playEffectSound(switchSound);
+    this.finishTween(view);
+    config.isOpen = false;
+    this._easyCloseUI = this._easyCloseUI.filter(other => other !== view);
+    this._shieldUI = this._shieldUI.filter(other => other !== view);
+    if (floats && !config.fixUI && !config.noTween && !isFullScreen(view)) return this.easeOut(view);
+    this.takeOff(view);
+  }
+
+  private easeOut(view: Container): void {
+    this.startTween(view);
+    const { x, y } = this.centreIn(view.parent ?? ACGRender.myFloat);
+    const options = { ease: ease.backIn, owner: this, done: this.easedOut, args: [view] };
+    Tween.to(view, { x, y, scaleX: 0, scaleY: 0 }, 100, options);
+  }
+
+  private easedOut(view: Container): void {
+    this.endTween(view);
+    this.takeOff(view);
+    const rest = this._restingPlaces.get(view);
+    if (rest) view.pos(rest.x, rest.y).scale(1);
+  }
+
+  private takeOff(view: Container): void {
+    const config = this._panelPosCfg.get(view);
+    view.removeSelf();
+    if (config?.uiStage !== ACGRender.myFloat || config.fixUI) return;
+    if (!config.noShield) this.checkUpdateUIShield();
+    this.hideEntrances(view, false);
+  }
+
+  /** Closes the top panel: a click beside it, or the back key. */
+  closeUIInStack(): void {
+    const top = this._easyCloseUI.at(-1);
+    if (top && !this.uiTweening(top)) this._panelPosCfg.get(top)?.cmder?.closeMe();
+  }
+
+  /** Closes the floating panels, except those that the opener leaves open. */
+  closeALLFloatUI(opener?: PanelCommander): void {
+    const friends = opener && this._friendDic.get(opener);
+    const closesFriends = opener?.uiLoader?.view?.zOrder === homeOrder;
+    for (const view of [...this._easyCloseUI]) {
+      const commander = this._panelPosCfg.get(view)?.cmder;
+      if (!commander || !this._easyCloseUI.includes(view)) continue;
+      if (commander === opener || (friends?.has(commander) && !closesFriends)) continue;
+      if (commander.master || this._speCmder.has(commander)) continue;
+      commander.closeMe();
+    }
+  }
+
+  // ---- animation
+
+  private startTween(view: Container): void {
+    this._tweeningUI.add(view);
+    view.mouseEnabled = false;
+  }
+
+  private endTween(view: Container): void {
+    this._tweeningUI.delete(view);
+    view.mouseEnabled = true;
+  }
+
+  private finishTween(view: Container): void {
+    if (this._tweeningUI.has(view)) Tween.completeAll(view);
+  }
+
+  private centreIn(container: Container): Point {
+    const centre = { x: Math.floor(stage.width / 2), y: Math.floor(stage.height / 2) };
+    return container.globalToLocal(centre);
+  }
+
+  /** The home screen's activity buttons hide while a full screen is open. */
+  private hideEntrances(view: Container, hide: boolean): void {
+    if (isFullScreen(view) && !plainFullScreens.has(view.name)) managers.actEntranceManager?.hideByCmder(view, hide);
+  }
+
+  // ---- shield
+
+  /** Sets the shield's picture: dark or light. */
+  setUIShield(dark: boolean): void {
+    this._uiShield.skin = ResLoader.getFullResUrl("uiACBase", dark ? "img_heidi.png" : "zhezhao1.png");
+  }
+
+  /** Puts the shield over all floating panels. */
+  shieldFloatUI(): void {
+    ACGRender.myFloat.addChild(this._uiShield);
+  }
+
+  /** Whether a click on the shield closes the top panel. */
+  set click(value: boolean) {
+    this._uiShield.off("click", this, this.shieldClick);
+    if (value) this._uiShield.on("click", this, this.shieldClick);
+  }
+
+  private shieldClick(): void {
+    if (!this._tweeningUI.size) this.closeUIInStack();
+  }
+
+  /** Puts the shield right under the topmost panel that wants it. */
+  private checkUpdateUIShield(): void {
+    const layer = ACGRender.myFloat;
+    const shield = this._uiShield;
+    if (!this._shieldUI.length) {
+      if (!shield.parent) return;
+      shield.removeSelf();
+      managers.funEntranceManager?.checkShowCPChangeTips();
+      return;
+    }
+    const highest = Math.max(...this._shieldUI.map(view => layer.getChildIndex(view)));
+    if (highest < 0) return;
+    const own = layer.getChildIndex(shield);
+    layer.addChildAt(shield, own >= 0 && own < highest ? highest - 1 : highest);
+  }
+
+  // ---- change of scene
+
+  /** The picture that passes over the screen when the scene changes. */
+  showTransferEff(): void {
+    const picture = this._transferShield;
+    Tween.clearAll(picture);
+    timer.clear(this, this.closeTransfer);
+    picture.scale(1);
+    ACGRender.myMain.addChildAt(picture, 0);
+    const centre = this.centreIn(ACGRender.myMain);
+    picture.pos(centre.x, centre.y);
+    Tween.to(picture, { scaleX: 15.5, scaleY: 15.5 }, 500);
+    timer.once(750, this, this.closeTransfer);
+  }
+
+  private closeTransfer(): void {
+    const picture = this._transferShield;
+    Tween.to(picture, { scaleY: 1 }, 300, { owner: picture, done: picture.removeSelf });
+  }
+}
+
+function moveToEnd<T>(list: T[], item: T): void {
+  const index = list.indexOf(item);
+  if (index >= 0) list.splice(index, 1);
+  list.push(item);
+}

@@ -1,0 +1,2 @@
+/** The services that the display bundle offers. */
+export const DisplayMasterService = { GET_UI_POINT: "getUIPoint" } as const;

@@ -1,0 +1,325 @@
+import { RpcDecoderFac } from "#client/game/acg/netconnection/business/RpcDecoderFac";
+import { RpcEncoderFac } from "#client/game/acg/netconnection/business/RpcEncoderFac";
+import { ACGRender } from "#client/game/acg/render/ACGRender";
+import type { INoticeFollower } from "#client/game/acg/render/INoticeFollower";
+import { TabNav } from "#client/game/acg/render/sysTools/comp/TabNav";
+import { UIApe } from "#client/game/acg/render/sysTools/comp/UIApe";
+import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
+import { TplBase } from "#client/game/resource/pattern/resource/templates/TplBase";
+import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
+import type { ClickEvent } from "#engine/ClickEvent";
+import type { Container } from "#engine/Container";
+import { create } from "#engine/create";
+import { stage } from "#engine/Stage";
+import type { Scene } from "#engine/scene/Scene";
+import { RenderProxy } from "../RenderProxy";
+import { SysRef } from "../SysRef";
+
+export type ScreenClass<UI extends Scene = Scene> = new () => UI;
+
+/**
+ * Controls one feature and at most one screen: what it listens to, which messages and tables it knows, when its screen
+ * opens and closes, and every click inside it. The screen is made at the first opening and used again afterwards.
+ *
+ * Order of the hooks at the first opening: `beforeOpen`, loading, `handleViewLoaded`, `initPanel`, `initListeners`,
+ * `preOpen`, `initRes`, `afterOpen`, `afterEaseIn`; later ones run `beforeOpen`, `preOpen`, `afterOpen`, `afterEaseIn`.
+ */
+export class ManagerBase<UI extends Scene = Scene> implements INoticeFollower {
+  private static _sCreatedProxy = new Map<ScreenClass | undefined, UIApe>();
+  private static _viewLoadedHandlers = new Map<ScreenClass | undefined, ManagerBase[]>();
+  private static _openedUI = new Map<string, Container>();
+
+  /** The screen, from `initPanel` on. */
+  protected _ui!: UI;
+  protected _uiLoader?: UIApe;
+  private _master?: ManagerBase;
+  private _awaitOpenSlave?: ManagerBase;
+  private _slaves: ManagerBase[] = [];
+  private _showCmders = new Set<unknown>();
+  private _hideCmders = new Set<unknown>();
+
+  /**
+   * @param _uiClass the class of the screen; none for a manager without one
+   * @param _uiCfg the screen's resource id, or a key of the manager's own
+   * @param _uiAtlas the atlas that is loaded before the screen is made
+   * @param _single managers with the same screen class share one screen; false gives this one a screen of its own
+   */
+  constructor(
+    protected readonly _uiClass?: ScreenClass<UI>,
+    protected readonly _uiCfg?: string | number,
+    protected readonly _uiAtlas?: string,
+    protected readonly _single = true,
+  ) {}
+
+  setUp(): void {
+    this.registerNotices();
+    this.initManager();
+    if (!this._single) return;
+    const waiting = ManagerBase._viewLoadedHandlers.get(this._uiClass);
+    if (waiting) waiting.push(this as ManagerBase);
+    else ManagerBase._viewLoadedHandlers.set(this._uiClass, [this as ManagerBase]);
+  }
+
+  private registerNotices(): void {
+    for (const name of this.getNoticeList()) this.registerNotice(name, false);
+    for (const name of this.getCallList()) this.registerNotice(name, true);
+  }
+
+  /** The open screen of this name; the guide looks there for what it points at. */
+  static getOpenedUI(name: string): Container | undefined {
+    return ManagerBase._openedUI.get(name);
+  }
+
+  get uiClass() {
+    return this._uiClass;
+  }
+
+  get uiLoader() {
+    return this._uiLoader;
+  }
+
+  get master() {
+    return this._master;
+  }
+
+  /** True when its screen is open and it was this manager that opened it last. */
+  get isOpen(): boolean {
+    const view = this._uiLoader?.view;
+    return view !== undefined && UIStage.getInstance().isOpen(view, this);
+  }
+
+  // ---- for features
+
+  /** Names of the notices to hear: command ids such as "8.7", and the program's own such as "baseLoadingOk". */
+  getNoticeList(): readonly string[] {
+    return [];
+  }
+
+  /** Names of the direct calls to hear, such as "updateBagWealth". */
+  getCallList(): readonly string[] {
+    return [];
+  }
+
+  /** Registers messages and tables; runs once, when the manager is made. */
+  initManager(): void {}
+
+  exeNotice(_notice: TotemNotice): void {}
+
+  /** Whether it may open now. */
+  beforeOpen(): boolean {
+    return true;
+  }
+
+  /** Runs for every manager of a screen class when the screen is there for the first time. */
+  handleViewLoaded(_view: Scene): void {}
+
+  /** Prepares the new screen: fixed texts, lists, its place on the panel stack. */
+  initPanel(): void {}
+
+  /** Runs when the screen is on the stage for the first time. */
+  initRes(): void {}
+
+  /** Runs before the screen comes on the stage, each time. */
+  preOpen(): void {}
+
+  afterOpen(): void {}
+
+  /** Runs when the opening animation has ended. */
+  afterEaseIn(): void {}
+
+  afterClose(): void {}
+
+  /** Every click inside the screen; `event.target` is what was clicked. */
+  mouse_click(_event: ClickEvent): void {}
+
+  // ---- messages
+
+  sendNotice(name: string, body?: unknown): void {
+    SysRef.sendNotice(name, body);
+  }
+
+  sendRpcNotice(commandId: string, body?: object): void {
+    SysRef.sendRpcNotice(commandId, body);
+  }
+
+  registerNotice(name: string, isCall = false): void {
+    RenderProxy._this?.registerNotice(name, this, isCall);
+  }
+
+  unregisterNotice(name: string, isCall = false): void {
+    RenderProxy._this?.unregisterNotice(name, this, isCall);
+  }
+
+  /** Registers the message that a command id sends, such as "netData.stMailQueryDetail". */
+  registerRpcEncoder(...args: Parameters<RpcEncoderFac["registerEncoder"]>): void {
+    RpcEncoderFac.getInstance().registerEncoder(...args);
+  }
+
+  /** Registers the message that a command id brings. */
+  registerRpcDecoder(...args: Parameters<RpcDecoderFac["registerDecoder"]>): void {
+    RpcDecoderFac.getInstance().registerDecoder(...args);
+  }
+
+  /** Registers the row class of a table. */
+  registerTplParser(...args: Parameters<typeof TplBase.registerTpl>): void {
+    TplBase.registerTpl(...args);
+  }
+
+  // ---- masters and slaves
+
+  setMasterManager(master: ManagerBase): void {
+    this._master = master;
+    master.addSlaveManager(this as ManagerBase);
+  }
+
+  addSlaveManager(slave: ManagerBase): void {
+    if (!this._slaves.includes(slave)) this._slaves.push(slave);
+  }
+
+  /** Opens while at least one commander wants it shown. */
+  showByCmder(commander: unknown, show: boolean): void {
+    if (show) {
+      this._showCmders.add(commander);
+      this.openMe();
+    } else {
+      this._showCmders.delete(commander);
+      if (!this._showCmders.size) this.closeMe();
+    }
+  }
+
+  /** Closes while at least one commander wants it hidden. */
+  hideByCmder(commander: unknown, hide: boolean): void {
+    if (hide) {
+      this._hideCmders.add(commander);
+      this.closeMe();
+    } else {
+      this._hideCmders.delete(commander);
+      if (!this._hideCmders.size) this.openMe();
+    }
+  }
+
+  // ---- opening
+
+  /** Opens the screen, its master first; false when it may not open now. */
+  openMe(opener?: TabNav): boolean {
+    if (!this.beforeOpen()) return false;
+    if (!this.isOpen && this._master && !this._master.isOpen) {
+      this._master._awaitOpenSlave = this as ManagerBase;
+      const opened = this._master.openMe();
+      if (!opened) this._master._awaitOpenSlave = undefined;
+      return opened;
+    }
+    const loader = this.checkCreateUI();
+    if (loader.view) this.checkOpen(opener);
+    else {
+      this.forgetPending(loader);
+      // bound to the opener, and found again by its owner
+      loader.once("loaded", this._pending, () => this.checkOpen(opener));
+    }
+    return true;
+  }
+
+  /** Owns what waits for the screen to be loaded: one opening or one closing. */
+  private readonly _pending = {};
+
+  private forgetPending(loader: UIApe): void {
+    loader.off("loaded", this._pending);
+  }
+
+  private checkCreateUI(): UIApe {
+    if (this._uiLoader) return this._uiLoader;
+    const { _uiClass: uiClass, _uiCfg: uiCfg, _uiAtlas: uiAtlas } = this;
+    if (!uiClass) throw new Error("a manager without a screen was asked to open");
+    let loader = this._single ? ManagerBase._sCreatedProxy.get(uiClass) : undefined;
+    loader ??= create(UIApe, uiClass, String(uiCfg ?? ""), uiAtlas);
+    if (this._single) ManagerBase._sCreatedProxy.set(uiClass, loader);
+    this._uiLoader = loader;
+    if (loader.view) this.handleUILoaded(false);
+    else {
+      loader.once("loaded", this, () => this.handleUILoaded(true));
+      if (!loader.parent) ACGRender.myTips.addChild(loader);
+    }
+    return loader;
+  }
+
+  private handleUILoaded(isNew: boolean): void {
+    const view = this._uiLoader!.view as UI;
+    if (isNew) {
+      this.checkAdptUI(view);
+      const waiting = ManagerBase._viewLoadedHandlers.get(this._uiClass) ?? [];
+      ManagerBase._viewLoadedHandlers.delete(this._uiClass);
+      for (const manager of waiting) manager.handleViewLoaded(view);
+    }
+    this._ui = view;
+    this.initPanel();
+    this.initListeners();
+    if (view.onStage) this.initRes();
+    else view.once("added", this, this.initRes);
+  }
+
+  initListeners(): void {
+    this._ui.on("click", this, this.mouse_click);
+  }
+
+  /** A screen with a background of its own is as high as the stage. */
+  private checkAdptUI(view: Scene): void {
+    const background = view.getChildByName("imgAdptBg");
+    if (!background) return;
+    const fill = (): void => {
+      view.height = stage.height;
+      background.height = stage.height / background.scaleY;
+    };
+    // the view listens only while somebody can see it, so that a closed box is not kept alive
+    view.on("display", view, () => {
+      fill();
+      stage.on("resize", view, fill);
+    });
+    view.on("undisplay", view, () => stage.off("resize", view));
+    fill();
+  }
+
+  private checkOpen(opener?: TabNav): void {
+    const view = this._uiLoader!.view!;
+    const panels = UIStage.getInstance();
+    if (this.isOpen) {
+      const master = this._master;
+      if (!opener) panels.openByMe(master?._uiLoader?.view ?? view, master ?? this);
+    } else {
+      ManagerBase._openedUI.set(view.name, view);
+      this._uiLoader!.addRef();
+      this.preOpen();
+      panels.openByMe(view, this);
+      TabNav.checkTabIndex(this, opener);
+    }
+    this.afterOpen();
+    const slave = this._awaitOpenSlave;
+    this._awaitOpenSlave = undefined;
+    slave?.openMe();
+  }
+
+  // ---- closing
+
+  openOrClose(): void {
+    if (this.isOpen) this.closeMe();
+    else this.openMe();
+  }
+
+  /** Closes the screen with its master, unless that is kept, and its slaves. */
+  closeMe(keepMaster = false): void {
+    const loader = this._uiLoader;
+    if (!loader) return;
+    if (loader.view) return this.checkClose(keepMaster);
+    this.forgetPending(loader);
+    if (loader.uiLoading) loader.once("loaded", this._pending, () => this.checkClose(keepMaster));
+  }
+
+  private checkClose(keepMaster: boolean): void {
+    if (!this.isOpen) return;
+    const view = this._uiLoader!.view!;
+    ManagerBase._openedUI.delete(view.name);
+    UIStage.getInstance().closeByMe(view);
+    if (!keepMaster && this._master?.isOpen) this._master.closeMe();
+    for (const slave of this._slaves) if (slave.isOpen) slave.closeMe();
+    this.afterClose();
+  }
+}

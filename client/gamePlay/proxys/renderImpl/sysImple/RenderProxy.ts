@@ -1,0 +1,106 @@
+import { ACGRender } from "#client/game/acg/render/ACGRender";
+import type { ILeaderProxy } from "#client/game/acg/render/ILeaderProxy";
+import type { INoticeFollower } from "#client/game/acg/render/INoticeFollower";
+import { TimerServer } from "#client/game/acg/render/sysTools/utils/TimerServer";
+import { TotemNotice } from "#client/vudra/framework/TotemNotice";
+import { report } from "#engine/report";
+import { timer, wallClock } from "#engine/Timer";
+import { QuickListener } from "./Managers/Others/QuickListener";
+import { SysRef } from "./SysRef";
+
+/** How long the listeners of a notice may run in one frame; the rest follow in the next. */
+const budget = 33;
+
+/** Those who listen to one name, in order, and how far each delivery under way has come. */
+class Listeners {
+  readonly list: INoticeFollower[] = [];
+  private _positions = new Set<{ next: number }>();
+
+  remove(listener: INoticeFollower): void {
+    for (let index = this.list.indexOf(listener); index >= 0; index = this.list.indexOf(listener)) {
+      this.list.splice(index, 1);
+      for (const position of this._positions) if (index < position.next) position.next -= 1;
+    }
+  }
+
+  /** Lets everybody hear the notice; with a time budget the rest waits for the next frame. */
+  deliver(notice: TotemNotice, limit = Number.POSITIVE_INFINITY, position = { next: 0 }): void {
+    this._positions.add(position);
+    const start = wallClock();
+    while (position.next < this.list.length) {
+      const listener = this.list[position.next++];
+      try {
+        listener.exeNotice(notice);
+      } catch (error) {
+        report(error);
+      }
+      if (position.next < this.list.length && wallClock() - start > limit) {
+        timer.frameOnce(1, this, this.deliver, [notice, limit, position], false);
+        return;
+      }
+    }
+    this._positions.delete(position);
+  }
+}
+
+/** Hands notices and direct calls to the managers that listed them, in the order of their registration. */
+export class RenderProxy implements ILeaderProxy {
+  static _this?: RenderProxy;
+
+  sysRef!: InstanceType<typeof SysRef>;
+  private _noticeListener = new Map<string, Listeners>();
+  private _callListener = new Map<string, Listeners>();
+
+  setUp(): void {
+    RenderProxy._this = this;
+    this.sysRef = new SysRef();
+    for (const name of this.getNoticeList()) ACGRender.myContext?.registerNotice(name, "Render");
+  }
+
+  getNoticeList(): readonly string[] {
+    return ["baseLoadingOk", "loginOK", "masterExpChange"];
+  }
+
+  registerNotice(name: string, listener: INoticeFollower, isCall = false): void {
+    const listeners = isCall ? this._callListener : this._noticeListener;
+    let known = listeners.get(name);
+    if (!known) listeners.set(name, (known = new Listeners()));
+    known.list.push(listener);
+    if (!isCall) ACGRender.myContext?.registerNotice(name, "Render");
+  }
+
+  unregisterNotice(name: string, listener: INoticeFollower, isCall = false): void {
+    (isCall ? this._callListener : this._noticeListener).get(name)?.remove(listener);
+  }
+
+  execute(notice: TotemNotice): void {
+    const name = notice.getName();
+    QuickListener.getMe().exeNotice(name, notice.getBody(), false);
+    if (name === "loginOK") {
+      ACGRender.loginOK = true;
+      return this.checkBeatFinish();
+    }
+    if (name === "baseLoadingOk") {
+      ACGRender.baseLoadingOk = true;
+      this.checkBeatFinish();
+    }
+    this._noticeListener.get(name)?.deliver(notice, budget);
+  }
+
+  /** Calls everybody who listed this name before it returns. */
+  commandHandler(name: string, body?: unknown, type = ""): void {
+    QuickListener.getMe().exeNotice(name, body, true);
+    this._callListener.get(name)?.deliver(new TotemNotice(name, body, type, "Render", 0));
+  }
+
+  update(): void {
+    TimerServer.update();
+  }
+
+  /** Reads leaders and layers again once loading and login are both done. */
+  checkBeatFinish(): void {
+    if (!ACGRender.loginOK || !ACGRender.baseLoadingOk) return;
+    ACGRender.readLeaders();
+    ACGRender.readLayers();
+  }
+}

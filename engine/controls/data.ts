@@ -1,0 +1,39 @@
+import type { Container } from "../Container";
+
+/** What a plain value means to a control: the first of these that it has. */
+const plainKeys = ["value", "text", "label", "skin"] as const;
+
+const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === "object" && value !== null;
+
+/** Sets those properties of a control that a record names. */
+export function setProperties(control: Container, values: Record<string, unknown>): void {
+  for (const [key, value] of Object.entries(values))
+    if (key in control && key !== "__proto__") Reflect.set(control, key, value);
+}
+
+/** Hands a value to a control: boxes and lists know what to do with it, others show it or take its properties. */
+export function giveData(control: Container, value: unknown): void {
+  if ("dataSource" in control) control.dataSource = value;
+  else if (isRecord(value)) setProperties(control, value);
+  else {
+    const key = plainKeys.find(name => name in control);
+    if (key) Reflect.set(control, key, value ?? (key === "value" ? 0 : ""));
+  }
+}
+
+/** Gives each value of a record to the child of that name; groups without a name only hold their children together. */
+export function fillChildren(box: Container, data: unknown): void {
+  if (!isRecord(data)) return;
+  for (const child of box.children)
+    if (!child.name) fillChildren(child, data);
+    else if (Object.hasOwn(data, child.name)) giveData(child, data[child.name]);
+}
+
+/** The child of this name, also inside groups without a name. */
+export function findChild(box: Container, name: string): Container | undefined {
+  for (const child of box.children) {
+    const found = child.name ? child.name === name && child : findChild(child, name);
+    if (found) return found;
+  }
+  return undefined;
+}

@@ -1,0 +1,67 @@
+import { once } from "node:events";
+import type { AddressInfo } from "node:net";
+import { afterAll, beforeAll, beforeEach, expect, it } from "vitest";
+import { WebSocket as NodeSocket, WebSocketServer } from "ws";
+import { BinarySocket } from "./BinarySocket";
+
+let server: WebSocketServer;
+let url = "";
+let heard: string[] = [];
+
+/** A socket whose events are written down. */
+function listen(): BinarySocket {
+  const socket = new BinarySocket();
+  socket.on("open", null, () => heard.push("open"));
+  socket.on("message", null, (bytes: Uint8Array) => heard.push(`message ${[...bytes]}`));
+  socket.on("close", null, ({ code }: CloseEvent) => heard.push(`close ${code}`));
+  socket.on("error", null, () => heard.push("error"));
+  return socket;
+}
+const next = (socket: BinarySocket, event: string) => new Promise<void>(resolve => socket.once(event, null, resolve));
+
+beforeAll(async () => {
+  globalThis.WebSocket = NodeSocket as unknown as typeof WebSocket;
+  server = new WebSocketServer({ port: 0, host: "127.0.0.1" });
+  await once(server, "listening");
+  url = `ws://127.0.0.1:${(server.address() as AddressInfo).port}`;
+  // echoes bytes; a first byte of 0 ends the connection
+  server.on("connection", client => {
+    client.on("message", (data: Buffer) => (data[0] ? client.send(data) : client.close(4001)));
+  });
+});
+afterAll(() => server.close());
+beforeEach(() => {
+  heard = [];
+});
+
+it("carries bytes both ways and tells how the connection ended", async () => {
+  const socket = listen();
+  socket.connect(url);
+  expect(socket.connected).toBe(false);
+  await next(socket, "open");
+  socket.send(Uint8Array.of(1, 2, 255));
+  await next(socket, "message");
+  socket.send(Uint8Array.of(0));
+  await next(socket, "close");
+  expect(heard).toEqual(["open", "message 1,2,255", "close 4001"]);
+  expect(socket.connected).toBe(false);
+});
+
+it("says nothing of a connection that it has left", async () => {
+  const socket = listen();
+  socket.connect(url);
+  socket.connect(url);
+  await next(socket, "open");
+  socket.close();
+  await new Promise(resolve => setTimeout(resolve, 50));
+  expect(heard).toEqual(["open"]);
+});
+
+it("reports an address that nobody can connect to", async () => {
+  const socket = listen();
+  socket.connect("ws://no such host");
+  expect(heard).toEqual(["error"]);
+  socket.connect("ws://127.0.0.1:1");
+  await next(socket, "close");
+  expect(heard).toEqual(["error", "error", "close 1006"]);
+});

@@ -1,0 +1,134 @@
+import {
+  type Batch,
+  type Batcher,
+  type DefaultBatchableMeshElement,
+  ExtensionType,
+  extensions,
+  type InstructionSet,
+  Matrix,
+  Texture as PixiTexture,
+  type Renderer,
+} from "pixi.js";
+import type { PixiText } from "./PixiText";
+
+/** The corners of two triangles, for as many rectangles as one text may have. */
+let corners = new Uint32Array(0);
+
+function cornersFor(rectangles: number): Uint32Array {
+  if (corners.length < rectangles * 6) {
+    corners = new Uint32Array(rectangles * 12);
+    for (let i = 0; i < corners.length / 6; i++)
+      corners.set(
+        [0, 1, 2, 0, 2, 3].map(corner => corner + i * 4),
+        i * 6,
+      );
+  }
+  return corners;
+}
+
+const snapped = new Matrix();
+
+/** Rectangles cut from one page in one colour; drawn together with the pictures around them. */
+export class Letters implements DefaultBatchableMeshElement {
+  readonly batcherName = "default";
+  readonly packAsQuad = false;
+  readonly topology = "triangle-list";
+  readonly indexOffset = 0;
+  readonly attributeOffset = 0;
+  readonly roundPixels = 0;
+  readonly positions: number[] = [];
+  readonly uvs: number[] = [];
+  _textureId = 0;
+  _attributeStart = 0;
+  _indexStart = 0;
+  _batcher = null as unknown as Batcher;
+  _batch = null as unknown as Batch;
+
+  texture = PixiTexture.EMPTY;
+  /** As PixiJS wants it: blue, green, red. */
+  tint = 0;
+
+  constructor(private readonly _owner: PixiText) {}
+
+  /** Begins anew; PixiJS's batch keeps knowing these letters. */
+  begin(texture: PixiTexture, tint: number): this {
+    this.texture = texture;
+    this.tint = tint;
+    this.positions.length = this.uvs.length = 0;
+    return this;
+  }
+
+  /** Draws the part of the page at `u`, `v` (in its pixels) into a rectangle of the text. */
+  add(
+    x: number,
+    y: number,
+    width: number,
+    height: number,
+    u: number,
+    v: number,
+    uWidth = width,
+    vHeight = height,
+  ): void {
+    const { pixelWidth, pixelHeight } = this.texture.source;
+    const right = x + width;
+    const bottom = y + height;
+    this.positions.push(x, y, right, y, right, bottom, x, bottom);
+    const u0 = u / pixelWidth;
+    const v0 = v / pixelHeight;
+    const u1 = (u + uWidth) / pixelWidth;
+    const v1 = (v + vHeight) / pixelHeight;
+    this.uvs.push(u0, v0, u1, v0, u1, v1, u0, v1);
+  }
+
+  get attributeSize(): number {
+    return this.positions.length / 2;
+  }
+
+  get indexSize(): number {
+    return (this.positions.length / 8) * 6;
+  }
+
+  get indices(): Uint32Array {
+    return cornersFor(this.positions.length / 8);
+  }
+
+  get blendMode() {
+    return this._owner.groupBlendMode;
+  }
+
+  get color(): number {
+    return ((this._owner.groupColorAlpha & 0xff000000) | this.tint) >>> 0;
+  }
+
+  /** An unscaled text stands on whole screen pixels, so that its letters stay as sharp as they were drawn. */
+  get transform(): Matrix {
+    const place = this._owner.groupTransform;
+    if (!this._owner.isSharpAt(place)) return place;
+    snapped.copyFrom(place);
+    snapped.tx = Math.round(place.tx);
+    snapped.ty = Math.round(place.ty);
+    return snapped;
+  }
+}
+
+/** Hands the letters of texts to PixiJS's batches. */
+class LetterPipe {
+  constructor(private readonly _renderer: Renderer) {}
+
+  validateRenderable(text: PixiText): boolean {
+    return text.takeNewShape();
+  }
+
+  addRenderable(text: PixiText, instructions: InstructionSet): void {
+    text.takeNewShape();
+    for (const letters of text.letters) this._renderer.renderPipes.batch.addToBatch(letters, instructions);
+  }
+
+  updateRenderable(text: PixiText): void {
+    for (const letters of text.letters) letters._batcher.updateElement(letters);
+  }
+
+  destroy(): void {}
+}
+
+extensions.add({ type: ExtensionType.WebGLPipes, name: "letters", ref: LetterPipe });
