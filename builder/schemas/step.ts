@@ -1,8 +1,44 @@
-import type { Step } from "../Step";
+import { readFileSync, rmSync } from "node:fs";
+import { basename, join, relative } from "node:path";
+import { Namespace, parse, Root, Type } from "protobufjs";
+import { listFiles, out, root, writeFile } from "../files";
+import { ContentError, type Step } from "../Step";
+import { writeMessageTypes } from "./messageTypes";
+
+const sources = "content/protobuf";
+const options = { keepCase: true, alternateCommentMode: true, preferTrailingComment: true };
+
+/** Reads schema files into one package and checks that every message they speak of exists. */
+export function readMessages(files: string[]): Type[] {
+  const schemas = new Root();
+  for (const file of files) {
+    try {
+      parse(readFileSync(file, "utf8"), schemas, options);
+    } catch (error) {
+      const { message } = error as Error;
+      throw new ContentError(message, relative(root, file), Number(message.match(/line (\d+)/)?.[1]) || undefined);
+    }
+  }
+  try {
+    schemas.resolveAll();
+  } catch (error) {
+    throw new ContentError((error as Error).message, sources);
+  }
+  const messages = schemas.lookup("netData", Namespace);
+  return messages instanceof Namespace ? messages.nestedArray.filter(part => part instanceof Type) : [];
+}
 
 /** Message types for the compiler and the schema files for the client. */
 export const schemasStep: Step = {
   name: "schemas",
-  reads: ["builder/schemas", "content/protobuf"],
-  run() {},
+  reads: ["builder/schemas", "client/game/acg/netconnection/wire", sources],
+  run() {
+    const files = listFiles(sources).filter(file => file.endsWith(".proto"));
+    writeFile(join(out.types, "netData.d.ts"), writeMessageTypes(readMessages(files)));
+
+    const folder = join(out.res, "protobuf");
+    const names = new Set(files.map(file => basename(file)));
+    for (const file of files) writeFile(join(folder, basename(file)), readFileSync(file));
+    for (const file of listFiles(folder)) if (!names.has(basename(file))) rmSync(file);
+  },
 };

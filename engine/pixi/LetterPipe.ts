@@ -113,6 +113,8 @@ export class Letters implements DefaultBatchableMeshElement {
 
 /** Hands the letters of texts to PixiJS's batches. */
 class LetterPipe {
+  static extension = { type: ExtensionType.WebGLPipes, name: "letters" };
+
   constructor(private readonly _renderer: Renderer) {}
 
   validateRenderable(text: PixiText): boolean {
@@ -131,4 +133,4 @@ class LetterPipe {
   destroy(): void {}
 }
 
-extensions.add({ type: ExtensionType.WebGLPipes, name: "letters", ref: LetterPipe });
+extensions.add(LetterPipe);

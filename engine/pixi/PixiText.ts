@@ -1,6 +1,6 @@
 import { Color, type Matrix } from "pixi.js";
 import type { Ink, Stamp, TextView } from "../Painter";
-import { charactersOf, characterWidth, cssFont } from "../text/measure";
+import { charactersOf } from "../text/measure";
 import { GlyphSheet } from "./GlyphSheet";
 import { Letters } from "./LetterPipe";
 import { toPixiTexture } from "./textures";

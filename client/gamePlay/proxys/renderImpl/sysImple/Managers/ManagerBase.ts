@@ -152,12 +152,12 @@ export class ManagerBase<UI extends Scene = Scene> implements INoticeFollower {
 
   /** Registers the message that a command id sends, such as "netData.stMailQueryDetail". */
   registerRpcEncoder(...args: Parameters<RpcEncoderFac["registerEncoder"]>): void {
-    RpcEncoderFac.getInstance().registerEncoder(...args);
+    RpcEncoderFac.getIns().registerEncoder(...args);
   }
 
   /** Registers the message that a command id brings. */
   registerRpcDecoder(...args: Parameters<RpcDecoderFac["registerDecoder"]>): void {
-    RpcDecoderFac.getInstance().registerDecoder(...args);
+    RpcDecoderFac.getIns().registerDecoder(...args);
   }
 
   /** Registers the row class of a table. */

@@ -1,0 +1,10 @@
+/** Names of the connection's notices. */
+export class NCNotice {
+  /** The tag on every notice that carries a message of the server. */
+  static readonly KEY = "NetConnectLeader";
+  /** A request to the server: the notice's type is the command id. */
+  static readonly SEND_SESSION_TO_SERVER = "sendSessionToServer";
+  /** Opens a connection: ip, port, btNeedPreLogin. */
+  static readonly CLICENT_TRY_CONNECT = "tryConnectServer";
+  static readonly SOCKET_RE_CONNECT = "socket_re_connect";
+}

@@ -1,0 +1,71 @@
+import { TplBase } from "#client/game/resource/pattern/resource/templates/TplBase";
+import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
+import type { ItemRecord, Known } from "./containers/Item";
+import type { Skill } from "./materias/Skill";
+import type { CretRow, LevelRowIn, RowIn } from "./rows";
+import { CretType } from "./types/CretType";
+
+// types of items that have more rows than one
+const EQUIP = 1;
+const CHIP = 10;
+const CARD_FRAGMENT = 19;
+/** Slots of the artifacts. */
+const isArtifact = (index: number) => index >= 6 && index <= 9;
+
+/** Joins the records of items and skills to their rows in the tables. */
+export class QueryTools {
+  /** A table's row; nothing when it or the table is missing. */
+  static getTpl<Name extends string>(id: number, table: Name): RowIn<Name> | undefined {
+    return TplTable.getTbl(table).getTplInfo(id) as RowIn<Name> | undefined;
+  }
+
+  /** The same for ids that may well be missing, which `getTpl` would log. */
+  static findTpl<Name extends string>(id: number, table: Name): RowIn<Name> | undefined {
+    return TplBase.templates.get(table)?.records(String(id)).length ? this.getTpl(id, table) : undefined;
+  }
+
+  /** The same as `getTpl` for tables that keep a row for each level of an id. */
+  static getLevelTpl<Name extends string>(id: number, level: number, table: Name): LevelRowIn<Name> | undefined {
+    const levels = this.getTpl(id, table) as { [level: number]: LevelRowIn<Name> } | undefined;
+    return levels?.[level];
+  }
+
+  static getTplList<Name extends string>(table: Name): RowIn<Name>[] | undefined {
+    if (!TplBase.templates.has(table)) return undefined;
+    return TplTable.getTbl(table).getTplUnits() as RowIn<Name>[];
+  }
+
+  /** The row of a monster or a hero. */
+  static getCretTpl(id: number): CretRow | undefined {
+    return CretType.isMonster(id) ? this.getTpl(id, "mydb_monster_tbl") : this.getTpl(id, "mydb_cardobj_tbl");
+  }
+
+  /** Adds an item's rows to its record and gives the record back. Throws for an item that the tables don't have. */
+  static readItemTemplate<T extends ItemRecord>(item: T): Known<T> {
+    const id = item.dwBaseId;
+    const row = this.getTpl(id, "mydb_item_base_tbl_utf8");
+    if (!row) throw new Error(`物品表中找不到id:${id}的物品。`);
+    item.baseInfo = item.templateInfo = row;
+    if (row.type === EQUIP) this.readEquip(item);
+    if (row.type === CARD_FRAGMENT) item.fragTpl = this.getTpl(id, "mydb_suipian_tbl");
+    if (row.type === CHIP) {
+      item.chipTpl = this.getTpl(id, "mydb_gudongshuxing_tbl");
+      item.chipTpl2 = this.getLevelTpl(id, item.chipInfo?.level ?? 0, "mydb_gudongshengji_tbl");
+    }
+    const fate = row.fateID || (this.findTpl(id, "mydb_yunshi_tbl") ? id : 0);
+    item.fateTpl = fate ? this.getLevelTpl(fate, 1, "mydb_yunshi_tbl") : undefined;
+    return item as Known<T>;
+  }
+
+  private static readEquip(item: ItemRecord): void {
+    const id = item.dwBaseId;
+    item.equipInfo = this.getTpl(id, "mydb_item_equip_tbl");
+    if (!item.equipInfo || !isArtifact(item.equipInfo.index)) return;
+    item.szTpl2 = this.getTpl(id, "mydb_superweapon_tbl");
+    item.szTpl = this.getLevelTpl(id, item.swhislev ?? 0, "mydb_superweaponqianghua_tbl");
+  }
+
+  static readSkillTemplate(skill: Skill): void {
+    skill.templateInfo = skill.baseInfo = this.getLevelTpl(skill.dwBaseId, skill.dwLevel, "mydb_skillinfo_tbl");
+  }
+}

@@ -1,0 +1,4 @@
+import { Container } from "./Container";
+
+/** The warehouse. */
+export class Vault extends Container {}

@@ -1,0 +1,43 @@
+/** Keys of a creature's values. */
+export class CretVK {
+  static readonly TEMP_ID = "tmpId";
+  static readonly BASE_ID = "baseId";
+  static readonly NAME = "name";
+  static readonly LEVEL = "level";
+  static readonly INDEX = "index";
+  static readonly LIFE_STATE = "lifeState";
+  static readonly FEATURE = "feature";
+  static readonly LOCATION = "location";
+  static readonly DIR = "dir";
+  static readonly CUR_HP = "curHP";
+  static readonly MAX_HP = "maxHP";
+  static readonly CUR_MP = "curMP";
+  static readonly MAX_MP = "maxMP";
+  static readonly CUR_SHIELD = "curShield";
+  static readonly MAX_SHIELD = "maxShield";
+  static readonly CUR_E_SHIELD = "curEShield";
+  static readonly COLLECT_SHEILD = "collectSheild";
+  static readonly CUR_FURY = "curRage";
+  static readonly MAX_FURY = "maxRage";
+  static readonly TARGET_TMPID = "targetTmpId";
+  static readonly ABILITY = "ability";
+  static readonly SYS_ATTR_RATE = "sysAttrRate";
+  static readonly COMBAT_POWER = "combatPower";
+  static readonly SKILLS = "skills";
+  static readonly HUNT_SKILL = "huntSkill";
+  static readonly STATES = "states";
+  static readonly SHACKLED = "shackled";
+  static readonly PARALYSIS = "paralysis";
+  static readonly BEATEN_DOWN = "beatenDown";
+  static readonly SKILL_SILENT = "skillSilent";
+  static readonly CHANTTING = "chantting";
+  static readonly REG_HP = "regHP";
+  static readonly REG_MP = "regMP";
+  static readonly MOVE_SPEED = "moveSpeed";
+  static readonly FIGHT_STATE = "setFightState";
+  static readonly SHOUHUSHENFU_LEV = "shouhoushenfuLev";
+  static readonly MODEL = "model";
+  static readonly ON_COMBAT = "onCombat";
+  static readonly REBIRTH_GRADE = "rebirthGrade";
+  static readonly INS_DATA = "insData";
+}
