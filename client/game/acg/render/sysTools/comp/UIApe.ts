@@ -15,7 +15,7 @@ const patience = 3000;
 
 /** Loads the atlas of one screen and then makes the screen. Event "loaded" when `view` is there. */
 export class UIApe extends Ape {
-  private _view?: Scene;
+  private _screen?: Scene;
   private _uiLoading = false;
   private _progress?: GearView;
 
@@ -29,7 +29,7 @@ export class UIApe extends Ape {
 
   /** The screen; one frame after it was made. */
   get view(): Scene | undefined {
-    return this._uiLoading ? undefined : this._view;
+    return this._uiLoading ? undefined : this._screen;
   }
 
   get uiLoading(): boolean {
@@ -37,7 +37,7 @@ export class UIApe extends Ape {
   }
 
   override checkLoadRes(): void {
-    if (this._uiLoading || this._view) return;
+    if (this._uiLoading || this._screen) return;
     this._uiLoading = true;
     const layer = ACGRender.myTips;
     this.pos(layer.width / 2, layer.height / 2);
@@ -53,7 +53,7 @@ export class UIApe extends Ape {
   }
 
   override resLoaded(): void {
-    this._view = create(this._uiClass);
+    this._screen = create(this._uiClass);
     this.hideGears();
     this.removeSelf();
     timer.frameOnce(1, this, this.tellLoaded);

@@ -1,0 +1,2 @@
+/** Why somebody is not let in, in words for the player. */
+export class AccountError extends Error {}

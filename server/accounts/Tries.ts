@@ -1,0 +1,22 @@
+import { AccountError } from "./AccountError";
+
+const mostTries = 5;
+const rest = 10 * 60_000;
+
+/** Limits how often passwords can be guessed. */
+export class Tries {
+  private readonly _tries = new Map<string, { count: number; until: number }>();
+
+  /** Counts a try before it is known to be wrong, so that many at once don't slip through. */
+  begin(name: string, now = Date.now()): void {
+    for (const [other, { until }] of this._tries) if (until <= now) this._tries.delete(other);
+    const tries = this._tries.get(name) ?? { count: 0, until: now + rest };
+    if (tries.count >= mostTries) throw new AccountError("错误次数太多，请10分钟后再试");
+    tries.count++;
+    this._tries.set(name, tries);
+  }
+
+  succeed(name: string): void {
+    this._tries.delete(name);
+  }
+}

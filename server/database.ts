@@ -1,0 +1,53 @@
+import { mkdirSync } from "node:fs";
+import { dirname } from "node:path";
+import Database from "better-sqlite3";
+
+export type { Database } from "better-sqlite3";
+
+const tables = `
+  CREATE TABLE IF NOT EXISTS accounts (
+    openid TEXT PRIMARY KEY,
+    name TEXT NOT NULL UNIQUE,
+    secret BLOB,   -- hash of what a guest's browser keeps; none once there is a password
+    password TEXT
+  ) WITHOUT ROWID;
+  CREATE TABLE IF NOT EXISTS tickets (
+    hash BLOB PRIMARY KEY,
+    openid TEXT NOT NULL REFERENCES accounts
+  ) WITHOUT ROWID;
+  CREATE INDEX IF NOT EXISTS ticketsOfAccount ON tickets (openid);
+  CREATE TABLE IF NOT EXISTS roles (
+    id INTEGER PRIMARY KEY AUTOINCREMENT,
+    account TEXT NOT NULL,
+    name TEXT NOT NULL UNIQUE,
+    sex INTEGER NOT NULL,
+    created INTEGER NOT NULL,
+    seen INTEGER NOT NULL
+  );
+  CREATE INDEX IF NOT EXISTS rolesOfAccount ON roles (account);
+  -- what the features keep, as JSON; the owner is a role, or 0 for the world
+  CREATE TABLE IF NOT EXISTS records (
+    owner INTEGER NOT NULL,
+    name TEXT NOT NULL,
+    value TEXT NOT NULL,
+    PRIMARY KEY (owner, name)
+  ) WITHOUT ROWID;
+`;
+
+/** Opens the file in which the world lives. Only one process at a time may have it. */
+export function openDatabase(file: string): Database.Database {
+  if (file !== ":memory:") mkdirSync(dirname(file), { recursive: true });
+  const database = new Database(file, { timeout: 500 });
+  try {
+    database.pragma("locking_mode = EXCLUSIVE");
+    database.pragma("journal_mode = WAL");
+    // what is committed survives a killed process; only a power cut may take the last moments
+    database.pragma("synchronous = NORMAL");
+    database.exec(tables);
+  } catch (error) {
+    database.close();
+    if ((error as { code?: string }).code !== "SQLITE_BUSY") throw error;
+    throw new Error(`${file} is in use by another local world; stop that one, or set DATA to another file`);
+  }
+  return database;
+}

@@ -1,0 +1,42 @@
+/**
+ * What a feature of the game is written with.
+ *
+ * A file in server/features exports its features; it is found by itself. A handler stands under the command id of the
+ * request that it answers, and the schemas in content/protobuf say what the request holds:
+ *
+ * ```ts
+ * const kept = record("warehouse", () => ({ visits: 0 }));
+ *
+ * export const warehouse = feature({
+ *   enter(player) {
+ *     player.send("3.14", { btBagType: 2, btBagCount: player.warehouse.cells });
+ *   },
+ *   "3.105"(player, { itemOnlyIds }) {
+ *     const items = itemOnlyIds.map(id => player.bag.find(id) ?? refuse(1));
+ *     for (const item of items) player.bag.remove(item);
+ *     player.wallet.add(WealthType.GOLD, 100 * items.length);
+ *     kept.of(player).visits++;
+ *     return ok;
+ *   },
+ * });
+ * ```
+ *
+ * - A request happens whole or not at all. Messages leave when everything is stored; after `refuse`, or when something
+ *   throws, nothing of it has happened. So check and change in the order that reads best.
+ * - A returned code, or a record with a code, goes out as the generic result "2.6". Requests with an answer of their own
+ *   send it, return nothing, and refuse with `refuseBy`.
+ * - `player.wallet` and `player.bag`, `warehouse`, `treasures` tell the client about every change. `player.pay` and
+ *   `player.gain` take the costs and rewards of the tables, currencies and items mixed.
+ * - `player.world` leads to the data tables, to other players and to what all share: `record` kinds work for both.
+ */
+export { dayOf, seconds, today } from "./world/clock";
+export { feature } from "./world/Feature";
+export type { Item, Items, Traits } from "./world/Items";
+export type { Player } from "./world/Player";
+export { dailyRecord, record } from "./world/records";
+export { refuse, refuseBy } from "./world/refusal";
+export type { Row } from "./world/tables";
+export { WealthType } from "./world/Wallet";
+
+/** The code of the generic result for what went well. */
+export const ok = 0;

@@ -1,0 +1,75 @@
+import { dayOf, feature, type Player, record, seconds, today, WealthType } from "#server/feature";
+
+const kept = record("role", () => ({ vipLevel: 0, fightScore: 0, renames: 0, loginDays: 0, lastDay: 0 }));
+
+/** The hero bag's room at first. */
+const heroCells = 100;
+
+/** The role itself: who he is, his values, and the server's clock. Its state comes before that of all others. */
+export const role = feature({
+  order: 1,
+  enter(player) {
+    countDay(player);
+    const { vipLevel, fightScore } = kept.of(player);
+    player.send("2.15", { dwTmpId: player.id, feature: showFeature(player) });
+    player.send("2.12", showValues(player));
+    player.send("2.13", { svropendate: player.world.openingTime, dwSystemTime: seconds() });
+    player.send("2.3", { dwVipLevel: vipLevel });
+    player.send("2.10", { Ability: { valuedetail: [] }, tmpid: player.id, FightScore: fightScore });
+  },
+  // the client is still there
+  "2.49"() {},
+  // who invited the player: nobody rewards it here
+  "2.114"() {},
+});
+
+function countDay(player: Player): void {
+  const days = kept.of(player);
+  if (days.lastDay === today()) return;
+  days.lastDay = today();
+  days.loginDays++;
+}
+
+function showFeature(player: Player): netData.Body<netData.stCretFeature> {
+  return {
+    btCretType: 1,
+    sex: player.role.sex,
+    dwOnlyID: player.id,
+    VIPLevel: kept.of(player).vipLevel,
+    level: player.level,
+    isPlayer: true,
+  };
+}
+
+function showValues(player: Player): netData.Body<netData.stCretCharBase> {
+  const { id, role, wallet, level } = player;
+  const { renames, loginDays } = kept.of(player);
+  return {
+    onlyid: id,
+    platform: "s",
+    zoneid: 1,
+    dwSvrTime: seconds(),
+    rolecreatets: role.created,
+    rolecreatetime: today() - dayOf(role.created),
+    changenametime: renames,
+    logindays: loginDays,
+    finalherobagsize: heroCells,
+    dwLevel: level,
+    i64NowExp: wallet.get(WealthType.CUR_EXP),
+    i64MaxExp: wallet.expOfLevel,
+    dwGold: wallet.get(WealthType.GOLD),
+    dwZhuGold: wallet.get(WealthType.YB),
+    dwFship: wallet.get(WealthType.FRIEND_POINT),
+    EPVal: wallet.get(WealthType.HERO_EXPD_POINT),
+    jjpoints: wallet.get(WealthType.JJ_POINTS),
+    partnerspirit: wallet.get(WealthType.FELLOW_SPIRIT),
+    experience: wallet.get(WealthType.EXPERIENCE),
+    shengwang: wallet.get(WealthType.PREST),
+    yhgold: wallet.get(WealthType.CARD_SOUL),
+    takeawayVal: wallet.get(WealthType.ORDER_ENERGY),
+    xzpoints: wallet.get(WealthType.WISH_POINT),
+    dwrplayval: wallet.get(WealthType.KR_RANK),
+    zppoints: wallet.get(WealthType.TURNTABLE),
+    contribution: wallet.get(WealthType.CONTRIBUTE),
+  };
+}

@@ -1,0 +1,66 @@
+import type { IncomingMessage } from "node:http";
+import { join } from "node:path";
+import type { Duplex } from "node:stream";
+import { WebSocketServer } from "ws";
+import { Accounts } from "./accounts/Accounts";
+import type { Database } from "./database";
+import { makeServices } from "./http/services";
+import { root, type Settings } from "./settings";
+import { Connection } from "./socket/Connection";
+import { GameServer } from "./socket/GameServer";
+import { LoginServer } from "./socket/LoginServer";
+import { Messages } from "./socket/messages";
+import { Features } from "./world/features";
+import { Names } from "./world/Names";
+import { Tables } from "./world/tables";
+import { World } from "./world/World";
+
+const resources = join(root, "build/res");
+/** Longer messages end their connection. */
+const mostBytes = 1024 * 1024;
+const beat = 20_000;
+
+export interface Game {
+  world: World;
+  services: ReturnType<typeof makeServices>;
+  connect(request: IncomingMessage, socket: Duplex, head: Buffer): void;
+  close(): void;
+}
+
+/** Everything behind the page: accounts, the world, and the servers that let players into it. */
+export async function openGame(settings: Settings, database: Database): Promise<Game> {
+  const features = await Features.load(join(import.meta.dirname, "features"));
+  const messages = new Messages(join(resources, "protobuf"));
+  const accounts = new Accounts(database);
+  const world = new World(database, new Tables(join(resources, "template/templates")), features);
+  const names = new Names(join(resources, "template/bannedWords"));
+  const login = new LoginServer(settings, accounts, world, names, new GameServer(world));
+
+  const connections = new Set<Connection>();
+  const sockets = new WebSocketServer({ noServer: true, maxPayload: mostBytes });
+  const heart = setInterval(() => {
+    for (const connection of connections) connection.beat();
+    for (const player of world.online) player.send("2.48", {});
+  }, beat);
+
+  return {
+    world,
+    services: makeServices(accounts, world),
+    connect(request: IncomingMessage, socket: Duplex, head: Buffer): void {
+      sockets.handleUpgrade(request, socket, head, client => {
+        const connection = new Connection(client, messages);
+        connections.add(connection);
+        client.once("close", () => connections.delete(connection));
+        login.welcome(connection);
+      });
+    },
+    close(): void {
+      clearInterval(heart);
+      for (const connection of connections) connection.end("stopping");
+      // nobody waits for browsers that don't answer
+      setTimeout(() => {
+        for (const client of sockets.clients) client.terminate();
+      }, 300).unref();
+    },
+  };
+}

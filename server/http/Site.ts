@@ -1,0 +1,92 @@
+import type { IncomingMessage, ServerResponse } from "node:http";
+import { join } from "node:path";
+import { root, type Settings } from "../settings";
+import { Files } from "./Files";
+import { writePageSettings } from "./pageSettings";
+import { drawMissing } from "./pictures";
+import type { makeServices, Question } from "./services";
+
+const mostBytes = 64 * 1024;
+const cookieName = "guest";
+/** Browsers keep no cookie longer. */
+const cookieLife = 400 * 24 * 3600;
+
+/** What browsers ask for without being told its name. */
+const otherNames: Record<string, string> = { "/": "/index.html", "/favicon.ico": "/icon/gameicon.png" };
+
+/** Answers the browser: the page and its settings, the resources, and the platform's services. */
+export class Site {
+  private readonly _files = new Files([join(root, "build/web"), join(root, "build/res")]);
+
+  /** @param _services come when the world has been opened; the page needn't wait for them. */
+  constructor(
+    private readonly _settings: Settings,
+    private readonly _services: Promise<ReturnType<typeof makeServices>>,
+  ) {}
+
+  async answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
+    try {
+      await this.route(request, response);
+    } catch (error) {
+      console.error(`${request.method} ${request.url} failed:`, error);
+      if (response.headersSent) response.destroy();
+      else response.writeHead(500).end();
+    }
+  }
+
+  private async route(request: IncomingMessage, response: ServerResponse): Promise<void> {
+    const url = readUrl(request);
+    if (!url) return void response.writeHead(400).end();
+    const asked = decodeURIComponent(url.pathname);
+    const path = otherNames[asked] ?? asked;
+    const reading = request.method === "GET" || request.method === "HEAD";
+    if (path === "/settings.js")
+      return send(response, "text/javascript; charset=utf-8", writePageSettings(this._settings));
+    if (reading && (await this._files.send(path, request, response))) return;
+    if (reading && /\.(png|jpg)$/.test(path)) return send(response, "image/png", await drawMissing(path.slice(1)));
+    const service = (await this._services)[`${request.method} ${path}`];
+    if (!service) return void response.writeHead(404).end();
+    const question = await ask(url, request, response);
+    if (!question) return void response.writeHead(413).end();
+    const answer = await service(question);
+    if (typeof answer === "string") send(response, "text/plain; charset=utf-8", answer);
+    else send(response, "application/json", JSON.stringify(answer));
+  }
+}
+
+function send(response: ServerResponse, type: string, content: string | Uint8Array): void {
+  response.writeHead(200, { "Content-Type": type, "Cache-Control": "no-cache" }).end(content);
+}
+
+/** Nothing when the address can't be read. */
+function readUrl({ headers, url }: IncomingMessage): URL | undefined {
+  try {
+    const read = new URL(`http://${headers.host ?? "127.0.0.1"}${url}`);
+    decodeURIComponent(read.pathname);
+    return read;
+  } catch {
+    return undefined;
+  }
+}
+
+/** Nothing when the request is too long. */
+async function ask(url: URL, request: IncomingMessage, response: ServerResponse): Promise<Question | undefined> {
+  const parts: Buffer[] = [];
+  let length = 0;
+  for await (const part of request as AsyncIterable<Buffer>) {
+    if ((length += part.length) > mostBytes) return undefined;
+    parts.push(part);
+  }
+  return {
+    query: url.searchParams,
+    body: Buffer.concat(parts).toString(),
+    host: url.hostname,
+    port: request.socket.localPort!,
+    secret: request.headers.cookie?.match(new RegExp(`(?:^|; )${cookieName}=([^;]*)`))?.[1] ?? "",
+    remember: secret =>
+      response.setHeader(
+        "Set-Cookie",
+        `${cookieName}=${secret}; HttpOnly; SameSite=Strict; Path=/dqlAPI/tapPay; Max-Age=${cookieLife}`,
+      ),
+  };
+}

@@ -1,0 +1,13 @@
+// Starts the local world. PORT moves it, DATA names the file that keeps the players. Ctrl+C stops it.
+import { readSettings } from "./settings";
+import { startWorld } from "./start";
+
+try {
+  const world = await startWorld(readSettings(process.env));
+  for (const signal of ["SIGINT", "SIGTERM"] as const) process.once(signal, () => void world.stop());
+  console.log(`Play at ${world.address}`);
+  await world.game;
+} catch (error) {
+  console.error((error as Error).message);
+  process.exit(1);
+}

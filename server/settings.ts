@@ -1,0 +1,26 @@
+import { join } from "node:path";
+
+/** What can be set from outside when the local world starts. */
+export interface Settings {
+  /** 0 takes any free port. */
+  port: number;
+  /** The file that keeps accounts and players. */
+  data: string;
+  /** The number by which a client shows that it belongs to this world; its page gets the same one. */
+  checkCode: number;
+  /** Lets everyone in under any account name, without a login. Only for automated tests. */
+  internal: boolean;
+}
+
+export const root = join(import.meta.dirname, "..");
+
+export const defaults: Settings = { port: 8080, data: join(root, "data/world.db"), checkCode: 33, internal: false };
+
+export function readSettings(env: NodeJS.ProcessEnv): Settings {
+  return {
+    port: Number(env.PORT ?? defaults.port),
+    data: env.DATA ?? defaults.data,
+    checkCode: Number(env.CHECK_CODE ?? defaults.checkCode),
+    internal: env.INTERNAL === "1",
+  };
+}

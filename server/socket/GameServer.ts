@@ -1,0 +1,57 @@
+import type { Player, Role } from "../world/Player";
+import { Refusal } from "../world/refusal";
+import type { World } from "../world/World";
+import type { Connection } from "./Connection";
+
+/** Codes of the generic result that no feature gives. */
+export const Failure = { UNKNOWN_REQUEST: 404, SERVER_ERROR: 500 } as const;
+
+/** Serves the players in the game: brings their requests to the features and sees to it that they are kept whole. */
+export class GameServer {
+  constructor(private readonly _world: World) {}
+
+  /** Lets a role in. A connection that its account has in the game already ends. */
+  enter({ id, account }: Role, connection: Connection): void {
+    for (const player of this._world.online) if (player.role.account === account) this.sendAway(player);
+    const player = this._world.join(id, connection);
+    connection.onRequest = (request, body) => this.serve(player, request, body);
+    connection.onEnd = () => {
+      if (player.connection === connection) this._world.leave(player);
+    };
+    connection.send("1.5", { nErrorCode: 0, nSvrZoneid: 1 });
+    connection.send("2.47", {});
+  }
+
+  private sendAway(player: Player): void {
+    const { connection } = player;
+    this._world.leave(player);
+    connection?.send("1.16", {});
+    connection?.end("refused", "logged in elsewhere");
+  }
+
+  private serve(player: Player, id: string, request: object): void {
+    // the client has loaded everything and waits for the state of the game
+    if (id === "2.5") for (const feature of this._world.features) this.attempt(player, id, () => feature.enter(player));
+    else this.attempt(player, id, () => this.answer(player, id, request));
+  }
+
+  private attempt(player: Player, id: string, action: () => void): void {
+    try {
+      this._world.change(action);
+    } catch (error) {
+      if (error instanceof Refusal) return error.tell(player, id);
+      console.error(`"${id}" of ${player.role.name} failed:`, error);
+      player.sendResult(id, Failure.SERVER_ERROR);
+    }
+  }
+
+  private answer(player: Player, id: string, request: object): void {
+    const handler = this._world.features.handlerOf(id);
+    if (!handler) {
+      console.warn(`no feature answers "${id}"`);
+      return player.sendResult(id, Failure.UNKNOWN_REQUEST);
+    }
+    const result = handler(player, request);
+    if (result !== undefined) player.sendResult(id, result);
+  }
+}

@@ -1,0 +1,211 @@
+import { spawn } from "node:child_process";
+import { once } from "node:events";
+import { mkdtempSync } from "node:fs";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
+import { afterEach, beforeEach, expect, it, vi } from "vitest";
+import { makeFrame } from "#client/game/acg/netconnection/wire/frames";
+import { makePayload } from "#client/game/acg/netconnection/wire/payloads";
+import { type LocalWorld, startWorld } from "./start";
+import { TestClient, TestLine } from "./testClient";
+
+let data: string;
+let world: LocalWorld;
+let client: TestClient;
+
+beforeEach(async () => {
+  vi.spyOn(console, "warn").mockReturnValue();
+  data = join(mkdtempSync(join(tmpdir(), "world-")), "world.db");
+  world = await startWorld({ port: 0, data });
+  client = new TestClient(world.address);
+});
+afterEach(() => world.stop());
+
+const guest = async (browser = client) => (await browser.post("register")).userInfo;
+/** Codes stand in fields without a sign. */
+const signed = (code: number) => code | 0;
+
+it("takes a guest from the first page to the game, and back to it after a reload and after a restart", async () => {
+  const user = await guest();
+  const line = await client.play(user, "晨星");
+  const { feature } = await line.next("2.15");
+  expect(feature).toMatchObject({ btCretType: 1, isPlayer: true, level: 1, sex: 1 });
+  expect(await line.next("2.12")).toMatchObject({ onlyid: feature!.dwOnlyID, dwLevel: 1, zoneid: 1 });
+  expect((await line.next("2.13")).svropendate).toBeGreaterThan(0);
+  await line.next("2.3");
+  await line.next("2.10");
+  expect(await line.next("3.14")).toMatchObject({ btBagType: 1, btBagCount: 100 });
+  expect(await line.next("3.14")).toMatchObject({ btBagType: 2, btBagCount: 50 });
+  for (const btPosition of [3, 2, 99]) expect(await line.next("3.3")).toMatchObject({ btPosition, items: [] });
+  await line.ask("2.27", { dwUserConfig: 16, headId: 7 }, "2.27");
+
+  const reloaded = await client.post("login", { openid: user.openid });
+  const again = await client.play(reloaded.userInfo);
+  expect(await again.next("2.27")).toMatchObject({ dwUserConfig: 16, headId: 7 });
+
+  await world.stop();
+  expect(await again.ended).toBe(1001);
+  world = await startWorld({ port: 0, data });
+  client.address = world.address;
+  // a page that was open all the time comes back with the ticket that it has
+  const restarted = await client.play(reloaded.userInfo);
+  expect((await restarted.next("2.15")).feature!.dwOnlyID).toBe(feature!.dwOnlyID);
+  expect(await restarted.next("2.27")).toMatchObject({ dwUserConfig: 16, headId: 7 });
+});
+
+it("loses nothing that it has answered when it is killed", async () => {
+  await world.stop();
+  const server = spawn(process.execPath, ["--import", "tsx", join(import.meta.dirname, "main.ts")], {
+    env: { ...process.env, PORT: "0", DATA: data },
+  });
+  const [line] = await once(server.stdout, "data");
+  client.address = String(line).match(/http\S+/)![0];
+  const user = await guest();
+  await (await client.play(user, "晨星")).ask("2.27", { dwUserConfig: 16, headId: 7 }, "2.27");
+  server.kill("SIGKILL");
+  await once(server, "exit");
+
+  world = await startWorld({ port: 0, data });
+  client.address = world.address;
+  expect(await (await client.play(user)).next("2.27")).toMatchObject({ dwUserConfig: 16, headId: 7 });
+});
+
+it("lets a guest become an account, which a second browser takes over", async () => {
+  const { openid } = await guest();
+  expect(await client.post("bind", { openid, account: "wanderer", pwd: "short" })).toMatchObject({ errCode: 1 });
+  const bound = await client.post("bind", { openid, account: "wanderer", pwd: "sunrise88" });
+  expect(bound.userInfo).toMatchObject({ openid, account: "wanderer", guest: "false" });
+  const first = await client.play(bound.userInfo);
+  const { dwTmpId } = await first.next("2.15");
+
+  const other = new TestClient(world.address);
+  const { userInfo } = await other.post("login", { account: "wanderer", pwd: "sunrise88" });
+  const second = await other.play(userInfo);
+  await first.next("1.16");
+  await first.ended;
+  expect((await second.next("2.15")).dwTmpId).toBe(dwTmpId);
+  // neither the guest's old secret nor the ticket of the browser that was sent away opens the account
+  expect(await client.post("login", { openid })).toMatchObject({ errCode: 1 });
+  expect(signed((await client.login(bound.userInfo)).answer.nErrorCode)).toBe(-26);
+  const taken = await guest(other);
+  expect(await other.post("bind", { openid: taken.openid, account: "wanderer", pwd: "sunrise88" })).toMatchObject({
+    errMsg: "该账号已被注册",
+  });
+});
+
+it("refuses who is not who he says, and goes on", async () => {
+  const user = await guest();
+  const stranger = await guest(new TestClient(world.address));
+  expect(signed((await client.login({ ...stranger, ticket: user.ticket })).answer.nErrorCode)).toBe(-26);
+  expect(await client.post("login", { openid: stranger.openid })).toMatchObject({ errCode: 1 });
+
+  const pass = await client.choose(user);
+  const enter = async (request: netData.Request<"1.4">) =>
+    (await (await TestLine.open(world.address)).ask("1.4", request, "1.5")).nErrorCode;
+  expect(await enter(pass)).toBe(0);
+  expect(await enter(pass)).toBe(-26);
+  expect(await enter({ ...(await client.choose(user)), szAccount: stranger.openid })).toBe(-26);
+
+  const wrongCode = await TestLine.open(world.address);
+  wrongCode.send("1.1", { dwCheckCode: 1 });
+  expect(await wrongCode.ended).toBe(1008);
+  const early = await TestLine.open(world.address);
+  early.send("2.27", {});
+  expect(await early.ended).toBe(1008);
+  await client.play(user);
+});
+
+it("rests an account after five wrong passwords", async () => {
+  const { openid } = await guest();
+  await client.post("bind", { openid, account: "wanderer", pwd: "sunrise88" });
+  const guesses = await Promise.all(
+    ["a", "b", "c", "d", "e", "sunrise88"].map(pwd => client.post("login", { account: "wanderer", pwd })),
+  );
+  expect(guesses.map(({ errMsg }) => errMsg).sort()).toEqual([
+    ...Array(5).fill("账号或密码错误"),
+    "错误次数太多，请10分钟后再试",
+  ]);
+});
+
+it.each([
+  ["a cut frame", makeFrame(makePayload("1.1", new Uint8Array(40))).subarray(0, 32), 1002],
+  ["a frame that announces more than there is", Uint8Array.of(255, 255, 255, 255, 0, 0, 1, 2), 1002],
+  ["a message that is none", makeFrame(makePayload("1.1", Uint8Array.of(15, 200))), 1002],
+  ["a message of 10 MB", new Uint8Array(10 * 1024 * 1024), 1009],
+])("ends a connection that sends %s, and only that one", async (_what, bytes, code) => {
+  const playing = await client.play(await guest());
+  const line = await TestLine.open(world.address);
+  line.sendRaw(bytes);
+  expect(await line.ended).toBe(code);
+  await playing.ask("2.27", {}, "2.27");
+});
+
+it.each([
+  ["一二三四五六七八九十一", 240],
+  ["晨 星", 242],
+  ["", 242],
+  ["晨星", 241],
+])("answers the role name '%s' with %i", async (name, errorcode) => {
+  await client.play(await guest(), "晨星");
+  const { line } = await client.login(await guest());
+  expect((await line.ask("1.9", { name }, "1.10")).errorcode).toBe(errorcode);
+});
+
+it("gives up connections that have fallen silent", async () => {
+  await world.stop();
+  vi.useFakeTimers({ toFake: ["setInterval", "clearInterval"] });
+  world = await startWorld({ port: 0, data });
+  client.address = world.address;
+  const silent = await client.play(await guest());
+  silent.alive = false;
+  const awake = await client.play(await guest(new TestClient(world.address)));
+  for (let beats = 0; beats < 2; beats++) {
+    vi.advanceTimersToNextTimer();
+    await awake.next("2.48");
+    await awake.ask("2.27", {}, "2.27");
+  }
+  expect(await silent.ended).toBe(1006);
+  vi.useRealTimers();
+});
+
+it("lists the server where the account plays, or else recommends it", async () => {
+  const user = await guest();
+  const list = async (type: string) => {
+    const response = await fetch(
+      `${world.address}serverlist.php?account=${user.openid}&mpf=0&type=${type}&cver=TELMARO`,
+    );
+    return ((await response.json()) as { data: object[] }).data;
+  };
+  const port = Number(new URL(world.address).port);
+  expect(await list("current")).toEqual([]);
+  expect(await list("rec")).toMatchObject([{ id: 1, server: "127.0.0.1", loginPort: port, gamePort2: port }]);
+  await client.play(user);
+  expect(await list("current")).toHaveLength(1);
+  expect(await list("test")).toEqual([]);
+});
+
+it("serves the page and its resources, draws missing pictures, and gives away nothing else", async () => {
+  const get = (path: string, headers = {}) => fetch(world.address + path, { headers });
+  const schema = await get("protobuf/baseStructs.proto?v=3");
+  expect(await schema.text()).toContain("message stItem");
+  const again = await get("protobuf/baseStructs.proto", { "If-None-Match": schema.headers.get("ETag") });
+  expect(again.status).toBe(304);
+  expect(
+    Buffer.from(await (await get("icon/nobody-drew-this.png")).arrayBuffer())
+      .subarray(1, 4)
+      .toString(),
+  ).toBe("PNG");
+  for (const path of ["..%2f..%2fpackage.json", "nothing.json", "%00"]) expect((await get(path)).status).toBe(404);
+});
+
+it("lets everyone in under any name only when that is switched on", async () => {
+  await world.stop();
+  world = await startWorld({ port: 0, data, internal: true });
+  client.address = world.address;
+  await (await client.play({ openid: "robot1", account: "", guest: "false", ticket: "" }, "机器人")).next("2.15");
+});
+
+it("says so when no feature answers", async () => {
+  const line = await client.play(await guest());
+  expect(await line.ask("2.16", {}, "2.6")).toMatchObject({ maincmd: 2, subcmd: 16, code: 404 });
+});

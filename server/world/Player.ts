@@ -1,0 +1,88 @@
+import type { Pair } from "#client/game/resource/format/lists";
+import type { Connection } from "../socket/Connection";
+import type { Answer, AnswerId } from "../socket/messages";
+import { addUp, Items } from "./Items";
+import { type Owner, Records } from "./records";
+import { type Result, refuse } from "./refusal";
+import { Wallet, WealthType } from "./Wallet";
+import type { World } from "./World";
+
+/** A role as it was created. */
+export interface Role {
+  id: number;
+  account: string;
+  /** With the prefix of the server, as in "s1.晨星". */
+  name: string;
+  sex: number;
+  /** When it was created and when it last entered the game, in seconds. */
+  created: number;
+  seen: number;
+}
+
+/** A player, in the game or not: what he has, and the way to tell him. */
+export class Player implements Owner {
+  readonly records: Records;
+  readonly wallet = new Wallet(this);
+  readonly bag = new Items(this, "bag");
+  readonly warehouse = new Items(this, "warehouse");
+  readonly treasures = new Items(this, "treasures");
+  /** Missing while he is away. */
+  connection?: Connection;
+
+  constructor(
+    readonly world: World,
+    readonly role: Role,
+  ) {
+    this.records = new Records(world.database, role.id);
+  }
+
+  get id(): number {
+    return this.role.id;
+  }
+
+  get level(): number {
+    return this.wallet.get(WealthType.LEVEL);
+  }
+
+  /** Sends a message once everything that the request changes is stored. Players who are away miss it. */
+  send<Id extends AnswerId>(id: Id, body: Answer<Id>): void {
+    if (this.connection) this.world.send(this.connection, id, body);
+  }
+
+  /** Sends the generic result of a request. */
+  sendResult(request: string, result: Result): void {
+    const [maincmd, subcmd] = request.split(".").map(Number);
+    this.send("2.6", { ...(typeof result === "number" ? { code: result } : result), maincmd, subcmd });
+  }
+
+  /** Whether he has all of these currencies and items. */
+  has(things: readonly Pair[]): boolean {
+    return addUp(things).every(({ type, value }) => {
+      const wealth = this.world.wealthOf(type);
+      return (wealth ? this.wallet.get(wealth) : this.bag.count(type)) >= value;
+    });
+  }
+
+  /** Takes a price of currencies and items; the request is refused with `reason` when something is missing. */
+  pay(things: readonly Pair[], reason: Result): void {
+    for (const { type, value } of things) {
+      const wealth = this.world.wealthOf(type);
+      if (!(wealth ? this.wallet.spend(wealth, value) : this.bag.take(type, value))) refuse(reason);
+    }
+  }
+
+  /** Gives currencies and items. With a `reason` the request is refused when the bag is too full for them. */
+  gain(things: readonly Pair[], reason?: Result): void {
+    const forBag: Pair[] = [];
+    for (const thing of things) {
+      const { type, value } = thing;
+      const wealth = this.world.wealthOf(type);
+      const keeper = wealth ? undefined : this.world.keeperOf(type);
+      if (wealth) this.wallet.add(wealth, value);
+      else if (keeper) keeper(this, type, value);
+      else forBag.push(thing);
+    }
+    if (reason !== undefined && !this.bag.fits(forBag)) refuse(reason);
+    for (const { type, value } of forBag) this.bag.add(type, value);
+  }
+}

@@ -1,0 +1,121 @@
+import type { Database } from "../database";
+import type { Connection } from "../socket/Connection";
+import { seconds } from "./clock";
+import type { Features } from "./features";
+import { Player, type Role } from "./Player";
+import { type Owner, Records, record } from "./records";
+import type { Tables } from "./tables";
+
+const opening = record("opening", () => ({ time: new Date().setHours(0, 0, 0, 0) / 1000 }));
+
+/** The game: its players and what they share. */
+export class World implements Owner {
+  readonly records: Records;
+  /** Players in the game, and those whom the running change has looked up. */
+  private readonly _players = new Map<number, Player>();
+  /** What the running change wants to send. */
+  private _outbox?: [Connection, Uint8Array][];
+  /** The wallet types of currencies, by currency id and by the item that stands for it. */
+  private _wealths?: Map<number, number>;
+
+  constructor(
+    readonly database: Database,
+    readonly tables: Tables,
+    readonly features: Features,
+  ) {
+    this.records = new Records(database, 0);
+  }
+
+  /** The day on which the server opened, at its beginning, in seconds. */
+  get openingTime(): number {
+    return opening.of(this).time;
+  }
+
+  /** A player by his role's id, also one who is away. */
+  player(id: number): Player | undefined {
+    let player = this._players.get(id);
+    if (player) return player;
+    const role = this.database.prepare<[number], Role>("SELECT * FROM roles WHERE id = ?").get(id);
+    if (role) this._players.set(id, (player = new Player(this, role)));
+    return player;
+  }
+
+  rolesOf(account: string): Role[] {
+    return this.database.prepare<[string], Role>("SELECT * FROM roles WHERE account = ? ORDER BY id").all(account);
+  }
+
+  /** Nothing when somebody else has the name. */
+  createRole(account: string, name: string, sex: number): Role | undefined {
+    const now = seconds();
+    return this.database
+      .prepare<[string, string, number, number, number], Role>(
+        "INSERT OR IGNORE INTO roles (account, name, sex, created, seen) VALUES (?, ?, ?, ?, ?) RETURNING *",
+      )
+      .get(account, name, sex, now, now);
+  }
+
+  /**
+   * Runs something that changes players or the world. All of it is stored, and only then are messages sent; when it
+   * fails, nothing of it has happened.
+   */
+  change<Value>(action: () => Value): Value {
+    if (this._outbox) return action();
+    const outbox: [Connection, Uint8Array][] = [];
+    this._outbox = outbox;
+    try {
+      const value = this.database.transaction(() => {
+        const value = action();
+        for (const { records } of [this, ...this._players.values()]) records.save();
+        return value;
+      })();
+      for (const [connection, frame] of outbox) connection.write(frame);
+      return value;
+    } catch (error) {
+      for (const { records } of [this, ...this._players.values()]) records.reset();
+      throw error;
+    } finally {
+      this._outbox = undefined;
+      for (const [id, player] of this._players) if (!player.connection) this._players.delete(id);
+    }
+  }
+
+  /** Sends a message when the running change is stored. */
+  send(connection: Connection, id: string, body: object): void {
+    const frame = connection.pack(id, body);
+    if (this._outbox) this._outbox.push([connection, frame]);
+    else connection.write(frame);
+  }
+
+  /** Everybody who is in the game. */
+  get online(): Player[] {
+    return [...this._players.values()].filter(player => player.connection);
+  }
+
+  /** A player comes into the game. */
+  join(id: number, connection: Connection): Player {
+    this.database.prepare("UPDATE roles SET seen = ? WHERE id = ?").run(seconds(), id);
+    const player = this.player(id)!;
+    player.connection = connection;
+    return player;
+  }
+
+  leave(player: Player): void {
+    player.connection = undefined;
+    this._players.delete(player.id);
+  }
+
+  /** The wallet type of a currency, given by its id or by the item that stands for it. */
+  wealthOf(thing: number): number | undefined {
+    if (!this._wealths) {
+      const rows = this.tables.get("mydb_ziyuanmeiju_tbl").rows.filter(row => row.number("VCT"));
+      const byHeading = (heading: string) => rows.map(row => [row.number(heading), row.number("VCT")] as const);
+      this._wealths = new Map([...byHeading("对应物品"), ...byHeading("ID")]);
+    }
+    return this._wealths.get(thing);
+  }
+
+  keeperOf(baseId: number) {
+    const row = this.tables.get("mydb_item_base_tbl_utf8").find(baseId);
+    return row && this.features.keeperOf(row.number("类型"));
+  }
+}

@@ -1,0 +1,77 @@
+import type { Database } from "../database";
+import { today } from "./clock";
+
+/** Whoever has records: a player, or the world for what all share. */
+export interface Owner {
+  readonly records: Records;
+}
+
+/** What one owner has, by name. A record is read once, and written again after a change that has touched it. */
+export class Records {
+  private readonly _opened = new Map<string, { value: object; text?: string }>();
+  private readonly _touched = new Set<string>();
+
+  constructor(
+    private readonly _database: Database,
+    private readonly _owner: number,
+  ) {}
+
+  /** The record itself, to be changed in place; `start` says what it holds at first. */
+  open<Value extends object>(name: string, start: () => Value): Value {
+    this._touched.add(name);
+    let opened = this._opened.get(name);
+    if (!opened) {
+      const text = this._database
+        .prepare<[number, string], string>("SELECT value FROM records WHERE owner = ? AND name = ?")
+        .pluck()
+        .get(this._owner, name);
+      // fields that are newer than the stored record begin as in a new one
+      opened = { value: text ? { ...start(), ...JSON.parse(text) } : start(), text };
+      this._opened.set(name, opened);
+    }
+    return opened.value as Value;
+  }
+
+  /** Writes what has changed. */
+  save(): void {
+    for (const name of this._touched) {
+      const opened = this._opened.get(name)!;
+      const text = JSON.stringify(opened.value);
+      if (text === opened.text) continue;
+      this._database.prepare("REPLACE INTO records (owner, name, value) VALUES (?, ?, ?)").run(this._owner, name, text);
+      opened.text = text;
+    }
+    this._touched.clear();
+  }
+
+  /** Forgets what was read, so that the next reader gets what is stored. */
+  reset(): void {
+    this._opened.clear();
+    this._touched.clear();
+  }
+}
+
+/** A kind of record: `of` gives the one of a player or of the world. */
+export interface RecordKind<Value> {
+  of(owner: Owner): Value;
+}
+
+/**
+ * Declares what a feature keeps: plain data that fits into JSON. Whatever a request changes in it is stored.
+ * `start` says what it holds at first. Take the record anew in every request; don't hold on to it.
+ */
+export const record = <Value extends object>(name: string, start: () => Value): RecordKind<Value> => ({
+  of: owner => owner.records.open(name, start),
+});
+
+/** The same for what begins anew every day, such as free tries that have been used. */
+export function dailyRecord<Value extends object>(name: string, start: () => Value): RecordKind<Value> {
+  const days = record(name, () => ({ day: today(), value: start() }));
+  return {
+    of(owner) {
+      const kept = days.of(owner);
+      if (kept.day !== today()) Object.assign(kept, { day: today(), value: start() });
+      return kept.value;
+    },
+  };
+}

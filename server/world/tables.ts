@@ -1,0 +1,82 @@
+import { existsSync, readFileSync } from "node:fs";
+import { type Pair, readPairs } from "#client/game/resource/format/lists";
+import type { PackTable } from "#client/game/resource/format/PackTable";
+import { readPack } from "#client/game/resource/format/pack";
+import { Bytes } from "#client/simAPI/Bytes";
+
+/** A row of a data table. Columns go by their headings, as in content/tables. */
+export class Row {
+  constructor(
+    private readonly _table: PackTable,
+    private readonly _cells: readonly string[],
+  ) {}
+
+  text(heading: string): string {
+    const index = this._table.indexOf(heading);
+    if (index < 0) throw new Error(`${this._table.name} has no column "${heading}"`);
+    return this._cells[index];
+  }
+
+  /** 0 when no number stands there. */
+  number(heading: string): number {
+    return Number.parseFloat(this.text(heading)) || 0;
+  }
+
+  /** A list such as "701001_100|5001_1": ids and amounts, as costs and rewards are written. */
+  pairs(heading: string): Pair[] {
+    return readPairs(this.text(heading));
+  }
+}
+
+/** One data table, the same that the client reads. */
+export class Table {
+  private readonly _rows = new Map<string, Row[]>();
+
+  constructor(private readonly _table?: PackTable) {}
+
+  /** The row of an id; of several with this id the last, as in the client. */
+  find(id: number | string): Row | undefined {
+    return this.findAll(id).at(-1);
+  }
+
+  /** Several rows share an id where each stands for a level or a step. */
+  findAll(id: number | string): Row[] {
+    const key = String(id);
+    let rows = this._rows.get(key);
+    if (!rows) {
+      rows = this._table?.records(key).map(cells => new Row(this._table!, cells)) ?? [];
+      this._rows.set(key, rows);
+    }
+    return rows;
+  }
+
+  get rows(): Row[] {
+    return (this._table?.keys ?? []).flatMap(key => this.findAll(key));
+  }
+}
+
+/** All data tables. */
+export class Tables {
+  private readonly _tables = new Map<string, Table>();
+  private _pack?: Map<string, PackTable>;
+
+  constructor(private readonly _file: string) {}
+
+  /** A table that nobody has written yet has no rows. */
+  get(name: string): Table {
+    let table = this._tables.get(name);
+    if (!table) this._tables.set(name, (table = new Table(this.pack.get(name))));
+    return table;
+  }
+
+  private get pack(): ReadonlyMap<string, PackTable> {
+    if (this._pack) return this._pack;
+    this._pack = new Map();
+    if (existsSync(this._file)) {
+      const data = new Bytes(readFileSync(this._file));
+      data.uncompress();
+      readPack(data, this._pack);
+    }
+    return this._pack;
+  }
+}
