@@ -1,8 +1,75 @@
-import type { Step } from "../Step";
+import { readFileSync } from "node:fs";
+import { join } from "node:path";
+import { deflateSync } from "node:zlib";
+import { writePack } from "#client/game/resource/format/pack";
+import { Bytes } from "#client/simAPI/Bytes";
+import { listFiles, out, writeFile } from "../files";
+import { ContentError, type Step } from "../Step";
+import { readSheet, type Sheet } from "./csv";
+import { checkReferences } from "./references";
 
-/** The table pack and the name pack. */
+const SOURCES = "content/tables";
+/** Rows that other steps make, such as the places of skeletons' feet; they join those of the table with that name. */
+const GENERATED = "build/tables";
+/** The client reads this table long before the others; it has a pack of its own. */
+const NAME_TABLE = "mydb_playername_tbl_utf8";
+
+/** The table pack, the name pack and the banned words. */
 export const tablesStep: Step = {
   name: "tables",
-  reads: ["builder/tables", "content/tables"],
-  run() {},
+  reads: ["builder/tables", "client/game/resource/format", "client/simAPI/Bytes.ts", SOURCES, GENERATED],
+  run: () => buildTables([SOURCES, GENERATED], join(out.res, "template")),
 };
+
+/** Packs the tables of these folders; throws all that is wrong with them at once. */
+export function buildTables(sources: string[], target: string): void {
+  const errors: ContentError[] = [];
+  const files = sources.flatMap(listFiles);
+  const sheets = readSheets(files, errors);
+  for (const file of files) if (file.endsWith(".refs")) checkReferences(file, sheets, errors);
+  if (errors.length) throw new AggregateError(errors);
+
+  const write = (name: string, data: Bytes) =>
+    writeFile(join(target, name), deflateSync(data._byteView_, { level: 9 }));
+  write(
+    "templates",
+    packTables(sheets, name => name !== NAME_TABLE),
+  );
+  write(
+    "nameTable",
+    packTables(sheets, name => name === NAME_TABLE),
+  );
+  write("bannedWords", packWords(files.find(file => file.endsWith("bannedWords.txt"))));
+}
+
+function readSheets(files: string[], errors: ContentError[]): Map<string, Sheet> {
+  const sheets = new Map<string, Sheet>();
+  for (const file of files) {
+    if (!file.endsWith(".csv")) continue;
+    const sheet = readSheet(file, errors);
+    const first = sheets.get(sheet.name);
+    if (!first) sheets.set(sheet.name, sheet);
+    else if (first.headings.join() === sheet.headings.join()) first.rows.push(...sheet.rows);
+    else errors.push(new ContentError(`the headings differ from those in ${first.file}`, sheet.file, 1));
+  }
+  return sheets;
+}
+
+function packTables(sheets: ReadonlyMap<string, Sheet>, wanted: (name: string) => boolean): Bytes {
+  return writePack(
+    [...sheets]
+      .filter(([name]) => wanted(name))
+      .map(([name, { headings, rows }]) => ({ name, headings, records: rows.map(row => row.cells) })),
+  );
+}
+
+/** One document: the words, a line each. */
+function packWords(file?: string): Bytes {
+  const lines = file ? readFileSync(file, "utf8").trim().split(/\r?\n/) : [];
+  const words = new TextEncoder().encode(lines.join("\r\n"));
+  const data = new Bytes();
+  data.writeUTF("bannedWords");
+  data.writeInt(words.length);
+  data.writeArrayBuffer(words);
+  return data;
+}

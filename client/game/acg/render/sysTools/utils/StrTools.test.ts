@@ -1,10 +1,8 @@
-import { deflateSync } from "node:zlib";
 import { afterEach, expect, test } from "vitest";
-import { writePack } from "#client/game/resource/format/pack";
 import { ResourceStored } from "#client/game/resource/pattern/resource/stored/ResourceStored";
-import { TplParser } from "#client/game/resource/pattern/resource/templates/TplParser";
 import { Logger } from "#client/vudra/tools/log/Logger";
 import { LogLevel } from "#client/vudra/tools/log/LogLevel";
+import { giveTables, table } from "#test/kit/tables";
 import { RTTool } from "./RTTool";
 import { StrTools } from "./StrTools";
 
@@ -80,12 +78,7 @@ test("table markup becomes runs of rich text", () => {
 
 test("localised texts take their parameters", () => {
   Logger.getMe().level = LogLevel.OFF;
-  const rows = [
-    ["1", "花费&0&金币，&0&"],
-    ["2", "{#bc3131 警告}"],
-  ];
-  const table = { name: "mydb_localization_tbl", headings: ["Index", "zh_cn"], records: rows };
-  TplParser.getIns().parse(deflateSync(writePack([table])._byteView_));
+  giveTables(table("mydb_localization_tbl", "Index zh_cn", "1 花费&0&金币，&0&", "2 {#bc3131警告}"));
   expect(StrTools.getLocalText(1, ["$1"])).toBe("花费$1金币，$1");
   expect(StrTools.getLocalText(2)).toBe(RTTool.cStr("警告", "#bc3131", 22));
   expect(StrTools.getLocalText(3)).toBe("");

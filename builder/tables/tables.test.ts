@@ -1,0 +1,95 @@
+import { mkdtempSync, readFileSync, rmSync, writeFileSync } from "node:fs";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
+import { expect, test } from "vitest";
+import type { PackTable } from "#client/game/resource/format/PackTable";
+import { readPack } from "#client/game/resource/format/pack";
+import type { Columns } from "#client/game/resource/pattern/resource/templates/columns";
+import { TplType } from "#client/game/resource/pattern/resource/templates/TplType";
+import { Bytes } from "#client/simAPI/Bytes";
+import { listFiles, out } from "../files";
+import { idReader } from "./references";
+import { buildTables } from "./step";
+
+/** Builds files of these names and texts; gives what was read back, or the messages of what was wrong. */
+function build(files: Record<string, string | Uint8Array>): Map<string, PackTable> | string[] {
+  const folder = mkdtempSync(join(tmpdir(), "tables-"));
+  for (const [name, text] of Object.entries(files)) writeFileSync(join(folder, name), text);
+  try {
+    buildTables([folder], join(folder, "out"));
+    return openPack(join(folder, "out/templates"));
+  } catch (error) {
+    return (error as AggregateError).errors.map(({ message }) => message.slice(message.lastIndexOf("/") + 1));
+  } finally {
+    rmSync(folder, { recursive: true });
+  }
+}
+
+function openPack(path: string): Map<string, PackTable> {
+  const data = new Bytes(readFileSync(path));
+  data.uncompress();
+  const tables = new Map<string, PackTable>();
+  readPack(data, tables);
+  return tables;
+}
+
+test("a table comes out of the pack as a spreadsheet program saved it", () => {
+  const text = '\ufeff编号|id,"说明, ""长"""\r\n7,"第一行\n第二行"\r\n\r\n7,\r\na,"{br}"';
+  const table = (build({ "mydb_a_tbl.csv": text }) as Map<string, PackTable>).get("mydb_a_tbl")!;
+  expect(table.headings).toEqual(["编号|id", '说明, "长"']);
+  expect(table.keys.map(key => table.records(key))).toEqual([
+    [
+      ["7", "第一行\n第二行"],
+      ["7", ""],
+    ],
+    [["a", "{br}"]],
+  ]);
+});
+
+test("everything that is wrong is told at once, with its place", () => {
+  const gbk = Uint8Array.from([...new TextEncoder().encode("id,名\n1,"), 0xbd, 0xa3]);
+  expect(
+    build({
+      "mydb_a_tbl.csv": 'id,cost,id\n1,"9_5|2_1",0\n2,0\n',
+      "mydb_a_tbl.refs":
+        "# what things cost\ncost: id_count|id_count in mydb_b_tbl\nprice: id in mydb_b_tbl\nnonsense\n",
+      "mydb_b_tbl.csv": "id\n2\n",
+      "mydb_c_tbl.csv": 'id,x\n1,"a\n2,b\n',
+      "mydb_d_tbl.csv": gbk,
+    }),
+  ).toEqual([
+    'mydb_a_tbl.csv:1:9: a second column "id"',
+    "mydb_a_tbl.csv:3:1: 2 cells under 3 headings",
+    "mydb_c_tbl.csv:2:3: the quotes of this cell don't pair",
+    "mydb_d_tbl.csv:2:3: this is no UTF-8 text; save the file with that encoding",
+    'mydb_a_tbl.csv:2:3: "cost" names 9, which mydb_b_tbl lacks',
+    'mydb_a_tbl.refs:3: mydb_a_tbl has no column "price"',
+    'mydb_a_tbl.refs:4: expected "column: shape in table"',
+  ]);
+});
+
+test("ids are found in cells of any shape", () => {
+  expect(idReader("id")("12")).toEqual(["12"]);
+  expect(idReader("id_id")("3_4_5")).toEqual(["3", "4", "5"]);
+  expect(idReader("id_count|id_count")("3_100|0_5|4_1")).toEqual(["3", "4"]);
+  expect(idReader("level_id;level_id")("1_7;2_8")).toEqual(["7", "8"]);
+  expect(["", "0"].flatMap(idReader("id_count|id_count"))).toEqual([]);
+});
+
+test("the game's tables have the names and columns that the client looks for", async () => {
+  const tables = new Map([
+    ...openPack(join(out.res, "template/templates")),
+    ...openPack(join(out.res, "template/nameTable")),
+  ]);
+  const known = new Set<string>(Object.values(TplType));
+  expect([...tables.keys()].filter(name => !known.has(name))).toEqual([]);
+
+  const missing: string[] = [];
+  for (const file of listFiles("client").filter(name => name.endsWith("Tpl.ts")))
+    for (const [, table, className] of readFileSync(file, "utf8").matchAll(/(mydb_\w+): RowOf<(\w+)>/g)) {
+      const { columns } = (await import(file))[className] as { columns: Columns };
+      for (const { heading } of Object.values(columns))
+        if (heading && tables.get(table)?.indexOf(heading) === -1) missing.push(`${table} lacks ${heading}`);
+    }
+  expect(missing).toEqual([]);
+});

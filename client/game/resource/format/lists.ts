@@ -1,0 +1,29 @@
+/** A kind of thing and how much of it: an attribute, a currency or an item. */
+export interface Pair {
+  type: number;
+  value: number;
+}
+
+const NONE = "0";
+
+/** Reads "3_100" as 3 and 100; an empty text means none. */
+export function readInts(text: string | undefined, between = "_"): number[] {
+  return text ? text.split(between).map(part => Number.parseInt(part, 10)) : [];
+}
+
+/** Reads "type_value|type_value", the way of most lists in tables; an empty text and "0" mean none. */
+export function readPairs(text: string | undefined, between = "|", within = "_"): Pair[] {
+  if (!text || text === NONE) return [];
+  return text.split(between).map(part => {
+    const [type, value] = part.split(within);
+    return { type: Number.parseInt(type, 10), value: Number.parseFloat(value) };
+  });
+}
+
+/** The same as a map from type to value, both whole; the values of a repeated type are added up. */
+export function readAmounts(text: string | undefined, between = "|", within = "_"): Record<number, number> {
+  const amounts: Record<number, number> = {};
+  for (const { type, value } of readPairs(text, between, within))
+    amounts[type] = (amounts[type] ?? 0) + Math.trunc(value);
+  return amounts;
+}

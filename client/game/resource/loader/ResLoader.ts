@@ -1,0 +1,263 @@
+import { roots } from "protobufjs";
+import { showFailure } from "#client/game/acg/bootstrap/failure";
+import { Global } from "#client/game/acg/bootstrap/Global";
+import { PrebuiltSchemas } from "#client/game/acg/netconnection/business/PrebuiltSchemas";
+import { loadSchemas } from "#client/game/acg/netconnection/wire/Schemas";
+import { ByteArray } from "#client/simAPI/ByteArray";
+import { SimAPI } from "#client/simAPI/SimAPI";
+import type { BundleContextAbstract } from "#client/vudra/framework/BundleContextAbstract";
+import { Leader } from "#client/vudra/framework/Leader";
+import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
+import { loader } from "#engine/load/Loader";
+import { keepScenes } from "#engine/scene/Scene";
+import type { SceneNode } from "#engine/scene/SceneNode";
+import { type Callback, timer } from "#engine/Timer";
+import { ResourceStored } from "../pattern/resource/stored/ResourceStored";
+import { TplParser } from "../pattern/resource/templates/TplParser";
+import type { ResType } from "../utils/ResType";
+import { resKinds, urlProperty } from "../utils/resKinds";
+import { getFullResUrl, resBaseUrls } from "../utils/resUrls";
+import { showBlackScreenBg } from "./impl/blackScreen";
+import { unpackFightRecords } from "./impl/fightRecords";
+import { LoaderTask } from "./impl/LoaderTask";
+import { getPlatform, loadSubpack } from "./impl/platform";
+import { VersionedUrls } from "./impl/VersionedUrls";
+import { LoaderNotice } from "./LoaderNotice";
+
+/** What the loading screen shows of a stage. */
+export interface LoadProgress {
+  /** Share of the stage, 0 to 1. */
+  progress: number;
+  desc: string;
+  curDoor: number;
+  maxDoor: number;
+}
+
+/** The role that the player chose is there; from then on tables are needed. */
+const ROLE_SELECTED = "1.7";
+
+/** Two stand twice; the progress counts all. */
+const protoFiles = [
+  "about_login.proto",
+  "about_logic_1.proto",
+  "about_package.proto",
+  "about_package_2.proto",
+  "about_quest.proto",
+  "about_fight.proto",
+  "about_mail.proto",
+  "about_racerank.proto",
+  "about_relation.proto",
+  "about_trade.proto",
+  "about_activities.proto",
+  "about_pet.proto",
+  "about_activities.proto",
+  "about_equip.proto",
+  "about_clan_1.proto",
+  "about_pet.proto",
+  "about_gamesuper_1.proto",
+  "about_battleserver.proto",
+];
+
+/** A stage that the game can't go on without has failed; the message names it. */
+class StageError extends Error {}
+
+/**
+ * Leads the resource bundle: it loads what the game needs from the loading screen to the login, one stage after the other,
+ * and tells the others at the milestones. Features read tables only from "baseLoadingOk" on.
+ */
+export class ResLoader extends Leader {
+  static readonly getFullResUrl = getFullResUrl;
+  static readonly showBlackScreenBg = showBlackScreenBg;
+
+  /** Brings the game-play classes; the program's entry knows where they are. */
+  static loadGamePlay = async (): Promise<unknown> => undefined;
+
+  private _urls = new VersionedUrls();
+
+  constructor(context: BundleContextAbstract, level = 0) {
+    super(context, level);
+    TplParser.getIns();
+  }
+
+  override initializeLeader(): void {
+    for (const [type, kind] of Object.entries(resKinds)) {
+      const url = this.getProperty(urlProperty(type, kind));
+      if (url) resBaseUrls.set(type, String(url));
+    }
+  }
+
+  // ---- what others ask for
+
+  override getLeaderNoticeList(): readonly string[] {
+    return [LoaderNotice.START_SECOND_LOADING, ROLE_SELECTED];
+  }
+
+  override execute(notice: TotemNotice): void {
+    if (notice.getName() === LoaderNotice.START_SECOND_LOADING) void this.go(this.startSecondLoading);
+    else if (ResourceStored.rawTplData) timer.once(50, this, this.go, [this.parseTemplates]);
+  }
+
+  handleBootCommand(command: string, _body?: unknown): void {
+    if (command === LoaderNotice.START_PRELOADING) void this.go(this.startPreLoading);
+  }
+
+  handleLogicCommand(
+    command: string,
+    body: { id?: string; backFunction?: Callback; sex?: number; szName?: string },
+  ): void {
+    const { id = "", backFunction } = body;
+    switch (command) {
+      case LoaderNotice.GET_RANDOM_NAME:
+        return TplParser.getIns().getRandomRoleName(body as { sex: number });
+      case LoaderNotice.BASE_UI_GET:
+        backFunction?.(loader.find(getFullResUrl("uiACBase", id)) as never);
+        return;
+      case LoaderNotice.GET_ICON_RESOURCE:
+        LoaderTask.getTask("icon").run(id, backFunction);
+    }
+  }
+
+  // ---- the sequence
+
+  /** Runs stages; when one fails, the player reads which, and may try again. */
+  private async go(stages: () => Promise<void> | void): Promise<void> {
+    try {
+      await stages.call(this);
+    } catch (error) {
+      const { message, stack } = error as Error;
+      this.logger.error(message);
+      showFailure(
+        error instanceof StageError ? `${message}，请检查网络后重试` : "游戏资源无法读取，请重试",
+        error instanceof StageError ? "" : `${message}\n${stack}`,
+      );
+    }
+  }
+
+  private async startPreLoading(): Promise<void> {
+    await this.loadResCfg();
+    await this.loadFont();
+    const names = await this.need("template", "nameTable", 3, "(名字库加载中...)", "加载名字库错误");
+    if (!(await this.isCurrent())) return getPlatform()?.checkUpdateGame();
+    TplParser.getIns().parse(names);
+    await this.loadProtobuf();
+    await this.startSecondLoading();
+  }
+
+  private async startSecondLoading(): Promise<void> {
+    await this.loadGamePlay();
+    this.bannedWordsOk(await this.need("template", "bannedWords", 6, "(屏蔽字库加载中...)", "加载屏蔽字库错误"));
+    if (this.getProperty("system.loadUI") === "true") await this.loadUICfg();
+    await this.need("uiAtlas", "baseUI.json", 8, "(基础UI资源加载中...)", "加载基础UI资源错误");
+    ResourceStored.rawTplData = await this.need("template", "templates", 10, "(模板信息加载中...)", "加载模板信息错误");
+    LoaderTask.clearTask("template");
+    this.parseTemplates();
+  }
+
+  /** From here on every address gets its version, and the loading screen can show its pictures. */
+  private async loadResCfg(): Promise<void> {
+    this._urls = new VersionedUrls(String(this.getProperty("system.resCfgVer") ?? ""));
+    loader.formatUrl = url => this._urls.customFormat(url);
+    const packed = await this.need("resCfg", "resCfg", 1, "(资源版本号加载中...)", "加载资源版本号错误");
+    this._urls.read(inflate(packed));
+    this.send("resVerOk");
+    showBlackScreenBg();
+  }
+
+  private async loadFont(): Promise<void> {
+    if (this.framework.isDebug) await this.load("font", "SIMKAI.ttf", 2, "(字体加载中...)");
+  }
+
+  /** Whether the platform still wants this version of the program. */
+  private isCurrent(): Promise<boolean> {
+    const url = `${this.getProperty("system.cp_pfAPIHost") ?? ""}/getVer.php`;
+    return new Promise((resolve, reject) => {
+      const compare = (version: string): void => resolve(Number.parseInt(version, 10) === Global.clientVer);
+      const fail = (): void => reject(new StageError("获取游戏版本错误"));
+      void SimAPI.sendURLRequest(url, { cver: Global.CVER }, "text", compare, fail);
+    });
+  }
+
+  /** The schemas of all messages. */
+  private async loadProtobuf(): Promise<void> {
+    const platform = getPlatform();
+    if (platform?.wxApp) {
+      if (!(await loadSubpack(platform, "protos", this._dispatchProgress("协议加载中...", 4))))
+        throw new StageError("加载协议错误");
+      ResourceStored.pbRoot = new PrebuiltSchemas(roots["default"] as object);
+    } else {
+      const progress = this._dispatchProgress("(协议加载中...)", 4);
+      const fetchText = (file: string): Promise<string> => loader.source.text(loader.addressOf(`protobuf/${file}`));
+      let loaded = 0;
+      progress(0);
+      ResourceStored.pbRoot = await loadSchemas(protoFiles, fetchText, () =>
+        progress(++loaded / protoFiles.length),
+      ).catch(() => {
+        throw new StageError("加载协议错误");
+      });
+    }
+    this.send("preLoadingOK");
+  }
+
+  private async loadGamePlay(): Promise<void> {
+    this.send("throwStatistics", { event: 13 });
+    unpackFightRecords(ResourceStored.pbRoot!);
+    const platform = getPlatform();
+    const progress = this._dispatchProgress("(程序加载中...)", 5);
+    progress(0);
+    const loaded = platform?.wxApp
+      ? await loadSubpack(platform, "gamePlay", this._dispatchProgress("程序加载中...", 5))
+      : await ResLoader.loadGamePlay().then(
+          () => true,
+          () => false,
+        );
+    if (!loaded) throw new StageError("加载程序错误");
+    this.send(LoaderNotice.GAME_PLAY_LOADED);
+  }
+
+  private bannedWordsOk(packed: ArrayBuffer): void {
+    const data = inflate(packed);
+    data.readUTF();
+    ResourceStored.bannedWords = data.readUTFBytes(data.readInt()).toUpperCase().split("\r\n");
+  }
+
+  private async loadUICfg(): Promise<void> {
+    const scenes = await this.load<Record<string, SceneNode>>("uiCfg", "ui.json", 7, "(基础UI资源加载中...)");
+    if (scenes) keepScenes(scenes);
+  }
+
+  private parseTemplates(): void {
+    if (!ResourceStored.rawTplData) return;
+    TplParser.getIns().parse(ResourceStored.rawTplData);
+    ResourceStored.rawTplData = undefined;
+    this.send("startLogin");
+    this.send("baseLoadingOk");
+  }
+
+  // ---- one resource
+
+  /** Loads what the game can't go on without. */
+  private async need(type: ResType, id: string, door: number, caption: string, failure: string): Promise<ArrayBuffer> {
+    const resource = await this.load<ArrayBuffer>(type, id, door, caption);
+    if (!resource) throw new StageError(failure);
+    return resource;
+  }
+
+  private load<T>(type: ResType, id: string, door: number, caption: string): Promise<T | undefined> {
+    const progress = this._dispatchProgress(caption, door);
+    return new Promise(resolve => {
+      const done = (resource: T | undefined): void => resolve(resource);
+      if (!LoaderTask.getTask(type).run(id, done, undefined, undefined, progress)) resolve(undefined);
+    });
+  }
+
+  /** Makes the function that tells the loading screen how far a stage is. */
+  private _dispatchProgress(desc: string, curDoor = 0, maxDoor = 10): (share: number) => void {
+    return progress => this.send("showProgress", { progress, desc, curDoor, maxDoor } satisfies LoadProgress);
+  }
+}
+
+function inflate(packed: ArrayBuffer): ByteArray {
+  const data = new ByteArray(packed);
+  data.uncompress();
+  return data;
+}
