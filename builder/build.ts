@@ -12,9 +12,11 @@ import { scenesStep } from "./scenes/step";
 import { schemasStep } from "./schemas/step";
 import { soundsStep } from "./sounds/step";
 import { tablesStep } from "./tables/step";
+import { versionsStep } from "./versions/step";
 
 const typeSteps = [schemasStep, scenesStep];
-const contentSteps = [tablesStep, artStep, modelsStep, soundsStep];
+// models write table rows of their own, and the versions cover all that came before them
+const contentSteps = [modelsStep, tablesStep, artStep, soundsStep, versionsStep];
 
 /** Runs a step unless nothing that it reads has changed since it last succeeded. */
 async function build(step: Step): Promise<void> {

@@ -76,6 +76,7 @@ export class Container extends EventDispatcher {
   private _mask?: Container;
   private _blend: "normal" | "add" | "multiply" = "normal";
   private _layout?: Layout;
+  private _arranging = false;
 
   // ---- place and size
 
@@ -299,8 +300,14 @@ export class Container extends EventDispatcher {
 
   /** Places the container by its distances to the parent's edges and centre. */
   private applyLayout(): void {
-    const { _layout: layout, _parent: parent } = this;
-    if (!layout || !parent) return;
+    // a parent that takes its size from this child would never come to rest
+    if (!this._layout || !this._parent || this._arranging) return;
+    this._arranging = true;
+    this.arrange(this._layout, this._parent);
+    this._arranging = false;
+  }
+
+  private arrange(layout: Layout, parent: Container): void {
     const { left, right, top, bottom, centerX, centerY } = layout;
     if (left !== undefined && right !== undefined) this.width = (parent.width - left - right) / (this._scaleX || 1);
     if (top !== undefined && bottom !== undefined) this.height = (parent.height - top - bottom) / (this._scaleY || 1);
@@ -334,6 +341,7 @@ export class Container extends EventDispatcher {
     this._visible = visible;
     if (this._view) this._view.visible = visible;
     this.visibleChanged();
+    this._parent?.childrenChanged();
   }
 
   /** Called when `visible` changed. */
@@ -501,7 +509,7 @@ export class Container extends EventDispatcher {
   /** Called once a scene or prefab has given it its properties and children. */
   childrenMade(): void {}
 
-  /** Called when children came, went or changed places. */
+  /** Called when children came, went, changed places, or were shown or hidden. */
   protected childrenChanged(): void {}
 
   /** Siblings with a higher order stand in front; sorted late in the frame. */

@@ -133,9 +133,12 @@ class Compiler {
     if (props.scale !== undefined) result.scaleX = result.scaleY = props.scale;
     for (const [key, value] of Object.entries(props)) {
       if (layoutKeys.has(key) || ownKeys.has(key) || key === "anchorX" || key === "anchorY") continue;
-      if (key === "align" && piece.flow) continue;
+      // boxes that are arranged anew at run time keep what they are arranged by
+      if (key === "align" && piece.flow && !kind.live) continue;
       result[key] = value;
     }
+    if (kind.live && props.gap !== undefined) result.space = props.gap;
+    if (kind.live && props.direction) result.direction = props.direction;
     Object.assign(result, props.pin);
     if (props.sample) result.sample = props.sample;
     return result;

@@ -147,6 +147,8 @@ export interface ControlKind {
   registered?: boolean;
   /** Arranges its children in this direction. */
   flow?: "row" | "column";
+  /** Arranges them again at run time when they come, go or change. */
+  live?: boolean;
   /** Stands with its centre at x, y. */
   centred?: boolean;
 }
@@ -162,8 +164,8 @@ export const controlKinds: Record<Exclude<keyof Elements, "control" | "scene">, 
   box: engine("controls/", "Box"),
   row: engine("controls/", "Box", { flow: "row" }),
   column: engine("controls/", "Box", { flow: "column" }),
-  hbox: engine("controls/", "HBox", { flow: "row" }),
-  vbox: engine("controls/", "VBox", { flow: "column" }),
+  hbox: engine("controls/", "HBox", { flow: "row", live: true }),
+  vbox: engine("controls/", "VBox", { flow: "column", live: true }),
   picture: engine("", "Picture"),
   label: engine("text/", "Label"),
   html: engine("text/", "HtmlText"),
@@ -178,7 +180,7 @@ export const controlKinds: Record<Exclude<keyof Elements, "control" | "scene">, 
     registered: true,
     flow: "row",
   },
-  radio: engine("controls/", "RadioGroup", { flow: "row" }),
+  radio: engine("controls/", "RadioGroup", { flow: "row", live: true }),
   list: engine("controls/", "List"),
   panel: engine("controls/", "Panel", { flow: "column" }),
   slider: engine("controls/", "Slider"),

@@ -49,7 +49,7 @@ const sized = new Set<string>();
 function keepSize(skin: string): void {
   if (loader.find(skin)) return;
   const picture = kitPictures.get(skin) ?? drawPicture(skin);
-  const { width, height } = picture instanceof Buffer ? { width: 0, height: 0 } : picture;
+  const { width, height } = "width" in picture ? picture : { width: 0, height: 0 };
   loader.keep(skin, new Texture(skin, new Page(skin, width, height)));
   sized.add(skin);
 }

@@ -13,7 +13,7 @@ export class Box<T = unknown> extends Container {
     this.showData(value);
   }
 
-  /** Called when new data was set; nothing keeps what it shows. */
+  /** Shows new data. Called without any, a plain box keeps what it shows. */
   protected showData(data: T | undefined): void {
     fillChildren(this, data);
   }

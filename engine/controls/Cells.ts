@@ -4,6 +4,7 @@ import type { Container } from "../Container";
 export class Cells {
   private _byIndex = new Map<number, Container>();
   private _spare: Container[] = [];
+  private _size = { width: 0, height: 0 };
 
   constructor(private readonly _make: () => Container) {}
 
@@ -16,12 +17,14 @@ export class Cells {
     return [...this._byIndex].sort(([a], [b]) => a - b);
   }
 
-  /** A cell to measure. */
-  sample(): Container {
-    const [cell] = this._byIndex.values();
-    if (cell) return cell;
-    if (!this._spare.length) this._spare.push(this._make());
-    return this._spare[0];
+  /** The size of the first cell, which all share. One that gets its size from its data has none before. */
+  get size(): { width: number; height: number } {
+    if (!this._size.width || !this._size.height) {
+      let [cell] = this._byIndex.values();
+      if (!cell) this._spare.push((cell = this._spare.pop() ?? this._make()));
+      this._size = { width: cell.width, height: cell.height };
+    }
+    return this._size;
   }
 
   /** Keeps cells for these indexes and no others, in their order. Gives the indexes that have got one now. */
@@ -54,6 +57,7 @@ export class Cells {
     for (const cell of [...this._byIndex.values(), ...this._spare]) cell.destroy();
     this._byIndex.clear();
     this._spare = [];
+    this._size = { width: 0, height: 0 };
   }
 }
 

@@ -150,11 +150,11 @@ export class List extends ScrollArea {
 
   private makeGrid(): CellGrid {
     const count = this._array.length;
-    const cell = count ? this._cells.sample() : undefined;
+    const { width: cellWidth, height: cellHeight } = count ? this._cells.size : { width: 0, height: 0 };
     return new CellGrid({
       count,
-      cellWidth: cell?.width ?? 0,
-      cellHeight: cell?.height ?? 0,
+      cellWidth,
+      cellHeight,
       spaceX: this._spaceX,
       spaceY: this._spaceY,
       repeatX: this._repeatX,
@@ -197,6 +197,7 @@ export class List extends ScrollArea {
     const stale = this._stale;
     this._stale = false;
     for (const [index, cell] of this._cells.entries()) this.showCell(grid, cell, index, stale || added.has(index));
+    if (this._array.length && this._cells.size.height !== grid.shape.cellHeight) this.arrangeLater();
     if (this._selectedIndex >= this._array.length) this.selectedIndex = -1;
   }
 

@@ -22,7 +22,15 @@ export class Panel extends ScrollArea {
   protected override makeContent(): Container {
     const content = new Content(() => this.arrangeLater());
     content.mouseThrough = true;
+    this.fit(content);
     return content;
+  }
+
+  /** Lets children lean on the panel's edges, except where the content may be longer than the panel. */
+  private fit(content: Container): void {
+    const sideways = this.scroll === "horizontal";
+    content.width = !sideways && this.hasWidth ? this.width : undefined;
+    content.height = sideways && this.hasHeight ? this.height : undefined;
   }
 
   /** Measures the children again; it does so by itself when they come, go or change their size. */
@@ -32,9 +40,7 @@ export class Panel extends ScrollArea {
 
   protected override arrange(): void {
     const { content } = this;
-    // children can lean on the panel's edges, except where the content is longer than the panel
-    content.width = this.scroll === "horizontal" ? undefined : this.width;
-    content.height = this.scroll === "horizontal" ? this.height : undefined;
+    this.fit(content);
     this.setContentLength(this.scroll === "horizontal" ? content.width : content.height);
   }
 

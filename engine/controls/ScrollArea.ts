@@ -72,4 +72,9 @@ export abstract class ScrollArea<T = unknown> extends Box<T> implements Scrolled
     super.sizeChanged();
     this.arrangeLater();
   }
+
+  override destroy(): void {
+    this._bar.free();
+    super.destroy();
+  }
 }

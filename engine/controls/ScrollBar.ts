@@ -125,4 +125,12 @@ export class ScrollBar extends Glide implements Grabbed {
   dropped(): void {
     this.drop();
   }
+
+  /** Lets go of the finger and ends; called when the area is destroyed. */
+  free(): void {
+    this._grip.release();
+    this.stop();
+    Tween.clearAll(this);
+    this.offAll();
+  }
 }

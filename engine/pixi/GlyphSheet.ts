@@ -1,4 +1,4 @@
-import { ExtensionType, extensions, type GlTexture, Texture as PixiTexture, TextureSource } from "pixi.js";
+import { GlyphPage, pageSize } from "./GlyphPage";
 
 /** One character as a picture on a page; all lengths are screen pixels. */
 export interface Glyph {
@@ -10,140 +10,52 @@ export interface Glyph {
   /** From the pen's place to the picture's upper left corner. */
   left: number;
   top: number;
-  /** True when it is drawn in its own colours, like an emoji; others are white and take the text's colour. */
+  /** True when it brings its own colours, like an emoji; others are white and take the text's. */
   colored: boolean;
 }
 
-const pageSize = 1024;
-/** Pages that are kept at any time; more are given back when texts need them no longer. */
+/** The characters of one font and outline; nothing for blanks. */
+type Face = Map<string, Glyph | undefined>;
+
+/** Pages that are kept in any case. */
 const fewPages = 4;
-const room = 2;
-const painted = /\p{Extended_Pictographic}|\p{Regional_Indicator}/u;
+const mayBeColored = /\p{Extended_Pictographic}|\p{Regional_Indicator}/u;
 
-/** A canvas full of characters. What was drawn since the last frame goes to the graphics card in one piece. */
-export class GlyphPage extends TextureSource<HTMLCanvasElement> {
-  readonly texture = new PixiTexture({ source: this });
-  readonly pen: CanvasRenderingContext2D;
-  /** What the graphics card doesn't have yet. */
-  private _fresh?: { left: number; top: number; right: number; bottom: number };
-  private _x = 0;
-  private _y = 0;
-  private _rowHeight = 0;
-
-  constructor() {
-    const canvas = document.createElement("canvas");
-    canvas.width = canvas.height = pageSize;
-    super({ resource: canvas, alphaMode: "premultiply-alpha-on-upload", autoGarbageCollect: false });
-    this.uploadMethodId = "glyphs";
-    this.pen = canvas.getContext("2d", { willReadFrequently: true })!;
-    this.clear();
-  }
-
-  /** Empties the page but for a white corner, of which lines are made. */
-  clear(): void {
-    this.pen.resetTransform();
-    this.pen.clearRect(0, 0, pageSize, pageSize);
-    this.pen.fillStyle = "#ffffff";
-    this.pen.fillRect(0, 0, 4, 4);
-    this._fresh = { left: 0, top: 0, right: pageSize, bottom: pageSize };
-    this._x = 4 + room;
-    this._y = 0;
-    this._rowHeight = 4;
-  }
-
-  /** Finds a free place, row by row. */
-  take(width: number, height: number): { x: number; y: number } | undefined {
-    if (this._x + width > pageSize) {
-      this._x = 0;
-      this._y += this._rowHeight + room;
-      this._rowHeight = 0;
-    }
-    if (this._y + height > pageSize) return undefined;
-    const place = { x: this._x, y: this._y };
-    this._x += width + room;
-    this._rowHeight = Math.max(this._rowHeight, height);
-    const fresh = this._fresh;
-    this._fresh = {
-      left: Math.min(fresh?.left ?? place.x, place.x),
-      top: Math.min(fresh?.top ?? place.y, place.y),
-      right: Math.max(fresh?.right ?? 0, place.x + width),
-      bottom: Math.max(fresh?.bottom ?? 0, place.y + height),
-    };
-    return place;
-  }
-
-  /** Sends what is new to the graphics card. */
-  flush(): void {
-    if (this._fresh) this.update();
-  }
-
-  upload(target: GlTexture, gl: WebGL2RenderingContext): void {
-    if (target.width !== pageSize) {
-      gl.texImage2D(target.target, 0, target.internalFormat, target.format, target.type, this.resource);
-      target.width = target.height = pageSize;
-    } else if (this._fresh) {
-      const { left, top, right, bottom } = this._fresh;
-      const pixels = this.pen.getImageData(left, top, right - left, bottom - top);
-      gl.texSubImage2D(target.target, 0, left, top, target.format, target.type, pixels);
-    }
-    this._fresh = undefined;
-  }
-}
-
-extensions.add({
-  extension: { type: ExtensionType.TextureUploaderWebGL, name: "glyphs" },
-  id: "glyphs",
-  upload: (source: GlyphPage, target: GlTexture, gl: WebGL2RenderingContext) => source.upload(target, gl),
-});
-
-/** How characters are to be drawn: font, outline, and the colour for those that bring their own. */
-export interface Lettering {
-  font: string;
-  outline: number;
-  color: string;
-}
-
-/** Every character that is shown, drawn once for each font and size and shared by all texts. */
-export class GlyphSheet {
+/** Every character that is shown, drawn once for each font, size and outline, and shared by all texts. */
+class GlyphSheet {
   /** Screen pixels for a design pixel. */
   resolution = 1;
   readonly pages: GlyphPage[] = [];
-  private _faces = new Map<string, Map<string, Glyph | undefined>>();
+  private _faces = new Map<string, Face>();
   private _mostPages = fewPages;
   /** The page that has room now. */
   private _filling = 0;
 
-  /** True when it holds much more than the texts on the stage can need. */
+  /** True when it holds much that no text on the stage can need any more. */
   get isFull(): boolean {
     return this.pages.length > this._mostPages;
   }
 
-  /** Forgets all characters; the texts on the stage are drawn again then. */
-  clear(): void {
+  /** Begins anew with what `writeAll` asks for. */
+  renew(writeAll: () => void): void {
     this._faces.clear();
     for (const page of this.pages.splice(fewPages)) page.texture.destroy(true);
     for (const page of this.pages) page.clear();
     this._filling = 0;
-  }
-
-  /** Lets the sheet grow to twice of what it holds now. */
-  settle(): void {
+    writeAll();
     this._mostPages = Math.max(fewPages, this.pages.length * 2);
   }
 
-  /** Finds or draws a character; nothing for blanks. */
-  find(character: string, lettering: Lettering): Glyph | undefined {
-    const colored = painted.test(character);
-    const name = `${lettering.font}|${lettering.outline}|${colored ? lettering.color : ""}`;
+  faceOf(font: string, outline: number): Face {
+    const name = `${outline}|${font}`;
     let face = this._faces.get(name);
     if (!face) this._faces.set(name, (face = new Map()));
-    if (face.has(character)) return face.get(character);
-    const glyph = this.draw(character, lettering, colored);
-    face.set(character, glyph);
-    return glyph;
+    return face;
   }
 
-  private draw(character: string, { font, outline, color }: Lettering, colored: boolean): Glyph | undefined {
+  /** Draws a character that its face doesn't have yet. */
+  draw(character: string, font: string, outline: number): Glyph | undefined {
+    if (!character.trim()) return undefined;
     const { resolution } = this;
     const { pen } = (this.pages[0] ??= new GlyphPage());
     pen.font = font;
@@ -153,17 +65,22 @@ export class GlyphSheet {
     const top = Math.floor((-size.actualBoundingBoxAscent - edge) * resolution);
     const width = Math.min(pageSize - 8, Math.ceil((size.actualBoundingBoxRight + edge) * resolution) - left);
     const height = Math.min(pageSize - 8, Math.ceil((size.actualBoundingBoxDescent + edge) * resolution) - top);
-    if (!character.trim() || width <= 0 || height <= 0) return undefined;
-    const { page, x, y } = this.take(width, height);
-    page.pen.setTransform(resolution, 0, 0, resolution, x - left, y - top);
-    page.pen.font = font;
-    page.pen.fillStyle = page.pen.strokeStyle = colored ? color : "#ffffff";
-    if (outline) {
-      page.pen.lineWidth = outline * 2;
-      page.pen.lineJoin = "round";
-      page.pen.strokeText(character, 0, 0);
-    } else page.pen.fillText(character, 0, 0);
-    return { page, x, y, width, height, left, top, colored };
+    const place = this.take(width, height);
+    const glyph = { ...place, width, height, left, top, colored: false };
+    this.paint(glyph, character, font, outline);
+    glyph.colored = mayBeColored.test(character) && hasColor(glyph);
+    return glyph;
+  }
+
+  private paint({ page: { pen }, x, y, left, top }: Glyph, character: string, font: string, outline: number): void {
+    const { resolution } = this;
+    pen.setTransform(resolution, 0, 0, resolution, x - left, y - top);
+    pen.font = font;
+    pen.fillStyle = pen.strokeStyle = "#ffffff";
+    pen.lineWidth = outline * 2;
+    pen.lineJoin = "round";
+    if (outline) pen.strokeText(character, 0, 0);
+    else pen.fillText(character, 0, 0);
   }
 
   private take(width: number, height: number): { page: GlyphPage; x: number; y: number } {
@@ -175,3 +92,13 @@ export class GlyphSheet {
     }
   }
 }
+
+/** Whether a character that was drawn in white has other colours as well. */
+function hasColor({ page, x, y, width, height }: Glyph): boolean {
+  const { data } = page.pen.getImageData(x, y, width, height);
+  for (let i = 0; i < data.length; i += 4)
+    if (data[i + 3] > 200 && data[i] + data[i + 1] + data[i + 2] < 700) return true;
+  return false;
+}
+
+export const glyphs = new GlyphSheet();

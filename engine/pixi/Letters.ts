@@ -9,6 +9,8 @@ import {
   Texture as PixiTexture,
   type Renderer,
 } from "pixi.js";
+import type { Rect } from "../Painter";
+import { glyphs } from "./GlyphSheet";
 import type { PixiText } from "./PixiText";
 
 /** The corners of two triangles, for as many rectangles as one text may have. */
@@ -58,25 +60,25 @@ export class Letters implements DefaultBatchableMeshElement {
     return this;
   }
 
-  /** Draws the part of the page at `u`, `v` (in its pixels) into a rectangle of the text. */
-  add(
-    x: number,
-    y: number,
-    width: number,
-    height: number,
-    u: number,
-    v: number,
-    uWidth = width,
-    vHeight = height,
-  ): void {
+  /** Shows a part of the page at a place of the text. */
+  add(part: Rect, x: number, y: number, scale = 1): void {
+    this.addRectangle(x, y, part.width * scale, part.height * scale, part);
+  }
+
+  /** Draws a line with the page's white corner. */
+  addLine(x: number, y: number, width: number, height: number): void {
+    this.addRectangle(x, y, width, height, { x: 1, y: 1, width: 2, height: 2 });
+  }
+
+  private addRectangle(left: number, top: number, width: number, height: number, part: Rect): void {
+    const right = left + width;
+    const bottom = top + height;
+    this.positions.push(left, top, right, top, right, bottom, left, bottom);
     const { pixelWidth, pixelHeight } = this.texture.source;
-    const right = x + width;
-    const bottom = y + height;
-    this.positions.push(x, y, right, y, right, bottom, x, bottom);
-    const u0 = u / pixelWidth;
-    const v0 = v / pixelHeight;
-    const u1 = (u + uWidth) / pixelWidth;
-    const v1 = (v + vHeight) / pixelHeight;
+    const u0 = part.x / pixelWidth;
+    const v0 = part.y / pixelHeight;
+    const u1 = (part.x + part.width) / pixelWidth;
+    const v1 = (part.y + part.height) / pixelHeight;
     this.uvs.push(u0, v0, u1, v0, u1, v1, u0, v1);
   }
 
@@ -103,7 +105,7 @@ export class Letters implements DefaultBatchableMeshElement {
   /** An unscaled text stands on whole screen pixels, so that its letters stay as sharp as they were drawn. */
   get transform(): Matrix {
     const place = this._owner.groupTransform;
-    if (!this._owner.isSharpAt(place)) return place;
+    if (!this._owner.isUnscaled(place)) return place;
     snapped.copyFrom(place);
     snapped.tx = Math.round(place.tx);
     snapped.ty = Math.round(place.ty);
@@ -115,14 +117,21 @@ export class Letters implements DefaultBatchableMeshElement {
 class LetterPipe {
   static extension = { type: ExtensionType.WebGLPipes, name: "letters" };
 
-  constructor(private readonly _renderer: Renderer) {}
+  constructor(private readonly _renderer: Renderer) {
+    _renderer.runners.prerender.add(this);
+  }
+
+  /** Letters that were drawn since the last frame go to the graphics card now. */
+  prerender(): void {
+    for (const page of glyphs.pages) page.flush();
+  }
 
   validateRenderable(text: PixiText): boolean {
-    return text.takeNewShape();
+    return text.isNewShape;
   }
 
   addRenderable(text: PixiText, instructions: InstructionSet): void {
-    text.takeNewShape();
+    text.isNewShape = false;
     for (const letters of text.letters) this._renderer.renderPipes.batch.addToBatch(letters, instructions);
   }
 

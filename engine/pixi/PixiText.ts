@@ -1,123 +1,108 @@
-import { Color, type Matrix } from "pixi.js";
+import { Color, type Matrix, type Texture as PixiTexture } from "pixi.js";
 import type { Ink, Stamp, TextView } from "../Painter";
 import { charactersOf } from "../text/measure";
-import { GlyphSheet } from "./GlyphSheet";
-import { Letters } from "./LetterPipe";
+import { glyphs } from "./GlyphSheet";
+import { Letters } from "./Letters";
 import { toPixiTexture } from "./textures";
 import { PixiPicture } from "./views";
 
 const white = 0xffffff;
 const tints = new Map<string, number>();
 
-/** A CSS colour as PixiJS wants it; black when there is no such colour. */
+/** A CSS colour as PixiJS's batches want it; black when there is no such colour. */
 function toTint(color: string): number {
   let tint = tints.get(color);
-  if (tint === undefined) {
-    const known = Color.isColorLike(color) && (CSS.supports("color", color) || color.startsWith("#"));
-    tints.set(color, (tint = known ? new Color(color).toBgrNumber() : 0));
-  }
+  if (tint === undefined) tints.set(color, (tint = CSS.supports("color", color) ? new Color(color).toBgrNumber() : 0));
   return tint;
 }
 
-const sheet = new GlyphSheet();
-/** Texts that hold letters now. */
-const written = new Set<PixiText>();
-
-/** Text made of letters that all texts share. */
+/** Text put together from letters that all texts share, so that a new text costs next to nothing. */
 export class PixiText extends PixiPicture implements TextView {
-  override readonly renderPipeId = "letters";
-  letters: Letters[] = [];
-  private _used = 0;
+  override readonly renderPipeId: string = "letters";
+  readonly letters: Letters[] = [];
+  /** True until PixiJS has put the letters into its batches in this number. */
+  isNewShape = true;
   private _inks: readonly Ink[] = [];
+  private _used = 0;
   private _shape = "";
-  private _newShape = false;
 
+  /** Texts on the stage. */
+  private static _written = new Set<PixiText>();
+
+  /** Sets the screen pixels for a design pixel. */
   static set resolution(pixels: number) {
-    if (pixels === sheet.resolution) return;
-    sheet.resolution = pixels;
-    PixiText.writeAgain();
+    if (pixels === glyphs.resolution) return;
+    glyphs.resolution = pixels;
+    glyphs.renew(PixiText.writeAll);
   }
 
-  private static writeAgain(): void {
-    sheet.clear();
-    for (const text of written) text.compose();
-    sheet.settle();
+  private static writeAll(): void {
+    for (const text of PixiText._written) text.compose();
   }
 
   write(inks: readonly Ink[]): void {
     this._inks = inks;
-    if (inks.length) written.add(this);
-    else written.delete(this);
-    if (sheet.isFull) PixiText.writeAgain();
-    else this.compose();
-    for (const page of sheet.pages) page.flush();
+    if (inks.length) PixiText._written.add(this);
+    else PixiText._written.delete(this);
+    if (glyphs.isFull) glyphs.renew(PixiText.writeAll);
+    this.compose();
   }
 
   private compose(): void {
     this._used = 0;
-    for (const ink of this._inks) if (ink.outline) this.addInk(ink, ink.outline, ink.outlineColor ?? "#000000");
-    for (const ink of this._inks) this.addInk(ink, 0, ink.color);
-    this.showLetters();
+    for (const ink of this._inks) if (ink.outline) this.add(ink, ink.outlineColor ?? "#000000", ink.outline);
+    for (const ink of this._inks) this.add(ink, ink.color);
+    this.finish();
   }
 
-  private addInk({ text, places, x, y, font, underline }: Ink, outline: number, color: string): void {
-    const { resolution } = sheet;
-    const lettering = { font, outline, color };
+  private add({ text, places, x, y, font, underline }: Ink, color: string, outline = 0): void {
+    const { resolution } = glyphs;
+    const face = glyphs.faceOf(font, outline);
     const tint = toTint(color);
     const baseline = Math.round(y * resolution);
     for (const [index, character] of charactersOf(text).entries()) {
-      const glyph = sheet.find(character, lettering);
+      let glyph = face.get(character);
+      if (!glyph && !face.has(character)) face.set(character, (glyph = glyphs.draw(character, font, outline)));
       if (!glyph) continue;
-      const { page, width, height, colored } = glyph;
-      const left = (Math.round((x + places[index]) * resolution) + glyph.left) / resolution;
-      const top = (baseline + glyph.top) / resolution;
-      const letters = this.lettersOf(page.texture, colored ? white : tint);
-      letters.add(left, top, width / resolution, height / resolution, glyph.x, glyph.y, width, height);
+      const left = Math.round((x + places[index]) * resolution) + glyph.left;
+      const letters = this.lettersOf(glyph.page.texture, glyph.colored ? white : tint);
+      letters.add(glyph, left / resolution, (baseline + glyph.top) / resolution, 1 / resolution);
     }
-    if (!underline) return;
-    const letters = this.lettersOf(sheet.pages[0].texture, tint);
-    letters.add(x - outline, y + 3 - outline, underline + outline * 2, 1.5 + outline * 2, 1, 1, 2, 2);
+    if (!underline || !glyphs.pages.length) return;
+    const letters = this.lettersOf(glyphs.pages[0].texture, tint);
+    letters.addLine(x - outline, y + 3 - outline, underline + outline * 2, 1.5 + outline * 2);
   }
 
   stamp(stamps: readonly Stamp[]): void {
     this._used = 0;
     for (const { texture, x, y } of stamps) {
       const drawn = toPixiTexture(texture);
-      const { frame, trim } = texture;
-      if (drawn) this.lettersOf(drawn, white).add(x + trim.x, y + trim.y, frame.width, frame.height, frame.x, frame.y);
+      if (drawn) this.lettersOf(drawn, white).add(texture.frame, x + texture.trim.x, y + texture.trim.y);
     }
-    this.showLetters();
+    this.finish();
   }
 
-  private lettersOf(texture: Letters["texture"], tint: number): Letters {
+  /** The letters that the next one joins: those of the same page and colour, when it follows them. */
+  private lettersOf(texture: PixiTexture, tint: number): Letters {
     const last = this.letters[this._used - 1];
-    if (last?.texture.source === texture.source && last.tint === tint) return last;
+    if (this._used && last.texture.source === texture.source && last.tint === tint) return last;
     const letters = (this.letters[this._used] ??= new Letters(this));
     this._used += 1;
     return letters.begin(texture, tint);
   }
 
-  private showLetters(): void {
+  private finish(): void {
     this.letters.length = this._used;
     const shape = this.letters.map(({ texture, indexSize }) => `${texture.source.uid}:${indexSize}`).join();
-    if (shape !== this._shape) this._newShape = true;
+    this.isNewShape ||= shape !== this._shape;
     this._shape = shape;
     this.onViewUpdate();
   }
 
-  takeNewShape() {
-    const is = this._newShape;
-    this._newShape = false;
-    return is;
-  }
-
-  isSharpAt(place: Matrix): boolean {
-    return (
-      place.b === 0 &&
-      place.c === 0 &&
-      Math.abs(place.a - sheet.resolution) < 1e-4 &&
-      Math.abs(place.d - sheet.resolution) < 1e-4
-    );
+  /** Whether its letters have their own size on the screen at this place. */
+  isUnscaled({ a, b, c, d }: Matrix): boolean {
+    const size = glyphs.resolution;
+    return b === 0 && c === 0 && Math.abs(a - size) < 1e-4 && Math.abs(d - size) < 1e-4;
   }
 
   override free(): void {

@@ -10,8 +10,12 @@ function sourceOf(page: Page): TextureSource {
 export function toPixiTexture(texture: Texture): PixiTexture | undefined {
   if (!texture.page.bitmap) return undefined;
   const { x, y, width, height } = texture.frame;
-  texture.drawn ??= new PixiTexture({ source: sourceOf(texture.page), frame: new Rectangle(x, y, width, height) });
-  return texture.drawn as PixiTexture;
+  const source = sourceOf(texture.page);
+  let drawn = texture.drawn as PixiTexture | undefined;
+  // a page that was freed and is shown again has another upload
+  if (drawn?.source !== source)
+    texture.drawn = drawn = new PixiTexture({ source, frame: new Rectangle(x, y, width, height) });
+  return drawn;
 }
 
 /** Takes a page off the graphics card; it comes back when a texture of it is shown again. */

@@ -53,7 +53,9 @@ function asView<T extends Made>(Base: T) {
     }
 
     maskBy(view: View | undefined): void {
-      this.mask = (view as unknown as Container | undefined) ?? null;
+      // by default a dark picture would cover less than a bright one
+      if (view) this.setMask({ mask: view as unknown as Container, channel: "alpha" });
+      else this.mask = null;
     }
 
     filterBy(filters: readonly Filter[]): void {

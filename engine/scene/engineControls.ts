@@ -11,8 +11,9 @@ import { Slider } from "../controls/Slider";
 import { TabBar } from "../controls/TabBar";
 import { VBox } from "../controls/VBox";
 import { Picture } from "../Picture";
+import { HtmlText } from "../text/HtmlText";
 import { Label } from "../text/Label";
-import { registerControl } from "./components";
+import { type ControlClass, registerControl } from "./components";
 
 const controls = {
   Container,
@@ -20,6 +21,8 @@ const controls = {
   Button,
   CheckBox,
   HBox,
+  HtmlText,
+  HTMLDivElement: HtmlText,
   Label,
   List,
   Panel,
@@ -32,7 +35,7 @@ const controls = {
   VBox,
 };
 
-/** Makes the engine's own controls known to scenes. */
-export function registerEngineControls(): void {
-  for (const [name, Class] of Object.entries(controls)) registerControl(name, Class);
+/** Makes the engine's controls known to scenes; the game may put classes of its own in the place of some. */
+export function registerEngineControls(own: Record<string, ControlClass> = {}): void {
+  for (const [name, Class] of Object.entries({ ...controls, ...own })) registerControl(name, Class);
 }

@@ -15,7 +15,6 @@ export interface TextStyle {
 
 /** A picture that stands in a line like a character. */
 export interface InlinePicture {
-  url: string;
   width: number;
   height: number;
 }
@@ -164,12 +163,16 @@ function makeLine<R extends Run>(cells: readonly Cell<R>[], y: number, lineHeigh
   return { pieces, y, width, height, baseline: above + Math.floor((height - above - below) / 2) };
 }
 
-/** How far a run reaches above and below the base line. Pictures stand at half the height of the letters. */
+/** How far a run reaches above and below the base line. */
 function reachOf({ style: { fontSize }, picture }: Run): { above: number; below: number } {
   const above = Math.round(fontSize * 0.88) + 1;
   const below = fontSize + 2 - above;
   if (!picture) return { above, below };
-  const rise = Math.round(fontSize * 0.38);
-  const half = Math.ceil(picture.height / 2);
-  return { above: Math.max(above, half + rise), below: Math.max(below, half - rise) };
+  const top = pictureTop(picture, fontSize);
+  return { above: Math.max(above, top), below: Math.max(below, picture.height - top) };
+}
+
+/** How far a picture reaches above the base line: its middle lies at that of the letters. */
+export function pictureTop({ height }: InlinePicture, fontSize: number): number {
+  return Math.round(fontSize * 0.38 + height / 2);
 }

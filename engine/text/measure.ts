@@ -1,9 +1,6 @@
 /** Gives the width of a text in a CSS font. */
 export type Ruler = (text: string, font: string) => number;
 
-/** The families that come with the program, and the addresses of their files. */
-export const fontFiles = { Body: "font/body.woff2", Title: "font/title.woff2" };
-
 let pen: CanvasRenderingContext2D | undefined;
 
 const measureOnPage: Ruler = (text, font) => {

@@ -1,0 +1,84 @@
+import { ExtensionType, extensions, type GlTexture, Texture as PixiTexture, TextureSource } from "pixi.js";
+
+export const pageSize = 1024;
+/** Empty pixels between two characters, so that neither bleeds into the other. */
+const gap = 2;
+
+/** A canvas full of characters. What is new on it goes to the graphics card in one piece before the next frame. */
+export class GlyphPage extends TextureSource<HTMLCanvasElement> {
+  readonly texture = new PixiTexture({ source: this });
+  readonly pen: CanvasRenderingContext2D;
+  /** What the graphics card doesn't have yet. */
+  private _fresh?: { left: number; top: number; right: number; bottom: number };
+  private _x = 0;
+  private _y = 0;
+  private _rowHeight = 0;
+
+  constructor() {
+    const canvas = document.createElement("canvas");
+    canvas.width = canvas.height = pageSize;
+    super({ resource: canvas, alphaMode: "premultiply-alpha-on-upload", autoGarbageCollect: false });
+    this.uploadMethodId = "glyphs";
+    this.pen = canvas.getContext("2d", { willReadFrequently: true })!;
+    this.clear();
+  }
+
+  /** Empties the page, but for a white corner of which lines are made. */
+  clear(): void {
+    this.pen.resetTransform();
+    this.pen.clearRect(0, 0, pageSize, pageSize);
+    this.pen.fillStyle = "#ffffff";
+    this.pen.fillRect(0, 0, 4, 4);
+    this._fresh = { left: 0, top: 0, right: pageSize, bottom: pageSize };
+    this._x = 4 + gap;
+    this._y = 0;
+    this._rowHeight = 4;
+  }
+
+  /** Gives a free place, row by row; nothing when the page is full. */
+  take(width: number, height: number): { x: number; y: number } | undefined {
+    if (this._x + width > pageSize) {
+      this._x = 0;
+      this._y += this._rowHeight + gap;
+      this._rowHeight = 0;
+    }
+    if (this._y + height > pageSize) return undefined;
+    const place = { x: this._x, y: this._y };
+    this._x += width + gap;
+    this._rowHeight = Math.max(this._rowHeight, height);
+    const { left = pageSize, top = pageSize, right = 0, bottom = 0 } = this._fresh ?? {};
+    this._fresh = {
+      left: Math.min(left, place.x),
+      top: Math.min(top, place.y),
+      right: Math.max(right, place.x + width),
+      bottom: Math.max(bottom, place.y + height),
+    };
+    return place;
+  }
+
+  /** Sends what is new to the graphics card. */
+  flush(): void {
+    if (this._fresh) this.update();
+  }
+
+  /** Called by PixiJS to fill its texture. */
+  upload({ target, format, type, internalFormat, ...made }: GlTexture, gl: WebGL2RenderingContext): boolean {
+    const isNew = made.width !== pageSize;
+    if (isNew) gl.texImage2D(target, 0, internalFormat, format, type, this.resource);
+    else if (this._fresh) {
+      const { left, top, right, bottom } = this._fresh;
+      const pixels = this.pen.getImageData(left, top, right - left, bottom - top);
+      gl.texSubImage2D(target, 0, left, top, format, type, pixels);
+    }
+    this._fresh = undefined;
+    return isNew;
+  }
+}
+
+extensions.add({
+  extension: { type: ExtensionType.TextureUploaderWebGL, name: "glyphs" },
+  id: "glyphs",
+  upload(page: GlyphPage, texture: GlTexture, gl: WebGL2RenderingContext) {
+    if (page.upload(texture, gl)) texture.width = texture.height = pageSize;
+  },
+});
