@@ -303,11 +303,11 @@ export class Container extends EventDispatcher {
     // a parent that takes its size from this child would never come to rest
     if (!this._layout || !this._parent || this._arranging) return;
     this._arranging = true;
-    this.arrange(this._layout, this._parent);
+    this.placeInParent(this._layout, this._parent);
     this._arranging = false;
   }
 
-  private arrange(layout: Layout, parent: Container): void {
+  private placeInParent(layout: Layout, parent: Container): void {
     const { left, right, top, bottom, centerX, centerY } = layout;
     if (left !== undefined && right !== undefined) this.width = (parent.width - left - right) / (this._scaleX || 1);
     if (top !== undefined && bottom !== undefined) this.height = (parent.height - top - bottom) / (this._scaleY || 1);

@@ -47,7 +47,8 @@ function parse(color: string): Rgba {
   return [r, g, b, a];
 }
 
-const write = ([r, g, b, a]: Rgba): string => `rgba(${Math.round(r)},${Math.round(g)},${Math.round(b)},${+a.toFixed(3)})`;
+const write = ([r, g, b, a]: Rgba): string =>
+  `rgba(${Math.round(r)},${Math.round(g)},${Math.round(b)},${+a.toFixed(3)})`;
 
 /** The colour between two others: 0 gives the first, 1 the second. */
 export function mix(first: string, second: string, share: number): string {

@@ -114,7 +114,7 @@ export const marks = {
   star: base("img_star", 32, 32),
   starRed: base("img_star1", 32, 32),
   starPurple: base("img_star2", 32, 32),
-  starEmpty: base("img_stardi", 32, 32),
+  starEmpty: base("img_star0", 32, 32),
   moon: base("img_moon", 32, 32),
   point: base("img_biaoji1", 18, 18),
   pointOff: base("img_biaoji", 18, 18),
@@ -131,7 +131,7 @@ export const money = {
   ingot: base("yuanbao", 44, 44),
   jade: base("xianyu", 44, 44),
   stamina: base("tili", 44, 44),
-  soul: base("yinghun", 44, 44),
+  soul: base("hunpo", 44, 44),
   honour: base("rongyu", 44, 44),
   guild: base("icon_banggong", 44, 44),
 };

@@ -1,9 +1,26 @@
-import { clear, cord, darker, disc, flat, inside, lighter, mirrored, polygon, rounded, scratch, solid, star, svg } from "../brush";
+import {
+  clear,
+  cord,
+  darker,
+  disc,
+  flat,
+  inside,
+  lighter,
+  mirrored,
+  polygon,
+  rounded,
+  scratch,
+  solid,
+  star,
+  svg,
+} from "../brush";
 import { type Glyph, inks } from "./Glyph";
 
 const armour: Glyph = (pen, { metal, main }) => {
   const shoulder = svg("M30 14 Q8 16 6 40 Q16 48 28 42 Z");
-  const body = svg("M28 14 Q38 26 50 26 Q62 26 72 14 Q82 30 78 52 Q82 72 74 90 Q50 98 26 90 Q18 72 22 52 Q18 30 28 14 Z");
+  const body = svg(
+    "M28 14 Q38 26 50 26 Q62 26 72 14 Q82 30 78 52 Q82 72 74 90 Q50 98 26 90 Q18 72 22 52 Q18 30 28 14 Z",
+  );
   solid(pen, body, [lighter(metal, 0.55), metal], { depth: 5 });
   inside(pen, body, () => {
     flat(pen, rounded(10, 62, 80, 12, 0), main);
@@ -33,9 +50,14 @@ const robe: Glyph = (pen, { main, second }) => {
 
 const helmet: Glyph = (pen, { metal, main }) => {
   solid(pen, svg("M50 20 Q40 2 60 0 Q88 2 92 34 Q94 50 86 60 Q84 30 56 22 Z"), main, { depth: 5 });
-  solid(pen, svg("M18 62 Q14 20 50 16 Q86 20 82 62 L78 90 Q68 92 62 86 L62 64 L38 64 L38 86 Q32 92 22 90 Z"), [lighter(metal, 0.6), metal], {
-    depth: 5,
-  });
+  solid(
+    pen,
+    svg("M18 62 Q14 20 50 16 Q86 20 82 62 L78 90 Q68 92 62 86 L62 64 L38 64 L38 86 Q32 92 22 90 Z"),
+    [lighter(metal, 0.6), metal],
+    {
+      depth: 5,
+    },
+  );
   solid(pen, svg("M16 56 Q50 40 84 56 L83 66 Q50 52 17 66 Z"), inks.gold, { depth: 3 });
   solid(pen, svg("M50 20 L56 46 L50 58 L44 46 Z"), inks.gold, { line: 3, depth: 2 });
   solid(pen, disc(50, 44, 4.5), main, { line: 2, depth: 1 });
@@ -60,9 +82,16 @@ const boots: Glyph = (pen, { main, second }) => {
 };
 
 const gloves: Glyph = (pen, { main, second }) => {
-  solid(pen, svg("M30 50 L30 20 Q30 12 37 12 Q43 12 43 20 L44 14 Q45 7 52 8 Q58 9 58 16 L59 20 Q61 14 67 15 Q73 17 72 24 L70 50 Q80 40 86 46 Q90 52 82 60 L70 74 L32 74 Z"), main, {
-    depth: 5,
-  });
+  solid(
+    pen,
+    svg(
+      "M30 50 L30 20 Q30 12 37 12 Q43 12 43 20 L44 14 Q45 7 52 8 Q58 9 58 16 L59 20 Q61 14 67 15 Q73 17 72 24 L70 50 Q80 40 86 46 Q90 52 82 60 L70 74 L32 74 Z",
+    ),
+    main,
+    {
+      depth: 5,
+    },
+  );
   scratch(pen, svg("M43 24 L43 42 M57 22 L57 42"), 2.6, "rgba(60,20,40,.45)");
   solid(pen, svg("M26 70 L76 70 L80 92 L22 92 Z"), second, { depth: 4 });
   solid(pen, disc(50, 81, 6), inks.gold, { line: 3, depth: 2 });
@@ -102,9 +131,14 @@ const belt: Glyph = (pen, { main }) => {
 };
 
 const cloak: Glyph = (pen, { main, second }) => {
-  solid(pen, svg("M34 14 Q50 22 66 14 Q80 44 92 88 Q80 96 70 88 Q60 98 50 90 Q40 98 30 88 Q20 96 8 88 Q20 44 34 14 Z"), main, {
-    depth: 6,
-  });
+  solid(
+    pen,
+    svg("M34 14 Q50 22 66 14 Q80 44 92 88 Q80 96 70 88 Q60 98 50 90 Q40 98 30 88 Q20 96 8 88 Q20 44 34 14 Z"),
+    main,
+    {
+      depth: 6,
+    },
+  );
   scratch(pen, svg("M42 28 Q34 60 30 84 M58 28 Q66 60 70 84 M50 30 L50 86"), 3, "rgba(60,15,50,.35)");
   solid(pen, svg("M28 10 Q50 26 72 10 Q78 22 66 26 Q50 32 34 26 Q22 22 28 10 Z"), second, { depth: 3 });
   solid(pen, disc(50, 24, 6), inks.gold, { line: 3, depth: 2 });

@@ -1,4 +1,21 @@
-import { clear, cord, darker, disc, flat, inside, lighter, mirrored, moved, type Pen, polygon, rounded, scratch, solid, star, svg } from "../brush";
+import {
+  clear,
+  cord,
+  darker,
+  disc,
+  flat,
+  inside,
+  lighter,
+  mirrored,
+  moved,
+  type Pen,
+  polygon,
+  rounded,
+  scratch,
+  solid,
+  star,
+  svg,
+} from "../brush";
 import { type Glyph, inks, tilted } from "./Glyph";
 
 const steam = (pen: Pen, x = 50): void => {
@@ -31,7 +48,9 @@ const pill: Glyph = (pen, { main, second }) => {
 };
 
 const gourd: Glyph = (pen, { main }) => {
-  const body = svg("M44 12 L56 12 Q58 18 64 24 Q74 38 60 50 Q86 58 84 76 Q80 95 50 95 Q20 95 16 76 Q14 58 40 50 Q26 38 36 24 Q42 18 44 12 Z");
+  const body = svg(
+    "M44 12 L56 12 Q58 18 64 24 Q74 38 60 50 Q86 58 84 76 Q80 95 50 95 Q20 95 16 76 Q14 58 40 50 Q26 38 36 24 Q42 18 44 12 Z",
+  );
   solid(pen, body, "#f0a743", { depth: 7 });
   cord(pen, svg("M34 51 Q50 58 66 51"), 6, main);
   cord(pen, svg("M62 53 Q78 56 74 72"), 4, main, 3);
@@ -63,7 +82,8 @@ const herb: Glyph = (pen, { main }) => {
 const flower: Glyph = (pen, { main, second }) => {
   const petal = svg("M50 50 Q28 34 36 12 Q50 -2 64 12 Q72 34 50 50 Z");
   for (let part = 0; part < 5; part++) tilted(pen, part * 72, () => solid(pen, petal, main, { depth: 4 }));
-  for (let part = 0; part < 5; part++) tilted(pen, part * 72 + 36, () => scratch(pen, svg("M50 46 L50 32"), 2.6, second));
+  for (let part = 0; part < 5; part++)
+    tilted(pen, part * 72 + 36, () => scratch(pen, svg("M50 46 L50 32"), 2.6, second));
   solid(pen, disc(50, 50, 11), inks.gold, { line: 3, depth: 3 });
 };
 
@@ -75,9 +95,14 @@ const lotus: Glyph = (pen, { main }) => {
 };
 
 const peach: Glyph = pen => {
-  solid(pen, svg("M50 24 Q60 8 74 16 Q96 28 90 56 Q82 84 50 94 Q18 84 10 56 Q4 28 26 16 Q40 8 50 24 Z"), ["#ffe0c0", "#f4637c"], {
-    depth: 6,
-  });
+  solid(
+    pen,
+    svg("M50 24 Q60 8 74 16 Q96 28 90 56 Q82 84 50 94 Q18 84 10 56 Q4 28 26 16 Q40 8 50 24 Z"),
+    ["#ffe0c0", "#f4637c"],
+    {
+      depth: 6,
+    },
+  );
   scratch(pen, svg("M50 26 Q40 56 50 80"), 3, "rgba(170,30,70,.4)");
   const leaf = svg("M50 26 Q66 2 92 10 Q84 30 50 26 Z");
   solid(pen, leaf, inks.leaf, { depth: 3 });
@@ -127,7 +152,8 @@ const wheat: Glyph = pen => {
     tilted(pen, degrees, () => {
       cord(pen, svg(`M${x} 96 L${x} 30`), 4, "#cfa13c", 3);
       for (const y of [16, 30, 44])
-        for (const side of [-1, 1]) solid(pen, disc(x + side * 7, y, 6, 10, side * 25), inks.gold, { line: 2.6, depth: 2 });
+        for (const side of [-1, 1])
+          solid(pen, disc(x + side * 7, y, 6, 10, side * 25), inks.gold, { line: 2.6, depth: 2 });
       solid(pen, disc(x, 6, 6, 10), inks.gold, { line: 2.6, depth: 2 });
     });
   cord(pen, svg("M34 68 Q50 76 66 68"), 6, inks.red, 3);
@@ -154,10 +180,15 @@ const bun: Glyph = pen => {
 
 const dumpling: Glyph = pen => {
   solid(pen, svg("M4 62 Q10 20 50 18 Q90 20 96 62 Q90 82 50 82 Q10 82 4 62 Z"), ["#fffdf0", "#f4d9a8"], { depth: 7 });
-  solid(pen, svg("M12 48 Q18 24 50 22 Q82 24 88 48 Q78 44 72 50 Q66 40 58 47 Q50 36 42 47 Q34 40 28 50 Q22 44 12 48 Z"), "#fff4d8", {
-    line: 3,
-    depth: 2,
-  });
+  solid(
+    pen,
+    svg("M12 48 Q18 24 50 22 Q82 24 88 48 Q78 44 72 50 Q66 40 58 47 Q50 36 42 47 Q34 40 28 50 Q22 44 12 48 Z"),
+    "#fff4d8",
+    {
+      line: 3,
+      depth: 2,
+    },
+  );
 };
 
 const noodles: Glyph = (pen, { main }) => {
@@ -183,7 +214,9 @@ const fish: Glyph = (pen, { main }) =>
   tilted(pen, -14, () => {
     solid(pen, svg("M70 50 L98 26 Q92 50 98 76 Z"), main, { depth: 4 });
     solid(pen, svg("M40 24 Q54 4 68 28 Z"), main, { depth: 3 });
-    solid(pen, svg("M2 52 Q22 18 54 24 Q76 32 82 50 Q74 70 54 78 Q22 84 2 52 Z"), [lighter(main, 0.6), main], { depth: 6 });
+    solid(pen, svg("M2 52 Q22 18 54 24 Q76 32 82 50 Q74 70 54 78 Q22 84 2 52 Z"), [lighter(main, 0.6), main], {
+      depth: 6,
+    });
     scratch(pen, svg("M34 32 Q44 50 34 72 M52 38 q6 5 0 11 M64 42 q6 5 0 11 M54 56 q6 5 0 11"), 3, "rgba(60,20,60,.4)");
     flat(pen, disc(20, 46, 6), "#fff");
     flat(pen, disc(20, 46, 3.4), "#2c1a2c");
@@ -193,7 +226,9 @@ const meat: Glyph = pen =>
   tilted(pen, 35, () => {
     cord(pen, svg("M50 66 L50 92"), 9, "#fff4de");
     for (const x of [43, 57]) solid(pen, disc(x, 95, 8), "#fff4de", { depth: 2 });
-    solid(pen, svg("M50 -4 Q86 4 82 40 Q78 66 56 74 L44 74 Q22 66 18 40 Q14 4 50 -4 Z"), ["#f0a058", "#a84a26"], { depth: 8 });
+    solid(pen, svg("M50 -4 Q86 4 82 40 Q78 66 56 74 L44 74 Q22 66 18 40 Q14 4 50 -4 Z"), ["#f0a058", "#a84a26"], {
+      depth: 8,
+    });
     scratch(pen, svg("M34 18 Q42 8 54 9"), 5, "rgba(255,240,210,.8)");
   });
 
@@ -284,24 +319,42 @@ const starGlyph: Glyph = (pen, { main }) => {
 };
 
 const flame: Glyph = (pen, { main, second }) => {
-  solid(pen, svg("M50 96 Q10 92 12 58 Q14 42 28 30 Q28 44 36 48 Q32 18 58 2 Q56 22 74 36 Q92 52 86 72 Q78 96 50 96 Z"), main, { depth: 6 });
-  flat(pen, svg("M50 92 Q28 88 30 68 Q32 58 42 52 Q44 62 50 62 Q50 48 60 42 Q60 54 68 62 Q76 86 50 92 Z"), clear(second, 0.95));
+  solid(
+    pen,
+    svg("M50 96 Q10 92 12 58 Q14 42 28 30 Q28 44 36 48 Q32 18 58 2 Q56 22 74 36 Q92 52 86 72 Q78 96 50 96 Z"),
+    main,
+    { depth: 6 },
+  );
+  flat(
+    pen,
+    svg("M50 92 Q28 88 30 68 Q32 58 42 52 Q44 62 50 62 Q50 48 60 42 Q60 54 68 62 Q76 86 50 92 Z"),
+    clear(second, 0.95),
+  );
 };
 
 const soul: Glyph = (pen, { main }) => {
-  solid(pen, svg("M20 90 Q8 40 30 20 Q50 2 70 20 Q92 40 86 78 Q78 70 72 86 Q62 74 54 92 Q44 76 36 92 Q28 78 20 90 Z"), [lighter(main, 0.65), main], {
-    depth: 6,
-  });
+  solid(
+    pen,
+    svg("M20 90 Q8 40 30 20 Q50 2 70 20 Q92 40 86 78 Q78 70 72 86 Q62 74 54 92 Q44 76 36 92 Q28 78 20 90 Z"),
+    [lighter(main, 0.65), main],
+    {
+      depth: 6,
+    },
+  );
   for (const x of [38, 62]) flat(pen, disc(x, 44, 5.5, 8), "#3b2348");
   for (const x of [28, 72]) flat(pen, disc(x, 56, 6, 3.6), "rgba(255,120,150,.55)");
   scratch(pen, svg("M45 57 Q50 62 55 57"), 3.4, "#3b2348");
 };
 
 const lightning: Glyph = (pen, { main }) =>
-  solid(pen, polygon(58, 0, 14, 54, 44, 56, 32, 100, 86, 40, 54, 38, 74, 2), main === inks.red ? inks.gold : main, { depth: 5 });
+  solid(pen, polygon(58, 0, 14, 54, 44, 56, 32, 100, 86, 40, 54, 38, 74, 2), main === inks.red ? inks.gold : main, {
+    depth: 5,
+  });
 
 const drop: Glyph = (pen, { main }) => {
-  solid(pen, svg("M50 2 Q88 44 84 66 Q78 96 50 96 Q22 96 16 66 Q12 44 50 2 Z"), main === inks.red ? inks.blue : main, { depth: 7 });
+  solid(pen, svg("M50 2 Q88 44 84 66 Q78 96 50 96 Q22 96 16 66 Q12 44 50 2 Z"), main === inks.red ? inks.blue : main, {
+    depth: 7,
+  });
   scratch(pen, svg("M28 64 Q30 78 42 84"), 6, "rgba(255,255,255,.8)");
 };
 
@@ -334,7 +387,24 @@ const beast: Glyph = (pen, { main, second }) => {
 };
 
 export const nature = {
-  ...{ potion, pill, gourd, jar, herb, flower, lotus, peach, fruit, mushroom, seed, wheat, wood, bun, dumpling, noodles },
+  ...{
+    potion,
+    pill,
+    gourd,
+    jar,
+    herb,
+    flower,
+    lotus,
+    peach,
+    fruit,
+    mushroom,
+    seed,
+    wheat,
+    wood,
+    bun,
+    dumpling,
+    noodles,
+  },
   ...{ rice, fish, meat, cake, egg, pepper, cabbage, wok, ladle, cleaver, tea, feather, heart, star: starGlyph, flame },
   ...{ soul, lightning, drop, bone, silk, beast },
 } satisfies Record<string, Glyph>;

@@ -1,4 +1,23 @@
-import { clear, cord, darker, disc, flat, inside, letter, lighter, linear, mirrored, moved, type Pen, polygon, rounded, scratch, solid, star, svg } from "../brush";
+import {
+  clear,
+  cord,
+  darker,
+  disc,
+  flat,
+  inside,
+  letter,
+  lighter,
+  linear,
+  mirrored,
+  moved,
+  type Pen,
+  polygon,
+  rounded,
+  scratch,
+  solid,
+  star,
+  svg,
+} from "../brush";
 import { type Glyph, inks, tilted } from "./Glyph";
 
 const shine = (pen: Pen, x: number, y: number, size = 8): void =>
@@ -20,9 +39,14 @@ const coin: Glyph = pen => {
 
 const ingot: Glyph = pen => {
   solid(pen, disc(50, 42, 24, 20), [lighter(inks.gold, 0.7), "#f5b53a"], { depth: 5 });
-  solid(pen, svg("M4 34 Q14 48 50 50 Q86 48 96 34 Q98 76 66 82 L34 82 Q2 76 4 34 Z"), [lighter(inks.gold, 0.45), "#e8932a"], {
-    depth: 6,
-  });
+  solid(
+    pen,
+    svg("M4 34 Q14 48 50 50 Q86 48 96 34 Q98 76 66 82 L34 82 Q2 76 4 34 Z"),
+    [lighter(inks.gold, 0.45), "#e8932a"],
+    {
+      depth: 6,
+    },
+  );
   scratch(pen, svg("M12 48 Q22 58 50 58"), 4, "rgba(255,255,235,.85)");
   shine(pen, 42, 32, 10);
 };
@@ -49,9 +73,24 @@ const gem: Glyph = (pen, { main }) => {
 
 const crystal: Glyph = (pen, { main }) => {
   const shard = (x: number, top: number, width: number, foot: number, lean: number) => {
-    const body = polygon(x + lean, top, x + width + lean, top + 18, x + width, foot, x - width, foot, x - width + lean, top + 18);
+    const body = polygon(
+      x + lean,
+      top,
+      x + width + lean,
+      top + 18,
+      x + width,
+      foot,
+      x - width,
+      foot,
+      x - width + lean,
+      top + 18,
+    );
     solid(pen, body, main, { depth: 3 });
-    flat(pen, polygon(x + lean, top, x + lean + 1, top + 24, x, foot, x - width, foot, x - width + lean, top + 18), "rgba(255,255,255,.35)");
+    flat(
+      pen,
+      polygon(x + lean, top, x + lean + 1, top + 24, x, foot, x - width, foot, x - width + lean, top + 18),
+      "rgba(255,255,255,.35)",
+    );
   };
   shard(26, 36, 11, 84, -8);
   shard(76, 30, 12, 84, 9);
@@ -67,10 +106,15 @@ const ore: Glyph = (pen, { metal, main }) => {
     [64, 52, 16],
     [54, 26, 9],
   ])
-    solid(pen, polygon(x, y - size, x + size, y - 2, x + size * 0.4, y + size, x - size * 0.7, y + size * 0.6, x - size, y - 4), main === inks.red ? inks.gold : metal, {
-      line: 3,
-      depth: 2,
-    });
+    solid(
+      pen,
+      polygon(x, y - size, x + size, y - 2, x + size * 0.4, y + size, x - size * 0.7, y + size * 0.6, x - size, y - 4),
+      main === inks.red ? inks.gold : metal,
+      {
+        line: 3,
+        depth: 2,
+      },
+    );
 };
 
 const key: Glyph = (pen, { main }) =>
@@ -78,7 +122,9 @@ const key: Glyph = (pen, { main }) =>
     cord(pen, svg("M50 44 L50 98"), 9, inks.gold);
     solid(pen, rounded(52, 74, 18, 9, 2), inks.gold, { depth: 2 });
     solid(pen, rounded(52, 89, 13, 9, 2), inks.gold, { depth: 2 });
-    const bow = svg("M50 -2 Q62 -2 64 10 Q78 10 78 24 Q78 38 62 38 Q58 48 50 48 Q42 48 38 38 Q22 38 22 24 Q22 10 36 10 Q38 -2 50 -2 Z");
+    const bow = svg(
+      "M50 -2 Q62 -2 64 10 Q78 10 78 24 Q78 38 62 38 Q58 48 50 48 Q42 48 38 38 Q22 38 22 24 Q22 10 36 10 Q38 -2 50 -2 Z",
+    );
     solid(pen, bow, inks.gold, { depth: 4 });
     solid(pen, disc(50, 23, 11), main, { line: 3, depth: 3 });
     flat(pen, disc(46, 19, 3), "#fff");
@@ -272,7 +318,12 @@ const flute: Glyph = (pen, { main }) =>
 const talisman: Glyph = pen =>
   tilted(pen, 8, () => {
     solid(pen, rounded(26, 2, 48, 94, 4), "#ffdc6e", { depth: 3 });
-    scratch(pen, svg("M36 16 L64 16 M50 10 L50 30 M38 30 L62 30 M40 42 L60 42 L40 56 L60 56 M50 56 L50 74 M36 72 Q50 88 64 72"), 5, "#cf3b2c");
+    scratch(
+      pen,
+      svg("M36 16 L64 16 M50 10 L50 30 M38 30 L62 30 M40 42 L60 42 L40 56 L60 56 M50 56 L50 74 M36 72 Q50 88 64 72"),
+      5,
+      "#cf3b2c",
+    );
   });
 
 const flag: Glyph = (pen, { main, second }) => {
@@ -283,7 +334,9 @@ const flag: Glyph = (pen, { main, second }) => {
 };
 
 const hourglass: Glyph = (pen, { main }) => {
-  solid(pen, svg("M26 14 L74 14 Q74 40 56 50 Q74 60 74 86 L26 86 Q26 60 44 50 Q26 40 26 14 Z"), "#d7efff", { depth: 4 });
+  solid(pen, svg("M26 14 L74 14 Q74 40 56 50 Q74 60 74 86 L26 86 Q26 60 44 50 Q26 40 26 14 Z"), "#d7efff", {
+    depth: 4,
+  });
   flat(pen, svg("M33 30 L67 30 Q62 42 50 48 Q38 42 33 30 Z M31 84 Q36 68 50 66 Q64 68 69 84 Z"), "#f2b04a");
   scratch(pen, svg("M50 48 L50 68"), 3, "#f2b04a");
   for (const y of [5, 83]) solid(pen, rounded(16, y, 68, 13, 5), main, { depth: 3 });
@@ -306,7 +359,10 @@ const cauldron: Glyph = (pen, { main }) => {
   solid(pen, svg("M8 38 L92 38 Q96 82 50 84 Q4 82 8 38 Z"), ["#f0cf84", "#a26a34"], { depth: 6 });
   solid(pen, rounded(4, 32, 92, 12, 5), "#e0b058", { depth: 3 });
   scratch(pen, svg("M24 60 q7 -9 13 0 q7 9 13 0 q7 -9 13 0 q7 9 13 0"), 4, "#8a5226");
-  solid(pen, svg("M50 34 Q34 28 42 14 Q48 18 48 10 Q50 2 56 0 Q54 10 62 16 Q68 28 50 34 Z"), main, { line: 3, depth: 3 });
+  solid(pen, svg("M50 34 Q34 28 42 14 Q48 18 48 10 Q50 2 56 0 Q54 10 62 16 Q68 28 50 34 Z"), main, {
+    line: 3,
+    depth: 3,
+  });
 };
 
 const orb: Glyph = (pen, { main, second }) => {

@@ -1,4 +1,18 @@
-import { clear, cord, darker, disc, flat, lighter, mirrored, type Pen, polygon, rounded, scratch, solid, svg } from "../brush";
+import {
+  clear,
+  cord,
+  darker,
+  disc,
+  flat,
+  lighter,
+  mirrored,
+  type Pen,
+  polygon,
+  rounded,
+  scratch,
+  solid,
+  svg,
+} from "../brush";
 import { type Glyph, inks, tilted } from "./Glyph";
 
 const gem = (pen: Pen, x: number, y: number, radius: number, color: string): void => {
@@ -112,9 +126,14 @@ const shield: Glyph = (pen, { metal, main }) => {
 
 const claw: Glyph = (pen, { metal, main }) => {
   for (const x of [26, 46, 66])
-    solid(pen, svg(`M${x} 58 Q${x - 10} 26 ${x + 20} 6 Q${x + 12} 30 ${x + 14} 58 Z`), [lighter(metal, 0.7), metal], { depth: 3 });
+    solid(pen, svg(`M${x} 58 Q${x - 10} 26 ${x + 20} 6 Q${x + 12} 30 ${x + 14} 58 Z`), [lighter(metal, 0.7), metal], {
+      depth: 3,
+    });
   solid(pen, svg("M16 54 Q50 44 84 54 L80 78 Q50 90 20 78 Z"), main, { depth: 4 });
   for (const x of [30, 50, 70]) gem(pen, x, 66, 4.5, inks.gold);
 };
 
-export const weapons = { sword, saber, spear, axe, hammer, dagger, bow, staff, fan, shield, claw } satisfies Record<string, Glyph>;
+export const weapons = { sword, saber, spear, axe, hammer, dagger, bow, staff, fan, shield, claw } satisfies Record<
+  string,
+  Glyph
+>;

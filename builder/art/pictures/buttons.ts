@@ -76,7 +76,10 @@ const small: Record<string, Sketch> = {
   sbtn_plus: signed("green", strokes("M50 30 L50 70 M30 50 L70 50", 14)),
   sbtn_minus: signed("orange", strokes("M31 50 L69 50", 14)),
   sbtn_help: signed("blue", strokes("M38 38 Q38 26 51 26 Q64 27 63 39 Q62 47 51 52 L51 57 M51 73 L51 74", 11)),
-  sbtn_refresh: signed("green", strokes("M70 40 Q60 26 44 30 Q28 36 29 53 Q32 70 50 71 Q64 70 69 58 M72 26 L71 41 L56 40", 10)),
+  sbtn_refresh: signed(
+    "green",
+    strokes("M70 40 Q60 26 44 30 Q28 36 29 53 Q32 70 50 71 Q64 70 69 58 M72 26 L71 41 L56 40", 10),
+  ),
   sbtn_search: signed("blue", strokes("M60 45 A15 15 0 1 1 30 45 A15 15 0 1 1 60 45 M57 57 L71 71", 10)),
   sbtn_left: signed("orange", strokes("M60 22 L36 50 L60 78", 15)),
   sbtn_right: signed("orange", strokes("M40 22 L64 50 L40 78", 15)),

@@ -55,7 +55,9 @@ function goldFrame(pen: Pen, x: number, y: number, width: number, height: number
 
 /** Golden clouds that hold a dialog's corners. */
 function cornerPiece(pen: Pen): void {
-  const plate = svg("M4 22 Q4 4 22 4 L46 4 Q50 12 42 15 Q35 17 32 13 Q34 24 24 24 Q24 34 13 32 Q17 35 15 42 Q12 50 4 46 Z");
+  const plate = svg(
+    "M4 22 Q4 4 22 4 L46 4 Q50 12 42 15 Q35 17 32 13 Q34 24 24 24 Q24 34 13 32 Q17 35 15 42 Q12 50 4 46 Z",
+  );
   raised(pen, 1.5, 3, 0.35, () => flat(pen, plate, gold.edge));
   solid(pen, plate, [gold.bright, gold.main], { line: 1.6, lineColor: gold.edge, depth: 2, shade: 0.16, light: 0.7 });
   scratch(pen, svg("M10 20 Q10 10 20 10 L33 10 M10 20 L10 33"), 1.6, clear(gold.deep, 0.8));
@@ -173,7 +175,11 @@ const ribbon: Sketch = (pen, width, height) => {
   raised(pen, 3, 5, 0.45, () => scratch(pen, face, 4, "#541310"));
   flat(pen, face, cloth(pen, 3, 71));
   inside(pen, face, () => {
-    flat(pen, rounded(40, 0, width - 80, 26, 0), linear(pen, [0, 3, 0, 28], "rgba(255,225,180,.42)", "rgba(255,225,180,0)"));
+    flat(
+      pen,
+      rounded(40, 0, width - 80, 26, 0),
+      linear(pen, [0, 3, 0, 28], "rgba(255,225,180,.42)", "rgba(255,225,180,0)"),
+    );
     scratch(pen, svg(`M40 12.5 Q${width / 2} 8.5 ${width - 40} 12.5`), 2.6, "#ffd67a");
     scratch(pen, svg(`M40 63.5 Q${width / 2} 59.5 ${width - 40} 63.5`), 2.6, "#f0aa48");
   });
@@ -190,7 +196,9 @@ const ribbon: Sketch = (pen, width, height) => {
 const heading: Sketch = (pen, width, height) => {
   const middle = height / 2;
   const wing = svg(`M8 ${middle} L76 ${middle}`);
-  const curl = svg(`M104 ${middle} q-2 -9 -11 -9 q-8 0 -8 7 q0 5 5 5 q4 0 4 -4 M104 ${middle} q-2 9 -11 9 q-9 0 -17 -9`);
+  const curl = svg(
+    `M104 ${middle} q-2 -9 -11 -9 q-8 0 -8 7 q0 5 5 5 q4 0 4 -4 M104 ${middle} q-2 9 -11 9 q-9 0 -17 -9`,
+  );
   for (const flip of [false, true]) {
     const turn = (path: ReturnType<typeof svg>) => (flip ? mirrored(path, width / 2) : path);
     const [x0, x1] = flip ? [width - 8, width - 84] : [8, 84];
@@ -198,21 +206,34 @@ const heading: Sketch = (pen, width, height) => {
     pen.lineWidth = 2.4;
     pen.stroke(turn(wing));
     scratch(pen, turn(curl), 2.4, "#c58a45");
-    solid(pen, turn(svg(`M112 ${middle} l-6 -6 l-6 6 l6 6 z`)), "#e2574a", { line: 1.2, lineColor: "#8a3a20", depth: 1 });
+    solid(pen, turn(svg(`M112 ${middle} l-6 -6 l-6 6 l6 6 z`)), "#e2574a", {
+      line: 1.2,
+      lineColor: "#8a3a20",
+      depth: 1,
+    });
   }
 };
 
 const tag: Sketch = (pen, width, height) => {
   const body = svg(`M2 3 L${width - 22} 3 L${width - 3} ${height / 2} L${width - 22} ${height - 3} L2 ${height - 3} Z`);
   solid(pen, body, ["#e8654a", "#b52c22"], { line: 1.5, lineColor: "#6f2016", depth: 2 });
-  scratch(pen, svg(`M6 8 L${width - 24} 8 L${width - 11} ${height / 2} L${width - 24} ${height - 8} L6 ${height - 8}`), 1.6, "#ffcd7a");
+  scratch(
+    pen,
+    svg(`M6 8 L${width - 24} 8 L${width - 11} ${height / 2} L${width - 24} ${height - 8} L6 ${height - 8}`),
+    1.6,
+    "#ffcd7a",
+  );
 };
 
 const topBar: Sketch = (pen, width, height) => {
   flat(pen, rounded(0, 0, width, height - 8, 0), downwards(pen, 0, height, "#7c4a35", "#5d3228", "#4a2420"));
   flat(pen, rounded(0, height - 14, width, 3, 0), "rgba(255,220,150,.25)");
   flat(pen, rounded(0, height - 9, width, 5, 0), downwards(pen, height - 9, height - 4, gold.light, gold.deep));
-  flat(pen, rounded(0, height - 4, width, 4, 0), downwards(pen, height - 4, height, "rgba(40,15,15,.5)", "rgba(40,15,15,0)"));
+  flat(
+    pen,
+    rounded(0, height - 4, width, 4, 0),
+    downwards(pen, height - 4, height, "rgba(40,15,15,.5)", "rgba(40,15,15,0)"),
+  );
 };
 
 const bottomBar: Sketch = (pen, width, height) => {
@@ -243,7 +264,13 @@ function tabLook(pen: Pen, x: number, y: number, width: number, height: number, 
   const [edge, top, bottom] = on ? ["#9c4217", "#ffd873", "#ef8f30"] : ["#8a6547", "#dcc49c", "#bd9c71"];
   const drop = on ? 0 : 3;
   flat(pen, rounded(x, y + drop, width, height - drop, radii), edge);
-  const face = rounded(x + 2.5, y + drop + 2.5, width - 5, height - drop - 4, radii.map(radius => Math.max(1, radius - 2.5)));
+  const face = rounded(
+    x + 2.5,
+    y + drop + 2.5,
+    width - 5,
+    height - drop - 4,
+    radii.map(radius => Math.max(1, radius - 2.5)),
+  );
   flat(pen, face, downwards(pen, y, y + height, top, bottom));
   inside(pen, face, () => {
     flat(pen, rounded(x, y + drop, width, height * 0.42, 0), clear("#ffffff", on ? 0.26 : 0.14));
@@ -269,7 +296,11 @@ const tabBottom: Sketch = (pen, width, height) => {
   flat(pen, rounded(width - 2, 18, 1.5, half - 36, 0), "rgba(255,215,150,.25)");
   const face = rounded(6, half + 4, width - 12, half - 10, 18);
   raised(pen, 2, 5, 0.5, () => flat(pen, face, "#8b3b17"));
-  flat(pen, rounded(9, half + 7, width - 18, half - 16, 15), downwards(pen, half, height, "#ffdb7c", "#f6a640", "#e07a26"));
+  flat(
+    pen,
+    rounded(9, half + 7, width - 18, half - 16, 15),
+    downwards(pen, half, height, "#ffdb7c", "#f6a640", "#e07a26"),
+  );
   flat(pen, rounded(14, half + 10, width - 28, 22, 12), "rgba(255,255,255,.28)");
 };
 

@@ -19,6 +19,7 @@ import { resKinds, urlProperty } from "../utils/resKinds";
 import { getFullResUrl, resBaseUrls } from "../utils/resUrls";
 import { showBlackScreenBg } from "./impl/blackScreen";
 import { unpackFightRecords } from "./impl/fightRecords";
+import { loadFonts } from "./impl/fonts";
 import { LoaderTask } from "./impl/LoaderTask";
 import { getPlatform, loadSubpack } from "./impl/platform";
 import { VersionedUrls } from "./impl/VersionedUrls";
@@ -134,6 +135,8 @@ export class ResLoader extends Leader {
   }
 
   private async startPreLoading(): Promise<void> {
+    // the fonts are large, and nothing can be read before they are there
+    void loadFonts();
     await this.loadResCfg();
     await this.loadFont();
     const names = await this.need("template", "nameTable", 3, "(名字库加载中...)", "加载名字库错误");
@@ -164,7 +167,8 @@ export class ResLoader extends Leader {
   }
 
   private async loadFont(): Promise<void> {
-    if (this.framework.isDebug) await this.load("font", "SIMKAI.ttf", 2, "(字体加载中...)");
+    this._dispatchProgress("(字体加载中...)", 2)(0);
+    await loadFonts();
   }
 
   /** Whether the platform still wants this version of the program. */

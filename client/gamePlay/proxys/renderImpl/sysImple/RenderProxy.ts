@@ -1,7 +1,7 @@
 import { ACGRender } from "#client/game/acg/render/ACGRender";
 import type { ILeaderProxy } from "#client/game/acg/render/ILeaderProxy";
 import type { INoticeFollower } from "#client/game/acg/render/INoticeFollower";
-import { TimerServer } from "#client/game/acg/render/sysTools/utils/TimerServer";
+import { TimerServer } from "#client/game/acg/render/sysTools/utils/timer/TimerServer";
 import { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import { report } from "#engine/report";
 import { timer, wallClock } from "#engine/Timer";

@@ -39,7 +39,7 @@ class Registry {
   }
 
   /** Sends a request to the game server. */
-  static sendRpcNotice(commandId: string, body?: object): void {
+  static sendRpcNotice<Id extends string>(commandId: Id, body?: netData.Request<Id>): void {
     ACGRender.net?.checkSendSes2Srv(commandId, body);
   }
 

@@ -138,7 +138,8 @@ export class ManagerBase<UI extends Scene = Scene> implements INoticeFollower {
     SysRef.sendNotice(name, body);
   }
 
-  sendRpcNotice(commandId: string, body?: object): void {
+  /** Sends a request; what may be in it follows from its id. */
+  sendRpcNotice<Id extends string>(commandId: Id, body?: netData.Request<Id>): void {
     SysRef.sendRpcNotice(commandId, body);
   }
 
@@ -152,12 +153,12 @@ export class ManagerBase<UI extends Scene = Scene> implements INoticeFollower {
 
   /** Registers the message that a command id sends, such as "netData.stMailQueryDetail". */
   registerRpcEncoder(...args: Parameters<RpcEncoderFac["registerEncoder"]>): void {
-    RpcEncoderFac.getIns().registerEncoder(...args);
+    RpcEncoderFac.getIns()?.registerEncoder(...args);
   }
 
   /** Registers the message that a command id brings. */
   registerRpcDecoder(...args: Parameters<RpcDecoderFac["registerDecoder"]>): void {
-    RpcDecoderFac.getIns().registerDecoder(...args);
+    RpcDecoderFac.getIns()?.registerDecoder(...args);
   }
 
   /** Registers the row class of a table. */

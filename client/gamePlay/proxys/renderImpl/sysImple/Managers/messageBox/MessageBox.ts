@@ -1,6 +1,6 @@
 import { ACGRender } from "#client/game/acg/render/ACGRender";
 import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
-import { TimerServer } from "#client/game/acg/render/sysTools/utils/TimerServer";
+import { TimerServer } from "#client/game/acg/render/sysTools/utils/timer/TimerServer";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import { tongyongquerenkuang1UI } from "#ui/tongyongquerenkuang1UI";
