@@ -67,7 +67,7 @@ export function clear(color: string, alpha: number): string {
 /** Colours spread evenly along a line. */
 export function linear(pen: Pen, line: [number, number, number, number], ...stops: string[]) {
   const gradient = pen.createLinearGradient(...line);
-  stops.forEach((color, index) => gradient.addColorStop(stops.length > 1 ? index / (stops.length - 1) : 0, color));
+  for (const [index, color] of stops.entries()) gradient.addColorStop(index / (stops.length - 1 || 1), color);
   return gradient;
 }
 
@@ -77,7 +77,7 @@ export const downwards = (pen: Pen, top: number, bottom: number, ...stops: strin
 /** Colours spread evenly from a point outwards. */
 export function radial(pen: Pen, x: number, y: number, radius: number, ...stops: string[]) {
   const gradient = pen.createRadialGradient(x, y, 0, x, y, radius);
-  stops.forEach((color, index) => gradient.addColorStop(index / (stops.length - 1), color));
+  for (const [index, color] of stops.entries()) gradient.addColorStop(index / (stops.length - 1), color);
   return gradient;
 }
 

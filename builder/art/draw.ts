@@ -1,9 +1,9 @@
-import { existsSync, readFileSync } from "node:fs";
+import { readFileSync, statSync } from "node:fs";
 import { join, normalize } from "node:path";
 import type { Canvas } from "@napi-rs/canvas";
 import { root } from "../files";
 import { hashOf, paint } from "./brush";
-import { iconDrawing } from "./icons/icon";
+import { iconDrawing, portraitDrawing } from "./icons/icon";
 import { tints } from "./items/Glyph";
 import { type GlyphName, glyphs } from "./items/items";
 import { kitPictures } from "./names";
@@ -14,17 +14,28 @@ import { cellSketches } from "./pictures/cells";
 import { frameSketches } from "./pictures/frames";
 import { markSketches, sign } from "./pictures/marks";
 import { type Drawing, type Sketch, sized } from "./pictures/Sketch";
-import { sceneDrawings, viewFor } from "./pictures/scenery";
+import { mapTile, sceneDrawings, viewFor } from "./pictures/scenery";
 import { signDrawings } from "./pictures/signs";
+import { townSketches } from "./pictures/town";
 import { ornament, wordPicture } from "./pictures/words";
 
-const sketches: Record<string, Sketch> = { ...frameSketches, ...buttonSketches, ...markSketches, ...cellSketches };
-const named: Record<string, Drawing> = { ...signDrawings, ...campDrawings, ...sceneDrawings };
+/** Sketches by name; the kit tells their sizes. */
+const sketches = new Map<string, Sketch>(
+  [frameSketches, buttonSketches, markSketches, cellSketches, townSketches].flatMap(list => Object.entries(list)),
+);
+
+/** Pictures that bring their own sizes. */
+const drawings = new Map<string, Drawing>([
+  ...[signDrawings, campDrawings, sceneDrawings].flatMap(list => Object.entries(list)),
+  ...[1, 2, 3, 4, 5].map(id => `cardquality${id}_bg`).map(name => [name, sized(176, 236, cellSketches[name])] as const),
+  ["img_biaoji8787", sized(18, 18, markSketches.img_biaoji8787)],
+  ["img_biaoji3", sized(18, 18, markSketches.img_biaoji1)],
+]);
 
 const kitByName = new Map([...kitPictures.values()].map(picture => [nameOf(picture.skin), picture]));
 
 /** Names that have a drawing of their own. */
-export const drawnNames: ReadonlySet<string> = new Set([...Object.keys(sketches), ...Object.keys(named)]);
+export const drawnNames: ReadonlySet<string> = new Set([...sketches.keys(), ...drawings.keys()]);
 
 export function fileOf(address: string): string {
   return address.replace(/^.*\//, "");
@@ -44,63 +55,77 @@ const colorWords: [RegExp, ButtonColor][] = [
 
 const buttonOf = (name: string): Drawing => {
   const color = colorWords.find(([word]) => word.test(name))?.[1] ?? "orange";
-  return sized(190, 68, sketches[`sbtn_${color}`]);
+  return sized(190, 68, buttonSketches[`sbtn_${color}`]);
 };
 
 const things = Object.keys(glyphs) as GlyphName[];
 const anything = (name: string): Drawing =>
   sized(64, 64, sign(things[hashOf(name) % things.length], tints[hashOf(`${name} tint`) % tints.length]));
 
-/** What names without a drawing of their own show, by how they begin. */
-const families: [RegExp, (name: string, address: string) => Drawing][] = [
+/** What pictures without a drawing of their own show, by how their files are called. */
+const families: [RegExp, (name: string) => Drawing][] = [
   [/^(tx|bn|bq)_/, () => ornament],
   [/^s?btn_/, buttonOf],
-  [/^tab/, () => sized(122, 58, sketches.sbtn_orange)],
-  [/^bg_|^.*\.jpe?g$/, name => viewFor(name)],
-  [/^(di|kuang)_?/, () => sized(200, 80, sketches.kuang_panel)],
-  [/^(head|touxiang|port)/, name => iconDrawing(`hero_${name}`)],
+  [/^tab/, () => sized(122, 58, buttonSketches.sbtn_orange)],
+  [/^bg_|\.jpe?g$/, viewFor],
+  [/^(di|kuang)/, () => sized(200, 80, frameSketches.kuang_panel)],
+  [/^(head|touxiang|port)/, iconDrawing],
 ];
+
+/** A picture of the kit, or a part of one: "pro_red$bar" goes with "pro_red". */
+function kitDrawing(name: string): Drawing | undefined {
+  const kit = kitByName.get(name.replace(/\$\w+$/, ""));
+  const sketch = sketches.get(name);
+  if (!kit || !sketch) return undefined;
+  // a knob is a little higher than the bar that it runs on
+  return name.endsWith("$knob")
+    ? sized(kit.height + 12, kit.height + 12, sketch)
+    : sized(kit.width, kit.height, sketch);
+}
+
+function cellDrawing(name: string): Drawing | undefined {
+  const sketch = sketches.get(name);
+  return sketch && sized(106, 106, sketch);
+}
 
 function drawingOf(address: string): Drawing {
   const name = nameOf(address);
-  const kit = kitByName.get(name.replace(/\$\w+$/, ""));
-  if (kit && sketches[name]) {
-    // a knob is as high as the bar that it runs on, and a little more
-    const [width, height] = name.endsWith("$knob") ? [kit.height + 12, kit.height + 12] : [kit.width, kit.height];
-    return sized(width, height, sketches[name]);
-  }
-  if (named[name]) return named[name];
-  if (sketches[name]) return sized(106, 106, sketches[name]);
-  const word = wordPicture(name);
-  if (word) return word;
-  if (/(^|\/)icon\//.test(address)) return iconDrawing(name);
-  const family = families.find(([pattern]) => pattern.test(name) || pattern.test(address));
-  return family ? family[1](name, address) : anything(name);
+  const drawing = drawings.get(name);
+  if (drawing) return drawing;
+  if (address.startsWith("icon/") && !/\.jpe?g$/.test(address)) return iconDrawing(name);
+  if (address.startsWith("map/")) return mapTile;
+  const known = kitDrawing(name) ?? cellDrawing(name) ?? wordPicture(name) ?? portraitDrawing(name);
+  if (known) return known;
+  const family = families.find(([pattern]) => pattern.test(fileOf(address)));
+  return family ? family[1](name) : anything(name);
 }
 
-/** A picture that somebody has put into the content by hand, under the address that it replaces. */
-function handmade(address: string): Buffer | undefined {
+/** A picture that somebody has put into the folder by hand, under the address that it replaces. */
+function handmade(address: string, folder: string): Buffer | undefined {
   const path = normalize(address);
-  if (path.startsWith("..")) return undefined;
-  const file = join(root, "content/art", path);
-  return existsSync(file) ? readFileSync(file) : undefined;
+  if (path.startsWith("..") || path.includes("\0")) return undefined;
+  const file = join(root, folder, path);
+  return statSync(file, { throwIfNoEntry: false })?.isFile() ? readFileSync(file) : undefined;
 }
 
 /**
  * The picture of an address such as "ui/common/sbtn_red.png" or "icon/1001.png": a handmade file, else a drawing by name,
  * by the beginning of the name, or by chance. Every address has one, and always the same.
  */
-export function drawPicture(address: string): Canvas | Buffer {
-  const path = address.replace(/[?#].*$/, "").replace(/^\.?\//, "");
-  const made = handmade(path);
+export function drawPicture(address: string, handmadeFolder = "content/art"): Canvas | Buffer {
+  const path = pathOf(address);
+  const made = handmade(path, handmadeFolder);
   if (made) return made;
   const { width, height, sketch } = drawingOf(path);
   return paint(width, height, pen => sketch(pen, width, height));
 }
 
+/** An address without version and leading slashes. */
+const pathOf = (address: string): string => address.replace(/[?#].*$/s, "").replace(/^[./]*\//, "");
+
 /** The size that the picture has by itself. */
 export function pictureSize(address: string): { width: number; height: number } {
-  const { width, height } = drawingOf(address);
+  const { width, height } = drawingOf(pathOf(address));
   return { width, height };
 }
 
@@ -108,7 +133,5 @@ export function pictureSize(address: string): { width: number; height: number } 
 export function encodePicture(address: string): Buffer {
   const drawn = drawPicture(address);
   if (Buffer.isBuffer(drawn)) return drawn;
-  return /\.jpe?g(\?|$)/.test(address)
-    ? drawn.encodeSync("jpeg", 82)
-    : drawn.encodeSync("png", { compressionLevel: 9 });
+  return /\.jpe?g$/.test(pathOf(address)) ? drawn.encodeSync("jpeg", 82) : drawn.encodeSync("png");
 }

@@ -142,7 +142,7 @@ export const bars = {
   blue: base("pro_blue", 120, 26, slice(0, 14, 0, 14)),
   red: base("pro_red", 120, 26, slice(0, 14, 0, 14)),
   slider: base("slider", 120, 26, slice(0, 14, 0, 14)),
-  scroll: base("scroll", 10, 40, slice(5)),
+  scroll: base("scroll", 10, 40, slice(5, 4)),
 };
 
 /** Cells without quality first, then green to red. */
@@ -170,6 +170,36 @@ export const pages = {
   fire: page("bg_fire"),
 };
 
+const town = (name: string, width: number, height: number, ending = "png"): KitPicture => ({
+  skin: `ui/zhujieperson/${name}.${ending}`,
+  width,
+  height,
+});
+const house = (name: string): KitPicture => town(`jz_${name}`, 240, 234);
+
+/** The town of the home page: layers from the back to the front, the wider the nearer, and its buildings. */
+export const towns = {
+  sky: town("town_sky", 900, 900, "jpg"),
+  far: town("town_far", 1150, 420),
+  hills: town("town_hills", 1350, 360),
+  ground: town("town_ground", 1600, 640),
+  front: town("town_front", 2000, 90),
+  arena: house("arena"),
+  combine: house("combine"),
+  summon: house("summon"),
+  practice: house("practice"),
+  training: house("training"),
+  fate: house("fate"),
+  rift: house("rift"),
+  shop: house("shop"),
+  clan: house("clan"),
+  cross: house("cross"),
+  wishing: house("wishing"),
+  palace: house("palace"),
+  wargod: house("wargod"),
+  home: house("home"),
+};
+
 const flat = (value: unknown): KitPicture[] =>
   typeof value !== "object" || value === null
     ? []
@@ -179,5 +209,8 @@ const flat = (value: unknown): KitPicture[] =>
 
 /** All of them by address. */
 export const kitPictures: ReadonlyMap<string, KitPicture> = new Map(
-  flat([buttons, frames, titles, tabs, marks, money, bars, cells, pages]).map(picture => [picture.skin, picture]),
+  flat([buttons, frames, titles, tabs, marks, money, bars, cells, pages, towns]).map(picture => [
+    picture.skin,
+    picture,
+  ]),
 );

@@ -1,9 +1,10 @@
 // Draws many pictures with their names on one: node --import tsx builder/art/sheet.ts [part of the address] out.png
 import { writeFileSync } from "node:fs";
 import { Canvas, type Image, loadImage } from "@napi-rs/canvas";
+import { namedPictures } from "./addresses";
 import { letter, paint } from "./brush";
-import { drawPicture } from "./draw";
-import { kitPictures } from "./names";
+import { wordNames } from "./captions";
+import { drawnNames, drawPicture } from "./draw";
 
 const sheetWidth = 1500;
 const largest = 400;
@@ -56,7 +57,12 @@ export async function drawSheet(addresses: string[], ground = "#8d7f86"): Promis
 
 if (process.argv[1]?.endsWith("sheet.ts")) {
   const [part, file] = process.argv.length > 3 ? process.argv.slice(2) : ["", process.argv[2] ?? "sheet.png"];
-  const addresses = [...kitPictures.keys()].filter(address => address.includes(part));
+  const known = [
+    ...namedPictures().pictures,
+    ...[...drawnNames].map(name => `ui/baseUI/${name}.png`),
+    ...wordNames.map(name => `ui/words/${name}.png`),
+  ];
+  const addresses = [...new Set(known)].filter(address => address.includes(part));
   writeFileSync(file, await drawSheet(addresses));
   console.log(`${addresses.length} pictures in ${file}`);
 }

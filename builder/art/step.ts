@@ -1,7 +1,6 @@
 import { createHash } from "node:crypto";
 import { existsSync, readFileSync, rmSync } from "node:fs";
 import { join } from "node:path";
-import { fontFiles } from "#engine/text/measure";
 import { listFiles, out, root, stampOf, writeFile } from "../files";
 import { fontSources } from "../fonts";
 import type { Step } from "../Step";
@@ -46,10 +45,10 @@ class Workshop {
 }
 
 /** Which pictures share an atlas: those of one folder below "ui", but for the large ones. */
-function sortOut(addresses: string[]): { atlases: Map<string, string[]>; alone: string[] } {
-  const atlases = new Map<string, string[]>([["denglu", []]]);
+function sortOut(named: ReturnType<typeof namedPictures>): { atlases: Map<string, string[]>; alone: string[] } {
+  const atlases = new Map<string, string[]>(named.atlases.map(name => [name, []]));
   const alone = new Set(firstPictures);
-  for (const address of addresses) {
+  for (const address of named.pictures) {
     const folder = address.match(/^ui\/(\w+)\/[^/]+\.png$/)?.[1];
     const { width, height } = pictureSize(address);
     if (!folder || width * height > largestInAtlas) alone.add(address);
@@ -72,10 +71,10 @@ export const artStep: Step = {
     );
     const base = code + stampOf([handmade]);
     const things = subjects();
-    const addresses = namedPictures();
-    writeFile(join(root, "build/art/addresses.json"), JSON.stringify(addresses, null, 1));
+    const named = namedPictures();
+    writeFile(join(root, "build/art/addresses.json"), JSON.stringify(named.pictures, null, 1));
 
-    const { atlases, alone } = sortOut(addresses);
+    const { atlases, alone } = sortOut(named);
     for (const [folder, pictures] of atlases)
       await workshop.make(`res/atlas/ui/${folder}.json`, base + pictures.join(), async write => {
         const { description, pages } = await packAtlas(folder, pictures);
@@ -92,9 +91,10 @@ export const artStep: Step = {
         write(`bitmapFont/${name}.png`, page);
         write(`bitmapFont/${name}.fnt`, description);
       });
-    for (const family of ["Body", "Title"] as const) {
-      const source = join(root, "node_modules/@fontsource", fontSources[family]);
-      await workshop.make(fontFiles[family], source, write => write(fontFiles[family], readFileSync(source)));
+    for (const [family, file] of Object.entries(fontSources)) {
+      const source = join(root, "node_modules/@fontsource", file);
+      const name = `font/${family.toLowerCase()}.woff2`;
+      await workshop.make(name, source, write => write(name, readFileSync(source)));
     }
     workshop.close();
   },

@@ -197,7 +197,7 @@ const openChest: Glyph = (pen, { main }) => {
   solid(pen, svg("M10 40 Q4 6 28 4 L72 4 Q96 6 90 40 Z"), darker(main, 0.12), { depth: 4 });
   flat(pen, svg("M16 40 Q12 14 30 12 L70 12 Q88 14 84 40 Z"), darker(main, 0.5));
   pen.fillStyle = linear(pen, [0, 6, 0, 50], "rgba(255,236,150,0)", "rgba(255,236,150,.95)");
-  pen.fill(svg("M14 48 L2 6 L98 6 L86 48 Z"));
+  pen.fill(svg("M18 46 L15 13 L85 13 L82 46 Z"));
   for (const [x, y] of [
     [30, 42],
     [46, 36],

@@ -86,16 +86,15 @@ const dagger: Glyph = (pen, { metal, main }) => {
   tilted(pen, 42, one);
 };
 
-const bow: Glyph = (pen, { main, metal }) => {
-  scratch(pen, svg("M76 14 L22 68"), 2, "#fffbe8");
-  cord(pen, svg("M76 14 Q88 40 66 62 Q44 86 20 70"), 8, main);
-  cord(pen, svg("M58 50 Q68 56 62 64"), 9, inks.gold, 3);
+const bow: Glyph = (pen, { main, metal }) =>
   tilted(pen, 45, () => {
-    cord(pen, svg("M50 4 L50 92"), 4, inks.wood, 3);
-    solid(pen, polygon(50, -10, 59, 10, 41, 10), [lighter(metal, 0.7), metal], { depth: 2, line: 3 });
-    solid(pen, svg("M50 78 L59 88 L59 100 L50 92 L41 100 L41 88 Z"), inks.red, { depth: 2, line: 3 });
+    scratch(pen, svg("M8 58 L50 76 L92 58"), 2.4, "#fffbe8");
+    cord(pen, svg("M50 0 L50 88"), 4, inks.wood, 3);
+    cord(pen, svg("M8 58 Q10 40 30 32 Q40 28 50 34 Q60 28 70 32 Q90 40 92 58"), 8, main);
+    solid(pen, rounded(40, 26, 20, 13, 5), inks.gold, { line: 3, depth: 2 });
+    solid(pen, polygon(50, -16, 60, 6, 40, 6), [lighter(metal, 0.7), metal], { line: 3, depth: 2 });
+    solid(pen, svg("M50 76 L60 86 L60 100 L50 92 L40 100 L40 86 Z"), inks.red, { line: 3, depth: 2 });
   });
-};
 
 const staff: Glyph = (pen, { main }) =>
   tilted(pen, 35, () => {

@@ -6,12 +6,10 @@ import {
   flat,
   inside,
   lighter,
-  moved,
   type Pen,
   raised,
   rounded,
   scratch,
-  solid,
   star,
   svg,
 } from "../brush";
@@ -110,5 +108,3 @@ export const buttonSketches: Record<string, Sketch> = {
   ),
   ...small,
 };
-
-void [solid, moved];

@@ -6,7 +6,6 @@ import {
   downwards,
   flat,
   inside,
-  lighter,
   linear,
   mirrored,
   moved,
@@ -18,7 +17,6 @@ import {
   solid,
   svg,
 } from "../brush";
-import { colors } from "../palette";
 import type { Sketch } from "./Sketch";
 
 const gold = { bright: "#fff0b0", light: "#ffdc86", main: "#e9ab4c", deep: "#b26a2a", edge: "#6d3a1d" };
@@ -162,7 +160,7 @@ function cloth(pen: Pen, y0: number, y1: number, deep = 0) {
   return downwards(pen, y0, y1, top, middle, bottom);
 }
 
-const ribbon: Sketch = (pen, width, height) => {
+const ribbon: Sketch = (pen, width) => {
   const end = svg("M4 20 L60 20 L60 76 L4 76 L20 48 Z");
   const fold = svg("M46 70 L78 70 L78 80 Z");
   for (const part of [end, mirrored(end, width / 2)]) {
@@ -327,5 +325,3 @@ export const frameSketches: Record<string, Sketch> = {
   tab_pill: tabPill,
   tab_bottom: tabBottom,
 };
-
-void [lighter, colors];
