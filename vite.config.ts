@@ -9,6 +9,6 @@ export default defineConfig({
     emptyOutDir: true,
     target: "es2022",
     chunkSizeWarningLimit: 8000,
-    rollupOptions: { input: { index: "client/index.html" } },
+    rollupOptions: { input: { index: "client/index.html", sheet: "client/sheet.html" } },
   },
 });

@@ -57,6 +57,16 @@ test("relative layout holds from the moment of adding and follows the parent's s
   expect([child.width, child.x]).toEqual([460, 250]);
 });
 
+test("a container without a size of its own stays centred while its content grows", () => {
+  const parent = box("parent", 0, 0, 400, 300);
+  const group = parent.addChild(new Container());
+  group.centerX = 0;
+  const child = group.addChild(box("child", 0, 0, 100, 20));
+  expect(group.x).toBe(150);
+  child.width = 200;
+  expect(group.x).toBe(100);
+});
+
 test("points convert between turned, mirrored and scaled containers", () => {
   const outer = stage.addChild(box("outer", 100, 100, 200, 200));
   outer.rotation = 90;

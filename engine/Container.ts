@@ -77,6 +77,7 @@ export class Container extends EventDispatcher {
   private _blend: "normal" | "add" | "multiply" = "normal";
   private _layout?: Layout;
   private _arranging = false;
+  private _settling = false;
 
   // ---- place and size
 
@@ -161,6 +162,17 @@ export class Container extends EventDispatcher {
     for (const child of this.children) if (child._layout) child.applyLayout();
     if (this._clip === true) this._view?.clip(this.clipRect());
     this.tellSize();
+    this._parent?.contentChanged();
+  }
+
+  /** Called when what is inside takes another room: a container without a size of its own has another one now. */
+  protected contentChanged(): void {
+    const measured = this._width === undefined || this._height === undefined;
+    const matters = this._layout || this._anchorX !== undefined || this._anchorY !== undefined;
+    if (!measured || !matters || this._settling) return;
+    this._settling = true;
+    this.sizeChanged();
+    this._settling = false;
   }
 
   /** Tells "resize"; at once, unless a subclass gathers several changes. */
@@ -342,6 +354,7 @@ export class Container extends EventDispatcher {
     if (this._view) this._view.visible = visible;
     this.visibleChanged();
     this._parent?.childrenChanged();
+    this._parent?.contentChanged();
   }
 
   /** Called when `visible` changed. */
@@ -445,6 +458,7 @@ export class Container extends EventDispatcher {
     child.event("added");
     if (child._parent === this && this._onStage) child.enterStage();
     this.childrenChanged();
+    this.contentChanged();
     return child;
   }
 
@@ -461,6 +475,7 @@ export class Container extends EventDispatcher {
     child.event("removed");
     if (child._onStage && !child._parent) child.leaveStage();
     this.childrenChanged();
+    this.contentChanged();
     return child;
   }
 

@@ -133,6 +133,7 @@ export class ItemGroup extends Box implements ButtonLook {
       this._direction,
       this._space,
     );
+    this.contentChanged();
   }
 
   // ---- selection

@@ -29,7 +29,7 @@ export class GlyphPage extends TextureSource<HTMLCanvasElement> {
     this.pen.clearRect(0, 0, pageSize, pageSize);
     this.pen.fillStyle = "#ffffff";
     this.pen.fillRect(0, 0, 4, 4);
-    this._fresh = { left: 0, top: 0, right: pageSize, bottom: pageSize };
+    this._fresh = { left: 0, top: 0, right: 4, bottom: 4 };
     this._x = 4 + gap;
     this._y = 0;
     this._rowHeight = 4;
@@ -47,11 +47,12 @@ export class GlyphPage extends TextureSource<HTMLCanvasElement> {
     this._x += width + gap;
     this._rowHeight = Math.max(this._rowHeight, height);
     const { left = pageSize, top = pageSize, right = 0, bottom = 0 } = this._fresh ?? {};
+    // with the gap around it, where an older character may still be
     this._fresh = {
-      left: Math.min(left, place.x),
-      top: Math.min(top, place.y),
-      right: Math.max(right, place.x + width),
-      bottom: Math.max(bottom, place.y + height),
+      left: Math.max(0, Math.min(left, place.x - gap)),
+      top: Math.max(0, Math.min(top, place.y - gap)),
+      right: Math.min(pageSize, Math.max(right, place.x + width + gap)),
+      bottom: Math.min(pageSize, Math.max(bottom, place.y + height + gap)),
     };
     return place;
   }
@@ -61,24 +62,24 @@ export class GlyphPage extends TextureSource<HTMLCanvasElement> {
     if (this._fresh) this.update();
   }
 
-  /** Called by PixiJS to fill its texture. */
-  upload({ target, format, type, internalFormat, ...made }: GlTexture, gl: WebGL2RenderingContext): boolean {
-    const isNew = made.width !== pageSize;
-    if (isNew) gl.texImage2D(target, 0, internalFormat, format, type, this.resource);
-    else if (this._fresh) {
-      const { left, top, right, bottom } = this._fresh;
-      const pixels = this.pen.getImageData(left, top, right - left, bottom - top);
-      gl.texSubImage2D(target, 0, left, top, format, type, pixels);
+  /** Called by PixiJS to fill its texture; a new one gets everything that was drawn so far. */
+  upload(texture: GlTexture, gl: WebGL2RenderingContext): void {
+    const { target, format, type, internalFormat } = texture;
+    if (texture.width !== pageSize) {
+      gl.texImage2D(target, 0, internalFormat, pageSize, pageSize, 0, format, type, null);
+      texture.width = texture.height = pageSize;
+      this._fresh = { left: 0, top: 0, right: pageSize, bottom: Math.min(pageSize, this._y + this._rowHeight) };
     }
+    if (!this._fresh) return;
+    const { left, top, right, bottom } = this._fresh;
+    const pixels = this.pen.getImageData(left, top, right - left, bottom - top);
+    gl.texSubImage2D(target, 0, left, top, format, type, pixels);
     this._fresh = undefined;
-    return isNew;
   }
 }
 
 extensions.add({
   extension: { type: ExtensionType.TextureUploaderWebGL, name: "glyphs" },
   id: "glyphs",
-  upload(page: GlyphPage, texture: GlTexture, gl: WebGL2RenderingContext) {
-    if (page.upload(texture, gl)) texture.width = texture.height = pageSize;
-  },
+  upload: (page: GlyphPage, texture: GlTexture, gl: WebGL2RenderingContext) => page.upload(texture, gl),
 });

@@ -1,6 +1,6 @@
 import { Color, type Matrix, type Texture as PixiTexture } from "pixi.js";
 import type { Ink, Stamp, TextView } from "../Painter";
-import { charactersOf } from "../text/measure";
+import { charactersOf, onNewWidths } from "../text/measure";
 import { glyphs } from "./GlyphSheet";
 import { Letters } from "./Letters";
 import { toPixiTexture } from "./textures";
@@ -33,6 +33,11 @@ export class PixiText extends PixiPicture implements TextView {
   static set resolution(pixels: number) {
     if (pixels === glyphs.resolution) return;
     glyphs.resolution = pixels;
+    PixiText.renew();
+  }
+
+  /** Draws all letters again, with the fonts that there are now. */
+  static renew(): void {
     glyphs.renew(PixiText.writeAll);
   }
 
@@ -44,7 +49,7 @@ export class PixiText extends PixiPicture implements TextView {
     this._inks = inks;
     if (inks.length) PixiText._written.add(this);
     else PixiText._written.delete(this);
-    if (glyphs.isFull) glyphs.renew(PixiText.writeAll);
+    if (glyphs.isFull) PixiText.renew();
     this.compose();
   }
 
@@ -110,3 +115,5 @@ export class PixiText extends PixiPicture implements TextView {
     super.free();
   }
 }
+
+onNewWidths(PixiText.renew);

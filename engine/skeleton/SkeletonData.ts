@@ -33,7 +33,8 @@ export interface Track {
   value: BoneValue;
   /** Time in milliseconds and value, in turn. */
   keys: number[];
-  ease?: keyof typeof ease;
+  /** How it goes from key to key: straight without one; "smooth" bends through the keys, "round" also from the last to the first. */
+  ease?: keyof typeof ease | "smooth" | "round";
 }
 
 export interface Motion {

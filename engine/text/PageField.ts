@@ -15,6 +15,7 @@ const bare = {
   boxSizing: "border-box",
   overflow: "hidden auto",
   paintOrder: "stroke fill",
+  textSpacingTrim: "space-all",
   userSelect: "text",
   touchAction: "auto",
 };

@@ -1,7 +1,7 @@
 import type { Ink, Painter, TextView } from "../Painter";
 import { timer } from "../Timer";
 import { type Block, layoutText, type Run, type TextStyle } from "./layout";
-import { cssFont } from "./measure";
+import { cssFont, onNewWidths } from "./measure";
 import { TextLook } from "./TextLook";
 
 /** Texts that changed in this frame; each is drawn once, at its end. */
@@ -11,6 +11,13 @@ function drawChanged(): void {
   for (const text of changed) text.draw();
   changed.clear();
 }
+
+/** Texts on the stage. */
+const shown = new Set<TextControl>();
+
+onNewWidths(() => {
+  for (const text of shown) text.textChanged();
+});
 
 /**
  * A text on the stage, laid out in lines. Its sizes are right at once after every change,
@@ -52,7 +59,7 @@ export abstract class TextControl<R extends Run = Run> extends TextLook {
   }
 
   /** To be called when the text is another. */
-  protected textChanged(): void {
+  textChanged(): void {
     if (this.hasWidth && this.hasHeight) {
       this._block = undefined;
       this.drawLater();
@@ -74,11 +81,13 @@ export abstract class TextControl<R extends Run = Run> extends TextLook {
   }
 
   protected override displayed(): void {
+    shown.add(this);
     this.drawLater();
   }
 
   /** Gives its pixels back until it is shown again. */
   protected override undisplayed(): void {
+    shown.delete(this);
     changed.delete(this);
     this._view?.write([]);
   }

@@ -1,4 +1,4 @@
-import { charactersOf, characterWidth } from "./measure";
+import { charactersOf, faceOf } from "./measure";
 
 /** How letters look. */
 export interface TextStyle {
@@ -102,12 +102,13 @@ function cellsOf<R extends Run>(runs: readonly R[]): Cell<R>[] {
   const cells: Cell<R>[] = [];
   for (const run of runs) {
     const { font, fontSize, bold, letterSpacing } = run.style;
-    if (run.picture) cells.push({ run, text: "\ufffc", width: run.picture.width + letterSpacing });
-    else
-      for (const text of charactersOf(run.text)) {
-        const width = text === "\n" ? 0 : characterWidth(text, font, fontSize, bold) + letterSpacing;
-        cells.push({ run, text, width });
-      }
+    if (run.picture) {
+      cells.push({ run, text: "\ufffc", width: run.picture.width + letterSpacing });
+      continue;
+    }
+    const face = faceOf(font, bold);
+    for (const text of charactersOf(run.text))
+      cells.push({ run, text, width: text === "\n" ? 0 : face.widthOf(text, fontSize) + letterSpacing });
   }
   return cells;
 }

@@ -1,6 +1,8 @@
 /** Gives the width of a text in a CSS font. */
 export type Ruler = (text: string, font: string) => number;
 
+export { fontFiles } from "./fonts";
+
 let pen: CanvasRenderingContext2D | undefined;
 
 const measureOnPage: Ruler = (text, font) => {
@@ -11,9 +13,30 @@ const measureOnPage: Ruler = (text, font) => {
 
 let ruler = measureOnPage;
 
-/** Widths of single characters at this size; all others follow from them. */
+/** Characters are measured at this size; their widths at all others follow from it. */
 const unit = 100;
-const widths = new Map<string, Map<string, number>>();
+
+/** The widths of a family's characters. */
+export class Face {
+  private _widths = new Map<string, number>();
+
+  constructor(private readonly _font: string) {}
+
+  widthOf(character: string, size: number): number {
+    let width = this._widths.get(character);
+    if (width === undefined) this._widths.set(character, (width = ruler(character, this._font)));
+    return (width * size) / unit;
+  }
+}
+
+const faces = new Map<string, Face>();
+
+export function faceOf(family: string, bold: boolean): Face {
+  const name = bold ? `bold ${family}` : family;
+  let face = faces.get(name);
+  if (!face) faces.set(name, (face = new Face(cssFont(family, unit, bold))));
+  return face;
+}
 
 /** Sets who measures; outside a page there is no other way to know a width. */
 export function setRuler(value: Ruler): void {
@@ -21,9 +44,17 @@ export function setRuler(value: Ruler): void {
   forgetWidths();
 }
 
-/** Called when a font has arrived after texts were measured without it. */
+const listeners: (() => void)[] = [];
+
+/** Calls a function each time that the widths of texts may have changed. */
+export function onNewWidths(listener: () => void): void {
+  listeners.push(listener);
+}
+
+/** Called when a font has arrived; texts that were made without it are made again. */
 export function forgetWidths(): void {
-  widths.clear();
+  faces.clear();
+  for (const listener of listeners) listener();
 }
 
 /** A CSS font. What a family lacks is taken from the body font, then from the device. */
@@ -41,21 +72,4 @@ export function charactersOf(text: string): string[] {
   if (!joining.test(text)) return Array.from(text);
   segmenter ??= new Intl.Segmenter();
   return Array.from(segmenter.segment(text), part => part.segment);
-}
-
-/** The width of one character. */
-export function characterWidth(character: string, family: string, size: number, bold = false): number {
-  const face = bold ? `bold ${family}` : family;
-  let known = widths.get(face);
-  if (!known) widths.set(face, (known = new Map()));
-  let width = known.get(character);
-  if (width === undefined) known.set(character, (width = ruler(character, cssFont(family, unit, bold))));
-  return (width * size) / unit;
-}
-
-/** The width of a text in one line. */
-export function textWidth(text: string, family: string, size: number, bold = false): number {
-  let width = 0;
-  for (const character of charactersOf(text)) width += characterWidth(character, family, size, bold);
-  return width;
 }

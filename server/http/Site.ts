@@ -12,7 +12,11 @@ const cookieName = "guest";
 const cookieLife = 400 * 24 * 3600;
 
 /** What browsers ask for without being told its name. */
-const otherNames: Record<string, string> = { "/": "/index.html", "/favicon.ico": "/icon/gameicon.png" };
+const otherNames: Record<string, string> = {
+  "/": "/index.html",
+  "/sheet": "/sheet.html",
+  "/favicon.ico": "/icon/gameicon.png",
+};
 
 /** Answers the browser: the page and its settings, the resources, and the platform's services. */
 export class Site {

@@ -5,9 +5,8 @@ const mostKept = 2000;
 export async function drawMissing(address: string): Promise<Buffer> {
   const known = kept.get(address);
   if (known) return known;
-  const { drawPicture } = await import("#builder/art/draw");
-  const drawn = drawPicture(address);
-  const picture = Buffer.isBuffer(drawn) ? drawn : drawn.toBuffer("image/png");
+  const { encodePicture } = await import("#builder/art/draw");
+  const picture = encodePicture(address);
   if (kept.size >= mostKept) kept.clear();
   kept.set(address, picture);
   return picture;

@@ -1,0 +1,23 @@
+// Runs the measurements: npm run bench, or npm run bench -- tables wire
+import { readdirSync } from "node:fs";
+
+/** One measurement: ours beside the plain way, in the same run. */
+interface Figure {
+  name: string;
+  ours: number;
+  plain: number;
+  unit: string;
+}
+
+const wanted = process.argv.slice(2);
+const names = readdirSync(import.meta.dirname)
+  .map(file => file.replace(/\.ts$/, ""))
+  .filter(name => name !== "main" && (!wanted.length || wanted.includes(name)));
+
+for (const name of names) {
+  const module = (await import(`./${name}`)) as Record<string, () => Promise<Figure[]>>;
+  for (const { name: figure, ours, plain, unit } of await module[name]())
+    console.log(
+      `${figure}: ${ours.toFixed(2)} ${unit}, plain ${plain.toFixed(2)} ${unit}, ratio ${(ours / plain).toFixed(2)}`,
+    );
+}
