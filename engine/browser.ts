@@ -3,6 +3,7 @@ import { setPainter } from "./Painter";
 import { pointer } from "./Pointer";
 import { stage } from "./Stage";
 import { timer } from "./Timer";
+import { pageField } from "./text/PageField";
 
 /** Starts the engine on a page: canvas, size, pointer, keys and the frame loop. */
 export async function startEngine(): Promise<void> {
@@ -22,7 +23,10 @@ export async function startEngine(): Promise<void> {
 }
 
 function followPage(): void {
-  const fitPage = (): void => stage.fit(window.innerWidth, window.innerHeight, window.devicePixelRatio || 1);
+  const fitPage = (): void => {
+    // on some phones the keyboard makes the page smaller; the game stays as it is behind it
+    if (!pageField.isOpen) stage.fit(window.innerWidth, window.innerHeight, window.devicePixelRatio || 1);
+  };
   window.addEventListener("resize", () => timer.callLater(stage, fitPage));
   fitPage();
   for (const type of ["focus", "blur"])
@@ -38,8 +42,8 @@ function followPage(): void {
 
 function followPointer(canvas: HTMLCanvasElement): void {
   const at = (event: MouseEvent): [number, number] => [
-    event.clientX / stage.pageScale,
-    event.clientY / stage.pageScale,
+    event.offsetX / stage.pageScale,
+    event.offsetY / stage.pageScale,
   ];
   canvas.addEventListener("pointerdown", event => {
     if (!event.isPrimary) return;

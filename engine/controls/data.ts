@@ -1,7 +1,7 @@
 import type { Container } from "../Container";
 
 /** What a plain value means to a control: the first of these that it has. */
-const plainKeys = ["value", "text", "label", "skin"] as const;
+const plainKeys = ["value", "text", "html", "label", "skin"] as const;
 
 const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === "object" && value !== null;
 

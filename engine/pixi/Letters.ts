@@ -49,13 +49,16 @@ export class Letters implements DefaultBatchableMeshElement {
   texture = PixiTexture.EMPTY;
   /** As PixiJS wants it: blue, green, red. */
   tint = 0;
+  /** True for outlines, on which other letters stand. */
+  isBehind = false;
 
   constructor(private readonly _owner: PixiText) {}
 
   /** Begins anew; PixiJS's batch keeps knowing these letters. */
-  begin(texture: PixiTexture, tint: number): this {
+  begin(texture: PixiTexture, tint: number, isBehind: boolean): this {
     this.texture = texture;
     this.tint = tint;
+    this.isBehind = isBehind;
     this.positions.length = this.uvs.length = 0;
     return this;
   }
@@ -98,18 +101,19 @@ export class Letters implements DefaultBatchableMeshElement {
     return this._owner.groupBlendMode;
   }
 
+  /** In a text that fades, the outline fades faster, or it would shine through the letters. */
   get color(): number {
-    return ((this._owner.groupColorAlpha & 0xff000000) | this.tint) >>> 0;
+    const alpha = this._owner.groupColorAlpha >>> 24;
+    return (((this.isBehind ? (alpha * alpha) / 255 : alpha) << 24) | this.tint) >>> 0;
   }
 
   /** An unscaled text stands on whole screen pixels, so that its letters stay as sharp as they were drawn. */
   get transform(): Matrix {
     const place = this._owner.groupTransform;
-    if (!this._owner.isUnscaled(place)) return place;
-    snapped.copyFrom(place);
-    snapped.tx = Math.round(place.tx);
-    snapped.ty = Math.round(place.ty);
-    return snapped;
+    const { a, b, c, d, tx, ty } = place;
+    if (b !== 0 || c !== 0 || Math.abs(a - 1) > 1e-4 || Math.abs(d - 1) > 1e-4) return place;
+    const { resolution } = glyphs;
+    return snapped.set(1, 0, 0, 1, Math.round(tx * resolution) / resolution, Math.round(ty * resolution) / resolution);
   }
 }
 

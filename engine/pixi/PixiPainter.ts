@@ -4,6 +4,7 @@ import "pixi.js/graphics";
 import "pixi.js/mesh";
 import "pixi.js/sprite-nine-slice";
 import type { Painter, View } from "../Painter";
+import { PixiGlow } from "./PixiGlow";
 import { PixiSkeleton } from "./PixiSkeleton";
 import { PixiText } from "./PixiText";
 import { freeTexture } from "./textures";
@@ -38,6 +39,7 @@ export async function makePixiPainter(canvas: HTMLCanvasElement): Promise<Painte
       const density = window.devicePixelRatio || 1;
       scale = pixels;
       PixiText.resolution = pixels;
+      PixiGlow.scale = pixels;
       renderer.resize(Math.round(width * density), Math.round(height * density));
       canvas.style.width = `${width}px`;
       canvas.style.height = `${height}px`;

@@ -1,4 +1,4 @@
-import { Color, type Matrix, type Texture as PixiTexture } from "pixi.js";
+import { Color, type Texture as PixiTexture } from "pixi.js";
 import type { Ink, Stamp, TextView } from "../Painter";
 import { charactersOf, onNewWidths } from "../text/measure";
 import { glyphs } from "./GlyphSheet";
@@ -9,10 +9,16 @@ import { PixiPicture } from "./views";
 const white = 0xffffff;
 const tints = new Map<string, number>();
 
-/** A CSS colour as PixiJS's batches want it; black when there is no such colour. */
+/** A CSS colour as PixiJS's batches want it; black for one that it doesn't know. */
 function toTint(color: string): number {
   let tint = tints.get(color);
-  if (tint === undefined) tints.set(color, (tint = CSS.supports("color", color) ? new Color(color).toBgrNumber() : 0));
+  if (tint !== undefined) return tint;
+  try {
+    tint = new Color(color).toBgrNumber();
+  } catch {
+    tint = 0;
+  }
+  tints.set(color, tint);
   return tint;
 }
 
@@ -70,11 +76,11 @@ export class PixiText extends PixiPicture implements TextView {
       if (!glyph && !face.has(character)) face.set(character, (glyph = glyphs.draw(character, font, outline)));
       if (!glyph) continue;
       const left = Math.round((x + places[index]) * resolution) + glyph.left;
-      const letters = this.lettersOf(glyph.page.texture, glyph.colored ? white : tint);
+      const letters = this.lettersOf(glyph.page.texture, glyph.colored ? white : tint, outline > 0);
       letters.add(glyph, left / resolution, (baseline + glyph.top) / resolution, 1 / resolution);
     }
     if (!underline || !glyphs.pages.length) return;
-    const letters = this.lettersOf(glyphs.pages[0].texture, tint);
+    const letters = this.lettersOf(glyphs.pages[0].texture, tint, outline > 0);
     letters.addLine(x - outline, y + 3 - outline, underline + outline * 2, 1.5 + outline * 2);
   }
 
@@ -88,12 +94,12 @@ export class PixiText extends PixiPicture implements TextView {
   }
 
   /** The letters that the next one joins: those of the same page and colour, when it follows them. */
-  private lettersOf(texture: PixiTexture, tint: number): Letters {
-    const last = this.letters[this._used - 1];
-    if (this._used && last.texture.source === texture.source && last.tint === tint) return last;
+  private lettersOf(texture: PixiTexture, tint: number, isBehind = false): Letters {
+    const last = this._used ? this.letters[this._used - 1] : undefined;
+    if (last?.texture.source === texture.source && last.tint === tint && last.isBehind === isBehind) return last;
     const letters = (this.letters[this._used] ??= new Letters(this));
     this._used += 1;
-    return letters.begin(texture, tint);
+    return letters.begin(texture, tint, isBehind);
   }
 
   private finish(): void {
@@ -104,10 +110,13 @@ export class PixiText extends PixiPicture implements TextView {
     this.onViewUpdate();
   }
 
-  /** Whether its letters have their own size on the screen at this place. */
-  isUnscaled({ a, b, c, d }: Matrix): boolean {
-    const size = glyphs.resolution;
-    return b === 0 && c === 0 && Math.abs(a - size) < 1e-4 && Math.abs(d - size) < 1e-4;
+  /** Filters ask for the room that the letters take. */
+  protected override updateBounds(): void {
+    const bounds = this._bounds.clear();
+    for (const { positions } of this.letters)
+      for (let i = 0; i < positions.length; i += 8)
+        bounds.addFrame(positions[i], positions[i + 1], positions[i + 4], positions[i + 5]);
+    if (!this.letters.length) bounds.set(0, 0, 0, 0);
   }
 
   override free(): void {

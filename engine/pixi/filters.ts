@@ -1,5 +1,6 @@
 import { ColorMatrixFilter, type Filter as PixiFilter } from "pixi.js";
 import type { ColorFilter, Filter } from "../filters";
+import { PixiGlow } from "./PixiGlow";
 
 /** One PixiJS filter for each of ours, shared by all that wear it. */
 const made = new WeakMap<Filter, PixiFilter>();
@@ -14,11 +15,9 @@ function makeColorFilter(filter: ColorFilter): PixiFilter {
 }
 
 export function toPixiFilters(filters: readonly Filter[]): PixiFilter[] {
-  return filters
-    .filter(filter => filter.kind === "color")
-    .map(filter => {
-      let drawn = made.get(filter);
-      if (!drawn) made.set(filter, (drawn = makeColorFilter(filter)));
-      return drawn;
-    });
+  return filters.map(filter => {
+    let drawn = made.get(filter);
+    if (!drawn) made.set(filter, (drawn = filter.kind === "color" ? makeColorFilter(filter) : new PixiGlow(filter)));
+    return drawn instanceof PixiGlow ? drawn.makeRoom() : drawn;
+  });
 }

@@ -13,6 +13,8 @@ import { VBox } from "../controls/VBox";
 import { Picture } from "../Picture";
 import { HtmlText } from "../text/HtmlText";
 import { Label } from "../text/Label";
+import { TextArea } from "../text/TextArea";
+import { TextInput } from "../text/TextInput";
 import { type ControlClass, registerControl } from "./components";
 
 const controls = {
@@ -32,6 +34,8 @@ const controls = {
   Slider,
   TabBar,
   Text: Label,
+  TextArea,
+  TextInput,
   VBox,
 };
 

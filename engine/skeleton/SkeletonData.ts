@@ -3,7 +3,7 @@ import type { ease } from "../ease";
 /** What a track may change on a bone. Rotation in degrees; `alpha` reaches the bone's own parts only. */
 export type BoneValue = "x" | "y" | "rotation" | "scaleX" | "scaleY" | "alpha";
 
-/** A joint. Its values are those of its rest, relative to its parent; tracks add to place and rotation, and multiply the rest. */
+/** A joint. Its values are those of its rest, relative to its parent; tracks add to place and rotation, multiply the scale and set alpha. */
 export interface Bone {
   name: string;
   /** Index of the parent; it stands earlier in the list. None hangs on the skeleton's origin. */
@@ -13,6 +13,7 @@ export interface Bone {
   rotation?: number;
   scaleX?: number;
   scaleY?: number;
+  alpha?: number;
 }
 
 /** A piece of the picture that hangs on a bone; parts are drawn in the order of their list. */

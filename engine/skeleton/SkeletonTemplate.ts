@@ -29,7 +29,7 @@ export class SkeletonTemplate {
   }
 
   static pageOf(url: string): string {
-    return url.replace(/\.sk$/, ".png");
+    return url.replace(/\.sk$/, ".webp");
   }
 
   /** Drops the requests of a template that nobody waits for any more. */

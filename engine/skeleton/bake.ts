@@ -44,7 +44,7 @@ export function bakeMotion(data: SkeletonData, motion: Motion): BakedMotion {
         ...([add(moved.x, bone.x), add(moved.y, bone.y)] as const),
       ];
       matrices[index] = bone.parent === undefined ? own : combine(matrices[bone.parent], own);
-      alphas[index] = times(moved.alpha);
+      alphas[index] = moved.alpha ? valueAt(moved.alpha, time) : (bone.alpha ?? 1);
     }
     for (const [index, { bone, pivot, scale = 1 }] of data.parts.entries()) {
       const place: Matrix = [scale, 0, 0, scale, -pivot[0] * scale, -pivot[1] * scale];

@@ -32,7 +32,7 @@ const styleChanges: Record<string, (style: TextStyle, value: string) => void> = 
 /**
  * Text with colours, sizes, links and small pictures inside: `<span style='color:#fff;font-size:20px'>`,
  * `<span color='#fff' size='20' href='target'>`, `<b>`, `<u>`, `<br/>` and `<img src='icon.png' width='30' height='30'/>`.
- * Event "link" with the target when a link is clicked.
+ * A width breaks its lines, unless `wordWrap` is off. Event "link" with the target when a link is clicked.
  */
 export class HtmlText extends TextControl<HtmlRun> {
   /** Makes the picture for an address inside a text; nothing for one that isn't the game's own. */
@@ -48,7 +48,7 @@ export class HtmlText extends TextControl<HtmlRun> {
   private _pictures = new Map<HtmlNode, Picture>();
 
   constructor(html = "") {
-    super();
+    super({ wordWrap: true });
     if (html) this.html = html;
   }
 

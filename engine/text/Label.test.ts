@@ -25,9 +25,9 @@ test.each([
   ["Chinese breaks anywhere", "天地玄黄宇宙洪荒", 100, ["天地玄黄宇", "宙洪荒"]],
   ["no mark begins a line", "天地玄黄宇，宙洪荒", 100, ["天地玄黄", "宇，宙洪荒"]],
   ["no bracket ends one", "天地玄黄（宇宙）", 100, ["天地玄黄", "（宇宙）"]],
-  ["words stay whole, their blank stays behind", "one two three", 70, ["one two", "three"]],
+  ["words stay whole, their blank stays behind", "one two three", 80, ["one two", "three"]],
   ["a word beside Chinese moves as a whole", "战力12345万", 80, ["战力", "12345万"]],
-  ["a word longer than the line is cut", "abcdefghijklmnop", 60, ["abcdef", "ghijklm", "nop"]],
+  ["a word longer than the line is cut", "123456789012", 60, ["12345", "67890", "12"]],
   ["breaks of the text itself, also empty lines", "天\n\n地", 100, ["天", "", "地"]],
   ["a line may be too narrow for anything", "天地", 5, ["天", "地"]],
 ])("%s", (_name, text, width, lines) => expect(wrap(text, width)).toEqual(lines));

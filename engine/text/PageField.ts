@@ -43,7 +43,7 @@ class PageField {
     window.addEventListener("mousedown", this.keepFocus);
     timer.frameLoop(1, this, this.place);
     this.place();
-    field.focus({ preventScroll: true });
+    field.focus();
     field.scrollTop = owner.scrollY * this.zoomOf(owner);
   }
 
@@ -102,7 +102,8 @@ class PageField {
     // the game's own keys rest while the player types
     event.stopPropagation();
     const owner = this._owner;
-    if (!owner || event.isComposing) return;
+    // Safari reports the key that ends a composition by its code only
+    if (!owner || event.isComposing || event.keyCode === 229) return;
     if (event.key === "Enter") owner.enter();
     if (event.key === "Escape") owner.focus = false;
   }

@@ -47,7 +47,7 @@ export class TextArea extends TextInput {
     return this._backdrop?.color ?? "";
   }
   set bgColor(value: string) {
-    this._backdrop ??= this.addChildAt(new Backdrop(), 0);
+    this._backdrop ??= this.showBackground().addChild(new Backdrop());
     this._backdrop.color = value;
     this.placeBackdrop();
   }

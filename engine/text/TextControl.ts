@@ -1,4 +1,5 @@
 import type { Ink, Painter, TextView } from "../Painter";
+import { guard } from "../report";
 import { timer } from "../Timer";
 import { type Block, layoutText, type Run, type TextStyle } from "./layout";
 import { cssFont, onNewWidths } from "./measure";
@@ -8,7 +9,7 @@ import { TextLook } from "./TextLook";
 const changed = new Set<TextControl>();
 
 function drawChanged(): void {
-  for (const text of changed) text.draw();
+  for (const text of changed) guard(text, text.draw);
   changed.clear();
 }
 

@@ -135,8 +135,13 @@ export class TextInput extends TextLook implements TypingRules {
     return this._background.skin;
   }
   set skin(value: string | undefined) {
+    this.showBackground().skin = value;
+  }
+
+  /** What lies behind the text; it comes with the first thing to show there. */
+  protected showBackground(): Picture {
     if (!this._background.parent) this.addChildAt(this._background, 0);
-    this._background.skin = value;
+    return this._background;
   }
 
   /** Borders of the skin that keep their size: "top,right,bottom,left[,repeat]". */
@@ -199,8 +204,7 @@ export class TextInput extends TextLook implements TypingRules {
     label.width = this.hasWidth ? width : undefined;
     label.height = this.hasHeight ? height : undefined;
     label.pos(x, y - scrollY);
-    const fits = label.textWidth <= width && label.textHeight <= height;
-    label.clip = fits ? undefined : { x: 0, y: scrollY, width, height };
+    label.clip = { x: 0, y: scrollY, width, height };
   }
 
   protected override measureWidth(): number {

@@ -24,7 +24,10 @@ export class Face {
 
   widthOf(character: string, size: number): number {
     let width = this._widths.get(character);
-    if (width === undefined) this._widths.set(character, (width = ruler(character, this._font)));
+    if (width === undefined) {
+      width = Math.round(ruler(character, this._font) * 100) / 100;
+      this._widths.set(character, width);
+    }
     return (width * size) / unit;
   }
 }

@@ -11,8 +11,9 @@ interface Figure {
 
 const wanted = process.argv.slice(2);
 const names = readdirSync(import.meta.dirname)
+  .filter(file => file.endsWith(".ts") && file !== "main.ts")
   .map(file => file.replace(/\.ts$/, ""))
-  .filter(name => name !== "main" && (!wanted.length || wanted.includes(name)));
+  .filter(name => !wanted.length || wanted.includes(name));
 
 for (const name of names) {
   const module = (await import(`./${name}`)) as Record<string, () => Promise<Figure[]>>;

@@ -2,16 +2,18 @@ import { roots } from "protobufjs";
 import { showFailure } from "#client/game/acg/bootstrap/failure";
 import { Global } from "#client/game/acg/bootstrap/Global";
 import { PrebuiltSchemas } from "#client/game/acg/netconnection/business/PrebuiltSchemas";
-import { loadSchemas } from "#client/game/acg/netconnection/wire/Schemas";
+import { loadSchemas, type MessageTypes } from "#client/game/acg/netconnection/wire/Schemas";
 import { ByteArray } from "#client/simAPI/ByteArray";
 import { SimAPI } from "#client/simAPI/SimAPI";
 import type { BundleContextAbstract } from "#client/vudra/framework/BundleContextAbstract";
 import { Leader } from "#client/vudra/framework/Leader";
 import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import { loader } from "#engine/load/Loader";
+import { report } from "#engine/report";
 import { keepScenes } from "#engine/scene/Scene";
 import type { SceneNode } from "#engine/scene/SceneNode";
 import { type Callback, timer } from "#engine/Timer";
+import { fontFiles, forgetWidths } from "#engine/text/measure";
 import { ResourceStored } from "../pattern/resource/stored/ResourceStored";
 import { TplParser } from "../pattern/resource/templates/TplParser";
 import type { ResType } from "../utils/ResType";
@@ -19,7 +21,6 @@ import { resKinds, urlProperty } from "../utils/resKinds";
 import { getFullResUrl, resBaseUrls } from "../utils/resUrls";
 import { showBlackScreenBg } from "./impl/blackScreen";
 import { unpackFightRecords } from "./impl/fightRecords";
-import { loadFonts } from "./impl/fonts";
 import { LoaderTask } from "./impl/LoaderTask";
 import { getPlatform, loadSubpack } from "./impl/platform";
 import { VersionedUrls } from "./impl/VersionedUrls";
@@ -57,6 +58,15 @@ const protoFiles = [
   "about_pet.proto",
   "about_gamesuper_1.proto",
   "about_battleserver.proto",
+];
+
+/** The larger files of the later stages. */
+const ahead: [ResType, string][] = [
+  ["template", "nameTable"],
+  ["template", "bannedWords"],
+  ["uiCfg", "ui.json"],
+  ["uiAtlas", "baseUI.json"],
+  ["template", "templates"],
 ];
 
 /** A stage that the game can't go on without has failed; the message names it. */
@@ -128,17 +138,18 @@ export class ResLoader extends Leader {
       const { message, stack } = error as Error;
       this.logger.error(message);
       showFailure(
-        error instanceof StageError ? `${message}，请检查网络后重试` : "游戏资源无法读取，请重试",
+        error instanceof StageError ? `${message}\n请检查网络后重试` : "游戏资源无法读取，请重试",
         error instanceof StageError ? "" : `${message}\n${stack}`,
       );
     }
   }
 
   private async startPreLoading(): Promise<void> {
-    // the fonts are large, and nothing can be read before they are there
-    void loadFonts();
+    const fonts = this.loadFonts();
     await this.loadResCfg();
-    await this.loadFont();
+    this.fetchAhead();
+    this._dispatchProgress("(字体加载中...)", 2)(0);
+    await fonts;
     const names = await this.need("template", "nameTable", 3, "(名字库加载中...)", "加载名字库错误");
     if (!(await this.isCurrent())) return getPlatform()?.checkUpdateGame();
     TplParser.getIns().parse(names);
@@ -166,9 +177,16 @@ export class ResLoader extends Leader {
     showBlackScreenBg();
   }
 
-  private async loadFont(): Promise<void> {
-    this._dispatchProgress("(字体加载中...)", 2)(0);
-    await loadFonts();
+  /** Fetches what later stages need while the present ones are busy. Each asks again in its turn, and finds it or waits. */
+  private fetchAhead(): void {
+    for (const [type, id] of ahead) loader.load(getFullResUrl(type, id), { kind: resKinds[type].load, priority: 4 });
+    ResLoader.loadGamePlay().catch(() => undefined);
+  }
+
+  /** The fonts that come with the game. Until they are there, texts show in the device's own. */
+  private async loadFonts(): Promise<void> {
+    await Promise.all(Object.values(fontFiles).map(url => loader.get(url)));
+    forgetWidths();
   }
 
   /** Whether the platform still wants this version of the program. */
@@ -184,37 +202,39 @@ export class ResLoader extends Leader {
   /** The schemas of all messages. */
   private async loadProtobuf(): Promise<void> {
     const platform = getPlatform();
-    if (platform?.wxApp) {
-      if (!(await loadSubpack(platform, "protos", this._dispatchProgress("协议加载中...", 4))))
-        throw new StageError("加载协议错误");
-      ResourceStored.pbRoot = new PrebuiltSchemas(roots["default"] as object);
-    } else {
-      const progress = this._dispatchProgress("(协议加载中...)", 4);
-      const fetchText = (file: string): Promise<string> => loader.source.text(loader.addressOf(`protobuf/${file}`));
-      let loaded = 0;
-      progress(0);
-      ResourceStored.pbRoot = await loadSchemas(protoFiles, fetchText, () =>
-        progress(++loaded / protoFiles.length),
-      ).catch(() => {
-        throw new StageError("加载协议错误");
-      });
+    const progress = this._dispatchProgress("(协议加载中...)", 4);
+    progress(0);
+    try {
+      if (platform?.wxApp) await loadSubpack(platform, "protos", progress);
+      ResourceStored.pbRoot = platform?.wxApp
+        ? new PrebuiltSchemas(roots["default"] as object)
+        : await this.loadProtoFiles(progress);
+    } catch {
+      throw new StageError("加载协议错误");
     }
+    unpackFightRecords(ResourceStored.pbRoot);
     this.send("preLoadingOK");
+  }
+
+  private loadProtoFiles(progress: (share: number) => void): Promise<MessageTypes> {
+    const fetchText = (file: string): Promise<string> => loader.source.text(loader.addressOf(`protobuf/${file}`));
+    let loaded = 0;
+    return loadSchemas(protoFiles, fetchText, () => progress(++loaded / protoFiles.length));
   }
 
   private async loadGamePlay(): Promise<void> {
     this.send("throwStatistics", { event: 13 });
-    unpackFightRecords(ResourceStored.pbRoot!);
     const platform = getPlatform();
     const progress = this._dispatchProgress("(程序加载中...)", 5);
     progress(0);
-    const loaded = platform?.wxApp
-      ? await loadSubpack(platform, "gamePlay", this._dispatchProgress("程序加载中...", 5))
-      : await ResLoader.loadGamePlay().then(
-          () => true,
-          () => false,
-        );
-    if (!loaded) throw new StageError("加载程序错误");
+    try {
+      if (platform?.wxApp) await loadSubpack(platform, "gamePlay", progress);
+      else await ResLoader.loadGamePlay();
+    } catch (error) {
+      // a mistake in a class of the game shows here too
+      report(error);
+      throw new StageError("加载程序错误");
+    }
     this.send(LoaderNotice.GAME_PLAY_LOADED);
   }
 
@@ -246,12 +266,16 @@ export class ResLoader extends Leader {
     return resource;
   }
 
-  private load<T>(type: ResType, id: string, door: number, caption: string): Promise<T | undefined> {
-    const progress = this._dispatchProgress(caption, door);
-    return new Promise(resolve => {
-      const done = (resource: T | undefined): void => resolve(resource);
+  private async load<T>(type: ResType, id: string, door: number, caption: string): Promise<T | undefined> {
+    const resource = await new Promise<T | undefined>(resolve => {
+      const progress = this._dispatchProgress(caption, door);
+      const done = (loaded: T | undefined): void => resolve(loaded);
       if (!LoaderTask.getTask(type).run(id, done, undefined, undefined, progress)) resolve(undefined);
+      // the stages don't wait for a frame each
+      LoaderTask.checkQueue();
     });
+    if (!resKinds[type].cached) loader.clear(getFullResUrl(type, id));
+    return resource;
   }
 
   /** Makes the function that tells the loading screen how far a stage is. */

@@ -9,7 +9,6 @@ export interface Platform {
   /** Tells the player that there is a newer version. */
   checkUpdateGame(): void;
   loadSubpack(name: string, loaded: () => void, failed: () => void, progress: (done: SubpackProgress) => void): void;
-  reloadGame(): void;
 }
 
 interface SubpackProgress {
@@ -24,12 +23,12 @@ export function getPlatform(): Platform | undefined {
 }
 
 /** Fetches a package of a mini-game's code. */
-export function loadSubpack(platform: Platform, name: string, progress: (share: number) => void): Promise<boolean> {
-  return new Promise(resolve => {
+export function loadSubpack(platform: Platform, name: string, progress: (share: number) => void): Promise<void> {
+  return new Promise((resolve, reject) => {
     platform.loadSubpack(
       name,
-      () => resolve(true),
-      () => resolve(false),
+      () => resolve(),
+      () => reject(new Error(`the package ${name} could not be loaded`)),
       ({ totalBytesWritten, totalBytesExpectedToWrite }) => progress(totalBytesWritten / totalBytesExpectedToWrite),
     );
   });

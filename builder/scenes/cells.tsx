@@ -1,0 +1,103 @@
+import * as names from "../art/names";
+import { colors, sizes, strokes } from "../art/palette";
+import type { Common, Elements } from "./elements";
+import { OnDark, RedDot, Sign, Small } from "./kit";
+
+// Parts of screens that know what to do with items and with the player: classes of the game with the children they need.
+
+const screens = "gamePlay.proxys.renderImpl.sysImple.Managers";
+const cell = 106;
+
+/** Room for an item's icon. */
+export const IconRoom = (props: Common) => (
+  <picture name="ctn" width={cell} height={cell} sample={{ skin: names.cells.item[3].skin }} {...props} />
+);
+
+/** An item in a list: its icon, its name below, and a tick once the player has it. */
+export const ItemCell = (props: Common) => (
+  <control is={`${screens}.Others.IconGridNameCellL`} width={cell} height={148} {...props}>
+    <IconRoom x={0} y={0} />
+    <Small name="name" y={116} width={cell} align="center" color={colors.text} sample={{ text: "玄铁重剑" }} />
+    <Sign kind="ticked" name="got" x={25} y={29} visible={false} />
+  </control>
+);
+
+/** The same without the name, for rows of rewards. */
+export const IconCell = (props: Common) => (
+  <control is={`${screens}.Others.IconGridNameCellL`} width={cell} height={cell} {...props}>
+    <IconRoom x={0} y={0} />
+    <Sign kind="ticked" name="got" x={25} y={29} visible={false} />
+  </control>
+);
+
+/** A list of items in rows. */
+export const ItemList = (props: Omit<Elements["list"], "cell">) => (
+  <list spaceX={12} spaceY={12} scroll="vertical" {...props} cell={<ItemCell />} />
+);
+
+/** What something costs beside what the player has; the manager sets the cost. */
+export const CostLine = (props: Common) => (
+  <control is={`${screens}.Others.runtime.CostHtml`} width={160} height={36} {...props}>
+    <picture
+      name="icon"
+      y={1}
+      width={34}
+      height={34}
+      mouse
+      scripts={{ [`${screens}.shop.CoinIcon`]: {} }}
+      sample={{ skin: names.money.coin.skin }}
+    />
+    <html name="html" x={40} y={4} color={colors.text} fontSize={sizes.text} sample={{ html: "120/50" }} />
+  </control>
+);
+
+/** An amount of the player's wallet with the way to more; the number is the wallet's type. */
+const Purse = ({ type, ...props }: Common & { type: number }) => (
+  <box name={`coin${type}`} width={160} height={44} mouse {...props}>
+    <picture skin={names.titles.purse.skin} sizeGrid={names.titles.purse.sizeGrid} x={10} width={150} height={44} />
+    <icon name="icon" width={44} height={44} />
+    <OnDark name="num" x={46} width={82} height={44} align="center" valign="middle" sample={{ text: "12万" }} />
+    <picture {...names.marks.plus} x={124} y={5} width={34} height={34} />
+    <RedDot name="tip" x={140} y={-6} />
+  </box>
+);
+
+/** The player at the top of a screen: portrait, name, level, strength, and the purses that matter there. */
+export const PlayerBar = ({ purses = [3, 5], ...props }: Common & { purses?: number[] }) => (
+  <control is={`${screens}.Others.runtime.RoleHeadBox`} width={750} height={112} {...props}>
+    <picture skin={names.titles.topBar.skin} sizeGrid={names.titles.topBar.sizeGrid} width={750} height={96} />
+    <picture skin={names.cells.item[0].skin} x={9} y={4} width={96} height={96} />
+    <icon name="head" x={15} y={9} width={84} height={84} mouse />
+    <icon name="imgBorder" x={6} y={2} width={102} height={102} />
+    <RedDot name="headTip" x={88} y={2} />
+    <OnDark name="name" x={116} y={10} sample={{ text: "慕容雪" }} />
+    <picture {...names.marks.fight} x={114} y={50} width={30} height={30} />
+    <label
+      name="cp"
+      x={146}
+      y={52}
+      fontSize={sizes.text}
+      color={colors.gold}
+      bold
+      stroke={strokes.count}
+      strokeColor={colors.strong}
+      sample={{ text: "15820" }}
+    />
+    <picture skin={names.bars.blue.skin} sizeGrid={names.bars.blue.sizeGrid} x={2} y={100} width={746} height={10} />
+    <picture name="imgExp" skin="ui/baseUI/pro_blue$bar.png" x={4} y={102} width={742} height={6} sizeGrid="0,3,0,3" />
+    <OnDark name="level" x={16} y={70} width={82} align="right" fontSize={sizes.small} sample={{ text: "36" }} />
+    <picture name="vip" x={262} y={10} width={63} height={30} sample={{ skin: "ui/baseUI/vip.png" }} />
+    <OnDark name="vipNum" x={330} y={10} color={colors.gold} sample={{ text: "V3" }} />
+    {purses.map((type, index) => (
+      <Purse type={type} x={750 - (purses.length - index) * 172} y={24} />
+    ))}
+  </control>
+);
+
+/** A reward in a mail or a list; the name takes the colour of the quality. */
+export const RewardCell = (props: Common) => (
+  <control is={`${screens}.mail.RwdItem`} width={cell} height={148} {...props}>
+    <IconRoom name="imgIcon" x={0} y={0} />
+    <Small name="labName" y={116} width={cell} align="center" sample={{ text: "玄铁重剑" }} />
+  </control>
+);

@@ -1,0 +1,31 @@
+import { setControlFinder } from "#engine/scene/components";
+import { registerEngineControls } from "#engine/scene/engineControls";
+import { Image } from "./game/acg/render/sysTools/comp/Image";
+import { type Class, findClass, registerClass } from "./vudra/tools/classes";
+
+type Modules = Record<string, Record<string, unknown>>;
+
+/**
+ * Makes every class known under its full name, which its file tells: a.b.C stands in client/a/b/C.ts. `packageOf` gives the
+ * package of files that stand elsewhere.
+ */
+export function registerModules(modules: Modules, packageOf?: string): void {
+  for (const [path, module] of Object.entries(modules)) {
+    const names = path.replace(/^.*?\/|\.ts$/g, "").split("/");
+    const name = names.at(-1)!;
+    const Class = module[name];
+    if (typeof Class !== "function") continue;
+    registerClass(packageOf ? `${packageOf}.${name}` : names.join("."), Class as Class);
+  }
+}
+
+/** The classes of the start and the login. */
+export function registerClasses(): void {
+  registerModules(import.meta.glob(["./**/[A-Z]*.ts", "!./**/*.test.ts", "!./gamePlay/**"], { eager: true }));
+  registerModules(import.meta.glob("../build/ui/denglu{2,4}UI.ts", { eager: true }), "preUI");
+  registerEngineControls({ Picture: Image });
+  setControlFinder(findClass);
+}
+
+/** The classes of the game itself, which are many: they are fetched while the loading screen shows. */
+export const loadGamePlay = async (): Promise<void> => (await import("./gamePlayClasses")).registerGamePlay();

@@ -1,0 +1,107 @@
+import { IconApe } from "#client/game/acg/render/sysTools/comp/IconApe";
+import { Image } from "#client/game/acg/render/sysTools/comp/Image";
+import { RTTool } from "#client/game/acg/render/sysTools/utils/RTTool";
+import { getPlatform } from "#client/game/resource/loader/impl/platform";
+import type { LoadProgress } from "#client/game/resource/loader/ResLoader";
+import { getFullResUrl } from "#client/game/resource/utils/resUrls";
+import type { Leader } from "#client/vudra/framework/Leader";
+import { findClass } from "#client/vudra/tools/classes";
+import type { ClickEvent } from "#engine/ClickEvent";
+import { Container } from "#engine/Container";
+import { create } from "#engine/create";
+import { page } from "#engine/host/page";
+import { stage } from "#engine/Stage";
+import { Label } from "#engine/text/Label";
+import { Global } from "../Global";
+import type { LoadingView } from "./LoadingView";
+
+/** Shows how far the loading is. Its pictures can be had only once the versions of the resources are known. */
+export class BootView extends Container {
+  private _loadingView?: LoadingView;
+  /** Marks the head of the progress bar. */
+  private readonly _light = new IconApe("img_jindduguang.png");
+
+  constructor(private readonly _leader: Leader) {
+    super();
+    this._light.visible = false;
+  }
+
+  /** Makes the loading screen, once. */
+  createLoadingView(): void {
+    if (this._loadingView) return;
+    const view = create(findClass("preUI.denglu4UI") as new () => LoadingView);
+    this._loadingView = view;
+    this.fillView(view);
+    this.addLight(view);
+    view.labDesc.on("link", page, page.reload);
+    view.on("click", this, this.clicked);
+    view.anchorX = 0.5;
+    view.anchorY = 0.5;
+    this.addChild(view);
+    stage.on("resize", this, this.place);
+    this.place();
+  }
+
+  /** What the page's settings say about the screen. */
+  private fillView(view: LoadingView): void {
+    const read = (key: string): string => String(this._leader.getProperty(`system.${key}`) ?? "");
+    const version = view.addChild(new Label(`ver:${Global.clientVer}`));
+    version.color = "#ffffff";
+    version.pos(10, 10);
+    view.labQQ.text = read("serviceQQ");
+    view.imgHealthTip.visible = read("pf") !== "QMJ_HW";
+    view.imgRights.visible = read("showRights") !== "";
+    if (read("rights")) view.imgRights.skin = getFullResUrl("uiClip", "denglu", read("rights"));
+    if (read("loginBg")) view.imgBg.skin = getFullResUrl("uiCommon", read("loginBg"));
+  }
+
+  /** The light is seen only within the shape of the bar. */
+  private addLight({ imgPorgBg: bar, imgProg: fill }: LoadingView): void {
+    fill.clip = { x: 0, y: 0, width: 0, height: 0 };
+    bar.addChild(this._light);
+    const shape = new Image();
+    shape.skin = bar.skin;
+    bar.addChild(shape);
+    bar.mask = shape;
+  }
+
+  private place(): void {
+    this._loadingView!.height = stage.height;
+    this._loadingView!.pos(stage.width / 2, stage.height / 2);
+  }
+
+  showProgress({ progress, curDoor, maxDoor, desc }: LoadProgress): void {
+    const view = this._loadingView;
+    if (!view) return;
+    const share = Math.min(1, Math.max(0, (progress + curDoor - 1) / maxDoor));
+    const refresh = RTTool.linkStr("请点击刷新", "refresh", 0, "#50bc83");
+    view.labDesc.html = `如果无法进入游戏，${refresh}${desc}`;
+    view.imgYBTip.visible = isNewPlayer();
+    const { imgProg: fill, imgPorgBg: bar } = view;
+    const length = fill.width * share;
+    fill.clip = { x: 0, y: 0, width: length, height: fill.height };
+    this._light.pos(fill.x + length - this._light.width / 2, (bar.height - this._light.height) / 2);
+    this._light.visible = true;
+  }
+
+  /** Shows the whole bar, without a text, until there is progress again. */
+  clearProgress(): void {
+    if (!this._loadingView) return;
+    this._loadingView.labDesc.html = "";
+    this._loadingView.imgProg.clip = undefined;
+  }
+
+  checkShowLoginBtn(): void {
+    if (this._loadingView) this._loadingView.btnLogin.visible = getPlatform()?.showLogin ?? false;
+  }
+
+  private clicked({ target }: ClickEvent): void {
+    if (target === this._loadingView?.btnLogin) this._leader.send("startLogin");
+  }
+}
+
+/** The login state stands above the start, so it is reached by its name. */
+function isNewPlayer(): boolean {
+  const login = findClass("game.acg.login.business.LoginInfo") as { newPlayer?: boolean } | undefined;
+  return login?.newPlayer ?? false;
+}

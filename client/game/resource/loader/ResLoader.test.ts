@@ -1,0 +1,175 @@
+import { readFileSync } from "node:fs";
+import { join } from "node:path";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import type { BundleContext } from "#client/vudra/framework/BundleContext";
+import { Framework } from "#client/vudra/framework/Framework";
+import { FrameworkEnvConfiger } from "#client/vudra/framework/FrameworkEnvConfiger";
+import { FrameworkEvent } from "#client/vudra/framework/FrameworkEvent";
+import { Leader } from "#client/vudra/framework/Leader";
+import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
+import { registerClass } from "#client/vudra/tools/classes";
+import { Logger } from "#client/vudra/tools/log/Logger";
+import { create } from "#engine/create";
+import { page } from "#engine/host/page";
+import { loader } from "#engine/load/Loader";
+import { hasScene } from "#engine/scene/Scene";
+import { Page } from "#engine/Texture";
+import { ResourceStored } from "../pattern/resource/stored/ResourceStored";
+import { TplBase } from "../pattern/resource/templates/TplBase";
+import { LoaderTask } from "./impl/LoaderTask";
+import { ResActivator } from "./ResActivator";
+import { type LoadProgress, ResLoader } from "./ResLoader";
+
+const milestones = ["resVerOk", "preLoadingOK", "throwStatistics", "gamePlayLoaded", "startLogin", "baseLoadingOk"];
+
+/** Hears what the resource bundle tells the others. */
+class Listener extends Leader {
+  static notices: TotemNotice[] = [];
+
+  override getLeaderNoticeList(): readonly string[] {
+    return [...milestones, "showProgress"];
+  }
+
+  override execute(notice: TotemNotice): void {
+    Listener.notices.push(notice);
+  }
+}
+
+let runs = 0;
+
+/** Starts the resource bundle and one that listens. */
+function startBundles(): { framework: Framework; leader: ResLoader } {
+  const prefix = `loading${runs++}`;
+  const activators = {
+    resource: ResActivator,
+    boot: class {
+      start(context: BundleContext): void {
+        context.addBundle(create(Listener, context));
+      }
+      stop(): void {}
+    },
+  };
+  const framework = create(Framework);
+  framework.setProperties({
+    "system.resCfgVer": "1.0",
+    "system.loadUI": "true",
+    "system.cp_pfAPIHost": "http://platform",
+  });
+  const bundles = Object.entries(activators).map(([totem, Activator]) => {
+    registerClass(`${prefix}.${totem}.Activator`, Activator);
+    return { symbolicName: `${prefix}.${totem}`, name: totem, totem, activator: `${prefix}.${totem}.Activator` };
+  });
+  new FrameworkEnvConfiger(
+    ({ symbolics }) => {
+      framework.symbolics = symbolics;
+    },
+    () => {},
+  ).parse({ type: "env", bundles });
+  framework.dispatchFrameworkEvent(new FrameworkEvent(FrameworkEvent.START));
+  framework.dispatchFrameworkEvent(new FrameworkEvent(FrameworkEvent.BUNDLE_LOADED));
+  return { framework, leader: framework.totemManager.getLeaderByTotem("resource") as ResLoader };
+}
+
+/** Runs the loading until it ends, and gives what was told. */
+async function load(missing = "none", version = "33"): Promise<TotemNotice[]> {
+  const read = (url: string): Buffer => {
+    if (url.includes(missing)) throw new Error("404");
+    return readFileSync(join("build/res", url.split("?")[0]));
+  };
+  const copy = (data: Buffer): ArrayBuffer => new Uint8Array(data).buffer;
+  loader.source = {
+    bytes: async url => copy(read(url)),
+    text: async url => read(url).toString(),
+    picture: async (_url, name) => new Page(name, 8, 8),
+    fontFace: async () => {},
+  };
+  vi.stubGlobal("fetch", async (url: string) => {
+    expect(url).toBe("http://platform/getVer.php?cver=INTERNAL&");
+    return new Response(version, { status: missing === "getVer" ? 500 : 200 });
+  });
+  // what an earlier start fetched ahead
+  for (const url of ["template/nameTable", "template/bannedWords", "template/templates", "res/atlas/ui/baseUI.json"])
+    loader.clear(url);
+  const { framework, leader } = startBundles();
+  const deliver = (): void => {
+    while (framework.totemManager.queueLen) framework.totemManager.nextQueue();
+  };
+  leader.handleBootCommand("startPreLoading");
+  const ended = (): boolean =>
+    vi.mocked(page.reload).mock.calls.length > 0 ||
+    Listener.notices.some(notice => notice.getName() === "baseLoadingOk");
+  for (let i = 0; i < 200 && !ended(); i++) {
+    LoaderTask.checkQueue();
+    deliver();
+    await new Promise(resolve => setTimeout(resolve, 1));
+  }
+  deliver();
+  return Listener.notices.splice(0);
+}
+
+const names = (notices: TotemNotice[]): string[] =>
+  notices.map(notice => notice.getName()).filter(name => name !== "showProgress");
+
+beforeEach(() => {
+  Logger.getMe().level = "ERROR";
+  vi.spyOn(console, "error").mockImplementation(() => {});
+  vi.spyOn(page, "reload").mockImplementation(() => {});
+  vi.spyOn(page, "alert").mockImplementation(() => {});
+  Reflect.set(LoaderTask, "_failedUrl", new Map());
+});
+
+afterEach(() => {
+  vi.restoreAllMocks();
+  vi.unstubAllGlobals();
+});
+
+test("the sequence passes its milestones in order, and leaves all that the game needs", async () => {
+  TplBase.templates.clear();
+  const gamePlay = vi.fn(async () => {});
+  ResLoader.loadGamePlay = gamePlay;
+  const notices = await load();
+  expect(names(notices)).toEqual(milestones);
+  expect(gamePlay).toHaveBeenCalled();
+
+  const progress = notices.flatMap(notice =>
+    notice.getName() === "showProgress" ? [notice.getBody<LoadProgress>()] : [],
+  );
+  const doors = progress.map(({ curDoor }) => curDoor);
+  expect([...new Set(doors)]).toEqual([1, 2, 3, 4, 5, 6, 7, 8, 10]);
+  expect(doors).toEqual([...doors].sort((a, b) => a - b));
+  expect(progress.filter(({ curDoor }) => curDoor === 4)).toHaveLength(19);
+
+  expect(loader.addressOf("uiCfg/ui.json")).toMatch(/^uiCfg\/ui\.json\?v=\d+$/);
+  expect(hasScene("chilunjiazai")).toBe(true);
+  expect(ResourceStored.bannedWords.length).toBeGreaterThan(0);
+  expect(ResourceStored.pbRoot?.find("netData.stItem")).toBeDefined();
+  expect([TplBase.templates.size > 1, ResourceStored.rawTplData]).toEqual([true, undefined]);
+});
+
+test("a stage that fails ends in a message with a way on", async () => {
+  for (const [missing, text, last] of [
+    ["resCfg/resCfg", "加载资源版本号错误", undefined],
+    ["nameTable", "加载名字库错误", "resVerOk"],
+    ["getVer", "获取游戏版本错误", "resVerOk"],
+    ["about_pet", "加载协议错误", "resVerOk"],
+    ["bannedWords", "加载屏蔽字库错误", "gamePlayLoaded"],
+    ["baseUI.json", "加载基础UI资源错误", "gamePlayLoaded"],
+    ["template/templates", "加载模板信息错误", "gamePlayLoaded"],
+  ] as const) {
+    vi.mocked(page.reload).mockClear();
+    const notices = await load(missing);
+    expect([missing, names(notices).at(-1)]).toEqual([missing, last]);
+    expect(page.alert).toHaveBeenLastCalledWith(`${text}\n请检查网络后重试`);
+    expect(page.reload).toHaveBeenCalledOnce();
+  }
+});
+
+test("an outdated client is told to update, and doesn't go on", async () => {
+  const checkUpdateGame = vi.fn(() => page.reload());
+  class PfApi {
+    static getMe = () => ({ wxApp: false, checkUpdateGame });
+  }
+  registerClass("pf.PfApi", PfApi);
+  expect(names(await load("none", "34"))).toEqual(["resVerOk"]);
+  expect(checkUpdateGame).toHaveBeenCalledOnce();
+});

@@ -1,0 +1,46 @@
+import { afterEach, expect, test } from "vitest";
+import { writeVersions } from "#client/game/resource/format/versions";
+import { ByteArray } from "#client/simAPI/ByteArray";
+import { VersionedUrls } from "./VersionedUrls";
+
+afterEach(() => {
+  globalThis.gameArgs = undefined;
+  VersionedUrls.astc = false;
+});
+
+test("addresses get the version and the variant of their key", () => {
+  const urls = new VersionedUrls("1.0");
+  expect(urls.customFormat("resCfg/resCfg")).toBe("resCfg/resCfg?v=1.0");
+  expect(urls.customFormat("ui/a.png")).toBe("ui/a.png");
+
+  const versions = {
+    "ui/a&b.png": { version: 7 },
+    "ui/none.png": { version: 0 },
+    "avatar/1001": { version: 3, isKTX: true },
+    "effect/77": { version: 4, isHX: true },
+    "effect_hx/77": { version: 5 },
+    "avatar/1001.ktx": { version: 6 },
+  };
+  const file = new ByteArray(writeVersions(new Map(Object.entries(versions)))._byteView_);
+  urls.read(file);
+  const cases = (expected: Record<string, string>): void => {
+    for (const [url, formatted] of Object.entries(expected)) expect(urls.customFormat(url)).toBe(formatted);
+  };
+  cases({
+    "ui/a&b.png": "ui/a&b.png?v=7",
+    "ui/a&b.png?v=old": "ui/a&b.png?v=old",
+    "ui/none.png": "ui/none.png",
+    "avatar/1001/1001.sk": "avatar/1001/1001.sk?v=3",
+    "effect/77/start/A1.json": "effect/77/start/A1.json?v=4",
+  });
+
+  globalThis.gameArgs = { hx: "1", astc: "1" };
+  cases({ "effect/77/77.sk": "effect_hx/77/77.sk?v=5", "avatar/1001/1001.png": "avatar/1001/1001.png?v=3" });
+  VersionedUrls.astc = true;
+  cases({ "avatar/1001/1001.png": "avatar/1001/1001.ktx?v=6", "ui/a&b.png": "ui/a&b.png?v=7" });
+});
+
+test("a versions file with a wrong entry is refused", () => {
+  const file = new ByteArray(writeVersions(new Map([["a", { version: Number.NaN }]]))._byteView_);
+  expect(() => new VersionedUrls().read(file)).toThrow("NaN");
+});

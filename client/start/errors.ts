@@ -1,0 +1,34 @@
+import { SimAPI } from "#client/simAPI/SimAPI";
+import { findClass } from "#client/vudra/tools/classes";
+import { GameArgs } from "#client/vudra/tools/GameArgs";
+import { device } from "#engine/host/device";
+import { page } from "#engine/host/page";
+import { loader } from "#engine/load/Loader";
+
+/** Sees that errors which nobody caught are heard: by the error-log service where there is one, else by the player. */
+export function hearErrors(isDebug: () => boolean): void {
+  const service = GameArgs.errorLogURL;
+  page.onError(service && !device.iOS ? error => sendError(service, error) : alertOnce());
+  if (service) return;
+  loader.on("error", loader, (url: string) => {
+    if (isDebug()) page.alert(`加载资源失败--》${url}`);
+  });
+}
+
+function sendError(service: string, error: unknown): void {
+  if (!(error instanceof Error)) return;
+  const login = findClass("game.acg.login.business.LoginInfo") as { loginRole?: string } | undefined;
+  const errorInfo = `${login?.loginRole ?? ""}--->${error.message}\n${error.stack || error}`;
+  void SimAPI.sendURLRequest(service, { errorInfo }, "text");
+}
+
+/** An error that comes with every frame would else lock the page. */
+function alertOnce(): (error: unknown) => void {
+  const told = new Set<string>();
+  return error => {
+    const text = error instanceof Error ? `${error.message}\n${error.stack}` : String(error);
+    if (told.has(text)) return;
+    told.add(text);
+    page.alert(text);
+  };
+}

@@ -1,0 +1,141 @@
+import { readFileSync } from "node:fs";
+import { join } from "node:path";
+import { vi } from "vitest";
+import { world } from "#client/game/acg/logic/world";
+import { RpcDecoderFac } from "#client/game/acg/netconnection/business/RpcDecoderFac";
+import { RpcEncoderFac } from "#client/game/acg/netconnection/business/RpcEncoderFac";
+import { ACGRender } from "#client/game/acg/render/ACGRender";
+import { Image } from "#client/game/acg/render/sysTools/comp/Image";
+import { GameStage } from "#client/game/display/master/ui/components/GameStage";
+import { LoaderTask } from "#client/game/resource/loader/impl/LoaderTask";
+import { ResourceStored } from "#client/game/resource/pattern/resource/stored/ResourceStored";
+import { Data } from "#client/gamePlay/proxys/logicImpl/Data";
+import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import { TotemNotice } from "#client/vudra/framework/TotemNotice";
+import { findClass, registerClass } from "#client/vudra/tools/classes";
+import { Logger } from "#client/vudra/tools/log/Logger";
+import type { Container } from "#engine/Container";
+import { create } from "#engine/create";
+import { runFrame } from "#engine/frame";
+import { pointer } from "#engine/Pointer";
+import { stage } from "#engine/Stage";
+import { setControlFinder } from "#engine/scene/components";
+import { registerEngineControls } from "#engine/scene/engineControls";
+import { keepScenes, type Scene } from "#engine/scene/Scene";
+import { timer } from "#engine/Timer";
+import { AttrType } from "#sys/Managers/attr/AttrType";
+import { GridBase } from "#sys/Managers/grid/GridBase";
+import { IconGrid } from "#sys/Managers/grid/IconGrid";
+import { QualityType } from "#sys/Managers/item/QualityType";
+import type { ManagerBase } from "#sys/Managers/ManagerBase";
+import { RenderProxy } from "#sys/RenderProxy";
+import { readSchemas } from "./connection";
+
+/** Classes that the ground floor finds by name. */
+const sys = "gamePlay.proxys.renderImpl.sysImple";
+const found = {
+  "gamePlay.proxys.logicImpl.QueryTools": QueryTools,
+  [`${sys}.Managers.attr.AttrType`]: AttrType,
+  [`${sys}.Managers.grid.GridBase`]: GridBase,
+  [`${sys}.Managers.grid.IconGrid`]: IconGrid,
+  [`${sys}.Managers.item.QualityType`]: QualityType,
+};
+
+const FRAME = 16;
+let now = 0;
+
+/** Lets so many milliseconds pass, frame by frame. */
+export function pass(ms: number): void {
+  for (const end = now + ms; now < end; ) {
+    now = Math.min(end, now + FRAME);
+    ACGRender.proxy?.update();
+    runFrame(now);
+  }
+}
+
+/** Presses the middle of something, as a finger does; throws when it can't be pressed there. */
+export function tap(target: Container): void {
+  const { x, y } = target.localToGlobal({ x: target.width / 2, y: target.height / 2 });
+  const hit = stage.hitTest(x, y);
+  if (!hit || !target.contains(hit))
+    throw new Error(`${target.name} can't be pressed: ${hit?.name || "nothing"} is there`);
+  pointer.tap(x, y);
+}
+
+/** Opens a manager's screen, waits until it is at rest, and gives it. */
+export function open<UI extends Scene>(manager: ManagerBase<UI>): UI {
+  manager.openMe();
+  pass(1000);
+  return manager.uiLoader?.view as UI;
+}
+
+/** Hands a notice or, with `isCall`, a direct call to the managers that listed it. */
+export function tell(name: string, body?: unknown, isCall = false): void {
+  if (isCall) ACGRender.proxy?.commandHandler(name, body);
+  else ACGRender.proxy?.execute(new TotemNotice(name, body));
+}
+
+/** Brings a message of the server: it is written and read as its schema says, so a test names only what matters to it. */
+export function answer<Id extends keyof netData.Answers & string>(
+  id: Id,
+  body: netData.Body<netData.Answers[Id]>,
+): void {
+  const decoder = RpcDecoderFac.getIns()!;
+  const path = (Reflect.get(decoder, "_cmdPath") as Map<string, string>).get(id);
+  const type = path && ResourceStored.pbRoot?.find(path);
+  if (!type) throw new Error(`nobody has registered ${id}`);
+  const problem = type.verify(body as object);
+  if (problem) throw new TypeError(`${id}: ${problem}`);
+  tell(id, decoder.getDecodeData(id, type.encode(body as object).finish()));
+}
+
+/** What the managers have asked the server since the last look: ids and bodies. */
+export const takeRequests = (): [id: string, body?: object][] => requests.splice(0);
+const requests: [string, object?][] = [];
+
+/**
+ * Starts the screens' side of the game without a screen: layers, the player's data, and the managers whose files the test
+ * imports. Called once in a test file; then a test is a handful of lines:
+ *
+ *     startScreens();
+ *
+ *     test("a letter is read", () => {
+ *       const ui = open(SysRef.mailManager);
+ *       answer("8.7", { mails: [{ id: 5, title: "奖励" }] });
+ *       tap(ui.btnRead);
+ *       expect(takeRequests()).toEqual([["8.8", { id: 5 }]]);
+ *     });
+ *
+ * `pass` lets time go by, `tell` brings notices such as "baseLoadingOk", `giveTables` of ./tables gives tables.
+ */
+export function startScreens(): GameStage {
+  Logger.getMe().level = "OFF";
+  for (const [name, Class] of Object.entries(found)) registerClass(name, Class);
+  registerEngineControls({ Picture: Image });
+  setControlFinder(findClass);
+  keepScenes(JSON.parse(readFileSync(join(import.meta.dirname, "../../build/res/uiCfg/ui.json"), "utf8")));
+  // pictures don't matter here: every atlas is there with the next frame
+  vi.spyOn(LoaderTask.getTask("uiAtlas"), "run").mockImplementation((_id, done, caller) => {
+    timer.frameOnce(1, {}, () => done?.call(caller, undefined as never));
+    return true;
+  });
+
+  ResourceStored.pbRoot ??= readSchemas();
+  const encoder = RpcEncoderFac.getIns() ?? new RpcEncoderFac();
+  if (!RpcDecoderFac.getIns()) new RpcDecoderFac();
+  ACGRender.net = {
+    checkSendSes2Srv(id: string, body?: object) {
+      // throws when the body doesn't fit the message
+      encoder.getEncodeData(id, body);
+      requests.push(body ? [id, body] : [id]);
+    },
+  } as typeof ACGRender.net;
+
+  const layers = create(GameStage, stage, false);
+  layers.setState("normal");
+  ACGRender.displayMaster = { getGameStage: () => layers } as typeof ACGRender.displayMaster;
+  ACGRender.readLayers();
+  world.data = new Data();
+  ACGRender.proxy = create(RenderProxy);
+  return layers;
+}
