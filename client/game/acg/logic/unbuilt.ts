@@ -1,6 +1,4 @@
-import type { ItemRecord } from "#client/gamePlay/proxys/logicImpl/containers/Item";
 import type { AvatarModel } from "#client/gamePlay/proxys/logicImpl/materias/AvatarModel";
-import type { Container } from "#engine/Container";
 
 declare module "#client/game/acg/render/managers" {
   interface Managers {
@@ -24,10 +22,6 @@ export const unbuilt: {
   };
   PfApi?: { sendRoleInfo(): void; sendLevelChange(): void };
   ResLoader?: { getFullResUrl(type: string, id: string): string | undefined };
-  MyLogicData?: { Ability: { FightScore: number } };
-  SendMsgTools?: { message(text: string): void; messageWealth(type: number, changed: number): void };
-  IconGrid?: new (item: ItemRecord, width: number, height: number) => Container;
-  FeatureTool?: { getIcon(appearance: number): string | undefined };
   DyeTools?: { dye(model: AvatarModel, type: number): void };
   GameAction?: { doAction(id: number, args: object): void };
 } = {};

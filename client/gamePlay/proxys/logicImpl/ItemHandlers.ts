@@ -1,5 +1,5 @@
-import { unbuilt } from "#client/game/acg/logic/unbuilt";
 import { world } from "#client/game/acg/logic/world";
+import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { Logger } from "#client/vudra/tools/log/Logger";
 import { SysRef } from "#sys/SysRef";
 import { BagType } from "./containers/BagType";
@@ -80,11 +80,11 @@ export class ItemHandlers {
   useItem({ i64Id }: { i64Id: Id }): void {
     const item = world.data.bag.items.get(i64Id);
     if (!item) return;
-    if (expired(item)) return unbuilt.SendMsgTools?.message("物品已到使用期限");
+    if (expired(item)) return SendMsgTools.message("物品已到使用期限");
     if (item.baseInfo.type === EQUIP) return;
     const { reqLev } = item.baseInfo;
     if (world.data.wealth.level < reqLev)
-      return unbuilt.SendMsgTools?.message(`很抱歉，该物品需要人物达到${reqLev}级后才可使用`);
+      return SendMsgTools.message(`很抱歉，该物品需要人物达到${reqLev}级后才可使用`);
     SysRef.sendRpcNotice("2.21", { i64id: item.i64Id, dwCretTmpId: 0 });
   }
 }

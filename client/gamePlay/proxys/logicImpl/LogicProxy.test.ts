@@ -2,6 +2,7 @@ import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { LogicLeader } from "#client/game/acg/logic/LogicLeader";
 import { unbuilt } from "#client/game/acg/logic/unbuilt";
 import { world } from "#client/game/acg/logic/world";
+import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { ResourceStored } from "#client/game/resource/pattern/resource/stored/ResourceStored";
 import { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import { registerClass } from "#client/vudra/tools/classes";
@@ -14,7 +15,6 @@ import { QueryTools } from "./QueryTools";
 
 const calls = vi.fn();
 const avatar = vi.fn();
-const message = vi.fn();
 let leader: LogicLeader;
 let take: () => TotemNotice[];
 
@@ -61,7 +61,6 @@ beforeAll(() => {
   } as never);
   unbuilt.LoginInfo = { loginOnlyID: 77, loginRole: "s1.厨神" } as typeof unbuilt.LoginInfo;
   unbuilt.PfApi = { sendRoleInfo: vi.fn(), sendLevelChange: vi.fn() };
-  unbuilt.SendMsgTools = { message, messageWealth: vi.fn() };
   registerClass("gamePlay.proxys.logicImpl.LogicProxy", LogicProxy);
   leader = create(LogicLeader, connection.net.context);
   leader.execute(new TotemNotice("gamePlayLoaded"));
@@ -69,6 +68,8 @@ beforeAll(() => {
 
 beforeEach(() => {
   vi.clearAllMocks();
+  vi.spyOn(SendMsgTools, "message").mockReturnValue();
+  vi.spyOn(SendMsgTools, "messageWealth").mockReturnValue();
   vi.spyOn(QueryTools, "getTpl").mockImplementation((id: number, table: string) => {
     if (id === 404) return undefined;
     return { id, level: id, type: 4, reqLev: id === 99 ? 60 : 1, expireTime: 0, lvlUpExp: id * 10, table } as never;
@@ -149,7 +150,7 @@ test("an item is used when the player may use it", () => {
   bringBag(3, item(1, 50, 4), item(2, 99, 1));
   for (const i64Id of [1, 2, 3]) leader.handleUICommand("logicItemUseReq", { i64Id });
   expect(send).toHaveBeenCalledExactlyOnceWith("2.21", { i64id: 1, dwCretTmpId: 0 });
-  expect(message).toHaveBeenCalledExactlyOnceWith("很抱歉，该物品需要人物达到60级后才可使用");
+  expect(SendMsgTools.message).toHaveBeenCalledExactlyOnceWith("很抱歉，该物品需要人物达到60级后才可使用");
 });
 
 test("a value change reaches the wallet and then the screens", () => {

@@ -82,7 +82,7 @@ export class MapHandlers {
   }
 
   private readMap(map: MapInfo, mapId: number): void {
-    if (map.dwBaseId) world.loader?.handleLogicCommand("abandonLoadingTask");
+    if (map.dwBaseId) world.loader?.handleLogicCommand("abandonLoadingTask", {});
     const rows = QueryTools.findTpl(mapId, "mydb_MapEffect_tbl") ?? [];
     const effects: MapEffect[] = rows.map((row, index) => ({ ...row, tmpId: index + 1 }));
     map.effects = effects.filter(({ type }) => type !== MapEffType.FAKE_MONSTER);

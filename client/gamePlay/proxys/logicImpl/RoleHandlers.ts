@@ -1,5 +1,7 @@
 import { unbuilt } from "#client/game/acg/logic/unbuilt";
 import { world } from "#client/game/acg/logic/world";
+import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
+import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { SysRef } from "#sys/SysRef";
 import { AI } from "./behave/AI";
 import { RoleAI } from "./behave/RoleAI";
@@ -146,7 +148,7 @@ export class RoleHandlers {
   /** "2.10": the role's attributes and combat power. */
   handleAbilityChange(ability: netData.stCertAbility): void {
     const { mainRole } = world.data;
-    if (unbuilt.MyLogicData) unbuilt.MyLogicData.Ability = ability;
+    MyLogicData.Ability = ability;
     mainRole.sv("combatPower", ability.FightScore);
     mainRole.sv("ability", ability.Ability ?? undefined);
     tellScreens("masterAbilityChange", { role: mainRole });
@@ -184,7 +186,7 @@ export class RoleHandlers {
     tellScreens("updateBagWealth", change);
     if (wealthCalls[type]) tellScreens(wealthCalls[type], change);
     if (type === WealthType.LEVEL) SysRef.soundCtrl?.playEffectSound("ty_levelup.mp3");
-    unbuilt.SendMsgTools?.messageWealth(type, changed);
+    SendMsgTools.messageWealth(type, changed);
   }
 
   private changeLevel(curLv: number, oldLv: number): void {

@@ -4,7 +4,15 @@ import { SkillTargetType } from "./types/SkillTargetType";
 declare global {
   /** What the logic side reads of tables whose row classes are not built yet; each line goes when its class lands. */
   interface TplRows {
-    mydb_cardobj_tbl: { id: number; name: string; icon: string; sceneModel: string; uiModel: string };
+    mydb_cardobj_tbl: {
+      id: number;
+      name: string;
+      icon: string;
+      sceneModel: string;
+      uiModel: string;
+      camp: number;
+      star: number;
+    };
     mydb_vipconfig_tbl: { level: number };
     mydb_skillinfo_tbl: { [level: string]: SkillColumns };
     mydb_status_tbl: { [level: string]: StatusColumns };

@@ -1,5 +1,5 @@
-import { unbuilt } from "#client/game/acg/logic/unbuilt";
 import { world } from "#client/game/acg/logic/world";
+import { FeatureTool } from "#sys/Managers/feature/FeatureTool";
 
 /** The sexes of roles, and the player's own portrait. */
 export class SexType {
@@ -29,6 +29,6 @@ export class SexType {
 
   /** The portrait that the player has chosen. */
   static getMyIcon(): string | undefined {
-    return unbuilt.FeatureTool?.getIcon(world.data.mainRole.feature.head);
+    return FeatureTool.getIcon(world.data.mainRole.feature.head);
   }
 }

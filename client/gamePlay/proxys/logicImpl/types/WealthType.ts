@@ -1,4 +1,5 @@
 import { unbuilt } from "#client/game/acg/logic/unbuilt";
+import { IconGrid } from "#sys/Managers/grid/IconGrid";
 import { QueryTools } from "../QueryTools";
 
 /** What the wallet holds: the server's types of value changes, and a few of the client's own. */
@@ -128,9 +129,8 @@ export class WealthType {
   }
 
   /** A cell that shows so much of the currency. */
-  static getCurrencyGrid(type: number, count = 0, width = 106, height = 106) {
-    const item = QueryTools.readItemTemplate({ dwBaseId: this.getCurrencyID(type), dwCount: count });
-    return unbuilt.IconGrid && new unbuilt.IconGrid(item, width, height);
+  static getCurrencyGrid(type: number, count = 0, width = 106, height = 106): IconGrid {
+    return IconGrid.getItemGrid(this.getCurrencyID(type), count, width, height);
   }
 
   /** The address of the currency's small icon. */

@@ -4,9 +4,12 @@ import type { GridLocation } from "../../logicImpl/materias/SimpleCret";
 /** The server's answer to a step, or another creature's step. */
 export interface CretMove {
   dwTmpId: number;
-  /** Below 0 when the step was refused. */
+  /** Above 0 when the step was refused, below 0 when only the clocks differ. */
   moveerrorcode: number;
   location: GridLocation;
+  /** Where the creature faces, and the server's run time as a list of bytes, when the server tells them. */
+  dir?: number;
+  i64SrvTime?: string;
 }
 
 interface CretMoveRet {
@@ -14,10 +17,12 @@ interface CretMoveRet {
   moveerrorcode: number;
   ncurx: number;
   ncury: number;
+  dir?: number;
+  i64SrvTime?: string;
 }
 
 export class CretMoveCus implements ICmdCustomizer {
-  customizeBody({ dwTmpId, moveerrorcode, ncurx, ncury }: CretMoveRet): CretMove {
-    return { dwTmpId, moveerrorcode, location: { wCurX: ncurx, wCurY: ncury } };
+  customizeBody({ ncurx, ncury, ...rest }: CretMoveRet): CretMove {
+    return { ...rest, location: { wCurX: ncurx, wCurY: ncury } };
   }
 }

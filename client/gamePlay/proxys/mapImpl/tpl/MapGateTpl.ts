@@ -15,8 +15,10 @@ export class MapGateTpl extends rowsOf({
   deleted: int("delete"),
 }) {}
 
+export type MapGateRow = RowOf<MapGateTpl>;
+
 declare global {
   interface TplRows {
-    mydb_mapgate_tbl: RowOf<MapGateTpl>;
+    mydb_mapgate_tbl: MapGateRow;
   }
 }
