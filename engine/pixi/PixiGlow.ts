@@ -7,7 +7,8 @@ in vec2 vTextureCoord;
 out vec4 finalColor;
 
 uniform sampler2D uTexture;
-uniform vec4 uInputSize;
+// as precise as in the vertex shader
+uniform highp vec4 uInputSize;
 uniform vec4 uInputClamp;
 uniform vec3 uColor;
 uniform vec2 uOffset;

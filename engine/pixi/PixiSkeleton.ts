@@ -11,13 +11,18 @@ class PartSprite extends Sprite {
   follow(values: Float32Array, from: number, to: number, share: number): void {
     const matrix = this.localTransform;
     const at = (i: number): number => values[from + i] + (values[to + i] - values[from + i]) * share;
+    this.alpha = at(6);
+    // what can't be seen takes no room, so that the graphics card doesn't fill it
+    if (this.alpha <= 0) {
+      matrix.a = matrix.b = matrix.c = matrix.d = 0;
+      return this._onUpdate();
+    }
     matrix.a = at(0);
     matrix.b = at(1);
     matrix.c = at(2);
     matrix.d = at(3);
     matrix.tx = at(4);
     matrix.ty = at(5);
-    this.alpha = at(6);
     this._onUpdate();
   }
 

@@ -54,7 +54,7 @@ test("one run tells its marks and its end, a loop goes on, and a later start end
   expect(stopped).toHaveBeenCalledOnce();
   expect(made.currentTime).toBe(400);
 
-  made.playbackRate = 2;
+  made.speed = 2;
   made.play("idle", true);
   made.pass(750);
   expect(made.currentTime).toBe(500);

@@ -18,21 +18,26 @@ export interface PlayPosition {
  */
 export class SkeletonPlayer extends Container {
   declare protected _view?: SkeletonView;
-  /** 2 is worked out for this player alone, 0 is shared; both look the same. */
-  mode = 0;
   /** How much faster than the file it plays. */
-  playbackRate = 1;
+  speed = 1;
   /** Frames a second that the game wants kept; a hint. */
   cacheRate = 0;
 
-  private _template?: SkeletonTemplate;
-  private _motion = -1;
+  private _index = -1;
   private _time = 0;
-  private _loop = false;
+  private _looping = false;
   private _playing = false;
   private _paused = false;
   private _tint = 0xffffff;
   private _holding?: SkeletonTemplate;
+
+  constructor(
+    private _template?: SkeletonTemplate,
+    /** 2 is worked out for this player alone, 0 is shared; both look the same. */
+    protected _mode = 0,
+  ) {
+    super();
+  }
 
   /** The clock it plays on. */
   protected get clock(): Timer {
@@ -44,12 +49,12 @@ export class SkeletonPlayer extends Container {
   }
 
   /** Takes a template, or none. */
-  init(template: SkeletonTemplate | undefined, mode = this.mode): void {
-    this.mode = mode;
+  init(template: SkeletonTemplate | undefined, mode = this._mode): void {
+    this._mode = mode;
     if (template === this._template) return;
     this.letGo();
     this._template = template;
-    this._motion = -1;
+    this._index = -1;
     this._playing = false;
     if (this.onStage) this.hold();
     this._view?.dress(template);
@@ -59,10 +64,10 @@ export class SkeletonPlayer extends Container {
   play(motion: string | number, loop = true, force = true, startTime = 0): void {
     const index = typeof motion === "string" ? (this._template?.motionIndex(motion) ?? -1) : motion;
     if (!this._template?.motions[index]) return;
-    if (!force && this._playing && index === this._motion && loop === this._loop) return;
-    this._motion = index;
-    this._loop = loop;
-    this._time = startTime * this.playbackRate;
+    if (!force && this._playing && index === this._index && loop === this._looping) return;
+    this._index = index;
+    this._looping = loop;
+    this._time = startTime * this.speed;
     this._playing = true;
     this._paused = false;
     this.follow();
@@ -74,8 +79,12 @@ export class SkeletonPlayer extends Container {
     if (!this._playing) return;
     this._playing = false;
     this.follow();
+    this.ended();
     this.event("stopped");
   }
+
+  /** Called when a single run is over, or was stopped. */
+  protected ended(): void {}
 
   pause(): void {
     this._paused = true;
@@ -97,19 +106,19 @@ export class SkeletonPlayer extends Container {
   }
 
   get motionPlayed(): Motion | undefined {
-    return this._template?.motions[this._motion];
+    return this._template?.motions[this._index];
   }
 
   get position(): PlayPosition {
-    return { motion: this._motion, time: this._time, loop: this._loop, playing: this._playing };
+    return { motion: this._index, time: this._time, loop: this._looping, playing: this._playing };
   }
 
   /** Goes on where another player, or this one before, had stopped. */
   set position({ motion, time, loop, playing }: PlayPosition) {
     if (!this._template?.motions[motion]) return;
-    this._motion = motion;
+    this._index = motion;
     this._time = time;
-    this._loop = loop;
+    this._looping = loop;
     this._playing = playing;
     this.follow();
     this.pose();
@@ -134,15 +143,15 @@ export class SkeletonPlayer extends Container {
     const motion = this.motionPlayed;
     if (!motion) return;
     const before = this._time;
-    this._time += this.clock.delta * this.playbackRate;
+    this._time += this.clock.delta * this.speed;
     const over = this._time >= motion.duration;
     this.tellMarks(motion, before, this._time);
-    if (over && this._loop) {
+    if (over && this._looping) {
       this._time %= motion.duration || 1;
       this.tellMarks(motion, -1, this._time);
     } else if (over) this._time = motion.duration;
     if (this.visible) this.pose();
-    if (over && !this._loop) this.stop();
+    if (over && !this._looping) this.stop();
   }
 
   private tellMarks(motion: Motion, from: number, to: number): void {

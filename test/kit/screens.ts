@@ -29,11 +29,13 @@ import { IconGrid } from "#sys/Managers/grid/IconGrid";
 import { QualityType } from "#sys/Managers/item/QualityType";
 import type { ManagerBase } from "#sys/Managers/ManagerBase";
 import { RenderProxy } from "#sys/RenderProxy";
+import { chilunjiazaiUI } from "#ui/chilunjiazaiUI";
 import { readSchemas } from "./connection";
 
 /** Classes that the ground floor finds by name. */
 const sys = "gamePlay.proxys.renderImpl.sysImple";
 const found = {
+  "gamePlay.ui.chilunjiazaiUI": chilunjiazaiUI,
   "gamePlay.proxys.logicImpl.QueryTools": QueryTools,
   [`${sys}.Managers.attr.AttrType`]: AttrType,
   [`${sys}.Managers.grid.GridBase`]: GridBase,
@@ -89,9 +91,10 @@ export function answer<Id extends keyof netData.Answers & string>(
   tell(id, decoder.getDecodeData(id, type.encode(body as object).finish()));
 }
 
+const requests: [id: string, body?: object][] = [];
+
 /** What the managers have asked the server since the last look: ids and bodies. */
 export const takeRequests = (): [id: string, body?: object][] => requests.splice(0);
-const requests: [string, object?][] = [];
 
 /**
  * Starts the screens' side of the game without a screen: layers, the player's data, and the managers whose files the test

@@ -36,7 +36,7 @@ function ourFigures(templates: SkeletonTemplate[]): () => number {
   });
   return () => {
     stage.addChild(box);
-    players.forEach((player, i) => player.play(motions[i % motions.length], true, true, i * 37));
+    for (const [i, player] of players.entries()) player.play(motions[i % motions.length], true, true, i * 37);
     const time = timeFrames(frame => runFrame(performance.now() + frame * 16));
     box.removeSelf();
     return time;
@@ -87,7 +87,6 @@ const templates = loaded.filter(template => template !== undefined);
 const plain = await plainFigures(templates);
 const ours = ourFigures(templates);
 Object.assign(globalThis, {
-  debugInfo: () => ({ parts: templates.map(t => t.parts.length), kids: stage.children.length, view: !!(stage as any)._view }),
   measureSkeletons: () => {
     const rounds = Array.from({ length: 5 }, () => ({ plain: plain(), ours: ours() }));
     return rounds.sort((a, b) => a.ours - b.ours)[2];

@@ -1,4 +1,7 @@
+import { world } from "#client/game/acg/logic/world";
 import type { DisplayMaster } from "#client/game/display/master/DisplayMaster";
+import type { ResLoader } from "#client/game/resource/loader/ResLoader";
+import type { Data } from "#client/gamePlay/proxys/logicImpl/Data";
 import type { BundleContextAbstract } from "#client/vudra/framework/BundleContextAbstract";
 import { Leader } from "#client/vudra/framework/Leader";
 import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
@@ -6,6 +9,7 @@ import { findClass } from "#client/vudra/tools/classes";
 import type { Container } from "#engine/Container";
 import { create } from "#engine/create";
 import type { Stage } from "#engine/Stage";
+import type { LoginLeader } from "../login/LoginLeader";
 import type { ILeaderProxy } from "./ILeaderProxy";
 
 /** A leader of the logic side, which takes commands by name. */
@@ -27,10 +31,10 @@ export class ACGRender extends Leader {
   static displayMaster?: DisplayMaster;
   static logicLeader?: CommandLeader;
   static acgMap?: Leader;
-  static acgLogin?: Leader;
+  static acgLogin?: LoginLeader;
   static acgAvatar?: Leader;
   static net?: ConnectionLeader;
-  private static _resourceLoader?: Leader;
+  private static _resourceLoader?: ResLoader;
 
   static myStage: Stage;
   static myMain: Container;
@@ -49,7 +53,11 @@ export class ACGRender extends Leader {
   /** The player is in the game; false again when the connection is lost. */
   static loginOK = false;
 
-  static get resourceLoader(): Leader | undefined {
+  static get logicData(): Data {
+    return world.data;
+  }
+
+  static get resourceLoader(): ResLoader | undefined {
     ACGRender._resourceLoader ??= ACGRender.myContext?.getLeaderByTotem("resource");
     return ACGRender._resourceLoader;
   }
@@ -62,6 +70,9 @@ export class ACGRender extends Leader {
   override initializeLeader(): void {
     ACGRender._this = this;
     super.initializeLeader();
+    // the messages of the login need them before the game-play classes are there
+    ACGRender.displayMaster = this.context.getLeaderByTotem("display");
+    ACGRender.readLayers();
   }
 
   override getLeaderNoticeList(): readonly string[] {

@@ -3,10 +3,11 @@ import type { ILeaderProxy } from "#client/game/acg/render/ILeaderProxy";
 import type { INoticeFollower } from "#client/game/acg/render/INoticeFollower";
 import { TimerServer } from "#client/game/acg/render/sysTools/utils/timer/TimerServer";
 import { TotemNotice } from "#client/vudra/framework/TotemNotice";
-import { report } from "#engine/report";
+import { guard } from "#engine/report";
 import { timer, wallClock } from "#engine/Timer";
 import { QuickListener } from "./Managers/Others/QuickListener";
 import { SysRef } from "./SysRef";
+import { registerUnbuiltTables } from "./Unbuilt";
 
 /** How long the listeners of a notice may run in one frame; the rest follow in the next. */
 const budget = 33;
@@ -29,11 +30,7 @@ class Listeners {
     const start = wallClock();
     while (position.next < this.list.length) {
       const listener = this.list[position.next++];
-      try {
-        listener.exeNotice(notice);
-      } catch (error) {
-        report(error);
-      }
+      guard(listener, listener.exeNotice, notice);
       if (position.next < this.list.length && wallClock() - start > limit) {
         timer.frameOnce(1, this, this.deliver, [notice, limit, position], false);
         return;
@@ -53,6 +50,7 @@ export class RenderProxy implements ILeaderProxy {
 
   setUp(): void {
     RenderProxy._this = this;
+    registerUnbuiltTables();
     this.sysRef = new SysRef();
     for (const name of this.getNoticeList()) ACGRender.myContext?.registerNotice(name, "Render");
   }

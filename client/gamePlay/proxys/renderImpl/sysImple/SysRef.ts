@@ -8,8 +8,9 @@ type ManagerClass = new (...args: never[]) => object;
 
 const provided = new Map<string, ManagerClass>();
 
-/** Called by a manager's own file, once, with its field in `SysRef`. */
+/** Called by a manager's own file, with its field in `SysRef`; one that serves several fields is provided for each. */
 export function provideManager(field: keyof Managers & string, Class: ManagerClass): void {
+  if (!managerTable.some(entry => entry.field === field)) throw new Error(`the table of managers has no ${field}`);
   provided.set(field, Class);
 }
 

@@ -1,9 +1,9 @@
 import { getFullResUrl } from "#client/game/resource/utils/resUrls";
-import { findClass } from "#client/vudra/tools/classes";
 import { Box } from "#engine/controls/Box";
 import { timer } from "#engine/Timer";
 import { Tween } from "#engine/Tween";
 import { Image } from "../comp/Image";
+import { ResGetTools } from "./ResGetTools";
 
 const PERIOD = 700;
 const TAP_EFFECT = "40000";
@@ -30,7 +30,7 @@ export class GuideHand extends Box {
   }
 
   private tap(): void {
-    playTap(this);
+    ResGetTools.playEffect(this, TAP_EFFECT, "start", false, 0, false);
     timer.once(100, this, this.hide);
   }
 
@@ -42,21 +42,4 @@ export class GuideHand extends Box {
     timer.clearAll(this);
     Tween.clearAll(this._hand);
   }
-}
-
-/** The effects stand above the resources, so they are reached by name. */
-function playTap(hand: GuideHand): void {
-  const tools = findClass("game.acg.render.sysTools.utils.ResGetTools") as
-    | {
-        playEffect?(
-          container: GuideHand,
-          id: string,
-          motion?: string,
-          loop?: boolean,
-          cycle?: number,
-          centre?: boolean,
-        ): void;
-      }
-    | undefined;
-  tools?.playEffect?.(hand, TAP_EFFECT, "start", false, 0, false);
 }

@@ -2,10 +2,10 @@ import { readInts } from "#client/game/resource/format/lists";
 import { ResourceStored } from "#client/game/resource/pattern/resource/stored/ResourceStored";
 import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
 import { TplType } from "#client/game/resource/pattern/resource/templates/TplType";
-import { findClass } from "#client/vudra/tools/classes";
 import { GameArgs } from "#client/vudra/tools/GameArgs";
 import { characters, escapeMarkup } from "./markup";
 import { RTTool } from "./RTTool";
+import { SendMsgTools } from "./SendMsgTools";
 
 const digits = ["零", "一", "二", "三", "四", "五", "六", "七", "八", "九"];
 const units: [number, string][] = [
@@ -177,9 +177,8 @@ export class StrTools {
 
   /** For developers: shows the role names that hold banned words. */
   static showBanWords(): void {
-    const tools = findClass("game.acg.render.sysTools.utils.SendMsgTools") as unknown as Messages | undefined;
     for (const { char } of TplTable.getTbl(TplType.ROLE_NAME).getTplUnits())
-      if (StrTools.hasBannedWords(char)) tools?.message(char);
+      if (StrTools.hasBannedWords(char)) SendMsgTools.message(char);
   }
 
   // ---- rich text
@@ -214,10 +213,6 @@ export class StrTools {
     const filled = values ? text.replace(/&(\d+)&/g, (_, index) => String(values[index] ?? "")) : text;
     return filled.startsWith("{") ? StrTools.formatHTML(filled) : filled;
   }
-}
-
-interface Messages {
-  message(text: string): void;
 }
 
 /** Upper case without changing how many characters there are, as a whole text may. */

@@ -25,8 +25,9 @@ export type ScreenClass<UI extends Scene = Scene> = new () => UI;
  * `preOpen`, `initRes`, `afterOpen`, `afterEaseIn`; later ones run `beforeOpen`, `preOpen`, `afterOpen`, `afterEaseIn`.
  */
 export class ManagerBase<UI extends Scene = Scene> implements INoticeFollower {
-  private static _sCreatedProxy = new Map<ScreenClass | undefined, UIApe>();
-  private static _viewLoadedHandlers = new Map<ScreenClass | undefined, ManagerBase[]>();
+  /** The loader of each screen that managers share, and who is to be told when the screen is there. */
+  private static _sCreatedProxy = new Map<ScreenClass, UIApe>();
+  private static _viewLoadedHandlers = new Map<ScreenClass, ManagerBase[]>();
   private static _openedUI = new Map<string, Container>();
 
   /** The screen, from `initPanel` on. */
@@ -37,6 +38,8 @@ export class ManagerBase<UI extends Scene = Scene> implements INoticeFollower {
   private _slaves: ManagerBase[] = [];
   private _showCmders = new Set<unknown>();
   private _hideCmders = new Set<unknown>();
+  /** Owns the opening that waits for the screen to be loaded. */
+  private readonly _pending = {};
 
   /**
    * @param _uiClass the class of the screen; none for a manager without one
@@ -54,7 +57,7 @@ export class ManagerBase<UI extends Scene = Scene> implements INoticeFollower {
   setUp(): void {
     this.registerNotices();
     this.initManager();
-    if (!this._single) return;
+    if (!this._single || !this._uiClass) return;
     const waiting = ManagerBase._viewLoadedHandlers.get(this._uiClass);
     if (waiting) waiting.push(this as ManagerBase);
     else ManagerBase._viewLoadedHandlers.set(this._uiClass, [this as ManagerBase]);
@@ -212,19 +215,8 @@ export class ManagerBase<UI extends Scene = Scene> implements INoticeFollower {
     }
     const loader = this.checkCreateUI();
     if (loader.view) this.checkOpen(opener);
-    else {
-      this.forgetPending(loader);
-      // bound to the opener, and found again by its owner
-      loader.once("loaded", this._pending, () => this.checkOpen(opener));
-    }
+    else loader.off("loaded", this._pending).once("loaded", this._pending, () => this.checkOpen(opener));
     return true;
-  }
-
-  /** Owns what waits for the screen to be loaded: one opening or one closing. */
-  private readonly _pending = {};
-
-  private forgetPending(loader: UIApe): void {
-    loader.off("loaded", this._pending);
   }
 
   private checkCreateUI(): UIApe {
@@ -246,9 +238,9 @@ export class ManagerBase<UI extends Scene = Scene> implements INoticeFollower {
   private handleUILoaded(isNew: boolean): void {
     const view = this._uiLoader!.view as UI;
     if (isNew) {
-      this.checkAdptUI(view);
-      const waiting = ManagerBase._viewLoadedHandlers.get(this._uiClass) ?? [];
-      ManagerBase._viewLoadedHandlers.delete(this._uiClass);
+      checkAdptUI(view);
+      const waiting = ManagerBase._viewLoadedHandlers.get(this._uiClass!) ?? [];
+      ManagerBase._viewLoadedHandlers.delete(this._uiClass!);
       for (const manager of waiting) manager.handleViewLoaded(view);
     }
     this._ui = view;
@@ -260,23 +252,6 @@ export class ManagerBase<UI extends Scene = Scene> implements INoticeFollower {
 
   initListeners(): void {
     this._ui.on("click", this, this.mouse_click);
-  }
-
-  /** A screen with a background of its own is as high as the stage. */
-  private checkAdptUI(view: Scene): void {
-    const background = view.getChildByName("imgAdptBg");
-    if (!background) return;
-    const fill = (): void => {
-      view.height = stage.height;
-      background.height = stage.height / background.scaleY;
-    };
-    // the view listens only while somebody can see it, so that a closed box is not kept alive
-    view.on("display", view, () => {
-      fill();
-      stage.on("resize", view, fill);
-    });
-    view.on("undisplay", view, () => stage.off("resize", view));
-    fill();
   }
 
   private checkOpen(opener?: TabNav): void {
@@ -307,20 +282,42 @@ export class ManagerBase<UI extends Scene = Scene> implements INoticeFollower {
 
   /** Closes the screen with its master, unless that is kept, and its slaves. */
   closeMe(keepMaster = false): void {
-    const loader = this._uiLoader;
-    if (!loader) return;
-    if (loader.view) return this.checkClose(keepMaster);
-    this.forgetPending(loader);
-    if (loader.uiLoading) loader.once("loaded", this._pending, () => this.checkClose(keepMaster));
+    this._awaitOpenSlave = undefined;
+    if (this._master?._awaitOpenSlave === this) this._master._awaitOpenSlave = undefined;
+    if (this._uiLoader?.view) this.checkClose(keepMaster);
+    else this._uiLoader?.off("loaded", this._pending);
   }
 
   private checkClose(keepMaster: boolean): void {
     if (!this.isOpen) return;
     const view = this._uiLoader!.view!;
-    ManagerBase._openedUI.delete(view.name);
+    if (ManagerBase._openedUI.get(view.name) === view) ManagerBase._openedUI.delete(view.name);
     UIStage.getInstance().closeByMe(view);
     if (!keepMaster && this._master?.isOpen) this._master.closeMe();
     for (const slave of this._slaves) if (slave.isOpen) slave.closeMe();
     this.afterClose();
   }
+}
+
+/** A screen with a background of its own is as high as the stage. */
+function checkAdptUI(view: Scene): void {
+  if (!view.getChildByName("imgAdptBg")) return;
+  // it follows the stage only while somebody can see it, so that the stage doesn't keep closed boxes
+  view.on("display", view, followStage).on("undisplay", view, leaveStage);
+  adptUI.call(view);
+}
+
+function followStage(this: Scene): void {
+  adptUI.call(this);
+  stage.on("resize", this, adptUI);
+}
+
+function leaveStage(this: Scene): void {
+  stage.off("resize", this, adptUI);
+}
+
+function adptUI(this: Scene): void {
+  const background = this.getChildByName("imgAdptBg")!;
+  this.height = stage.height;
+  background.height = stage.height / background.scaleY;
 }

@@ -1,7 +1,8 @@
-import { ResLoader } from "#client/game/resource/loader/ResLoader";
+import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import type { Container, Point } from "#engine/Container";
 import { create } from "#engine/create";
 import { ease } from "#engine/ease";
+import { guard } from "#engine/report";
 import { stage } from "#engine/Stage";
 import { timer } from "#engine/Timer";
 import { Tween } from "#engine/Tween";
@@ -47,12 +48,21 @@ export class UIStage {
     shield.sizeGrid = "15,15,15,15";
     shield.takesMouse = true;
     shield.centerX = 0;
-    const fill = (): Container => shield.size(stage.width + 10, stage.height);
-    fill();
-    stage.on("resize", this, fill);
+    this.fitStage();
+    stage.on("resize", this, this.fitStage);
     this.click = true;
     this._transferShield.anchorX = 0.5;
     this._transferShield.anchorY = 0.5;
+  }
+
+  private fitStage(): void {
+    this._uiShield.size(stage.width + 10, stage.height);
+    for (const view of [...this._tweeningUI]) {
+      this.finishTween(view);
+      // the animation's end was the place on the stage as it was; setting an edge places the view anew
+      const { left } = view;
+      view.left = left;
+    }
   }
 
   // ---- what features set
@@ -118,7 +128,7 @@ export class UIStage {
       config.noShield = true;
     }
     config.cmder = manager;
-    if (config.isOpen) return this.bringToFront(view, config);
+    if (config.isOpen) return this.bringToFront(view);
 
     if (floats) managers.soundCtrl?.playEffectSound(switchSound);
     this.finishTween(view);
@@ -134,12 +144,11 @@ export class UIStage {
     managers.funEntranceManager?.changeUI2HomeMode(true, manager);
   }
 
-  private bringToFront(view: Container, { noShield }: PanelConfig): void {
+  private bringToFront(view: Container): void {
     if (view.parent !== ACGRender.myFloat || view.zOrder === homeOrder) return;
-    if (this._easyCloseUI.includes(view)) moveToEnd(this._easyCloseUI, view);
-    ACGRender.myFloat.addChild(view);
-    if (noShield) return;
+    moveToEnd(this._easyCloseUI, view);
     moveToEnd(this._shieldUI, view);
+    ACGRender.myFloat.addChild(view);
     this.checkUpdateUIShield();
   }
 
@@ -233,7 +242,7 @@ export class UIStage {
       if (!commander || !this._easyCloseUI.includes(view)) continue;
       if (commander === opener || (friends?.has(commander) && !closesFriends)) continue;
       if (commander.master || this._speCmder.has(commander)) continue;
-      commander.closeMe();
+      guard(commander, commander.closeMe);
     }
   }
 
@@ -267,7 +276,7 @@ export class UIStage {
 
   /** Sets the shield's picture: dark or light. */
   setUIShield(dark: boolean): void {
-    this._uiShield.skin = ResLoader.getFullResUrl("uiACBase", dark ? "img_heidi.png" : "zhezhao1.png");
+    this._uiShield.skin = getFullResUrl("uiACBase", dark ? "img_heidi.png" : "zhezhao1.png");
   }
 
   /** Puts the shield over all floating panels. */
@@ -322,8 +331,8 @@ export class UIStage {
   }
 }
 
-function moveToEnd<T>(list: T[], item: T): void {
-  const index = list.indexOf(item);
-  if (index >= 0) list.splice(index, 1);
-  list.push(item);
+/** Moves an entry to the end, if it is there. */
+function moveToEnd<T>(list: T[], entry: T): void {
+  const index = list.indexOf(entry);
+  if (index >= 0) list.push(...list.splice(index, 1));
 }

@@ -1,21 +1,23 @@
 import { ACGRender } from "#client/game/acg/render/ACGRender";
 import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
+import { TimerCountMode } from "#client/game/acg/render/sysTools/utils/timer/TimerCountMode";
 import { TimerServer } from "#client/game/acg/render/sysTools/utils/timer/TimerServer";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
+import { guard } from "#engine/report";
 import { tongyongquerenkuang1UI } from "#ui/tongyongquerenkuang1UI";
 import { ManagerBase } from "../ManagerBase";
 
 type Answer = (confirmed: boolean) => unknown;
 
-/** Height of a message that takes one line. */
-const oneLine = 30;
+/** From the last line to the window's lower edge. */
+const MARGIN = 54;
 
 /** Asks or tells the player something: a message with a confirm button and, mostly, a cancel button. Each box is used once. */
 export class MessageBox extends ManagerBase<tongyongquerenkuang1UI> {
   private _sureCallBack?: Answer;
   private _cancelCallBack?: Answer;
-  private _timer = new TimerServer(0, false, "确定[s]S");
+  private readonly _timer = new TimerServer(TimerCountMode.COUNT_DOWN, false, "确定[s]S");
 
   constructor(
     private _msg: string,
@@ -33,8 +35,8 @@ export class MessageBox extends ManagerBase<tongyongquerenkuang1UI> {
   /** Opens a box with an HTML message. The callbacks hear whether the player confirmed. */
   static showMsg(
     msg: string,
-    sureCallBack?: Answer,
-    cancelCallBack?: Answer,
+    sureCallBack?: Answer | null,
+    cancelCallBack?: Answer | null,
     title = "提示",
     sureStr = "确 定",
     onlyBtn = false,
@@ -45,25 +47,26 @@ export class MessageBox extends ManagerBase<tongyongquerenkuang1UI> {
   ): MessageBox {
     const box = create(MessageBox, msg, title, sureStr, onlyBtn, cancelStr, cancelDesc, timeDown);
     box.openMe();
-    box._sureCallBack = sureCallBack;
-    box._cancelCallBack = cancelCallBack;
+    box._sureCallBack = sureCallBack ?? undefined;
+    box._cancelCallBack = cancelCallBack ?? undefined;
     return box;
   }
 
+  /** Changes the message of an open box. */
   setMsg(text: string): void {
     this._msg = text;
-    this.showMessage();
+    if (this.isOpen) this.showMessage();
   }
 
   override initPanel(): void {
-    const { boxComp, btnConfirm, btnCancel, labDesc } = this._ui;
+    const { boxBody, boxComp, btnConfirm, btnCancel } = this._ui;
     const panels = UIStage.getInstance();
     panels.setFree(this);
     // before the game is entered the tips layer is hidden, and errors of the login must be seen all the same
     const layer = ACGRender.myTips.visible ? ACGRender.myTips : ACGRender.myAlert;
     panels.setStagePosConfig(this._ui, { uiStage: layer });
-    this._timer.setListener(this, this.loop);
-    Object.assign(labDesc, { align: "center", color: "#87655e", fontSize: 28, wordWrap: true, lineHeight: 28 });
+    this._timer.timerListener = this.loop.bind(this);
+    boxBody.on("resize", this, this.fitWindow);
     if (!this._onlyBtn) return;
     btnCancel.visible = false;
     btnConfirm.x = boxComp.width / 2;
@@ -74,17 +77,23 @@ export class MessageBox extends ManagerBase<tongyongquerenkuang1UI> {
     labTitle.text = this._title || "提 示";
     btnConfirm.label = this._sureStr || "确 定";
     btnCancel.label = this._cancelStr || "取 消";
-    htmlDesc.innerHTML = this._cancelDesc;
+    htmlDesc.html = this._cancelDesc;
+    htmlDesc.visible = this._cancelDesc !== "";
     this.showMessage();
-    btnConfirm.disabled = this._timeDown > 0;
-    if (this._timeDown > 0) this._timer.start(this._timeDown * 1000);
+    btnConfirm.disabled = false;
+    if (this._timeDown > 0) this._timer.startCount(this._timeDown * 1000);
   }
 
   private showMessage(): void {
     const { boxContent, labDesc } = this._ui;
-    labDesc.innerHTML = this._msg;
-    boxContent.height = labDesc.contentHeight;
-    labDesc.align = labDesc.contentHeight === oneLine ? "center" : "left";
+    labDesc.html = this._msg;
+    labDesc.align = labDesc.lines.length > 1 ? "left" : "center";
+    boxContent.height = labDesc.textHeight;
+  }
+
+  private fitWindow(): void {
+    const { boxWindow, boxBody } = this._ui;
+    boxWindow.height = boxBody.y + boxBody.height + MARGIN;
   }
 
   /** Counts down on the confirm button. */
@@ -101,7 +110,12 @@ export class MessageBox extends ManagerBase<tongyongquerenkuang1UI> {
   }
 
   private answer(callback: Answer | undefined, confirmed: boolean): void {
-    callback?.(confirmed);
+    if (callback) guard(undefined, callback, confirmed);
     this.closeMe();
+  }
+
+  override afterClose(): void {
+    this._timer.stopCount();
+    this._ui.destroy();
   }
 }

@@ -1,0 +1,230 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { ACGRender } from "#client/game/acg/render/ACGRender";
+import { managers } from "#client/game/acg/render/managers";
+import { Container } from "#engine/Container";
+import { pointer } from "#engine/Pointer";
+import { stage } from "#engine/Stage";
+import { pass, startScreens } from "#test/kit/screens";
+import type { PanelCommander, PanelConfig } from "./PanelConfig";
+import { UIStage } from "./UIStage";
+
+startScreens();
+const panels = UIStage.getInstance();
+
+/** A manager with a screen of 400 x 600 in the middle. */
+class Panel implements PanelCommander {
+  readonly view = new Container().size(400, 600);
+  readonly uiLoader = { view: this.view };
+  master?: unknown;
+  afterEaseIn = vi.fn();
+
+  constructor(name: string, config?: PanelConfig) {
+    this.view.name = name;
+    this.view.takesMouse = true;
+    this.view.centerX = this.view.centerY = 0;
+    if (config) panels.setStagePosConfig(this.view, config);
+  }
+
+  /** Gives it a background, which makes it a full screen. */
+  fill(): this {
+    this.view.addChild(new Container()).name = "imgAdptBg";
+    this.view.size(750, 1334);
+    return this;
+  }
+
+  open(): this {
+    panels.openByMe(this.view, this);
+    return this;
+  }
+
+  closeMe(): void {
+    panels.closeByMe(this.view);
+  }
+
+  get isOpen(): boolean {
+    return panels.isOpen(this.view, this);
+  }
+}
+
+const float = ACGRender.myFloat;
+const shield = Reflect.get(panels, "_uiShield") as Container;
+/** What stands on the float layer, from the bottom to the top. */
+const stack = (): string[] => float.children.map(child => (child === shield ? "shield" : child.name));
+const tapBeside = (): void => pointer.tap(5, 5);
+
+beforeEach(() => {
+  panels.closeALLFloatUI();
+  pass(500);
+  expect(stack()).toEqual([]);
+});
+
+test("a panel closes the one before, and a click beside it closes it", () => {
+  const a = new Panel("a").open();
+  pass(500);
+  expect([stack(), a.afterEaseIn.mock.calls.length]).toEqual([["shield", "a"], 1]);
+  const b = new Panel("b").open();
+  tapBeside();
+  pass(500);
+  expect([stack(), a.isOpen, b.isOpen]).toEqual([["shield", "b"], false, true]);
+  tapBeside();
+  pass(500);
+  expect([stack(), panels.hasFloatUI()]).toEqual([[], false]);
+});
+
+test("free, friendly, strict and special panels stay, and so do slaves", () => {
+  const friend = new Panel("friend").open();
+  const host = new Panel("host");
+  panels.setFriend(host, friend);
+  host.open();
+  const free = new Panel("free");
+  panels.setFree(free);
+  free.open();
+  const strict = new Panel("strict", { strict4Close: true }).open();
+  const special = new Panel("special");
+  panels.addSpeCmder(special);
+  panels.setFree(special);
+  special.open();
+  const slave = new Panel("slave");
+  slave.master = host;
+  panels.setFree(slave);
+  slave.open();
+  pass(500);
+  expect(stack()).toEqual(["friend", "host", "free", "strict", "special", "shield", "slave"]);
+
+  const last = new Panel("last").open();
+  pass(500);
+  expect(stack()).toEqual(["strict", "special", "slave", "shield", "last"]);
+  for (const top of [last, slave, special]) {
+    tapBeside();
+    pass(500);
+    expect(top.isOpen).toBe(false);
+  }
+  tapBeside();
+  pass(500);
+  expect(stack()).toEqual(["shield", "strict"]);
+  strict.closeMe();
+});
+
+test("an open panel only comes to the front, with its shield", () => {
+  const [a, b] = ["a", "b"].map(name => {
+    const panel = new Panel(name);
+    panels.setFree(panel);
+    return panel.open();
+  });
+  pass(500);
+  expect(stack()).toEqual(["a", "shield", "b"]);
+  a.open();
+  expect([stack(), panels.uiTweening(a.view)]).toEqual([["b", "shield", "a"], false]);
+  panels.closeUIInStack();
+  pass(500);
+  expect([stack(), b.isOpen]).toEqual([["shield", "b"], true]);
+});
+
+test("an ordinary panel grows from the middle, a full screen slides in and hides the activity buttons", () => {
+  const hideByCmder = vi.fn();
+  managers.actEntranceManager = { hideByCmder };
+  const small = new Panel("small").open();
+  expect([small.view.x, small.view.y, small.view.scaleX]).toEqual([375, 667, 0]);
+  pass(100);
+  tapBeside();
+  expect(small.isOpen).toBe(true);
+  pass(300);
+  expect([small.view.x, small.view.y, small.view.scaleX, small.isOpen]).toEqual([175, 367, 1, true]);
+  expect(hideByCmder).not.toHaveBeenCalled();
+
+  const full = new Panel("full").fill().open();
+  expect([full.view.x, full.view.y]).toEqual([-750, 0]);
+  pass(500);
+  expect([full.view.x, hideByCmder.mock.lastCall]).toEqual([0, [full.view, true]]);
+  full.closeMe();
+  expect([stack(), hideByCmder.mock.lastCall]).toEqual([[], [full.view, false]]);
+
+  const story = new Panel("zhandou2").fill().open();
+  pass(500);
+  expect(hideByCmder).toHaveBeenCalledTimes(2);
+  story.closeMe();
+  managers.actEntranceManager = undefined;
+});
+
+test("opening and closing at once leaves nothing half-done", () => {
+  const panel = new Panel("panel").open();
+  pass(50);
+  panel.closeMe();
+  pass(20);
+  panel.open();
+  pass(500);
+  expect([stack(), panel.isOpen, panel.view.scaleX, panel.view.x]).toEqual([["shield", "panel"], true, 1, 175]);
+  expect(panel.view.mouseEnabled).toBe(true);
+});
+
+test("a panel comes to rest where the page has its middle by then", () => {
+  const panel = new Panel("panel").open();
+  pass(100);
+  stage.size(750, 1534);
+  pass(500);
+  expect([panel.view.x, panel.view.y]).toEqual([175, 467]);
+  panel.closeMe();
+  pass(50);
+  stage.size(750, 1334);
+  pass(500);
+  panel.open();
+  pass(500);
+  expect([panel.view.x, panel.view.y, panel.view.scaleX]).toEqual([175, 367, 1]);
+});
+
+test("features place their panels once: in a box, fixed, or without animation", () => {
+  const hub = new Container();
+  const page = new Panel("page", { uiStage: hub }).open();
+  const fixed = new Panel("fixed", { fixUI: true }).open();
+  const still = new Panel("still", { noTween: true, noShield: true }).open();
+  expect([page.view.parent, fixed.view.parent]).toEqual([hub, ACGRender.myMain]);
+  expect([stack(), panels.uiTweening(still.view)]).toEqual([["still"], false]);
+  panels.setStagePosConfig(still.view, { fixUI: true });
+  expect(panels.getStagePosConfig(still.view)?.fixUI).toBeUndefined();
+  page.closeMe();
+  fixed.closeMe();
+  expect([page.view.parent, fixed.view.parent]).toEqual([undefined, undefined]);
+});
+
+test("screens of the home screen call it first, and close even friends", () => {
+  const changeUI2HomeMode = vi.fn((_home: boolean, commander: unknown) =>
+    panels.closeALLFloatUI(commander as PanelCommander),
+  );
+  managers.funEntranceManager = { changeUI2HomeMode, checkShowCPChangeTips: vi.fn(), hideByCmder: vi.fn() };
+  const friend = new Panel("friend").open();
+  const home = new Panel("home");
+  home.view.zOrder = -2;
+  panels.setFriend(home, friend);
+  home.open();
+  pass(500);
+  expect([stack(), changeUI2HomeMode.mock.calls]).toEqual([["home"], [[true, home]]]);
+
+  managers.combatChlgManager = { curField: {} };
+  const shop = new Panel("shop").open();
+  expect(changeUI2HomeMode).toHaveBeenLastCalledWith(true, shop);
+  managers.combatChlgManager = managers.funEntranceManager = undefined;
+});
+
+test("close-all goes on when a panel refuses to close", () => {
+  const stubborn = new Panel("stubborn");
+  const good = new Panel("good");
+  panels.setFree(good);
+  stubborn.open();
+  good.open();
+  stubborn.closeMe = () => {};
+  panels.closeALLFloatUI();
+  pass(500);
+  expect(stack()).toEqual(["shield", "stubborn"]);
+  Reflect.deleteProperty(stubborn, "closeMe");
+});
+
+test("of several battle results only one stays", () => {
+  const [won, lost] = [new Panel("won"), new Panel("lost")];
+  for (const panel of [won, lost]) {
+    panels.registerChlgRetPanel(panel);
+    panels.setFree(panel);
+    panel.open();
+  }
+  panels.closeOtherChlgRetPanel(lost);
+  expect([won.isOpen, lost.isOpen]).toEqual([false, true]);
+});

@@ -1,0 +1,197 @@
+import { TplBase } from "#client/game/resource/pattern/resource/templates/TplBase";
+import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
+import type { ItemRecord } from "#client/gamePlay/proxys/logicImpl/containers/Item";
+import { Container } from "#engine/Container";
+import { ease } from "#engine/ease";
+import { Pool } from "#engine/Pool";
+import { guard } from "#engine/report";
+import { stage } from "#engine/Stage";
+import { timer } from "#engine/Timer";
+import { Tween } from "#engine/Tween";
+import { ACGRender } from "../../ACGRender";
+import { gamePlay } from "../../gamePlay";
+import { type FloatingLine, HtmlLine, TextLine } from "./floatingLines";
+import { RTTool } from "./RTTool";
+
+/** The parameters of an operation's result, which its text may show. */
+export interface OperResult {
+  nParam1?: number;
+  nParam2?: number;
+  nParam3?: number;
+  szParam4?: string;
+  szParam5?: string;
+  szParam6?: string;
+}
+
+/** Hears the result of a command. */
+export type OperHandler = (commandId: string, code: number, body?: OperResult) => void;
+
+const RESULT_TEXTS = "mydb_tishipiaozi_tbl";
+/** What stands for [1] to [6] in a result's text. */
+const parameters = ["nParam1", "nParam2", "nParam3", "szParam4", "szParam5", "szParam6"] as const;
+
+/** The currencies whose changes are told. */
+const wealthNames: { [type: number]: string } = {
+  [-1]: "PK值",
+  1: "经验",
+  3: "金币",
+  5: "元宝",
+  12: "天梯积分",
+  13: "隐士徽章",
+  15: "阅历",
+  20: "声望",
+  22: "残魄",
+  23: "精力",
+};
+
+/** Milliseconds between two lines, and how long each stays. */
+const PACE = 160;
+const STAY = 1400;
+/** Lines on show; one more sends the oldest away. */
+const MOST = 5;
+const LINE_HEIGHT = 44;
+
+/** Tells the player something in passing: short texts float up over every screen, one after the other, and fade. */
+export class SendMsgTools {
+  /** Where the newest line stands; made with the first one. */
+  private static boxMsgText?: Container;
+  /** The lines on show, the newest last. */
+  static readonly msgTexts: FloatingLine[] = [];
+
+  private static readonly _awaitTxt: FloatingLine[] = [];
+  private static _lastAddT = 0;
+  private static readonly _flyT = 350;
+  private static readonly _operHandlers = new Map<string, Set<OperHandler>>();
+
+  // ---- results of operations
+
+  /** Lets a feature hear every result of a command, before its text shows. */
+  static addOperMsgHandler(commandId: string, handler: OperHandler): void {
+    const handlers = SendMsgTools._operHandlers.get(commandId);
+    if (handlers) handlers.add(handler);
+    else SendMsgTools._operHandlers.set(commandId, new Set([handler]));
+  }
+
+  /** Tells the features of a result and shows its text. */
+  static msgByOper(commandId: string, code: number, body?: OperResult, silent = false): void {
+    const text = findText(`${commandId}.${code}`);
+    for (const handler of [...(SendMsgTools._operHandlers.get(commandId) ?? [])])
+      guard(undefined, handler, commandId, code, body);
+    if (text === undefined) SendMsgTools.message(`操作返回：id->${commandId} 结果->${code}`);
+    else if (text && text !== "0" && !silent) SendMsgTools.message(body ? fillIn(text, body) : text);
+  }
+
+  // ---- kinds of messages
+
+  static message(text: string, color?: string): void {
+    const line = Pool.take<TextLine>("sysMsgText") ?? new TextLine();
+    line.setText(text, color);
+    SendMsgTools.pushMsg(line);
+  }
+
+  /** A gained item, when its row wants it told. */
+  static messageItem(item: ItemRecord): void {
+    const row = item.templateInfo ?? gamePlay("QueryTools").readItemTemplate(item).templateInfo;
+    if (!row.tipGot) return;
+    item.dwCount ||= 1;
+    const color = gamePlay("QualityType").getColor(row.quality);
+    SendMsgTools.messageHtml(RTTool.cStr("获得", "#ffffff") + RTTool.cStr(`${row.name}*${item.dwCount}`, color));
+  }
+
+  /** A change of a currency. */
+  static messageWealth(type: number, change: number, showGains = true): void {
+    const name = wealthNames[type];
+    if (!name || !change || (change > 0 && !showGains)) return;
+    const prefix = change > 0 ? "获得 " : "消耗 ";
+    SendMsgTools.messageHtml(`${RTTool.cStr(prefix, "#ffffff")} ${RTTool.cStr(name + Math.abs(change), "#ffe59e")}`);
+  }
+
+  /** All gained attributes in one line. */
+  static messageAttrs(attrs: readonly { type: number; value: number }[]): void {
+    const AttrType = gamePlay("AttrType");
+    const texts = attrs.map(({ type, value }) => `${AttrType.toName(type, false)}+${AttrType.toStr(type, value)}  `);
+    SendMsgTools.message(texts.join(""));
+  }
+
+  private static messageHtml(html: string): void {
+    const line = Pool.take<HtmlLine>("sysMsgHtml") ?? new HtmlLine();
+    line.setText(html);
+    SendMsgTools.pushMsg(line);
+  }
+
+  // ---- showing them in turn
+
+  private static initBox(): Container {
+    const box = new Container().size(100, 1);
+    Object.assign(box, { mouseEnabled: false, centerX: 0, bottom: 555 });
+    return ACGRender.myAlert.addChild(box);
+  }
+
+  private static pushMsg(line: FloatingLine): void {
+    SendMsgTools._awaitTxt.push(line);
+    SendMsgTools.showNext();
+  }
+
+  private static showNext(): void {
+    const wait = SendMsgTools._lastAddT + PACE - timer.now;
+    if (wait > 0) return timer.once(wait, SendMsgTools, SendMsgTools.showNext);
+    const line = SendMsgTools._awaitTxt.shift();
+    if (!line) return;
+    SendMsgTools._lastAddT = timer.now;
+    SendMsgTools.addMessage(line);
+    if (SendMsgTools._awaitTxt.length) timer.once(PACE, SendMsgTools, SendMsgTools.showNext);
+  }
+
+  /** Puts a line below the others, which make room. */
+  private static addMessage(line: FloatingLine): void {
+    SendMsgTools.boxMsgText ??= SendMsgTools.initBox();
+    const { boxMsgText, msgTexts } = SendMsgTools;
+    msgTexts.forEach((older, index) => {
+      const place = msgTexts.length - index;
+      SendMsgTools.rise(older, -place * LINE_HEIGHT);
+      if (place === MOST) SendMsgTools.fadeOutMsg(older, 0);
+    });
+    msgTexts.push(line);
+    line.pos(boxMsgText.width / 2, 0).scale(0.5);
+    boxMsgText.addChild(line);
+    // one that is too long for the screen shrinks
+    const scale = Math.min(1, stage.width / line.width);
+    Tween.to<Container>(line, { scaleX: scale, scaleY: scale }, 150, { ease: ease.backOut });
+    SendMsgTools.fadeOutMsg(line, STAY);
+  }
+
+  private static rise(line: FloatingLine, y: number): void {
+    line.tween?.clear();
+    line.tween = Tween.to<Container>(line, { y }, 150, { ease: ease.quadOut, replace: false });
+  }
+
+  private static fadeOutMsg(line: FloatingLine, delay: number): void {
+    const options = { delay, replace: false, done: SendMsgTools.removeMessage, args: [line] };
+    Tween.to<Container>(line, { alpha: 0 }, SendMsgTools._flyT, options);
+  }
+
+  private static removeMessage(line: FloatingLine): void {
+    const index = SendMsgTools.msgTexts.indexOf(line);
+    if (index < 0) return;
+    SendMsgTools.msgTexts.splice(index, 1);
+    Tween.clearAll(line);
+    line.removeSelf().alpha = 1;
+    Pool.put(line instanceof TextLine ? "sysMsgText" : "sysMsgHtml", line);
+  }
+}
+
+/** The text of a result; nothing when the table has none. */
+function findText(key: string): string | undefined {
+  const known = TplBase.templates.get(RESULT_TEXTS)?.records(key).length;
+  return known ? TplTable.getTbl(RESULT_TEXTS).getTplInfo(key)?.desc : undefined;
+}
+
+/** Puts each parameter where the text first names it. */
+function fillIn(text: string, result: OperResult): string {
+  const filled = new Set<string>();
+  return text.replace(/\[([1-6])\]/g, (marker, place) => {
+    if (filled.has(marker)) return marker;
+    filled.add(marker);
+    return String(result[parameters[place - 1]] ?? "");
+  });
+}

@@ -1,0 +1,232 @@
+import { expect, test } from "vitest";
+import { ACGRender } from "#client/game/acg/render/ACGRender";
+import type { TabNav } from "#client/game/acg/render/sysTools/comp/TabNav";
+import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
+import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
+import type { Container } from "#engine/Container";
+import { create } from "#engine/create";
+import { stage } from "#engine/Stage";
+import { Scene } from "#engine/scene/Scene";
+import { answer, open, pass, startScreens, takeRequests, tap, tell } from "#test/kit/screens";
+import { ManagerBase, type ScreenClass } from "./ManagerBase";
+
+startScreens();
+
+const log: string[] = [];
+const takeLog = (): string => log.splice(0).join(" ");
+
+/** A screen class of its own. */
+const makeScreen = (name: string, background = false): ScreenClass =>
+  class extends Scene {
+    static override readonly scene = name;
+    static override readonly layout = {
+      type: "Scene",
+      props: { width: 400, height: 300, centerX: 0, centerY: 0 },
+      children: [
+        { type: "Box", var: background ? "imgAdptBg" : "box", props: { width: 400, height: 300, takesMouse: true } },
+      ],
+    };
+  };
+
+/** Writes down which hooks run. */
+class Feature extends ManagerBase {
+  refuses = false;
+
+  constructor(
+    readonly title: string,
+    screen: ScreenClass = makeScreen(title),
+    atlas = "",
+    single = true,
+  ) {
+    super(screen, undefined, atlas, single);
+  }
+
+  private note(what: string): void {
+    log.push(this.title ? `${this.title}.${what}` : what);
+  }
+
+  override getNoticeList = (): string[] => ["8.7"];
+  override getCallList = (): string[] => ["bag"];
+  override exeNotice(notice: TotemNotice): void {
+    this.note(notice.getName());
+  }
+  override beforeOpen(): boolean {
+    this.note("beforeOpen");
+    return !this.refuses;
+  }
+  override initManager = (): void => this.note("initManager");
+  override handleViewLoaded = (): void => this.note("handleViewLoaded");
+  override initPanel = (): void => this.note("initPanel");
+  override initRes = (): void => this.note("initRes");
+  override preOpen = (): void => this.note("preOpen");
+  override afterOpen = (): void => this.note("afterOpen");
+  override afterEaseIn = (): void => this.note("afterEaseIn");
+  override afterClose = (): void => this.note("afterClose");
+  override mouse_click = (): void => this.note("click");
+}
+
+const make = (title: string, ...more: [ScreenClass?, string?, boolean?]): Feature => {
+  const feature = create(Feature, title, ...more);
+  takeLog();
+  return feature;
+};
+
+test("the hooks run in their order, and those for a new screen only once", () => {
+  const feature = create(Feature, "", makeScreen("hooks"), "some.json");
+  expect(feature.openMe()).toBe(true);
+  expect([takeLog(), feature.isOpen]).toEqual(["initManager beforeOpen", false]);
+  pass(1000);
+  expect([takeLog(), feature.isOpen]).toEqual([
+    "handleViewLoaded initPanel preOpen initRes afterOpen afterEaseIn",
+    true,
+  ]);
+  tap(feature.uiLoader!.view!);
+  tell("8.7");
+  tell("bag", undefined, true);
+  tell("bag");
+  feature.closeMe();
+  expect(takeLog()).toBe("click 8.7 bag afterClose");
+  open(feature);
+  expect(takeLog()).toBe("beforeOpen preOpen afterOpen afterEaseIn");
+
+  open(feature);
+  expect(takeLog()).toBe("beforeOpen afterOpen");
+  expect(ManagerBase.getOpenedUI("hooks")).toBe(feature.uiLoader?.view);
+  feature.closeMe();
+  expect(ManagerBase.getOpenedUI("hooks")).toBeUndefined();
+});
+
+test("a slave opens with its master, and they close together", () => {
+  const [master, slave, other] = ["master", "slave", "other"].map(title => make(title));
+  UIStage.getInstance().setFree(slave);
+  slave.setMasterManager(master);
+  other.setMasterManager(master);
+  const state = (): boolean[] => [master.isOpen, slave.isOpen];
+  open(slave);
+  expect(state()).toEqual([true, true]);
+  expect(takeLog()).toMatch(
+    /^slave.beforeOpen master.beforeOpen .*master.afterOpen slave.beforeOpen .*slave.afterOpen/,
+  );
+  slave.closeMe(true);
+  expect(state()).toEqual([true, false]);
+  open(slave);
+  slave.closeMe();
+  expect(state()).toEqual([false, false]);
+  open(slave);
+  master.closeMe();
+  expect(state()).toEqual([false, false]);
+});
+
+test("a slave that could not open does not come up later", () => {
+  const [master, slave] = ["gate", "guest"].map(title => make(title));
+  slave.setMasterManager(master);
+  master.refuses = true;
+  expect(slave.openMe()).toBe(false);
+  master.refuses = false;
+  open(master);
+  expect([master.isOpen, slave.isOpen]).toEqual([true, false]);
+  master.closeMe();
+
+  const [late, early] = [make("late", undefined, "late.json"), make("early")];
+  early.setMasterManager(late);
+  early.openMe();
+  early.closeMe();
+  pass(1000);
+  expect([late.isOpen, early.isOpen]).toEqual([true, false]);
+  late.closeMe();
+});
+
+test("managers of one screen class share the screen; it belongs to who opened it last", () => {
+  const screen = makeScreen("shared");
+  const [a, b] = ["a", "b"].map(title => make(title, screen));
+  const own = make("own", screen, "", false);
+  const view = open(a);
+  expect(takeLog()).toBe(
+    "a.beforeOpen a.handleViewLoaded b.handleViewLoaded a.initPanel a.preOpen a.initRes a.afterOpen a.afterEaseIn",
+  );
+  expect(open(b)).toBe(view);
+  expect([a.isOpen, b.isOpen]).toEqual([false, true]);
+  expect(open(own)).not.toBe(view);
+  own.closeMe();
+  b.closeMe();
+});
+
+test("a screen that is closed while it loads never shows", () => {
+  const feature = make("hasty", undefined, "slow.json");
+  feature.openMe();
+  feature.closeMe();
+  pass(1000);
+  expect([feature.isOpen, feature.uiLoader?.view?.parent, takeLog()]).toEqual([
+    false,
+    undefined,
+    "hasty.beforeOpen hasty.handleViewLoaded hasty.initPanel",
+  ]);
+});
+
+test("it stays hidden while anybody wants it hidden, and shown while anybody wants it shown", () => {
+  const feature = make("wanted");
+  const steps: [run: () => void, open: boolean][] = [
+    [() => feature.showByCmder("a", true), true],
+    [() => feature.showByCmder("b", true), true],
+    [() => feature.showByCmder("a", false), true],
+    [() => feature.showByCmder("b", false), false],
+    [() => feature.hideByCmder("a", true), false],
+    [() => feature.hideByCmder(undefined, true), false],
+    [() => feature.hideByCmder("a", false), false],
+    [() => feature.hideByCmder(undefined, false), true],
+    [() => feature.openOrClose(), false],
+  ];
+  for (const [run, isOpen] of steps) {
+    run();
+    pass(500);
+    expect(feature.isOpen).toBe(isOpen);
+  }
+});
+
+test("opening an open screen brings it to the front, unless a tab bar asks", () => {
+  const [below, above] = ["below", "above"].map(title => make(title));
+  UIStage.getInstance().setFree(above);
+  const view = open(below);
+  const top = open(above);
+  const highest = (): Container | undefined => ACGRender.myFloat.children.at(-1);
+  below.openMe({} as TabNav);
+  expect(highest()).toBe(top);
+  below.openMe();
+  expect(highest()).toBe(view);
+  below.closeMe();
+  above.closeMe();
+});
+
+test("a background covers the page, also one that was turned", () => {
+  const feature = make("page", makeScreen("page", true));
+  const view = open(feature);
+  const background = view.getChildByName("imgAdptBg")!;
+  expect([view.height, background.height]).toEqual([1334, 1334]);
+  stage.size(750, 1500);
+  expect([view.height, background.height]).toEqual([1500, 1500]);
+  feature.closeMe();
+  stage.size(750, 1334);
+  open(feature);
+  expect([view.height, background.height]).toEqual([1334, 1334]);
+});
+
+test("messages go out and come in as their schemas say", () => {
+  const bodies: unknown[] = [];
+  class Achievements extends ManagerBase {
+    override getNoticeList = (): string[] => ["9.45"];
+    override initManager(): void {
+      this.registerRpcEncoder("9.44", "netData.stGetAchievementPrize");
+      this.registerRpcDecoder("9.45", "netData.stSyncAchievementData");
+    }
+    override exeNotice(notice: TotemNotice): void {
+      bodies.push(notice.getBody());
+    }
+  }
+  const manager = create(Achievements);
+  manager.sendRpcNotice("9.44", { nIndex: 2 });
+  expect(takeRequests()).toEqual([["9.44", { nIndex: 2 }]]);
+  expect(() => manager.sendRpcNotice("9.44", { nIndex: "2" as never })).toThrow("nIndex");
+  answer("9.45", { pointVal: 30 });
+  expect(bodies).toEqual([{ pointVal: 30, infos: [], prizeLog: 0 }]);
+  expect(() => create(Achievements)).toThrow("9.44");
+});

@@ -1,0 +1,90 @@
+import { findClass } from "#client/vudra/tools/classes";
+import type { Container } from "#engine/Container";
+import type { SkillInfo } from "./grid/SkillGrid";
+import type { ItemInfo } from "./item/ItemInfo";
+
+/** A class with one object. */
+interface Single<T> {
+  getMe(): T;
+}
+
+/** A hero. */
+export interface Card {
+  readonly Data: { iscrystalslothero?: number };
+}
+
+type OpenTip = {
+  open(item: ItemInfo, attachObj?: Container, canOper?: boolean, takeOff?: boolean, hide?: boolean): void;
+};
+
+/** What the shared functions, cells and tips call of each. */
+export interface Features {
+  CardAniPanel: Single<{ closeMe(): void }>;
+  CardPanel: Single<{ currID: number }>;
+  CardTool: { getCard(heroId: number): { Cp: number } | undefined; genCard(templateId: number, level?: number): Card };
+  GameAction: { doAction(id: number, args?: ItemInfo): void };
+  MyClanData: { MyContribute: number };
+
+  // tips
+  CardSoulResolveTip: Single<OpenTip>;
+  CardSoulTip: { getIns(): { openTips(item: ItemInfo, attachObj: Container, canOper: boolean): void } };
+  ChipTips: Single<OpenTip>;
+  EquipTip: Single<{ openTips(item: ItemInfo, showBtn: boolean, openByBag: boolean): void }>;
+  FairyTips: Single<{ openTips(item: ItemInfo, showBtn: boolean, openByBag: boolean): void }>;
+  FragmentTips: Single<{ openTips(item: ItemInfo, attachObj: Container, canOper: boolean): void }>;
+  GemTips: Single<OpenTip>;
+  GetWayTip: Single<{ openID(itemId: number): void }>;
+  ItemGetPanel: Single<{ isOpen: boolean }>;
+  ItemBatchUsePanel: Single<{ batchUse(item: ItemInfo): void }>;
+  ItemTips: {
+    getIns(): { openTips(item: ItemInfo, attachObj: Container, canOper: boolean): void; openId(itemId: number): void };
+  };
+  JewelTip: Single<{ openTips(item: ItemInfo, showBtn: boolean, openByBag: boolean): void }>;
+  RandomBoxTip: Single<OpenTip>;
+  RuneTips: Single<OpenTip>;
+  SZTips: Single<{
+    open(item: ItemInfo, attachObj: undefined, canOper: boolean, index: number, hide: boolean): void;
+  }>;
+  SelectTips: Single<OpenTip>;
+  SkillTips: Single<{ open(skill: SkillInfo | undefined): void }>;
+  VaultTips: Single<OpenTip>;
+  patchBoxTips: Single<OpenTip>;
+}
+
+const screens = "gamePlay.proxys.renderImpl.sysImple.Managers";
+
+/** The packages of these classes. */
+export const packages: { readonly [Name in keyof Features]: string } = {
+  CardAniPanel: `${screens}.summon`,
+  CardPanel: `${screens}.card`,
+  CardTool: `${screens}.card.cardBase`,
+  GameAction: `${screens}.Others`,
+  MyClanData: `${screens}.clan`,
+  CardSoulResolveTip: `${screens}.tips`,
+  CardSoulTip: `${screens}.tips`,
+  ChipTips: `${screens}.card.chip.tip`,
+  EquipTip: `${screens}.tips`,
+  FairyTips: `${screens}.card`,
+  FragmentTips: `${screens}.tips`,
+  GemTips: `${screens}.gem`,
+  GetWayTip: `${screens}.tips`,
+  ItemGetPanel: `${screens}.item`,
+  ItemBatchUsePanel: `${screens}.tips`,
+  ItemTips: `${screens}.tips`,
+  JewelTip: `${screens}.tips`,
+  RandomBoxTip: `${screens}.tips`,
+  RuneTips: `${screens}.Rune`,
+  SZTips: `${screens}.sz.tips`,
+  SelectTips: `${screens}.tips`,
+  SkillTips: `${screens}.tips`,
+  VaultTips: `${screens}.vault`,
+  patchBoxTips: `${screens}.tips`,
+};
+
+/**
+ * Classes of features that the shared parts call, though they stand below them: an import would go in a circle. Nothing
+ * while a class isn't built.
+ */
+export function found<Name extends keyof Features>(name: Name): Features[Name] | undefined {
+  return findClass(`${packages[name]}.${name}`) as unknown as Features[Name] | undefined;
+}

@@ -1,0 +1,22 @@
+import { LogicLeader } from "#client/game/acg/logic/LogicLeader";
+import { world } from "#client/game/acg/logic/world";
+import { LogicProxy } from "#client/gamePlay/proxys/logicImpl/LogicProxy";
+import { QuickListener } from "#client/gamePlay/proxys/renderImpl/sysImple/Managers/Others/QuickListener";
+import { TotemNotice } from "#client/vudra/framework/TotemNotice";
+import { registerClass } from "#client/vudra/tools/classes";
+import { create } from "#engine/create";
+import { tell } from "./screens";
+
+/**
+ * Keeps the player's data as the server says it: what `answer` of ./screens brings is in `world.data` before any manager
+ * hears of it, as in the game. Called once in a test file, after `startScreens`.
+ */
+export function startPlayer(): void {
+  const others = { logicCommandHandler: (name: string, body?: unknown) => tell(name, body, true) };
+  const context = { getLeaderByTotem: () => others };
+  registerClass("gamePlay.proxys.logicImpl.LogicProxy", LogicProxy);
+  const leader = create(LogicLeader, context as never);
+  leader.execute(new TotemNotice("gamePlayLoaded"));
+  for (const name of leader.getLeaderNoticeList())
+    QuickListener.getMe().registerNotice(name, false, leader, body => leader.execute(new TotemNotice(name, body)));
+}
