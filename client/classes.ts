@@ -5,6 +5,10 @@ import { type Class, findClass, registerClass } from "./vudra/tools/classes";
 
 type Modules = Record<string, Record<string, unknown>>;
 
+/** Only a class can't be given another prototype. */
+const isClass = (value: unknown): value is Class =>
+  typeof value === "function" && Object.getOwnPropertyDescriptor(value, "prototype")?.writable === false;
+
 /**
  * Makes every class known under its full name, which its file tells: a.b.C stands in client/a/b/C.ts. `packageOf` gives the
  * package of files that stand elsewhere.
@@ -14,8 +18,8 @@ export function registerModules(modules: Modules, packageOf?: string): void {
     const names = path.replace(/^.*?\/|\.ts$/g, "").split("/");
     const name = names.at(-1)!;
     const Class = module[name];
-    if (typeof Class !== "function") continue;
-    registerClass(packageOf ? `${packageOf}.${name}` : names.join("."), Class as Class);
+    if (!isClass(Class)) continue;
+    registerClass(packageOf ? `${packageOf}.${name}` : names.join("."), Class);
   }
 }
 
@@ -23,6 +27,8 @@ export function registerModules(modules: Modules, packageOf?: string): void {
 export function registerClasses(): void {
   registerModules(import.meta.glob(["./**/[A-Z]*.ts", "!./**/*.test.ts", "!./gamePlay/**"], { eager: true }));
   registerModules(import.meta.glob("../build/ui/denglu{2,4}UI.ts", { eager: true }), "preUI");
+  // the platform's adapter is there before the rest of the game
+  registerModules(import.meta.glob("./gamePlay/proxys/telmaro/PfApiTelmaro.ts", { eager: true }));
   registerEngineControls({ Picture: Image });
   setControlFinder(findClass);
 }

@@ -13,6 +13,7 @@ import { campDrawings } from "./pictures/camps";
 import { cellSketches } from "./pictures/cells";
 import { frameSketches } from "./pictures/frames";
 import { markSketches, sign } from "./pictures/marks";
+import { newcomerDrawings } from "./pictures/newcomer";
 import { type Drawing, type Sketch, sized } from "./pictures/Sketch";
 import { mapTile, sceneDrawings, viewFor } from "./pictures/scenery";
 import { signDrawings } from "./pictures/signs";
@@ -26,7 +27,7 @@ const sketches = new Map<string, Sketch>(
 
 /** Pictures that bring their own sizes. */
 const drawings = new Map<string, Drawing>([
-  ...[signDrawings, campDrawings, sceneDrawings].flatMap(list => Object.entries(list)),
+  ...[signDrawings, campDrawings, sceneDrawings, newcomerDrawings].flatMap(list => Object.entries(list)),
   ...[1, 2, 3, 4, 5].map(id => `cardquality${id}_bg`).map(name => [name, sized(176, 236, cellSketches[name])] as const),
   ["img_biaoji8787", sized(18, 18, markSketches.img_biaoji8787)],
   ["img_biaoji3", sized(18, 18, markSketches.img_biaoji1)],

@@ -126,6 +126,8 @@ export interface Elements {
   area: Common & TextLook & Skin & { prompt?: string; editable?: boolean };
   /** The game's button, which shrinks when it is pressed. */
   button: Common & Flow & ButtonLook;
+  /** A button that keeps its size and may stay chosen, with a look of its own for that. */
+  choice: Common & Flow & ButtonLook & { selected?: boolean };
   check: Common & ButtonLook & { selected?: boolean };
   tabs: Common & Flow & { space?: number; selectedIndex?: number; labels?: string } & ButtonLook;
   radio: Common & Flow & { space?: number; selectedIndex?: number; labels?: string } & ButtonLook;
@@ -173,6 +175,7 @@ export const controlKinds: Record<Exclude<keyof Elements, "control" | "scene">, 
   input: engine("text/", "TextInput"),
   area: engine("text/", "TextArea"),
   button: { type: "ScaleButton", module: "#client/customUI/ScaleButton", registered: true, centred: true },
+  choice: engine("controls/", "Button"),
   check: engine("controls/", "CheckBox"),
   tabs: {
     type: `${comp}.TabNav`,

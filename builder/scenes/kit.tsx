@@ -5,6 +5,7 @@ import type { Children } from "./jsx-runtime";
 
 // The game's look in parts: a screen is put together from these, so that all screens come out alike.
 export * from "./cells";
+export * from "./login";
 
 type Text = Elements["label"];
 
@@ -115,11 +116,11 @@ type WindowProps = Common &
     children?: Children;
   };
 
-/** A window over the game, with its title on a ribbon and a close button named `btnClose`. Children stand one below the other. */
-export function Dialog({ title, titleVar, close = true, width = 650, height, children, ...props }: WindowProps) {
+/** A window's plate with its children one below the other, its title and its close button. */
+function Window({ title, titleVar, close = true, width = 650, height, children, ...props }: WindowProps) {
   const top = title ? names.titles.ribbon.height : 40;
   return (
-    <scene width={width} height={height} pin={{ centerX: 0, centerY: 0 }}>
+    <>
       <picture {...names.frames.dialog} x={0} y={24} width={width} height={height - 24} mouse />
       <column
         x={0}
@@ -134,9 +135,33 @@ export function Dialog({ title, titleVar, close = true, width = 650, height, chi
       </column>
       {title && <Ribbon title={title} var={titleVar} x={(width - names.titles.ribbon.width) / 2} y={0} />}
       {close && <Mark kind="close" var={close === true ? "btnClose" : close} x={width - 62} y={12} />}
-    </scene>
+    </>
   );
 }
+
+/** A window over the game, with its title on a ribbon and a close button named `btnClose`. Children stand one below the other. */
+export const Dialog = ({ width = 650, height, ...props }: WindowProps) => (
+  <scene width={width} height={height} pin={{ centerX: 0, centerY: 0 }}>
+    <Window width={width} height={height} {...props} />
+  </scene>
+);
+
+/** A window that belongs to a page and is shown there when it is needed, over a shield with a name of its own. */
+export const Popup = ({ var: name, shield, width = 650, height, ...props }: WindowProps & { shield: string }) => (
+  <box var={name} width={750} height={1334} visible={false} pin={{ left: 0, right: 0, top: 0, bottom: 0 }}>
+    <picture
+      var={shield}
+      skin="ui/baseUI/zhezhao1.png"
+      width={750}
+      height={1334}
+      mouse
+      pin={{ left: 0, right: 0, top: 0, bottom: 0 }}
+    />
+    <box width={width} height={height} pin={{ centerX: 0, centerY: 0 }}>
+      <Window width={width} height={height} {...props} />
+    </box>
+  </box>
+);
 
 type PageProps = Omit<WindowProps, "height"> & { background?: keyof typeof names.pages; height?: number };
 
@@ -165,6 +190,18 @@ export const Tabs = ({ kind = "tab", ...props }: Elements["tabs"] & { kind?: key
     labelSize={sizes.tab}
     labelColors={`${colors.brown},${colors.brown},${colors.white}`}
     selectedIndex={0}
+    {...props}
+  />
+);
+
+/** One of several things to choose from: it stays pressed while it is chosen. */
+export const Choice = ({ kind = "pill", ...props }: Elements["choice"] & { kind?: keyof typeof names.tabs }) => (
+  <choice
+    {...names.tabs[kind]}
+    height={names.tabs[kind].height / 2}
+    labelFont={fonts.title}
+    labelSize={sizes.tab}
+    labelColors={`${colors.brown},${colors.brown},${colors.white}`}
     {...props}
   />
 );

@@ -1,8 +1,30 @@
-import type { Step } from "../Step";
+import { readFileSync } from "node:fs";
+import { relative } from "node:path";
+import { listFiles, root } from "../files";
+import type { ContentError, Step } from "../Step";
+import { contentOf, Workshop } from "../Workshop";
+import { encodeWav, play } from "./play";
+import { readScores } from "./score";
 
-/** Music and sound effects. */
+const tools = "builder/sounds";
+const scores = "content/sounds";
+
+/** Music and sound effects, played from their scores. */
 export const soundsStep: Step = {
   name: "sounds",
-  reads: ["builder/sounds", "content/sounds"],
-  run() {},
+  reads: [tools, "builder/Workshop.ts", scores],
+  run() {
+    const errors: ContentError[] = [];
+    const files = listFiles(scores).filter(file => file.endsWith(".score"));
+    const read = files.flatMap(file => readScores(readFileSync(file, "utf8"), relative(root, file), errors));
+    if (errors.length) throw new AggregateError(errors);
+    const workshop = new Workshop("sounds");
+    const code = contentOf([tools]);
+    for (const score of read) {
+      // browsers tell a sound by its content, whatever its name ends with
+      const address = `sound/${score.name}`;
+      workshop.make(address, code + JSON.stringify(score), () => new Map([[address, encodeWav(play(score))]]));
+    }
+    workshop.close();
+  },
 };

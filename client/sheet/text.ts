@@ -77,7 +77,6 @@ function htmlTexts(): Container[] {
     fontSize: 24,
     color: "#87655e",
     width,
-    wordWrap: true,
     html: `玩家<span color='#0a85e8' href='101?7'>【星河】</span>邀请你<u><span href='75?3' color='#3b9063'>加入公会</span></u>，需要 <img src='sheet/coin.png' width='30' height='30'/> <span style='color:#bc3131;font-size:34px'>1.2亿</span> 金币<br/><span style='font-size:28px;color:#ffffff;stroke:3;strokeColor:#2f6829'>大小不同的字</span>站在同一条线上 &lt;b&gt; <script>也只是文字</script>`,
   });
   links.on("link", links, (href: string) => {
@@ -100,6 +99,7 @@ function inputs(): Container[] {
     make(new TextInput(), { ...field, prompt: "请输入名字", maxChars: 8 }),
     make(new TextInput(), { ...field, prompt: "密码，只收字母和数字", type: "password", restrict: "a-zA-Z0-9" }),
     make(new TextArea(), { ...field, padding: "10,16,10,16", height: 130, text: story }),
+    make(new TextArea(), { width, height: 60, bgColor: "#3d2f55", color: "#ffffff", editable: false, text: story }),
   ];
 }
 
@@ -118,7 +118,12 @@ export function textPage(): Container {
     top: 0,
     bottom: 0,
   });
-  return make(new Container(), { width: 750, height: 1334 }, back, column.pos(40, 30));
+  return make(
+    new Container(),
+    { width: 750, height: 1334, left: 0, right: 0, top: 0, bottom: 0 },
+    back,
+    column.pos(40, 30),
+  );
 }
 
 function drawPaper(): HTMLCanvasElement {

@@ -1,4 +1,4 @@
-import { Btn, Choice, Html, Mark, OnDark, Popup, Small, Text } from "#kit";
+import { Btn, Choice, Field, Html, LoginPicture, Mark, OnDark, Popup, Small, Tabs } from "#kit";
 
 const view = "game.acg.login.view";
 
@@ -14,7 +14,7 @@ const serverCell = (
       labelSize={26}
       labelColors="#6d4226"
     />
-    <picture name="imgState" x={16} y={16} width={56} height={32} />
+    <picture name="imgState" x={26} y={17} width={32} height={32} />
   </control>
 );
 
@@ -34,41 +34,28 @@ const states = [
 /** Choosing a server before the game begins. It comes with the program, since the login shows it before other screens. */
 export default (
   <scene inProgram width={750} height={1480}>
-    <picture var="imgAdptBg" width={750} height={1480} pin={{ top: 0, bottom: 0 }} />
-    <picture
-      var="imgBg"
-      skin="ui/common/dl_di2.jpg"
-      y={-72}
-      width={750}
-      height={1625}
-      pin={{ centerX: 0, centerY: 0 }}
-    />
-
-    <picture var="imgAgeTips" skin="ui/common/img_year.png" x={20} y={48} mouse />
+    <LoginPicture height={1480} />
+    <picture var="imgAgeTips" skin="ui/common/img_year.png" x={20} y={44} mouse />
     <Btn var="btnHome" label="返回" color="blue" size="small" x={14} y={170} visible={false} />
     <Btn var="btnLogOut" label="注销" color="blue" size="small" x={14} y={230} visible={false} />
-    <column pin={{ right: 18, top: 24 }} x={656} y={24} width={76} gap={2}>
-      <Mark var="btnNotice" kind="mail" scale={1.2} />
-    </column>
+    <Mark var="btnNotice" kind="mail" x={676} y={44} />
+    <OnDark text="公告" x={665} y={106} width={80} align="center" fontSize={20} />
 
-    <vbox width={750} height={420} gap={12} align="center" pin={{ bottom: 14 }}>
-      <input
+    <vbox width={750} gap={16} align="center" pin={{ bottom: 20 }}>
+      <Field
         var="inputSrvID"
-        skin="ui/baseUI/img_srk.png"
-        sizeGrid="20,20,20,20"
         width={300}
-        height={48}
         type="number"
         align="center"
         prompt="在此输入oldzone id"
+        sample={{ visible: false }}
       />
       <box width={520} height={64}>
         <picture skin="ui/baseUI/kuang_shade.png" sizeGrid="20,20,20,20" width={520} height={64} />
-        <picture var="imgNew" x={18} y={16} width={56} height={32} sample={{ skin: "ui/denglu/art_fu1.png" }} />
+        <picture var="imgNew" x={30} y={16} width={32} height={32} sample={{ skin: "ui/denglu/art_fu1.png" }} />
         <OnDark
           var="labName"
-          x={84}
-          y={0}
+          x={90}
           width={270}
           height={64}
           fontSize={28}
@@ -77,27 +64,26 @@ export default (
         />
         <OnDark
           var="labSelectOthers"
-          text="点击换服"
-          x={370}
-          y={0}
-          width={110}
+          text="点击换服 》"
+          x={360}
+          width={150}
           height={64}
+          align="center"
           valign="middle"
           color="#ffd16d"
           mouse
         />
-        <Mark kind="right" x={482} y={17} scale={0.5} />
       </box>
       <button var="btnEnterGame" skin="ui/baseUI/sbtn_red3.png" width={320} height={104}>
         <picture skin="ui/denglu/tx_ksyx.png" pin={{ centerX: 0, centerY: -4 }} />
       </button>
-      <box var="boxAgreement" width={640} height={42}>
-        <check var="cAgree" skin="ui/denglu/btn_gouxuan5.png" x={30} y={0} />
+      <box var="boxAgreement" width={620} height={40}>
+        <check var="cAgree" skin="ui/denglu/btn_gouxuan5.png" x={0} y={2} width={36} height={36} />
         <html
           var="labAgreement"
-          x={80}
-          y={7}
-          width={540}
+          x={48}
+          y={6}
+          width={572}
           height={32}
           fontSize={22}
           color="#ffffff"
@@ -108,7 +94,7 @@ export default (
       </box>
       <picture var="imgHealthTip" skin="ui/denglu/tx_tishi1.png" />
       <picture var="imgRights" skin="ui/denglu/tx_tishi2.png" />
-      <OnDark var="labQQ" width={750} height={28} fontSize={20} align="center" sample={{ text: "客服QQ：10000" }} />
+      <OnDark var="labQQ" width={750} fontSize={20} align="center" sample={{ text: "客服QQ：10000" }} />
     </vbox>
 
     <Popup var="boxSelector" shield="imgCloseSelector" close="btnCloseSelector" width={680} height={860}>
@@ -117,14 +103,22 @@ export default (
         <column width={150} gap={10}>
           <Choice var="btnCurrent" label="最近" width={150} selected />
           <Choice var="btnRec" label="推荐" width={150} />
-          <list var="listSrvSecs" width={150} height={510} spaceY={6} scroll="vertical" cell={pageCell} />
+          <control
+            is={`${view}.SrvSecList`}
+            var="listSrvSecs"
+            width={150}
+            height={510}
+            spaceY={6}
+            scroll="vertical"
+            cell={pageCell}
+          />
         </column>
         <list var="listSrvs" width={410} height={630} spaceY={6} scroll="vertical" cell={serverCell} />
       </row>
       <row gap={24}>
         {states.map(([picture, meaning]) => (
           <row gap={8}>
-            <picture skin={`ui/denglu/${picture}.png`} width={56} height={32} />
+            <picture skin={`ui/denglu/${picture}.png`} width={32} height={32} />
             <Small text={meaning} />
           </row>
         ))}
@@ -132,11 +126,11 @@ export default (
     </Popup>
 
     <Popup var="boxNotice" shield="imgCloseNotice" title="公告" close="btnCloseNotice" height={860}>
-      <tabs var="tabNotice" gap={8} width={560} height={58} align="start">
+      <Tabs var="tabNotice" selectedIndex={-1} gap={8} width={560} height={58} align="start">
         <Choice name="item0" kind="tab" label="公告" />
         <Choice name="item1" kind="tab" label="公告" />
         <Choice name="item2" kind="tab" label="公告" />
-      </tabs>
+      </Tabs>
       <panel var="pNotice" width={560} height={540} scroll="vertical">
         <Html var="labNotice" x={0} y={0} width={560} sample={{ html: "欢迎来到晨曦大陆！" }} />
       </panel>

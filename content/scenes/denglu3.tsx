@@ -14,14 +14,14 @@ export default (
         <Btn var="btnUserLogin" color="blue" label="账号登录" />
       </row>
     </LoginWindow>
-    <LoginWindow var="boxUser" title="帐号登陆" height={480}>
+    <LoginWindow var="boxUser" title="帐号登陆" height={440}>
       <row gap={18}>
         <Text text="帐号" {...label} />
-        <Field var="inputID" width={400} />
+        <Field var="inputID" width={400} align="center" />
       </row>
       <row gap={18}>
         <Text text="密码" {...label} />
-        <Field var="inputPwd" width={400} type="password" />
+        <Field var="inputPwd" width={400} align="center" type="password" />
       </row>
       <row width={400} justify="between" margin={[0, 0, 0, 98]}>
         <check

@@ -4,7 +4,7 @@ import { Btn, Field, LoginPicture, LoginWindow, Small } from "#kit";
 const Entry = ({ field, tip, prompt, secret }: { field: string; tip: string; prompt: string; secret?: boolean }) => (
   <row width={560} gap={14} justify="center">
     <box width={44} height={10} />
-    <Field var={field} width={400} prompt={prompt} type={secret ? "password" : "text"} />
+    <Field var={field} width={400} align="center" prompt={prompt} type={secret ? "password" : "text"} />
     <check var={tip} skin="ui/denglu/check_tip.png" width={44} height={44} />
   </row>
 );
@@ -13,7 +13,7 @@ const Entry = ({ field, tip, prompt, secret }: { field: string; tip: string; pro
 export default (
   <scene width={750} height={1334}>
     <LoginPicture />
-    <LoginWindow title="帐号注册" height={520}>
+    <LoginWindow title="帐号注册" height={490}>
       <Entry field="inID" tip="checkIDTip" prompt="请输入帐号" />
       <Small text="输入8-12位数字或大小写字母" />
       <Entry field="inPwd" tip="checkPwdTip" prompt="请输入密码" secret />

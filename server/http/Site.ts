@@ -2,6 +2,7 @@ import type { IncomingMessage, ServerResponse } from "node:http";
 import { join } from "node:path";
 import { root, type Settings } from "../settings";
 import { Files } from "./Files";
+import { drawMissingModel } from "./models";
 import { writePageSettings } from "./pageSettings";
 import { drawMissing } from "./pictures";
 import type { makeServices, Question } from "./services";
@@ -47,6 +48,8 @@ export class Site {
     if (path === "/settings.js")
       return send(response, "text/javascript; charset=utf-8", writePageSettings(this._settings));
     if (reading && (await this._files.send(path, request, response))) return;
+    const model = reading && (await drawMissingModel(path.slice(1)));
+    if (model) return send(response, path.endsWith(".webp") ? "image/webp" : "application/json", model);
     if (reading && /\.(png|jpg)$/.test(path)) return send(response, "image/png", await drawMissing(path.slice(1)));
     const service = (await this._services)[`${request.method} ${path}`];
     if (!service) return void response.writeHead(404).end();

@@ -4,6 +4,7 @@ import { LogicProxy } from "#client/gamePlay/proxys/logicImpl/LogicProxy";
 import { QuickListener } from "#client/gamePlay/proxys/renderImpl/sysImple/Managers/Others/QuickListener";
 import { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import { registerClass } from "#client/vudra/tools/classes";
+import { Logger } from "#client/vudra/tools/log/Logger";
 import { create } from "#engine/create";
 import { tell } from "./screens";
 
@@ -13,7 +14,7 @@ import { tell } from "./screens";
  */
 export function startPlayer(): void {
   const others = { logicCommandHandler: (name: string, body?: unknown) => tell(name, body, true) };
-  const context = { getLeaderByTotem: () => others };
+  const context = { logger: Logger.getMe(), getLeaderByTotem: () => others };
   registerClass("gamePlay.proxys.logicImpl.LogicProxy", LogicProxy);
   const leader = create(LogicLeader, context as never);
   leader.execute(new TotemNotice("gamePlayLoaded"));

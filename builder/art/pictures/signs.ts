@@ -7,6 +7,7 @@ import {
   glow,
   letter,
   lighter,
+  linear,
   mirrored,
   type Pen,
   placed,
@@ -198,6 +199,23 @@ const plain =
     pen.fillRect(0, 0, width, height);
   };
 
+/** Dark in the middle and gone at both ends: under a line of text that passes over the game. */
+const passingPlate: Sketch = (pen, width, height) => {
+  const dark = Array.from({ length: 6 }, () => "rgba(30,16,30,.82)");
+  pen.fillStyle = linear(pen, [0, 0, width, 0], "rgba(30,16,30,0)", ...dark, "rgba(30,16,30,0)");
+  pen.fillRect(0, 0, width, height);
+};
+
+/** The night that passes over the town when the scene changes. */
+const nightfall: Sketch = (pen, width, height) => {
+  pen.save();
+  pen.scale(1, height / width);
+  const night = ["#3b3470", "#352e66", "#2e285a", "#26214d", "#1f1b41", "#1b1838"];
+  pen.fillStyle = radial(pen, width / 2, width / 2, width / 2, ...night, "rgba(27,24,56,0)");
+  pen.fillRect(0, 0, width, width);
+  pen.restore();
+};
+
 const dice: Sketch = inSquare(pen => {
   solid(pen, rounded(10, 10, 80, 80, 20), "#fff8ea", { depth: 7 });
   for (const [x, y] of [
@@ -254,12 +272,12 @@ const loadGlow: Sketch = (pen, width, height) => {
   flat(pen, star(width / 2, height / 2, Math.min(width, height) * 0.42, 3, 4), "#ffffff");
 };
 
-const server =
-  (color: string, word: string): Sketch =>
-  (pen, width, height) => {
-    solid(pen, rounded(2, 2, width - 4, height - 5, 8), color, { line: 1.6, lineColor: darker(color, 0.5), depth: 2 });
-    letter(pen, word, width / 2, height / 2 - 1, height * 0.56, { outline: darker(color, 0.55), outlineWidth: 2 });
-  };
+/** A lamp that tells how busy a server is. */
+const lamp = (color: string): Drawing =>
+  sized(32, 32, (pen, width, height) => {
+    solid(pen, disc(width / 2, height / 2, 12), color, { line: 3, lineColor: darker(color, 0.55), depth: 4 });
+    flat(pen, disc(width / 2 - 4, height / 2 - 5, 4, 2.6, -30), "rgba(255,255,255,.75)");
+  });
 
 const small = (thing: keyof typeof glyphs, size: number, tint = 0): Drawing =>
   sized(size, size, sign(thing, tints[tint]));
@@ -326,9 +344,12 @@ export const signDrawings: Record<string, Drawing> = {
   img_guangquan: sized(140, 140, lightRing),
   touying: sized(120, 44, shadow),
   yingzi: sized(120, 44, shadow),
-  img_heidi: sized(16, 16, plain("#000000")),
-  zhezhao1: sized(16, 16, plain("rgba(24,12,24,.68)")),
+  // stretched with borders of 15 pixels
+  img_heidi: sized(40, 40, plain("#000000")),
+  zhezhao1: sized(40, 40, plain("rgba(24,12,24,.68)")),
   zhezhao: sized(16, 16, plain("#ffffff")),
+  img_xtpz: sized(400, 36, passingPlate),
+  qietu: sized(96, 160, nightfall),
   "2times": sized(72, 48, speed(2)),
   "4times": sized(72, 48, speed(4)),
   img_vip: sized(84, 40, vip("VIP", "#f5a42c")),
@@ -339,10 +360,10 @@ export const signDrawings: Record<string, Drawing> = {
   img_jindudi: sized(560, 34, loadFrame),
   jiazaitiao: sized(539, 20, loadBar),
   img_jindduguang: sized(70, 46, loadGlow),
-  art_fu1: sized(56, 32, server("#55b552", "新服")),
-  art_fu2: sized(56, 32, server("#4b92de", "流畅")),
-  art_fu3: sized(56, 32, server("#e2503c", "火爆")),
-  art_fu4: sized(56, 32, server("#9c938c", "维护")),
+  art_fu1: lamp("#5fd05a"),
+  art_fu2: lamp("#ffa630"),
+  art_fu3: lamp("#a8a29e"),
+  art_fu4: lamp("#c33b2e"),
 };
 
 function lockSign(pen: Pen): void {

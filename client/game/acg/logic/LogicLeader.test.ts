@@ -8,9 +8,9 @@ import { registerClass } from "#client/vudra/tools/classes";
 import { Logger } from "#client/vudra/tools/log/Logger";
 import { create } from "#engine/create";
 import { frameOf, startConnection, TestSocket } from "#test/kit/connection";
+import { LoginInfo } from "../login/business/LoginInfo";
 import { ACGMap } from "../map/ACGMap";
 import { LogicLeader } from "./LogicLeader";
-import { unbuilt } from "./unbuilt";
 
 const { net, take } = startConnection(["2.47", "2.2"]);
 const leader = create(LogicLeader, net.context);
@@ -22,7 +22,7 @@ beforeEach(() => {
 });
 afterEach(() => {
   vi.unstubAllGlobals();
-  unbuilt.LoginInfo = undefined;
+  LoginInfo.srvCfg = undefined;
 });
 
 test("the server's messages wait until the client has said that it is ready", () => {
@@ -48,7 +48,7 @@ test("the server's messages wait until the client has said that it is ready", ()
 });
 
 test("an event is told with what is known by then, and every value is safe in the address", () => {
-  unbuilt.LoginInfo = { qidWithOS: "2_abc", inviter: "a&event=9", srvCfg: { id: 12 } } as typeof unbuilt.LoginInfo;
+  Object.assign(LoginInfo, { qid: "2_abc", inviter: "a&event=9", srvCfg: { id: 12 } });
   leader.execute(new TotemNotice("throwStatistics", { event: 20, level: -3, param1: "中" }));
   const url = new URL(ask.mock.calls[0][0]);
   expect(url.origin + url.pathname).toBe("http://data/point.php");
@@ -64,7 +64,7 @@ test("an event is told with what is known by then, and every value is safe in th
     fps: "60",
     param1: "中",
   });
-  unbuilt.LoginInfo = undefined;
+  LoginInfo.srvCfg = undefined;
   leader.execute(new TotemNotice("throwStatistics", { event: 2 }));
   expect(new URL(ask.mock.calls[1][0]).searchParams.get("sid")).toBe("0");
 });

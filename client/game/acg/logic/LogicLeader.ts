@@ -7,9 +7,10 @@ import { findClass } from "#client/vudra/tools/classes";
 import { GameArgs } from "#client/vudra/tools/GameArgs";
 import { create } from "#engine/create";
 import { device } from "#engine/host/device";
+import { Global } from "../bootstrap/Global";
+import { LoginInfo } from "../login/business/LoginInfo";
 import { HttpTest } from "./statistics/HttpTest";
 import { HttpTestValue } from "./statistics/HttpTestValue";
-import { unbuilt } from "./unbuilt";
 
 /** What a sender tells of an event. */
 export interface StatisticsEvent {
@@ -89,11 +90,11 @@ export class LogicLeader extends Leader {
     this.logger.debug(`[发送事件]：${event}`);
     if (!GameArgs.statisticsURL) return;
     const value = new HttpTestValue();
-    value.platform = unbuilt.Global?.CVER ?? "";
+    value.platform = Global.CVER;
     value.event = event;
     value.level = level || "0";
-    value.qid = unbuilt.LoginInfo?.qidWithOS ?? "";
-    value.server = unbuilt.LoginInfo?.srvCfg?.id ?? "0";
+    value.qid = LoginInfo.qidWithOS;
+    value.server = LoginInfo.srvCfg?.id ?? "0";
     value.fps = this.logic?.fps ?? 0;
     value.os = firstOf({ pc: device.pc, ios: device.iOS, wp: device.windowsPhone, android: device.android });
     value.browser = firstOf({
@@ -102,7 +103,7 @@ export class LogicLeader extends Leader {
       qq: device.qqBrowser,
       mqq: device.mqqBrowser,
     });
-    value.inviter = unbuilt.LoginInfo?.inviter ?? "";
+    value.inviter = LoginInfo.inviter;
     value.param1 = param1 ?? "";
     new HttpTest(value).send();
   }

@@ -16,10 +16,10 @@ import { root } from "#server/settings";
 import { type LocalWorld, startWorld } from "#server/start";
 import { TestClient } from "#server/testClient";
 import { startConnection } from "#test/kit/connection";
+import { LoginInfo } from "../login/business/LoginInfo";
 import { ACGMap } from "../map/ACGMap";
 import { RpcEncoderFac } from "../netconnection/business/RpcEncoderFac";
 import { LogicLeader } from "./LogicLeader";
-import { unbuilt } from "./unbuilt";
 
 const { net, take } = startConnection([
   ...["2.47", "2.15", "2.12", "2.13", "2.3", "2.10", "2.2", "3.14", "3.3", "3.1", "3.2", "2.27"],
@@ -64,7 +64,7 @@ async function hear(last: string): Promise<void> {
 
 /** Takes the player into the game, as the login does; his last message tells his settings. */
 async function enter(pass: netData.Request<"1.4">): Promise<Player> {
-  unbuilt.LoginInfo = { loginOnlyID: pass.dwUserOnlyId, loginRole: pass.szPlayerName } as typeof unbuilt.LoginInfo;
+  Object.assign(LoginInfo, { loginOnlyID: pass.dwUserOnlyId, loginRole: pass.szPlayerName });
   net.tryConnect({ ip: "127.0.0.1", port: Number(new URL(server.address).port), btNeedPreLogin: false });
   net.checkSendSes2Srv("1.4", pass);
   await hear("2.27");

@@ -11,17 +11,6 @@ declare module "#client/game/acg/render/managers" {
  * import it.
  */
 export const unbuilt: {
-  Global?: { CVER: string; clientVer: string | number };
-  LoginInfo?: {
-    loginOnlyID: number;
-    loginRole: string;
-    loginRoleCT: number;
-    qidWithOS: string;
-    inviter: string;
-    srvCfg?: { id: number } | null;
-  };
-  PfApi?: { sendRoleInfo(): void; sendLevelChange(): void };
-  ResLoader?: { getFullResUrl(type: string, id: string): string | undefined };
   DyeTools?: { dye(model: AvatarModel, type: number): void };
   GameAction?: { doAction(id: number, args: object): void };
 } = {};

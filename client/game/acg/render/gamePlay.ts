@@ -6,6 +6,7 @@ import type { QualityType } from "#client/gamePlay/proxys/renderImpl/sysImple/Ma
 import type { CreateRolePanel } from "#client/gamePlay/proxys/renderImpl/sysImple/Managers/level/CreateRolePanel";
 import type { MessageBox } from "#client/gamePlay/proxys/renderImpl/sysImple/Managers/messageBox/MessageBox";
 import type { ClipBoard } from "#client/gamePlay/proxys/renderImpl/sysImple/Managers/Others/ClipBoard";
+import type { LoginManager } from "#client/gamePlay/proxys/telmaro/LoginManager";
 import { findClass } from "#client/vudra/tools/classes";
 import type { Container } from "#engine/Container";
 
@@ -29,6 +30,7 @@ interface GamePlay {
   CreateRolePanel: typeof CreateRolePanel;
   GridBase: typeof GridBase;
   IconGrid: typeof IconGrid;
+  LoginManager: typeof LoginManager;
   MessageBox: typeof MessageBox;
   QualityType: typeof QualityType;
   QueryTools: typeof QueryTools;
@@ -48,6 +50,7 @@ const packages: { [Name in keyof Required<GamePlay>]: string } = {
   CreateRolePanel: `${screens}.level`,
   GridBase: `${screens}.grid`,
   IconGrid: `${screens}.grid`,
+  LoginManager: "gamePlay.proxys.telmaro",
   MessageBox: `${screens}.messageBox`,
   QualityType: `${screens}.item`,
   QueryTools: "gamePlay.proxys.logicImpl",

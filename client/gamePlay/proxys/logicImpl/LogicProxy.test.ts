@@ -1,9 +1,10 @@
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { LogicLeader } from "#client/game/acg/logic/LogicLeader";
-import { unbuilt } from "#client/game/acg/logic/unbuilt";
 import { world } from "#client/game/acg/logic/world";
+import { LoginInfo } from "#client/game/acg/login/business/LoginInfo";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { ResourceStored } from "#client/game/resource/pattern/resource/stored/ResourceStored";
+import { PfApi } from "#client/pf/PfApi";
 import { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import { registerClass } from "#client/vudra/tools/classes";
 import { Logger } from "#client/vudra/tools/log/Logger";
@@ -59,8 +60,8 @@ beforeAll(() => {
     logicCommandHandler: calls,
     handleLogicCommand: avatar,
   } as never);
-  unbuilt.LoginInfo = { loginOnlyID: 77, loginRole: "s1.厨神" } as typeof unbuilt.LoginInfo;
-  unbuilt.PfApi = { sendRoleInfo: vi.fn(), sendLevelChange: vi.fn() };
+  Object.assign(LoginInfo, { loginOnlyID: 77, loginRole: "s1.厨神" });
+  vi.spyOn(PfApi.getMe(), "sendRoleInfo");
   registerClass("gamePlay.proxys.logicImpl.LogicProxy", LogicProxy);
   leader = create(LogicLeader, connection.net.context);
   leader.execute(new TotemNotice("gamePlayLoaded"));
@@ -109,7 +110,7 @@ test("a login fills the player's data, and a new connection leaves nothing doubl
   expect([data.bag.getItemCountByBaseId(50), data.bag.usedGrid, data.bag.leftGrid, data.vault.usedGrid]).toEqual([
     6, 2, 98, 1,
   ]);
-  expect([callsOf("vipLevChange").length, unbuilt.PfApi?.sendRoleInfo]).toEqual([
+  expect([callsOf("vipLevChange").length, PfApi.getMe().sendRoleInfo]).toEqual([
     1,
     expect.toSatisfy(f => f.mock.calls.length === 1),
   ]);

@@ -1,7 +1,8 @@
-import { unbuilt } from "#client/game/acg/logic/unbuilt";
 import { world } from "#client/game/acg/logic/world";
+import { LoginInfo } from "#client/game/acg/login/business/LoginInfo";
 import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import { PfApi } from "#client/pf/PfApi";
 import { SysRef } from "#sys/SysRef";
 import { AI } from "./behave/AI";
 import { RoleAI } from "./behave/RoleAI";
@@ -77,7 +78,7 @@ export class RoleHandlers {
   handleFeatureBack({ dwTmpId, feature }: FeatureChange): void {
     const { mainRole, crets } = world.data;
     if (!feature) return;
-    const isMain = sameId(feature.i64OnlyId, unbuilt.LoginInfo?.loginOnlyID);
+    const isMain = sameId(feature.i64OnlyId, LoginInfo.loginOnlyID);
     const cret = isMain ? mainRole : crets.get(dwTmpId);
     if (!cret) return;
     const before = isMain && !this._isRoleAdded ? undefined : cret.feature;
@@ -109,7 +110,7 @@ export class RoleHandlers {
     mainRole.bindAI(ai);
     const job = feature.Feature.job ?? 0;
     mainRole.sv("class", job);
-    mainRole.sv("name", unbuilt.LoginInfo?.loginRole);
+    mainRole.sv("name", LoginInfo.loginRole);
     data.classes.set(job, mainRole);
     data.crets.set(mainRole.tmpID, mainRole);
     data.sv("vipTpl", QueryTools.getTpl(feature.btVipLev, "mydb_vipconfig_tbl"));
@@ -169,12 +170,12 @@ export class RoleHandlers {
     data.BagBuyTime = base.buyherobagcount;
     data.worldLev = base.worldlev;
     data.IsPointGold = base.oamidasisopen;
-    if (unbuilt.LoginInfo) unbuilt.LoginInfo.loginRoleCT = base.rolecreatets;
+    LoginInfo.loginRoleCT = base.rolecreatets;
     if (SysRef.cardBagManager) SysRef.cardBagManager.maxStar = base.histopstar;
     tellScreens("masterBaseAttriChange", base);
     if (this._pfRoleInfoReported) return;
     this._pfRoleInfoReported = true;
-    unbuilt.PfApi?.sendRoleInfo();
+    PfApi.getMe().sendRoleInfo();
   }
 
   /** "2.2": one value of the wallet. */
@@ -197,7 +198,7 @@ export class RoleHandlers {
       tellScreens("masterExpChange", { type: WealthType.MAX_EXP, finalValue: row.lvlUpExp });
     }
     tellScreens("playerLevelChange", { oldLv, curLv });
-    unbuilt.PfApi?.sendLevelChange();
+    PfApi.getMe().sendLevelChange();
   }
 
   /** "2.3": the player's VIP level. */

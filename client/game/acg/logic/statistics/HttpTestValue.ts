@@ -1,5 +1,5 @@
 import { GameArgs } from "#client/vudra/tools/GameArgs";
-import { unbuilt } from "../unbuilt";
+import { Global } from "../../bootstrap/Global";
 
 /** One step on a player's road into the game, as the statistics hear of it. */
 export class HttpTestValue {
@@ -51,7 +51,7 @@ export class HttpTestValue {
       fps: this.fps,
       os: this.os,
       browser: this.browser,
-      clientVer: unbuilt.Global?.clientVer ?? "",
+      clientVer: Global.clientVer,
       seeintro: HttpTestValue.seeintro,
       param1: this.param1,
     });

@@ -1,4 +1,4 @@
-import { unbuilt } from "#client/game/acg/logic/unbuilt";
+import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import { IconGrid } from "#sys/Managers/grid/IconGrid";
 import { QueryTools } from "../QueryTools";
 
@@ -136,7 +136,7 @@ export class WealthType {
   /** The address of the currency's small icon. */
   static getTypeIcon(type: number): string | undefined {
     const icon = this._icons[type];
-    return icon && unbuilt.ResLoader?.getFullResUrl("uiACBase", icon);
+    return icon && getFullResUrl("uiACBase", icon);
   }
 
   static getIconByBaseInfo(resType: number): string | undefined {

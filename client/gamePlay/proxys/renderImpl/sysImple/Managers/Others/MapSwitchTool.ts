@@ -1,9 +1,11 @@
 import { ACGRender } from "#client/game/acg/render/ACGRender";
+import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
 import { ResRef } from "#client/game/acg/render/sysTools/utils/ResRef";
+import { UIUtils } from "#client/game/acg/render/sysTools/utils/UIUtils";
 import { LoaderTask } from "#client/game/resource/loader/impl/LoaderTask";
 import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
-import { LogicProxy } from "#client/gamePlay/proxys/logicImpl/LogicProxy";
 import { Container } from "#engine/Container";
+import { guard } from "#engine/report";
 import { SysRef } from "../../SysRef";
 import { MapActType } from "./MapActType";
 
@@ -55,7 +57,7 @@ export class MapSwitchTool {
       const leave = [...(MapSwitchTool._outActHandlers.get(MapSwitchTool._lastActID) ?? [])];
       const enter = [...(MapSwitchTool._inActHanlers.get(kind) ?? [])];
       MapSwitchTool._lastActID = kind;
-      for (const run of [...leave, ...enter]) run();
+      for (const run of [...leave, ...enter]) guard(undefined, run);
       MapSwitchTool.updateUIHideState();
     }
     SysRef.soundCtrl?.checkPlayBGM(instance);
@@ -81,11 +83,11 @@ export class MapSwitchTool {
   }
 
   static checkToVisitNPC(): void {
-    const mapId = LogicProxy.data.map?.dwBaseId;
-    const npc = mapId === undefined ? undefined : MapSwitchTool._toVisitNPC.get(mapId);
-    if (mapId === undefined || npc === undefined) return;
+    const mapId = MyLogicData.getMapId();
+    const npcId = MapSwitchTool._toVisitNPC.get(mapId);
+    if (npcId === undefined) return;
     MapSwitchTool._toVisitNPC.delete(mapId);
-    ACGRender.logicLeader?.handleMapCommand("changeBehave", { dwType: 1, dwBaseId: npc, dwDestIdType: 1 });
+    UIUtils.findByNpc(npcId);
   }
 }
 

@@ -1,3 +1,5 @@
+import { guard } from "#engine/report";
+
 type Hear = (body: unknown) => void;
 type Table = Map<string, Map<object, Hear>>;
 
@@ -25,6 +27,6 @@ export class QuickListener {
 
   exeNotice(name: string, body: unknown, isCall: boolean): void {
     const owners = (isCall ? this._calls : this._notices).get(name);
-    if (owners) for (const hear of owners.values()) hear(body);
+    if (owners) for (const hear of owners.values()) guard(undefined, hear, body);
   }
 }

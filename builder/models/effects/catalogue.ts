@@ -1,0 +1,128 @@
+import { join } from "node:path";
+import { hashOf } from "../../art/brush";
+import { listFiles, root, stampOf } from "../../files";
+import { ContentError } from "../../Step";
+import { readSheet } from "../../tables/csv";
+import { type KindName, kinds } from "./kinds";
+import { type ThemeName, themes } from "./themes";
+
+/** What an effect shows. */
+export interface EffectPlan {
+  /** A kind of effects, or somebody who is played like one. */
+  kind: KindName | "figure";
+  theme: ThemeName;
+  size: number;
+  thing: string;
+  /** Names of its motions, where they aren't those of its kind. */
+  names: Record<string, string>;
+}
+
+const handmade = "content/models/effects.csv";
+const tables = "content/tables";
+
+/** What the effects in a column of the tables are for; the first that fits counts. */
+const columns: [RegExp, KindName][] = [
+  [/类型|延迟|偏移|层级|翻转|描述|动作和特效/, "flash"],
+  [/施法特效|释放特效/, "cast"],
+  [/飞行特效/, "missile"],
+  [/爆炸特效/, "blast"],
+  [/被击特效/, "hit"],
+  [/触发特效/, "heal"],
+  [/状态调用特效|多层调用特效|头顶特效|附加特效/, "status"],
+  [/特效/, "ring"],
+];
+
+/** Powers that a name speaks of. */
+const powers: [RegExp, ThemeName][] = [
+  [/火|炎|焰|烧|爆/, "fire"],
+  [/冰|霜|雪|寒/, "ice"],
+  [/水|海|雨|浪/, "water"],
+  [/风|林|木|叶/, "wind"],
+  [/雷|电/, "thunder"],
+  [/毒|蛊|咒/, "poison"],
+  [/治疗|回复|生命|愈/, "life"],
+  [/石|土|岩|山/, "earth"],
+  [/月|夜|暗|鬼|魂/, "moon"],
+  [/盾|护|甲|剑|刀|斩/, "steel"],
+  [/花|情|心|魅/, "love"],
+  [/日|阳|光/, "sun"],
+];
+
+const themeNames = Object.keys(themes) as ThemeName[];
+const anyHits: KindName[] = ["hit", "blast", "flash", "cast", "status"];
+
+let known = new Map<string, EffectPlan>();
+let seen = "";
+
+/** "open:kuosan|loop:changzhu" */
+const readNames = (cell: string): Record<string, string> =>
+  Object.fromEntries(cell ? cell.split("|").map(pair => pair.split(":")) : []);
+
+/** The effects that people have written down. */
+function readHandmade(errors: ContentError[]): void {
+  for (const { cells, file, line, columns: at } of readSheet(join(root, handmade), errors).rows) {
+    const [id, kind, theme, size, thing, names] = cells;
+    if (kind !== "figure" && !Object.hasOwn(kinds, kind))
+      errors.push(new ContentError(`there is no kind "${kind}"`, file, line, at[1]));
+    else if (!Object.hasOwn(themes, theme))
+      errors.push(new ContentError(`there is no theme "${theme}"`, file, line, at[2]));
+    else
+      known.set(id, {
+        kind: kind as KindName,
+        theme: theme as ThemeName,
+        size: Number(size) || 1,
+        thing,
+        names: readNames(names),
+      });
+  }
+}
+
+/** Effects that tables name: "id_x_y|id_x_y" or a plain id. */
+function readTables(): void {
+  // what is wrong with a table is told by the step that packs the tables
+  const ignored: ContentError[] = [];
+  for (const file of listFiles(tables)) {
+    if (!file.endsWith(".csv")) continue;
+    const { headings, rows } = readSheet(file, ignored);
+    const nameAt = headings.findIndex(heading => /名称|名字/.test(heading));
+    headings.forEach((heading, at) => {
+      if (!heading.includes("特效") || /编号|子名称/.test(heading)) return;
+      const kind = columns.find(([pattern]) => pattern.test(heading))![1];
+      for (const { cells } of rows)
+        for (const entry of (cells[at] ?? "").split(/[|,]/)) {
+          const id = entry.split("_")[0];
+          if (/^\d{3,}$/.test(id) && !known.has(id)) known.set(id, { ...chance(id), kind, ...powerIn(cells[nameAt]) });
+        }
+    });
+  }
+}
+
+/** The theme that a name speaks of. */
+export const powerIn = (name = ""): { theme?: ThemeName } => {
+  const theme = powers.find(([words]) => words.test(name))?.[1];
+  return theme ? { theme } : {};
+};
+
+/** Something for every id, and always the same. */
+const chance = (id: string): EffectPlan => ({
+  kind: anyHits[hashOf(`kind ${id}`) % anyHits.length],
+  theme: themeNames[hashOf(`theme ${id}`) % themeNames.length],
+  size: 1,
+  thing: "star",
+  names: {},
+});
+
+/** All effects that are written down or named by tables; read again when one of these files has changed. */
+export function effects(): ReadonlyMap<string, EffectPlan> {
+  const stamp = stampOf([handmade, tables]);
+  if (stamp === seen) return known;
+  known = new Map();
+  const errors: ContentError[] = [];
+  readHandmade(errors);
+  readTables();
+  if (errors.length) throw new AggregateError(errors);
+  seen = stamp;
+  return known;
+}
+
+export const effectOf = (id: string): EffectPlan => effects().get(id) ?? chance(id);

@@ -1,0 +1,334 @@
+import { PfApi } from "#client/pf/PfApi";
+import { SimAPI } from "#client/simAPI/SimAPI";
+import { Leader } from "#client/vudra/framework/Leader";
+import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
+import { GameArgs } from "#client/vudra/tools/GameArgs";
+import { create } from "#engine/create";
+import { storage } from "#engine/host/storage";
+import type { DisplayMaster } from "../../display/master/DisplayMaster";
+import { LoaderTask } from "../../resource/loader/impl/LoaderTask";
+import { Global } from "../bootstrap/Global";
+import type { LoginRet } from "../netconnection/customizers/LoginRetCus";
+import type { PreLoginRet } from "../netconnection/customizers/PreLoginRetCus";
+import type { RoleListUpdate } from "../netconnection/customizers/RoleListUpdateCus";
+import type { ConnectRequest } from "../netconnection/NetConnectLeader";
+import { gamePlay } from "../render/gamePlay";
+import { managers } from "../render/managers";
+import { TimerServer } from "../render/sysTools/utils/timer/TimerServer";
+import { AvatarAssign } from "./business/AvatarAssign";
+import { LoginAssign } from "./business/LoginAssign";
+import { LoginInfo } from "./business/LoginInfo";
+import type { PlatToken } from "./business/PlatToken";
+import type { ServerList, ServerRecord } from "./business/servers";
+import { endLogin } from "./endLogin";
+import { creationError, loginError, selectionError } from "./errorTexts";
+import { LoginEvent } from "./events/LoginEvent";
+import { LoginCmd } from "./LoginCmd";
+import { LoginNotice } from "./notice/LoginNotice";
+import { registerLoginMessages } from "./registerLoginMessages";
+import { SrvItem } from "./view/SrvItem";
+import { TokenLoginView } from "./view/TokenLoginView";
+
+const OFFLINE = "logicShowOffLine";
+const ATLAS = "denglu.json";
+
+/**
+ * Takes the player from the platform's login into the game: server, login server, role, game server. Whatever fails on the
+ * way ends in a text whose button starts the game anew.
+ */
+export class LoginLeader extends Leader {
+  private _platToken!: PlatToken;
+  private _tokenLoginView?: TokenLoginView;
+  private readonly _avatarAssign = new AvatarAssign();
+  private readonly _loginAssign = new LoginAssign();
+  /** The account has a role on the chosen server. */
+  private _hasRole = false;
+  /** The messages can be read and written. */
+  private _preLoadingOk = false;
+  private _dm?: DisplayMaster;
+  /** The way to the game server leads over the connection that there is: its end must be told, once. */
+  private _needsConnection = false;
+  /** The player has been in the game; from then on its screens offer to connect again. */
+  private _entered = false;
+
+  /** What is done at each notice. */
+  private readonly _steps: { readonly [notice: string]: (notice: TotemNotice) => void } = {
+    [LoginNotice.PRE_LOADING_OK]: () => this.schemasLoaded(),
+    [LoginNotice.BASE_LOADING_OK]: () => this.send("throwStatistics", { event: 14 }),
+    [LoginNotice.RESETLOGIN]: notice => this.platformLoggedIn(notice.getBody()),
+    [LoginNotice.DC_LOGIN]: () => this.connectLoginServer(),
+    [LoginCmd.RET_PRE_LOGIN]: notice => this.greeted(notice.getBody()),
+    [LoginCmd.RET_LOGIN]: notice => this.loggedIn(notice.getBody()),
+    [LoginCmd.UPDATE_TOKEN]: notice => this.tokenCame(notice.getBody()),
+    [LoginCmd.RET_CREATE_ROLE]: notice => this.roleCreated(notice.getBody()),
+    [LoginCmd.UPDATE_ROLE_LIST]: notice => this.rolesChanged(notice.getBody()),
+    [LoginCmd.RET_SELECT_ROLE]: notice => this.roleSelected(notice.getBody()),
+    [LoginCmd.RET_RELOGIN]: notice => this.enteredGame(notice.getBody()),
+    [LoginCmd.TIP_ACCOUNT_FREEZE]: notice => this.blocked(notice.getBody()),
+    // heard in its turn: an end that was told before it belongs to the connection before
+    [LoginNotice.TRY_CONNECT_SERVER]: () => {
+      this._needsConnection = !this._entered;
+    },
+    [OFFLINE]: () => this.connectionLost(),
+  };
+
+  override getLeaderNoticeList(): readonly string[] {
+    return Object.keys(this._steps);
+  }
+
+  override initializeLeader(): void {
+    registerLoginMessages();
+  }
+
+  override execute(notice: TotemNotice): void {
+    const body = notice.getBody<{ nErrorCode?: number } | undefined>();
+    this.trace(notice.getName() + (body ? ` errorcode:${body.nErrorCode}` : ""));
+    this._steps[notice.getName()]?.(notice);
+  }
+
+  /** Shows a text in the developers' console. */
+  private trace(text: string, level = 0): void {
+    this.send("debugInfo", text, undefined, level);
+  }
+
+  private sendToServer(id: string, body: object): void {
+    this.send(LoginNotice.SEND_SESSION_TO_NC, body, id);
+  }
+
+  private schemasLoaded(): void {
+    this._preLoadingOk = true;
+    this.send("throwStatistics", { event: 8 });
+  }
+
+  // ---- the server
+
+  private platformLoggedIn(token: PlatToken): void {
+    this._platToken = Object.assign(token, { tokenLogin: 1, btNeedPreLogin: true });
+    managers.soundCtrl?.checkPlayBGM(undefined, "BG_login.mp3");
+    if (!this._preLoadingOk) return this.send("changeState", "preloading");
+    if (LoginInfo.test) this.queryServers("test", "获取测试服务器列表出错", list => this.takeTestServers(list));
+    else this.queryServers("current", "获取最近服务器列表出错", list => this.takeRecentServers(list));
+  }
+
+  private queryServers(type: string, failure: string, take: (list: ServerList) => void): void {
+    TokenLoginView.querySrvList(type, take, () => endLogin(failure));
+  }
+
+  private takeTestServers(list: ServerList): void {
+    if (!list.data.length) return endLogin(`不存在对应平台测试服，平台标识：${Global.CVER}`);
+    this.keepServers(list);
+    this.showServers();
+  }
+
+  private takeRecentServers(list: ServerList): void {
+    if (list.data.length) {
+      this.keepServers(list);
+      return this.showServers();
+    }
+    LoginInfo.newPlayer = true;
+    this.queryServers("rec", "获取推荐服务器列表出错", servers => this.takeRecommended(servers));
+  }
+
+  /** A new player needn't choose, unless something speaks against the server that is recommended. */
+  private takeRecommended(list: ServerList): void {
+    const [server] = list.data;
+    if (!server) return endLogin("获取推荐服务器列表出错");
+    this.keepServers(list);
+    const mustLook =
+      this.framework.isDebug ||
+      (server.state & SrvItem.MAINTAIN) !== 0 ||
+      Global.CVER === Global.CVER_QMJ_HC ||
+      Boolean(GameArgs.args?.["noAutoEnter"]);
+    if (mustLook) return this.showServers();
+    this.aimAt(server);
+    this.trace(`登录服务器id：${server.id}`, 2);
+    if (GameArgs.args?.["showAgree"]) storage.set(TokenLoginView.agreeID, "1");
+    this.connectLoginServer();
+  }
+
+  private keepServers(list: ServerList): void {
+    TokenLoginView.loginHis = list;
+    LoginInfo.srvCfg = list.data[0];
+  }
+
+  private showServers(): void {
+    const show = (): void => {
+      if (this._tokenLoginView) return;
+      this._tokenLoginView = create(TokenLoginView, this.framework.isDebug);
+      this._tokenLoginView.on(LoginEvent.LOGIN_CLICK, this, this.handleLoginClick);
+      this.bootLayer.addChild(this._tokenLoginView);
+      this.send("changeState", "login");
+    };
+    // without the atlas its pictures come one by one
+    if (!LoaderTask.getTask("uiAtlas").run(ATLAS, show, this)) show();
+  }
+
+  private hideServers(): void {
+    if (!this._tokenLoginView) return;
+    this._tokenLoginView.dispose();
+    this._tokenLoginView = undefined;
+    LoaderTask.getTask("uiAtlas").clearRefOnce(this, ATLAS);
+  }
+
+  private get bootLayer() {
+    this._dm ??= this.context.getBundleBySymbolicName("game.display.master") as DisplayMaster;
+    return this._dm.getGameStage().getBoot();
+  }
+
+  handleLoginClick(server: ServerRecord): void {
+    LoginInfo.srvCfg = server;
+    this.aimAt(server);
+    this.connectLoginServer();
+    PfApi.getMe().sendSelectSvr();
+  }
+
+  private aimAt({ server, loginPort }: ServerRecord): void {
+    Object.assign(this._platToken, { ip: server, port: loginPort, zoneidphp: LoginInfo.sid });
+  }
+
+  // ---- the login server
+
+  private connectLoginServer(): void {
+    const { ip = "", port = 0, username } = this._platToken;
+    this._loginAssign.setLoginData({ ip, port, name: username });
+    this.send(LoginNotice.TRY_CONNECT_SERVER, this._platToken);
+    this.send("throwStatistics", { event: 3 });
+  }
+
+  private greeted({ passkey }: PreLoginRet): void {
+    this._platToken.passKey = passkey;
+    this.sendToServer(LoginCmd.REQ_LOGIN, this._platToken);
+  }
+
+  private loggedIn({ dwRet, dwAimSvrID, arRoles }: LoginRet): void {
+    if (dwRet) return this.fail(loginError(dwRet));
+    this.hideServers();
+    this._avatarAssign.avatarLoginVO.loginsvr_id_type = dwAimSvrID;
+    if (arRoles.length) {
+      this._hasRole = arRoles.some(role => role.nOrigSvrID === LoginInfo.sid);
+      this._avatarAssign.setCanSelectAvatarList(arRoles);
+      this._avatarAssign.curChosenIndex = 0;
+    }
+    this.send("throwStatistics", { event: 6 });
+    this.send("throwStatistics", { event: 7 });
+  }
+
+  private tokenCame({ logintoken, tokencheck }: netData.stUserUpdateToken): void {
+    Object.assign(this._avatarAssign.avatarLoginVO, { token: logintoken, tokencheck });
+    this.send("changeState", "normal");
+    if (this._hasRole) this.selectRole();
+    else this.offerCreation();
+  }
+
+  // ---- the role
+
+  /** A new player names his role at once, or at the end of the opening story. */
+  private offerCreation(): void {
+    if (this.getProperty("system.skipIS") === "true") gamePlay("CreateRolePanel").getMe().openMe();
+    else managers.guideManager?.pushGuide(1);
+  }
+
+  /** The player has named his role. */
+  createAvatar({ roleName, sex }: { roleName: string; sex: number }): void {
+    const request: netData.Request<"1.9"> = {
+      name: roleName,
+      sex,
+      account: "",
+      onlyid: "",
+      oldzoneid: LoginInfo.sid,
+      job: 0,
+    };
+    this.sendToServer(LoginCmd.REQ_CREATE_ROLE, request);
+    this.send("throwStatistics", { event: 10 });
+  }
+
+  private roleCreated({ errorcode, szPlayerName, dwOnlyId, createtime }: netData.stCreatePlayerCmdRet): void {
+    if (errorcode) {
+      gamePlay("MessageBox").showMsg(creationError(errorcode), null, null, "提示", "确 定", true);
+      return this.send("throwStatistics", { event: 20, role: szPlayerName, level: errorcode });
+    }
+    if (!LoginInfo.srvCfg) return;
+    const { imei, clientIP, sid, appID } = LoginInfo;
+    const report = JSON.stringify({ imei, ip: clientIP, serverid: sid, appid: appID });
+    void SimAPI.sendURLRequest(
+      `${LoginInfo.cp_pfAPIHost}/SendRoleInfo.php`,
+      report,
+      "json",
+      undefined,
+      undefined,
+      "post",
+    );
+    this.send("throwStatistics", { event: 11, role: szPlayerName, level: 1 });
+    PfApi.getMe().sendCreateRole(szPlayerName, dwOnlyId, createtime);
+    gamePlay("CreateRolePanel").getMe().closeMe();
+  }
+
+  private rolesChanged({ arRoles, dwSelectedIndex }: RoleListUpdate): void {
+    this._avatarAssign.setCanSelectAvatarList(arRoles);
+    this._avatarAssign.curChosenIndex = dwSelectedIndex;
+    this.selectRole();
+  }
+
+  private selectRole(): void {
+    const { roles } = this._avatarAssign;
+    const role = roles.findLast(({ nOrigSvrID }) => nOrigSvrID === LoginInfo.sid) ?? roles[0];
+    if (!role) return this.offerCreation();
+    const request: netData.Request<"1.6"> = {
+      szName: role.szName,
+      onlyId: role.i64OnlyID,
+      ignoreforzen: Boolean(GameArgs.args?.["ignFrozen"]),
+    };
+    this.sendToServer(LoginCmd.REQ_SELECT_ROLE, request);
+    this.send("throwStatistics", { event: 12 });
+  }
+
+  // ---- the game server
+
+  private roleSelected({ nErrorCode, szName, dwUserOnlyId, gamesvr_id_type }: netData.stUserSelPlayerRet): void {
+    this.trace(`sendSessionToServer:0105${nErrorCode}`);
+    if (nErrorCode) return this.fail(selectionError(nErrorCode));
+    // the login server has done its part and may go
+    this._needsConnection = false;
+    TokenLoginView.postLoggedSrv();
+    const pass = this._avatarAssign.avatarLoginVO;
+    const szAccount = this._loginAssign.vo.username;
+    Object.assign(pass, { btReloginType: 0, dwUserOnlyId, gamesvr_id_type, szPlayerName: szName, szAccount });
+    this.connectGameServer();
+    LoginInfo.loginRole = szName;
+    LoginInfo.loginOnlyID = dwUserOnlyId;
+  }
+
+  private connectGameServer(): void {
+    const port = LoginInfo.srvCfg?.gamePort2 ?? 0;
+    const target: ConnectRequest = { ip: LoginInfo.server, port, btNeedPreLogin: false };
+    this.send(LoginNotice.TRY_CONNECT_SERVER, target);
+    this.sendToServer(LoginCmd.REQ_RELOGIN, this._avatarAssign.avatarLoginVO);
+    this.send("showProgress", { progress: 0, desc: "连接服务器中，请耐心等待", curDoor: 2, maxDoor: 1 });
+  }
+
+  private enteredGame({ nErrorCode }: netData.stUserReLoginRet): void {
+    if (nErrorCode) return this.fail(loginError(nErrorCode));
+    this._needsConnection = false;
+    this._entered = true;
+    this.send("loginOK");
+  }
+
+  // ---- what ends the way
+
+  private fail(text: string, button?: string): void {
+    // the server hangs up next, which needs no words of its own
+    this._needsConnection = false;
+    endLogin(text, button);
+  }
+
+  private blocked({ blocktype, blcokingtime }: netData.stBlockingPlayer): void {
+    const until = blocktype
+      ? "永久冻结"
+      : TimerServer.formatByMiniSec("[yy]年[momo]月[dd]日 [hh]点[mm]分[ss]", blcokingtime * 1000);
+    this.fail(`您的角色已被封停，封停截止时间：${until}，如有疑问请联系客服`, "确定");
+  }
+
+  private connectionLost(): void {
+    if (this._needsConnection) this.fail("已与服务器断开连接，将重新进入游戏");
+  }
+}

@@ -1,0 +1,41 @@
+import { LoginInfo } from "./LoginInfo";
+
+/** Proves the account to the login server: what the platform's login gave, and where to go with it. */
+export interface PlatToken {
+  szAccount: string;
+  checkParam: string;
+  szPassMd5Str: string;
+  szChannelid: string;
+  username: string;
+  zoneidphp: number;
+  szSubChannelid: string;
+  szidfa: string;
+  szTimeStamp: string;
+  pf: string;
+  client: string;
+  clientip: string;
+  imei: string;
+  // added on the way
+  tokenLogin?: number;
+  btNeedPreLogin?: boolean;
+  ip?: string;
+  port?: number;
+  passKey?: string;
+}
+
+/** The token of the account that the login state knows. */
+export const makePlatToken = (checkParam: string): PlatToken => ({
+  szAccount: LoginInfo.qidWithOS,
+  checkParam,
+  szPassMd5Str: LoginInfo.sign,
+  szChannelid: LoginInfo.appID,
+  username: LoginInfo.qidWithOS,
+  zoneidphp: LoginInfo.sid,
+  szSubChannelid: LoginInfo.sub_channel,
+  szidfa: "null",
+  szTimeStamp: LoginInfo.time,
+  pf: LoginInfo.platform,
+  client: LoginInfo.client,
+  clientip: LoginInfo.clientIP,
+  imei: LoginInfo.imei,
+});

@@ -1,0 +1,33 @@
+import { type Card, found } from "../found";
+
+/** Makes heroes of what another player shows of his line-ups. */
+export class DisTool {
+  /** The heroes of a line-up by their places, or where the order puts them; empty places stay empty. */
+  static getFormatInfo(
+    { formations, formationOnlyIds }: netData.stDisplayInfo,
+    lineUp: number,
+    order?: readonly number[],
+  ): (Card | undefined)[] {
+    const heroes = new Map(formations.map(hero => [hero.cardonlyid, hero]));
+    const cards: (Card | undefined)[] = [];
+    formationOnlyIds[lineUp]?.onlyId.forEach((id, slot) => {
+      const hero = id ? heroes.get(id) : undefined;
+      if (hero) cards[order?.[slot] ?? slot] = makeCard(hero);
+    });
+    return cards;
+  }
+
+  static getModel(): number {
+    return 0;
+  }
+
+  static getCP(): number {
+    return 0;
+  }
+}
+
+function makeCard({ cardid, cardlev, iscrystalslothero }: netData.pbDisPlayFormationSingle): Card | undefined {
+  const card = found("CardTool")?.genCard(cardid, cardlev);
+  if (card) card.Data.iscrystalslothero = iscrystalslothero;
+  return card;
+}

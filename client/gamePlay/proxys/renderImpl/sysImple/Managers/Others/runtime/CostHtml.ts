@@ -1,0 +1,86 @@
+import { world } from "#client/game/acg/logic/world";
+import { RTTool } from "#client/game/acg/render/sysTools/utils/RTTool";
+import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
+import type { Picture } from "#engine/Picture";
+import type { HtmlText } from "#engine/text/HtmlText";
+import { CoinIcon } from "../../shop/CoinIcon";
+import { CoinType } from "../../shop/CoinType";
+import { ListCell } from "../ListCell";
+
+/** So much of an item or of a currency. */
+export interface Cost {
+  itemID?: number;
+  coinType?: number;
+  cost: number;
+}
+
+const FONT_SIZE = 24;
+const SHORT = "#bc3131";
+/** Between the first cost and the second one's picture, and where that stands when there is no first cost. */
+const GAP = 25;
+const ALONE = 77;
+
+/** What something costs beside what the player has, "5/10", with the picture of the item or currency. */
+export class CostHtml extends ListCell<Cost, { html: HtmlText; icon: Picture; html1?: HtmlText; icon1?: Picture }> {
+  private _cost = 0;
+
+  /** The text of the first cost. */
+  get html(): HtmlText {
+    return this.parts.html;
+  }
+  /** What the pictures show. */
+  get Icon(): CoinIcon {
+    return CoinIcon.of(this.parts.icon)!;
+  }
+  get Icon1(): CoinIcon | undefined {
+    return CoinIcon.of(this.parts.icon1);
+  }
+
+  protected override render({ itemID = 0, coinType = 0, cost }: Cost): void {
+    this.Icon.itemID = itemID;
+    this.Icon.coinType = coinType;
+    this._cost = cost;
+    this.refreshCost();
+  }
+
+  /** Shows the cost again with what the player has now; owners call it when the bag or the wallet has changed. */
+  refreshCost(): void {
+    if (!this._cost) return;
+    const { itemID, coinType } = this.Icon;
+    this.setCost(itemID ? world.data.bag.getItemCountByBaseId(itemID) : CoinType.getCoinNum(coinType), this._cost);
+  }
+
+  /** Shows a cost; with a `have` of -1, or without `showHave`, only what it takes. */
+  setCost(
+    have: number,
+    need: number,
+    enoughColor = this.html.color,
+    shortColor = SHORT,
+    showHave = true,
+    size = FONT_SIZE,
+    have2 = 0,
+    need2 = 0,
+  ): void {
+    const color = have >= need || have === -1 ? enoughColor : shortColor;
+    const write = (held: number, price: number): string => {
+      const owned = showHave && held !== -1 ? `${StrTools.getCurrencyStr(held)}/` : "";
+      return RTTool.cStr(owned + StrTools.getCurrencyStr(price), color, size);
+    };
+    const { html, html1 } = this.parts;
+    html.html = write(have, need);
+    if (html1) html1.html = write(have2, need2);
+    this.placeSecond(need, need2);
+    const last = html1 && need2 ? html1 : html;
+    this.width = last.x + last.textWidth;
+  }
+
+  /** A second cost stands behind the first, its text as near to its picture. */
+  private placeSecond(need: number, need2: number): void {
+    const { html, icon, html1, icon1 } = this.parts;
+    if (!html1 || !icon1) return;
+    icon1.x = need ? html.x + html.textWidth + GAP : ALONE;
+    html1.x = icon1.x + html.x - icon.x;
+    icon.visible = html.visible = need !== 0;
+    icon1.visible = html1.visible = need2 !== 0;
+  }
+}

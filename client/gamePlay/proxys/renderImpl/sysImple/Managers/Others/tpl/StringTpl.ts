@@ -1,0 +1,20 @@
+import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
+import { int, type RowOf, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
+import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
+
+/** Longer texts of many screens, with the markup of tables. */
+export class StringTpl extends rowsOf({
+  serial: int("序号"),
+  content: text("内容"),
+}) {
+  /** A text as rich text, empty when there is none. */
+  static getTipStr(id: number): string {
+    return StrTools.formatHTML(TplTable.getTbl("mydb_String_tbl").getTplInfo(id)?.content ?? "");
+  }
+}
+
+declare global {
+  interface TplRows {
+    mydb_String_tbl: RowOf<StringTpl>;
+  }
+}

@@ -1,0 +1,15 @@
+import { Image } from "#client/game/acg/render/sysTools/comp/Image";
+import { getFullResUrl } from "#client/game/resource/utils/resUrls";
+
+/** A picture of the base atlas, which is there before the first screen; with a size, the picture is stretched to it. */
+export function basePicture(file = "", width?: number, height?: number): Image {
+  const picture = new Image();
+  picture.width = width;
+  picture.height = height;
+  showBasePicture(picture, file);
+  return picture;
+}
+
+export function showBasePicture(picture: Image, file: string): void {
+  picture.skin = file && getFullResUrl("uiACBase", file);
+}

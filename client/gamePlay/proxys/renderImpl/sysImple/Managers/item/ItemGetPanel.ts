@@ -1,0 +1,159 @@
+import { world } from "#client/game/acg/logic/world";
+import type { SkeletonEffect } from "#client/game/acg/render/gamePlay";
+import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
+import { ResGetTools } from "#client/game/acg/render/sysTools/utils/ResGetTools";
+import { RTTool } from "#client/game/acg/render/sysTools/utils/RTTool";
+import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
+import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import type { ClickEvent } from "#engine/ClickEvent";
+import { create } from "#engine/create";
+import { timer } from "#engine/Timer";
+import { SysRef } from "#sys/SysRef";
+import { gongxihuodeUI } from "#ui/gongxihuodeUI";
+import { found } from "../found";
+import { CoinType } from "../shop/CoinType";
+import { TipsBase } from "../tips/TipsBase";
+import type { GotItem } from "./box/ItemGetBox";
+import type { ItemInfo } from "./ItemInfo";
+import type { Reward } from "./ItemTool";
+
+/** An item as the popup takes it: a record, or a reward as the server tells it. */
+export type Gain = (ItemInfo | Reward) & { attrs?: readonly { attrtype: number; attrvalue: number }[] };
+
+export interface GetOptions {
+  /** A rich text above the buttons. */
+  desc?: string;
+  /** Does the same again, such as another draw; its button says `againLabel`. */
+  again?: () => void;
+  againLabel?: string;
+  /** What another time costs: a currency up to 100, an item above. */
+  cost?: { id: number; price: number };
+  /** Called when the popup closes. */
+  close?: () => void;
+}
+
+const BACKGROUND_EFFECT = "1031";
+const SOUND = "ty_obtain.mp3";
+/** Milliseconds between two items. */
+const PACE = 100;
+const MOST_COINS = 100;
+
+/** The popup that shows what the player has got: the items drop into it one after the other. */
+export class ItemGetPanel extends TipsBase<gongxihuodeUI> {
+  static readonly ROW_CNT = 5;
+  static readonly BOX_WIDTH = 120;
+  private static _me?: ItemGetPanel;
+
+  /** Those that are still to come. */
+  private _items: GotItem[] = [];
+  private _shown: GotItem[] = [];
+  private _options: GetOptions = {};
+  private _bgEff?: SkeletonEffect;
+
+  static getMe(): ItemGetPanel {
+    ItemGetPanel._me ??= create(ItemGetPanel, gongxihuodeUI, "gongxihuode", "", false);
+    return ItemGetPanel._me;
+  }
+
+  /** Shows items; while the popup is open, they take the place of those before. */
+  showPanel(items: readonly Gain[], options: GetOptions = {}): void {
+    this._items = items.map(toGotItem);
+    this._options = { ...options };
+    this.openMe();
+  }
+
+  override initPanel(): void {
+    super.initPanel();
+    const { listCard, htmlDesc } = this._ui;
+    Object.assign(htmlDesc, { align: "center", fontSize: 18, lineHeight: 30 });
+    listCard.visible = false;
+    UIStage.getInstance().addSpeCmder(this);
+    SysRef.othersManager?.click2CloseMe(this, this._ui);
+  }
+
+  override afterOpen(): void {
+    this.playBackground();
+    SysRef.soundCtrl?.playEffectSound(SOUND);
+    this.arrange(this._items.length);
+    this.showCost();
+    this._shown = [];
+    this.dropNext();
+  }
+
+  private playBackground(): void {
+    const { imgBg } = this._ui;
+    this._bgEff?.offAll();
+    this._bgEff?.dispose();
+    this._bgEff = ResGetTools.playSkEffect(imgBg, BACKGROUND_EFFECT, "open");
+    this._bgEff?.once("removed", this, () => {
+      this._bgEff = ResGetTools.playSkEffect(imgBg, BACKGROUND_EFFECT, "loop", true);
+    });
+  }
+
+  /** Makes room for so many items, and shows the buttons that there are. */
+  private arrange(count: number): void {
+    const { listRwd, htmlDesc, btnConfirm, btnAgain } = this._ui;
+    const { desc = "", again, againLabel } = this._options;
+    const columns = Math.max(1, Math.min(count, ItemGetPanel.ROW_CNT));
+    const width = columns * ItemGetPanel.BOX_WIDTH + (columns - 1) * listRwd.spaceX;
+    listRwd.size(width, count > ItemGetPanel.ROW_CNT ? 300 : 145);
+    htmlDesc.html = desc;
+    btnConfirm.x = again ? 253 : 375;
+    btnAgain.visible = again !== undefined;
+    btnAgain.label = againLabel;
+  }
+
+  private showCost(): void {
+    const { boxCost, imgItem, labItem } = this._ui;
+    const { cost } = this._options;
+    boxCost.visible = cost !== undefined;
+    if (!cost) return;
+    const isCoin = cost.id <= MOST_COINS;
+    const have = isCoin ? CoinType.getCoinNum(cost.id) : world.data.bag.getItemCountByBaseId(cost.id);
+    imgItem.resID = isCoin ? CoinType.getCoinResId(cost.id) : CoinType.getItemIcon(cost.id);
+    labItem.html = RTTool.cStr(`${StrTools.getCurrencyStr(have)}/${cost.price}`, "#fdf5c4");
+  }
+
+  private dropNext(): void {
+    const { listRwd } = this._ui;
+    const next = this._items.shift();
+    if (next) this._shown.push(next);
+    listRwd.array = this._shown;
+    listRwd.scrollTo(this._shown.length - 1);
+    if (this._items.length) timer.once(PACE, this, this.dropNext);
+  }
+
+  override mouse_click({ target }: ClickEvent): void {
+    const { btnConfirm, btnAgain } = this._ui;
+    if (target !== btnConfirm && target !== btnAgain) return;
+    const { again } = this._options;
+    this._options.again = undefined;
+    if (target === btnAgain) again?.();
+    this.closeMe();
+  }
+
+  override afterClose(): void {
+    super.afterClose();
+    timer.clear(this, this.dropNext);
+    const { close } = this._options;
+    this._options = {};
+    close?.();
+    found("CardAniPanel")?.getMe().closeMe();
+  }
+}
+
+/** A record of the popup's own, with everything that a cell asks for. */
+function toGotItem({ attrs, ...gain }: Gain): GotItem {
+  const own = "dwBaseId" in gain ? gain : { ...gain, dwBaseId: gain.itemid, dwCount: gain.itemcount || 1 };
+  const item: GotItem = { ...own, aniPlay: true };
+  if (attrs) Object.assign(item, { attrs: attrs.map(toAttr) });
+  if (!item.baseInfo) QueryTools.readItemTemplate(item);
+  item.isGem = QueryTools.findTpl(item.dwBaseId, "mydb_baoshishuxing_tbl") !== undefined;
+  return item;
+}
+
+const toAttr = ({ attrtype, attrvalue }: { attrtype: number; attrvalue: number }) => ({
+  type: attrtype,
+  value: attrvalue,
+  layout: false,
+});

@@ -1,0 +1,85 @@
+import { world } from "#client/game/acg/logic/world";
+import { RTTool } from "#client/game/acg/render/sysTools/utils/RTTool";
+import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
+import { TimerServer } from "#client/game/acg/render/sysTools/utils/timer/TimerServer";
+import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import type { Container } from "#engine/Container";
+import type { HtmlText } from "#engine/text/HtmlText";
+import type { Label } from "#engine/text/Label";
+import { type ClickableItem, IconGridNameCellL } from "../../Others/IconGridNameCellL";
+import type { KnownItem } from "../ItemTool";
+import { QualityType } from "../QualityType";
+
+/** An item of which some expire soon. */
+interface ExpiringItem extends ClickableItem {
+  /** When, in seconds of the server's clock. */
+  endtick?: number;
+  /** How many. */
+  num?: number;
+}
+
+interface Parts {
+  desc?: HtmlText;
+  /** How many the player has. */
+  num?: Label;
+  /** The level that it takes, and its caption. */
+  req?: Container;
+  reqLev?: Label;
+  time?: HtmlText;
+}
+
+const DAY = 86_400;
+const LINE = 30;
+const GAP = 3;
+
+/** The part of a tip that tells what an item is. It is as high as its texts need. */
+export class ItemInfoBox extends IconGridNameCellL<ExpiringItem, Parts> {
+  /** Its height in the scene, which it keeps when the texts are short. */
+  private _leastHeight?: number;
+
+  protected override render(data: ExpiringItem): void {
+    const item = (data.baseInfo ? data : QueryTools.readItemTemplate(data)) as KnownItem & ExpiringItem;
+    super.render(item);
+    this._leastHeight ??= this.height;
+    const { ctn, name, num } = this.parts;
+    ctn.mouseEnabled = false;
+    if (name) name.color = QualityType.getColor(item.baseInfo.quality);
+    if (num) num.text = ownedText(item.dwBaseId);
+    this.showLevel(item.baseInfo.reqLev);
+    this.showTexts(item);
+  }
+
+  private showLevel(level: number): void {
+    const { req, reqLev } = this.parts;
+    if (!req || !reqLev) return;
+    req.visible = reqLev.visible = level > 1;
+    reqLev.text = level;
+    reqLev.color = world.data.wealth.level >= level ? "#15d334" : "#fa5050";
+  }
+
+  /** The description, and below it when how many expire. */
+  private showTexts({ baseInfo, endtick, num }: KnownItem & ExpiringItem): void {
+    const { desc, time } = this.parts;
+    if (desc) desc.lineHeight = LINE;
+    if (desc) desc.html = StrTools.formatHTML(baseInfo.desc, "#6d4226");
+    let bottom = desc ? desc.y + desc.textHeight : 0;
+    if (time) time.visible = Boolean(endtick);
+    if (time && endtick) {
+      time.y = bottom + GAP;
+      time.html = num ? expiryText(num, endtick - world.data.srvSysSec) : "";
+      bottom = time.y + time.textHeight;
+    }
+    this.height = Math.max(bottom, this._leastHeight!);
+  }
+}
+
+function ownedText(itemId: number): string {
+  const count = world.data.bag.getItemCountByBaseId(itemId);
+  return count ? `拥有${count}个` : "";
+}
+
+function expiryText(count: number, seconds: number): string {
+  const left = TimerServer.formatByMiniSec(seconds > DAY ? "[day]天[h]小时" : "[hour]小时", seconds * 1000, true);
+  const plain = (text: string): string => RTTool.cStr(text, "#c5c5c5", 24);
+  return plain(`注：${count}个物品将于`) + RTTool.cStr(left, "#fa5050", 24) + plain("后过期");
+}

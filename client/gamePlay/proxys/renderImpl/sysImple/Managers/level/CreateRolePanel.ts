@@ -1,0 +1,106 @@
+import { ACGRender } from "#client/game/acg/render/ACGRender";
+import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
+import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
+import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import { PfApi } from "#client/pf/PfApi";
+import type { ClickEvent } from "#engine/ClickEvent";
+import { create } from "#engine/create";
+import { SysRef } from "#sys/SysRef";
+import { denglu1UI } from "#ui/denglu1UI";
+import { ManagerBase } from "../ManagerBase";
+
+const FEMALE = 0;
+const MALE = 1;
+/** What a text is, for the platform's check. */
+const ROLE_NAME = 2;
+const WELCOME = 25;
+/** The longest name that fits where names are shown. */
+const WIDEST = "一二三四五";
+
+const utf8 = new TextEncoder();
+
+/** A new player chooses a sex and a name, with the help of a die. */
+export class CreateRolePanel extends ManagerBase<denglu1UI> {
+  private static _me?: CreateRolePanel;
+
+  private readonly _maxByteLen = 30;
+  private _maxTxtWidth = 0;
+  private _selectedSex = -1;
+  /** The player has typed the name himself; the die leaves it alone when he changes the sex. */
+  private _typed = false;
+
+  static getMe(): CreateRolePanel {
+    CreateRolePanel._me ??= create(CreateRolePanel, denglu1UI, "denglu1");
+    return CreateRolePanel._me;
+  }
+
+  override initPanel(): void {
+    const { inputName, labDesc } = this._ui;
+    UIStage.getInstance().setStagePosConfig(this._ui, { strict4Close: true });
+    inputName.text = WIDEST;
+    this._maxTxtWidth = inputName.textWidth;
+    inputName.text = "";
+    inputName.restrict = "A-Za-z0-9一-龥";
+    labDesc.html = StrTools.formatHTML(QueryTools.getTpl(WELCOME, "mydb_String_tbl")?.content ?? "", "#87655e", 26);
+    inputName.on("input", this, this.nameChanged);
+    this.selectedSex = MALE;
+    this.sendNotice("throwStatistics", { event: 9 });
+  }
+
+  // ---- who he is
+
+  set selectedSex(sex: number) {
+    if (sex === this._selectedSex) return;
+    this._selectedSex = sex;
+    const { btnFemale, btnMale, imgFemale, imgMale } = this._ui;
+    btnFemale.selected = sex === FEMALE;
+    btnMale.selected = sex === MALE;
+    imgFemale.alpha = sex === FEMALE ? 1 : 0.4;
+    imgMale.alpha = sex === MALE ? 1 : 0.4;
+    if (!this._typed) this.diceName();
+  }
+
+  private diceName(): void {
+    const role: { sex: number; self: boolean; szName?: string } = { sex: this._selectedSex, self: true };
+    this._typed = false;
+    ACGRender.resourceLoader?.handleLogicCommand("getRandomName", role);
+    this._ui.inputName.text = role.szName;
+  }
+
+  private nameChanged(): void {
+    this._typed = true;
+    if (this.isTooLong) SendMsgTools.message("角色名超过最大长度");
+  }
+
+  private get isTooLong(): boolean {
+    const { text, textWidth } = this._ui.inputName;
+    return utf8.encode(text).length > this._maxByteLen || textWidth > this._maxTxtWidth;
+  }
+
+  // ---- creating the role
+
+  override mouse_click({ target }: ClickEvent): void {
+    const { btnFemale, btnMale, imgFemale, imgMale, btnDice, btnConfirm } = this._ui;
+    if (target === btnFemale || target === imgFemale) this.selectedSex = FEMALE;
+    if (target === btnMale || target === imgMale) this.selectedSex = MALE;
+    if (target === btnDice) this.diceName();
+    if (target === btnConfirm) this.confirm();
+  }
+
+  private confirm(): void {
+    const roleName = this._ui.inputName.text;
+    if (!roleName) return SendMsgTools.message("名字不能为空");
+    if (this.isTooLong) return SendMsgTools.message("角色名过长");
+    const decide = (blocked: boolean): void => {
+      if (blocked) SendMsgTools.message("名称中含有敏感词");
+      else ACGRender.acgLogin?.createAvatar({ sex: this._selectedSex, roleName });
+    };
+    PfApi.getMe().checkContentSensitive(roleName, decide, ROLE_NAME);
+  }
+
+  /** The home screen's buttons were hidden for the opening story. */
+  override afterClose(): void {
+    SysRef.funEntranceManager?.hideByCmder(SysRef.stageField, false);
+  }
+}

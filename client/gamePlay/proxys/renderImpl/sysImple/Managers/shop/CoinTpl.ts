@@ -1,0 +1,17 @@
+import { int, type RowOf, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
+
+/** Which item stands for a currency, and where the wallet keeps it. */
+export class CoinTpl extends rowsOf({
+  id: int("ID"),
+  name: text("资源说明"),
+  /** 0 for none. */
+  item: int("对应物品"),
+  /** One of `WealthType`. */
+  wealth: int("VCT"),
+}) {}
+
+declare global {
+  interface TplRows {
+    mydb_ziyuanmeiju_tbl: RowOf<CoinTpl>;
+  }
+}

@@ -1,0 +1,101 @@
+import { world } from "#client/game/acg/logic/world";
+import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import type { RowIn } from "#client/gamePlay/proxys/logicImpl/rows";
+import type { ClickEvent } from "#engine/ClickEvent";
+import { create } from "#engine/create";
+import { boxtipsUI } from "#ui/boxtipsUI";
+import { ItemTool, type KnownItem } from "../item/ItemTool";
+import { ItemTips } from "./ItemTips";
+import { RandomBoxRwdTip } from "./RandomBoxRwdTip";
+import { TipsBase } from "./TipsBase";
+
+/** Opens random boxes with their keys: the player chooses how many. */
+export class RandomBoxTip extends TipsBase<boxtipsUI, KnownItem> {
+  private static _me?: RandomBoxTip;
+
+  /** The draw that opens the box. */
+  private _summonTpl!: RowIn<"mydb_lotterycontrol_tbl">;
+  /** The key, with how many one box takes. */
+  private _keyObj!: KnownItem;
+  /** How many boxes can be opened now. */
+  private _max = 0;
+
+  static getMe(): RandomBoxTip {
+    RandomBoxTip._me ??= create(RandomBoxTip, boxtipsUI, "boxtips", "", false);
+    return RandomBoxTip._me;
+  }
+
+  override initManager(): void {
+    // draws of heroes go the same way
+    this.registerRpcEncoder("3.62", "netData.pbQueryChouka");
+  }
+
+  override initPanel(): void {
+    super.initPanel();
+    this._ui.sliderVal.changeHandler = () => this.showCount();
+  }
+
+  /** Boxes that no draw opens stay closed. */
+  override beforeOpen(): boolean {
+    const draw = QueryTools.getTplList("mydb_lotterycontrol_tbl")?.find(({ boxID }) => boxID === this._info.dwBaseId);
+    if (draw) this._summonTpl = draw;
+    return draw !== undefined;
+  }
+
+  // ---- how many
+
+  override renderInfo(): void {
+    const { boxItem, labPanelTitle, labNumBox, icon1, icon2 } = this._ui;
+    const { maxUse, itemCost } = this._summonTpl;
+    const { bag } = world.data;
+    const key = ItemTool.splitAsItem(itemCost);
+    const boxes = bag.getItemCountByBaseId(this._info.dwBaseId);
+    const openings = Math.floor(bag.getItemCountByBaseId(key.dwBaseId) / (key.dwCount ?? 1));
+    this._keyObj = key;
+    this._max = Math.min(maxUse, boxes, openings);
+    boxItem.dataSource = this._info;
+    labPanelTitle.text = "开启宝箱";
+    labNumBox.text = boxes;
+    icon1.resID = `${this._info.baseInfo.icon}.png`;
+    icon2.resID = `${key.baseInfo.icon}.png`;
+    this.startCount();
+  }
+
+  private startCount(): void {
+    const { sliderVal, btnAdd, btnRec, btnDone } = this._ui;
+    sliderVal.max = this._max || 1;
+    sliderVal.value = this._max;
+    for (const control of [sliderVal, btnAdd, btnRec]) control.disabled = !this._max;
+    btnDone.gray = !this._max;
+    this.showCount();
+  }
+
+  private get count(): number {
+    return this._ui.sliderVal.value;
+  }
+
+  private showCount(): void {
+    this._ui.labNum.text = `开启数量:${this.count}`;
+    this._ui.labNumKey.text = this.count * (this._keyObj.dwCount ?? 1);
+  }
+
+  // ---- buttons
+
+  override mouse_click({ target }: ClickEvent): void {
+    const { btnAdd, btnRec, btnDone, btnRwd, btnClose, icon1, icon2, sliderVal } = this._ui;
+    if (target === btnAdd) sliderVal.value += 1;
+    else if (target === btnRec) sliderVal.value -= 1;
+    else if (target === btnDone) this.openBoxes();
+    else if (target === btnRwd) RandomBoxRwdTip.getMe().open(this._summonTpl);
+    else if (target === icon1) ItemTips.getIns().openId(this._info.dwBaseId);
+    else if (target === icon2) ItemTips.getIns().openId(this._keyObj.dwBaseId);
+    else if (target === btnClose) this.closeMe();
+  }
+
+  private openBoxes(): void {
+    if (!this.count) return SendMsgTools.message(this._max ? "请选择使用数量" : "钥匙数量不足");
+    this.sendRpcNotice("3.62", { choukatype: this._summonTpl.type, counttype: this.count });
+    this.closeMe();
+  }
+}
