@@ -11,16 +11,15 @@ const pageQuality = 90;
 const makeBeing = (being: Being): Rig =>
   being.relic ? makeRelic(being, actNames) : makeFigure(lookOfBeing(being), being.quality);
 
-const makers: Record<string, (id: string) => Rig> = {
-  avatar: id => makeBeing(beingOf(id)),
-  effect: id => makeEffect(effectOf(id)),
-};
+/** Makes somebody, or an effect; there is one for every id. */
+export const makeModel = (kind: "avatar" | "effect", id: string): Rig =>
+  kind === "avatar" ? makeBeing(beingOf(id)) : makeEffect(effectOf(id));
 
 /** A skeleton and its page, by their addresses: "avatar/1001/1001.sk" and the picture beside it. */
 function drawSkeleton(address: string): Map<string, Buffer> | undefined {
   const [, path, kind, id] = /^((avatar|effect)\/([\w-]+)\/\3)\.(?:sk|webp)$/.exec(address) ?? [];
   if (!id) return undefined;
-  const { data, page } = makers[kind](id).make();
+  const { data, page } = makeModel(kind as "avatar" | "effect", id).make();
   return new Map([
     [`${path}.sk`, Buffer.from(JSON.stringify(data))],
     [`${path}.webp`, page.encodeSync("webp", pageQuality)],

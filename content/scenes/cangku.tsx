@@ -1,4 +1,4 @@
-import { Dialog, Frame, Html, IconRoom, Sign, Small, Strong, Text } from "#kit";
+import { Dialog, Frame, Html, IconRoom, Small, Strong, Text } from "#kit";
 
 const itemCell = (
   <control is="gamePlay.proxys.renderImpl.sysImple.Managers.vault.VaultCell" width={106} height={106}>
@@ -6,30 +6,40 @@ const itemCell = (
   </control>
 );
 
-/** The warehouse: its items, how many there are, and what can be kept there. */
+/** The warehouse: what lies there, how much more it can hold, and what it is for. */
 export default (
-  <Dialog title="乾坤袋" width={690} height={960}>
-    <Frame kind="tray" width={618} height={640}>
+  <Dialog title="乾坤袋" width={690} height={920}>
+    <Frame kind="tray" width={618} height={632}>
       <list
         var="listItems"
         x={20}
         y={18}
         width={578}
-        height={604}
+        height={596}
         spaceX={12}
         spaceY={12}
         scroll="vertical"
         cell={itemCell}
         sample={{ array: Array(23).fill({}) }}
       />
-      <picture var="imgNull" skin="icon/704002.png" alpha={0.5} visible={false} pin={{ centerX: 0, centerY: -20 }}>
-        <Small text="这里还没有物品" pin={{ centerX: 0, top: 100 }} />
+      <picture
+        var="imgNull"
+        skin="icon/704002.png"
+        width={140}
+        height={140}
+        alpha={0.6}
+        visible={false}
+        pin={{ centerX: 0, centerY: -30 }}
+      >
+        <Small text="这里还没有物品" pin={{ centerX: 0, top: 150 }} />
       </picture>
     </Frame>
-    <row gap={12} self="start">
-      <Text text="容量" />
-      <Strong var="labCount" sample={{ text: "23/50" }} />
+    <row width={610} justify="between">
+      <Html var="htmlStr" width={440} sample={{ html: "暂时用不上的物品可以放进乾坤袋，给背包腾出地方。" }} />
+      <row gap={10} self="start">
+        <Text text="容量" />
+        <Strong var="labCount" width={70} sample={{ text: "23/50" }} />
+      </row>
     </row>
-    <Html var="htmlStr" width={600} sample={{ html: "不常用的物品可以放在这里，给背包腾出地方。" }} />
   </Dialog>
 );

@@ -1,4 +1,4 @@
-import { Btn, Field, Frame, Html, Ribbon, Sign } from "#kit";
+import { Btn, Field, Frame, Html, LoginPicture, Ribbon, Sign } from "#kit";
 
 const figure = { width: 400, height: 480, anchorX: 0.5, anchorY: 1 };
 const pill = { skin: "ui/baseUI/tab_pill.png", sizeGrid: "0,22,0,22", stateNum: 2, width: 200, height: 56 };
@@ -6,10 +6,10 @@ const pill = { skin: "ui/baseUI/tab_pill.png", sizeGrid: "0,22,0,22", stateNum: 
 /** A player's first steps: who he is, and how he is called. */
 export default (
   <scene width={750} height={1334}>
-    <picture var="imgAdptBg" skin="ui/common/bg_qm.jpg" width={750} height={1334} mouse />
+    <LoginPicture skin="ui/common/bg_qm.jpg" />
     <box var="boxModel" x={0} y={170} width={750} height={500} pin={{ centerY: -190 }}>
-      <picture var="imgFemale" {...figure} skin="ui/denglu/role_woman.png" x={0} y={10} />
-      <picture var="imgMale" {...figure} skin="ui/denglu/role_man.png" x={360} y={10} />
+      <picture var="imgFemale" {...figure} skin="ui/denglu/role_woman.png" x={-20} y={10} />
+      <picture var="imgMale" {...figure} skin="ui/denglu/role_man.png" x={330} y={10} />
     </box>
     <box width={650} height={520} x={50} y={690} pin={{ centerX: 0, centerY: 290 }}>
       <Frame kind="dialog" x={0} y={24} width={650} height={496} />

@@ -20,8 +20,8 @@ const serverCell = (
 
 /** A page of the server list. */
 const pageCell = (
-  <control is={`${view}.SrvSecItem`} width={150} height={58}>
-    <Choice name="btnSrvSec" width={150} labelSize={24} />
+  <control is={`${view}.SrvSecItem`} width={150} height={50}>
+    <Choice name="btnSrvSec" width={150} labelFont="Body" labelSize={22} />
   </control>
 );
 
@@ -125,29 +125,25 @@ export default (
       </row>
     </Popup>
 
-    <Popup var="boxNotice" shield="imgCloseNotice" title="公告" close="btnCloseNotice" height={860}>
+    <Popup var="boxNotice" shield="imgCloseNotice" title="公告" close={false} height={740}>
+      <Mark var="btnCloseNotice" kind="close" x={588} y={12} visible={false} />
       <Tabs var="tabNotice" selectedIndex={-1} gap={8} width={560} height={58} align="start">
         <Choice name="item0" kind="tab" label="公告" />
         <Choice name="item1" kind="tab" label="公告" />
         <Choice name="item2" kind="tab" label="公告" />
       </Tabs>
-      <panel var="pNotice" width={560} height={540} scroll="vertical">
+      <panel var="pNotice" width={560} height={420} scroll="vertical">
         <Html var="labNotice" x={0} y={0} width={560} sample={{ html: "欢迎来到晨曦大陆！" }} />
       </panel>
       <Btn var="btnConfirmNotice" label="确 定" />
     </Popup>
 
-    <Popup
-      var="boxAgeTip"
-      shield="imgAgeTipsBg"
-      title="适龄提示"
-      titleVar="labAgeTitle"
-      close="btnCloseAgeTip"
-      height={900}
-    >
-      <panel var="pAgeTip" width={560} height={720} scroll="vertical">
+    <Popup var="boxAgeTip" shield="imgAgeTipsBg" title="适龄提示" titleVar="labAgeTitle" close={false} height={800}>
+      <Mark var="btnCloseAgeTip" kind="close" x={588} y={12} visible={false} />
+      <panel var="pAgeTip" width={560} height={590} scroll="vertical">
         <Html var="labAgeTip" x={0} y={0} width={560} />
       </panel>
+      <Small text="点击空白处关闭" />
     </Popup>
   </scene>
 );

@@ -1,18 +1,21 @@
-import { Btn, Dialog, Strong, Text } from "#kit";
+import { Btn, LoginWindow, Strong, Text } from "#kit";
 
 const Contact = ({ label, button, address }: { label: string; button: string; address: string }) => (
-  <row width={560} justify="between">
+  <row width={520} justify="between">
     <Strong var={label} text={address} />
     <Btn var={button} color="blue" size="small" label="复制" />
   </row>
 );
 
-/** Whom to ask for a new password. */
+/** Whom to ask for a new password; over the login, which waits below. */
 export default (
-  <Dialog title="忘记密码" close={false} height={370}>
-    <Text text="请联系客服找回密码" />
-    <Contact label="labQQ1" button="btnCopy1" address="service@example.com" />
-    <Contact label="labQQ2" button="btnCopy2" address="help@example.com" />
-    <Btn var="btnConfirm" label="确 定" />
-  </Dialog>
+  <scene width={750} height={1334}>
+    <picture var="imgAdptBg" skin="ui/baseUI/zhezhao1.png" sizeGrid="15,15,15,15" width={750} height={1334} mouse />
+    <LoginWindow title="忘记密码" height={440}>
+      <Text text="请联系客服找回密码" />
+      <Contact label="labQQ1" button="btnCopy1" address="service@example.com" />
+      <Contact label="labQQ2" button="btnCopy2" address="help@example.com" />
+      <Btn var="btnConfirm" label="确 定" />
+    </LoginWindow>
+  </scene>
 );

@@ -1,5 +1,6 @@
 import { clear, flat, glow, radial, star } from "../../art/brush";
 import { qualities } from "../../art/palette";
+import { living, swell } from "../keys";
 import { type Moves, makePiece, type Rig } from "../Rig";
 
 type QualityId = keyof typeof qualities;
@@ -63,20 +64,12 @@ export class Splendour {
   /** Sparks rise from the ground and fade; the light breathes. */
   moves(duration: number): Moves {
     if (!this._color) return {};
-    const moves: Moves = {
-      aura: { alpha: [0, 0.6, duration / 2, 0.85, duration, 0.6], scaleX: [0, 1, duration / 2, 1.06, duration, 1] },
-    };
-    for (const [index, { ahead }] of sparks.entries()) {
-      const turn = duration * (1 - ahead);
-      const height = (time: number): number => -150 * ((time / duration + ahead) % 1 || 0);
-      const y = ahead ? [0, height(0), turn - 1, -150, turn, 0, duration, height(duration)] : [0, 0, duration, -150];
-      const strength = (time: number): number => Math.sin(Math.PI * ((time / duration + ahead) % 1));
-      const alpha = [0, 1, 2, 3, 4, 5, 6, 7, 8].flatMap(step => [
-        (duration / 8) * step,
-        strength((duration / 8) * step),
-      ]);
-      moves[`spark${index}`] = { y, alpha };
-    }
-    return moves;
+    const half = duration / 2;
+    const aura = { alpha: [0, 0.6, half, 0.85, duration, 0.6], scaleX: [0, 1, half, 1.06, duration, 1] };
+    const rising = sparks.map(({ ahead }, index) => [
+      `spark${index}`,
+      { y: living(duration, ahead, life => -150 * life), alpha: living(duration, ahead, swell, 8) },
+    ]);
+    return { aura, ...Object.fromEntries(rising) };
   }
 }

@@ -53,7 +53,6 @@ export class LoginManager extends ManagerBase<denglu3UI> {
       case ui.btnLoginAsGuest:
         return PfApiTelmaro.getMe().getGuestInfo(this._user.openID, reply => this.guestAnswered(reply));
       case ui.btnRegBind:
-        this.closeMe();
         return RegIDManager.getMe().register(this._user);
       case ui.btnUserLogin:
         return this.showBox(false);

@@ -39,6 +39,11 @@ export class RegIDManager extends ManagerBase<denglu5UI> {
     inPwdAgain.on("input", this, () => show(checkPwdAgainTip, inPwdAgain.text !== inPwd.text));
   }
 
+  /** The login stays until this screen is there, so that there is always something to see. */
+  override afterOpen(): void {
+    LoginManager.getMe().closeMe();
+  }
+
   private isShort(text: string): boolean {
     return text.length < this._minCharNum;
   }

@@ -1,4 +1,5 @@
 import { TplBase } from "#client/game/resource/pattern/resource/templates/TplBase";
+import type { EquipRow } from "#client/gamePlay/proxys/logicImpl/rows";
 import type { Container } from "#engine/Container";
 import type { Label } from "#engine/text/Label";
 
@@ -12,7 +13,9 @@ import { LocalizationTpl } from "./Managers/Others/tpl/LocalizationTpl";
 import { SelectBoxTpl } from "./Managers/Others/tpl/SelectBoxTpl";
 import { SkipBattleTpl } from "./Managers/Others/tpl/SkipBattleTpl";
 import { StringTpl } from "./Managers/Others/tpl/StringTpl";
+import type { ItemInfo } from "./Managers/item/ItemInfo";
 import { CoinTpl } from "./Managers/shop/CoinTpl";
+import { SummonTpl } from "./Managers/summon/SummonTpl";
 
 /**
  * What others already call of managers that are not built yet. When a manager lands, its line goes from here and its own
@@ -40,9 +43,20 @@ export interface Unbuilt {
     bindWealth(wealthType: number, label: Label, buy?: Container): void;
     click2CloseMe(manager: object, view: Container): void;
   };
-  roleInfoManager?: { borderID: number; openMe(): boolean };
+  roleInfoManager?: {
+    borderID: number;
+    openMe(): boolean;
+    /** What the player has set, by the names of `stCretUserConfig`; 0 before the server has told it. */
+    getSetting(name: string): number;
+    changeSetting(name: string, value: number): void;
+  };
   borderSetManager?: { getExpreT(frame: number): number };
-  titleManager?: { usedTitle: number };
+  titleManager?: { usedTitle: number; hasTitle: { readonly [id: number]: unknown } };
+  /** Divine stones and gems lie in bags of their own; `data` holds the item. */
+  runeManager?: { allRune: readonly { tpl: { id: number }; data: ItemInfo & { lev: number } }[] };
+  gemManager?: { getGemBag(): readonly { tpl: { id: number; lev: number }; data: ItemInfo }[] };
+  equipAwakeMan?: { checkTipEquip(row: EquipRow): boolean };
+  equipMarkManager?: { checkTipEquip(item: ItemInfo): boolean };
   goldManager?: { openMe(): boolean };
   rechargeManager?: { openMe(): boolean };
   payManager?: { openMe(): boolean; addData(goods: { readonly id: number }, extra: string): void };
@@ -68,4 +82,5 @@ export function registerUnbuiltTables(): void {
   // HeadSetManager, BorderSetManager
   TplBase.registerTpl("mydb_changeappearance_tbl", FeatureTpl);
   TplBase.registerTpl("mydb_touxiangkuang_tbl", PortBorderTpl);
+  TplBase.registerTpl("mydb_lotterycontrol_tbl", SummonTpl); // SummonManager
 }

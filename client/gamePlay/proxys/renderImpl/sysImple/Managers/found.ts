@@ -19,9 +19,11 @@ type OpenTip = {
 
 /** What the shared functions, cells and tips call of each. */
 export interface Features {
+  BatchComPanel: Single<{ closeMe(): void }>;
   CardAniPanel: Single<{ closeMe(): void }>;
   CardPanel: Single<{ currID: number }>;
   CardTool: { getCard(heroId: number): { Cp: number } | undefined; genCard(templateId: number, level?: number): Card };
+  GemOperPanel: Single<{ checkComOpen(): boolean; openByIndex(operation: number, gem?: ItemInfo): void }>;
   GameAction: { doAction(id: number, args?: ItemInfo): void };
   MyClanData: { MyContribute: number };
 
@@ -31,7 +33,7 @@ export interface Features {
   ChipTips: Single<OpenTip>;
   EquipTip: Single<{ openTips(item: ItemInfo, showBtn: boolean, openByBag: boolean): void }>;
   FairyTips: Single<{ openTips(item: ItemInfo, showBtn: boolean, openByBag: boolean): void }>;
-  FragmentTips: Single<{ openTips(item: ItemInfo, attachObj: Container, canOper: boolean): void }>;
+  FragmentTips: Single<{ openTips(item: ItemInfo, attachObj: Container, canOper: boolean): void; closeMe(): void }>;
   GemTips: Single<OpenTip>;
   GetWayTip: Single<{ openID(itemId: number): void }>;
   ItemGetPanel: Single<{ isOpen: boolean }>;
@@ -46,6 +48,7 @@ export interface Features {
     open(item: ItemInfo, attachObj: undefined, canOper: boolean, index: number, hide: boolean): void;
   }>;
   SelectTips: Single<OpenTip>;
+  SelectTips1: Single<OpenTip>;
   SkillTips: Single<{ open(skill: SkillInfo | undefined): void }>;
   VaultTips: Single<OpenTip>;
   patchBoxTips: Single<OpenTip>;
@@ -55,9 +58,11 @@ const screens = "gamePlay.proxys.renderImpl.sysImple.Managers";
 
 /** The packages of these classes. */
 export const packages: { readonly [Name in keyof Features]: string } = {
+  BatchComPanel: `${screens}.combine`,
   CardAniPanel: `${screens}.summon`,
   CardPanel: `${screens}.card`,
   CardTool: `${screens}.card.cardBase`,
+  GemOperPanel: `${screens}.gem`,
   GameAction: `${screens}.Others`,
   MyClanData: `${screens}.clan`,
   CardSoulResolveTip: `${screens}.tips`,
@@ -76,6 +81,7 @@ export const packages: { readonly [Name in keyof Features]: string } = {
   RuneTips: `${screens}.Rune`,
   SZTips: `${screens}.sz.tips`,
   SelectTips: `${screens}.tips`,
+  SelectTips1: `${screens}.tips`,
   SkillTips: `${screens}.tips`,
   VaultTips: `${screens}.vault`,
   patchBoxTips: `${screens}.tips`,

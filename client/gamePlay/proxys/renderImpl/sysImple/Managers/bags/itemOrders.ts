@@ -15,12 +15,12 @@ export const by =
   };
 
 /** Items as the table orders them, the better ones first. */
-export const rankProp: Rank<Item> = ({ baseInfo, dwBaseId }) => [baseInfo.order, -baseInfo.quality, -dwBaseId];
+export const propRank: Rank<Item> = ({ baseInfo, dwBaseId }) => [baseInfo.order, -baseInfo.quality, -dwBaseId];
 
-/** Treasures come first, the rest by what was put into it and by what it is worth. */
-export const rankEquip: Rank<Item> = ({ baseInfo, equipInfo, dwBaseId, param1, gemTpl, mark }) => {
+/** Treasures come first; of the rest, what the player has put something into, and what is worth more. */
+export const equipRank: Rank<Item> = ({ baseInfo, equipInfo, dwBaseId, param1, gemTpl, mark }) => {
   if (baseInfo.subType === ItemType.SUB_JEWEL) return [0, -param1, dwBaseId];
   const { type, grade, index } = equipInfo!;
-  const rest = index === EquipType.FAIRY ? [-baseInfo.quality, -param1, -dwBaseId] : [dwBaseId];
-  return [1, gemTpl ? 0 : 1, mark >= 0 ? 0 : 1, -type, -grade, index, ...rest];
+  const last = index === EquipType.FAIRY ? [-baseInfo.quality, -param1, -dwBaseId] : [dwBaseId];
+  return [1, gemTpl ? 0 : 1, mark >= 0 ? 0 : 1, -type, -grade, index, ...last];
 };

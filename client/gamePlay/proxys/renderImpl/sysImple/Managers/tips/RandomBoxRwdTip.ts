@@ -7,7 +7,7 @@ import { boxtips1UI } from "#ui/boxtips1UI";
 import { ItemTool } from "../item/ItemTool";
 import { TipsBase } from "./TipsBase";
 
-const CELL_HEIGHT = 148;
+const CELL_HEIGHT = 106;
 const GAP = 10;
 
 /** What can come out of a random box. */

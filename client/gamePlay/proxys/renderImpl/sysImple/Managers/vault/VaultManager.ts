@@ -7,7 +7,7 @@ import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { provideManager } from "#sys/SysRef";
 import { cangkuUI } from "#ui/cangkuUI";
-import { by, rankProp } from "../bags/itemOrders";
+import { by, propRank } from "../bags/itemOrders";
 import { ManagerBase } from "../ManagerBase";
 import { StringTpl } from "../Others/tpl/StringTpl";
 import { VaultCmd } from "./VaultCmd";
@@ -58,7 +58,7 @@ export class VaultManager extends ManagerBase<cangkuUI> {
   private showItems(): void {
     const { listItems, labCount, imgNull } = this._ui;
     const { items, maxGrid } = world.data.vault;
-    listItems.array = [...items.values()].sort(by(rankProp)).map((item): VaultItem => ({ ...item, vaultType: 1 }));
+    listItems.array = [...items.values()].sort(by(propRank)).map((item): VaultItem => ({ ...item, vaultType: 1 }));
     labCount.text = `${items.size}/${maxGrid}`;
     imgNull.visible = items.size === 0;
   }

@@ -1,0 +1,88 @@
+import { LoginInfo } from "#client/game/acg/login/business/LoginInfo";
+import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
+import type { Item } from "#client/gamePlay/proxys/logicImpl/containers/Item";
+import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import type { ClickEvent } from "#engine/ClickEvent";
+import { create } from "#engine/create";
+import { SysRef } from "#sys/SysRef";
+import { daojutips15UI } from "#ui/daojutips15UI";
+import { found } from "../found";
+import { ItemGetPanel } from "../item/ItemGetPanel";
+import { ItemTool, type KnownItem } from "../item/ItemTool";
+import { VaultTips } from "../vault/VaultTips";
+import { SelectBoxTip } from "./SelectBoxTip";
+import { TipsBase } from "./TipsBase";
+
+const WAREHOUSE = 112;
+const NO_TEXT = "0";
+/** Over the popup of gained items, which may be open below. */
+const ABOVE_POPUP = 2;
+
+/** Where the two large buttons stand together, and where one stands alone. */
+const left = 90;
+const middle = 229;
+const right = 368;
+
+/** The tip of a choice box: what the player can choose from. */
+export class SelectTips extends TipsBase<daojutips15UI, KnownItem> {
+  private static _me?: SelectTips;
+
+  static getMe(): SelectTips {
+    SelectTips._me ??= create(SelectTips, daojutips15UI, "daojutips15", "", false);
+    return SelectTips._me;
+  }
+
+  override initPanel(): void {
+    super.initPanel();
+    UITools.bindListScrollTip(this._ui.listItems, this._ui.imgArrow);
+  }
+
+  // ---- showing the box
+
+  /** Only the bag's own boxes can be opened. */
+  override preOpen(): void {
+    const { btnGetWay, btnDone } = this._ui;
+    const { getWay, useStr } = this._info.baseInfo;
+    const canOper = this._canOper && Boolean(SysRef.bagManager?.isOpen);
+    this._ui.zOrder = ItemGetPanel.getMe().isOpen ? ABOVE_POPUP : 0;
+    btnGetWay.visible = canOper && getWay !== NO_TEXT;
+    btnDone.visible = canOper && useStr !== NO_TEXT;
+  }
+
+  override renderInfo(): void {
+    const { imgIcon, labName, labType, listItems } = this._ui;
+    const { baseInfo, dwBaseId } = this._info;
+    const rewards = QueryTools.getTpl(dwBaseId, "mydb_OptionsBox_tbl")?.items;
+    UITools.refreshIcon(imgIcon, UITools.getIconFromCtn(imgIcon), this._info).canOperate = false;
+    labName.text = baseInfo.name;
+    labType.text = baseInfo.typeName;
+    listItems.array = ItemTool.splitAsItems(rewards);
+    listItems.scrollTo(0);
+    this.placeButtons();
+  }
+
+  private placeButtons(): void {
+    const { btnVault, btnDone } = this._ui;
+    const { baseInfo, i64Id } = this._info;
+    btnVault.visible = Boolean(baseInfo.vault && i64Id && SysRef.funcopenManager?.sysAvailable(WAREHOUSE));
+    btnVault.x = left;
+    btnDone.x = btnVault.visible ? right : middle;
+  }
+
+  // ---- buttons
+
+  override mouse_click({ target }: ClickEvent): void {
+    const { btnDone, btnGetWay, btnVault, btnClose } = this._ui;
+    if (target === btnDone) SelectBoxTip.getMe().open(this._info);
+    else if (target === btnGetWay) this.showWays();
+    else if (target === btnVault) VaultTips.getMe().open(this._info as Item);
+    if (target === btnVault || target === btnClose) this.closeMe();
+  }
+
+  /** Some versions of the game don't say where things come from. */
+  private showWays(): void {
+    if (LoginInfo.varsiontype === "1") return;
+    this.closeMe();
+    found("GetWayTip")?.getMe().openID(this._info.dwBaseId);
+  }
+}
