@@ -2,12 +2,12 @@ import type { Children } from "./jsx-runtime";
 import { Frame, Ribbon } from "./kit";
 
 /** The picture behind everything that comes before the game, whole in its middle on every phone. */
-export const LoginPicture = ({ height = 1334 }: { height?: number }) => (
+export const LoginPicture = ({ skin = "ui/common/dl_di2.jpg", height = 1334 }: { skin?: string; height?: number }) => (
   <>
     <picture var="imgAdptBg" width={750} height={height} pin={{ top: 0, bottom: 0 }} mouse />
     <picture
       var="imgBg"
-      skin="ui/common/dl_di2.jpg"
+      skin={skin}
       y={(height - 1625) / 2}
       width={750}
       height={1625}

@@ -3,6 +3,8 @@ import { relative } from "node:path";
 import { listFiles, root } from "../files";
 import type { ContentError, Step } from "../Step";
 import { contentOf, Workshop } from "../Workshop";
+import { sampleRate } from "./instruments";
+import { makeMp3Writer } from "./mp3";
 import { encodeWav, play } from "./play";
 import { readScores } from "./score";
 
@@ -13,17 +15,19 @@ const scores = "content/sounds";
 export const soundsStep: Step = {
   name: "sounds",
   reads: [tools, "builder/Workshop.ts", scores],
-  run() {
+  async run() {
     const errors: ContentError[] = [];
     const files = listFiles(scores).filter(file => file.endsWith(".score"));
     const read = files.flatMap(file => readScores(readFileSync(file, "utf8"), relative(root, file), errors));
     if (errors.length) throw new AggregateError(errors);
     const workshop = new Workshop("sounds");
+    const encodeMp3 = await makeMp3Writer(sampleRate);
     const code = contentOf([tools]);
     for (const score of read) {
       // browsers tell a sound by its content, whatever its name ends with
       const address = `sound/${score.name}`;
-      workshop.make(address, code + JSON.stringify(score), () => new Map([[address, encodeWav(play(score))]]));
+      const encode = score.loop ? encodeMp3 : encodeWav;
+      workshop.make(address, code + JSON.stringify(score), () => new Map([[address, encode(play(score))]]));
     }
     workshop.close();
   },
