@@ -5,7 +5,6 @@ import { loadGamePlay, registerClasses } from "./classes";
 import { showFailure } from "./game/acg/bootstrap/failure";
 import { ResLoader } from "./game/resource/loader/ResLoader";
 import { Orvenna } from "./Orvenna";
-import { fillUnbuilt } from "./unbuilt";
 import { findClass } from "./vudra/tools/classes";
 
 declare global {
@@ -15,7 +14,6 @@ declare global {
 
 async function start(): Promise<void> {
   registerClasses();
-  fillUnbuilt();
   if (globalThis.gameArgs?.debug === "true") globalThis.classes = findClass;
   await startEngine();
   ResLoader.loadGamePlay = loadGamePlay;

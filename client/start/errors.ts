@@ -1,5 +1,5 @@
+import { LoginInfo } from "#client/game/acg/login/business/LoginInfo";
 import { SimAPI } from "#client/simAPI/SimAPI";
-import { findClass } from "#client/vudra/tools/classes";
 import { GameArgs } from "#client/vudra/tools/GameArgs";
 import { device } from "#engine/host/device";
 import { page } from "#engine/host/page";
@@ -17,8 +17,7 @@ export function hearErrors(isDebug: () => boolean): void {
 
 function sendError(service: string, error: unknown): void {
   if (!(error instanceof Error)) return;
-  const login = findClass("game.acg.login.business.LoginInfo") as { loginRole?: string } | undefined;
-  const errorInfo = `${login?.loginRole ?? ""}--->${error.message}\n${error.stack || error}`;
+  const errorInfo = `${LoginInfo.loginRole}--->${error.message}\n${error.stack || error}`;
   void SimAPI.sendURLRequest(service, { errorInfo }, "text");
 }
 

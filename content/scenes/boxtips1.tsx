@@ -22,11 +22,11 @@ export default (
       <panel var="pContent" x={15} y={14} width={556} height={552} scroll="vertical">
         <vbox var="boxContent" x={0} y={0} width={556} align="start">
           <box var="box1" width={556} height={370}>
-            <Heading title="极品奖励" x={118} />
+            <Heading title="极品" x={118} />
             {rewards("listItem1")}
           </box>
           <box var="box2" width={556} height={370}>
-            <Heading title="稀有奖励" x={118} />
+            <Heading title="稀有" x={118} />
             {rewards("listItem2")}
           </box>
         </vbox>

@@ -1,4 +1,4 @@
-import { Btn, Dialog, Frame, IconRoom, Mark, Sign, Small, Strong, Text } from "#kit";
+import { Btn, Dialog, Frame, IconRoom, Mark, Sign, Strong, Text } from "#kit";
 
 const screens = "gamePlay.proxys.renderImpl.sysImple.Managers.tips";
 
@@ -6,7 +6,7 @@ const choice = (
   <control is={`${screens}.SelectNumGrid`} width={176} height={188}>
     <control is={`${screens}.SelectTipCell`} name="item" x={35} y={0} width={106} height={140} mouse>
       <IconRoom x={0} y={0} />
-      <Small name="name" x={-20} y={114} width={146} align="center" sample={{ text: "玄铁重剑" }} />
+      <Text name="name" fontSize={20} x={-20} y={114} width={146} align="center" sample={{ text: "玄铁重剑" }} />
     </control>
     <Mark kind="minus" name="red" x={14} y={142} />
     <Strong name="num" x={60} y={150} width={56} align="center" sample={{ text: "1" }} />

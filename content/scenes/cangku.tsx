@@ -8,7 +8,7 @@ const itemCell = (
 
 /** The warehouse: what lies there, how much more it can hold, and what it is for. */
 export default (
-  <Dialog title="乾坤袋" width={690} height={920}>
+  <Dialog title="乾坤袋" width={690} height={884}>
     <Frame kind="tray" width={618} height={632}>
       <list
         var="listItems"

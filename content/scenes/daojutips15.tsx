@@ -1,14 +1,9 @@
-import { Btn, Dialog, Frame, IconRoom, Sign, Small, Strong } from "#kit";
+import { Btn, Dialog, Frame, IconRoom, Sign, Small, Strong, Text } from "#kit";
 
 const offer = (
-  <control
-    is="gamePlay.proxys.renderImpl.sysImple.Managers.tips.SelectTipCell"
-    width={128}
-    height={146}
-    mouse
-  >
+  <control is="gamePlay.proxys.renderImpl.sysImple.Managers.tips.SelectTipCell" width={128} height={146} mouse>
     <IconRoom x={11} y={0} />
-    <Small name="name" y={114} width={128} align="center" sample={{ text: "玄铁重剑" }} />
+    <Text name="name" fontSize={20} y={114} width={128} align="center" sample={{ text: "玄铁重剑" }} />
   </control>
 );
 
@@ -16,9 +11,7 @@ const offer = (
 export default (
   <Dialog title="自选宝箱" width={620} height={760}>
     <box width={540} height={106}>
-      <box var="imgIcon" x={0} y={0} width={106} height={106}>
-        <Sign kind="lock" visible={false} />
-      </box>
+      <box var="imgIcon" width={106} height={106} />
       <Strong var="labName" x={126} y={14} fontSize={30} sample={{ text: "装备自选箱" }} />
       <Small var="labType" x={126} y={60} sample={{ text: "自选宝箱" }} />
     </box>

@@ -6,7 +6,7 @@ const pill = { skin: "ui/baseUI/tab_pill.png", sizeGrid: "0,22,0,22", stateNum: 
 /** A player's first steps: who he is, and how he is called. */
 export default (
   <scene width={750} height={1334}>
-    <LoginPicture skin="ui/common/bg_qm.jpg" />
+    <LoginPicture skin="ui/common/bg_qm.png" />
     <box var="boxModel" x={0} y={170} width={750} height={500} pin={{ centerY: -190 }}>
       <picture var="imgFemale" {...figure} skin="ui/denglu/role_woman.png" x={-20} y={10} />
       <picture var="imgMale" {...figure} skin="ui/denglu/role_man.png" x={330} y={10} />

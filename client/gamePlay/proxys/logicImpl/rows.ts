@@ -12,8 +12,9 @@ declare global {
       uiModel: string;
       camp: number;
       star: number;
+      /** The item that stands for the hero. */
+      actID: number;
     };
-    mydb_vipconfig_tbl: { level: number };
     mydb_skillinfo_tbl: { [level: string]: SkillColumns };
     mydb_status_tbl: { [level: string]: StatusColumns };
   }

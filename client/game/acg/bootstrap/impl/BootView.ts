@@ -12,6 +12,7 @@ import { create } from "#engine/create";
 import { page } from "#engine/host/page";
 import { stage } from "#engine/Stage";
 import { Label } from "#engine/text/Label";
+import { LoginInfo } from "../../login/business/LoginInfo";
 import { Global } from "../Global";
 import type { LoadingView } from "./LoadingView";
 
@@ -76,7 +77,7 @@ export class BootView extends Container {
     const share = Math.min(1, Math.max(0, (progress + curDoor - 1) / maxDoor));
     const refresh = RTTool.linkStr("请点击刷新", "refresh", 0, "#50bc83");
     view.labDesc.html = `如果无法进入游戏，${refresh}${desc}`;
-    view.imgYBTip.visible = isNewPlayer();
+    view.imgYBTip.visible = LoginInfo.newPlayer;
     const { imgProg: fill, imgPorgBg: bar } = view;
     const length = fill.width * share;
     fill.clip = { x: 0, y: 0, width: length, height: fill.height };
@@ -98,10 +99,4 @@ export class BootView extends Container {
   private clicked({ target }: ClickEvent): void {
     if (target === this._loadingView?.btnLogin) this._leader.send("startLogin");
   }
-}
-
-/** The login state stands above the start, so it is reached by its name. */
-function isNewPlayer(): boolean {
-  const login = findClass("game.acg.login.business.LoginInfo") as { newPlayer?: boolean } | undefined;
-  return login?.newPlayer ?? false;
 }

@@ -8,11 +8,19 @@ import type { ServerPage } from "./SrvSecItem";
 
 /** The window where the player looks for another server: those he knows, the recommended ones, and all by pages. */
 export class ServerSelector {
+  private readonly _cntPerPage: number;
+  private readonly _srvNum: number;
+  private readonly _maxPage: number;
+
   constructor(
     private readonly _ui: denglu2UI,
     private readonly _known: ServerList,
     private readonly _choose: (server: ServerRecord) => void,
-  ) {}
+  ) {
+    this._cntPerPage = _known.pagenum;
+    this._srvNum = _known.total;
+    this._maxPage = Math.ceil(this._srvNum / this._cntPerPage);
+  }
 
   setUp(): void {
     const { listSrvs, listSrvSecs } = this._ui;
@@ -24,8 +32,7 @@ export class ServerSelector {
 
   /** The newest servers come first. */
   private listPages(): ServerPage[] {
-    const { pagenum: cntPerPage, total } = this._known;
-    const count = Math.ceil(total / cntPerPage);
+    const { _maxPage: count, _cntPerPage: cntPerPage } = this;
     return Array.from({ length: count }, (_, index) => ({ page: count - index, cntPerPage }));
   }
 

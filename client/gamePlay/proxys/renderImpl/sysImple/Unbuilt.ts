@@ -1,20 +1,12 @@
 import { TplBase } from "#client/game/resource/pattern/resource/templates/TplBase";
 import type { EquipRow } from "#client/gamePlay/proxys/logicImpl/rows";
 import type { Container } from "#engine/Container";
-import type { Label } from "#engine/text/Label";
 
+import { EquipSuitTpl } from "./Managers/card/EquipSuitTpl";
 import { OperTipTpl } from "./Managers/chat/OperTipTpl";
 import { FeatureTpl } from "./Managers/feature/FeatureTpl";
 import { PortBorderTpl } from "./Managers/feature/PortBorderTpl";
-import { ActHideTpl } from "./Managers/Others/tpl/ActHideTpl";
-import { GetItemTpl } from "./Managers/Others/tpl/GetItemTpl";
-import { LimitFuncTpl } from "./Managers/Others/tpl/LimitFuncTpl";
-import { LocalizationTpl } from "./Managers/Others/tpl/LocalizationTpl";
-import { SelectBoxTpl } from "./Managers/Others/tpl/SelectBoxTpl";
-import { SkipBattleTpl } from "./Managers/Others/tpl/SkipBattleTpl";
-import { StringTpl } from "./Managers/Others/tpl/StringTpl";
 import type { ItemInfo } from "./Managers/item/ItemInfo";
-import { CoinTpl } from "./Managers/shop/CoinTpl";
 import { SummonTpl } from "./Managers/summon/SummonTpl";
 
 /**
@@ -35,28 +27,46 @@ export interface Unbuilt {
   };
   /** The battle of the stages; the opening story is one. */
   stageField?: object;
-  actEntranceManager?: { hideByCmder(commander: unknown, hide: boolean): void };
-  combatChlgManager?: { curField?: object };
+  actEntranceManager?: {
+    hideByCmder(commander: unknown, hide: boolean): void;
+    setBtnState?(entrance: number, visible: boolean, sender: object): void;
+  };
+  combatChlgManager?: { curField?: object; handleChlgCombat?(fight: object, isReplay: boolean): void };
+  autoHuntingManager?: { stageID: number };
+  practiceTower?: { myInfo?: { topfloor: number }; openMe(): boolean };
   combatInfoManager?: { autoHunting: boolean };
-  funcopenManager?: { checkAwaitSysGuide(): void; sysAvailable(funId: number): boolean };
-  othersManager?: {
-    bindWealth(wealthType: number, label: Label, buy?: Container): void;
-    click2CloseMe(manager: object, view: Container): void;
+  funcopenManager?: {
+    checkAwaitSysGuide(): void;
+    sysAvailable(funId: number): boolean;
+    /** The same, and tells the player why not. */
+    panelCanOpen(funId: number): boolean;
   };
   roleInfoManager?: {
     borderID: number;
     openMe(): boolean;
     /** What the player has set, by the names of `stCretUserConfig`; 0 before the server has told it. */
     getSetting(name: string): number;
-    changeSetting(name: string, value: number): void;
+    /** Whether it was sent. */
+    changeSetting(name: string, value: number): boolean;
   };
   borderSetManager?: { getExpreT(frame: number): number };
   titleManager?: { usedTitle: number; hasTitle: { readonly [id: number]: unknown } };
   /** Divine stones and gems lie in bags of their own; `data` holds the item. */
   runeManager?: { allRune: readonly { tpl: { id: number }; data: ItemInfo & { lev: number } }[] };
   gemManager?: { getGemBag(): readonly { tpl: { id: number; lev: number }; data: ItemInfo }[] };
-  equipAwakeMan?: { checkTipEquip(row: EquipRow): boolean };
-  equipMarkManager?: { checkTipEquip(item: ItemInfo): boolean };
+  /** What heroes wear. */
+  cardEquipManager?: {
+    /** The hero who wears a piece; -1 for nobody. */
+    getOnlyidByEquipId(itemId: number): number;
+    getEquipCP(piece: ItemInfo, heroTemplate?: number): number;
+  };
+  equipAwakeMan?: {
+    checkTipEquip(row: EquipRow): boolean;
+    canAwake(itemId: number): boolean;
+    open(piece: ItemInfo): void;
+  };
+  equipMarkManager?: { checkTipEquip(item: ItemInfo): boolean; open(piece: ItemInfo): void };
+  equipRedoManager?: { open(piece: ItemInfo): void };
   goldManager?: { openMe(): boolean };
   rechargeManager?: { openMe(): boolean };
   payManager?: { openMe(): boolean; addData(goods: { readonly id: number }, extra: string): void };
@@ -70,17 +80,9 @@ declare module "#client/game/acg/render/managers" {
 /** Tables that managers will register which are not built yet; a line goes when its manager lands. */
 export function registerUnbuiltTables(): void {
   TplBase.registerTpl("mydb_tishipiaozi_tbl", OperTipTpl); // ChatManager
-  // OthersManager
-  TplBase.registerTpl("mydb_huoqutujing_tbl", GetItemTpl);
-  TplBase.registerTpl("mydb_jiemianguihua_tbl", ActHideTpl);
-  TplBase.registerTpl("mydb_String_tbl", StringTpl);
-  TplBase.registerTpl("mydb_tiaoguozhandou_tbl", SkipBattleTpl);
-  TplBase.registerTpl("mydb_localization_tbl", LocalizationTpl);
-  TplBase.registerTpl("mydb_OptionsBox_tbl", SelectBoxTpl);
-  TplBase.registerTpl("mydb_ziyuanmeiju_tbl", CoinTpl);
-  TplBase.registerTpl("mydb_xianshiwanfa_tbl", LimitFuncTpl);
   // HeadSetManager, BorderSetManager
   TplBase.registerTpl("mydb_changeappearance_tbl", FeatureTpl);
   TplBase.registerTpl("mydb_touxiangkuang_tbl", PortBorderTpl);
   TplBase.registerTpl("mydb_lotterycontrol_tbl", SummonTpl); // SummonManager
+  TplBase.registerTpl("mydb_item_equiptz_tbl", EquipSuitTpl); // CardFrameManager
 }

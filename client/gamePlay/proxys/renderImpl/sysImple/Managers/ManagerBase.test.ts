@@ -212,21 +212,21 @@ test("a background covers the page, also one that was turned", () => {
 
 test("messages go out and come in as their schemas say", () => {
   const bodies: unknown[] = [];
-  class Achievements extends ManagerBase {
-    override getNoticeList = (): string[] => ["9.45"];
+  class Stones extends ManagerBase {
+    override getNoticeList = (): string[] => ["3.61"];
     override initManager(): void {
-      this.registerRpcEncoder("9.44", "netData.stGetAchievementPrize");
-      this.registerRpcDecoder("9.45", "netData.stSyncAchievementData");
+      this.registerRpcEncoder("3.60", "netData.pbWearAmulet");
+      this.registerRpcDecoder("3.61", "netData.pbWearAmuletRet");
     }
     override exeNotice(notice: TotemNotice): void {
       bodies.push(notice.getBody());
     }
   }
-  const manager = create(Achievements);
-  manager.sendRpcNotice("9.44", { nIndex: 2 });
-  expect(takeRequests()).toEqual([["9.44", { nIndex: 2 }]]);
-  expect(() => manager.sendRpcNotice("9.44", { nIndex: "2" as never })).toThrow("nIndex");
-  answer("9.45", { pointVal: 30 });
-  expect(bodies).toEqual([{ pointVal: 30, infos: [], prizeLog: 0 }]);
-  expect(() => create(Achievements)).toThrow("9.44");
+  const manager = create(Stones);
+  manager.sendRpcNotice("3.60", { pos: 1 });
+  expect(takeRequests()).toEqual([["3.60", { pos: 1 }]]);
+  expect(() => manager.sendRpcNotice("3.60", { pos: "1" as never })).toThrow("pos");
+  answer("3.61", { amuletonlyid: 30 });
+  expect(bodies).toEqual([{ thecode: 0, amuletonlyid: 30 }]);
+  expect(() => create(Stones)).toThrow("3.60");
 });

@@ -1,3 +1,4 @@
+import type { LevelRowIn } from "#client/gamePlay/proxys/logicImpl/rows";
 import { findClass } from "#client/vudra/tools/classes";
 import type { Container } from "#engine/Container";
 import type { SkillInfo } from "./grid/SkillGrid";
@@ -19,13 +20,26 @@ type OpenTip = {
 
 /** What the shared functions, cells and tips call of each. */
 export interface Features {
+  /** A line that tells of a status. */
+  BuffUI: new () => Container & { setData(row: LevelRowIn<"mydb_status_tbl">): void };
   BatchComPanel: Single<{ closeMe(): void }>;
   CardAniPanel: Single<{ closeMe(): void }>;
-  CardPanel: Single<{ currID: number }>;
-  CardTool: { getCard(heroId: number): { Cp: number } | undefined; genCard(templateId: number, level?: number): Card };
+  CardGem: Single<{ checkEquipGem(piece: ItemInfo): boolean }>;
+  /** The hero of another player whom the line-up viewer shows. */
+  CardInfo: Single<{ getEquip(slot: number): ItemInfo | undefined }>;
+  /** The hero's screen; `currID` is -1 for no hero. */
+  CardPanel: Single<{ currID: number; isGem?: boolean }>;
+  CardTool: {
+    getCard(heroId: number): { Cp: number; Tpl: { id: number } } | undefined;
+    getEquip(heroId: number, slot: number): ItemInfo | undefined;
+    genCard(templateId: number, level?: number): Card;
+  };
+  EquiplistPanel: Single<{ open(place: { index: number; equip: ItemInfo; cardid: number }): void }>;
+  GemBagDerive: Single<{ showMe(piece: ItemInfo): void }>;
   GemOperPanel: Single<{ checkComOpen(): boolean; openByIndex(operation: number, gem?: ItemInfo): void }>;
   GameAction: { doAction(id: number, args?: ItemInfo): void };
   MyClanData: { MyContribute: number };
+  PartnerPanel: Single<{ isOpen: boolean }>;
 
   // tips
   CardSoulResolveTip: Single<OpenTip>;
@@ -59,12 +73,18 @@ const screens = "gamePlay.proxys.renderImpl.sysImple.Managers";
 /** The packages of these classes. */
 export const packages: { readonly [Name in keyof Features]: string } = {
   BatchComPanel: `${screens}.combine`,
+  BuffUI: `${screens}.skill`,
   CardAniPanel: `${screens}.summon`,
+  CardGem: `${screens}.card`,
+  CardInfo: `${screens}.arena`,
   CardPanel: `${screens}.card`,
   CardTool: `${screens}.card.cardBase`,
   GemOperPanel: `${screens}.gem`,
   GameAction: `${screens}.Others`,
   MyClanData: `${screens}.clan`,
+  EquiplistPanel: `${screens}.card.equip`,
+  GemBagDerive: `${screens}.gem`,
+  PartnerPanel: `${screens}.arena`,
   CardSoulResolveTip: `${screens}.tips`,
   CardSoulTip: `${screens}.tips`,
   ChipTips: `${screens}.card.chip.tip`,

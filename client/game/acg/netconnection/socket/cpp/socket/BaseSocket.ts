@@ -1,4 +1,4 @@
-import { findClass } from "#client/vudra/tools/classes";
+import { LoginInfo } from "#client/game/acg/login/business/LoginInfo";
 import { Logger } from "#client/vudra/tools/log/Logger";
 import { EventDispatcher } from "#engine/EventDispatcher";
 import { BinarySocket } from "#engine/net/BinarySocket";
@@ -40,9 +40,9 @@ export abstract class BaseSocket extends EventDispatcher {
   connect(): void {
     if (this.connected) return;
     const address = `${this.host}:${this.port}`;
-    const login = findClass("game.acg.login.business.LoginInfo") as { isHttps?: boolean } | undefined;
-    const url = login?.isHttps ? `wss://${address}` : `ws://${address}`;
-    Logger.getMe().info(login?.isHttps ? `连接url ${url}` : `连接ip ${address}`);
+    const { isHttps } = LoginInfo;
+    const url = isHttps ? `wss://${address}` : `ws://${address}`;
+    Logger.getMe().info(isHttps ? `连接url ${url}` : `连接ip ${address}`);
     this._socket.connect(url);
   }
 

@@ -61,12 +61,15 @@ export class BagCell extends ListCell<ItemInfo, Parts> {
     if (!recipe || world.data.wealth.level < recipe.lev) return false;
     const sum = (numbers: number[]): number => numbers.reduce((total, number) => total + number, 0);
     const cost = readPairs(recipe.cost);
-    return sum(cost.map(({ type }) => world.data.bag.getItemCountByBaseId(type))) >= sum(cost.map(({ value }) => value));
+    return (
+      sum(cost.map(({ type }) => world.data.bag.getItemCountByBaseId(type))) >= sum(cost.map(({ value }) => value))
+    );
   }
 
   checkNeedTip(): void {
     const item = this.dataSource;
-    if (item) this.parts.imgTipUse.visible = ItemType.isCardFragment(item) ? isReady(item as Fragment) : BagCell.needTip(item);
+    if (item)
+      this.parts.imgTipUse.visible = ItemType.isCardFragment(item) ? isReady(item as Fragment) : BagCell.needTip(item);
   }
 
   // ---- showing it

@@ -1,10 +1,12 @@
 import { world } from "#client/game/acg/logic/world";
 import { ACGRender } from "#client/game/acg/render/ACGRender";
 import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
+import { centreOf, fly } from "#client/game/acg/render/sysTools/utils/flight";
 import { ResGetTools } from "#client/game/acg/render/sysTools/utils/ResGetTools";
-import { type OperResult, SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
-import { BagType } from "#client/gamePlay/proxys/logicImpl/containers/BagType";
+import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
+import { sameId } from "#client/gamePlay/proxys/logicImpl/IdMap";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
@@ -34,10 +36,11 @@ import { TipRotation } from "./TipRotation";
 const TIPS = 1009;
 const WAREHOUSE = 112;
 const STORE_EFFECT = "1192";
-/** Where the list begins, below the row of buttons or in its place. */
-const listTop = { withButtons: 167, without: 120 };
+/** Where the list begins: below the row of buttons, or in its place. */
+const BELOW_BUTTONS = 167;
+const NO_BUTTONS = 120;
 
-/** The player's bag. */
+/** The player's bag: items, equipment, hero fragments, divine stones and gems. */
 export class BagManager extends ManagerBase<bagUI> {
   // the tabs
   static readonly PROP = 0;
@@ -47,7 +50,221 @@ export class BagManager extends ManagerBase<bagUI> {
   static readonly GEM = 4;
 
   readonly fragments = new HeroFragments();
-  /** The tab that it opens with. */
+  /** The tab that the next opening shows. */
   private _index = BagManager.PROP;
-  private _tips?: TipRotation;
+  private _tips!: TipRotation;
+
+  constructor() {
+    super(bagUI, "bag");
+  }
+
+  override getNoticeList(): string[] {
+    const { FRAG_REFRESH, FRAG_UPDATE, RET_FRAG_COMP, RET_MELT, MSG_MELT_RESULT } = BagCmd;
+    return [FRAG_REFRESH, FRAG_UPDATE, RET_FRAG_COMP, RET_MELT, MSG_MELT_RESULT, VaultCmd.RET_CRET_STORAGE_ITEM];
+  }
+
+  override getCallList(): string[] {
+    return [ItemCmd.UPDATE_BAG_ITEM, "updateBagWealth", "bagSlotsChange"];
+  }
+
+  override initManager(): void {
+    this.registerTplParser("mydb_suipian_tbl", FragmentTpl);
+    this.registerRpcEncoder(BagCmd.REQ_MELT, "netData.stQueryResolve");
+    this.registerRpcDecoder(BagCmd.RET_MELT, "netData.stQueryResolveRet");
+    this.registerRpcDecoder(BagCmd.MSG_MELT_RESULT, "netData.stResolvedItems");
+    this.registerRpcDecoder(BagCmd.FRAG_REFRESH, "netData.stHeroPiecesInfo");
+    this.registerRpcDecoder(BagCmd.FRAG_UPDATE, "netData.stHeroPieceChange");
+    this.registerRpcEncoder(BagCmd.REQ_FRAG_COMP, "netData.stQueryUsePiece");
+    this.registerRpcDecoder(BagCmd.RET_FRAG_COMP, "netData.stQueryUsePieceRet");
+    this.registerRpcEncoder(BagCmd.REQ_SELL_ITEM, "netData.pbQuerySellItems");
+  }
+
+  override exeNotice(notice: TotemNotice): void {
+    switch (notice.getName()) {
+      case BagCmd.FRAG_REFRESH:
+        return this.refillFragments(notice.getBody());
+      case BagCmd.FRAG_UPDATE:
+        return this.updateFragment(notice.getBody());
+      case BagCmd.RET_FRAG_COMP:
+        return this.showHeroes(notice.getBody());
+      case BagCmd.RET_MELT:
+        return SendMsgTools.msgByOper(BagCmd.RET_MELT, notice.getBody<netData.stQueryResolveRet>().thecode);
+      case BagCmd.MSG_MELT_RESULT:
+        return this.removeMelted(notice.getBody());
+      case VaultCmd.RET_CRET_STORAGE_ITEM:
+        return this.showStoring(notice.getBody());
+      default:
+        this.changed();
+    }
+  }
+
+  // ---- opening
+
+  /** Opens on a tab. */
+  openBag(tab: number, _filter = 0): void {
+    this._index = tab;
+    this.openMe();
+  }
+
+  override initPanel(): void {
+    const { tabBagType, listItems, imgArrow, htmlDesc, imgTipGem, imgTipAllCom } = this._ui;
+    UIStage.getInstance().setStagePosConfig(this._ui, { noTween: true });
+    tabBagType.selectHandler = () => this.showTab();
+    Object.assign(listItems.scrollBar, { elasticDistance: 100, elasticBackTime: 100 });
+    UITools.bindListScrollTip(listItems, imgArrow);
+    RDBinder.bindRD(imgTipGem, RDType.BAG_GEM_TAB);
+    RDBinder.bindRD(imgTipAllCom, RDType.BAG_GEM_COM);
+    const texts = TplTable.getTbl("mydb_String_tbl").getTplInfo(TIPS)?.content ?? "";
+    this._tips = new TipRotation(htmlDesc, texts.split("|"));
+    this._tips.next();
+  }
+
+  override afterOpen(): void {
+    const { tabBagType } = this._ui;
+    const tab = this._index;
+    this._index = BagManager.PROP;
+    if (tabBagType.selectedIndex === tab) this.showTab();
+    else tabBagType.selectedIndex = tab;
+  }
+
+  /** Makes room for the tab's buttons, and lets its items appear. */
+  private showTab(): void {
+    const { tabBagType, btnSellEquips, btnVault, boxCom, boxBag, boxEff, labCount, listItems } = this._ui;
+    const tab = tabBagType.selectedIndex;
+    const { spaceY, takesCells = false } = bagTabs[tab];
+    boxEff.removeChildren();
+    btnSellEquips.visible = tab === BagManager.EQUIP;
+    btnVault.visible = tab === BagManager.PROP && Boolean(SysRef.funcopenManager?.sysAvailable(WAREHOUSE));
+    boxCom.visible = tab === BagManager.GEM;
+    boxBag.top = btnSellEquips.visible || btnVault.visible || boxCom.visible ? BELOW_BUTTONS : NO_BUTTONS;
+    labCount.visible = takesCells;
+    listItems.spaceY = spaceY;
+    this.refreshItems();
+    timer.frameOnce(1, this, this.popIn);
+  }
+
+  private popIn(): void {
+    this._ui.listItems.cells.forEach((cell, index) => {
+      cell.scale(0);
+      Tween.to<Container>(cell, { scaleX: 1, scaleY: 1 }, 60, { delay: 16 * index, ease: ease.backOut });
+    });
+  }
+
+  // ---- the list
+
+  /** Shows the tab anew from its top; for features that have changed items. */
+  refreshItems(): void {
+    if (!this._ui) return;
+    this.showItems();
+    this._ui.listItems.scrollTo(0);
+    this.checkTipUse();
+  }
+
+  private showItems(): void {
+    const { tabBagType, listItems, labCount, imgNull } = this._ui;
+    const { usedGrid, maxGrid } = world.data.bag;
+    listItems.array = bagTabs[tabBagType.selectedIndex].items();
+    imgNull.visible = listItems.array.length === 0;
+    labCount.text = `${usedGrid}/${maxGrid}`;
+  }
+
+  /** However much changes in a frame, the bag follows once, at its end. */
+  private changed(): void {
+    if (this.isOpen) timer.callLater(this, this.showItems);
+    timer.callLater(this, this.checkTipUse);
+  }
+
+  /** Finds out anew which red dots show. */
+  checkTipUse(): void {
+    const canMakeHero = this.fragments.all.some(isReady);
+    RDBinder.sendTip(this, RDType.BAG, canMakeHero);
+    if (!this.isOpen) return;
+    const { imgTipProp, imgTipEquip, imgTipCom, listItems } = this._ui;
+    const wanting = [...world.data.bag.items.values()].filter(BagCell.needTip);
+    imgTipProp.visible = wanting.some(ItemType.isProp);
+    imgTipEquip.visible = wanting.some(item => ItemType.isEquip(item));
+    imgTipCom.visible = canMakeHero;
+    for (const cell of listItems.cells as BagCell[]) cell.checkNeedTip();
+  }
+
+  /** An item flies to the warehouse. */
+  private showStoring({ thecode, items: [stored] }: netData.stCretStorageItem): void {
+    if (thecode || !stored || !this.isOpen) return;
+    const { listItems, boxEff, btnVault } = this._ui;
+    const place = (listItems.array as ItemInfo[]).findIndex(({ i64Id }) => sameId(i64Id, stored.i64id));
+    const cell = listItems.getCell(place);
+    const effect = cell && ResGetTools.playSkEffect(boxEff, STORE_EFFECT, "texiao", true);
+    if (!effect) return;
+    const done = (): void => effect.dispose();
+    fly(effect, boxEff, centreOf(cell), centreOf(btnVault), 1000, { ease: ease.cubicIn, done });
+  }
+
+  // ---- hero fragments
+
+  /** How many the player has of a fragment. */
+  getFragNum(id: number): number {
+    return this.fragments.count(id);
+  }
+
+  /** Copies of all fragments, by their ids. */
+  getFrag(): Map<number, Fragment> {
+    return new Map(this.fragments.all.map(fragment => [fragment.dwBaseId, { ...fragment }]));
+  }
+
+  private refillFragments({ infos }: netData.stHeroPiecesInfo): void {
+    this.fragments.clear();
+    for (const { itemid, itemcount } of infos) this.fragments.set(itemid, itemcount);
+    this.changed();
+  }
+
+  private updateFragment({ pieceid, finalcount }: netData.stHeroPieceChange): void {
+    this.fragments.set(pieceid, finalcount);
+    this.changed();
+  }
+
+  private showHeroes({ thecode, heros }: netData.stQueryUsePieceRet): void {
+    SendMsgTools.msgByOper(BagCmd.RET_FRAG_COMP, thecode);
+    if (thecode) return;
+    const cards = heros.map(({ itemid, itemcount }) => {
+      const { actID } = QueryTools.getTpl(itemid, "mydb_cardobj_tbl")!;
+      return { dwBaseId: actID, dwCount: itemcount };
+    });
+    ItemGetPanel.getMe().showPanel(cards);
+    found("FragmentTips")?.getMe().closeMe();
+    found("BatchComPanel")?.getMe().closeMe();
+  }
+
+  // ---- melting
+
+  private removeMelted({ items }: netData.stResolvedItems): void {
+    for (const id of items) {
+      const opItem = world.data.bag.take(id);
+      if (!opItem) continue;
+      const change = { type: ItemCmd.SUB_DELETE, tplID: opItem.dwBaseId, opItem };
+      ACGRender.proxy?.commandHandler(ItemCmd.UPDATE_BAG_ITEM, change);
+    }
+  }
+
+  // ---- clicks
+
+  override mouse_click({ target }: ClickEvent): void {
+    const { btnClose, btnSellEquips, btnVault, btnCom, imgDesc } = this._ui;
+    if (target === btnClose) this.closeMe();
+    else if (target === btnSellEquips) ItemSellSetPanel.getMe().openMe();
+    else if (target === btnVault) SysRef.vault.openMe();
+    else if (target === btnCom) this.openGemSynthesis();
+    else if (target === imgDesc) this._tips.next();
+  }
+
+  private openGemSynthesis(): void {
+    const panel = found("GemOperPanel")?.getMe();
+    if (panel?.checkComOpen()) panel.openByIndex(0);
+  }
 }
+
+declare module "#client/game/acg/render/managers" {
+  interface Managers {
+    bagManager: BagManager;
+  }
+}
+provideManager("bagManager", BagManager);

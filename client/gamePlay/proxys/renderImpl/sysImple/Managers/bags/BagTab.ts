@@ -19,8 +19,10 @@ const itemsInBag = (fits: (item: Item) => boolean): Item[] => [...world.data.bag
 const isSpecial = ({ baseInfo: { type } }: Item): boolean => type === ItemType.CARD_SOUL || type === ItemType.RUNE;
 
 /** Divine stones have a bag of their own, and so have gems. */
-const stones = (): ItemInfo[] => [...SysRef.runeManager?.allRune ?? []].sort(by(({ tpl, data }) => [-tpl.id, -data.lev])).map(({ data }) => data);
-const gems = (): ItemInfo[] => [...SysRef.gemManager?.getGemBag() ?? []].sort(by(({ tpl }) => [-tpl.lev, -tpl.id])).map(({ data }) => data);
+const stones = (): ItemInfo[] =>
+  [...(SysRef.runeManager?.allRune ?? [])].sort(by(({ tpl, data }) => [-tpl.id, -data.lev])).map(({ data }) => data);
+const gems = (): ItemInfo[] =>
+  [...(SysRef.gemManager?.getGemBag() ?? [])].sort(by(({ tpl }) => [-tpl.lev, -tpl.id])).map(({ data }) => data);
 
 /** The tabs by their index. */
 export const bagTabs: readonly BagTab[] = [

@@ -20,7 +20,8 @@ export class HeroFragments {
 
   /** Sets how many there are of a kind. */
   set(id: number, count: number): void {
-    if (count > 0) this._owned.set(id, QueryTools.readItemTemplate({ i64Id: id, dwBaseId: id, dwCount: count }) as Fragment);
+    if (count > 0)
+      this._owned.set(id, QueryTools.readItemTemplate({ i64Id: id, dwBaseId: id, dwCount: count }) as Fragment);
     else this._owned.delete(id);
   }
 

@@ -91,7 +91,8 @@ test("what a cell shows of an item", () => {
 
 test("the stars of heroes: one great star with its number, then a badge", () => {
   const hero = { dwBaseId: 5, camp: 2 };
-  const starsOf = (level: number): string[] => pictures(cellOf({ ...hero, fragTpl: { starNum: level } })).slice(1, -1);
+  const starsOf = (level: number): string[] =>
+    pictures(cellOf({ ...hero, fragTpl: { starNum: level } as ItemInfo["fragTpl"] })).slice(1, -1);
   expect([4, 9, 10, 13, 14].map(starsOf)).toEqual([
     Array(4).fill("img_star"),
     Array(4).fill("img_star1"),

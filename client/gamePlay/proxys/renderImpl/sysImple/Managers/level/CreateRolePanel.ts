@@ -4,6 +4,7 @@ import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTool
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { PfApi } from "#client/pf/PfApi";
+import { ByteArray } from "#client/simAPI/ByteArray";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import { SysRef } from "#sys/SysRef";
@@ -18,8 +19,6 @@ const WELCOME = 25;
 /** The longest name that fits where names are shown. */
 const WIDEST = "一二三四五";
 
-const utf8 = new TextEncoder();
-
 /** A new player chooses a sex and a name, with the help of a die. */
 export class CreateRolePanel extends ManagerBase<denglu1UI> {
   private static _me?: CreateRolePanel;
@@ -29,6 +28,8 @@ export class CreateRolePanel extends ManagerBase<denglu1UI> {
   private _selectedSex = -1;
   /** The player has typed the name himself; the die leaves it alone when he changes the sex. */
   private _typed = false;
+  /** Takes a name in to tell how many bytes it has. */
+  private readonly _lenBa = new ByteArray();
 
   static getMe(): CreateRolePanel {
     CreateRolePanel._me ??= create(CreateRolePanel, denglu1UI, "denglu1");
@@ -75,7 +76,9 @@ export class CreateRolePanel extends ManagerBase<denglu1UI> {
 
   private get isTooLong(): boolean {
     const { text, textWidth } = this._ui.inputName;
-    return utf8.encode(text).length > this._maxByteLen || textWidth > this._maxTxtWidth;
+    this._lenBa.clear();
+    this._lenBa.writeUTFBytes(text);
+    return this._lenBa.length > this._maxByteLen || textWidth > this._maxTxtWidth;
   }
 
   // ---- creating the role

@@ -38,6 +38,8 @@ export class patchBoxTips extends TipsBase<boxtipsUI, KnownItem> {
   override initPanel(): void {
     super.initPanel();
     const { sliderVal, icon1, icon2, labNumBox, btnRwd, labNum, labnums, labNumKey, labNumKeys } = this._ui;
+    this._ui.labnumsStr.text = "兑换数量";
+    this._ui.labStr.text = "拥有";
     for (const part of [icon1, icon2, labNumBox, btnRwd, labNum]) part.visible = false;
     for (const part of [labnums, labNumKeys]) part.visible = true;
     labNumKey.x = icon2.x;

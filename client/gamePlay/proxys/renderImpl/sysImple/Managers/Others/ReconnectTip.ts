@@ -1,0 +1,102 @@
+import { Global } from "#client/game/acg/bootstrap/Global";
+import { LoginInfo } from "#client/game/acg/login/business/LoginInfo";
+import { LoginNotice } from "#client/game/acg/login/notice/LoginNotice";
+import type { NetConnectLeader } from "#client/game/acg/netconnection/NetConnectLeader";
+import { ACGRender } from "#client/game/acg/render/ACGRender";
+import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
+import { TimerServer } from "#client/game/acg/render/sysTools/utils/timer/TimerServer";
+import { PfApi } from "#client/pf/PfApi";
+import { SimAPI } from "#client/simAPI/SimAPI";
+import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
+import type { ClickEvent } from "#engine/ClickEvent";
+import { create } from "#engine/create";
+import { timer } from "#engine/Timer";
+import { diaoxianUI } from "#ui/diaoxianUI";
+import { ManagerBase } from "../ManagerBase";
+
+const SERVER_READY = "2.47";
+/** So long after the game was shown again, a dead line is taken for one that died meanwhile. */
+const FRESH = 3000;
+/** The login changes from one server to the next, and may be without a line for a moment. */
+const PATIENCE = 2000;
+
+const isConnected = (): boolean => (ACGRender.net as NetConnectLeader | undefined)?.connected ?? false;
+
+/** Brings the player back into the game when the line is dead: by its button, or at once when he has just come back. */
+export class ReconnectTip extends ManagerBase<diaoxianUI> {
+  private static _me?: ReconnectTip;
+
+  /** When the host last showed the game again with the line still open. */
+  private _lastSceneT = 0;
+  /** An attempt is under way of which the player sees nothing. */
+  private _silent = false;
+
+  static getMe(): ReconnectTip {
+    ReconnectTip._me ??= create(ReconnectTip, diaoxianUI, "diaoxian", "", false);
+    return ReconnectTip._me;
+  }
+
+  override getNoticeList(): string[] {
+    return [SERVER_READY, "logicShowOffLine"];
+  }
+
+  override exeNotice(notice: TotemNotice): void {
+    if (notice.getName() === SERVER_READY) this.backInGame();
+    else if (this._silent) timer.once(PATIENCE, this, this.offer);
+  }
+
+  override initPanel(): void {
+    UIStage.getInstance().setStagePosConfig(this._ui, { noShield: true, strict4Close: true });
+  }
+
+  override preOpen(): void {
+    this._ui.labDCTime.text = TimerServer.formatByMiniSec("[hh]:[mm]:[ss]", Date.now());
+  }
+
+  override mouse_click({ target }: ClickEvent): void {
+    if (target === this._ui.sureBtn) this.sendReconnect();
+  }
+
+  /** The line has been dead for a moment. */
+  reconnect(): void {
+    if (isConnected()) return;
+    if (timer.now - this._lastSceneT <= FRESH) this.checkReconnect();
+    else this.openMe();
+  }
+
+  /** The host shows the game again. */
+  checkReconnect(): void {
+    if (isConnected()) this._lastSceneT = timer.now;
+    else this.sendReconnect();
+  }
+
+  /** Logs in again, unless there is a newer game by now. */
+  sendReconnect(): void {
+    this._silent = !this.isOpen;
+    const address = `${LoginInfo.cp_pfAPIHost}/getVer.php`;
+    const take = (version: string): void => this.versionCame(Number.parseInt(version, 10));
+    void SimAPI.sendURLRequest(address, { cver: Global.CVER }, "text", take, () => this.offer());
+  }
+
+  private versionCame(version: number): void {
+    if (isConnected()) return;
+    if (version === Global.clientVer) {
+      LoginInfo.newPlayer = false;
+      return this.sendNotice(LoginNotice.DC_LOGIN);
+    }
+    this._silent = false;
+    PfApi.getMe().checkUpdateGame();
+    this.closeMe();
+  }
+
+  /** A silent attempt has failed: now it is the player's turn. */
+  private offer(): void {
+    if (this._silent && !isConnected()) this.openMe();
+  }
+
+  private backInGame(): void {
+    this._silent = false;
+    timer.clear(this, this.offer);
+    this.closeMe();
+  }
+}

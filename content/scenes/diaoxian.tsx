@@ -1,0 +1,37 @@
+import { Btn, Frame, Ribbon, Strong, Text } from "#kit";
+
+/** The connection is lost, or somebody else has it. Nothing behind it can be used. */
+export default (
+  <scene width={750} height={1334}>
+    <picture
+      var="imgAdptBg"
+      skin="ui/baseUI/zhezhao1.png"
+      sizeGrid="15,15,15,15"
+      x={0}
+      y={0}
+      width={750}
+      height={1334}
+      mouse
+    />
+    <box width={600} height={400} pin={{ centerX: 0, centerY: -40 }}>
+      <Frame kind="dialog" x={0} y={24} width={600} height={376} />
+      <Ribbon title="提示" x={90} y={0} />
+      <picture
+        var="imgBg"
+        skin="ui/baseUI/di_heading.png"
+        sizeGrid="0,120,0,120"
+        x={90}
+        y={112}
+        width={420}
+        height={40}
+      >
+        <Strong text="正在断线重连中..." width={420} height={40} align="center" valign="middle" />
+      </picture>
+      <column x={0} y={176} width={600} gap={10}>
+        <Text var="labDCDesc" text="你已经掉线，时间为：" />
+        <Strong var="labDCTime" fontSize={30} sample={{ text: "12:30:05" }} />
+      </column>
+      <Btn var="sureBtn" label="重连" x={205} y={296} />
+    </box>
+  </scene>
+);
