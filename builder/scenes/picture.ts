@@ -1,5 +1,5 @@
 // Draws a scene without the game: npm run scene -- youjian [out.png] [page height]
-import { writeFileSync } from "node:fs";
+import { readFileSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
 import { Canvas, loadImage } from "@napi-rs/canvas";
 import type { Container } from "#engine/Container";
@@ -10,6 +10,7 @@ import { runFrame } from "#engine/frame";
 import type { Source } from "#engine/load/fetching";
 import { loader } from "#engine/load/Loader";
 import { setPainter } from "#engine/Painter";
+import { Picture } from "#engine/Picture";
 import { stage } from "#engine/Stage";
 import { buildNode } from "#engine/scene/build";
 import { setControlFinder } from "#engine/scene/components";
@@ -23,7 +24,23 @@ import { measureWithFonts, openFonts } from "../fonts";
 import { CanvasPainter } from "./CanvasPainter";
 import { forgetSizes } from "./measure";
 
+/** An icon by its id, as the game shows it. */
+class Icon extends Picture {
+  baseUI = false;
+
+  get resID(): string {
+    return this.skin;
+  }
+  set resID(id: string) {
+    // where it comes from is known once all properties are set
+    queueMicrotask(() => {
+      this.skin = this.baseUI ? `ui/baseUI/${id}` : `icon/${id}`;
+    });
+  }
+}
+
 const stand: Record<string, new () => Container> = {
+  "game.acg.render.sysTools.comp.EditorImg": Icon,
   Scene: Box,
   ScaleButton: Button,
   "game.acg.render.sysTools.comp.TabNav": TabBar,
@@ -79,12 +96,15 @@ export function prepareDrawing(): void {
   loader.source = source;
 }
 
+/** The compiled scene of this name. */
+export function readScene(name: string): SceneNode {
+  return JSON.parse(readFileSync(join(root, "build/cache/scenes", `${name}.json`), "utf8")).scene.node;
+}
+
 if (process.argv[1] === join(root, "builder/scenes/picture.ts")) {
   const [name, file = `${name.replaceAll("/", "-")}.png`, height] = process.argv.slice(2);
   await buildContent({ types: true });
   prepareDrawing();
-  const { readFileSync } = await import("node:fs");
-  const { scene } = JSON.parse(readFileSync(join(root, "build/cache/scenes", `${name}.json`), "utf8"));
-  writeFileSync(file, await drawScene(scene.node, Number(height) || undefined));
+  writeFileSync(file, await drawScene(readScene(name), Number(height) || undefined));
   console.log(file);
 }
