@@ -62,7 +62,7 @@ test("errors that nobody caught go to the service, or without one to the player,
   const report = new URL(asked[0]);
   expect([report.origin + report.pathname, report.searchParams.get("errorInfo")]).toEqual([
     "http://data/log.php",
-    `--->broken\n${error.stack}`,
+    `玩家未起名--->broken\n${error.stack}`,
   ]);
 
   globalThis.gameArgs = { errorLogPath: "log.php" };

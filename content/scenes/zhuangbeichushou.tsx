@@ -3,7 +3,7 @@ import { Btn, Dialog, Frame, Small, Text } from "#kit";
 /** A box to tick with what it stands for. */
 const Tick = ({ var: name, text, color }: { var: string; text: string; color?: string }) => (
   <row gap={8} width={130}>
-    <check var={name} skin="ui/baseUI/check.png" stateNum={2} />
+    <check var={name} skin="ui/baseUI/check.png" stateNum={2} width={42} height={42} />
     <Text text={text} {...(color && { color })} />
   </row>
 );

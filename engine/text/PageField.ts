@@ -71,6 +71,8 @@ class PageField {
     if (field instanceof HTMLInputElement) field.type = owner.type === "password" ? "password" : "text";
     field.inputMode = owner.type === "number" ? "numeric" : "text";
     field.enterKeyHint = owner.multiline ? "enter" : "done";
+    // so that a text that is full takes nothing more in its middle either
+    if (owner.maxChars > 0) field.maxLength = owner.maxChars;
     field.autocomplete = "off";
     field.autocapitalize = "off";
     field.spellcheck = false;

@@ -28,7 +28,7 @@ export function writePageSettings({ checkCode, internal }: Settings): string {
   return `var gameArgsUrl = "";
 var screenOrientation = "portrait";
 var gameArgs = ${JSON.stringify(gameArgs, null, 2)};
-gameArgs.urlVal = location.search;
+gameArgs.urlVal = location.search || "?";
 gameArgs.cp_pfAPIHost = gameArgs.testRechargeHost = location.origin;
 if (new URLSearchParams(location.search).get("debug") === "1") {
   gameArgs.debug = "true";

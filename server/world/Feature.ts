@@ -5,6 +5,8 @@ import type { Result } from "./refusal";
 type RequestId = keyof netData.Requests | `${number}.${number}`;
 
 interface Hooks {
+  /** Gives a new player what he starts with. He isn't in the game yet, so he hears of nothing. */
+  begin(player: Player): void;
   /** Sends what the client must know of this feature when the player comes into the game. */
   enter(player: Player): void;
   /** Features whose state others need on the client enter first, the lowest number before the rest. */
@@ -27,12 +29,14 @@ type Part<Key> = Key extends keyof Hooks ? Hooks[Key] : Handler<Key>;
 /** One feature of the game: its handlers by command id, and what it does when a player enters. */
 export class Feature {
   readonly handlers = new Map<string, Handler<unknown>>();
+  readonly begin: Hooks["begin"];
   readonly enter: Hooks["enter"];
   readonly order: number;
   readonly keeps: Hooks["keeps"];
 
-  constructor({ enter = () => {}, order = Number.POSITIVE_INFINITY, keeps = {}, ...handlers }: Partial<Hooks>) {
-    this.enter = enter;
+  constructor({ begin, enter, order = Number.POSITIVE_INFINITY, keeps = {}, ...handlers }: Partial<Hooks>) {
+    this.begin = begin ?? (() => {});
+    this.enter = enter ?? (() => {});
     this.order = order;
     this.keeps = keeps;
     // the letters of "3.26x" stay with the client

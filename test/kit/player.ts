@@ -1,5 +1,5 @@
 import { LogicLeader } from "#client/game/acg/logic/LogicLeader";
-import { world } from "#client/game/acg/logic/world";
+import { ACGRender } from "#client/game/acg/render/ACGRender";
 import { LogicProxy } from "#client/gamePlay/proxys/logicImpl/LogicProxy";
 import { QuickListener } from "#client/gamePlay/proxys/renderImpl/sysImple/Managers/Others/QuickListener";
 import { TotemNotice } from "#client/vudra/framework/TotemNotice";
@@ -18,6 +18,7 @@ export function startPlayer(): void {
   registerClass("gamePlay.proxys.logicImpl.LogicProxy", LogicProxy);
   const leader = create(LogicLeader, context as never);
   leader.execute(new TotemNotice("gamePlayLoaded"));
+  ACGRender.logicLeader = leader;
   for (const name of leader.getLeaderNoticeList())
     QuickListener.getMe().registerNotice(name, false, leader, body => leader.execute(new TotemNotice(name, body)));
 }

@@ -24,10 +24,13 @@ import { registerEngineControls } from "#engine/scene/engineControls";
 import { keepScenes, type Scene } from "#engine/scene/Scene";
 import { timer } from "#engine/Timer";
 import { AttrType } from "#sys/Managers/attr/AttrType";
+import { packages } from "#sys/Managers/found";
 import { GridBase } from "#sys/Managers/grid/GridBase";
 import { IconGrid } from "#sys/Managers/grid/IconGrid";
 import { QualityType } from "#sys/Managers/item/QualityType";
 import type { ManagerBase } from "#sys/Managers/ManagerBase";
+// with the tables and results that all managers need
+import "#sys/Managers/Others/OthersManager";
 import { RenderProxy } from "#sys/RenderProxy";
 import { chilunjiazaiUI } from "#ui/chilunjiazaiUI";
 import { readSchemas } from "./connection";
@@ -67,8 +70,19 @@ export function tap(target: Container): void {
 /** Opens a manager's screen, waits until it is at rest, and gives it. */
 export function open<UI extends Scene>(manager: ManagerBase<UI>): UI {
   manager.openMe();
+  return screenOf(manager);
+}
+
+/** The screen of a manager that was opened by something else, once it is at rest. */
+export function screenOf<UI extends Scene>(manager: ManagerBase<UI>): UI {
   pass(1000);
   return manager.uiLoader?.view as UI;
+}
+
+/** Makes classes known that others reach by name, as the game does with all: `know(ItemTips, VaultTips)`. */
+export function know(...classes: (abstract new (...args: never[]) => object)[]): void {
+  for (const Class of classes)
+    registerClass(`${packages[Class.name as keyof typeof packages]}.${Class.name}`, Class as never);
 }
 
 /** Hands a notice or, with `isCall`, a direct call to the managers that listed it. */

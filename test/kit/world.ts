@@ -3,6 +3,7 @@ import { RpcDecoderFac } from "#client/game/acg/netconnection/business/RpcDecode
 import { RpcEncoderFac } from "#client/game/acg/netconnection/business/RpcEncoderFac";
 import { ACGRender } from "#client/game/acg/render/ACGRender";
 import { readPairs } from "#client/game/resource/format/lists";
+import { TplBase } from "#client/game/resource/pattern/resource/templates/TplBase";
 import { openDatabase } from "#server/database";
 import { bag } from "#server/features/bag";
 import type { Connection } from "#server/socket/Connection";
@@ -11,28 +12,33 @@ import { Messages } from "#server/socket/messages";
 import type { Feature } from "#server/world/Feature";
 import { Features } from "#server/world/features";
 import type { Player } from "#server/world/Player";
-import { Tables } from "#server/world/tables";
+import { Table, Tables } from "#server/world/tables";
 import { World } from "#server/world/World";
 import { startPlayer } from "./player";
 import { tell } from "./screens";
 import { giveGameTables } from "./tables";
 
-const resources = join(import.meta.dirname, "../../build/res");
+const messages = new Messages(join(import.meta.dirname, "../../build/res/protobuf"));
+
+/** Both sides read the same tables, also those that a test makes up. */
+class SharedTables extends Tables {
+  override get(name: string): Table {
+    return new Table(TplBase.templates.get(name));
+  }
+}
 
 /** A local world in memory, with the one player whose screens the test looks at. */
 class TestWorld {
   readonly player: Player;
-  private readonly _messages = new Messages(join(resources, "protobuf"));
   private readonly _connection = {
-    pack: (id, body) => [id, this._messages.answers.write(id, body)] as never,
+    pack: (id, body) => [id, messages.answers.write(id, body)] as never,
     write: frame => void this._arrivals.push(frame as never),
     send: () => {},
   } as Partial<Connection> as Connection;
   private readonly _arrivals: [id: string, bytes: Uint8Array][] = [];
 
   constructor(features: readonly Feature[]) {
-    const tables = new Tables(join(resources, "template/templates"));
-    const world = new World(openDatabase(":memory:"), tables, new Features(features));
+    const world = new World(openDatabase(":memory:"), new SharedTables(""), new Features(features));
     new GameServer(world).enter(world.createRole("tester", "s1.晨星", 1)!, this._connection);
     [this.player] = world.online;
     this.ask("2.5");
@@ -40,7 +46,7 @@ class TestWorld {
 
   /** Takes a request of the client and brings the answers. */
   ask(id: string, bytes?: Uint8Array): void {
-    this._connection.onRequest(id, this._messages.requests.read(id, bytes));
+    this._connection.onRequest(id, messages.requests.read(id, bytes));
     this.bring();
   }
 

@@ -9,17 +9,69 @@ import { PortBorderTpl } from "./Managers/feature/PortBorderTpl";
 import type { ItemInfo } from "./Managers/item/ItemInfo";
 import { SummonTpl } from "./Managers/summon/SummonTpl";
 
+/** Managers whose screens others open, and of which nothing else is called. */
+type Opened =
+  | "quickHuntManager"
+  | "arenaManager"
+  | "cardFormatManager"
+  | "relicManager"
+  | "ladderManager"
+  | "clanSkillManager"
+  | "cardBagManager"
+  | "friendManager"
+  | "runeForge"
+  | "clanManager"
+  | "clanBossManager"
+  | "clanRedBagManager"
+  | "wishSummonMan"
+  | "divineManager"
+  | "fRiftManager"
+  | "riftManager"
+  | "gemInsManager"
+  | "clanBattleManager"
+  | "krManager"
+  | "endlessPractice"
+  | "mythShopManager"
+  | "orderManager"
+  | "stageRwdManager"
+  | "relicRefineManager"
+  | "dailyTaskManager"
+  | "cardBackMan"
+  | "peach"
+  | "farmManager"
+  | "csChapion"
+  | "curioTrea"
+  | "cardupstarMan"
+  | "csManager"
+  | "jewCombMan"
+  | "trainingManager"
+  | "domainManager"
+  | "luckyWelfareBagManager"
+  | "choiceNessManager"
+  | "wgEntranMan"
+  | "worShipManager"
+  | "wbInfoManager"
+  | "zhenFaManager"
+  | "csBossManager"
+  | "escort"
+  | "teamArenaManager"
+  | "clanTreasury"
+  | "newSerManager"
+  | "chapionShipManager";
+
 /**
  * What others already call of managers that are not built yet. When a manager lands, its line goes from here and its own
  * file declares its field instead.
  */
-export interface Unbuilt {
+export interface Unbuilt extends Partial<Record<Opened, { openMe(): unknown }>> {
   soundCtrl?: {
     playEffectSound(name: string): void;
     checkPlayBGM(instance?: object, music?: string): void;
   };
   funEntranceManager?: {
-    changeUI2HomeMode(home: boolean, commander: unknown): void;
+    changeUI2HomeMode(home: boolean, commander?: unknown): void;
+    /** To the hunt, with everything else closed. */
+    changeUI2CombatMode?(): void;
     checkShowCPChangeTips(): void;
     hideByCmder(commander: unknown, hide: boolean): void;
     /** With the bottom bar of the home screen. */
@@ -30,10 +82,30 @@ export interface Unbuilt {
   actEntranceManager?: {
     hideByCmder(commander: unknown, hide: boolean): void;
     setBtnState?(entrance: number, visible: boolean, sender: object): void;
+    getBtnFuncVis?(entrance: number): boolean;
   };
   combatChlgManager?: { curField?: object; handleChlgCombat?(fight: object, isReplay: boolean): void };
   autoHuntingManager?: { stageID: number };
+  /** Whether the player has chosen not to be asked again on this day. */
+  optionFanPai?: { IsTips: boolean };
+  appraisalManager?: { IsTips: boolean };
   practiceTower?: { myInfo?: { topfloor: number }; openMe(): boolean };
+  dailyInsManager?: { openMe(): boolean; openByType(type: number): void };
+  /** `stageLev` is the difficulty that was chosen, 0 for none. */
+  heroExpdManager?: { openMe(): boolean; stageLev: number };
+  turnTableManager?: { openMe(): boolean; openByIndex(wheel: number): void };
+  summonManager?: { openByIndex(type: number): void };
+  shopManager?: { openMe(): boolean; openByType(type: number, tab?: number): void; openPanel(): void };
+  pvpParent?: { openIndex(page: object | undefined): void };
+  csArenaManager?: { open2Msg(): void };
+  videoManager?: { replay(resultType: number, index: number, operation: number): void };
+  playerInter?: { fightInfo: readonly { fightrecord?: object | null }[] };
+  limitManager?: { openMe(): boolean; OpenTabBySubType(type: number): void };
+  festActManager?: { openByType(main: number, type: number): void };
+  rewardManager?: { openMeByIdx(tab: number): void };
+  welfareManager?: { openTag(tag: string): void };
+  liveManager?: { startLive(): void };
+  astrologyAct?: { open(): void };
   combatInfoManager?: { autoHunting: boolean };
   funcopenManager?: {
     checkAwaitSysGuide(): void;
@@ -67,6 +139,7 @@ export interface Unbuilt {
   };
   equipMarkManager?: { checkTipEquip(item: ItemInfo): boolean; open(piece: ItemInfo): void };
   equipRedoManager?: { open(piece: ItemInfo): void };
+  runeForge?: object;
   goldManager?: { openMe(): boolean };
   rechargeManager?: { openMe(): boolean };
   payManager?: { openMe(): boolean; addData(goods: { readonly id: number }, extra: string): void };

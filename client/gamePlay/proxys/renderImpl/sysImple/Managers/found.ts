@@ -18,26 +18,48 @@ type OpenTip = {
   open(item: ItemInfo, attachObj?: Container, canOper?: boolean, takeOff?: boolean, hide?: boolean): void;
 };
 
+/** Panels that others open, and of which nothing else is called. */
+export type OpenedPanel =
+  | "BossPanel"
+  | "ClanDonatePanel"
+  | "FateBagTips"
+  | "GraphBagTip"
+  | "HeroExpdLevPanel"
+  | "RaceMainPanel"
+  | "RenamePanel"
+  | "RoseUsePanel"
+  | "SelectRunePanel"
+  | "WarGodTopPanel";
+
 /** What the shared functions, cells and tips call of each. */
-export interface Features {
+export interface Features extends Record<OpenedPanel, Single<{ openMe(): unknown }>> {
   /** A line that tells of a status. */
   BuffUI: new () => Container & { setData(row: LevelRowIn<"mydb_status_tbl">): void };
   BatchComPanel: Single<{ closeMe(): void }>;
   CardAniPanel: Single<{ closeMe(): void }>;
   CardGem: Single<{ checkEquipGem(piece: ItemInfo): boolean }>;
   /** The hero of another player whom the line-up viewer shows. */
-  CardInfo: Single<{ getEquip(slot: number): ItemInfo | undefined }>;
+  CardInfo: Single<{ getEquip(slot: number): ItemInfo | undefined; showCard(hero: object): void }>;
   /** The hero's screen; `currID` is -1 for no hero. */
-  CardPanel: Single<{ currID: number; isGem?: boolean }>;
+  CardPanel: Single<{
+    currID: number;
+    isGem?: boolean;
+    openCardTab(tab: number): void;
+    openID(templateId: number): void;
+  }>;
   CardTool: {
     getCard(heroId: number): { Cp: number; Tpl: { id: number } } | undefined;
     getEquip(heroId: number, slot: number): ItemInfo | undefined;
     genCard(templateId: number, level?: number): Card;
   };
+  /** The lines of the chat; heroes that players show there have numbers. */
+  ChatItem: { displayByChatMsg(number: number): object | undefined };
   EquiplistPanel: Single<{ open(place: { index: number; equip: ItemInfo; cardid: number }): void }>;
+  GemComPanel: Single<object>;
   GemBagDerive: Single<{ showMe(piece: ItemInfo): void }>;
   GemOperPanel: Single<{ checkComOpen(): boolean; openByIndex(operation: number, gem?: ItemInfo): void }>;
   GameAction: { doAction(id: number, args?: ItemInfo): void };
+  KRSeasonRstPanel: Single<{ showRstOfTar(playerId: number): void }>;
   MyClanData: { MyContribute: number };
   PartnerPanel: Single<{ isOpen: boolean }>;
 
@@ -72,6 +94,18 @@ const screens = "gamePlay.proxys.renderImpl.sysImple.Managers";
 
 /** The packages of these classes. */
 export const packages: { readonly [Name in keyof Features]: string } = {
+  BossPanel: `${screens}.wargod.boss`,
+  ClanDonatePanel: `${screens}.clan`,
+  FateBagTips: `${screens}.fate`,
+  GraphBagTip: `${screens}.fate`,
+  HeroExpdLevPanel: `${screens}.expedition`,
+  RaceMainPanel: `${screens}.raceTower`,
+  RenamePanel: `${screens}.Seting`,
+  RoseUsePanel: `${screens}.activity.fest.rose`,
+  SelectRunePanel: `${screens}.Rune`,
+  WarGodTopPanel: `${screens}.wargod.top`,
+  ChatItem: `${screens}.chat`,
+  KRSeasonRstPanel: `${screens}.crossServer.kingsRoad`,
   BatchComPanel: `${screens}.combine`,
   BuffUI: `${screens}.skill`,
   CardAniPanel: `${screens}.summon`,
@@ -83,6 +117,7 @@ export const packages: { readonly [Name in keyof Features]: string } = {
   GameAction: `${screens}.Others`,
   MyClanData: `${screens}.clan`,
   EquiplistPanel: `${screens}.card.equip`,
+  GemComPanel: `${screens}.gem`,
   GemBagDerive: `${screens}.gem`,
   PartnerPanel: `${screens}.arena`,
   CardSoulResolveTip: `${screens}.tips`,

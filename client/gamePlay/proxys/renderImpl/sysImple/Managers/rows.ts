@@ -12,7 +12,6 @@ declare global {
   /** What the shared cells read of tables whose row classes are not built yet; each line goes when its class lands. */
   interface TplRows {
     mydb_racebot_tbl_utf8: { head: string; card: string };
-    mydb_hecheng_tbl: { reddotCost: string; lev: number; cost: string };
     mydb_yingxiongka_tbl: { star: number };
     mydb_fuwenshuxing_tbl: { star: number; isExp: number };
     mydb_baoshishuxing_tbl: {

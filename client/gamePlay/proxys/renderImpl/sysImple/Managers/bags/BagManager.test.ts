@@ -1,43 +1,101 @@
-import { beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { expect, test, vi } from "vitest";
 import { world } from "#client/game/acg/logic/world";
 import { managers } from "#client/game/acg/render/managers";
+import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { items } from "#server/features/items";
-import { warehouse } from "#server/features/warehouse";
 import { SysRef } from "#sys/SysRef";
-import { answer, open, pass, startScreens, tap } from "#test/kit/screens";
+import { answer, know, open, pass, screenOf, startScreens, tap } from "#test/kit/screens";
 import { giveTables, table } from "#test/kit/tables";
 import { joinWorld } from "#test/kit/world";
 import { ItemGetPanel } from "../item/ItemGetPanel";
 import type { ItemInfo } from "../item/ItemInfo";
+import "../Others/OthersManager";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
-import "../Others/OthersManager";
 import { ItemTips } from "../tips/ItemTips";
-import "../vault/VaultManager";
 import { BagManager } from "./BagManager";
 
 // kinds of items
 const gift = 704001;
 const sword = 710001;
 const fragment = 719002;
+const heroCard = 707001;
 
 startScreens();
-const server = joinWorld(warehouse, items);
+const server = joinWorld(items);
+giveTables(
+  table("mydb_suipian_tbl", "碎片ID 消耗数量 获得道具 是否红点提示", `${fragment} 3 55_1 1`),
+  table("mydb_cardobj_tbl", "id 激活道具ID actID", `55 ${heroCard} ${heroCard}`),
+);
 
-beforeAll(() => {
-  for (const target of [SysRef, managers]) Object.assign(target, { funcopenManager: { sysAvailable: () => true } });
+know(ItemTips);
+for (const target of [SysRef, managers]) Object.assign(target, { funcopenManager: { sysAvailable: () => true } });
+
+/** What the bag shows when it opens on a tab: kinds and counts. */
+function look(tab = BagManager.PROP): unknown[] {
+  SysRef.bagManager.closeMe();
+  SysRef.bagManager.openBag(tab);
+  const { listItems } = screenOf(SysRef.bagManager);
+  return (listItems.array as ItemInfo[]).map(({ dwBaseId, dwCount }) => [dwBaseId, dwCount]);
+}
+
+test("a used item is gone, and the player sees what was in it", () => {
+  server.give(`${gift}_1|${sword}_1`);
+  expect(look()).toEqual([[gift, 1]]);
+  tap(open(SysRef.bagManager).listItems.cells[0]);
+  tap(screenOf(ItemTips.getIns()).btnUse);
+  const { listRwd } = screenOf(ItemGetPanel.getMe());
+  expect(listRwd.array).toHaveLength(6);
+  ItemGetPanel.getMe().closeMe();
+  expect(look()).not.toContainEqual([gift, 1]);
 });
 
-const kinds = (): number[] => open(SysRef.bagManager).listItems.array.map(item => (item as ItemInfo).dwBaseId);
+test("each tab has its items and its buttons, and the next opening begins with the first again", () => {
+  const { labCount, btnSellEquips, btnVault, boxCom, boxBag, listItems } = open(SysRef.bagManager);
+  const shown = () => [labCount, btnSellEquips, btnVault, boxCom].map(({ visible }) => visible);
+  server.give(`${fragment}_7`);
+  expect([look(BagManager.FRAGMENT), shown(), boxBag.y, listItems.spaceY]).toEqual([
+    [[fragment, 7]],
+    [false, false, false, false],
+    120,
+    -5,
+  ]);
+  look();
+  expect([shown(), boxBag.y, listItems.spaceY]).toEqual([[true, false, true, false], 167, -27]);
+  look(BagManager.EQUIP);
+  expect([shown(), boxBag.y]).toEqual([[true, true, false, false], 167]);
+});
 
-test("a used item is gone, and the player sees what it held", () => {
-  server.give(`${gift}_1|${sword}_1`);
-  expect(kinds()).toEqual([gift]);
-  tap(open(SysRef.bagManager).listItems.cells[0]);
-  tap(open(ItemTips.getIns()).btnUse);
-  pass(3000);
-  expect(ItemGetPanel.getMe().isOpen).toBe(true);
-  expect(world.data.wealth.gold).toBe(5000);
+test("enough fragments call for attention, and become a hero", () => {
+  const { imgTipCom } = open(SysRef.bagManager);
+  const dots = () => [RDBinder.tipType(RDType.BAG), imgTipCom.visible];
+  const count = (finalcount: number) => answer("3.42", { pieceid: fragment, finalcount });
+  count(2);
+  pass(50);
+  expect(dots()).toEqual([false, false]);
+  count(7);
+  pass(50);
+  expect([look(BagManager.FRAGMENT), dots()]).toEqual([[[fragment, 7]], [true, true]]);
+
+  SysRef.sendRpcNotice("3.43", { pieceid: fragment, count: 2 });
+  expect(screenOf(ItemGetPanel.getMe()).listRwd.array).toMatchObject([{ baseInfo: { id: heroCard }, dwCount: 2 }]);
   ItemGetPanel.getMe().closeMe();
-  expect(kinds()).not.toContain(gift);
+  expect([SysRef.bagManager.getFragNum(fragment), dots()]).toEqual([1, [false, false]]);
+
+  const message = vi.spyOn(SendMsgTools, "message");
+  SysRef.sendRpcNotice("3.43", { pieceid: fragment, count: 1 });
+  expect(message).toHaveBeenLastCalledWith("碎片不足");
+  count(0);
+  expect(look(BagManager.FRAGMENT)).toEqual([]);
+  // one that the player never had
+  answer("3.42", { pieceid: 719001, finalcount: 0 });
+  expect(look(BagManager.FRAGMENT)).toEqual([]);
+});
+
+test("what was melted leaves the bag", () => {
+  server.give(`${sword}_1`);
+  const [{ i64Id }] = world.data.bag.getItemsByBaseId(sword)!;
+  const before = look(BagManager.EQUIP).length;
+  answer("3.40", { items: [i64Id, 999] });
+  expect(look(BagManager.EQUIP)).toHaveLength(before - 1);
 });

@@ -18,10 +18,13 @@ export type Product = KnownItem & {
   tip: boolean;
 };
 
-/** All products of a type of equipment, in the order of their materials. */
-export function readProducts(type: number): Product[] {
+/** Ordinary equipment, by the column `type`. */
+const ORDINARY = 1;
+
+/** All products, in the order of their materials. */
+export function readProducts(): Product[] {
   const rows = QueryTools.getTplList("mydb_item_equip_tbl") ?? [];
-  return rows.filter(row => row.type === type && row.com.length >= 2).map(toProduct);
+  return rows.filter(({ type, com }) => type === ORDINARY && com.length >= 2).map(toProduct);
 }
 
 /** The recipe stands with the material: the product, how many it takes, and the gold. */

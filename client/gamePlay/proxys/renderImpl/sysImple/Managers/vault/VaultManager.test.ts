@@ -1,13 +1,11 @@
-import { beforeAll, expect, test, vi } from "vitest";
+import { expect, test, vi } from "vitest";
 import { world } from "#client/game/acg/logic/world";
 import { managers } from "#client/game/acg/render/managers";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
-import { registerClass } from "#client/vudra/tools/classes";
 import { warehouse } from "#server/features/warehouse";
 import { SysRef } from "#sys/SysRef";
-import { open, startScreens, tap } from "#test/kit/screens";
+import { know, open, screenOf, startScreens, tap } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
-import { packages } from "../found";
 import type { ItemInfo } from "../item/ItemInfo";
 import { ItemTips } from "../tips/ItemTips";
 import "./VaultManager";
@@ -21,16 +19,13 @@ const sword = 710001;
 
 startScreens();
 const server = joinWorld(warehouse);
-
-beforeAll(() => {
-  registerClass(`${packages.VaultTips}.VaultTips`, VaultTips);
-  for (const target of [SysRef, managers]) Object.assign(target, { funcopenManager: { sysAvailable: () => true } });
-});
+know(VaultTips);
+for (const target of [SysRef, managers]) Object.assign(target, { funcopenManager: { sysAvailable: () => true } });
 
 /** Opens the tip of an item in the bag and presses its store button. */
 function store(kind: number): void {
   ItemTips.getIns().openTips(world.data.bag.getItemByBaseId(kind)!);
-  tap(open(ItemTips.getIns()).btnVault);
+  tap(screenOf(ItemTips.getIns()).btnVault);
 }
 
 /** What the warehouse shows: kinds and counts, and the room. */
@@ -48,7 +43,7 @@ test("a single item goes into the warehouse and comes back", () => {
   // in the order of the bag
   expect(look()).toEqual([[pill, 1], [gift, 1], "2/50"]);
   tap(open(SysRef.vault).listItems.cells[1]);
-  tap(open(ItemTips.getIns()).btnVault);
+  tap(screenOf(ItemTips.getIns()).btnVault);
   expect(look()).toEqual([[pill, 1], "1/50"]);
   expect(world.data.bag.getItemCountByBaseId(gift)).toBe(1);
 });
@@ -56,7 +51,7 @@ test("a single item goes into the warehouse and comes back", () => {
 test("of a stack, as many go as the player wants", () => {
   server.give(`${scroll}_5`);
   store(scroll);
-  const { labPanelTitle, labNum, btnAdd, btnRec, btnDone } = open(VaultTips.getMe());
+  const { labPanelTitle, labNum, btnAdd, btnRec, btnDone } = screenOf(VaultTips.getMe());
   expect([labPanelTitle.text, labNum.text]).toEqual(["放入", "放入数量：5/5"]);
   for (const button of [btnAdd, btnRec, btnRec]) tap(button);
   expect(labNum.text).toBe("放入数量：3/5");
@@ -73,7 +68,7 @@ test("a refusal is told, and nothing moves", () => {
   expect(message).toHaveBeenLastCalledWith("仓库已满");
   server.change(({ bag }) => bag.add(sword, bag.cells - bag.all.length));
   tap(open(SysRef.vault).listItems.cells[0]);
-  tap(open(ItemTips.getIns()).btnVault);
+  tap(screenOf(ItemTips.getIns()).btnVault);
   expect(message).toHaveBeenLastCalledWith("背包已满");
   expect(look().slice(0, before.length - 1)).toEqual(before.slice(0, -1));
 });

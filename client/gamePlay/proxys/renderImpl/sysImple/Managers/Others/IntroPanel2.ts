@@ -1,0 +1,54 @@
+import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
+import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import type { ClickEvent } from "#engine/ClickEvent";
+import { create } from "#engine/create";
+import { jindan1UI } from "#ui/jindan1UI";
+import { ManagerBase } from "../ManagerBase";
+import type { RatedItem } from "./IntroRateCell";
+import { StringTpl } from "./tpl/StringTpl";
+
+const COLUMNS = 5;
+const CELL_HEIGHT = 132;
+/** Between the text and the items. */
+const GAP = 10;
+
+/** Explains the rules of a draw, with everything that can be drawn and how likely it is. */
+export class IntroPanel2 extends ManagerBase<jindan1UI> {
+  private static _me?: IntroPanel2;
+
+  private _introID = 0;
+  private _rwd: readonly RatedItem[] = [];
+
+  static getMe(): IntroPanel2 {
+    IntroPanel2._me ??= create(IntroPanel2, jindan1UI, "jindan1");
+    return IntroPanel2._me;
+  }
+
+  /** Shows a text of "mydb_String_tbl" and the items below it. */
+  showIntro(textId: number, items: readonly RatedItem[]): void {
+    this._introID = textId;
+    this._rwd = items;
+    this.openMe();
+  }
+
+  override initPanel(): void {
+    UIStage.getInstance().setFree(this);
+    this._ui.htmlCotent.leading = 5;
+  }
+
+  override preOpen(): void {
+    const { htmlCotent, boxRate, listRate, pIntro } = this._ui;
+    htmlCotent.html = StringTpl.getTipStr(this._introID);
+    htmlCotent.height = htmlCotent.textHeight;
+    boxRate.y = htmlCotent.y + htmlCotent.textHeight + GAP;
+    listRate.array = this._rwd.map(item => QueryTools.readItemTemplate(item));
+    const rows = Math.ceil(this._rwd.length / COLUMNS);
+    boxRate.height = listRate.height = CELL_HEIGHT * rows + Math.max(0, rows - 1) * listRate.spaceY;
+    pIntro.refresh();
+    pIntro.scrollTo(0);
+  }
+
+  override mouse_click({ target }: ClickEvent): void {
+    if (target === this._ui.btnClose) this.closeMe();
+  }
+}

@@ -1,0 +1,69 @@
+import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
+import type { ClickEvent } from "#engine/ClickEvent";
+import { provideManager, SysRef } from "#sys/SysRef";
+import { combineUI } from "#ui/combineUI";
+import { ManagerBase } from "../ManagerBase";
+import { RDBinder } from "../Others/RDBinder";
+import { RDType } from "../Others/RDType";
+
+const SYNTHESIS = 57;
+
+/** The frame of all kinds of synthesis: each has a tab, and its panel opens inside. */
+export class CombineManager extends ManagerBase<combineUI> {
+  /** The panel that the next opening shows. */
+  private _panel?: Pick<ManagerBase, "openMe">;
+
+  constructor() {
+    super(combineUI, "combine");
+  }
+
+  /** The screen; nothing before the first opening. */
+  get ui(): combineUI | undefined {
+    return this._uiLoader?.view as combineUI | undefined;
+  }
+
+  /** Opens with the panel of one kind. */
+  openMan(panel: Pick<ManagerBase, "openMe">): void {
+    this._panel = panel;
+    this.openMe();
+  }
+
+  override beforeOpen(): boolean {
+    return SysRef.funcopenManager?.panelCanOpen(SYNTHESIS) ?? true;
+  }
+
+  override initPanel(): void {
+    const { tabOper, imgTipEquip, imgTipRune, imgTipGem, imgTipJew, imgTipAwake } = this._ui;
+    RDBinder.bindRD(imgTipEquip, RDType.COMBINE_TAB0);
+    RDBinder.bindRD(imgTipRune, RDType.RUNE_FORGE);
+    RDBinder.bindRD(imgTipGem, RDType.GEM_UP);
+    RDBinder.bindRD(imgTipJew, RDType.JEWEL_COMBINE);
+    RDBinder.bindRD(imgTipAwake, RDType.AWAKE_COMB);
+    // whoever looks for materials in the bag goes on there
+    if (SysRef.bagManager) UIStage.getInstance().setFriend(this, SysRef.bagManager);
+    tabOper.selectHandler = () => {
+      SysRef.awakeCombMan.BagVis = false;
+    };
+    tabOper.items.forEach((tab, index) => {
+      tab.visible = tabOper.getCoInfoByIndex(index) !== undefined;
+    });
+    tabOper.placeItems();
+  }
+
+  override afterOpen(): void {
+    const panel = this._panel ?? SysRef.equipComPanel;
+    this._panel = undefined;
+    panel.openMe();
+  }
+
+  override mouse_click({ target }: ClickEvent): void {
+    if (target === this._ui.btnClose) this.closeMe();
+  }
+}
+
+declare module "#client/game/acg/render/managers" {
+  interface Managers {
+    combineManager: CombineManager;
+  }
+}
+provideManager("combineManager", CombineManager);

@@ -1,0 +1,24 @@
+import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
+import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
+import type { Container } from "#engine/Container";
+import type { Label } from "#engine/text/Label";
+import type { ItemInfo } from "../item/ItemInfo";
+import { ListCell } from "../Others/ListCell";
+
+/** A material: how many there are, and how many it takes. */
+interface Material extends ItemInfo {
+  count: number;
+  needCnt: number;
+}
+
+/** A material of something, with what the player has of it. */
+export class CostItem extends ListCell<Material, { ctn: Container; labName?: Label; labCost: Label }> {
+  protected override render(item: Material): void {
+    const { ctn, labName, labCost } = this.parts;
+    const { count, needCnt } = item;
+    const { info } = UITools.refreshIcon(ctn, UITools.getIconFromCtn(ctn), item);
+    if (labName) labName.text = info.baseInfo?.name;
+    labCost.text = [count, needCnt].map(StrTools.getCurrencyStr).join("/");
+    labCost.color = count >= needCnt ? "#87655e" : "#bc3131";
+  }
+}

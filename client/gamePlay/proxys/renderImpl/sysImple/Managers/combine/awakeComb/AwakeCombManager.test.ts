@@ -1,0 +1,128 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { world as client } from "#client/game/acg/logic/world";
+import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import { registerClass } from "#client/vudra/tools/classes";
+import type { List } from "#engine/controls/List";
+import { WealthType } from "#server/feature";
+import { synthesis } from "#server/features/synthesis";
+import { SysRef } from "#sys/SysRef";
+import { open, pass, startScreens, takeRequests, tap, tell } from "#test/kit/screens";
+import { joinWorld } from "#test/kit/world";
+import type { combine3UI } from "#ui/combine3UI";
+import type { daojutips8UI } from "#ui/daojutips8UI";
+import type { gongxihuodeUI } from "#ui/gongxihuodeUI";
+import { ItemGetPanel } from "../../item/ItemGetPanel";
+import "../../Others/OthersManager";
+import { RDBinder } from "../../Others/RDBinder";
+import { RDType } from "../../Others/RDType";
+import { EffBox } from "../../Others/runtime/EffBox";
+import { CoinIcon } from "../../shop/CoinIcon";
+import "../../Rune/CombineManager";
+import "../EquipComPanel";
+import "./AwakeCombManager";
+import { AwakeEquipTip } from "./AwakeEquipTip";
+
+// an awakened weapon, what it is made of, and the next one
+const material = 714001;
+const awakened = 715001;
+const greater = 715101;
+const WIND = 2;
+
+const screens = "gamePlay.proxys.renderImpl.sysImple.Managers";
+startScreens();
+registerClass(`${screens}.Others.runtime.EffBox`, EffBox);
+registerClass(`${screens}.shop.CoinIcon`, CoinIcon);
+const world = joinWorld(synthesis);
+tell("baseLoadingOk");
+const message = vi.spyOn(SendMsgTools, "message");
+
+/** Fills the bag with single pieces, marked ones by their parameter; gives their ids. */
+function have(pieces: readonly (readonly [baseId: number, nparm?: number])[], exp = 10_000): number[] {
+  world.change(player => {
+    for (const item of player.bag.all) player.bag.remove(item);
+    for (const [baseId, nparm] of pieces) player.bag.add(baseId, 1, nparm ? { nparm } : undefined);
+    player.wallet.set(WealthType.HERO_EXP, exp);
+  });
+  takeRequests();
+  return world.player.bag.all.map(({ i64ItemID }) => i64ItemID);
+}
+
+/** Which materials the places show. */
+function places(): unknown[] {
+  const { box0, box1, box2 } = SysRef.awakeCombMan.uiLoader!.view as combine3UI;
+  return [box0, box1, box2].map(box => box.dataSource?.item?.i64Id);
+}
+const cell = (list: List, index: number) => list.getCell(index)!;
+
+beforeEach(() => message.mockClear());
+
+test("the dot needs three pieces and any amount of the currency", () => {
+  const dots = [
+    [3, 1],
+    [3, 0],
+    [2, 1],
+  ].map(([count, exp]) => {
+    have(Array(count).fill([material]), exp);
+    return RDBinder.tipType(RDType.AWAKE_COMB);
+  });
+  expect(dots).toEqual([true, false, false]);
+});
+
+test("the player puts other materials into the places", () => {
+  const ids = have(Array(4).fill([material]));
+  const { box1, listBag, labNum, imgMask1, boxEff1, boxEff2, btnCancel, btnCom } = open(SysRef.awakeCombMan);
+  expect([places(), boxEff1.visible]).toEqual([ids.slice(0, 3), true]);
+  tap(box1);
+  pass(600);
+  tap((AwakeEquipTip.getMe().uiLoader!.view as daojutips8UI).btnAwakeChange);
+  pass(200);
+  expect([imgMask1.visible, AwakeEquipTip.getMe().isOpen]).toEqual([true, false]);
+  tap(cell(listBag, 3));
+  expect([places(), labNum.text]).toEqual([[ids[0], ids[3], ids[2]], "3/3"]);
+  tap(cell(listBag, 0));
+  expect([places(), labNum.text, boxEff2.visible]).toEqual([[undefined, ids[3], ids[2]], "2/3", true]);
+
+  // one that was sold meanwhile is neither counted nor sent
+  world.change(player => player.bag.remove(player.bag.find(ids[3])!));
+  expect([places(), labNum.text]).toEqual([[undefined, undefined, ids[2]], "1/3"]);
+  SysRef.awakeCombMan.BagVis = false;
+  tap(btnCom);
+  expect([takeRequests(), message.mock.lastCall]).toEqual([
+    [["3.153", { targetequipbaseid: awakened, costequiponlyids: [ids[2]] }]],
+    ["材料不足"],
+  ]);
+  tap(btnCancel);
+  expect(places()).toEqual([undefined, undefined, undefined]);
+});
+
+test("marked materials raise the chance of a mark, and the places fill up again", () => {
+  have([[awakened], [awakened, 100 + WIND], [awakened, 100 + WIND], [awakened]]);
+  const { listEquip, labSucRate, btnCom, boxCost } = open(SysRef.awakeCombMan);
+  tap(cell(listEquip, 1));
+  expect([labSucRate.text, boxCost.html.html.replace(/<.*?>/g, "")]).toEqual(["70%", "10000/2000"]);
+  vi.spyOn(Math, "random").mockReturnValue(0.5);
+  tap(btnCom);
+  pass(600);
+  const made = client.data.bag.getItemByBaseId(greater);
+  expect([made?.mark, client.data.wealth.getNumByType(WealthType.HERO_EXP)]).toEqual([WIND, 8000]);
+  expect((ItemGetPanel.getMe().uiLoader!.view as gongxihuodeUI).listRwd.array).toMatchObject([
+    { dwBaseId: greater, mark: WIND },
+  ]);
+  ItemGetPanel.getMe().closeMe();
+  expect([places().filter(Boolean).length, message.mock.lastCall]).toEqual([1, ["合成成功"]]);
+});
+
+test("the server takes only what fits", () => {
+  const ids = have([[material], [material], [material], [awakened]], 100);
+  const ask = (costequiponlyids: number[]): string => {
+    SysRef.sendRpcNotice("3.153", { targetequipbaseid: awakened, costequiponlyids });
+    return message.mock.lastCall![0];
+  };
+  expect([
+    ask([ids[0], ids[0], ids[1]]),
+    ask([ids[0], ids[1], ids[3]]),
+    ask([ids[0], ids[1], 99]),
+    ask(ids.slice(0, 3)),
+  ]).toEqual(["材料装备重复", "材料装备不符合条件", "找不到材料装备", "资源不足"]);
+  expect(client.data.bag.usedGrid).toBe(4);
+});

@@ -1,0 +1,72 @@
+import { Btn, Choice, Frame, IconRoom, Mark, Progress, RedDot, Sign, Strong, Text } from "#kit";
+
+const screens = "gamePlay.proxys.renderImpl.sysImple.Managers";
+const glow = { [`${screens}.Others.runtime.EffBox`]: { effId: "1035" } };
+
+const product = (
+  <control is={`${screens}.combine.EquipComBox`} width={116} height={122} mouse>
+    <picture name="selectBox" skin="ui/baseUI/img_select.png" x={-3} y={-3} width={122} height={122} visible={false} />
+    <IconRoom x={5} y={5} />
+    <list
+      name="listStar"
+      y={92}
+      width={106}
+      height={26}
+      spaceX={-10}
+      pin={{ centerX: 0 }}
+      cell={<picture width={27} height={26} />}
+    />
+    <RedDot name="imgTip" x={92} y={-4} />
+  </control>
+);
+
+/** Equipment is made of several pieces of a lower kind. */
+export default (
+  <scene width={702} height={1010}>
+    <Frame kind="panel" x={20} y={24} width={662} height={500} />
+    <box var="boxEff1" x={186} y={120} width={1} height={1} scripts={glow} />
+    <box var="boxEff2" x={516} y={120} width={1} height={1} scripts={glow} />
+    <IconRoom var="imgItem" x={133} y={66} />
+    <Sign kind="right" x={325} y={84} />
+    <IconRoom var="imgItem1" x={463} y={66} />
+    <Progress var="proCnt" x={86} y={200} width={200} />
+    <Text var="labPro" x={86} y={230} width={200} align="center" sample={{ text: "7/3" }} />
+    <Text x={416} y={200} width={200} align="center" text="合成所得" />
+
+    <row x={41} y={284} width={620} gap={10} justify="center">
+      <Text var="labDesc" text="合成数量" />
+      <Strong var="labCnt" sample={{ text: "2" }} />
+    </row>
+    <Mark kind="minus" var="btnDecrease" x={116} y={326} />
+    <control var="sliderCnt" is={`${screens}.tips.MinSlider`} x={176} y={336} width={350} height={26} />
+    <Mark kind="plus" var="btnAdd" x={540} y={326} />
+    <row x={41} y={386} width={620} gap={8} justify="center">
+      <picture var="imgSrc" skin="ui/baseUI/jinbi.png" width={34} height={34} />
+      <Strong var="labSrc" sample={{ text: "1000" }} />
+    </row>
+    <Btn var="btnAll" label="一键合成" color="green" x={118} y={434} />
+    <Btn var="btnCom" label="合 成" x={394} y={434} />
+
+    <radio var="tabType" x={61} y={546} width={580} height={46} space={20} selectedIndex={0}>
+      {["武器", "盔甲", "头盔", "靴子"].map((label, index) => (
+        <Choice label={label} x={index * 150} y={0} width={130}>
+          <RedDot var={`imgTip${index}`} x={108} y={-10} />
+        </Choice>
+      ))}
+    </radio>
+    <Frame kind="tray" x={20} y={606} width={662} height={380}>
+      <list
+        var="listEquip"
+        x={24}
+        y={18}
+        width={616}
+        height={344}
+        spaceX={9}
+        spaceY={14}
+        scroll="vertical"
+        cell={product}
+        sample={{ array: Array(8).fill({}) }}
+      />
+    </Frame>
+  </scene>
+);

@@ -1,0 +1,55 @@
+import type { Pair } from "#client/game/resource/format/lists";
+import { feature, ok, type Player, refuse, refuseBy } from "#server/feature";
+import { fragments } from "./bag";
+
+const itemTable = "mydb_item_base_tbl_utf8";
+
+/** What players do with their things: they use them, sell them, and make heroes of fragments. */
+export const items = feature({
+  "2.21": (player, { i64id }) => useItem(player, i64id, 1),
+  "3.26": (player, { nItemID, nItemNum }) => useItem(player, nItemID, nItemNum),
+
+  "3.105"(player, { itemOnlyIds }) {
+    for (const id of itemOnlyIds) {
+      const item = player.bag.find(id) ?? refuse(1);
+      if (item.gemstoneID) refuse(3);
+      const price = player.world.tables.get(itemTable).find(item.dwBaseID)!.pairs("卖出价格");
+      if (!price.length) refuse(4);
+      // the client takes out by itself what the result lists
+      player.bag.remove(item, item.dwCount, false);
+      player.gain(price);
+    }
+    return { code: ok, deleteitems: itemOnlyIds };
+  },
+
+  "3.43"(player, { pieceid, count }) {
+    const refuse = (thecode: number) => refuseBy("3.44", { thecode });
+    const { tables } = player.world;
+    const owned = fragments.of(player);
+    const row = tables.get("mydb_suipian_tbl").find(pieceid) ?? refuse(1);
+    const heroes = times(row.pairs("获得道具"), count);
+    const price = row.number("消耗数量") * count;
+    if (!heroes.length) refuse(2);
+    if (price <= 0 || price > (owned[pieceid] ?? 0)) refuse(3);
+    owned[pieceid] -= price;
+    player.send("3.42", { pieceid, finalcount: owned[pieceid] });
+    for (const { type, value } of heroes)
+      player.gain([{ type: tables.get("mydb_cardobj_tbl").find(type)!.number("激活道具ID"), value }]);
+    player.send("3.44", { thecode: 0, heros: heroes.map(({ type, value }) => ({ itemid: type, itemcount: value })) });
+  },
+});
+
+const times = (things: readonly Pair[], count: number): Pair[] =>
+  things.map(({ type, value }) => ({ type, value: value * count }));
+
+/** Uses up some of a stack, and gives and shows what the table has for it. */
+function useItem(player: Player, id: number, count: number): void {
+  const item = player.bag.find(id) ?? refuse(1);
+  const { tables } = player.world;
+  const gains = times(tables.get("mydb_shiyongjiangli_tbl").find(item.dwBaseID)?.pairs("获得道具") ?? refuse(2), count);
+  if (player.level < tables.get(itemTable).find(item.dwBaseID)!.number("等级需求")) refuse(3);
+  if (count > item.dwCount) refuse(4);
+  player.bag.remove(item, count);
+  player.gain(gains, 5);
+  player.send("28.43", { infos: gains.map(({ type, value }) => ({ itemid: type, itemcount: value })) });
+}

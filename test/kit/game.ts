@@ -1,0 +1,83 @@
+import type { ACGRender } from "#client/game/acg/render/ACGRender";
+import type { Container } from "#engine/Container";
+import { type Browser, openPhone, type Page } from "./browser";
+
+interface Spot {
+  x: number;
+  y: number;
+  text: string;
+}
+
+/** The game in a phone's page, played by the names of its controls. */
+export class GamePage {
+  private constructor(
+    readonly page: Page,
+    /** What has gone wrong on the page. */
+    readonly errors: string[],
+    readonly close: () => Promise<void>,
+  ) {}
+
+  /** @param address of the local world */
+  static async open(browser: Browser, address: string): Promise<GamePage> {
+    const { page, errors, close } = await openPhone(browser);
+    // in debug mode the page gives the game's classes, and new players see the server screen too
+    await page.goto(`${address}?debug=1`);
+    return new GamePage(page, errors, close);
+  }
+
+  /** Where a control is on the page, and its text; nothing while it can't be seen. */
+  private async find(name: string): Promise<Spot | undefined> {
+    const look = this.page.evaluate(name => {
+      const render = globalThis.classes?.("game.acg.render.ACGRender") as unknown as typeof ACGRender | undefined;
+      const stage = render?.displayMaster?.getGameStage().getStage();
+      const open: Container[] = stage ? [stage] : [];
+      for (let node = open.pop(); node && stage; node = open.pop()) {
+        if (!node.visible) continue;
+        if (node.name !== name) {
+          open.push(...node.children);
+          continue;
+        }
+        const { x, y } = node.localToGlobal({ x: node.width / 2, y: node.height / 2 });
+        const text = String(Reflect.get(node, "text") || Reflect.get(node, "label") || "");
+        return { x: (x * innerWidth) / stage.width, y: (y * innerHeight) / stage.height, text };
+      }
+      return undefined;
+    }, name);
+    // the page may be starting anew
+    return look.catch(() => undefined);
+  }
+
+  /** Waits until a control is seen and has stopped moving. */
+  async see(name: string, patience = 20_000): Promise<Spot> {
+    let before: Spot | undefined;
+    for (const end = Date.now() + patience; Date.now() < end; await this.page.waitForTimeout(100)) {
+      const spot = await this.find(name);
+      if (spot && spot.x === before?.x && spot.y === before.y) return spot;
+      before = spot;
+    }
+    throw new Error(`${name} was not seen`);
+  }
+
+  async tap(name: string): Promise<void> {
+    const { x, y } = await this.see(name);
+    await this.page.touchscreen.tap(x, y);
+  }
+
+  async type(name: string, text: string): Promise<void> {
+    await this.tap(name);
+    await this.page.keyboard.press("Control+A");
+    await this.page.keyboard.type(text);
+    await this.page.keyboard.press("Enter");
+  }
+
+  /** Waits until the player is in the game; gives the name of his role. */
+  async enter(): Promise<string> {
+    await this.page.waitForFunction(
+      () => (globalThis.classes?.("game.acg.render.ACGRender") as unknown as typeof ACGRender | undefined)?.loginOK,
+    );
+    return this.page.evaluate(() => {
+      const login = globalThis.classes?.("game.acg.login.business.LoginInfo");
+      return String(login && Reflect.get(login, "loginRole"));
+    });
+  }
+}

@@ -1,0 +1,83 @@
+import { mkdtempSync } from "node:fs";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
+import { afterAll, beforeAll, expect, test } from "vitest";
+import { type LocalWorld, startWorld } from "#server/start";
+import { type Browser, launchBrowser } from "#test/kit/browser";
+import { GamePage } from "#test/kit/game";
+
+const data = join(mkdtempSync(join(tmpdir(), "road-")), "world.db");
+let world: LocalWorld;
+let browser: Browser;
+let game: GamePage;
+
+beforeAll(async () => {
+  [world, browser] = await Promise.all([startWorld({ port: 0, data }), launchBrowser()]);
+  game = await GamePage.open(browser, world.address);
+});
+afterAll(async () => {
+  await browser.close();
+  await world.stop();
+});
+
+/** Starts the game from the server screen, which the notices cover at first. */
+async function startGame(): Promise<void> {
+  await game.tap("btnConfirmNotice");
+  await game.tap("btnEnterGame");
+}
+
+test("a new player is a guest at once, names his role and is in the game", async () => {
+  await startGame();
+  expect((await game.see("inputName")).text).toMatch(/^[\u4e00-\u9fa5]{2,5}$/);
+  await game.type("inputName", "晨星!");
+  await game.tap("btnConfirm");
+  expect(await game.enter()).toBe("s1.晨星");
+});
+
+test("he plays on when both the page and the world have started anew", async () => {
+  const port = Number(new URL(world.address).port);
+  await world.stop();
+  world = await startWorld({ port, data });
+  await game.page.reload();
+  await game.tap("btnLoginAsGuest");
+  await startGame();
+  expect(await game.enter()).toBe("s1.晨星");
+});
+
+test("with an account of his own he plays the same role on another device", async () => {
+  await game.page.reload();
+  await game.tap("btnRegBind");
+  await game.type("inID", "morningstar");
+  await game.type("inPwd", "secret12");
+  await game.type("inPwdAgain", "secret12");
+  await game.tap("btnRegNBind");
+  await game.tap("btnConfirm");
+  await startGame();
+  await game.enter();
+  await game.close();
+
+  game = await GamePage.open(browser, world.address);
+  await game.see("btnEnterGame");
+  await game.page.reload();
+  await game.tap("btnUserLogin");
+  await game.type("inputID", "morningstar");
+  await game.type("inputPwd", "secret12");
+  await game.tap("btnLoginAsUser");
+  await game.tap("btnConfirm");
+  await startGame();
+  expect(await game.enter()).toBe("s1.晨星");
+});
+
+test("when the world is gone, the player is told and can try again", async () => {
+  await game.page.reload();
+  await game.type("inputPwd", "secret12");
+  await game.tap("btnLoginAsUser");
+  await game.tap("btnConfirmNotice");
+  const port = Number(new URL(world.address).port);
+  await world.stop();
+  await game.tap("btnEnterGame");
+  await game.see("btnConfirm");
+  world = await startWorld({ port, data });
+  await game.tap("btnConfirm");
+  await game.see("btnLoginAsUser");
+});
