@@ -107,7 +107,7 @@ test("the player's data is what the server has: after the login, after a change,
 
   const { world } = player;
   const things = world.tables.get("mydb_item_base_tbl_utf8").rows.filter(row => row.number("类型") === 2);
-  const [first, second] = things.map(row => row.number("物品编号"));
+  const [first, second] = things.map(row => row.number("物品编号")).filter(id => !player.bag.count(id));
   screens.mockClear();
   world.change(() => {
     player.wallet.spend(WealthType.GOLD, 400);
@@ -121,6 +121,7 @@ test("the player's data is what the server has: after the login, after a change,
   const told = screens.mock.calls.map(([name]) => name);
   expect(told).toEqual(expect.arrayContaining(["updateBagWealth", "propsAddBack", "propsDeleteBack"]));
 
+  const ingots = data.wealth.yb;
   net.close();
   await vi.waitFor(() => expect(world.online).toEqual([]));
   world.change(() => {
@@ -131,5 +132,6 @@ test("the player's data is what the server has: after the login, after a change,
   });
   const back = await browser.post("login", { openid: userInfo.openid });
   const again = await enter(await browser.choose(back.userInfo));
-  expect([readData(), data.wealth.yb]).toEqual([readServer(again), 7]);
+  expect(readData()).toEqual(readServer(again));
+  expect(data.wealth.yb).toBe(ingots + 7);
 });

@@ -2,7 +2,7 @@ import type { AvatarModel } from "#client/gamePlay/proxys/logicImpl/materias/Ava
 
 declare module "#client/game/acg/render/managers" {
   interface Managers {
-    cardBagManager?: { maxStar: number };
+    cardBagManager?: { maxStar: number; openMe(): boolean };
   }
 }
 
