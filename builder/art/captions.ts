@@ -217,8 +217,6 @@ export const wordButtons = new Map<string, [ButtonColor, string]>([
   ["sbtn_ylq", ["grey", "已领取"]],
   ["sbtn_dlq", ["blue", "待领取"]],
   ["sbtn_tiaoguo", ["orange", "跳 过"]],
-  ["sbtn_zhankai", ["orange", "展开"]],
-  ["sbtn_shouqi", ["blue", "收起"]],
   ["sbtn_gjzh1", ["blue", "高级召唤"]],
   ["sbtn_gjzh2", ["orange", "高级召唤"]],
   ["sbtn_jczh1", ["blue", "基础召唤"]],

@@ -11,18 +11,23 @@ import type { ButtonColor } from "./palette";
 import { buttonSketches } from "./pictures/buttons";
 import { campDrawings } from "./pictures/camps";
 import { cellSketches } from "./pictures/cells";
+import { entranceSketches } from "./pictures/entrances";
 import { frameSketches } from "./pictures/frames";
 import { markSketches, sign } from "./pictures/marks";
 import { newcomerDrawings } from "./pictures/newcomer";
 import { type Drawing, type Sketch, sized } from "./pictures/Sketch";
 import { mapTile, sceneDrawings, viewFor } from "./pictures/scenery";
 import { signDrawings } from "./pictures/signs";
-import { townSketches } from "./pictures/town";
 import { ornament, wordPicture } from "./pictures/words";
+import { houseSketches } from "./town/houses";
+import { landSketches } from "./town/land";
 
 /** Sketches by name; the kit tells their sizes. */
 const sketches = new Map<string, Sketch>(
-  [frameSketches, buttonSketches, markSketches, cellSketches, townSketches].flatMap(list => Object.entries(list)),
+  [
+    ...[frameSketches, buttonSketches, markSketches, cellSketches],
+    ...[entranceSketches, landSketches, houseSketches],
+  ].flatMap(list => Object.entries(list)),
 );
 
 /** Pictures that bring their own sizes. */
@@ -134,5 +139,7 @@ export function pictureSize(address: string): { width: number; height: number } 
 export function encodePicture(address: string): Buffer {
   const drawn = drawPicture(address);
   if (Buffer.isBuffer(drawn)) return drawn;
-  return /\.jpe?g$/.test(pathOf(address)) ? drawn.encodeSync("jpeg", 82) : drawn.encodeSync("png");
+  const path = pathOf(address);
+  if (path.endsWith(".webp")) return drawn.encodeSync("webp", 88);
+  return /\.jpe?g$/.test(path) ? drawn.encodeSync("jpeg", 82) : drawn.encodeSync("png");
 }

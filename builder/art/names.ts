@@ -1,5 +1,7 @@
 // The pictures that screens are built from. A screen takes them from here, so that a missing one is a compile error.
 
+import { type BarName, barSigns, type EntranceName, entranceSigns } from "./entrances";
+
 /** A picture with its size; one that may be stretched has borders "top,right,bottom,left", a button several looks. */
 export interface KitPicture {
   skin: string;
@@ -126,6 +128,12 @@ export const marks = {
   rays: base("img_rays", 360, 360),
 };
 
+/** Lanterns to pull at, which fold buttons away and bring them back. */
+export const pulls = {
+  fold: base("sbtn_shouqi", 64, 96),
+  unfold: base("sbtn_zhankai", 64, 96),
+};
+
 export const money = {
   coin: base("jinbi", 44, 44),
   ingot: base("yuanbao", 44, 44),
@@ -175,30 +183,48 @@ const town = (name: string, width: number, height: number, ending = "png"): KitP
   width,
   height,
 });
-const house = (name: string): KitPicture => town(`jz_${name}`, 240, 234);
+const house = (name: string, width: number, height: number): KitPicture => town(`jz_${name}`, width, height);
 
 /** The town of the home page: layers from the back to the front, the wider the nearer, and its buildings. */
 export const towns = {
   sky: town("town_sky", 900, 900, "jpg"),
-  far: town("town_far", 1150, 420),
-  hills: town("town_hills", 1350, 360),
-  ground: town("town_ground", 1600, 640),
-  front: town("town_front", 2000, 90),
-  arena: house("arena"),
-  combine: house("combine"),
-  summon: house("summon"),
-  practice: house("practice"),
-  training: house("training"),
-  fate: house("fate"),
-  rift: house("rift"),
-  shop: house("shop"),
-  clan: house("clan"),
-  cross: house("cross"),
-  wishing: house("wishing"),
-  palace: house("palace"),
-  wargod: house("wargod"),
-  home: house("home"),
+  far: town("town_far", 1150, 460, "webp"),
+  hills: town("town_hills", 1400, 420, "webp"),
+  ground: town("town_ground", 1800, 960, "webp"),
+  front: town("town_front", 2200, 335, "webp"),
+  /** The name over a building, and what stands there while it is closed. */
+  plate: { ...town("di_mingpai", 160, 42), ...slice(0, 24, 0, 24) },
+  closed: { ...town("di_weikai", 160, 42), ...slice(0, 24, 0, 24) },
+  /** The bar at the bottom. */
+  bar: town("di_xiamian", 750, 130),
+  /** Folds the buttons around it. */
+  expand: town("sbtn_gengduo", 60, 60),
+  /** A shooting star. */
+  meteor: town("img_liuxing", 150, 110),
+  arena: house("arena", 290, 250),
+  combine: house("combine", 250, 250),
+  summon: house("summon", 230, 270),
+  practice: house("practice", 170, 350),
+  training: house("training", 290, 180),
+  fate: house("fate", 210, 310),
+  rift: house("rift", 250, 260),
+  shop: house("shop", 310, 200),
+  clan: house("clan", 310, 240),
+  cross: house("cross", 310, 260),
+  wishing: house("wishing", 290, 290),
+  palace: house("palace", 370, 340),
+  wargod: house("wargod", 250, 300),
 };
+
+/** The way into each feature, as it stands on the home page: a round plate with a thing and a word. */
+export const entrances = Object.fromEntries(
+  Object.keys(entranceSigns).map(name => [name, town(`rk_${name}`, 96, 92)]),
+) as Record<EntranceName, KitPicture>;
+
+/** The buttons of the bar below it. */
+export const barButtons = Object.fromEntries(
+  Object.keys(barSigns).map(name => [name, town(`dh_${name}`, name === "adventure" ? 132 : 100, name === "adventure" ? 136 : 108)]),
+) as Record<BarName, KitPicture>;
 
 const flat = (value: unknown): KitPicture[] =>
   typeof value !== "object" || value === null
@@ -209,7 +235,7 @@ const flat = (value: unknown): KitPicture[] =>
 
 /** All of them by address. */
 export const kitPictures: ReadonlyMap<string, KitPicture> = new Map(
-  flat([buttons, frames, titles, tabs, marks, money, bars, cells, pages, towns]).map(picture => [
+  flat([buttons, frames, titles, tabs, marks, money, bars, cells, pages, pulls, towns, entrances, barButtons]).map(picture => [
     picture.skin,
     picture,
   ]),

@@ -1,24 +1,8 @@
-import { Btn, Choice, Frame, IconRoom, Mark, Progress, RedDot, Sign, Strong, Text } from "#kit";
+import { Btn, Frame, IconRoom, Mark, Progress, Sign, Strong, Text } from "#kit";
+import { Products } from "../../builder/scenes/synthesis";
 
 const screens = "gamePlay.proxys.renderImpl.sysImple.Managers";
 const glow = { [`${screens}.Others.runtime.EffBox`]: { effId: "1035" } };
-
-const product = (
-  <control is={`${screens}.combine.EquipComBox`} width={116} height={122} mouse>
-    <picture name="selectBox" skin="ui/baseUI/img_select.png" x={-3} y={-3} width={122} height={122} visible={false} />
-    <IconRoom x={5} y={5} />
-    <list
-      name="listStar"
-      y={92}
-      width={106}
-      height={26}
-      spaceX={-10}
-      pin={{ centerX: 0 }}
-      cell={<picture width={27} height={26} />}
-    />
-    <RedDot name="imgTip" x={92} y={-4} />
-  </control>
-);
 
 /** Equipment is made of several pieces of a lower kind. */
 export default (
@@ -47,26 +31,6 @@ export default (
     <Btn var="btnAll" label="一键合成" color="green" x={118} y={434} />
     <Btn var="btnCom" label="合 成" x={394} y={434} />
 
-    <radio var="tabType" x={61} y={546} width={580} height={46} space={20} selectedIndex={0}>
-      {["武器", "盔甲", "头盔", "靴子"].map((label, index) => (
-        <Choice label={label} x={index * 150} y={0} width={130}>
-          <RedDot var={`imgTip${index}`} x={108} y={-10} />
-        </Choice>
-      ))}
-    </radio>
-    <Frame kind="tray" x={20} y={606} width={662} height={380}>
-      <list
-        var="listEquip"
-        x={24}
-        y={18}
-        width={616}
-        height={344}
-        spaceX={9}
-        spaceY={14}
-        scroll="vertical"
-        cell={product}
-        sample={{ array: Array(8).fill({}) }}
-      />
-    </Frame>
+    <Products selectedIndex={0} />
   </scene>
 );

@@ -4,11 +4,11 @@ const screens = "gamePlay.proxys.renderImpl.sysImple.Managers";
 const gold = "#ffd16d";
 
 const attribute = (
-  <box width={470} height={24}>
+  <control is={`${screens}.attr.AttrCellE`} width={470} height={24}>
     <OnDark name="labName" sample={{ text: "攻击:" }} />
     <OnDark name="labAttr" x={70} sample={{ text: "300" }} />
     <OnDark name="markAttr" x={130} fontSize={20} sample={{ text: "(+30 火系加成)" }} />
-  </box>
+  </control>
 );
 
 const stage = (
@@ -34,10 +34,12 @@ export default (
     <box var="boxBaseAttr" x={0} y={170} width={560} height={90}>
       <OnDark var="labAttrTitle" x={32} y={6} color={gold} text="【基础属性】" />
       <list var="listBaseAttr" x={44} y={40} width={470} height={54} spaceY={8} cell={attribute} />
+      <box name="padding" height={8} />
     </box>
     <box var="boxGemAttr" x={0} y={280} width={560} height={90}>
       <OnDark var="labGemName" x={32} y={12} height={28} color={gold} sample={{ text: "【红玛瑙·七】" }} />
       <list var="listGemAttr" x={44} y={46} width={470} height={54} spaceY={8} cell={attribute} />
+      <box name="padding" height={8} />
     </box>
     <box var="boxGemSkill" x={0} y={390} width={560} height={110}>
       <icon var="imgSkill" x={44} y={16} width={84} height={84} mouse />
@@ -47,6 +49,7 @@ export default (
     <box var="boxSuit" x={0} y={510} width={560} height={140}>
       <OnDark var="labSuit" x={32} y={12} color={gold} sample={{ text: "【赤焰套装】" }} />
       <list var="listSuitAttr" x={44} y={48} width={470} height={88} spaceY={8} cell={stage} />
+      <box name="padding" height={8} />
     </box>
     <box var="boxDesc" x={0} y={660} width={560} height={60}>
       <Html var="htmlDesc2" x={44} y={16} width={472} sample={{ html: "炉火千日方成，触手犹有余温。" }} />

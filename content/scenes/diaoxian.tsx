@@ -28,8 +28,8 @@ export default (
         <Strong text="正在断线重连中..." width={420} height={40} align="center" valign="middle" />
       </picture>
       <column x={0} y={176} width={600} gap={10}>
-        <Text var="labDCDesc" text="你已经掉线，时间为：" />
-        <Strong var="labDCTime" fontSize={30} sample={{ text: "12:30:05" }} />
+        <Text var="labDCDesc" text="你已经掉线，时间为：" width={540} align="center" />
+        <Strong var="labDCTime" width={540} align="center" fontSize={30} sample={{ text: "12:30:05" }} />
       </column>
       <Btn var="sureBtn" label="重连" x={205} y={296} />
     </box>

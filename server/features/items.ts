@@ -1,5 +1,6 @@
 import type { Pair } from "#client/game/resource/format/lists";
 import { feature, ok, type Player, refuse, refuseBy } from "#server/feature";
+import { addUp } from "#server/world/Items";
 import { fragments } from "./bag";
 
 const itemTable = "mydb_item_base_tbl_utf8";
@@ -10,15 +11,17 @@ export const items = feature({
   "3.26": (player, { nItemID, nItemNum }) => useItem(player, nItemID, nItemNum),
 
   "3.105"(player, { itemOnlyIds }) {
+    const prices: Pair[] = [];
     for (const id of itemOnlyIds) {
       const item = player.bag.find(id) ?? refuse(1);
       if (item.gemstoneID) refuse(3);
       const price = player.world.tables.get(itemTable).find(item.dwBaseID)!.pairs("卖出价格");
       if (!price.length) refuse(4);
+      prices.push(...price);
       // the client takes out by itself what the result lists
       player.bag.remove(item, item.dwCount, false);
-      player.gain(price);
     }
+    player.gain(addUp(prices));
     return { code: ok, deleteitems: itemOnlyIds };
   },
 

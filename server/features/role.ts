@@ -1,6 +1,6 @@
 import { dayOf, feature, type Player, record, seconds, today, WealthType } from "#server/feature";
 
-const kept = record("role", () => ({ vipLevel: 0, fightScore: 0, renames: 0, loginDays: 0, lastDay: 0 }));
+export const kept = record("role", () => ({ vipLevel: 0, fightScore: 0, renames: 0, loginDays: 0, lastDay: 0 }));
 
 /** The hero bag's room at first. */
 const heroCells = 100;
@@ -12,8 +12,9 @@ export const role = feature({
     countDay(player);
     const { vipLevel, fightScore } = kept.of(player);
     player.send("2.15", { dwTmpId: player.id, feature: showFeature(player) });
-    player.send("2.12", showValues(player));
+    // with the level the client sees what is open, which also depends on the server's day
     player.send("2.13", { svropendate: player.world.openingTime, dwSystemTime: seconds() });
+    player.send("2.12", showValues(player));
     player.send("2.3", { dwVipLevel: vipLevel });
     player.send("2.10", { Ability: { valuedetail: [] }, tmpid: player.id, FightScore: fightScore });
   },

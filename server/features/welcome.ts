@@ -1,19 +1,20 @@
 import { readPairs } from "#client/game/resource/format/lists";
-import { feature } from "#server/feature";
+import { feature, seconds } from "#server/feature";
 
 const currencies = "701002_1000|701009_100";
-const useful =
-  "702001_5|702002_1|702006_12|702011_3|702020_10|702021_5|703001_20|703002_3|703003_1|703011_25|703012_4|703013_1";
+const useful = "702001_5|702002_1|702006_12|702011_3|702020_10|702021_5|703001_20|703002_3|703011_25|703012_4|703013_1";
 const boxes = "704001_1|704002_5|704003_2|704011_1|704012_2|704013_1|704021_10|704022_3|719101_25";
 const equipment =
   "710001_2|710002_1|710003_1|711003_1|711004_1|712001_2|712002_1|713001_1|713004_1|714003_1|716001_1|717001_1|718001_1";
 const special = "706001_2|707001_1|709001_1|719001_12|719002_60|719003_49|720002_1|720005_1|721001_60|730002_1";
 const gems = "723101_3|723204_2|723305_1";
+const week = 7 * 86_400;
 
 /** A new player has something of every kind, so that there is something to try on every screen. */
 export const welcome = feature({
   begin(player) {
     player.gain(readPairs([currencies, useful, boxes, equipment, special, gems].join("|")));
+    player.bag.add(703003, 1, { endtime: seconds() + week });
     for (const { type, value } of readPairs("703001_30|706001_5|723401_2")) player.warehouse.add(type, value);
   },
 });

@@ -6,10 +6,12 @@ import { readSheet } from "../../tables/csv";
 import { type KindName, kinds } from "./kinds";
 import { type ThemeName, themes } from "./themes";
 
+/** Somebody who is played like an effect, and somebody who walks up and down. */
+const people = ["figure", "stroller"] as const;
+
 /** What an effect shows. */
 export interface EffectPlan {
-  /** A kind of effects, or somebody who is played like one. */
-  kind: KindName | "figure";
+  kind: KindName | (typeof people)[number];
   theme: ThemeName;
   size: number;
   thing: string;
@@ -62,7 +64,7 @@ const readNames = (cell: string): Record<string, string> =>
 function readHandmade(errors: ContentError[]): void {
   for (const { cells, file, line, columns: at } of readSheet(join(root, handmade), errors).rows) {
     const [id, kind, theme, size, thing, names] = cells;
-    if (kind !== "figure" && !Object.hasOwn(kinds, kind))
+    if (!people.some(name => name === kind) && !Object.hasOwn(kinds, kind))
       errors.push(new ContentError(`there is no kind "${kind}"`, file, line, at[1]));
     else if (!Object.hasOwn(themes, theme))
       errors.push(new ContentError(`there is no theme "${theme}"`, file, line, at[2]));

@@ -1,8 +1,9 @@
 import { fightKinds } from "./fights";
 import { screenKinds } from "./screens";
 import { thingKinds } from "./things";
+import { townKinds } from "./town";
 
 /** Every way an effect can look. */
-export const kinds = { ...screenKinds, ...fightKinds, ...thingKinds };
+export const kinds = { ...screenKinds, ...fightKinds, ...thingKinds, ...townKinds };
 
 export type KindName = keyof typeof kinds;

@@ -17,7 +17,7 @@ const hipHeight = 52;
 const neck = 48;
 
 /** Joints from the ground up: where each sits on its parent, and how it is turned there. The feet stand at 0, 0. */
-function setBones(rig: Rig): void {
+export function setBones(rig: Rig): void {
   rig.bone("ground");
   rig.bone("root");
   rig.bone("tumble", "root", 0, -60);
@@ -53,12 +53,12 @@ const scaled = (room: Room, x: number, y: number, draw: (pen: Pen) => void): Pie
     draw(pen);
   });
 
-/** What is drawn, from the back to the front. */
-function hangPieces(rig: Rig, look: Look): void {
+/** What is drawn, from the back to the front; the peaceful have neither weapons nor the lights of fights. */
+export function hangPieces(rig: Rig, look: Look, peaceful = false): void {
   const dress = dresses[look.outfit];
   const head = headPieces(look);
   rig.hang("ground", shadow);
-  rig.hang("circle", drawLights.circle(look));
+  if (!peaceful) rig.hang("circle", drawLights.circle(look));
   if (dress.cape)
     rig.hang(
       "cape",
@@ -93,12 +93,12 @@ function hangPieces(rig: Rig, look: Look): void {
   const forearm = makePiece(limb, pen => drawForearm(pen, look));
   rig.hang("backHand", forearm);
   rig.hang("backArm", upperArm);
-  for (const mood of moods) rig.hang(mood, head[mood]);
+  for (const mood of peaceful ? (["calm", "shut"] as const) : moods) rig.hang(mood, head[mood]);
   rig.hang("head", head.front);
-  rig.hang("weapon", weaponPiece(look));
+  if (!peaceful) rig.hang("weapon", weaponPiece(look));
   rig.hang("hand", forearm);
   rig.hang("arm", upperArm);
-  for (const light of lights) if (light !== "circle") rig.hang(light, drawLights[light](look));
+  if (!peaceful) for (const light of lights) if (light !== "circle") rig.hang(light, drawLights[light](look));
 }
 
 const shadow = makePiece(

@@ -72,6 +72,8 @@ function stride(duration: number, far: number, lean: number, bounce: number): Ac
   return { duration, loop: true, poses: order.map((pose, index) => [(duration / 4) * index, pose]) };
 }
 
+export const walk = stride(900, 22, 3, 2);
+
 const knocked: Pose = {
   root: [0, -10],
   hip: [0, -2, 2],
@@ -264,7 +266,7 @@ const spin: Act = {
 export const commonActs: Record<string, Act> = {
   idle,
   hold,
-  walk: stride(900, 22, 3, 2),
+  walk,
   run: stride(560, 40, 12, 6),
   beaten,
   die,

@@ -3,6 +3,7 @@ import type { EquipRow } from "#client/gamePlay/proxys/logicImpl/rows";
 import type { Container } from "#engine/Container";
 
 import { EquipSuitTpl } from "./Managers/card/EquipSuitTpl";
+import { CityChatTpl } from "./Managers/chat/CityChatTpl";
 import { OperTipTpl } from "./Managers/chat/OperTipTpl";
 import { FeatureTpl } from "./Managers/feature/FeatureTpl";
 import { PortBorderTpl } from "./Managers/feature/PortBorderTpl";
@@ -12,12 +13,10 @@ import { SummonTpl } from "./Managers/summon/SummonTpl";
 /** Managers whose screens others open, and of which nothing else is called. */
 type Opened =
   | "quickHuntManager"
-  | "arenaManager"
   | "cardFormatManager"
   | "relicManager"
   | "ladderManager"
   | "clanSkillManager"
-  | "cardBagManager"
   | "friendManager"
   | "runeForge"
   | "clanManager"
@@ -56,6 +55,12 @@ type Opened =
   | "escort"
   | "teamArenaManager"
   | "clanTreasury"
+  | "headSetManager"
+  | "skEditor"
+  | "rebate"
+  | "openActivityManager"
+  | "conferGodManager"
+  | "zhuwang"
   | "newSerManager"
   | "chapionShipManager";
 
@@ -63,11 +68,7 @@ type Opened =
  * What others already call of managers that are not built yet. When a manager lands, its line goes from here and its own
  * file declares its field instead.
  */
-export interface Unbuilt extends Partial<Record<Opened, { openMe(): unknown }>> {
-  soundCtrl?: {
-    playEffectSound(name: string): void;
-    checkPlayBGM(instance?: object, music?: string): void;
-  };
+export interface Unbuilt extends Partial<Record<Opened, { openMe(): boolean }>> {
   funEntranceManager?: {
     changeUI2HomeMode(home: boolean, commander?: unknown): void;
     /** To the hunt, with everything else closed. */
@@ -84,8 +85,13 @@ export interface Unbuilt extends Partial<Record<Opened, { openMe(): unknown }>> 
     setBtnState?(entrance: number, visible: boolean, sender: object): void;
     getBtnFuncVis?(entrance: number): boolean;
   };
-  combatChlgManager?: { curField?: object; handleChlgCombat?(fight: object, isReplay: boolean): void };
+  combatChlgManager?: {
+    curField?: { checkFinishChlg?(): void };
+    handleChlgCombat?(fight: object, isReplay: boolean): void;
+  };
   autoHuntingManager?: { stageID: number };
+  /** `rankindex` is below 0 without a rank. */
+  arenaManager?: { openMe(): boolean; arenaInfo?: { rankindex: number } };
   /** Whether the player has chosen not to be asked again on this day. */
   optionFanPai?: { IsTips: boolean };
   appraisalManager?: { IsTips: boolean };
@@ -103,16 +109,10 @@ export interface Unbuilt extends Partial<Record<Opened, { openMe(): unknown }>> 
   limitManager?: { openMe(): boolean; OpenTabBySubType(type: number): void };
   festActManager?: { openByType(main: number, type: number): void };
   rewardManager?: { openMeByIdx(tab: number): void };
-  welfareManager?: { openTag(tag: string): void };
-  liveManager?: { startLive(): void };
+  welfareManager?: { openTag(tag: string): void; openID?(entry: number): void };
+  liveManager?: { startLive(): void; changeLive?(live: boolean): void };
   astrologyAct?: { open(): void };
   combatInfoManager?: { autoHunting: boolean };
-  funcopenManager?: {
-    checkAwaitSysGuide(): void;
-    sysAvailable(funId: number): boolean;
-    /** The same, and tells the player why not. */
-    panelCanOpen(funId: number): boolean;
-  };
   roleInfoManager?: {
     borderID: number;
     openMe(): boolean;
@@ -139,11 +139,15 @@ export interface Unbuilt extends Partial<Record<Opened, { openMe(): unknown }>> 
   };
   equipMarkManager?: { checkTipEquip(item: ItemInfo): boolean; open(piece: ItemInfo): void };
   equipRedoManager?: { open(piece: ItemInfo): void };
-  runeForge?: object;
   goldManager?: { openMe(): boolean };
   rechargeManager?: { openMe(): boolean };
   payManager?: { openMe(): boolean; addData(goods: { readonly id: number }, extra: string): void };
-  guideManager?: { pushGuide(id: number): void; getComponent?(name: string): Container | undefined };
+  guideManager?: {
+    pushGuide(id: number): void;
+    getComponent?(name: string): Container | undefined;
+    /** The one that runs. */
+    curGuide?: { isSysGuide: boolean };
+  };
 }
 
 declare module "#client/game/acg/render/managers" {
@@ -152,7 +156,9 @@ declare module "#client/game/acg/render/managers" {
 
 /** Tables that managers will register which are not built yet; a line goes when its manager lands. */
 export function registerUnbuiltTables(): void {
-  TplBase.registerTpl("mydb_tishipiaozi_tbl", OperTipTpl); // ChatManager
+  // ChatManager
+  TplBase.registerTpl("mydb_tishipiaozi_tbl", OperTipTpl);
+  TplBase.registerTpl("mydb_tongshengtalk", CityChatTpl);
   // HeadSetManager, BorderSetManager
   TplBase.registerTpl("mydb_changeappearance_tbl", FeatureTpl);
   TplBase.registerTpl("mydb_touxiangkuang_tbl", PortBorderTpl);

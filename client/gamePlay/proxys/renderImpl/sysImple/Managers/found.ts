@@ -51,6 +51,8 @@ export interface Features extends Record<OpenedPanel, Single<{ openMe(): unknown
     getCard(heroId: number): { Cp: number; Tpl: { id: number } } | undefined;
     getEquip(heroId: number, slot: number): ItemInfo | undefined;
     genCard(templateId: number, level?: number): Card;
+    /** The realm that a hero of so many stars has reached. */
+    getRiseTxt(star: number): string;
   };
   /** The lines of the chat; heroes that players show there have numbers. */
   ChatItem: { displayByChatMsg(number: number): object | undefined };
@@ -78,7 +80,6 @@ export interface Features extends Record<OpenedPanel, Single<{ openMe(): unknown
     getIns(): { openTips(item: ItemInfo, attachObj: Container, canOper: boolean): void; openId(itemId: number): void };
   };
   JewelTip: Single<{ openTips(item: ItemInfo, showBtn: boolean, openByBag: boolean): void }>;
-  RandomBoxTip: Single<OpenTip>;
   RuneTips: Single<OpenTip>;
   SZTips: Single<{
     open(item: ItemInfo, attachObj: undefined, canOper: boolean, index: number, hide: boolean): void;
@@ -87,7 +88,6 @@ export interface Features extends Record<OpenedPanel, Single<{ openMe(): unknown
   SelectTips1: Single<OpenTip>;
   SkillTips: Single<{ open(skill: SkillInfo | undefined): void }>;
   VaultTips: Single<OpenTip>;
-  patchBoxTips: Single<OpenTip>;
 }
 
 const screens = "gamePlay.proxys.renderImpl.sysImple.Managers";
@@ -132,14 +132,12 @@ export const packages: { readonly [Name in keyof Features]: string } = {
   ItemBatchUsePanel: `${screens}.tips`,
   ItemTips: `${screens}.tips`,
   JewelTip: `${screens}.tips`,
-  RandomBoxTip: `${screens}.tips`,
   RuneTips: `${screens}.Rune`,
   SZTips: `${screens}.sz.tips`,
   SelectTips: `${screens}.tips`,
   SelectTips1: `${screens}.tips`,
   SkillTips: `${screens}.tips`,
   VaultTips: `${screens}.vault`,
-  patchBoxTips: `${screens}.tips`,
 };
 
 /**

@@ -1,3 +1,4 @@
+import type { ScaleButton } from "#client/customUI/ScaleButton";
 import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
@@ -35,7 +36,7 @@ export class MessageBoxTree extends ManagerBase<tongyongtishi3UI> {
     this.openMe();
   }
 
-  private get buttons() {
+  private get buttons(): ScaleButton[] {
     const { btn1, btn2, btn3 } = this._ui;
     return [btn1, btn2, btn3];
   }
@@ -52,7 +53,7 @@ export class MessageBoxTree extends ManagerBase<tongyongtishi3UI> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const index = this.buttons.findIndex(button => button === target);
+    const index = this.buttons.indexOf(target as ScaleButton);
     if (index < 0) return;
     this._actions[index]?.();
     this.closeMe();

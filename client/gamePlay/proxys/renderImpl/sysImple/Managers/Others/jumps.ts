@@ -236,6 +236,6 @@ export const jumps: { readonly [action: number]: Jump | undefined } = {
   138: manager("escort"),
   139: manager("teamArenaManager"),
   140: () => SysRef.astrologyAct?.open(),
-  141: () => SysRef.combineManager?.openMan(SysRef.jewCombMan),
+  141: () => SysRef.jewCombMan && SysRef.combineManager.openMan(SysRef.jewCombMan),
   142: manager("clanTreasury"),
 };

@@ -3,10 +3,9 @@ import type { ClickEvent } from "#engine/ClickEvent";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { combineUI } from "#ui/combineUI";
 import { ManagerBase } from "../ManagerBase";
+import { FunID } from "../Others/FunID";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
-
-const SYNTHESIS = 57;
 
 /** The frame of all kinds of synthesis: each has a tab, and its panel opens inside. */
 export class CombineManager extends ManagerBase<combineUI> {
@@ -29,7 +28,7 @@ export class CombineManager extends ManagerBase<combineUI> {
   }
 
   override beforeOpen(): boolean {
-    return SysRef.funcopenManager?.panelCanOpen(SYNTHESIS) ?? true;
+    return SysRef.funcopenManager?.panelCanOpen(FunID.ENTRY_COM) ?? true;
   }
 
   override initPanel(): void {

@@ -59,8 +59,14 @@ export class BagManager extends ManagerBase<bagUI> {
   }
 
   override getNoticeList(): string[] {
-    const { FRAG_REFRESH, FRAG_UPDATE, RET_FRAG_COMP, RET_MELT, MSG_MELT_RESULT } = BagCmd;
-    return [FRAG_REFRESH, FRAG_UPDATE, RET_FRAG_COMP, RET_MELT, MSG_MELT_RESULT, VaultCmd.RET_CRET_STORAGE_ITEM];
+    return [
+      BagCmd.FRAG_REFRESH,
+      BagCmd.FRAG_UPDATE,
+      BagCmd.RET_FRAG_COMP,
+      BagCmd.RET_MELT,
+      BagCmd.MSG_MELT_RESULT,
+      VaultCmd.RET_CRET_STORAGE_ITEM,
+    ];
   }
 
   override getCallList(): string[] {
@@ -140,7 +146,7 @@ export class BagManager extends ManagerBase<bagUI> {
     labCount.visible = takesCells;
     listItems.spaceY = spaceY;
     this.refreshItems();
-    timer.frameOnce(1, this, this.popIn);
+    this.popIn();
   }
 
   private popIn(): void {

@@ -3,6 +3,7 @@ import type { OwnedItem } from "#client/gamePlay/proxys/logicImpl/containers/Ite
 import { SysRef } from "#sys/SysRef";
 import { AttrType } from "../attr/AttrType";
 import { found } from "../found";
+import { GameAction } from "../Others/GameAction";
 import type { ItemInfo } from "./ItemInfo";
 import { ItemType } from "./ItemType";
 
@@ -18,7 +19,7 @@ export class ItemOper {
   static useItem(item: Owned | undefined, option?: { index: number }): void {
     if (!item?.templateInfo) return;
     const { gameActionId } = item.templateInfo;
-    if (gameActionId >= FIRST_JUMP) found("GameAction")?.doAction(gameActionId, item);
+    if (gameActionId >= FIRST_JUMP) GameAction.doAction(gameActionId, item);
     else ItemOper.executeItemRequest(item, option);
   }
 

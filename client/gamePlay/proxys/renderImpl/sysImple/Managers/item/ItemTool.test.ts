@@ -6,6 +6,7 @@ import { Data } from "#client/gamePlay/proxys/logicImpl/Data";
 import { registerClass } from "#client/vudra/tools/classes";
 import { Logger } from "#client/vudra/tools/log/Logger";
 import { giveTables, table } from "#test/kit/tables";
+import { GameAction } from "../Others/GameAction";
 import { GetItemTpl } from "../Others/tpl/GetItemTpl";
 import type { ItemInfo } from "./ItemInfo";
 import { ItemOper } from "./ItemOper";
@@ -96,12 +97,8 @@ test("affixes raise all attributes but defence", () => {
 
 test("an item opens its feature, or the server is asked to use it", () => {
   const handleUICommand = vi.fn();
-  const doAction = vi.fn();
+  const doAction = vi.spyOn(GameAction, "doAction").mockReturnValue(true);
   ACGRender.logicLeader = { handleUICommand } as never;
-  registerClass(
-    "gamePlay.proxys.renderImpl.sysImple.Managers.Others.GameAction",
-    Object.assign(class {}, { doAction }),
-  );
   const [used, jumping, worn] = ItemTool.splitAsItems("1001_1|1002_1|1003_1").map(item => ({ ...item, i64Id: 9 }));
   ItemOper.useItem(used, { index: 4 });
   ItemOper.useItem(jumping);

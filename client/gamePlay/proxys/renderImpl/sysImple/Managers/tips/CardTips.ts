@@ -33,6 +33,11 @@ export class CardTips extends TipsBase<daojutips16UI> {
   }
 
   override preOpen(): void {
+    this.renderInfo();
+    this.resizePanel();
+  }
+
+  override renderInfo(): void {
     const { imgCtn, labName, labTitle, boxGetWay, listGetWay } = this._ui;
     const item = QueryTools.readItemTemplate<ItemInfo>({ dwBaseId: this._id });
     const hero = QueryTools.findTpl(item.baseInfo.cardID, "mydb_cardobj_tbl");
@@ -43,7 +48,6 @@ export class CardTips extends TipsBase<daojutips16UI> {
     listGetWay.array = ways;
     listGetWay.height = ways.length * ROW_HEIGHT + Math.max(0, ways.length - 1) * listGetWay.spaceY;
     boxGetWay.height = listGetWay.y + listGetWay.height;
-    this.resizePanel();
   }
 
   private get heroWays() {

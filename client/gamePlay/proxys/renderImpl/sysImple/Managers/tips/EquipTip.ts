@@ -18,6 +18,7 @@ import { ItemGetPanel } from "../item/ItemGetPanel";
 import type { ItemInfo } from "../item/ItemInfo";
 import type { KnownItem } from "../item/ItemTool";
 import { QualityType } from "../item/QualityType";
+import { FunID } from "../Others/FunID";
 import { partsOf } from "../Others/ListCell";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
@@ -31,7 +32,6 @@ type Stage = RowIn<"mydb_item_equiptz_tbl">;
 
 /** Over the popup of gained items, which may be open below. */
 const ABOVE_POPUP = 2;
-const GEM = 39;
 /** Equipment that a camp can mark. */
 const AWAKENED = 3;
 const SUIT_SLOTS = [0, 1, 2, 3, 4, 5];
@@ -237,7 +237,7 @@ export class EquipTip extends TipsBase<daojutips8UI, Piece> {
 
   override mouse_click({ target }: ClickEvent): void {
     const { btnCom, btnInlay } = this._ui;
-    const mayInlay = target === btnCom || (target === btnInlay && SysRef.funcopenManager?.panelCanOpen(GEM));
+    const mayInlay = target === btnCom || (target === btnInlay && SysRef.funcopenManager?.panelCanOpen(FunID.GEM));
     if (mayInlay) found("GemBagDerive")?.getMe().showMe(this._info);
     const leave = this._ways.get(target);
     if (!leave) return;

@@ -16,6 +16,9 @@ import { ItemOper } from "../item/ItemOper";
 import type { KnownItem } from "../item/ItemTool";
 import { ItemType } from "../item/ItemType";
 import { QualityType } from "../item/QualityType";
+import { ItemBatchUsePanel } from "./ItemBatchUsePanel";
+import { patchBoxTips } from "./patchBoxTips";
+import { RandomBoxTip } from "./RandomBoxTip";
 import { TipsBase } from "./TipsBase";
 
 /** An item, perhaps one that lies in the warehouse. */
@@ -141,9 +144,9 @@ export class ItemTips extends TipsBase<daojutipsUI, TipItem> {
     const { gameActionId, fashion, isDuihuan, canBatch, type } = item.baseInfo;
     if (gameActionId > 0) found("GameAction")?.doAction(gameActionId);
     else if (fashion) SysRef.sendRpcNotice("2.63", { itemid: item.i64Id });
-    else if (isDuihuan[0]) found("patchBoxTips")?.getMe().open(item);
-    else if (canBatch) found("ItemBatchUsePanel")?.getMe().batchUse(item);
-    else if (type === ItemType.RANDOM_BOX) found("RandomBoxTip")?.getMe().open(item);
+    else if (isDuihuan[0]) patchBoxTips.getMe().open(item);
+    else if (canBatch) ItemBatchUsePanel.getMe().batchUse(item);
+    else if (type === ItemType.RANDOM_BOX) RandomBoxTip.getMe().open(item);
     else ItemOper.useItem(item as TipItem & OwnedItem);
   }
 

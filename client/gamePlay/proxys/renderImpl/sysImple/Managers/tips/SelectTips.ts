@@ -9,11 +9,11 @@ import { daojutips15UI } from "#ui/daojutips15UI";
 import { found } from "../found";
 import { ItemGetPanel } from "../item/ItemGetPanel";
 import { ItemTool, type KnownItem } from "../item/ItemTool";
+import { FunID } from "../Others/FunID";
 import { VaultTips } from "../vault/VaultTips";
 import { SelectBoxTip } from "./SelectBoxTip";
 import { TipsBase } from "./TipsBase";
 
-const WAREHOUSE = 112;
 const NO_TEXT = "0";
 /** Over the popup of gained items, which may be open below. */
 const ABOVE_POPUP = 2;
@@ -39,32 +39,31 @@ export class SelectTips extends TipsBase<daojutips15UI, KnownItem> {
 
   // ---- showing the box
 
-  /** Only the bag's own boxes can be opened. */
   override preOpen(): void {
-    const { btnGetWay, btnDone } = this._ui;
-    const { getWay, useStr } = this._info.baseInfo;
-    const canOper = this._canOper && Boolean(SysRef.bagManager?.isOpen);
-    this._ui.zOrder = ItemGetPanel.getMe().isOpen ? ABOVE_POPUP : 0;
-    btnGetWay.visible = canOper && getWay !== NO_TEXT;
-    btnDone.visible = canOper && useStr !== NO_TEXT;
+    this.renderInfo();
   }
 
   override renderInfo(): void {
     const { imgIcon, labName, labType, listItems } = this._ui;
     const { baseInfo, dwBaseId } = this._info;
+    this._ui.zOrder = ItemGetPanel.getMe().isOpen ? ABOVE_POPUP : 0;
     const rewards = QueryTools.getTpl(dwBaseId, "mydb_OptionsBox_tbl")?.items;
     UITools.refreshIcon(imgIcon, UITools.getIconFromCtn(imgIcon), this._info).canOperate = false;
     labName.text = baseInfo.name;
     labType.text = baseInfo.typeName;
     listItems.array = ItemTool.splitAsItems(rewards);
     listItems.scrollTo(0);
-    this.placeButtons();
+    this.showButtons();
   }
 
-  private placeButtons(): void {
-    const { btnVault, btnDone } = this._ui;
+  /** Only the bag's own boxes can be opened. */
+  private showButtons(): void {
+    const { btnGetWay, btnVault, btnDone } = this._ui;
     const { baseInfo, i64Id } = this._info;
-    btnVault.visible = Boolean(baseInfo.vault && i64Id && SysRef.funcopenManager?.sysAvailable(WAREHOUSE));
+    const canOper = this._canOper && Boolean(SysRef.bagManager?.isOpen);
+    btnGetWay.visible = canOper && baseInfo.getWay !== NO_TEXT;
+    btnDone.visible = canOper && baseInfo.useStr !== NO_TEXT;
+    btnVault.visible = Boolean(baseInfo.vault && i64Id && SysRef.funcopenManager?.sysAvailable(FunID.VAULT));
     btnVault.x = left;
     btnDone.x = btnVault.visible ? right : middle;
   }

@@ -24,7 +24,7 @@ export function baseAttrs(row: EquipRow, mark: number, heroCamp?: number): Noted
   return row.attrArr.map(attr => {
     const more = bonus[attr.type];
     if (!more) return attr;
-    const text = `(+${more} ${CardCamp.getNameTitle(mark, false)}加成)`;
+    const text = `(+${AttrType.toStr(attr.type, more)} ${CardCamp.getNameTitle(mark, false)}加成)`;
     return { ...attr, markAttr: { text, color, lev: LAST_LEVEL } };
   });
 }

@@ -24,9 +24,14 @@ export class VaultManager extends ManagerBase<cangkuUI> {
   }
 
   override getNoticeList(): string[] {
-    const { BAG_REFRESH, BAG_SLOTS_CHANGE, ITEM_UPDATE, ITEM_DELETE } = ItemNotice;
-    const { RET_CRET_GETBACK_ITEM, RET_CRET_STORAGE_ITEM } = VaultCmd;
-    return [BAG_REFRESH, BAG_SLOTS_CHANGE, ITEM_UPDATE, ITEM_DELETE, RET_CRET_GETBACK_ITEM, RET_CRET_STORAGE_ITEM];
+    return [
+      ItemNotice.BAG_REFRESH,
+      ItemNotice.BAG_SLOTS_CHANGE,
+      ItemNotice.ITEM_UPDATE,
+      ItemNotice.ITEM_DELETE,
+      VaultCmd.RET_CRET_STORAGE_ITEM,
+      VaultCmd.RET_CRET_GETBACK_ITEM,
+    ];
   }
 
   override initManager(): void {
@@ -36,6 +41,17 @@ export class VaultManager extends ManagerBase<cangkuUI> {
     this.registerRpcDecoder(VaultCmd.RET_CRET_GETBACK_ITEM, "netData.stCretGetBackItem");
   }
 
+  override exeNotice(notice: TotemNotice): void {
+    switch (notice.getName()) {
+      case VaultCmd.RET_CRET_STORAGE_ITEM:
+      case VaultCmd.RET_CRET_GETBACK_ITEM:
+        return SendMsgTools.msgByOper(notice.getName(), notice.getBody<{ thecode: number }>().thecode);
+      default:
+        // something has come, changed or gone
+        if (this.isOpen) this.showItems();
+    }
+  }
+
   override initPanel(): void {
     UIStage.getInstance().setFree(this);
     this._ui.htmlStr.html = StringTpl.getTipStr(HELP_TEXT);
@@ -43,16 +59,6 @@ export class VaultManager extends ManagerBase<cangkuUI> {
 
   override afterOpen(): void {
     this.showItems();
-  }
-
-  override exeNotice(notice: TotemNotice): void {
-    switch (notice.getName()) {
-      case VaultCmd.RET_CRET_STORAGE_ITEM:
-      case VaultCmd.RET_CRET_GETBACK_ITEM:
-        return SendMsgTools.msgByOper(notice.getName(), notice.getBody<{ thecode: number }>().thecode);
-      default:
-        if (this.isOpen) this.showItems();
-    }
   }
 
   private showItems(): void {

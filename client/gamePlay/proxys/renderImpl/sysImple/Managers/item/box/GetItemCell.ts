@@ -4,7 +4,7 @@ import type { RowIn } from "#client/gamePlay/proxys/logicImpl/rows";
 import { PfApi } from "#client/pf/PfApi";
 import type { Container } from "#engine/Container";
 import type { Label } from "#engine/text/Label";
-import { found } from "../../found";
+import { GameAction } from "../../Others/GameAction";
 import { ListCell } from "../../Others/ListCell";
 
 type Way = RowIn<"mydb_huoqutujing_tbl">;
@@ -26,6 +26,6 @@ export class GetItemCell extends ListCell<Way, { textWay: Label; btnGoto: Contai
   }
 
   private goThere(): void {
-    if (this.parts.btnGoto.visible && this.dataSource) found("GameAction")?.doAction(this.dataSource.id);
+    if (this.parts.btnGoto.visible && this.dataSource) GameAction.doAction(this.dataSource.id);
   }
 }

@@ -1,0 +1,42 @@
+import { ACGRender } from "#client/game/acg/render/ACGRender";
+import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
+import { ResGetTools } from "#client/game/acg/render/sysTools/utils/ResGetTools";
+import { Framework } from "#client/vudra/framework/Framework";
+import type { ClickEvent } from "#engine/ClickEvent";
+import { stage } from "#engine/Stage";
+import { provideManager } from "#sys/SysRef";
+import { pressDebugKey } from "./debugKeys";
+import { ManagerBase } from "./ManagerBase";
+
+const SERVER_READY = "2.47";
+const ESCAPE = 27;
+const CLICK_EFFECT = "10004";
+
+/** From the moment the player is in the game: a spark under every touch, and the key that closes the top panel. */
+export class KeyboardManager extends ManagerBase {
+  override getNoticeList(): string[] {
+    return [SERVER_READY];
+  }
+
+  override exeNotice(): void {
+    stage.on("keydown", this, this.keyPressed).on("click", this, this.showClick);
+  }
+
+  private keyPressed({ keyCode, ctrlKey }: { keyCode: number; ctrlKey: boolean }): void {
+    if (Framework.getInstance().isDebug) pressDebugKey(keyCode, ctrlKey);
+    if (keyCode === ESCAPE) UIStage.getInstance().closeUIInStack();
+  }
+
+  private showClick({ stageX: x, stageY: y }: ClickEvent): void {
+    const layer = ACGRender.myAlert;
+    const place = layer.globalToLocal({ x, y });
+    ResGetTools.playSkEffect(layer, CLICK_EFFECT, "texiao", false, 0, false)?.pos(place.x, place.y);
+  }
+}
+
+declare module "#client/game/acg/render/managers" {
+  interface Managers {
+    keyboardManager: KeyboardManager;
+  }
+}
+provideManager("keyboardManager", KeyboardManager);

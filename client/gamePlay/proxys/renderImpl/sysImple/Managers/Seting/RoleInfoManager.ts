@@ -1,0 +1,15 @@
+import { world } from "#client/game/acg/logic/world";
+import { LoginInfo } from "#client/game/acg/login/business/LoginInfo";
+import { ACGRender } from "#client/game/acg/render/ACGRender";
+import { BitTools } from "#client/game/acg/render/sysTools/utils/BitTools";
+import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
+import { RTTool } from "#client/game/acg/render/sysTools/utils/RTTool";
+import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
+import { UINotice } from "#client/game/acg/render/UINotice";
+import { SexType } from "#client/gamePlay/proxys/logicImpl/types/SexType";
+import { PfApi } from "#client/pf/PfApi";
+import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
+import type { ClickEvent } from "#engine/ClickEvent";
+import { provideManager, SysRef } from "#sys/SysRef";
+import { gerenxinxiUI } from "#ui/gerenxinxiUI";

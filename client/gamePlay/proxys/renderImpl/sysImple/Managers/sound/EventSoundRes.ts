@@ -1,0 +1,25 @@
+/** Sounds of what happens on screens. An empty name is silent. */
+export class EventSoundRes {
+  static readonly TASK_FINISH = "";
+  static readonly LEVEL_UP = "ty_levelup.mp3";
+  static readonly DRINK_POTION = "medicine";
+  static readonly ITEM_DROP_START = "flippy";
+  static readonly ITEM_DROP_END = "diaoluopu.mp3";
+  static readonly ITEM_GOT = "ty_obtain.mp3";
+  static readonly PICK_UP_ITEM = "pickup.mp3";
+  static readonly UI_OPEN_OR_CLOSE = "ty_switch.mp3";
+  static readonly UI_BTN_CLICK = "ty_onclick.mp3";
+  static readonly PET_SOMMONED = "SummonPet";
+  static readonly REALM_CHANGE = "StateAscension";
+  static readonly GOLD_GOT = "gold.mp3";
+  static readonly SUCCESS = "ty_victory.mp3";
+  static readonly FAILED = "";
+  static readonly CARD_ROTATE = "cardrotate.mp3";
+  static readonly SKILL_UP = "levelup.mp3";
+  static readonly SUMMON_1 = "ty_chouka1.mp3";
+  static readonly SUMMON_2 = "ty_chouka2.mp3";
+  static readonly SUMMON_3 = "ty_chouka3.mp3";
+  static readonly SUMMON_OPEN = "py_chouka.mp3";
+  static readonly WISH_OPEN = "py_xuyuan.mp3";
+  static readonly DIVINE_OPEN = "py_zhanbu.mp3";
+}

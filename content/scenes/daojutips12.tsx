@@ -1,0 +1,47 @@
+import { Btn, Frame, Html, IconRoom, Ribbon, Sign, Small, Strong, Text } from "#kit";
+
+const way = (
+  <control is="gamePlay.proxys.renderImpl.sysImple.Managers.item.box.GetItemCell" width={520} height={95} mouse>
+    <Frame kind="row" x={0} y={0} width={520} height={95} />
+    <Strong name="textWay" x={34} y={32} width={300} height={32} valign="middle" sample={{ text: "日常副本" }} />
+    <Btn name="btnGoto" label="前往" size="small" x={368} y={23} />
+    <Text name="openDesc" x={330} y={34} width={164} align="right" color="#bc3131" />
+  </control>
+);
+
+/** Where an item comes from. The box is as high as there are ways. */
+export default (
+  <scene width={600} height={760} pin={{ centerX: 0, centerY: 0 }}>
+    <Frame kind="dialog" var="imgBg" x={0} y={0} width={600} height={760} mouse />
+    <Ribbon title="获取途径" x={90} y={-30} />
+    <control
+      var="boxItem"
+      is="gamePlay.proxys.renderImpl.sysImple.Managers.item.box.ItemInfoBox"
+      x={0}
+      y={72}
+      width={600}
+      height={110}
+    >
+      <IconRoom x={46} y={2} />
+      <Strong var="labName" name="name" x={172} y={14} fontSize={30} sample={{ text: "玄铁重剑" }} />
+      <Small name="num" x={172} y={64} color="#87655e" sample={{ text: "拥有12个" }} />
+    </control>
+    <panel var="pDesc" x={46} y={192} width={508} height={62} scroll="vertical">
+      <Html var="htmlDesc" x={0} y={0} width={508} sample={{ html: "以千年玄铁锻造，沉重无比，寻常人难以挥动。" }} />
+    </panel>
+    <box var="boxGetWay" x={0} y={260} width={600} height={500}>
+      <list
+        var="listGetWay"
+        x={40}
+        y={8}
+        width={520}
+        height={404}
+        spaceY={8}
+        scroll="vertical"
+        cell={way}
+        sample={{ array: Array(5).fill({}) }}
+      />
+      <Sign kind="more" var="imgArrow" x={278} y={432} />
+    </box>
+  </scene>
+);

@@ -1,0 +1,35 @@
+import { join } from "node:path";
+import { feature, refuseBy } from "#server/feature";
+import { root } from "../settings";
+import { Names } from "../world/Names";
+import { kept } from "./role";
+
+/** The row of the global constants that names the rename card. */
+const CARD = 103;
+const NO_CARD = 3;
+const TAKEN = 6;
+/** What the rules for names object to, by the codes of this answer. */
+const errors: { readonly [error: number]: number } = { 240: 5, 242: 4 };
+
+const names = new Names(join(root, "build/res/template/bannedWords"));
+
+/** A role may have another name: the first time for nothing, then for a card. */
+export const rename = feature({
+  "2.55"(player, { newname }) {
+    const refuse = (thecode: number) => refuseBy("2.56", { thecode });
+    const { role, world } = player;
+    const error = names.findError(newname);
+    if (error) refuse(errors[error]);
+    const name = role.name.replace(/[^.]*$/, newname);
+    if (name === role.name) refuse(TAKEN);
+
+    const record = kept.of(player);
+    const card = world.tables.get("mydb_quanju_tbl").find(CARD)!.number("值(必填)|value");
+    if (record.renames && !player.bag.take(card, 1)) refuse(NO_CARD);
+    const { changes } = world.database.prepare("UPDATE OR IGNORE roles SET name = ? WHERE id = ?").run(name, role.id);
+    if (!changes) refuse(TAKEN);
+    role.name = name;
+    record.renames++;
+    player.send("2.56", { thecode: 0, newname: name, changenametime: record.renames });
+  },
+});
