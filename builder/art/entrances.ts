@@ -81,6 +81,9 @@ export const entranceSigns = {
   dailyTask: ["scroll", 2, "任务"],
   formation: ["flag", 1, "阵容"],
   chest: ["chestopen", 4, "宝箱"],
+  blessing: ["hourglass", 3, "选择祝福"],
+  team: ["flag", 6, "组队邀请"],
+  chat: ["feather", 1, "聊天"],
 } satisfies Record<string, EntranceSign>;
 
 /** The buttons of the bar at the bottom. */

@@ -199,6 +199,12 @@ export const towns = {
   bar: town("di_xiamian", 750, 130),
   /** Folds the buttons around it. */
   expand: town("sbtn_gengduo", 60, 60),
+  /** Greetings on feast days. */
+  springFeast: town("qp_xinchun", 190, 78),
+  moonFeast: town("qp_zhongqiu", 190, 78),
+  /** What lies beyond the painted land on very tall screens. */
+  night: town("di_yekong", 16, 16),
+  earth: town("di_yelu", 16, 16),
   /** A shooting star. */
   meteor: town("img_liuxing", 150, 110),
   arena: house("arena", 290, 250),
@@ -218,12 +224,15 @@ export const towns = {
 
 /** The way into each feature, as it stands on the home page: a round plate with a thing and a word. */
 export const entrances = Object.fromEntries(
-  Object.keys(entranceSigns).map(name => [name, town(`rk_${name}`, 96, 92)]),
+  Object.keys(entranceSigns).map(name => [name, town(`rk_${name}`, 100, 100)]),
 ) as Record<EntranceName, KitPicture>;
 
 /** The buttons of the bar below it. */
 export const barButtons = Object.fromEntries(
-  Object.keys(barSigns).map(name => [name, town(`dh_${name}`, name === "adventure" ? 132 : 100, name === "adventure" ? 136 : 108)]),
+  Object.keys(barSigns).map(name => [
+    name,
+    town(`dh_${name}`, name === "adventure" ? 132 : 100, name === "adventure" ? 136 : 108),
+  ]),
 ) as Record<BarName, KitPicture>;
 
 const flat = (value: unknown): KitPicture[] =>
@@ -235,8 +244,7 @@ const flat = (value: unknown): KitPicture[] =>
 
 /** All of them by address. */
 export const kitPictures: ReadonlyMap<string, KitPicture> = new Map(
-  flat([buttons, frames, titles, tabs, marks, money, bars, cells, pages, pulls, towns, entrances, barButtons]).map(picture => [
-    picture.skin,
-    picture,
-  ]),
+  flat([buttons, frames, titles, tabs, marks, money, bars, cells, pages, pulls, towns, entrances, barButtons]).map(
+    picture => [picture.skin, picture],
+  ),
 );

@@ -65,7 +65,8 @@ const source: Source = {
 /** Gives each control the values that the source offers for pictures. */
 function withSamples(node: SceneNode): SceneNode {
   const { sample, ...props } = node.props ?? {};
-  return { ...node, props: { ...props, ...(sample as object) }, children: node.children?.map(withSamples) };
+  const cell = node.cell && { cell: withSamples(node.cell) };
+  return { ...node, ...cell, props: { ...props, ...(sample as object) }, children: node.children?.map(withSamples) };
 }
 
 /** Draws one scene of `build/cache/scenes` as a phone would show it. */

@@ -15,10 +15,11 @@ const noted = (): unknown[] => takeCalls().map(([operation, first]) => [operatio
 test("the launch tells who invited the player; when he comes back, the game hears of it", () => {
   const changed = vi.fn();
   EventBridge.getMe().on("sceneChange", changed, changed);
-  for (const [Adapter, query] of [
+  const cases: [new () => PfApi, query: object][] = [
     [PfApiWX, { masterId: "77" }],
     [PfApiQQ, { act: "coupons" }],
-  ] as const) {
+  ];
+  for (const [Adapter, query] of cases) {
     const adapter = startHost(Adapter);
     expect([adapter.wxApp, adapter.scene, PfApi._masterId, UILayer.safeAreaTop]).toEqual([true, 1001, 77, 40]);
     happen("onShow", { scene: 1023, query: { act: "coupons" } });
@@ -29,7 +30,7 @@ test("the launch tells who invited the player; when he comes back, the game hear
 });
 
 test("what the SDK can do decides what the player is offered", () => {
-  const start = (Adapter: typeof PfApiQQ | typeof PfApiWX, missing: string) => {
+  const start = (Adapter: new () => PfApi, missing: string) => {
     const adapter = startHost(Adapter);
     answers[missing] = null;
     adapter.initSdkNLogin("", () => {});
@@ -80,10 +81,11 @@ test("code comes in packages of the host", async () => {
 });
 
 test("sharing pays only when it was done", () => {
-  for (const [Adapter, icon] of [
+  const cases: [new () => PfApi, icon: RegExp][] = [
     [PfApiWX, /^$/],
     [PfApiQQ, /icon\/bg_share\.jpg\?v=/],
-  ] as const) {
+  ];
+  for (const [Adapter, icon] of cases) {
     const adapter = startHost(Adapter);
     const shared = vi.fn();
     takeCalls();

@@ -56,7 +56,7 @@ test("accounts are changed by the SDK, which also hears what the platform has si
 });
 
 test("a video is reported before and after, and pays whatever the SDK answers", async () => {
-  const adapter = startHost(PfApiWeb, { adUnits: "u0,u1,u2" });
+  const adapter = startHost(PfApiWeb, { adUnits: "u0,,u2" });
   const rewarded = vi.fn();
   takeCalls();
   answers["showRewardedVideo"] = { status: 500 };

@@ -21,7 +21,7 @@ class ReadyApp extends PFApiQMJApp {
   }
 }
 
-const hosts = [PfApiQQ, PfApiWX, PfApiOppo, PfApiWeb, ReadyApp];
+const hosts: (new () => PfApi)[] = [PfApiQQ, PfApiWX, PfApiOppo, PfApiWeb, ReadyApp];
 const CHECK = "/verification/is_A%26B.php";
 
 /** Logs in and gives what the host had to do for it; "in" when the game goes on. */
@@ -69,7 +69,7 @@ test("a login that fails is told, and the player can try again", async () => {
 
 test("the order says who pays, goes to the host, and a payment that fails is told", async () => {
   const ORDER = "/rechargeapi/is_rechargeA%26B.php";
-  for (const Adapter of [PfApiWX, PfApiQQ, PfApiOppo, PfApiWeb]) {
+  for (const Adapter of hosts.slice(0, 4)) {
     const adapter = startHost(Adapter);
     adapter.sendRoleInfo();
     answers[ORDER] = '{"order":8}';

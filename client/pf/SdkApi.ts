@@ -4,7 +4,7 @@ import { endLogin } from "#client/game/acg/login/endLogin";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { Logger } from "#client/vudra/tools/log/Logger";
 import { page } from "#engine/host/page";
-import { buildList } from "./buildSettings";
+import { buildSetting } from "./buildSettings";
 import { type Goods, PfApi, type TextVerdict } from "./PfApi";
 import type { SdkAnswer, SdkUser } from "./publisherSdk";
 import { type OtherRole, roleLevel } from "./role";
@@ -81,8 +81,8 @@ export abstract class SdkApi extends PfApi {
 
   /** The id of the video for a position, where the build has one. */
   override getAdID(position: number): string {
-    this._adID ??= buildList(this.adSetting);
-    return this._adID[position] ?? super.getAdID(position);
+    this._adID ??= buildSetting(this.adSetting).split(",");
+    return this._adID[position] || super.getAdID(position);
   }
 
   /** The setting that holds these ids. */

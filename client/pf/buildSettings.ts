@@ -21,5 +21,3 @@ interface BuildSettings {
 
 /** A setting of the build; empty where it has none. */
 export const buildSetting = (name: keyof BuildSettings): string => String(GameArgs.args?.[name] ?? "");
-
-export const buildList = (name: keyof BuildSettings): string[] => buildSetting(name).split(",").filter(Boolean);

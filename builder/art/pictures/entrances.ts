@@ -20,7 +20,7 @@ import {
 import { barSigns, type EntranceSign, entranceSigns } from "../entrances";
 import { tints } from "../items/Glyph";
 import { glyphs } from "../items/items";
-import { dusk, lantern } from "../town/dusk";
+import { dusk, lantern, roof, sky } from "../town/dusk";
 import type { Sketch } from "./Sketch";
 
 const gold = ["#fff0b4", "#f2b24c", "#8f4d22"];
@@ -32,7 +32,11 @@ function plate(pen: Pen, x: number, y: number, radius: number, color: string): v
   flat(pen, disc(x, y, radius - 1.6), downwards(pen, y - radius, y + radius, gold[0], gold[1], "#b8702f"));
   flat(pen, disc(x, y, radius - 5), "#3a1a38");
   const field = disc(x, y, radius - 6.5);
-  flat(pen, field, radial(pen, x, y - radius * 0.3, radius * 1.2, lighter(color, 0.35), darker(color, 0.25), darker(color, 0.7)));
+  flat(
+    pen,
+    field,
+    radial(pen, x, y - radius * 0.3, radius * 1.2, lighter(color, 0.35), darker(color, 0.25), darker(color, 0.7)),
+  );
   pen.save();
   pen.clip(field);
   flat(pen, disc(x, y - radius * 0.95, radius * 0.95, radius * 0.6), "rgba(255,255,255,.16)");
@@ -47,7 +51,7 @@ const entrance =
     plate(pen, middle, 38, 36, tints[tint].main);
     glow(pen, middle, 36, 30, "#fff0c8", 0.4);
     placed(pen, middle - 27, 7, 0.54, 0, () => glyphs[thing](pen, tints[tint]));
-    letter(pen, word, middle, 78, word.length > 4 ? 19 : 21, { color: "#fff6d8", outline: "#5a2230", outlineWidth: 3.2 });
+    letter(pen, word, middle, 77, 21, { color: "#fff6d8", outline: "#5a2230", outlineWidth: 3.2 });
   };
 
 /** The same without a plate: the bar carries it. */
@@ -89,16 +93,22 @@ const namePlate =
   (top: string, bottom: string, rim: string): Sketch =>
   (pen, width, height) => {
     const middle = height / 2 - 1;
-    const body = svg(`M14 3 L${width - 14} 3 L${width - 3} ${middle} L${width - 14} ${height - 5} L14 ${height - 5} L3 ${middle} Z`);
+    const body = svg(
+      `M14 3 L${width - 14} 3 L${width - 3} ${middle} L${width - 14} ${height - 5} L14 ${height - 5} L3 ${middle} Z`,
+    );
     scratch(pen, body, 5, "rgba(40,16,40,.75)");
     flat(pen, body, downwards(pen, 0, height, top, bottom));
-    const inner = svg(`M17 7 L${width - 17} 7 L${width - 8} ${middle} L${width - 17} ${height - 9} L17 ${height - 9} L8 ${middle} Z`);
+    const inner = svg(
+      `M17 7 L${width - 17} 7 L${width - 8} ${middle} L${width - 17} ${height - 9} L17 ${height - 9} L8 ${middle} Z`,
+    );
     scratch(pen, body, 2.2, rim);
     scratch(pen, inner, 1.2, clear(rim, 0.6));
   };
 
 const meteor: Sketch = (pen, width, height) => {
-  const tail = svg(`M6 ${height - 6} Q${width * 0.5} ${height * 0.42} ${width} 0 Q${width * 0.56} ${height * 0.56} 12 ${height - 2} Z`);
+  const tail = svg(
+    `M6 ${height - 6} Q${width * 0.5} ${height * 0.42} ${width} 0 Q${width * 0.56} ${height * 0.56} 12 ${height - 2} Z`,
+  );
   const light = pen.createLinearGradient(0, height, width, 0);
   light.addColorStop(0, "rgba(255,255,240,.95)");
   light.addColorStop(0.4, "rgba(255,225,190,.4)");
@@ -108,6 +118,39 @@ const meteor: Sketch = (pen, width, height) => {
   flat(pen, star(10, height - 10, 8, 2.6, 4), "#ffffff");
 };
 
+/** A bubble with a greeting. */
+const greeting =
+  (text: string, color: string): Sketch =>
+  (pen, width, height) => {
+    const body = svg(
+      `M22 4 H${width - 22} Q${width - 4} 4 ${width - 4} 32 Q${width - 4} 60 ${width - 22} 60 H62 L44 ${height - 4} L42 60 H22 Q4 60 4 32 Q4 4 22 4 Z`,
+    );
+    solid(pen, body, [lighter(color, 0.25), color], { line: 3, lineColor: "#5a2230", depth: 4 });
+    scratch(pen, rounded(11, 11, width - 22, 42, 16), 1.6, "rgba(255,230,150,.8)");
+    letter(pen, text, width / 2, 32, 28, { color: "#fff2bd", outline: "#6f1f14", outlineWidth: 3 });
+  };
+
+const plain =
+  (color: string): Sketch =>
+  (pen, width, height) => {
+    pen.fillStyle = color;
+    pen.fillRect(0, 0, width, height);
+  };
+
+/** The town gate, as the way home. */
+const home: Sketch = (pen, width, height) => {
+  const x = width / 2;
+  glow(pen, x, 42, 44, "#ffd98a", 0.38);
+  solid(pen, rounded(x - 26, 40, 52, 32, 3), "#ffdcb0", { line: 4, lineColor: dusk.line, depth: 4 });
+  solid(pen, svg(`M${x - 11} 72 V56 Q${x} 42 ${x + 11} 56 V72 Z`), ["#ffe9a0", "#f0863c"], {
+    line: 3,
+    lineColor: dusk.line,
+    depth: 2,
+  });
+  roof(pen, x, 42, 72, "#e0553f", 28);
+  letter(pen, barSigns.home[2], x, height - 15, 24, { color: "#fff3cc", outline: "#4a2030", outlineWidth: 3.6 });
+};
+
 /** A lantern to pull at: it folds what hangs beside it. */
 const pull =
   (down: boolean): Sketch =>
@@ -115,7 +158,7 @@ const pull =
     const x = width / 2;
     scratch(pen, svg(`M${x} 0 V26`), 5, dusk.line);
     scratch(pen, svg(`M${x} 0 V26`), 2, dusk.gold);
-    lantern(pen, x, 22, 2);
+    lantern(pen, x, 22, 2, 0);
     const arrow = svg(`M${x - 8} ${down ? 44 : 53} L${x} ${down ? 53 : 44} L${x + 8} ${down ? 44 : 53}`);
     scratch(pen, arrow, 7, "#8a2f1c");
     scratch(pen, arrow, 3.6, "#fff6d0");
@@ -152,9 +195,18 @@ const bar: Sketch = (pen, width, height) => {
 };
 
 export const entranceSketches: Record<string, Sketch> = {
-  ...Object.fromEntries(Object.entries(entranceSigns).map(([name, sign]) => [`rk_${name}`, entrance(sign as EntranceSign)])),
-  ...Object.fromEntries(Object.entries(barSigns).map(([name, sign]) => [`dh_${name}`, barButton(sign as EntranceSign)])),
+  ...Object.fromEntries(
+    Object.entries(entranceSigns).map(([name, sign]) => [`rk_${name}`, entrance(sign as EntranceSign)]),
+  ),
+  ...Object.fromEntries(
+    Object.entries(barSigns).map(([name, sign]) => [`dh_${name}`, barButton(sign as EntranceSign)]),
+  ),
+  dh_home: home,
   dh_adventure: adventure,
+  qp_xinchun: greeting("新春大吉", "#e2412f"),
+  qp_zhongqiu: greeting("中秋团圆", "#4a55a8"),
+  di_yekong: plain(sky[0]),
+  di_yelu: plain(dusk.night),
   di_xiamian: bar,
   di_mingpai: namePlate("#b8402f", "#7a1f28", "#ffd27a"),
   di_weikai: namePlate("#54466a", "#2f2748", "#a99cc0"),

@@ -1,4 +1,18 @@
-import { clear, disc, downwards, flat, glow, lighter, linear, type Pen, placed, rounded, scratch, solid, svg } from "../brush";
+import {
+  clear,
+  disc,
+  downwards,
+  flat,
+  glow,
+  lighter,
+  linear,
+  type Pen,
+  placed,
+  rounded,
+  scratch,
+  solid,
+  svg,
+} from "../brush";
 
 // The town's hour: the sun has just gone, and the lanterns are lit.
 
@@ -15,15 +29,17 @@ export const dusk = {
   stone: "#b39aa6",
   gold: "#f8c548",
   blossom: "#ff9fbb",
+  /** The ground where no lamp reaches. */
+  night: "#1f1740",
 } as const;
 
 /** The outline and volume of everything that stands in the town. */
 export const edge = { line: 2.6, lineColor: dusk.line, depth: 4, shade: 0.26, light: 0.34 };
 
-/** A red lantern on a string, its top at x, y. */
-export function lantern(pen: Pen, x: number, y: number, size = 1): void {
+/** A red lantern on a string, its top at x, y; `light` is how strongly it shines around it. */
+export function lantern(pen: Pen, x: number, y: number, size = 1, light = 0.55): void {
   placed(pen, x, y, size, 0, () => {
-    glow(pen, 0, 13, 34, dusk.flame, 0.55);
+    if (light) glow(pen, 0, 13, 34, dusk.flame, light);
     scratch(pen, svg("M0 -6 L0 3"), 2, dusk.line);
     flat(pen, disc(0, 13, 11, 12), dusk.line);
     flat(pen, disc(0, 13, 9, 10), linear(pen, [0, 3, 0, 23], "#ff7a4a", "#ffb95e", "#f25a3c"));
@@ -70,7 +86,9 @@ export function roof(pen: Pen, x: number, y: number, width: number, color: strin
     const tiles = Math.max(4, Math.round(width / 17));
     for (let tile = 0; tile <= tiles; tile++) {
       const at = (tile / tiles) * 2 - 1;
-      const row = svg(`M${at * half * 0.44} ${top} Q${at * half * 0.6} ${top * 0.35} ${at * half * 0.98} ${height * 0.16}`);
+      const row = svg(
+        `M${at * half * 0.44} ${top} Q${at * half * 0.6} ${top * 0.35} ${at * half * 0.98} ${height * 0.16}`,
+      );
       scratch(pen, row, 2.2, "rgba(50,15,50,.3)");
     }
     // the last of the daylight lies on the ridge
@@ -80,7 +98,14 @@ export function roof(pen: Pen, x: number, y: number, width: number, color: strin
     const ridge = rounded(-half * 0.52, top - height * 0.13, half * 1.04, height * 0.2, height * 0.1);
     solid(pen, ridge, dusk.gold, { ...edge, line: 2.2, depth: 2 });
     for (const side of [-1, 1])
-      solid(pen, svg(`M${side * half * 0.5} ${top - height * 0.06} q${side * 10} -2 ${side * 7} -${height * 0.24} q${-side * 12} 4 ${-side * 13} ${height * 0.2} Z`), dusk.gold, { ...edge, line: 2, depth: 1 });
+      solid(
+        pen,
+        svg(
+          `M${side * half * 0.5} ${top - height * 0.06} q${side * 10} -2 ${side * 7} -${height * 0.24} q${-side * 12} 4 ${-side * 13} ${height * 0.2} Z`,
+        ),
+        dusk.gold,
+        { ...edge, line: 2, depth: 1 },
+      );
   });
 }
 
@@ -88,7 +113,13 @@ export function roof(pen: Pen, x: number, y: number, width: number, color: strin
 export function tintOfEvening(pen: Pen, width: number, height: number): void {
   pen.save();
   pen.globalCompositeOperation = "source-atop";
-  pen.fillStyle = linear(pen, [0, 0, width, height], clear("#ffb27a", 0.2), clear("#a0557f", 0.1), clear("#3a2a6a", 0.36));
+  pen.fillStyle = linear(
+    pen,
+    [0, 0, width, height],
+    clear("#ffb27a", 0.2),
+    clear("#a0557f", 0.1),
+    clear("#3a2a6a", 0.36),
+  );
   pen.fillRect(0, 0, width, height);
   pen.restore();
 }

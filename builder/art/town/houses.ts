@@ -1,14 +1,12 @@
 import {
   clear,
   Dice,
-  darker,
   disc,
   downwards,
   flat,
   glow,
   letter,
   lighter,
-  mirrored,
   type Pen,
   placed,
   polygon,
@@ -43,7 +41,11 @@ function terrace(pen: Pen, width: number, height: number, steps = width * 0.3): 
   solid(pen, rounded(-width / 2 - 5, -height - 6, width + 10, 9, 3), "#dcbcb8", thin);
   for (let step = 0; step < 4; step++) {
     const y = -height + (step * height) / 4 - 2;
-    solid(pen, rounded(-steps / 2 - step * 2.5, y, steps + step * 5, height / 4 + 3, 1), "#f0d0c0", { ...thin, line: 1.4, depth: 2 });
+    solid(pen, rounded(-steps / 2 - step * 2.5, y, steps + step * 5, height / 4 + 3, 1), "#f0d0c0", {
+      ...thin,
+      line: 1.4,
+      depth: 2,
+    });
   }
 }
 
@@ -58,12 +60,17 @@ interface Hall {
 }
 
 /** One floor with pillars, lit windows and its roof; gives the height of the roof's ridge. */
-function hall(pen: Pen, y: number, { width, wall, roof: tiles, height = 54, windows = 2, door = true, pillar = "#c8472f" }: Hall): number {
+function hall(
+  pen: Pen,
+  y: number,
+  { width, wall, roof: tiles, height = 54, windows = 2, door = true, pillar = "#c8472f" }: Hall,
+): number {
   solid(pen, rounded(-width / 2, y - height, width, height + 1, 2), wall, edge);
   for (let at = 0; at < windows; at++) {
     const share = (at + 0.5) / windows;
     const x = (share - 0.5) * width * 0.92;
-    if (!door || Math.abs(x) > width * 0.14) window(pen, x, y - height * 0.5, Math.min(20, (width / windows) * 0.5), height * 0.42);
+    if (!door || Math.abs(x) > width * 0.14)
+      window(pen, x, y - height * 0.5, Math.min(20, (width / windows) * 0.5), height * 0.42);
   }
   if (door) gateway(pen, y, Math.min(40, width * 0.24), height * 0.78);
   for (const side of width > 80 ? [-1, -0.36, 0.36, 1] : [-1, 1]) {
@@ -76,7 +83,9 @@ function hall(pen: Pen, y: number, { width, wall, roof: tiles, height = 54, wind
 
 /** An open door with light inside. */
 function gateway(pen: Pen, y: number, width: number, height: number): void {
-  const arch = svg(`M${-width / 2} ${y} L${-width / 2} ${y - height * 0.62} Q0 ${y - height * 1.2} ${width / 2} ${y - height * 0.62} L${width / 2} ${y} Z`);
+  const arch = svg(
+    `M${-width / 2} ${y} L${-width / 2} ${y - height * 0.62} Q0 ${y - height * 1.2} ${width / 2} ${y - height * 0.62} L${width / 2} ${y} Z`,
+  );
   solid(pen, arch, "#6d2f3a", edge);
   pen.save();
   pen.clip(arch);
@@ -89,9 +98,16 @@ function banner(pen: Pen, x: number, top: number, bottom: number, color: string,
   scratch(pen, svg(`M${x} ${bottom} L${x} ${top - 8}`), 7, dusk.line);
   scratch(pen, svg(`M${x} ${bottom} L${x} ${top - 8}`), 3, "#c58a62");
   const long = (bottom - top) * 0.62;
-  const cloth = svg(`M${x - 15} ${top} L${x + 15} ${top} L${x + 15} ${top + long} L${x} ${top + long - 10} L${x - 15} ${top + long} Z`);
+  const cloth = svg(
+    `M${x - 15} ${top} L${x + 15} ${top} L${x + 15} ${top + long} L${x} ${top + long - 10} L${x - 15} ${top + long} Z`,
+  );
   solid(pen, cloth, color, thin);
-  scratch(pen, svg(`M${x - 11} ${top + 4} v${long - 12} M${x + 11} ${top + 4} v${long - 12}`), 1.6, clear(dusk.gold, 0.9));
+  scratch(
+    pen,
+    svg(`M${x - 11} ${top + 4} v${long - 12} M${x + 11} ${top + 4} v${long - 12}`),
+    1.6,
+    clear(dusk.gold, 0.9),
+  );
   solid(pen, rounded(x - 18, top - 4, 36, 6, 3), dusk.gold, { ...thin, depth: 1 });
   if (sign) thing(pen, sign, x, top + long * 0.66, 25);
 }
@@ -99,7 +115,11 @@ function banner(pen: Pen, x: number, top: number, bottom: number, color: string,
 function flame(pen: Pen, x: number, y: number, size = 1): void {
   placed(pen, x, y, size, 0, () => {
     glow(pen, 0, -14, 52, dusk.flame, 0.75);
-    flat(pen, svg("M0 4 Q-17 2 -14 -14 Q-11 -22 -4 -36 Q-3 -24 5 -20 Q15 -14 14 -5 Q12 4 0 4 Z"), downwards(pen, -36, 4, "#ffe680", "#ff9a35", "#ee5a30"));
+    flat(
+      pen,
+      svg("M0 4 Q-17 2 -14 -14 Q-11 -22 -4 -36 Q-3 -24 5 -20 Q15 -14 14 -5 Q12 4 0 4 Z"),
+      downwards(pen, -36, 4, "#ffe680", "#ff9a35", "#ee5a30"),
+    );
     flat(pen, svg("M0 2 Q-8 0 -6 -8 Q-4 -14 1 -20 Q2 -12 6 -8 Q7 1 0 2 Z"), "#fff8c4");
   });
 }
@@ -107,7 +127,12 @@ function flame(pen: Pen, x: number, y: number, size = 1): void {
 function brazier(pen: Pen, x: number, y: number): void {
   scratch(pen, svg(`M${x - 9} ${y} L${x} ${y - 28} L${x + 9} ${y}`), 7, dusk.line);
   scratch(pen, svg(`M${x - 9} ${y} L${x} ${y - 28} L${x + 9} ${y}`), 3, "#a8778a");
-  solid(pen, svg(`M${x - 15} ${y - 36} L${x + 15} ${y - 36} L${x + 8} ${y - 22} L${x - 8} ${y - 22} Z`), dusk.gold, thin);
+  solid(
+    pen,
+    svg(`M${x - 15} ${y - 36} L${x + 15} ${y - 36} L${x + 8} ${y - 22} L${x - 8} ${y - 22} Z`),
+    dusk.gold,
+    thin,
+  );
   flame(pen, x, y - 36, 0.75);
 }
 
@@ -129,7 +154,8 @@ const buildings: Record<string, (pen: Pen) => void> = {
     solid(pen, disc(0, -44, 124, 33), ["#ffdcb8", "#d69a94"], edge);
     scratch(pen, disc(0, -44, 98, 24), 4, "#d8604a");
     scratch(pen, disc(0, -44, 84, 20), 2, "#fff0c8");
-    for (const side of [-1, 1]) banner(pen, side * 110, -196, -42, side < 0 ? "#d8432f" : "#3f6fc0", side < 0 ? "sword" : "shield");
+    for (const side of [-1, 1])
+      banner(pen, side * 110, -196, -42, side < 0 ? "#d8432f" : "#3f6fc0", side < 0 ? "sword" : "shield");
     pen.save();
     pen.translate(0, -66);
     arch(pen, 120, 108, "#c8472f", "#b0413c");
@@ -167,7 +193,9 @@ const buildings: Record<string, (pen: Pen) => void> = {
     scratch(pen, disc(0, -128, 78), 3, "#5d3f9a");
     flat(pen, disc(0, -128, 72), radial(pen, 0, -128, 74, "#ffffff", "#e6ccff", "#a578ee", "#4d359c"));
     for (let arm = 0; arm < 3; arm++)
-      placed(pen, 0, -128, 1, arm * 120, () => scratch(pen, svg("M0 0 Q34 -8 36 -34 Q34 -60 4 -62"), 7, "rgba(255,255,255,.5)"));
+      placed(pen, 0, -128, 1, arm * 120, () =>
+        scratch(pen, svg("M0 0 Q34 -8 36 -34 Q34 -60 4 -62"), 7, "rgba(255,255,255,.5)"),
+      );
     for (let rune = 0; rune < 8; rune++) {
       const angle = (rune * Math.PI) / 4;
       flat(pen, star(Math.cos(angle) * 86, -128 + Math.sin(angle) * 86, 8, 3.4, 4), "#ffe9a8");
@@ -179,7 +207,15 @@ const buildings: Record<string, (pen: Pen) => void> = {
     terrace(pen, 142, 20);
     let y = -20;
     for (let tier = 0; tier < 5; tier++)
-      y = hall(pen, y, { width: 104 - tier * 13, wall: "#f2dcc4", roof: "#3f6fa8", height: 37, windows: 3, door: tier === 0 }) + 9;
+      y =
+        hall(pen, y, {
+          width: 104 - tier * 13,
+          wall: "#f2dcc4",
+          roof: "#3f6fa8",
+          height: 37,
+          windows: 3,
+          door: tier === 0,
+        }) + 9;
     scratch(pen, svg(`M0 ${y} v-30`), 7, dusk.line);
     scratch(pen, svg(`M0 ${y} v-30`), 3, dusk.gold);
     glow(pen, 0, y - 34, 36, dusk.lamp, 0.9);
@@ -194,7 +230,8 @@ const buildings: Record<string, (pen: Pen) => void> = {
     ] as const)
       placed(pen, x, -6, size, 0, () => {
         solid(pen, svg("M-66 4 Q-30 -60 -6 -132 L6 -132 Q30 -60 66 4 Z"), [lighter(color, 0.3), color], edge);
-        for (const stripe of ["M-20 4 Q-8 -60 -3 -128", "M20 4 Q8 -60 3 -128"]) scratch(pen, svg(stripe), 3, "rgba(60,20,50,.3)");
+        for (const stripe of ["M-20 4 Q-8 -60 -3 -128", "M20 4 Q8 -60 3 -128"])
+          scratch(pen, svg(stripe), 3, "rgba(60,20,50,.3)");
         flat(pen, svg("M-19 4 Q-4 -34 0 -78 Q4 -34 19 4 Z"), downwards(pen, -78, 4, "#7a3440", "#ffbe62"));
         scratch(pen, svg("M-8 -140 L0 -126 L8 -140"), 5, dusk.line);
       });
@@ -207,7 +244,14 @@ const buildings: Record<string, (pen: Pen) => void> = {
 
   fate(pen) {
     terrace(pen, 176, 24);
-    const top = hall(pen, -24, { width: 142, wall: "#d9d4f0", roof: "#3c4590", height: 62, windows: 4, pillar: "#5a5fb0" });
+    const top = hall(pen, -24, {
+      width: 142,
+      wall: "#d9d4f0",
+      roof: "#3c4590",
+      height: 62,
+      windows: 4,
+      pillar: "#5a5fb0",
+    });
     solid(pen, rounded(-30, top - 12, 60, 20, 4), "#d9d4f0", edge);
     const y = top - 58;
     glow(pen, 0, y, 92, "#a9c2ff", 0.85);
@@ -239,17 +283,56 @@ const buildings: Record<string, (pen: Pen) => void> = {
         [48, 118, 40],
         [98, 84, 38],
       ]) {
-        const rock = polygon(side * (x - wide / 2), 2, side * (x - wide * 0.3), -tall * 0.7, side * x, -tall, side * (x + wide * 0.4), -tall * 0.6, side * (x + wide / 2), 2);
+        const rock = polygon(
+          side * (x - wide / 2),
+          2,
+          side * (x - wide * 0.3),
+          -tall * 0.7,
+          side * x,
+          -tall,
+          side * (x + wide * 0.4),
+          -tall * 0.6,
+          side * (x + wide / 2),
+          2,
+        );
         solid(pen, rock, ["#a887b8", "#543a70"], edge);
       }
-    const tear = polygon(6, -222, 26, -164, 8, -150, 40, -96, 16, -84, 30, -36, 2, 0, -26, -42, -8, -78, -38, -104, -10, -142, -24, -168);
+    const tear = polygon(
+      6,
+      -222,
+      26,
+      -164,
+      8,
+      -150,
+      40,
+      -96,
+      16,
+      -84,
+      30,
+      -36,
+      2,
+      0,
+      -26,
+      -42,
+      -8,
+      -78,
+      -38,
+      -104,
+      -10,
+      -142,
+      -24,
+      -168,
+    );
     scratch(pen, tear, 16, clear("#d98aff", 0.5));
     scratch(pen, tear, 6, "#f6d4ff");
     flat(pen, tear, downwards(pen, -222, 0, "#ffffff", "#eab4ff", "#8f3cf0", "#2c1668"));
-    for (const spark of ["M-8 -142 L-44 -158 L-40 -170 L-62 -184", "M16 -84 L48 -74 L44 -60 L66 -52"]) scratch(pen, svg(spark), 3.4, "#f6d4ff");
+    for (const spark of ["M-8 -142 L-44 -158 L-40 -170 L-62 -184", "M16 -84 L48 -74 L44 -60 L66 -52"])
+      scratch(pen, svg(spark), 3.4, "#f6d4ff");
     for (let shard = 0; shard < 9; shard++) {
       const [x, y] = [dice.between(-70, 70), dice.between(-226, -60)];
-      placed(pen, x, y, dice.between(0.5, 1), dice.between(0, 90), () => solid(pen, polygon(0, -12, 9, 0, 0, 12, -9, 0), "#b98ae0", { ...thin, line: 1.6 }));
+      placed(pen, x, y, dice.between(0.5, 1), dice.between(0, 90), () =>
+        solid(pen, polygon(0, -12, 9, 0, 0, 12, -9, 0), "#b98ae0", { ...thin, line: 1.6 }),
+      );
     }
   },
 
@@ -269,7 +352,9 @@ const buildings: Record<string, (pen: Pen) => void> = {
     solid(pen, rounded(-108, -38, 216, 38, 3), ["#c97a52", "#8a4a48"], edge);
     for (let stripe = 0; stripe < 9; stripe++) {
       const x = -117 + stripe * 26;
-      const cloth = svg(`M${x + 6 - stripe * 1.4} -142 L${x + 32 - (stripe + 1) * 1.4} -142 L${x + 26} -94 Q${x + 13} -80 ${x} -94 Z`);
+      const cloth = svg(
+        `M${x + 6 - stripe * 1.4} -142 L${x + 32 - (stripe + 1) * 1.4} -142 L${x + 26} -94 Q${x + 13} -80 ${x} -94 Z`,
+      );
       solid(pen, cloth, stripe % 2 ? "#fff0d8" : "#e8673f", { ...thin, depth: 3 });
     }
     solid(pen, rounded(-112, -150, 224, 12, 5), dusk.gold, thin);
@@ -293,7 +378,8 @@ const buildings: Record<string, (pen: Pen) => void> = {
     const wall = svg("M-134 0 L-126 -104 L126 -104 L134 0 Z");
     solid(pen, wall, ["#b9b4d8", "#6f6a9a"], edge);
     for (let row = 0; row < 4; row++)
-      for (let brick = -4; brick <= 3; brick++) scratch(pen, svg(`M${brick * 29 + (row % 2) * 12} ${-88 + row * 24} h17`), 2, "rgba(60,40,90,.3)");
+      for (let brick = -4; brick <= 3; brick++)
+        scratch(pen, svg(`M${brick * 29 + (row % 2) * 12} ${-88 + row * 24} h17`), 2, "rgba(60,40,90,.3)");
     for (let tooth = -5; tooth <= 5; tooth++) solid(pen, rounded(tooth * 24 - 8, -122, 16, 22, 2), "#c6c0e0", thin);
     gateway(pen, 0, 66, 74);
     pen.save();
@@ -352,7 +438,12 @@ const buildings: Record<string, (pen: Pen) => void> = {
       flat(pen, rounded(0, -138, 19, 138, 0), "rgba(70,60,130,.32)");
       solid(pen, rounded(-8, -200, 16, 56, 5), "#a3322c", thin);
       for (const y of [-188, -176, -164]) scratch(pen, svg(`M-7 ${y} l14 -5`), 3, dusk.gold);
-      solid(pen, svg("M-50 -134 Q-58 -154 -42 -156 L42 -156 Q58 -154 50 -134 Q24 -146 0 -128 Q-24 -146 -50 -134 Z"), dusk.gold, edge);
+      solid(
+        pen,
+        svg("M-50 -134 Q-58 -154 -42 -156 L42 -156 Q58 -154 50 -134 Q24 -146 0 -128 Q-24 -146 -50 -134 Z"),
+        dusk.gold,
+        edge,
+      );
       solid(pen, disc(0, -206, 13), dusk.gold, thin);
       solid(pen, disc(0, -142, 8), "#e2483a", thin);
       letter(pen, "武", 0, -84, 30, { color: "#ffdf8a", outline: "#a3322c", outlineWidth: 3 });
@@ -369,7 +460,9 @@ const buildings: Record<string, (pen: Pen) => void> = {
 function blossoms(pen: Pen): void {
   const dice = new Dice("wishes");
   flat(pen, disc(0, 0, 96, 14), "rgba(35,20,60,.34)");
-  const stem = svg("M-22 0 Q-10 -50 -20 -96 Q-40 -120 -78 -138 M-20 -96 Q0 -130 4 -190 M20 0 Q12 -60 24 -98 Q46 -124 84 -140 M0 0 L0 -150");
+  const stem = svg(
+    "M-22 0 Q-10 -50 -20 -96 Q-40 -120 -78 -138 M-20 -96 Q0 -130 4 -190 M20 0 Q12 -60 24 -98 Q46 -124 84 -140 M0 0 L0 -150",
+  );
   scratch(pen, stem, 25, dusk.line);
   scratch(pen, stem, 18, "#7d4a58");
   scratch(pen, svg("M-12 -8 Q-4 -54 -10 -100"), 3, "rgba(255,190,150,.4)");

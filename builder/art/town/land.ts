@@ -40,7 +40,15 @@ const evening: Sketch = (pen, width, height) => {
   for (let bank = 0; bank < 9; bank++) {
     const depth = bank / 8;
     const color = mix("#7a5aa8", "#ffc6a0", depth);
-    cloudBank(pen, dice, dice.between(0, width), 250 + depth * height * 0.42, dice.between(190, 430), color, 0.3 + depth * 0.4);
+    cloudBank(
+      pen,
+      dice,
+      dice.between(0, width),
+      250 + depth * height * 0.42,
+      dice.between(190, 430),
+      color,
+      0.3 + depth * 0.4,
+    );
   }
 };
 
@@ -74,7 +82,15 @@ const far: Sketch = (pen, width, height) => {
   mist(pen, width, height * 0.5, height);
   pen.restore();
   for (let bank = 0; bank < 6; bank++)
-    cloudBank(pen, dice, (bank / 5) * width, height - 40 - dice.between(0, 40), dice.between(260, 420), "#ffd9b8", 0.75);
+    cloudBank(
+      pen,
+      dice,
+      (bank / 5) * width,
+      height - 40 - dice.between(0, 40),
+      dice.between(260, 420),
+      "#ffd9b8",
+      0.75,
+    );
 };
 
 const hills: Sketch = (pen, width, height) => {
@@ -99,34 +115,49 @@ const hills: Sketch = (pen, width, height) => {
 export const streets = [206, 388, 568];
 
 const ridge = (x: number): number => 52 + 16 * Math.sin(x / 230 + 0.6) + 7 * Math.sin(x / 71);
-const bend = (street: number, x: number): number => streets[street] + 15 * Math.sin(x / (170 + street * 40) + street * 2);
+const bend = (street: number, x: number): number =>
+  streets[street] + 15 * Math.sin(x / (170 + street * 40) + street * 2);
 /** The canal's middle at a height, and how wide it is there. */
 const canal = (y: number): number => 880 + 70 * Math.sin(y / 150 + 0.4);
 const canalWidth = (y: number): number => 44 + y * 0.09;
 
 const line = (from: number, to: number, step: number, at: (place: number) => [number, number]): string => {
   const points: string[] = [];
-  for (let place = from; place <= to; place += step) points.push(at(place).map(value => value.toFixed(1)).join(" "));
+  for (let place = from; place <= to; place += step)
+    points.push(
+      at(place)
+        .map(value => value.toFixed(1))
+        .join(" "),
+    );
   return points.join(" L");
 };
 
 /** The lake behind the town, from which the canal comes. */
 function lake(pen: Pen, dice: Dice): void {
   const x = canal(70);
-  const shore = svg(`M${x - 250} 72 Q${x - 120} 44 ${x} 50 Q${x + 150} 42 ${x + 270} 76 Q${x + 110} 104 ${x} 100 Q${x - 130} 106 ${x - 250} 72 Z`);
+  const shore = svg(
+    `M${x - 250} 72 Q${x - 120} 44 ${x} 50 Q${x + 150} 42 ${x + 270} 76 Q${x + 110} 104 ${x} 100 Q${x - 130} 106 ${x - 250} 72 Z`,
+  );
   scratch(pen, shore, 9, "#8f6a86");
   flat(pen, shore, downwards(pen, 44, 104, "#ffe2b0", "#ffb890", "#e08c92"));
   inside(pen, shore, () => {
     for (let ripple = 0; ripple < 46; ripple++) {
       const [px, py] = [x + dice.between(-240, 240), dice.between(50, 102)];
       const long = dice.between(8, 30);
-      scratch(pen, svg(`M${px - long} ${py} q${long} -2 ${long * 2} 0`), 1.8, clear("#fff6dc", dice.between(0.2, 0.75)));
+      scratch(
+        pen,
+        svg(`M${px - long} ${py} q${long} -2 ${long * 2} 0`),
+        1.8,
+        clear("#fff6dc", dice.between(0.2, 0.75)),
+      );
     }
   });
 }
 
 function water(pen: Pen, dice: Dice, height: number): void {
-  const side = (way: number, more: number) => (y: number): [number, number] => [canal(y) + way * (canalWidth(y) / 2 + more), y];
+  const side =
+    (way: number, more: number) =>
+    (y: number): [number, number] => [canal(y) + way * (canalWidth(y) / 2 + more), y];
   const body = (more: number) => {
     const left = line(88, height, 14, side(-1, more));
     const right = line(88, height, 14, side(1, more)).split(" L").reverse().join(" L");
@@ -141,7 +172,12 @@ function water(pen: Pen, dice: Dice, height: number): void {
       const y = dice.between(30, height);
       const x = canal(y) + dice.between(-0.5, 0.5) * canalWidth(y);
       const long = dice.between(6, 22);
-      scratch(pen, svg(`M${x - long} ${y} q${long} -2.5 ${long * 2} 0`), dice.between(1, 2.4), clear("#ffe6c0", dice.between(0.12, 0.55)));
+      scratch(
+        pen,
+        svg(`M${x - long} ${y} q${long} -2.5 ${long * 2} 0`),
+        dice.between(1, 2.4),
+        clear("#ffe6c0", dice.between(0.12, 0.55)),
+      );
     }
     for (let leaf = 0; leaf < 16; leaf++) {
       const y = dice.between(80, height);
@@ -157,7 +193,12 @@ function paving(pen: Pen, dice: Dice, width: number): void {
     const wide = 48 + street * 8;
     const path = svg(`M${line(-20, width + 20, 24, x => [x, bend(street, x)])}`);
     scratch(pen, path, wide + 9, "rgba(45,25,70,.4)");
-    scratch(pen, path, wide, downwards(pen, at - wide / 2, at + wide / 2, "#e8b08f", "#b98291", "#95708d") as unknown as string);
+    scratch(
+      pen,
+      path,
+      wide,
+      downwards(pen, at - wide / 2, at + wide / 2, "#e8b08f", "#b98291", "#95708d") as unknown as string,
+    );
     for (let stone = 0; stone < width / 9; stone++) {
       const x = dice.between(0, width);
       const y = bend(street, x) + dice.between(-0.42, 0.42) * wide;
@@ -172,7 +213,9 @@ function paving(pen: Pen, dice: Dice, width: number): void {
     [1450, 1, 2],
   ];
   for (const [x, from, to] of lanes) {
-    const path = svg(`M${x} ${bend(from, x) + 10} Q${x - 34} ${(streets[from] + streets[to]) / 2} ${x + 16} ${bend(to, x) - 8}`);
+    const path = svg(
+      `M${x} ${bend(from, x) + 10} Q${x - 34} ${(streets[from] + streets[to]) / 2} ${x + 16} ${bend(to, x) - 8}`,
+    );
     scratch(pen, path, 40, "rgba(45,25,70,.34)");
     scratch(pen, path, 33, "#c08a90");
   }
@@ -184,8 +227,12 @@ function bridge(pen: Pen, street: number): void {
   const half = canalWidth(y) / 2 + 40;
   const thick = 44 + street * 8;
   placed(pen, canal(y), bend(street, canal(y)), 1, 0, () => {
-    const deck = svg(`M${-half} ${thick / 2} Q0 ${-thick * 0.5} ${half} ${thick / 2} L${half} ${-thick / 2} Q0 ${-thick * 1.5} ${-half} ${-thick / 2} Z`);
-    const wall = svg(`M${-half} ${thick / 2} Q0 ${-thick * 0.5} ${half} ${thick / 2} L${half} ${thick / 2 + 15} Q0 ${-thick * 0.1 + 4} ${-half} ${thick / 2 + 15} Z`);
+    const deck = svg(
+      `M${-half} ${thick / 2} Q0 ${-thick * 0.5} ${half} ${thick / 2} L${half} ${-thick / 2} Q0 ${-thick * 1.5} ${-half} ${-thick / 2} Z`,
+    );
+    const wall = svg(
+      `M${-half} ${thick / 2} Q0 ${-thick * 0.5} ${half} ${thick / 2} L${half} ${thick / 2 + 15} Q0 ${-thick * 0.1 + 4} ${-half} ${thick / 2 + 15} Z`,
+    );
     solid(pen, wall, "#a37d94", edge);
     solid(pen, deck, ["#f0bf9d", "#b58596"], edge);
     for (const [lift, front] of [
@@ -210,7 +257,10 @@ function cottage(pen: Pen, dice: Dice, x: number, y: number, size: number): void
   placed(pen, x, y, size, 0, () => {
     const width = dice.between(62, 84);
     flat(pen, disc(0, 0, width * 0.66, 8), "rgba(35,20,60,.3)");
-    solid(pen, rounded(-width / 2, -38, width, 40, 2), dice.pick(["#e6b9a0", "#dcae9a", "#f0c8a4"]), { ...edge, line: 2 });
+    solid(pen, rounded(-width / 2, -38, width, 40, 2), dice.pick(["#e6b9a0", "#dcae9a", "#f0c8a4"]), {
+      ...edge,
+      line: 2,
+    });
     for (const side of [-0.26, 0.26]) window(pen, side * width, -19, 13, 15);
     roof(pen, 0, -36, width * 1.16, dice.pick(["#7a4f7e", "#8a4a60", "#57608f"]), 30);
   });
@@ -225,7 +275,11 @@ const ground: Sketch = (pen, width, height) => {
   for (let patch = 0; patch < 90; patch++) {
     const [x, depth] = [dice.between(0, width), dice.roll()];
     const color = mix("#b79a72", "#46627a", depth);
-    flat(pen, disc(x, 60 + depth * height, 60 + depth * 60, 12 + depth * 16), clear(dice.chance(0.5) ? lighter(color, 0.16) : darker(color, 0.2), 0.2));
+    flat(
+      pen,
+      disc(x, 60 + depth * height, 60 + depth * 60, 12 + depth * 16),
+      clear(dice.chance(0.5) ? lighter(color, 0.16) : darker(color, 0.2), 0.2),
+    );
   }
   pen.restore();
   scratch(pen, svg(`M${line(0, width, 12, x => [x, ridge(x)])}`), 4, clear("#ffe0b0", 0.7));
@@ -262,7 +316,8 @@ function furnish(pen: Pen, dice: Dice, width: number): void {
       else if (kind < 0.8) shrub(pen, dice, px, y, 15 + street * 4);
     }
     if (street === streets.length) continue;
-    for (let x = 96; x < width; x += 236) if (Math.abs(x - canal(at)) > 110) lampPost(pen, x, bend(street, x) + 26 + street * 4, 0.8 + street * 0.1);
+    for (let x = 96; x < width; x += 236)
+      if (Math.abs(x - canal(at)) > 110) lampPost(pen, x, bend(street, x) + 26 + street * 4, 0.8 + street * 0.1);
   }
 }
 
@@ -272,9 +327,16 @@ const front: Sketch = (pen, width, height) => {
   for (const depth of [0, 1])
     for (let bush = 0; bush < width / 62; bush++) {
       const rise = 34 * Math.sin(bush / 2.3 + depth) + dice.between(-12, 12);
-      shrub(pen, dice, bush * 64 + dice.between(-16, 16), height * 0.52 + depth * 70 + rise, dice.between(34, 48), 0.34 + depth * 0.16);
+      shrub(
+        pen,
+        dice,
+        bush * 64 + dice.between(-16, 16),
+        height * 0.52 + depth * 70 + rise,
+        dice.between(34, 48),
+        0.34 + depth * 0.16,
+      );
     }
-  pen.fillStyle = downwards(pen, height * 0.5, height * 0.78, "rgba(36,26,70,0)", "#241a46", "#1f1740");
+  pen.fillStyle = downwards(pen, height * 0.5, height * 0.78, clear(dusk.night, 0), "#241a46", dusk.night);
   pen.fillRect(0, height * 0.5, width, height * 0.5);
   for (let x = 130; x < width; x += 420) {
     const stem = svg(`M${x} ${height} Q${x - 8} ${height * 0.6} ${x + 4} ${height * 0.2}`);

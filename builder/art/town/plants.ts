@@ -1,11 +1,16 @@
 import { clear, type Dice, darker, disc, flat, lighter, type Pen, placed, scratch, solid, svg } from "../brush";
-import { dusk, edge } from "./dusk";
+import { dusk } from "./dusk";
 
 /** A crown of round cushions, lit from above. */
 function crown(pen: Pen, cushions: readonly (readonly [number, number, number])[], color: string): void {
   for (const [x, y, size] of cushions) flat(pen, disc(x, y, size + 3, size * 0.82 + 3), dusk.line);
   for (const [x, y, size] of cushions)
-    solid(pen, disc(x, y, size, size * 0.82), [lighter(color, 0.18), darker(color, 0.12)], { line: 0, depth: size * 0.16, shade: 0.24, light: 0.3 });
+    solid(pen, disc(x, y, size, size * 0.82), [lighter(color, 0.18), darker(color, 0.12)], {
+      line: 0,
+      depth: size * 0.16,
+      shade: 0.24,
+      light: 0.3,
+    });
 }
 
 const shadow = (pen: Pen, width: number): void => flat(pen, disc(4, 2, width, width * 0.22), "rgba(35,20,60,.32)");
@@ -51,7 +56,11 @@ export function pine(pen: Pen, dice: Dice, x: number, y: number, size = 1): void
       [10, -118, 26],
     ]) {
       flat(pen, disc(px, py, wide + 3, wide * 0.4 + 3), dusk.line);
-      solid(pen, disc(px, py, wide, wide * 0.4), [lighter(color, 0.2), darker(color, 0.16)], { line: 0, depth: 4, light: 0.3 });
+      solid(pen, disc(px, py, wide, wide * 0.4), [lighter(color, 0.2), darker(color, 0.16)], {
+        line: 0,
+        depth: 4,
+        light: 0.3,
+      });
     }
   });
 }
@@ -70,6 +79,10 @@ export function shrub(pen: Pen, dice: Dice, x: number, y: number, size: number, 
       color,
     );
     for (let berry = 0; berry < 5; berry++)
-      flat(pen, disc(dice.between(-26, 26), dice.between(-32, -4), 2.6), clear(dice.pick(["#ffc0d2", "#ffe6a0", "#ff9a86"]), 1 - shade));
+      flat(
+        pen,
+        disc(dice.between(-26, 26), dice.between(-32, -4), 2.6),
+        clear(dice.pick(["#ffc0d2", "#ffe6a0", "#ff9a86"]), 1 - shade),
+      );
   });
 }

@@ -1,4 +1,4 @@
-import { buildList } from "#client/pf/buildSettings";
+import { buildSetting } from "#client/pf/buildSettings";
 import type { Order } from "#client/pf/PfApi";
 import { LoginInfo } from "../../login/business/LoginInfo";
 
@@ -37,6 +37,7 @@ export class IQYAPI {
 
   /** The browser delivers it only to the page that is really around the game. */
   private static send(message: unknown): void {
-    for (const origin of buildList("portalOrigins")) window.parent.postMessage(message, origin);
+    const origins = buildSetting("portalOrigins").split(",").filter(Boolean);
+    for (const origin of origins) window.parent.postMessage(message, origin);
   }
 }

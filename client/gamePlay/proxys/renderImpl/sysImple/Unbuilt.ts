@@ -113,14 +113,6 @@ export interface Unbuilt extends Partial<Record<Opened, { openMe(): boolean }>> 
   liveManager?: { startLive(): void; changeLive?(live: boolean): void };
   astrologyAct?: { open(): void };
   combatInfoManager?: { autoHunting: boolean };
-  roleInfoManager?: {
-    borderID: number;
-    openMe(): boolean;
-    /** What the player has set, by the names of `stCretUserConfig`; 0 before the server has told it. */
-    getSetting(name: string): number;
-    /** Whether it was sent. */
-    changeSetting(name: string, value: number): boolean;
-  };
   borderSetManager?: { getExpreT(frame: number): number };
   titleManager?: { usedTitle: number; hasTitle: { readonly [id: number]: unknown } };
   /** Divine stones and gems lie in bags of their own; `data` holds the item. */

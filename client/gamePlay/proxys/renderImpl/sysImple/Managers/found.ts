@@ -61,6 +61,8 @@ export interface Features extends Record<OpenedPanel, Single<{ openMe(): unknown
   GemBagDerive: Single<{ showMe(piece: ItemInfo): void }>;
   GemOperPanel: Single<{ checkComOpen(): boolean; openByIndex(operation: number, gem?: ItemInfo): void }>;
   GameAction: { doAction(id: number, args?: ItemInfo): void };
+  /** Sells so many of one thing. */
+  GoodTips: Single<{ openByID(itemId: number): void }>;
   KRSeasonRstPanel: Single<{ showRstOfTar(playerId: number): void }>;
   MyClanData: { MyContribute: number };
   PartnerPanel: Single<{ isOpen: boolean }>;
@@ -115,6 +117,7 @@ export const packages: { readonly [Name in keyof Features]: string } = {
   CardTool: `${screens}.card.cardBase`,
   GemOperPanel: `${screens}.gem`,
   GameAction: `${screens}.Others`,
+  GoodTips: `${screens}.shop`,
   MyClanData: `${screens}.clan`,
   EquiplistPanel: `${screens}.card.equip`,
   GemComPanel: `${screens}.gem`,

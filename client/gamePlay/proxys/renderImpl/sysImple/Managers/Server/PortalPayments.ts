@@ -42,7 +42,7 @@ const payWithNote = launcher<NotedPaySdk>((order, sdk) =>
 function payOnPage(path: string, values: object): void {
   const host = buildSetting("portalPayHost");
   if (!host) return page.alert(FAILED);
-  const pairs = Object.entries(values).map(([name, value]) => `${name}=${encodeURIComponent(String(value))}&`);
+  const pairs = Object.entries(values).map(pair => `${pair.map(encodeURIComponent).join("=")}&`);
   page.goTo(`${host}${path}?${pairs.join("")}`);
 }
 

@@ -84,6 +84,7 @@ export class AreaChoice {
 /** The table's rows by their ids, which follow each other; what comes after a gap doesn't count. */
 function readCities(): City[] {
   const cities: City[] = [];
-  for (let row = QueryTools.findTpl(1, TABLE); row; row = QueryTools.findTpl(cities.length + 1, TABLE)) cities.push(row);
+  for (let row = QueryTools.findTpl(1, TABLE); row; row = QueryTools.findTpl(cities.length + 1, TABLE))
+    cities.push(row);
   return cities;
 }

@@ -3,7 +3,6 @@ import { world } from "#client/game/acg/logic/world";
 import { ACGRender } from "#client/game/acg/render/ACGRender";
 import { TplBase } from "#client/game/resource/pattern/resource/templates/TplBase";
 import { Data } from "#client/gamePlay/proxys/logicImpl/Data";
-import { registerClass } from "#client/vudra/tools/classes";
 import { Logger } from "#client/vudra/tools/log/Logger";
 import { giveTables, table } from "#test/kit/tables";
 import { GameAction } from "../Others/GameAction";

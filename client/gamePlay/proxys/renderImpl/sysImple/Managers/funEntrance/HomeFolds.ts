@@ -1,0 +1,155 @@
+import { getFullResUrl } from "#client/game/resource/utils/resUrls";
+import type { Container } from "#engine/Container";
+import { timer } from "#engine/Timer";
+import { Tween } from "#engine/Tween";
+import type { zhujiemian1UI } from "#ui/zhujiemian1UI";
+import { rdPool } from "./redDots";
+
+const FOLDING = 300;
+/** Where the activities stand, and where they go. */
+const ACTIVITIES = { shown: 88, folded: -500 };
+/** Where the lantern hangs, and how far it can be pulled. */
+const LANTERN = { rest: 64, pulled: 104 };
+/** Where the corner's row and column go when it is folded. */
+const CORNER = { x: 350, y: 119 };
+const TURNED = 45;
+/** The columns in which the buttons of the activities stand. */
+const COLUMN = { first: 116, width: 92, count: 6 };
+/** How far the fold button stands above the end of its column, with a time below the last button and without. */
+const ABOVE_END = { time: 11, plain: 26 };
+const FOLDED_BUTTON = 60;
+const BUTTON_DELAY = 120;
+
+/** What the player can fold away on the home screen: the activities, the corner at the lower left, the right column. */
+export class HomeFolds {
+  private readonly _boxLDHX: number;
+  private readonly _boxLDVY: number;
+  /** The dots that show on the corner's button while it is folded. */
+  private readonly _boxTips: readonly Container[];
+  private readonly _rdPool: readonly Container[];
+  private _actVis = true;
+  private _boxLDVis = true;
+  private _boxRTVis = false;
+
+  constructor(private readonly _ui: zhujiemian1UI) {
+    const { boxLDH, boxLDV, boxTip, boxTipAct } = _ui;
+    this._boxLDHX = boxLDH.x;
+    this._boxLDVY = boxLDV.y;
+    this._boxTips = [_ui.imgTipMail, _ui.imgTipFriend, _ui.imgTipRank, _ui.imgTipVideo, _ui.imgTipDailyTask];
+    this._rdPool = rdPool(_ui);
+    boxTip.visible = boxTipAct.visible = false;
+    this.hangLantern();
+  }
+
+  // ---- the activities
+
+  get ActVis(): boolean {
+    return this._actVis;
+  }
+  set ActVis(show: boolean) {
+    if (show === this._actVis) return;
+    this._actVis = show;
+    const { boxLT1, boxTipAct, btnActPanel } = this._ui;
+    boxTipAct.visible = !show;
+    const skin = getFullResUrl("uiACBase", show ? "sbtn_shouqi.png" : "sbtn_zhankai.png");
+    const place = { y: show ? ACTIVITIES.shown : ACTIVITIES.folded, alpha: Number(show) };
+    Tween.to<Container>(boxLT1, place, FOLDING, { done: () => void (btnActPanel.skin = skin) });
+    this.checkActTip();
+  }
+
+  /** Lights the lantern's dot when one of the buttons that it folds has one. */
+  checkActTip(): void {
+    const { imgTipActPanel, boxLT1 } = this._ui;
+    imgTipActPanel.visible = this._rdPool.some(dot => dot.visible && dot.parent?.parent === boxLT1);
+  }
+
+  /** The lantern gives way to the finger, and turns round when it is let go. */
+  private hangLantern(): void {
+    const lantern: Container = this._ui.btnActPanel;
+    let pulled = false;
+    const swing = (y: number, ms: number, done?: () => void): void => {
+      Tween.to(lantern, { y }, ms, { replace: false, done });
+    };
+    lantern.on("mousedown", this, () => {
+      pulled = true;
+      swing(LANTERN.pulled, 50);
+    });
+    lantern.on("mouseup", this, () => {
+      if (pulled) swing(LANTERN.rest, 100, () => turnRound(lantern));
+      pulled = false;
+    });
+    lantern.on("mouseout", this, () => {
+      if (pulled) swing(LANTERN.rest, 100);
+      pulled = false;
+    });
+  }
+
+  // ---- the corner at the lower left
+
+  get BoxLDVis(): boolean {
+    return this._boxLDVis;
+  }
+  set BoxLDVis(show: boolean) {
+    if (show === this._boxLDVis) return;
+    this._boxLDVis = show;
+    const { boxLDH, boxLDV, boxTip, btnExpend } = this._ui;
+    boxTip.visible = !show && this._boxTips.some(({ visible }) => visible);
+    btnExpend.rotation = show ? 0 : TURNED;
+    fade(boxLDH, { x: show ? this._boxLDHX : CORNER.x }, show);
+    fade(boxLDV, { y: show ? this._boxLDVY : CORNER.y }, show);
+  }
+
+  // ---- the right column
+
+  get boxRTVis(): boolean {
+    return this._boxRTVis;
+  }
+  set boxRTVis(show: boolean) {
+    if (show === this._boxRTVis) return;
+    this._boxRTVis = show;
+    const { boxLT1, boxRT1, btnFold2 } = this._ui;
+    btnFold2.mouseEnabled = false;
+    timer.once(FOLDING, btnFold2, () => void (btnFold2.mouseEnabled = true));
+    boxRT1.fold2(!show, btnFold2);
+    btnFold2.rotation = show ? 180 : 0;
+    boxLT1.fold(!show);
+  }
+
+  /** Puts the fold button below the column, and the activities beside it. */
+  placeFold(): void {
+    const { boxRT1, boxLT1, boxIcon, btnFold2, btnCharge } = this._ui;
+    boxRT1.finishChange();
+    const last = boxRT1.children.at(-1);
+    if (!this._boxRTVis) btnFold2.y = FOLDED_BUTTON;
+    else if (last) {
+      const end = boxIcon.fromOther(boxRT1, { x: last.x, y: boxRT1.height });
+      btnFold2.y = end.y - (showsTime(last) ? ABOVE_END.time : ABOVE_END.plain);
+    }
+    const hasColumn = btnCharge.visible && btnCharge.parent === boxRT1;
+    const free = hasColumn ? Math.max(0, COLUMN.count - boxLT1.childCount) : COLUMN.count + 1 - boxLT1.childCount;
+    btnFold2.visible = hasColumn;
+    boxLT1.x = COLUMN.first + COLUMN.width * free;
+  }
+}
+
+function fade(box: Container, place: { x?: number; y?: number }, show: boolean): void {
+  if (show) box.visible = true;
+  const done = (): void => {
+    box.visible = show;
+  };
+  Tween.to(box, { ...place, alpha: Number(show) }, FOLDING, { done });
+}
+
+function turnRound(lantern: Container): void {
+  const back = (): void => {
+    lantern.skewY = -90;
+    Tween.to(lantern, { skewY: 0 }, 100, { replace: false });
+  };
+  Tween.to(lantern, { skewY: 90 }, 100, { replace: false, done: back });
+}
+
+/** Whether a button counts down below itself. */
+function showsTime(button: Container): boolean {
+  const time = button.getChildByName<Container & { text: string }>("time");
+  return Boolean(time?.visible && time.text);
+}
