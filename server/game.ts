@@ -32,7 +32,11 @@ export async function openGame(settings: Settings, database: Database): Promise<
   const features = await Features.load(join(import.meta.dirname, "features"));
   const messages = new Messages(join(resources, "protobuf"));
   const accounts = new Accounts(database);
-  const world = new World(database, new Tables(join(resources, "template/templates")), features);
+  const world = new World(
+    database,
+    new Tables(join(resources, "template/templates"), join(resources, "../server/tables")),
+    features,
+  );
   const names = new Names(join(resources, "template/bannedWords"));
   const login = new LoginServer(settings, accounts, world, names, new GameServer(world));
 

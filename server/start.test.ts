@@ -30,8 +30,8 @@ it("takes a guest from the first page to the game, and back to it after a reload
   const line = await client.play(user, "晨星");
   const { feature } = await line.next("2.15");
   expect(feature).toMatchObject({ btCretType: 1, isPlayer: true, level: 1, sex: 1 });
-  expect(await line.next("2.12")).toMatchObject({ onlyid: feature!.dwOnlyID, dwLevel: 1, zoneid: 1 });
   expect((await line.next("2.13")).svropendate).toBeGreaterThan(0);
+  expect(await line.next("2.12")).toMatchObject({ onlyid: feature!.dwOnlyID, dwLevel: 1, zoneid: 1 });
   await line.next("2.3");
   await line.next("2.10");
   expect(await line.next("3.14")).toMatchObject({ btBagType: 1, btBagCount: 100 });

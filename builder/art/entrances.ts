@@ -83,7 +83,6 @@ export const entranceSigns = {
   chest: ["chestopen", 4, "宝箱"],
   blessing: ["hourglass", 3, "选择祝福"],
   team: ["flag", 6, "组队邀请"],
-  chat: ["feather", 1, "聊天"],
 } satisfies Record<string, EntranceSign>;
 
 /** The buttons of the bar at the bottom. */

@@ -231,7 +231,7 @@ export const entrances = Object.fromEntries(
 export const barButtons = Object.fromEntries(
   Object.keys(barSigns).map(name => [
     name,
-    town(`dh_${name}`, name === "adventure" ? 132 : 100, name === "adventure" ? 136 : 108),
+    town(`dh_${name}`, name === "adventure" ? 132 : 100, name === "adventure" ? 122 : 108),
   ]),
 ) as Record<BarName, KitPicture>;
 

@@ -46,10 +46,7 @@ class Compiler {
   }
 
   kindOf(element: Element): ControlKind {
-    if (element.type === "control") {
-      const is = String(element.props.is);
-      return { type: is, module: `#client/${is.replaceAll(".", "/")}`, registered: true, flow: flowOf(element) };
-    }
+    if (element.type === "control") return { ...classKind(String(element.props.is)), flow: flowOf(element) };
     const kind = controlKinds[element.type as keyof typeof controlKinds];
     return kind ?? this.fail(element, `unknown control <${element.type}>`);
   }
@@ -84,12 +81,13 @@ class Compiler {
     node.props = this.props(element, kind, piece);
     if (element.type === "list" || props.cell) node.cell = this.cell(element);
     if (element.children.length) node.children = this.children(element, piece);
-    if (props.scripts)
-      node.scripts = Object.entries(props.scripts).map(([type, values]) => ({
-        type,
-        props: values as object as never,
-      }));
+    if (props.scripts) node.scripts = Object.entries(props.scripts).map(([type, values]) => this.script(type, values));
     return node;
+  }
+
+  private script(type: string, props: Record<string, unknown>): SceneNode {
+    this.controls.set(type, classKind(type));
+    return { type, props };
   }
 
   children(element: Element, piece: Piece): SceneNode[] {
@@ -144,6 +142,13 @@ class Compiler {
     return result;
   }
 }
+
+/** A class of the game, by its full dotted name. */
+const classKind = (type: string): ControlKind => ({
+  type,
+  module: `#client/${type.replaceAll(".", "/")}`,
+  registered: true,
+});
 
 const flowOf = (element: Element): "row" | "column" | undefined =>
   element.props.direction === "row" || element.props.direction === "column" ? element.props.direction : undefined;

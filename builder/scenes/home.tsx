@@ -1,4 +1,5 @@
-import { type EntranceName, entrances, marks, towns } from "../art/names";
+import type { EntranceName } from "../art/entrances";
+import { entrances, marks, towns } from "../art/names";
 import { fonts } from "../art/palette";
 import type { Common } from "./elements";
 import { OnDark, RedDot } from "./kit";
@@ -38,12 +39,10 @@ type HouseProps = {
   title: string;
   /** The field of the title, where the game hides it by itself. */
   label?: string;
-  /** Where in the picture the effect plays that lives there. */
-  life?: [x: number, y: number];
 };
 
 /** A building of the town. Over it stands its name, or why it is closed. */
-export function House({ kind, var: name, dot, x, street, title, label, life = [0, 0] }: HouseProps) {
+export function House({ kind, var: name, dot, x, street, title, label }: HouseProps) {
   const { skin, width, height } = towns[kind];
   const plate = { x: (width - towns.plate.width) / 2, y: -aboveRoof, width: towns.plate.width, height: 40 };
   const text = {
@@ -63,7 +62,6 @@ export function House({ kind, var: name, dot, x, street, title, label, life = [0
       width={width}
       height={height}
     >
-      <box name="model" x={life[0]} y={life[1]} />
       <box name="content" mouse {...plate}>
         <picture {...towns.plate} />
         {!label && <OnDark {...text} text={title} />}

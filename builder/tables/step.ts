@@ -13,27 +13,34 @@ const SOURCES = "content/tables";
 const GENERATED = "build/tables";
 /** The client reads this table long before the others; it has a pack of its own. */
 const NAME_TABLE = "mydb_playername_tbl_utf8";
+/** Tables that only the local world reads begin so; the client never loads them. */
+const SERVER_TABLE = "server_";
 
 /** The table pack, the name pack and the banned words. */
 export const tablesStep: Step = {
   name: "tables",
   reads: ["builder/tables", "client/game/resource/format", "client/simAPI/Bytes.ts", SOURCES, GENERATED],
-  run: () => buildTables([SOURCES, GENERATED], join(out.res, "template")),
+  run: () => buildTables([SOURCES, GENERATED], join(out.res, "template"), out.server),
 };
 
 /** Packs the tables of these folders; throws all that is wrong with them at once. */
-export function buildTables(sources: string[], target: string): void {
+export function buildTables(sources: string[], target: string, serverTarget: string): void {
   const errors: ContentError[] = [];
   const files = sources.flatMap(listFiles);
   const sheets = readSheets(files, errors);
   for (const file of files) if (file.endsWith(".refs")) checkReferences(file, sheets, errors);
   if (errors.length) throw new AggregateError(errors);
 
-  const write = (name: string, data: Bytes) =>
-    writeFile(join(target, name), deflateSync(data._byteView_, { level: 9 }));
+  const write = (name: string, data: Bytes, folder = target) =>
+    writeFile(join(folder, name), deflateSync(data._byteView_, { level: 9 }));
   write(
     "templates",
-    packTables(sheets, name => name !== NAME_TABLE),
+    packTables(sheets, name => name !== NAME_TABLE && !name.startsWith(SERVER_TABLE)),
+  );
+  write(
+    "tables",
+    packTables(sheets, name => name.startsWith(SERVER_TABLE)),
+    serverTarget,
   );
   write(
     "nameTable",

@@ -16,7 +16,7 @@ function build(files: Record<string, string | Uint8Array>): Map<string, PackTabl
   const folder = mkdtempSync(join(tmpdir(), "tables-"));
   for (const [name, text] of Object.entries(files)) writeFileSync(join(folder, name), text);
   try {
-    buildTables([folder], join(folder, "out"));
+    buildTables([folder], join(folder, "out"), join(folder, "server"));
     return openPack(join(folder, "out/templates"));
   } catch (error) {
     return (error as AggregateError).errors.map(({ message }) => message.slice(message.lastIndexOf("/") + 1));

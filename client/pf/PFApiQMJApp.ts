@@ -138,7 +138,7 @@ export class PFApiQMJApp extends SdkApi {
   // ---- paying
 
   override checkRecharge(goods: Goods, extra = ""): void {
-    if (Global.CVER === Global.CVER_QMJ_APP_TEST) gamePlay("TestRechargeManager")?.getMe().recharge(goods, extra);
+    if (Global.CVER === Global.CVER_QMJ_APP_TEST) gamePlay("TestRechargeManager").getMe().recharge(goods, extra);
     else super.checkRecharge(goods, extra);
   }
 

@@ -268,7 +268,7 @@ export class PfApi implements Platform {
 
   /** Buys something for money. */
   checkRecharge(goods: Goods, extra = "", _flag?: boolean): void {
-    if (Global.CVER === Global.CVER_GOOGLE) return gamePlay("TestRechargeManager")?.getMe().recharge(goods, extra);
+    if (Global.CVER === Global.CVER_GOOGLE) return gamePlay("TestRechargeManager").getMe().recharge(goods, extra);
     if (GameArgs.isWebPay !== "1" || !device.iOS) return this.rechargeReq(goods, extra);
     managers.payManager?.openMe();
     managers.payManager?.addData(goods, extra);

@@ -1,5 +1,5 @@
 import { zlibSync } from "fflate";
-import { beforeAll, describe, expect, it } from "vitest";
+import { describe, expect, it } from "vitest";
 import { ByteArray } from "./ByteArray";
 import { GBK } from "./GBK";
 
@@ -168,8 +168,6 @@ describe("AMF 3", () => {
 });
 
 describe("GBK text", () => {
-  beforeAll(() => GBK.initData());
-
   it("keeps a text in a fixed field", () => {
     const buffer = new ByteArray();
     buffer.writeMultiByte("a龙€😀", "gbk");

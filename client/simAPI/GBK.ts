@@ -2,12 +2,15 @@ const EURO = 0x20ac;
 /** Between the codes in the text that fills the tables, so that an unused code cannot swallow its neighbour. */
 const NEW_LINE = 10;
 
-/** Converts between characters and their codes in the GBK character set: lead byte times 256 plus trail byte. */
+/**
+ * Converts between characters and their codes in the GBK character set: lead byte times 256 plus trail byte. The tables
+ * are filled when the first such character is met, since that takes longer than a start should wait.
+ */
 export class GBK {
   private static _codes = new Map<string, number>();
   private static _chars = new Map<number, string>();
 
-  /** Fills both tables; text can be converted from then on. */
+  /** Fills both tables, once. */
   static initData(): void {
     if (this._codes.size > 0) return;
     const codes: number[] = [];
@@ -37,11 +40,15 @@ export class GBK {
   /** The code of the text's first character. */
   static getCode(text: string): number | undefined {
     const unit = text.charCodeAt(0);
-    return this.isAscii(unit) ? unit : this._codes.get(text.charAt(0));
+    if (this.isAscii(unit)) return unit;
+    this.initData();
+    return this._codes.get(text.charAt(0));
   }
 
   static getChar(code: number): string | undefined {
-    return this.isAscii(code) ? String.fromCharCode(code) : this._chars.get(code);
+    if (this.isAscii(code)) return String.fromCharCode(code);
+    this.initData();
+    return this._chars.get(code);
   }
 
   /** The text's bytes; a question mark stands for what GBK does not have. */

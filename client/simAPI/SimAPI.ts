@@ -1,4 +1,5 @@
 import { addClock } from "#engine/frame";
+import { page } from "#engine/host/page";
 import { guard } from "#engine/report";
 import { Timer, timer } from "#engine/Timer";
 import { SortOpts } from "./SortOpts";
@@ -78,8 +79,8 @@ export class SimAPI {
 
   /** Opens an address in a new page, or in place of the game. */
   static navigateToURL(url: string, newPage = true): void {
-    if (newPage) window.open(url, "_blank", "noopener");
-    else location.href = url;
+    if (newPage) page.open(url);
+    else page.goTo(url);
   }
 
   /** Milliseconds on the engine's clock. */

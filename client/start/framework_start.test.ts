@@ -1,4 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { Global } from "#client/game/acg/bootstrap/Global";
+import { LoginInfo } from "#client/game/acg/login/business/LoginInfo";
 import { Framework } from "#client/vudra/framework/Framework";
 import { Logger } from "#client/vudra/tools/log/Logger";
 import { page } from "#engine/host/page";
@@ -32,12 +34,13 @@ afterEach(() => {
 test("fetched settings take the place of the page's; until they come, the player is told and it is tried again", async () => {
   vi.stubGlobal("gameArgsUrl", "http://platform/args");
   vi.stubGlobal("gameArgs", { cver: "GOOGLE", res: "./" });
-  replies = [500, "no json", "null", '{"cver":"QMJ"}'];
+  replies = [500, "no json", "null", '{"cver":"QMJ","urlVal":"?versiontype=0&username=me","versiontype":1}'];
   new framework_start();
   await vi.waitFor(() => expect(Framework.prototype.start).toHaveBeenCalledOnce());
   expect(asked).toEqual(Array(4).fill("http://platform/args?ver=33&"));
   expect(page.alert).toHaveBeenCalledTimes(3);
-  expect(globalThis.gameArgs).toEqual({ cver: "QMJ" });
+  // what the fetched settings say goes before the launch query in them
+  expect([Global.CVER, LoginInfo.qid, LoginInfo.varsiontype]).toEqual(["QMJ", "me", "1"]);
 });
 
 test("without a channel the game doesn't start", () => {

@@ -1,9 +1,10 @@
 import { showFailure } from "#client/game/acg/bootstrap/failure";
 import { Global } from "#client/game/acg/bootstrap/Global";
+import { LoginInfo } from "#client/game/acg/login/business/LoginInfo";
 import { ResRef } from "#client/game/acg/render/sysTools/utils/ResRef";
 import { LoaderTask } from "#client/game/resource/loader/impl/LoaderTask";
 import { ResLoader } from "#client/game/resource/loader/ResLoader";
-import { GBK } from "#client/simAPI/GBK";
+import { PfApi } from "#client/pf/PfApi";
 import { SimAPI } from "#client/simAPI/SimAPI";
 import { BundleContext } from "#client/vudra/framework/BundleContext";
 import { Framework } from "#client/vudra/framework/Framework";
@@ -11,7 +12,6 @@ import type { Properties } from "#client/vudra/framework/FrameworkAbstract";
 import { FrameworkEvent } from "#client/vudra/framework/FrameworkEvent";
 import type { IFrameworkHandler } from "#client/vudra/framework/IFrameworkHandler";
 import { WebGameRuntime } from "#client/vudra/framework/WebGameRuntime";
-import { findClass } from "#client/vudra/tools/classes";
 import { GameArgs } from "#client/vudra/tools/GameArgs";
 import { stage } from "#engine/Stage";
 import { timer } from "#engine/Timer";
@@ -34,10 +34,9 @@ export class framework_start implements IFrameworkHandler {
   }
 
   private startUpEngine(): void {
-    GBK.initData();
     if (globalThis.bsBg) ResLoader.showBlackScreenBg(globalThis.bsBg);
     timer.loop(1000, ResRef, ResRef.updateRef);
-    timer.loop(1000, LoaderTask, () => LoaderTask.checkClearNonRefRes());
+    timer.loop(1000, LoaderTask, LoaderTask.checkClearNonRefRes);
     timer.frameLoop(1, LoaderTask, LoaderTask.checkQueue);
   }
 
@@ -54,9 +53,9 @@ export class framework_start implements IFrameworkHandler {
 
   private initGame(): void {
     if (!GameArgs.args?.cver) return showFailure("游戏配置缺少渠道号 cver");
-    // the adapter stands on the resources and the login state, so it is reached by its name
-    const PfApi = findClass("pf.PfApi") as unknown as { initPfInfo(): void } | undefined;
-    PfApi?.initPfInfo();
+    PfApi.initPfInfo();
+    // the page has the last word on it, whatever the launch query says
+    LoginInfo.varsiontype = GameArgs.text("versiontype");
     hearErrors(() => this.runtime?.isDebug ?? false);
     if (GameArgs.args.debug === "true") showStatistics();
     this.startUpRunTime();

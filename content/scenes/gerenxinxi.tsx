@@ -53,10 +53,10 @@ export default (
       <RedDot var="imgTipHead" x={116} y={12} />
       <Btn var="btnChange" size="small" color="green" label="更换" x={15} y={176} />
       <column x={156} y={18} width={330} height={214} align="start" justify="between">
-        <row gap={14}>
+        <hbox gap={14} align="center">
           <Strong var="labName" fontSize={30} sample={{ text: "s1.慕容雪" }} />
           <Strong var="labVIPLev" color="#a57610" sample={{ text: "V3" }} />
-        </row>
+        </hbox>
         <Fact name="等级" var="labLev" sample="36" />
         <Fact name="公会" var="labGuild" sample="暂无" />
         <Fact name="服务器" var="labSrv" sample="s1 晨曦" />
@@ -71,11 +71,11 @@ export default (
         <Text text="竞技场排名" />
         <Strong var="labArenaRank" sample={{ text: "暂无" }} />
       </row>
-      <row gap={10}>
+      <hbox gap={10}>
         <Text text="切磋战绩" />
         <Strong var="labWin" color="#3b9063" sample={{ text: "12胜" }} />
         <Strong var="labLose" color="#bc3131" sample={{ text: "3负" }} />
-      </row>
+      </hbox>
     </Frame>
     <Heading title="同 城" />
     <row gap={40}>

@@ -1,4 +1,5 @@
-import { type EntranceName, entrances, pulls, towns } from "#builder/art/names";
+import type { EntranceName } from "#builder/art/entrances";
+import { entrances, pulls, towns } from "#builder/art/names";
 import { Entrance, House, Life, PlayerBar, RedDot, Small } from "#kit";
 
 const grid = "gamePlay.proxys.renderImpl.sysImple.Managers.Others.runtime.GridBox";
@@ -116,8 +117,8 @@ const town = (
         title="跨服战场"
         label="labCS"
       />
-      <Life var="imgmodel2" x={920} y={884} scale={0.62} />
-      <Life var="imgmodel3" x={1235} y={892} scale={0.62} />
+      <Life var="imgmodel2" x={920} y={884} scale={0.42} />
+      <Life var="imgmodel3" x={1235} y={892} scale={0.42} />
 
       <House
         kind="wishing"
@@ -128,41 +129,16 @@ const town = (
         title="许愿树"
         label="labWish"
       />
-      <House
-        kind="summon"
-        var="imgSummon"
-        dot="imgTipSum"
-        x={585}
-        street="middle"
-        title="召唤阁"
-        label="labSummon"
-        life={[115, 124]}
-      />
+      <House kind="summon" var="imgSummon" dot="imgTipSum" x={585} street="middle" title="召唤阁" label="labSummon" />
       <House kind="arena" var="imgArena" dot="imgTipArena" x={1200} street="middle" title="演武场" label="labArena" />
-      <House
-        kind="rift"
-        var="imgRift"
-        dot="imgTipRift"
-        x={1530}
-        street="middle"
-        title="时空裂缝"
-        label="labChlg"
-        life={[128, 132]}
-      />
-      <Life var="imgmodel4" x={890} y={1062} scale={0.72} />
-      <Life var="imgmodel5" x={410} y={1072} scale={0.72} />
-      <Life var="imgmodel6" x={1390} y={1076} scale={0.72} />
+      <House kind="rift" var="imgRift" dot="imgTipRift" x={1530} street="middle" title="时空裂缝" label="labChlg" />
+      <Life var="imgmodel24" x={585} y={922} />
+      <Life var="imgmodel25" x={1532} y={936} />
+      <Life var="imgmodel4" x={890} y={1062} scale={0.5} />
+      <Life var="imgmodel5" x={410} y={1072} scale={0.5} />
+      <Life var="imgmodel6" x={1390} y={1076} scale={0.5} />
 
-      <House
-        kind="combine"
-        var="imgCombine"
-        dot="imgTipCombine"
-        x={640}
-        street="front"
-        title="合成"
-        label="labMelt"
-        life={[188, 8]}
-      />
+      <House kind="combine" var="imgCombine" dot="imgTipCombine" x={640} street="front" title="合成" label="labMelt" />
       <House
         kind="shop"
         var="imgMythShop"
@@ -172,19 +148,12 @@ const town = (
         title="神秘集市"
         label="labMythShop"
       />
-      <House
-        kind="training"
-        var="imgIns"
-        dot="imgTipTraining"
-        x={1400}
-        street="front"
-        title="历练"
-        label="labPrac"
-        life={[145, 150]}
-      />
-      <Life var="imgmodel7" x={850} y={1252} scale={0.82} />
-      <Life var="imgmodel8" x={260} y={1246} scale={0.82} />
-      <Life var="imgmodel9" x={1640} y={1250} scale={0.82} />
+      <House kind="training" var="imgIns" dot="imgTipTraining" x={1400} street="front" title="历练" label="labPrac" />
+      <Life var="imgmodel23" x={703} y={1004} />
+      <Life var="imgmodel26" x={1400} y={1212} />
+      <Life var="imgmodel7" x={850} y={1252} scale={0.58} />
+      <Life var="imgmodel8" x={260} y={1246} scale={0.58} />
+      <Life var="imgmodel9" x={1640} y={1250} scale={0.58} />
       <Life var="imgmodel21" x={420} y={1300} />
       <Life var="imgmodel22" x={1220} y={1300} />
       <picture var="imgScrollBg4" {...towns.front} x={0} y={1290} />
@@ -196,7 +165,7 @@ const town = (
 const corner = (
   <box x={-330} y={850} width={800} height={344} mouseThrough pin={{ bottom: 138 }}>
     <box var="boxLDV" x={330} y={0} width={100} height={284}>
-      <Entrance kind="news" var="btnNotice" x={0} y={0} />
+      <Entrance kind="news" var="btnNotice" x={0} y={0} visible={false} />
       <Entrance kind="dailyTask" var="btnDailyTask" dot="imgTipDailyTask" x={0} y={94} />
       <Entrance kind="formation" var="btnFmt" x={0} y={188} />
     </box>
@@ -230,9 +199,11 @@ const icons = (
     <panel var="pBox2" x={0} y={0} width={718} height={800} mouseThrough>
       <control is={grid} var="boxRT1" x={668} y={0} width={100} height={100} />
     </panel>
-    <button var="btnActPanel" {...pulls.fold} x={-8} y={16} />
-    <box var="boxTipAct" x={30} y={14} width={28} height={28}>
-      <RedDot var="imgTipActPanel" x={0} y={0} visible />
+    <box x={0} y={-78} width={100} height={140} mouseThrough>
+      <button var="btnActPanel" {...pulls.fold} x={-8} y={16} />
+      <box var="boxTipAct" x={36} y={34} width={28} height={28}>
+        <RedDot var="imgTipActPanel" x={0} y={0} visible />
+      </box>
     </box>
     <button var="btnFold2" skin="ui/baseUI/img_more.png" width={44} height={32} x={646} y={60} />
   </box>

@@ -1,4 +1,5 @@
-import { type BarName, barButtons, entrances, frames, towns } from "#builder/art/names";
+import type { BarName } from "#builder/art/entrances";
+import { barButtons, frames, marks, towns } from "#builder/art/names";
 import { Entrance, Html, OnDark, RedDot } from "#kit";
 
 /** The buttons from the left to the right: control, what stands on it, its middle, and its red dots. */
@@ -47,8 +48,8 @@ export default (
       <OnDark var="labTime" y={84} width={100} align="center" fontSize={17} />
     </Entrance>
     <Entrance kind="team" var="btnTipTeamArena" x={530} y={980} visible={false} pin={{ bottom: 250 }} />
-    <button var="btnChat" {...entrances.chat} x={640} y={750}>
-      <picture var="imgTipChat" skin="ui/baseUI/img_tip_count.png" x={62} y={-2} width={38} height={30}>
+    <button var="btnChat" skin={marks.chat.skin} stateNum={1} x={660} y={750} width={76} height={76}>
+      <picture var="imgTipChat" skin="ui/baseUI/img_tip_count.png" x={44} y={-6} width={38} height={30}>
         <OnDark var="labMsgNum" x={0} y={3} width={36} align="center" fontSize={17} color="#ffffff" />
       </picture>
     </button>

@@ -60,7 +60,11 @@ export class Tables {
   private readonly _tables = new Map<string, Table>();
   private _pack?: Map<string, PackTable>;
 
-  constructor(private readonly _file: string) {}
+  private readonly _files: string[];
+
+  constructor(...files: string[]) {
+    this._files = files;
+  }
 
   /** A table that nobody has written yet has no rows. */
   get(name: string): Table {
@@ -72,8 +76,8 @@ export class Tables {
   private get pack(): ReadonlyMap<string, PackTable> {
     if (this._pack) return this._pack;
     this._pack = new Map();
-    if (existsSync(this._file)) {
-      const data = new Bytes(readFileSync(this._file));
+    for (const file of this._files.filter(existsSync)) {
+      const data = new Bytes(readFileSync(file));
       data.uncompress();
       readPack(data, this._pack);
     }

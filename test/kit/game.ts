@@ -17,9 +17,13 @@ export class GamePage {
     readonly close: () => Promise<void>,
   ) {}
 
-  /** @param address of the local world */
-  static async open(browser: Browser, address: string): Promise<GamePage> {
+  /**
+   * @param address of the local world
+   * @param prepare runs on the page before the game does
+   */
+  static async open(browser: Browser, address: string, prepare?: () => void): Promise<GamePage> {
     const { page, errors, close } = await openPhone(browser);
+    if (prepare) await page.addInitScript(prepare);
     // in debug mode the page gives the game's classes, and new players see the server screen too
     await page.goto(`${address}?debug=1`);
     return new GamePage(page, errors, close);

@@ -79,7 +79,7 @@ export function screenOf<UI extends Scene>(manager: ManagerBase<UI>): UI {
   return manager.uiLoader?.view as UI;
 }
 
-/** Makes classes known that others reach by name, as the game does with all: `know(ItemTips, VaultTips)`. */
+/** Makes classes known that others reach by name, as the game does with all: `know(ItemTips, SkillTips)`. */
 export function know(...classes: (abstract new (...args: never[]) => object)[]): void {
   for (const Class of classes)
     registerClass(`${packages[Class.name as keyof typeof packages]}.${Class.name}`, Class as never);
@@ -127,6 +127,8 @@ export const takeRequests = (): [id: string, body?: object][] => requests.splice
  */
 export function startScreens(): GameStage {
   Logger.getMe().level = "OFF";
+  // work takes no time here, so that a slow machine doesn't put off what has a time budget
+  vi.spyOn(performance, "now").mockImplementation(() => now);
   for (const [name, Class] of Object.entries(found)) registerClass(name, Class);
   registerEngineControls({ Picture: Image });
   setControlFinder(findClass);

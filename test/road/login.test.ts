@@ -2,6 +2,8 @@ import { mkdtempSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { afterAll, beforeAll, expect, test } from "vitest";
+import { readPayload } from "#client/game/acg/netconnection/wire/payloads";
+import { readFrames } from "#server/socket/Connection";
 import { type LocalWorld, startWorld } from "#server/start";
 import { type Browser, launchBrowser } from "#test/kit/browser";
 import { GamePage } from "#test/kit/game";
@@ -26,6 +28,21 @@ async function startGame(): Promise<void> {
   await game.tap("btnEnterGame");
 }
 
+/** Breaks the line once, as soon as the server has sent this message. */
+async function breakLineAfter(id: string): Promise<void> {
+  let isBroken = false;
+  await game.page.routeWebSocket("**", line => {
+    const server = line.connectToServer();
+    server.onMessage(message => {
+      line.send(message);
+      if (isBroken || !readFrames(Buffer.from(message)).some(payload => readPayload(payload).id === id)) return;
+      isBroken = true;
+      void server.close();
+      void line.close({ code: 1011 });
+    });
+  });
+}
+
 test("a new player is a guest at once, names his role and is in the game", async () => {
   await startGame();
   expect((await game.see("inputName")).text).toMatch(/^[\u4e00-\u9fa5]{2,5}$/);
@@ -41,6 +58,15 @@ test("he plays on when both the page and the world have started anew", async () 
   await game.page.reload();
   await game.tap("btnLoginAsGuest");
   await startGame();
+  expect(await game.enter()).toBe("s1.晨星");
+});
+
+test("when the line breaks just as he enters, he is told and plays on", async () => {
+  await breakLineAfter("1.5");
+  await game.page.reload();
+  await game.tap("btnLoginAsGuest");
+  await startGame();
+  await game.tap("sureBtn");
   expect(await game.enter()).toBe("s1.晨星");
 });
 
@@ -79,5 +105,15 @@ test("when the world is gone, the player is told and can try again", async () =>
   await game.see("btnConfirm");
   world = await startWorld({ port, data });
   await game.tap("btnConfirm");
+  await game.see("btnLoginAsUser");
+});
+
+test("when the program itself doesn't come, the page says so", async () => {
+  await game.page.route("**/assets/*.js", answer => answer.abort());
+  await game.page.reload();
+  const retry = game.page.getByRole("button", { name: "重 试" });
+  await retry.waitFor();
+  await game.page.unroute("**/assets/*.js");
+  await retry.click();
   await game.see("btnLoginAsUser");
 });

@@ -9,7 +9,7 @@ const rate = 15;
 /** How far one turn of both legs carries. */
 const reach = 62;
 const pause = 1900;
-const turn = 160;
+const turn = 70;
 
 /** Somebody of the town who walks up and down, and rests at both ends; `turns` of the legs lie between these. */
 export function makeStroller(look: Look, turns: number): Rig {

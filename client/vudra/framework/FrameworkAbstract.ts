@@ -1,6 +1,5 @@
 import { SimAPI } from "#client/simAPI/SimAPI";
 import { timer, wallClock } from "#engine/Timer";
-import { findClass } from "../tools/classes";
 import { Logger } from "../tools/log/Logger";
 import type { BundleContextAbstract } from "./BundleContextAbstract";
 import { BundleManager } from "./BundleManager";
@@ -55,9 +54,6 @@ export abstract class FrameworkAbstract {
   initializeFramework(context: BundleContextAbstract): void {
     this.systemContext = context;
     context.framework = this;
-    // the login state lies above the framework, so it is reached by its name
-    const login = findClass("game.acg.login.business.LoginInfo") as { varsiontype?: PropertyValue } | undefined;
-    if (login) login.varsiontype = this.getProperty("system.versiontype");
     this.logger.level = this.getText(FrameworkEnvConfiger.KEY_PATH_LOG, FrameworkDefault.LOG_LEVEL);
   }
 

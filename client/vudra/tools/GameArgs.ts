@@ -31,10 +31,14 @@ export class GameArgs {
     return join(this.dataHost, this.text("sendPointPath"));
   }
 
+  /** Whether a setting is switched on: it holds a text, or anything but 0 and false. */
+  static has(key: string): boolean {
+    return Boolean(this.args?.[key]);
+  }
+
   /** A setting that is there and not empty. */
-  private static text(key: string): string | undefined {
-    const value = this.args?.[key];
-    return value ? String(value) : undefined;
+  static text(key: string): string | undefined {
+    return this.has(key) ? String(this.args![key]) : undefined;
   }
 }
 

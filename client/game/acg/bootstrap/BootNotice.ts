@@ -4,5 +4,7 @@ export const BootNotice = {
   MAP_LOADING: "mapLoading",
   SHOW_PROGRESS: "showProgress",
   SHOW_PROGRESS_PIC: "showProgressPic",
+  /** Another background; this loading screen keeps its own. */
+  CHANGE_VIEW_BG: "changeViewBg",
   RES_VER_OK: "resVerOk",
 } as const;

@@ -2,8 +2,8 @@ import { PfApi } from "#client/pf/PfApi";
 import { Leader } from "#client/vudra/framework/Leader";
 import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import { Global } from "../bootstrap/Global";
-import { LoginInfo } from "../login/business/LoginInfo";
-import { makePlatToken } from "../login/business/PlatToken";
+import { HttpTestValue } from "../logic/statistics/HttpTestValue";
+import { makeCheckText, makePlatToken } from "../login/business/PlatToken";
 import { ACGDemoNotice } from "./ACGDemoNotice";
 
 /** Begins the game: first the loading, and when that is done, the login at the platform. */
@@ -16,14 +16,13 @@ export class ACGDemo extends Leader {
   }
 
   override initializeLeader(): void {
-    this.send("throwStatistics", { event: 2 });
+    this.send("throwStatistics", { event: HttpTestValue.EVENT_PROGRAM_LOADED });
     this.send("preLoading", { showStory: false });
   }
 
   override execute(notice: TotemNotice): void {
     if (notice.getName() !== ACGDemoNotice.START_LOGIN) return;
-    const { appID, client, verify, time, qid, ext } = LoginInfo;
-    this._checkText ??= [appID, client, verify, time, qid, ext].join("");
+    this._checkText ??= makeCheckText();
     if (Global.CVER === Global.CVER_INTERNAL) this.handOver();
     else PfApi.getMe().initSdkNLogin(Global.URL_VAL, proof => this.handOver(proof));
   }

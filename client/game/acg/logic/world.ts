@@ -34,7 +34,7 @@ export type ModelArray = (string | number)[];
 class World {
   /** Draws the creatures. */
   avatar?: LogicCommands & { avatarProxy?: AvatarSide | null };
-  /** Runs the screens; a call reaches every manager that listed its name, before it returns. */
+  /** Runs the screens. */
   render?: { logicCommandHandler(name: string, body?: unknown, type?: string): void };
   /** Walks on the world map. */
   map?: LogicCommands;
@@ -55,6 +55,16 @@ class World {
   /** False only during the first part of the loading. */
   get hasData(): boolean {
     return this._data !== undefined;
+  }
+
+  /** Calls every manager that listed the name, before it returns. */
+  tellScreens(...call: [name: string, body?: unknown]): void {
+    this.render?.logicCommandHandler(...call);
+  }
+
+  /** Tells the side that draws the creatures. */
+  tellAvatars(...command: Parameters<LogicCommands["handleLogicCommand"]>): void {
+    this.avatar?.handleLogicCommand(...command);
   }
 }
 

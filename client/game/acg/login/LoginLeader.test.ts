@@ -42,7 +42,7 @@ const reload = vi.spyOn(PfApi.getMe(), "reloadGame").mockImplementation(() => {}
 
 beforeEach(() => {
   vi.stubGlobal("alert", () => {});
-  vi.stubGlobal("gameArgs", { cp_pfAPIHost: "http://pf" });
+  vi.stubGlobal("gameArgs", { cp_pfAPIHost: "http://pf", ignFrozen: "1" });
   net.framework.setProperty("system.skipIS", "true");
   vi.stubGlobal("fetch", async (url: string) => {
     const reply = lists[new URL(url).searchParams.get("type") ?? ""] ?? {};
@@ -151,7 +151,7 @@ test("a new player gets to the recommended server, names his role and enters the
 
   road["the role is chosen"]();
   expect(panel.closeMe).toHaveBeenCalledOnce();
-  expect(lastRequest()).toMatchObject(["1.6", { szName: "s1.晨星", onlyId: 9, ignoreforzen: false }]);
+  expect(lastRequest()).toMatchObject(["1.6", { szName: "s1.晨星", onlyId: 9, ignoreforzen: true }]);
 
   road["the game server is called"]();
   road["the game server has the pass"]();

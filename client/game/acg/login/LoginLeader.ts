@@ -8,6 +8,7 @@ import { storage } from "#engine/host/storage";
 import type { DisplayMaster } from "../../display/master/DisplayMaster";
 import { LoaderTask } from "../../resource/loader/impl/LoaderTask";
 import { Global } from "../bootstrap/Global";
+import { HttpTestValue } from "../logic/statistics/HttpTestValue";
 import type { LoginRet } from "../netconnection/customizers/LoginRetCus";
 import type { PreLoginRet } from "../netconnection/customizers/PreLoginRetCus";
 import type { RoleListUpdate } from "../netconnection/customizers/RoleListUpdateCus";
@@ -45,7 +46,6 @@ export class LoginLeader extends Leader {
   private _hasRole = false;
   /** The messages can be read and written. */
   private _preLoadingOk = false;
-  private _dm?: DisplayMaster;
   /** The way to the game server leads over the connection that there is: its end must be told, once. */
   private _needsConnection = false;
   /** The player has been in the game; from then on its screens offer to connect again. */
@@ -54,7 +54,7 @@ export class LoginLeader extends Leader {
   /** What is done at each notice. */
   private readonly _steps: { readonly [notice: string]: (notice: TotemNotice) => void } = {
     [LoginNotice.PRE_LOADING_OK]: () => this.schemasLoaded(),
-    [LoginNotice.BASE_LOADING_OK]: () => this.send("throwStatistics", { event: 14 }),
+    [LoginNotice.BASE_LOADING_OK]: () => this.count(HttpTestValue.EVENT_SECOND_LOAD_END),
     [LoginNotice.RESETLOGIN]: notice => this.platformLoggedIn(notice.getBody()),
     [LoginNotice.DC_LOGIN]: () => this.connectLoginServer(),
     [LoginCmd.RET_PRE_LOGIN]: notice => this.greeted(notice.getBody()),
@@ -91,13 +91,18 @@ export class LoginLeader extends Leader {
     this.send("debugInfo", text, undefined, level);
   }
 
+  /** Tells the statistics how far the player has come. */
+  private count(event: number, more?: { role: string; level: number }): void {
+    this.send("throwStatistics", { event, ...more });
+  }
+
   private sendToServer(id: string, body: object): void {
     this.send(LoginNotice.SEND_SESSION_TO_NC, body, id);
   }
 
   private schemasLoaded(): void {
     this._preLoadingOk = true;
-    this.send("throwStatistics", { event: 8 });
+    this.count(HttpTestValue.EVENT_PRELOAD_OK);
   }
 
   // ---- the server
@@ -138,11 +143,11 @@ export class LoginLeader extends Leader {
       this.framework.isDebug ||
       (server.state & SrvItem.MAINTAIN) !== 0 ||
       Global.CVER === Global.CVER_QMJ_HC ||
-      Boolean(GameArgs.args?.["noAutoEnter"]);
+      GameArgs.has("noAutoEnter");
     if (mustLook) return this.showServers();
     this.aimAt(server);
     this.trace(`登录服务器id：${server.id}`, 2);
-    if (GameArgs.args?.["showAgree"]) storage.set(TokenLoginView.agreeID, "1");
+    if (GameArgs.has("showAgree")) storage.set(TokenLoginView.agreeID, "1");
     this.connectLoginServer();
   }
 
@@ -156,7 +161,8 @@ export class LoginLeader extends Leader {
       if (this._tokenLoginView) return;
       this._tokenLoginView = create(TokenLoginView, this.framework.isDebug);
       this._tokenLoginView.on(LoginEvent.LOGIN_CLICK, this, this.handleLoginClick);
-      this.bootLayer.addChild(this._tokenLoginView);
+      const display = this.context.getLeaderByTotem<DisplayMaster>("display");
+      display?.getGameStage().getBoot().addChild(this._tokenLoginView);
       this.send("changeState", "login");
     };
     // without the atlas its pictures come one by one
@@ -168,11 +174,6 @@ export class LoginLeader extends Leader {
     this._tokenLoginView.dispose();
     this._tokenLoginView = undefined;
     LoaderTask.getTask("uiAtlas").clearRefOnce(this, ATLAS);
-  }
-
-  private get bootLayer() {
-    this._dm ??= this.context.getBundleBySymbolicName("game.display.master") as DisplayMaster;
-    return this._dm.getGameStage().getBoot();
   }
 
   handleLoginClick(server: ServerRecord): void {
@@ -192,7 +193,7 @@ export class LoginLeader extends Leader {
     const { ip = "", port = 0, username } = this._platToken;
     this._loginAssign.setLoginData({ ip, port, name: username });
     this.send(LoginNotice.TRY_CONNECT_SERVER, this._platToken);
-    this.send("throwStatistics", { event: 3 });
+    this.count(HttpTestValue.EVENT_LOGIN_GATE);
   }
 
   private greeted({ passkey }: PreLoginRet): void {
@@ -209,8 +210,8 @@ export class LoginLeader extends Leader {
       this._avatarAssign.setCanSelectAvatarList(arRoles);
       this._avatarAssign.curChosenIndex = 0;
     }
-    this.send("throwStatistics", { event: 6 });
-    this.send("throwStatistics", { event: 7 });
+    this.count(HttpTestValue.EVENT_LOGIN_SUC);
+    this.count(HttpTestValue.EVENT_ROLE_LIST_GOT);
   }
 
   private tokenCame({ logintoken, tokencheck }: netData.stUserUpdateToken): void {
@@ -239,13 +240,13 @@ export class LoginLeader extends Leader {
       job: 0,
     };
     this.sendToServer(LoginCmd.REQ_CREATE_ROLE, request);
-    this.send("throwStatistics", { event: 10 });
+    this.count(HttpTestValue.EVENT_SEND_CREATE_ROLE);
   }
 
   private roleCreated({ errorcode, szPlayerName, dwOnlyId, createtime }: netData.stCreatePlayerCmdRet): void {
     if (errorcode) {
       gamePlay("MessageBox").showMsg(creationError(errorcode), null, null, "提示", "确 定", true);
-      return this.send("throwStatistics", { event: 20, role: szPlayerName, level: errorcode });
+      return this.count(HttpTestValue.EVENT_ROLE_CREATE_FAIL, { role: szPlayerName, level: errorcode });
     }
     if (!LoginInfo.srvCfg) return;
     const { imei, clientIP, sid, appID } = LoginInfo;
@@ -258,7 +259,7 @@ export class LoginLeader extends Leader {
       undefined,
       "post",
     );
-    this.send("throwStatistics", { event: 11, role: szPlayerName, level: 1 });
+    this.count(HttpTestValue.EVENT_ROLE_CREATE_SUC, { role: szPlayerName, level: 1 });
     PfApi.getMe().sendCreateRole(szPlayerName, dwOnlyId, createtime);
     gamePlay("CreateRolePanel").getMe().closeMe();
   }
@@ -276,10 +277,10 @@ export class LoginLeader extends Leader {
     const request: netData.Request<"1.6"> = {
       szName: role.szName,
       onlyId: role.i64OnlyID,
-      ignoreforzen: Boolean(GameArgs.args?.["ignFrozen"]),
+      ignoreforzen: GameArgs.has("ignFrozen"),
     };
     this.sendToServer(LoginCmd.REQ_SELECT_ROLE, request);
-    this.send("throwStatistics", { event: 12 });
+    this.count(HttpTestValue.EVENT_LOGIN_GAME_SRV);
   }
 
   // ---- the game server
@@ -310,7 +311,8 @@ export class LoginLeader extends Leader {
     if (nErrorCode) return this.fail(loginError(nErrorCode));
     this._needsConnection = false;
     this._entered = true;
-    this.send("loginOK");
+    // at once: the line's end may wait in the queue already, and then it is the screens that tell of it
+    this.send("loginOK", undefined, undefined, 0);
   }
 
   // ---- what ends the way

@@ -1,6 +1,7 @@
 import { Leader } from "#client/vudra/framework/Leader";
 import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import { page } from "#engine/host/page";
+import { HttpTestValue } from "../logic/statistics/HttpTestValue";
 import { RpcDecoderFac } from "./business/RpcDecoderFac";
 import { RpcEncoderFac } from "./business/RpcEncoderFac";
 import { SocketEvent } from "./events/SocketEvent";
@@ -107,8 +108,8 @@ export class NetConnectLeader extends Leader {
   private connectionOpened(): void {
     if (this.needPreLogin) {
       this.sendToServer(undefined, PRE_LOGIN);
-      this.send("throwStatistics", { event: 4 });
-      this.send("throwStatistics", { event: 5 });
+      this.send("throwStatistics", { event: HttpTestValue.EVENT_GATE_LOGGED });
+      this.send("throwStatistics", { event: HttpTestValue.EVENT_REQ_LOGIN });
     }
     this.send("logicSocketConnected");
     const logins = this._accumSndCmd;
@@ -116,7 +117,7 @@ export class NetConnectLeader extends Leader {
     for (const body of logins) this.sendToServer(body, GAME_LOGIN);
   }
 
-  /** After an error there is no close event. */
+  /** An error tells nothing more; the browser's close event often follows it. */
   private connectionLost(event?: CloseEvent): void {
     this.send("logicShowOffLine", event);
   }

@@ -34,11 +34,12 @@ interface GamePlay {
   MessageBox: typeof MessageBox;
   QualityType: typeof QualityType;
   QueryTools: typeof QueryTools;
-  // not built yet; without them nothing plays
-  EffectManager?: { getEffect(id: string, motion: string, loop: boolean, cycle: number): FrameEffect | undefined };
+  TestRechargeManager: { getMe(): { recharge(goods: { readonly id: number }, extra: string): void } };
+  // nothing plays without them: tests leave them out
   SkEffect?: new () => SkeletonEffect;
   SkRtEff?: new () => SkeletonEffect;
-  TestRechargeManager?: { getMe(): { recharge(goods: { readonly id: number }, extra: string): void } };
+  // not built yet
+  EffectManager?: { getEffect(id: string, motion: string, loop: boolean, cycle?: number): FrameEffect | undefined };
 }
 
 const avatars = "gamePlay.proxys.avatarImpl";

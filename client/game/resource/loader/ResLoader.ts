@@ -1,6 +1,7 @@
 import { roots } from "protobufjs";
 import { showFailure } from "#client/game/acg/bootstrap/failure";
 import { Global } from "#client/game/acg/bootstrap/Global";
+import { HttpTestValue } from "#client/game/acg/logic/statistics/HttpTestValue";
 import { PrebuiltSchemas } from "#client/game/acg/netconnection/business/PrebuiltSchemas";
 import { loadSchemas, type MessageTypes } from "#client/game/acg/netconnection/wire/Schemas";
 import { ByteArray } from "#client/simAPI/ByteArray";
@@ -223,7 +224,7 @@ export class ResLoader extends Leader {
   }
 
   private async loadGamePlay(): Promise<void> {
-    this.send("throwStatistics", { event: 13 });
+    this.send("throwStatistics", { event: HttpTestValue.EVENT_SECOND_LOAD_START });
     const platform = getPlatform();
     const progress = this._dispatchProgress("(程序加载中...)", 5);
     progress(0);

@@ -1,6 +1,8 @@
 import { world } from "#client/game/acg/logic/world";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { Logger } from "#client/vudra/tools/log/Logger";
+import { ItemTool } from "#sys/Managers/item/ItemTool";
+import { ItemType } from "#sys/Managers/item/ItemType";
 import { SysRef } from "#sys/SysRef";
 import { BagType } from "./containers/BagType";
 import type { Container } from "./containers/Container";
@@ -8,16 +10,11 @@ import type { Item, OwnedItem } from "./containers/Item";
 import type { Id } from "./IdMap";
 import type { BagRefresh } from "./itemNotice/BagRefreshCus";
 import type { ItemUpdate } from "./itemNotice/ItemUpdateCus";
-import { expired } from "./itemState";
 import { QueryTools } from "./QueryTools";
-
-const EQUIP = 1;
 
 /** Bag types of "3.14", which numbers containers in its own way. */
 const BAG_CELLS = 1;
 const VAULT_CELLS = 2;
-
-const tellScreens = (name: string, body?: unknown) => world.render?.logicCommandHandler(name, body);
 
 /** Keeps the player's containers as the server says, and asks it to use items. */
 export class ItemHandlers {
@@ -26,7 +23,7 @@ export class ItemHandlers {
     if (body.btPosition === BagType.EQUIP) return;
     const arItems = body.arItems.map(readItem).filter(item => item !== undefined);
     this.containerOf(body.btPosition)?.refill(arItems);
-    tellScreens("propsInitBack", { ...body, arItems });
+    world.tellScreens("propsInitBack", { ...body, arItems });
   }
 
   /** "3.2": an item is new or has changed. */
@@ -44,10 +41,10 @@ export class ItemHandlers {
       container?.put(item);
       if (btPosition === BagType.BACKPACK && oldItem) {
         update.oldItem = oldItem;
-        if (oldItem.mark !== item.mark) tellScreens("updateMark", { onlyid: item.i64Id });
+        if (oldItem.mark !== item.mark) world.tellScreens("updateMark", { onlyid: item.i64Id });
       }
     }
-    tellScreens("propsAddBack", update);
+    world.tellScreens("propsAddBack", update);
   }
 
   /** "3.1": an item is gone. Whoever takes several out tells the screens itself, once, and sets `tell` off. */
@@ -55,7 +52,7 @@ export class ItemHandlers {
     const container = btPosition === BagType.EQUIP ? world.data.mainRole.equipment : this.containerOf(btPosition);
     const item = container?.take(i64Id);
     const dwBaseId = item && btPosition === BagType.BACKPACK ? item.dwBaseId : -1;
-    if (tell) tellScreens("propsDeleteBack", { dwPos: btPosition, i64Id, dwBaseId, item });
+    if (tell) world.tellScreens("propsDeleteBack", { dwPos: btPosition, i64Id, dwBaseId, item });
   }
 
   /** "3.14": how many cells are open. */
@@ -66,7 +63,7 @@ export class ItemHandlers {
     bag.sv("maxGrid", btBagCount);
     bag.sv("ybGrid", buyCount);
     bag.sv("canMaxGrid", maxcount);
-    tellScreens("bagSlotsChange");
+    world.tellScreens("bagSlotsChange");
   }
 
   private containerOf(position: number): Container | undefined {
@@ -80,8 +77,8 @@ export class ItemHandlers {
   useItem({ i64Id }: { i64Id: Id }): void {
     const item = world.data.bag.items.get(i64Id);
     if (!item) return;
-    if (expired(item)) return SendMsgTools.message("物品已到使用期限");
-    if (item.baseInfo.type === EQUIP) return;
+    if (ItemTool.expired(item)) return SendMsgTools.message("物品已到使用期限");
+    if (ItemType.isEquip(item)) return;
     const { reqLev } = item.baseInfo;
     if (world.data.wealth.level < reqLev)
       return SendMsgTools.message(`很抱歉，该物品需要人物达到${reqLev}级后才可使用`);

@@ -56,9 +56,9 @@ export class MapHandlers {
     for (const [tmpId, cret] of data.crets) if (cret !== data.mainRole) data.crets.delete(tmpId);
     data.simpleCrets.clear();
     data.dropItems.clear();
-    world.avatar?.handleLogicCommand("avatarChangeMasterTempId", { value: change.dwTmpId });
+    world.tellAvatars("avatarChangeMasterTempId", { value: change.dwTmpId });
     world.map?.handleLogicCommand("mapInitMap", change);
-    world.render?.logicCommandHandler("uiMapChange", change);
+    world.tellScreens("uiMapChange", change);
     world.avatar?.avatarProxy?.mapChange(change);
   }
 
@@ -78,7 +78,7 @@ export class MapHandlers {
     mainRole.sv("location", location);
     mainRole.sv("tmpId", dwTmpId);
     mainRole.sv("dir", btDir);
-    world.render?.logicCommandHandler("masterServerGridChange");
+    world.tellScreens("masterServerGridChange");
   }
 
   private readMap(map: MapInfo, mapId: number): void {
@@ -123,7 +123,7 @@ export class MapHandlers {
       if (!isFar(cret.location)) continue;
       world.map?.handleLogicCommand("removeCret", { dwTmpId, btCretType: CretType.MONSTER, removeType: 1 });
       simpleCrets.delete(dwTmpId);
-      world.render?.logicCommandHandler("removeCret", { dwTmpId });
+      world.tellScreens("removeCret", { dwTmpId });
       if (operRole.targetID === dwTmpId) operRole.unLockTarget();
     }
     for (const [dwTmpId, item] of dropItems) {

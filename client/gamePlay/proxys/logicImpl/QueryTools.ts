@@ -1,14 +1,11 @@
 import { TplBase } from "#client/game/resource/pattern/resource/templates/TplBase";
 import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
+import { ItemType } from "#sys/Managers/item/ItemType";
 import type { ItemRecord, Known } from "./containers/Item";
 import type { Skill } from "./materias/Skill";
 import type { CretRow, LevelRowIn, RowIn } from "./rows";
 import { CretType } from "./types/CretType";
 
-// types of items that have more rows than one
-const EQUIP = 1;
-const CHIP = 10;
-const CARD_FRAGMENT = 19;
 /** Slots of the artifacts. */
 const isArtifact = (index: number) => index >= 6 && index <= 9;
 
@@ -46,9 +43,9 @@ export class QueryTools {
     const row = this.getTpl(id, "mydb_item_base_tbl_utf8");
     if (!row) throw new Error(`物品表中找不到id:${id}的物品。`);
     item.baseInfo = item.templateInfo = row;
-    if (row.type === EQUIP) this.readEquip(item);
-    if (row.type === CARD_FRAGMENT) item.fragTpl = this.getTpl(id, "mydb_suipian_tbl");
-    if (row.type === CHIP) {
+    if (ItemType.isEquip(item)) this.readEquip(item);
+    if (ItemType.isCardFragment(item)) item.fragTpl = this.getTpl(id, "mydb_suipian_tbl");
+    if (row.type === ItemType.CHIP) {
       item.chipTpl = this.getTpl(id, "mydb_gudongshuxing_tbl");
       item.chipTpl2 = this.getLevelTpl(id, item.chipInfo?.level ?? 0, "mydb_gudongshengji_tbl");
     }

@@ -59,9 +59,6 @@ const wealthCalls: { [type: number]: string } = {
   [WealthType.CLAN_CTDAYTIMES]: "refreshClanTreasury",
 };
 
-const tellScreens = (name: string, body?: unknown) => world.render?.logicCommandHandler(name, body);
-const tellAvatars = (name: string, body?: unknown) => world.avatar?.handleLogicCommand(name, body);
-
 /** Keeps the role, the wallet and the server's clock in the player's data as the server says. */
 export class RoleHandlers {
   /** The main role has been set up by its first feature message. */
@@ -96,7 +93,7 @@ export class RoleHandlers {
     cret.sv("level", feature.dwLevel);
     if (isMain) {
       world.data.wealth.sv(WealthType.LEVEL, feature.dwLevel);
-      tellScreens("avatarFeatureChange", feature);
+      world.tellScreens("avatarFeatureChange", feature);
       if (!this._isRoleAdded) return this.addMainRole(feature);
     }
     if (before?.btCretType === CretType.PLAYER) this.showChanges(cret, before, feature);
@@ -114,7 +111,7 @@ export class RoleHandlers {
     data.classes.set(job, mainRole);
     data.crets.set(mainRole.tmpID, mainRole);
     data.sv("vipTpl", QueryTools.getTpl(feature.btVipLev, "mydb_vipconfig_tbl"));
-    tellScreens("vipLevChange");
+    world.tellScreens("vipLevChange");
     this._isRoleAdded = true;
   }
 
@@ -123,15 +120,15 @@ export class RoleHandlers {
     const dwTmpId = cret.tmpID;
     if (before.dwGuildId !== now.dwGuildId) {
       const guild = now.dwGuildId ? { guildId: now.dwGuildId, guildName: now.szGuildName } : {};
-      tellAvatars("avatarSetGuildInfo", { dwTmpId, ...guild });
+      world.tellAvatars("avatarSetGuildInfo", { dwTmpId, ...guild });
     }
     now.Feature.arModels?.forEach((model, type) => {
       if (model === before.Feature.arModels?.[type]) return;
       const change = { id: dwTmpId, type, model, job: before.Feature.job };
-      tellAvatars("changeTypeMudule", change);
-      if (cret === world.data.mainRole) tellScreens("changeTypeMudule", change);
+      world.tellAvatars("changeTypeMudule", change);
+      if (cret === world.data.mainRole) world.tellScreens("changeTypeMudule", change);
     });
-    if (before.nTitleID !== now.nTitleID) tellAvatars("avatarChangePlayerTitle", { dwTmpId });
+    if (before.nTitleID !== now.nTitleID) world.tellAvatars("avatarChangePlayerTitle", { dwTmpId });
     const { dwCurHP, dwMaxHP, dwCurMP, dwMaxMP } = now;
     if (
       before.dwCurHP === dwCurHP &&
@@ -140,8 +137,8 @@ export class RoleHandlers {
       before.dwMaxMP === dwMaxMP
     )
       return;
-    tellAvatars("avatarCretHpChange", { dwTmpId, dwCurHP, dwMaxHP });
-    tellAvatars("avatarCretMpChange", { dwTmpId, dwCurMP, dwMaxMP });
+    world.tellAvatars("avatarCretHpChange", { dwTmpId, dwCurHP, dwMaxHP });
+    world.tellAvatars("avatarCretMpChange", { dwTmpId, dwCurMP, dwMaxMP });
   }
 
   // ---- attributes, wallet and VIP level
@@ -152,7 +149,7 @@ export class RoleHandlers {
     MyLogicData.Ability = ability;
     mainRole.sv("combatPower", ability.FightScore);
     mainRole.sv("ability", ability.Ability ?? undefined);
-    tellScreens("masterAbilityChange", { role: mainRole });
+    world.tellScreens("masterAbilityChange", { role: mainRole });
   }
 
   /** "2.12": everything about the role that is not in a message of its own. */
@@ -172,7 +169,7 @@ export class RoleHandlers {
     data.IsPointGold = base.oamidasisopen;
     LoginInfo.loginRoleCT = base.rolecreatets;
     if (SysRef.cardBagManager) SysRef.cardBagManager.maxStar = base.histopstar;
-    tellScreens("masterBaseAttriChange", base);
+    world.tellScreens("masterBaseAttriChange", base);
     if (this._pfRoleInfoReported) return;
     this._pfRoleInfoReported = true;
     PfApi.getMe().sendRoleInfo();
@@ -183,9 +180,9 @@ export class RoleHandlers {
     const { type, changed, finalValue } = change;
     if (type === WealthType.LEVEL) this.changeLevel(finalValue, finalValue - changed);
     world.data.wealth.sv(type, finalValue);
-    if (type === WealthType.CONTRIBUTE) tellScreens("clanupdated", {});
-    tellScreens("updateBagWealth", change);
-    if (wealthCalls[type]) tellScreens(wealthCalls[type], change);
+    if (type === WealthType.CONTRIBUTE) world.tellScreens("clanupdated", {});
+    world.tellScreens("updateBagWealth", change);
+    if (wealthCalls[type]) world.tellScreens(wealthCalls[type], change);
     if (type === WealthType.LEVEL) SysRef.soundCtrl?.playEffectSound("ty_levelup.mp3");
     SendMsgTools.messageWealth(type, changed);
   }
@@ -195,9 +192,9 @@ export class RoleHandlers {
     const row = QueryTools.findTpl(curLv, "mydb_exp_tbl");
     if (row) {
       world.data.wealth.sv(WealthType.MAX_EXP, row.lvlUpExp);
-      tellScreens("masterExpChange", { type: WealthType.MAX_EXP, finalValue: row.lvlUpExp });
+      world.tellScreens("masterExpChange", { type: WealthType.MAX_EXP, finalValue: row.lvlUpExp });
     }
-    tellScreens("playerLevelChange", { oldLv, curLv });
+    world.tellScreens("playerLevelChange", { oldLv, curLv });
     PfApi.getMe().sendLevelChange();
   }
 
@@ -207,7 +204,7 @@ export class RoleHandlers {
     if (data.vipTpl?.level === dwVipLevel) return;
     data.sv("vipTpl", QueryTools.getTpl(dwVipLevel, "mydb_vipconfig_tbl"));
     data.mainRole.feature.btVipLev = dwVipLevel;
-    tellScreens("vipLevChange", { value: dwVipLevel });
+    world.tellScreens("vipLevChange", { value: dwVipLevel });
   }
 
   /** "2.13": when the server opened, and whether it was merged. */

@@ -38,7 +38,6 @@ interface Figure {
 
 type ShiftingSkill = SkillRow & { isMotionShift?: number; castEffect?: string };
 
-const tellAvatars = (name: string, body?: object): void => world.avatar?.handleLogicCommand(name, body);
 const middleOf = ({ wCurX, wCurY }: GridLocation): Point => MapUtil.curCfg.gridToPix(wCurX, wCurY);
 const modelOf = (row: Figure | undefined) => row?.modelId ?? row?.sceneModel;
 const isTemplated = (kind?: number): boolean => kind === CretType.MONSTER || kind === CretType.PET;
@@ -58,7 +57,7 @@ export class MapCrets {
 
   private addSimple(cret: SimpleCret): void {
     const row: Figure | undefined = cret.getTplInfo();
-    tellAvatars("createMudule", {
+    world.tellAvatars("createMudule", {
       szModel: modelOf(row),
       dir: Math.max(cret.dir, 0),
       point: middleOf(cret.location),
@@ -76,7 +75,7 @@ export class MapCrets {
     const row = this.rowOf(cret, feature);
     if (row?.type === MonsterType.MIR_ROLE_FOE || row?.type === MonsterType.MIR_ROLE_FRIEND)
       cret.sv("name", (feature as { szMasterName?: string }).szMasterName);
-    tellAvatars("createMudule", {
+    world.tellAvatars("createMudule", {
       szModel: feature.btCretType === CretType.PLAYER ? String(feature.Feature.sex) : modelOf(row),
       arModels: feature.Feature.arModels,
       dir: this.facingOf(cret, feature, row),
@@ -99,13 +98,13 @@ export class MapCrets {
 
   removeCret({ dwTmpId, btCretType, removeType }: { dwTmpId: number; btCretType: number; removeType?: number }): void {
     if (world.data.isMyRole(dwTmpId)) return;
-    tellAvatars("removeMudule", { id: dwTmpId, removeType, cretType: btCretType });
+    world.tellAvatars("removeMudule", { id: dwTmpId, removeType, cretType: btCretType });
   }
 
   createMaster(): void {
     const { mainRole } = world.data;
     if (!mainRole.location) return;
-    tellAvatars("createMaster", {
+    world.tellAvatars("createMaster", {
       point: middleOf(mainRole.location),
       dir: mainRole.dir,
       szModel: mainRole.feature.Feature.sex,
@@ -119,7 +118,7 @@ export class MapCrets {
 
   /** Puts a creature onto a cell at once. */
   momentMove({ wCurX, wCurY, dwTmpId, szEffectId }: GridLocation & { dwTmpId: number; szEffectId?: string }): void {
-    tellAvatars("moveMudule", {
+    world.tellAvatars("moveMudule", {
       id: dwTmpId,
       point: middleOf({ wCurX, wCurY }),
       moveType: "momentMove",
@@ -135,7 +134,7 @@ export class MapCrets {
     else if (moveerrorcode === 0) this.follow(dwTmpId, location);
     else if (i64SrvTime) world.data.srvRunMiniSec = LogicUtil.i64ToNum(i64SrvTime);
     const hidden = MapUtil.curCfg.isMasked({ x: location.wCurX, y: location.wCurY });
-    tellAvatars("changeAlpha", { id: dwTmpId, alpha: hidden ? 0.5 : 1 });
+    world.tellAvatars("changeAlpha", { id: dwTmpId, alpha: hidden ? 0.5 : 1 });
   }
 
   /** The server knows better where the creature is. */
@@ -143,7 +142,7 @@ export class MapCrets {
     const cret = world.data.crets.get(dwTmpId);
     const { wCurX, wCurY } = location;
     if (cret && wCurX > 0 && wCurY > 0) {
-      tellAvatars("moveMudule", { id: dwTmpId, dir, point: middleOf(location), moveType: "momentMove" });
+      world.tellAvatars("moveMudule", { id: dwTmpId, dir, point: middleOf(location), moveType: "momentMove" });
       this.place(cret, location);
     }
     this._map.walks.clearMapPath(dwTmpId);
@@ -157,7 +156,7 @@ export class MapCrets {
     const row: Figure | undefined = cret.getTplInfo();
     const runs = kind === CretType.PLAYER || row?.type === MonsterType.PET;
     if (kind !== CretType.NPC)
-      tellAvatars("moveMudule", { id: tmpId, point: middleOf(location), moveType: runs ? "run" : "walk" });
+      world.tellAvatars("moveMudule", { id: tmpId, point: middleOf(location), moveType: runs ? "run" : "walk" });
     this.place(cret, location);
   }
 
@@ -189,7 +188,7 @@ export class MapCrets {
     const from = avatars()?.getRolePixPoint(caster);
     const targetPos = avatars()?.getRolePixPoint(target);
     if (from && targetPos)
-      tellAvatars("avatarPlayerSkill", {
+      world.tellAvatars("avatarPlayerSkill", {
         dwType: 0,
         dwDir: LogicUtil.parseDir(targetPos.x - from.x, targetPos.y - from.y),
         dwCasterId: caster,
@@ -197,7 +196,7 @@ export class MapCrets {
         targetPos,
         skillInfo,
       });
-    tellAvatars("skillSpaceMove", { dwTmpId: caster, dwTarget: target, pos });
+    world.tellAvatars("skillSpaceMove", { dwTmpId: caster, dwTarget: target, pos });
   }
 
   /** A skill moved a creature, in an older form of the message. */
@@ -215,7 +214,7 @@ export class MapCrets {
   /** Tells who must know where the steered role is. */
   private stepped(cret: Cret): void {
     if (cret !== world.data.operRole) return;
-    world.render?.logicCommandHandler("masterServerGridChange");
+    world.tellScreens("masterServerGridChange");
     this._map.checkNPCInter();
   }
 

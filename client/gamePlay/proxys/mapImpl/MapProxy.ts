@@ -98,10 +98,6 @@ export class MapProxy {
     return this.context.getProperty("system.debug") === "true";
   }
 
-  private tellScreens(name: string, body?: unknown): void {
-    world.render?.logicCommandHandler(name, body);
-  }
-
   /** Called every 30 ms, whether there is a map or not. */
   update(): void {
     ParticleGener.updateInstances(timer.now);
@@ -114,7 +110,7 @@ export class MapProxy {
     this._mapType = btMapType;
     if (location.dwMapId !== this._screen?.currentMapId) this.coverScreen();
     if (this._screen) {
-      world.avatar?.handleLogicCommand("avatarMoveAllCrets");
+      world.tellAvatars("avatarMoveAllCrets");
       this._screen.effects.forgetMapEffects();
     } else {
       this.initializeMap();
@@ -160,7 +156,7 @@ export class MapProxy {
   private baseClipOK(): void {
     if (!world.avatar || !world.loader || !this.boot || !this.display || !this.logic) return;
     const { width, height } = MapUtil.curCfg;
-    this.tellScreens("switch_stage", {
+    world.tellScreens("switch_stage", {
       mapName: this._screen?.currentMapName,
       mapId: this._screen?.currentMapId,
       bigMapW: width,
@@ -194,7 +190,7 @@ export class MapProxy {
     const id = world.data.mainRole.tmpID;
     const cell = avatars()?.getRoleGridPoint(id);
     const alpha = cell && MapUtil.curCfg.isMasked(cell) ? 0.7 : 1;
-    if (cell) world.avatar?.handleLogicCommand("changeAlpha", { id, alpha, type: 1 });
+    if (cell) world.tellAvatars("changeAlpha", { id, alpha, type: 1 });
     this.checkNPCInter();
   }
 
@@ -219,8 +215,8 @@ export class MapProxy {
     if (end && avatars()?.cretSameDest(MapUtil.pix2Grid(end, true), id)) return;
     this.logic?.handleMapCommand("changeBehave");
     const pixPoint = cell && MapUtil.grid2Pix(cell, true);
-    world.avatar?.handleLogicCommand("moveMudule", { id, point: route, moveType: "run", pixPoint, dirMove });
-    this.tellScreens("showRoutine", route);
+    world.tellAvatars("moveMudule", { id, point: route, moveType: "run", pixPoint, dirMove });
+    world.tellScreens("showRoutine", route);
     this.walks.clearMapPath(id);
   }
 
@@ -233,17 +229,17 @@ export class MapProxy {
   // ---- what it asks of the others
 
   sysMessage(szChatMsg: string): void {
-    this.tellScreens("systemMessage", { szChatMsg });
+    world.tellScreens("systemMessage", { szChatMsg });
   }
 
   /** Marks where the player is being taken. */
   renderPathFindingEffect(): void {
-    this.tellScreens("uiShowPathFindingEffect");
+    world.tellScreens("uiShowPathFindingEffect");
     if (world.data.operRole?.ai?.autoHunting) this.logic?.handleMapCommand("changeBehave");
   }
 
   clearPathFindingEffect(): void {
-    this.tellScreens("uiClearPathFindingEffect", "fromMapClick");
+    world.tellScreens("uiClearPathFindingEffect", "fromMapClick");
   }
 
   stopAutoHunting(): void {

@@ -81,7 +81,7 @@ export class MapWalker {
       i64SrvTime: LogicUtil.NumToI64(world.data.srvRunMiniSec),
     });
     cret.sv("location", { ...location, wCurX: body.ncurx, wCurY: body.ncury });
-    if (cret === world.data.operRole) world.render?.logicCommandHandler("masterServerGridChange");
+    if (cret === world.data.operRole) world.tellScreens("masterServerGridChange");
     this.lastMoveSendTime = timer.now;
   }
 

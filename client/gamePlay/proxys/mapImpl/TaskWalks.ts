@@ -82,7 +82,7 @@ export class TaskWalks {
     const free = MapUtil.curCfg.canMove(cell.x, cell.y) ? cell : MapUtil.getCanMoveSpotAround(own, cell, false);
     const route = this._map.walker.getSuitablePath(cret, free);
     if (!free || !route?.length) return;
-    world.avatar?.handleLogicCommand("moveMudule", {
+    world.tellAvatars("moveMudule", {
       id: cret.tmpID,
       point: route,
       moveType: "run",

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { PfApi } from "#client/pf/PfApi";
+import { registerClass } from "#client/vudra/tools/classes";
 import { storage } from "#engine/host/storage";
 import { MessageBox } from "#sys/Managers/messageBox/MessageBox";
 import { pass, startScreens, tap } from "#test/kit/screens";
@@ -9,6 +10,7 @@ import { RegIDManager } from "./RegIDManager";
 import { type UserRecord, UserWrapper } from "./UserWrapper";
 
 startScreens().setState("login");
+registerClass("gamePlay.proxys.renderImpl.sysImple.Managers.messageBox.MessageBox", MessageBox);
 
 const platform = new PfApiTelmaro();
 vi.spyOn(PfApi, "getMe").mockReturnValue(platform);
@@ -62,6 +64,16 @@ test("a password shows again only when the player wanted that, and never lies in
   expect(storage.get("login.cur")).not.toMatch(/sunrise88|secret/);
   const last = await UserWrapper.getLastLoginUser();
   expect([last?.account, last?.rememberPwd, last?.pwd]).toEqual(["wanderer", true, ""]);
+});
+
+test("a new guest who can't be registered is told so, and may try again", async () => {
+  const reload = vi.spyOn(platform, "reloadGame").mockReturnValue();
+  vi.stubGlobal("fetch", async () => new Response('{"errCode":3}'));
+  platform.createGuestNLogin();
+  await vi.waitFor(() => expect(said()).toBe("游客注册失败，请稍后再试"));
+  confirm();
+  expect([reload.mock.calls.length, login.mock.calls.length]).toEqual([1, 0]);
+  vi.unstubAllGlobals();
 });
 
 test("a guest gets an account", () => {

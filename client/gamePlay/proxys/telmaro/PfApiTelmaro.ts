@@ -1,5 +1,6 @@
 import { Global } from "#client/game/acg/bootstrap/Global";
 import { LoginInfo } from "#client/game/acg/login/business/LoginInfo";
+import { makeCheckText } from "#client/game/acg/login/business/PlatToken";
 import { endLogin } from "#client/game/acg/login/endLogin";
 import { ACGRender } from "#client/game/acg/render/ACGRender";
 import { gamePlay } from "#client/game/acg/render/gamePlay";
@@ -44,8 +45,7 @@ export class PfApiTelmaro extends PfApi {
       Global.URL_VAL = url;
       LoginInfo.parseInfo(url);
       ACGRender.myContext?.setProperty("system.urlVal", url);
-      const { appID, client, verify, time, qid, ext } = LoginInfo;
-      this._checkParam = [appID, client, verify, time, qid, ext].join("");
+      this._checkParam = makeCheckText();
       void this.showLastUser();
     };
     const fail = (): void => endLogin("获取登录参数失败，请检查网络后重试");

@@ -63,14 +63,8 @@ export class UserWrapper {
   get pwd(): string {
     return this.record.pwd ?? "";
   }
-  set pwd(value: string) {
-    this.record.pwd = value;
-  }
 
   get rememberPwd(): boolean {
     return this.record.rememberPwd ?? false;
-  }
-  set rememberPwd(value: boolean) {
-    this.record.rememberPwd = value;
   }
 }

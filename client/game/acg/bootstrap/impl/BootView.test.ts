@@ -1,5 +1,7 @@
 import { expect, test, vi } from "vitest";
+import { PlatForm } from "#client/game/acg/login/business/PlatForm";
 import type { LoadProgress } from "#client/game/resource/loader/ResLoader";
+import { PfApi } from "#client/pf/PfApi";
 import type { Leader } from "#client/vudra/framework/Leader";
 import { registerClass } from "#client/vudra/tools/classes";
 import { page } from "#engine/host/page";
@@ -12,16 +14,9 @@ import type { LoadingView } from "./LoadingView";
 registerEngineControls();
 registerClass("preUI.denglu4UI", denglu4UI);
 
-const platform = { showLogin: false };
-registerClass(
-  "pf.PfApi",
-  class {
-    static getMe = () => platform;
-  },
-);
-
-function openView(properties: Record<string, string> = {}) {
-  const leader = { getProperty: (key: string) => properties[key], send: vi.fn() };
+function openView(settings: Record<string, string | boolean> = {}) {
+  globalThis.gameArgs = settings;
+  const leader = { send: vi.fn() };
   const boot = stage.addChild(new BootView(leader as unknown as Leader));
   const progress = (values: Partial<LoadProgress>): void =>
     boot.showProgress({ progress: 0, desc: "(加载中...)", curDoor: 1, maxDoor: 10, ...values });
@@ -47,25 +42,21 @@ test("the bar fills with the stages, and the text offers to load anew", () => {
 });
 
 test("the page's settings and the platform decide what else is there", () => {
-  const plain = openView();
+  const plain = openView({ showRights: false });
   expect([plain.view.labQQ.text, plain.view.imgHealthTip.visible, plain.view.imgRights.visible]).toEqual([
     "",
     true,
     false,
   ]);
 
-  const { boot, leader, view } = openView({
-    "system.serviceQQ": "客服 10000",
-    "system.pf": "QMJ_HW",
-    "system.showRights": "1",
-    "system.loginBg": "other.jpg",
-  });
+  PlatForm.curPF = PlatForm.QMJ_HW;
+  const { boot, leader, view } = openView({ serviceQQ: "客服 10000", showRights: "1", loginBg: "other.jpg" });
   expect([view.labQQ.text, view.imgHealthTip.visible, view.imgRights.visible]).toEqual(["客服 10000", false, true]);
   expect(view.imgBg.skin).toBe("ui/common/other.jpg");
 
   boot.checkShowLoginBtn();
   expect(view.btnLogin.visible).toBe(false);
-  platform.showLogin = true;
+  PfApi.getMe().showLogin = true;
   boot.checkShowLoginBtn();
   expect(view.btnLogin.visible).toBe(true);
   view.btnLogin.event("click");

@@ -1,9 +1,8 @@
 import { IconApe } from "#client/game/acg/render/sysTools/comp/IconApe";
 import { Image } from "#client/game/acg/render/sysTools/comp/Image";
 import { RTTool } from "#client/game/acg/render/sysTools/utils/RTTool";
-import { getPlatform } from "#client/game/resource/loader/impl/platform";
 import type { LoadProgress } from "#client/game/resource/loader/ResLoader";
-import { getFullResUrl } from "#client/game/resource/utils/resUrls";
+import { PfApi } from "#client/pf/PfApi";
 import type { Leader } from "#client/vudra/framework/Leader";
 import { findClass } from "#client/vudra/tools/classes";
 import type { ClickEvent } from "#engine/ClickEvent";
@@ -11,9 +10,8 @@ import { Container } from "#engine/Container";
 import { create } from "#engine/create";
 import { page } from "#engine/host/page";
 import { stage } from "#engine/Stage";
-import { Label } from "#engine/text/Label";
 import { LoginInfo } from "../../login/business/LoginInfo";
-import { Global } from "../Global";
+import { showPageSettings } from "../../login/view/pageSettings";
 import type { LoadingView } from "./LoadingView";
 
 /** Shows how far the loading is. Its pictures can be had only once the versions of the resources are known. */
@@ -32,7 +30,7 @@ export class BootView extends Container {
     if (this._loadingView) return;
     const view = create(findClass("preUI.denglu4UI") as new () => LoadingView);
     this._loadingView = view;
-    this.fillView(view);
+    showPageSettings(view);
     this.addLight(view);
     view.labDesc.on("link", page, page.reload);
     view.on("click", this, this.clicked);
@@ -41,19 +39,6 @@ export class BootView extends Container {
     this.addChild(view);
     stage.on("resize", this, this.place);
     this.place();
-  }
-
-  /** What the page's settings say about the screen. */
-  private fillView(view: LoadingView): void {
-    const read = (key: string): string => String(this._leader.getProperty(`system.${key}`) ?? "");
-    const version = view.addChild(new Label(`ver:${Global.clientVer}`));
-    version.color = "#ffffff";
-    version.pos(10, 10);
-    view.labQQ.text = read("serviceQQ");
-    view.imgHealthTip.visible = read("pf") !== "QMJ_HW";
-    view.imgRights.visible = read("showRights") !== "";
-    if (read("rights")) view.imgRights.skin = getFullResUrl("uiClip", "denglu", read("rights"));
-    if (read("loginBg")) view.imgBg.skin = getFullResUrl("uiCommon", read("loginBg"));
   }
 
   /** The light is seen only within the shape of the bar. */
@@ -93,7 +78,7 @@ export class BootView extends Container {
   }
 
   checkShowLoginBtn(): void {
-    if (this._loadingView) this._loadingView.btnLogin.visible = getPlatform()?.showLogin ?? false;
+    if (this._loadingView) this._loadingView.btnLogin.visible = PfApi.getMe().showLogin;
   }
 
   private clicked({ target }: ClickEvent): void {

@@ -130,7 +130,7 @@ export class LoginInfo {
   /** The account's id in requests and for the login server. */
   static get qidWithOS(): string {
     const { qid, mpf } = LoginInfo;
-    return GameArgs.args?.["uidWithOS"] === "true" ? `${mpf}_${qid}` : qid;
+    return GameArgs.text("uidWithOS") === "true" ? `${mpf}_${qid}` : qid;
   }
 
   /** The id of the chosen server. */
@@ -159,12 +159,12 @@ export class LoginInfo {
 
   /** Where the platform's services are. */
   static get cp_pfAPIHost(): string {
-    return String(GameArgs.args?.["cp_pfAPIHost"] ?? "");
+    return GameArgs.text("cp_pfAPIHost") ?? "";
   }
 
   /** Where the comments on heroes are. */
   static get commentURL(): string {
-    return String(GameArgs.args?.["commentURL"] ?? "");
+    return GameArgs.text("commentURL") ?? "";
   }
 }
 

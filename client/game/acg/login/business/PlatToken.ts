@@ -23,6 +23,12 @@ export interface PlatToken {
   passKey?: string;
 }
 
+/** Stands for a proof of the account where the platform gives none. */
+export function makeCheckText(): string {
+  const { appID, client, verify, time, qid, ext } = LoginInfo;
+  return [appID, client, verify, time, qid, ext].join("");
+}
+
 /** The token of the account that the login state knows. */
 export const makePlatToken = (checkParam: string): PlatToken => ({
   szAccount: LoginInfo.qidWithOS,

@@ -83,9 +83,9 @@ export class NoticeBoard {
 /** Every channel may have notices of its own, and so may every build of the publisher. */
 function noticeUrl(): string {
   const { appID, channel, userData } = LoginInfo;
-  const { noticeHost, res = "", noticeName } = GameArgs.args ?? {};
+  const host = GameArgs.text("noticeHost") ?? GameArgs.text("res") ?? "";
   const parts = Global.CVER === Global.CVER_QMJ_HC ? [appID] : [appID, channel, userData?.ver || []].flat();
   // they come from the address of the page
   const own = parts.map(encodeURIComponent).join("_");
-  return `${noticeHost || res}notice/${noticeName || `${own}_notice.txt`}`;
+  return `${host}notice/${GameArgs.text("noticeName") ?? `${own}_notice.txt`}`;
 }

@@ -8,19 +8,11 @@ import type { ServerPage } from "./SrvSecItem";
 
 /** The window where the player looks for another server: those he knows, the recommended ones, and all by pages. */
 export class ServerSelector {
-  private readonly _cntPerPage: number;
-  private readonly _srvNum: number;
-  private readonly _maxPage: number;
-
   constructor(
     private readonly _ui: denglu2UI,
     private readonly _known: ServerList,
     private readonly _choose: (server: ServerRecord) => void,
-  ) {
-    this._cntPerPage = _known.pagenum;
-    this._srvNum = _known.total;
-    this._maxPage = Math.ceil(this._srvNum / this._cntPerPage);
-  }
+  ) {}
 
   setUp(): void {
     const { listSrvs, listSrvSecs } = this._ui;
@@ -32,7 +24,8 @@ export class ServerSelector {
 
   /** The newest servers come first. */
   private listPages(): ServerPage[] {
-    const { _maxPage: count, _cntPerPage: cntPerPage } = this;
+    const { total, pagenum: cntPerPage } = this._known;
+    const count = Math.ceil(total / cntPerPage);
     return Array.from({ length: count }, (_, index) => ({ page: count - index, cntPerPage }));
   }
 

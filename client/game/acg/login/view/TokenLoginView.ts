@@ -7,9 +7,7 @@ import { Container } from "#engine/Container";
 import { create } from "#engine/create";
 import { storage } from "#engine/host/storage";
 import { stage } from "#engine/Stage";
-import { Label } from "#engine/text/Label";
 import type { denglu2UI } from "#ui/denglu2UI";
-import { getFullResUrl } from "../../../resource/utils/resUrls";
 import { Global } from "../../bootstrap/Global";
 import { ResGetTools } from "../../render/sysTools/utils/ResGetTools";
 import { RTTool } from "../../render/sysTools/utils/RTTool";
@@ -23,13 +21,11 @@ import { LoginEvent } from "../events/LoginEvent";
 import { ageNotice } from "./ageNotice";
 import { fitSize } from "./fitSize";
 import { NoticeBoard } from "./NoticeBoard";
+import { showPageSettings } from "./pageSettings";
 import { ServerSelector } from "./ServerSelector";
 import { SrvItem } from "./SrvItem";
 
 const NAME_SIZE = 28;
-
-/** A setting of the page; nothing when it is absent or empty. */
-const setting = (key: string): string => String(GameArgs.args?.[key] || "");
 
 /** The last screen before the game: the player sees his server, may choose another one, and starts. */
 export class TokenLoginView extends Container {
@@ -57,12 +53,10 @@ export class TokenLoginView extends Container {
 
   setUp(): void {
     this.addChild(this._ui);
-    this.addVersion();
     this.showParts();
     this.showAgreement();
-    this.showBackground();
     this._selector.setUp();
-    if (!setting("hideNotice")) this._notices.setUp();
+    if (!GameArgs.has("hideNotice")) this._notices.setUp();
     this.changeSrv(TokenLoginView.loginHis.data[0]);
     this._ui.on("click", this, this.clicked);
     stage.on("resize", this, this.fitStage);
@@ -75,31 +69,16 @@ export class TokenLoginView extends Container {
 
   // ---- what there is to see
 
-  private addVersion(): void {
-    const version = this._ui.addChild(new Label(`ver:${Global.clientVer}`));
-    version.color = "#ffffff";
-    version.pos(10, 10);
-  }
-
-  /** The platform and the page's settings decide what else the screen offers. */
+  /** The platform and the page's settings decide what the screen offers. */
   private showParts(): void {
     const ui = this._ui;
-    const isHuawei = PlatForm.curPF === PlatForm.QMJ_HW;
+    showPageSettings(ui);
+    if (!GameArgs.has("loginBg")) ResGetTools.playSkEffect(ui.imgBg, "login", "idle", true);
     ui.inputSrvID.visible = this._isDebug;
-    ui.btnNotice.visible = !setting("hideNotice");
-    ui.imgAgeTips.visible = !isHuawei;
-    ui.imgHealthTip.visible = !isHuawei;
-    ui.imgRights.visible = Boolean(setting("showRights"));
-    if (setting("rights")) ui.imgRights.skin = getFullResUrl("uiClip", "denglu", setting("rights"));
-    ui.labQQ.text = setting("serviceQQ");
+    ui.btnNotice.visible = !GameArgs.has("hideNotice");
+    ui.imgAgeTips.visible = PlatForm.curPF !== PlatForm.QMJ_HW;
     ui.btnHome.visible = PfApi.getMe().showAppHome;
     ui.btnLogOut.visible = PfApi.getMe().showLogout;
-  }
-
-  private showBackground(): void {
-    const { imgBg } = this._ui;
-    if (setting("loginBg")) imgBg.skin = getFullResUrl("uiCommon", setting("loginBg"));
-    else ResGetTools.playSkEffect(imgBg, "login", "idle", true);
   }
 
   /** Makes a server the one on which the player starts. */
@@ -115,7 +94,7 @@ export class TokenLoginView extends Container {
   // ---- the agreement
 
   private get needsAgreement(): boolean {
-    return Global.CVER === Global.CVER_QMJ_HC || Boolean(setting("showAgree"));
+    return Global.CVER === Global.CVER_QMJ_HC || GameArgs.has("showAgree");
   }
 
   private showAgreement(): void {
@@ -136,7 +115,7 @@ export class TokenLoginView extends Container {
     };
     const fail = (): void => SendMsgTools.message("获取协议内容失败，请稍后再试");
     const url = `${LoginInfo.cp_pfAPIHost}/getInfo/getGlasa.php`;
-    void SimAPI.sendURLRequest(url, `url=${encodeURIComponent(setting(name))}`, "text", show, fail, "post");
+    void SimAPI.sendURLRequest(url, `url=${encodeURIComponent(GameArgs.text(name) ?? "")}`, "text", show, fail, "post");
   }
 
   private showText(title: string, html: string): void {

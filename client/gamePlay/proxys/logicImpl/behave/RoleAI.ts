@@ -1,5 +1,6 @@
-import { unbuilt } from "#client/game/acg/logic/unbuilt";
 import { world } from "#client/game/acg/logic/world";
+import { ItemType } from "#sys/Managers/item/ItemType";
+import { GameAction } from "#sys/Managers/Others/GameAction";
 import { SysRef } from "#sys/SysRef";
 import { MapUtil } from "../../mapImpl/MapUtil";
 import { LogicUtil, neighbourOf } from "../LogicUtil";
@@ -14,9 +15,6 @@ import { AI } from "./AI";
 import type { BehaveCmd } from "./BehaveCmd";
 import { BehaveType } from "./BehaveType";
 import { cellOf, isNear, type Walk } from "./spot";
-
-/** Type of the items that roles wear. */
-const EQUIP = 1;
 
 /** Followers walk behind the steered role: the first in line on its left, the others on its right. */
 const BEHIND_LEFT = 5;
@@ -40,7 +38,7 @@ export class RoleAI extends AI {
   }
 
   protected huntingChanged(hunting: boolean): void {
-    if (this.operRole) world.render?.logicCommandHandler("uiShowAutoHunting", { flag: hunting });
+    if (this.operRole) world.tellScreens("uiShowAutoHunting", { flag: hunting });
     if (!hunting) return;
     const routine = world.data.map?.templateInfo?.huntRoutine;
     this.setPatrolPath(routine && routine !== "0" ? routine : this.huntingSpot());
@@ -65,7 +63,7 @@ export class RoleAI extends AI {
     if (npc && row) {
       this.cret.lockTarget(npc.tmpID);
       if (this.operRole) {
-        if (row.gameActionID) unbuilt.GameAction?.doAction(row.gameActionID, { type: row.npcType });
+        if (row.gameActionID) GameAction.doAction(row.gameActionID, { type: row.npcType });
         else if (row.npcSpeak !== "0")
           world.avatar?.avatarProxy?.roleChat({ dwTmpId: npc.tmpID, message: row.npcSpeak });
         else SysRef.sendRpcNotice("0428", { id: row.id, xDes: row.gridX, yDes: row.gridY });
@@ -118,7 +116,7 @@ export class RoleAI extends AI {
   /** Whether the player's settings want an item from the ground, and it can be had. */
   needAIPick(item: DropItem): boolean {
     const { data } = world;
-    const isEquip = QueryTools.getTpl(item.dwBaseId, "mydb_item_base_tbl_utf8")?.type === EQUIP;
+    const isEquip = QueryTools.getTpl(item.dwBaseId, "mydb_item_base_tbl_utf8")?.type === ItemType.EQUIP;
     const wanted = data.pickEnumSet(isEquip ? PickCfgEnum.EQUIPS : PickCfgEnum.OTHER_ITEM);
     if (!data.pickEnumSet(PickCfgEnum.ITEMS) || !wanted || data.bag.full || !LogicUtil.freeForLoot(item)) return false;
     const own = cellOf(this.cret);

@@ -1,11 +1,9 @@
+import { ItemTool } from "#sys/Managers/item/ItemTool";
+import { ItemType } from "#sys/Managers/item/ItemType";
 import type { Id } from "../IdMap";
-import { available } from "../itemState";
 import { Container } from "./Container";
 import type { Item } from "./Item";
 import { ItemGroups } from "./ItemGroups";
-
-/** Type of the items that cookers wear. */
-const COOKER = 9;
 
 /** A bag finds its items by template and by type without searching: every price and red dot asks it. */
 export class Bag extends Container {
@@ -41,8 +39,8 @@ export class Bag extends Container {
 
   /** The cooker items of a slot, without those that can't be used now unless `onlyAvailable` is off. */
   getCookersOfIndex(index: number, onlyAvailable: number | boolean = 1): Item[] | undefined {
-    return this.getItemsByType(COOKER)?.filter(
-      item => item.equipInfo?.index === index && (!onlyAvailable || available(item)),
+    return this.getItemsByType(ItemType.COOKER)?.filter(
+      item => item.equipInfo?.index === index && (!onlyAvailable || ItemTool.available(item)),
     );
   }
 

@@ -1,6 +1,6 @@
-import { unbuilt } from "#client/game/acg/logic/unbuilt";
 import { world } from "#client/game/acg/logic/world";
 import type { Point } from "#engine/Container";
+import { found } from "#sys/Managers/found";
 import { SysRef } from "#sys/SysRef";
 import type { AI } from "../behave/AI";
 import type { BehaveCmd } from "../behave/BehaveCmd";
@@ -107,7 +107,7 @@ export class Cret extends CretRecord {
   /** Halts its walk on the map. */
   stopMove(): void {
     if (!world.avatar?.avatarProxy?.getRole(this.tmpID)?.isMoving) return;
-    world.avatar.handleLogicCommand("moveMudule", { id: this.tmpID, dir: -1, point: [], moveType: "run" });
+    world.tellAvatars("moveMudule", { id: this.tmpID, dir: -1, point: [], moveType: "run" });
   }
 
   // ---- statuses
@@ -201,10 +201,10 @@ export class Cret extends CretRecord {
       dye = row.dyeType || dye;
     }
     states.sort((a, b) => a.startTime - b.startTime);
-    world.avatar?.handleLogicCommand("avatarAcceptStateBuff", { dwTmpId: this.tmpID, states });
-    world.avatar?.handleLogicCommand("avatarRoleDyeing", { dwTmpId: this.tmpID, dwDyeType: dye });
+    world.tellAvatars("avatarAcceptStateBuff", { dwTmpId: this.tmpID, states });
+    world.tellAvatars("avatarRoleDyeing", { dwTmpId: this.tmpID, dwDyeType: dye });
     if (!this.model) return;
-    unbuilt.DyeTools?.dye(this.model, dye);
+    found("DyeTools")?.dye(this.model, dye);
     if (this.paralysis) this.model.doll.pause();
     else this.model.doll.resume();
   }
@@ -297,7 +297,7 @@ export class Cret extends CretRecord {
     const attackSound = kind === CretType.MONSTER || kind === CretType.PET ? template?.atkSound : "0";
     for (const sound of [row.castSound, attackSound])
       if (sound && sound !== "0") SysRef.soundCtrl?.playEffectSound(sound);
-    world.avatar?.handleLogicCommand("avatarPlayerSkill", {
+    world.tellAvatars("avatarPlayerSkill", {
       dwType: 0,
       dwDir: dir,
       dwCasterId: this.tmpID,
@@ -305,7 +305,7 @@ export class Cret extends CretRecord {
       targetPos: at,
       skillInfo: row,
     });
-    world.avatar?.handleLogicCommand("attackCret", {
+    world.tellAvatars("attackCret", {
       attackerID: this.tmpID,
       targetID: target,
       dir,

@@ -52,21 +52,21 @@ export class Role extends Cret {
 
   lockTarget(tmpId: number): boolean {
     if (!super.lockTarget(tmpId)) return false;
-    if (this.steered) world.avatar?.handleLogicCommand("avatarSelectPlayer", { tmpId });
+    if (this.steered) world.tellAvatars("avatarSelectPlayer", { tmpId });
     return true;
   }
 
   unLockTarget(clearLast = false): void {
     super.unLockTarget(clearLast);
     if (!this.steered) return;
-    world.render?.logicCommandHandler("hideTargetInfoPanel");
-    world.render?.logicCommandHandler("closeNpcTalk");
-    world.avatar?.handleLogicCommand("avatarSelectPlayer", { tmpId: 0 });
+    world.tellScreens("hideTargetInfoPanel");
+    world.tellScreens("closeNpcTalk");
+    world.tellAvatars("avatarSelectPlayer", { tmpId: 0 });
   }
 
   attachState(status: Status, render = false, list = true): void {
     super.attachState(status, render, list);
-    world.render?.logicCommandHandler("uiPlayerState", status);
+    world.tellScreens("uiPlayerState", status);
   }
 
   /** Tells the server where the role stands and, when the last motion is over, what it casts. */

@@ -1,10 +1,10 @@
 import { world } from "#client/game/acg/logic/world";
+import { gamePlay } from "#client/game/acg/render/gamePlay";
 import { Logger } from "#client/vudra/tools/log/Logger";
 import type { Container, Point } from "#engine/Container";
 import type { MapEffect } from "../../logicImpl/materias/MapInfo";
 import { MapUtil } from "../MapUtil";
 import type { MapGateRow } from "../tpl/MapGateTpl";
-import { unbuilt } from "../unbuilt";
 
 /** How near an effect must be to be shown, in cells on each axis. */
 const SIGHT = 10;
@@ -34,11 +34,11 @@ export class SceneEffects {
     if (near) {
       this._curMapEffects.add(effect);
       Logger.getMe().info(`创建场景特效+++++++++++++++++++++++++${effect.effectId}`);
-      world.avatar?.handleLogicCommand("createMudule", effect, "mapEffect");
+      world.tellAvatars("createMudule", effect, "mapEffect");
     } else {
       this._curMapEffects.delete(effect);
       Logger.getMe().info(`删除场景特效--------------------------${effect.effectId}`);
-      world.avatar?.handleLogicCommand("removeMudule", effect, "mapEffect");
+      world.tellAvatars("removeMudule", effect, "mapEffect");
     }
   }
 
@@ -50,7 +50,7 @@ export class SceneEffects {
       shown.dispose();
       return;
     }
-    const effect = unbuilt.EffectManager?.getEffect(gate.effID, "start", true);
+    const effect = gamePlay("EffectManager")?.getEffect(String(gate.effID), "start", true);
     if (!effect) return;
     const { x, y } = MapUtil.curCfg.gridToPix(gate.gateX, gate.gateY);
     effect.visible = this._showGateEff;

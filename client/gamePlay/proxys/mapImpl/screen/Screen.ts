@@ -8,12 +8,12 @@ import { Container, type Point } from "#engine/Container";
 import { stage } from "#engine/Stage";
 import type { Texture } from "#engine/Texture";
 import { timer } from "#engine/Timer";
+import { found } from "#sys/Managers/found";
 import { SysRef } from "#sys/SysRef";
 import { avatars } from "../avatars";
 import type { MapProxy } from "../MapProxy";
 import { MapUtil } from "../MapUtil";
 import type { MapGateRow } from "../tpl/MapGateTpl";
-import { unbuilt } from "../unbuilt";
 import { BloodMask } from "./BloodMask";
 import { MapLayer } from "./MapLayer";
 import { MapView } from "./MapView";
@@ -138,7 +138,7 @@ export class Screen extends Container {
 
   /** Where the creature is that the view follows: the player's, or that of a story. */
   private getSyncRolePos(): Point | null | undefined {
-    const actor = SysRef.plotManager?.plotMode ? unbuilt.PlotAction?.focusActorID : world.data.operRole?.tmpID;
+    const actor = SysRef.plotManager?.plotMode ? found("PlotAction")?.focusActorID : world.data.operRole?.tmpID;
     return actor === undefined ? undefined : avatars()?.getRolePixPoint(actor);
   }
 

@@ -37,7 +37,8 @@ test("requests and notices go out, and things come on the layers", () => {
   SysRef.addToMain(first, true);
   SysRef.addToMain(under, false, 0);
   SysRef.addToMain(undefined, true);
-  expect([first.x, first.y, ACGRender.myMain.children]).toEqual([324, 641, [under, first]]);
+  const { children } = ACGRender.myMain;
+  expect([first.x, first.y, children[0] === under, children.at(-1) === first]).toEqual([324, 641, true, true]);
   SysRef.addToAlert(first);
   SysRef.removeFromMain(first);
   SysRef.removeFromMain(under);

@@ -47,7 +47,6 @@ type Opened =
   | "domainManager"
   | "luckyWelfareBagManager"
   | "choiceNessManager"
-  | "wgEntranMan"
   | "worShipManager"
   | "wbInfoManager"
   | "zhenFaManager"
@@ -69,27 +68,18 @@ type Opened =
  * file declares its field instead.
  */
 export interface Unbuilt extends Partial<Record<Opened, { openMe(): boolean }>> {
-  funEntranceManager?: {
-    changeUI2HomeMode(home: boolean, commander?: unknown): void;
-    /** To the hunt, with everything else closed. */
-    changeUI2CombatMode?(): void;
-    checkShowCPChangeTips(): void;
-    hideByCmder(commander: unknown, hide: boolean): void;
-    /** With the bottom bar of the home screen. */
-    uiLoader?: { view?: Container };
-  };
+  /** `maxStar` is the most stars that a hero of the player has ever had. */
+  cardBagManager?: { maxStar: number; openMe(): boolean };
+  /** Plays scenes on the world map. */
+  plotManager?: { plotMode: boolean };
   /** The battle of the stages; the opening story is one. */
   stageField?: object;
-  actEntranceManager?: {
-    hideByCmder(commander: unknown, hide: boolean): void;
-    setBtnState?(entrance: number, visible: boolean, sender: object): void;
-    getBtnFuncVis?(entrance: number): boolean;
-  };
   combatChlgManager?: {
-    curField?: { checkFinishChlg?(): void };
+    /** The battle that is shown. */
+    curField?: { openMe(): unknown; closeMe(): void; checkFinishChlg?(): void };
     handleChlgCombat?(fight: object, isReplay: boolean): void;
   };
-  autoHuntingManager?: { stageID: number };
+  autoHuntingManager?: { stageID: number; openMe(): boolean; closeMe(): void };
   /** `rankindex` is below 0 without a rank. */
   arenaManager?: { openMe(): boolean; arenaInfo?: { rankindex: number } };
   /** Whether the player has chosen not to be asked again on this day. */
@@ -112,7 +102,13 @@ export interface Unbuilt extends Partial<Record<Opened, { openMe(): boolean }>> 
   welfareManager?: { openTag(tag: string): void; openID?(entry: number): void };
   liveManager?: { startLive(): void; changeLive?(live: boolean): void };
   astrologyAct?: { open(): void };
-  combatInfoManager?: { autoHunting: boolean };
+  combatInfoManager?: { autoHunting: boolean; openMe(): boolean; closeMe(): void };
+  levChange?: { checkOpen(): void };
+  hitRwdManager?: { autoCheck(): void };
+  /** `taskOver` once there are no more. */
+  mainTaskManager?: { readonly taskOver: boolean; openMe(): boolean };
+  zhuwangField?: { openByCombating(): boolean };
+  wgEntranMan?: { readonly isOpen: boolean; openMe(): boolean; closeMe(): void };
   borderSetManager?: { getExpreT(frame: number): number };
   titleManager?: { usedTitle: number; hasTitle: { readonly [id: number]: unknown } };
   /** Divine stones and gems lie in bags of their own; `data` holds the item. */
@@ -138,7 +134,7 @@ export interface Unbuilt extends Partial<Record<Opened, { openMe(): boolean }>> 
     pushGuide(id: number): void;
     getComponent?(name: string): Container | undefined;
     /** The one that runs. */
-    curGuide?: { isSysGuide: boolean };
+    curGuide?: { isSysGuide: boolean; curProg?: { readonly isForce: boolean; readonly waitingOper: boolean } };
   };
 }
 

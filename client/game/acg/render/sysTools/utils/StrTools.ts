@@ -31,7 +31,7 @@ export class StrTools {
 
   /** The language of localised texts. */
   static get Lang(): string {
-    return String(GameArgs.args?.lang || "zh_cn");
+    return GameArgs.text("lang") ?? "zh_cn";
   }
 
   // ---- numbers

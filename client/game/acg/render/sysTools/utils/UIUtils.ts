@@ -73,7 +73,7 @@ export class UIUtils {
 
   static playerStopMove(): void {
     const id = world.data.operRole?.tmpID;
-    world.avatar?.handleLogicCommand("moveMudule", { id, dir: -1, point: undefined, moveType: "run" });
+    world.tellAvatars("moveMudule", { id, dir: -1, point: undefined, moveType: "run" });
   }
 
   // ---- fighting

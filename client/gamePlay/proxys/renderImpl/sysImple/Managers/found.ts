@@ -1,8 +1,16 @@
+import type { AvatarModel } from "#client/gamePlay/proxys/logicImpl/materias/AvatarModel";
 import type { LevelRowIn } from "#client/gamePlay/proxys/logicImpl/rows";
 import { findClass } from "#client/vudra/tools/classes";
 import type { Container } from "#engine/Container";
-import type { SkillInfo } from "./grid/SkillGrid";
 import type { ItemInfo } from "./item/ItemInfo";
+import type { EquipTip } from "./tips/EquipTip";
+import type { FragmentTips } from "./tips/FragmentTips";
+import type { GetWayTip } from "./tips/GetWayTip";
+import type { ItemBatchUsePanel } from "./tips/ItemBatchUsePanel";
+import type { ItemTips } from "./tips/ItemTips";
+import type { SelectTips } from "./tips/SelectTips";
+import type { SelectTips1 } from "./tips/SelectTips1";
+import type { SkillTips } from "./tips/SkillTips";
 
 /** A class with one object. */
 interface Single<T> {
@@ -26,13 +34,24 @@ export type OpenedPanel =
   | "GraphBagTip"
   | "HeroExpdLevPanel"
   | "RaceMainPanel"
-  | "RenamePanel"
   | "RoseUsePanel"
   | "SelectRunePanel"
-  | "WarGodTopPanel";
+  | "ServiceManager"
+  | "WarGodTopPanel"
+  | "ZSHLManager";
 
-/** What the shared functions, cells and tips call of each. */
+/** What others already call of each. */
 export interface Features extends Record<OpenedPanel, Single<{ openMe(): unknown }>> {
+  /** The treasure chest for those who watch adverts. */
+  ActADTipPanel: Single<{
+    readonly isOpen: boolean;
+    /** Whether a reward waits for an advert. */
+    readonly open: boolean;
+    showMe(): void;
+    refreshPanel(): void;
+  }>;
+  /** The choice of a blessing in the endless trial. */
+  BuffPanel: Single<{ openMe(): unknown; autoSelect(): void }>;
   /** A line that tells of a status. */
   BuffUI: new () => Container & { setData(row: LevelRowIn<"mydb_status_tbl">): void };
   BatchComPanel: Single<{ closeMe(): void }>;
@@ -43,10 +62,12 @@ export interface Features extends Record<OpenedPanel, Single<{ openMe(): unknown
   /** The hero's screen; `currID` is -1 for no hero. */
   CardPanel: Single<{
     currID: number;
+    readonly isOpen?: boolean;
     isGem?: boolean;
     openCardTab(tab: number): void;
     openID(templateId: number): void;
   }>;
+  CardRecommTeamPanel: { getInstance(): { openMe(): unknown } };
   CardTool: {
     getCard(heroId: number): { Cp: number; Tpl: { id: number } } | undefined;
     getEquip(heroId: number, slot: number): ItemInfo | undefined;
@@ -60,36 +81,44 @@ export interface Features extends Record<OpenedPanel, Single<{ openMe(): unknown
   GemComPanel: Single<object>;
   GemBagDerive: Single<{ showMe(piece: ItemInfo): void }>;
   GemOperPanel: Single<{ checkComOpen(): boolean; openByIndex(operation: number, gem?: ItemInfo): void }>;
-  GameAction: { doAction(id: number, args?: ItemInfo): void };
   /** Sells so many of one thing. */
   GoodTips: Single<{ openByID(itemId: number): void }>;
   KRSeasonRstPanel: Single<{ showRstOfTar(playerId: number): void }>;
+  /** The plays that run at certain hours; it stands on the home screen. */
+  LimitFunPanel: Single<{
+    readonly uiLoader?: { readonly view?: Container };
+    hideByCmder(commander: unknown, hide: boolean): void;
+    setListVis(visible: boolean): void;
+    speOpen(): void;
+  }>;
   MyClanData: { MyContribute: number };
   PartnerPanel: Single<{ isOpen: boolean }>;
+  /** Colours a figure by the state it is in. */
+  DyeTools: { dye(model: AvatarModel, type: number): void };
+  /** Runs the scenes that are played on the world map; the view follows one of the actors. */
+  PlotAction: { focusActorID: number };
 
   // tips
   CardSoulResolveTip: Single<OpenTip>;
   CardSoulTip: { getIns(): { openTips(item: ItemInfo, attachObj: Container, canOper: boolean): void } };
   ChipTips: Single<OpenTip>;
-  EquipTip: Single<{ openTips(item: ItemInfo, showBtn: boolean, openByBag: boolean): void }>;
   FairyTips: Single<{ openTips(item: ItemInfo, showBtn: boolean, openByBag: boolean): void }>;
-  FragmentTips: Single<{ openTips(item: ItemInfo, attachObj: Container, canOper: boolean): void; closeMe(): void }>;
   GemTips: Single<OpenTip>;
-  GetWayTip: Single<{ openID(itemId: number): void }>;
-  ItemGetPanel: Single<{ isOpen: boolean }>;
-  ItemBatchUsePanel: Single<{ batchUse(item: ItemInfo): void }>;
-  ItemTips: {
-    getIns(): { openTips(item: ItemInfo, attachObj: Container, canOper: boolean): void; openId(itemId: number): void };
-  };
   JewelTip: Single<{ openTips(item: ItemInfo, showBtn: boolean, openByBag: boolean): void }>;
   RuneTips: Single<OpenTip>;
   SZTips: Single<{
     open(item: ItemInfo, attachObj: undefined, canOper: boolean, index: number, hide: boolean): void;
   }>;
-  SelectTips: Single<OpenTip>;
-  SelectTips1: Single<OpenTip>;
-  SkillTips: Single<{ open(skill: SkillInfo | undefined): void }>;
-  VaultTips: Single<OpenTip>;
+
+  // built; cells open them, and they show cells themselves, so that an import would go in a circle
+  EquipTip: typeof EquipTip;
+  FragmentTips: typeof FragmentTips;
+  GetWayTip: typeof GetWayTip;
+  ItemBatchUsePanel: typeof ItemBatchUsePanel;
+  ItemTips: typeof ItemTips;
+  SelectTips: typeof SelectTips;
+  SelectTips1: typeof SelectTips1;
+  SkillTips: typeof SkillTips;
 }
 
 const screens = "gamePlay.proxys.renderImpl.sysImple.Managers";
@@ -102,10 +131,12 @@ export const packages: { readonly [Name in keyof Features]: string } = {
   GraphBagTip: `${screens}.fate`,
   HeroExpdLevPanel: `${screens}.expedition`,
   RaceMainPanel: `${screens}.raceTower`,
-  RenamePanel: `${screens}.Seting`,
   RoseUsePanel: `${screens}.activity.fest.rose`,
   SelectRunePanel: `${screens}.Rune`,
   WarGodTopPanel: `${screens}.wargod.top`,
+  ActADTipPanel: `${screens}.funEntrance`,
+  BuffPanel: `${screens}.EndlessPractice`,
+  CardRecommTeamPanel: `${screens}.summon`,
   ChatItem: `${screens}.chat`,
   KRSeasonRstPanel: `${screens}.crossServer.kingsRoad`,
   BatchComPanel: `${screens}.combine`,
@@ -116,13 +147,17 @@ export const packages: { readonly [Name in keyof Features]: string } = {
   CardPanel: `${screens}.card`,
   CardTool: `${screens}.card.cardBase`,
   GemOperPanel: `${screens}.gem`,
-  GameAction: `${screens}.Others`,
   GoodTips: `${screens}.shop`,
+  LimitFunPanel: `${screens}.funEntrance`,
   MyClanData: `${screens}.clan`,
+  ServiceManager: `${screens}.pfAct`,
+  ZSHLManager: `${screens}.pfAct`,
   EquiplistPanel: `${screens}.card.equip`,
   GemComPanel: `${screens}.gem`,
   GemBagDerive: `${screens}.gem`,
   PartnerPanel: `${screens}.arena`,
+  DyeTools: "gamePlay.proxys.avatarImpl.publics",
+  PlotAction: `${screens}.plot`,
   CardSoulResolveTip: `${screens}.tips`,
   CardSoulTip: `${screens}.tips`,
   ChipTips: `${screens}.card.chip.tip`,
@@ -131,7 +166,6 @@ export const packages: { readonly [Name in keyof Features]: string } = {
   FragmentTips: `${screens}.tips`,
   GemTips: `${screens}.gem`,
   GetWayTip: `${screens}.tips`,
-  ItemGetPanel: `${screens}.item`,
   ItemBatchUsePanel: `${screens}.tips`,
   ItemTips: `${screens}.tips`,
   JewelTip: `${screens}.tips`,
@@ -140,12 +174,11 @@ export const packages: { readonly [Name in keyof Features]: string } = {
   SelectTips: `${screens}.tips`,
   SelectTips1: `${screens}.tips`,
   SkillTips: `${screens}.tips`,
-  VaultTips: `${screens}.vault`,
 };
 
 /**
- * Classes of features that the shared parts call, though they stand below them: an import would go in a circle. Nothing
- * while a class isn't built.
+ * A class that is not built yet, or a tip that a cell opens; nothing while it isn't there. When a class lands, its lines go
+ * and its callers import it.
  */
 export function found<Name extends keyof Features>(name: Name): Features[Name] | undefined {
   return findClass(`${packages[name]}.${name}`) as unknown as Features[Name] | undefined;

@@ -1,10 +1,7 @@
-import { beforeAll, expect, it } from "vitest";
+import { expect, it } from "vitest";
 import { ByteArray } from "#client/simAPI/ByteArray";
-import { GBK } from "#client/simAPI/GBK";
 import { Int64Util } from "../util/Int64Util";
 import { BytesUtil } from "./BytesUtil";
-
-beforeAll(() => GBK.initData());
 
 it.each([
   ["bool", 1, true, [1]],

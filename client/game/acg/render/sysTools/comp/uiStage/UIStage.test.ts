@@ -122,7 +122,7 @@ test("an open panel only comes to the front, with its shield", () => {
 
 test("an ordinary panel grows from the middle, a full screen slides in and hides the activity buttons", () => {
   const hideByCmder = vi.fn();
-  managers.actEntranceManager = { hideByCmder };
+  Object.assign(managers, { actEntranceManager: { hideByCmder } });
   const small = new Panel("small").open();
   expect([small.view.x, small.view.y, small.view.scaleX]).toEqual([375, 667, 0]);
   pass(100);
@@ -190,7 +190,7 @@ test("screens of the home screen call it first, and close even friends", () => {
   const changeUI2HomeMode = vi.fn((_home: boolean, commander: unknown) =>
     panels.closeALLFloatUI(commander as PanelCommander),
   );
-  managers.funEntranceManager = { changeUI2HomeMode, checkShowCPChangeTips: vi.fn(), hideByCmder: vi.fn() };
+  Object.assign(managers, { funEntranceManager: { changeUI2HomeMode, checkShowCPChangeTips: vi.fn() } });
   const friend = new Panel("friend").open();
   const home = new Panel("home");
   home.view.zOrder = -2;
@@ -199,7 +199,7 @@ test("screens of the home screen call it first, and close even friends", () => {
   pass(500);
   expect([stack(), changeUI2HomeMode.mock.calls]).toEqual([["home"], [[true, home]]]);
 
-  managers.combatChlgManager = { curField: {} };
+  managers.combatChlgManager = { curField: { openMe: vi.fn(), closeMe: vi.fn() } };
   const shop = new Panel("shop").open();
   expect(changeUI2HomeMode).toHaveBeenLastCalledWith(true, shop);
   managers.combatChlgManager = managers.funEntranceManager = undefined;

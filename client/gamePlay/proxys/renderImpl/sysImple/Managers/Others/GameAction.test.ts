@@ -5,6 +5,7 @@ import { registerClass } from "#client/vudra/tools/classes";
 import { SysRef } from "#sys/SysRef";
 import { startScreens } from "#test/kit/screens";
 import { type Features, packages } from "../found";
+import { RenamePanel } from "../Seting/RenamePanel";
 import { GameAction } from "./GameAction";
 import { jumps } from "./jumps";
 
@@ -37,6 +38,7 @@ for (const name of places) fields[name] = recorder(name);
 Object.assign(SysRef, fields);
 for (const name of ["HeroExpdLevPanel", "KRSeasonRstPanel", "CardInfo", "CardPanel"] satisfies (keyof Features)[])
   registerClass(`${packages[name]}.${name}`, Object.assign(class {}, { getMe: () => recorder(name) }));
+vi.spyOn(RenamePanel.getMe(), "openMe").mockImplementation(() => called.push(["RenamePanel", "openMe"]) > 0);
 registerClass(
   `${packages.ChatItem}.ChatItem`,
   Object.assign(class {}, { displayByChatMsg: (n: number) => ["none", "hero"][n] }),
@@ -57,6 +59,7 @@ test("actions lead to their features, with what they bring along", () => {
   const cases: [id: number, value: string | undefined, call: unknown[]][] = [
     [4, undefined, ["summonManager", "openByIndex", 3]],
     [6, undefined, ["arenaManager", "openMe"]],
+    [12, undefined, ["RenamePanel", "openMe"]],
     [26, undefined, ["shopManager", "openMe"]],
     [37, undefined, ["shopManager", "openByType", 1, 1]],
     [44, undefined, ["dailyInsManager", "openByType", 5]],

@@ -8,13 +8,16 @@ import { pointer } from "#engine/Pointer";
 import { onReport } from "#engine/report";
 import { stage } from "#engine/Stage";
 import { Label } from "#engine/text/Label";
+import { common } from "#server/features/common";
 import { SysRef } from "#sys/SysRef";
 import { answer, pass, startScreens, takeRequests, tap, tell } from "#test/kit/screens";
 import { giveTables, table } from "#test/kit/tables";
+import { joinWorld } from "#test/kit/world";
 import type { gongxihuodeUI } from "#ui/gongxihuodeUI";
 import { ItemCmd } from "../item/ItemCmd";
 import { ItemGetPanel } from "../item/ItemGetPanel";
 import { CoinType } from "../shop/CoinType";
+import { OthersCmd } from "./OthersCmd";
 import { QuickListener } from "./QuickListener";
 
 startScreens();
@@ -145,4 +148,13 @@ test("long ids come back as they were sent", () => {
   const body = { item64id: [9_007_199_254_740_991], dwCount: [2] };
   answer("6.55", body);
   expect(takeRequests()).toEqual([["6.55", body]]);
+});
+
+test("the server knows whether a player exists", () => {
+  const { player } = joinWorld(common);
+  const exists: boolean[] = [];
+  const hear = (answer: unknown) => exists.push((answer as netData.pbCheckCrossHasPlayerRet).hasplayer);
+  QuickListener.getMe().registerNotice(OthersCmd.RET_VALID_GUID, false, exists, hear);
+  for (const targetonlyid of [player.id, 987_654]) SysRef.sendRpcNotice(OthersCmd.REQ_VALID_GUID, { targetonlyid });
+  expect(exists).toEqual([true, false]);
 });

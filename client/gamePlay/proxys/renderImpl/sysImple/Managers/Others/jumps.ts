@@ -3,6 +3,7 @@ import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData"
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { SysRef } from "#sys/SysRef";
 import { found, type OpenedPanel } from "../found";
+import { RenamePanel } from "../Seting/RenamePanel";
 import { FunID } from "./FunID";
 
 /** Leads to a feature. It gets the text that came with the action. */
@@ -126,7 +127,7 @@ export const jumps: { readonly [action: number]: Jump | undefined } = {
   9: manager("cardFormatManager"),
   10: ifOpen(FunID.CHAPIONSHIP, () => SysRef.pvpParent?.openIndex(SysRef.chapionShipManager)),
   11: manager("relicManager"),
-  12: panel("RenamePanel"),
+  12: () => RenamePanel.getMe().openMe(),
   13: manager("ladderManager"),
   14: manager("combineManager"),
   15: manager("clanSkillManager"),

@@ -61,6 +61,10 @@ export class RenamePanel extends ManagerBase<gaimingUI> {
     this.renderPanel();
   }
 
+  override afterClose(): void {
+    this._ui.inputName.text = "";
+  }
+
   /** Shows what the next name costs. */
   renderPanel(): void {
     if (!this._ui) return;

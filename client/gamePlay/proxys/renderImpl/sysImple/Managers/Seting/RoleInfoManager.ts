@@ -55,7 +55,7 @@ export class RoleInfoManager extends ManagerBase<gerenxinxiUI> {
     [SetingCmd.RET_RENAME]: notice => this.renamed(notice.getBody()),
     [SPARRING_RECORD]: notice => {
       this._sparring = notice.getBody();
-      this.refresh();
+      this.showTexts();
     },
   };
 
@@ -82,7 +82,7 @@ export class RoleInfoManager extends ManagerBase<gerenxinxiUI> {
   override exeNotice(notice: TotemNotice): void {
     const step = this._notices[notice.getName()];
     if (step) step(notice);
-    else this.refresh();
+    else this.showTexts();
   }
 
   // ---- settings
@@ -190,6 +190,7 @@ export class RoleInfoManager extends ManagerBase<gerenxinxiUI> {
   }
 
   private showTexts(): void {
+    if (!this._ui) return;
     const { labName, labLev, labVIPLev, labID, labSrv, labGuild, labWin, labLose, labArenaRank } = this._ui;
     const { mywintime, mylosetime } = this._sparring;
     const rank = SysRef.arenaManager?.arenaInfo?.rankindex ?? -1;

@@ -24,6 +24,7 @@ import { ItemType } from "../item/ItemType";
 import { ManagerBase } from "../ManagerBase";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
+import { FragmentTips } from "../tips/FragmentTips";
 import { VaultCmd } from "../vault/VaultCmd";
 import { BagCell } from "./BagCell";
 import { BagCmd } from "./BagCmd";
@@ -236,7 +237,7 @@ export class BagManager extends ManagerBase<bagUI> {
       return { dwBaseId: actID, dwCount: itemcount };
     });
     ItemGetPanel.getMe().showPanel(cards);
-    found("FragmentTips")?.getMe().closeMe();
+    FragmentTips.getMe().closeMe();
     found("BatchComPanel")?.getMe().closeMe();
   }
 

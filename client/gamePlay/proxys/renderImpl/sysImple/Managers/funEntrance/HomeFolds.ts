@@ -122,6 +122,7 @@ export class HomeFolds {
     const last = boxRT1.children.at(-1);
     if (!this._boxRTVis) btnFold2.y = FOLDED_BUTTON;
     else if (last) {
+      if (!btnFold2.visible) timer.frameOnce(BUTTON_DELAY, btnFold2, () => void (btnFold2.visible = true));
       const end = boxIcon.fromOther(boxRT1, { x: last.x, y: boxRT1.height });
       btnFold2.y = end.y - (showsTime(last) ? ABOVE_END.time : ABOVE_END.plain);
     }

@@ -1,7 +1,7 @@
-import { RDBinder } from "#sys/Managers/Others/RDBinder";
-import { RDType } from "#sys/Managers/Others/RDType";
 import { Container } from "#engine/Container";
 import type { zhujiemian1UI } from "#ui/zhujiemian1UI";
+import { RDBinder } from "../Others/RDBinder";
+import { RDType } from "../Others/RDType";
 
 type Picture = keyof zhujiemian1UI;
 

@@ -26,6 +26,6 @@ export class SkillGrid extends ListCell<SkillInfo, { icon: IconApe; level?: Labe
   }
 
   private openTip(): void {
-    found("SkillTips")?.getMe().open(this.dataSource);
+    if (this.dataSource) found("SkillTips")?.getMe().open(this.dataSource);
   }
 }

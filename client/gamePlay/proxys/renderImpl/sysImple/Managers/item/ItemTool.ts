@@ -1,7 +1,6 @@
 import { world } from "#client/game/acg/logic/world";
 import { readInts } from "#client/game/resource/format/lists";
 import type { Known } from "#client/gamePlay/proxys/logicImpl/containers/Item";
-import { available, expired } from "#client/gamePlay/proxys/logicImpl/itemState";
 import type { Role } from "#client/gamePlay/proxys/logicImpl/materias/Role";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { RowIn } from "#client/gamePlay/proxys/logicImpl/rows";
@@ -94,9 +93,9 @@ export class ItemTool {
     return baseInfo !== undefined && baseInfo.expireTime > 0;
   }
 
+  /** True once the server's clock has reached the end of an item that can expire. */
   static expired(item: ItemInfo): boolean {
-    const state = stateOf(item);
-    return state !== undefined && expired(state);
+    return ItemTool.canExpire(item) && Boolean(item.endtime) && world.data.srvSysSec >= item.endtime!;
   }
 
   /** Milliseconds until it expires. */
@@ -106,8 +105,8 @@ export class ItemTool {
 
   /** Whether the player's level allows its use, and it has not expired. */
   static available(item: ItemInfo): boolean {
-    const state = stateOf(item);
-    return state !== undefined && available(state);
+    const { baseInfo } = item;
+    return baseInfo !== undefined && world.data.wealth.level >= baseInfo.reqLev && !ItemTool.expired(item);
   }
 
   static bound(item: ItemInfo): boolean {
@@ -159,7 +158,5 @@ function readEntry(text: string, separator: string) {
 }
 
 /** What decides whether an item can be used; nothing while its rows are not read. */
-const stateOf = ({ baseInfo, endtime = 0 }: ItemInfo) => baseInfo && { baseInfo, endtime };
-
 const baseValue = ({ equipInfo }: ItemInfo, id: number): number =>
   Number((equipInfo as Readonly<Record<string, unknown>> | undefined)?.[baseColumns[id]] ?? 0);

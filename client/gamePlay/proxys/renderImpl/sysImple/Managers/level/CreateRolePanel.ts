@@ -1,35 +1,28 @@
+import { HttpTestValue } from "#client/game/acg/logic/statistics/HttpTestValue";
 import { ACGRender } from "#client/game/acg/render/ACGRender";
 import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
-import { PfApi } from "#client/pf/PfApi";
-import { ByteArray } from "#client/simAPI/ByteArray";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import { SysRef } from "#sys/SysRef";
 import { denglu1UI } from "#ui/denglu1UI";
 import { ManagerBase } from "../ManagerBase";
+import { RoleNameRules } from "./RoleNameRules";
 
 const FEMALE = 0;
 const MALE = 1;
-/** What a text is, for the platform's check. */
-const ROLE_NAME = 2;
 const WELCOME = 25;
-/** The longest name that fits where names are shown. */
-const WIDEST = "一二三四五";
 
 /** A new player chooses a sex and a name, with the help of a die. */
 export class CreateRolePanel extends ManagerBase<denglu1UI> {
   private static _me?: CreateRolePanel;
 
-  private readonly _maxByteLen = 30;
-  private _maxTxtWidth = 0;
+  private _rules!: RoleNameRules;
   private _selectedSex = -1;
   /** The player has typed the name himself; the die leaves it alone when he changes the sex. */
   private _typed = false;
-  /** Takes a name in to tell how many bytes it has. */
-  private readonly _lenBa = new ByteArray();
 
   static getMe(): CreateRolePanel {
     CreateRolePanel._me ??= create(CreateRolePanel, denglu1UI, "denglu1");
@@ -39,14 +32,11 @@ export class CreateRolePanel extends ManagerBase<denglu1UI> {
   override initPanel(): void {
     const { inputName, labDesc } = this._ui;
     UIStage.getInstance().setStagePosConfig(this._ui, { strict4Close: true });
-    inputName.text = WIDEST;
-    this._maxTxtWidth = inputName.textWidth;
-    inputName.text = "";
-    inputName.restrict = "A-Za-z0-9一-龥";
+    this._rules = new RoleNameRules(inputName);
     labDesc.html = StrTools.formatHTML(QueryTools.getTpl(WELCOME, "mydb_String_tbl")?.content ?? "", "#87655e", 26);
     inputName.on("input", this, this.nameChanged);
     this.selectedSex = MALE;
-    this.sendNotice("throwStatistics", { event: 9 });
+    this.sendNotice("throwStatistics", { event: HttpTestValue.EVENT_START_CREATE_ROLE });
   }
 
   // ---- who he is
@@ -71,14 +61,7 @@ export class CreateRolePanel extends ManagerBase<denglu1UI> {
 
   private nameChanged(): void {
     this._typed = true;
-    if (this.isTooLong) SendMsgTools.message("角色名超过最大长度");
-  }
-
-  private get isTooLong(): boolean {
-    const { text, textWidth } = this._ui.inputName;
-    this._lenBa.clear();
-    this._lenBa.writeUTFBytes(text);
-    return this._lenBa.length > this._maxByteLen || textWidth > this._maxTxtWidth;
+    if (this._rules.isTooLong) SendMsgTools.message("角色名超过最大长度");
   }
 
   // ---- creating the role
@@ -92,14 +75,8 @@ export class CreateRolePanel extends ManagerBase<denglu1UI> {
   }
 
   private confirm(): void {
-    const roleName = this._ui.inputName.text;
-    if (!roleName) return SendMsgTools.message("名字不能为空");
-    if (this.isTooLong) return SendMsgTools.message("角色名过长");
-    const decide = (blocked: boolean): void => {
-      if (blocked) SendMsgTools.message("名称中含有敏感词");
-      else ACGRender.acgLogin?.createAvatar({ sex: this._selectedSex, roleName });
-    };
-    PfApi.getMe().checkContentSensitive(roleName, decide, ROLE_NAME);
+    if (!this._ui.inputName.text) return SendMsgTools.message("名字不能为空");
+    this._rules.check(roleName => ACGRender.acgLogin?.createAvatar({ sex: this._selectedSex, roleName }));
   }
 
   /** The home screen's buttons were hidden for the opening story. */

@@ -76,8 +76,7 @@ export class SoundCtrl extends ManagerBase {
 
   /** Browsers are silent until the player touches the page; what should play by then begins with the touch. */
   private wake(): void {
-    sound.unlock();
-    if (!this._musicOn) sound.pauseMusic();
+    if (this._musicOn) sound.unlock();
   }
 
   private fallSilent(): void {

@@ -12,6 +12,8 @@ import type { daojutipsUI } from "#ui/daojutipsUI";
 import { packages } from "../found";
 import type { ItemInfo } from "../item/ItemInfo";
 import { ItemTool } from "../item/ItemTool";
+import { VaultTips } from "../vault/VaultTips";
+import { GetWayTip } from "./GetWayTip";
 import { ItemTips } from "./ItemTips";
 import { SItemTips } from "./SItemTips";
 
@@ -33,16 +35,9 @@ function stand(name: keyof typeof packages): void {
 beforeAll(() => {
   startScreens();
   registerClass(`${packages.ItemTips}.ItemTips`, ItemTips);
-  for (const name of [
-    "EquipTip",
-    "GemTips",
-    "RuneTips",
-    "ItemBatchUsePanel",
-    "GetWayTip",
-    "VaultTips",
-    "SZTips",
-  ] as const)
-    stand(name);
+  for (const name of ["EquipTip", "GemTips", "RuneTips", "ItemBatchUsePanel", "SZTips"] as const) stand(name);
+  vi.spyOn(VaultTips.getMe(), "open").mockImplementation(() => void opened("VaultTips"));
+  vi.spyOn(GetWayTip.getMe(), "openID").mockImplementation(id => void opened("GetWayTip", id));
   for (const id of ["3.8", "3.29"])
     RpcEncoderFac.getIns()!.registerEncoder(
       id,
@@ -166,13 +161,7 @@ test("a single item is stored at once, of several the player chooses how many", 
   pass(200);
   tap(show(itemOf(2)).btnGetWay);
   pass(200);
-  expect([opened.mock.calls, takeRequests()]).toEqual([
-    [
-      ["VaultTips", "open"],
-      ["GetWayTip", "openID"],
-    ],
-    [],
-  ]);
+  expect([opened.mock.calls, takeRequests()]).toEqual([[["VaultTips"], ["GetWayTip", 2]], []]);
 });
 
 test("each kind of item opens its own tip", () => {

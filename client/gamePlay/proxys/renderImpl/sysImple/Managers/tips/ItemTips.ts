@@ -11,11 +11,15 @@ import { create } from "#engine/create";
 import { SysRef } from "#sys/SysRef";
 import { daojutipsUI } from "#ui/daojutipsUI";
 import { found } from "../found";
+import { ItemGetPanel } from "../item/ItemGetPanel";
 import type { ItemInfo } from "../item/ItemInfo";
 import { ItemOper } from "../item/ItemOper";
 import type { KnownItem } from "../item/ItemTool";
 import { ItemType } from "../item/ItemType";
 import { QualityType } from "../item/QualityType";
+import { GameAction } from "../Others/GameAction";
+import { VaultTips } from "../vault/VaultTips";
+import { GetWayTip } from "./GetWayTip";
 import { ItemBatchUsePanel } from "./ItemBatchUsePanel";
 import { patchBoxTips } from "./patchBoxTips";
 import { RandomBoxTip } from "./RandomBoxTip";
@@ -63,7 +67,7 @@ export class ItemTips extends TipsBase<daojutipsUI, TipItem> {
     const { boxItem, labType, boxSkill, boxGetWay } = this._ui;
     const { baseInfo } = this._info;
     boxSkill.visible = false;
-    this._ui.zOrder = found("ItemGetPanel")?.getMe().isOpen ? ABOVE_POPUP : 0;
+    this._ui.zOrder = ItemGetPanel.getMe().isOpen ? ABOVE_POPUP : 0;
     boxItem.dataSource = this._info;
     if (Framework.getInstance().isDebug) this.showIds();
     labType.text = baseInfo.typeName;
@@ -137,12 +141,12 @@ export class ItemTips extends TipsBase<daojutipsUI, TipItem> {
   private showWays(): void {
     if (LoginInfo.varsiontype === "1") return;
     this.closeMe();
-    found("GetWayTip")?.getMe().openID(this._info.baseInfo.id);
+    GetWayTip.getMe().openID(this._info.baseInfo.id);
   }
 
   private use(item: TipItem): void {
     const { gameActionId, fashion, isDuihuan, canBatch, type } = item.baseInfo;
-    if (gameActionId > 0) found("GameAction")?.doAction(gameActionId);
+    if (gameActionId > 0) GameAction.doAction(gameActionId);
     else if (fashion) SysRef.sendRpcNotice("2.63", { itemid: item.i64Id });
     else if (isDuihuan[0]) patchBoxTips.getMe().open(item);
     else if (canBatch) ItemBatchUsePanel.getMe().batchUse(item);
@@ -152,7 +156,7 @@ export class ItemTips extends TipsBase<daojutipsUI, TipItem> {
 
   /** A single item goes at once; of several the player chooses how many. */
   private moveToOrFromWarehouse(item: TipItem): void {
-    if (item.dwCount !== 1) return void found("VaultTips")?.getMe().open(item);
+    if (item.dwCount !== 1) return void VaultTips.getMe().open(item as TipItem & OwnedItem);
     const request = { items: [{ i64id: item.i64Id, itemnum: 1 }] };
     if (item.vaultType) SysRef.sendRpcNotice("3.29", request);
     else SysRef.sendRpcNotice("3.8", request);

@@ -1,5 +1,6 @@
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import { found } from "../found";
+import type { KnownItem } from "../item/ItemTool";
 import { ItemType } from "../item/ItemType";
 import { type ClickableItem, IconGridNameCellL } from "../Others/IconGridNameCellL";
 
@@ -18,6 +19,9 @@ export class SelectTipCell extends IconGridNameCellL {
 
   private openInner(): void {
     const item = this.dataSource;
-    if (item?.canOperate) found("SelectTips1")?.getMe().open(item);
+    if (item?.canOperate)
+      found("SelectTips1")
+        ?.getMe()
+        .open(item as KnownItem);
   }
 }

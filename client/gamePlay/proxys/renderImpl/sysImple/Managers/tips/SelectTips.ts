@@ -6,11 +6,11 @@ import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import { SysRef } from "#sys/SysRef";
 import { daojutips15UI } from "#ui/daojutips15UI";
-import { found } from "../found";
 import { ItemGetPanel } from "../item/ItemGetPanel";
 import { ItemTool, type KnownItem } from "../item/ItemTool";
 import { FunID } from "../Others/FunID";
 import { VaultTips } from "../vault/VaultTips";
+import { GetWayTip } from "./GetWayTip";
 import { SelectBoxTip } from "./SelectBoxTip";
 import { TipsBase } from "./TipsBase";
 
@@ -82,6 +82,6 @@ export class SelectTips extends TipsBase<daojutips15UI, KnownItem> {
   private showWays(): void {
     if (LoginInfo.varsiontype === "1") return;
     this.closeMe();
-    found("GetWayTip")?.getMe().openID(this._info.dwBaseId);
+    GetWayTip.getMe().openID(this._info.dwBaseId);
   }
 }

@@ -4,6 +4,7 @@ import type { Container } from "#engine/Container";
 import { type Features, found } from "../found";
 import { EquipType } from "../item/EquipType";
 import type { ItemInfo } from "../item/ItemInfo";
+import type { KnownItem } from "../item/ItemTool";
 import { ItemType } from "../item/ItemType";
 
 /** An item that was clicked, and what its tip may offer. */
@@ -73,7 +74,7 @@ const ways: Way[] = [
   tip(
     ({ item }) => ItemType.isSelectItem(item),
     "SelectTips",
-    (Tip, { item }) => Tip.getMe().open(item, undefined, true),
+    (Tip, { item }) => Tip.getMe().open(item as KnownItem, undefined, true),
   ),
   // a gold ticket has nothing to tell
   ({ item }) => ItemType.isGoldTicket(item),

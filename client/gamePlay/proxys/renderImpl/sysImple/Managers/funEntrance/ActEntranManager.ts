@@ -1,0 +1,323 @@
+import { ACGRender } from "#client/game/acg/render/ACGRender";
+import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
+import { EventBridge } from "#client/game/acg/render/sysTools/utils/EventBridge";
+import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
+import { UINotice } from "#client/game/acg/render/UINotice";
+import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
+import { getFullResUrl } from "#client/game/resource/utils/resUrls";
+import { PfApi } from "#client/pf/PfApi";
+import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
+import { GameArgs } from "#client/vudra/tools/GameArgs";
+import type { ClickEvent } from "#engine/ClickEvent";
+import type { Container } from "#engine/Container";
+import type { Picture } from "#engine/Picture";
+import { stage } from "#engine/Stage";
+import { timer } from "#engine/Timer";
+import type { Label } from "#engine/text/Label";
+import { provideManager, SysRef } from "#sys/SysRef";
+import { zhujiemian1UI } from "#ui/zhujiemian1UI";
+import { found } from "../found";
+import { ManagerBase } from "../ManagerBase";
+import { RDBinder } from "../Others/RDBinder";
+import { RDType } from "../Others/RDType";
+import { BtnPosTpl } from "./BtnPosTpl";
+import { EntranceButtons } from "./EntranceButtons";
+import { EntranSpineTpl } from "./EntranSpineTpl";
+import { floatButton } from "./floatButton";
+import { HomeFolds } from "./HomeFolds";
+import { RewardBubble } from "./RewardBubble";
+import { RewardBubbleTpl } from "./RewardBubbleTpl";
+import { bindRedDots } from "./redDots";
+import { TownMap } from "./TownMap";
+import { ways } from "./ways";
+
+/** The next gift of those who log in every day. */
+interface LoginGift {
+  readonly index: number;
+  /** A picture of the base atlas; "0" for none. */
+  readonly icon: string;
+}
+
+const LOADED = "baseLoadingOk";
+const SERVER_READY = "2.47";
+const NEW_DAY = "28.29";
+const ADVERTS_WATCHED = "28.115";
+const ADVENTURE = "7.16";
+/** The global constant with the number of chests that a player gets for adverts each day. */
+const MOST_ADVERTS = 558;
+const CHEST_LEVEL = 20;
+const CHEST_DELAY = 30;
+/** Behind all that opens on the main layer. */
+const BEHIND = -1000;
+const LIMIT_GAP = 50;
+/** The painted land and what continues it overlap, so that no gap shows between them. */
+const OVERLAP = 2;
+
+/**
+ * The home screen: the town with its buildings, and the entrances of the features around it. Which entrance is seen is up
+ * to the features, which ask for theirs with `setBtnState`.
+ */
+export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
+  private readonly _buttons = new EntranceButtons();
+  private _folds?: HomeFolds;
+  private _map?: TownMap;
+  private _bubble?: RewardBubble;
+  /** The labels of the activities that tell how long they run, in the order of their numbers. */
+  private _endTimerDic: readonly Label[] = [];
+  private _gameEntered = false;
+  private _loginTpl?: LoginGift;
+  /** Chests that the player had for adverts today, and may have. */
+  private _treaAdCnt = 0;
+  private _maxAdCnt = 0;
+
+  private readonly _steps: { readonly [name: string]: (notice: TotemNotice) => void } = {
+    [LOADED]: () => this.start(),
+    [SERVER_READY]: () => this.enterGame(),
+    [NEW_DAY]: () => {
+      this._map?.checkFuncVis();
+      this._bubble?.checkReward();
+    },
+    [ADVERTS_WATCHED]: notice => this.countAdverts(notice.getBody<{ nVal: number }>().nVal),
+    [ADVENTURE]: () => timer.frameOnce(CHEST_DELAY, this, this.checkChest),
+    [UINotice.MASTER_LEVEL_CHANGE]: () => {
+      this.refreshButtons();
+      this._map?.checkFuncVis();
+      this.checkChest();
+    },
+    [UINotice.FUNC_CONDITION_INITED]: () => {
+      this._map?.checkFuncVis();
+      this.checkChest();
+    },
+    [UINotice.VIP_LEV_CHANGE]: () => this.refreshButtons(),
+  };
+
+  constructor() {
+    super(zhujiemian1UI, "zhujiemian1", "zhujieperson.json");
+  }
+
+  override getNoticeList(): string[] {
+    return [LOADED, SERVER_READY, NEW_DAY, ADVERTS_WATCHED, ADVENTURE];
+  }
+
+  override getCallList(): string[] {
+    return [UINotice.MASTER_LEVEL_CHANGE, UINotice.FUNC_CONDITION_INITED, UINotice.VIP_LEV_CHANGE];
+  }
+
+  override initManager(): void {
+    this.registerTplParser("mydb_zhujiemiantubiao_tbl", BtnPosTpl);
+    this.registerTplParser("mydb_kaoshangqipao_tbl", RewardBubbleTpl);
+    this.registerTplParser("mydb_zhujiemianspine_tbl", EntranSpineTpl);
+    this.hideLimited(true);
+  }
+
+  override exeNotice(notice: TotemNotice): void {
+    this._steps[notice.getName()]?.(notice);
+  }
+
+  private start(): void {
+    this._maxAdCnt = Number(TplTable.getTbl("mydb_quanju_tbl").getTplInfo(MOST_ADVERTS)?.value ?? 0);
+    this.openMe();
+  }
+
+  private enterGame(): void {
+    if (!this._gameEntered) SysRef.soundCtrl.checkPlayBGM();
+    this._gameEntered = true;
+    if (this._ui) this._ui.boxTask.visible = true;
+    this._bubble?.checkReward();
+  }
+
+  // ---- the screen
+
+  /** The screen, for those who place something on it; nothing before it is there. */
+  get view(): zhujiemian1UI | undefined {
+    return this._ui;
+  }
+
+  override initPanel(): void {
+    const { _ui: ui } = this;
+    ui.cacheImg = true;
+    ui.zOrder = BEHIND;
+    UIStage.getInstance().setStagePosConfig(ui, { fixUI: true });
+    ui.labTimeChlgBook.text = "";
+    this.layOutBoxes();
+    this._folds = new HomeFolds(ui);
+    this._map = new TownMap(ui);
+    this._bubble = new RewardBubble(ui.imgReward);
+    this._buttons.bind(ui);
+    this.showTasks();
+    this.showLoginGift();
+    this.fillLand();
+    stage.on("resize", this, this.fillLand);
+    bindRedDots(ui, () => this._folds?.checkActTip());
+    this.floatRedPacket();
+    this._endTimerDic = [
+      ...[ui.labZhuwangTime, ui.labFateTime, ui.labGodStoneTime, ui.labWishTime, ui.labYBTime, ui.labMoJinTime],
+      ...[ui.labQiankunTime, ui.labKOITime, ui.labHefuTime],
+    ];
+    if (SysRef.funcopenManager.conditionInited) this._map.checkFuncVis();
+    this._folds.placeFold();
+    this._folds.boxRTVis = true;
+    ui.btnFold2.visible = false;
+    found("LimitFunPanel")?.getMe().speOpen();
+    EventBridge.getMe().on("canPayChange", this, this.checkPay);
+    this.checkPay();
+    this.checkChest();
+    if (GameArgs.args?.["hideWg"]) ui.imgTipWg.skin = "";
+  }
+
+  private layOutBoxes(): void {
+    const { boxLT1, boxRT1, boxLimit } = this._ui;
+    boxLT1.Cols = Array(5).fill({ num: 6, dir: 1 });
+    boxLT1.SpaceX = -8;
+    boxLT1.mouseThrough = true;
+    boxLT1.changeHandler = height => {
+      boxLimit.y = boxRT1.y + height + LIMIT_GAP;
+    };
+    boxRT1.Cols = Array(7).fill({ num: 1, dir: 1 });
+    boxRT1.SpaceY = 10;
+  }
+
+  /** The red packets of one platform hang over all screens. */
+  private floatRedPacket(): void {
+    const { btnQQHongbao } = this._ui;
+    RDBinder.bindRD(btnQQHongbao, RDType.QQ_HB_BTN);
+    ACGRender.myTips.addChildAt(btnQQHongbao, 0);
+    Object.assign(btnQQHongbao, { top: 500, right: 40 });
+    floatButton(btnQQHongbao, { clicked: ways.btnQQHongbao! });
+  }
+
+  private showTasks(): void {
+    this._ui.boxTask.visible = this._gameEntered;
+    if (!SysRef.mainTaskManager?.taskOver) SysRef.mainTaskManager?.openMe();
+  }
+
+  /** Continues sky and earth where the screen is taller than the painted land. */
+  private fillLand(): void {
+    const { boxSysMap, imgTopBg, imgBottomBg } = this._ui;
+    const height = Math.max(0, (stage.height - boxSysMap.height) / 2);
+    imgTopBg.size(stage.designWidth, height + OVERLAP);
+    imgBottomBg.size(stage.designWidth, height);
+    imgBottomBg.y = imgTopBg.height + boxSysMap.height - OVERLAP;
+  }
+
+  /** Where nobody may pay, nothing is offered. */
+  private checkPay(): void {
+    this._ui.boxIcon.visible = PfApi.getMe().canPay();
+  }
+
+  override afterOpen(): void {
+    this.hideLimited(false);
+  }
+
+  override afterClose(): void {
+    this.hideLimited(true);
+  }
+
+  /** The plays of certain hours are seen with the home screen only. */
+  private hideLimited(hide: boolean): void {
+    found("LimitFunPanel")?.getMe().hideByCmder(this, hide);
+  }
+
+  // ---- for features
+
+  /** Asks for an entrance, or needs it no more. It is seen while anybody asks for it. */
+  setBtnState(id: number, show: unknown, sender: object): void {
+    this._buttons.setBtnState(id, show, sender);
+    this._folds?.placeFold();
+  }
+
+  private refreshButtons(): void {
+    this._buttons.refresh();
+    this._folds?.placeFold();
+  }
+
+  /** Whether an entrance is asked for and the player's level is high enough. */
+  getBtnFuncVis(id: number): boolean {
+    return this._buttons.getBtnFuncVis(id);
+  }
+
+  /** Writes below an entrance how long its activity runs. */
+  setEndTime(index: number, text: string): void {
+    const label = this._endTimerDic[index];
+    if (label && text) label.text = text;
+  }
+
+  /** Shows the next gift for logging in on its entrance. */
+  setLoginIcon(gift: LoginGift): void {
+    if (gift.index === this._loginTpl?.index) return;
+    this._loginTpl = gift;
+    if (this._ui) this.showLoginGift();
+  }
+
+  private showLoginGift(): void {
+    if (!this._loginTpl) return;
+    const { icon } = this._loginTpl;
+    this._ui.imgAddLogin.skin = icon === "0" ? "" : getFullResUrl("uiACBase", `${icon}.png`);
+  }
+
+  refreshMailTip(count: number, on = false): void {
+    RDBinder.setTypeDesc(RDType.MAIL, String(count || " "));
+    RDBinder.sendTip(this, RDType.MAIL, on);
+  }
+
+  /** The bar's mark of a stage battle isn't shown. */
+  bindCombatImage(image: Picture): void {
+    image.skin = "";
+  }
+
+  /** Brings a building of the town into sight. */
+  checkTween2Sys(target: Container): void {
+    this._map?.checkTween2Sys(target);
+  }
+
+  // ---- the chest for adverts
+
+  get cntEnough(): boolean {
+    return PfApi.getMe().supportAd && this._maxAdCnt > this._treaAdCnt;
+  }
+
+  get canPlay(): boolean {
+    return this.cntEnough || (PfApi.getMe().supportAd && Boolean(found("ActADTipPanel")?.getMe().open));
+  }
+
+  private countAdverts(count: number): void {
+    this._treaAdCnt = count;
+    this.checkChest();
+    const panel = found("ActADTipPanel")?.getMe();
+    if (panel?.isOpen) panel.refreshPanel();
+  }
+
+  private checkChest(): void {
+    if (!this._ui) return;
+    const shown = MyLogicData.getLevel() >= CHEST_LEVEL && this.canPlay;
+    this._ui.btnAD.visible = this._ui.boxAdEff.visible = shown;
+    RDBinder.sendTip(this, RDType.ACT_AD, shown && this._maxAdCnt > this._treaAdCnt);
+  }
+
+  // ---- clicks
+
+  override mouse_click(event: ClickEvent): void {
+    const { target } = event;
+    const { btnActPanel, btnExpend, btnFold2, boxAdEff } = this._ui;
+    const limited = found("LimitFunPanel")?.getMe();
+    if (!limited?.uiLoader?.view || target.parent !== limited.uiLoader.view) limited?.setListVis(false);
+    const folds = this._folds!;
+    if (target === btnActPanel) folds.ActVis = !folds.ActVis;
+    else if (target === btnExpend) folds.BoxLDVis = !folds.BoxLDVis;
+    else if (target === btnFold2) folds.boxRTVis = !folds.boxRTVis;
+    else if (target === boxAdEff) this.openChest(event);
+    else ways[target.name as keyof typeof ways]?.();
+  }
+
+  private openChest(event: ClickEvent): void {
+    event.stopPropagation();
+    if (this.canPlay) found("ActADTipPanel")?.getMe().showMe();
+  }
+}
+
+declare module "#client/game/acg/render/managers" {
+  interface Managers {
+    actEntranceManager: ActEntranManager;
+  }
+}
+provideManager("actEntranceManager", ActEntranManager);

@@ -1,0 +1,124 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { ACGRender } from "#client/game/acg/render/ACGRender";
+import { managers } from "#client/game/acg/render/managers";
+import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
+import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import { pointer } from "#engine/Pointer";
+import { SysRef } from "#sys/SysRef";
+import { pass, screenOf, startScreens, tap, tell } from "#test/kit/screens";
+import { giveGameTables } from "#test/kit/tables";
+import "../funcOpen/FuncOpenManager";
+import { CPChangeTip } from "../rolePortrait/CPChangeTip";
+import "../sound/SoundCtrl";
+import "../vault/VaultManager";
+import "./ActEntranManager";
+import "./FunEntranceManager";
+
+const told: string[] = [];
+const take = () => told.splice(0).join(" ");
+
+/** A feature that tells what is done with it. */
+const feature = (name: string) => ({
+  openMe: () => told.push(`+${name}`),
+  closeMe: () => told.push(`-${name}`),
+  openOrClose: () => told.push(`±${name}`),
+});
+
+const [hunt, tower, arena, info] = ["hunt", "tower", "arena", "info"].map(feature);
+const battles: { curField?: object } = {};
+const features = {
+  autoHuntingManager: hunt,
+  combatInfoManager: info,
+  combatChlgManager: battles,
+  bagManager: feature("bag"),
+  chatManager: feature("chat"),
+};
+
+startScreens();
+giveGameTables();
+for (const target of [SysRef, managers]) Object.assign(target, features);
+const bar = SysRef.funEntranceManager;
+const home = SysRef.actEntranceManager;
+tell("baseLoadingOk");
+const ui = screenOf(bar);
+
+beforeEach(() => {
+  battles.curField = undefined;
+  bar.changeUI2HomeMode(true);
+  pass(500);
+  take();
+});
+
+test("a battle takes the place of the town and of every other battle", () => {
+  const cases: [field: typeof hunt | undefined, current: typeof hunt | undefined, done: string][] = [
+    [undefined, hunt, "+hunt +info"],
+    [undefined, undefined, "+hunt +info"],
+    [tower, arena, "-arena -hunt +tower +info"],
+    [tower, tower, "-hunt +tower +info"],
+  ];
+  for (const [field, current, done] of cases) {
+    battles.curField = current;
+    SysRef.vault.openMe();
+    pass(500);
+    bar.changeUI2CombatMode(field);
+    pass(500);
+    expect([take(), home.isOpen, SysRef.vault.isOpen]).toEqual([done, false, false]);
+  }
+  battles.curField = tower;
+  SysRef.vault.openMe();
+  take();
+  bar.changeUI2HomeMode();
+  expect([take(), home.isOpen, SysRef.vault.isOpen]).toEqual(["-hunt -tower -info", true, true]);
+  bar.changeUI2HomeMode(true);
+  expect(SysRef.vault.isOpen).toBe(false);
+});
+
+test("without a battle the player stays where he is", () => {
+  Object.assign(SysRef, { autoHuntingManager: undefined });
+  const message = vi.spyOn(SendMsgTools, "message");
+  tap(ui.btnAutoHuting);
+  expect([take(), home.isOpen, message.mock.lastCall]).toEqual(["", true, ["敬请期待"]]);
+  Object.assign(SysRef, { autoHuntingManager: hunt });
+});
+
+test("the bar opens and closes screens, and lights what was pressed last", () => {
+  tap(ui.btnBag);
+  tap(ui.btnBag);
+  expect([take(), ui.btnBag.filters.length]).toEqual(["±bag ±bag", 1]);
+  tap(ui.btnShop);
+  expect([ui.btnBag.filters.length, ui.btnShop.filters.length]).toEqual([0, 1]);
+});
+
+test("the chat's button opens the chat, unless it is held or moved", () => {
+  const { btnChat } = ui;
+  expect(btnChat.parent).toBe(ACGRender.myTips);
+  const press = (ms: number, distance = 0) => {
+    pointer.down(btnChat.x, btnChat.y);
+    if (distance) pointer.move(btnChat.x, btnChat.y + distance);
+    pass(ms);
+    pointer.up(btnChat.x, btnChat.y);
+    return take();
+  };
+  expect([press(100), press(600), press(100, 40)]).toEqual(["±chat", "", ""]);
+});
+
+test("clicks on the town wait until the server is ready", () => {
+  tell("changeState");
+  tell("2.47");
+  pass(900);
+  expect(ACGRender.myMain.mouseEnabled).toBe(false);
+  pass(200);
+  expect(ACGRender.myMain.mouseEnabled).toBe(true);
+});
+
+test("only a rise of combat power is news, and not at the very start", () => {
+  const show = vi.spyOn(CPChangeTip.getMe(), "showCPChange").mockReturnValue();
+  const change = (power: number) => {
+    MyLogicData.Ability = { FightScore: power };
+    tell("masterAbilityChange", undefined, true);
+  };
+  for (const power of [100, 200]) change(power);
+  pass(2100);
+  for (const power of [150, 300, 300]) change(power);
+  expect(show.mock.calls).toEqual([[150, 300]]);
+});

@@ -1,0 +1,231 @@
+import { ACGRender } from "#client/game/acg/render/ACGRender";
+import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
+import { EventBridge } from "#client/game/acg/render/sysTools/utils/EventBridge";
+import { MyFilters } from "#client/game/acg/render/sysTools/utils/MyFilters";
+import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
+import { ResGetTools } from "#client/game/acg/render/sysTools/utils/ResGetTools";
+import { UINotice } from "#client/game/acg/render/UINotice";
+import { PfApi } from "#client/pf/PfApi";
+import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
+import type { ClickEvent } from "#engine/ClickEvent";
+import type { Container } from "#engine/Container";
+import { timer } from "#engine/Timer";
+import { provideManager, SysRef } from "#sys/SysRef";
+import { zhujiemianxiaUI } from "#ui/zhujiemianxiaUI";
+import { found } from "../found";
+import { ManagerBase } from "../ManagerBase";
+import { RDBinder } from "../Others/RDBinder";
+import { RDType } from "../Others/RDType";
+import { CPChangeTip } from "../rolePortrait/CPChangeTip";
+import { floatButton } from "./floatButton";
+import { enter, toggle, type Way } from "./ways";
+
+/** A screen that shows battles. */
+export interface BattleField {
+  openMe(): unknown;
+  closeMe(): void;
+}
+
+const LOADED = "baseLoadingOk";
+const SERVER_READY = "2.47";
+const CHANGE_STATE = "changeState";
+/** How long after the server is ready the screens take clicks again. */
+const PAUSE = 1000;
+
+const HUNT_EFFECT = "1008";
+const HIGHLIGHT = 30;
+const CHAT = { y: 800, margin: 50, patience: 500 };
+/** Combat power also rises while the game is still told everything; that is no news. */
+const QUIET = 2000;
+
+/** The bar at the bottom of the screen, and the two modes of the game: the town, or a battle. */
+export class FunEntranceManager extends ManagerBase<zhujiemianxiaUI> {
+  /** The buttons that can be highlighted. */
+  private _selectDic: readonly Container[] = [];
+  private _selectIndex = -1;
+  /** The combat power as it was last, and when it was first told. */
+  private _prevCp = 0;
+  private _cpStartT = 0;
+  /** The blessing that the endless trial offers. */
+  private _buffInfo?: object;
+
+  private readonly _steps: { readonly [name: string]: () => void } = {
+    [LOADED]: () => {
+      UIStage.getInstance().setUIShield(false);
+      this.openMe();
+    },
+    [CHANGE_STATE]: () => {
+      ACGRender.myMain.mouseEnabled = false;
+    },
+    [SERVER_READY]: () => timer.once(PAUSE, this, () => void (ACGRender.myMain.mouseEnabled = true)),
+    [UINotice.MASTER_ABILITY_CHANGE]: () => this.checkPower(),
+  };
+
+  private readonly _ways: { readonly [Button in keyof zhujiemianxiaUI]?: Way } = {
+    btnHome: () => this.goHome(),
+    btnAutoHuting: () => this.changeUI2CombatMode(),
+    btnBag: toggle("bagManager"),
+    btnAibo: toggle("cardBagManager"),
+    btnRelic: toggle("relicManager"),
+    btnShop: toggle("shopManager"),
+    btnVip: toggle("rechargeManager"),
+    btnTipEndless: () => enter(found("BuffPanel"), Panel => Panel.getMe().openMe()),
+    btnTipTeamArena: () => enter(SysRef.teamArenaManager, arena => arena.openMe()),
+  };
+
+  constructor() {
+    super(zhujiemianxiaUI, "zhujiemianxia", "zhujieperson.json");
+  }
+
+  override getNoticeList(): string[] {
+    return [LOADED, SERVER_READY, CHANGE_STATE];
+  }
+
+  override getCallList(): string[] {
+    return [UINotice.MASTER_ABILITY_CHANGE];
+  }
+
+  override exeNotice(notice: TotemNotice): void {
+    this._steps[notice.getName()]?.();
+  }
+
+  // ---- the two modes
+
+  /** Goes to a battle, or to the idle hunt; everything else closes. */
+  changeUI2CombatMode(field: BattleField | undefined = SysRef.autoHuntingManager): void {
+    enter(field, battle => this.showBattle(battle));
+  }
+
+  private showBattle(field: BattleField): void {
+    const { autoHuntingManager: hunt, combatInfoManager } = SysRef;
+    const current = SysRef.combatChlgManager?.curField;
+    UIStage.getInstance().closeALLFloatUI();
+    SysRef.actEntranceManager.hideByCmder(this, true);
+    if (current !== field) current?.closeMe();
+    if (hunt !== field) hunt?.closeMe();
+    field.openMe();
+    combatInfoManager?.openMe();
+  }
+
+  /** Goes back to the town; the panels close too where that is asked for, except those that `keep` leaves open. */
+  changeUI2HomeMode(closeFloats = false, keep?: Parameters<UIStage["closeALLFloatUI"]>[0]): void {
+    if (closeFloats) {
+      UIStage.getInstance().closeALLFloatUI(keep);
+      SysRef.levChange?.checkOpen();
+      SysRef.hitRwdManager?.autoCheck();
+    }
+    SysRef.actEntranceManager.hideByCmder(this, false);
+    SysRef.autoHuntingManager?.closeMe();
+    SysRef.combatChlgManager?.curField?.closeMe();
+    SysRef.combatInfoManager?.closeMe();
+  }
+
+  private goHome(): void {
+    this.changeUI2HomeMode(true);
+    if (!SysRef.wgEntranMan?.isOpen) return;
+    SysRef.soundCtrl.checkPlayBGM();
+    SysRef.wgEntranMan.closeMe();
+  }
+
+  // ---- the bar
+
+  /** The bar, for those who hide its chat button or let things fly to the bag. */
+  get view(): zhujiemianxiaUI | undefined {
+    return this._ui;
+  }
+
+  override initPanel(): void {
+    const { _ui: ui } = this;
+    UIStage.getInstance().setStagePosConfig(ui, { strict4Close: true, noShield: true, noTween: true });
+    this._selectDic = [
+      ...[ui.btnHome, ui.btnBag, ui.btnAibo, ui.btnAutoHuting],
+      ...[ui.btnRelic, ui.btnShop, ui.btnVip],
+    ];
+    this._prevCp = MyLogicData.getCP();
+    ui.boxBossResTip.visible = ui.btnTipEndless.visible = false;
+    ui.labBossResTip.align = "center";
+    this.bindRedDots();
+    ui.boxBottom.mouseThrough = true;
+    ResGetTools.playSkEffect(ui.btnAutoHuting, HUNT_EFFECT, "texiao", true);
+    this.floatChat();
+    EventBridge.getMe().on("canPayChange", this, this.checkPay);
+    this.checkPay();
+  }
+
+  private bindRedDots(): void {
+    const { _ui: ui } = this;
+    RDBinder.bindRD(ui.imgTipFellow, RDType.CARD);
+    RDBinder.bindRD(ui.imgTipBag, RDType.BAG);
+    RDBinder.bindRD(ui.imgTipVip, RDType.VIP);
+    RDBinder.bindRD(ui.imgTipRelic, RDType.RELIC);
+    RDBinder.bindRD(ui.imgTipChat, RDType.CHAT, ui.labMsgNum);
+    RDBinder.bindRD(ui.imgTipAutoHunting, RDType.STAGE);
+    RDBinder.bindRD(ui.imgAfkTip, RDType.AFK_RWD);
+    SysRef.actEntranceManager.bindCombatImage(ui.imgTipStageCombat);
+  }
+
+  /** The chat hangs over all screens, wherever the player puts it. */
+  private floatChat(): void {
+    const { btnChat } = this._ui;
+    const { width, height } = ACGRender.myFloat;
+    const area = { x: CHAT.margin, y: CHAT.margin, width: width - CHAT.margin, height: height - CHAT.margin };
+    ACGRender.myTips.addChild(btnChat).y = CHAT.y;
+    floatButton(btnChat, { area, patience: CHAT.patience, clicked: toggle("chatManager") });
+  }
+
+  private checkPay(): void {
+    this._ui.btnVip.visible = PfApi.getMe().canPay();
+  }
+
+  override mouse_click({ target }: ClickEvent): void {
+    const index = this._selectDic.indexOf(target);
+    if (index >= 0) this.select(index);
+    this._ways[target.name as keyof zhujiemianxiaUI]?.();
+  }
+
+  private select(index: number): void {
+    const before = this._selectDic[this._selectIndex];
+    if (before) before.filters = [];
+    this._selectIndex = index;
+    this._selectDic[index].filters = [MyFilters.getAddClrFilter(HIGHLIGHT, HIGHLIGHT, HIGHLIGHT)];
+  }
+
+  // ---- for features
+
+  /** Offers a blessing of the endless trial, or takes that back. */
+  tipEndless(show: boolean, offer?: object): void {
+    this._buffInfo = offer;
+    if (this._ui) this._ui.btnTipEndless.visible = show;
+    if (show) found("BuffPanel")?.getMe().autoSelect();
+  }
+
+  get buffInfo(): object | undefined {
+    return this._buffInfo;
+  }
+
+  /** Tells that an invitation to the team arena waits. */
+  openTeamArenaByTip(show: boolean): void {
+    if (this._ui) this._ui.btnTipTeamArena.visible = show;
+  }
+
+  /** Panels tell when the last of them has closed. */
+  checkShowCPChangeTips(): void {}
+
+  /** Shows how the player's combat power has risen, unless his hero's screen does so. */
+  private checkPower(): void {
+    if (!this._ui) return;
+    const power = MyLogicData.getCP();
+    const before = this._prevCp;
+    this._prevCp = power;
+    if (!before) this._cpStartT = timer.now;
+    else if (power > before && timer.now - this._cpStartT > QUIET && !found("CardPanel")?.getMe().isOpen)
+      CPChangeTip.getMe().showCPChange(before, power);
+  }
+}
+
+declare module "#client/game/acg/render/managers" {
+  interface Managers {
+    funEntranceManager: FunEntranceManager;
+  }
+}
+provideManager("funEntranceManager", FunEntranceManager);

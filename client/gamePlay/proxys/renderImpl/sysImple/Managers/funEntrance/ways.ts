@@ -1,0 +1,130 @@
+import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import { SysRef } from "#sys/SysRef";
+import type { zhujiemian1UI } from "#ui/zhujiemian1UI";
+import { found, type OpenedPanel } from "../found";
+
+/** What a button of the home screen does. */
+export type Way = () => void;
+
+type Screen = { openMe(): unknown };
+/** An activity that opens with what it is to show. */
+type Hub = { open(start?: object): unknown };
+
+/** Opens a feature, or tells that it is still to come. */
+export function enter<Feature>(feature: Feature | undefined, open: (feature: Feature) => unknown): void {
+  if (feature) open(feature);
+  else SendMsgTools.message("敬请期待");
+}
+
+/** The manager of a field of `SysRef`; most of them are built later than their buttons. */
+const fieldOf = <Feature>(field: string): Feature | undefined => Reflect.get(SysRef, field);
+
+const manager =
+  (field: string): Way =>
+  () =>
+    enter(fieldOf<Screen>(field), feature => feature.openMe());
+
+const hub =
+  (field: string): Way =>
+  () =>
+    enter(fieldOf<Hub>(field), feature => feature.open());
+
+const panel =
+  (name: OpenedPanel): Way =>
+  () =>
+    enter(found(name), Panel => Panel.getMe().openMe());
+
+/** Opens a feature's screen, or closes it. */
+export const toggle =
+  (field: string): Way =>
+  () =>
+    enter(fieldOf<{ openOrClose(): void }>(field), feature => feature.openOrClose());
+
+/** A battle of the kings that is under way goes before their screen. */
+const kings: Way = () => {
+  if (!SysRef.zhuwangField?.openByCombating()) manager("zhuwang")();
+};
+
+/** Where the buttons of the home screen lead. */
+export const ways: { readonly [Button in keyof zhujiemian1UI]?: Way } = {
+  // the corner at the lower left
+  btnMail: manager("mailManager"),
+  btnFriend: manager("friendManager"),
+  btnRank: manager("rankentranManager"),
+  btnDailyTask: manager("dailyTaskManager"),
+  btnVideo: manager("videoManager"),
+  btnFmt: () => enter(found("CardRecommTeamPanel"), Panel => Panel.getInstance().openMe()),
+
+  // what is always there
+  btnService: panel("ServiceManager"),
+  btnWelfare: manager("welfareManager"),
+  btnCharge: manager("rechargeManager"),
+  btnFund: manager("fundManager"),
+  btnRebate: manager("rebate"),
+  btnOffer: manager("rewardManager"),
+  btnDayFirst: manager("dayFChargeMan"),
+  btnLuxFirst: manager("luxFChargeMan"),
+  btnLuckyWelfare: manager("luckyWelfareBagManager"),
+  btnAddLog: manager("addLoginManager"),
+  btnLimitShop: manager("limitShopManager"),
+  btnGrowthGift: manager("growthGiftManager"),
+  btnHitRwd: manager("hitRwdManager"),
+  btnAllGift: manager("allGift"),
+  btnFanPai: manager("fanpaiShop"),
+  fateupBtn: manager("fateUpManager"),
+  btnCustom: manager("customAct"),
+  btnNewCard: manager("newCardFrame"),
+  btnQQGift: manager("qqGiftManager"),
+  btnChlgBook1: manager("chlgBookManager"),
+
+  // activities
+  btnWeekRune: hub("weekCardFrame1"),
+  btnWeekFate: hub("weekCardFrame2"),
+  btnWeekGem: hub("weekCardFrame3"),
+  btnWeekAni: hub("weekCardFrame4"),
+  btnWeekCardEquip: hub("weekCardFrame5"),
+  btnYBLotte: hub("ybLotteFrame"),
+  btnNewRank: manager("newSerManager"),
+  btnLimit: manager("limitManager"),
+  btnHefu: manager("hefuActFrame"),
+  btnActivityNotice: () => enter(fieldOf<Hub>("activityNotice"), notice => notice.open({})),
+  btnSevenDay: manager("riseManager"),
+  btnLuckGod: manager("luckGod"),
+  btnWorldBoss: manager("worldBossManager"),
+  btnYbRank: manager("ybPayRank"),
+  btnFindGod: manager("findGodManager"),
+  btnFantasyBoss: manager("fantasyBossManager"),
+  btnGodStoneRank: manager("godStoneRankManager"),
+  btnWishRank: manager("wishRankManager"),
+  btnFateRank: manager("fateRankManager"),
+  btnMoJinRank: manager("mojinRank"),
+  btnQiankun: manager("qiankundashi"),
+  btnOption: manager("optionSummon"),
+  btnFest: manager("festActManager"),
+  btnFest2: manager("festBAct"),
+  btnOptionFanPai: manager("optionFanPai"),
+  btnPlayerRegression: manager("playerRegression"),
+  btnMirror: manager("mirrorAct"),
+  btnAstrology: hub("astrologyAct"),
+  btnFree: manager("freeSummon"),
+  btnTurnTable: manager("turnTableManager"),
+  btnEgg: manager("goldEgg"),
+  btnAppraisal: manager("appraisalManager"),
+  btnKOI: manager("koiManager"),
+  btnLuckBox: manager("luckbox"),
+  btnSZZL: hub("fashionLotter"),
+  btnYinyangChioce: hub("yinyangChoice"),
+  btnHongbao: hub("hongbao"),
+  btnZhuwang: kings,
+
+  // the platform
+  btnShare: manager("shareManager"),
+  btnFollow: manager("followManager"),
+  btnAddFav: manager("addFavManager"),
+  btnAddDesk: manager("addDeskManager"),
+  btnVIPService: manager("vipServiceManager"),
+  btnZSHL: panel("ZSHLManager"),
+  btnWXFX: manager("wechatShareManager"),
+  btnLive: manager("liveManager"),
+  btnQQHongbao: manager("qqHBManager"),
+};
