@@ -14,7 +14,7 @@ const GENERATED = "build/tables";
 /** The client reads this table long before the others; it has a pack of its own. */
 const NAME_TABLE = "mydb_playername_tbl_utf8";
 /** Tables that only the local world reads begin so; the client never loads them. */
-const SERVER_TABLE = "server_";
+const SERVER_TABLE = "mydb_server_";
 
 /** The table pack, the name pack and the banned words. */
 export const tablesStep: Step = {

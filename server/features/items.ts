@@ -49,7 +49,7 @@ const times = (things: readonly Pair[], count: number): Pair[] =>
 function useItem(player: Player, id: number, count: number): void {
   const item = player.bag.find(id) ?? refuse(1);
   const { tables } = player.world;
-  const gains = times(tables.get("server_itemGains").find(item.dwBaseID)?.pairs("获得道具") ?? refuse(2), count);
+  const gains = times(tables.get("mydb_server_itemGains").find(item.dwBaseID)?.pairs("获得道具") ?? refuse(2), count);
   if (player.level < tables.get(itemTable).find(item.dwBaseID)!.number("等级需求")) refuse(3);
   if (count > item.dwCount) refuse(4);
   player.bag.remove(item, count);

@@ -18,12 +18,14 @@ import { startPlayer } from "./player";
 import { tell } from "./screens";
 import { giveGameTables } from "./tables";
 
-const messages = new Messages(join(import.meta.dirname, "../../build/res/protobuf"));
+const build = join(import.meta.dirname, "../../build");
+const messages = new Messages(join(build, "res/protobuf"));
 
-/** Both sides read the same tables, also those that a test makes up. */
+/** Both sides read the same tables, also those that a test makes up; the server has some of its own. */
 class SharedTables extends Tables {
   override get(name: string): Table {
-    return new Table(TplBase.templates.get(name));
+    const shared = TplBase.templates.get(name);
+    return shared ? new Table(shared) : super.get(name);
   }
 }
 
@@ -38,7 +40,11 @@ class TestWorld {
   private readonly _arrivals: [id: string, bytes: Uint8Array][] = [];
 
   constructor(features: readonly Feature[]) {
-    const world = new World(openDatabase(":memory:"), new SharedTables(""), new Features(features));
+    const world = new World(
+      openDatabase(":memory:"),
+      new SharedTables(join(build, "server/tables")),
+      new Features(features),
+    );
     new GameServer(world).enter(world.createRole("tester", "s1.晨星", 1)!, this._connection);
     [this.player] = world.online;
     this.ask("2.5");

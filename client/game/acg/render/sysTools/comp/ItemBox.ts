@@ -1,17 +1,12 @@
-import { findClass } from "#client/vudra/tools/classes";
-import type { Container } from "#engine/Container";
+import type { ItemInfo } from "#client/gamePlay/proxys/renderImpl/sysImple/Managers/item/ItemInfo";
 import { Box } from "#engine/controls/Box";
-import { create } from "#engine/create";
+import { UITools } from "../utils/UITools";
 
 /** Shows the icon cell of an item; its data is the item's record. */
-export class ItemBox extends Box<object> {
-  private _icon?: Container;
-
-  protected override showData(item: object | undefined): void {
+export class ItemBox extends Box<ItemInfo> {
+  protected override showData(item: ItemInfo | undefined): void {
     super.showData(item);
-    this._icon?.destroy();
-    this._icon = undefined;
-    const IconGrid = findClass<Container>("gamePlay.proxys.renderImpl.sysImple.Managers.grid.IconGrid");
-    if (item && IconGrid) this._icon = this.addChild(create(IconGrid as new (item: object) => Container, item));
+    if (item) UITools.addDelIcon(this, undefined, false, item);
+    else UITools.removeIcon(this)?.destroy();
   }
 }

@@ -3,9 +3,9 @@ import type { Container } from "#engine/Container";
 import { create } from "#engine/create";
 import type { Scene } from "#engine/scene/Scene";
 import { timer } from "#engine/Timer";
-import { Tween } from "#engine/Tween";
 import type { Label } from "#engine/text/Label";
 import { ACGRender } from "../../ACGRender";
+import { YYTween } from "../utils/YYTween";
 import { Ape } from "./Ape";
 
 /** The wheels that turn while a screen takes long to load. */
@@ -83,13 +83,8 @@ export class UIApe extends Ape {
     gears.anchorY = 0.5;
     this.addChild(gears);
     this.uiProgress(0);
-    this.turn(gears.imgGear1, 360);
-    this.turn(gears.imgGear2, -360);
-  }
-
-  private turn(gear: Container, angle: number): void {
-    gear.rotation = 0;
-    Tween.to(gear, { rotation: angle }, 2000, { owner: this, done: this.turn, args: [gear, angle] });
+    turn(gears.imgGear1, 360);
+    turn(gears.imgGear2, -360);
   }
 
   private hideGears(): void {
@@ -101,4 +96,9 @@ export class UIApe extends Ape {
   private uiProgress(share: number): void {
     if (this._progress) this._progress.labProgress.text = `全力加载UI中...${Math.floor(100 * share)}%`;
   }
+}
+
+/** Turns a wheel round and round. */
+function turn(gear: Container, angle: number): void {
+  YYTween.to(gear, { rotation: angle }, 2000, undefined, undefined, true, 0, true);
 }

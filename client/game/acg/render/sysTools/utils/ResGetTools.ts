@@ -15,28 +15,11 @@ export class ResGetTools {
   /** The effect that draws attention to each thing, kept to be shown again. */
   private static readonly _effOffTipTarget = new WeakMap<Container, FrameEffect>();
 
-  static playSkEffect(
-    container: Container,
-    id?: string | number,
-    motion = "texiao",
-    loop = false,
-    cycle = 0,
-    centre = true,
-  ): SkeletonEffect | undefined {
-    return playSkeleton("SkEffect", container, id, motion, loop, cycle, centre);
-  }
+  /** Plays a skeleton effect in the middle of a container. */
+  static readonly playSkEffect = skeletonPlayer("SkEffect");
 
   /** The same for an effect whose parts its owner changes. */
-  static playSkRtEff(
-    container: Container,
-    id?: string | number,
-    motion = "texiao",
-    loop = false,
-    cycle = 0,
-    centre = true,
-  ): SkeletonEffect | undefined {
-    return playSkeleton("SkRtEff", container, id, motion, loop, cycle, centre);
-  }
+  static readonly playSkRtEff = skeletonPlayer("SkRtEff");
 
   /** Plays an effect that is made of pictures. */
   static playEffect(
@@ -81,23 +64,24 @@ export class ResGetTools {
   }
 }
 
-function playSkeleton(
-  kind: "SkEffect" | "SkRtEff",
-  container: Container,
-  id: string | number | undefined,
-  motion: string,
-  loop: boolean,
-  cycle: number,
-  centre: boolean,
-): SkeletonEffect | undefined {
-  const Effect = gamePlay(kind);
-  if (!Effect || !id || !StrTools.validResID(id)) return undefined;
-  const effect = create(Effect);
-  effect.resID = id;
-  place(effect, container, centre);
-  effect.changeMotion(motion, loop);
-  if (cycle) effect.circleT = cycle;
-  return effect;
+function skeletonPlayer(kind: "SkEffect" | "SkRtEff") {
+  return (
+    container: Container,
+    id?: string | number,
+    motion = "texiao",
+    loop = false,
+    cycle = 0,
+    centre = true,
+  ): SkeletonEffect | undefined => {
+    const Effect = gamePlay(kind);
+    if (!Effect || !id || !StrTools.validResID(id)) return undefined;
+    const effect = create(Effect);
+    effect.resID = id;
+    place(effect, container, centre);
+    effect.changeMotion(motion, loop);
+    if (cycle) effect.circleT = cycle;
+    return effect;
+  };
 }
 
 function place<Effect extends Container>(effect: Effect, container: Container, centre: boolean): Effect {

@@ -7,6 +7,7 @@ import { List } from "#engine/controls/List";
 import { stage } from "#engine/Stage";
 import { pass, startScreens } from "#test/kit/screens";
 import { giveTables, table } from "#test/kit/tables";
+import { ItemBox } from "../comp/ItemBox";
 import { MyLogicData } from "./MyLogicData";
 import { ResGetTools } from "./ResGetTools";
 import { UITools } from "./UITools";
@@ -45,6 +46,16 @@ test("a cell stays for the same item and is replaced for another", () => {
     undefined,
     undefined,
   ]);
+});
+
+test("an item box shows the cell of its item, and none without one", () => {
+  const itemBox = stage.addChild(new ItemBox());
+  for (const dwBaseId of [101, 102]) {
+    itemBox.dataSource = { dwBaseId, dwCount: 2 };
+    expect([UITools.getItemIdFromApe(itemBox), itemBox.childCount]).toEqual([dwBaseId, 1]);
+  }
+  itemBox.dataSource = undefined;
+  expect(itemBox.childCount).toBe(0);
 });
 
 test("icons fly between places of different layers, and are gone then", () => {

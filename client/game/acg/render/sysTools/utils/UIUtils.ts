@@ -11,6 +11,7 @@ import { managers } from "../../managers";
 import { IconApe } from "../comp/IconApe";
 import { centreOf, type FlightValues, fly, placeOf } from "./flight";
 import { MyLogicData } from "./MyLogicData";
+import { MyMath } from "./MyMath";
 
 /** A thing of the map that is collected; one without an id of its own goes by its monster. */
 interface Stuff {
@@ -209,7 +210,7 @@ export class UIUtils {
 
   /** A whole number from one to another, both included. */
   static getRandom(min: number, max: number): number {
-    return Math.floor(Math.random() * (max - min + 1)) + min;
+    return MyMath.getRandomInt(min, max);
   }
 }
 
