@@ -106,6 +106,8 @@ export interface SkeletonView extends View {
 
 /** Draws containers. Without a painter (tests, tools) everything works and nothing is drawn. */
 export interface Painter {
+  /** The compressed forms of pictures that the graphics card reads, if any. */
+  readonly compressed?: { readonly astc: boolean; readonly etc2: boolean };
   box(): View;
   picture(): PictureView;
   shape(): ShapeView;

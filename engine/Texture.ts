@@ -13,7 +13,7 @@ export class Page {
     readonly url: string,
     readonly width: number,
     readonly height: number,
-    /** The browser's picture; absent in tests. */
+    /** The browser's picture or a `CompressedPicture`; absent in tests. */
     readonly bitmap?: unknown,
   ) {}
 }

@@ -59,6 +59,11 @@ test("an atlas gives its pictures under their prefix, with the border that was c
   expect(own.atlasFrames("res/a.json")).toEqual(["ui/base/x.png"]);
   own.clear("res/a.json");
   expect(own.find("ui/base/x.png")).toBeUndefined();
+
+  const { source, asked } = fakeSource({ "res/a.json": JSON.stringify(atlas), "res/a.ktx": "", "res/b.ktx": "" });
+  Object.assign(own, { source, pageEnding: () => ".ktx" });
+  await own.get("res/a.json", { kind: "atlas" });
+  expect([asked.slice(1), own.find("ui/base/x.png")]).toEqual([["res/a.ktx", "res/b.ktx"], expect.anything()]);
 });
 
 test("a cancelled request never completes unless somebody else waits too", async () => {

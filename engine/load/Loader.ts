@@ -75,6 +75,8 @@ export class Loader extends EventDispatcher {
   basePath = "";
   /** Turns an address into the one to fetch; the game appends versions and picks variants here. Not asked for "data:" ones. */
   formatUrl = (url: string): string => url;
+  /** The ending of an atlas's pages in the form that suits the device. */
+  pageEnding = (_meta: AtlasData["meta"]): string => ".png";
   readonly parsers = new Map<string, Parser>();
   /** Contents given in advance, by address; they are used in place of a request. */
   readonly given = new Map<string, unknown>();
@@ -221,7 +223,7 @@ export class Loader extends EventDispatcher {
 
   private async makeAtlas(url: string, address: string, progress: (share: number) => void): Promise<AtlasData> {
     const data = (this.given.get(address) ?? JSON.parse(await this.source.text(address))) as AtlasData;
-    const names = atlasPages(nameOf(url), data);
+    const names = atlasPages(nameOf(url), data, this.pageEnding(data.meta));
     let loaded = 0;
     progress(0.3);
     const pages: Page[] = await Promise.all(

@@ -16,6 +16,7 @@ export interface AtlasData {
     /** What stands before the names of the frames in their addresses. */
     prefix?: string;
     scale?: number;
+    /** There are pages for graphics cards: in the ASTC form, and in those of older phones. */
     astc?: boolean;
     compressTextureAndroid?: boolean;
     compressTextureIOS?: boolean;
@@ -24,11 +25,11 @@ export interface AtlasData {
 
 const folderOf = (url: string): string => url.slice(0, Math.max(url.lastIndexOf("/"), url.lastIndexOf("\\")) + 1);
 
-/** The addresses of an atlas's pages. */
-export function atlasPages(url: string, data: AtlasData): string[] {
+/** The addresses of an atlas's pages. An ending stands in the place of ".png" when there are pages in another form. */
+export function atlasPages(url: string, { meta }: AtlasData, ending = ".png"): string[] {
   const [path, query] = url.split("?");
-  if (!data.meta.image) return [path.replace(".json", ".png") + (query ? `?${query}` : "")];
-  return data.meta.image.split(",").map(name => folderOf(path) + name);
+  if (!meta.image) return [path.replace(".json", ending) + (query ? `?${query}` : "")];
+  return meta.image.split(",").map(name => folderOf(path) + name.replace(".png", ending));
 }
 
 /** Cuts an atlas into its textures, each under its own address. */

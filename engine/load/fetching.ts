@@ -1,4 +1,5 @@
 import { Page } from "../Texture";
+import { readKtx } from "./ktx";
 
 /** How raw data comes to the loader: from the network in the browser, from files in tests and tools. */
 export interface Source {
@@ -40,7 +41,12 @@ export const networkSource: Source = {
     return (await get(url)).text();
   },
   async picture(url, name) {
-    const bitmap = await createImageBitmap(await (await get(url)).blob(), { premultiplyAlpha: "premultiply" });
+    const response = await get(url);
+    if (/\.ktx(\?|$)/.test(url)) {
+      const picture = readKtx(await response.arrayBuffer());
+      return new Page(name, picture.width, picture.height, picture);
+    }
+    const bitmap = await createImageBitmap(await response.blob(), { premultiplyAlpha: "premultiply" });
     return new Page(name, bitmap.width, bitmap.height, bitmap);
   },
   async fontFace(url, family) {

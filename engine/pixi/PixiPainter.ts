@@ -22,8 +22,10 @@ export async function makePixiPainter(canvas: HTMLCanvasElement): Promise<Painte
     powerPreference: "high-performance",
     manageImports: false,
   });
+  const { astc, etc } = renderer.context.extensions;
   let scale = 1;
   return {
+    compressed: { astc: Boolean(astc), etc2: Boolean(etc) },
     box: () => new BoxView(),
     picture: () => new PixiPicture(),
     shape: () => new PixiShape() as PixiShape & View,

@@ -1,10 +1,19 @@
-import { ImageSource, Texture as PixiTexture, Rectangle, type TextureSource } from "pixi.js";
+import { CompressedSource, ImageSource, Texture as PixiTexture, Rectangle, type TextureSource } from "pixi.js";
+import { CompressedPicture } from "../load/ktx";
 import type { Page, Texture } from "../Texture";
 
 /** The upload of a page, made when one of its textures is first shown. */
 function sourceOf(page: Page): TextureSource {
-  page.drawn ??= new ImageSource({ resource: page.bitmap as ImageBitmap, alphaMode: "premultiply-alpha-on-upload" });
+  page.drawn ??= upload(page.bitmap as ImageBitmap | CompressedPicture);
   return page.drawn as TextureSource;
+}
+
+function upload(picture: ImageBitmap | CompressedPicture): TextureSource {
+  if (!(picture instanceof CompressedPicture))
+    return new ImageSource({ resource: picture, alphaMode: "premultiply-alpha-on-upload" });
+  const { width, height, data } = picture;
+  const format = picture.format as TextureSource["format"];
+  return new CompressedSource({ width, height, format, resource: [data], alphaMode: "no-premultiply-alpha" });
 }
 
 export function toPixiTexture(texture: Texture): PixiTexture | undefined {

@@ -1,5 +1,4 @@
 import { Container } from "../Container";
-import { create } from "../create";
 import { fillNode } from "./build";
 import { type ControlClass, registerControl } from "./components";
 import type { SceneNode } from "./SceneNode";
@@ -35,6 +34,3 @@ export class Scene extends Container {
     fillNode(this, node, this);
   }
 }
-
-/** Makes a new screen of a class. */
-export const openScene = <T extends Scene>(Class: new () => T): T => create(Class);

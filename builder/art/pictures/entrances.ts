@@ -85,7 +85,7 @@ const adventure: Sketch = (pen, width, height) => {
       pen.restore();
     }
   });
-  letter(pen, barSigns.adventure[2], x, height - 16, 28, { color: "#fff7d6", outline: "#6f1f14", outlineWidth: 4.5 });
+  letter(pen, barSigns.adventure[2], x, height - 22, 28, { color: "#fff7d6", outline: "#6f1f14", outlineWidth: 4.5 });
 };
 
 /** A name over a building: lacquer in a golden frame. */

@@ -24,7 +24,7 @@ import { showBlackScreenBg } from "./impl/blackScreen";
 import { unpackFightRecords } from "./impl/fightRecords";
 import { LoaderTask } from "./impl/LoaderTask";
 import { getPlatform, loadSubpack } from "./impl/platform";
-import { VersionedUrls } from "./impl/VersionedUrls";
+import { pageEnding, VersionedUrls } from "./impl/VersionedUrls";
 import { LoaderNotice } from "./LoaderNotice";
 
 /** What the loading screen shows of a stage. */
@@ -172,6 +172,7 @@ export class ResLoader extends Leader {
   private async loadResCfg(): Promise<void> {
     this._urls = new VersionedUrls(String(this.getProperty("system.resCfgVer") ?? ""));
     loader.formatUrl = url => this._urls.customFormat(url);
+    loader.pageEnding = pageEnding;
     const packed = await this.need("resCfg", "resCfg", 1, "(资源版本号加载中...)", "加载资源版本号错误");
     this._urls.read(inflate(packed));
     this.send("resVerOk");

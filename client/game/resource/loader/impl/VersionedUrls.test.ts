@@ -1,11 +1,16 @@
 import { afterEach, expect, test } from "vitest";
 import { writeVersions } from "#client/game/resource/format/versions";
 import { ByteArray } from "#client/simAPI/ByteArray";
-import { VersionedUrls } from "./VersionedUrls";
+import { device } from "#engine/host/device";
+import type { AtlasData } from "#engine/load/atlas";
+import { type Painter, setPainter } from "#engine/Painter";
+import { pageEnding, VersionedUrls } from "./VersionedUrls";
 
 afterEach(() => {
   globalThis.gameArgs = undefined;
-  VersionedUrls.astc = false;
+  globalThis.appShell = undefined;
+  setPainter(undefined);
+  Object.assign(device, { android: false });
 });
 
 test("addresses get the version and the variant of their key", () => {
@@ -36,8 +41,28 @@ test("addresses get the version and the variant of their key", () => {
 
   globalThis.gameArgs = { hx: "1", astc: "1" };
   cases({ "effect/77/77.sk": "effect_hx/77/77.sk?v=5", "avatar/1001/1001.png": "avatar/1001/1001.png?v=3" });
-  VersionedUrls.astc = true;
-  cases({ "avatar/1001/1001.png": "avatar/1001/1001.ktx?v=6", "ui/a&b.png": "ui/a&b.png?v=7" });
+  setPainter({ compressed: { astc: true } } as Painter);
+  cases({
+    "avatar/1001/1001.png": "avatar/1001/1001.ktx?v=6",
+    "avatar/1001/1001.sk": "avatar/1001/1001.sk?v=3",
+    "ui/a&b.png": "ui/a&b.png?v=7",
+  });
+  globalThis.appShell = {} as never;
+  cases({ "avatar/1001/1001.png": "avatar/1001/1001.ktx", "ui/a&b.png": "ui/a&b.png" });
+});
+
+test("atlases have compressed pages where the device can show them", () => {
+  const both = { astc: true, compressTextureAndroid: true };
+  const ending = (meta: AtlasData["meta"], compressed: Painter["compressed"]): string => {
+    setPainter({ compressed } as Painter);
+    return pageEnding(meta);
+  };
+  expect(ending(both, { astc: true, etc2: true }), "on a PC").toBe(".png");
+  Object.assign(device, { android: true });
+  expect(ending(both, { astc: true, etc2: false })).toBe(".ktx");
+  expect(ending(both, { astc: false, etc2: false })).toBe(".png");
+  expect(ending({ compressTextureAndroid: true }, { astc: false, etc2: true })).toBe(".ktx");
+  expect(ending({ astc: true }, { astc: false, etc2: true })).toBe(".png");
 });
 
 test("a versions file with a wrong entry is refused", () => {

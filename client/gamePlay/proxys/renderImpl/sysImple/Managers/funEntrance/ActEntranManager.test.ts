@@ -41,6 +41,7 @@ const home = SysRef.actEntranceManager;
 home.setBtnState(BtnID.NEWSER, true, hub);
 world.data.srvSysSec = now;
 tell("baseLoadingOk");
+tell("2.47");
 const ui = screenOf(home);
 
 function reach(level: number, vip = 0): void {

@@ -25,6 +25,7 @@ import { EntranceButtons } from "./EntranceButtons";
 import { EntranSpineTpl } from "./EntranSpineTpl";
 import { floatButton } from "./floatButton";
 import { HomeFolds } from "./HomeFolds";
+import { openNow, openSoon } from "./opening";
 import { RewardBubble } from "./RewardBubble";
 import { RewardBubbleTpl } from "./RewardBubbleTpl";
 import { bindRedDots } from "./redDots";
@@ -116,10 +117,11 @@ export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
 
   private start(): void {
     this._maxAdCnt = Number(TplTable.getTbl("mydb_quanju_tbl").getTplInfo(MOST_ADVERTS)?.value ?? 0);
-    this.openMe();
+    openSoon(this as ManagerBase);
   }
 
   private enterGame(): void {
+    openNow(this as ManagerBase);
     if (!this._gameEntered) SysRef.soundCtrl.checkPlayBGM();
     this._gameEntered = true;
     if (this._ui) this._ui.boxTask.visible = true;

@@ -40,6 +40,7 @@ for (const target of [SysRef, managers]) Object.assign(target, features);
 const bar = SysRef.funEntranceManager;
 const home = SysRef.actEntranceManager;
 tell("baseLoadingOk");
+tell("2.47");
 const ui = screenOf(bar);
 
 beforeEach(() => {

@@ -18,6 +18,7 @@ import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
 import { CPChangeTip } from "../rolePortrait/CPChangeTip";
 import { floatButton } from "./floatButton";
+import { openNow, openSoon } from "./opening";
 import { enter, toggle, type Way } from "./ways";
 
 /** A screen that shows battles. */
@@ -52,12 +53,15 @@ export class FunEntranceManager extends ManagerBase<zhujiemianxiaUI> {
   private readonly _steps: { readonly [name: string]: () => void } = {
     [LOADED]: () => {
       UIStage.getInstance().setUIShield(false);
-      this.openMe();
+      openSoon(this as ManagerBase);
     },
     [CHANGE_STATE]: () => {
       ACGRender.myMain.mouseEnabled = false;
     },
-    [SERVER_READY]: () => timer.once(PAUSE, this, () => void (ACGRender.myMain.mouseEnabled = true)),
+    [SERVER_READY]: () => {
+      openNow(this as ManagerBase);
+      timer.once(PAUSE, this, () => void (ACGRender.myMain.mouseEnabled = true));
+    },
     [UINotice.MASTER_ABILITY_CHANGE]: () => this.checkPower(),
   };
 
