@@ -401,8 +401,15 @@ export class Container extends EventDispatcher {
     this._view?.clip(this.clipRect());
   }
 
+  /** How far things may hang over the edge before `clip` cuts them off. */
+  protected get overhang(): number {
+    return 0;
+  }
+
   private clipRect(): Rect | undefined {
-    return this._clip === true ? { x: 0, y: 0, width: this.width, height: this.height } : this._clip;
+    if (this._clip !== true) return this._clip;
+    const { overhang: edge } = this;
+    return { x: -edge, y: -edge, width: this.width + 2 * edge, height: this.height + 2 * edge };
   }
 
   /** Shows only what another container covers. */

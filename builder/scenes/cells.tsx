@@ -1,7 +1,7 @@
 import * as names from "../art/names";
 import { colors, sizes, strokes } from "../art/palette";
 import type { Common, Elements } from "./elements";
-import { OnDark, RedDot, Sign, Small } from "./kit";
+import { Btn, Field, Mark, OnDark, RedDot, Sign, Small } from "./kit";
 
 // Parts of screens that know what to do with items and with the player: classes of the game with the children they need.
 
@@ -33,6 +33,39 @@ export const IconCell = (props: Common) => (
 /** A list of items in rows. */
 export const ItemList = (props: Omit<Elements["list"], "cell">) => (
   <list spaceX={12} spaceY={12} scroll="vertical" {...props} cell={<ItemCell />} />
+);
+
+const Slider = (props: Common) => <control is={`${screens}.tips.MinSlider`} {...names.bars.slider} {...props} />;
+
+/** Sets a number; the names are those of the screen's fields. */
+export const CountSlider = ({ less, slider, more, ...props }: Common & Record<"less" | "slider" | "more", string>) => (
+  <row gap={14} {...props}>
+    <Mark kind="minus" var={less} />
+    <Slider var={slider} width={340} />
+    <Mark kind="plus" var={more} />
+  </row>
+);
+
+/** The same with a field for the number, and buttons for the least and the most. */
+export const CountField = ({
+  least,
+  less,
+  field,
+  more,
+  most,
+  slider,
+  ...props
+}: Common & Record<"least" | "less" | "field" | "more" | "most" | "slider", string>) => (
+  <column width={512} gap={20} {...props}>
+    <row gap={10}>
+      <Btn var={least} label="最少" color="blue" size="small" />
+      <Mark kind="minus" var={less} />
+      <Field var={field} width={136} align="center" sample={{ text: "10/30" }} />
+      <Mark kind="plus" var={more} />
+      <Btn var={most} label="最多" color="blue" size="small" />
+    </row>
+    <Slider var={slider} width={400} />
+  </column>
 );
 
 /** What something costs beside what the player has; the manager sets the cost. */

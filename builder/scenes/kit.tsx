@@ -78,23 +78,24 @@ export const Ribbon = ({ title, var: name, ...props }: Common & { title: string 
   </box>
 );
 
-/** Caption of a part of a page. */
-export const Heading = ({ title, var: name, ...props }: Common & { title: string }) => (
-  <box width={names.titles.heading.width} height={names.titles.heading.height} {...props}>
-    <picture {...names.titles.heading} />
-    <label
-      var={name}
-      text={title}
-      width={320}
-      height={40}
-      align="center"
-      valign="middle"
-      font={fonts.title}
-      fontSize={sizes.heading}
-      color={colors.strong}
-    />
-  </box>
-);
+/** Caption of a part of a page; the flourishes leave as much room as it needs. */
+export const Heading = ({ title, var: name, ...props }: Common & { title: string }) => {
+  const { width, height, skin, sizeGrid } = names.titles.heading;
+  return (
+    <box width={width} height={height} {...props}>
+      <picture skin={skin} sizeGrid={sizeGrid} height={height} direction="row" padding={[0, 128]} pin={{ centerX: 0 }}>
+        <label
+          var={name}
+          text={title}
+          align="center"
+          font={fonts.title}
+          fontSize={sizes.heading}
+          color={colors.strong}
+        />
+      </picture>
+    </box>
+  );
+};
 
 type FrameProps = Common &
   Flow & { kind?: keyof typeof names.frames; direction?: "row" | "column"; children?: Children };

@@ -5,6 +5,7 @@ import { Canvas, loadImage } from "@napi-rs/canvas";
 import type { Container } from "#engine/Container";
 import { Box } from "#engine/controls/Box";
 import { Button } from "#engine/controls/Button";
+import { Slider } from "#engine/controls/Slider";
 import { TabBar } from "#engine/controls/TabBar";
 import { runFrame } from "#engine/frame";
 import type { Source } from "#engine/load/fetching";
@@ -41,6 +42,7 @@ class Icon extends Picture {
 
 const stand: Record<string, new () => Container> = {
   "game.acg.render.sysTools.comp.EditorImg": Icon,
+  "gamePlay.proxys.renderImpl.sysImple.Managers.tips.MinSlider": Slider,
   Scene: Box,
   ScaleButton: Button,
   "game.acg.render.sysTools.comp.TabNav": TabBar,
@@ -62,11 +64,25 @@ const source: Source = {
   async fontFace() {},
 };
 
-/** Gives each control the values that the source offers for pictures. */
+/** Gives each control the values that the source offers for pictures, and lists as many cells as they have room for. */
 function withSamples(node: SceneNode): SceneNode {
   const { sample, ...props } = node.props ?? {};
-  const cell = node.cell && { cell: withSamples(node.cell) };
-  return { ...node, ...cell, props: { ...props, ...(sample as object) }, children: node.children?.map(withSamples) };
+  const cell = node.cell && withSamples(node.cell);
+  const entries = cell && { array: Array(cellsIn(props, cell.props)).fill({}) };
+  return {
+    ...node,
+    ...(cell && { cell }),
+    props: { ...props, ...entries, ...(sample as object) },
+    children: node.children?.map(withSamples),
+  };
+}
+
+type Size = { width?: number; height?: number; spaceX?: number; spaceY?: number; repeatX?: number };
+
+function cellsIn({ width = 0, height = 0, spaceX = 0, spaceY = 0, repeatX }: Size, cell: Size = {}): number {
+  const howMany = (room: number, size = 1, space = 0): number =>
+    Math.max(1, Math.floor((room + space) / (size + space)));
+  return (repeatX ?? howMany(width, cell.width, spaceX)) * howMany(height, cell.height, spaceY);
 }
 
 /** Draws one scene of `build/cache/scenes` as a phone would show it. */

@@ -46,7 +46,6 @@ export const Products = ({ selectedIndex = -1 }: { selectedIndex?: number }) => 
         spaceY={14}
         scroll="vertical"
         cell={<Product dot mouse />}
-        sample={{ array: Array(8).fill({}) }}
       />
     </Frame>
   </>

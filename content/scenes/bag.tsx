@@ -60,9 +60,6 @@ export default (
     <Mark kind="close" var="btnClose" x={664} y={132} />
 
     <box x={0} y={126} width={750} height={1208} pin={{ top: 126, bottom: 0 }}>
-      <Strong var="labCount" x={98} y={84} sample={{ text: "68/120" }}>
-        <Text text="容量" x={-54} y={0} />
-      </Strong>
       <Btn var="btnVault" label="仓 库" size="small" color="blue" x={584} y={108} />
       <Btn var="btnSellEquips" label="出 售" size="small" color="blue" x={584} y={108} />
       <box var="boxCom" x={584} y={108} width={124} height={50}>
@@ -84,7 +81,6 @@ export default (
           scroll="vertical"
           cell={cell}
           pin={{ top: 10, bottom: 10 }}
-          sample={{ array: Array(28).fill({}) }}
         />
         <picture
           var="imgNull"
@@ -98,6 +94,9 @@ export default (
           <Small text="这里还没有物品" pin={{ centerX: 0, top: 150 }} />
         </picture>
         <Sign kind="more" var="imgArrow" pin={{ centerX: 0, bottom: -50 }} />
+        <Strong var="labCount" x={62} y={-50} sample={{ text: "68/120" }}>
+          <Text text="容量" x={-54} y={0} />
+        </Strong>
       </box>
 
       <box width={tabs.length * tabWidth} height={60} pin={{ centerX: 0, bottom: 232 }}>

@@ -1,8 +1,8 @@
-import { Btn, Dialog, Html, IconRoom, Mark, Small, Strong, Text } from "#kit";
+import { Btn, CountSlider, Dialog, Html, IconRoom, Small, Strong, Text } from "#kit";
 
 /** How many of an item? For boxes that are opened with keys, exchanges, and everything that is stored or taken out. */
 export default (
-  <Dialog title="提示" titleVar="labPanelTitle" width={600} height={530}>
+  <Dialog title="提示" titleVar="labPanelTitle" width={600} height={552}>
     <control
       var="boxItem"
       is="gamePlay.proxys.renderImpl.sysImple.Managers.item.box.ItemInfoBox"
@@ -15,11 +15,7 @@ export default (
       <Html name="desc" x={130} y={76} width={376} sample={{ html: "以千年玄铁锻造，沉重无比，寻常人难以挥动。" }} />
     </control>
     <Strong var="labNum" width={512} align="center" sample={{ text: "放入数量：5/5" }} />
-    <row gap={14}>
-      <Mark kind="minus" var="btnRec" />
-      <slider var="sliderVal" skin="ui/baseUI/slider.png" sizeGrid="0,14,0,14" width={330} height={26} />
-      <Mark kind="plus" var="btnAdd" />
-    </row>
+    <CountSlider less="btnRec" slider="sliderVal" more="btnAdd" />
     <box width={512} height={40}>
       <icon var="icon1" x={70} width={40} height={40} mouse />
       <Text var="labNumBox" x={118} y={6} />

@@ -2,17 +2,7 @@ import { Dialog, Frame, Heading, ItemCell } from "#kit";
 
 /** Names stand below the cells, in the room between the rows. */
 const rewards = (name: string) => (
-  <list
-    var={name}
-    x={11}
-    y={56}
-    width={534}
-    height={106}
-    spaceX={36}
-    spaceY={46}
-    cell={<ItemCell height={106} />}
-    sample={{ array: Array(7).fill({}) }}
-  />
+  <list var={name} x={11} y={56} width={534} height={106} spaceX={36} spaceY={46} cell={<ItemCell height={106} />} />
 );
 
 /** What can come out of a random box: the treasures first. */

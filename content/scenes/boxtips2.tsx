@@ -19,17 +19,7 @@ export default (
   <Dialog title="选择奖励" width={670} height={820}>
     <Frame kind="tray" width={600} height={540}>
       <panel var="pList" x={20} y={16} width={560} height={508} scroll="vertical">
-        <list
-          var="listItems"
-          x={0}
-          y={0}
-          width={560}
-          height={608}
-          spaceX={16}
-          spaceY={20}
-          cell={choice}
-          sample={{ array: Array(8).fill({}) }}
-        />
+        <list var="listItems" x={0} y={0} width={560} height={608} spaceX={16} spaceY={20} cell={choice} />
       </panel>
       <Sign kind="more" var="imgArrow" x={278} y={500} />
     </Frame>

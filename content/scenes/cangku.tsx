@@ -20,7 +20,6 @@ export default (
         spaceY={12}
         scroll="vertical"
         cell={itemCell}
-        sample={{ array: Array(23).fill({}) }}
       />
       <picture
         var="imgNull"
@@ -34,9 +33,9 @@ export default (
         <Small text="这里还没有物品" pin={{ centerX: 0, top: 150 }} />
       </picture>
     </Frame>
-    <row width={610} justify="between">
+    <row width={610} justify="between" align="start">
       <Html var="htmlStr" width={440} sample={{ html: "暂时用不上的物品可以放进乾坤袋，给背包腾出地方。" }} />
-      <row gap={10} self="start">
+      <row gap={10}>
         <Text text="容量" />
         <Strong var="labCount" width={70} sample={{ text: "23/50" }} />
       </row>

@@ -1,4 +1,4 @@
-import { Btn, Frame, IconRoom, Mark, Progress, Sign, Strong, Text } from "#kit";
+import { Btn, CountSlider, Frame, IconRoom, Progress, Sign, Strong, Text } from "#kit";
 import { Products } from "../../builder/scenes/synthesis";
 
 const screens = "gamePlay.proxys.renderImpl.sysImple.Managers";
@@ -21,9 +21,7 @@ export default (
       <Text var="labDesc" text="合成数量" />
       <Strong var="labCnt" sample={{ text: "2" }} />
     </row>
-    <Mark kind="minus" var="btnDecrease" x={116} y={326} />
-    <control var="sliderCnt" is={`${screens}.tips.MinSlider`} x={176} y={336} width={350} height={26} />
-    <Mark kind="plus" var="btnAdd" x={540} y={326} />
+    <CountSlider less="btnDecrease" slider="sliderCnt" more="btnAdd" x={121} y={326} />
     <row x={41} y={386} width={620} gap={8} justify="center">
       <picture var="imgSrc" skin="ui/baseUI/jinbi.png" width={34} height={34} />
       <Strong var="labSrc" sample={{ text: "1000" }} />

@@ -19,7 +19,7 @@ export default (
         fontSize={28}
         sample={{ text: "是否合成以下装备？" }}
       />
-      <Frame kind="tray" x={0} y={76} width={610} height={250} />
+      <Frame kind="tray" x={10} y={76} width={590} height={250} />
       <box var="boxContent" x={15} y={10} width={580} height={60} visible={false}>
         <Html var="htmlContent" x={0} y={0} width={580} align="center" />
       </box>

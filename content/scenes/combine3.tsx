@@ -41,7 +41,7 @@ export default (
     <Products />
 
     <picture var="imgMask1" skin="ui/baseUI/zhezhao1.png" x={0} y={0} width={702} height={1010} visible={false} mouse>
-      <Frame kind="dialog" x={20} y={540} width={662} height={460} mouse>
+      <Frame kind="dialog" x={20} y={440} width={662} height={560} mouse>
         <Text x={44} y={36} text="选择材料" />
         <Strong var="labNum" x={150} y={36} sample={{ text: "2/3" }} />
         <Mark kind="close" var="btnVis" x={600} y={-10} />
@@ -50,12 +50,11 @@ export default (
           x={40}
           y={84}
           width={582}
-          height={340}
+          height={440}
           spaceX={13}
           spaceY={13}
           scroll="vertical"
           cell={piece}
-          sample={{ array: Array(7).fill({}) }}
         />
       </Frame>
     </picture>

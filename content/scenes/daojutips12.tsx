@@ -30,17 +30,7 @@ export default (
       <Html var="htmlDesc" x={0} y={0} width={508} sample={{ html: "以千年玄铁锻造，沉重无比，寻常人难以挥动。" }} />
     </panel>
     <box var="boxGetWay" x={0} y={260} width={600} height={500}>
-      <list
-        var="listGetWay"
-        x={40}
-        y={8}
-        width={520}
-        height={404}
-        spaceY={8}
-        scroll="vertical"
-        cell={way}
-        sample={{ array: Array(5).fill({}) }}
-      />
+      <list var="listGetWay" x={40} y={8} width={520} height={404} spaceY={8} scroll="vertical" cell={way} />
       <Sign kind="more" var="imgArrow" x={278} y={432} />
     </box>
   </scene>

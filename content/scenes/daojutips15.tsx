@@ -9,7 +9,7 @@ const offer = (
 
 /** What a choice box offers. */
 export default (
-  <Dialog title="自选宝箱" width={620} height={760}>
+  <Dialog title="自选宝箱" width={620} height={694}>
     <box width={540} height={106}>
       <box var="imgIcon" width={106} height={106} />
       <Strong var="labName" x={126} y={14} fontSize={30} sample={{ text: "装备自选箱" }} />
@@ -26,14 +26,14 @@ export default (
         spaceY={12}
         scroll="vertical"
         cell={offer}
-        sample={{ array: Array(7).fill({}) }}
       />
       <Sign kind="more" var="imgArrow" x={256} y={300} />
     </Frame>
-    <box var="boxGetWay" width={458} height={136}>
-      <Btn var="btnGetWay" label="获取途径" color="blue" size="small" x={167} y={0} />
-      <Btn var="btnVault" label="存 放" color="green" x={-5} y={66} />
-      <Btn var="btnDone" label="选择奖励" x={273} y={66} />
+    <box var="boxGetWay" width={458} height={70}>
+      <Btn var="btnVault" label="存 放" color="green" x={-5} />
+      <Btn var="btnDone" label="选择奖励" x={273} />
+      {/* beside the name, where it leaves no gap when it is hidden */}
+      <Btn var="btnGetWay" label="获取途径" color="blue" size="small" x={375} y={-454} />
     </box>
   </Dialog>
 );

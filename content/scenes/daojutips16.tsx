@@ -26,16 +26,7 @@ export default (
       <Strong var="labName" x={170} y={124} fontSize={30} sample={{ text: "慕容雪" }} />
     </box>
     <box var="boxGetWay" x={0} y={220} width={560} height={300}>
-      <list
-        var="listGetWay"
-        x={44}
-        y={6}
-        width={472}
-        height={294}
-        spaceY={4}
-        cell={way}
-        sample={{ array: [{}, {}, {}] }}
-      />
+      <list var="listGetWay" x={44} y={6} width={472} height={294} spaceY={4} cell={way} />
     </box>
   </scene>
 );

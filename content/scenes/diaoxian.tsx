@@ -1,4 +1,4 @@
-import { Btn, Frame, Ribbon, Strong, Text } from "#kit";
+import { Btn, Frame, Heading, Ribbon, Strong, Text } from "#kit";
 
 /** The connection is lost, or somebody else has it. Nothing behind it can be used. */
 export default (
@@ -16,17 +16,9 @@ export default (
     <box width={600} height={400} pin={{ centerX: 0, centerY: -40 }}>
       <Frame kind="dialog" x={0} y={24} width={600} height={376} />
       <Ribbon title="提示" x={90} y={0} />
-      <picture
-        var="imgBg"
-        skin="ui/baseUI/di_heading.png"
-        sizeGrid="0,120,0,120"
-        x={90}
-        y={112}
-        width={420}
-        height={40}
-      >
-        <Strong text="正在断线重连中..." width={420} height={40} align="center" valign="middle" />
-      </picture>
+      <box var="imgBg" x={140} y={116} width={320} height={40}>
+        <Heading title="正在断线重连中..." />
+      </box>
       <column x={0} y={176} width={600} gap={10}>
         <Text var="labDCDesc" text="你已经掉线，时间为：" width={540} align="center" />
         <Strong var="labDCTime" width={540} align="center" fontSize={30} sample={{ text: "12:30:05" }} />

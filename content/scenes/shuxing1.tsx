@@ -34,20 +34,9 @@ export default (
         spaceY={1}
         scroll="vertical"
         cell={baseCell}
-        sample={{ array: Array(4).fill({}) }}
       />
     </Frame>
     <Heading title="其他" />
-    <list
-      var="listAttr"
-      width={500}
-      height={250}
-      repeatX={2}
-      spaceX={16}
-      spaceY={8}
-      scroll="vertical"
-      cell={cell}
-      sample={{ array: Array(11).fill({}) }}
-    />
+    <list var="listAttr" width={500} height={250} repeatX={2} spaceX={16} spaceY={8} scroll="vertical" cell={cell} />
   </Dialog>
 );

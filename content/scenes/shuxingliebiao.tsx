@@ -12,17 +12,6 @@ export default (
   <scene width={600} height={330} pin={{ centerX: 0, centerY: 0 }}>
     <Frame kind="dialog" var="imgBg" x={0} y={0} width={600} height={330} mouse />
     <Ribbon title="属性加成" x={90} y={-30} />
-    <list
-      var="listUplevAttr"
-      x={50}
-      y={84}
-      width={500}
-      height={156}
-      repeatX={2}
-      spaceX={20}
-      spaceY={8}
-      cell={cell}
-      sample={{ array: Array(8).fill({}) }}
-    />
+    <list var="listUplevAttr" x={50} y={84} width={500} height={156} repeatX={2} spaceX={20} spaceY={8} cell={cell} />
   </scene>
 );

@@ -11,7 +11,9 @@ const Tick = ({ var: name, text, color }: { var: string; text: string; color?: s
 /** Which equipment is sold by itself: what has both one of the qualities and one of the numbers of stars. */
 export default (
   <Dialog title="出售设置" width={650} height={590}>
-    <Tick var="cAll" text="全部" />
+    <row width={538} justify="start">
+      <Tick var="cAll" text="全部" />
+    </row>
     <Frame kind="tray" width={580} height={110} justify="center">
       <row gap={6}>
         <Tick var="cGreen" text="绿色" color="#3b9063" />

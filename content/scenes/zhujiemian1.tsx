@@ -212,7 +212,7 @@ const icons = (
 /** The home page: the town, the player above it, and the ways to everything. */
 export default (
   <scene width={750} height={1334}>
-    <picture var="imgAdptBg" skin={towns.earth.skin} x={0} y={0} width={750} height={1334} />
+    <picture var="imgAdptBg" x={0} y={0} width={750} height={1334} />
     <picture var="imgTopBg" skin={towns.night.skin} x={0} y={0} width={750} height={2} />
     <picture var="imgBottomBg" skin={towns.earth.skin} x={0} y={1332} width={750} height={2} />
     <box var="boxSysMap" x={0} y={0} width={750} height={map.height} pin={{ centerY: 0 }}>

@@ -107,6 +107,11 @@ export class List extends ScrollArea {
     return this._cells.at(index);
   }
 
+  /** Cells have marks at their corners, which belong to them. */
+  protected override get overhang(): number {
+    return 8;
+  }
+
   // ---- places
 
   /** Cells side by side. The width decides when this isn't set, and when the width is changed later. */

@@ -47,16 +47,15 @@ export class World implements Owner {
   /** Nothing when somebody else has the name. */
   createRole(account: string, name: string, sex: number): Role | undefined {
     const now = seconds();
-    const role = this.database
-      .prepare<[string, string, number, number, number], Role>(
-        "INSERT OR IGNORE INTO roles (account, name, sex, created, seen) VALUES (?, ?, ?, ?, ?) RETURNING *",
-      )
-      .get(account, name, sex, now, now);
-    if (role)
-      this.change(() => {
-        for (const feature of this.features) feature.begin(this.player(role.id)!);
-      });
-    return role;
+    return this.change(() => {
+      const role = this.database
+        .prepare<[string, string, number, number, number], Role>(
+          "INSERT OR IGNORE INTO roles (account, name, sex, created, seen) VALUES (?, ?, ?, ?, ?) RETURNING *",
+        )
+        .get(account, name, sex, now, now);
+      if (role) for (const feature of this.features) feature.begin(this.player(role.id)!);
+      return role;
+    });
   }
 
   /**

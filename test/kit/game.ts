@@ -2,11 +2,16 @@ import type { ACGRender } from "#client/game/acg/render/ACGRender";
 import type { Container } from "#engine/Container";
 import { type Browser, openPhone, type Page } from "./browser";
 
+/** The middle of a control on the page, how wide it is there, and its text. */
 interface Spot {
   x: number;
   y: number;
+  width: number;
   text: string;
 }
+
+/** The name of a control, or the kind of an item that a cell shows. */
+type Wanted = string | number;
 
 /** The game in a phone's page, played by the names of its controls. */
 export class GamePage {
@@ -29,41 +34,45 @@ export class GamePage {
     return new GamePage(page, errors, close);
   }
 
-  /** Where a control is on the page, and its text; nothing while it can't be seen. */
-  private async find(name: string): Promise<Spot | undefined> {
-    const look = this.page.evaluate(name => {
+  /** Where a control, or a cell with an item, is on the page, and its text; nothing while it can't be seen. */
+  private async find(wanted: Wanted): Promise<Spot | undefined> {
+    const look = this.page.evaluate(async wanted => {
+      // on a slow machine nothing has moved before the next frame
+      await new Promise(requestAnimationFrame);
       const render = globalThis.classes?.("game.acg.render.ACGRender") as unknown as typeof ACGRender | undefined;
       const stage = render?.displayMaster?.getGameStage().getStage();
       const open: Container[] = stage ? [stage] : [];
       for (let node = open.pop(); node && stage; node = open.pop()) {
         if (!node.visible) continue;
-        if (node.name !== name) {
+        const { dataSource } = node as Container & { dataSource?: { dwBaseId?: number } };
+        if (node.name !== wanted && dataSource?.dwBaseId !== wanted) {
           open.push(...node.children);
           continue;
         }
         const { x, y } = node.localToGlobal({ x: node.width / 2, y: node.height / 2 });
+        const width = node.localToGlobal({ x: node.width, y: 0 }).x - node.localToGlobal({ x: 0, y: 0 }).x;
         const text = String(Reflect.get(node, "text") || Reflect.get(node, "label") || "");
-        return { x: (x * innerWidth) / stage.width, y: (y * innerHeight) / stage.height, text };
+        return { x: (x * innerWidth) / stage.width, y: (y * innerHeight) / stage.height, width, text };
       }
       return undefined;
-    }, name);
+    }, wanted);
     // the page may be starting anew
     return look.catch(() => undefined);
   }
 
-  /** Waits until a control is seen and has stopped moving. */
-  async see(name: string, patience = 20_000): Promise<Spot> {
+  /** Waits until a control is seen and neither moves nor grows. */
+  async see(wanted: Wanted, patience = 20_000): Promise<Spot> {
     let before: Spot | undefined;
     for (const end = Date.now() + patience; Date.now() < end; await this.page.waitForTimeout(100)) {
-      const spot = await this.find(name);
-      if (spot && spot.x === before?.x && spot.y === before.y) return spot;
+      const spot = await this.find(wanted);
+      if (spot?.width && spot.x === before?.x && spot.y === before.y && spot.width === before.width) return spot;
       before = spot;
     }
-    throw new Error(`${name} was not seen`);
+    throw new Error(`${wanted} was not seen`);
   }
 
-  async tap(name: string): Promise<void> {
-    const { x, y } = await this.see(name);
+  async tap(wanted: Wanted): Promise<void> {
+    const { x, y } = await this.see(wanted);
     await this.page.touchscreen.tap(x, y);
   }
 

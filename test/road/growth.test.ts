@@ -45,7 +45,10 @@ test("a screen that was opened and closed a thousand times leaves nothing behind
     game.page.evaluate(async times => {
       const SysRef = globalThis.classes!("gamePlay.proxys.renderImpl.sysImple.SysRef") as unknown as {
         vault: { openMe(): void; closeMe(): void; isOpen: boolean };
+        actEntranceManager: { hideByCmder(commander: string, hide: boolean): void };
       };
+      // the town lives, and what is in it comes and goes
+      SysRef.actEntranceManager.hideByCmder("test", true);
       const MessageBox = globalThis.classes!(
         "gamePlay.proxys.renderImpl.sysImple.Managers.messageBox.MessageBox",
       ) as unknown as { showMsg(text: string): { closeMe(): void; isOpen: boolean } };
@@ -68,6 +71,8 @@ test("a screen that was opened and closed a thousand times leaves nothing behind
       return { nodes: count(stage), listeners, textures: globalThis.textures };
     }, times);
 
+  // what the town had shown goes first
+  await openAndClose(10);
   const before = await openAndClose(10);
   expect(await openAndClose(1000)).toEqual(before);
   expect(game.errors).toEqual([]);

@@ -2,7 +2,7 @@ import { mkdtempSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { afterAll, beforeAll, expect, test } from "vitest";
-import { readPayload } from "#client/game/acg/netconnection/wire/payloads";
+import { isHeartbeat, readPayload } from "#client/game/acg/netconnection/wire/payloads";
 import { readFrames } from "#server/socket/Connection";
 import { type LocalWorld, startWorld } from "#server/start";
 import { type Browser, launchBrowser } from "#test/kit/browser";
@@ -35,7 +35,8 @@ async function breakLineAfter(id: string): Promise<void> {
     const server = line.connectToServer();
     server.onMessage(message => {
       line.send(message);
-      if (isBroken || !readFrames(Buffer.from(message)).some(payload => readPayload(payload).id === id)) return;
+      const isIt = (payload: Uint8Array) => !isHeartbeat(payload) && readPayload(payload).id === id;
+      if (isBroken || !readFrames(Buffer.from(message)).some(isIt)) return;
       isBroken = true;
       void server.close();
       void line.close({ code: 1011 });

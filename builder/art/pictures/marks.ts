@@ -66,7 +66,7 @@ const radio = (pen: Pen): void => {
   flat(pen, disc(50, 50, 36), downwards(pen, 14, 86, "#ead8b6", "#fff8e8"));
 };
 
-const arrow = (color: string, up: boolean): Sketch =>
+export const arrow = (color: string, up: boolean): Sketch =>
   inSquare(pen => {
     const path = svg("M50 6 L92 50 L68 50 L68 92 L32 92 L32 50 L8 50 Z");
     if (!up) {

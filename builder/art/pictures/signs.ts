@@ -22,7 +22,7 @@ import {
 import { inks, tints } from "../items/Glyph";
 import { glyphs } from "../items/items";
 import { type Quality, qualities } from "../palette";
-import { inSquare, sign } from "./marks";
+import { arrow, inSquare, sign } from "./marks";
 import { type Drawing, type Sketch, sized } from "./Sketch";
 
 // ---- ranks
@@ -272,6 +272,12 @@ const loadGlow: Sketch = (pen, width, height) => {
   flat(pen, star(width / 2, height / 2, Math.min(width, height) * 0.42, 3, 4), "#ffffff");
 };
 
+/** The plate under a row of numbers, which fades out to the right. */
+const rowPlate =
+  (color: string): Sketch =>
+  (pen, width, height) =>
+    flat(pen, rounded(0, 0, width, height, 6), linear(pen, [0, 0, width, 0], clear(color, 0.5), clear(color, 0.1)));
+
 /** A lamp that tells how busy a server is. */
 const lamp = (color: string): Drawing =>
   sized(32, 32, (pen, width, height) => {
@@ -360,6 +366,10 @@ export const signDrawings: Record<string, Drawing> = {
   img_jindudi: sized(560, 34, loadFrame),
   jiazaitiao: sized(539, 20, loadBar),
   img_jindduguang: sized(70, 46, loadGlow),
+  tongjidi: sized(240, 34, rowPlate("#b98d58")),
+  tongjidi1: sized(240, 34, rowPlate("#ff9d2e")),
+  upjiantou1: sized(26, 28, arrow("#7afb1e", true)),
+  jt_up2: sized(26, 28, arrow("#0a85e8", true)),
   art_fu1: lamp("#5fd05a"),
   art_fu2: lamp("#ffa630"),
   art_fu3: lamp("#a8a29e"),

@@ -46,8 +46,8 @@ export class QueryTools {
     if (ItemType.isEquip(item)) this.readEquip(item);
     if (ItemType.isCardFragment(item)) item.fragTpl = this.getTpl(id, "mydb_suipian_tbl");
     if (row.type === ItemType.CHIP) {
-      item.chipTpl = this.getTpl(id, "mydb_gudongshuxing_tbl");
-      item.chipTpl2 = this.getLevelTpl(id, item.chipInfo?.level ?? 0, "mydb_gudongshengji_tbl");
+      item.chipTpl = this.findTpl(id, "mydb_gudongshuxing_tbl");
+      item.chipTpl2 = this.findTpl(id, "mydb_gudongshengji_tbl")?.[item.chipInfo?.level ?? 0];
     }
     const fate = row.fateID || (this.findTpl(id, "mydb_yunshi_tbl") ? id : 0);
     item.fateTpl = fate ? this.getLevelTpl(fate, 1, "mydb_yunshi_tbl") : undefined;
@@ -58,8 +58,8 @@ export class QueryTools {
     const id = item.dwBaseId;
     item.equipInfo = this.getTpl(id, "mydb_item_equip_tbl");
     if (!item.equipInfo || !isArtifact(item.equipInfo.index)) return;
-    item.szTpl2 = this.getTpl(id, "mydb_superweapon_tbl");
-    item.szTpl = this.getLevelTpl(id, item.swhislev ?? 0, "mydb_superweaponqianghua_tbl");
+    item.szTpl2 = this.findTpl(id, "mydb_superweapon_tbl");
+    item.szTpl = this.findTpl(id, "mydb_superweaponqianghua_tbl")?.[item.swhislev ?? 0];
   }
 
   static readSkillTemplate(skill: Skill): void {

@@ -22,6 +22,7 @@ export class DCTipPanel extends ManagerBase<diaoxianUI> {
     imgBg.visible = false;
     labDCDesc.text = "";
     labDCTime.text = "你的账号已在其他设备登陆";
+    labDCTime.y = labDCDesc.y;
   }
 
   override mouse_click({ target }: ClickEvent): void {
