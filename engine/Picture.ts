@@ -1,14 +1,8 @@
 import { Container } from "./Container";
 import { loader } from "./load/Loader";
 import type { Painter, PictureView, Slice } from "./Painter";
+import { parseSlice } from "./slice";
 import type { Texture } from "./Texture";
-
-/** Reads the borders of a stretched picture from "top,right,bottom,left[,repeat]". */
-export function parseSlice(text: string | undefined): Slice | undefined {
-  if (!text) return undefined;
-  const [top = 0, right = 0, bottom = 0, left = 0, repeat = 0] = text.split(",").map(Number);
-  return { top, right, bottom, left, repeat: repeat === 1 };
-}
 
 /** Shows one texture, stretched to its size where one was set. Event "loaded" each time a texture is there. */
 export class Picture extends Container {

@@ -3,7 +3,7 @@ import { tmpdir } from "node:os";
 import { join, relative } from "node:path";
 import { Canvas } from "@napi-rs/canvas";
 import { expect, test } from "vitest";
-import { parseSlice } from "#engine/Picture";
+import { parseSlice } from "#engine/slice";
 import { root } from "../files";
 import { drawnNames, drawPicture, encodePicture, nameOf, pictureSize } from "./draw";
 import { topicOf } from "./icons/topics";

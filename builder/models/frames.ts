@@ -5,7 +5,13 @@ import { paintPose } from "./paintPose";
 
 /** Effects that are shown picture by picture: how many, and how large each is. */
 const count = 12;
-export const frameSize = 256;
+const frameSize = 256;
+/**
+ * Their middle, for the game: an effect without a row in the table hangs there too. The empty border around the picture takes
+ * no room on the page.
+ */
+export const frameMiddle = 256;
+const border = frameMiddle - frameSize / 2;
 const perRow = 4;
 const quality = 85;
 /** Skeleton effects are drawn a little smaller, so that their sparks find room. */
@@ -37,7 +43,14 @@ export function drawFrames(address: string): Map<string, Buffer> | undefined {
     }
   });
   const frames = Object.fromEntries(
-    places.map((place, i) => [`${i}`, { frame: { ...place, w: frameSize, h: frameSize } }]),
+    places.map((place, i) => [
+      `${i}`,
+      {
+        frame: { ...place, w: frameSize, h: frameSize },
+        spriteSourceSize: { x: border, y: border },
+        sourceSize: { w: 2 * frameMiddle, h: 2 * frameMiddle },
+      },
+    ]),
   );
   return new Map([
     [`${path}.json`, Buffer.from(JSON.stringify({ frames, meta: { image: `A${direction}.webp` } }))],

@@ -2,7 +2,7 @@ import { beingOf, beings, lookOfBeing } from "./beings";
 import { type EffectPlan, effects } from "./effects/catalogue";
 import { motionsOf } from "./effects/effect";
 import { actsOf, heightOf } from "./figures/figure";
-import { frameSize } from "./frames";
+import { frameMiddle } from "./frames";
 import { relicMotion } from "./relic";
 
 type Row = (string | number)[];
@@ -50,7 +50,7 @@ export function modelTable(more: readonly string[]): string {
 
 function effectRows(id: string, plan: EffectPlan): Row[] {
   const skeleton = motionsOf(plan).map(({ name, duration }): Row => [id, name, 0, 0, duration, 0]);
-  const pictures = frameMotions.map((name): Row => [id, name, frameSize / 2, frameSize / 2, frameTime, 0]);
+  const pictures = frameMotions.map((name): Row => [id, name, frameMiddle, frameMiddle, frameTime, 0]);
   return [...skeleton, ...pictures];
 }
 

@@ -1,4 +1,5 @@
-import { Picture, parseSlice } from "../Picture";
+import { Picture } from "../Picture";
+import { parseSlice } from "../slice";
 
 /** The picture that goes with a skin: "bar.png" has "bar$bar.png" for its filling. */
 export const partSkin = (skin: string, part: string): string => skin.replace(".png", `$${part}.png`);

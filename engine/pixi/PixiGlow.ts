@@ -54,6 +54,7 @@ export class PixiGlow extends Filter {
         },
       },
     });
+    this.makeRoom();
   }
 
   override apply(...args: Parameters<Filter["apply"]>): void {
@@ -64,12 +65,12 @@ export class PixiGlow extends Filter {
     uniforms.uOffset.set([offsetX * scale, offsetY * scale]);
     uniforms.uBlur = blur * scale;
     super.apply(...args);
+    this.makeRoom();
   }
 
-  /** Sees that the glow has room around the picture. */
-  makeRoom(): this {
+  /** Sees that the glow has room around the picture in the next frame. */
+  private makeRoom(): void {
     const { blur, offsetX, offsetY } = this._glow;
     this.padding = Math.ceil((blur + Math.max(Math.abs(offsetX), Math.abs(offsetY))) * PixiGlow.scale);
-    return this;
   }
 }

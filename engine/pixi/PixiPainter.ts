@@ -1,8 +1,6 @@
-import { type Container, WebGLRenderer } from "pixi.js";
+import { type Container, DOMAdapter, getMaxFragmentPrecision, Ticker, WebGLRenderer } from "pixi.js";
 import "pixi.js/filters";
 import "pixi.js/graphics";
-import "pixi.js/mesh";
-import "pixi.js/sprite-nine-slice";
 import type { Painter, View } from "../Painter";
 import { PixiGlow } from "./PixiGlow";
 import { PixiSkeleton } from "./PixiSkeleton";
@@ -10,18 +8,39 @@ import { PixiText } from "./PixiText";
 import { freeTexture } from "./textures";
 import { BoxView, PixiPicture, PixiShape } from "./views";
 
+/**
+ * PixiJS asks a second context, made only for that and never given back, how precisely the graphics card counts.
+ * That takes long, and ours knows it as well.
+ */
+function askOnly(context: WebGL2RenderingContext | null): void {
+  if (!context) return;
+  const adapter = DOMAdapter.get();
+  DOMAdapter.set({ ...adapter, createCanvas: () => ({ getContext: () => context }) as never });
+  getMaxFragmentPrecision();
+  DOMAdapter.set(adapter);
+}
+
+/** PixiJS would ask the browser for frames of its own, only to look now and then for what nobody uses any more. */
+function tickSeldom(): void {
+  Ticker.system.autoStart = false;
+  Ticker.system.stop();
+  setInterval(() => Ticker.system.update(), 5000);
+}
+
 /** Draws the stage with WebGL. */
 export async function makePixiPainter(canvas: HTMLCanvasElement): Promise<Painter> {
+  const context = canvas.getContext("webgl2", { antialias: false, stencil: true, powerPreference: "high-performance" });
+  askOnly(context);
   const renderer = new WebGLRenderer();
   await renderer.init({
     canvas,
+    context,
     width: canvas.width,
     height: canvas.height,
     backgroundAlpha: 0,
-    antialias: false,
-    powerPreference: "high-performance",
     manageImports: false,
   });
+  tickSeldom();
   const { astc, etc } = renderer.context.extensions;
   let scale = 1;
   return {

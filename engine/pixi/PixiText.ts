@@ -24,13 +24,10 @@ function toTint(color: string): number {
 
 /** Text put together from letters that all texts share, so that a new text costs next to nothing. */
 export class PixiText extends PixiPicture implements TextView {
-  override readonly renderPipeId: string = "letters";
-  readonly letters: Letters[] = [];
-  /** True until PixiJS has put the letters into its batches in this number. */
-  isNewShape = true;
+  override renderPipeId = "quads";
+  override readonly quads: Letters[] = [];
   private _inks: readonly Ink[] = [];
   private _used = 0;
-  private _shape = "";
 
   /** Texts on the stage. */
   private static _written = new Set<PixiText>();
@@ -77,7 +74,8 @@ export class PixiText extends PixiPicture implements TextView {
       if (!glyph) continue;
       const left = Math.round((x + places[index]) * resolution) + glyph.left;
       const letters = this.lettersOf(glyph.page.texture, glyph.colored ? white : tint, outline > 0);
-      letters.add(glyph, left / resolution, (baseline + glyph.top) / resolution, 1 / resolution);
+      const top = baseline + glyph.top;
+      letters.add(glyph, left / resolution, top / resolution, glyph.width / resolution, glyph.height / resolution);
     }
     if (!underline || !glyphs.pages.length) return;
     const letters = this.lettersOf(glyphs.pages[0].texture, tint, outline > 0);
@@ -95,28 +93,25 @@ export class PixiText extends PixiPicture implements TextView {
 
   /** The letters that the next one joins: those of the same page and colour, when it follows them. */
   private lettersOf(texture: PixiTexture, tint: number, isBehind = false): Letters {
-    const last = this._used ? this.letters[this._used - 1] : undefined;
+    const last = this._used ? this.quads[this._used - 1] : undefined;
     if (last?.texture.source === texture.source && last.tint === tint && last.isBehind === isBehind) return last;
-    const letters = (this.letters[this._used] ??= new Letters(this));
+    const letters = (this.quads[this._used] ??= new Letters(this));
     this._used += 1;
-    return letters.begin(texture, tint, isBehind);
+    return letters.dye(texture, tint, isBehind);
   }
 
   private finish(): void {
-    this.letters.length = this._used;
-    const shape = this.letters.map(({ texture, indexSize }) => `${texture.source.uid}:${indexSize}`).join();
-    this.isNewShape ||= shape !== this._shape;
-    this._shape = shape;
-    this.onViewUpdate();
+    this.quads.length = this._used;
+    this.quadsChanged();
   }
 
   /** Filters ask for the room that the letters take. */
   protected override updateBounds(): void {
     const bounds = this._bounds.clear();
-    for (const { positions } of this.letters)
+    for (const { positions } of this.quads)
       for (let i = 0; i < positions.length; i += 8)
         bounds.addFrame(positions[i], positions[i + 1], positions[i + 4], positions[i + 5]);
-    if (!this.letters.length) bounds.set(0, 0, 0, 0);
+    if (!this.quads.length) bounds.set(0, 0, 0, 0);
   }
 
   override free(): void {

@@ -18,6 +18,6 @@ export function toPixiFilters(filters: readonly Filter[]): PixiFilter[] {
   return filters.map(filter => {
     let drawn = made.get(filter);
     if (!drawn) made.set(filter, (drawn = filter.kind === "color" ? makeColorFilter(filter) : new PixiGlow(filter)));
-    return drawn instanceof PixiGlow ? drawn.makeRoom() : drawn;
+    return drawn;
   });
 }

@@ -1,13 +1,15 @@
-import { Container, Graphics, NineSliceSprite, Texture as PixiTexture, Sprite } from "pixi.js";
+import { Container, Graphics, Texture as PixiTexture, Sprite } from "pixi.js";
 import type { Filter } from "../filters";
 import type { PictureView, Rect, Shape, ShapeView, Slice, View } from "../Painter";
+import { cutPieces } from "../slice";
 import type { Texture } from "../Texture";
 import { toPixiFilters } from "./filters";
+import { Quads } from "./Quads";
 import { toPixiTexture } from "./textures";
 
 type Made = new (...args: never[]) => Container;
 
-/** Gives a PixiJS class what every view needs. Own helpers (a clip shape, a stretched picture) stand before the children. */
+/** Gives a PixiJS class what every view needs. Own helpers, such as a clip shape, stand before the children. */
 function asView<T extends Made>(Base: T) {
   return class extends (Base as unknown as new (...args: unknown[]) => Container) implements View {
     protected helpers = 0;
@@ -67,7 +69,10 @@ function asView<T extends Made>(Base: T) {
     }
 
     free(): void {
-      if (!this.destroyed) this.destroy();
+      if (this.destroyed) return;
+      this.clip(undefined);
+      for (const helper of this.children.slice(0, this.helpers)) helper.destroy();
+      this.destroy();
     }
   };
 }
@@ -76,21 +81,22 @@ function asView<T extends Made>(Base: T) {
 export class BoxView extends asView(Container) {}
 
 const noBounds = { minX: 0, minY: 0, maxX: 0, maxY: 0 };
+const noBorders = { top: 0, right: 0, bottom: 0, left: 0 };
 
 /** A texture stretched to a size of its own, so that the container's scale stays free for the container. */
 export class PixiPicture extends (asView(Sprite) as unknown as new () => Sprite & BoxView) implements PictureView {
-  private _place = { ...noBounds };
-  private _sliced?: NineSliceSprite;
+  /** What draws it: "sprite", or "quads" for one that is put together from several parts. */
+  override renderPipeId = "sprite";
+  readonly quads: Quads[] = [];
+  /** True until PixiJS has put the quads into its batches in this number. */
+  isNewShape = true;
+  private _shape = "";
+  private _place = noBounds;
 
   show(texture: Texture | undefined, width: number, height: number, slice?: Slice): void {
     const drawn = texture && toPixiTexture(texture);
-    if (drawn && slice) return this.showSliced(drawn, width, height, slice);
-    if (this._sliced) {
-      this.removeHelper(this._sliced);
-      this._sliced.destroy();
-      this._sliced = undefined;
-    }
     this.texture = drawn ?? PixiTexture.EMPTY;
+    this._place = noBounds;
     if (texture && drawn) {
       const { trim, frame } = texture;
       const x = width / (trim.width || 1);
@@ -101,26 +107,27 @@ export class PixiPicture extends (asView(Sprite) as unknown as new () => Sprite 
         maxX: (trim.x + frame.width) * x,
         maxY: (trim.y + frame.height) * y,
       };
-    } else this._place = { ...noBounds };
+    }
+    if (slice || this.quads.length) this.cut(drawn && texture, width, height, slice);
     this.onViewUpdate();
   }
 
-  private showSliced(texture: PixiTexture, width: number, height: number, slice: Slice): void {
-    if (!this._sliced) {
-      this._sliced = new NineSliceSprite({ texture });
-      this.addHelper(this._sliced);
-      this.texture = PixiTexture.EMPTY;
-      this._place = { ...noBounds };
-    }
-    const sliced = this._sliced;
-    sliced.texture = texture;
-    sliced.leftWidth = slice.left;
-    sliced.rightWidth = slice.right;
-    sliced.topHeight = slice.top;
-    sliced.bottomHeight = slice.bottom;
-    sliced.width = width;
-    sliced.height = height;
-    sliced.tint = this.tint;
+  /** Puts it together from its borders and its middle. From then on it is drawn so. */
+  private cut(texture: Texture | undefined, width: number, height: number, slice = noBorders): void {
+    this.renderPipeId = "quads";
+    const quads = (this.quads[0] ??= new Quads(this)).begin(this.texture);
+    if (texture)
+      for (const { from, to } of cutPieces(texture, width, height, slice))
+        quads.add(from, to.x, to.y, to.width, to.height);
+    this.quadsChanged();
+  }
+
+  /** Shows the quads as they are now; others or more of them need new batches. */
+  protected quadsChanged(): void {
+    const shape = this.quads.map(({ texture, indexSize }) => `${texture.source.uid}:${indexSize}`).join();
+    this.isNewShape ||= shape !== this._shape;
+    this._shape = shape;
+    this.onViewUpdate();
   }
 
   tintBy(color: number): void {

@@ -66,7 +66,7 @@ const text = async (name: string): Promise<string> => (await game.see(name)).tex
 
 test("a tip tells what an item is, and where there is more of it", async () => {
   await game.tap(ticket);
-  expect([await text("labName"), await text("labType"), await text("num")]).toEqual([
+  expect([await text("name"), await text("labType"), await text("num")]).toEqual([
     expect.stringContaining("挑战券"),
     "道具",
     "拥有5个",
@@ -106,7 +106,7 @@ test("equipment is sold for gold", async () => {
   const before = await onServer();
   await game.tap(equipment);
   await game.tap(heavySword);
-  await game.tap("btnSell");
+  await game.tap("btn0");
   await game.tap("btnSell");
   await expect.poll(async () => (await onServer()).gold - before.gold).toBe(300);
   await game.tap("btnClose");

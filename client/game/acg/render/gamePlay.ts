@@ -1,3 +1,4 @@
+import type { EffectManager } from "#client/gamePlay/proxys/avatarImpl/effect/EffectManager";
 import type { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { AttrType } from "#client/gamePlay/proxys/renderImpl/sysImple/Managers/attr/AttrType";
 import type { GridBase } from "#client/gamePlay/proxys/renderImpl/sysImple/Managers/grid/GridBase";
@@ -36,10 +37,9 @@ interface GamePlay {
   QueryTools: typeof QueryTools;
   TestRechargeManager: { getMe(): { recharge(goods: { readonly id: number }, extra: string): void } };
   // nothing plays without them: tests leave them out
+  EffectManager?: typeof EffectManager;
   SkEffect?: new () => SkeletonEffect;
   SkRtEff?: new () => SkeletonEffect;
-  // not built yet
-  EffectManager?: { getEffect(id: string, motion: string, loop: boolean, cycle?: number): FrameEffect | undefined };
 }
 
 const avatars = "gamePlay.proxys.avatarImpl";

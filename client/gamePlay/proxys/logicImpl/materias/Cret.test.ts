@@ -26,7 +26,7 @@ const put = (dwStatusId: number, more: Partial<Status> = {}): Status => ({
 
 const commands = vi.fn();
 const doll = { scaleX: 1, scaleY: 1, pause: vi.fn(), resume: vi.fn() };
-const model = { stayAlpha: -1, doll, changeModel: vi.fn(), addStateEff: vi.fn(), delStateEff: vi.fn() };
+const model = { stayAlpha: -1, filters: [], doll, changeModel: vi.fn(), addStateEff: vi.fn(), delStateEff: vi.fn() };
 const avatarProxy = {
   getRole: () => ({ isMoving: true, dir: 2 }),
   getRoleGridPoint: (tmpId: number) => ({ x: tmpId, y: 0 }),

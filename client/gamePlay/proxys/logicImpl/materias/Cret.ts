@@ -1,7 +1,7 @@
 import { world } from "#client/game/acg/logic/world";
 import type { Point } from "#engine/Container";
-import { found } from "#sys/Managers/found";
 import { SysRef } from "#sys/SysRef";
+import { DyeTools } from "../../avatarImpl/publics/DyeTools";
 import type { AI } from "../behave/AI";
 import type { BehaveCmd } from "../behave/BehaveCmd";
 import { Constant } from "../Constant";
@@ -204,7 +204,7 @@ export class Cret extends CretRecord {
     world.tellAvatars("avatarAcceptStateBuff", { dwTmpId: this.tmpID, states });
     world.tellAvatars("avatarRoleDyeing", { dwTmpId: this.tmpID, dwDyeType: dye });
     if (!this.model) return;
-    found("DyeTools")?.dye(this.model, dye);
+    DyeTools.dye(this.model, dye);
     if (this.paralysis) this.model.doll.pause();
     else this.model.doll.resume();
   }

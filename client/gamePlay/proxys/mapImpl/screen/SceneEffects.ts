@@ -1,7 +1,7 @@
 import { world } from "#client/game/acg/logic/world";
-import { gamePlay } from "#client/game/acg/render/gamePlay";
 import { Logger } from "#client/vudra/tools/log/Logger";
 import type { Container, Point } from "#engine/Container";
+import { EffectManager } from "../../avatarImpl/effect/EffectManager";
 import type { MapEffect } from "../../logicImpl/materias/MapInfo";
 import { MapUtil } from "../MapUtil";
 import type { MapGateRow } from "../tpl/MapGateTpl";
@@ -50,8 +50,7 @@ export class SceneEffects {
       shown.dispose();
       return;
     }
-    const effect = gamePlay("EffectManager")?.getEffect(String(gate.effID), "start", true);
-    if (!effect) return;
+    const effect = EffectManager.getEffect(String(gate.effID), "start", true);
     const { x, y } = MapUtil.curCfg.gridToPix(gate.gateX, gate.gateY);
     effect.visible = this._showGateEff;
     this._curMapGates.set(gate.id, this._ground.addChild(effect).pos(x, y));

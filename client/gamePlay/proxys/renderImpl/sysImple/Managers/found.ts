@@ -1,4 +1,3 @@
-import type { AvatarModel } from "#client/gamePlay/proxys/logicImpl/materias/AvatarModel";
 import type { LevelRowIn } from "#client/gamePlay/proxys/logicImpl/rows";
 import { findClass } from "#client/vudra/tools/classes";
 import type { Container } from "#engine/Container";
@@ -93,8 +92,6 @@ export interface Features extends Record<OpenedPanel, Single<{ openMe(): unknown
   }>;
   MyClanData: { MyContribute: number };
   PartnerPanel: Single<{ isOpen: boolean }>;
-  /** Colours a figure by the state it is in. */
-  DyeTools: { dye(model: AvatarModel, type: number): void };
   /** Runs the scenes that are played on the world map; the view follows one of the actors. */
   PlotAction: { focusActorID: number };
 
@@ -156,7 +153,6 @@ export const packages: { readonly [Name in keyof Features]: string } = {
   GemComPanel: `${screens}.gem`,
   GemBagDerive: `${screens}.gem`,
   PartnerPanel: `${screens}.arena`,
-  DyeTools: "gamePlay.proxys.avatarImpl.publics",
   PlotAction: `${screens}.plot`,
   CardSoulResolveTip: `${screens}.tips`,
   CardSoulTip: `${screens}.tips`,
