@@ -69,15 +69,26 @@ function plan(piece: Piece, inFlow: boolean): Node {
   if (layout.justify) node.setJustifyContent(justifies[layout.justify]);
   if (layout.wrap) node.setFlexWrap(Wrap.Wrap);
   if (layout.gap) node.setGap(Gutter.All, layout.gap);
-  if (piece.children.length)
+  if (piece.children.length) {
+    if (!piece.flow) keepNatural(piece, node);
     piece.children.forEach((child, index) => {
       node.insertChild(plan(child, Boolean(piece.flow)), index);
     });
-  else if (piece.measure) {
+  } else if (piece.measure) {
     const measure = piece.measure;
     node.setMeasureFunc((width, mode) => (piece.natural = measure(mode === 0 ? undefined : width)));
   }
   return node;
+}
+
+/** A text or picture without a size of its own is as large as it would be without what stands on it. */
+function keepNatural(piece: Piece, node: Node): void {
+  const { layout, measure } = piece;
+  const size = layout.width === undefined && layout.height === undefined ? measure?.(undefined) : undefined;
+  if (!size?.width) return;
+  piece.natural = size;
+  node.setWidth(size.width);
+  node.setHeight(size.height);
 }
 
 function take(piece: Piece, node: Node): void {

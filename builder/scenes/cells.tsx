@@ -1,7 +1,7 @@
 import * as names from "../art/names";
 import { colors, sizes, strokes } from "../art/palette";
 import type { Common, Elements } from "./elements";
-import { Btn, Field, Mark, OnDark, RedDot, Sign, Small } from "./kit";
+import { Btn, Field, Frame, Mark, OnDark, RedDot, Sign, Small, Strong, Text } from "./kit";
 
 // Parts of screens that know what to do with items and with the player: classes of the game with the children they need.
 
@@ -33,6 +33,39 @@ export const IconCell = (props: Common) => (
 /** A list of items in rows. */
 export const ItemList = (props: Omit<Elements["list"], "cell">) => (
   <list spaceX={12} spaceY={12} scroll="vertical" {...props} cell={<ItemCell />} />
+);
+
+/** Stands in a list of items that is empty. */
+export const NoItems = (props: Common) => (
+  <picture
+    skin="icon/704002.png"
+    width={140}
+    height={140}
+    alpha={0.6}
+    visible={false}
+    pin={{ centerX: 0, centerY: -30 }}
+    {...props}
+  >
+    <Small text="这里还没有物品" pin={{ centerX: 0, top: 150 }} />
+  </picture>
+);
+
+/** A way to get an item: what it is, and the button that goes there or what opens it. */
+export const GetWay = ({ width = 520, ...props }: Common & { width?: number }) => (
+  <control is={`${screens}.item.box.GetItemCell`} width={width} height={95} mouse {...props}>
+    <Frame kind="row" width={width} height={95} />
+    <Strong
+      name="textWay"
+      x={34}
+      y={32}
+      width={width - 220}
+      height={32}
+      valign="middle"
+      sample={{ text: "日常副本" }}
+    />
+    <Btn name="btnGoto" label="前往" size="small" x={width - 152} y={23} />
+    <Text name="openDesc" x={width - 190} y={34} width={164} align="right" color="#bc3131" />
+  </control>
 );
 
 const Slider = (props: Common) => <control is={`${screens}.tips.MinSlider`} {...names.bars.slider} {...props} />;

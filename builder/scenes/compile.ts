@@ -67,7 +67,7 @@ class Compiler {
       width: 0,
       height: 0,
     };
-    if (!element.children.length && kind) piece.measure = width => measureControl(element, width);
+    if (kind) piece.measure = width => measureControl(element, width);
     return piece;
   }
 

@@ -141,6 +141,11 @@ function Window({ title, titleVar, close = true, width = 650, height, children, 
   );
 }
 
+/** Darkens what lies behind a window, and takes the clicks there. */
+export const Shield = (props: Common) => (
+  <picture skin="ui/baseUI/zhezhao1.png" sizeGrid="15,15,15,15" width={750} height={1334} mouse {...props} />
+);
+
 /** A window over the game, with its title on a ribbon and a close button named `btnClose`. Children stand one below the other. */
 export const Dialog = ({ width = 650, height, ...props }: WindowProps) => (
   <scene width={width} height={height} pin={{ centerX: 0, centerY: 0 }}>
@@ -151,14 +156,7 @@ export const Dialog = ({ width = 650, height, ...props }: WindowProps) => (
 /** A window that belongs to a page and is shown there when it is needed, over a shield with a name of its own. */
 export const Popup = ({ var: name, shield, width = 650, height, ...props }: WindowProps & { shield: string }) => (
   <box var={name} width={750} height={1334} visible={false} pin={{ left: 0, right: 0, top: 0, bottom: 0 }}>
-    <picture
-      var={shield}
-      skin="ui/baseUI/zhezhao1.png"
-      width={750}
-      height={1334}
-      mouse
-      pin={{ left: 0, right: 0, top: 0, bottom: 0 }}
-    />
+    <Shield var={shield} pin={{ left: 0, right: 0, top: 0, bottom: 0 }} />
     <box width={width} height={height} pin={{ centerX: 0, centerY: 0 }}>
       <Window width={width} height={height} {...props} />
     </box>

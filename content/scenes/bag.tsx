@@ -5,12 +5,12 @@ import {
   Html,
   IconRoom,
   Mark,
+  NoItems,
   OnDark,
   PlayerBar,
   RedDot,
   Ribbon,
   Sign,
-  Small,
   Strong,
   Text,
 } from "#kit";
@@ -82,17 +82,7 @@ export default (
           cell={cell}
           pin={{ top: 10, bottom: 10 }}
         />
-        <picture
-          var="imgNull"
-          skin="icon/704002.png"
-          width={140}
-          height={140}
-          alpha={0.6}
-          visible={false}
-          pin={{ centerX: 0, centerY: -30 }}
-        >
-          <Small text="这里还没有物品" pin={{ centerX: 0, top: 150 }} />
-        </picture>
+        <NoItems var="imgNull" />
         <Sign kind="more" var="imgArrow" pin={{ centerX: 0, bottom: -50 }} />
         <Strong var="labCount" x={62} y={-50} sample={{ text: "68/120" }}>
           <Text text="容量" x={-54} y={0} />

@@ -1,4 +1,4 @@
-import { Dialog, Frame, Html, IconRoom, Small, Strong, Text } from "#kit";
+import { Dialog, Frame, Html, IconRoom, NoItems, Strong, Text } from "#kit";
 
 const itemCell = (
   <control is="gamePlay.proxys.renderImpl.sysImple.Managers.vault.VaultCell" width={106} height={106}>
@@ -21,17 +21,7 @@ export default (
         scroll="vertical"
         cell={itemCell}
       />
-      <picture
-        var="imgNull"
-        skin="icon/704002.png"
-        width={140}
-        height={140}
-        alpha={0.6}
-        visible={false}
-        pin={{ centerX: 0, centerY: -30 }}
-      >
-        <Small text="这里还没有物品" pin={{ centerX: 0, top: 150 }} />
-      </picture>
+      <NoItems var="imgNull" />
     </Frame>
     <row width={610} justify="between" align="start">
       <Html var="htmlStr" width={440} sample={{ html: "暂时用不上的物品可以放进乾坤袋，给背包腾出地方。" }} />

@@ -1,13 +1,4 @@
-import { Btn, Frame, Html, IconRoom, Ribbon, Sign, Small, Strong, Text } from "#kit";
-
-const way = (
-  <control is="gamePlay.proxys.renderImpl.sysImple.Managers.item.box.GetItemCell" width={520} height={95} mouse>
-    <Frame kind="row" x={0} y={0} width={520} height={95} />
-    <Strong name="textWay" x={34} y={32} width={300} height={32} valign="middle" sample={{ text: "日常副本" }} />
-    <Btn name="btnGoto" label="前往" size="small" x={368} y={23} />
-    <Text name="openDesc" x={330} y={34} width={164} align="right" color="#bc3131" />
-  </control>
-);
+import { Frame, GetWay, Html, IconRoom, Ribbon, Sign, Small, Strong } from "#kit";
 
 /** Where an item comes from. The box is as high as there are ways. */
 export default (
@@ -30,7 +21,7 @@ export default (
       <Html var="htmlDesc" x={0} y={0} width={508} sample={{ html: "以千年玄铁锻造，沉重无比，寻常人难以挥动。" }} />
     </panel>
     <box var="boxGetWay" x={0} y={260} width={600} height={500}>
-      <list var="listGetWay" x={40} y={8} width={520} height={404} spaceY={8} scroll="vertical" cell={way} />
+      <list var="listGetWay" x={40} y={8} width={520} height={404} spaceY={8} scroll="vertical" cell={<GetWay />} />
       <Sign kind="more" var="imgArrow" x={278} y={432} />
     </box>
   </scene>

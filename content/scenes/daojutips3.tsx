@@ -1,16 +1,9 @@
-import { Btn, Html, IconRoom, Mark, Small, Strong, Text } from "#kit";
+import { Btn, Frame, Html, IconRoom, Mark, Small, Strong, Text } from "#kit";
 
 /** The tip of a hero fragment. Its blocks stand one below the other, and those that have nothing to say are hidden. */
 export default (
   <scene width={560} height={390} pin={{ centerX: 0, centerY: 0 }}>
-    <picture
-      name="backGround"
-      skin="ui/baseUI/kuang_dialog.png"
-      sizeGrid="56,56,56,56"
-      width={560}
-      height={390}
-      mouse
-    />
+    <Frame kind="dialog" name="backGround" width={560} height={390} mouse />
     <control
       var="boxItem"
       is="gamePlay.proxys.renderImpl.sysImple.Managers.item.box.ItemInfoBox"

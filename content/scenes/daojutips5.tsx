@@ -15,16 +15,15 @@ export default (
       <Html name="desc" x={126} y={76} width={386} sample={{ html: "一代宗师毕生的心得，使用后获得大量英雄经验。" }} />
       <Mark kind="help" var="btnItem" x={462} y={0} />
     </control>
-    <box var="boxNum">
-      <CountField
-        least="btnReduce10"
-        less="btnReduce1"
-        field="inputCnt"
-        more="btnAdd1"
-        most="btnAdd10"
-        slider="sliderNum"
-      />
-    </box>
+    <CountField
+      var="boxNum"
+      least="btnReduce10"
+      less="btnReduce1"
+      field="inputCnt"
+      more="btnAdd1"
+      most="btnAdd10"
+      slider="sliderNum"
+    />
     <box width={384} height={68}>
       <Btn var="btnVault" label="存放" color="green" visible={false} />
       <Btn var="btnUse" label="使用" x={97} />

@@ -1,4 +1,4 @@
-import { Btn, LoginWindow, Strong, Text } from "#kit";
+import { Btn, LoginWindow, Shield, Strong, Text } from "#kit";
 
 const Contact = ({ label, button, address }: { label: string; button: string; address: string }) => (
   <row width={520} justify="between">
@@ -10,7 +10,7 @@ const Contact = ({ label, button, address }: { label: string; button: string; ad
 /** Whom to ask for a new password; over the login, which waits below. */
 export default (
   <scene width={750} height={1334}>
-    <picture var="imgAdptBg" skin="ui/baseUI/zhezhao1.png" sizeGrid="15,15,15,15" width={750} height={1334} mouse />
+    <Shield var="imgAdptBg" />
     <LoginWindow title="忘记密码" height={440}>
       <Text text="请联系客服找回密码" />
       <Contact label="labQQ1" button="btnCopy1" address="service@example.com" />

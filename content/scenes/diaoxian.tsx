@@ -1,18 +1,9 @@
-import { Btn, Frame, Heading, Ribbon, Strong, Text } from "#kit";
+import { Btn, Frame, Heading, Ribbon, Shield, Strong, Text } from "#kit";
 
 /** The connection is lost, or somebody else has it. Nothing behind it can be used. */
 export default (
   <scene width={750} height={1334}>
-    <picture
-      var="imgAdptBg"
-      skin="ui/baseUI/zhezhao1.png"
-      sizeGrid="15,15,15,15"
-      x={0}
-      y={0}
-      width={750}
-      height={1334}
-      mouse
-    />
+    <Shield var="imgAdptBg" />
     <box width={600} height={400} pin={{ centerX: 0, centerY: -40 }}>
       <Frame kind="dialog" x={0} y={24} width={600} height={376} />
       <Ribbon title="提示" x={90} y={0} />

@@ -1,16 +1,9 @@
-import { Heading, Html, Small, Strong, Text } from "#kit";
+import { Frame, Heading, Html, Small, Strong, Text } from "#kit";
 
 /** The tip of a skill. Its blocks stand one below the other, and those that have nothing to say are hidden. */
 export default (
   <scene width={560} height={640} pin={{ centerX: 0, centerY: 0 }}>
-    <picture
-      name="backGround"
-      skin="ui/baseUI/kuang_dialog.png"
-      sizeGrid="56,56,56,56"
-      width={560}
-      height={640}
-      mouse
-    />
+    <Frame kind="dialog" name="backGround" width={560} height={640} mouse />
     <box var="boxItem" x={0} y={0} width={560} height={170}>
       <box var="imgCtn" x={44} y={44} width={106} height={106} />
       <Strong var="labName" x={170} y={54} fontSize={30} sample={{ text: "烈焰焚城" }} />

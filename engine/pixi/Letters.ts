@@ -1,6 +1,6 @@
 import { Matrix, type Texture as PixiTexture } from "pixi.js";
 import { glyphs } from "./GlyphSheet";
-import { Quads } from "./Quads";
+import { Quads } from "./parts";
 
 const snapped = new Matrix();
 
@@ -15,7 +15,8 @@ export class Letters extends Quads {
   dye(texture: PixiTexture, tint: number, isBehind: boolean): this {
     this.tint = tint;
     this.isBehind = isBehind;
-    return this.begin(texture);
+    this.begin(texture);
+    return this;
   }
 
   /** Draws a line with the page's white corner. */
@@ -25,13 +26,13 @@ export class Letters extends Quads {
 
   /** In a text that fades, the outline fades faster, or it would shine through the letters. */
   override get color(): number {
-    const alpha = this.owner.groupColorAlpha >>> 24;
+    const alpha = this.view.groupColorAlpha >>> 24;
     return (((this.isBehind ? (alpha * alpha) / 255 : alpha) << 24) | this.tint) >>> 0;
   }
 
   /** An unscaled text stands on whole screen pixels, so that its letters stay as sharp as they were drawn. */
   override get transform(): Matrix {
-    const place = this.owner.groupTransform;
+    const place = this.view.groupTransform;
     const { a, b, c, d, tx, ty } = place;
     if (b !== 0 || c !== 0 || Math.abs(a - 1) > 1e-4 || Math.abs(d - 1) > 1e-4) return place;
     const { resolution } = glyphs;

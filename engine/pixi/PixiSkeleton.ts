@@ -1,60 +1,69 @@
-import { Sprite } from "pixi.js";
+import { type Bounds, Matrix, Texture as PixiTexture } from "pixi.js";
 import type { SkeletonView } from "../Painter";
 import { type BakedMotion, partSize } from "../skeleton/bake";
 import type { SkeletonTemplate } from "../skeleton/SkeletonTemplate";
+import { Quad } from "./parts";
 import { toPixiTexture } from "./textures";
-import { BoxView } from "./views";
+import { PartView } from "./views";
+
+const onStage = new Matrix();
 
 /** A piece of a skeleton, placed by a matrix that is worked out already. */
-class PartSprite extends Sprite {
+class Limb extends Quad {
+  private readonly _place = new Matrix();
+  private _alpha = 1;
+  /** True for light. */
+  adds = false;
+
   /** Takes the matrix between two frames. */
   follow(values: Float32Array, from: number, to: number, share: number): void {
-    const matrix = this.localTransform;
     const at = (i: number): number => values[from + i] + (values[to + i] - values[from + i]) * share;
-    this.alpha = at(6);
+    this._alpha = at(6);
     // what can't be seen takes no room, so that the graphics card doesn't fill it
-    if (this.alpha <= 0) {
-      matrix.a = matrix.b = matrix.c = matrix.d = 0;
-      return this._onUpdate();
-    }
-    matrix.a = at(0);
-    matrix.b = at(1);
-    matrix.c = at(2);
-    matrix.d = at(3);
-    matrix.tx = at(4);
-    matrix.ty = at(5);
-    this._onUpdate();
+    if (this._alpha > 0) this._place.set(at(0), at(1), at(2), at(3), at(4), at(5));
+    else this._place.set(0, 0, 0, 0, 0, 0);
   }
 
-  // the matrix is set directly, there is nothing to work out
-  override updateLocalTransform(): void {}
+  override get blendMode() {
+    return this.adds ? "add" : super.blendMode;
+  }
+
+  override get color(): number {
+    const { groupColor, groupAlpha } = this.view;
+    return (groupColor | ((groupAlpha * this._alpha * 255) << 24)) >>> 0;
+  }
+
+  override get transform(): Matrix {
+    return onStage.appendFrom(this._place, super.transform);
+  }
+
+  override measure(bounds: Bounds): void {
+    const { minX, minY, maxX, maxY } = this.bounds;
+    bounds.addFrame(minX, minY, maxX, maxY, this._place);
+  }
 }
 
-export class PixiSkeleton extends BoxView implements SkeletonView {
-  private _parts: PartSprite[] = [];
+/** The pieces of a skeleton at a moment of its motion. */
+export class PixiSkeleton extends PartView implements SkeletonView {
+  override parts: Limb[] = [];
 
   dress(template: SkeletonTemplate | undefined): void {
-    for (const part of this._parts) {
-      this.removeHelper(part);
-      part.destroy();
-    }
-    this._parts = (template?.parts ?? []).map((texture, index) => {
-      const part = new PartSprite({ texture: toPixiTexture(texture) });
-      if (template?.data.parts[index].blend) part.blendMode = "add";
-      return part;
+    this.parts = (template?.parts ?? []).map((texture, index) => {
+      const limb = new Limb(this);
+      limb.texture = toPixiTexture(texture) ?? PixiTexture.EMPTY;
+      limb.place(0, 0, texture.width, texture.height);
+      limb.adds = template!.data.parts[index].blend === "add";
+      return limb;
     });
-    for (const part of [...this._parts].reverse()) this.addHelper(part);
+    this.onViewUpdate();
   }
 
   pose({ values, frames }: BakedMotion, frame: number): void {
     const first = Math.min(Math.floor(frame), frames - 1);
     const next = Math.min(first + 1, frames - 1);
-    const size = this._parts.length * partSize;
-    for (let i = 0; i < this._parts.length; i++)
-      this._parts[i].follow(values, first * size + i * partSize, next * size + i * partSize, frame - first);
-  }
-
-  tintBy(color: number): void {
-    this.tint = color;
+    const size = this.parts.length * partSize;
+    for (let i = 0; i < this.parts.length; i++)
+      this.parts[i].follow(values, first * size + i * partSize, next * size + i * partSize, frame - first);
+    this.onViewUpdate();
   }
 }

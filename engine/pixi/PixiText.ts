@@ -4,7 +4,7 @@ import { charactersOf, onNewWidths } from "../text/measure";
 import { glyphs } from "./GlyphSheet";
 import { Letters } from "./Letters";
 import { toPixiTexture } from "./textures";
-import { PixiPicture } from "./views";
+import { PartView } from "./views";
 
 const white = 0xffffff;
 const tints = new Map<string, number>();
@@ -23,9 +23,8 @@ function toTint(color: string): number {
 }
 
 /** Text put together from letters that all texts share, so that a new text costs next to nothing. */
-export class PixiText extends PixiPicture implements TextView {
-  override renderPipeId = "quads";
-  override readonly quads: Letters[] = [];
+export class PixiText extends PartView implements TextView {
+  override readonly parts: Letters[] = [];
   private _inks: readonly Ink[] = [];
   private _used = 0;
 
@@ -93,25 +92,16 @@ export class PixiText extends PixiPicture implements TextView {
 
   /** The letters that the next one joins: those of the same page and colour, when it follows them. */
   private lettersOf(texture: PixiTexture, tint: number, isBehind = false): Letters {
-    const last = this._used ? this.quads[this._used - 1] : undefined;
+    const last = this._used ? this.parts[this._used - 1] : undefined;
     if (last?.texture.source === texture.source && last.tint === tint && last.isBehind === isBehind) return last;
-    const letters = (this.quads[this._used] ??= new Letters(this));
+    const letters = (this.parts[this._used] ??= new Letters(this));
     this._used += 1;
     return letters.dye(texture, tint, isBehind);
   }
 
   private finish(): void {
-    this.quads.length = this._used;
-    this.quadsChanged();
-  }
-
-  /** Filters ask for the room that the letters take. */
-  protected override updateBounds(): void {
-    const bounds = this._bounds.clear();
-    for (const { positions } of this.quads)
-      for (let i = 0; i < positions.length; i += 8)
-        bounds.addFrame(positions[i], positions[i + 1], positions[i + 4], positions[i + 5]);
-    if (!this.quads.length) bounds.set(0, 0, 0, 0);
+    this.parts.length = this._used;
+    this.onViewUpdate();
   }
 
   override free(): void {

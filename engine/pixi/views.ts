@@ -1,35 +1,31 @@
-import { Container, Graphics, Texture as PixiTexture, Sprite } from "pixi.js";
-import type { Filter } from "../filters";
+import { AlphaMask, Container, Graphics, Texture as PixiTexture, StencilMask, ViewContainer } from "pixi.js";
+import { type Filter, grayFilter } from "../filters";
 import type { PictureView, Rect, Shape, ShapeView, Slice, View } from "../Painter";
 import { cutPieces } from "../slice";
 import type { Texture } from "../Texture";
 import { toPixiFilters } from "./filters";
-import { Quads } from "./Quads";
+import { collectGray } from "./PartBatcher";
+import { type Part, Quad, Quads } from "./parts";
 import { toPixiTexture } from "./textures";
 
 type Made = new (...args: never[]) => Container;
 
-/** Gives a PixiJS class what every view needs. Own helpers, such as a clip shape, stand before the children. */
+/** Gives a PixiJS class what every view needs. */
 function asView<T extends Made>(Base: T) {
   return class extends (Base as unknown as new (...args: unknown[]) => Container) implements View {
-    protected helpers = 0;
-    private _clipShape?: Graphics;
+    private _clipShape?: ClipShape;
+    private _clip?: StencilMask;
+    private _mask?: StencilMask | AlphaMask;
+    private _filters: readonly Filter[] = [];
+    private _isGray = false;
+    private _isInGray = false;
 
     // PixiJS warns when its leaf classes get children, though it draws them well
     override allowChildren = true;
 
-    protected addHelper(helper: Container): void {
-      this.addChildAt(helper, 0);
-      this.helpers += 1;
-    }
-
-    protected removeHelper(helper: Container): void {
-      this.removeChild(helper);
-      this.helpers -= 1;
-    }
-
     place(child: View, index: number): void {
-      this.addChildAt(child as unknown as Container, Math.min(index + this.helpers, this.children.length));
+      const first = this._clipShape ? 1 : 0;
+      this.addChildAt(child as unknown as Container, Math.min(index + first, this.children.length));
     }
 
     remove(child: View): void {
@@ -37,31 +33,53 @@ function asView<T extends Made>(Base: T) {
     }
 
     clip(rect: Rect | undefined): void {
-      if (!rect) {
-        if (this._clipShape) {
-          this.mask = null;
-          this.removeHelper(this._clipShape);
-          this._clipShape.destroy();
-          this._clipShape = undefined;
+      if (rect) {
+        if (!this._clipShape) {
+          this._clipShape = this.addChildAt(new ClipShape(), 0);
+          this.addEffect((this._clip = new StencilMask({ mask: this._clipShape })));
         }
-        return;
+        this._clipShape.cover(rect);
+      } else if (this._clipShape) {
+        this.removeEffect(this._clip!);
+        this._clipShape.destroy();
+        this._clipShape = undefined;
       }
-      if (!this._clipShape) {
-        this._clipShape = new Graphics();
-        this.addHelper(this._clipShape);
-        this.mask = this._clipShape;
-      }
-      this._clipShape.clear().rect(rect.x, rect.y, rect.width, rect.height).fill(0xffffff);
     }
 
     maskBy(view: View | undefined): void {
+      if (this._mask) {
+        this.removeEffect(this._mask);
+        this._mask.mask.includeInBuild = true;
+        this._mask.reset();
+        this._mask = undefined;
+      }
+      if (!view) return;
+      const mask = view as unknown as Container;
+      this._mask = mask instanceof Graphics ? new StencilMask({ mask }) : new AlphaMask({ mask });
       // by default a dark picture would cover less than a bright one
-      if (view) this.setMask({ mask: view as unknown as Container, channel: "alpha" });
-      else this.mask = null;
+      this.setMask({ channel: "alpha" });
+      this.addEffect(this._mask);
     }
 
     filterBy(filters: readonly Filter[]): void {
-      this.filters = toPixiFilters(filters);
+      this._isGray = filters.length === 1 && filters[0] === grayFilter;
+      this._filters = this._isGray ? [] : filters;
+      this._isInGray = false;
+      this.filters = toPixiFilters(this._filters);
+      const group = this.renderGroup ?? this.parentRenderGroup;
+      if (group) group.structureDidChange = true;
+    }
+
+    /** What lies in a grey view is drawn grey at once; only what filters make of a view is grey by one more filter. */
+    override collectRenderables(...args: Parameters<Container["collectRenderables"]>): void {
+      if (!this._isGray && !this._filters.length) return super.collectRenderables(...args);
+      const isInGray = collectGray(this._isGray);
+      if (this._filters.length && isInGray !== this._isInGray) {
+        this._isInGray = isInGray;
+        this.filters = toPixiFilters(isInGray ? [...this._filters, grayFilter] : this._filters);
+      }
+      super.collectRenderables(...args);
+      collectGray(isInGray);
     }
 
     blend(mode: "normal" | "add" | "multiply"): void {
@@ -71,7 +89,7 @@ function asView<T extends Made>(Base: T) {
     free(): void {
       if (this.destroyed) return;
       this.clip(undefined);
-      for (const helper of this.children.slice(0, this.helpers)) helper.destroy();
+      this.maskBy(undefined);
       this.destroy();
     }
   };
@@ -80,66 +98,66 @@ function asView<T extends Made>(Base: T) {
 /** A container that draws nothing itself. */
 export class BoxView extends asView(Container) {}
 
-const noBounds = { minX: 0, minY: 0, maxX: 0, maxY: 0 };
-const noBorders = { top: 0, right: 0, bottom: 0, left: 0 };
+/** A view that is drawn together with its neighbours. */
+export abstract class PartView extends (asView(ViewContainer as never) as unknown as abstract new (
+  options: object,
+) => ViewContainer & BoxView) {
+  override readonly renderPipeId = "parts";
+  override batched = true;
+  parts: readonly Part[] = [];
+  /** How many of them are in PixiJS's batches. */
+  batchedParts = -1;
 
-/** A texture stretched to a size of its own, so that the container's scale stays free for the container. */
-export class PixiPicture extends (asView(Sprite) as unknown as new () => Sprite & BoxView) implements PictureView {
-  /** What draws it: "sprite", or "quads" for one that is put together from several parts. */
-  override renderPipeId = "sprite";
-  readonly quads: Quads[] = [];
-  /** True until PixiJS has put the quads into its batches in this number. */
-  isNewShape = true;
-  private _shape = "";
-  private _place = noBounds;
-
-  show(texture: Texture | undefined, width: number, height: number, slice?: Slice): void {
-    const drawn = texture && toPixiTexture(texture);
-    this.texture = drawn ?? PixiTexture.EMPTY;
-    this._place = noBounds;
-    if (texture && drawn) {
-      const { trim, frame } = texture;
-      const x = width / (trim.width || 1);
-      const y = height / (trim.height || 1);
-      this._place = {
-        minX: trim.x * x,
-        minY: trim.y * y,
-        maxX: (trim.x + frame.width) * x,
-        maxY: (trim.y + frame.height) * y,
-      };
-    }
-    if (slice || this.quads.length) this.cut(drawn && texture, width, height, slice);
-    this.onViewUpdate();
-  }
-
-  /** Puts it together from its borders and its middle. From then on it is drawn so. */
-  private cut(texture: Texture | undefined, width: number, height: number, slice = noBorders): void {
-    this.renderPipeId = "quads";
-    const quads = (this.quads[0] ??= new Quads(this)).begin(this.texture);
-    if (texture)
-      for (const { from, to } of cutPieces(texture, width, height, slice))
-        quads.add(from, to.x, to.y, to.width, to.height);
-    this.quadsChanged();
-  }
-
-  /** Shows the quads as they are now; others or more of them need new batches. */
-  protected quadsChanged(): void {
-    const shape = this.quads.map(({ texture, indexSize }) => `${texture.source.uid}:${indexSize}`).join();
-    this.isNewShape ||= shape !== this._shape;
-    this._shape = shape;
-    this.onViewUpdate();
+  constructor() {
+    super({});
   }
 
   tintBy(color: number): void {
     this.tint = color;
   }
 
-  override get visualBounds() {
-    return this._place;
-  }
-
+  /** Filters and masks ask for the room that it takes. */
   protected override updateBounds(): void {
-    Object.assign(this._bounds, this._place);
+    const bounds = this._bounds.clear();
+    for (const part of this.parts) part.measure(bounds);
+    if (!bounds.isValid) bounds.set(0, 0, 0, 0);
+  }
+}
+
+/** Covers what its parent shows. */
+class ClipShape extends PartView {
+  private readonly _quad = new Quad(this);
+
+  cover({ x, y, width, height }: Rect): void {
+    this._quad.texture = PixiTexture.WHITE;
+    this._quad.place(x, y, width, height);
+    this.parts = [this._quad];
+    this.onViewUpdate();
+  }
+}
+
+/** A texture stretched to a size of its own, so that the container's scale stays free for the container. */
+export class PixiPicture extends PartView implements PictureView {
+  private readonly _whole = new Quad(this);
+  private readonly _pieces = new Quads(this);
+
+  show(texture: Texture | undefined, width: number, height: number, slice?: Slice): void {
+    const drawn = texture && toPixiTexture(texture);
+    if (!texture || !drawn) this.parts = [];
+    else if (slice) {
+      this._pieces.begin(drawn);
+      for (const { from, to } of cutPieces(texture, width, height, slice))
+        this._pieces.add(from, to.x, to.y, to.width, to.height);
+      this.parts = [this._pieces];
+    } else {
+      const { trim, frame } = texture;
+      const x = width / (trim.width || 1);
+      const y = height / (trim.height || 1);
+      this._whole.texture = drawn;
+      this._whole.place(trim.x * x, trim.y * y, frame.width * x, frame.height * y);
+      this.parts = [this._whole];
+    }
+    this.onViewUpdate();
   }
 }
 

@@ -1,5 +1,6 @@
+import type { PlayerRole } from "#client/gamePlay/proxys/avatarImpl/role/PlayerRole";
+import type { PlayerUIRole } from "#client/gamePlay/proxys/avatarImpl/role/PlayerUIRole";
 import type { Data } from "#client/gamePlay/proxys/logicImpl/Data";
-import type { AvatarModel } from "#client/gamePlay/proxys/logicImpl/materias/AvatarModel";
 import type { Cret } from "#client/gamePlay/proxys/logicImpl/materias/Cret";
 import type { Point } from "#engine/Container";
 
@@ -19,9 +20,9 @@ export interface AvatarSide {
   mapChange(change: object): void;
   /** Lets a creature say something. */
   roleChat(line: { dwTmpId: number; message: string }): void;
-  getPlayerUIRole(data: { arModels: ModelArray }): AvatarModel;
-  getMonsterRole(data: { arModels: ModelArray }): AvatarModel;
-  getPlayerRole(data: { cret: Cret; arModels: ModelArray }): AvatarModel;
+  getPlayerUIRole(data: { arModels: ModelArray }): PlayerUIRole;
+  getMonsterRole(data: { arModels: ModelArray }): PlayerUIRole;
+  getPlayerRole(data: { cret: Cret; arModels: ModelArray }): PlayerRole;
 }
 
 /** Model texts by slot, 0 for none; `ModelType` names the slots. */

@@ -162,8 +162,11 @@ test("the pointer finds creatures, and the ground between them", () => {
   const pressed = vi.fn();
   proxy.avatarLayer.parent!.on("mousedown", undefined, pressed);
   const role = arrive(103, MONSTER, { x: 300, y: 600 });
+  arrive(102, PLAYER, { x: 100, y: 600 });
+  arrive(MASTER, PLAYER, { x: 500, y: 600 });
+  finger.tap(100, 550);
   finger.tap(300, 550);
-  expect(map.handleAvatarCommand.mock.calls).toEqual([["cretClicked", { id: 103, isDouble: false }]]);
+  expect(map.handleAvatarCommand.mock.calls).toEqual([102, 103].map(id => ["cretClicked", { id, isDouble: false }]));
   expect([role.mouseOver, role.doll.filters.length, pressed.mock.calls.length]).toEqual([true, 1, 0]);
   finger.tap(500, 550);
   expect([role.mouseOver, role.doll.filters.length, finger.over]).toEqual([false, 0, stage]);

@@ -203,6 +203,7 @@ export class AvatarProxy extends AvatarScene implements AvatarSide {
   /** Puts those who stand further down in front. Effects of skills stay above all. */
   private updateRoleLayerIndex(): void {
     const { roleLayer } = this;
+    if (roleLayer.childCount < 2) return;
     const standing: Container[] = [];
     for (const list of [this.avatarList, this.mapEffectList, this.magicEffectList])
       for (const [, thing] of [...list].sort(([a], [b]) => a - b)) if (thing.parent === roleLayer) standing.push(thing);

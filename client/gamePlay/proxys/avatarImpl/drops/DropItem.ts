@@ -9,9 +9,12 @@ import { QualityType } from "#sys/Managers/item/QualityType";
 const ICON_SIZE = 32;
 
 /** An item that has been dropped, with its row. */
-export type DroppedItem = Pick<DropRecord, "dwItemTmpId" | "dwCurx" | "dwCury"> & {
+export interface DroppedItem extends Partial<DropRecord> {
+  dwItemTmpId: number;
+  dwCurx: number;
+  dwCury: number;
   baseInfo?: Pick<ItemRow, "icon" | "name" | "quality">;
-};
+}
 
 /** An item that lies on the world map, with its name above it. */
 export class DropItem extends Sprite {

@@ -38,7 +38,7 @@ const FREEZES = 3;
 /** The states of a role of the world map, each with its time. */
 export class MapStates {
   /** By the id of the status. */
-  private readonly _timers = new Map<number, RoleStateBuff>();
+  private readonly _states = new Map<number, { timer: RoleStateBuff; row: StateRow }>();
 
   constructor(private readonly _role: RoleBase) {}
 
@@ -46,9 +46,8 @@ export class MapStates {
   addStateBuff(states: readonly WorldState[]): void {
     for (const state of states) {
       if (state.bNew) this.greet(state.tplInfo);
-      let timer = this._timers.get(state.dwStatusId);
-      if (!timer) this._timers.set(state.dwStatusId, (timer = this.begin(state)));
-      timer.updateTime(state.time);
+      if (!this._states.has(state.dwStatusId)) this.begin(state);
+      this._states.get(state.dwStatusId)?.timer.updateTime(state.time);
     }
   }
 
@@ -62,8 +61,9 @@ export class MapStates {
     if (role.roleType === RoleType.MASTER || role.roleType === RoleType.PLAYER) role.words.stateFlyWord(flyWordImg);
   }
 
-  private begin({ dwStatusId, effectId, index, tplInfo }: WorldState): RoleStateBuff {
-    const timer = create(RoleStateBuff, () => this.end(dwStatusId, tplInfo));
+  private begin({ dwStatusId, effectId, index, tplInfo }: WorldState): void {
+    const timer = create(RoleStateBuff, () => this.removeStateBuff(dwStatusId));
+    this._states.set(dwStatusId, { timer, row: tplInfo });
     if (tplInfo.effOnAnchor) timer.y = this._role.beatenAnchorY;
     const [effect, motion] = splitEffect(effectId);
     if (effect) {
@@ -72,12 +72,6 @@ export class MapStates {
       timer.play();
     }
     this.buffStartHandle(tplInfo);
-    return timer;
-  }
-
-  private end(statusId: number, row: StateRow): void {
-    this._timers.delete(statusId);
-    this.buffCompleteHandle(row);
   }
 
   private buffStartHandle({ id, spAttr }: StateRow): void {
@@ -94,12 +88,18 @@ export class MapStates {
     this._role.toStand();
   }
 
+  /** Ends a state, also before its time. */
   removeStateBuff(statusId: number): void {
-    this._timers.get(statusId)?.dispose();
-    this._timers.delete(statusId);
+    const state = this._states.get(statusId);
+    if (!state) return;
+    this._states.delete(statusId);
+    state.timer.dispose();
+    this.buffCompleteHandle(state.row);
   }
 
-  removeAll(): void {
-    for (const statusId of this._timers.keys()) this.removeStateBuff(statusId);
+  /** The role itself ends. */
+  dispose(): void {
+    for (const { timer } of this._states.values()) timer.dispose();
+    this._states.clear();
   }
 }

@@ -3,6 +3,7 @@ import { world } from "#client/game/acg/logic/world";
 import { Data } from "#client/gamePlay/proxys/logicImpl/Data";
 import { Cret } from "#client/gamePlay/proxys/logicImpl/materias/Cret";
 import { ModelType } from "#client/gamePlay/proxys/logicImpl/types/ModelType";
+import { SimAPI } from "#client/simAPI/SimAPI";
 import { registerClass } from "#client/vudra/tools/classes";
 import { Logger } from "#client/vudra/tools/log/Logger";
 import { create } from "#engine/create";
@@ -26,6 +27,7 @@ beforeAll(() => {
   giveTables(table("mydb_moxingshuju_tbl", headings, ...rows));
   world.data = new Data();
   proxy = create(AvatarProxy, { send: vi.fn() } as never);
+  SimAPI.combatTimer.scale = 1;
   pass(0);
 });
 
@@ -126,6 +128,24 @@ test("a status shows its effects once, and others when it is stacked", () => {
   role.delStateEff(6);
   role.addStateEff({ id: 7, effID: "0", stackableEff: "0" });
   expect(shown()).toEqual([]);
+});
+
+test("a state that freezes lasts its time, or until it is taken away", () => {
+  const role = new MonsterRole().init({ szModel: "1301" });
+  const freeze = (time: number) => role.states.addStateBuff([{ dwStatusId: 9, time, tplInfo: { id: 9, spAttr: 3 } }]);
+  const frozen = () => role.doll.clothsUnit?.extPaused;
+  freeze(100);
+  pass(60);
+  freeze(100);
+  pass(60);
+  expect(frozen()).toBe(true);
+  pass(60);
+  expect(frozen()).toBe(false);
+  freeze(0);
+  pass(5000);
+  expect(frozen()).toBe(true);
+  role.states.removeStateBuff(9);
+  expect(frozen()).toBe(false);
 });
 
 test("marks stand one above the other over the head", () => {

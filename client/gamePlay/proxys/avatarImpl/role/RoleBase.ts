@@ -176,6 +176,7 @@ export class RoleBase extends Sprite {
     this.beatenAnchorX = row.beatenAnchorX - row.pivotX;
     this.beatenAnchorY = row.beatenAnchorY - row.pivotY;
     this.bodyHeight = row.bodyHeight;
+    this.takeHitArea(row);
   }
 
   /** Lets the pointer find it where its body is. */
@@ -315,11 +316,6 @@ export class RoleBase extends Sprite {
     this._statuses.remove(statusId);
   }
 
-  removeAllStateBuff(): void {
-    this._statuses.removeAll();
-    this.states.removeAll();
-  }
-
   /** Plays the effects of its stars, "<effect>_<0 for behind it>" between "|", in the place of those before. */
   addStarEff(text: string, small = false): void {
     for (const effect of this._starEffects) effect.destroy();
@@ -405,7 +401,8 @@ export class RoleBase extends Sprite {
     if (scene.chosenRole === this) scene.chosenRole = null;
     if (scene.mouseOverRole === this) scene.mouseOverRole = null;
     this.walk.dispose();
-    this.removeAllStateBuff();
+    this._statuses.removeAll();
+    this.states.dispose();
     this.words.chatDispose();
     this.shadow?.destroy();
     this._ballsEffect?.dispose();

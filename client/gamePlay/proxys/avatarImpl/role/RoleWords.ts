@@ -10,6 +10,8 @@ import { TextArea } from "#engine/text/TextArea";
 import type { RoleBase } from "./RoleBase";
 
 const SPEECH_TIME = 3000;
+/** What the bubble has above its text, and below it with its tail. */
+const BUBBLE_EDGE = 34;
 /** How far beside the role each kind of word picture is shown. */
 const SKILL_SIDE = -50;
 const STATE_SIDE = 50;
@@ -80,10 +82,10 @@ export class RoleWords {
   private say(bubble: TextArea, text: string): void {
     bubble.text = text;
     this._role.addChild(bubble);
-    bubble.height = bubble.textHeight + 25;
+    bubble.height = bubble.textHeight + BUBBLE_EDGE;
     bubble.pivotX = bubble.width / 2;
     bubble.pivotY = bubble.height / 2;
-    bubble.pos(0, -this._role.bodyHeight - bubble.height / 2 + 150).scale(0);
+    bubble.pos(0, -this._role.bodyHeight - bubble.height / 2).scale(0);
     bubble.alpha = 0.5;
     Tween.to<Container>(bubble, { scaleX: 1, scaleY: 1, alpha: 1 }, 200);
   }

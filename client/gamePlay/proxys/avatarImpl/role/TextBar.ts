@@ -8,6 +8,7 @@ function makeLabel(): Label {
   const label = new Label();
   label.fontSize = 14;
   label.stroke = 2;
+  label.color = "#fefffe";
   return label;
 }
 

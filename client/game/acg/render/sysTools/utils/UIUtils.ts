@@ -1,7 +1,7 @@
 import { world } from "#client/game/acg/logic/world";
 import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
+import type { AvatarProxy } from "#client/gamePlay/proxys/avatarImpl/AvatarProxy";
 import type { BehaveReq } from "#client/gamePlay/proxys/logicImpl/behave/BehaveReq";
-import type { DropItem } from "#client/gamePlay/proxys/logicImpl/materias/DropItem";
 import type { Container, Point } from "#engine/Container";
 import { ease } from "#engine/ease";
 import { timer } from "#engine/Timer";
@@ -19,14 +19,6 @@ interface Stuff {
   monid?: number;
   thex: number;
   they: number;
-}
-
-/** The side that shows what lies on the map. */
-interface DropSide {
-  addDropItem(body: { item: Partial<DropItem>; bFreshDrop: boolean }): void;
-  getDropItem(tmpId: number): Container | undefined;
-  removeDropItem(body: { id: number }): void;
-  getRole(tmpId: number): Container | undefined;
 }
 
 /** How a behaviour's target is named: by a creature's temporary id, or by a template's. */
@@ -179,7 +171,7 @@ export class UIUtils {
     centre: Point,
     done: (items: unknown) => void,
   ): void {
-    const side = world.avatar?.avatarProxy as unknown as DropSide | undefined;
+    const side = world.avatar?.avatarProxy as AvatarProxy | null | undefined;
     const width = Math.max(3, 2 * Math.ceil(Math.ceil(Math.sqrt(items.length)) / 2));
     const dropped = items.map((item, index) => {
       const tmpId = Math.random() + item.dwBaseId;

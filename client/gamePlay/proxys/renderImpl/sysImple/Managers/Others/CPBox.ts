@@ -24,7 +24,7 @@ export class CPBox extends ListCell<unknown, Parts> {
     if (value === this._cp) return;
     this._cp = value;
     const { labCP, boxAddCP } = this.parts;
-    labCP.text = Math.trunc(value);
+    labCP.text = Math.floor(value);
     if (boxAddCP) boxAddCP.x = labCP.x + labCP.textWidth + GAP;
   }
 
@@ -32,11 +32,18 @@ export class CPBox extends ListCell<unknown, Parts> {
     return this._addCP;
   }
   set addCP(value: number) {
-    if (value === this._addCP) return;
+    const box = this.gainBox;
+    if (value === this._addCP || !box) return;
     this._addCP = value;
-    const { CPbox } = this.parts;
-    if (!CPbox) return;
-    CPbox.visible = value > 0;
-    if (value > 0) partsOf<{ labAddCP: Label }>(CPbox).labAddCP.text = Math.trunc(value);
+    this.showGain(box, value);
+  }
+
+  protected get gainBox(): Container | undefined {
+    return this.parts.CPbox;
+  }
+
+  protected showGain(box: Container, gain: number): void {
+    box.visible = gain > 0;
+    if (gain > 0) partsOf<{ labAddCP: Label }>(box).labAddCP.text = Math.floor(gain);
   }
 }

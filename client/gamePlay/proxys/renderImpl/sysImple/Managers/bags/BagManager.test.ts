@@ -1,6 +1,7 @@
 import { expect, test, vi } from "vitest";
 import { world } from "#client/game/acg/logic/world";
 import { managers } from "#client/game/acg/render/managers";
+import { ResGetTools } from "#client/game/acg/render/sysTools/utils/ResGetTools";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { items } from "#server/features/items";
 import { SysRef } from "#sys/SysRef";
@@ -13,6 +14,8 @@ import "../Others/OthersManager";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
 import { ItemTips } from "../tips/ItemTips";
+import { VaultCmd } from "../vault/VaultCmd";
+import "../vault/VaultManager";
 import { BagManager } from "./BagManager";
 
 // kinds of items
@@ -90,6 +93,16 @@ test("enough fragments call for attention, and become a hero", () => {
   // one that the player never had
   answer("3.42", { pieceid: 719001, finalcount: 0 });
   expect(look(BagManager.FRAGMENT)).toEqual([]);
+});
+
+test("an item flies to the warehouse when the server has taken it there", () => {
+  const [item] = open(SysRef.bagManager).listItems.array as ItemInfo[];
+  const playEffect = vi.spyOn(ResGetTools, "playSkEffect").mockReturnValue(undefined as never);
+  const items = [{ i64id: Number(item.i64Id) }];
+  answer(VaultCmd.RET_CRET_STORAGE_ITEM, { thecode: 1, items });
+  expect(playEffect).not.toHaveBeenCalled();
+  answer(VaultCmd.RET_CRET_STORAGE_ITEM, { thecode: 0, items });
+  expect(playEffect).toHaveBeenCalledOnce();
 });
 
 test("what was melted leaves the bag", () => {

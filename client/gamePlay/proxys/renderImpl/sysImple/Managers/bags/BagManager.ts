@@ -22,6 +22,7 @@ import { ItemGetPanel } from "../item/ItemGetPanel";
 import type { ItemInfo } from "../item/ItemInfo";
 import { ItemType } from "../item/ItemType";
 import { ManagerBase } from "../ManagerBase";
+import { FunID } from "../Others/FunID";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
 import { FragmentTips } from "../tips/FragmentTips";
@@ -35,7 +36,6 @@ import { ItemSellSetPanel } from "./ItemSellSetPanel";
 import { TipRotation } from "./TipRotation";
 
 const TIPS = 1009;
-const WAREHOUSE = 112;
 const STORE_EFFECT = "1192";
 /** Where the list begins: below the row of buttons, or in its place. */
 const BELOW_BUTTONS = 167;
@@ -141,7 +141,7 @@ export class BagManager extends ManagerBase<bagUI> {
     const { spaceY, takesCells = false } = bagTabs[tab];
     boxEff.removeChildren();
     btnSellEquips.visible = tab === BagManager.EQUIP;
-    btnVault.visible = tab === BagManager.PROP && Boolean(SysRef.funcopenManager?.sysAvailable(WAREHOUSE));
+    btnVault.visible = tab === BagManager.PROP && Boolean(SysRef.funcopenManager?.sysAvailable(FunID.VAULT));
     boxCom.visible = tab === BagManager.GEM;
     boxBag.top = btnSellEquips.visible || btnVault.visible || boxCom.visible ? BELOW_BUTTONS : NO_BUTTONS;
     labCount.visible = takesCells;

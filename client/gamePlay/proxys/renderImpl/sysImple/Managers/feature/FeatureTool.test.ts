@@ -2,12 +2,13 @@ import { beforeAll, expect, test, vi } from "vitest";
 import { world } from "#client/game/acg/logic/world";
 import { managers } from "#client/game/acg/render/managers";
 import { IconApe } from "#client/game/acg/render/sysTools/comp/IconApe";
+import type { PlayerUIRole } from "#client/gamePlay/proxys/avatarImpl/role/PlayerUIRole";
 import { registerClass } from "#client/vudra/tools/classes";
 import { Container } from "#engine/Container";
 import { SysRef } from "#sys/SysRef";
 import { startScreens } from "#test/kit/screens";
 import { giveTables, table } from "#test/kit/tables";
-import { FeatureTool, type PanelRole } from "./FeatureTool";
+import { FeatureTool } from "./FeatureTool";
 
 class Effect extends Container {
   resID = "";
@@ -62,7 +63,7 @@ test("portraits and models; the player's figures follow his looks", () => {
     4,
     "",
   ]);
-  const made: PanelRole[] = [];
+  const made: PlayerUIRole[] = [];
   const getPlayerUIRole = () => {
     const role = Object.assign(new Container(), { changeTitle: vi.fn(), addStarEff: vi.fn(), changeModel: vi.fn() });
     made.push(role as never);

@@ -2,21 +2,12 @@ import { type ModelArray, world } from "#client/game/acg/logic/world";
 import type { SkeletonEffect } from "#client/game/acg/render/gamePlay";
 import type { IconApe } from "#client/game/acg/render/sysTools/comp/IconApe";
 import { ResGetTools } from "#client/game/acg/render/sysTools/utils/ResGetTools";
-import type { AvatarModel } from "#client/gamePlay/proxys/logicImpl/materias/AvatarModel";
+import type { PlayerUIRole } from "#client/gamePlay/proxys/avatarImpl/role/PlayerUIRole";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { ModelType } from "#client/gamePlay/proxys/logicImpl/types/ModelType";
 import { Framework } from "#client/vudra/framework/Framework";
-import type { Container } from "#engine/Container";
 import { page } from "#engine/host/page";
 import { SysRef } from "#sys/SysRef";
-
-/** A figure on a screen. */
-export type PanelRole = AvatarModel &
-  Container & {
-    /** Puts a title over the head; 0 for none. */
-    changeTitle(id: number): void;
-    addStarEff(effect: string, inScene: boolean): void;
-  };
 
 /** What a portrait's frame shows beside its picture. */
 interface FrameEffects {
@@ -41,7 +32,7 @@ const complain = (text: string): void => {
 /** What players look like: portraits, their frames, and figures, by the ids that the players have chosen. */
 export class FeatureTool {
   /** The player's own figures, which follow every change of his looks. */
-  private static readonly _myModels = new Set<PanelRole>();
+  private static readonly _myModels = new Set<PlayerUIRole>();
   private static readonly _borderEff = new WeakMap<IconApe, FrameEffects>();
 
   // ---- portraits
@@ -93,7 +84,7 @@ export class FeatureTool {
   }
 
   /** A new figure of an appearance: small in panels, else with its title. */
-  static getCosUIModel(appearance: number, inPanel = false, title = 0, noStarEffect = false): PanelRole | undefined {
+  static getCosUIModel(appearance: number, inPanel = false, title = 0, noStarEffect = false): PlayerUIRole | undefined {
     const role = makeRole(FeatureTool.getCosModelID(appearance, inPanel));
     if (!role) return undefined;
     if (inPanel) role.scale(0.9);
@@ -103,18 +94,18 @@ export class FeatureTool {
   }
 
   /** A new figure of a model, a little smaller unless `small` is off. */
-  static getUIModel(model: number | string, small = true): PanelRole | undefined {
+  static getUIModel(model: number | string, small = true): PlayerUIRole | undefined {
     const role = makeRole(String(model));
     if (role) role.doll.scaleX = role.doll.scaleY = small ? 0.9 : 1;
     return role;
   }
 
-  static getMonsterModel(model: number | string): PanelRole | undefined {
-    return world.avatar?.avatarProxy?.getMonsterRole({ arModels: toWear(model) }) as PanelRole | undefined;
+  static getMonsterModel(model: number | string): PlayerUIRole | undefined {
+    return world.avatar?.avatarProxy?.getMonsterRole({ arModels: toWear(model) });
   }
 
   /** A new figure of the player, which follows his looks unless `track` is off. */
-  static getMyUIModel(track = true, inPanel = false): PanelRole | undefined {
+  static getMyUIModel(track = true, inPanel = false): PlayerUIRole | undefined {
     const appearance = myAppearance();
     const role = FeatureTool.getCosUIModel(appearance, inPanel, myTitle(), true);
     if (!role) return undefined;
@@ -124,7 +115,7 @@ export class FeatureTool {
     return role;
   }
 
-  private static track(role: PanelRole): void {
+  private static track(role: PlayerUIRole): void {
     for (const other of FeatureTool._myModels) if (other.destroyed) FeatureTool._myModels.delete(other);
     FeatureTool._myModels.add(role);
   }
@@ -140,14 +131,13 @@ export class FeatureTool {
     }
   }
 
-  private static addStarEffect(role: PanelRole, appearance: number, inScene: boolean): void {
+  private static addStarEffect(role: PlayerUIRole, appearance: number, inScene: boolean): void {
     const row = QueryTools.findTpl(appearance, "mydb_changeappearance_tbl");
     if (row) role.addStarEff(row.effStr, inScene);
   }
 }
 
-const makeRole = (body: string | number) =>
-  world.avatar?.avatarProxy?.getPlayerUIRole({ arModels: toWear(body) }) as PanelRole | undefined;
+const makeRole = (body: string | number) => world.avatar?.avatarProxy?.getPlayerUIRole({ arModels: toWear(body) });
 
 const myAppearance = (): number => world.data.mainRole.feature.model ?? 0;
 const myTitle = (): number => SysRef.titleManager?.usedTitle ?? 0;

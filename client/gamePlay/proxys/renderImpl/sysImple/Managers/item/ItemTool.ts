@@ -157,6 +157,6 @@ function readEntry(text: string, separator: string) {
   return { dwBaseId, dwCount, tplArgs };
 }
 
-/** What decides whether an item can be used; nothing while its rows are not read. */
+/** How much of an attribute a piece of equipment has by itself. */
 const baseValue = ({ equipInfo }: ItemInfo, id: number): number =>
   Number((equipInfo as Readonly<Record<string, unknown>> | undefined)?.[baseColumns[id]] ?? 0);

@@ -30,8 +30,6 @@ import { TipsBase } from "./TipsBase";
 type Piece = KnownItem & { equipInfo: EquipRow; i64ItemID?: number; cardid?: number };
 type Stage = RowIn<"mydb_item_equiptz_tbl">;
 
-/** Over the popup of gained items, which may be open below. */
-const ABOVE_POPUP = 2;
 /** Equipment that a camp can mark. */
 const AWAKENED = 3;
 const SUIT_SLOTS = [0, 1, 2, 3, 4, 5];
@@ -117,7 +115,7 @@ export class EquipTip extends TipsBase<daojutips8UI, Piece> {
     const { boxItem, labName, labType, labCP, boxBtn, boxAwake } = this._ui;
     const { equipInfo, baseInfo } = this._info;
     const { heroId, ownId } = this;
-    this._ui.zOrder = ItemGetPanel.getMe().isOpen ? ABOVE_POPUP : 0;
+    ItemGetPanel.getMe().stayBelow(this._ui);
     boxItem.dataSource = this._info;
     if (Framework.getInstance().isDebug) labName.text = baseInfo.name + ownId;
     labType.text = equipInfo.typeName;

@@ -14,8 +14,6 @@ import { ItemType } from "../item/ItemType";
 import { GetWayTip } from "./GetWayTip";
 import { TipsBase } from "./TipsBase";
 
-/** Over the popup of gained items, which may be open below. */
-const ABOVE_POPUP = 2;
 /** No hero in particular. */
 const ANY = -1;
 
@@ -46,7 +44,7 @@ export class FragmentTips extends TipsBase<daojutips3UI, Fragment> {
   override renderInfo(): void {
     const { boxItem, labName, labType, btnDetail, boxBtn } = this._ui;
     const { baseInfo, i64Id, fragTpl } = this._info;
-    this._ui.zOrder = ItemGetPanel.getMe().isOpen ? ABOVE_POPUP : 0;
+    ItemGetPanel.getMe().stayBelow(this._ui);
     boxItem.dataSource = this._info;
     boxItem.mouseEnabled = true;
     labType.text = baseInfo.typeName;

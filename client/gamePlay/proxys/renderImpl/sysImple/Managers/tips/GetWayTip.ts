@@ -1,3 +1,4 @@
+import { LoginInfo } from "#client/game/acg/login/business/LoginInfo";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
@@ -29,6 +30,13 @@ export class GetWayTip extends TipsBase<daojutips12UI> {
     const item = QueryTools.readItemTemplate<ItemInfo>({ dwBaseId: itemId });
     if (message && !ItemTool.getAccessList(item).length) SendMsgTools.message(message);
     else this.open(item);
+  }
+
+  /** Shows the ways in place of a tip. Some versions of the game don't say where things come from. */
+  replace(tip: { closeMe(): void }, itemId: number): void {
+    if (LoginInfo.varsiontype === "1") return;
+    tip.closeMe();
+    this.openID(itemId);
   }
 
   override initPanel(): void {

@@ -1,6 +1,5 @@
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { world } from "#client/game/acg/logic/world";
-import { RpcEncoderFac } from "#client/game/acg/netconnection/business/RpcEncoderFac";
 import { ACGRender } from "#client/game/acg/render/ACGRender";
 import { managers } from "#client/game/acg/render/managers";
 import { registerClass } from "#client/vudra/tools/classes";
@@ -12,6 +11,7 @@ import type { daojutipsUI } from "#ui/daojutipsUI";
 import { packages } from "../found";
 import type { ItemInfo } from "../item/ItemInfo";
 import { ItemTool } from "../item/ItemTool";
+import "../vault/VaultManager";
 import { VaultTips } from "../vault/VaultTips";
 import { GetWayTip } from "./GetWayTip";
 import { ItemTips } from "./ItemTips";
@@ -38,11 +38,6 @@ beforeAll(() => {
   for (const name of ["EquipTip", "GemTips", "RuneTips", "ItemBatchUsePanel", "SZTips"] as const) stand(name);
   vi.spyOn(VaultTips.getMe(), "open").mockImplementation(() => void opened("VaultTips"));
   vi.spyOn(GetWayTip.getMe(), "openID").mockImplementation(id => void opened("GetWayTip", id));
-  for (const id of ["3.8", "3.29"])
-    RpcEncoderFac.getIns()!.registerEncoder(
-      id,
-      id === "3.8" ? "netData.stCretStorageItem" : "netData.stCretGetBackItem",
-    );
   const others = {
     funcopenManager: { sysAvailable: () => warehouse.isOpen },
     funEntranceManager: { checkShowCPChangeTips() {}, uiLoader: { view: Object.assign(new Container(), { btnChat }) } },

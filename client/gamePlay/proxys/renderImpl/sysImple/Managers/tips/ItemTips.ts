@@ -1,5 +1,4 @@
 import { world } from "#client/game/acg/logic/world";
-import { LoginInfo } from "#client/game/acg/login/business/LoginInfo";
 import { ACGRender } from "#client/game/acg/render/ACGRender";
 import { TimerServer } from "#client/game/acg/render/sysTools/utils/timer/TimerServer";
 import type { OwnedItem } from "#client/gamePlay/proxys/logicImpl/containers/Item";
@@ -17,7 +16,9 @@ import { ItemOper } from "../item/ItemOper";
 import type { KnownItem } from "../item/ItemTool";
 import { ItemType } from "../item/ItemType";
 import { QualityType } from "../item/QualityType";
+import { FunID } from "../Others/FunID";
 import { GameAction } from "../Others/GameAction";
+import type { VaultItem } from "../vault/VaultManager";
 import { VaultTips } from "../vault/VaultTips";
 import { GetWayTip } from "./GetWayTip";
 import { ItemBatchUsePanel } from "./ItemBatchUsePanel";
@@ -28,11 +29,8 @@ import { TipsBase } from "./TipsBase";
 /** An item, perhaps one that lies in the warehouse. */
 type TipItem = KnownItem & { vaultType?: number };
 
-const WAREHOUSE = 112;
 const NO_TEXT = "0";
 const DAY = 86_400;
-/** Over the popup of gained items, which may be open below. */
-const ABOVE_POPUP = 2;
 
 /** Where the buttons stand: two columns and two rows. */
 const left = 90;
@@ -67,7 +65,7 @@ export class ItemTips extends TipsBase<daojutipsUI, TipItem> {
     const { boxItem, labType, boxSkill, boxGetWay } = this._ui;
     const { baseInfo } = this._info;
     boxSkill.visible = false;
-    this._ui.zOrder = ItemGetPanel.getMe().isOpen ? ABOVE_POPUP : 0;
+    ItemGetPanel.getMe().stayBelow(this._ui);
     boxItem.dataSource = this._info;
     if (Framework.getInstance().isDebug) this.showIds();
     labType.text = baseInfo.typeName;
@@ -83,7 +81,7 @@ export class ItemTips extends TipsBase<daojutipsUI, TipItem> {
   }
 
   private get canStore(): boolean {
-    return Boolean(this._info.baseInfo.vault && SysRef.funcopenManager?.sysAvailable(WAREHOUSE));
+    return Boolean(this._info.baseInfo.vault && SysRef.funcopenManager?.sysAvailable(FunID.VAULT));
   }
 
   private showButtons(): void {
@@ -124,7 +122,7 @@ export class ItemTips extends TipsBase<daojutipsUI, TipItem> {
   override mouse_click({ target }: ClickEvent): void {
     const { btnClose, btnGetWay, btnUse, btnMelt, btnVault } = this._ui;
     if (target === btnClose) this.closeMe();
-    else if (target === btnGetWay) this.showWays();
+    else if (target === btnGetWay) GetWayTip.getMe().replace(this, this._info.dwBaseId);
     else if (target === btnUse) this.leaveTo(this.use);
     else if (target === btnMelt) this.leaveTo(item => found("CardSoulResolveTip")?.getMe().open(item));
     else if (target === btnVault) this.leaveTo(this.moveToOrFromWarehouse);
@@ -135,13 +133,6 @@ export class ItemTips extends TipsBase<daojutipsUI, TipItem> {
     const item = this._info;
     next.call(this, item);
     this.closeMe();
-  }
-
-  /** Some versions of the game don't say where things come from. */
-  private showWays(): void {
-    if (LoginInfo.varsiontype === "1") return;
-    this.closeMe();
-    GetWayTip.getMe().openID(this._info.baseInfo.id);
   }
 
   private use(item: TipItem): void {
@@ -156,10 +147,8 @@ export class ItemTips extends TipsBase<daojutipsUI, TipItem> {
 
   /** A single item goes at once; of several the player chooses how many. */
   private moveToOrFromWarehouse(item: TipItem): void {
-    if (item.dwCount !== 1) return void VaultTips.getMe().open(item as TipItem & OwnedItem);
-    const request = { items: [{ i64id: item.i64Id, itemnum: 1 }] };
-    if (item.vaultType) SysRef.sendRpcNotice("3.29", request);
-    else SysRef.sendRpcNotice("3.8", request);
+    if (item.dwCount === 1) SysRef.vault.moveItem(item as VaultItem, 1);
+    else VaultTips.getMe().open(item as VaultItem);
   }
 }
 

@@ -1,4 +1,3 @@
-import { LoginInfo } from "#client/game/acg/login/business/LoginInfo";
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import type { Item } from "#client/gamePlay/proxys/logicImpl/containers/Item";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
@@ -15,8 +14,6 @@ import { SelectBoxTip } from "./SelectBoxTip";
 import { TipsBase } from "./TipsBase";
 
 const NO_TEXT = "0";
-/** Over the popup of gained items, which may be open below. */
-const ABOVE_POPUP = 2;
 
 /** Where the two large buttons stand together, and where one stands alone. */
 const left = 90;
@@ -46,7 +43,7 @@ export class SelectTips extends TipsBase<daojutips15UI, KnownItem> {
   override renderInfo(): void {
     const { imgIcon, labName, labType, listItems } = this._ui;
     const { baseInfo, dwBaseId } = this._info;
-    this._ui.zOrder = ItemGetPanel.getMe().isOpen ? ABOVE_POPUP : 0;
+    ItemGetPanel.getMe().stayBelow(this._ui);
     const rewards = QueryTools.getTpl(dwBaseId, "mydb_OptionsBox_tbl")?.items;
     UITools.refreshIcon(imgIcon, UITools.getIconFromCtn(imgIcon), this._info).canOperate = false;
     labName.text = baseInfo.name;
@@ -73,15 +70,8 @@ export class SelectTips extends TipsBase<daojutips15UI, KnownItem> {
   override mouse_click({ target }: ClickEvent): void {
     const { btnDone, btnGetWay, btnVault, btnClose } = this._ui;
     if (target === btnDone) SelectBoxTip.getMe().open(this._info);
-    else if (target === btnGetWay) this.showWays();
+    else if (target === btnGetWay) GetWayTip.getMe().replace(this, this._info.dwBaseId);
     else if (target === btnVault) VaultTips.getMe().open(this._info as Item);
     if (target === btnVault || target === btnClose) this.closeMe();
-  }
-
-  /** Some versions of the game don't say where things come from. */
-  private showWays(): void {
-    if (LoginInfo.varsiontype === "1") return;
-    this.closeMe();
-    GetWayTip.getMe().openID(this._info.dwBaseId);
   }
 }

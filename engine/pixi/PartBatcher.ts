@@ -1,0 +1,66 @@
+import {
+  type BatcherOptions,
+  colorBitGl,
+  compileHighShaderGlProgram,
+  DefaultBatcher,
+  ExtensionType,
+  extensions,
+  generateTextureBatchBitGl,
+  getBatchSamplersUniformGroup,
+  roundPixelsBitGl,
+  Shader,
+} from "pixi.js";
+
+/** Takes the colours out of what is marked: the mark stands where PixiJS says whether to round. */
+const grayBit = {
+  name: "gray",
+  vertex: {
+    header: "out float vGray;",
+    main: "vGray = aTextureIdAndRound.x;",
+  },
+  fragment: {
+    header: "in float vGray;",
+    end: "if (vGray > 1.0) finalColor.rgb = vec3(dot(finalColor.rgb, vec3(0.3086, 0.6094, 0.082)));",
+  },
+};
+
+const mark = 2;
+
+let shader: Shader | undefined;
+
+function makeShader(maxTextures: number): Shader {
+  const bits = [colorBitGl, generateTextureBatchBitGl(maxTextures), roundPixelsBitGl, grayBit];
+  return new Shader({
+    glProgram: compileHighShaderGlProgram({ name: "parts", bits }),
+    resources: { batchSamplers: getBatchSamplersUniformGroup(maxTextures) },
+  });
+}
+
+/** PixiJS's own batches, in which some parts can be grey. With a filter, each grey thing would need a picture of its own. */
+class PartBatcher extends DefaultBatcher {
+  static override extension = { type: [ExtensionType.Batcher], name: "parts" } as never;
+
+  constructor(options: BatcherOptions) {
+    super(options);
+    this.name = "parts" as "default";
+    shader ??= makeShader(options.maxTextures!);
+    this.shader = shader as DefaultBatcher["shader"];
+  }
+}
+
+extensions.add(PartBatcher);
+
+/** True while PixiJS collects what lies in a grey view. */
+let isGray = false;
+
+/** Marks a part that has just been collected. */
+export function setGray(part: { roundPixels: 0 | 1 }): void {
+  part.roundPixels = (isGray ? mark : 0) as 0;
+}
+
+/** Collects something whose parts are to be grey or not; tells how it was before. */
+export function collectGray(gray: boolean): boolean {
+  const before = isGray;
+  isGray = gray;
+  return before;
+}
