@@ -58,10 +58,12 @@ it("loses nothing that it has answered when it is killed", async () => {
   const server = spawn(process.execPath, ["--import", "tsx", join(import.meta.dirname, "main.ts")], {
     env: { ...process.env, PORT: "0", DATA: data },
   });
-  const [line] = await once(server.stdout, "data");
-  client.address = String(line).match(/http\S+/)![0];
+  const [greeting] = await once(server.stdout, "data");
+  client.address = String(greeting).match(/http\S+/)![0];
   const user = await guest();
-  await (await client.play(user, "晨星")).ask("2.27", { dwUserConfig: 16, headId: 7 }, "2.27");
+  const line = await client.play(user, "晨星");
+  await line.next("2.27"); // what the game begins with, not yet the answer
+  await line.ask("2.27", { dwUserConfig: 16, headId: 7 }, "2.27");
   server.kill("SIGKILL");
   await once(server, "exit");
 

@@ -87,10 +87,12 @@ export class CellGrid {
 
   /** The cells in a window, with one line more at either end: the first, and the one after the last. */
   window(from: number, room: number): [first: number, end: number] {
+    const { count, cellWidth, cellHeight } = this.shape;
+    // some cells have no size before their data; the first one tells it for all
+    if (!(this._sideways ? cellWidth : cellHeight)) return [0, Math.min(1, count)];
     const step = Math.max(1, this._lineStep);
     const first = Math.floor(from / step) - 1;
     const last = Math.floor((from + room) / step) + 1;
-    const { count } = this.shape;
     const cells = (line: number): number => Math.max(0, Math.min(count, line * this.across));
     return [cells(first), cells(last + 1)];
   }

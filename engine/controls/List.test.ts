@@ -239,12 +239,23 @@ test.each<[string, Partial<List>, (list: List) => void, [number, number][]]>([
   expect(list.cells.map(({ x, y }) => [x, y])).toEqual(expected);
 });
 
-test("cells that get their size from their data stand side by side too", () => {
+test("cells that get their size from their data stand side by side too, and there are no more of them", () => {
   const list = makeList(3, { itemRender: Label });
   frames();
   const [first, second] = list.cells;
   expect(first.height).toBeGreaterThan(20);
   expect(second.y).toBe(first.height);
+
+  class Late extends Box {
+    static made = 0;
+    protected override showData(): void {
+      Late.made += this.width ? 0 : 1;
+      this.size(100, 50);
+    }
+  }
+  makeList(500, { itemRender: Late });
+  frames();
+  expect(Late.made).toBeLessThan(8);
 });
 
 test("entries that come in front leave those in sight where they are, unless the list stands at its start", () => {

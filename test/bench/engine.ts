@@ -1,7 +1,7 @@
 import { withPage } from "#test/kit/page";
 
 declare const measurePictures: () => { ours: number; plain: number };
-declare const scrollList: () => number;
+declare const scrollList: () => Promise<number>;
 
 /** The longest frame that scrolling may take, in milliseconds of script. */
 const frameLimit = 8;

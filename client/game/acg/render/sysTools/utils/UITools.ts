@@ -61,9 +61,13 @@ export class UITools {
   ): IconGrid {
     if (!cell || cell.info.dwBaseId !== item.dwBaseId)
       return UITools.replaceIcon(container, create(gamePlay("IconGrid"), item, CELL, CELL, { circleBg }), flag);
-    if (cell.info === item) cell.infoUpdate();
-    else cell.info = item;
+    cell.show(item);
     return cell;
+  }
+
+  /** The same for a container that knows its cell itself. */
+  static showItem(container: Container, item: ItemInfo): IconGrid {
+    return UITools.refreshIcon(container, UITools.getIconFromCtn(container), item);
   }
 
   static getIconGrid(itemId: number, count = 1, width = 0, height = 0): IconGrid {

@@ -53,7 +53,6 @@ export interface Features extends Record<OpenedPanel, Single<{ openMe(): unknown
   BuffPanel: Single<{ openMe(): unknown; autoSelect(): void }>;
   /** A line that tells of a status. */
   BuffUI: new () => Container & { setData(row: LevelRowIn<"mydb_status_tbl">): void };
-  BatchComPanel: Single<{ closeMe(): void }>;
   CardAniPanel: Single<{ closeMe(): void }>;
   CardGem: Single<{ checkEquipGem(piece: ItemInfo): boolean }>;
   /** The hero of another player whom the line-up viewer shows. */
@@ -107,7 +106,7 @@ export interface Features extends Record<OpenedPanel, Single<{ openMe(): unknown
     open(item: ItemInfo, attachObj: undefined, canOper: boolean, index: number, hide: boolean): void;
   }>;
 
-  // built; cells open them, and they show cells themselves, so that an import would go in a circle
+  // built; cells open them, and their own screens are made of cells, so that an import would go in a circle
   EquipTip: typeof EquipTip;
   FragmentTips: typeof FragmentTips;
   GetWayTip: typeof GetWayTip;
@@ -136,7 +135,6 @@ export const packages: { readonly [Name in keyof Features]: string } = {
   CardRecommTeamPanel: `${screens}.summon`,
   ChatItem: `${screens}.chat`,
   KRSeasonRstPanel: `${screens}.crossServer.kingsRoad`,
-  BatchComPanel: `${screens}.combine`,
   BuffUI: `${screens}.skill`,
   CardAniPanel: `${screens}.summon`,
   CardGem: `${screens}.card`,

@@ -21,7 +21,7 @@ export class IconGridNameCell extends ListCell<NamedItem, { ctn: Container; name
   protected override render(item: NamedItem): void {
     const { ctn, name, got } = this.parts;
     if (!item.baseInfo) QueryTools.readItemTemplate(item);
-    const cell = UITools.refreshIcon(ctn, UITools.getIconFromCtn(ctn), item);
+    const cell = UITools.showItem(ctn, item);
     cell.scale(item.small ? SMALL : 1);
     if (name) name.text = item.baseInfo?.name;
     if (got) got.visible = Boolean(item.got);

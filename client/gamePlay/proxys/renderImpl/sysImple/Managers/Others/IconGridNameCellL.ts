@@ -20,7 +20,7 @@ export class IconGridNameCellL<
   protected override render(item: Item): void {
     if (!item.dwBaseId) return;
     const { ctn, name, got } = this.parts;
-    const cell = UITools.refreshIcon(ctn, UITools.getIconFromCtn(ctn), item);
+    const cell = UITools.showItem(ctn, item);
     cell.mouseEnabled = !item.clan;
     cell.canOperate = !item.canOperate;
     if (name) name.text = cell.info.baseInfo?.name;

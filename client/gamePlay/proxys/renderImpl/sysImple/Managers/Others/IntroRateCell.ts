@@ -14,7 +14,7 @@ export interface RatedItem extends ItemInfo {
 export class IntroRateCell extends ListCell<RatedItem, { imgIcon: Container; labRate: Label }> {
   protected override render(item: RatedItem): void {
     const { imgIcon, labRate } = this.parts;
-    UITools.refreshIcon(imgIcon, UITools.getIconFromCtn(imgIcon), item);
+    UITools.showItem(imgIcon, item);
     labRate.text = item.rate;
   }
 }

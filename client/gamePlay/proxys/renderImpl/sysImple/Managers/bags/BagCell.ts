@@ -91,8 +91,7 @@ export class BagCell extends ListCell<ItemInfo, Parts> {
 
   private showIcon(item: ItemInfo): void {
     if (!this._icon) UITools.addIcon(this.parts.imgCtn, (this._icon = create(BagGrid, item)));
-    else if (this._icon.info === item) this._icon.infoUpdate();
-    else this._icon.info = item;
+    else this._icon.show(item);
   }
 
   private showProgress({ dwCount, fragTpl: { reqNum } }: Fragment): void {

@@ -16,6 +16,7 @@ import { timer } from "#engine/Timer";
 import { Tween } from "#engine/Tween";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { bagUI } from "#ui/bagUI";
+import { BatchComPanel } from "../combine/BatchComPanel";
 import { found } from "../found";
 import { ItemCmd } from "../item/ItemCmd";
 import { ItemGetPanel } from "../item/ItemGetPanel";
@@ -238,7 +239,7 @@ export class BagManager extends ManagerBase<bagUI> {
     });
     ItemGetPanel.getMe().showPanel(cards);
     FragmentTips.getMe().closeMe();
-    found("BatchComPanel")?.getMe().closeMe();
+    BatchComPanel.getMe().closeMe();
   }
 
   // ---- melting

@@ -16,7 +16,7 @@ export class CostItem extends ListCell<Material, { ctn: Container; labName?: Lab
   protected override render(item: Material): void {
     const { ctn, labName, labCost } = this.parts;
     const { count, needCnt } = item;
-    const { info } = UITools.refreshIcon(ctn, UITools.getIconFromCtn(ctn), item);
+    const { info } = UITools.showItem(ctn, item);
     if (labName) labName.text = info.baseInfo?.name;
     labCost.text = [count, needCnt].map(StrTools.getCurrencyStr).join("/");
     labCost.color = count >= needCnt ? "#87655e" : "#bc3131";

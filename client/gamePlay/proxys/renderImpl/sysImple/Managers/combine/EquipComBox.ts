@@ -16,8 +16,7 @@ export class EquipComBox extends ListCell<
 > {
   protected override render(item: ItemInfo & { tip?: boolean }): void {
     const { ctn, imgTip } = this.parts;
-    const icon = UITools.refreshIcon(ctn, UITools.getIconFromCtn(ctn), item);
-    icon.canOperate = false;
+    UITools.showItem(ctn, item).canOperate = false;
     if (imgTip) imgTip.visible = Boolean(item.tip);
     this.showStars(item.equipInfo?.star ?? 0);
   }

@@ -5,7 +5,6 @@ import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
-import type { Container } from "#engine/Container";
 import { timer } from "#engine/Timer";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { combine1UI } from "#ui/combine1UI";
@@ -134,8 +133,8 @@ export class EquipComPanel extends ManagerBase<combine1UI> {
     if (!product) return;
     const { reqId, reqCnt, dwBaseId } = product;
     const owned = usable(reqId).length;
-    showIcon(imgItem, reqId);
-    showIcon(imgItem1, dwBaseId);
+    UITools.showItem(imgItem, { dwBaseId: reqId });
+    UITools.showItem(imgItem1, { dwBaseId });
     proCnt.value = Math.min(1, owned / reqCnt);
     labPro.text = `${owned}/${reqCnt}`;
     sliderCnt.max = Math.floor(owned / reqCnt);
@@ -177,10 +176,6 @@ export class EquipComPanel extends ManagerBase<combine1UI> {
     else if (!batches.length) SendMsgTools.message("当前没有可合成的装备");
     else AllComPanel.getMe().showPanel(batches, batches[0].product.equipInfo.index, gold);
   }
-}
-
-function showIcon(container: Container, dwBaseId: number): void {
-  UITools.refreshIcon(container, UITools.getIconFromCtn(container), { dwBaseId });
 }
 
 declare module "#client/game/acg/render/managers" {

@@ -1,6 +1,5 @@
 import { BmpTools } from "#client/game/acg/render/sysTools/utils/BmpTools";
-import { Container } from "#engine/Container";
-import type { Painter, Shape, ShapeView } from "#engine/Painter";
+import { Drawing } from "#engine/Drawing";
 import { timer } from "#engine/Timer";
 
 const SHADE = "#88000000";
@@ -13,8 +12,7 @@ export interface Pause {
 }
 
 /** Darkens a cell while its item can't be used again; the shade goes round like the hand of a clock. */
-export class CoolDown extends Container {
-  declare protected _view?: ShapeView;
+export class CoolDown extends Drawing {
   private _start = 0;
   private _length = 0;
 
@@ -50,13 +48,5 @@ export class CoolDown extends Container {
   private end(): void {
     timer.clear(this, this.turn);
     this.draw([]);
-  }
-
-  draw(shapes: readonly Shape[]): void {
-    this._view?.draw(shapes);
-  }
-
-  protected override makeView(painter: Painter): ShapeView {
-    return painter.shape();
   }
 }

@@ -78,6 +78,12 @@ export class GridBase<Info extends GridInfo = GridInfo> extends Container {
     this.infoUpdate();
   }
 
+  /** Shows a record, also one that it has shown before and that has changed since. */
+  show(info: Info): void {
+    if (info === this._info) this.infoUpdate();
+    else this.info = info;
+  }
+
   /** Reads the rows of a new record when it lacks them. */
   protected checkGetTpl(): void {}
 

@@ -31,7 +31,7 @@ export class RwdItem extends ListCell<RewardItem, Parts> {
   protected override render(item: RewardItem): void {
     const { imgIcon, labName, imgBG, labCnt, imgState } = this.parts;
     const { name, quality } = (item.baseInfo ?? QueryTools.readItemTemplate(item).baseInfo)!;
-    UITools.refreshIcon(imgIcon, UITools.getIconFromCtn(imgIcon), item);
+    UITools.showItem(imgIcon, item);
     if (labName) Object.assign(labName, { text: name, color: QualityType.getColor(quality) });
     if (imgBG) imgBG.visible = item.count !== 1;
     // the icon tells the count

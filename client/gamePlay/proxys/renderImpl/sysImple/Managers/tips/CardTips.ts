@@ -42,7 +42,7 @@ export class CardTips extends TipsBase<daojutips16UI> {
     const item = QueryTools.readItemTemplate<ItemInfo>({ dwBaseId: this._id });
     const hero = QueryTools.findTpl(item.baseInfo.cardID, "mydb_cardobj_tbl");
     const ways = hero ? this.heroWays : ItemTool.getAccessList(item);
-    UITools.refreshIcon(imgCtn, UITools.getIconFromCtn(imgCtn), item).canOperate = false;
+    UITools.showItem(imgCtn, item).canOperate = false;
     labName.text = hero?.name ?? (this._name || item.baseInfo.name);
     labTitle.text = this._desc;
     listGetWay.array = ways;

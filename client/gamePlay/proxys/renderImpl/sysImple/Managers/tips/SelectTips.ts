@@ -45,7 +45,7 @@ export class SelectTips extends TipsBase<daojutips15UI, KnownItem> {
     const { baseInfo, dwBaseId } = this._info;
     ItemGetPanel.getMe().stayBelow(this._ui);
     const rewards = QueryTools.getTpl(dwBaseId, "mydb_OptionsBox_tbl")?.items;
-    UITools.refreshIcon(imgIcon, UITools.getIconFromCtn(imgIcon), this._info).canOperate = false;
+    UITools.showItem(imgIcon, this._info).canOperate = false;
     labName.text = baseInfo.name;
     labType.text = baseInfo.typeName;
     listItems.array = ItemTool.splitAsItems(rewards);

@@ -12,12 +12,12 @@ export class IconBox<Item extends ItemInfo = ItemInfo, Parts extends object = ob
   /** Shows the cell's item in a container, on the icon that is there if it shows the same kind of item. */
   checkRemove(container: Container, width = 106, height = 106, look?: IconLook): IconGrid {
     const item = this.dataSource!;
-    if (!this._icon || this.iconDiff(item)) {
+    if (this._icon && !this.iconDiff(item)) this._icon.show(item);
+    else {
       this.remove(container);
       this._icon = create(IconGrid, item, width, height, look);
       UITools.addIcon(container, this._icon);
-    } else if (this._icon.info === item) this._icon.infoUpdate();
-    else this._icon.info = item;
+    }
     return this._icon;
   }
 

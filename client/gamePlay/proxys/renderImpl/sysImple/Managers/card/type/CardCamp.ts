@@ -1,92 +1,15 @@
 import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 
-interface Camp {
-  name: string;
-  title: string;
-  /** The bonus that a line-up of the camp has. */
-  bonus: string;
-  flag: string;
-  /** The flag on icon cells. */
-  gridFlag: string;
-  plate: string;
-  background: string;
-  /** The buff of ascended heroes. */
-  buff: number;
-}
+/** A column by camp: any camp, the seven camps, then the groups of camps. */
+const byCamp =
+  (...values: readonly string[]) =>
+  (camp: number): string =>
+    values[camp + 1] ?? "";
 
-const words = (name: string, title: string, bonus: string) => ({ name, title, bonus });
-const pictures = (flag: string, gridFlag: string, plate: string, background: string) => ({
-  flag,
-  gridFlag,
-  plate,
-  background,
-});
-const noWords = words("", "", "");
+const pictures = (name: string, ...numbers: readonly number[]) => numbers.map(number => `${name}${number}.png`);
 
-/** By camp, the groups of camps last. */
-const camps = new Map<number, Camp>([
-  [-1, { ...words("任意", "全系", "融会贯通"), ...pictures("", "head_job5.png", "", "bg_yin.jpg"), buff: 0 }],
-  [
-    0,
-    {
-      ...words("火", "火系", "烽火连天"),
-      ...pictures("img_job0.png", "head_job0.png", "di_job0.png", "bg_huo.jpg"),
-      buff: 700000,
-    },
-  ],
-  [
-    1,
-    {
-      ...words("水", "水系", "滴水穿石"),
-      ...pictures("img_job1.png", "head_job1.png", "di_job1.png", "bg_shui.jpg"),
-      buff: 710000,
-    },
-  ],
-  [
-    2,
-    {
-      ...words("风", "风系", "风起云涌"),
-      ...pictures("img_job2.png", "head_job2.png", "di_job2.png", "bg_feng.jpg"),
-      buff: 720000,
-    },
-  ],
-  [
-    3,
-    {
-      ...words("雷", "雷系", "雷霆万钧"),
-      ...pictures("img_job3.png", "head_job3.png", "di_job3.png", "bg_lei.jpg"),
-      buff: 730000,
-    },
-  ],
-  [
-    4,
-    {
-      ...words("阴", "阴系", "万劫不朽"),
-      ...pictures("img_job5.png", "head_job5.png", "di_job5.png", "bg_yin.jpg"),
-      buff: 740000,
-    },
-  ],
-  [
-    5,
-    {
-      ...words("阳", "阳系", "光芒万丈"),
-      ...pictures("img_job4.png", "head_job4.png", "di_job4.png", "bg_yang.jpg"),
-      buff: 750000,
-    },
-  ],
-  [
-    6,
-    {
-      ...words("混沌", "混沌", "吞噬天地"),
-      ...pictures("img_job9.png", "head_job9.png", "di_job6.png", "bg_hundun.jpg"),
-      buff: 760000,
-    },
-  ],
-  [7, { ...noWords, ...pictures("img_job6.png", "head_job6.png", "", "bg_yinyang.jpg"), buff: 0 }],
-  [8, { ...noWords, ...pictures("img_job8.png", "head_job7.png", "", "bg_sixiang.png"), buff: 0 }],
-  [9, { ...noWords, ...pictures("img_job7.png", "head_job8.png", "", ""), buff: 0 }],
-]);
+const titleOf = byCamp("全系", "火系", "水系", "风系", "雷系", "阴系", "阳系", "混沌");
 
 /** The row of a formation array. */
 const arrayRow = (type: number) => QueryTools.getTplList("mydb_zhenfaact_tbl")?.find(row => row.type === type);
@@ -121,37 +44,46 @@ export class CardCamp {
   /** The places of a line-up as screens list them. */
   static readonly NORMAL_POS: readonly number[] = [4, 1, 3, 0, 5, 2];
 
-  static getName2(camp: number): string {
-    return camps.get(camp)?.name ?? "";
-  }
+  static readonly getName2 = byCamp("任意", "火", "水", "风", "雷", "阴", "阳", "混沌");
 
   static getNameTitle(camp: number, inBrackets = true): string {
-    const title = camps.get(camp)?.title ?? "";
-    return inBrackets ? `[${title}]` : title;
+    return inBrackets ? `[${titleOf(camp)}]` : titleOf(camp);
   }
 
-  static getFmtName(camp: number): string {
-    return camps.get(camp)?.bonus ?? "";
-  }
+  /** The bonus that a line-up of the camp has. */
+  static readonly getFmtName = byCamp(
+    "融会贯通",
+    "烽火连天",
+    "滴水穿石",
+    "风起云涌",
+    "雷霆万钧",
+    "万劫不朽",
+    "光芒万丈",
+    "吞噬天地",
+  );
 
   // ---- pictures of the base atlas
 
-  static getFlagRes(camp: number): string {
-    return camps.get(camp)?.flag ?? "";
-  }
+  static readonly getFlagRes = byCamp("", ...pictures("img_job", 0, 1, 2, 3, 5, 4, 9, 6, 8, 7));
 
   /** The flag on icon cells. */
-  static getGridFlagRes(camp: number): string {
-    return camps.get(camp)?.gridFlag ?? "";
-  }
+  static readonly getGridFlagRes = byCamp(...pictures("head_job", 5, 0, 1, 2, 3, 5, 4, 9, 6, 7, 8));
 
-  static getCampFlag(camp: number): string {
-    return camps.get(camp)?.plate ?? "";
-  }
+  /** The plate under a flag. */
+  static readonly getCampFlag = byCamp("", ...pictures("di_job", 0, 1, 2, 3, 5, 4, 6));
 
-  static getBgRes(camp: number): string {
-    return camps.get(camp)?.background ?? "";
-  }
+  static readonly getBgRes = byCamp(
+    "bg_yin.jpg",
+    "bg_huo.jpg",
+    "bg_shui.jpg",
+    "bg_feng.jpg",
+    "bg_lei.jpg",
+    "bg_yin.jpg",
+    "bg_yang.jpg",
+    "bg_hundun.jpg",
+    "bg_yinyang.jpg",
+    "bg_sixiang.png",
+  );
 
   static getResByStar(star: number): string {
     if (star <= 5) return "img_star.png";
@@ -159,8 +91,9 @@ export class CardCamp {
     return star <= 15 ? "img_star2.png" : "img_moon.png";
   }
 
+  /** The buff of ascended heroes; groups of camps have none. */
   static getRisingBuffID(camp: number): number {
-    return camps.get(camp)?.buff ?? 0;
+    return camp >= 0 && camp < CardCamp.CAMP_NUM ? 700_000 + 10_000 * camp : 0;
   }
 
   // ---- formation arrays: the address of a picture, or the name

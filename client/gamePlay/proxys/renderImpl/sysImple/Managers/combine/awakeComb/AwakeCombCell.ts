@@ -21,7 +21,7 @@ export class AwakeCombCell extends ListCell<Place, { ctn: Container; add: Contai
   protected override render({ item }: Place): void {
     const { ctn, add } = this.parts;
     add.visible = !item;
-    if (item) UITools.refreshIcon(ctn, UITools.getIconFromCtn(ctn), item);
+    if (item) UITools.showItem(ctn, item);
     else UITools.removeIcon(ctn)?.destroy();
   }
 

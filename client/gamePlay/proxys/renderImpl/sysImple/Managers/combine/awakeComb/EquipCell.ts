@@ -12,7 +12,7 @@ export class EquipCell extends ListCell<Item, { ctn: Container; select: Containe
 
   protected override render(item: Item): void {
     const { ctn, select } = this.parts;
-    UITools.refreshIcon(ctn, UITools.getIconFromCtn(ctn), item).canOperate = false;
+    UITools.showItem(ctn, item).canOperate = false;
     select.visible = SysRef.awakeCombMan.isSelect(item.i64Id);
   }
 
