@@ -7,6 +7,6 @@ export const clientStep: Step = {
   name: "client",
   reads: ["builder/client", "engine", "client", "build/ui", "package.json", "vite.config.ts"],
   async run() {
-    await build({ configFile: `${root}/vite.config.ts`, logLevel: "warn" });
+    await build({ configFile: `${root}/vite.config.ts`, logLevel: "error" });
   },
 };

@@ -52,7 +52,7 @@ const tabWidth = 134;
 
 /** The bag. Below it there is room for the bar of the home screen. */
 export default (
-  <scene width={750} height={1334}>
+  <scene width={750} height={1334} zOrder={-2}>
     <picture var="imgAdptBg" skin="ui/common/bg_evening.jpg" width={750} height={1334} mouse />
     <PlayerBar />
     <Frame kind="dialog" x={14} y={150} width={722} height={1044} pin={{ top: 150, bottom: 140 }} />
