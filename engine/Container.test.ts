@@ -89,6 +89,10 @@ test("a higher z-order stands in front from the end of the frame on, equal ones 
   c.zOrder = -1;
   frames();
   expect(stage.children).toEqual([c, b, a]);
+  stage.addChild(c);
+  stage.addChild(b);
+  frames();
+  expect(stage.children, "also when one is put on top again").toEqual([c, b, a]);
 });
 
 test("a click finds the innermost taker, bubbles until stopped, and always reaches the stage", () => {

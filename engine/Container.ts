@@ -68,6 +68,8 @@ export class Container extends EventDispatcher {
   private _alpha = 1;
   private _visible = true;
   private _zOrder = 0;
+  /** True once a child had a `zOrder`. */
+  private _sorts = false;
   private _takesMouse?: boolean;
   private _disabled = false;
   private _gray = false;
@@ -460,7 +462,7 @@ export class Container extends EventDispatcher {
     this.children.splice(at, 0, child);
     child._parent = this;
     if (this._view) this.placeView(child, at);
-    if (child._zOrder !== 0 || this.children.some(other => other._zOrder !== 0)) this.sortLater();
+    if (this._sorts || child._zOrder !== 0) this.sortLater();
     child.applyLayout();
     child.event("added");
     if (child._parent === this && this._onStage) child.enterStage();
@@ -519,6 +521,7 @@ export class Container extends EventDispatcher {
     this.children.splice(from, 1);
     this.children.splice(index, 0, child);
     if (this._view && child._view) this._view.place(child._view, index);
+    if (this._sorts) this.sortLater();
     this.childrenChanged();
   }
 
@@ -545,6 +548,7 @@ export class Container extends EventDispatcher {
   }
 
   private sortLater(): void {
+    this._sorts = true;
     timer.callLater(this, this.sortChildren);
   }
 
@@ -555,6 +559,7 @@ export class Container extends EventDispatcher {
       this.children[index] = child;
       if (this._view && child._view) this._view.place(child._view, index);
     });
+    this.childrenChanged();
   }
 
   // ---- on the stage

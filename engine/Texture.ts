@@ -13,8 +13,9 @@ export class Page {
     readonly url: string,
     readonly width: number,
     readonly height: number,
-    /** The browser's picture or a `CompressedPicture`; absent in tests. */
-    readonly bitmap?: unknown,
+    /** The browser's picture or a `CompressedPicture`; absent in tests. One that can be decoded again is here until it is drawn. */
+    public bitmap?: unknown,
+    readonly decode?: () => Promise<unknown>,
   ) {}
 }
 

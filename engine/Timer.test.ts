@@ -66,7 +66,17 @@ test("equal late calls run once, at the end of the frame or at once when asked",
   timer.runCallLater(1, run);
   timer.runLater();
   expect(run.mock.calls.flat()).toEqual(["b", "c"]);
-});
+
+  // two things that keep waking each other don't stop the frame, nor the others behind them
+  const wake = vi.fn((other: number) => timer.callLater(other, wake, [1 - other]));
+  timer.callLater(0, wake, [1]);
+  timer.callLater(2, run, ["d"]);
+  timer.runLater();
+  expect(run).toHaveBeenLastCalledWith("d");
+  const times = wake.mock.calls.length;
+  timer.runLater();
+  expect(wake.mock.calls.length).toBeGreaterThan(times);
+}, 2000);
 
 test("a tween follows its own clock and ends exactly on its values", () => {
   const { timer, pass } = clock();

@@ -16,6 +16,8 @@ interface Call {
 }
 
 const noArgs: unknown[] = [];
+/** So many late calls at most in one frame: things that keep waking each other must not hold up the page. */
+const mostLater = 2000;
 
 /**
  * A clock in milliseconds that calls functions when their time has come.
@@ -115,13 +117,14 @@ export class Timer {
 
   /** Runs the calls made by `callLater`, also those that they make themselves. */
   runLater(): void {
-    for (let i = 0; i < this._later.length; i++) {
-      const call = this._later[i];
+    let done = 0;
+    for (; done < this._later.length && done < mostLater; done++) {
+      const call = this._later[done];
       if (call.gone) continue;
       call.gone = true;
       this.call(call);
     }
-    this._later.length = 0;
+    this._later.splice(0, done);
   }
 
   private add(call: Call, replace: boolean): void {

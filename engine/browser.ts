@@ -1,4 +1,5 @@
 import { runFrame } from "./frame";
+import { sound } from "./host/sound";
 import { setPainter } from "./Painter";
 import { pointer } from "./Pointer";
 import { stage } from "./Stage";
@@ -51,7 +52,10 @@ function followPointer(canvas: HTMLCanvasElement): void {
     pointer.down(...at(event));
   });
   canvas.addEventListener("pointermove", event => event.isPrimary && pointer.move(...at(event)));
-  canvas.addEventListener("pointerup", event => event.isPrimary && pointer.up(...at(event)));
+  canvas.addEventListener("pointerup", event => {
+    sound.unlock();
+    if (event.isPrimary) pointer.up(...at(event));
+  });
   canvas.addEventListener("pointercancel", event => event.isPrimary && pointer.cancel());
   canvas.addEventListener("wheel", event => pointer.wheel(...at(event), event.deltaY), { passive: true });
   canvas.addEventListener("contextmenu", event => event.preventDefault());

@@ -2,7 +2,7 @@ import { Btn, CountField, Dialog, Html, IconRoom, Mark, Small, Strong } from "#k
 
 /** How many of a stack are used at once. */
 export default (
-  <Dialog title="使 用" width={600} height={560}>
+  <Dialog title="使 用" width={600} height={500}>
     <control
       var="boxItem"
       is="gamePlay.proxys.renderImpl.sysImple.Managers.item.box.ItemInfoBox"

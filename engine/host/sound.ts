@@ -37,40 +37,42 @@ const channels = new Set<SoundChannel>();
 
 /** Music and effects. A missing file is simply not heard. */
 class Sound {
+  /** There is none before the first touch: until then browsers stay silent, and making it takes long. */
   private _context?: AudioContext;
   private _effects?: GainNode;
-  private _music?: HTMLAudioElement;
+  private _player?: HTMLAudioElement;
   private _musicUrl = "";
+  private _musicPlays = false;
   private _musicVolume = 0.9;
   private _soundVolume = 1;
   private _musicMuted = false;
+  /** True: new effects end at once, unheard. */
   soundMuted = false;
+
+  // ---- music
 
   /** The one piece of music; the same one goes on playing. */
   playMusic(url: string): void {
-    if (url === this._musicUrl) return this.resumeMusic();
-    this.stopMusic();
+    if (!url) return this.stopMusic();
+    const { player } = this;
+    if (url !== this._musicUrl && player) player.src = loader.addressOf(url);
     this._musicUrl = url;
-    if (typeof Audio === "undefined" || !url) return;
-    this._music = new Audio(loader.addressOf(url));
-    this._music.loop = true;
-    this._music.volume = this._musicVolume;
-    this._music.muted = this._musicMuted;
     this.resumeMusic();
   }
 
   pauseMusic(): void {
-    this._music?.pause();
+    this._musicPlays = false;
+    this._player?.pause();
   }
 
   resumeMusic(): void {
-    // browsers refuse sound before the first touch; `unlock` tries again then
-    this._music?.play().catch(() => undefined);
+    if (!this._musicUrl) return;
+    this._musicPlays = true;
+    this.startPlayer();
   }
 
   stopMusic(): void {
-    this._music?.pause();
-    this._music = undefined;
+    this.pauseMusic();
     this._musicUrl = "";
   }
 
@@ -78,19 +80,40 @@ class Sound {
     return this._musicUrl;
   }
 
-  set musicMuted(value: boolean) {
-    this._musicMuted = value;
-    if (this._music) this._music.muted = value;
-  }
   get musicMuted(): boolean {
     return this._musicMuted;
   }
-
-  set musicVolume(value: number) {
-    this._musicVolume = value;
-    if (this._music) this._music.volume = value;
+  set musicMuted(value: boolean) {
+    this._musicMuted = value;
+    if (this._player) this._player.muted = value;
   }
 
+  get musicVolume(): number {
+    return this._musicVolume;
+  }
+  set musicVolume(value: number) {
+    this._musicVolume = value;
+    if (this._player) this._player.volume = value;
+  }
+
+  /** One element plays all music: phones let only those play that a touch has started. */
+  private get player(): HTMLAudioElement | undefined {
+    if (this._player || typeof Audio === "undefined") return this._player;
+    const { _musicVolume: volume, _musicMuted: muted } = this;
+    this._player = Object.assign(new Audio(), { loop: true, volume, muted });
+    return this._player;
+  }
+
+  private startPlayer(): void {
+    // browsers refuse before the first touch; `unlock` tries again then
+    this._player?.play().catch(() => undefined);
+  }
+
+  // ---- effects
+
+  get soundVolume(): number {
+    return this._soundVolume;
+  }
   set soundVolume(value: number) {
     this._soundVolume = value;
     if (this._effects) this._effects.gain.value = value;
@@ -105,9 +128,8 @@ class Sound {
   }
 
   private async start(channel: SoundChannel): Promise<void> {
-    const context = this.context();
-    const data =
-      context && !this.soundMuted && (await loader.get<ArrayBuffer | AudioBuffer>(channel.url, { kind: "sound" }));
+    const context = this.soundMuted ? undefined : this._context;
+    const data = context && (await loader.get<ArrayBuffer | AudioBuffer>(channel.url, { kind: "sound" }));
     if (!context || !data || channel.stopped) return channel.end();
     try {
       const buffer = data instanceof ArrayBuffer ? await context.decodeAudioData(data.slice(0)) : data;
@@ -122,24 +144,30 @@ class Sound {
     }
   }
 
-  private context(): AudioContext | undefined {
-    if (this._context || typeof AudioContext === "undefined") return this._context;
-    this._context = new AudioContext();
-    this._effects = this._context.createGain();
-    this._effects.gain.value = this._soundVolume;
-    this._effects.connect(this._context.destination);
-    return this._context;
-  }
-
   /** Stops the effects of an address, or all of them. */
   stop(url?: string): void {
     for (const channel of [...channels]) if (!url || channel.url === url) channel.stop();
   }
 
-  /** Called at the player's first touch, before which browsers stay silent. */
+  // ---- the player's touch
+
+  /** Called while the player touches the page, before which browsers stay silent. */
   unlock(): void {
-    void this._context?.resume();
-    if (this._music?.paused) this.resumeMusic();
+    if (this._context) {
+      // a phone call, for one, puts it to sleep
+      if (this._context.state !== "running") void this._context.resume();
+      if (this._musicPlays && this._player?.paused) this.startPlayer();
+      return;
+    }
+    if (typeof AudioContext === "undefined") return;
+    this._context = new AudioContext();
+    this._effects = this._context.createGain();
+    this._effects.gain.value = this._soundVolume;
+    this._effects.connect(this._context.destination);
+    // started once by a touch, the player may play whatever comes later
+    if (!this.player?.paused) return;
+    this.startPlayer();
+    if (!this._musicPlays) this._player?.pause();
   }
 }
 

@@ -1,5 +1,5 @@
 import { EventDispatcher } from "../EventDispatcher";
-import { report } from "../report";
+import { guard } from "../report";
 import { type Page, Texture } from "../Texture";
 import { type AtlasData, atlasPages, cutAtlas } from "./atlas";
 import { networkSource, type Source } from "./fetching";
@@ -187,7 +187,7 @@ export class Loader extends EventDispatcher {
   private async make(url: string, request: Request): Promise<unknown> {
     const { name, kind } = request;
     const progress = (share: number): void => {
-      for (const options of request.waiting) options.progress?.(share);
+      for (const options of request.waiting) if (options.progress) guard(options, options.progress, share);
     };
     const address = this.addressOf(url);
     const parser = this.parsers.get(kind);
@@ -244,11 +244,7 @@ export class Loader extends EventDispatcher {
   }
 
   private tell(options: LoadOptions, resource: unknown): void {
-    try {
-      options.done?.(resource);
-    } catch (error) {
-      report(error);
-    }
+    if (options.done) guard(options, options.done, resource);
   }
 }
 

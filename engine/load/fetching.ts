@@ -46,8 +46,10 @@ export const networkSource: Source = {
       const picture = readKtx(await response.arrayBuffer());
       return new Page(name, picture.width, picture.height, picture);
     }
-    const bitmap = await createImageBitmap(await response.blob(), { premultiplyAlpha: "premultiply" });
-    return new Page(name, bitmap.width, bitmap.height, bitmap);
+    const file = await response.blob();
+    const decode = () => createImageBitmap(file, { premultiplyAlpha: "premultiply" });
+    const bitmap = await decode();
+    return new Page(name, bitmap.width, bitmap.height, bitmap, decode);
   },
   async fontFace(url, family) {
     const face = new FontFace(family, `url("${url}")`);

@@ -5,33 +5,39 @@ import {
   DefaultBatcher,
   ExtensionType,
   extensions,
-  generateTextureBatchBitGl,
   getBatchSamplersUniformGroup,
-  roundPixelsBitGl,
   Shader,
 } from "pixi.js";
 
-/** Takes the colours out of what is marked: the mark stands where PixiJS says whether to round. */
-const grayBit = {
-  name: "gray",
-  vertex: {
-    header: "out float vGray;",
-    main: "vGray = aTextureIdAndRound.x;",
-  },
-  fragment: {
-    header: "in float vGray;",
-    end: "if (vGray > 1.0) finalColor.rgb = vec3(dot(finalColor.rgb, vec3(0.3086, 0.6094, 0.082)));",
-  },
+/** Finds the texture of a part by halves; one after the other, as PixiJS does it, takes long for the last ones. */
+const sample = (first: number, end: number): string => {
+  if (end - first === 1) return `outColor = texture(uTextures[${first}], vUV);`;
+  const middle = (first + end) >> 1;
+  return `if (vTextureId < ${middle}.0 - 0.5) { ${sample(first, middle)} } else { ${sample(middle, end)} }`;
 };
 
-const mark = 2;
+/** Beside its texture a part has a mark that takes out its colours. */
+const partBit = (maxTextures: number) => ({
+  name: "part",
+  vertex: {
+    header: "in vec2 aTextureIdAndRound; out float vTextureId; out float vGray;",
+    main: "vTextureId = aTextureIdAndRound.y; vGray = aTextureIdAndRound.x;",
+  },
+  fragment: {
+    header: `in float vTextureId; in float vGray; uniform sampler2D uTextures[${maxTextures}];`,
+    main: sample(0, maxTextures),
+    end: "if (vGray > 0.5) finalColor.rgb = vec3(dot(finalColor.rgb, vec3(0.3086, 0.6094, 0.082)));",
+  },
+});
+
+/** Phones have no more; where there are more, PixiJS forgets to fill them again after the graphics card was lost. */
+const mostTextures = 16;
 
 let shader: Shader | undefined;
 
 function makeShader(maxTextures: number): Shader {
-  const bits = [colorBitGl, generateTextureBatchBitGl(maxTextures), roundPixelsBitGl, grayBit];
   return new Shader({
-    glProgram: compileHighShaderGlProgram({ name: "parts", bits }),
+    glProgram: compileHighShaderGlProgram({ name: "parts", bits: [colorBitGl, partBit(maxTextures)] }),
     resources: { batchSamplers: getBatchSamplersUniformGroup(maxTextures) },
   });
 }
@@ -41,9 +47,10 @@ class PartBatcher extends DefaultBatcher {
   static override extension = { type: [ExtensionType.Batcher], name: "parts" } as never;
 
   constructor(options: BatcherOptions) {
-    super(options);
+    const maxTextures = Math.min(mostTextures, options.maxTextures!);
+    super({ ...options, maxTextures });
     this.name = "parts" as "default";
-    shader ??= makeShader(options.maxTextures!);
+    shader ??= makeShader(maxTextures);
     this.shader = shader as DefaultBatcher["shader"];
   }
 }
@@ -55,7 +62,7 @@ let isGray = false;
 
 /** Marks a part that has just been collected. */
 export function setGray(part: { roundPixels: 0 | 1 }): void {
-  part.roundPixels = (isGray ? mark : 0) as 0;
+  part.roundPixels = isGray ? 1 : 0;
 }
 
 /** Collects something whose parts are to be grey or not; tells how it was before. */

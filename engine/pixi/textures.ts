@@ -1,23 +1,68 @@
-import { CompressedSource, ImageSource, Texture as PixiTexture, Rectangle, type TextureSource } from "pixi.js";
+import {
+  CompressedSource,
+  ExtensionType,
+  extensions,
+  type GlTexture,
+  Texture as PixiTexture,
+  Rectangle,
+  TextureSource,
+} from "pixi.js";
 import { CompressedPicture } from "../load/ktx";
 import type { Page, Texture } from "../Texture";
 
+/**
+ * The picture of a page. Once the graphics card has it, the decoded copy goes, which would take as much memory again;
+ * should the card lose it, it is decoded anew.
+ */
+class PageSource extends TextureSource {
+  constructor(private readonly _page: Page) {
+    const { width, height } = _page;
+    super({ width, height, alphaMode: "premultiply-alpha-on-upload", autoGarbageCollect: false });
+    this.uploadMethodId = "pages";
+  }
+
+  /** Called by PixiJS to fill its texture. */
+  upload({ target, internalFormat, format, type }: GlTexture, gl: WebGL2RenderingContext): void {
+    const { width, height, decode } = this._page;
+    const bitmap = this._page.bitmap as ImageBitmap | undefined;
+    if (bitmap) gl.texImage2D(target, 0, internalFormat, width, height, 0, format, type, bitmap);
+    else gl.texImage2D(target, 0, internalFormat, width, height, 0, format, type, null);
+    if (!decode) return;
+    this._page.bitmap = undefined;
+    if (bitmap) bitmap.close();
+    else void this.decodeAgain(decode);
+  }
+
+  private async decodeAgain(decode: () => Promise<unknown>): Promise<void> {
+    this._page.bitmap = await decode();
+    if (!this.destroyed) this.update();
+  }
+}
+
+extensions.add({
+  extension: { type: ExtensionType.TextureUploaderWebGL, name: "pages" },
+  id: "pages",
+  upload: (page: PageSource, texture: GlTexture, gl: WebGL2RenderingContext) => page.upload(texture, gl),
+});
+
 /** The upload of a page, made when one of its textures is first shown. */
 function sourceOf(page: Page): TextureSource {
-  page.drawn ??= upload(page.bitmap as ImageBitmap | CompressedPicture);
+  page.drawn ??= page.bitmap instanceof CompressedPicture ? compressedSource(page.bitmap) : new PageSource(page);
   return page.drawn as TextureSource;
 }
 
-function upload(picture: ImageBitmap | CompressedPicture): TextureSource {
-  if (!(picture instanceof CompressedPicture))
-    return new ImageSource({ resource: picture, alphaMode: "premultiply-alpha-on-upload" });
-  const { width, height, data } = picture;
-  const format = picture.format as TextureSource["format"];
-  return new CompressedSource({ width, height, format, resource: [data], alphaMode: "no-premultiply-alpha" });
+function compressedSource({ width, height, data, format }: CompressedPicture): TextureSource {
+  return new CompressedSource({
+    width,
+    height,
+    format: format as TextureSource["format"],
+    resource: [data],
+    alphaMode: "no-premultiply-alpha",
+  });
 }
 
 export function toPixiTexture(texture: Texture): PixiTexture | undefined {
-  if (!texture.page.bitmap) return undefined;
+  if (!texture.page.bitmap && !texture.page.decode) return undefined;
   const { x, y, width, height } = texture.frame;
   const source = sourceOf(texture.page);
   let drawn = texture.drawn as PixiTexture | undefined;

@@ -155,8 +155,8 @@ export class SkeletonPlayer extends Container {
   }
 
   private tellMarks(motion: Motion, from: number, to: number): void {
-    for (const mark of motion.marks ?? [])
-      if (mark.time > from && mark.time <= to) this.event("label", { name: mark.name });
+    if (!motion.marks) return;
+    for (const mark of motion.marks) if (mark.time > from && mark.time <= to) this.event("label", { name: mark.name });
   }
 
   private pose(): void {

@@ -204,7 +204,8 @@ export class TextInput extends TextLook implements TypingRules {
     label.width = this.hasWidth ? width : undefined;
     label.height = this.hasHeight ? height : undefined;
     label.pos(x, y - scrollY);
-    label.clip = { x: 0, y: scrollY, width, height };
+    const fits = label.textWidth <= width && label.textHeight <= height;
+    label.clip = fits ? undefined : { x: 0, y: scrollY, width, height };
   }
 
   protected override measureWidth(): number {

@@ -83,6 +83,12 @@ export class GamePage {
     await this.page.keyboard.press("Enter");
   }
 
+  /** From the server screen into the game, as a new player who takes the name that he is offered. */
+  async begin(): Promise<string> {
+    for (const button of ["btnConfirmNotice", "btnEnterGame", "btnConfirm"]) await this.tap(button);
+    return this.enter();
+  }
+
   /** Waits until the player is in the game; gives the name of his role. */
   async enter(): Promise<string> {
     await this.page.waitForFunction(

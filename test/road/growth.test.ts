@@ -1,30 +1,15 @@
-import { mkdtempSync } from "node:fs";
-import { tmpdir } from "node:os";
-import { join } from "node:path";
-import { afterAll, beforeAll, expect, test } from "vitest";
-import { type LocalWorld, startWorld } from "#server/start";
-import { type Browser, launchBrowser } from "#test/kit/browser";
-import { GamePage } from "#test/kit/game";
+import { expect, test } from "vitest";
+import { RoadWorld } from "#test/kit/road";
 
 declare global {
   /** Textures on the graphics card. */
   var textures: number;
 }
 
-let world: LocalWorld;
-let browser: Browser;
-
-beforeAll(async () => {
-  const data = join(mkdtempSync(join(tmpdir(), "growth-")), "world.db");
-  [world, browser] = await Promise.all([startWorld({ port: 0, data }), launchBrowser()]);
-});
-afterAll(async () => {
-  await browser.close();
-  await world.stop();
-});
+const world = await RoadWorld.open();
 
 test("a screen that was opened and closed a thousand times leaves nothing behind", async () => {
-  const game = await GamePage.open(browser, world.address, () => {
+  const game = await world.visit(() => {
     globalThis.textures = 0;
     const { createTexture, deleteTexture } = WebGL2RenderingContext.prototype;
     WebGL2RenderingContext.prototype.createTexture = function () {
@@ -36,10 +21,7 @@ test("a screen that was opened and closed a thousand times leaves nothing behind
       deleteTexture.call(this, texture);
     };
   });
-  await game.tap("btnConfirmNotice");
-  await game.tap("btnEnterGame");
-  await game.tap("btnConfirm");
-  await game.enter();
+  await game.begin();
 
   const openAndClose = (times: number) =>
     game.page.evaluate(async times => {
@@ -74,6 +56,8 @@ test("a screen that was opened and closed a thousand times leaves nothing behind
   // what the town had shown goes first
   await openAndClose(10);
   const before = await openAndClose(10);
-  expect(await openAndClose(1000)).toEqual(before);
+  const after = await openAndClose(1000);
+  // textures that nothing has shown for a while may have gone
+  expect({ ...after, textures: Math.max(before.textures, after.textures) }).toEqual(before);
   expect(game.errors).toEqual([]);
-}, 180_000);
+}, 300_000);

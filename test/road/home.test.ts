@@ -1,29 +1,9 @@
-import { mkdtempSync } from "node:fs";
-import { tmpdir } from "node:os";
-import { join } from "node:path";
-import { afterAll, beforeAll, expect, test } from "vitest";
-import { type LocalWorld, startWorld } from "#server/start";
-import { type Browser, launchBrowser } from "#test/kit/browser";
-import { GamePage } from "#test/kit/game";
+import { expect, test } from "vitest";
+import { RoadWorld } from "#test/kit/road";
 
-const data = join(mkdtempSync(join(tmpdir(), "home-")), "world.db");
-let world: LocalWorld;
-let browser: Browser;
-let game: GamePage;
-
-beforeAll(async () => {
-  [world, browser] = await Promise.all([startWorld({ port: 0, data }), launchBrowser()]);
-  game = await GamePage.open(browser, world.address);
-  await game.tap("btnConfirmNotice");
-  await game.tap("btnEnterGame");
-  await game.type("inputName", "晨星");
-  await game.tap("btnConfirm");
-  await game.enter();
-});
-afterAll(async () => {
-  await browser.close();
-  await world.stop();
-});
+const world = await RoadWorld.open();
+const game = await world.visit();
+await game.begin();
 
 /** Closes what has just opened; while it still moves it takes no clicks. */
 async function close(): Promise<void> {

@@ -1,12 +1,7 @@
-import { mkdtempSync } from "node:fs";
-import { tmpdir } from "node:os";
-import { join } from "node:path";
-import { afterAll, afterEach, beforeAll, expect, test } from "vitest";
+import { afterEach, expect, test } from "vitest";
 import type { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
 import { WealthType } from "#server/feature";
-import { type LocalWorld, startWorld } from "#server/start";
-import { type Browser, launchBrowser } from "#test/kit/browser";
-import { GamePage } from "#test/kit/game";
+import { RoadWorld } from "#test/kit/road";
 
 // kinds of items
 const ticket = 702001;
@@ -19,24 +14,10 @@ const awakenedSword = 715001;
 /** The bag's tab of equipment. */
 const equipment = "item1";
 
-const data = join(mkdtempSync(join(tmpdir(), "items-")), "world.db");
-let world: LocalWorld;
-let browser: Browser;
-let game: GamePage;
-
-beforeAll(async () => {
-  [world, browser] = await Promise.all([startWorld({ port: 0, data }), launchBrowser()]);
-  game = await GamePage.open(browser, world.address);
-  await game.tap("btnConfirmNotice");
-  await game.tap("btnEnterGame");
-  await game.tap("btnConfirm");
-  await game.enter();
-  await game.tap("btnBag");
-});
-afterAll(async () => {
-  await browser.close();
-  await world.stop();
-});
+const world = await RoadWorld.open();
+const game = await world.visit();
+await game.begin();
+await game.tap("btnBag");
 
 /** Everything that the player has, as the page knows it: counts by kind, and the gold. */
 const onPage = () =>

@@ -1,26 +1,10 @@
-import { mkdtempSync } from "node:fs";
-import { tmpdir } from "node:os";
-import { join } from "node:path";
-import { afterAll, beforeAll, expect, test } from "vitest";
+import { expect, test } from "vitest";
 import { isHeartbeat, readPayload } from "#client/game/acg/netconnection/wire/payloads";
 import { readFrames } from "#server/socket/Connection";
-import { type LocalWorld, startWorld } from "#server/start";
-import { type Browser, launchBrowser } from "#test/kit/browser";
-import { GamePage } from "#test/kit/game";
+import { RoadWorld } from "#test/kit/road";
 
-const data = join(mkdtempSync(join(tmpdir(), "road-")), "world.db");
-let world: LocalWorld;
-let browser: Browser;
-let game: GamePage;
-
-beforeAll(async () => {
-  [world, browser] = await Promise.all([startWorld({ port: 0, data }), launchBrowser()]);
-  game = await GamePage.open(browser, world.address);
-});
-afterAll(async () => {
-  await browser.close();
-  await world.stop();
-});
+const world = await RoadWorld.open();
+let game = await world.visit();
 
 /** Starts the game from the server screen, which the notices cover at first. */
 async function startGame(): Promise<void> {
@@ -53,9 +37,8 @@ test("a new player is a guest at once, names his role and is in the game", async
 });
 
 test("he plays on when both the page and the world have started anew", async () => {
-  const port = Number(new URL(world.address).port);
   await world.stop();
-  world = await startWorld({ port, data });
+  await world.goOn();
   await game.page.reload();
   await game.tap("btnLoginAsGuest");
   await startGame();
@@ -83,7 +66,7 @@ test("with an account of his own he plays the same role on another device", asyn
   await game.enter();
   await game.close();
 
-  game = await GamePage.open(browser, world.address);
+  game = await world.visit();
   await game.see("btnEnterGame");
   await game.page.reload();
   await game.tap("btnUserLogin");
@@ -100,11 +83,10 @@ test("when the world is gone, the player is told and can try again", async () =>
   await game.type("inputPwd", "secret12");
   await game.tap("btnLoginAsUser");
   await game.tap("btnConfirmNotice");
-  const port = Number(new URL(world.address).port);
   await world.stop();
   await game.tap("btnEnterGame");
   await game.see("btnConfirm");
-  world = await startWorld({ port, data });
+  await world.goOn();
   await game.tap("btnConfirm");
   await game.see("btnLoginAsUser");
 });

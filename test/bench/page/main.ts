@@ -11,6 +11,8 @@ import { Label } from "#engine/text/Label";
 
 const count = 3000;
 const frames = 60;
+/** Drawn so small, a frame costs no more than its script, also where no graphics card helps. */
+const view = { width: 75, height: 134, scale: 0.1 };
 
 const canvas = document.createElement("canvas");
 canvas.width = canvas.height = 32;
@@ -36,9 +38,9 @@ function timeFrames(draw: (frame: number) => void): number {
 
 async function plainPictures(): Promise<() => number> {
   const renderer = new WebGLRenderer();
-  await renderer.init({ width: 750, height: 1334 });
+  await renderer.init({ width: view.width, height: view.height });
   const texture = new PixiTexture({ source: new ImageSource({ resource: canvas }) });
-  const root = new Container();
+  const root = new Container({ scale: view.scale });
   const sprites = Array.from({ length: count }, () => root.addChild(new Sprite(texture)));
   return () =>
     timeFrames(frame => {
@@ -89,7 +91,7 @@ class Row extends Box<{ name: string; value: number }> {
   }
 }
 
-/** The graphics card, which may be a program on this machine, gets time for what it was given. */
+/** Lets the graphics card, which may be a program on this machine, do what it was given. */
 const rest = () => new Promise(resolve => setTimeout(resolve));
 
 /** The longest frame of a list of 10,000 rows that is scrolled fast. */
@@ -114,6 +116,7 @@ async function scrollList(): Promise<number> {
 }
 
 await startEngine();
+stage.fit(view.width, view.height);
 const plain = await plainPictures();
 const ours = ourPictures();
 Object.assign(globalThis, {

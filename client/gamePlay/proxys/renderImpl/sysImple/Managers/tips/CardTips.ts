@@ -33,6 +33,7 @@ export class CardTips extends TipsBase<daojutips16UI> {
   }
 
   override preOpen(): void {
+    super.preOpen();
     this.renderInfo();
     this.resizePanel();
   }

@@ -37,6 +37,7 @@ export class SelectTips extends TipsBase<daojutips15UI, KnownItem> {
   // ---- showing the box
 
   override preOpen(): void {
+    super.preOpen();
     this.renderInfo();
   }
 

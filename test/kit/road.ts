@@ -1,0 +1,49 @@
+import { mkdtempSync } from "node:fs";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
+import { afterAll } from "vitest";
+import { type LocalWorld, startWorld } from "#server/start";
+import { type Browser, launchBrowser } from "./browser";
+import { GamePage } from "./game";
+
+/** A local world of a test file's own, and the browser in which it is played. Both end with the tests. */
+export class RoadWorld {
+  private readonly _data = join(mkdtempSync(join(tmpdir(), "road-")), "world.db");
+  private _world!: LocalWorld;
+  private _browser!: Browser;
+
+  /** To be called where the file begins: `const world = await RoadWorld.open()`. */
+  static async open(): Promise<RoadWorld> {
+    const road = new RoadWorld();
+    afterAll(() => road.close());
+    [road._world, road._browser] = await Promise.all([startWorld({ port: 0, data: road._data }), launchBrowser()]);
+    return road;
+  }
+
+  /** What the server knows. */
+  get game(): LocalWorld["game"] {
+    return this._world.game;
+  }
+
+  /**
+   * Opens the game on a phone that has never seen it.
+   * @param prepare runs on the page before the game does
+   */
+  visit(prepare?: () => void): Promise<GamePage> {
+    return GamePage.open(this._browser, this._world.address, prepare);
+  }
+
+  stop(): Promise<void> {
+    return this._world.stop();
+  }
+
+  /** After `stop`: the same world at the same address. */
+  async goOn(): Promise<void> {
+    this._world = await startWorld({ port: Number(new URL(this._world.address).port), data: this._data });
+  }
+
+  private async close(): Promise<void> {
+    await this._browser.close();
+    await this._world.stop();
+  }
+}
