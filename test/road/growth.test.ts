@@ -22,6 +22,8 @@ test("a screen that was opened and closed a thousand times leaves nothing behind
     };
   });
   await game.begin();
+  // frames of a small page take less time
+  await game.page.setViewportSize({ width: 94, height: 167 });
 
   const openAndClose = (times: number) =>
     game.page.evaluate(async times => {
