@@ -29,6 +29,10 @@ export class GamePage {
   static async open(browser: Browser, address: string, prepare?: () => void): Promise<GamePage> {
     const { page, errors, close } = await openPhone(browser);
     if (prepare) await page.addInitScript(prepare);
+    // debug mode tells of each file that doesn't come in an alert, and an open alert keeps a page from loading anew
+    await page.addInitScript(() => {
+      globalThis.alert = text => console.warn(text);
+    });
     // in debug mode the page gives the game's classes, and new players see the server screen too
     await page.goto(`${address}?debug=1`);
     return new GamePage(page, errors, close);
