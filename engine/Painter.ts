@@ -77,7 +77,6 @@ export interface Ink {
   color: string;
   outline?: number;
   outlineColor?: string;
-  letterSpacing?: number;
   /** Draws a line below the text, this wide. */
   underline?: number;
 }
@@ -117,6 +116,7 @@ export interface Painter {
   freeTexture(texture: Texture): void;
   /** Draws the tree below this view. */
   render(root: View): void;
+  /** Takes the size in the screen's own pixels, and how many of them a design pixel has. */
   resize(width: number, height: number, scale: number): void;
 }
 

@@ -7,17 +7,13 @@ export const design = { width: 750, height: 1334 };
 /**
  * The root of everything that is shown, in design pixels whatever the screen.
  * A taller page gives it more height, a wider one more width; nothing is cut and no bars appear.
- * Events beside those of every container: "keydown", "focus", "blur", "visibility".
+ * Events beside those of every container: "keydown", "focus", "blur", and "visibility" with whether the page can be seen.
  */
 export class Stage extends Container {
   readonly designWidth = design.width;
-  readonly designHeight = design.height;
   /** Where the pointer was last. */
   mouseX = 0;
   mouseY = 0;
-  /** False while the page lies in a hidden tab. */
-  pageVisible = true;
-  focused = true;
   /** Page pixels for one design pixel. */
   pageScale = 1;
 
@@ -34,7 +30,8 @@ export class Stage extends Container {
     this.pageScale = Math.min(pageWidth / design.width, pageHeight / design.height);
     const width = Math.round(pageWidth / this.pageScale);
     const height = Math.round(pageHeight / this.pageScale);
-    getPainter()?.resize(pageWidth, pageHeight, this.pageScale * density);
+    const pixels = [pageWidth * density, pageHeight * density].map(Math.round);
+    getPainter()?.resize(pixels[0], pixels[1], this.pageScale * density);
     this.size(width, height);
   }
 

@@ -1,4 +1,5 @@
 import { runFrame } from "./frame";
+import { device } from "./host/device";
 import { sound } from "./host/sound";
 import { setPainter } from "./Painter";
 import { pointer } from "./Pointer";
@@ -9,11 +10,16 @@ import { pageField } from "./text/PageField";
 /** Starts the engine on a page: canvas, size, pointer, keys and the frame loop. */
 export async function startEngine(): Promise<void> {
   const canvas = document.createElement("canvas");
-  document.body.prepend(canvas);
+  canvas.style.cssText = "display:block;width:100%;height:100%";
+  const layer = document.createElement("div");
+  layer.style.cssText = "position:absolute;left:0;top:0;transform-origin:0 0";
+  layer.append(canvas);
+  document.body.prepend(layer);
+  pageField.layer = layer;
   const { makePixiPainter } = await import("./pixi/PixiPainter");
   setPainter(await makePixiPainter(canvas));
   stage.usePainter();
-  followPage();
+  followPage(layer);
   followPointer(canvas);
   followKeys();
   const loop = (time: number): void => {
@@ -23,22 +29,22 @@ export async function startEngine(): Promise<void> {
   requestAnimationFrame(loop);
 }
 
-function followPage(): void {
+/** Fits the game to the page. It stands upright on a phone, also on one that is held sideways. */
+function followPage(layer: HTMLElement): void {
   const fitPage = (): void => {
     // on some phones the keyboard makes the page smaller; the game stays as it is behind it
-    if (!pageField.isOpen) stage.fit(window.innerWidth, window.innerHeight, window.devicePixelRatio || 1);
+    if (pageField.isOpen) return;
+    const { innerWidth, innerHeight, devicePixelRatio } = window;
+    const isTurned = !device.pc && innerWidth > innerHeight;
+    const [width, height] = isTurned ? [innerHeight, innerWidth] : [innerWidth, innerHeight];
+    const transform = isTurned ? `translateX(${innerWidth}px) rotate(90deg)` : "";
+    Object.assign(layer.style, { transform, width: `${width}px`, height: `${height}px` });
+    stage.fit(width, height, devicePixelRatio);
   };
   window.addEventListener("resize", () => timer.callLater(stage, fitPage));
   fitPage();
-  for (const type of ["focus", "blur"])
-    window.addEventListener(type, () => {
-      stage.focused = type === "focus";
-      stage.event(type);
-    });
-  document.addEventListener("visibilitychange", () => {
-    stage.pageVisible = !document.hidden;
-    stage.event("visibility", stage.pageVisible);
-  });
+  for (const type of ["focus", "blur"]) window.addEventListener(type, () => stage.event(type));
+  document.addEventListener("visibilitychange", () => stage.event("visibility", !document.hidden));
 }
 
 function followPointer(canvas: HTMLCanvasElement): void {

@@ -2,7 +2,7 @@ import { startEngine } from "#engine/browser";
 import { TabBar } from "#engine/controls/TabBar";
 import { loader } from "#engine/load/Loader";
 import { stage } from "#engine/Stage";
-import { fontFiles } from "#engine/text/fonts";
+import { fontFiles } from "#engine/text/measure";
 import { controlPages } from "./controls";
 import { textPage } from "./text";
 

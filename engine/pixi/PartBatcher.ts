@@ -5,39 +5,37 @@ import {
   DefaultBatcher,
   ExtensionType,
   extensions,
+  generateTextureBatchBitGl,
   getBatchSamplersUniformGroup,
+  roundPixelsBitGl,
   Shader,
 } from "pixi.js";
 
-/** Finds the texture of a part by halves; one after the other, as PixiJS does it, takes long for the last ones. */
-const sample = (first: number, end: number): string => {
-  if (end - first === 1) return `outColor = texture(uTextures[${first}], vUV);`;
-  const middle = (first + end) >> 1;
-  return `if (vTextureId < ${middle}.0 - 0.5) { ${sample(first, middle)} } else { ${sample(middle, end)} }`;
-};
+/** Textures that are drawn at a time. With more, there were fewer steps, but each pixel would take longer to find its own. */
+const mostTextures = 8;
 
-/** Beside its texture a part has a mark that takes out its colours. */
-const partBit = (maxTextures: number) => ({
-  name: "part",
+/** Stands where PixiJS says with 1 whether to round a part's place. */
+const grayMark = 2;
+
+/** Takes the colours out of marked parts. */
+const grayBit = {
+  name: "gray",
   vertex: {
-    header: "in vec2 aTextureIdAndRound; out float vTextureId; out float vGray;",
-    main: "vTextureId = aTextureIdAndRound.y; vGray = aTextureIdAndRound.x;",
+    header: "out float vGray;",
+    main: "vGray = aTextureIdAndRound.x;",
   },
   fragment: {
-    header: `in float vTextureId; in float vGray; uniform sampler2D uTextures[${maxTextures}];`,
-    main: sample(0, maxTextures),
-    end: "if (vGray > 0.5) finalColor.rgb = vec3(dot(finalColor.rgb, vec3(0.3086, 0.6094, 0.082)));",
+    header: "in float vGray;",
+    end: "if (vGray > 1.5) finalColor.rgb = vec3(dot(finalColor.rgb, vec3(0.3086, 0.6094, 0.082)));",
   },
-});
-
-/** Phones have no more; where there are more, PixiJS forgets to fill them again after the graphics card was lost. */
-const mostTextures = 16;
+};
 
 let shader: Shader | undefined;
 
 function makeShader(maxTextures: number): Shader {
+  const bits = [colorBitGl, generateTextureBatchBitGl(maxTextures), roundPixelsBitGl, grayBit];
   return new Shader({
-    glProgram: compileHighShaderGlProgram({ name: "parts", bits: [colorBitGl, partBit(maxTextures)] }),
+    glProgram: compileHighShaderGlProgram({ name: "parts", bits }),
     resources: { batchSamplers: getBatchSamplersUniformGroup(maxTextures) },
   });
 }
@@ -62,7 +60,7 @@ let isGray = false;
 
 /** Marks a part that has just been collected. */
 export function setGray(part: { roundPixels: 0 | 1 }): void {
-  part.roundPixels = isGray ? 1 : 0;
+  part.roundPixels = (isGray ? grayMark : 0) as 0;
 }
 
 /** Collects something whose parts are to be grey or not; tells how it was before. */

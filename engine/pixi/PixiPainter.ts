@@ -27,6 +27,9 @@ function tickSeldom(): void {
   setInterval(() => Ticker.system.update(), 5000);
 }
 
+/** Pictures that nobody has seen for so many milliseconds leave the graphics card; a battle is over by then. */
+const patience = 180_000;
+
 /** Draws the stage with WebGL. */
 export async function makePixiPainter(canvas: HTMLCanvasElement): Promise<Painter> {
   const context = canvas.getContext("webgl2", { antialias: false, stencil: true, powerPreference: "high-performance" });
@@ -38,6 +41,7 @@ export async function makePixiPainter(canvas: HTMLCanvasElement): Promise<Painte
     width: canvas.width,
     height: canvas.height,
     backgroundAlpha: 0,
+    gcMaxUnusedTime: patience,
     manageImports: false,
   });
   tickSeldom();
@@ -57,13 +61,10 @@ export async function makePixiPainter(canvas: HTMLCanvasElement): Promise<Painte
       renderer.render(root as unknown as Container);
     },
     resize(width, height, pixels) {
-      const density = window.devicePixelRatio || 1;
       scale = pixels;
       PixiText.resolution = pixels;
       PixiGlow.scale = pixels;
-      renderer.resize(Math.round(width * density), Math.round(height * density));
-      canvas.style.width = `${width}px`;
-      canvas.style.height = `${height}px`;
+      renderer.resize(width, height);
     },
   };
 }

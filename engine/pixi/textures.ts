@@ -11,13 +11,13 @@ import { CompressedPicture } from "../load/ktx";
 import type { Page, Texture } from "../Texture";
 
 /**
- * The picture of a page. Once the graphics card has it, the decoded copy goes, which would take as much memory again;
- * should the card lose it, it is decoded anew.
+ * The picture of a page. Once the graphics card has it, the decoded copy goes, which would take as much memory again.
+ * Should the card lose it, or have given it back while nobody saw it, it is decoded anew.
  */
 class PageSource extends TextureSource {
   constructor(private readonly _page: Page) {
     const { width, height } = _page;
-    super({ width, height, alphaMode: "premultiply-alpha-on-upload", autoGarbageCollect: false });
+    super({ width, height, alphaMode: "premultiply-alpha-on-upload" });
     this.uploadMethodId = "pages";
   }
 

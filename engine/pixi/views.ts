@@ -62,21 +62,25 @@ function asView<T extends Made>(Base: T) {
     }
 
     filterBy(filters: readonly Filter[]): void {
-      this._isGray = filters.length === 1 && filters[0] === grayFilter;
-      this._filters = this._isGray ? [] : filters;
-      this._isInGray = false;
-      this.filters = toPixiFilters(this._filters);
-      const group = this.renderGroup ?? this.parentRenderGroup;
-      if (group) group.structureDidChange = true;
+      const isGray = filters.length === 1 && filters[0] === grayFilter;
+      if (isGray !== this._isGray) this._markStructureAsChanged();
+      this._isGray = isGray;
+      this._filters = isGray ? [] : filters;
+      this.showFilters();
+    }
+
+    private showFilters(): void {
+      const { _filters: filters } = this;
+      this.filters = toPixiFilters(this._isInGray && filters.length ? [...filters, grayFilter] : filters);
     }
 
     /** What lies in a grey view is drawn grey at once; only what filters make of a view is grey by one more filter. */
     override collectRenderables(...args: Parameters<Container["collectRenderables"]>): void {
       if (!this._isGray && !this._filters.length) return super.collectRenderables(...args);
       const isInGray = collectGray(this._isGray);
-      if (this._filters.length && isInGray !== this._isInGray) {
+      if (isInGray !== this._isInGray) {
         this._isInGray = isInGray;
-        this.filters = toPixiFilters(isInGray ? [...this._filters, grayFilter] : this._filters);
+        this.showFilters();
       }
       super.collectRenderables(...args);
       collectGray(isInGray);
@@ -136,6 +140,13 @@ class ClipShape extends PartView {
   }
 }
 
+/** Leaves out the outer half of the pixels at the edges of a stretched piece: they would mix with those beyond it. */
+function within({ x, y, width, height }: Rect, to: Rect): Rect {
+  const aside = to.width > width ? Math.min(0.5, width / 2) : 0;
+  const above = to.height > height ? Math.min(0.5, height / 2) : 0;
+  return { x: x + aside, y: y + above, width: width - 2 * aside, height: height - 2 * above };
+}
+
 /** A texture stretched to a size of its own, so that the container's scale stays free for the container. */
 export class PixiPicture extends PartView implements PictureView {
   private readonly _whole = new Quad(this);
@@ -147,7 +158,7 @@ export class PixiPicture extends PartView implements PictureView {
     else if (slice) {
       this._pieces.begin(drawn);
       for (const { from, to } of cutPieces(texture, width, height, slice))
-        this._pieces.add(from, to.x, to.y, to.width, to.height);
+        this._pieces.add(within(from, to), to.x, to.y, to.width, to.height);
       this.parts = [this._pieces];
     } else {
       const { trim, frame } = texture;

@@ -13,10 +13,9 @@ export class SkeletonTemplate {
     readonly data: SkeletonData,
     page: Texture,
   ) {
-    this.parts = data.parts.map(({ frame: [x, y, width, height] }, index) => {
-      const texture = new Texture(`${url}#${index}`, page.page, { x, y, width, height });
-      return texture;
-    });
+    this.parts = data.parts.map(
+      ({ frame: [x, y, width, height] }, index) => new Texture(`${url}#${index}`, page.page, { x, y, width, height }),
+    );
   }
 
   /** Loads file and page; nothing when one of them can't be had. */

@@ -25,6 +25,8 @@ const bare = {
  * It brings what only the browser has: the phone's keyboard, input methods, selection and paste.
  */
 class PageField {
+  /** What holds the canvas, and turns with it. */
+  layer?: HTMLElement;
   private _owner?: TextInput;
   private _field?: HTMLInputElement | HTMLTextAreaElement;
 
@@ -36,10 +38,10 @@ class PageField {
     if (this._owner) this._owner.focus = false;
     this._owner = owner;
     stage.on("mousedown", this, this.pressed);
-    if (typeof document === "undefined") return;
+    if (!this.layer) return;
     const field = this.makeField(owner);
     this._field = field;
-    document.body.append(field);
+    this.layer.append(field);
     window.addEventListener("mousedown", this.keepFocus);
     timer.frameLoop(1, this, this.place);
     this.place();

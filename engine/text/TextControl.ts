@@ -128,7 +128,6 @@ export abstract class TextControl<R extends Run = Run> extends TextLook {
           color: style.color,
           outline: style.stroke,
           outlineColor: style.strokeColor,
-          letterSpacing: style.letterSpacing,
           underline: style.underline ? width : undefined,
         });
       }

@@ -1,7 +1,8 @@
 /** Gives the width of a text in a CSS font. */
 export type Ruler = (text: string, font: string) => number;
 
-export { fontFiles } from "./fonts";
+/** The families that come with the program, and the addresses of their files. */
+export const fontFiles = { Body: "font/body.woff2", Title: "font/title.woff2" };
 
 let pen: CanvasRenderingContext2D | undefined;
 

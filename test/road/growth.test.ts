@@ -55,10 +55,19 @@ test("a screen that was opened and closed a thousand times leaves nothing behind
       return { nodes: count(stage), listeners, textures: globalThis.textures };
     }, times);
 
+  const browser = await game.page.context().newCDPSession(game.page);
+  /** Megabytes that the program still holds. */
+  const memory = async () => {
+    await browser.send("HeapProfiler.collectGarbage");
+    return (await browser.send("Runtime.getHeapUsage")).usedSize / 1e6;
+  };
+
   // what the town had shown goes first
   await openAndClose(10);
   const before = await openAndClose(10);
+  const held = await memory();
   const after = await openAndClose(1000);
+  expect((await memory()) - held).toBeLessThan(3);
   // textures that nothing has shown for a while may have gone
   expect({ ...after, textures: Math.max(before.textures, after.textures) }).toEqual(before);
   expect(game.errors).toEqual([]);

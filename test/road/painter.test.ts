@@ -1,0 +1,46 @@
+import { createCanvas, loadImage } from "@napi-rs/canvas";
+import { expect, test } from "vitest";
+import type { Page } from "#test/kit/browser";
+import { withPage } from "#test/kit/page";
+
+declare const loseGraphicsCard: () => void;
+
+/** The colours in each row of the page, at distances from where its picture begins. */
+async function look(page: Page): Promise<Record<string, string[]>> {
+  const picture = await loadImage(await page.screenshot());
+  const pen = createCanvas(picture.width, picture.height).getContext("2d");
+  pen.drawImage(picture, 0, 0);
+  const colorAt = (row: number, x: number): string => {
+    const [red, green, blue] = pen.getImageData(100 + x, row * 100 + 15, 1, 1).data;
+    return `${red} ${green} ${blue}`;
+  };
+  const row = (index: number, ...places: number[]) => places.map(x => colorAt(index, x));
+  return {
+    plain: row(0, 5, 15, 25),
+    stretched: row(1, 5, 15, 115, 215, 225),
+    gray: row(2, 5, 15),
+    clipped: row(3, 5, 12, 18),
+    masked: row(4, 5, 12, 18),
+    glowing: row(5, -8).map(color => (color === white ? "dark" : "light")),
+  };
+}
+
+const [white, red, green, blue] = ["255 255 255", "255 0 0", "0 255 0", "0 0 255"];
+
+test("pictures look as they should, also after the graphics card was lost", async () => {
+  const expected = {
+    plain: [red, green, blue],
+    stretched: [red, green, green, green, blue],
+    gray: ["79 79 79", "155 155 155"],
+    clipped: [red, green, white],
+    masked: [red, green, white],
+    glowing: ["light"],
+  };
+  await withPage("test/road/painter", async page => {
+    await page.waitForFunction("globalThis.loseGraphicsCard");
+    await expect.poll(() => look(page)).toEqual(expected);
+    await page.evaluate(() => loseGraphicsCard());
+    await page.waitForTimeout(500);
+    await expect.poll(() => look(page)).toEqual(expected);
+  });
+});

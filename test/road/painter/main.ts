@@ -1,0 +1,51 @@
+// One thing of each kind that the painter draws in a way of its own, in flat colours.
+import { startEngine } from "#engine/browser";
+import { Container } from "#engine/Container";
+import { GlowFilter } from "#engine/filters";
+import { networkSource } from "#engine/load/fetching";
+import { Picture } from "#engine/Picture";
+import { stage } from "#engine/Stage";
+import { Texture } from "#engine/Texture";
+
+/** A red, a green and a blue stripe, each 10 wide. */
+async function loadStripes(): Promise<Texture> {
+  const canvas = new OffscreenCanvas(30, 30);
+  const pen = canvas.getContext("2d")!;
+  for (const [index, color] of ["#ff0000", "#00ff00", "#0000ff"].entries()) {
+    pen.fillStyle = color;
+    pen.fillRect(index * 10, 0, 10, 30);
+  }
+  const url = URL.createObjectURL(await canvas.convertToBlob());
+  return new Texture("stripes", await networkSource.picture(url, "stripes"));
+}
+
+await startEngine();
+const stripes = await loadStripes();
+
+function show(row: number, width = 30, borders?: string, parent: Container = stage): Picture {
+  const picture = parent.addChild(new Picture());
+  picture.texture = stripes;
+  picture.sizeGrid = borders;
+  picture.pos(100, row * 100).size(width, 30);
+  return picture;
+}
+
+show(0);
+show(1, 230, "0,10,0,10");
+const gray = stage.addChild(new Container());
+gray.gray = true;
+show(2, 30, undefined, gray);
+show(3).clip = { x: 0, y: 0, width: 15, height: 30 };
+show(4).mask = show(4, 15);
+const glow = new GlowFilter("#00ff00", 1);
+show(5).filters = [glow];
+await new Promise(requestAnimationFrame);
+glow.blur = 20;
+
+Object.assign(globalThis, {
+  loseGraphicsCard() {
+    const card = document.querySelector("canvas")!.getContext("webgl2")!.getExtension("WEBGL_lose_context")!;
+    card.loseContext();
+    setTimeout(() => card.restoreContext(), 100);
+  },
+});
