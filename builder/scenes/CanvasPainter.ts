@@ -15,6 +15,7 @@ import type {
 } from "#engine/Painter";
 import { type BakedMotion, partSize } from "#engine/skeleton/bake";
 import type { SkeletonTemplate } from "#engine/skeleton/SkeletonTemplate";
+import { cutPieces } from "#engine/slice";
 import type { Texture } from "#engine/Texture";
 import { charactersOf } from "#engine/text/measure";
 
@@ -110,25 +111,10 @@ class CanvasPicture extends CanvasView implements PictureView {
       pen.drawImage(bitmap, frame.x, frame.y, frame.width, frame.height, ...place);
       return;
     }
-    const columns = cut(frame.width, slice.left, slice.right, width);
-    const rows = cut(frame.height, slice.top, slice.bottom, height);
-    for (const row of rows)
-      for (const column of columns)
-        if (row.size && column.size && row.length > 0 && column.length > 0)
-          pen.drawImage(
-            bitmap,
-            ...([frame.x + column.from, frame.y + row.from, column.size, row.size] as const),
-            ...([column.at, row.at, column.length, row.length] as const),
-          );
+    for (const { from, to } of cutPieces(texture, width, height, slice))
+      pen.drawImage(bitmap, from.x, from.y, from.width, from.height, to.x, to.y, to.width, to.height);
   }
 }
-
-/** The three bands of a stretched picture along one side. */
-const cut = (whole: number, first: number, last: number, length: number) => [
-  { from: 0, size: first, at: 0, length: first },
-  { from: first, size: whole - first - last, at: first, length: length - first - last },
-  { from: whole - last, size: last, at: length - last, length: last },
-];
 
 class CanvasShape extends CanvasView implements ShapeView {
   private _shapes: readonly Shape[] = [];
