@@ -5,9 +5,10 @@ import { fileURLToPath } from "node:url";
 /** The project's folder. */
 export const root = resolve(dirname(fileURLToPath(import.meta.url)), "..");
 
-/** Where everything generated goes: `ui` and `types` are read by the compiler, `res` by the client, `server` by the local world, `web` is the page. */
+/** Where everything generated goes: `ui`, `messages` and `types` are read by the compiler, `res` by the client, `server` by the local world, `web` is the page. */
 export const out = {
   ui: join(root, "build/ui"),
+  messages: join(root, "build/messages"),
   types: join(root, "build/types"),
   res: join(root, "build/res"),
   server: join(root, "build/server"),

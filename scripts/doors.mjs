@@ -7,8 +7,8 @@ const aliases = Object.entries(JSON.parse(readFileSync(join(root, "package.json"
   ([name, path]) => [name.replace("*", ""), path.replace("./", "").replace("*.ts", "")],
 );
 
-/** What the local world and the builder share with the client: bytes, frames, messages and file formats. */
-const shared = /^client\/(simAPI\/|game\/acg\/netconnection\/wire\/|game\/resource\/format\/)/;
+/** What the local world and the builder share with the client: bytes, frames, messages, file formats, and rules. */
+const shared = /^client\/(simAPI\/|game\/acg\/netconnection\/wire\/|game\/resource\/format\/|gamePlay\/rules\/)/;
 const groundFloor = /^client\/(vudra|simAPI|game|pf|start|customUI|preUI)\//;
 
 const files = ["engine", "client", "content/scenes", "builder", "server", "test"]
@@ -58,7 +58,11 @@ function checkDoor(file, target) {
   if (file.startsWith("client/") && /^(builder|server|test|content)\//.test(target))
     say("the client meets the rest of the project only over the wire and in built files");
   if (/^(builder|server)\//.test(file) && target.startsWith("client/") && !shared.test(target))
-    say("of the client only bytes, wire and file formats are shared (simAPI, netconnection/wire, resource/format)");
+    say(
+      "of the client only bytes, wire, file formats and rules are shared (simAPI, netconnection/wire, resource/format, gamePlay/rules)",
+    );
+  if (file.startsWith("client/gamePlay/rules/") && !shared.test(target) && /^(client|engine|build)\//.test(target))
+    say("rules are pure: they get what they need from whoever asks, on the client and on the server");
   if (groundFloor.test(file) && /^(client\/gamePlay|build\/ui)\//.test(target))
     say(
       "the ground floor imports no value of gamePlay; use a notice, a leader by totem, the class registry, or import type",

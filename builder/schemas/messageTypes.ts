@@ -1,5 +1,6 @@
-import { type Field, type ReflectionObject, Type } from "protobufjs";
+import { Enum, type Field, type ReflectionObject, Type } from "protobufjs";
 import { isText } from "#client/game/acg/netconnection/wire/Schemas";
+import { ContentError } from "../Step";
 
 const header = `// Made from content/protobuf.
 
@@ -27,11 +28,39 @@ declare namespace netData {
   type Request<Id extends string> = Id extends keyof Requests ? Body<Requests[Id]> : object;
 `;
 
-/** How a message's comment begins: "3.105" to the server, "3.41" from the server, or "2.27", both ways. */
-const commandIds = {
-  Requests: /^"([\d.]+x*)"(?: to the server|, both ways)/,
-  Answers: /^"([\d.]+)"(?: from the server|, both ways)/,
-};
+/** How a message's comment begins: "3.105" to the server, "7.3", "7.21" from the server, or "2.27", both ways. */
+const opening = /^((?:"[\d.]+x*"(?:, )?)+)(?: (to|from) the server|, both ways)/;
+
+/** A command that carries nothing stands in a comment of its own: "3.36" to the server, empty. */
+const emptyCommand = /^\/\/ ((?:"[\d.]+x*"(?:, )?)+ (?:to|from) the server), empty/gm;
+
+/** Command ids with the names of the messages that they carry, empty for none. */
+export interface Commands {
+  requests: Map<string, string>;
+  answers: Map<string, string>;
+}
+
+/** Finds all command ids in the comments of messages, and those of empty commands in the schemas' texts. */
+export function findCommands(messages: Type[], texts: string[]): Commands {
+  const commands: Commands = { requests: new Map(), answers: new Map() };
+  const learn = (comment: string, name: string): void => {
+    const [, ids = "", way] = comment.match(opening) ?? [];
+    for (const [, id] of ids.matchAll(/"([^"]+)"/g)) {
+      if (way !== "from") add(commands.requests, id, name);
+      if (way !== "to") add(commands.answers, id, name);
+    }
+  };
+  for (const type of messages) if (type.comment) learn(type.comment, type.name);
+  for (const text of texts) for (const [, comment] of text.matchAll(emptyCommand)) learn(comment, "");
+  return commands;
+}
+
+function add(commands: Map<string, string>, id: string, name: string): void {
+  const other = commands.get(id);
+  if (other !== undefined)
+    throw new ContentError(`"${id}" carries both ${other || "nothing"} and ${name || "nothing"}`, "content/protobuf");
+  commands.set(id, name);
+}
 
 const indent = (text: string): string => text.replace(/^(?=.)/gm, "  ");
 
@@ -59,16 +88,32 @@ function writeMessage(type: Type): string {
 }
 
 /** Messages by the command ids that carry them in one direction. */
-function writeCommands(name: keyof typeof commandIds, messages: Type[]): string {
-  const lines = messages.flatMap(type => {
-    const id = type.comment?.match(commandIds[name])?.[1];
-    return id ? `"${id}": ${type.name};\n` : [];
-  });
+function writeCommands(name: string, commands: ReadonlyMap<string, string>): string {
+  const lines = [...commands].map(([id, message]) => `"${id}": ${message || "Record<string, never>"};\n`);
   return `interface ${name} {\n${indent(lines.join(""))}}\n`;
 }
 
 /** Writes the TypeScript types of all messages of the package. */
-export function writeMessageTypes(messages: Type[]): string {
-  const commands = [writeCommands("Requests", messages), writeCommands("Answers", messages)];
+export function writeMessageTypes(messages: Type[], { requests, answers }: Commands): string {
+  const commands = [writeCommands("Requests", requests), writeCommands("Answers", answers)];
   return `${header}\n${indent([...commands, ...messages.map(writeMessage)].join("\n"))}}\n`;
+}
+
+/** Writes a module that tells what each command id carries. */
+export function writeCommandModule({ requests, answers }: Commands): string {
+  const table = (name: string, commands: ReadonlyMap<string, string>) =>
+    `export const ${name}: Readonly<Record<string, string>> = ${JSON.stringify(Object.fromEntries(commands), null, 2)};\n`;
+  return `// Made from content/protobuf: the messages that command ids carry, empty for none.\n\n${table("requests", requests)}\n${table("answers", answers)}`;
+}
+
+/** Writes a module with the values of all enumerations; those within a message stand under its name. */
+export function writeCodeModule(messages: Type[], enums: Enum[]): string {
+  const groups = messages
+    .map(({ name, nestedArray }) => [name, nestedArray.filter(part => part instanceof Enum)] as const)
+    .filter(([, parts]) => parts.length);
+  const lines = [...groups, ...enums.map(one => [one.name, [one]] as const)].map(
+    ([name, parts]) =>
+      `export const ${name} = ${JSON.stringify(Object.assign({}, ...parts.map(({ values }) => values)))} as const;\n`,
+  );
+  return `// Made from content/protobuf: result codes and other values of messages, by their names.\n\n${lines.join("")}`;
 }

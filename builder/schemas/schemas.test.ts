@@ -2,8 +2,8 @@ import { mkdtempSync, writeFileSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { expect, it } from "vitest";
-import { writeMessageTypes } from "./messageTypes";
-import { readMessages } from "./step";
+import { findCommands, writeCodeModule, writeMessageTypes } from "./messageTypes";
+import { readSchemas } from "./step";
 
 const folder = mkdtempSync(join(tmpdir(), "schemas-"));
 
@@ -14,10 +14,7 @@ function schema(text: string): string {
   return file;
 }
 
-it("types what arrives as whole records, and requests by their ids", () => {
-  const types = writeMessageTypes(
-    readMessages([
-      schema(`
+const letters = `
 // "8.3" to the server: opens a letter.
 message stMailQuery {
   int64 id = 1; // the letter
@@ -25,9 +22,20 @@ message stMailQuery {
   repeated stPart parts = 3;
   stPart best = 4;
 }
-message stPart { bool open = 1; }`),
-    ]),
-  );
+message stPart { bool open = 1; }
+// "8.4", "8.5" from the server: how it ended.
+message stMailRet {
+  enum em_code {
+    SUCCESS = 0;
+    FULL = 3;
+  }
+}
+// "8.6" to the server, empty: deletes all letters.
+`;
+
+it("types what arrives as whole records, and requests by their ids", () => {
+  const { messages } = readSchemas([schema(letters)]);
+  const types = writeMessageTypes(messages, findCommands(messages, [letters]));
   expect(types).toContain(`  /** "8.3" to the server: opens a letter. */
   interface stMailQuery {
     /** the letter */
@@ -40,7 +48,22 @@ message stPart { bool open = 1; }`),
   expect(types).toContain(`    "8.3": stMailQuery;`);
 });
 
+it("finds what each command carries, and the codes of messages", () => {
+  const { messages, enums } = readSchemas([schema(letters)]);
+  const { requests, answers } = findCommands(messages, [letters]);
+  expect([...requests]).toEqual([
+    ["8.3", "stMailQuery"],
+    ["8.6", ""],
+  ]);
+  expect([...answers]).toEqual([
+    ["8.4", "stMailRet"],
+    ["8.5", "stMailRet"],
+  ]);
+  expect(writeCodeModule(messages, enums)).toContain(`export const stMailRet = {"SUCCESS":0,"FULL":3} as const;`);
+  expect(() => findCommands(messages, [letters.replaceAll("8.6", "8.3")])).toThrow(`"8.3" carries both`);
+});
+
 it("says where a mistake is", () => {
-  expect(() => readMessages([schema("message stA {\n  int32 a == 1;\n}")])).toThrow(/\.proto:4: illegal/);
-  expect(() => readMessages([schema("message stA { stNowhere a = 1; }")])).toThrow(/stNowhere/);
+  expect(() => readSchemas([schema("message stA {\n  int32 a == 1;\n}")])).toThrow(/\.proto:4: illegal/);
+  expect(() => readSchemas([schema("message stA { stNowhere a = 1; }")])).toThrow(/stNowhere/);
 });

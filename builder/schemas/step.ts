@@ -1,15 +1,15 @@
 import { readFileSync, rmSync } from "node:fs";
 import { basename, join, relative } from "node:path";
-import { Namespace, parse, Root, Type } from "protobufjs";
+import { Enum, Namespace, parse, Root, Type } from "protobufjs";
 import { listFiles, out, root, writeFile } from "../files";
 import { ContentError, type Step } from "../Step";
-import { writeMessageTypes } from "./messageTypes";
+import { findCommands, writeCodeModule, writeCommandModule, writeMessageTypes } from "./messageTypes";
 
 const sources = "content/protobuf";
 const options = { keepCase: true, alternateCommentMode: true, preferTrailingComment: true };
 
 /** Reads schema files into one package and checks that every message they speak of exists. */
-export function readMessages(files: string[]): Type[] {
+export function readSchemas(files: string[]): { messages: Type[]; enums: Enum[] } {
   const schemas = new Root();
   for (const file of files) {
     try {
@@ -24,17 +24,25 @@ export function readMessages(files: string[]): Type[] {
   } catch (error) {
     throw new ContentError((error as Error).message, sources);
   }
-  const messages = schemas.lookup("netData", Namespace);
-  return messages instanceof Namespace ? messages.nestedArray.filter(part => part instanceof Type) : [];
+  const found = schemas.lookup("netData", Namespace);
+  const parts = found instanceof Namespace ? found.nestedArray : [];
+  return { messages: parts.filter(part => part instanceof Type), enums: parts.filter(part => part instanceof Enum) };
 }
 
-/** Message types for the compiler and the schema files for the client. */
+/** Message types for the compiler, what each command id carries, and the schema files for the client. */
 export const schemasStep: Step = {
   name: "schemas",
   reads: ["builder/schemas", "client/game/acg/netconnection/wire", sources],
   run() {
     const files = listFiles(sources).filter(file => file.endsWith(".proto"));
-    writeFile(join(out.types, "netData.d.ts"), writeMessageTypes(readMessages(files)));
+    const { messages, enums } = readSchemas(files);
+    const commands = findCommands(
+      messages,
+      files.map(file => readFileSync(file, "utf8")),
+    );
+    writeFile(join(out.types, "netData.d.ts"), writeMessageTypes(messages, commands));
+    writeFile(join(out.messages, "commands.ts"), writeCommandModule(commands));
+    writeFile(join(out.messages, "codes.ts"), writeCodeModule(messages, enums));
 
     const folder = join(out.res, "protobuf");
     const names = new Set(files.map(file => basename(file)));

@@ -1,15 +1,11 @@
 import { readdirSync, readFileSync } from "node:fs";
 import { join } from "node:path";
 import { Schemas } from "#client/game/acg/netconnection/wire/Schemas";
+import { answers, requests } from "#messages/commands";
 
 /** The ids of what the server sends, and what belongs to each. */
 export type AnswerId = keyof netData.Answers;
 export type Answer<Id extends AnswerId> = netData.Body<netData.Answers[Id]>;
-
-/** A message of the schemas with the comment above it, which begins with the command id that carries it. */
-const commentedMessage = /((?:^\/\/.*\n)+)message (\w+)/gm;
-const toServer = /^\/\/ "([\d.]+)x*"(?: to the server|, both ways)/;
-const fromServer = /^\/\/ "([\d.]+)"(?: from the server|, both ways)/;
 
 const nothing = new Uint8Array(0);
 
@@ -19,15 +15,10 @@ class Direction {
 
   constructor(
     private readonly _schemas: Schemas,
-    private readonly _idOf: RegExp,
-  ) {}
-
-  /** Learns the ids that a schema's comments name. */
-  learn(schema: string): void {
-    for (const [, comment, name] of schema.matchAll(commentedMessage)) {
-      const id = comment.match(this._idOf)?.[1];
-      if (id) this._names.set(id, `netData.${name}`);
-    }
+    names: Readonly<Record<string, string>>,
+  ) {
+    // the letters of "3.26x" stay with the client
+    for (const [id, name] of Object.entries(names)) if (name) this._names.set(id.replace(/x+$/, ""), `netData.${name}`);
   }
 
   read(id: string, bytes: Uint8Array = nothing): object {
@@ -51,16 +42,13 @@ class Direction {
 
 /** Reads and writes what command ids carry, as the schemas say. Ids that no schema names carry nothing. */
 export class Messages {
-  private readonly _schemas = new Schemas();
-  readonly requests = new Direction(this._schemas, toServer);
-  readonly answers = new Direction(this._schemas, fromServer);
+  private readonly _schemas: Schemas;
+  readonly requests: Direction;
+  readonly answers: Direction;
 
   constructor(folder: string) {
-    for (const file of readdirSync(folder)) {
-      const schema = readFileSync(join(folder, file), "utf8");
-      this._schemas.add(schema);
-      this.requests.learn(schema);
-      this.answers.learn(schema);
-    }
+    this._schemas = new Schemas(readdirSync(folder).map(file => readFileSync(join(folder, file), "utf8")));
+    this.requests = new Direction(this._schemas, requests);
+    this.answers = new Direction(this._schemas, answers);
   }
 }

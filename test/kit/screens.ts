@@ -97,9 +97,9 @@ export function answer<Id extends keyof netData.Answers & string>(
   body: netData.Body<netData.Answers[Id]>,
 ): void {
   const decoder = RpcDecoderFac.getIns()!;
-  const path = (Reflect.get(decoder, "_cmdPath") as Map<string, string>).get(id);
+  const path = decoder.findPath(id);
   const type = path && ResourceStored.pbRoot?.find(path);
-  if (!type) throw new Error(`nobody has registered ${id}`);
+  if (!type) throw new Error(`no schema says what ${id} carries`);
   const problem = type.verify(body as object);
   if (problem) throw new TypeError(`${id}: ${problem}`);
   tell(id, decoder.getDecodeData(id, type.encode(body as object).finish()));

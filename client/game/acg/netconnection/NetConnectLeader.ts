@@ -49,9 +49,7 @@ export class NetConnectLeader extends Leader {
 
   override initializeLeader(): void {
     this._traces = this.framework.isDebug && this.framework.cmdDebug;
-    this._rpcToServerEncodeFac.registerEncoder(PONG, "netData.pbPong");
     this._rpcToClientDecodeFac.registerDecoder(NUMBER_TEST, "netData.testbigint");
-    this._rpcToClientDecodeFac.registerDecoder(PING, "netData.pbPing");
     this.addEventListeners();
   }
 

@@ -20,40 +20,28 @@ import { MapHandlers } from "./MapHandlers";
 import type { DropItem } from "./materias/DropItem";
 import { RoleHandlers } from "./RoleHandlers";
 
+/** Messages that the player's data gets in another shape, and some that no schema describes yet. */
 type Message = [id: string, name: string, Customizer?: CustomizerClass];
 
 const requests: Message[] = [
-  ["2.21", "stCretGetUseItem"],
   ["4.13", "stRapidSell"],
-  ["3.9", "stQueryDestoryItem"],
   ["3.26x", "stBatchUseItem", ItemBatUseReqCus],
-  ["3.39", "stGetGiftByIndex"],
   ["19.19", "stQueryOperateFashen"],
   ["2.29", "stQueryFlyMove"],
-  ["3.80", "stUseGoldTicket"],
   ["3.81", "stDoMagicweaponRecasting"],
 ];
 
 const answers: Message[] = [
   ["3.82", "emRecastingOrUseRet"],
-  ["2.47", "stServerWaittingClient"],
   ["2.1", "stMainPlayerChangeMap", MapChangeCus],
   ["2.15", "stCretChangeFeature", CretFeatureCus],
   ["2.36x", "stCretLifestateChange"],
-  ["2.10", "stCertAbility"],
-  ["2.25", "stCretLevelUp"],
   ["2.12", "stCretCharBase", CretAttrCus],
-  ["2.3", "stVipLevelYB"],
-  ["2.2", "stCretValueChange"],
   ["2.151", "stNeiGongFightChange"],
   ["19.18", "stUpdateFashenData"],
   ["19.20", "stQueryOperateFashenRet"],
-  ["3.1", "stCretDeleteItem"],
   ["3.2", "stCretUpdateItem", ItemUpdateCus],
   ["3.3", "stCretItems", BagRefreshCus],
-  ["3.14", "stCretPackCellCountS"],
-  ["3.15", "stCretUseItemRet"],
-  ["2.13", "stServerBaseInfo"],
 ];
 
 /** What the map and the screens ask for, by name. */

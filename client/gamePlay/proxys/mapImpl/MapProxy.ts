@@ -71,7 +71,6 @@ export class MapProxy {
     TplBase.registerTpl("mydb_mapgate_tbl", MapGateTpl);
     TplBase.registerTpl("mydb_MapEffect_tbl", MapEffTpl);
     const encoders = RpcEncoderFac.getIns();
-    encoders?.registerEncoder(MapCmd.REQ_CLIENT_MAP_READY, "nullCmd");
     encoders?.registerEncoder(MapCmd.REQ_MOVE, "netData.stCretMove");
     const decoders = RpcDecoderFac.getIns();
     decoders?.registerDecoder(MapCmd.UPDATE_MOVE, "netData.stCretMoveRet", CretMoveCus);

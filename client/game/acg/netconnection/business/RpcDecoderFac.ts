@@ -1,3 +1,4 @@
+import { answers } from "#messages/commands";
 import { CmdCodecFac } from "./CmdCodecFac";
 import type { CustomizerClass } from "./ICmdCustomizer";
 
@@ -15,12 +16,12 @@ export class RpcDecoderFac extends CmdCodecFac {
   }
 
   constructor() {
-    super();
+    super(answers);
     if (RpcDecoderFac._ins) throw new Error("RpcDecoderFac is a singleton");
     RpcDecoderFac._ins = this;
   }
 
-  /** Each id is registered once. */
+  /** For messages that get another shape before they are delivered. Each id is registered once. */
   registerDecoder(id: string, path: string, Customizer?: CustomizerClass): void {
     this.register(id, path, Customizer);
   }
@@ -28,7 +29,7 @@ export class RpcDecoderFac extends CmdCodecFac {
   /** The message as its listeners get it, or null when the id has none. Throws when the bytes are not that message. */
   getDecodeData(id: string, bytes: Uint8Array = nothing): object | null {
     const path = this.findPath(id);
-    const type = path && this.findType(id, path);
+    const type = path && path !== "nullCmd" && this.findType(id, path);
     if (!type) return null;
     let message: object;
     try {

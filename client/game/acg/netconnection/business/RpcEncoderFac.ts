@@ -1,3 +1,4 @@
+import { requests } from "#messages/commands";
 import { CmdCodecFac } from "./CmdCodecFac";
 import type { CustomizerClass } from "./ICmdCustomizer";
 
@@ -12,12 +13,12 @@ export class RpcEncoderFac extends CmdCodecFac {
   }
 
   constructor() {
-    super();
+    super(requests);
     if (RpcEncoderFac._ins) throw new Error("RpcEncoderFac is a singleton");
     RpcEncoderFac._ins = this;
   }
 
-  /** Each id is registered once; "nullCmd" in place of a message's name makes it a request without one. */
+  /** For messages that get another shape before they are sent. Each id is registered once; "nullCmd" stands for no message. */
   registerEncoder(id: string, path: string, Customizer?: CustomizerClass): void {
     this.register(id, path, Customizer);
   }

@@ -119,14 +119,7 @@ export class OthersManager extends ManagerBase {
 
   override initManager(): void {
     this.registerTables();
-    this.registerRpcEncoder("9.44", "netData.stGetAchievementPrize");
-    this.registerRpcEncoder(OthersCmd.REQ_VALID_GUID, "netData.pbCheckCrossHasPlayer");
-    this.registerRpcEncoder(OthersCmd.I64_TEST, "netData.stClanAddItem");
-    this.registerRpcDecoder(OthersCmd.I64_TEST, "netData.stClanAddItem");
-    this.registerRpcDecoder("9.45", "netData.stSyncAchievementData");
     this.registerRpcDecoder(OthersCmd.TIP_OPER_RET, "netData.stNoticeCode", OperMsgCus);
-    this.registerRpcDecoder(OthersCmd.TIP_GOT_ITEM, "netData.stGetNewItemsRet");
-    this.registerRpcDecoder(OthersCmd.RET_VALID_GUID, "netData.pbCheckCrossHasPlayerRet");
     EventBridge.getMe().on("sceneChange", this, this.cameBack);
   }
 

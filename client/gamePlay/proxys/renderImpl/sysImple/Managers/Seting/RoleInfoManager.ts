@@ -73,10 +73,6 @@ export class RoleInfoManager extends ManagerBase<gerenxinxiUI> {
 
   override initManager(): void {
     ItemSellSetPanel.getMe();
-    this.registerRpcEncoder(SetingCmd.REQ_CHANGE_CFG, "netData.stCretUserConfig");
-    this.registerRpcDecoder(SetingCmd.MSG_CFG, "netData.stCretUserConfig");
-    this.registerRpcEncoder(SetingCmd.REQ_RENAME, "netData.stQueryChangeName");
-    this.registerRpcDecoder(SetingCmd.RET_RENAME, "netData.stQueryChangeNameRet");
   }
 
   override exeNotice(notice: TotemNotice): void {

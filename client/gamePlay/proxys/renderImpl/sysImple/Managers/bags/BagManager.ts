@@ -77,14 +77,6 @@ export class BagManager extends ManagerBase<bagUI> {
 
   override initManager(): void {
     this.registerTplParser("mydb_suipian_tbl", FragmentTpl);
-    this.registerRpcEncoder(BagCmd.REQ_MELT, "netData.stQueryResolve");
-    this.registerRpcDecoder(BagCmd.RET_MELT, "netData.stQueryResolveRet");
-    this.registerRpcDecoder(BagCmd.MSG_MELT_RESULT, "netData.stResolvedItems");
-    this.registerRpcDecoder(BagCmd.FRAG_REFRESH, "netData.stHeroPiecesInfo");
-    this.registerRpcDecoder(BagCmd.FRAG_UPDATE, "netData.stHeroPieceChange");
-    this.registerRpcEncoder(BagCmd.REQ_FRAG_COMP, "netData.stQueryUsePiece");
-    this.registerRpcDecoder(BagCmd.RET_FRAG_COMP, "netData.stQueryUsePieceRet");
-    this.registerRpcEncoder(BagCmd.REQ_SELL_ITEM, "netData.pbQuerySellItems");
   }
 
   override exeNotice(notice: TotemNotice): void {

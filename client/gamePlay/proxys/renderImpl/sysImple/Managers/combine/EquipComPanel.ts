@@ -43,8 +43,6 @@ export class EquipComPanel extends ManagerBase<combine1UI> {
 
   override initManager(): void {
     this.registerTplParser("mydb_hecheng_tbl", CombineTpl);
-    this.registerRpcEncoder(CombineCmd.REQ_EQUIP_COM, "netData.pbMerageEquip");
-    this.registerRpcDecoder(CombineCmd.RET_EQUIP_COM, "netData.pbMerageEquipRet");
     this.setMasterManager(SysRef.combineManager);
     TabNav.addCoInfo("tabOper", 0, this, "boxStage", undefined, SysRef.combineManager);
     // they bring the tab of the gems

@@ -28,7 +28,6 @@ export class RandomBoxTip extends TipsBase<boxtipsUI, KnownItem> {
 
   override initManager(): void {
     // draws of heroes go the same way
-    this.registerRpcEncoder("3.62", "netData.pbQueryChouka");
   }
 
   override initPanel(): void {

@@ -24,11 +24,6 @@ export class patchBoxTips extends TipsBase<boxtipsUI, KnownItem> {
     return ["2.112"];
   }
 
-  override initManager(): void {
-    this.registerRpcEncoder("2.111", "netData.pbExchangeItemQuery");
-    this.registerRpcDecoder("2.112", "netData.pbExchangeItemQueryRet");
-  }
-
   override exeNotice(notice: TotemNotice): void {
     const { thecode } = notice.getBody<netData.pbExchangeItemQueryRet>();
     SendMsgTools.msgByOper("2.112", thecode);

@@ -34,13 +34,6 @@ export class VaultManager extends ManagerBase<cangkuUI> {
     ];
   }
 
-  override initManager(): void {
-    this.registerRpcEncoder(VaultCmd.REQ_CRET_STORAGE_ITEM, "netData.stCretStorageItem");
-    this.registerRpcDecoder(VaultCmd.RET_CRET_STORAGE_ITEM, "netData.stCretStorageItem");
-    this.registerRpcEncoder(VaultCmd.REQ_CRET_GETBACK_ITEM, "netData.stCretGetBackItem");
-    this.registerRpcDecoder(VaultCmd.RET_CRET_GETBACK_ITEM, "netData.stCretGetBackItem");
-  }
-
   override exeNotice(notice: TotemNotice): void {
     switch (notice.getName()) {
       case VaultCmd.RET_CRET_STORAGE_ITEM:

@@ -52,7 +52,6 @@ export class AwakeCombManager extends ManagerBase<combine3UI> {
   }
 
   override initManager(): void {
-    this.registerRpcEncoder(CombineCmd.REQ_AWAKE_COM, "netData.pbQueryAwakenEquipMerge");
     SendMsgTools.addOperMsgHandler(CombineCmd.REQ_AWAKE_COM, (_id, code, result) => {
       if (code === 0 && result) this.showMade(result);
     });
