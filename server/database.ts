@@ -32,6 +32,15 @@ const tables = `
     value TEXT NOT NULL,
     PRIMARY KEY (owner, name)
   ) WITHOUT ROWID;
+  -- what happens at a second of its own
+  CREATE TABLE IF NOT EXISTS appointments (
+    owner INTEGER NOT NULL,
+    name TEXT NOT NULL,
+    data TEXT NOT NULL,
+    time INTEGER NOT NULL,
+    PRIMARY KEY (owner, name, data)
+  ) WITHOUT ROWID;
+  CREATE INDEX IF NOT EXISTS appointmentsByTime ON appointments (time);
 `;
 
 /** Opens the file in which the world lives. Only one process at a time may have it. */

@@ -29,14 +29,18 @@
  *   `player.gain` take the costs and rewards of the tables, currencies and items mixed.
  * - `player.world` leads to the data tables, to other players and to what all share: `record` kinds work for both.
  */
-export { dayOf, seconds, today } from "./world/clock";
-export { feature } from "./world/Feature";
+export { type Appointment, appointment } from "./world/appointments";
+export { draw, happens, pick, roll } from "./world/chance";
+export { dayOf, seconds, startOf, today } from "./world/clock";
+export type { Deed } from "./world/deeds";
+export { answeredAs, feature } from "./world/Feature";
 export type { Item, Items, Traits } from "./world/Items";
 export type { Player } from "./world/Player";
 export { dailyRecord, record } from "./world/records";
 export { refuse, refuseBy } from "./world/refusal";
 export type { Row } from "./world/tables";
 export { WealthType } from "./world/Wallet";
+export type { World } from "./world/World";
 
 /** The code of the generic result for what went well. */
 export const ok = 0;

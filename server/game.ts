@@ -47,6 +47,8 @@ export async function openGame(settings: Settings, database: Database): Promise<
     for (const player of world.online) player.send("2.48", {});
   }, beat);
 
+  const clock = setInterval(() => world.tick(), 1000);
+
   return {
     world,
     services: makeServices(accounts, world),
@@ -60,6 +62,7 @@ export async function openGame(settings: Settings, database: Database): Promise<
     },
     close(): void {
       clearInterval(heart);
+      clearInterval(clock);
       for (const connection of connections) connection.end("stopping");
       // nobody waits for browsers that don't answer
       setTimeout(() => {

@@ -162,7 +162,7 @@ it("gives up connections that have fallen silent", async () => {
   silent.alive = false;
   const awake = await client.play(await guest(new TestClient(world.address)));
   for (let beats = 0; beats < 2; beats++) {
-    vi.advanceTimersToNextTimer();
+    vi.advanceTimersByTime(20_000);
     await awake.next("2.48");
     await awake.ask("2.27", {}, "2.27");
   }

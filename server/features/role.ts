@@ -18,6 +18,7 @@ export const role = feature({
     player.send("2.3", { dwVipLevel: vipLevel });
     player.send("2.10", { Ability: { valuedetail: [] }, tmpid: player.id, FightScore: fightScore });
   },
+  midnight: countDay,
   // the client is still there
   "2.49"() {},
   // who invited the player: nobody rewards it here

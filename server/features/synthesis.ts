@@ -1,4 +1,4 @@
-import { feature, type Item, type Player, type Row, refuse, refuseBy } from "#server/feature";
+import { feature, happens, type Item, type Player, pick, type Row, refuse, refuseBy, roll } from "#server/feature";
 
 // equipment by the column "装备类型"
 const ORDINARY = 1;
@@ -93,8 +93,6 @@ function merge(player: Player, { material, product, count, gold }: Recipe, most 
 function markOf(row: Row, materials: readonly Item[]): number {
   const marks = materials.map(({ nparm = 0 }) => nparm).filter(nparm => nparm >= MARK_BASE);
   const chance = Number(row.text("合成生成印记概率").split("|")[marks.length] ?? 0);
-  if (Math.random() * 10_000 >= chance) return 0;
-  return marks.length ? pick(marks) : MARK_BASE + Math.floor(Math.random() * CAMPS);
+  if (!happens(chance / 10_000)) return 0;
+  return marks.length ? pick(marks) : MARK_BASE + roll(CAMPS);
 }
-
-const pick = <T>(list: readonly T[]): T => list[Math.floor(Math.random() * list.length)];

@@ -1,3 +1,4 @@
+import { resultIdOf } from "../world/Feature";
 import type { Player, Role } from "../world/Player";
 import { Refusal } from "../world/refusal";
 import type { World } from "../world/World";
@@ -32,7 +33,7 @@ export class GameServer {
   private serve(player: Player, id: string, request: object): void {
     // the client has loaded everything and waits for the state of the game
     if (id === "2.5") for (const feature of this._world.features) this.attempt(player, id, () => feature.enter(player));
-    else this.attempt(player, id, () => this.answer(player, id, request));
+    else this.answer(player, id, request);
   }
 
   private attempt(player: Player, id: string, action: () => void): void {
@@ -51,7 +52,10 @@ export class GameServer {
       console.warn(`no feature answers "${id}"`);
       return player.sendResult(id, Failure.UNKNOWN_REQUEST);
     }
-    const result = handler(player, request);
-    if (result !== undefined) player.sendResult(id, result);
+    const resultId = resultIdOf(id, handler);
+    this.attempt(player, resultId, () => {
+      const result = handler(player, request);
+      if (result !== undefined) player.sendResult(resultId, result);
+    });
   }
 }

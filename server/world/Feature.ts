@@ -1,5 +1,7 @@
+import type { Deed } from "./deeds";
 import type { Player } from "./Player";
 import type { Result } from "./refusal";
+import type { World } from "./World";
 
 /** Requests that carry nothing stand in no schema. */
 type RequestId = keyof netData.Requests | `${number}.${number}`;
@@ -9,6 +11,12 @@ interface Hooks {
   begin(player: Player): void;
   /** Sends what the client must know of this feature when the player comes into the game. */
   enter(player: Player): void;
+  /** A new day has begun for a player who is in the game; the client has been told. Others learn it when they enter. */
+  midnight(player: Player): void;
+  /** A new day has begun in the world, also when nobody is there. */
+  newDay(world: World): void;
+  /** Hears what players do, whichever feature it belongs to. */
+  hears(player: Player, deed: Deed): void;
   /** Features whose state others need on the client enter first, the lowest number before the rest. */
   order: number;
   /** Takes over items that are not kept in the bag, such as hero fragments, by their type in the item table. */
@@ -24,6 +32,18 @@ export type Handler<Id> = (
   request: Id extends keyof netData.Requests ? netData.Requests[Id] : object,
 ) => Result | void;
 
+/** A handler whose result goes out as that of another request. */
+const resultIds = new WeakMap<Handler<never>, string>();
+
+/** For requests whose result the client expects under another command id: `"7.2": answeredAs("7.3", player => ...)`. */
+export function answeredAs<Given extends Handler<never>>(id: string, handler: Given): Given {
+  resultIds.set(handler, id);
+  return handler;
+}
+
+/** The command id under which a request's result goes out. */
+export const resultIdOf = (id: string, handler: Handler<never>): string => resultIds.get(handler) ?? id;
+
 type Part<Key> = Key extends keyof Hooks ? Hooks[Key] : Handler<Key>;
 
 /** One feature of the game: its handlers by command id, and what it does when a player enters. */
@@ -31,12 +51,19 @@ export class Feature {
   readonly handlers = new Map<string, Handler<unknown>>();
   readonly begin: Hooks["begin"];
   readonly enter: Hooks["enter"];
+  readonly midnight?: Hooks["midnight"];
+  readonly newDay?: Hooks["newDay"];
+  readonly hears?: Hooks["hears"];
   readonly order: number;
   readonly keeps: Hooks["keeps"];
 
-  constructor({ begin, enter, order = Number.POSITIVE_INFINITY, keeps = {}, ...handlers }: Partial<Hooks>) {
+  constructor(parts: Partial<Hooks>) {
+    const { begin, enter, midnight, newDay, hears, order = Number.POSITIVE_INFINITY, keeps = {}, ...handlers } = parts;
     this.begin = begin ?? (() => {});
     this.enter = enter ?? (() => {});
+    this.midnight = midnight;
+    this.newDay = newDay;
+    this.hears = hears;
     this.order = order;
     this.keeps = keeps;
     // the letters of "3.26x" stay with the client

@@ -66,17 +66,19 @@ export class Items {
     return this.of(baseId).reduce((sum, item) => sum + item.dwCount, 0);
   }
 
-  /** Whether all of these find room, in stacks that are there and in free cells. */
+  /** Whether all of these find room, in stacks that are there and in free cells. Currencies and the like need none. */
   fits(things: readonly Pair[]): boolean {
-    let free = this.cells - this.all.length;
+    const { world } = this._player;
+    let needed = 0;
     for (const { type, value } of addUp(things)) {
+      if (world.wealthOf(type) || world.keeperOf(type)) continue;
       const most = this.stackSize(type);
       const open = this.of(type)
         .filter(isPlain)
         .reduce((sum, item) => sum + most - item.dwCount, 0);
-      free -= Math.ceil(Math.max(value - open, 0) / most);
+      needed += Math.ceil(Math.max(value - open, 0) / most);
     }
-    return free >= 0;
+    return needed === 0 || needed <= this.cells - this.all.length;
   }
 
   /**

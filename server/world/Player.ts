@@ -1,6 +1,7 @@
 import type { Pair } from "#client/game/resource/format/lists";
 import type { Connection } from "../socket/Connection";
 import type { Answer, AnswerId } from "../socket/messages";
+import type { Deed } from "./deeds";
 import { addUp, Items } from "./Items";
 import { type Owner, Records } from "./records";
 import { type Result, refuse } from "./refusal";
@@ -44,6 +45,16 @@ export class Player implements Owner {
     return this.wallet.get(WealthType.LEVEL);
   }
 
+  /** Tells all features that he did something; see deeds.ts. */
+  did<Name extends keyof Deeds>(
+    name: Name,
+    count = 1,
+    ...[more]: object extends Deeds[Name] ? [] : [Deeds[Name]]
+  ): void {
+    const deed = { ...(more as object), name, count } as unknown as Deed;
+    for (const feature of this.world.features) feature.hears?.(this, deed);
+  }
+
   /** Sends a message once everything that the request changes is stored. Players who are away miss it. */
   send<Id extends AnswerId>(id: Id, body: Answer<Id>): void {
     if (this.connection) this.world.send(this.connection, id, body);
@@ -84,5 +95,13 @@ export class Player implements Owner {
     }
     if (reason !== undefined && !this.bag.fits(forBag)) refuse(reason);
     for (const { type, value } of forBag) this.bag.add(type, value);
+  }
+
+  /** Shows him what he has got. */
+  show(things: readonly Pair[]): void {
+    const currencies = this.world.tables.get("mydb_ziyuanmeiju_tbl");
+    // the client shows a currency as the item that stands for it
+    const items = things.map(({ type, value }) => ({ type: currencies.find(type)?.number("对应物品") || type, value }));
+    this.send("28.43", { infos: addUp(items).map(({ type, value }) => ({ itemid: type, itemcount: value })) });
   }
 }

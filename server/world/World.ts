@@ -1,18 +1,22 @@
 import type { Database } from "../database";
 import type { Connection } from "../socket/Connection";
-import { seconds } from "./clock";
+import { keepAppointments } from "./appointments";
+import { dayOf, seconds, startOf, today } from "./clock";
 import type { Features } from "./features";
 import { Player, type Role } from "./Player";
 import { type Owner, Records, record } from "./records";
 import type { Tables } from "./tables";
 
-const opening = record("opening", () => ({ time: new Date().setHours(0, 0, 0, 0) / 1000 }));
+const opening = record("opening", () => ({ time: startOf(today()) }));
+/** The day that has begun for the features. */
+const lastDay = record("lastDay", () => ({ day: today() }));
 
 /** The game: its players and what they share. */
 export class World implements Owner {
   readonly records: Records;
   /** Players in the game, and those whom the running change has looked up. */
   private readonly _players = new Map<number, Player>();
+  private _day?: number;
   /** What the running change wants to send. */
   private _outbox?: [Connection, Uint8Array][];
   /** The wallet types of currencies, by currency id and by the item that stands for it. */
@@ -29,6 +33,11 @@ export class World implements Owner {
   /** The day on which the server opened, at its beginning, in seconds. */
   get openingTime(): number {
     return opening.of(this).time;
+  }
+
+  /** How many days the server has been open; 1 on the first. */
+  get openDays(): number {
+    return today() - dayOf(this.openingTime) + 1;
   }
 
   /** A player by his role's id, also one who is away. */
@@ -80,6 +89,30 @@ export class World implements Owner {
     } finally {
       this._outbox = undefined;
       for (const [id, player] of this._players) if (!player.connection) this._players.delete(id);
+    }
+  }
+
+  /** Does what time brings: a new day, and what was arranged for this second. Called every second. */
+  tick(): void {
+    this._day ??= this.change(() => lastDay.of(this).day);
+    if (this._day !== today()) this.beginDay();
+    keepAppointments(this, seconds());
+  }
+
+  /** Each feature begins the day by itself, so that one that fails doesn't keep the others in yesterday. */
+  private beginDay(): void {
+    this._day = this.change(() => (lastDay.of(this).day = today()));
+    const attempt = (action: () => void): void => {
+      try {
+        this.change(action);
+      } catch (error) {
+        console.error("a feature couldn't begin the day:", error);
+      }
+    };
+    for (const feature of this.features) if (feature.newDay) attempt(() => feature.newDay!(this));
+    for (const player of this.online) {
+      player.send("28.29", {});
+      for (const feature of this.features) if (feature.midnight) attempt(() => feature.midnight!(player));
     }
   }
 

@@ -1,8 +1,22 @@
+/** How far the world's clock has been set forward, in milliseconds. */
+let ahead = 0;
+
+/** Sets the world's clock forward, to see what only time brings. Time never goes back. */
+export function setForward(milliseconds: number): void {
+  ahead += Math.max(milliseconds, 0);
+}
+
 /** The server's time in seconds since 1970, as most messages carry it. */
-export const seconds = (): number => Math.floor(Date.now() / 1000);
+export const seconds = (): number => Math.floor((Date.now() + ahead) / 1000);
 
 /** The number of the server's calendar day; it changes at midnight. */
 export const today = (): number => dayOf(seconds());
 
 export const dayOf = (time: number): number =>
   Math.floor((time - new Date(time * 1000).getTimezoneOffset() * 60) / 86400);
+
+/** The second at which a day begins. */
+export function startOf(day: number): number {
+  const date = new Date(day * 86_400_000);
+  return new Date(date.getUTCFullYear(), date.getUTCMonth(), date.getUTCDate()).getTime() / 1000;
+}

@@ -3,7 +3,7 @@ import { join } from "node:path";
 import { pathToFileURL } from "node:url";
 import { Feature, type Handler } from "./Feature";
 
-/** All features of a folder. Whatever a file exports with `feature` takes part. */
+/** All features below a folder. Whatever a file exports with `feature` takes part. */
 export class Features {
   private readonly _handlers = new Map<string, Handler<unknown>>();
 
@@ -19,7 +19,9 @@ export class Features {
   }
 
   static async load(folder: string): Promise<Features> {
-    const files = readdirSync(folder).filter(file => file.endsWith(".ts") && !file.endsWith(".test.ts"));
+    const files = (readdirSync(folder, { recursive: true }) as string[]).filter(
+      file => file.endsWith(".ts") && !file.endsWith(".test.ts"),
+    );
     const modules = await Promise.all(
       files.sort().map(file => import(pathToFileURL(join(folder, file)).href) as Promise<object>),
     );

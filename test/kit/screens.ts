@@ -5,8 +5,10 @@ import { world } from "#client/game/acg/logic/world";
 import { RpcDecoderFac } from "#client/game/acg/netconnection/business/RpcDecoderFac";
 import { RpcEncoderFac } from "#client/game/acg/netconnection/business/RpcEncoderFac";
 import { ACGRender } from "#client/game/acg/render/ACGRender";
+import { type Managers, managers } from "#client/game/acg/render/managers";
 import { Image } from "#client/game/acg/render/sysTools/comp/Image";
 import { GameStage } from "#client/game/display/master/ui/components/GameStage";
+import { unpackFightRecords } from "#client/game/resource/loader/impl/fightRecords";
 import { LoaderTask } from "#client/game/resource/loader/impl/LoaderTask";
 import { ResourceStored } from "#client/game/resource/pattern/resource/stored/ResourceStored";
 import { Data } from "#client/gamePlay/proxys/logicImpl/Data";
@@ -32,6 +34,7 @@ import type { ManagerBase } from "#sys/Managers/ManagerBase";
 // with the tables and results that all managers need
 import "#sys/Managers/Others/OthersManager";
 import { RenderProxy } from "#sys/RenderProxy";
+import { SysRef } from "#sys/SysRef";
 import { chilunjiazaiUI } from "#ui/chilunjiazaiUI";
 import { readSchemas } from "./connection";
 
@@ -47,24 +50,79 @@ const found = {
 };
 
 const FRAME = 16;
+/** Long times pass in bigger steps, so that a week is over at once. */
+const mostSteps = 2000;
+/** Every test begins at noon, so that no midnight comes by chance. */
+const noon = new Date(2030, 4, 15, 12).getTime();
 let now = 0;
 
-/** Lets so many milliseconds pass, frame by frame. */
+export const day = 86_400_000;
+
+/** What goes on while time passes, such as the test's server. */
+const companions = new Set<() => void>();
+
+export const goAlong = (action: () => void): void => void companions.add(action);
+
+/** Lets so many milliseconds pass for the screens, the server and the calendar: `pass(7 * day)`. */
 export function pass(ms: number): void {
+  const step = Math.max(FRAME, ms / mostSteps);
   for (const end = now + ms; now < end; ) {
-    now = Math.min(end, now + FRAME);
+    now = Math.min(end, now + step);
+    if (vi.isFakeTimers()) vi.setSystemTime(noon + now);
+    for (const action of companions) action();
     ACGRender.proxy?.update();
     runFrame(now);
   }
 }
 
-/** Presses the middle of something, as a finger does; throws when it can't be pressed there. */
-export function tap(target: Container): void {
+/** Where the middle of something is; throws when a finger can't touch it there. */
+function middleOf(target: Container): { x: number; y: number } {
   const { x, y } = target.localToGlobal({ x: target.width / 2, y: target.height / 2 });
   const hit = stage.hitTest(x, y);
   if (!hit || !target.contains(hit))
     throw new Error(`${target.name} can't be pressed: ${hit?.name || "nothing"} is there`);
-  pointer.tap(x, y);
+  return { x, y };
+}
+
+/** Presses the middle of something, as a finger does. Several are pressed so quickly that no answer comes in between. */
+export function tap(...targets: Container[]): void {
+  for (const target of targets) {
+    const { x, y } = middleOf(target);
+    pointer.tap(x, y);
+  }
+  pass(FRAME);
+}
+
+/** Presses something and holds it. */
+export function hold(target: Container, ms = 1000): void {
+  const { x, y } = middleOf(target);
+  pointer.down(x, y);
+  pass(ms);
+  pointer.up(x, y);
+  pass(FRAME);
+}
+
+/** Drags something to the middle of something else, or by so many pixels. */
+export function drag(from: Container, to: Container | { x: number; y: number }): void {
+  const start = middleOf(from);
+  const end =
+    "localToGlobal" in to
+      ? to.localToGlobal({ x: to.width / 2, y: to.height / 2 })
+      : { x: start.x + to.x, y: start.y + to.y };
+  const steps = 10;
+  pointer.down(start.x, start.y);
+  for (let step = 1; step <= steps; step++) {
+    pass(FRAME);
+    pointer.move(start.x + ((end.x - start.x) * step) / steps, start.y + ((end.y - start.y) * step) / steps);
+  }
+  pass(FRAME);
+  pointer.up(end.x, end.y);
+  pass(FRAME);
+}
+
+/** Puts something in the place of managers, most often of some that aren't built yet: `standIn({ vipManager: { openMe } })`. */
+export function standIn(others: { readonly [Field in keyof Managers]?: unknown }): void {
+  for (const target of [SysRef, managers]) Object.assign(target, others);
 }
 
 /** Opens a manager's screen, waits until it is at rest, and gives it. */
@@ -83,6 +141,12 @@ export function screenOf<UI extends Scene>(manager: ManagerBase<UI>): UI {
 export function know(...classes: (abstract new (...args: never[]) => object)[]): void {
   for (const Class of classes)
     registerClass(`${packages[Class.name as keyof typeof packages]}.${Class.name}`, Class as never);
+}
+
+/** Sends a request as a manager would, and waits for the answer. */
+export function ask<Id extends string>(id: Id, body?: netData.Request<Id>): void {
+  SysRef.sendRpcNotice(id, body);
+  pass(FRAME);
 }
 
 /** Hands a notice or, with `isCall`, a direct call to the managers that listed it. */
@@ -129,6 +193,7 @@ export function startScreens(): GameStage {
   Logger.getMe().level = "OFF";
   // work takes no time here, so that a slow machine doesn't put off what has a time budget
   vi.spyOn(performance, "now").mockImplementation(() => now);
+  vi.useFakeTimers({ toFake: ["Date"], now: noon });
   for (const [name, Class] of Object.entries(found)) registerClass(name, Class);
   registerEngineControls({ Picture: Image });
   setControlFinder(findClass);
@@ -139,7 +204,7 @@ export function startScreens(): GameStage {
     return true;
   });
 
-  ResourceStored.pbRoot ??= readSchemas();
+  if (!ResourceStored.pbRoot) unpackFightRecords((ResourceStored.pbRoot = readSchemas()));
   const encoder = RpcEncoderFac.getIns() ?? new RpcEncoderFac();
   if (!RpcDecoderFac.getIns()) new RpcDecoderFac();
   ACGRender.net = {

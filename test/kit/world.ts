@@ -9,13 +9,14 @@ import { bag } from "#server/features/bag";
 import type { Connection } from "#server/socket/Connection";
 import { GameServer } from "#server/socket/GameServer";
 import { Messages } from "#server/socket/messages";
+import { seconds } from "#server/world/clock";
 import type { Feature } from "#server/world/Feature";
 import { Features } from "#server/world/features";
 import type { Player } from "#server/world/Player";
 import { Table, Tables } from "#server/world/tables";
 import { World } from "#server/world/World";
 import { startPlayer } from "./player";
-import { tell } from "./screens";
+import { goAlong, tell } from "./screens";
 import { giveGameTables } from "./tables";
 
 const build = join(import.meta.dirname, "../../build");
@@ -29,36 +30,84 @@ class SharedTables extends Tables {
   }
 }
 
-/** A local world in memory, with the one player whose screens the test looks at. */
-class TestWorld {
-  readonly player: Player;
-  private readonly _connection = {
+type Message = [id: string, bytes: Uint8Array];
+
+/** A player's connection whose other end is the test. */
+class Line {
+  readonly arrivals: Message[] = [];
+  readonly connection = {
     pack: (id, body) => [id, messages.answers.write(id, body)] as never,
-    write: frame => void this._arrivals.push(frame as never),
+    write: frame => void this.arrivals.push(frame as never),
     send: () => {},
+    end: () => {},
   } as Partial<Connection> as Connection;
-  private readonly _arrivals: [id: string, bytes: Uint8Array][] = [];
+
+  ask(id: string, body: object): void {
+    this.connection.onRequest(id, body);
+  }
+}
+
+/** Another player in the world, who has no screens. */
+export class Neighbour {
+  constructor(
+    readonly player: Player,
+    private readonly _line: Line,
+  ) {}
+
+  /** Sends a request as his client would. */
+  ask<Id extends keyof netData.Requests & string>(id: Id, body: netData.Request<Id> = {} as never): void {
+    this._line.ask(id, messages.requests.read(id, messages.requests.write(id, body)));
+  }
+
+  /** What the server has told him since the last time. */
+  hear(): [id: string, body: object][] {
+    return this._line.arrivals.splice(0).map(([id, bytes]) => [id, messages.answers.read(id, bytes)]);
+  }
+}
+
+/** A local world in memory, with the one player whose screens the test looks at, and others. */
+class TestWorld {
+  readonly world: World;
+  readonly player: Player;
+  private readonly _line = new Line();
+  private readonly _server: GameServer;
+  private _second = 0;
 
   constructor(features: readonly Feature[]) {
-    const world = new World(
+    this.world = new World(
       openDatabase(":memory:"),
       new SharedTables(join(build, "server/tables")),
       new Features(features),
     );
-    new GameServer(world).enter(world.createRole("tester", "s1.晨星", 1)!, this._connection);
-    [this.player] = world.online;
+    this._server = new GameServer(this.world);
+    this.player = this.enter("晨星", this._line);
     this.ask("2.5");
+    this.bring();
+    goAlong(() => this.live());
   }
 
-  /** Takes a request of the client and brings the answers. */
+  /** Another player comes into the world, a new one or, by his name, one who was there before. */
+  join(name: string): Neighbour {
+    const line = new Line();
+    const player = this.enter(name, line);
+    line.ask("2.5", {});
+    return new Neighbour(player, line);
+  }
+
+  private enter(name: string, line: Line): Player {
+    const role = this.world.rolesOf(name)[0] ?? this.world.createRole(name, `s1.${name}`, 1)!;
+    this._server.enter(role, line.connection);
+    return this.world.player(role.id)!;
+  }
+
+  /** Takes a request of the client; the answers come with the next frame. */
   ask(id: string, bytes?: Uint8Array): void {
-    this._connection.onRequest(id, messages.requests.read(id, bytes));
-    this.bring();
+    this._line.ask(id, messages.requests.read(id, bytes));
   }
 
   /** Changes what the player has, as a feature of the server would. */
   change(action: (player: Player) => void): void {
-    this.player.world.change(() => action(this.player));
+    this.world.change(() => action(this.player));
     this.bring();
   }
 
@@ -67,8 +116,15 @@ class TestWorld {
     this.change(player => player.gain(readPairs(things)));
   }
 
+  private live(): void {
+    if (this._second !== seconds()) this.world.tick();
+    this._second = seconds();
+    this.bring();
+  }
+
   private bring(): void {
-    for (let next = this._arrivals.shift(); next; next = this._arrivals.shift()) {
+    const { arrivals } = this._line;
+    for (let next = arrivals.shift(); next; next = arrivals.shift()) {
       const [id, bytes] = next;
       const body = RpcDecoderFac.getIns()!.getDecodeData(id, bytes);
       if (body) tell(id, body);
@@ -86,6 +142,9 @@ class TestWorld {
  *       world.give("703001_1");
  *       ...
  *     });
+ *
+ * `pass` of ./screens lets time go by for the server too, `world.join("晚霞")` brings another player, and `setChance` of
+ * server/world/chance decides what chance brings.
  */
 export function joinWorld(...features: Feature[]): TestWorld {
   startPlayer();

@@ -12,7 +12,7 @@ import { LoginLeader } from "./LoginLeader";
 const schemas = readSchemas();
 const heard = [
   ...["1.2", "1.3", "1.8", "1.10", "1.13", "1.7", "1.5", "1.15"],
-  ...["tryConnectServer", "logicShowOffLine", "loginOK", "changeState"],
+  ...["logicShowOffLine", "loginOK", "changeState"],
 ];
 const { net, take } = startConnection(heard);
 
@@ -58,10 +58,11 @@ beforeEach(() => {
   leader.initializeLeader();
 });
 
-/** Hands the notices over in their order until none is left; gives the names of those for others. */
+/** Hands the notices over, one by one, until none is left; gives the names of those for others. */
 function settle(): string[] {
   const names: string[] = [];
-  for (let notices = take(); notices.length; notices = take())
+  const { totemManager } = net.framework;
+  for (let notices = take(1); notices.length || totemManager.queueLen; notices = take(1))
     for (const notice of notices) {
       names.push(notice.getName());
       leader.execute(notice);
@@ -169,6 +170,30 @@ test.each(Object.keys(road) as Step[])("a connection that ends when %s is told, 
   expect(boxes.map(({ text }) => text)).toEqual(["已与服务器断开连接，将重新进入游戏"]);
   boxes[0].confirm?.();
   expect(reload).toHaveBeenCalledOnce();
+});
+
+test("a second tap on the start button begins anew, whatever the connection before still brings", async () => {
+  await walkTo("the login server is called");
+  const tapAgain = (): void => leader.handleLoginClick(LoginInfo.srvCfg!);
+  const first = TestSocket.last;
+  first.open();
+  first.bring(frameOf(schemas, "1.2", "netData.stUserRetPreLogin"));
+  tapAgain();
+  first.end(1000);
+  settle();
+  const second = TestSocket.last;
+  expect(second).not.toBe(first);
+  second.open();
+  settle();
+  expect(second.sent).toHaveLength(1);
+
+  bring("1.2", "stUserRetPreLogin");
+  tapAgain();
+  TestSocket.last.open();
+  settle();
+  expect([TestSocket.last.sent.length, boxes]).toEqual([1, []]);
+  bring("1.2", "stUserRetPreLogin");
+  expect(lastRequest()[0]).toBe("1.14");
 });
 
 test("the login server may hang up once the role is chosen", async () => {

@@ -1,5 +1,6 @@
 import { beforeEach, expect, it, vi } from "vitest";
 import { Logger } from "#client/vudra/tools/log/Logger";
+import { timer } from "#engine/Timer";
 import { frameOf, readSchemas, startConnection, TestSocket } from "#test/kit/connection";
 import { RpcDecoderFac } from "./business/RpcDecoderFac";
 import { RpcEncoderFac } from "./business/RpcEncoderFac";
@@ -146,6 +147,37 @@ it("leaves a connection for another without a word", () => {
   before.end(1000);
   expect(before.readyState).toBe(3);
   expect(names()).toEqual(["logicSocketConnected"]);
+});
+
+it("takes a line for lost when the server's regular heartbeats stay out twice", () => {
+  let now = performance.now();
+  const clock = vi.spyOn(performance, "now").mockImplementation(() => now);
+  const pass = (seconds: number): void => {
+    for (let i = 0; i < seconds; i++) timer.update((now += 1000));
+  };
+  const beat = makeFrame(Uint8Array.of(255, 254));
+  const server = connect();
+  for (let i = 0; i < 5; i++) {
+    server.bring(beat);
+    pass(20);
+  }
+  // the page was asleep, but not the line
+  timer.update((now += 3_600_000));
+  pass(10);
+  server.bring(beat);
+  pass(20);
+  server.bring(beat);
+  pass(39);
+  take();
+  expect(net.connected).toBe(true);
+  pass(2);
+  expect([net.connected, names()]).toEqual([false, ["logicShowOffLine"]]);
+
+  // a server that has no heartbeats may be silent
+  connect();
+  pass(3600);
+  expect(net.connected).toBe(true);
+  clock.mockRestore();
 });
 
 it("sends what has waited as one message, a hundred requests at most", () => {

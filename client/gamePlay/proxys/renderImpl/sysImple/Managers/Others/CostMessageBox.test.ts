@@ -1,10 +1,8 @@
 import { beforeAll, expect, test, vi } from "vitest";
 import { world } from "#client/game/acg/logic/world";
 import { LoginInfo } from "#client/game/acg/login/business/LoginInfo";
-import { managers } from "#client/game/acg/render/managers";
 import { storage } from "#engine/host/storage";
-import { SysRef } from "#sys/SysRef";
-import { pass, startScreens, tap } from "#test/kit/screens";
+import { pass, standIn, startScreens, tap } from "#test/kit/screens";
 import { giveTables, table } from "#test/kit/tables";
 import type { tishi5UI } from "#ui/tishi5UI";
 import type { tongyongtishi3UI } from "#ui/tongyongtishi3UI";
@@ -17,7 +15,7 @@ const appraisalManager = { IsTips: false };
 
 beforeAll(() => {
   startScreens();
-  for (const target of [managers, SysRef]) Object.assign(target, { optionFanPai, appraisalManager });
+  standIn({ optionFanPai, appraisalManager });
   giveTables(
     table("mydb_item_base_tbl_utf8", "物品编号 物品图标", "702 42"),
     table("mydb_ziyuanmeiju_tbl", "ID 对应物品 VCT", "2 702 5"),

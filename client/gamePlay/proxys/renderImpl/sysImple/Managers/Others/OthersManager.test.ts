@@ -10,7 +10,7 @@ import { stage } from "#engine/Stage";
 import { Label } from "#engine/text/Label";
 import { common } from "#server/features/common";
 import { SysRef } from "#sys/SysRef";
-import { answer, pass, startScreens, takeRequests, tap, tell } from "#test/kit/screens";
+import { answer, ask, pass, startScreens, takeRequests, tap, tell } from "#test/kit/screens";
 import { giveTables, table } from "#test/kit/tables";
 import { joinWorld } from "#test/kit/world";
 import type { gongxihuodeUI } from "#ui/gongxihuodeUI";
@@ -155,6 +155,6 @@ test("the server knows whether a player exists", () => {
   const exists: boolean[] = [];
   const hear = (answer: unknown) => exists.push((answer as netData.pbCheckCrossHasPlayerRet).hasplayer);
   QuickListener.getMe().registerNotice(OthersCmd.RET_VALID_GUID, false, exists, hear);
-  for (const targetonlyid of [player.id, 987_654]) SysRef.sendRpcNotice(OthersCmd.REQ_VALID_GUID, { targetonlyid });
+  for (const targetonlyid of [player.id, 987_654]) ask(OthersCmd.REQ_VALID_GUID, { targetonlyid });
   expect(exists).toEqual([true, false]);
 });

@@ -61,6 +61,7 @@ test("sound follows the server's record, and new looks are told", () => {
   expect([roleInfoManager.CfgBit, ...muted()]).toEqual([1, true, true]);
   expect(message).not.toHaveBeenCalled();
   expect(roleInfoManager.changeSetting("headId", 71)).toBe(true);
+  pass(20);
   expect([message.mock.lastCall, world.data.mainRole.feature.head]).toEqual([["更换成功"], 71]);
 });
 

@@ -1,11 +1,10 @@
 import { expect, test, vi } from "vitest";
 import { world } from "#client/game/acg/logic/world";
-import { managers } from "#client/game/acg/render/managers";
 import { ResGetTools } from "#client/game/acg/render/sysTools/utils/ResGetTools";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { items } from "#server/features/items";
 import { SysRef } from "#sys/SysRef";
-import { answer, know, open, pass, screenOf, startScreens, tap } from "#test/kit/screens";
+import { answer, ask, know, open, pass, screenOf, standIn, startScreens, tap } from "#test/kit/screens";
 import { giveTables, table } from "#test/kit/tables";
 import { joinWorld } from "#test/kit/world";
 import { ItemGetPanel } from "../item/ItemGetPanel";
@@ -32,7 +31,7 @@ giveTables(
 );
 
 know(ItemTips);
-for (const target of [SysRef, managers]) Object.assign(target, { funcopenManager: { sysAvailable: () => true } });
+standIn({ funcopenManager: { sysAvailable: () => true } });
 
 /** What the bag shows when it opens on a tab: kinds and counts. */
 function look(tab = BagManager.PROP): unknown[] {
@@ -80,13 +79,13 @@ test("enough fragments call for attention, and become a hero", () => {
   pass(50);
   expect([look(BagManager.FRAGMENT), dots()]).toEqual([[[fragment, 7]], [true, true]]);
 
-  SysRef.sendRpcNotice("3.43", { pieceid: fragment, count: 2 });
+  ask("3.43", { pieceid: fragment, count: 2 });
   expect(screenOf(ItemGetPanel.getMe()).listRwd.array).toMatchObject([{ baseInfo: { id: heroCard }, dwCount: 2 }]);
   ItemGetPanel.getMe().closeMe();
   expect([SysRef.bagManager.getFragNum(fragment), dots()]).toEqual([1, [false, false]]);
 
   const message = vi.spyOn(SendMsgTools, "message");
-  SysRef.sendRpcNotice("3.43", { pieceid: fragment, count: 1 });
+  ask("3.43", { pieceid: fragment, count: 1 });
   expect(message).toHaveBeenLastCalledWith("碎片不足");
   count(0);
   expect(look(BagManager.FRAGMENT)).toEqual([]);

@@ -1,11 +1,9 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { world } from "#client/game/acg/logic/world";
-import { managers } from "#client/game/acg/render/managers";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { WealthType } from "#server/feature";
 import { items } from "#server/features/items";
-import { SysRef } from "#sys/SysRef";
-import { open, pass, screenOf, startScreens, takeRequests, tap } from "#test/kit/screens";
+import { open, pass, screenOf, standIn, startScreens, takeRequests, tap } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import "./BagManager";
 import { ItemSellPanel } from "./ItemSellPanel";
@@ -20,7 +18,7 @@ const noPrice = 717001;
 startScreens();
 const server = joinWorld(items);
 const settings = { value: 0, getSetting: () => settings.value, changeSetting: vi.fn(() => true) };
-for (const target of [SysRef, managers]) Object.assign(target, { roleInfoManager: settings });
+standIn({ roleInfoManager: settings });
 const message = vi.spyOn(SendMsgTools, "message");
 
 /** The equipment in the bag, by its kinds. */

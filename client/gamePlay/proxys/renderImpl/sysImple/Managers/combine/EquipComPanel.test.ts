@@ -5,7 +5,7 @@ import { registerClass } from "#client/vudra/tools/classes";
 import { WealthType } from "#server/feature";
 import { synthesis } from "#server/features/synthesis";
 import { SysRef } from "#sys/SysRef";
-import { open, pass, startScreens, takeRequests, tap, tell } from "#test/kit/screens";
+import { ask, open, pass, startScreens, takeRequests, tap, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import type { combine2UI } from "#ui/combine2UI";
 import "../Others/OthersManager";
@@ -101,11 +101,11 @@ test("makes all: what is made is the next one's material", () => {
 
 test("the server makes what the gold is enough for, and nothing that isn't there", () => {
   have(`${bamboo}_9`, 500);
-  const ask = (targetnum: number, srcequipid = bamboo): unknown => {
-    SysRef.sendRpcNotice("3.100", { isbatch: false, srcequipid, targetnum, equippos: 0 });
+  const merge = (targetnum: number, srcequipid = bamboo): unknown => {
+    ask("3.100", { isbatch: false, srcequipid, targetnum, equippos: 0 });
     return [message.mock.lastCall![0], owned(srcequipid)];
   };
-  expect([ask(-1), ask(1, heavy), ask(3), ask(1)]).toEqual([
+  expect([merge(-1), merge(1, heavy), merge(3), merge(1)]).toEqual([
     ["合成数量不正确", 9],
     ["材料不足", 0],
     ["金币不足，只合成了一部分", 3],

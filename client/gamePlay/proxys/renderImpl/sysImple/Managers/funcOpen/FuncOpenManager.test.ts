@@ -1,9 +1,8 @@
 import { expect, test, vi } from "vitest";
 import { world } from "#client/game/acg/logic/world";
-import { managers } from "#client/game/acg/render/managers";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { SysRef } from "#sys/SysRef";
-import { startScreens, tell } from "#test/kit/screens";
+import { standIn, startScreens, tell } from "#test/kit/screens";
 import { giveTables, table } from "#test/kit/tables";
 import "./FuncOpenManager";
 
@@ -12,7 +11,7 @@ const guides = { pushGuide: vi.fn(), curGuide: { isSysGuide: false } };
 const heroes = { maxStar: 0 };
 
 startScreens();
-for (const target of [SysRef, managers]) Object.assign(target, { guideManager: guides, cardBagManager: heroes });
+standIn({ guideManager: guides, cardBagManager: heroes });
 giveTables(
   table(
     "mydb_FunctionOpen_tbl",

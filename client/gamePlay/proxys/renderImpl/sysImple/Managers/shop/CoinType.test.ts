@@ -1,12 +1,10 @@
 import { beforeAll, expect, test, vi } from "vitest";
 import { world } from "#client/game/acg/logic/world";
-import { managers } from "#client/game/acg/render/managers";
 import { IconApe } from "#client/game/acg/render/sysTools/comp/IconApe";
 import { Image } from "#client/game/acg/render/sysTools/comp/Image";
 import { registerClass } from "#client/vudra/tools/classes";
 import { stage } from "#engine/Stage";
-import { SysRef } from "#sys/SysRef";
-import { startScreens } from "#test/kit/screens";
+import { standIn, startScreens } from "#test/kit/screens";
 import { giveTables, table } from "#test/kit/tables";
 import { CoinIcon } from "./CoinIcon";
 import { CoinType } from "./CoinType";
@@ -32,8 +30,7 @@ beforeAll(() => {
   registerClass(`${screens}.tips.GetWayTip`, Object.assign(class {}, { getMe: () => ({ openID }) }));
   registerClass(`${screens}.tips.ItemTips`, Object.assign(class {}, { getIns: () => ({ openId }) }));
   registerClass(`${screens}.clan.MyClanData`, Object.assign(class {}, { MyContribute: 70 }));
-  for (const target of [managers, SysRef])
-    Object.assign(target, { goldManager: { openMe }, rechargeManager: { openMe } });
+  standIn({ goldManager: { openMe }, rechargeManager: { openMe } });
 });
 
 test("a currency's item, wallet and amount; the table first, then what was always so", () => {

@@ -1,9 +1,7 @@
 import { beforeAll, expect, test, vi } from "vitest";
-import { managers } from "#client/game/acg/render/managers";
 import type { EquipRow, RowIn } from "#client/gamePlay/proxys/logicImpl/rows";
 import { registerClass } from "#client/vudra/tools/classes";
-import { SysRef } from "#sys/SysRef";
-import { pass, startScreens, takeRequests, tap } from "#test/kit/screens";
+import { pass, standIn, startScreens, takeRequests, tap } from "#test/kit/screens";
 import { giveGameTables } from "#test/kit/tables";
 import type { daojutips8UI } from "#ui/daojutips8UI";
 import { packages } from "../found";
@@ -35,7 +33,7 @@ beforeAll(() => {
   stand("PartnerPanel", { getMe: () => viewer });
   stand("EquiplistPanel", { getMe: () => ({ open: openList }) });
   const equipAwakeMan = { canAwake: (id: number) => id === flameSword, checkTipEquip: () => true };
-  for (const target of [managers, SysRef]) Object.assign(target, { equipAwakeMan });
+  standIn({ equipAwakeMan });
 });
 
 const piece = (id: number, more: object = {}): KnownItem => ({ ...ItemTool.splitAsItem(`${id}`), i64Id: 5, ...more });

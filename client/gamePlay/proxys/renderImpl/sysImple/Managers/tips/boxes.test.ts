@@ -1,11 +1,9 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { world as client } from "#client/game/acg/logic/world";
-import { managers } from "#client/game/acg/render/managers";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { registerClass } from "#client/vudra/tools/classes";
 import { boxes } from "#server/features/boxes";
-import { SysRef } from "#sys/SysRef";
-import { pass, startScreens, takeRequests, tap } from "#test/kit/screens";
+import { pass, standIn, startScreens, takeRequests, tap } from "#test/kit/screens";
 import { giveGameTables, giveTables, table } from "#test/kit/tables";
 import { joinWorld } from "#test/kit/world";
 import type { boxtips2UI } from "#ui/boxtips2UI";
@@ -35,7 +33,7 @@ startScreens();
 const world = joinWorld(boxes);
 registerClass(`${packages.SelectTips1}.SelectTips1`, SelectTips1);
 const bag = { isOpen: true };
-for (const target of [managers, SysRef]) Object.assign(target, { bagManager: bag });
+standIn({ bagManager: bag });
 const message = vi.spyOn(SendMsgTools, "message");
 
 const owned = (baseId: number): number => client.data.bag.getItemCountByBaseId(baseId);

@@ -1,10 +1,9 @@
 import { expect, test, vi } from "vitest";
 import { world } from "#client/game/acg/logic/world";
-import { managers } from "#client/game/acg/render/managers";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { warehouse } from "#server/features/warehouse";
 import { SysRef } from "#sys/SysRef";
-import { open, screenOf, startScreens, tap } from "#test/kit/screens";
+import { open, screenOf, standIn, startScreens, tap } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import type { ItemInfo } from "../item/ItemInfo";
 import { ItemTips } from "../tips/ItemTips";
@@ -19,7 +18,7 @@ const sword = 710001;
 
 startScreens();
 const server = joinWorld(warehouse);
-for (const target of [SysRef, managers]) Object.assign(target, { funcopenManager: { sysAvailable: () => true } });
+standIn({ funcopenManager: { sysAvailable: () => true } });
 
 /** Opens the tip of an item in the bag and presses its store button. */
 function store(kind: number): void {

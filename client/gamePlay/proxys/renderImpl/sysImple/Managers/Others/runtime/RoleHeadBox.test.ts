@@ -1,21 +1,19 @@
 import { beforeAll, expect, test, vi } from "vitest";
 import { world } from "#client/game/acg/logic/world";
 import { LoginInfo } from "#client/game/acg/login/business/LoginInfo";
-import { managers } from "#client/game/acg/render/managers";
 import { IconApe } from "#client/game/acg/render/sysTools/comp/IconApe";
 import { Image } from "#client/game/acg/render/sysTools/comp/Image";
 import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
 import { Container } from "#engine/Container";
 import { Label } from "#engine/text/Label";
-import { SysRef } from "#sys/SysRef";
-import { startScreens } from "#test/kit/screens";
+import { standIn, startScreens } from "#test/kit/screens";
 import { RoleHeadBox } from "./RoleHeadBox";
 
 const bindWealth = vi.fn();
 
 beforeAll(() => {
   startScreens();
-  for (const target of [managers, SysRef]) Object.assign(target, { othersManager: { bindWealth } });
+  standIn({ othersManager: { bindWealth } });
 });
 
 const named = <T extends Container>(name: string, control: T): T => Object.assign(control, { name });

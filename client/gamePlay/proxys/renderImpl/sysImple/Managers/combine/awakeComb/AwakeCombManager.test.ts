@@ -5,8 +5,9 @@ import { registerClass } from "#client/vudra/tools/classes";
 import type { List } from "#engine/controls/List";
 import { WealthType } from "#server/feature";
 import { synthesis } from "#server/features/synthesis";
+import { setChance } from "#server/world/chance";
 import { SysRef } from "#sys/SysRef";
-import { open, pass, startScreens, takeRequests, tap, tell } from "#test/kit/screens";
+import { ask, open, pass, startScreens, takeRequests, tap, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import type { combine3UI } from "#ui/combine3UI";
 import type { daojutips8UI } from "#ui/daojutips8UI";
@@ -100,7 +101,7 @@ test("marked materials raise the chance of a mark, and the places fill up again"
   const { listEquip, labSucRate, btnCom, boxCost } = open(SysRef.awakeCombMan);
   tap(cell(listEquip, 1));
   expect([labSucRate.text, boxCost.html.html.replace(/<.*?>/g, "")]).toEqual(["70%", "10000/2000"]);
-  vi.spyOn(Math, "random").mockReturnValue(0.5);
+  setChance(() => 0.5);
   tap(btnCom);
   pass(600);
   const made = client.data.bag.getItemByBaseId(greater);
@@ -114,15 +115,15 @@ test("marked materials raise the chance of a mark, and the places fill up again"
 
 test("the server takes only what fits", () => {
   const ids = have([[material], [material], [material], [awakened]], 100);
-  const ask = (costequiponlyids: number[]): string => {
-    SysRef.sendRpcNotice("3.153", { targetequipbaseid: awakened, costequiponlyids });
+  const awake = (costequiponlyids: number[]): string => {
+    ask("3.153", { targetequipbaseid: awakened, costequiponlyids });
     return message.mock.lastCall![0];
   };
   expect([
-    ask([ids[0], ids[0], ids[1]]),
-    ask([ids[0], ids[1], ids[3]]),
-    ask([ids[0], ids[1], 99]),
-    ask(ids.slice(0, 3)),
+    awake([ids[0], ids[0], ids[1]]),
+    awake([ids[0], ids[1], ids[3]]),
+    awake([ids[0], ids[1], 99]),
+    awake(ids.slice(0, 3)),
   ]).toEqual(["材料装备重复", "材料装备不符合条件", "找不到材料装备", "资源不足"]);
   expect(client.data.bag.usedGrid).toBe(4);
 });

@@ -1,0 +1,14 @@
+import type { Player } from "#server/feature";
+import { kept } from "./role";
+
+/** Whether a function of the game is open for a player, by the same row that closes it on his screen. */
+export function isOpen(player: Player, functionId: number): boolean {
+  const row = player.world.tables.get("mydb_FunctionOpen_tbl").find(functionId);
+  if (!row) return true;
+  return (
+    !row.number("敬请期待") &&
+    row.number("开启等级") <= player.level &&
+    row.number("VIP开启等级") <= kept.of(player).vipLevel &&
+    row.number("开服天数") < player.world.openDays
+  );
+}

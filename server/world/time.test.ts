@@ -1,0 +1,73 @@
+import { expect, test } from "vitest";
+import { world } from "#client/game/acg/logic/world";
+import { appointment, feature, type Player, seconds, today, type World } from "#server/feature";
+import { mail, sendMail } from "#server/features/mail";
+import { role } from "#server/features/role";
+import { day, pass, startScreens } from "#test/kit/screens";
+import { joinWorld } from "#test/kit/world";
+
+const herb = 703001;
+const hour = 3_600_000;
+
+declare global {
+  interface Deeds {
+    slept: { dreams: number };
+  }
+}
+
+const told: unknown[] = [];
+const nap = appointment("nap", (player: Player, { dreams }: { dreams: number }) => player.did("slept", 1, { dreams }));
+const fair = appointment("fair", (_: World, { fails }: { fails: boolean }) => {
+  told.push("fair");
+  if (fails) throw new Error("rain");
+});
+const diary = feature({
+  midnight: player => void told.push(player.role.name),
+  newDay: ({ openDays }) => void told.push(openDays),
+  hears: (_, deed) => void told.push(deed),
+});
+
+startScreens();
+const server = joinWorld(role, mail, diary);
+
+test("a week goes by on both sides, with every midnight", () => {
+  const before = [world.data.srvSysSec, seconds(), today()];
+  pass(7 * day);
+  expect([world.data.srvSysSec - before[0], seconds() - before[1], today() - before[2]]).toEqual([
+    expect.closeTo(604_800, -1),
+    604_800,
+    7,
+  ]);
+  const days = [2, 3, 4, 5, 6, 7, 8];
+  expect(told.splice(0)).toEqual(days.flatMap(number => [number, "s1.晨星"]));
+});
+
+test("what was arranged happens at its time, also for those who are away, and a failure holds nobody up", () => {
+  const log = console.error;
+  console.error = () => {};
+  const { player } = server.join("晚霞");
+  server.change(() => {
+    fair.set(server.world, seconds() + 3600, { fails: true });
+    nap.set(player, seconds() + 7200, { dreams: 3 });
+    nap.set(player, seconds() + 7200, { dreams: 4 });
+    nap.cancel(player, { dreams: 4 });
+  });
+  server.world.leave(player);
+  pass(0.9 * hour);
+  expect(told).toEqual([]);
+  pass(2 * hour);
+  expect(told.splice(0)).toEqual(["fair", { name: "slept", count: 1, dreams: 3 }]);
+  console.error = log;
+});
+
+test("a letter waits for a player who is away or has no room", () => {
+  const { player } = server.join("远山");
+  server.world.leave(player);
+  const write = (): void =>
+    sendMail(server.world.player(player.id)!, { title: "", text: "", things: [{ type: herb, value: 2 }] });
+  server.change(write);
+  expect(server.world.player(player.id)!.bag.count(herb)).toBe(0);
+  const back = server.join("远山");
+  expect(back.player.bag.count(herb)).toBe(2);
+  expect(back.hear()).toContainEqual(["28.43", expect.objectContaining({ infos: [{ itemid: herb, itemcount: 2 }] })]);
+});
