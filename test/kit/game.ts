@@ -8,10 +8,15 @@ interface Spot {
   y: number;
   width: number;
   text: string;
+  /** What lies over its middle and would take a tap. */
+  cover: string;
 }
 
 /** The name of a control, or the kind of an item that a cell shows. */
-type Wanted = string | number;
+type Name = string | number;
+
+/** A control, also by its place in something that shows a text: `{ in: "晚霞", name: "btnAdd" }` is his row's button. */
+type Wanted = Name | { in: string; name: Name };
 
 /** The game in a phone's page, played by the names of its controls. */
 export class GamePage {
@@ -45,20 +50,38 @@ export class GamePage {
       await new Promise(requestAnimationFrame);
       const render = globalThis.classes?.("game.acg.render.ACGRender") as unknown as typeof ACGRender | undefined;
       const stage = render?.displayMaster?.getGameStage().getStage();
-      const open: Container[] = stage ? [stage] : [];
-      for (let node = open.pop(); node && stage; node = open.pop()) {
-        if (!node.visible) continue;
-        const { dataSource } = node as Container & { dataSource?: { dwBaseId?: number } };
-        if (node.name !== wanted && dataSource?.dwBaseId !== wanted) {
+      if (!stage) return undefined;
+      const textOf = (node: Container): string => String(Reflect.get(node, "text") || Reflect.get(node, "label") || "");
+      /** The topmost that fits, in what is seen. */
+      const search = (root: Container, fits: (node: Container) => boolean): Container | undefined => {
+        const open = [root];
+        for (let node = open.pop(); node; node = open.pop()) {
+          if (!node.visible) continue;
+          if (fits(node)) return node;
           open.push(...node.children);
-          continue;
         }
-        const { x, y } = node.localToGlobal({ x: node.width / 2, y: node.height / 2 });
-        const width = node.localToGlobal({ x: node.width, y: 0 }).x - node.localToGlobal({ x: 0, y: 0 }).x;
-        const text = String(Reflect.get(node, "text") || Reflect.get(node, "label") || "");
-        return { x: (x * innerWidth) / stage.width, y: (y * innerHeight) / stage.height, width, text };
-      }
-      return undefined;
+        return undefined;
+      };
+      const isNamed = (name: string | number) => (node: Container) =>
+        node.name === name || (node as { dataSource?: { dwBaseId?: number } }).dataSource?.dwBaseId === name;
+      let node: Container | undefined;
+      if (typeof wanted === "object") {
+        // upwards from the text to the first that holds such a control
+        let around = search(stage, node => textOf(node).includes(wanted.in))?.parent;
+        for (; around && !node; around = around.parent) node = search(around, isNamed(wanted.name));
+      } else node = search(stage, isNamed(wanted));
+      if (!node) return undefined;
+      const { x, y } = node.localToGlobal({ x: node.width / 2, y: node.height / 2 });
+      const width = node.localToGlobal({ x: node.width, y: 0 }).x - node.localToGlobal({ x: 0, y: 0 }).x;
+      const hit = stage.hitTest(x, y);
+      const cover = hit && node.contains(hit) ? "" : hit?.name || "nothing with a name";
+      return {
+        x: (x * innerWidth) / stage.width,
+        y: (y * innerHeight) / stage.height,
+        width,
+        text: textOf(node),
+        cover,
+      };
     }, wanted);
     // the page may be starting anew
     return look.catch(() => undefined);
@@ -72,12 +95,39 @@ export class GamePage {
       if (spot?.width && spot.x === before?.x && spot.y === before.y && spot.width === before.width) return spot;
       before = spot;
     }
-    throw new Error(`${wanted} was not seen`);
+    throw new Error(`${JSON.stringify(wanted)} was not seen`);
+  }
+
+  /** Where a control can be touched; throws when something goes on lying over it. */
+  private async reach(wanted: Wanted, patience = 5_000): Promise<Spot> {
+    let spot = await this.see(wanted);
+    for (const end = Date.now() + patience; spot.cover && Date.now() < end; spot = await this.see(wanted));
+    if (spot.cover) throw new Error(`${JSON.stringify(wanted)} can't be pressed: ${spot.cover} is there`);
+    return spot;
   }
 
   async tap(wanted: Wanted): Promise<void> {
-    const { x, y } = await this.see(wanted);
+    const { x, y } = await this.reach(wanted);
     await this.page.touchscreen.tap(x, y);
+  }
+
+  /** Presses something and holds it. */
+  async hold(wanted: Wanted, ms = 1000): Promise<void> {
+    const { x, y } = await this.reach(wanted);
+    await this.page.mouse.move(x, y);
+    await this.page.mouse.down();
+    await this.page.waitForTimeout(ms);
+    await this.page.mouse.up();
+  }
+
+  /** Drags something to the middle of something else. */
+  async drag(from: Wanted, to: Wanted): Promise<void> {
+    const start = await this.reach(from);
+    const end = await this.see(to);
+    await this.page.mouse.move(start.x, start.y);
+    await this.page.mouse.down();
+    await this.page.mouse.move(end.x, end.y, { steps: 10 });
+    await this.page.mouse.up();
   }
 
   async type(name: string, text: string): Promise<void> {

@@ -1,3 +1,4 @@
+import { CLIENT_READY, SERVER_READY } from "#client/game/acg/netconnection/notice/milestones";
 import { ACGRender } from "#client/game/acg/render/ACGRender";
 import type { LogicProxy } from "#client/gamePlay/proxys/logicImpl/LogicProxy";
 import type { BundleContextAbstract } from "#client/vudra/framework/BundleContextAbstract";
@@ -23,9 +24,6 @@ type ProxyClass = new (leader: LogicLeader, context: BundleContextAbstract) => L
 
 const GAME_PLAY_LOADED = "gamePlayLoaded";
 const THROW_STATISTICS = "throwStatistics";
-/** The server waits until the client is ready, and holds what belongs behind the answer. */
-const SERVER_READY = "2.47";
-const CLIENT_READY = "2.5";
 
 /** What the proxy does with each message of the server. */
 const handlers: { [message: string]: (logic: LogicProxy, notice: TotemNotice) => void } = {

@@ -1,3 +1,4 @@
+import { SERVER_READY } from "#client/game/acg/netconnection/notice/milestones";
 import { ACGRender } from "#client/game/acg/render/ACGRender";
 import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { ResGetTools } from "#client/game/acg/render/sysTools/utils/ResGetTools";
@@ -8,7 +9,6 @@ import { provideManager } from "#sys/SysRef";
 import { pressDebugKey } from "./debugKeys";
 import { ManagerBase } from "./ManagerBase";
 
-const SERVER_READY = "2.47";
 const ESCAPE = 27;
 const CLICK_EFFECT = "10004";
 

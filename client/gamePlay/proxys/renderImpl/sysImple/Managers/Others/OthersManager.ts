@@ -1,6 +1,7 @@
 import { ScaleButton } from "#client/customUI/ScaleButton";
 import { world } from "#client/game/acg/logic/world";
 import { LoginCmd } from "#client/game/acg/login/LoginCmd";
+import { SERVER_READY } from "#client/game/acg/netconnection/notice/milestones";
 import { ACGRender } from "#client/game/acg/render/ACGRender";
 import type { IconApe } from "#client/game/acg/render/sysTools/comp/IconApe";
 import { EventBridge } from "#client/game/acg/render/sysTools/utils/EventBridge";
@@ -60,7 +61,6 @@ interface FightInfo {
 type Steps = { readonly [name: string]: (notice: TotemNotice) => void };
 type Robot = RowIn<"mydb_racebot_tbl_utf8">;
 
-const SERVER_READY = "2.47";
 /** The entrance of the customer service. */
 const SERVICE = 64;
 /** A short break of the line needs no notice. */

@@ -2,6 +2,7 @@ import { Global } from "#client/game/acg/bootstrap/Global";
 import { LoginInfo } from "#client/game/acg/login/business/LoginInfo";
 import { LoginNotice } from "#client/game/acg/login/notice/LoginNotice";
 import type { NetConnectLeader } from "#client/game/acg/netconnection/NetConnectLeader";
+import { SERVER_READY } from "#client/game/acg/netconnection/notice/milestones";
 import { ACGRender } from "#client/game/acg/render/ACGRender";
 import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { TimerServer } from "#client/game/acg/render/sysTools/utils/timer/TimerServer";
@@ -14,7 +15,6 @@ import { timer } from "#engine/Timer";
 import { diaoxianUI } from "#ui/diaoxianUI";
 import { ManagerBase } from "../ManagerBase";
 
-const SERVER_READY = "2.47";
 /** So long after the game was shown again, a dead line is taken for one that died meanwhile. */
 const FRESH = 3000;
 /** The login changes from one server to the next, and may be without a line for a moment. */

@@ -4,6 +4,7 @@ import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTool
 import { SysRef } from "#sys/SysRef";
 import { found, type OpenedPanel } from "../found";
 import { RenamePanel } from "../Seting/RenamePanel";
+import { enter } from "./enter";
 import { FunID } from "./FunID";
 
 /** Leads to a feature. It gets the text that came with the action. */
@@ -29,27 +30,27 @@ const NEW_SERVER_LEVEL = 20;
 const manager =
   (name: Opened): Jump =>
   () =>
-    SysRef[name]?.openMe();
+    enter(SysRef[name], feature => feature.openMe());
 
 const panel =
   (name: OpenedPanel): Jump =>
   () =>
-    found(name)?.getMe().openMe();
+    enter(found(name), Panel => Panel.getMe().openMe());
 
 const summon =
   (type: number): Jump =>
   () =>
-    SysRef.summonManager?.openByIndex(type);
+    enter(SysRef.summonManager, feature => feature.openByIndex(type));
 
 const wheel =
   (index: number): Jump =>
   () =>
-    SysRef.turnTableManager?.openByIndex(index);
+    enter(SysRef.turnTableManager, feature => feature.openByIndex(index));
 
 const dailyInstance =
   (type: number): Jump =>
   () =>
-    SysRef.dailyInsManager?.openByType(type);
+    enter(SysRef.dailyInsManager, feature => feature.openByType(type));
 
 const bag =
   (tab: number): Jump =>
@@ -59,22 +60,22 @@ const bag =
 const heroTab =
   (tab: number): Jump =>
   () =>
-    found("CardPanel")?.getMe().openCardTab(tab);
+    enter(found("CardPanel"), Panel => Panel.getMe().openCardTab(tab));
 
 const gems =
   (operation: number): Jump =>
   () =>
-    found("GemOperPanel")?.getMe().openByIndex(operation);
+    enter(found("GemOperPanel"), Panel => Panel.getMe().openByIndex(operation));
 
 const shop =
   (type: number, tab?: number): Jump =>
   () =>
-    SysRef.shopManager?.openByType(type, tab);
+    enter(SysRef.shopManager, feature => feature.openByType(type, tab));
 
 const welfare =
   (tag: string): Jump =>
   () =>
-    SysRef.welfareManager?.openTag(tag);
+    enter(SysRef.welfareManager, feature => feature.openTag(tag));
 
 /** Tells the player when a function isn't open yet. */
 const ifOpen =

@@ -1,3 +1,4 @@
+import { BASE_LOADED, DAY_CHANGED, SERVER_READY } from "#client/game/acg/netconnection/notice/milestones";
 import { ACGRender } from "#client/game/acg/render/ACGRender";
 import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { EventBridge } from "#client/game/acg/render/sysTools/utils/EventBridge";
@@ -39,9 +40,6 @@ interface LoginGift {
   readonly icon: string;
 }
 
-const LOADED = "baseLoadingOk";
-const SERVER_READY = "2.47";
-const NEW_DAY = "28.29";
 const ADVERTS_WATCHED = "28.115";
 const ADVENTURE = "7.16";
 /** The global constant with the number of chests that a player gets for adverts each day. */
@@ -72,9 +70,9 @@ export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
   private _maxAdCnt = 0;
 
   private readonly _steps: { readonly [name: string]: (notice: TotemNotice) => void } = {
-    [LOADED]: () => this.start(),
+    [BASE_LOADED]: () => this.start(),
     [SERVER_READY]: () => this.enterGame(),
-    [NEW_DAY]: () => {
+    [DAY_CHANGED]: () => {
       this._map?.checkFuncVis();
       this._bubble?.checkReward();
     },
@@ -97,7 +95,7 @@ export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
   }
 
   override getNoticeList(): string[] {
-    return [LOADED, SERVER_READY, NEW_DAY, ADVERTS_WATCHED, ADVENTURE];
+    return [BASE_LOADED, SERVER_READY, DAY_CHANGED, ADVERTS_WATCHED, ADVENTURE];
   }
 
   override getCallList(): string[] {

@@ -1,3 +1,4 @@
+import { BASE_LOADED, SERVER_READY } from "#client/game/acg/netconnection/notice/milestones";
 import { ACGRender } from "#client/game/acg/render/ACGRender";
 import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { EventBridge } from "#client/game/acg/render/sysTools/utils/EventBridge";
@@ -14,12 +15,13 @@ import { provideManager, SysRef } from "#sys/SysRef";
 import { zhujiemianxiaUI } from "#ui/zhujiemianxiaUI";
 import { found } from "../found";
 import { ManagerBase } from "../ManagerBase";
+import { enter } from "../Others/enter";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
 import { CPChangeTip } from "../rolePortrait/CPChangeTip";
 import { floatButton } from "./floatButton";
 import { openNow, openSoon } from "./opening";
-import { enter, toggle, type Way } from "./ways";
+import { toggle, type Way } from "./ways";
 
 /** A screen that shows battles. */
 export interface BattleField {
@@ -27,8 +29,6 @@ export interface BattleField {
   closeMe(): void;
 }
 
-const LOADED = "baseLoadingOk";
-const SERVER_READY = "2.47";
 const CHANGE_STATE = "changeState";
 /** How long after the server is ready the screens take clicks again. */
 const PAUSE = 1000;
@@ -51,7 +51,7 @@ export class FunEntranceManager extends ManagerBase<zhujiemianxiaUI> {
   private _buffInfo?: object;
 
   private readonly _steps: { readonly [name: string]: () => void } = {
-    [LOADED]: () => {
+    [BASE_LOADED]: () => {
       UIStage.getInstance().setUIShield(false);
       openSoon(this as ManagerBase);
     },
@@ -82,7 +82,7 @@ export class FunEntranceManager extends ManagerBase<zhujiemianxiaUI> {
   }
 
   override getNoticeList(): string[] {
-    return [LOADED, SERVER_READY, CHANGE_STATE];
+    return [BASE_LOADED, SERVER_READY, CHANGE_STATE];
   }
 
   override getCallList(): string[] {

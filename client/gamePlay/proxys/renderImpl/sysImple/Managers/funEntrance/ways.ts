@@ -1,7 +1,7 @@
-import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { SysRef } from "#sys/SysRef";
 import type { zhujiemian1UI } from "#ui/zhujiemian1UI";
 import { found, type OpenedPanel } from "../found";
+import { enter } from "../Others/enter";
 
 /** What a button of the home screen does. */
 export type Way = () => void;
@@ -9,12 +9,6 @@ export type Way = () => void;
 type Screen = { openMe(): unknown };
 /** An activity that opens with what it is to show. */
 type Hub = { open(start?: object): unknown };
-
-/** Opens a feature, or tells that it is still to come. */
-export function enter<Feature>(feature: Feature | undefined, open: (feature: Feature) => unknown): void {
-  if (feature) open(feature);
-  else SendMsgTools.message("敬请期待");
-}
 
 /** The manager of a field of `SysRef`; most of them are built later than their buttons. */
 const fieldOf = <Feature>(field: string): Feature | undefined => Reflect.get(SysRef, field);

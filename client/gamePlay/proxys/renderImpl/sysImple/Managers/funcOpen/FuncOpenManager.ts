@@ -1,4 +1,5 @@
 import { world } from "#client/game/acg/logic/world";
+import { BASE_LOADED, DAY_CHANGED } from "#client/game/acg/netconnection/notice/milestones";
 import { ACGRender } from "#client/game/acg/render/ACGRender";
 import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
@@ -15,8 +16,6 @@ import { type FuncRow, findObstacle } from "./obstacles";
 type Steps = { readonly [name: string]: (notice: TotemNotice) => void };
 
 const TABLE = "mydb_FunctionOpen_tbl";
-const BASE_LOADED = "baseLoadingOk";
-const DAY_CHANGED = "28.29";
 
 /**
  * Tells which functions of the game are open for the player, and why the others are not. It notices when one opens: then

@@ -1,4 +1,5 @@
 import { world } from "#client/game/acg/logic/world";
+import { BASE_LOADED } from "#client/game/acg/netconnection/notice/milestones";
 import { TabNav } from "#client/game/acg/render/sysTools/comp/TabNav";
 import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { type OperResult, SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
@@ -44,7 +45,7 @@ export class AwakeCombManager extends ManagerBase<combine3UI> {
   }
 
   override getNoticeList(): string[] {
-    return ["baseLoadingOk"];
+    return [BASE_LOADED];
   }
 
   override getCallList(): string[] {
@@ -60,7 +61,7 @@ export class AwakeCombManager extends ManagerBase<combine3UI> {
   }
 
   override exeNotice(notice: TotemNotice): void {
-    if (notice.getName() === "baseLoadingOk") this._products = readProducts();
+    if (notice.getName() === BASE_LOADED) this._products = readProducts();
     else this.bagChanged();
   }
 
