@@ -13,6 +13,8 @@ declare global {
 }
 
 async function start(): Promise<void> {
+  // what goes wrong from here on, the game tells by itself
+  document.querySelector("dialog")?.remove();
   registerClasses();
   if (globalThis.gameArgs?.debug === "true") globalThis.classes = findClass;
   await startEngine();

@@ -11,6 +11,7 @@ const tables = `
     secret BLOB,   -- hash of what a guest's browser keeps; none once there is a password
     password TEXT
   ) WITHOUT ROWID;
+  CREATE UNIQUE INDEX IF NOT EXISTS guestsBySecret ON accounts (secret);
   CREATE TABLE IF NOT EXISTS tickets (
     hash BLOB PRIMARY KEY,
     openid TEXT NOT NULL REFERENCES accounts
@@ -32,6 +33,21 @@ const tables = `
     value TEXT NOT NULL,
     PRIMARY KEY (owner, name)
   ) WITHOUT ROWID;
+  -- what players want to buy for money; paid is the time at which that happened
+  CREATE TABLE IF NOT EXISTS orders (
+    id INTEGER PRIMARY KEY AUTOINCREMENT,
+    role INTEGER NOT NULL,
+    goods INTEGER NOT NULL,
+    extra TEXT NOT NULL,
+    placed INTEGER NOT NULL,
+    paid INTEGER
+  );
+  -- the newest fights, as deflated JSON
+  CREATE TABLE IF NOT EXISTS fights (
+    id INTEGER PRIMARY KEY AUTOINCREMENT,
+    time INTEGER NOT NULL,
+    record BLOB NOT NULL
+  );
   -- what happens at a second of its own
   CREATE TABLE IF NOT EXISTS appointments (
     owner INTEGER NOT NULL,

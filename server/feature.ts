@@ -35,6 +35,7 @@ export { dayOf, seconds, startOf, today } from "./world/clock";
 export type { Deed } from "./world/deeds";
 export { answeredAs, feature } from "./world/Feature";
 export type { Item, Items, Traits } from "./world/Items";
+export { payOrder } from "./world/orders";
 export type { Player } from "./world/Player";
 export { dailyRecord, record } from "./world/records";
 export { refuse, refuseBy } from "./world/refusal";

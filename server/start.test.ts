@@ -1,6 +1,7 @@
 import { spawn } from "node:child_process";
 import { once } from "node:events";
 import { mkdtempSync } from "node:fs";
+import { connect } from "node:net";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
@@ -8,6 +9,7 @@ import { makeFrame } from "#client/game/acg/netconnection/wire/frames";
 import { makePayload } from "#client/game/acg/netconnection/wire/payloads";
 import { type LocalWorld, startWorld } from "./start";
 import { TestClient, TestLine } from "./testClient";
+import type { Table } from "./world/tables";
 
 let data: string;
 let world: LocalWorld;
@@ -20,6 +22,9 @@ beforeEach(async () => {
   client = new TestClient(world.address);
 });
 afterEach(() => world.stop());
+
+/** What a client sends when it has loaded everything. */
+const ready = makeFrame(makePayload("2.5", new Uint8Array(0)));
 
 const guest = async (browser = client) => (await browser.post("register")).userInfo;
 /** Codes stand in fields without a sign. */
@@ -95,6 +100,67 @@ it("lets a guest become an account, which a second browser takes over", async ()
   });
 });
 
+it("keeps a guest whom the browser proves, whatever the page has forgotten", async () => {
+  const user = await guest();
+  await client.play(user, "晨星");
+  expect((await guest()).openid).toBe(user.openid);
+
+  // another world, to which the browser brings the same cookies
+  const away = await startWorld({ port: 0, data: ":memory:" });
+  const home = client.address;
+  client.address = away.address;
+  expect((await guest()).openid).not.toBe(user.openid);
+  client.address = home;
+  await away.stop();
+  expect((await guest()).openid).toBe(user.openid);
+
+  for (const origin of ["https://elsewhere", "null", "http://127.0.0.1:1"])
+    expect((await client.fetch("dqlAPI/tapPay/register.php", {}, origin)).status).toBe(403);
+  const again = await client.post("login", { openid: user.openid });
+  expect((await (await client.play(again.userInfo)).next("2.15")).feature).toMatchObject({ isPlayer: true });
+});
+
+it("takes an order only from the page of the account that is in the game", async () => {
+  const { tables } = (await world.game).world;
+  const find = tables.get.bind(tables);
+  const goods = { find: (id: number) => (id === 7 ? {} : undefined) } as unknown as Table;
+  vi.spyOn(tables, "get").mockImplementation(name => (name === "mydb_recharge_tbl" ? goods : find(name)));
+  const order = async (browser: TestClient, accountid: string, goodsid = 7) => {
+    const response = await browser.fetch("rechargeapi/is_rechargeTELMARO.php", { accountid, goodsid, exts: "" });
+    return response.ok ? await response.json() : response.status;
+  };
+  const user = await guest();
+  expect(await order(client, user.openid)).toBe(403);
+  await client.play(user, "晨星");
+  const stranger = new TestClient(world.address);
+  await stranger.play(await guest(stranger), "远行");
+  expect(await order(stranger, user.openid)).toBe(403);
+  expect(await order(client, user.openid, 8)).toBe(403);
+  expect(await order(client, user.openid)).toEqual({ id: 1 });
+});
+
+it("outlives a browser that leaves while the world is being opened", async () => {
+  await world.stop();
+  world = await startWorld({ port: 0, data });
+  const { port } = new URL(world.address);
+  const socket = connect(Number(port), "127.0.0.1");
+  socket.write(
+    "GET / HTTP/1.1\r\nHost: x\r\nConnection: Upgrade\r\nUpgrade: websocket\r\nSec-WebSocket-Version: 13\r\nSec-WebSocket-Key: MDEyMzQ1Njc4OWFiY2RlZg==\r\n\r\n",
+  );
+  await new Promise(resolve => setTimeout(resolve, 5));
+  socket.resetAndDestroy();
+  client.address = world.address;
+  await (await client.play(await guest())).next("2.15");
+});
+
+it("tells the state of the game once a connection", async () => {
+  const line = await client.play(await guest());
+  await line.next("2.15");
+  line.sendRaw(Buffer.concat(Array(100).fill(ready)));
+  await line.ask("2.27", { headId: 7 }, "2.27");
+  expect(line.heard.filter(({ id }) => id === "2.15")).toEqual([]);
+});
+
 it("refuses who is not who he says, and goes on", async () => {
   const user = await guest();
   const stranger = await guest(new TestClient(world.address));
@@ -133,6 +199,7 @@ it.each([
   ["a cut frame", makeFrame(makePayload("1.1", new Uint8Array(40))).subarray(0, 32), 1002],
   ["a frame that announces more than there is", Uint8Array.of(255, 255, 255, 255, 0, 0, 1, 2), 1002],
   ["a message that is none", makeFrame(makePayload("1.1", Uint8Array.of(15, 200))), 1002],
+  ["more requests at once than a client does", Buffer.concat(Array(101).fill(ready)), 1002],
   ["a message of 10 MB", new Uint8Array(10 * 1024 * 1024), 1009],
 ])("ends a connection that sends %s, and only that one", async (_what, bytes, code) => {
   const playing = await client.play(await guest());
@@ -149,7 +216,7 @@ it.each([
   ["晨星", 241],
 ])("answers the role name '%s' with %i", async (name, errorcode) => {
   await client.play(await guest(), "晨星");
-  const { line } = await client.login(await guest());
+  const { line } = await client.login(await guest(new TestClient(world.address)));
   expect((await line.ask("1.9", { name }, "1.10")).errorcode).toBe(errorcode);
 });
 

@@ -30,7 +30,12 @@ export async function startWorld(settings: Partial<Settings> = {}): Promise<Loca
     game.then(({ services }) => services),
   );
   server.on("request", (request, response) => void site.answer(request, response));
-  server.on("upgrade", async (request, socket, head) => (await game).connect(request, socket, head));
+  server.on("upgrade", (request, socket, head) => {
+    // a browser may leave while the game is still being loaded
+    const leave = (): void => void socket.destroy();
+    socket.on("error", leave);
+    game.then(({ connect }) => connect(request, socket, head), leave);
+  });
   return {
     address: `http://127.0.0.1:${(server.address() as AddressInfo).port}/`,
     game,

@@ -82,21 +82,33 @@ export class TestLine {
   }
 }
 
-/** A browser with the game in it: it keeps its cookie and goes the client's way into the game. */
+/** A browser with the game in it: it keeps its cookies and goes the client's way into the game. */
 export class TestClient {
-  private _cookie = "";
+  /** Cookies and their paths, by name. */
+  private readonly _cookies = new Map<string, { pair: string; path: string }>();
 
   constructor(public address: string) {}
 
   /** Posts to the account service. */
   async post(service: "register" | "login" | "bind", form: object = {}) {
-    const response = await fetch(`${this.address}dqlAPI/tapPay/${service}.php`, {
+    const response = await this.fetch(`dqlAPI/tapPay/${service}.php`, form);
+    return (await response.json()) as { errCode: number; userInfo: UserInfo; errMsg?: string };
+  }
+
+  /** Posts to any service, as the page of this origin. */
+  async fetch(path: string, form: object, origin = new URL(this.address).origin): Promise<Response> {
+    const cookies = [...this._cookies.values()].filter(cookie => `/${path}`.startsWith(cookie.path));
+    const response = await fetch(this.address + path, {
       method: "POST",
-      headers: { Cookie: this._cookie },
+      headers: { Cookie: cookies.map(({ pair }) => pair).join("; "), Origin: origin },
       body: JSON.stringify(form),
     });
-    this._cookie = response.headers.get("Set-Cookie")?.split(";")[0] ?? this._cookie;
-    return (await response.json()) as { errCode: number; userInfo: UserInfo; errMsg?: string };
+    for (const cookie of response.headers.getSetCookie()) {
+      const [pair, ...rest] = cookie.split("; ");
+      const path = rest.find(part => part.startsWith("Path="))!.slice("Path=".length);
+      this._cookies.set(pair.split("=")[0], { pair, path });
+    }
+    return response;
   }
 
   /** Logs in up to the list of roles. */

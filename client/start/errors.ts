@@ -1,6 +1,7 @@
 import { LoginInfo } from "#client/game/acg/login/business/LoginInfo";
 import { SimAPI } from "#client/simAPI/SimAPI";
 import { GameArgs } from "#client/vudra/tools/GameArgs";
+import { Logger } from "#client/vudra/tools/log/Logger";
 import { device } from "#engine/host/device";
 import { page } from "#engine/host/page";
 import { loader } from "#engine/load/Loader";
@@ -21,11 +22,15 @@ function sendError(service: string, error: unknown): void {
   void SimAPI.sendURLRequest(service, { errorInfo }, "text");
 }
 
-/** An error that comes with every frame would else lock the page. */
+/**
+ * An error that comes with every frame would else lock the page. What the browser reports without an error object is mostly
+ * not the game's own; it only goes to the log.
+ */
 function alertOnce(): (error: unknown) => void {
   const told = new Set<string>();
   return error => {
-    const text = error instanceof Error ? `${error.message}\n${error.stack}` : String(error);
+    if (!(error instanceof Error)) return Logger.getMe().error(String(error));
+    const text = `${error.message}\n${error.stack}`;
     if (told.has(text)) return;
     told.add(text);
     page.alert(text);

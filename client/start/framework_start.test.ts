@@ -51,15 +51,15 @@ test("without a channel the game doesn't start", () => {
 });
 
 test("errors that nobody caught go to the service, or without one to the player, once each", () => {
-  let tell = (_error: unknown): void => {};
-  vi.spyOn(page, "onError").mockImplementation(hear => {
-    tell = hear;
+  let tell = (_error?: Error): void => {};
+  vi.stubGlobal("addEventListener", (type: string, listener: (event: object) => void) => {
+    if (type === "error") tell = error => listener({ error, message: "Script error." });
   });
   const error = new Error("broken");
 
   globalThis.gameArgs = { dataHost: "http://data/", errorLogPath: "log.php" };
   hearErrors(() => true);
-  tell(undefined);
+  tell();
   tell(error);
   expect(asked).toHaveLength(1);
   const report = new URL(asked[0]);
@@ -71,9 +71,10 @@ test("errors that nobody caught go to the service, or without one to the player,
   globalThis.gameArgs = { errorLogPath: "log.php" };
   let isDebug = false;
   hearErrors(() => isDebug);
-  tell(error);
-  tell(error);
+  const log = vi.spyOn(Logger.getMe(), "error").mockReturnValue();
+  for (const one of [error, error, undefined]) tell(one);
   expect(page.alert).toHaveBeenCalledOnce();
+  expect(log.mock.calls).toEqual([["Script error."]]);
   loader.event("error", "a.png");
   isDebug = true;
   loader.event("error", "b.png");

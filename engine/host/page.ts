@@ -33,9 +33,9 @@ export const page = {
       return copyByField(text);
     }
   },
-  /** Hears of errors that nobody caught. */
+  /** Hears of errors that nobody caught. Some come without an error object; then it is what the browser says of them. */
   onError(hear: (error: unknown) => void): void {
-    globalThis.addEventListener?.("error", event => hear(event.error));
+    globalThis.addEventListener?.("error", event => hear(event.error ?? event.message));
     globalThis.addEventListener?.("unhandledrejection", event => hear(event.reason));
   },
 };

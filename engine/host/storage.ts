@@ -12,7 +12,8 @@ const store = (): Storage | undefined => {
 export const storage = {
   /** The text under a key; nothing when there is none. */
   get(key: string): string | undefined {
-    return store()?.getItem(key) ?? memory.get(key);
+    // the memory has what the browser didn't take, which may still hold an older text
+    return memory.get(key) ?? store()?.getItem(key) ?? undefined;
   },
   /** Keeps a text; no value removes the key. */
   set(key: string, value: string | number | boolean | null | undefined): void {

@@ -77,9 +77,9 @@ test("a click on a link tells its target, one beside it doesn't", () => {
 });
 
 test("pictures take their place in the line, and only the game's own are shown", () => {
-  const text = new HtmlText(
-    "<img src='ui/coin.png' width='30' height='40'/>12<img src='https://elsewhere/a.png'/><img src='//elsewhere/a.png'/>",
-  );
+  const foreign = ["https://elsewhere/a.png", "//elsewhere/a.png", "/&#9;/elsewhere/a.png", "&#1;//elsewhere", "/\\elsewhere", "//["]; // biome-ignore format: one list
+  const pictures = foreign.map(url => `<img src='${url}'/>`).join("");
+  const text = new HtmlText(`<img src='ui/coin.png' width='30' height='40'/>12${pictures}`);
   expect(text.children).toHaveLength(1);
   expect([text.height, text.lines[0].pieces[1].x]).toEqual([40, 30]);
 });

@@ -11,6 +11,18 @@ export interface HtmlRun extends Run {
   href?: string;
 }
 
+/** A host that exists nowhere. */
+const here = "http://own.invalid/";
+
+/** Whether an address leads to the game's own files, as browsers read it: they pass over blanks and tabs within it. */
+function isOwn(url: string): boolean {
+  try {
+    return new URL(url, here).href.startsWith(here);
+  } catch {
+    return false;
+  }
+}
+
 const sizeOf = (value: string, before: number): number => {
   const size = Number.parseFloat(value);
   return size >= 0 ? size : before;
@@ -37,7 +49,7 @@ const styleChanges: Record<string, (style: TextStyle, value: string) => void> = 
 export class HtmlText extends TextControl<HtmlRun> {
   /** Makes the picture for an address inside a text; nothing for one that isn't the game's own. */
   static makePicture = (url: string): Picture | undefined => {
-    if (/^\s*(\w+:|[\\/]{2})/.test(url)) return undefined;
+    if (!isOwn(url)) return undefined;
     const picture = new Picture();
     picture.skin = url;
     return picture;

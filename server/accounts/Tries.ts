@@ -8,15 +8,19 @@ export class Tries {
   private readonly _tries = new Map<string, { count: number; until: number }>();
 
   /** Counts a try before it is known to be wrong, so that many at once don't slip through. */
-  begin(name: string, now = Date.now()): void {
-    for (const [other, { until }] of this._tries) if (until <= now) this._tries.delete(other);
-    const tries = this._tries.get(name) ?? { count: 0, until: now + rest };
+  begin(who: string, now = Date.now()): void {
+    // the first has come first, so its rest ends first
+    for (const [other, { until }] of this._tries) {
+      if (until > now) break;
+      this._tries.delete(other);
+    }
+    const tries = this._tries.get(who) ?? { count: 0, until: now + rest };
     if (tries.count >= mostTries) throw new AccountError("错误次数太多，请10分钟后再试");
     tries.count++;
-    this._tries.set(name, tries);
+    this._tries.set(who, tries);
   }
 
-  succeed(name: string): void {
-    this._tries.delete(name);
+  succeed(who: string): void {
+    this._tries.delete(who);
   }
 }

@@ -8,9 +8,6 @@ import { drawMissing } from "./pictures";
 import type { makeServices, Question } from "./services";
 
 const mostBytes = 64 * 1024;
-const cookieName = "guest";
-/** Browsers keep no cookie longer. */
-const cookieLife = 400 * 24 * 3600;
 
 /** What browsers ask for without being told its name. */
 const otherNames: Record<string, string> = {
@@ -53,10 +50,12 @@ export class Site {
     if (reading && /\.(png|jpg)$/.test(path)) return send(response, "image/png", await drawMissing(path.slice(1)));
     const service = (await this._services)[`${request.method} ${path}`];
     if (!service) return void response.writeHead(404).end();
+    if (!reading && isForeign(request, url)) return void response.writeHead(403).end();
     const question = await ask(url, request, response);
     if (!question) return void response.writeHead(413).end();
     const answer = await service(question);
-    if (typeof answer === "string") send(response, "text/plain; charset=utf-8", answer);
+    if (answer === undefined) response.writeHead(403).end();
+    else if (typeof answer === "string") send(response, "text/plain; charset=utf-8", answer);
     else send(response, "application/json", JSON.stringify(answer));
   }
 }
@@ -76,6 +75,10 @@ function readUrl({ headers, url }: IncomingMessage): URL | undefined {
   }
 }
 
+/** Whether a page of somebody else asks, which may read but not do anything in the player's name. */
+const isForeign = ({ headers: { origin } }: IncomingMessage, { host }: URL): boolean =>
+  origin !== undefined && !origin.endsWith(`//${host}`);
+
 /** Nothing when the request is too long. */
 async function ask(url: URL, request: IncomingMessage, response: ServerResponse): Promise<Question | undefined> {
   const parts: Buffer[] = [];
@@ -88,12 +91,9 @@ async function ask(url: URL, request: IncomingMessage, response: ServerResponse)
     query: url.searchParams,
     body: Buffer.concat(parts).toString(),
     host: url.hostname,
-    port: request.socket.localPort!,
-    secret: request.headers.cookie?.match(new RegExp(`(?:^|; )${cookieName}=([^;]*)`))?.[1] ?? "",
-    remember: secret =>
-      response.setHeader(
-        "Set-Cookie",
-        `${cookieName}=${secret}; HttpOnly; SameSite=Strict; Path=/dqlAPI/tapPay; Max-Age=${cookieLife}`,
-      ),
+    port: Number(url.port) || request.socket.localPort!,
+    client: request.socket.remoteAddress ?? "",
+    cookies: request.headers.cookie ?? "",
+    setCookie: cookie => void response.appendHeader("Set-Cookie", cookie),
   };
 }

@@ -1,5 +1,8 @@
 import type { Settings } from "../settings";
 
+/** The name of the channel without a platform, on which the game has accounts of its own. */
+export const channel = "TELMARO";
+
 /**
  * The script that tells the page which world it belongs to, run before the program. A page on a real platform brings
  * its own. Many of these settings count as switched on as soon as they hold any text, so what is off is left out.
@@ -7,7 +10,7 @@ import type { Settings } from "../settings";
 export function writePageSettings({ checkCode, internal }: Settings): string {
   const gameArgs = {
     res: "./",
-    cver: internal ? "INTERNAL" : "TELMARO",
+    cver: internal ? "INTERNAL" : channel,
     debug: "false",
     log: "OFF",
     resCfgVer: "1.0",

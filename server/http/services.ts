@@ -1,7 +1,10 @@
 import { AccountError } from "../accounts/AccountError";
-import type { Accounts, UserInfo } from "../accounts/Accounts";
+import { type Accounts, type Guest, type UserInfo, unknownGuest } from "../accounts/Accounts";
 import { serverId } from "../socket/LoginServer";
+import { placeOrder } from "../world/orders";
 import type { World } from "../world/World";
+import { channel } from "./pageSettings";
+import { keepProof, proofsOf } from "./proofs";
 import { agreements, notices } from "./texts";
 
 /** What a service gets to know of a request. */
@@ -11,12 +14,14 @@ export interface Question {
   /** The name and port by which the browser reaches this server. */
   host: string;
   port: number;
-  /** What this browser keeps to prove a guest. */
-  secret: string;
-  remember(secret: string): void;
+  /** The address from which the browser comes. */
+  client: string;
+  /** What it keeps for this world. */
+  cookies: string;
+  setCookie(cookie: string): void;
 }
 
-/** A text goes out as it is, everything else as JSON. */
+/** A text goes out as it is, everything else as JSON; nothing means that it isn't for this browser. */
 type Service = (question: Question) => unknown;
 
 /** The version of the client that this world speaks with. */
@@ -50,45 +55,63 @@ export function makeServices(accounts: Accounts, world: World): Record<string, S
     "GET /notice/notice.json": () => notices,
     "POST /getInfo/getGlasa.php": ({ body }) => agreements.get(new URLSearchParams(body).get("url") ?? "") ?? "",
 
-    // a new guest; who he is, is for this service to say
-    "POST /dqlAPI/tapPay/register.php": ({ remember }) =>
-      answer(() => {
-        const { user, secret } = accounts.addGuest();
-        remember(secret);
-        return user;
+    // a new guest, unless this browser proves one: his page may have forgotten him
+    "POST /dqlAPI/tapPay/register.php": question =>
+      answer(question, () => greet(question, accounts.loginGuest(proofsOf(question, "guest")) ?? accounts.addGuest())),
+    // a guest whom this browser proves, or an account with its password
+    "POST /dqlAPI/tapPay/login.php": question =>
+      answer(question, () => {
+        const { account, pwd, openid } = readForm(question.body, "account", "pwd", "openid");
+        return pwd
+          ? accounts.login(account, pwd, question.client)
+          : greet(question, accounts.loginGuest(proofsOf(question, "guest"), openid));
       }),
-    // a guest whom this browser remembers, or an account with its password
-    "POST /dqlAPI/tapPay/login.php": ({ body, secret }) =>
-      answer(() => {
-        const { account, pwd, openid } = readForm(body);
-        return pwd ? accounts.login(account, pwd) : accounts.loginGuest(secret, openid);
+    // the guest whom this browser proves gets a name and a password
+    "POST /dqlAPI/tapPay/bind.php": question =>
+      answer(question, () => {
+        const { account, pwd, openid } = readForm(question.body, "account", "pwd", "openid");
+        return accounts.bind(proofsOf(question, "guest"), openid, account, pwd);
       }),
-    // the guest whom this browser remembers gets a name and a password
-    "POST /dqlAPI/tapPay/bind.php": ({ body, secret }) =>
-      answer(() => {
-        const { account, pwd, openid } = readForm(body);
-        return accounts.bind(secret, openid, account, pwd);
-      }),
+
+    // an order belongs to the player whose account is logged in where it comes from, whatever it says itself
+    [`POST /rechargeapi/is_recharge${channel}.php`]: question => {
+      const { accountid, goodsid, exts } = readForm(question.body, "accountid", "goodsid", "exts");
+      const isLoggedIn = proofsOf(question, "login").some(ticket => accounts.isTicketOf(ticket, accountid));
+      const player = isLoggedIn && world.online.find(({ role }) => role.account === accountid);
+      const id = player && placeOrder(player, Number(goodsid), exts);
+      return id ? { id } : undefined;
+    },
   };
 }
 
-async function answer(letIn: () => UserInfo | Promise<UserInfo>): Promise<object> {
+/** The browser goes on remembering a guest from today. */
+function greet(question: Question, guest?: Guest): UserInfo {
+  if (!guest) throw new AccountError(unknownGuest);
+  const { user, secret } = guest;
+  keepProof(question, "guest", user.openid, secret);
+  return user;
+}
+
+async function answer(question: Question, letIn: () => UserInfo | Promise<UserInfo>): Promise<object> {
   try {
-    return { errCode: 0, userInfo: await letIn() };
+    const userInfo = await letIn();
+    keepProof(question, "login", userInfo.openid, userInfo.ticket);
+    return { errCode: 0, userInfo };
   } catch (error) {
     if (!(error instanceof AccountError)) throw error;
     return { errCode: 1, errMsg: error.message };
   }
 }
 
-/** What the client posts to the account services: texts, each of which may be missing. */
-function readForm(body: string): { account: string; pwd: string; openid: string } {
-  let form: Record<string, unknown>;
+/** Reads what the client posts: texts and numbers by their names. What is missing or something else is empty. */
+function readForm<Name extends string>(body: string, ...names: Name[]): Record<Name, string> {
+  let form: Record<string, unknown> = {};
   try {
     form = { ...JSON.parse(body) };
   } catch {
-    throw new AccountError("请求格式错误");
+    // a form without fields
   }
-  const text = (name: string) => (typeof form[name] === "string" ? form[name] : "");
-  return { account: text("account"), pwd: text("pwd"), openid: text("openid") };
+  const read = (value: unknown): string =>
+    typeof value === "string" || typeof value === "number" ? String(value) : "";
+  return Object.fromEntries(names.map(name => [name, read(form[name])])) as Record<Name, string>;
 }

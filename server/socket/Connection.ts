@@ -1,7 +1,13 @@
 import type { WebSocket } from "ws";
 import { makeFrame } from "#client/game/acg/netconnection/wire/frames";
 import { readUInt } from "#client/game/acg/netconnection/wire/numbers";
-import { heartbeat, isHeartbeat, makePayload, readPayload } from "#client/game/acg/netconnection/wire/payloads";
+import {
+  heartbeat,
+  isHeartbeat,
+  makePayload,
+  mostWaiting,
+  readPayload,
+} from "#client/game/acg/netconnection/wire/payloads";
 import type { Answer, AnswerId, Messages } from "./messages";
 
 /** Why the server ends a connection; the client's close event carries the code. */
@@ -84,7 +90,9 @@ export class Connection {
     this._heard = true;
     let requests: [string, object][];
     try {
-      requests = readFrames(message).flatMap(payload => (isHeartbeat(payload) ? [] : [this.read(payload)]));
+      const payloads = readFrames(message);
+      if (payloads.length > mostWaiting) throw new RangeError(`${payloads.length} requests at once`);
+      requests = payloads.flatMap(payload => (isHeartbeat(payload) ? [] : [this.read(payload)]));
     } catch (error) {
       return this.end("broken", (error as Error).message);
     }

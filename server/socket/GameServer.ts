@@ -7,6 +7,9 @@ import type { Connection } from "./Connection";
 /** Codes of the generic result that no feature gives. */
 export const Failure = { UNKNOWN_REQUEST: 404, SERVER_ERROR: 500 } as const;
 
+/** The client has loaded everything and waits for the state of the game, which it gets once. */
+const CLIENT_READY = "2.5";
+
 /** Serves the players in the game: brings their requests to the features and sees to it that they are kept whole. */
 export class GameServer {
   constructor(private readonly _world: World) {}
@@ -15,7 +18,12 @@ export class GameServer {
   enter({ id, account }: Role, connection: Connection): void {
     for (const player of this._world.online) if (player.role.account === account) this.sendAway(player);
     const player = this._world.join(id, connection);
-    connection.onRequest = (request, body) => this.serve(player, request, body);
+    let isReady = false;
+    connection.onRequest = (request, body) => {
+      if (request !== CLIENT_READY) return this.answer(player, request, body);
+      if (!isReady) this.showGame(player);
+      isReady = true;
+    };
     connection.onEnd = () => {
       if (player.connection === connection) this._world.leave(player);
     };
@@ -23,17 +31,15 @@ export class GameServer {
     connection.send("2.47", {});
   }
 
+  private showGame(player: Player): void {
+    for (const feature of this._world.features) this.attempt(player, CLIENT_READY, () => feature.enter(player));
+  }
+
   private sendAway(player: Player): void {
     const { connection } = player;
     this._world.leave(player);
     connection?.send("1.16", {});
     connection?.end("refused", "logged in elsewhere");
-  }
-
-  private serve(player: Player, id: string, request: object): void {
-    // the client has loaded everything and waits for the state of the game
-    if (id === "2.5") for (const feature of this._world.features) this.attempt(player, id, () => feature.enter(player));
-    else this.answer(player, id, request);
   }
 
   private attempt(player: Player, id: string, action: () => void): void {

@@ -1,4 +1,5 @@
 import type { Deed } from "./deeds";
+import type { Seller } from "./orders";
 import type { Player } from "./Player";
 import type { Result } from "./refusal";
 import type { World } from "./World";
@@ -6,7 +7,7 @@ import type { World } from "./World";
 /** Requests that carry nothing stand in no schema. */
 type RequestId = keyof netData.Requests | `${number}.${number}`;
 
-interface Hooks {
+interface Hooks extends Seller {
   /** Gives a new player what he starts with. He isn't in the game yet, so he hears of nothing. */
   begin(player: Player): void;
   /** Sends what the client must know of this feature when the player comes into the game. */
@@ -54,16 +55,28 @@ export class Feature {
   readonly midnight?: Hooks["midnight"];
   readonly newDay?: Hooks["newDay"];
   readonly hears?: Hooks["hears"];
+  readonly paid?: Seller["paid"];
   readonly order: number;
   readonly keeps: Hooks["keeps"];
 
   constructor(parts: Partial<Hooks>) {
-    const { begin, enter, midnight, newDay, hears, order = Number.POSITIVE_INFINITY, keeps = {}, ...handlers } = parts;
+    const {
+      begin,
+      enter,
+      midnight,
+      newDay,
+      hears,
+      paid,
+      order = Number.POSITIVE_INFINITY,
+      keeps = {},
+      ...handlers
+    } = parts;
     this.begin = begin ?? (() => {});
     this.enter = enter ?? (() => {});
     this.midnight = midnight;
     this.newDay = newDay;
     this.hears = hears;
+    this.paid = paid;
     this.order = order;
     this.keeps = keeps;
     // the letters of "3.26x" stay with the client

@@ -114,6 +114,26 @@ it("stacks items, and takes them from the smallest stacks", () => {
   expect(player.bag.fits(Array(2).fill({ type: HERB, value: 487 }))).toBe(false);
 });
 
+it("has room for currencies, fragments and what a stack still holds when the bag is overfull", () => {
+  world.change(() => player.gain([{ type: SWORD, value: 120 }, { type: HERB, value: 9 }])); // biome-ignore format: one gain
+  world.change(() =>
+    player.gain(
+      [GOLD, FRAGMENT, HERB].map(type => ({ type, value: 1 })),
+      1,
+    ),
+  );
+  expect([player.bag.count(HERB), player.bag.fits([{ type: HERB, value: 1 }])]).toEqual([10, false]);
+});
+
+it("shows together what a player has got, a currency as the item that stands for it", () => {
+  world.change(() => player.show([{ type: 1, value: 5 }, { type: HERB, value: 2 }, { type: GOLD, value: 3 }])); // biome-ignore format: one show
+  const infos = [
+    { itemid: GOLD, itemcount: 8 },
+    { itemid: HERB, itemcount: 2 },
+  ];
+  expect(sent.at(-1)).toEqual(["28.43", { infos }]);
+});
+
 it("puts currencies into the wallet, experience into levels and fragments aside", () => {
   const gold = player.wallet.get(WealthType.GOLD);
   give(GOLD, 30);

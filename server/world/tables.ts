@@ -1,4 +1,5 @@
 import { existsSync, readFileSync } from "node:fs";
+import { type Columns, type RowFrom, rowReader } from "#client/game/resource/format/columns";
 import { type Pair, readPairs } from "#client/game/resource/format/lists";
 import type { PackTable } from "#client/game/resource/format/PackTable";
 import { readPack } from "#client/game/resource/format/pack";
@@ -6,6 +7,8 @@ import { Bytes } from "#client/simAPI/Bytes";
 
 /** A row of a data table. Columns go by their headings, as in content/tables. */
 export class Row {
+  private readonly _typed = new Map<Columns, unknown>();
+
   constructor(
     private readonly _table: PackTable,
     private readonly _cells: readonly string[],
@@ -25,6 +28,16 @@ export class Row {
   /** A list such as "701001_100|5001_1": ids and amounts, as costs and rewards are written. */
   pairs(heading: string): Pair[] {
     return readPairs(this.text(heading));
+  }
+
+  /** The row with the fields of these columns, as the rules take it that client and server share: `row.as(heroLevel)`. */
+  as<Fields extends Columns>(columns: Fields): RowFrom<Fields> {
+    let row = this._typed.get(columns) as RowFrom<Fields> | undefined;
+    if (!row) {
+      row = rowReader(columns, heading => this._table.indexOf(heading))(this._cells);
+      this._typed.set(columns, row);
+    }
+    return row;
   }
 }
 

@@ -1,5 +1,5 @@
 import { existsSync } from "node:fs";
-import { type Browser, chromium, type Page } from "playwright-core";
+import { type Browser, chromium, type Page, type Route } from "playwright-core";
 
 const programs = ["/usr/bin/chromium", "/usr/bin/google-chrome", "/usr/bin/chromium-browser"];
 
@@ -27,4 +27,4 @@ export async function openPhone(browser: Browser, size = { width: 375, height: 6
   return { page, errors, close: () => context.close() };
 }
 
-export type { Browser, Page };
+export type { Browser, Page, Route };

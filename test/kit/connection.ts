@@ -117,9 +117,9 @@ export function startConnection(names: string[]) {
   for (const name of names) totemManager.registerNotice(name, "listener");
   return {
     net: totemManager.getLeaderByTotem("netconnection") as NetConnectLeader,
-    /** Delivers what waits and gives all notices since the last time. */
-    take(): TotemNotice[] {
-      while (totemManager.queueLen) totemManager.nextQueue();
+    /** Delivers what waits, or only the first of it, and gives all notices since the last time. */
+    take(most = Number.POSITIVE_INFINITY): TotemNotice[] {
+      for (let i = 0; i < most && totemManager.queueLen; i++) totemManager.nextQueue();
       return listener.notices.splice(0);
     },
   };

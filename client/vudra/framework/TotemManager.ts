@@ -150,6 +150,11 @@ export class TotemManager implements IFrameworkHandler, IQuestQueue {
     else this._controller.pushNotice(notice);
   }
 
+  /** Forgets the waiting notices with this tag of their sender. */
+  dropNotices(type: string): void {
+    this._controller.dropNotices(type);
+  }
+
   get queueLen(): number {
     return this._controller.queueLen;
   }

@@ -39,6 +39,11 @@ export class TotemNoticeController implements IQuestQueue {
     this._queue.push(notice);
   }
 
+  /** Forgets the waiting notices with this tag of their sender. */
+  dropNotices(type: string): void {
+    this._queue.drop(notice => notice.getType() === type);
+  }
+
   /** The oldest notice, removed. */
   nextQueue(): TotemNotice | undefined {
     return this._queue.take();

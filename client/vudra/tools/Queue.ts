@@ -23,6 +23,12 @@ export class Queue<T> {
     return item;
   }
 
+  /** Removes the items that fit. */
+  drop(test: (item: T) => boolean): void {
+    this._items = this._items.filter((item, i) => i >= this._taken && !test(item));
+    this._taken = 0;
+  }
+
   some(test: (item: T) => boolean): boolean {
     return this._items.some((item, i) => i >= this._taken && test(item));
   }

@@ -65,10 +65,6 @@ export class LoginLeader extends Leader {
     [LoginCmd.RET_SELECT_ROLE]: notice => this.roleSelected(notice.getBody()),
     [LoginCmd.RET_RELOGIN]: notice => this.enteredGame(notice.getBody()),
     [LoginCmd.TIP_ACCOUNT_FREEZE]: notice => this.blocked(notice.getBody()),
-    // heard in its turn: an end that was told before it belongs to the connection before
-    [LoginNotice.TRY_CONNECT_SERVER]: () => {
-      this._needsConnection = !this._entered;
-    },
     [OFFLINE]: () => this.connectionLost(),
   };
 
@@ -96,8 +92,15 @@ export class LoginLeader extends Leader {
     this.send("throwStatistics", { event, ...more });
   }
 
+  /** At once, so that it goes out on the connection for which it was meant. */
   private sendToServer(id: string, body: object): void {
-    this.send(LoginNotice.SEND_SESSION_TO_NC, body, id);
+    this.send(LoginNotice.SEND_SESSION_TO_NC, body, id, 0);
+  }
+
+  /** Leaves the connection that there is for another, at once: what it still brings is not heard any more. */
+  private connectTo(target: PlatToken | ConnectRequest): void {
+    this._needsConnection = !this._entered;
+    this.send(LoginNotice.TRY_CONNECT_SERVER, target, undefined, 0);
   }
 
   private schemasLoaded(): void {
@@ -192,7 +195,7 @@ export class LoginLeader extends Leader {
   private connectLoginServer(): void {
     const { ip = "", port = 0, username } = this._platToken;
     this._loginAssign.setLoginData({ ip, port, name: username });
-    this.send(LoginNotice.TRY_CONNECT_SERVER, this._platToken);
+    this.connectTo(this._platToken);
     this.count(HttpTestValue.EVENT_LOGIN_GATE);
   }
 
@@ -288,8 +291,6 @@ export class LoginLeader extends Leader {
   private roleSelected({ nErrorCode, szName, dwUserOnlyId, gamesvr_id_type }: netData.stUserSelPlayerRet): void {
     this.trace(`sendSessionToServer:0105${nErrorCode}`);
     if (nErrorCode) return this.fail(selectionError(nErrorCode));
-    // the login server has done its part and may go
-    this._needsConnection = false;
     TokenLoginView.postLoggedSrv();
     const pass = this._avatarAssign.avatarLoginVO;
     const szAccount = this._loginAssign.vo.username;
@@ -301,8 +302,7 @@ export class LoginLeader extends Leader {
 
   private connectGameServer(): void {
     const port = LoginInfo.srvCfg?.gamePort2 ?? 0;
-    const target: ConnectRequest = { ip: LoginInfo.server, port, btNeedPreLogin: false };
-    this.send(LoginNotice.TRY_CONNECT_SERVER, target);
+    this.connectTo({ ip: LoginInfo.server, port, btNeedPreLogin: false });
     this.sendToServer(LoginCmd.REQ_RELOGIN, this._avatarAssign.avatarLoginVO);
     this.send("showProgress", { progress: 0, desc: "连接服务器中，请耐心等待", curDoor: 2, maxDoor: 1 });
   }

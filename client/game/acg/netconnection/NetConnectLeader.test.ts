@@ -158,8 +158,8 @@ it("takes a line for lost when the server's regular heartbeats stay out twice", 
   const beat = makeFrame(Uint8Array.of(255, 254));
   const server = connect();
   for (let i = 0; i < 5; i++) {
-    server.bring(beat);
     pass(20);
+    server.bring(beat);
   }
   // the page was asleep, but not the line
   timer.update((now += 3_600_000));

@@ -1,7 +1,9 @@
+import { CLIENT_READY, SERVER_READY } from "#client/game/acg/netconnection/notice/milestones";
 import { Leader } from "#client/vudra/framework/Leader";
 import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import { page } from "#engine/host/page";
 import { HttpTestValue } from "../logic/statistics/HttpTestValue";
+import { Pulse } from "./business/Pulse";
 import { RpcDecoderFac } from "./business/RpcDecoderFac";
 import { RpcEncoderFac } from "./business/RpcEncoderFac";
 import { SocketEvent } from "./events/SocketEvent";
@@ -18,9 +20,6 @@ export interface ConnectRequest {
 
 const PRE_LOGIN = "1.1";
 const GAME_LOGIN = "1.4";
-/** The server waits for the client, and holds what belongs behind the client's answer. */
-const SERVER_READY = "2.47";
-const CLIENT_READY = "2.5";
 const PING = "2.48";
 const PONG = "2.49";
 const NUMBER_TEST = "16.36";
@@ -32,6 +31,7 @@ export class NetConnectLeader extends Leader {
   private _socket = new BytesSocket("");
   private _rpcToServerEncodeFac = new RpcEncoderFac();
   private _rpcToClientDecodeFac = new RpcDecoderFac();
+  private _pulse = new Pulse(() => this.fallenSilent());
 
   /** A payload is being handled; others wait in the socket. */
   private _isLockSend = false;
@@ -62,7 +62,7 @@ export class NetConnectLeader extends Leader {
 
   removeEventListeners(): void {
     this._socket.offAll(this);
-    this._socket.reset();
+    this.reset();
   }
 
   override execute(notice: TotemNotice): void {
@@ -80,9 +80,10 @@ export class NetConnectLeader extends Leader {
     return this._socket.connected;
   }
 
-  /** Begins a new connection; nothing that was meant for the one before goes out on it. */
+  /** Begins a new connection. What was meant for the one before doesn't go out on it, and what that one brought is gone. */
   tryConnect({ ip, port, btNeedPreLogin }: ConnectRequest): void {
-    this._socket.reset();
+    this.reset();
+    this.framework.totemManager.dropNotices(NCNotice.KEY);
     this._accumSndCmd = [];
     this._accumRcvCmd = [];
     this._pauseSendCmd = false;
@@ -100,7 +101,12 @@ export class NetConnectLeader extends Leader {
 
   /** The connection's end is not reported. */
   close(): void {
-    if (this.connected) this._socket.reset();
+    if (this.connected) this.reset();
+  }
+
+  private reset(): void {
+    this._socket.reset();
+    this._pulse.stop();
   }
 
   private connectionOpened(): void {
@@ -109,7 +115,7 @@ export class NetConnectLeader extends Leader {
       this.send("throwStatistics", { event: HttpTestValue.EVENT_GATE_LOGGED });
       this.send("throwStatistics", { event: HttpTestValue.EVENT_REQ_LOGIN });
     }
-    this.send("logicSocketConnected");
+    this.send("logicSocketConnected", undefined, NCNotice.KEY);
     const logins = this._accumSndCmd;
     this._accumSndCmd = [];
     for (const body of logins) this.sendToServer(body, GAME_LOGIN);
@@ -117,7 +123,14 @@ export class NetConnectLeader extends Leader {
 
   /** An error tells nothing more; the browser's close event often follows it. */
   private connectionLost(event?: CloseEvent): void {
-    this.send("logicShowOffLine", event);
+    this._pulse.stop();
+    this.send("logicShowOffLine", event, NCNotice.KEY);
+  }
+
+  /** The line is dead, though nobody has closed it. */
+  private fallenSilent(): void {
+    this.close();
+    this.connectionLost();
   }
 
   // ---- to the server
@@ -166,7 +179,11 @@ export class NetConnectLeader extends Leader {
   }
 
   private handlePayload(payload: Uint8Array): void {
-    if (isHeartbeat(payload)) return this.writeInSocket(heartbeat);
+    this._pulse.hear();
+    if (isHeartbeat(payload)) {
+      this._pulse.beat();
+      return this.writeInSocket(heartbeat);
+    }
     const { id, message } = readPayload(payload);
     this.trace(`recieveCmd:${id}`);
     const body = this._rpcToClientDecodeFac.getDecodeData(id, message);

@@ -16,7 +16,7 @@ export interface SkeletonEffect extends Container {
   resID: string | number;
   /** How long one run takes, in milliseconds. */
   circleT: number;
-  changeMotion(motion: string, loop?: boolean): void;
+  changeMotion(motion: string, loop?: boolean, force?: boolean): void;
   dispose(): void;
 }
 

@@ -12,6 +12,7 @@ import { Logger } from "#client/vudra/tools/log/Logger";
 import { create } from "#engine/create";
 import { page } from "#engine/host/page";
 import { loader } from "#engine/load/Loader";
+import { onReport } from "#engine/report";
 import { hasScene } from "#engine/scene/Scene";
 import { Page } from "#engine/Texture";
 import { ResourceStored } from "../pattern/resource/stored/ResourceStored";
@@ -50,11 +51,7 @@ function startBundles(): { framework: Framework; leader: ResLoader } {
     },
   };
   const framework = create(Framework);
-  framework.setProperties({
-    "system.resCfgVer": "1.0",
-    "system.loadUI": "true",
-    "system.cp_pfAPIHost": "http://platform",
-  });
+  framework.setProperties({ "system.resCfgVer": "1.0", "system.loadUI": "true" });
   const bundles = Object.entries(activators).map(([totem, Activator]) => {
     registerClass(`${prefix}.${totem}.Activator`, Activator);
     return { symbolicName: `${prefix}.${totem}`, name: totem, totem, activator: `${prefix}.${totem}.Activator` };
@@ -70,11 +67,13 @@ function startBundles(): { framework: Framework; leader: ResLoader } {
   return { framework, leader: framework.totemManager.getLeaderByTotem("resource") as ResLoader };
 }
 
-/** Runs the loading until it ends, and gives what was told. */
-async function load(missing = "none", version = "33"): Promise<TotemNotice[]> {
+/** Runs the loading until it ends, and gives what was told. Of the file that is missing so many bytes still come. */
+async function load(missing = "none", version = "33", length = 0): Promise<TotemNotice[]> {
   const read = (url: string): Buffer => {
-    if (url.includes(missing)) throw new Error("404");
-    return readFileSync(join("build/res", url.split("?")[0]));
+    const file = readFileSync(join("build/res", url.split("?")[0]));
+    if (!url.includes(missing)) return file;
+    if (!length) throw new Error("404");
+    return file.subarray(0, length);
   };
   const copy = (data: Buffer): ArrayBuffer => new Uint8Array(data).buffer;
   loader.source = {
@@ -83,13 +82,14 @@ async function load(missing = "none", version = "33"): Promise<TotemNotice[]> {
     picture: async (_url, name) => new Page(name, 8, 8),
     fontFace: async () => {},
   };
+  vi.stubGlobal("gameArgs", { cp_pfAPIHost: "http://platform" });
   vi.stubGlobal("fetch", async (url: string) => {
     expect(url).toBe("http://platform/getVer.php?cver=INTERNAL&");
     return new Response(version, { status: missing === "getVer" ? 500 : 200 });
   });
   // what an earlier start fetched ahead
-  for (const url of ["template/nameTable", "template/bannedWords", "template/templates", "res/atlas/ui/baseUI.json"])
-    loader.clear(url);
+  const ahead = ["template/nameTable", "template/bannedWords", "template/templates"];
+  for (const url of [...ahead, "res/atlas/ui/baseUI.json", "uiCfg/ui.json"]) loader.clear(url);
   const { framework, leader } = startBundles();
   const deliver = (): void => {
     while (framework.totemManager.queueLen) framework.totemManager.nextQueue();
@@ -153,6 +153,7 @@ test("a stage that fails ends in a message with a way on", async () => {
     ["getVer", "获取游戏版本错误", "resVerOk"],
     ["about_pet", "加载协议错误", "resVerOk"],
     ["bannedWords", "加载屏蔽字库错误", "gamePlayLoaded"],
+    ["ui.json", "加载界面配置错误", "gamePlayLoaded"],
     ["baseUI.json", "加载基础UI资源错误", "gamePlayLoaded"],
     ["template/templates", "加载模板信息错误", "gamePlayLoaded"],
   ] as const) {
@@ -162,6 +163,38 @@ test("a stage that fails ends in a message with a way on", async () => {
     expect(page.alert).toHaveBeenLastCalledWith(`${text}\n请检查网络后重试`);
     expect(page.reload).toHaveBeenCalledOnce();
   }
+});
+
+test("so does a file that comes cut, without a word for developers", async () => {
+  const schema = readFileSync("build/res/protobuf/baseStructs.proto");
+  for (const [file, length, text] of [
+    ["resCfg/resCfg", 50, "游戏资源无法读取"],
+    ["about_pet", 100, "加载协议错误"],
+    ["baseStructs", schema.indexOf("message", schema.length / 2), "加载协议错误"],
+    ["ui.json", 1000, "加载界面配置错误"],
+    ["template/templates", 1000, "游戏资源无法读取"],
+  ] as const) {
+    vi.mocked(page.reload).mockClear();
+    await load(file, "33", length);
+    expect(page.alert).toHaveBeenLastCalledWith(`${text}\n请检查网络后重试`);
+    expect(page.reload).toHaveBeenCalledOnce();
+  }
+});
+
+test("what is wrong with a part of the program is not told the player", async () => {
+  const loadGamePlay = ResLoader.loadGamePlay;
+  ResLoader.loadGamePlay = () => Promise.reject(new SyntaxError("Unexpected end of input"));
+  const uncaught = vi.fn();
+  const before = onReport(uncaught);
+  await load();
+  expect([vi.mocked(page.alert).mock.calls, uncaught.mock.calls]).toEqual([[["加载程序错误\n请检查网络后重试"]], []]);
+  onReport(before);
+  ResLoader.loadGamePlay = loadGamePlay;
+});
+
+test("an answer to the question for the version that is no number is no version", async () => {
+  expect(names(await load("none", "<html>"))).toEqual(["resVerOk"]);
+  expect(page.alert).toHaveBeenLastCalledWith("获取游戏版本错误\n请检查网络后重试");
 });
 
 test("an outdated client is told to update, and doesn't go on", async () => {

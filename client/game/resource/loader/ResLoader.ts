@@ -1,20 +1,19 @@
 import { roots } from "protobufjs";
 import { showFailure } from "#client/game/acg/bootstrap/failure";
-import { Global } from "#client/game/acg/bootstrap/Global";
 import { HttpTestValue } from "#client/game/acg/logic/statistics/HttpTestValue";
+import { checkVersion } from "#client/game/acg/login/business/clientVersion";
 import { PrebuiltSchemas } from "#client/game/acg/netconnection/business/PrebuiltSchemas";
 import { loadSchemas, type MessageTypes } from "#client/game/acg/netconnection/wire/Schemas";
 import { ByteArray } from "#client/simAPI/ByteArray";
-import { SimAPI } from "#client/simAPI/SimAPI";
 import type { BundleContextAbstract } from "#client/vudra/framework/BundleContextAbstract";
 import { Leader } from "#client/vudra/framework/Leader";
 import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import { loader } from "#engine/load/Loader";
-import { report } from "#engine/report";
 import { keepScenes } from "#engine/scene/Scene";
 import type { SceneNode } from "#engine/scene/SceneNode";
 import { type Callback, timer } from "#engine/Timer";
 import { fontFiles, forgetWidths } from "#engine/text/measure";
+import { answers, requests } from "#messages/commands";
 import { ResourceStored } from "../pattern/resource/stored/ResourceStored";
 import { TplParser } from "../pattern/resource/templates/TplParser";
 import type { ResType } from "../utils/ResType";
@@ -70,7 +69,7 @@ const ahead: [ResType, string][] = [
   ["template", "templates"],
 ];
 
-/** A stage that the game can't go on without has failed; the message names it. */
+/** A stage that the game can't go on without has failed; the message names it, and the cause is for developers. */
 class StageError extends Error {}
 
 /**
@@ -136,12 +135,11 @@ export class ResLoader extends Leader {
     try {
       await stages.call(this);
     } catch (error) {
-      const { message, stack } = error as Error;
+      const { message, cause } =
+        error instanceof StageError ? error : new StageError("游戏资源无法读取", { cause: error });
       this.logger.error(message);
-      showFailure(
-        error instanceof StageError ? `${message}\n请检查网络后重试` : "游戏资源无法读取，请重试",
-        error instanceof StageError ? "" : `${message}\n${stack}`,
-      );
+      if (cause) this.logger.error((cause as Error).stack);
+      showFailure(`${message}\n请检查网络后重试`, cause && this.framework.isDebug ? String(cause) : "");
     }
   }
 
@@ -191,14 +189,8 @@ export class ResLoader extends Leader {
     forgetWidths();
   }
 
-  /** Whether the platform still wants this version of the program. */
   private isCurrent(): Promise<boolean> {
-    const url = `${this.getProperty("system.cp_pfAPIHost") ?? ""}/getVer.php`;
-    return new Promise((resolve, reject) => {
-      const compare = (version: string): void => resolve(Number.parseInt(version, 10) === Global.clientVer);
-      const fail = (): void => reject(new StageError("获取游戏版本错误"));
-      void SimAPI.sendURLRequest(url, { cver: Global.CVER }, "text", compare, fail);
-    });
+    return new Promise((resolve, reject) => checkVersion(resolve, () => reject(new StageError("获取游戏版本错误"))));
   }
 
   /** The schemas of all messages. */
@@ -211,17 +203,19 @@ export class ResLoader extends Leader {
       ResourceStored.pbRoot = platform?.wxApp
         ? new PrebuiltSchemas(roots["default"] as object)
         : await this.loadProtoFiles(progress);
-    } catch {
-      throw new StageError("加载协议错误");
+      unpackFightRecords(ResourceStored.pbRoot);
+    } catch (error) {
+      throw new StageError("加载协议错误", { cause: error });
     }
-    unpackFightRecords(ResourceStored.pbRoot);
     this.send("preLoadingOK");
   }
 
-  private loadProtoFiles(progress: (share: number) => void): Promise<MessageTypes> {
+  private async loadProtoFiles(progress: (share: number) => void): Promise<MessageTypes> {
     const fetchText = (file: string): Promise<string> => loader.source.text(loader.addressOf(`protobuf/${file}`));
     let loaded = 0;
-    return loadSchemas(protoFiles, fetchText, () => progress(++loaded / protoFiles.length));
+    const schemas = await loadSchemas(protoFiles, fetchText, () => progress(++loaded / protoFiles.length));
+    schemas.checkWhole([...Object.values(requests), ...Object.values(answers)].filter(Boolean));
+    return schemas;
   }
 
   private async loadGamePlay(): Promise<void> {
@@ -234,8 +228,7 @@ export class ResLoader extends Leader {
       else await ResLoader.loadGamePlay();
     } catch (error) {
       // a mistake in a class of the game shows here too
-      report(error);
-      throw new StageError("加载程序错误");
+      throw new StageError("加载程序错误", { cause: error });
     }
     this.send(LoaderNotice.GAME_PLAY_LOADED);
   }
@@ -247,8 +240,8 @@ export class ResLoader extends Leader {
   }
 
   private async loadUICfg(): Promise<void> {
-    const scenes = await this.load<Record<string, SceneNode>>("uiCfg", "ui.json", 7, "(基础UI资源加载中...)");
-    if (scenes) keepScenes(scenes);
+    const caption = "(基础UI资源加载中...)";
+    keepScenes(await this.need<Record<string, SceneNode>>("uiCfg", "ui.json", 7, caption, "加载界面配置错误"));
   }
 
   private parseTemplates(): void {
@@ -262,8 +255,14 @@ export class ResLoader extends Leader {
   // ---- one resource
 
   /** Loads what the game can't go on without. */
-  private async need(type: ResType, id: string, door: number, caption: string, failure: string): Promise<ArrayBuffer> {
-    const resource = await this.load<ArrayBuffer>(type, id, door, caption);
+  private async need<T = ArrayBuffer>(
+    type: ResType,
+    id: string,
+    door: number,
+    caption: string,
+    failure: string,
+  ): Promise<T> {
+    const resource = await this.load<T>(type, id, door, caption);
     if (!resource) throw new StageError(failure);
     return resource;
   }

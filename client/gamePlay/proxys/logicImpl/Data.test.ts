@@ -14,6 +14,8 @@ test("the server's clock runs on from when a time first came", () => {
   expect([data.srvSysSec, data.openSrvDay]).toEqual([Number.NaN, Number.NaN]);
   data.srvSysSec = 1000;
   vi.advanceTimersByTime(2500);
+  // the player changes his device's clock
+  vi.setSystemTime(9_000_000_000);
   data.srvSysSec = 1000;
   expect(data.srvSysSec).toBe(1002.5);
   data.srvSysSec = 2000;

@@ -1,3 +1,4 @@
+import { wallClock } from "#engine/Timer";
 import { Bag } from "./containers/Bag";
 import { Container } from "./containers/Container";
 import { CookerCtn } from "./containers/CookerCtn";
@@ -40,7 +41,7 @@ interface DataValues {
 
 const DAY = 86400;
 
-/** A time of the server that runs on with the device's clock between two messages. */
+/** A time of the server that runs on between two messages, whatever the player does to the clock of his device. */
 class ServerClock {
   private _time = Number.NaN;
   private _since = 0;
@@ -49,13 +50,13 @@ class ServerClock {
   constructor(private readonly _perMilli: number) {}
 
   get time(): number {
-    return this._time + (Date.now() - this._since) * this._perMilli;
+    return this._time + (wallClock() - this._since) * this._perMilli;
   }
   /** The same time again changes nothing: the clock goes on from when it first came. */
   set time(value: number) {
     if (value === this._time) return;
     this._time = value;
-    this._since = Date.now();
+    this._since = wallClock();
   }
 }
 

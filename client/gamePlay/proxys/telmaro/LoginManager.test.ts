@@ -1,7 +1,9 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { PfApi } from "#client/pf/PfApi";
 import { registerClass } from "#client/vudra/tools/classes";
+import type { Container } from "#engine/Container";
 import { storage } from "#engine/host/storage";
+import { pointer } from "#engine/Pointer";
 import { MessageBox } from "#sys/Managers/messageBox/MessageBox";
 import { pass, startScreens, tap } from "#test/kit/screens";
 import { LoginManager } from "./LoginManager";
@@ -24,6 +26,11 @@ const refused: AccountReply = { errCode: 1, errMsg: "账号或密码错误" };
 /** What the last box said, and the player's answer to it. */
 const said = () => box.mock.lastCall?.[0];
 const confirm = () => box.mock.lastCall?.[1]?.(true);
+
+const middleOf = (button: Container): [x: number, y: number] => {
+  const { x, y } = button.localToGlobal({ x: button.width / 2, y: button.height / 2 });
+  return [x, y];
+};
 
 beforeEach(() => void vi.clearAllMocks());
 
@@ -74,6 +81,20 @@ test("a new guest who can't be registered is told so, and may try again", async 
   confirm();
   expect([reload.mock.calls.length, login.mock.calls.length]).toEqual([1, 0]);
   vi.unstubAllGlobals();
+});
+
+test("a second tap asks nothing while the first is being answered", () => {
+  const ui = show({ ...user, pwd: "sunrise88", rememberPwd: true });
+  const ask = vi.spyOn(platform, "getUserInfo").mockReturnValue();
+  const press = (): void => void pointer.tap(...middleOf(ui.btnLoginAsUser));
+  press();
+  press();
+  expect(ask).toHaveBeenCalledTimes(1);
+  ask.mock.lastCall![2](refused);
+  press();
+  expect(ask).toHaveBeenCalledTimes(2);
+  ask.mock.lastCall![2]({ errCode: 0, userInfo: user });
+  expect(login).toHaveBeenCalledTimes(1);
 });
 
 test("a guest gets an account", () => {

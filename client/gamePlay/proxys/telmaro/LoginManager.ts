@@ -6,7 +6,7 @@ import { denglu3UI } from "#ui/denglu3UI";
 import { type AccountReply, PfApiTelmaro } from "./PfApiTelmaro";
 import { PwdHelpPanel } from "./PwdHelpPanel";
 import { RegIDManager } from "./RegIDManager";
-import { onBootLayer, takesAccountLetters, tell } from "./screens";
+import { onBootLayer, restUntil, takesAccountLetters, tell } from "./screens";
 import type { UserRecord, UserWrapper } from "./UserWrapper";
 
 /** The player whom this device knows logs in again: as the same guest, or with an account and its password. */
@@ -51,7 +51,7 @@ export class LoginManager extends ManagerBase<denglu3UI> {
     const ui = this._ui;
     switch (target) {
       case ui.btnLoginAsGuest:
-        return PfApiTelmaro.getMe().getGuestInfo(this._user.openID, reply => this.guestAnswered(reply));
+        return this.loginAsGuest();
       case ui.btnRegBind:
         return RegIDManager.getMe().register(this._user);
       case ui.btnUserLogin:
@@ -66,6 +66,11 @@ export class LoginManager extends ManagerBase<denglu3UI> {
   }
 
   // ---- as a guest
+
+  private loginAsGuest(): void {
+    const hear = restUntil(this._ui, (reply: AccountReply) => this.guestAnswered(reply));
+    PfApiTelmaro.getMe().getGuestInfo(this._user.openID, hear);
+  }
 
   private guestAnswered({ errCode, userInfo, errMsg = "" }: AccountReply): void {
     if (errCode === 0 && userInfo) return this.login(userInfo);
@@ -85,7 +90,8 @@ export class LoginManager extends ManagerBase<denglu3UI> {
     const { inputID, inputPwd } = this._ui;
     if (!inputID.text) return tell("请输入账号");
     if (!inputPwd.text) return tell("请输入密码");
-    PfApiTelmaro.getMe().getUserInfo(inputID.text, inputPwd.text, reply => this.userAnswered(reply));
+    const hear = restUntil(this._ui, (reply: AccountReply) => this.userAnswered(reply));
+    PfApiTelmaro.getMe().getUserInfo(inputID.text, inputPwd.text, hear);
   }
 
   private userAnswered({ errCode, userInfo, errMsg = "" }: AccountReply): void {

@@ -5,7 +5,7 @@ import { ManagerBase } from "#sys/Managers/ManagerBase";
 import { denglu5UI } from "#ui/denglu5UI";
 import { LoginManager } from "./LoginManager";
 import { type AccountReply, PfApiTelmaro } from "./PfApiTelmaro";
-import { onBootLayer, takesAccountLetters, tell } from "./screens";
+import { onBootLayer, restUntil, takesAccountLetters, tell } from "./screens";
 import type { UserWrapper } from "./UserWrapper";
 
 /** A guest registers an account, which takes over all that he has. */
@@ -61,7 +61,8 @@ export class RegIDManager extends ManagerBase<denglu5UI> {
     if (this.isShort(account)) return tell("用户名过短");
     if (this.isShort(pwd)) return tell("密码过短");
     if (pwd !== again) return tell("两次输入密码不一致");
-    PfApiTelmaro.getMe().bindNewUserWithGuest(account, pwd, this._guest.openID, reply => this.bound(reply));
+    const hear = restUntil(this._ui, (reply: AccountReply) => this.bound(reply));
+    PfApiTelmaro.getMe().bindNewUserWithGuest(account, pwd, this._guest.openID, hear);
   }
 
   private bound({ errCode, userInfo, errMsg = "" }: AccountReply): void {

@@ -21,6 +21,15 @@ export function takesAccountLetters(...inputs: TextInput[]): void {
   }
 }
 
+/** Lets a form rest until its question is answered, so that a second tap doesn't ask again. */
+export function restUntil<Answer>(form: Scene, hear: (answer: Answer) => void): (answer: Answer) => void {
+  form.mouseEnabled = false;
+  return answer => {
+    form.mouseEnabled = true;
+    hear(answer);
+  };
+}
+
 /** Tells the player something that he can only confirm. */
 export function tell(text: string, confirmed?: () => void): void {
   MessageBox.showMsg(text, confirmed, null, "提示", "确 定", true);

@@ -1,6 +1,6 @@
 /** Names of the connection's notices. */
 export class NCNotice {
-  /** The tag on every notice that carries a message of the server. */
+  /** The tag on every notice that comes from the connection; those that wait are dropped when another takes its place. */
   static readonly KEY = "NetConnectLeader";
   /** A request to the server: the notice's type is the command id. */
   static readonly SEND_SESSION_TO_SERVER = "sendSessionToServer";

@@ -1,4 +1,4 @@
-import { configure, Enum, type Field, parse, type Reader, Root, Type, util } from "protobufjs";
+import { configure, Enum, type Field, type Namespace, parse, type Reader, Root, Type, types, util } from "protobufjs";
 import { makeDecoder } from "./decoder";
 
 // 64-bit numbers are plain numbers in this program
@@ -48,6 +48,17 @@ export class Schemas implements MessageTypes {
   /** Takes in a schema file and gives the names of those that it imports; their order doesn't matter. */
   add(text: string): string[] {
     return parse(text, this.root, { keepCase: true }).imports ?? [];
+  }
+
+  /** Throws when one of these messages or a part of any is missing: a file that was cut between two of them still reads. */
+  checkWhole(names: readonly string[]): void {
+    const find = (space: Namespace, name: string): void => {
+      if (!(name in types.basic || space.lookup(name))) throw new Error(`no schema has ${name}`);
+    };
+    const space = this.root.lookup("netData") as Namespace;
+    for (const name of names) find(space, name);
+    for (const type of space.nestedArray)
+      if (type instanceof Type) for (const field of type.fieldsArray) find(type, field.type);
   }
 
   find(path: string): MessageType | undefined {

@@ -3,6 +3,9 @@ import { readUInt, writeUInt } from "./numbers";
 // A payload: 254, 0, main and sub id of the command, length of the message in 4 bytes, the message.
 const headerLength = 8;
 
+/** So many payloads wait for a connection, which then takes them as one message; the client never sends more at once. */
+export const mostWaiting = 100;
+
 /** The payload that asks whether the other side is still there; the answer is the same payload. */
 export const heartbeat = Uint8Array.of(255, 254);
 

@@ -3,9 +3,7 @@ import { Logger } from "#client/vudra/tools/log/Logger";
 import { EventDispatcher } from "#engine/EventDispatcher";
 import { BinarySocket } from "#engine/net/BinarySocket";
 import { SocketEvent } from "../../../events/SocketEvent";
-
-/** How many payloads wait for a connection; more are dropped. */
-const MOST_WAITING = 100;
+import { mostWaiting } from "../../../wire/payloads";
 
 /** A connection to one server at a time. What is sent while there is none waits for the next. */
 export abstract class BaseSocket extends EventDispatcher {
@@ -63,7 +61,7 @@ export abstract class BaseSocket extends EventDispatcher {
     if (this.connected) {
       this.addPayload(payload);
       if (sendNow) this.send();
-    } else if (this._buffers.length < MOST_WAITING) this._buffers.push(payload);
+    } else if (this._buffers.length < mostWaiting) this._buffers.push(payload);
   }
 
   /** What has waited goes out as one message, before anybody hears of the connection. */

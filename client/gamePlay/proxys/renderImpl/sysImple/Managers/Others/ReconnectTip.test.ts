@@ -64,9 +64,11 @@ test("the notice opens when the line stays dead, and its button logs in again", 
   tell("logicShowOffLine");
   pass(1200);
   expect([tip.isOpen, view().labDCTime.text]).toEqual([true, expect.stringMatching(/^\d\d:\d\d:\d\d$/)]);
-  version = undefined;
-  tap(view().sureBtn);
-  expect([tip.isOpen, send.mock.calls]).toEqual([true, []]);
+  for (const none of [undefined, "<html>"]) {
+    version = none;
+    tap(view().sureBtn);
+    expect([tip.isOpen, send.mock.calls, updateGame.mock.calls]).toEqual([true, [], []]);
+  }
   version = String(Global.clientVer);
   tap(view().sureBtn);
   expect([askVersion.mock.lastCall?.[1], send.mock.calls]).toEqual([{ cver: Global.CVER }, [["DC_Login", undefined]]]);

@@ -1,4 +1,4 @@
-import { Global } from "#client/game/acg/bootstrap/Global";
+import { checkVersion } from "#client/game/acg/login/business/clientVersion";
 import { LoginInfo } from "#client/game/acg/login/business/LoginInfo";
 import { LoginNotice } from "#client/game/acg/login/notice/LoginNotice";
 import type { NetConnectLeader } from "#client/game/acg/netconnection/NetConnectLeader";
@@ -7,7 +7,6 @@ import { ACGRender } from "#client/game/acg/render/ACGRender";
 import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { TimerServer } from "#client/game/acg/render/sysTools/utils/timer/TimerServer";
 import { PfApi } from "#client/pf/PfApi";
-import { SimAPI } from "#client/simAPI/SimAPI";
 import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
@@ -73,14 +72,15 @@ export class ReconnectTip extends ManagerBase<diaoxianUI> {
   /** Logs in again, unless there is a newer game by now. */
   sendReconnect(): void {
     this._silent = !this.isOpen;
-    const address = `${LoginInfo.cp_pfAPIHost}/getVer.php`;
-    const take = (version: string): void => this.versionCame(Number.parseInt(version, 10));
-    void SimAPI.sendURLRequest(address, { cver: Global.CVER }, "text", take, () => this.offer());
+    checkVersion(
+      isCurrent => this.versionCame(isCurrent),
+      () => this.offer(),
+    );
   }
 
-  private versionCame(version: number): void {
+  private versionCame(isCurrent: boolean): void {
     if (isConnected()) return;
-    if (version === Global.clientVer) {
+    if (isCurrent) {
       LoginInfo.newPlayer = false;
       return this.sendNotice(LoginNotice.DC_LOGIN);
     }

@@ -1,0 +1,29 @@
+import { beforeEach, expect, it } from "vitest";
+import { openDatabase } from "../database";
+import { Accounts } from "./Accounts";
+
+let accounts: Accounts;
+
+beforeEach(async () => {
+  accounts = new Accounts(openDatabase(":memory:"));
+  const { user, secret } = accounts.addGuest();
+  await accounts.bind([secret], user.openid, "wanderer", "sunrise88");
+});
+
+const login = (name: string, password: string, client: string): Promise<string> =>
+  accounts.login(name, password, client).then(
+    () => "ok",
+    error => error.message,
+  );
+
+it("lets only who guesses wait, not the owner", async () => {
+  const guesses = [];
+  for (let i = 0; i < 6; i++) guesses.push(await login("wanderer", `guess${i}`, "stranger"));
+  expect(guesses).toEqual([...Array(5).fill("账号或密码错误"), "错误次数太多，请10分钟后再试"]);
+  expect(await login("wanderer", "sunrise88", "stranger")).toBe("错误次数太多，请10分钟后再试");
+  expect(await login("wanderer", "sunrise88", "owner")).toBe("ok");
+});
+
+it("doesn't look for names that can't be", async () => {
+  for (let i = 0; i < 10; i++) expect(await login("x".repeat(60_000), "guess", "stranger")).toBe("账号或密码错误");
+});
