@@ -38,8 +38,9 @@ export default (
     <picture var="imgAgeTips" skin="ui/common/img_year.png" x={20} y={44} mouse />
     <Btn var="btnHome" label="返回" color="blue" size="small" x={14} y={170} visible={false} />
     <Btn var="btnLogOut" label="注销" color="blue" size="small" x={14} y={230} visible={false} />
-    <Mark var="btnNotice" kind="mail" x={676} y={44} />
-    <OnDark text="公告" x={665} y={106} width={80} align="center" fontSize={20} />
+    <Mark var="btnNotice" kind="mail" x={676} y={44}>
+      <OnDark text="公告" x={-11} y={62} width={80} align="center" fontSize={20} />
+    </Mark>
 
     <vbox width={750} gap={16} align="center" pin={{ bottom: 20 }}>
       <Field

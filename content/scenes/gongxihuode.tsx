@@ -28,10 +28,21 @@ export default (
       height={300}
       spaceX={20}
       spaceY={10}
+      scroll="vertical"
       pin={{ centerX: 0, centerY: -8 }}
       cell={gotCell}
     />
-    <list var="listCard" y={162} width={680} height={300} spaceX={20} visible={false} cell={gotCell} />
+    <list
+      var="listCard"
+      y={162}
+      width={680}
+      height={300}
+      spaceX={20}
+      spaceY={10}
+      scroll="vertical"
+      visible={false}
+      cell={gotCell}
+    />
     <Html var="htmlDesc" x={75} y={478} width={600} color="#fff5c2" sample={{ html: "再抽3次必得红色英雄" }} />
     <hbox var="boxCost" y={516} height={36} gap={8} pin={{ centerX: 0 }}>
       <icon var="imgItem" width={34} height={34} />

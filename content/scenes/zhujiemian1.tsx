@@ -1,6 +1,6 @@
 import type { EntranceName } from "#builder/art/entrances";
 import { entrances, pulls, towns } from "#builder/art/names";
-import { Entrance, House, Life, PlayerBar, RedDot, Small } from "#kit";
+import { Entrance, House, Life, PlayerBar, RedDot } from "#kit";
 
 const grid = "gamePlay.proxys.renderImpl.sysImple.Managers.Others.runtime.GridBox";
 const glow = "gamePlay.proxys.renderImpl.sysImple.Managers.Others.runtime.EffBox";
@@ -170,9 +170,7 @@ const corner = (
       <Entrance kind="formation" var="btnFmt" x={0} y={188} />
     </box>
     <box var="boxLDH" x={418} y={246} width={370} height={100}>
-      <Entrance kind="mail" var="btnMail" dot="imgTipMail" x={0} y={0}>
-        <Small var="labMail" x={66} y={2} width={30} align="center" color="#ffffff" fontSize={17} />
-      </Entrance>
+      <Entrance kind="mail" var="btnMail" dot="imgTipMail" count="labMail" x={0} y={0} />
       <Entrance kind="friend" var="btnFriend" dot="imgTipFriend" x={90} y={0} />
       <Entrance kind="rank" var="btnRank" dot="imgTipRank" x={180} y={0} />
       <Entrance kind="video" var="btnVideo" dot="imgTipVideo" x={270} y={0} />

@@ -9,6 +9,7 @@ let happened: string[] = [];
 
 class Page implements TabPage {
   isOpen = false;
+  readonly isOpening = false;
   uiLoader?: { view: Container };
   refuses = false;
 
@@ -43,6 +44,7 @@ function makeHub(keys: (string | number)[]) {
     bar.addItem(item);
   }
   const hub = new Page("hub");
+  hub.isOpen = true;
   const boxes = Object.fromEntries(keys.map(key => [`box${key}`, new Container()]));
   hub.uiLoader = { view: Object.assign(new Container(), { [name]: bar, ...boxes }) };
   const pages = keys.map(key => new Page(String(key)));
@@ -82,4 +84,24 @@ test("a page that is opened elsewhere selects its tab, also by its tag", () => {
   expect([bar.selectedIndex, happened, visible()]).toEqual([1, ["open a", "open b", "close a"], ["boxb"]]);
   bar.selectByTag("nothing");
   expect(bar.selectedIndex).toBe(-1);
+});
+
+test("a window of several boxes opens at the one that it showed last, and asks before it shows another", () => {
+  const bar = new TabNav();
+  bar.name = `tab${bars++}`;
+  bar.labels = "a,b,c";
+  const friends = new Page("friends");
+  const [a, b, c] = ["a", "b", "c"].map(() => new Container());
+  friends.uiLoader = { view: Object.assign(new Container(), { [bar.name]: bar, a, b, c }) };
+  const asked: string[] = [];
+  for (const [index, name] of ["a", "b", "c"].entries()) {
+    TabNav.addCoInfo(bar.name, index, friends, name, () => asked.push(name) > 0 && name !== "c");
+  }
+  bar.selectedIndex = 1;
+  friends.openMe();
+  bar.selectedIndex = 2;
+  expect([bar.selectedIndex, asked, happened]).toEqual([1, ["c"], ["open friends"]]);
+  expect([a, b, c].map(box => box.visible)).toEqual([false, true, false]);
+  bar.selectedIndex = -1;
+  expect(friends.isOpen).toBe(true);
 });

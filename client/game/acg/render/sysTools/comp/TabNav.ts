@@ -5,6 +5,10 @@ import { timer } from "#engine/Timer";
 /** What a tab bar asks of the managers whose screens it shows. */
 export interface TabPage {
   readonly isOpen: boolean;
+  /** True while its screen is being loaded, to open then. */
+  readonly isOpening: boolean;
+  /** The page for which this hub opens, until the hub is there. */
+  readonly awaited?: TabPage;
   readonly uiLoader?: { readonly view?: Container };
   openMe(opener?: TabNav): boolean;
   closeMe(keepMaster?: boolean): void;
@@ -25,7 +29,13 @@ export interface CoInfo {
   masterMan: TabPage;
 }
 
-/** A tab bar that shows a "selectBox" on the selected tab, and opens the screens of the managers that joined it. */
+/**
+ * A tab bar that shows a "selectBox" on the selected tab, and the screens of the managers that joined it: its pages.
+ *
+ * It alone decides which page of its hub is open: that of the tab selected last, whether the player pressed the tab, the
+ * hub selected it, or the page's manager was opened elsewhere. All others close, also one that is still loading. While the
+ * hub is closed, the bar only remembers its tab; the page opens with the hub.
+ */
 export class TabNav extends TabBar {
   private static readonly _coInfoDic = new Map<string, Map<number | string, CoInfo>>();
   private static readonly _coFunManDic = new Map<TabPage, CoInfo[]>();
@@ -34,6 +44,8 @@ export class TabNav extends TabBar {
   checkWithTag = false;
   /** True: selecting a tab does nothing besides. */
   useSuperSelect = false;
+  /** Counts the selections, so that each can tell whether another has overtaken it. */
+  private _turns = 0;
 
   /** Makes a manager's screen the page of a tab. The manager places the screen in the box itself. */
   static addCoInfo(
@@ -53,15 +65,42 @@ export class TabNav extends TabBar {
     else TabNav._coFunManDic.set(manager, [info]);
   }
 
-  /** Selects the manager's tab, wherever the manager was opened; the bar that opened it has done so already. */
+  // ---- what managers tell
+
+  /** Turns to the page of a manager that opens, wherever that was asked for; the bar that asked does so itself. */
   static checkTabIndex(manager: TabPage, opener?: TabNav): void {
-    for (const { tabName, coIndex, masterMan } of TabNav._coFunManDic.get(manager) ?? []) {
-      const bar = partOf(masterMan, tabName);
-      if (bar instanceof TabNav && bar !== opener) bar.selectByTag(coIndex);
+    for (const info of TabNav._coFunManDic.get(manager) ?? []) {
+      const bar = barOf(info);
+      if (!bar || bar === opener) continue;
+      // a window with several boxes stays at the one that it shows
+      const page = bar.page?.manager === manager ? bar.page : info;
+      bar.turnTo(bar.getCoInfoIndex(page.coIndex), page);
+    }
+  }
+
+  /** Whether a page has to give way: while a hub opens for one of its pages, what it would show by itself doesn't count. */
+  static givesWay(manager: TabPage): boolean {
+    const pages = TabNav._coFunManDic.get(manager) ?? [];
+    return pages.some(({ tabName, masterMan: { awaited } }) => {
+      return awaited && TabNav._coFunManDic.get(awaited)?.some(other => other.tabName === tabName);
+    });
+  }
+
+  /** Opens what the bars of a hub have selected; called when the hub has opened. */
+  static openPages(hub: TabPage): void {
+    for (const pages of TabNav._coInfoDic.values()) {
+      const [first] = pages.values();
+      const bar = first.masterMan === hub ? barOf(first) : undefined;
+      if (bar?.page) bar.selectByTag(bar.page.coIndex);
     }
   }
 
   // ---- selection
+
+  /** The page of the selected tab. */
+  private get page(): CoInfo | undefined {
+    return this.getCoInfoByIndex(this.selectedIndex);
+  }
 
   selectByTag(key: number | string): void {
     this.selectedIndex = this.getCoInfoIndex(key);
@@ -81,27 +120,36 @@ export class TabNav extends TabBar {
     return super.selectedIndex;
   }
   override set selectedIndex(index: number) {
-    const before = this.selectedIndex;
-    if (this.useSuperSelect || index === before) {
-      super.selectedIndex = index;
-      return;
-    }
     const page = this.getCoInfoByIndex(index);
-    if (page && !page.manager.isOpen && page.check?.call(page.manager) === false) return;
-    super.selectedIndex = index;
-    // a listener may have gone on to another tab
-    if (this.selectedIndex !== index) return;
-    if (page && !page.manager.isOpen && !page.manager.openMe(this)) super.selectedIndex = before;
-    else this.leaveOthers(page, this.getCoInfoByIndex(before));
+    if (this.useSuperSelect) super.selectedIndex = index;
+    else if (this.mayTurnTo(index, page)) this.turnTo(index, page);
   }
 
-  /** Shows the page's box alone, and closes what was open before. */
-  private leaveOthers(page: CoInfo | undefined, before: CoInfo | undefined): void {
-    for (const other of TabNav._coInfoDic.get(this.name)?.values() ?? []) {
-      const box = page && partOf(page.masterMan, other.boxName);
-      if (box) box.visible = other.boxName === page.boxName;
-      const isLeft = other.manager.isOpen || other === before;
-      if (isLeft && other.manager !== page?.manager) other.manager.closeMe(true);
+  private mayTurnTo(index: number, page?: CoInfo): boolean {
+    if (index === this.selectedIndex && !(page && isMissing(page))) return false;
+    if (!page?.masterMan.isOpen) return true;
+    return !TabNav.givesWay(page.manager) && page.check?.call(page.manager) !== false;
+  }
+
+  private turnTo(index: number, page?: CoInfo): void {
+    const before = this.selectedIndex;
+    const turn = ++this._turns;
+    super.selectedIndex = index;
+    // a listener may have gone on to another tab, and so may the page
+    if (turn !== this._turns) return;
+    const isThere = !page || !isMissing(page) || page.manager.openMe(this);
+    if (turn !== this._turns) return;
+    if (isThere) this.leaveOthers(page);
+    else super.selectedIndex = before;
+  }
+
+  /** Shows the page's box alone, and closes the other pages. */
+  private leaveOthers(page?: CoInfo): void {
+    for (const { manager, masterMan, boxName } of TabNav._coInfoDic.get(this.name)?.values() ?? []) {
+      const box = page && partOf(page.masterMan, boxName);
+      if (box) box.visible = boxName === page.boxName;
+      if (manager === masterMan || manager === page?.manager) continue;
+      if (manager.isOpen || manager.isOpening) manager.closeMe(true);
     }
   }
 
@@ -122,3 +170,12 @@ export class TabNav extends TabBar {
 function partOf({ uiLoader }: TabPage, name: string): Container | undefined {
   return uiLoader?.view && Reflect.get(uiLoader.view, name);
 }
+
+function barOf({ masterMan, tabName }: CoInfo): TabNav | undefined {
+  const bar = partOf(masterMan, tabName);
+  return bar instanceof TabNav ? bar : undefined;
+}
+
+/** Whether a hub is open without this page. A window that only has boxes is its own page. */
+const isMissing = ({ manager, masterMan }: CoInfo): boolean =>
+  manager !== masterMan && masterMan.isOpen && !manager.isOpen && !manager.isOpening;

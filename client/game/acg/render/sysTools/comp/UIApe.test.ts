@@ -43,6 +43,7 @@ test("wheels turn in the middle of the page when the atlas takes long", () => {
   expect([atlas, loader.childCount]).toEqual(["slow.json", 0]);
   pass(200);
   const wheels = loader.children[0] as chilunjiazaiUI;
+  expect(wheels.labProgress.text).toBe("全力加载UI中...10%");
   tell(0.629);
   pass(500);
   expect(wheels.labProgress.text).toBe("全力加载UI中...62%");

@@ -18,6 +18,8 @@ export class UIApe extends Ape {
   private _screen?: Scene;
   private _uiLoading = false;
   private _progress?: GearView;
+  /** The share of the atlas that is there. */
+  private _share = 0;
 
   constructor(
     private readonly _uiClass: new () => Scene,
@@ -82,7 +84,7 @@ export class UIApe extends Ape {
     gears.anchorX = 0.5;
     gears.anchorY = 0.5;
     this.addChild(gears);
-    this.uiProgress(0);
+    this.showShare();
     turn(gears.imgGear1, 360);
     turn(gears.imgGear2, -360);
   }
@@ -94,7 +96,12 @@ export class UIApe extends Ape {
   }
 
   private uiProgress(share: number): void {
-    if (this._progress) this._progress.labProgress.text = `全力加载UI中...${Math.floor(100 * share)}%`;
+    this._share = share;
+    this.showShare();
+  }
+
+  private showShare(): void {
+    if (this._progress) this._progress.labProgress.text = `全力加载UI中...${Math.floor(100 * this._share)}%`;
   }
 }
 

@@ -102,6 +102,18 @@ test("many messages come one after the other, rise, fade and are used again", ()
   expect(SendMsgTools.msgTexts.at(-1)).toMatchObject({ alpha: 1, scaleX: 1 });
 });
 
+test("a long queue goes faster, and still shows each text", () => {
+  const texts = Array.from({ length: 200 }, (_, index) => `第${index}条`);
+  for (const text of texts) SendMsgTools.message(text);
+  const seen = new Set<string>();
+  for (let ms = 0; ms < 9000; ms += 16) {
+    pass(16);
+    for (const text of shown()) seen.add(text);
+    expect(SendMsgTools.msgTexts.length).toBeLessThanOrEqual(10);
+  }
+  expect([...seen]).toEqual(texts);
+});
+
 test("they stand in the middle of the alert layer and take no clicks", () => {
   SendMsgTools.message("元宝不足");
   pass(200);

@@ -47,6 +47,8 @@ const wealthNames: { [type: number]: string } = {
 /** Milliseconds between two lines, and how long each stays. */
 const PACE = 160;
 const STAY = 1400;
+/** When more lines than these wait they come faster, so that the player hears of things while they are new. */
+const PATIENT = 10;
 /** Lines on show; one more sends the oldest away. */
 const MOST = 5;
 const LINE_HEIGHT = 44;
@@ -132,20 +134,27 @@ export class SendMsgTools {
     SendMsgTools.showNext();
   }
 
+  /** Milliseconds from one line to the next; each has at least a frame for itself. */
+  private static get pace(): number {
+    return PACE * Math.min(1, PATIENT / SendMsgTools._awaitTxt.length);
+  }
+
   private static showNext(): void {
-    const wait = SendMsgTools._lastAddT + PACE - timer.now;
+    const wait = SendMsgTools._lastAddT + SendMsgTools.pace - timer.now;
     if (wait > 0) return timer.once(wait, SendMsgTools, SendMsgTools.showNext);
     const line = SendMsgTools._awaitTxt.shift();
     if (!line) return;
     SendMsgTools._lastAddT = timer.now;
     SendMsgTools.addMessage(line);
-    if (SendMsgTools._awaitTxt.length) timer.once(PACE, SendMsgTools, SendMsgTools.showNext);
+    if (SendMsgTools._awaitTxt.length) timer.once(SendMsgTools.pace, SendMsgTools, SendMsgTools.showNext);
   }
 
   /** Puts a line below the others, which make room. */
   private static addMessage(line: FloatingLine): void {
     SendMsgTools.boxMsgText ??= SendMsgTools.initBox();
     const { boxMsgText, msgTexts } = SendMsgTools;
+    // in a hurry there is no time to fade
+    if (msgTexts.length >= 2 * MOST) SendMsgTools.removeMessage(msgTexts[0]);
     msgTexts.forEach((older, index) => {
       const place = msgTexts.length - index;
       SendMsgTools.rise(older, -place * LINE_HEIGHT);

@@ -40,6 +40,7 @@ export class ManagerBase<UI extends Scene = Scene> implements INoticeFollower {
   private _hideCmders = new Set<unknown>();
   /** Owns the opening that waits for the screen to be loaded. */
   private readonly _pending = {};
+  private _isOpening = false;
 
   /**
    * @param _uiClass the class of the screen; none for a manager without one
@@ -89,6 +90,16 @@ export class ManagerBase<UI extends Scene = Scene> implements INoticeFollower {
   get isOpen(): boolean {
     const view = this._uiLoader?.view;
     return view !== undefined && UIStage.getInstance().isOpen(view, this);
+  }
+
+  /** True while its screen is being loaded, to open then. */
+  get isOpening(): boolean {
+    return this._isOpening;
+  }
+
+  /** The slave for which this manager opens, until it is open itself. */
+  get awaited(): ManagerBase | undefined {
+    return this._awaitOpenSlave;
   }
 
   // ---- for features
@@ -207,16 +218,31 @@ export class ManagerBase<UI extends Scene = Scene> implements INoticeFollower {
   /** Opens the screen, its master first; false when it may not open now. */
   openMe(opener?: TabNav): boolean {
     if (!this.beforeOpen()) return false;
-    if (!this.isOpen && this._master && !this._master.isOpen) {
-      this._master._awaitOpenSlave = this as ManagerBase;
-      const opened = this._master.openMe();
-      if (!opened) this._master._awaitOpenSlave = undefined;
-      return opened;
-    }
-    const loader = this.checkCreateUI();
-    if (loader.view) this.checkOpen(opener);
-    else loader.off("loaded", this._pending).once("loaded", this._pending, () => this.checkOpen(opener));
+    if (!this.isOpen && this._master && !this._master.isOpen) return this._master.openFor(this as ManagerBase);
+    if (TabNav.givesWay(this)) return true;
+    if (this.checkCreateUI().view) this.openLoaded(opener);
+    else this.openWhenLoaded(opener);
     return true;
+  }
+
+  /** Opens with one of its slaves. */
+  private openFor(slave: ManagerBase): boolean {
+    this._awaitOpenSlave = slave;
+    const opened = this.openMe();
+    if (!opened) this._awaitOpenSlave = undefined;
+    return opened;
+  }
+
+  private openWhenLoaded(opener?: TabNav): void {
+    this.cancelOpening();
+    this._isOpening = true;
+    this._uiLoader!.once("loaded", this._pending, () => this.openLoaded(opener));
+    TabNav.checkTabIndex(this, opener);
+  }
+
+  private cancelOpening(): void {
+    this._isOpening = false;
+    this._uiLoader?.off("loaded", this._pending);
   }
 
   private checkCreateUI(): UIApe {
@@ -254,7 +280,8 @@ export class ManagerBase<UI extends Scene = Scene> implements INoticeFollower {
     this._ui.on("click", this, this.mouse_click);
   }
 
-  private checkOpen(opener?: TabNav): void {
+  private openLoaded(opener?: TabNav): void {
+    this._isOpening = false;
     const view = this._uiLoader!.view!;
     const panels = UIStage.getInstance();
     if (this.isOpen) {
@@ -267,10 +294,18 @@ export class ManagerBase<UI extends Scene = Scene> implements INoticeFollower {
       panels.openByMe(view, this);
       TabNav.checkTabIndex(this, opener);
     }
-    this.afterOpen();
+    try {
+      this.afterOpen();
+    } finally {
+      this.openPages();
+    }
+  }
+
+  /** Opens the slave for which it was opened, else what its tab bars have selected. */
+  private openPages(): void {
     const slave = this._awaitOpenSlave;
     this._awaitOpenSlave = undefined;
-    slave?.openMe();
+    if (!slave?.openMe()) TabNav.openPages(this);
   }
 
   // ---- closing
@@ -284,17 +319,16 @@ export class ManagerBase<UI extends Scene = Scene> implements INoticeFollower {
   closeMe(keepMaster = false): void {
     this._awaitOpenSlave = undefined;
     if (this._master?._awaitOpenSlave === this) this._master._awaitOpenSlave = undefined;
-    if (this._uiLoader?.view) this.checkClose(keepMaster);
-    else this._uiLoader?.off("loaded", this._pending);
+    this.cancelOpening();
+    if (this.isOpen) this.closeOpen(keepMaster);
   }
 
-  private checkClose(keepMaster: boolean): void {
-    if (!this.isOpen) return;
+  private closeOpen(keepMaster: boolean): void {
     const view = this._uiLoader!.view!;
     if (ManagerBase._openedUI.get(view.name) === view) ManagerBase._openedUI.delete(view.name);
     UIStage.getInstance().closeByMe(view);
     if (!keepMaster && this._master?.isOpen) this._master.closeMe();
-    for (const slave of this._slaves) if (slave.isOpen) slave.closeMe();
+    for (const slave of this._slaves) if (slave.isOpen || slave.isOpening) slave.closeMe();
     this.afterClose();
   }
 }

@@ -122,7 +122,11 @@ test("an open panel only comes to the front, with its shield", () => {
 
 test("an ordinary panel grows from the middle, a full screen slides in and hides the activity buttons", () => {
   const hideByCmder = vi.fn();
-  Object.assign(managers, { actEntranceManager: { hideByCmder } });
+  const keepChatFrom = vi.fn();
+  Object.assign(managers, {
+    actEntranceManager: { hideByCmder },
+    funEntranceManager: { keepChatFrom, checkShowCPChangeTips() {} },
+  });
   const small = new Panel("small").open();
   expect([small.view.x, small.view.y, small.view.scaleX]).toEqual([375, 667, 0]);
   pass(100);
@@ -134,6 +138,7 @@ test("an ordinary panel grows from the middle, a full screen slides in and hides
 
   const full = new Panel("full").fill().open();
   expect([full.view.x, full.view.y]).toEqual([-750, 0]);
+  expect(keepChatFrom.mock.calls).toEqual([[full.view]]);
   pass(500);
   expect([full.view.x, hideByCmder.mock.lastCall]).toEqual([0, [full.view, true]]);
   full.closeMe();
@@ -143,7 +148,7 @@ test("an ordinary panel grows from the middle, a full screen slides in and hides
   pass(500);
   expect(hideByCmder).toHaveBeenCalledTimes(2);
   story.closeMe();
-  managers.actEntranceManager = undefined;
+  managers.actEntranceManager = managers.funEntranceManager = undefined;
 });
 
 test("opening and closing at once leaves nothing half-done", () => {
@@ -199,10 +204,27 @@ test("screens of the home screen call it first, and close even friends", () => {
   pass(500);
   expect([stack(), changeUI2HomeMode.mock.calls]).toEqual([["home"], [[true, home]]]);
 
-  managers.combatChlgManager = { curField: { openMe: vi.fn(), closeMe: vi.fn() } };
+  Object.assign(managers, { combatChlgManager: { curField: {} } });
   const shop = new Panel("shop").open();
   expect(changeUI2HomeMode).toHaveBeenLastCalledWith(true, shop);
   managers.combatChlgManager = managers.funEntranceManager = undefined;
+});
+
+test("a panel that is destroyed as soon as it has closed takes its shield along", () => {
+  for (const ms of [0, 50, 500]) {
+    new Panel("below").open();
+    const panel = new Panel("panel");
+    panels.setFree(panel);
+    panel.open();
+    pass(500);
+    panel.closeMe();
+    pass(ms);
+    panel.view.destroy();
+    expect(stack()).toEqual(["shield", "below"]);
+    tapBeside();
+    pass(500);
+    expect(stack()).toEqual([]);
+  }
 });
 
 test("close-all goes on when a panel refuses to close", () => {

@@ -15,10 +15,11 @@ import type { PanelCommander, PanelConfig } from "./PanelConfig";
 const switchSound = "ty_switch.mp3";
 /** A screen of this order belongs to the home screen, which makes room for it. */
 const homeOrder = -2;
-/** Full screens that leave the activity buttons alone: the home screen's own bar and the story's speaker. */
+/** Full screens that leave the home screen's buttons alone: its own bar and the story's speaker. */
 const plainFullScreens = new Set(["zhujiemianxia", "zhandou2"]);
 
 const isFullScreen = (view: Container): boolean => view.getChildByName("imgAdptBg") !== undefined;
+const coversHome = (view: Container): boolean => isFullScreen(view) && !plainFullScreens.has(view.name);
 
 /** Shows panels for their managers: on which layer, over which shield, with which animation, and who closes for whom. */
 export class UIStage {
@@ -136,6 +137,8 @@ export class UIStage {
     config.isOpen = true;
     config.uiStage.addChild(view);
     if (config.fixUI || !floats) return;
+    view.once("removed", view, () => this.leftFloat(view, config));
+    if (coversHome(view)) managers.funEntranceManager?.keepChatFrom(view);
     if (config.noTween) this.hideEntrances(view, true);
     else this.easeIn(view, config);
   }
@@ -199,10 +202,14 @@ export class UIStage {
     if (floats) managers.soundCtrl?.playEffectSound(switchSound);
     this.finishTween(view);
     config.isOpen = false;
+    this.unstack(view);
+    if (floats && !config.fixUI && !config.noTween && !isFullScreen(view)) this.easeOut(view);
+    else view.removeSelf();
+  }
+
+  private unstack(view: Container): void {
     this._easyCloseUI = this._easyCloseUI.filter(other => other !== view);
     this._shieldUI = this._shieldUI.filter(other => other !== view);
-    if (floats && !config.fixUI && !config.noTween && !isFullScreen(view)) return this.easeOut(view);
-    this.takeOff(view);
   }
 
   private easeOut(view: Container): void {
@@ -214,15 +221,15 @@ export class UIStage {
 
   private easedOut(view: Container): void {
     this.endTween(view);
-    this.takeOff(view);
+    view.removeSelf();
     const rest = this._restingPlaces.get(view);
     if (rest) view.pos(rest.x, rest.y).scale(1);
   }
 
-  private takeOff(view: Container): void {
-    const config = this._panelPosCfg.get(view);
-    view.removeSelf();
-    if (config?.uiStage !== ACGRender.myFloat || config.fixUI) return;
+  /** Clears up behind a floating panel, whichever way it went: some are destroyed while they still ease out. */
+  private leftFloat(view: Container, config: PanelConfig): void {
+    this.endTween(view);
+    this.unstack(view);
     if (!config.noShield) this.checkUpdateUIShield();
     this.hideEntrances(view, false);
   }
@@ -269,7 +276,7 @@ export class UIStage {
 
   /** The home screen's activity buttons hide while a full screen is open. */
   private hideEntrances(view: Container, hide: boolean): void {
-    if (isFullScreen(view) && !plainFullScreens.has(view.name)) managers.actEntranceManager?.hideByCmder(view, hide);
+    if (coversHome(view)) managers.actEntranceManager?.hideByCmder(view, hide);
   }
 
   // ---- shield

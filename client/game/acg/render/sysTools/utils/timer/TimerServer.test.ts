@@ -48,6 +48,14 @@ test("during its delay a countdown is silent", () => {
   expect(heard[0][0]).toBe(10000);
 });
 
+test("nothing is heard of a countdown whose end has passed, also when it was running", () => {
+  const { server, heard } = start(-1);
+  server.startCount(1000);
+  server.startCount(-1);
+  pass(500);
+  expect([heard.length, server.running]).toEqual([1, false]);
+});
+
 test("timers that end, stop others or fail in a pass take no tick from the rest", () => {
   const reported = vi.fn();
   const before = onReport(reported);

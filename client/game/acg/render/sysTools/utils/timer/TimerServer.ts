@@ -79,8 +79,12 @@ export class TimerServer {
     return this._running;
   }
 
-  /** Counts from, or down from, `cdTime`; silent for `delay`, then heard at most once an `interval`. */
+  /**
+   * Counts from, or down from, `cdTime`; silent for `delay`, then heard at most once an `interval`. Nothing is heard of a
+   * countdown whose end has passed already.
+   */
   startCount(cdTime = 0, delay = 0, interval = 480): void {
+    if (this.countMode === TimerCountMode.COUNT_DOWN && cdTime < 0) return this.stopCount();
     this._startCountTime = this._lastTikTokTime = timer.now;
     this._cdTime = cdTime;
     this._delay = delay;
@@ -147,6 +151,11 @@ export class TimerServer {
   /** What is left, in its two largest units. */
   static getDownStrBySec2(ms: number): string {
     return TimerServer.formatByMiniSec(formatFor(ms, fine), ms, true);
+  }
+
+  /** What is left in days and hours, as in "3天5小时"; without days all in hours. */
+  static getDaysAndHours(ms: number, inDays = ms > DAY): string {
+    return TimerServer.formatByMiniSec(inDays ? "[day]天[h]小时" : "[hour]小时", ms, true);
   }
 
   /** Green, or red in the last minute. */

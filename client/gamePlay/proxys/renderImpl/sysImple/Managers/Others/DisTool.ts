@@ -1,4 +1,5 @@
-import { type Card, found } from "../found";
+import type { Card } from "../card/cardBase/Card";
+import { CardTool } from "../card/cardBase/CardTool";
 
 /** Makes heroes of what another player shows of his line-ups. */
 export class DisTool {
@@ -26,8 +27,8 @@ export class DisTool {
   }
 }
 
-function makeCard({ cardid, cardlev, iscrystalslothero }: netData.pbDisPlayFormationSingle): Card | undefined {
-  const card = found("CardTool")?.genCard(cardid, cardlev);
-  if (card) card.Data.iscrystalslothero = iscrystalslothero;
+function makeCard({ cardid, cardlev, iscrystalslothero }: netData.pbDisPlayFormationSingle): Card {
+  const card = CardTool.genCard(cardid, cardlev);
+  card.Data.iscrystalslothero = iscrystalslothero;
   return card;
 }

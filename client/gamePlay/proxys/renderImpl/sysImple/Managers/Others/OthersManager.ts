@@ -53,9 +53,9 @@ interface Binding {
 
 /** A message with a battle in it: one of these is there. */
 interface FightInfo {
-  fightrollback?: object | null;
-  fightrecord?: object | null;
-  fightresult?: object | null;
+  fightrollback?: netData.pbFightResult | null;
+  fightrecord?: netData.pbFightResult | null;
+  fightresult?: netData.pbFightResult | null;
 }
 
 type Steps = { readonly [name: string]: (notice: TotemNotice) => void };
@@ -250,7 +250,7 @@ export class OthersManager extends ManagerBase {
   /** Shows the battle of a message once more. */
   replay({ fightrollback, fightrecord, fightresult }: FightInfo): void {
     const fight = fightrollback ?? fightrecord ?? fightresult;
-    if (fight) SysRef.combatChlgManager?.handleChlgCombat?.(fight, true);
+    if (fight) SysRef.combatChlgManager?.handleChlgCombat(fight, true);
   }
 
   // ---- numbers that many features ask for

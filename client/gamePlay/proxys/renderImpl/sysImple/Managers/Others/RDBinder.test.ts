@@ -34,6 +34,9 @@ test("a label beside the dot tells how many", () => {
   expect([label.text, label.visible]).toEqual(["12", true]);
   RDBinder.sendTip("chat", 3, false);
   expect(label.visible).toBe(false);
+  RDBinder.clearTip(3);
+  RDBinder.sendTip("chat", 3, true);
+  expect([label.text, label.visible]).toEqual(["", true]);
   dot.destroy();
   RDBinder.refreshRdState(3);
   expect(RDBinder.getTypeRds(3)).toEqual([]);

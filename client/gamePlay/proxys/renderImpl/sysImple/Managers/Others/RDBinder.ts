@@ -15,6 +15,13 @@ class Dot {
     return this.senders.size > 0;
   }
 
+  clear(): void {
+    this.senders.clear();
+    this.description = "";
+    this.show();
+    for (const label of this.labels) label.text = "";
+  }
+
   show(): void {
     for (const image of this.images)
       if (image.destroyed) this.images.delete(image);
@@ -56,10 +63,7 @@ export class RDBinder {
 
   /** Takes a dot back for everybody who raised it. */
   static clearTip(id: number): void {
-    const dot = RDBinder.dot(id);
-    dot.senders.clear();
-    dot.description = "";
-    dot.show();
+    RDBinder.dot(id).clear();
   }
 
   // ---- for those who show

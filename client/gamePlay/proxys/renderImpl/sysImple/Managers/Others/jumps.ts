@@ -99,7 +99,7 @@ function sharedHero(number: string): void {
 
 function duel(index: string): void {
   const fight = SysRef.playerInter?.fightInfo[Number(index)]?.fightrecord;
-  if (fight) SysRef.combatChlgManager?.handleChlgCombat?.(fight, true);
+  if (fight) SysRef.combatChlgManager?.handleChlgCombat(fight, true);
 }
 
 /** The first weeks have activities of their own. */

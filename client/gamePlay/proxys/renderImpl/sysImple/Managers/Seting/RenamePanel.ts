@@ -9,6 +9,7 @@ import { found } from "../found";
 import { ItemCmd } from "../item/ItemCmd";
 import { RoleNameRules } from "../level/RoleNameRules";
 import { ManagerBase } from "../ManagerBase";
+import { OneRequest } from "../Others/OneRequest";
 import { SetingCmd } from "./SetingCmd";
 
 /** The row of the global constants that names the rename card. */
@@ -18,6 +19,7 @@ const CARD = 103;
 export class RenamePanel extends ManagerBase<gaimingUI> {
   private static _me?: RenamePanel;
 
+  private readonly _renaming = new OneRequest(SetingCmd.RET_RENAME);
   private _first = false;
   private _cardId = 0;
   private _rules!: RoleNameRules;
@@ -79,6 +81,6 @@ export class RenamePanel extends ManagerBase<gaimingUI> {
 
   private confirm(): void {
     if (!this._ui.inputName.text) return SendMsgTools.message("改名失败,请输入您中意的名字");
-    this._rules.check(newname => this.sendRpcNotice(SetingCmd.REQ_RENAME, { newname }));
+    this._rules.check(newname => this._renaming.send(() => this.sendRpcNotice(SetingCmd.REQ_RENAME, { newname })));
   }
 }

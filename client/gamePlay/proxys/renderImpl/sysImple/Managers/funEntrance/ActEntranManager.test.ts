@@ -67,6 +67,11 @@ test("an entrance is seen while a feature asks for it and the player has come fa
   for (const id of [BtnID.FEST_ACT, BtnID.OFFER_TASK, BtnID.KOI]) home.setBtnState(id, 0, hub);
   home.setBtnState(BtnID.FEST_ACT, false, other);
   expect(shown()).toEqual(["btnNewRank,btnOffer", "btnCharge"]);
+  expect(ui.btnFold2.visible).toBe(true);
+  home.setBtnState(BtnID.RECHARGE, false, hub);
+  home.setBtnState(BtnID.RECHARGE, false, other);
+  pass(3000);
+  expect(ui.btnFold2.visible).toBe(false);
   const asked = [BtnID.VIP_SERVICE, BtnID.OFFER_TASK, BtnID.FEST_ACT, BtnID.KOI, 999];
   expect(asked.map(id => home.getBtnFuncVis(id))).toEqual([true, true, false, false, false]);
 });

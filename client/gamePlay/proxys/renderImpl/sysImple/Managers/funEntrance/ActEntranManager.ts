@@ -155,9 +155,8 @@ export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
       ...[ui.labQiankunTime, ui.labKOITime, ui.labHefuTime],
     ];
     if (SysRef.funcopenManager.conditionInited) this._map.checkFuncVis();
-    this._folds.placeFold();
     this._folds.boxRTVis = true;
-    ui.btnFold2.visible = false;
+    this._folds.placeFold();
     found("LimitFunPanel")?.getMe().speOpen();
     EventBridge.getMe().on("canPayChange", this, this.checkPay);
     this.checkPay();

@@ -3,6 +3,7 @@ import { ACGRender } from "#client/game/acg/render/ACGRender";
 import { managers } from "#client/game/acg/render/managers";
 import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import { Container } from "#engine/Container";
 import { pointer } from "#engine/Pointer";
 import { SysRef } from "#sys/SysRef";
 import { pass, screenOf, startScreens, tap, tell } from "#test/kit/screens";
@@ -101,6 +102,27 @@ test("the chat's button opens the chat, unless it is held or moved", () => {
     return take();
   };
   expect([press(100), press(600), press(100, 40)]).toEqual(["±chat", "", ""]);
+});
+
+test("the chat's button comes back when the last tip or page has gone", () => {
+  const [tip, page] = [new Container(), new Container()];
+  const come = (screen: Container): void => {
+    bar.keepChatFrom(screen);
+    ACGRender.myFloat.addChild(screen);
+  };
+  const steps: [step: () => unknown, visible: boolean][] = [
+    [() => come(tip), false],
+    [() => come(page), false],
+    [() => tip.removeSelf(), false],
+    // it opens again while it still closes
+    [() => [bar.keepChatFrom(page), page.removeSelf(), ACGRender.myFloat.addChild(page)], false],
+    [() => page.destroy(), true],
+  ];
+  for (const [step, visible] of steps) {
+    step();
+    pass(16);
+    expect(ui.btnChat.visible).toBe(visible);
+  }
 });
 
 test("clicks on the town wait until the server is ready", () => {

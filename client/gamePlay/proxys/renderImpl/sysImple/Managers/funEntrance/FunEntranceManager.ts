@@ -47,6 +47,8 @@ export class FunEntranceManager extends ManagerBase<zhujiemianxiaUI> {
   /** The combat power as it was last, and when it was first told. */
   private _prevCp = 0;
   private _cpStartT = 0;
+  /** The tips and pages that the chat's button would cover. */
+  private readonly _chatFree = new Set<Container>();
   /** The blessing that the endless trial offers. */
   private _buffInfo?: object;
 
@@ -168,13 +170,35 @@ export class FunEntranceManager extends ManagerBase<zhujiemianxiaUI> {
     SysRef.actEntranceManager.bindCombatImage(ui.imgTipStageCombat);
   }
 
-  /** The chat hangs over all screens, wherever the player puts it. */
+  /** The chat hangs over the town and its panels, wherever the player puts it. */
   private floatChat(): void {
     const { btnChat } = this._ui;
     const { width, height } = ACGRender.myFloat;
     const area = { x: CHAT.margin, y: CHAT.margin, width: width - CHAT.margin, height: height - CHAT.margin };
     ACGRender.myTips.addChild(btnChat).y = CHAT.y;
     floatButton(btnChat, { area, patience: CHAT.patience, clicked: toggle("chatManager") });
+    this.showChat();
+  }
+
+  /** Keeps the chat's button away from a tip or page that comes on the stage now, until that has left it. */
+  keepChatFrom(screen: Container): void {
+    this._chatFree.add(screen);
+    screen.on("undisplay", this, this.screenLeft);
+    this.showChat();
+  }
+
+  private screenLeft(): void {
+    // one that opens again while it still closes leaves the stage for a moment
+    timer.callLater(this, this.checkChat);
+  }
+
+  private checkChat(): void {
+    for (const screen of this._chatFree) if (!screen.onStage) this._chatFree.delete(screen);
+    this.showChat();
+  }
+
+  private showChat(): void {
+    if (this._ui) this._ui.btnChat.visible = !this._chatFree.size;
   }
 
   private checkPay(): void {

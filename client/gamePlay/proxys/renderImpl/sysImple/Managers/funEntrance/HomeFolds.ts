@@ -18,7 +18,6 @@ const COLUMN = { first: 116, width: 92, count: 6 };
 /** How far the fold button stands above the end of its column, with a time below the last button and without. */
 const ABOVE_END = { time: 11, plain: 26 };
 const FOLDED_BUTTON = 60;
-const BUTTON_DELAY = 120;
 
 /** What the player can fold away on the home screen: the activities, the corner at the lower left, the right column. */
 export class HomeFolds {
@@ -122,7 +121,6 @@ export class HomeFolds {
     const last = boxRT1.children.at(-1);
     if (!this._boxRTVis) btnFold2.y = FOLDED_BUTTON;
     else if (last) {
-      if (!btnFold2.visible) timer.frameOnce(BUTTON_DELAY, btnFold2, () => void (btnFold2.visible = true));
       const end = boxIcon.fromOther(boxRT1, { x: last.x, y: boxRT1.height });
       btnFold2.y = end.y - (showsTime(last) ? ABOVE_END.time : ABOVE_END.plain);
     }

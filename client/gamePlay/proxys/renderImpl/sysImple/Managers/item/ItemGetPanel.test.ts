@@ -1,5 +1,6 @@
 import { beforeAll, expect, test, vi } from "vitest";
 import { world } from "#client/game/acg/logic/world";
+import type { Container } from "#engine/Container";
 import { pass, startScreens, tap } from "#test/kit/screens";
 import { giveTables, table } from "#test/kit/tables";
 import type { gongxihuodeUI } from "#ui/gongxihuodeUI";
@@ -35,6 +36,17 @@ test("the items drop into rows of five", () => {
   tap(btnConfirm);
   pass(500);
   expect([ItemGetPanel.getMe().isOpen, listRwd.array.length]).toEqual([false, 3]);
+});
+
+test("from the eleventh item on the list scrolls, and shows the last ones", () => {
+  const { listRwd, btnConfirm } = show(gains(23));
+  pass(1500);
+  const bottom = (cell: Container): number => cell.localToGlobal({ x: 0, y: cell.height }).y;
+  expect(listRwd.getCell(22)?.onStage).toBe(true);
+  expect(Math.max(...listRwd.cells.map(bottom))).toBeLessThan(btnConfirm.localToGlobal({ x: 0, y: 0 }).y);
+  expect(listRwd.scrollBar.max).toBe(5 * 155 - 10 - 300);
+  tap(btnConfirm);
+  pass(500);
 });
 
 test("once more, for its price", () => {

@@ -6,7 +6,6 @@ import { RTTool } from "#client/game/acg/render/sysTools/utils/RTTool";
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { ClickEvent } from "#engine/ClickEvent";
-import type { Container } from "#engine/Container";
 import { create } from "#engine/create";
 import { timer } from "#engine/Timer";
 import { SysRef } from "#sys/SysRef";
@@ -38,8 +37,6 @@ const SOUND = "ty_obtain.mp3";
 /** Milliseconds between two items. */
 const PACE = 100;
 const MOST_COINS = 100;
-/** The place of tips that open over this popup. */
-const ABOVE = 2;
 
 /** The popup that shows what the player has got: the items drop into it one after the other. */
 export class ItemGetPanel extends TipsBase<gongxihuodeUI> {
@@ -63,11 +60,6 @@ export class ItemGetPanel extends TipsBase<gongxihuodeUI> {
     this._items = items.map(toGotItem);
     this._options = { ...options };
     this.openMe();
-  }
-
-  /** Brings a tip over this popup, should that be open. */
-  stayBelow(tip: Container): void {
-    tip.zOrder = this.isOpen ? ABOVE : 0;
   }
 
   override initPanel(): void {

@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { ACGRender } from "#client/game/acg/render/ACGRender";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { PfApi } from "#client/pf/PfApi";
-import { open, startScreens, tap } from "#test/kit/screens";
+import { open, startScreens, tap, tell } from "#test/kit/screens";
 import { CreateRolePanel } from "./CreateRolePanel";
 
 startScreens();
@@ -20,7 +20,10 @@ vi.spyOn(ACGRender, "resourceLoader", "get").mockReturnValue(dice as unknown as 
 ACGRender.acgLogin = { createAvatar } as unknown as typeof ACGRender.acgLogin;
 const ui = open(CreateRolePanel.getMe());
 
-beforeEach(() => void vi.clearAllMocks());
+beforeEach(() => {
+  vi.clearAllMocks();
+  tell("1.10", { errorcode: 1 });
+});
 
 test("the die names whoever has typed nothing", () => {
   const { inputName, btnFemale, btnMale, btnDice } = ui;
@@ -55,4 +58,19 @@ test.each([
   expect([message.mock.lastCall?.[0], createAvatar.mock.lastCall?.[0]?.roleName]).toEqual(
     refusal ? [refusal, undefined] : [undefined, name],
   );
+});
+
+test("one tap makes one role, however often the player presses until the answer", () => {
+  vi.spyOn(PfApi.getMe(), "checkContentSensitive").mockImplementation((text, decide) => decide(false, text));
+  ui.inputName.typed("晨星");
+  for (const answer of ["1.10", "logicShowOffLine"]) {
+    createAvatar.mockClear();
+    tap(ui.btnConfirm);
+    tap(ui.btnConfirm);
+    expect(createAvatar).toHaveBeenCalledTimes(1);
+    tell(answer, {});
+    tap(ui.btnConfirm);
+    expect(createAvatar).toHaveBeenCalledTimes(2);
+    tell(answer, {});
+  }
 });

@@ -1,4 +1,5 @@
 import { HttpTestValue } from "#client/game/acg/logic/statistics/HttpTestValue";
+import { LoginCmd } from "#client/game/acg/login/LoginCmd";
 import { ACGRender } from "#client/game/acg/render/ACGRender";
 import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
@@ -9,6 +10,7 @@ import { create } from "#engine/create";
 import { SysRef } from "#sys/SysRef";
 import { denglu1UI } from "#ui/denglu1UI";
 import { ManagerBase } from "../ManagerBase";
+import { OneRequest } from "../Others/OneRequest";
 import { RoleNameRules } from "./RoleNameRules";
 
 const FEMALE = 0;
@@ -19,6 +21,7 @@ const WELCOME = 25;
 export class CreateRolePanel extends ManagerBase<denglu1UI> {
   private static _me?: CreateRolePanel;
 
+  private readonly _creation = new OneRequest(LoginCmd.RET_CREATE_ROLE);
   private _rules!: RoleNameRules;
   private _selectedSex = -1;
   /** The player has typed the name himself; the die leaves it alone when he changes the sex. */
@@ -76,7 +79,8 @@ export class CreateRolePanel extends ManagerBase<denglu1UI> {
 
   private confirm(): void {
     if (!this._ui.inputName.text) return SendMsgTools.message("名字不能为空");
-    this._rules.check(roleName => ACGRender.acgLogin?.createAvatar({ sex: this._selectedSex, roleName }));
+    const create = (roleName: string): void => ACGRender.acgLogin?.createAvatar({ sex: this._selectedSex, roleName });
+    this._rules.check(roleName => this._creation.send(() => create(roleName)));
   }
 
   /** The home screen's buttons were hidden for the opening story. */

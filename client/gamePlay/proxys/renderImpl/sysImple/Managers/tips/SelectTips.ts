@@ -5,7 +5,6 @@ import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import { SysRef } from "#sys/SysRef";
 import { daojutips15UI } from "#ui/daojutips15UI";
-import { ItemGetPanel } from "../item/ItemGetPanel";
 import { ItemTool, type KnownItem } from "../item/ItemTool";
 import { FunID } from "../Others/FunID";
 import { VaultTips } from "../vault/VaultTips";
@@ -44,7 +43,6 @@ export class SelectTips extends TipsBase<daojutips15UI, KnownItem> {
   override renderInfo(): void {
     const { imgIcon, labName, labType, listItems } = this._ui;
     const { baseInfo, dwBaseId } = this._info;
-    ItemGetPanel.getMe().stayBelow(this._ui);
     const rewards = QueryTools.getTpl(dwBaseId, "mydb_OptionsBox_tbl")?.items;
     UITools.showItem(imgIcon, this._info).canOperate = false;
     labName.text = baseInfo.name;

@@ -48,7 +48,7 @@ export class TipsBase<UI extends Scene = Scene, Info = ItemInfo> extends Manager
   renderInfo(): void {}
 
   override preOpen(): void {
-    showChatButton(false);
+    SysRef.funEntranceManager?.keepChatFrom(this._ui);
     if (!this._info || !this._ui.getChildByName(BACKGROUND)) return;
     this.renderInfo();
     this.resizePanel();
@@ -56,10 +56,6 @@ export class TipsBase<UI extends Scene = Scene, Info = ItemInfo> extends Manager
 
   override afterOpen(): void {
     this.renderInfo();
-  }
-
-  override afterClose(): void {
-    showChatButton(true);
   }
 
   /** Stacks the visible blocks in the order of the scene, fits the backgrounds to them and centres the panel. */
@@ -96,10 +92,4 @@ function stackBlocks(view: Container): number {
     bottom += block.height + (block.getChildByName("padding")?.height ?? 0);
   }
   return bottom;
-}
-
-/** The home screen's chat button would lie over the tip. */
-function showChatButton(visible: boolean): void {
-  const homeBar = SysRef.funEntranceManager?.uiLoader?.view as { btnChat?: Container } | undefined;
-  if (homeBar?.btnChat) homeBar.btnChat.visible = visible;
 }

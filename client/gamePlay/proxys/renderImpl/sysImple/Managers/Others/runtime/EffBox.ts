@@ -29,7 +29,8 @@ export class EffBox extends ScriptComponent {
 
   private playAny(motions: readonly string[]): void {
     const motion = motions[Math.floor(Math.random() * motions.length)];
-    if (this._effect) this._effect.changeMotion(motion, false);
+    // the same one may come again
+    if (this._effect) this._effect.changeMotion(motion, false, true);
     else this._effect = this.play(motion, false)?.on("stopped", this, () => this.playAny(motions));
   }
 

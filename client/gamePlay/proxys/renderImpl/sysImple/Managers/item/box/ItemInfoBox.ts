@@ -28,7 +28,6 @@ interface Parts {
   time?: HtmlText;
 }
 
-const DAY = 86_400;
 const LINE = 30;
 const GAP = 3;
 
@@ -79,7 +78,7 @@ function ownedText(itemId: number): string {
 }
 
 function expiryText(count: number, seconds: number): string {
-  const left = TimerServer.formatByMiniSec(seconds > DAY ? "[day]天[h]小时" : "[hour]小时", seconds * 1000, true);
+  const left = TimerServer.getDaysAndHours(seconds * 1000);
   const plain = (text: string): string => RTTool.cStr(text, "#c5c5c5", 24);
   return plain(`注：${count}个物品将于`) + RTTool.cStr(left, "#fa5050", 24) + plain("后过期");
 }
