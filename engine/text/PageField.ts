@@ -51,6 +51,8 @@ class PageField {
 
   close(owner: TextInput): void {
     if (owner !== this._owner) return;
+    // what an input method is still putting together counts as it stands
+    this.take();
     const field = this._field;
     this._owner = this._field = undefined;
     stage.off("mousedown", this);
@@ -95,6 +97,7 @@ class PageField {
     const { _owner: owner, _field: field } = this;
     if (!owner || !field) return;
     const { value, selectionStart } = field;
+    if (value === owner.text) return;
     owner.typed(value);
     if (owner.text === value || field !== this._field) return;
     field.value = owner.text;

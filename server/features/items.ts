@@ -54,5 +54,5 @@ function useItem(player: Player, id: number, count: number): void {
   if (count > item.dwCount) refuse(4);
   player.bag.remove(item, count);
   player.gain(gains, 5);
-  player.send("28.43", { infos: gains.map(({ type, value }) => ({ itemid: type, itemcount: value })) });
+  player.show(gains);
 }

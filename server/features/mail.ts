@@ -20,7 +20,7 @@ function deliver(player: Player): void {
   kept.letters = kept.letters.filter(({ things }) => {
     if (!player.bag.fits(things)) return true;
     player.gain(things);
-    player.send("28.43", { infos: things.map(({ type, value }) => ({ itemid: type, itemcount: value })) });
+    player.show(things);
     return false;
   });
 }

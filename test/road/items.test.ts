@@ -5,6 +5,8 @@ import { RoadWorld } from "#test/kit/road";
 
 // kinds of items
 const ticket = 702001;
+const renameCard = 702002;
+const expScroll = 703011;
 const gift = 704001;
 const bambooSword = 710001;
 const ironSword = 711001;
@@ -67,6 +69,26 @@ test("a gift is used, and what was in it is there", async () => {
   expect([bag[gift], bag[ironSword], gold - before.gold]).toEqual([undefined, 1, 5000]);
 });
 
+test("a typed count is how many are used", async () => {
+  const { bag } = await onServer();
+  await game.tap(expScroll);
+  await game.tap("inputCnt");
+  await game.page.keyboard.type("5");
+  await game.tap("btnUse");
+  await expect.poll(async () => (await onServer()).bag[expScroll]).toBe(bag[expScroll] - 5);
+  await game.tap("btnConfirm");
+});
+
+test("a name that an input method is still putting together is the role's at a tap on the button", async () => {
+  await game.tap(renameCard);
+  await game.tap("btnUse");
+  await game.tap("inputName");
+  const keyboard = await game.page.context().newCDPSession(game.page);
+  await keyboard.send("Input.imeSetComposition", { text: "晨曦", selectionStart: 2, selectionEnd: 2 });
+  await game.tap("btnDone");
+  await expect.poll(async () => (await world.game).world.online[0].role.name).toBe("s1.晨曦");
+});
+
 test("some of a stack go into the warehouse, and one comes back", async () => {
   await game.tap(ticket);
   await game.tap("btnVault");
@@ -94,7 +116,7 @@ test("equipment is sold for gold", async () => {
 });
 
 test("swords are merged into a better one, and awakened", async () => {
-  await game.tap("labMelt");
+  await game.tap("imgCombine");
   await game.tap("btnCom");
   await expect.poll(async () => (await onServer()).bag[ironSword]).toBe(2);
 

@@ -1,6 +1,7 @@
 import { expect, test } from "vitest";
 import { isHeartbeat, readPayload } from "#client/game/acg/netconnection/wire/payloads";
 import { readFrames } from "#server/socket/Connection";
+import type { Route } from "#test/kit/browser";
 import { RoadWorld } from "#test/kit/road";
 
 const world = await RoadWorld.open();
@@ -41,6 +42,13 @@ test("he plays on when both the page and the world have started anew", async () 
   await world.goOn();
   await game.page.reload();
   await game.tap("btnLoginAsGuest");
+  await startGame();
+  expect(await game.enter()).toBe("s1.晨星");
+});
+
+test("he keeps his role when the browser has lost what the page remembered", async () => {
+  await game.page.evaluate(() => localStorage.clear());
+  await game.page.reload();
   await startGame();
   expect(await game.enter()).toBe("s1.晨星");
 });
@@ -91,12 +99,19 @@ test("when the world is gone, the player is told and can try again", async () =>
   await game.see("btnLoginAsUser");
 });
 
-test("when the program itself doesn't come, the page says so", async () => {
-  await game.page.route("**/assets/*.js", answer => answer.abort());
-  await game.page.reload();
-  const retry = game.page.getByRole("button", { name: "重 试" });
-  await retry.waitFor();
-  await game.page.unroute("**/assets/*.js");
-  await retry.click();
-  await game.see("btnLoginAsUser");
+test("when the program itself doesn't come, or not whole, the page says so", async () => {
+  const files = "**/assets/*.js";
+  const cut = async (answer: Route): Promise<void> => {
+    const text = await (await answer.fetch()).text();
+    await answer.fulfill({ contentType: "text/javascript", body: text.slice(0, text.length / 2) });
+  };
+  for (const spoil of [(answer: Route) => answer.abort(), cut]) {
+    await game.page.route(files, spoil);
+    await game.page.reload();
+    const retry = game.page.getByRole("button", { name: "重 试" });
+    await retry.waitFor();
+    await game.page.unroute(files);
+    await retry.click();
+    await game.see("btnLoginAsUser");
+  }
 });

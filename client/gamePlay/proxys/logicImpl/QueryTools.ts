@@ -18,7 +18,7 @@ export class QueryTools {
 
   /** The same for ids that may well be missing, which `getTpl` would log. */
   static findTpl<Name extends string>(id: number, table: Name): RowIn<Name> | undefined {
-    return TplBase.templates.get(table)?.records(String(id)).length ? this.getTpl(id, table) : undefined;
+    return TplBase.templates.get(table)?.has(String(id)) ? this.getTpl(id, table) : undefined;
   }
 
   /** The same as `getTpl` for tables that keep a row for each level of an id. */

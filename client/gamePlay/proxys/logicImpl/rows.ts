@@ -1,46 +1,6 @@
 import type { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
 import { SkillTargetType } from "./types/SkillTargetType";
 
-declare global {
-  /** What the logic side reads of tables whose row classes are not built yet; each line goes when its class lands. */
-  interface TplRows {
-    mydb_cardobj_tbl: {
-      id: number;
-      name: string;
-      icon: string;
-      sceneModel: string;
-      uiModel: string;
-      camp: number;
-      star: number;
-      /** The item that stands for the hero. */
-      actID: number;
-    };
-    mydb_skillinfo_tbl: { [level: string]: SkillColumns };
-    mydb_status_tbl: { [level: string]: StatusColumns };
-  }
-}
-
-interface SkillColumns {
-  readonly id: number;
-  readonly name: string;
-  readonly level: number;
-  readonly resID: string;
-  readonly prio: number;
-  readonly isPositive: number;
-  readonly castSound: string;
-}
-
-interface StatusColumns {
-  readonly id: number;
-  readonly level: number;
-  readonly lastRound: number;
-  readonly spEffect: number;
-  readonly dyeType: number;
-  readonly changeModel: string;
-  readonly fashionModel: number;
-  readonly changeAlpha: number;
-}
-
 /** The row of a table, by the table's name. */
 export type RowIn<Name extends string> =
   ReturnType<typeof TplTable.getTbl<Name>> extends TplTable<infer Row> ? Row : never;

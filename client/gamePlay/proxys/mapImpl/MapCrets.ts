@@ -98,6 +98,7 @@ export class MapCrets {
 
   removeCret({ dwTmpId, btCretType, removeType }: { dwTmpId: number; btCretType: number; removeType?: number }): void {
     if (world.data.isMyRole(dwTmpId)) return;
+    MapUtil.curCfg.handleCretRemove(dwTmpId);
     world.tellAvatars("removeMudule", { id: dwTmpId, removeType, cretType: btCretType });
   }
 

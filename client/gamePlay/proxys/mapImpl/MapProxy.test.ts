@@ -128,6 +128,12 @@ test("the server goes on once a map is there; the map that is shown already is n
   expect([view.viewX, view.viewY], "the player stands a little below the middle").toEqual([1272, 731]);
 });
 
+test("a map without a grid isn't shown, and the loading screen goes again", () => {
+  enter(3, 1, 1);
+  expect(notices.mock.calls.at(-1)).toEqual(["changeState", "normal"]);
+  expect([leader.proxy.screen!.currentMapId, server.mock.calls]).toEqual([-1, []]);
+});
+
 test("a click walks the player there, or as near as he can get", () => {
   enter(1, 1, 1);
   avatar.mockClear();
@@ -203,6 +209,19 @@ test("creatures move as the server says, and block the cells that they stand on"
   move(MASTER, 1, 0, 7);
   expect(callsOf(avatar, "moveMudule")).toMatchObject([{ id: MASTER, point: middle(2, 2), moveType: "momentMove" }]);
   expect(world.data.mainRole.location).toEqual({ dwMapId: 1, wCurX: 2, wCurY: 2 });
+});
+
+test("whoever has left blocks nothing, also when the player comes anew to the same map", () => {
+  enter(1, 1, 1);
+  const isFree = () => MapUtil.curCfg.canMove(5, 5);
+  command("mapCreateCret", place(2, 2, 5, 5));
+  expect(isFree()).toBe(false);
+  command("removeCret", { dwTmpId: 2, btCretType: 2 });
+  expect(isFree()).toBe(true);
+  command("mapCreateCret", place(3, 2, 5, 5));
+  world.data.crets.delete(3);
+  enter(1, 1, 1);
+  expect(isFree()).toBe(true);
 });
 
 test("a walk to another map takes the fewest gates, and goes on under the role's next temporary id", () => {

@@ -110,6 +110,7 @@ export class MapProxy {
     if (location.dwMapId !== this._screen?.currentMapId) this.coverScreen();
     if (this._screen) {
       world.tellAvatars("avatarMoveAllCrets");
+      MapUtil.curCfg.changeMapNPCInfos([]);
       this._screen.effects.forgetMapEffects();
     } else {
       this.initializeMap();
@@ -128,6 +129,10 @@ export class MapProxy {
   private coverScreen(): void {
     this.boot?.handleCommand("mapLoading");
     this.leader.send("changeState", "preloading");
+  }
+
+  uncoverScreen(): void {
+    this.leader.send("changeState", "normal");
   }
 
   private initializeMap(): void {
@@ -166,7 +171,7 @@ export class MapProxy {
       mapType: this._mapType,
     });
     MapUtil.curCfg.changeMapNPCInfos([]);
-    this.leader.send("changeState", "normal");
+    this.uncoverScreen();
     this.walks.goOn();
   }
 

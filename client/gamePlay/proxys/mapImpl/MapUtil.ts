@@ -35,10 +35,11 @@ export class MapUtil {
   static getCanMoveSpotAround(self?: Point, target?: Point, includeTarget = true): Point | undefined {
     if (!self || !target) return undefined;
     const rings = Math.min(distance(self, target), MOST_RINGS);
+    const lastColumn = this.curCfg.cols - 1;
     for (let ring = includeTarget ? 0 : 1; ring < rings; ring++) {
       let best: Point | undefined;
       let bestDistance = Number.POSITIVE_INFINITY;
-      for (let x = target.x - ring; x <= target.x + ring; x++) {
+      for (let x = Math.max(target.x - ring, 0); x <= Math.min(target.x + ring, lastColumn); x++) {
         for (let y = target.y - ring; y <= target.y + ring; y++) {
           const cell = { x, y };
           if (distance(cell, target) < ring || !this.curCfg.canMove(x, y)) continue;

@@ -7,6 +7,7 @@ import { Cret } from "../materias/Cret";
 import type { MapInfo } from "../materias/MapInfo";
 import { Role } from "../materias/Role";
 import { QueryTools } from "../QueryTools";
+import { SkillUseCode } from "../types/SkillUseCode";
 import { AI } from "./AI";
 import { BehaveType } from "./BehaveType";
 import { RoleAI } from "./RoleAI";
@@ -31,6 +32,7 @@ beforeEach(() => {
     avatarProxy: {
       getRole: () => ({ isMoving: false, dir: 4 }),
       getRoleGridPoint: () => null,
+      getMasterMotionCycleTime: () => 0,
     } as unknown as AvatarSide,
   };
   vi.spyOn(QueryTools, "getTpl").mockImplementation((id: number) => (id < 1000099 ? ({ id } as never) : undefined));
@@ -72,6 +74,24 @@ test("behaviours are done in turn: what is put first interrupts, what lacks its 
   expect(ai.curBehave, "arrived").toBeUndefined();
   ai.changeBehave({ dwType: BehaveType.AUTO_HUNT, dwBaseId: 1000099 });
   expect(ai.curBehave, "a hunt for an unknown monster").toBeUndefined();
+});
+
+test("a buff that is due is asked for once, until it has been cast", () => {
+  const cret = place(new Cret(), 1, 0, 0);
+  const skill = { dwBaseId: 1, baseInfo: { isPositive: 1, addState: 5 } };
+  cret.sv("skills", new Map([[1, skill]]) as never);
+  const cast = vi.spyOn(cret, "useSkill").mockReturnValue(SkillUseCode.IN_MOTION);
+  const ai = new AI(cret);
+  const asked = vi.spyOn(ai, "unShiftBehave2Queue");
+  ai.changeBehave({ dwType: BehaveType.MOVE, dwGridX: 4, dwGridY: 2 });
+  for (let beat = 0; beat < 5; beat++) ai.update();
+  expect([asked.mock.calls.length, ai.curBehave?.skill]).toEqual([1, skill]);
+
+  cast.mockReturnValue(0);
+  ai.update();
+  cret.states.set(5, {} as never);
+  ai.update();
+  expect([asked.mock.calls.length, ai.curBehave?.type]).toEqual([1, BehaveType.MOVE]);
 });
 
 test("a hunter goes for the nearest monster and, without one, along its path", () => {

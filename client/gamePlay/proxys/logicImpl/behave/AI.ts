@@ -303,8 +303,9 @@ export class AI {
 
   // ---- buffs
 
-  /** Puts a buff on that is missing, the most urgent first. */
+  /** Puts a buff on that is missing, the most urgent first, and one after the other. */
   private checkAddBuff(): boolean {
+    if (isBuff(this._curBehave) || this._queue.some(isBuff)) return false;
     const skills = [...(this.cret.skills?.values() ?? [])].filter(skill => this.isDue(skill));
     const skill = mostUrgent(skills);
     if (!skill) return false;
@@ -328,6 +329,9 @@ export class AI {
     return this.cret;
   }
 }
+
+const isBuff = (behave?: BehaveCmd): boolean =>
+  behave?.type === BehaveType.USE_SKILL && Boolean(behave.skill?.baseInfo?.isPositive);
 
 /** Some monsters are not hunted. */
 function isNoPrey(cret: Cret): boolean {

@@ -72,6 +72,24 @@ test("worn things lie in their slots", () => {
   expect(equipment.indexItems.size).toBe(0);
 });
 
+test("a new piece may come before the old one goes", () => {
+  const [old, piece] = [make(1, 70, 1), make(2, 70, 1)];
+  for (const item of [old, piece]) item.Location = { btLocation: 6, btTableID: 0, btIndex: 0 };
+  const cookers = new CookerCtn();
+  cookers.addCooker(old);
+  cookers.addCooker(piece);
+  cookers.delCooker(old);
+  expect([cookers.getCooker(2, 2), cookers.items.size]).toEqual([piece, 1]);
+
+  const { equipment } = world.data.mainRole;
+  equipment.put(old);
+  equipment.put(piece);
+  equipment.take(1);
+  expect([...equipment.indexItems]).toEqual([[0, piece]]);
+  equipment.put({ ...piece, Location: { ...piece.Location, btIndex: 3 } });
+  expect([...equipment.indexItems.keys()]).toEqual([3]);
+});
+
 test("the wallet reads 0 for what it has never held", () => {
   const { wealth } = world.data;
   expect([wealth.getNumByType(12), wealth.ladderScore, wealth.thCredit, wealth.maxExp]).toEqual([0, 0, undefined, 1]);

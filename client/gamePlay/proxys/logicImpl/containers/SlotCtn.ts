@@ -1,3 +1,4 @@
+import { sameId } from "../IdMap";
 import { Container } from "./Container";
 import type { Item } from "./Item";
 
@@ -10,8 +11,9 @@ export abstract class SlotCtn<K> extends Container {
     this.items.set(item.i64Id, item);
   }
 
+  /** A new piece may lie in the slot already. */
   protected takeOff(slot: K, item: Item): void {
-    this._slots.delete(slot);
+    if (sameId(this._slots.get(slot)?.i64Id, item.i64Id)) this._slots.delete(slot);
     this.items.delete(item.i64Id);
   }
 

@@ -78,7 +78,7 @@ test("rounds run down; a status that is over stays without its effect, or goes",
   expect([...cret.states.keys()]).toEqual([3]);
 });
 
-test("statuses change the model and give it back", () => {
+test("statuses change the model of a fighter and give it back; the map hears nothing of it", () => {
   const cret = new Cret();
   cret.sv("model", model as AvatarModel);
   cret.origModels = ["5", 0];
@@ -89,6 +89,7 @@ test("statuses change the model and give it back", () => {
   cret.deleteStatus(2, true);
   expect(model.changeModel).toHaveBeenLastCalledWith({ type: 0, model: "5" });
   expect([model.stayAlpha, doll.resume.mock.calls.length]).toEqual([-1, 1]);
+  expect(commands).not.toHaveBeenCalled();
 });
 
 test("the avatar gets the statuses oldest first, with the time that is left", () => {

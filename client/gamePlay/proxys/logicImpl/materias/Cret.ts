@@ -11,6 +11,7 @@ import { CretType } from "../types/CretType";
 import { ModelType } from "../types/ModelType";
 import { MonsterType } from "../types/MonsterType";
 import { StatusSpEff } from "../types/StatusSpEff";
+import type { AvatarModel } from "./AvatarModel";
 import { CretRecord } from "./CretRecord";
 import type { Skill } from "./Skill";
 import type { Status } from "./Status";
@@ -104,9 +105,9 @@ export class Cret extends CretRecord {
     }
   }
 
-  /** Halts its walk on the map. */
+  /** Halts its walk on the map; fighters of a battle aren't there, though somebody may have the same temporary id. */
   stopMove(): void {
-    if (!world.avatar?.avatarProxy?.getRole(this.tmpID)?.isMoving) return;
+    if (this.model || !world.avatar?.avatarProxy?.getRole(this.tmpID)?.isMoving) return;
     world.tellAvatars("moveMudule", { id: this.tmpID, dir: -1, point: [], moveType: "run" });
   }
 
@@ -181,11 +182,28 @@ export class Cret extends CretRecord {
     if (control !== "skillSilent") this.stopMove();
   }
 
-  /** Shows the statuses on the avatar of the map and on the model of the battle. */
+  /** Shows the statuses on the model of the battle, or on the avatar of the map. */
   renderAvatarStates(): void {
+    if (this.model) this.showOnModel(this.model);
+    else this.showOnMap();
+  }
+
+  private showOnModel(model: AvatarModel): void {
+    DyeTools.dye(model, this.dye);
+    if (this.paralysis) model.doll.pause();
+    else model.doll.resume();
+  }
+
+  /** The colour of the last status that has one. */
+  private get dye(): number {
+    let dye = 0;
+    for (const { templateInfo: row } of this.states.values()) dye = row?.dyeType || dye;
+    return dye;
+  }
+
+  private showOnMap(): void {
     const now = Date.now();
     const states = [];
-    let dye = 0;
     for (const { templateInfo: row, bNew, dwCreateTime = now, dwRestTime = 0 } of this.states.values()) {
       if (!row) continue;
       const forEver = dwRestTime === Constant.IFINIT_STATE_TIME;
@@ -198,15 +216,10 @@ export class Cret extends CretRecord {
         index: row.index,
         tplInfo: row,
       });
-      dye = row.dyeType || dye;
     }
     states.sort((a, b) => a.startTime - b.startTime);
     world.tellAvatars("avatarAcceptStateBuff", { dwTmpId: this.tmpID, states });
-    world.tellAvatars("avatarRoleDyeing", { dwTmpId: this.tmpID, dwDyeType: dye });
-    if (!this.model) return;
-    DyeTools.dye(this.model, dye);
-    if (this.paralysis) this.model.doll.pause();
-    else this.model.doll.resume();
+    world.tellAvatars("avatarRoleDyeing", { dwTmpId: this.tmpID, dwDyeType: this.dye });
   }
 
   /** The skill of highest priority that a status brings for friends or, with `positive` off, for foes. */

@@ -1,5 +1,5 @@
 import type { Equipment } from "../containers/Equipment";
-import type { SkillRow } from "../rows";
+import type { RowIn, SkillRow } from "../rows";
 import type { AvatarModel } from "./AvatarModel";
 import type { CretFeature } from "./CretFeature";
 import type { GridLocation } from "./SimpleCret";
@@ -59,4 +59,9 @@ export interface CretValues {
 }
 
 /** A creature's entry in a fight record, with the skin that the battle has read for it. */
-export type FightUnit = netData.pbCardObjOnMap & { fashion?: number; fashionTpl?: { modelOff: number } };
+export type FightUnit = netData.pbCardObjOnMap & {
+  fashion?: number;
+  fashionTpl?: RowIn<"mydb_fashion_tbl">;
+  /** The skin of the relic that is fused into this one. */
+  viceFashion?: number;
+};

@@ -101,7 +101,15 @@ test("creatures and NPCs block the cells that they stand on", () => {
   config.removeCollideCret(4, 1);
   expect(config.canMove(1, 0)).toBe(true);
 
+  config.handleCretAdded(3);
+  crets.delete(3);
+  config.handleCretRemove(3);
+  expect(config.canMove(1, 0), "the server took it away first").toBe(true);
+
+  config.addCollideCret(4, 1);
+  config.addCollideCret(5, 5);
   config.changeMapNPCInfos([{ gridX: 0, gridY: 0 }]);
+  expect([config.canMove(1, 0), config.canMove(2, 1)], "nobody but the NPC is left").toEqual([true, false]);
   config.addCollideCret(4, 0);
   config.removeCollideCret(4, 0);
   expect(config.canMove(0, 0), "an NPC stands there too").toBe(false);
@@ -137,6 +145,12 @@ test("the nearest free cell around a target lies on the nearest ring, on one's o
   // the rings stop short of oneself
   expect(MapUtil.getCanMoveSpotAround(at(3, 2), at(5, 2))).toBeUndefined();
   expect(MapUtil.getCanMoveSpotAround(at(5, 2), at(5, 2))).toBeUndefined();
+
+  // the cell before the first column is no neighbour, though its number is that of the last one
+  MapUtil.curCfg.addCollideCret(1, 22);
+  expect(MapUtil.getCanMoveSpotAround(at(0, 4), at(0, 2))).toEqual({ x: 0, y: 3 });
+  expect(MapUtil.curCfg.handleRoutine(at(0, 2), at(-1, 2))).toBeUndefined();
+  MapUtil.curCfg.removeCollideCret(1, 22);
 
   expect(MapUtil.canMoveTo(at(0, 0), at(5, 2), 1)).toBe(false);
   expect(MapUtil.canMoveTo(at(0, 0), at(5, 2), 2)).toBe(true);

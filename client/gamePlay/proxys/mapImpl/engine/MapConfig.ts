@@ -42,8 +42,9 @@ export class MapConfig {
   private _npcInMap = new Map<number, GridNPC>();
   /** Cells beside an NPC. */
   private _maskPlayerIndices = new Set<number>();
-  /** Who blocks a cell by standing on it, by cell. */
+  /** Who blocks a cell by standing on it, by cell, and the cell that each blocks. */
   private _collideCrets = new Map<number, Set<number>>();
+  private _blockedCells = new Map<number, number>();
 
   // ---- the grid file
 
@@ -169,9 +170,12 @@ export class MapConfig {
 
   /** Forgets everyone who blocks a cell and puts these NPCs on theirs. */
   changeMapNPCInfos(npcs: readonly GridNPC[]): void {
+    const blocked = [...this._npcInMap.keys(), ...this._collideCrets.keys()];
     this._npcInMap.clear();
     this._maskPlayerIndices.clear();
     this._collideCrets.clear();
+    this._blockedCells.clear();
+    for (const index of blocked) this.free(index);
     for (const npc of npcs) {
       const index = this.getGridIdByPoint(npc.gridX, npc.gridY);
       this._npcInMap.set(index, npc);
@@ -184,6 +188,7 @@ export class MapConfig {
   addCollideCret(tmpId: number, index: number): void {
     const crets = this._collideCrets.get(index) ?? new Set();
     this._collideCrets.set(index, crets.add(tmpId));
+    this._blockedCells.set(tmpId, index);
     this._moveAttrs[index] = 0;
   }
 
@@ -191,27 +196,28 @@ export class MapConfig {
     const crets = this._collideCrets.get(index);
     if (!crets) return;
     crets.delete(tmpId);
+    this._blockedCells.delete(tmpId);
     if (crets.size > 0) return;
     this._collideCrets.delete(index);
-    if (!this._npcInMap.has(index) && !this.hasFlag(index, MapGridType.BLOCKED)) this._moveAttrs[index] = 1;
+    if (!this._npcInMap.has(index)) this.free(index);
   }
 
+  private free(index: number): void {
+    if (!this.hasFlag(index, MapGridType.BLOCKED)) this._moveAttrs[index] = 1;
+  }
+
+  /** A creature stands on its cell, and blocks it if it is of that kind. */
   handleCretAdded(tmpId: number): void {
-    const index = this.blockedCellOf(tmpId);
-    if (index !== undefined) this.addCollideCret(tmpId, index);
-  }
-
-  handleCretRemove(tmpId: number): void {
-    const index = this.blockedCellOf(tmpId);
-    if (index !== undefined) this.removeCollideCret(tmpId, index);
-  }
-
-  /** The cell that a creature blocks by standing on it, if it blocks any. */
-  private blockedCellOf(tmpId: number): number | undefined {
     const cret = world.data.crets.get(tmpId);
-    if (!cret?.location) return undefined;
+    if (!cret?.location) return;
     const index = this.getGridIdByPoint(cret.location.wCurX, cret.location.wCurY);
-    return this.blocks(cret, index) ? index : undefined;
+    if (this.blocks(cret, index)) this.addCollideCret(tmpId, index);
+  }
+
+  /** It leaves the cell that it blocks; by then the player's data may know it no more, or elsewhere. */
+  handleCretRemove(tmpId: number): void {
+    const index = this._blockedCells.get(tmpId);
+    if (index !== undefined) this.removeCollideCret(tmpId, index);
   }
 
   private blocks(cret: Cret, index: number): boolean {
@@ -232,7 +238,8 @@ export class MapConfig {
 
   /** The centres of the cells from one to the other, both included; nothing when there is no way. */
   handleRoutine(from: Point | undefined, to: Point | undefined): Point[] | undefined {
-    if (!from || !to || !this.canMove(to.x, to.y) || !this.gridIn(to.x, to.y)) return undefined;
+    if (!from || !to || to.x < 0 || to.x >= this.cols) return undefined;
+    if (!this.canMove(to.x, to.y) || !this.gridIn(to.x, to.y)) return undefined;
     if (from.x === to.x && from.y === to.y) return undefined;
     const route: Point[] = [];
     let node = findPath(this.cols, this.rows, this._moveAttrs, from, to);

@@ -67,7 +67,10 @@ export class Screen extends Container {
     this.dispose();
     this._resID = world.data.map?.templateInfo?.resID ?? "";
     const grid = ResourceStored.mapCfg.get(this._resID);
-    if (!grid) return Logger.getMe().error(`no grid of map ${mapId}, ${this._resID}`);
+    if (!grid) {
+      Logger.getMe().error(`no grid of map ${mapId}, ${this._resID}`);
+      return this._map.uncoverScreen();
+    }
     this.currentMapId = mapId;
     this.effects.gates = gates;
     this.mapConfig.data = grid;

@@ -94,6 +94,13 @@ test("enough fragments call for attention, and become a hero", () => {
   expect(look(BagManager.FRAGMENT)).toEqual([]);
 });
 
+test("a fragment that the tables don't have is left out, and no other", () => {
+  const infos = [999, sword, fragment].map(itemid => ({ itemid, itemcount: 7 }));
+  answer("3.41", { infos });
+  pass(50);
+  expect([look(BagManager.FRAGMENT), RDBinder.tipType(RDType.BAG)]).toEqual([[[fragment, 7]], true]);
+});
+
 test("an item flies to the warehouse when the server has taken it there", () => {
   const [item] = open(SysRef.bagManager).listItems.array as ItemInfo[];
   const playEffect = vi.spyOn(ResGetTools, "playSkEffect").mockReturnValue(undefined as never);

@@ -4,6 +4,7 @@ import { create } from "#engine/create";
 import { hecheng3UI } from "#ui/hecheng3UI";
 import { BagCmd } from "../bags/BagCmd";
 import { ManagerBase } from "../ManagerBase";
+import { CountChooser } from "../tips/CountChooser";
 
 /** Asks how many heroes are made of fragments. The bag closes it when they are made. */
 export class BatchComPanel extends ManagerBase<hecheng3UI> {
@@ -11,6 +12,7 @@ export class BatchComPanel extends ManagerBase<hecheng3UI> {
 
   private _max = 1;
   private _pieceId = 0;
+  private _chooser!: CountChooser;
 
   static getMe(): BatchComPanel {
     BatchComPanel._me ??= create(BatchComPanel, hecheng3UI, "hecheng3");
@@ -24,32 +26,22 @@ export class BatchComPanel extends ManagerBase<hecheng3UI> {
   }
 
   override initPanel(): void {
-    const { inputCnt, sliderNum } = this._ui;
+    const { inputCnt, sliderNum: slider, btnReduce: less, btnAdd: more, btnMin: least, btnMax: most } = this._ui;
     UIStage.getInstance().setFree(this);
     inputCnt.editable = false;
-    sliderNum.min = 1;
-    sliderNum.changeHandler = () => this.showCount();
+    this._chooser = new CountChooser({ slider, less, more, least, most }, count => {
+      inputCnt.text = count;
+    });
   }
 
   override afterOpen(): void {
-    const { sliderNum } = this._ui;
-    sliderNum.max = this._max;
-    sliderNum.value = this._max;
-    this.showCount();
-  }
-
-  private showCount(): void {
-    this._ui.inputCnt.text = this._ui.sliderNum.value;
+    this._chooser.offer(1, this._max);
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const { sliderNum, btnAdd, btnReduce, btnMin, btnMax, btnCom, btnClose } = this._ui;
-    if (target === btnAdd) sliderNum.value += 1;
-    else if (target === btnReduce) sliderNum.value -= 1;
-    else if (target === btnMin) sliderNum.value = 1;
-    else if (target === btnMax) sliderNum.value = this._max;
-    else if (target === btnCom)
-      this.sendRpcNotice(BagCmd.REQ_FRAG_COMP, { pieceid: this._pieceId, count: sliderNum.value });
+    const { btnCom, btnClose } = this._ui;
+    if (target === btnCom)
+      this.sendRpcNotice(BagCmd.REQ_FRAG_COMP, { pieceid: this._pieceId, count: this._chooser.count });
     else if (target === btnClose) this.closeMe();
   }
 }

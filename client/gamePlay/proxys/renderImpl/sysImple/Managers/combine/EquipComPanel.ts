@@ -1,3 +1,4 @@
+import { BASE_LOADED, SERVER_READY } from "#client/game/acg/netconnection/notice/milestones";
 import { TabNav } from "#client/game/acg/render/sysTools/comp/TabNav";
 import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
@@ -15,26 +16,26 @@ import { ManagerBase } from "../ManagerBase";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
 import { CoinType } from "../shop/CoinType";
+import { CountChooser } from "../tips/CountChooser";
 import { AllComPanel } from "./AllComPanel";
 import { CombineCmd } from "./CombineCmd";
 import { CombineTpl } from "./CombineTpl";
 import { canMake, type Product, planAll, readProducts, usable } from "./recipes";
 
-const TABLES_READ = "baseLoadingOk";
-const SERVER_READY = "2.47";
 /** Frames after which the bag is there. */
 const PATIENCE = 50;
 
 /** Makes better equipment out of several pieces of the same kind. */
 export class EquipComPanel extends ManagerBase<combine1UI> {
   private _products: Product[] = [];
+  private _chooser!: CountChooser;
 
   constructor() {
     super(combine1UI, "combine1");
   }
 
   override getNoticeList(): string[] {
-    return [TABLES_READ, CombineCmd.RET_EQUIP_COM, SERVER_READY];
+    return [BASE_LOADED, CombineCmd.RET_EQUIP_COM, SERVER_READY];
   }
 
   override getCallList(): string[] {
@@ -52,7 +53,7 @@ export class EquipComPanel extends ManagerBase<combine1UI> {
 
   override exeNotice(notice: TotemNotice): void {
     switch (notice.getName()) {
-      case TABLES_READ:
+      case BASE_LOADED:
         this._products = readProducts();
         return;
       case SERVER_READY:
@@ -95,14 +96,15 @@ export class EquipComPanel extends ManagerBase<combine1UI> {
   // ---- choosing a product
 
   override initPanel(): void {
-    const { tabType, listEquip, sliderCnt, imgTip0, imgTip1, imgTip2, imgTip3 } = this._ui;
+    const { sliderCnt: slider, btnDecrease: less, btnAdd: more } = this._ui;
+    const { tabType, listEquip, imgTip0, imgTip1, imgTip2, imgTip3 } = this._ui;
     UIStage.getInstance().setStagePosConfig(this._ui, { uiStage: SysRef.combineManager.ui!.boxStage });
     [imgTip0, imgTip1, imgTip2, imgTip3].forEach((dot, tab) => {
       RDBinder.bindRD(dot, RDType.EQUIP_COM_0 + EquipType.equipEnum[tab]);
     });
     tabType.selectHandler = () => this.showGroup();
     listEquip.selectHandler = () => this.showRecipe();
-    sliderCnt.changeHandler = () => this.showCount();
+    this._chooser = new CountChooser({ slider, less, more }, count => this.showCount(count));
   }
 
   override afterOpen(): void {
@@ -126,7 +128,7 @@ export class EquipComPanel extends ManagerBase<combine1UI> {
   }
 
   private showRecipe(): void {
-    const { imgItem, imgItem1, proCnt, labPro, sliderCnt } = this._ui;
+    const { imgItem, imgItem1, proCnt, labPro } = this._ui;
     const { product } = this;
     if (!product) return;
     const { reqId, reqCnt, dwBaseId } = product;
@@ -135,28 +137,23 @@ export class EquipComPanel extends ManagerBase<combine1UI> {
     UITools.showItem(imgItem1, { dwBaseId });
     proCnt.value = Math.min(1, owned / reqCnt);
     labPro.text = `${owned}/${reqCnt}`;
-    sliderCnt.max = Math.floor(owned / reqCnt);
-    sliderCnt.value = sliderCnt.max;
-    this.showCount();
+    this._chooser.offer(0, Math.floor(owned / reqCnt));
   }
 
-  private showCount(): void {
+  private showCount(count: number): void {
     const { sliderCnt, labCnt, labDesc, labSrc, btnAdd, btnDecrease } = this._ui;
-    const { value: count, max } = sliderCnt;
     labSrc.text = StrTools.getCurrencyStr(count * (this.product?.reqGold ?? 0));
     labCnt.text = count;
     sliderCnt.gray = labDesc.disabled = labCnt.disabled = count === 0;
-    btnAdd.disabled = count === max;
+    btnAdd.disabled = count === sliderCnt.max;
     btnDecrease.disabled = count === 0;
   }
 
   // ---- making it
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnAdd, btnDecrease, btnCom, btnAll, sliderCnt } = this._ui;
-    if (target === btnAdd) sliderCnt.value += 1;
-    else if (target === btnDecrease) sliderCnt.value -= 1;
-    else if (target === btnCom) this.make(sliderCnt.value);
+    const { btnCom, btnAll } = this._ui;
+    if (target === btnCom) this.make(this._chooser.count);
     else if (target === btnAll) this.makeAll();
   }
 

@@ -4,6 +4,7 @@ import { registerClass } from "#client/vudra/tools/classes";
 import { pass, standIn, startScreens, takeRequests, tap } from "#test/kit/screens";
 import { giveGameTables } from "#test/kit/tables";
 import type { daojutips8UI } from "#ui/daojutips8UI";
+import { CardTool } from "../card/cardBase/CardTool";
 import { packages } from "../found";
 import { ItemTool, type KnownItem } from "../item/ItemTool";
 import { EquipTip } from "./EquipTip";
@@ -29,7 +30,7 @@ beforeAll(() => {
   startScreens();
   giveGameTables();
   stand("CardPanel", { getMe: () => ({ currID: hero, isGem: false }) });
-  stand("CardTool", { getEquip: (_hero: number, slot: number) => worn[slot], getCard: () => undefined });
+  vi.spyOn(CardTool, "getEquip").mockImplementation((_hero, slot) => worn[slot]);
   stand("PartnerPanel", { getMe: () => viewer });
   stand("EquiplistPanel", { getMe: () => ({ open: openList }) });
   const equipAwakeMan = { canAwake: (id: number) => id === flameSword, checkTipEquip: () => true };

@@ -13,8 +13,8 @@ import { SysRef } from "#sys/SysRef";
 import { daojutips8UI } from "#ui/daojutips8UI";
 import { AttrType } from "../attr/AttrType";
 import { ItemSellPanel } from "../bags/ItemSellPanel";
+import { CardTool } from "../card/cardBase/CardTool";
 import { found } from "../found";
-import { ItemGetPanel } from "../item/ItemGetPanel";
 import type { ItemInfo } from "../item/ItemInfo";
 import type { KnownItem } from "../item/ItemTool";
 import { QualityType } from "../item/QualityType";
@@ -108,14 +108,13 @@ export class EquipTip extends TipsBase<daojutips8UI, Piece> {
     const known = this._info.cardid || this._cardid;
     if (known) return known;
     const wearer = SysRef.cardEquipManager?.getOnlyidByEquipId(this.ownId) ?? -1;
-    return wearer < 0 ? 0 : (found("CardTool")?.getCard(wearer)?.Tpl.id ?? 0);
+    return wearer < 0 ? 0 : (CardTool.getCard(wearer)?.CardID ?? 0);
   }
 
   override renderInfo(): void {
     const { boxItem, labName, labType, labCP, boxBtn, boxAwake } = this._ui;
     const { equipInfo, baseInfo } = this._info;
     const { heroId, ownId } = this;
-    ItemGetPanel.getMe().stayBelow(this._ui);
     boxItem.dataSource = this._info;
     if (Framework.getInstance().isDebug) labName.text = baseInfo.name + ownId;
     labType.text = equipInfo.typeName;
@@ -200,7 +199,7 @@ export class EquipTip extends TipsBase<daojutips8UI, Piece> {
   private countSuit(suitID: number): number {
     const viewer = this.isOthers ? found("CardInfo")?.getMe() : undefined;
     const heroId = found("CardPanel")?.getMe().currID ?? -1;
-    const pieces = SUIT_SLOTS.map(slot => (viewer ? viewer.getEquip(slot) : found("CardTool")?.getEquip(heroId, slot)));
+    const pieces = SUIT_SLOTS.map(slot => (viewer ? viewer.getEquip(slot) : CardTool.getEquip(heroId, slot)));
     return pieces.filter(piece => piece?.equipInfo?.suitID === suitID).length;
   }
 

@@ -7,7 +7,6 @@ import { BagCmd } from "../bags/BagCmd";
 import type { Fragment } from "../bags/HeroFragments";
 import { BatchComPanel } from "../combine/BatchComPanel";
 import { found } from "../found";
-import { ItemGetPanel } from "../item/ItemGetPanel";
 import type { ItemInfo } from "../item/ItemInfo";
 import { ItemTool } from "../item/ItemTool";
 import { ItemType } from "../item/ItemType";
@@ -44,7 +43,6 @@ export class FragmentTips extends TipsBase<daojutips3UI, Fragment> {
   override renderInfo(): void {
     const { boxItem, labName, labType, btnDetail, boxBtn } = this._ui;
     const { baseInfo, i64Id, fragTpl } = this._info;
-    ItemGetPanel.getMe().stayBelow(this._ui);
     boxItem.dataSource = this._info;
     boxItem.mouseEnabled = true;
     labType.text = baseInfo.typeName;

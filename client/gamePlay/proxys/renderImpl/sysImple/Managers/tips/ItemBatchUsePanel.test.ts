@@ -42,6 +42,8 @@ test("the count by buttons, slider and typing", () => {
   sliderNum.value = 0;
   expect([panel.useCnt, sliderNum.value]).toEqual([1, 1]);
   tap(inputCnt);
+  // a keyboard writes behind what stands there
+  expect([inputCnt.text, inputCnt.prompt, inputCnt.type]).toEqual(["", "1", "number"]);
   const typed = ["2", "25", "0", "", "7"].map(text => {
     inputCnt.typed(text);
     return panel.useCnt;

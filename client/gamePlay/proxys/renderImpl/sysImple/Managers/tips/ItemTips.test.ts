@@ -3,7 +3,7 @@ import { world } from "#client/game/acg/logic/world";
 import { ACGRender } from "#client/game/acg/render/ACGRender";
 import { managers } from "#client/game/acg/render/managers";
 import { registerClass } from "#client/vudra/tools/classes";
-import { Container } from "#engine/Container";
+import type { Container } from "#engine/Container";
 import { SysRef } from "#sys/SysRef";
 import { pass, startScreens, takeRequests, tap } from "#test/kit/screens";
 import { giveTables, table } from "#test/kit/tables";
@@ -18,7 +18,7 @@ import { ItemTips } from "./ItemTips";
 import { SItemTips } from "./SItemTips";
 
 const warehouse = { isOpen: true };
-const btnChat = new Container();
+const keepChatFrom = vi.fn();
 const opened = vi.fn();
 
 /** Stands for the tips of features: it tells by which way it was opened, and with what. */
@@ -40,7 +40,7 @@ beforeAll(() => {
   vi.spyOn(GetWayTip.getMe(), "openID").mockImplementation(id => void opened("GetWayTip", id));
   const others = {
     funcopenManager: { sysAvailable: () => warehouse.isOpen },
-    funEntranceManager: { checkShowCPChangeTips() {}, uiLoader: { view: Object.assign(new Container(), { btnChat }) } },
+    funEntranceManager: { checkShowCPChangeTips() {}, keepChatFrom },
   };
   for (const target of [managers, SysRef]) Object.assign(target, others);
   giveTables(
@@ -135,10 +135,10 @@ test("hidden blocks take no room, and the order stays that of the scene", () => 
       bottom += block.height;
     }
     expect([shown.length, ui.height]).toEqual([count, bottom + 30]);
-    expect(btnChat.visible).toBe(false);
+    expect(keepChatFrom.mock.lastCall).toEqual([ui]);
     tap(ui.btnClose);
     pass(200);
-    expect([ui.onStage, btnChat.visible]).toEqual([false, true]);
+    expect(ui.onStage).toBe(false);
   }
 });
 

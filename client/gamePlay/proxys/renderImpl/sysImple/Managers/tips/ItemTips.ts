@@ -10,7 +10,6 @@ import { create } from "#engine/create";
 import { SysRef } from "#sys/SysRef";
 import { daojutipsUI } from "#ui/daojutipsUI";
 import { found } from "../found";
-import { ItemGetPanel } from "../item/ItemGetPanel";
 import type { ItemInfo } from "../item/ItemInfo";
 import { ItemOper } from "../item/ItemOper";
 import type { KnownItem } from "../item/ItemTool";
@@ -65,7 +64,6 @@ export class ItemTips extends TipsBase<daojutipsUI, TipItem> {
     const { boxItem, labType, boxSkill, boxGetWay } = this._ui;
     const { baseInfo } = this._info;
     boxSkill.visible = false;
-    ItemGetPanel.getMe().stayBelow(this._ui);
     boxItem.dataSource = this._info;
     if (Framework.getInstance().isDebug) this.showIds();
     labType.text = baseInfo.typeName;
@@ -155,5 +153,5 @@ export class ItemTips extends TipsBase<daojutipsUI, TipItem> {
 function timeLeft(endtime: number, lifetime: number): string {
   const left = endtime - world.data.srvSysSec;
   if (left <= 0) return "已过期";
-  return TimerServer.formatByMiniSec(lifetime > DAY ? "[day]天[h]小时" : "[hour]小时", left * 1000, true);
+  return TimerServer.getDaysAndHours(left * 1000, lifetime > DAY);
 }

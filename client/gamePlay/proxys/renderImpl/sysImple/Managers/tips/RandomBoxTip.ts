@@ -6,6 +6,7 @@ import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import { boxtipsUI } from "#ui/boxtipsUI";
 import { ItemTool, type KnownItem } from "../item/ItemTool";
+import { CountChooser } from "./CountChooser";
 import { ItemTips } from "./ItemTips";
 import { RandomBoxRwdTip } from "./RandomBoxRwdTip";
 import { TipsBase } from "./TipsBase";
@@ -20,19 +21,17 @@ export class RandomBoxTip extends TipsBase<boxtipsUI, KnownItem> {
   private _keyObj!: KnownItem;
   /** How many boxes can be opened now. */
   private _max = 0;
+  private _chooser!: CountChooser;
 
   static getMe(): RandomBoxTip {
     RandomBoxTip._me ??= create(RandomBoxTip, boxtipsUI, "boxtips", "", false);
     return RandomBoxTip._me;
   }
 
-  override initManager(): void {
-    // draws of heroes go the same way
-  }
-
   override initPanel(): void {
     super.initPanel();
-    this._ui.sliderVal.changeHandler = () => this.showCount();
+    const { sliderVal: slider, btnRec: less, btnAdd: more } = this._ui;
+    this._chooser = new CountChooser({ slider, less, more }, count => this.showCount(count));
   }
 
   /** Boxes that no draw opens stay closed. */
@@ -45,7 +44,7 @@ export class RandomBoxTip extends TipsBase<boxtipsUI, KnownItem> {
   // ---- how many
 
   override renderInfo(): void {
-    const { boxItem, labPanelTitle, labNumBox, icon1, icon2 } = this._ui;
+    const { boxItem, labPanelTitle, labNumBox, icon1, icon2, btnDone } = this._ui;
     const { maxUse, itemCost } = this._summonTpl;
     const { bag } = world.data;
     const key = ItemTool.splitAsItem(itemCost);
@@ -58,34 +57,20 @@ export class RandomBoxTip extends TipsBase<boxtipsUI, KnownItem> {
     labNumBox.text = boxes;
     icon1.resID = `${this._info.baseInfo.icon}.png`;
     icon2.resID = `${key.baseInfo.icon}.png`;
-    this.startCount();
-  }
-
-  private startCount(): void {
-    const { sliderVal, btnAdd, btnRec, btnDone } = this._ui;
-    sliderVal.max = this._max || 1;
-    sliderVal.value = this._max;
-    for (const control of [sliderVal, btnAdd, btnRec]) control.disabled = !this._max;
     btnDone.gray = !this._max;
-    this.showCount();
+    this._chooser.offer(0, this._max);
   }
 
-  private get count(): number {
-    return this._ui.sliderVal.value;
-  }
-
-  private showCount(): void {
-    this._ui.labNum.text = `开启数量:${this.count}`;
-    this._ui.labNumKey.text = this.count * (this._keyObj.dwCount ?? 1);
+  private showCount(count: number): void {
+    this._ui.labNum.text = `开启数量:${count}`;
+    this._ui.labNumKey.text = count * (this._keyObj.dwCount ?? 1);
   }
 
   // ---- buttons
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnAdd, btnRec, btnDone, btnRwd, btnClose, icon1, icon2, sliderVal } = this._ui;
-    if (target === btnAdd) sliderVal.value += 1;
-    else if (target === btnRec) sliderVal.value -= 1;
-    else if (target === btnDone) this.openBoxes();
+    const { btnDone, btnRwd, btnClose, icon1, icon2 } = this._ui;
+    if (target === btnDone) this.openBoxes();
     else if (target === btnRwd) RandomBoxRwdTip.getMe().open(this._summonTpl);
     else if (target === icon1) ItemTips.getIns().openId(this._info.dwBaseId);
     else if (target === icon2) ItemTips.getIns().openId(this._keyObj.dwBaseId);
@@ -93,8 +78,9 @@ export class RandomBoxTip extends TipsBase<boxtipsUI, KnownItem> {
   }
 
   private openBoxes(): void {
-    if (!this.count) return SendMsgTools.message(this._max ? "请选择使用数量" : "钥匙数量不足");
-    this.sendRpcNotice("3.62", { choukatype: this._summonTpl.type, counttype: this.count });
+    const { count } = this._chooser;
+    if (!count) return SendMsgTools.message(this._max ? "请选择使用数量" : "钥匙数量不足");
+    this.sendRpcNotice("3.62", { choukatype: this._summonTpl.type, counttype: count });
     this.closeMe();
   }
 }

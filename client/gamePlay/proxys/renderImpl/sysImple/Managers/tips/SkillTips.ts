@@ -12,17 +12,6 @@ import type { SkillInfo } from "../grid/SkillGrid";
 import { SkillGrid } from "../Rune/SkillGrid";
 import { TipsBase } from "./TipsBase";
 
-/** What the tip tells of a skill's row; "0" for nothing. */
-type SkillTexts = LevelRowIn<"mydb_skillinfo_tbl"> & {
-  readonly typeName: string;
-  readonly effDesc: string;
-  /** The statuses that it puts on, with their levels. */
-  readonly showBuff: string;
-  /** What it takes to raise an active skill, and to activate another. */
-  readonly upDesc: string;
-  readonly alvieDesc: string;
-};
-
 const NO_TEXT = "0";
 const LINE = 30;
 const GAP = 10;
@@ -45,7 +34,7 @@ export class SkillTips extends TipsBase<jinengtips1UI, SkillInfo> {
 
   override renderInfo(): void {
     const { labName, labLev, labType, boxDesc, htmlDesc, boxUp, htmlUp } = this._ui;
-    const row = this._info.baseInfo as SkillTexts;
+    const row = this._info.baseInfo as LevelRowIn<"mydb_skillinfo_tbl">;
     this.showIcon();
     labName.text = row.name;
     labLev.text = `${row.level}级`;

@@ -3,6 +3,7 @@ import { world as client } from "#client/game/acg/logic/world";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { registerClass } from "#client/vudra/tools/classes";
 import { boxes } from "#server/features/boxes";
+import { setChance } from "#server/world/chance";
 import { pass, standIn, startScreens, takeRequests, tap } from "#test/kit/screens";
 import { giveGameTables, giveTables, table } from "#test/kit/tables";
 import { joinWorld } from "#test/kit/world";
@@ -128,7 +129,7 @@ test("a choice box opens only from the bag, and one inside another only shows wh
 // ---- random boxes
 
 test("random boxes open as far as there are boxes and keys", () => {
-  vi.spyOn(Math, "random").mockReturnValue(0);
+  setChance(() => 0);
   world.give(`${goldenBox}_3|${goldenKey}_50`);
   const { labNum, labNumKey, btnRec, btnAdd, btnDone } = show<boxtipsUI>(RandomBoxTip.getMe(), goldenBox);
   expect([labNum.text, labNumKey.text]).toEqual(["开启数量:3", "3"]);
@@ -138,6 +139,7 @@ test("random boxes open as far as there are boxes and keys", () => {
   tap(btnDone);
   expect(takeRequests()).toEqual([["3.62", { choukatype: 102, counttype: 2 }]]);
   expect([goldenBox, goldenKey, flameSword].map(owned)).toEqual([1, 48, 2]);
+  setChance();
 
   world.change(player => player.bag.take(goldenKey, 48));
   show(RandomBoxTip.getMe(), goldenBox);

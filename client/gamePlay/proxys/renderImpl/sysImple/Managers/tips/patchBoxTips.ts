@@ -6,6 +6,7 @@ import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import { boxtipsUI } from "#ui/boxtipsUI";
 import type { KnownItem } from "../item/ItemTool";
+import { CountChooser } from "./CountChooser";
 import { TipsBase } from "./TipsBase";
 
 const ENOUGH = "#87655e";
@@ -14,6 +15,8 @@ const SHORT = "#bc3131";
 /** Makes another item of several of one kind: the player chooses how many. */
 export class patchBoxTips extends TipsBase<boxtipsUI, KnownItem> {
   private static _me?: patchBoxTips;
+
+  private _chooser!: CountChooser;
 
   static getMe(): patchBoxTips {
     patchBoxTips._me ??= create(patchBoxTips, boxtipsUI, "boxtips", "", false);
@@ -32,20 +35,22 @@ export class patchBoxTips extends TipsBase<boxtipsUI, KnownItem> {
 
   override initPanel(): void {
     super.initPanel();
-    const { sliderVal, icon1, icon2, labNumBox, btnRwd, labNum, labnums, labNumKey, labNumKeys } = this._ui;
+    const { sliderVal: slider, btnRec: less, btnAdd: more } = this._ui;
+    const { icon1, icon2, labNumBox, btnRwd, labNum, labnums, labNumKey, labNumKeys } = this._ui;
     this._ui.labnumsStr.text = "兑换数量";
     this._ui.labStr.text = "拥有";
     for (const part of [icon1, icon2, labNumBox, btnRwd, labNum]) part.visible = false;
     for (const part of [labnums, labNumKeys]) part.visible = true;
     labNumKey.x = icon2.x;
-    sliderVal.min = 1;
-    sliderVal.changeHandler = () => this.showCount();
+    this._chooser = new CountChooser({ slider, less, more }, count => {
+      labnums.text = count;
+    });
   }
 
   // ---- how many
 
   override renderInfo(): void {
-    const { boxItem, btnDone, labPanelTitle, labNumKey, labNumKeys } = this._ui;
+    const { boxItem, btnDone, labPanelTitle, labnums, labNumKey, labNumKeys } = this._ui;
     const [target, need] = this._info.baseInfo.isDuihuan;
     const owned = world.data.bag.getItemCountByBaseId(this._info.dwBaseId);
     const item = QueryTools.readItemTemplate({ dwBaseId: target, dwCount: 1 });
@@ -56,31 +61,17 @@ export class patchBoxTips extends TipsBase<boxtipsUI, KnownItem> {
     labNumKey.text = owned;
     labNumKeys.text = `/${need}`;
     labNumKeys.x = labNumKey.x + labNumKey.textWidth;
+    for (const label of [labnums, labNumKey]) label.color = affordable ? ENOUGH : SHORT;
     // what doesn't stack is made one by one
-    this.startCount(affordable > 0 && item.baseInfo.overlapCount <= 1 ? 1 : affordable);
-  }
-
-  private startCount(most: number): void {
-    const { sliderVal, btnAdd, btnRec, labnums, labNumKey } = this._ui;
-    sliderVal.max = Math.max(1, most);
-    sliderVal.value = 1;
-    for (const control of [sliderVal, btnAdd, btnRec]) control.disabled = most <= 1;
-    for (const label of [labnums, labNumKey]) label.color = most ? ENOUGH : SHORT;
-    this.showCount();
-  }
-
-  private showCount(): void {
-    this._ui.labnums.text = this._ui.sliderVal.value;
+    this._chooser.offer(1, item.baseInfo.overlapCount > 1 ? Math.max(1, affordable) : 1, 1);
   }
 
   // ---- buttons
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnAdd, btnRec, btnDone, btnClose, sliderVal } = this._ui;
-    if (target === btnAdd) sliderVal.value += 1;
-    if (target === btnRec) sliderVal.value -= 1;
+    const { btnDone, btnClose } = this._ui;
     if (target === btnDone)
-      this.sendRpcNotice("2.111", { srcitem: this._info.dwBaseId, exchangecount: sliderVal.value });
+      this.sendRpcNotice("2.111", { srcitem: this._info.dwBaseId, exchangecount: this._chooser.count });
     if (target === btnDone || target === btnClose) this.closeMe();
   }
 }

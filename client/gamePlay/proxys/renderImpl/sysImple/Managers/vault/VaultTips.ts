@@ -2,12 +2,15 @@ import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import { SysRef } from "#sys/SysRef";
 import { boxtipsUI } from "#ui/boxtipsUI";
+import { CountChooser } from "../tips/CountChooser";
 import { TipsBase } from "../tips/TipsBase";
 import type { VaultItem } from "./VaultManager";
 
 /** Asks how many of a stack go into the warehouse, or come out of it. */
 export class VaultTips extends TipsBase<boxtipsUI, VaultItem> {
   private static _me?: VaultTips;
+
+  private _chooser!: CountChooser;
 
   static getMe(): VaultTips {
     VaultTips._me ??= create(VaultTips, boxtipsUI, "boxtips", "", false);
@@ -16,9 +19,8 @@ export class VaultTips extends TipsBase<boxtipsUI, VaultItem> {
 
   override initPanel(): void {
     super.initPanel();
-    const { sliderVal } = this._ui;
-    sliderVal.min = 1;
-    sliderVal.changeHandler = () => this.showCount();
+    const { sliderVal: slider, btnRec: less, btnAdd: more } = this._ui;
+    this._chooser = new CountChooser({ slider, less, more }, count => this.showCount(count));
     this.hideKeys();
   }
 
@@ -33,25 +35,19 @@ export class VaultTips extends TipsBase<boxtipsUI, VaultItem> {
   }
 
   override renderInfo(): void {
-    const { boxItem, labPanelTitle, btnDone, sliderVal } = this._ui;
-    const { dwCount } = this._info;
+    const { boxItem, labPanelTitle, btnDone } = this._ui;
     boxItem.dataSource = this._info;
     labPanelTitle.text = btnDone.label = this.verb;
-    sliderVal.max = dwCount;
-    sliderVal.value = dwCount;
-    this.showCount();
+    this._chooser.offer(1, this._info.dwCount);
   }
 
-  private showCount(): void {
-    const { labNum, sliderVal } = this._ui;
-    labNum.text = `${this.verb}数量：${sliderVal.value}/${sliderVal.max}`;
+  private showCount(count: number): void {
+    this._ui.labNum.text = `${this.verb}数量：${count}/${this._info.dwCount}`;
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnAdd, btnRec, btnDone, btnClose, sliderVal } = this._ui;
-    if (target === btnAdd) sliderVal.value += 1;
-    if (target === btnRec) sliderVal.value -= 1;
-    if (target === btnDone) SysRef.vault.moveItem(this._info, sliderVal.value);
+    const { btnDone, btnClose } = this._ui;
+    if (target === btnDone) SysRef.vault.moveItem(this._info, this._chooser.count);
     if (target === btnDone || target === btnClose) this.closeMe();
   }
 }
