@@ -79,9 +79,9 @@ export class Tween {
     return tween;
   }
 
-  /** Ends all tweens of a target where they are, without calling their handlers. */
-  static clearAll(target: object): void {
-    for (const tween of [...(Tween._byTarget.get(target) ?? [])]) tween.clear();
+  /** Ends all tweens of a target, or those on one clock, where they are, without calling their handlers. */
+  static clearAll(target: object, clock?: Timer): void {
+    for (const tween of [...(Tween._byTarget.get(target) ?? [])]) if (!clock || tween._timer === clock) tween.clear();
   }
 
   /** Moves all tweens of a target to their ends. */

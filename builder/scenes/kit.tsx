@@ -4,6 +4,7 @@ import type { Common, Elements, Flow } from "./elements";
 import type { Children } from "./jsx-runtime";
 
 // The game's look in parts: a screen is put together from these, so that all screens come out alike.
+export * from "./battle";
 export * from "./cells";
 export * from "./home";
 export * from "./login";

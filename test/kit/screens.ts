@@ -32,6 +32,7 @@ import { IconGrid } from "#sys/Managers/grid/IconGrid";
 import { QualityType } from "#sys/Managers/item/QualityType";
 import type { ManagerBase } from "#sys/Managers/ManagerBase";
 // with the tables and results that all managers need
+import "#sys/Managers/card/cardBase/CardFrameManager";
 import "#sys/Managers/Others/OthersManager";
 import { RenderProxy } from "#sys/RenderProxy";
 import { SysRef } from "#sys/SysRef";

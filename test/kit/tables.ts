@@ -2,6 +2,7 @@ import { readFileSync } from "node:fs";
 import { join } from "node:path";
 import { deflateSync } from "node:zlib";
 import { type TableSource, writePack } from "#client/game/resource/format/pack";
+import type { Columns } from "#client/game/resource/pattern/resource/templates/columns";
 import { TplParser } from "#client/game/resource/pattern/resource/templates/TplParser";
 
 /** A table from lines of cells parted by blanks; the first line holds the headings. */
@@ -10,6 +11,20 @@ export const table = (name: string, headings: string, ...lines: string[]): Table
   headings: headings.split(" "),
   records: lines.map(line => line.split(" ")),
 });
+
+/** A table for a row class, from the fields that matter; the other cells hold "0". */
+export function tableFor(
+  name: string,
+  { columns }: { columns: Columns },
+  ...rows: Record<string, string | number>[]
+): TableSource {
+  const headings = [...new Set(Object.values(columns).map(({ heading }) => heading))];
+  const toRecord = (row: Record<string, string | number>) => {
+    const cells = new Map(Object.entries(row).map(([field, value]) => [columns[field].heading, String(value)]));
+    return headings.map(heading => cells.get(heading) ?? "0");
+  };
+  return { name, headings, records: rows.map(toRecord) };
+}
 
 /** Takes tables in as the game does with its pack; they replace those of the same names. */
 export function giveTables(...tables: TableSource[]): void {

@@ -43,6 +43,10 @@ export class PackTable {
     return (this._keys = [...numbers, ...all.filter(key => !isNumberKey(key))]);
   }
 
+  has(key: string): boolean {
+    return this.positions.has(key);
+  }
+
   /** The cells of every record of a key, in the order of the pack. */
   records(key: string): string[][] {
     const found = this.positions.get(key);

@@ -133,10 +133,14 @@ test("who stands further down is in front, and effects are above all", () => {
   effect.destroy();
 });
 
-test("a dead monster is gone before it has faded", () => {
-  const role = arrive(103);
+test.each([
+  ["monster", MONSTER, {}],
+  ["pet", MONSTER, { templateInfo: { type: 4 } }],
+  ["npc", NPC, {}],
+])("a dead %s is gone before it has faded", (kind, type, more) => {
+  const role = arrive(103, type, at(0), more);
   tell("playerDead", { id: 103 });
-  expect([proxy.getRole(103), role.destroyed]).toEqual([undefined, false]);
+  expect([role.roleType, proxy.getRole(103), role.destroyed]).toEqual([kind, undefined, false]);
   pass(1000);
   expect([role.destroyed, role.shadow?.destroyed]).toEqual([true, true]);
 });

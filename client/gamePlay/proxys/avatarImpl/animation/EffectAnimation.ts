@@ -21,9 +21,13 @@ export class EffectAnimation extends AnimationBase {
 
   /** Shows another effect, another of its motions, or both; what is empty stays as it is. */
   changeSkin(effectId: string, motion: string): void {
-    if (!this._unit) this._unit = this.addChild(Pool.take<EffectUnit>("EffectUnit") ?? create(EffectUnit));
-    if (effectId) this._unit.changeMainId((this._effectId = effectId));
-    if (motion) this._unit.changeMotion((this._motion = motion));
+    if (effectId) this._effectId = effectId;
+    if (motion) this._motion = motion;
+    const unit = this._unit ?? Pool.take<EffectUnit>("EffectUnit") ?? create(EffectUnit);
+    // also without an id, or it would go on with what it showed before
+    unit.changeMainId(this._effectId);
+    unit.changeMotion(this._motion);
+    this._unit ??= this.addChild(unit);
     this.configure();
   }
 

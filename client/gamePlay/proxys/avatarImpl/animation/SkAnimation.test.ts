@@ -1,12 +1,15 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { ResRef } from "#client/game/acg/render/sysTools/utils/ResRef";
 import { SimAPI } from "#client/simAPI/SimAPI";
+import { registerClass } from "#client/vudra/tools/classes";
 import { Logger } from "#client/vudra/tools/log/Logger";
+import { Container } from "#engine/Container";
 import { runFrame } from "#engine/frame";
 import { loader } from "#engine/load/Loader";
 import { stage } from "#engine/Stage";
 import type { SkeletonData } from "#engine/skeleton/SkeletonData";
 import { Page } from "#engine/Texture";
+import { EffBox } from "#sys/Managers/Others/runtime/EffBox";
 import { giveTables, table } from "#test/kit/tables";
 import { SkAnimation } from "./SkAnimation";
 import { SkEffect } from "./SkEffect";
@@ -173,6 +176,26 @@ test("an effect takes its place and time from the table, and leaves by itself un
   await pass(150);
   expect([once.parent, once.template, loop.parent]).toEqual([undefined, undefined, stage]);
   expect(removed).toHaveBeenCalledOnce();
+});
+
+test("a box draws one of its motions after the other, without end, and plays nothing without an effect", async () => {
+  registerClass("gamePlay.proxys.avatarImpl.animation.SkEffect", SkEffect);
+  const chance = vi.spyOn(Math, "random").mockReturnValue(0);
+  const boxOf = (effId: string): Container => {
+    const owner = stage.addChild(new Container());
+    Object.assign(new EffBox(), { effId, motion: "texiao|attack", owner });
+    return owner;
+  };
+  const [owner, empty] = [boxOf("8"), boxOf("")];
+  const seen: unknown[] = [];
+  for (const random of [0, 0.9, 0, 0]) {
+    chance.mockReturnValue(random);
+    await pass(410);
+    const [effect] = owner.children as SkEffect[];
+    seen.push(effect?.motion);
+  }
+  expect([seen, empty.children]).toEqual([["texiao", "attack", "texiao", "texiao"], []]);
+  chance.mockRestore();
 });
 
 test("a model stands idle after each motion, and a lasting effect keeps its skeleton off the stage", async () => {

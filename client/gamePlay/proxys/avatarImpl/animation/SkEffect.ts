@@ -36,6 +36,8 @@ export class SkEffect extends SkAnimation {
   }
 
   protected override motionChanged(): void {
+    // it may have got another motion just when one was over
+    timer.clear(this, this.runOver);
     this.updateMotionCfg();
   }
 

@@ -90,6 +90,13 @@ test("a control keeps its size when an effect draws attention to it", async () =
   pass(20);
   expect((effect.children[0] as Sprite).bitmapData?.width).toBe(512);
   expect([control.width, control.height]).toEqual([0, 0]);
+
+  // its picture serves the next effect, which has none of its own
+  effect.dispose();
+  const nothing = control.addChild(EffectManager.getEffect("", "start", true));
+  await new Promise(resolve => setTimeout(resolve));
+  pass(20);
+  expect((nothing.children[0] as Sprite).bitmapData).toBeUndefined();
 });
 
 test("an effect on a role goes where he goes, and with him", () => {

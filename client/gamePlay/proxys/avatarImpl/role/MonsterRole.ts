@@ -117,10 +117,10 @@ export class MonsterRole extends RoleBase {
     SysRef.soundCtrl?.playEffectSound(this.data.templateInfo?.dieSound ?? "");
   }
 
-  /** A dead monster fades and is gone. */
+  /** Whoever dies on the map fades and is gone; figures on screens belong to those. */
   override toDead(silent = false): void {
     super.toDead(silent);
-    if (this.roleType !== RoleType.MONSTER) return;
+    if (this.roleType === RoleType.MONSTER_UI) return;
     Tween.to<Container>(this, { alpha: 0 }, FADE_TIME, { owner: this, done: this.dispose });
   }
 

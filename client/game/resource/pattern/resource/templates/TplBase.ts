@@ -1,6 +1,6 @@
+import { type Columns, type RowFrom, rowReader } from "#client/game/resource/format/columns";
 import type { PackTable } from "#client/game/resource/format/PackTable";
 import { Logger } from "#client/vudra/tools/log/Logger";
-import type { Columns, RowFrom } from "./columns";
 
 /** A row of a table that has no row class: the text of each column by its heading. */
 export type PlainRow = Readonly<Record<string, string>>;
@@ -15,8 +15,7 @@ export class TplBase<Row = PlainRow> {
   /** The rows of each table by key, made once and shared by all who read them. */
   private static readonly _decodedRcd = new Map<string, Map<string, unknown>>();
 
-  /** Where the fields of a row stand in a record. */
-  private _places?: { field: string; read: (cell: string) => unknown; index: number }[];
+  private _reader?: (record: readonly string[]) => unknown;
 
   constructor(protected readonly _name: string) {}
 
@@ -70,13 +69,7 @@ export class TplBase<Row = PlainRow> {
   protected readRow<Fields extends Columns>(columns: Fields, record: readonly string[]): RowFrom<Fields> {
     if (record.length !== this.session.length)
       Logger.getMe().error(`配置表有空缺 ${this._name} --->${record.join()}`, this);
-    this._places ??= Object.entries(columns).map(([field, { heading, read }]) => ({
-      field,
-      read,
-      index: this.getSessionIndex(heading),
-    }));
-    const row: Record<string, unknown> = {};
-    for (const { field, read, index } of this._places) row[field] = read(record[index]);
-    return row as RowFrom<Fields>;
+    this._reader ??= rowReader(columns, heading => this.getSessionIndex(heading));
+    return this._reader(record) as RowFrom<Fields>;
   }
 }

@@ -1,0 +1,135 @@
+import { ACGRender } from "#client/game/acg/render/ACGRender";
+import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import { UINotice } from "#client/game/acg/render/UINotice";
+import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import type { RowIn } from "#client/gamePlay/proxys/logicImpl/rows";
+import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
+import { Logger } from "#client/vudra/tools/log/Logger";
+import { page } from "#engine/host/page";
+import { provideManager, SysRef } from "#sys/SysRef";
+import { ManagerBase } from "../ManagerBase";
+import { MapActType } from "../Others/MapActType";
+import { MapSwitchTool } from "../Others/MapSwitchTool";
+import { SkillTpl } from "../skill/SkillTpl";
+import { StatusTpl } from "../skill/StatusTpl";
+import { CombatCmd } from "./CombatCmd";
+import type { CombatFieldBase } from "./CombatFieldBase";
+import type { FightRecord } from "./FightRecord";
+import { InsTpl } from "./InsTpl";
+
+type Instance = RowIn<"mydb_fightins_tbl">;
+type ResultListener = (result: netData.pbQueryFightResultRet, instance: Instance) => void;
+type RecordListener = (record: FightRecord, instance: Instance, isReplay: boolean, video: number) => void;
+
+/** Codes of "7.13" that stand for no result at all. */
+const failures: readonly number[] = [1, 2, 3, 10];
+/** Their screens are laid out anew with each record. */
+const newLayout: readonly number[] = [MapActType.ENDLESS_PRACTICE, MapActType.PRACTICE_TOWER];
+
+/** Brings each fight record to the battle screen of its kind, and each result to those who want it. */
+export class CombatChlgManager extends ManagerBase {
+  private readonly _fields = new Map<number, CombatFieldBase>();
+  private readonly _resultListeners = new Map<number, ResultListener[]>();
+  private readonly _recordListeners = new Map<number, RecordListener[]>();
+
+  override getNoticeList(): string[] {
+    return [CombatCmd.INFO_CHLG_RET, CombatCmd.INFO_COMBAT];
+  }
+
+  override initManager(): void {
+    this.registerTplParser("mydb_fightins_tbl", InsTpl);
+    this.registerTplParser("mydb_skillinfo_tbl", SkillTpl);
+    this.registerTplParser("mydb_status_tbl", StatusTpl);
+  }
+
+  override exeNotice(notice: TotemNotice): void {
+    if (notice.getName() === CombatCmd.INFO_COMBAT) this.handleChlgCombat(notice.getBody());
+    else this.handleChlgRet(notice.getBody());
+  }
+
+  // ---- for the features, by `MapActType`
+
+  /** Lets a screen play the records of a kind. */
+  registerChlgField(kind: number, field: CombatFieldBase): void {
+    if (this._fields.has(kind)) throw new Error(`副本类型${kind}已拥有战场处理者`);
+    this._fields.set(kind, field);
+  }
+
+  registerChlgRetListener(kind: number, owner: unknown, handler?: ResultListener): void {
+    listen(this._resultListeners, kind, handler?.bind(owner));
+  }
+
+  registerChlgCombatListener(kind: number, owner: unknown, handler?: RecordListener): void {
+    listen(this._recordListeners, kind, handler?.bind(owner));
+  }
+
+  getFieldByType(kind: number): CombatFieldBase | undefined {
+    return this._fields.get(kind);
+  }
+
+  /** The battle screen that the player is in. */
+  get curField(): CombatFieldBase | undefined {
+    return this._fields.get(MapSwitchTool.mapActID);
+  }
+
+  // ---- records
+
+  /**
+   * Plays a record.
+   * @param video what the replay hall wants with it; the hall goes on when it has ended
+   */
+  handleChlgCombat(record: FightRecord, isReplay = false, video = 0): void {
+    if (!record.rounds.length) return page.alert("战斗处理出错，回合数为0");
+    const instance = QueryTools.findTpl(record.insid, "mydb_fightins_tbl");
+    if (!instance) {
+      Logger.getMe().error(`副本表中找不到id:${record.insid}的副本`, this);
+      return SendMsgTools.message("找不到这场战斗的副本");
+    }
+    const kind = instance.mapActType;
+    const field = this._fields.get(kind);
+    if (field) {
+      field.checkFinishChlg();
+      field.setCombatInfo(record, instance, isReplay, kind === MapActType.ARENA, video);
+      this.begin(field, kind, isReplay);
+      if (newLayout.includes(kind)) ACGRender._this?.logicCommandHandler(UINotice.MAP_CHANGE);
+    }
+    for (const hear of this._recordListeners.get(kind) ?? []) hear(record, instance, isReplay, video);
+  }
+
+  private begin(field: CombatFieldBase, kind: number, isReplay: boolean): void {
+    const skips = kind === MapActType.ARENA && SysRef.arenaManager?.skip && !isReplay;
+    if (skips || field.finishAtStart) field.checkFinishChlg(true);
+    else if (!field.open2Combat && field.uiLoader?.view) field.startChlgCombat();
+    else SysRef.funEntranceManager.changeUI2CombatMode(field);
+  }
+
+  // ---- results
+
+  handleChlgRet(result: netData.pbQueryFightResultRet): void {
+    const { thecode, insid } = result;
+    SendMsgTools.msgByOper(CombatCmd.INFO_CHLG_RET, thecode);
+    const instance = insid ? QueryTools.findTpl(insid, "mydb_fightins_tbl") : undefined;
+    if (instance) for (const hear of this._resultListeners.get(instance.mapActType) ?? []) hear(result, instance);
+    if (failures.includes(thecode)) this.leaveEmptyField();
+  }
+
+  /** No result screen comes that would lead the player back. */
+  private leaveEmptyField(): void {
+    const { curField } = this;
+    if (curField && !curField.combating) curField.checkCloseFieldRelative();
+  }
+}
+
+function listen<Listener>(listeners: Map<number, Listener[]>, kind: number, listener?: Listener): void {
+  if (!listener) return;
+  const known = listeners.get(kind);
+  if (known) known.push(listener);
+  else listeners.set(kind, [listener]);
+}
+
+declare module "#client/game/acg/render/managers" {
+  interface Managers {
+    combatChlgManager: CombatChlgManager;
+  }
+}
+provideManager("combatChlgManager", CombatChlgManager);

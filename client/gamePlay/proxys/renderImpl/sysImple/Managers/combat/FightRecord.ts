@@ -1,0 +1,16 @@
+import type { FightUnit } from "#client/gamePlay/proxys/logicImpl/materias/CretValues";
+
+/** The whole course of a battle, as the server has worked it out. Battle screens dress its units before they play it. */
+export interface FightRecord extends netData.pbFightResult {
+  carobjs: FightUnit[];
+  backobjs: FightUnit[];
+  /** The defender is a player of the ladder whom the server makes up. */
+  tiantibotid?: number;
+}
+
+export type Round = netData.pbSingleRound;
+/** What one unit does within a round. */
+export type ActionInfo = netData.pbSingleCardAction;
+/** What a skill does to one unit. */
+export type SkillEffect = netData.pbSkillEffectDetail;
+export type StatusChange = netData.pbStatusChangeDetail;
