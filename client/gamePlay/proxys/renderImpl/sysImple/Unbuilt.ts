@@ -1,8 +1,8 @@
 import { TplBase } from "#client/game/resource/pattern/resource/templates/TplBase";
-import type { EquipRow } from "#client/gamePlay/proxys/logicImpl/rows";
+import type { EquipRow, HeroRow } from "#client/gamePlay/proxys/logicImpl/rows";
 import type { Container } from "#engine/Container";
 
-import { EquipSuitTpl } from "./Managers/card/EquipSuitTpl";
+import type { Card } from "./Managers/card/cardBase/Card";
 import { CityChatTpl } from "./Managers/chat/CityChatTpl";
 import { OperTipTpl } from "./Managers/chat/OperTipTpl";
 import { FeatureTpl } from "./Managers/feature/FeatureTpl";
@@ -13,7 +13,6 @@ import { SummonTpl } from "./Managers/summon/SummonTpl";
 /** Managers whose screens others open, and of which nothing else is called. */
 type Opened =
   | "quickHuntManager"
-  | "cardFormatManager"
   | "relicManager"
   | "ladderManager"
   | "clanSkillManager"
@@ -58,7 +57,6 @@ type Opened =
   | "skEditor"
   | "rebate"
   | "openActivityManager"
-  | "conferGodManager"
   | "zhuwang"
   | "newSerManager"
   | "chapionShipManager";
@@ -68,20 +66,13 @@ type Opened =
  * file declares its field instead.
  */
 export interface Unbuilt extends Partial<Record<Opened, { openMe(): boolean }>> {
-  /** `maxStar` is the most stars that a hero of the player has ever had. */
-  cardBagManager?: { maxStar: number; openMe(): boolean };
   /** Plays scenes on the world map. */
   plotManager?: { plotMode: boolean };
   /** The battle of the stages; the opening story is one. */
   stageField?: object;
-  combatChlgManager?: {
-    /** The battle that is shown. */
-    curField?: { openMe(): unknown; closeMe(): void; checkFinishChlg?(): void };
-    handleChlgCombat?(fight: object, isReplay: boolean): void;
-  };
   autoHuntingManager?: { stageID: number; openMe(): boolean; closeMe(): void };
   /** `rankindex` is below 0 without a rank. */
-  arenaManager?: { openMe(): boolean; arenaInfo?: { rankindex: number } };
+  arenaManager?: { openMe(): boolean; arenaInfo?: { rankindex: number }; skip?: boolean };
   /** Whether the player has chosen not to be asked again on this day. */
   optionFanPai?: { IsTips: boolean };
   appraisalManager?: { IsTips: boolean };
@@ -94,16 +85,31 @@ export interface Unbuilt extends Partial<Record<Opened, { openMe(): boolean }>> 
   shopManager?: { openMe(): boolean; openByType(type: number, tab?: number): void; openPanel(): void };
   pvpParent?: { openIndex(page: object | undefined): void };
   csArenaManager?: { open2Msg(): void };
-  videoManager?: { replay(resultType: number, index: number, operation: number): void };
-  playerInter?: { fightInfo: readonly { fightrecord?: object | null }[] };
+  videoManager?: {
+    replay(resultType: number, index: number, operation: number): void;
+    /** Goes on after a battle that the replay hall has shown. */
+    handleVideo?(kind: number): void;
+  };
+  playerInter?: { fightInfo: readonly { fightrecord?: netData.pbFightResult | null }[] };
   limitManager?: { openMe(): boolean; OpenTabBySubType(type: number): void };
   festActManager?: { openByType(main: number, type: number): void };
   rewardManager?: { openMeByIdx(tab: number): void };
   welfareManager?: { openTag(tag: string): void; openID?(entry: number): void };
   liveManager?: { startLive(): void; changeLive?(live: boolean): void };
   astrologyAct?: { open(): void };
-  combatInfoManager?: { autoHunting: boolean; openMe(): boolean; closeMe(): void };
-  levChange?: { checkOpen(): void };
+  combatInfoManager?: {
+    autoHunting: boolean;
+    openMe(): boolean;
+    closeMe(): void;
+    /** While the battle loads its boxes hide. */
+    hideWLoading?: boolean;
+    /** The player has given the battle up. */
+    disContinue?: boolean;
+    /** Up to this level the loading takes its time. */
+    fakeLoadingLev?: number;
+    updateTargetHP?(current: number, total: number): void;
+  };
+  levChange?: { checkOpen(): void; closeMe(): void };
   hitRwdManager?: { autoCheck(): void };
   /** `taskOver` once there are no more. */
   mainTaskManager?: { readonly taskOver: boolean; openMe(): boolean };
@@ -112,14 +118,51 @@ export interface Unbuilt extends Partial<Record<Opened, { openMe(): boolean }>> 
   borderSetManager?: { getExpreT(frame: number): number };
   titleManager?: { usedTitle: number; hasTitle: { readonly [id: number]: unknown } };
   /** Divine stones and gems lie in bags of their own; `data` holds the item. */
-  runeManager?: { allRune: readonly { tpl: { id: number }; data: ItemInfo & { lev: number } }[] };
+  runeManager?: {
+    allRune: readonly { tpl: { id: number }; data: ItemInfo & { lev: number } }[];
+    /** Adds their rows and current attributes to the stones of a hero's record. */
+    refreshRune(hero: object | undefined, list?: undefined, worn?: boolean): void;
+  };
   gemManager?: { getGemBag(): readonly { tpl: { id: number; lev: number }; data: ItemInfo }[] };
   /** What heroes wear. */
   cardEquipManager?: {
     /** The hero who wears a piece; -1 for nobody. */
     getOnlyidByEquipId(itemId: number): number;
+    /** Slots 0 to 3 hold gear, 4 a treasure, 5 a fairy artifact, 6 to 9 divine gear. */
+    getEquip(heroId: number, slot: number): ItemInfo | undefined;
     getEquipCP(piece: ItemInfo, heroTemplate?: number): number;
   };
+  /** Heroes who serve others as deputies. With `ask` the player may take them off. */
+  cardFukushoGrid?: {
+    isSISCard(heroId: number, ask?: boolean): boolean;
+    canHasSisCard(heroId: number, ask?: boolean): boolean;
+    /** Whose deputy a hero is, -1 for nobody's. */
+    RET_src(heroId: number): number;
+  };
+  /** The platform on which heroes are deified. */
+  conferGodManager?: {
+    openMe(): boolean;
+    openIndex(page: number): void;
+    /** Whether a hero doesn't stand there. */
+    isUnSet(hero: Card, ask?: boolean): boolean;
+    /** Under which camp he stands there, -1 for none. */
+    getCampInConfer(heroId: number): number;
+  };
+  /** The crystal that lends its level to heroes. */
+  levCrystalManager?: { readonly crystalLev: number; isAdded(heroId: number, ask?: boolean): boolean };
+  /** `TransID` is the hero who is being converted, 0 for none. */
+  fellowTransMan?: { readonly TransID: number };
+  /** The models of the skin that a hero's family wears, or his own. */
+  cardFeatureTip?: { getModelU(hero: HeroRow): string; getModelS(hero: HeroRow): string };
+  /** The item by which heroes take elixirs. */
+  pelletManager?: { readonly itemID: number };
+  /** The curios on a hero. */
+  chipManager?: { getItemByCard(heroId: number): readonly ItemInfo[] };
+  /** The star that each fate cell takes. */
+  fateManager?: { readonly openGrid: { readonly [cell: number]: number } };
+  /** The library hears that the player may have a new hero. */
+  cardLibraManager?: { onBagRefresh(): void };
+  rankManager?: { readonly isOpen: boolean };
   equipAwakeMan?: {
     checkTipEquip(row: EquipRow): boolean;
     canAwake(itemId: number): boolean;
@@ -151,5 +194,4 @@ export function registerUnbuiltTables(): void {
   TplBase.registerTpl("mydb_changeappearance_tbl", FeatureTpl);
   TplBase.registerTpl("mydb_touxiangkuang_tbl", PortBorderTpl);
   TplBase.registerTpl("mydb_lotterycontrol_tbl", SummonTpl); // SummonManager
-  TplBase.registerTpl("mydb_item_equiptz_tbl", EquipSuitTpl); // CardFrameManager
 }

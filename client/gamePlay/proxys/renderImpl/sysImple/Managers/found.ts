@@ -1,6 +1,8 @@
 import type { LevelRowIn } from "#client/gamePlay/proxys/logicImpl/rows";
 import { findClass } from "#client/vudra/tools/classes";
 import type { Container } from "#engine/Container";
+import type { Card } from "./card/cardBase/Card";
+import type { CampEntry } from "./card/format/runtime/FmtIcon";
 import type { ItemInfo } from "./item/ItemInfo";
 import type { EquipTip } from "./tips/EquipTip";
 import type { FragmentTips } from "./tips/FragmentTips";
@@ -14,11 +16,6 @@ import type { SkillTips } from "./tips/SkillTips";
 /** A class with one object. */
 interface Single<T> {
   getMe(): T;
-}
-
-/** A hero. */
-export interface Card {
-  readonly Data: { iscrystalslothero?: number };
 }
 
 type OpenTip = {
@@ -62,17 +59,27 @@ export interface Features extends Record<OpenedPanel, Single<{ openMe(): unknown
     currID: number;
     readonly isOpen?: boolean;
     isGem?: boolean;
+    refresh(auto?: boolean): void;
+    refreshSkill(): void;
+    updateCardLock(locked: boolean): void;
+    /** Finds out whether a hero has anything to do. */
+    checkTip(hero: Card): boolean;
     openCardTab(tab: number): void;
     openID(templateId: number): void;
   }>;
+  /** The defeat, and the victory with its rewards. */
+  ChlgFailPanel: Single<{ showPanel(mapActType: number, instance: number): void }>;
+  ChlgRwdPanel: Single<{
+    showPanel(info: { rwds: ItemInfo[] }, mapActType: number, showText: boolean, instance: number): void;
+  }>;
+  /** What the camps of a line-up are good for. */
+  FmtSumPanel: Single<{ showSum(camps: readonly CampEntry[], hasChaos?: boolean): void }>;
+  ZhenfaTips: Single<{ open(formation: { type: number; lev: number }): void }>;
   CardRecommTeamPanel: { getInstance(): { openMe(): unknown } };
-  CardTool: {
-    getCard(heroId: number): { Cp: number; Tpl: { id: number } } | undefined;
-    getEquip(heroId: number, slot: number): ItemInfo | undefined;
-    genCard(templateId: number, level?: number): Card;
-    /** The realm that a hero of so many stars has reached. */
-    getRiseTxt(star: number): string;
-  };
+  /** The skills that heroes learn, and the panels in which they do. */
+  CardSkill: Single<{ playEff(): void }>;
+  SkillLearn: Single<{ closeMe(): void }>;
+  SkillUp: Single<{ closeMe(): void }>;
   /** The lines of the chat; heroes that players show there have numbers. */
   ChatItem: { displayByChatMsg(number: number): object | undefined };
   EquiplistPanel: Single<{ open(place: { index: number; equip: ItemInfo; cardid: number }): void }>;
@@ -93,6 +100,8 @@ export interface Features extends Record<OpenedPanel, Single<{ openMe(): unknown
   PartnerPanel: Single<{ isOpen: boolean }>;
   /** Runs the scenes that are played on the world map; the view follows one of the actors. */
   PlotAction: { focusActorID: number };
+  /** The event that turns heroes of the sun and the moon into each other. */
+  YYTransAct: { isAdded(heroId: number): boolean };
 
   // tips
   CardSoulResolveTip: Single<OpenTip>;
@@ -123,6 +132,10 @@ const screens = "gamePlay.proxys.renderImpl.sysImple.Managers";
 export const packages: { readonly [Name in keyof Features]: string } = {
   BossPanel: `${screens}.wargod.boss`,
   ClanDonatePanel: `${screens}.clan`,
+  ChlgFailPanel: `${screens}.combat`,
+  ChlgRwdPanel: `${screens}.combat`,
+  FmtSumPanel: `${screens}.card.format.runtime`,
+  ZhenfaTips: `${screens}.card.zhenfa`,
   FateBagTips: `${screens}.fate`,
   GraphBagTip: `${screens}.fate`,
   HeroExpdLevPanel: `${screens}.expedition`,
@@ -140,7 +153,9 @@ export const packages: { readonly [Name in keyof Features]: string } = {
   CardGem: `${screens}.card`,
   CardInfo: `${screens}.arena`,
   CardPanel: `${screens}.card`,
-  CardTool: `${screens}.card.cardBase`,
+  CardSkill: `${screens}.card`,
+  SkillLearn: `${screens}.card`,
+  SkillUp: `${screens}.card`,
   GemOperPanel: `${screens}.gem`,
   GoodTips: `${screens}.shop`,
   LimitFunPanel: `${screens}.funEntrance`,
@@ -152,6 +167,7 @@ export const packages: { readonly [Name in keyof Features]: string } = {
   GemBagDerive: `${screens}.gem`,
   PartnerPanel: `${screens}.arena`,
   PlotAction: `${screens}.plot`,
+  YYTransAct: `${screens}.activity.yyTrans`,
   CardSoulResolveTip: `${screens}.tips`,
   CardSoulTip: `${screens}.tips`,
   ChipTips: `${screens}.card.chip.tip`,

@@ -11,8 +11,9 @@ interface GemSkill {
 declare global {
   /** What the shared cells read of tables whose row classes are not built yet; each line goes when its class lands. */
   interface TplRows {
+    mydb_shenqi_tbl: { icon: string; name: string; eff: string; sceneEff: string; skill: number };
+    mydb_shenqipifu_tbl: { name: string; eff: string; sceneEff: string; skillIDOff: number };
     mydb_racebot_tbl_utf8: { head: string; card: string };
-    mydb_yingxiongka_tbl: { star: number };
     mydb_fuwenshuxing_tbl: { star: number; isExp: number };
     mydb_baoshishuxing_tbl: {
       id: number;
@@ -25,6 +26,19 @@ declare global {
       skill: readonly { baseInfo?: GemSkill }[];
     };
     mydb_zhenfaact_tbl: { type: number; name: string; wordRes: string; bigRes: string; res: string };
+    /** What heroes for hire wear. */
+    mydb_Arsenal_tbl: {
+      job: number;
+      star: number;
+      fateInfo: string;
+      equipInfo: string;
+      jewel: string;
+      fairy: string;
+    };
+    /** `card` is the family that a treasure is made for. */
+    mydb_yibao_tbl_utf8: { id: number; card: number };
+    mydb_feishengjineng_tbl: { cardID: number; buffID: number };
+    mydb_xianqiqianghua_tbl: { id: number; con: number; expd: number; score: number };
     mydb_yunshi_tbl: { [level: string]: { eff: string } };
   }
 }

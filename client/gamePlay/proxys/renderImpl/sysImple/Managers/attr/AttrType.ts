@@ -3,10 +3,12 @@ import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData"
 import { type Pair, readAmounts, readPairs } from "#client/game/resource/format/lists";
 import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import type { Role } from "#client/gamePlay/proxys/logicImpl/materias/Role";
-import { CardCamp } from "../card/type/CardCamp";
-import { found } from "../found";
+import { type Attribute, attributeIds, attributesById } from "#client/gamePlay/rules/attributes";
+import { type AttrValues, campOf, foldAttributes, powerOf, serves } from "#client/gamePlay/rules/combatPower";
+import { SysRef } from "#sys/SysRef";
 import type { KnownItem } from "../item/ItemTool";
-import { type Attribute, attributeIds, attributesById } from "./attributes";
+
+export type { AttrValues };
 
 /** One attribute of something, with what cells show besides. */
 export interface Attr extends Pair {
@@ -21,8 +23,6 @@ export interface Attr extends Pair {
   fmtIndex?: number;
 }
 
-/** Values by attribute. */
-export type AttrValues = Readonly<Record<number, number>>;
 /** A creature's totals by attribute, after all that raises them. */
 export type Ability = AttrValues;
 
@@ -41,15 +41,6 @@ const WHOLE = 10_000;
 /** The attributes of each place in a line-up have numbers of their own, a thousand apart. */
 const PLACE = 1000;
 const FIRST_PLACE = 10_000;
-
-/** These raise their base by at least 1, whatever they say. */
-const alwaysRaise = [4, 5, 6];
-/** The first attributes of the elemental blocks that belong to one camp each. */
-const campBlocks = [101, 85, 73];
-const camps = 6;
-const firstElemental = 73;
-
-const raising = [...attributesById.values()].filter(({ raises }) => raises !== undefined);
 
 const lookUp = (id: number): Attribute | undefined => attributesById.get(id);
 /** Hundredths of a percent as players read them; half a tenth counts as a whole one. */
@@ -156,14 +147,12 @@ export class AttrType extends AttrIds {
 
   /** The camp whose attacks or resistance an elemental attribute is about; -1 for those that serve all. */
   static getAttrCamp(id: number): number {
-    const block = campBlocks.find(first => id >= first && id < first + camps);
-    return block === undefined ? -1 : id - block;
+    return campOf(id);
   }
 
   /** Whether an attribute is of use to a hero of the camp. */
   static checkCampAttr(id: number, camp: number): boolean {
-    const own = AttrType.getAttrCamp(id);
-    return id < firstElemental || own === -1 || own === camp || camp === CardCamp.CHAOS;
+    return serves(id, camp);
   }
 
   static filterAttr<T extends Attr>(list: readonly T[], hero: { Camp: number }): T[] {
@@ -335,24 +324,19 @@ export class AttrType extends AttrIds {
 
   /** One entry a type, in rising order, with the percentages worked into what they raise. */
   static getCurrAttr(list: readonly Attr[]): Attr[] {
-    return fold(list, false);
+    return foldAttributes(list);
   }
 
   /** The same, with the percentages left in the list. */
   static getCurrAttr2(list: readonly Attr[]): Attr[] {
-    return fold(list, true);
+    return foldAttributes(list, true);
   }
 
   // ---- combat power
 
   /** What an attribute adds. The bonuses of base attributes count only beside the creature's own totals. */
   static toCP(id: number, value: number, ability: Ability = {}): number {
-    const type = AttrType.toOrigType(Math.trunc(id));
-    if (!AttrType.isPrecent(type)) return value * (lookUp(type)?.rate ?? 0);
-    const base = AttrType.percent2Base(type);
-    // the total holds the whole bonus already
-    const bare = (ability[base] ?? 0) / (1 + (ability[type] ?? 0) / WHOLE);
-    return AttrType.toCP(base, (bare * value) / WHOLE);
+    return powerOf(id, value, ability);
   }
 
   static getCPByAttrs(list: readonly Attr[], ability?: Ability, skip: readonly number[] = []): number {
@@ -381,7 +365,7 @@ export class AttrType extends AttrIds {
 
   /** The combat power of a hero of the player's. */
   static getFellowCP(heroId: number): number {
-    return found("CardTool")?.getCard(heroId)?.Cp ?? 0;
+    return SysRef.cardBagManager?.CardDic.get(heroId)?.Cp ?? 0;
   }
 
   static getFellowCPOfType(_partnerType: number, heroId: number): number {
@@ -419,21 +403,3 @@ export class AttrType extends AttrIds {
 }
 
 type Equip = Pick<KnownItem, "equipInfo">;
-
-function fold(list: readonly Attr[], keepPercentages: boolean): Attr[] {
-  const byType = new Map(list.map(attr => [attr.type, { ...attr }]));
-  for (const { id, raises } of raising) {
-    const bonus = byType.get(id);
-    if (!bonus) continue;
-    const base = byType.get(raises!);
-    if (base?.value) base.value += gain(id, bonus.value, base.value);
-    if (!keepPercentages) byType.delete(id);
-  }
-  return [...byType.values()].filter(({ value }) => value).sort((a, b) => a.type - b.type);
-}
-
-/** What a percentage adds to its base: at least 1, and at most 1 for those that can weaken. */
-function gain(id: number, percentage: number, base: number): number {
-  const amount = (base * percentage) / WHOLE;
-  return percentage > 0 || alwaysRaise.includes(id) ? Math.max(1, amount) : Math.min(1, amount);
-}

@@ -20,8 +20,8 @@ import { BagManager } from "./BagManager";
 // kinds of items
 const gift = 704001;
 const sword = 710001;
-const fragment = 719002;
-const heroCard = 707001;
+const fragment = 709104;
+const heroCard = 708104;
 
 startScreens();
 const server = joinWorld(items);
@@ -90,7 +90,7 @@ test("enough fragments call for attention, and become a hero", () => {
   count(0);
   expect(look(BagManager.FRAGMENT)).toEqual([]);
   // one that the player never had
-  answer("3.42", { pieceid: 719001, finalcount: 0 });
+  answer("3.42", { pieceid: 709304, finalcount: 0 });
   expect(look(BagManager.FRAGMENT)).toEqual([]);
 });
 

@@ -48,7 +48,7 @@ test("a closed function tells what is missing, also to the lock on its entrance"
     [3, "天梯开服第3天开启", "开服第3天开启"],
     [4, "商城vip3开启", "vip3开启"],
     [5, "异宝世界等级20级开启"],
-    [6, "神装需拥有1个英雄开启"],
+    [6, "神装需拥有1个灵动境英雄开启"],
     [7, "敬请期待", "敬请期待"],
   ];
   for (const [id, text, label = ""] of cases) {

@@ -1,6 +1,6 @@
 import { world } from "#client/game/acg/logic/world";
 import { SysRef } from "#sys/SysRef";
-import { found } from "../found";
+import { CardTool } from "../card/cardBase/CardTool";
 
 export type FuncRow = TplRows["mydb_FunctionOpen_tbl"];
 
@@ -29,7 +29,7 @@ const obstacles: readonly Obstacle[] = [
   { blocks: row => row.worldLev > world.data.worldLev, text: row => `世界等级${row.worldLev}级开启`, unlabelled: true },
   {
     blocks: row => row.maxStar > (SysRef.cardBagManager?.maxStar ?? 0),
-    text: row => `需拥有1个${found("CardTool")?.getRiseTxt(row.maxStar) ?? ""}英雄开启`,
+    text: row => `需拥有1个${CardTool.getRiseTxt(row.maxStar)}英雄开启`,
     unlabelled: true,
   },
 ];

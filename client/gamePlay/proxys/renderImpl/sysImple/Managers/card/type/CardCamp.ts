@@ -1,5 +1,6 @@
 import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import { camps } from "#client/gamePlay/rules/camps";
 
 /** A column by camp: any camp, the seven camps, then the groups of camps. */
 const byCamp =
@@ -15,24 +16,11 @@ const titleOf = byCamp("全系", "火系", "水系", "风系", "雷系", "阴系
 const arrayRow = (type: number) => QueryTools.getTplList("mydb_zhenfaact_tbl")?.find(row => row.type === type);
 const baseUrl = (file: string): string => getFullResUrl("uiACBase", file);
 
-/** The camps of heroes, the orders in which screens list them, and their names and pictures. */
-export class CardCamp {
-  /** Any camp. */
-  static readonly ALL = -1;
-  static readonly FIRE = 0;
-  static readonly WATER = 1;
-  static readonly WIND = 2;
-  static readonly RAIDEN = 3;
-  static readonly MOON = 4;
-  static readonly SUN = 5;
-  static readonly CHAOS = 6;
-  static readonly NUM = 7;
-  static readonly CAMP_NUM = 7;
-  // groups
-  static readonly YINYANG = 7;
-  static readonly NORMAL = 8;
-  static readonly ALLCAMP = 9;
+/** The numbers of the camps and of their groups: `CardCamp.FIRE` is 0. */
+const Camps = Object.assign(class {}, camps);
 
+/** The camps of heroes, the orders in which screens list them, and their names and pictures. */
+export class CardCamp extends Camps {
   static readonly YINYANGS: readonly number[] = [5, 4];
   static readonly NORMALS: readonly number[] = [1, 0, 2, 3];
   /** On tab bars, behind the tab for all. */

@@ -1,3 +1,5 @@
+// All attributes of heroes and other creatures: their names, what a point of each is worth, and what percentages raise.
+
 /** What the client knows of an attribute. */
 export interface Attribute {
   id: number;

@@ -1,0 +1,257 @@
+import { world } from "#client/game/acg/logic/world";
+import { SERVER_READY } from "#client/game/acg/netconnection/notice/milestones";
+import { ACGRender } from "#client/game/acg/render/ACGRender";
+import { type OperResult, SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import { UINotice } from "#client/game/acg/render/UINotice";
+import type { Pair } from "#client/game/resource/format/lists";
+import { WealthType } from "#client/gamePlay/proxys/logicImpl/types/WealthType";
+import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
+import { timer } from "#engine/Timer";
+import { stBuyHeroBagRet, stComprehendJueXue, stResetJueXue, stUpgradeJueXue } from "#messages/codes";
+import { provideManager, SysRef } from "#sys/SysRef";
+import { found } from "../../found";
+import { ItemCmd } from "../../item/ItemCmd";
+import { ManagerBase } from "../../ManagerBase";
+import { tellToCome } from "../../Others/enter";
+import { RDBinder } from "../../Others/RDBinder";
+import { RDType } from "../../Others/RDType";
+import { CardCmd } from "../cmd/CardCmd";
+import { CardSkillTpl } from "../tpl/CardSkillTpl";
+import { CardStarItemTpl } from "../tpl/CardStarItemTpl";
+import { CardStarTask } from "../tpl/CardStarTask";
+import { CardStarTpl } from "../tpl/CardStarTpl";
+import type { Card } from "./Card";
+import { CardOper } from "./CardOper";
+import { bindBonusCP, taskAttrs } from "./heroAttrs";
+import { Roster } from "./Roster";
+import { RosterTips } from "./RosterTips";
+
+type SkillReply = Pick<netData.stComprehendJueXue, "thecode">;
+
+/** The red dots of heroes wait until what comes together has come. */
+const SOON = 2;
+const LATER = 20;
+
+/** The player's heroes: it keeps them as the server says, with their locks and what was spent on their star tasks. */
+export class CardBagManager extends ManagerBase {
+  private readonly _roster = new Roster();
+  private readonly _tips = new RosterTips();
+  private _lockedIds = new Set<number>();
+  /** What heroes' star tasks have taken and not returned yet. */
+  private _logs = new Map<number, readonly netData.stTaskItem[]>();
+  private _maxStar = 0;
+
+  override getNoticeList(): string[] {
+    return [
+      CardCmd.MSG_BAG_INFO,
+      CardCmd.MSG_CARD_UPDATE,
+      CardCmd.MSG_DEL_CARD,
+      CardCmd.MSG_EXTRA_INFO,
+      CardCmd.RET_BUY_BAG,
+      CardCmd.REQ_SKILL_LEARN,
+      CardCmd.REQ_SKILL_RESET,
+      CardCmd.REQ_SKILL_UP,
+      SERVER_READY,
+    ];
+  }
+
+  override getCallList(): string[] {
+    return [ItemCmd.UPDATE_BAG_ITEM, CardCmd.FORMAT_REFRESH, UINotice.FUNC_CONDITION_INITED];
+  }
+
+  override initManager(): void {
+    this.registerTplParser("mydb_yingxiongshengxing_tbl", CardStarTpl);
+    this.registerTplParser("mydb_shengxingrenwu_tbl", CardStarTask);
+    this.registerTplParser("mydb_juexue_tbl", CardSkillTpl);
+    this.registerTplParser("mydb_yingxiongka_tbl", CardStarItemTpl);
+    bindBonusCP(({ juexue = [] }) => juexue.map(({ skillid: dwBaseId, lev: dwLevel }) => ({ dwBaseId, dwLevel })));
+    SendMsgTools.addOperMsgHandler(CardCmd.REQ_CARD_OPER, (_id, code, body) => code || this.showOperation(body!));
+  }
+
+  override exeNotice(notice: TotemNotice): void {
+    switch (notice.getName()) {
+      case CardCmd.MSG_BAG_INFO:
+        return this.load(notice.getBody());
+      case CardCmd.MSG_CARD_UPDATE:
+        return this.update(notice.getBody<netData.stCardUpdate>().cardinfo!);
+      case CardCmd.MSG_DEL_CARD:
+        return this.remove(notice.getBody());
+      case CardCmd.MSG_EXTRA_INFO:
+        return this.readExtras(notice.getBody());
+      case CardCmd.RET_BUY_BAG:
+        return this.enlarge(notice.getBody());
+      case CardCmd.REQ_SKILL_LEARN:
+        return this.showLearning(notice.getBody());
+      case CardCmd.REQ_SKILL_RESET:
+        return this.closeSkill(CardCmd.REQ_SKILL_RESET, notice.getBody(), stResetJueXue.EC_SUCC);
+      case CardCmd.REQ_SKILL_UP:
+        return this.closeSkill(CardCmd.REQ_SKILL_UP, notice.getBody(), stUpgradeJueXue.EC_SUCC);
+      case UINotice.FUNC_CONDITION_INITED:
+        // features give attributes only once they are open
+        return this.forgetPowers();
+      case CardCmd.FORMAT_REFRESH:
+        return this.checkTipCard();
+      default:
+        timer.frameOnce(LATER, this, this.checkTipCard);
+    }
+  }
+
+  /** Its screen isn't there yet. */
+  override beforeOpen(): boolean {
+    return tellToCome();
+  }
+
+  // ---- for others
+
+  /** The player's heroes, in the order in which they came. */
+  get Cards(): readonly Card[] {
+    return this._roster.cards;
+  }
+
+  /** By their own ids; those that are gone stay in it, disposed. */
+  get CardDic(): ReadonlyMap<number, Card> {
+    return this._roster.byId;
+  }
+
+  /** The list of a camp or of a group of camps itself, not a copy. */
+  getCardsOfCamp(camp: number): readonly Card[] {
+    return this._roster.ofCamp(camp);
+  }
+
+  getCardsOfID(template: number): readonly Card[] {
+    return this._roster.ofTemplate(template);
+  }
+
+  /** What a hero's star tasks have taken and not returned yet. */
+  getLogItem(heroId: number): readonly netData.stTaskItem[] | undefined {
+    return this._logs.get(heroId);
+  }
+
+  /** The most stars that a hero of the player has ever had: it only rises. */
+  get maxStar(): number {
+    return this._maxStar;
+  }
+  set maxStar(star: number) {
+    this._maxStar = Math.max(this._maxStar, star);
+  }
+
+  /** What finished star tasks add to a hero's star factors; those of a template when he isn't owned. */
+  getExtraAttrs(heroId: number, template = 0, task = 0): readonly Pair[] {
+    return this.readTasks(heroId, template, task).factors;
+  }
+
+  /** What they add to the hero as it is. */
+  getExtraAttrs2(heroId: number, template = 0, task = 0): readonly Pair[] {
+    return this.readTasks(heroId, template, task).fixed;
+  }
+
+  private readTasks(heroId: number, template: number, task: number) {
+    const card = this.CardDic.get(heroId);
+    return taskAttrs(template || (card?.CardID ?? 0), task || (card?.Task ?? 0));
+  }
+
+  // ---- the server's messages
+
+  private load({ cards, heroExp }: netData.stAllGotCard): void {
+    this._roster.replace(cards);
+    for (const card of this.Cards) card.locked = this._lockedIds.has(card.OnlyID);
+    world.data.wealth.sv(WealthType.HERO_EXP, heroExp);
+    this.call(CardCmd.BAG_REFRESH);
+  }
+
+  private update(record: netData.stSingleCardInfo): void {
+    const known = this._roster.find(record.cardonlyid);
+    if (!known) this.add(record);
+    else if (this._roster.update(known, record)) SysRef.cardLibraManager?.onBagRefresh();
+    this.maxStar = this.CardDic.get(record.cardonlyid)!.Star;
+    const panel = found("CardPanel")?.getMe();
+    if (panel?.isOpen) {
+      panel.refresh(true);
+      panel.refreshSkill();
+    }
+    timer.frameOnce(SOON, this, this.checkTipCard);
+  }
+
+  private add(record: netData.stSingleCardInfo): void {
+    const card = this._roster.add(record);
+    card.locked = this._lockedIds.has(card.OnlyID);
+    this.call(CardCmd.BAG_REFRESH, { type: "add", card });
+  }
+
+  private remove({ cardonlyid }: netData.stDelCards): void {
+    this._roster.remove(cardonlyid);
+    this.call(CardCmd.BAG_REFRESH);
+  }
+
+  private forgetPowers(): void {
+    for (const card of this.Cards) card.forgetPower();
+  }
+
+  private readExtras({ alllockedcards, itemlogs }: netData.pbHeroOtherFuncInfo): void {
+    this._lockedIds = new Set(alllockedcards);
+    this._logs = new Map(itemlogs.map(({ cardonlyId, logs }) => [cardonlyId, logs]));
+    for (const card of this.Cards) {
+      card.locked = this._lockedIds.has(card.OnlyID);
+      card.backItem = this._logs.get(card.OnlyID) ?? [];
+    }
+  }
+
+  private call(name: string, body?: object): void {
+    ACGRender.proxy?.commandHandler(name, body);
+  }
+
+  // ---- results
+
+  /** A hero was locked, unlocked or shared. */
+  private showOperation({ nParam1: operation, nParam2: heroId = 0 }: OperResult): void {
+    if (operation === CardOper.LOCK) this.lock(heroId, true);
+    else if (operation === CardOper.UNLOCK) this.lock(heroId, false);
+    else SendMsgTools.message("操作成功");
+  }
+
+  private lock(heroId: number, locked: boolean): void {
+    SendMsgTools.message(locked ? "已上锁" : "已解锁");
+    if (locked) this._lockedIds.add(heroId);
+    else this._lockedIds.delete(heroId);
+    const card = this.CardDic.get(heroId);
+    if (card) card.locked = locked;
+    this.call(CardCmd.CARD_REFRESH, { onlyid: heroId });
+    found("CardPanel")?.getMe().updateCardLock(locked);
+  }
+
+  private enlarge({ thecode, finalbuytime, finalherobagsize }: netData.stBuyHeroBagRet): void {
+    SendMsgTools.msgByOper(CardCmd.RET_BUY_BAG, thecode);
+    if (thecode !== stBuyHeroBagRet.EC_SUCC) return;
+    world.data.BagBuyTime = finalbuytime;
+    world.data.BagSize = finalherobagsize;
+  }
+
+  private showLearning({ thecode }: SkillReply): void {
+    SendMsgTools.msgByOper(CardCmd.REQ_SKILL_LEARN, thecode);
+    if (thecode !== stComprehendJueXue.EC_SUCC) return;
+    found("SkillLearn")?.getMe().closeMe();
+    found("CardSkill")?.getMe().playEff();
+  }
+
+  private closeSkill(command: string, { thecode }: SkillReply, success: number): void {
+    if (thecode === success) found("SkillUp")?.getMe().closeMe();
+    SendMsgTools.msgByOper(command, thecode);
+  }
+
+  // ---- red dots
+
+  /** Finds out anew whether any hero has something to do. */
+  checkTipCard(): void {
+    this._tips.scan(this.Cards, found => {
+      RDBinder.sendTip(this, RDType.CARD, found);
+      RDBinder.sendTip(this, RDType.CARD_BAG, found);
+    });
+  }
+}
+
+declare module "#client/game/acg/render/managers" {
+  interface Managers {
+    cardBagManager: CardBagManager;
+  }
+}
+provideManager("cardBagManager", CardBagManager);
