@@ -14,27 +14,41 @@ export const contentOf = (paths: string[]): string =>
       .join("\0"),
   );
 
+/** How many resources are made side by side; encoding has threads of its own. */
+const lanes = 8;
+
+/** Files by their addresses. */
+type Files = Iterable<readonly [address: string, data: string | Uint8Array]>;
+
 /** Remembers from what each resource was made, and makes only those anew whose making has changed. */
 export class Workshop {
   private readonly _file: string;
   private readonly _before: Record<string, string>;
   private readonly _now: Record<string, string> = {};
+  private readonly _running = new Set<Promise<void>>();
 
   constructor(name: string) {
     this._file = join(root, "build/cache", name, "made.json");
     this._before = existsSync(this._file) ? JSON.parse(readFileSync(this._file, "utf8")) : {};
   }
 
-  /** `make` gives all files that come with this one, by their addresses. */
-  make(address: string, recipe: string, make: () => ReadonlyMap<string, string | Uint8Array>): void {
+  /** `make` gives all files that come with this one. Resolves when there is room for more work. */
+  async make(address: string, recipe: string, make: () => Files | Promise<Files>): Promise<void> {
     const mark = hash(recipe);
     this._now[address] = mark;
     if (this._before[address] === mark && existsSync(join(out.res, address))) return;
-    for (const [path, data] of make()) writeFile(join(out.res, path), data);
+    const work = this.write(make).finally(() => this._running.delete(work));
+    this._running.add(work);
+    if (this._running.size >= lanes) await Promise.race(this._running);
   }
 
-  /** Takes away what is made no longer. */
-  close(): void {
+  private async write(make: () => Files | Promise<Files>): Promise<void> {
+    for (const [address, data] of await make()) writeFile(join(out.res, address), data);
+  }
+
+  /** Waits for all that is being made, and takes away what is made no longer. */
+  async close(): Promise<void> {
+    await Promise.all(this._running);
     for (const address of Object.keys(this._before))
       if (!(address in this._now)) rmSync(join(out.res, address), { force: true });
     writeFile(this._file, JSON.stringify(this._now));

@@ -5,6 +5,7 @@ import { join } from "node:path";
 import { artStep } from "./art/step";
 import { clientStep } from "./client/step";
 import { root, stampOf, writeFile } from "./files";
+import { heroesStep } from "./heroes/step";
 import { modelsStep } from "./models/step";
 import type { Step } from "./Step";
 import { ContentError } from "./Step";
@@ -12,21 +13,28 @@ import { scenesStep } from "./scenes/step";
 import { schemasStep } from "./schemas/step";
 import { soundsStep } from "./sounds/step";
 import { tablesStep } from "./tables/step";
+import { textStep } from "./text/step";
+import { takeTurns } from "./turns";
 import { versionsStep } from "./versions/step";
 
 const typeSteps = [schemasStep, scenesStep];
-// models write table rows of their own, and the versions cover all that came before them
-const contentSteps = [modelsStep, tablesStep, artStep, soundsStep, versionsStep];
+// heroes and models write table rows of their own, and the versions cover all that came before them
+const contentSteps = [heroesStep, modelsStep, tablesStep, artStep, textStep, soundsStep, versionsStep];
 
-/** Runs a step unless nothing that it reads has changed since it last succeeded. */
+/** Runs a step unless nothing that it reads has changed since it last succeeded, here or in another process. */
 async function build(step: Step): Promise<void> {
-  const stamp = createHash("sha1").update(stampOf(step.reads)).digest("hex");
-  const file = join(root, "build/stamps", step.name);
-  if (existsSync(file) && readFileSync(file, "utf8") === stamp) return;
-  const start = performance.now();
-  await step.run();
-  writeFile(file, stamp);
-  console.log(`built ${step.name} in ${Math.round(performance.now() - start)} ms`);
+  const done = join(root, "build/stamps", step.name);
+  const stamp = () => createHash("sha1").update(stampOf(step.reads)).digest("hex");
+  const isDone = (now: string) => existsSync(done) && readFileSync(done, "utf8") === now;
+  if (isDone(stamp())) return;
+  await takeTurns(`${done}.lock`, async () => {
+    const now = stamp();
+    if (isDone(now)) return;
+    const start = performance.now();
+    await step.run();
+    writeFile(done, now);
+    console.log(`built ${step.name} in ${Math.round(performance.now() - start)} ms`);
+  });
 }
 
 export async function buildContent(options: { types?: boolean; client?: boolean } = {}): Promise<void> {

@@ -9,13 +9,17 @@ export const fontSources = {
   Title: "zcool-kuaile/files/zcool-kuaile-chinese-simplified-400-normal.woff2",
 };
 
+type Family = keyof typeof fontSources;
+export const families = Object.keys(fontSources) as Family[];
+
+export const fontFile = (family: Family): string => join(root, "node_modules/@fontsource", fontSources[family]);
+
 let pen: SKRSContext2D | undefined;
 
 /** The fonts are read when the first text is measured or drawn. */
 export function openFonts(): void {
   if (pen) return;
-  for (const [family, file] of Object.entries(fontSources))
-    GlobalFonts.registerFromPath(join(root, "node_modules/@fontsource", file), family);
+  for (const family of families) GlobalFonts.registerFromPath(fontFile(family), family);
   pen = createCanvas(1, 1).getContext("2d");
 }
 

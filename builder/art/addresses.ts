@@ -1,6 +1,7 @@
 import { readFileSync } from "node:fs";
 import { join } from "node:path";
 import { listFiles, out, root } from "../files";
+import { firstHeroes, pictureOf } from "../heroes/families";
 import { drawnNames } from "./draw";
 import { subjects } from "./icons/subjects";
 import { kitPictures } from "./names";
@@ -59,7 +60,10 @@ function codeTexts(): string[] {
 /** What the game asks for: pictures by address, and atlases by name. */
 export function namedPictures(): { pictures: string[]; atlases: string[] } {
   const texts = codeTexts();
-  const icons = [...subjects().keys()].filter(icon => /^[\w-]+$/.test(icon)).map(icon => `icon/${icon}.png`);
+  const early = new Set(firstHeroes.map(hero => String(pictureOf(hero))));
+  const icons = [...subjects()]
+    .filter(([icon, { late }]) => /^[\w-]+$/.test(icon) && (!late || early.has(icon)))
+    .map(([icon]) => `icon/${icon}.png`);
   const pictures = [...firstPictures, ...kitPictures.keys(), ...texts.flatMap(namedIn), ...icons];
   // a screen that loads an atlas of its own names its file
   const atlases = texts.flatMap(text => Array.from(text.matchAll(/"(\w+)\.json"/g), ([, name]) => name));

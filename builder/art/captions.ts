@@ -86,6 +86,16 @@ const title = {
   img_4q0: "4强赛",
   img_4q1: "4强赛",
   bq_wzf: "无阵法",
+  bq_zhenfa1: "鱼鳞阵",
+  bq_zhenfa2: "锋矢阵",
+  bq_zhenfa3: "鹤翼阵",
+  bq_zhenfa4: "长蛇阵",
+  bq_zhenfa5: "八门阵",
+  tx_zhenfa1: "鱼鳞阵",
+  tx_zhenfa2: "锋矢阵",
+  tx_zhenfa3: "鹤翼阵",
+  tx_zhenfa4: "长蛇阵",
+  tx_zhenfa5: "八门阵",
   bq_wzb: "无神器",
 };
 

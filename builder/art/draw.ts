@@ -6,13 +6,16 @@ import { hashOf, paint } from "./brush";
 import { iconDrawing, portraitDrawing } from "./icons/icon";
 import { tints } from "./items/Glyph";
 import { type GlyphName, glyphs } from "./items/items";
+import { battlefield } from "./landscapes/battlefield";
 import { kitPictures } from "./names";
 import type { ButtonColor } from "./palette";
+import { battleSketches, battleViews } from "./pictures/battle";
 import { buttonSketches } from "./pictures/buttons";
 import { campDrawings } from "./pictures/camps";
 import { cellSketches } from "./pictures/cells";
 import { entranceSketches } from "./pictures/entrances";
 import { frameSketches } from "./pictures/frames";
+import { heroDrawings } from "./pictures/heroes";
 import { markSketches, sign } from "./pictures/marks";
 import { newcomerDrawings } from "./pictures/newcomer";
 import { type Drawing, type Sketch, sized } from "./pictures/Sketch";
@@ -26,13 +29,15 @@ import { landSketches } from "./town/land";
 const sketches = new Map<string, Sketch>(
   [
     ...[frameSketches, buttonSketches, markSketches, cellSketches],
-    ...[entranceSketches, landSketches, houseSketches],
+    ...[entranceSketches, landSketches, houseSketches, battleSketches],
   ].flatMap(list => Object.entries(list)),
 );
 
 /** Pictures that bring their own sizes. */
 const drawings = new Map<string, Drawing>([
-  ...[signDrawings, campDrawings, sceneDrawings, newcomerDrawings].flatMap(list => Object.entries(list)),
+  ...[signDrawings, campDrawings, sceneDrawings, newcomerDrawings, battleViews, heroDrawings].flatMap(list =>
+    Object.entries(list),
+  ),
   ...[1, 2, 3, 4, 5].map(id => `cardquality${id}_bg`).map(name => [name, sized(176, 236, cellSketches[name])] as const),
   ["img_biaoji8787", sized(18, 18, markSketches.img_biaoji8787)],
   ["img_biaoji3", sized(18, 18, markSketches.img_biaoji1)],
@@ -99,6 +104,8 @@ function drawingOf(address: string): Drawing {
   const drawing = drawings.get(name);
   if (drawing) return drawing;
   if (address.startsWith("icon/") && !/\.jpe?g$/.test(address)) return iconDrawing(name);
+  const [, field] = /^map\/(\w+)\/\1\.jpg$/.exec(address) ?? [];
+  if (field) return sized(750, 1625, battlefield(field));
   if (address.startsWith("map/")) return mapTile;
   const known = kitDrawing(name) ?? cellDrawing(name) ?? wordPicture(name) ?? portraitDrawing(name);
   if (known) return known;

@@ -235,6 +235,25 @@ export const barButtons = Object.fromEntries(
   ]),
 ) as Record<BarName, KitPicture>;
 
+/** The battle screen: bars over heads, banners, and what stands around the field. */
+export const battle = {
+  barPlate: base("jindudi_blood1", 100, 14),
+  /** The same with room for the spell energy. */
+  barPlateHigh: base("jindudi_blood2", 100, 20),
+  life: base("pro_xue", 96, 10),
+  lifeLost: base("pro_xue_shi", 96, 10),
+  shield: base("pro_dun", 96, 10),
+  spellShield: base("pro_xsdun", 96, 10),
+  energy: base("pro_nuqi", 96, 5),
+  banner: base("di_jineng_zuo", 315, 110),
+  bannerRight: base("di_jineng_you", 315, 110),
+  versus: base("img_vs", 96, 72),
+  round: base("di_huihe", 260, 40),
+  pip: base("img_nengliang", 20, 20),
+  balance: base("img_tianping", 150, 52),
+  relic: base("di_fabao", 110, 34),
+};
+
 const flat = (value: unknown): KitPicture[] =>
   typeof value !== "object" || value === null
     ? []
@@ -244,7 +263,20 @@ const flat = (value: unknown): KitPicture[] =>
 
 /** All of them by address. */
 export const kitPictures: ReadonlyMap<string, KitPicture> = new Map(
-  flat([buttons, frames, titles, tabs, marks, money, bars, cells, pages, pulls, towns, entrances, barButtons]).map(
-    picture => [picture.skin, picture],
-  ),
+  flat([
+    buttons,
+    frames,
+    titles,
+    tabs,
+    marks,
+    money,
+    bars,
+    cells,
+    pages,
+    pulls,
+    towns,
+    entrances,
+    barButtons,
+    battle,
+  ]).map(picture => [picture.skin, picture]),
 );

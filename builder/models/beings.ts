@@ -1,8 +1,7 @@
 import { type Look, lookOf } from "../art/heroes/Look";
 import { subjects } from "../art/icons/subjects";
-import { listFiles, stampOf } from "../files";
-import type { ContentError } from "../Step";
-import { readSheet, type Sheet } from "../tables/csv";
+import type { Sheet } from "../tables/csv";
+import { fromTables } from "../tables/sources";
 
 /** Who stands behind the id of a model, as the tables tell. */
 export interface Being {
@@ -14,13 +13,9 @@ export interface Being {
   relic: boolean;
 }
 
-const folder = "content/tables";
 const modelColumns = /模型(id)?$|^ModelID$|^战场待机资源$/i;
 
-let known = new Map<string, Being>();
-let seen = "";
-
-function read({ name, headings, rows }: Sheet): void {
+function read({ name, headings, rows }: Sheet, known: Map<string, Being>): void {
   const find = (pattern: RegExp): number => headings.findIndex(heading => pattern.test(heading));
   const [iconAt, nameAt, qualityAt] = [
     find(/头像(?!框|品质)|图标|^HeadID$/),
@@ -43,17 +38,12 @@ function read({ name, headings, rows }: Sheet): void {
   });
 }
 
-/** All models that the tables name. The tables are read again when one of them has changed. */
-export function beings(): ReadonlyMap<string, Being> {
-  const stamp = stampOf([folder]);
-  if (stamp === seen) return known;
-  seen = stamp;
-  known = new Map();
-  // what is wrong with a table is told by the step that packs the tables
-  const errors: ContentError[] = [];
-  for (const file of listFiles(folder)) if (file.endsWith(".csv")) read(readSheet(file, errors));
+/** All models that the tables name. */
+export const beings = fromTables((sheets): ReadonlyMap<string, Being> => {
+  const known = new Map<string, Being>();
+  for (const sheet of sheets) read(sheet, known);
   return known;
-}
+});
 
 /** Somebody for every id: those whom no table knows have a look of their own too. */
 export const beingOf = (id: string): Being => beings().get(id) ?? { icon: id, name: "", quality: 0, relic: false };

@@ -1,6 +1,8 @@
 import { join } from "node:path";
 import { root, writeFile } from "../files";
+import { firstHeroes, pictureOf } from "../heroes/families";
 import type { Step } from "../Step";
+import { tableSources } from "../tables/sources";
 import { contentOf, Workshop } from "../Workshop";
 import { beingOf } from "./beings";
 import { drawModel } from "./draw";
@@ -15,6 +17,7 @@ const namedModels = ["102160", "101450"];
 /** What every player sees at once. The rest is drawn when somebody asks for it. */
 const firstModels = [
   ...["1001", "1002", "1003", "1004", "1005", "10001", "10002", "10003"].map(id => `avatar/${id}/${id}.sk`),
+  ...firstHeroes.map(hero => `avatar/${pictureOf(hero)}/${pictureOf(hero)}.sk`),
   ...["10004", "1007", "1012", "1013", "1030", "1031", "1032", "1042", "1066", "shengxingchenggong"].map(
     id => `effect/${id}/${id}.sk`,
   ),
@@ -23,8 +26,8 @@ const firstModels = [
 /** Skeletons of heroes, monsters and effects, and the rows that tell the game their sizes and times. */
 export const modelsStep: Step = {
   name: "models",
-  reads: [...tools, "builder/Workshop.ts", "content/models", "content/tables"],
-  run() {
+  reads: [...tools, "builder/Workshop.ts", "builder/tables", "content/models", ...tableSources],
+  async run() {
     writeFile(join(root, "build/tables/mydb_moxingshuju_tbl.csv"), modelTable(namedModels));
     writeFile(join(root, "build/tables/mydb_texiaocanshu_tbl.csv"), effectTable());
     const workshop = new Workshop("models");
@@ -32,8 +35,8 @@ export const modelsStep: Step = {
     for (const address of firstModels) {
       const id = address.split("/")[1];
       const subject = address.startsWith("avatar/") ? beingOf(id) : effectOf(id);
-      workshop.make(address, code + JSON.stringify(subject), () => drawModel(address)!);
+      await workshop.make(address, code + JSON.stringify(subject), () => drawModel(address)!);
     }
-    workshop.close();
+    await workshop.close();
   },
 };

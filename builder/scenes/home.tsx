@@ -2,7 +2,7 @@ import type { EntranceName } from "../art/entrances";
 import { entrances, marks, towns } from "../art/names";
 import { fonts } from "../art/palette";
 import type { Common } from "./elements";
-import { OnDark, RedDot } from "./kit";
+import { OnDark, RedDot, Small } from "./kit";
 
 // Parts of the home page: the ways into features, and what stands in its town.
 
@@ -10,16 +10,19 @@ type EntranceProps = Common & {
   kind: EntranceName;
   /** The field of its red dot. */
   dot?: string;
+  /** The field of the count on the red dot. */
+  count?: string;
   /** The field of the label that counts down. */
   time?: string;
 };
 
 /** The round button of a feature. */
-export const Entrance = ({ kind, dot, time, children, ...props }: EntranceProps) => (
+export const Entrance = ({ kind, dot, count, time, children, ...props }: EntranceProps) => (
   <button {...entrances[kind]} stateNum={1} {...props}>
     {children}
     {time && <OnDark var={time} name="time" y={86} width={100} align="center" fontSize={16} />}
     {dot && <RedDot var={dot} x={68} y={0} />}
+    {count && <Small var={count} x={66} y={2} width={30} align="center" color="#ffffff" fontSize={17} />}
   </button>
 );
 

@@ -27,8 +27,8 @@ export const soundsStep: Step = {
       // browsers tell a sound by its content, whatever its name ends with
       const address = `sound/${score.name}`;
       const encode = score.loop ? encodeMp3 : encodeWav;
-      workshop.make(address, code + JSON.stringify(score), () => new Map([[address, encode(play(score))]]));
+      await workshop.make(address, code + JSON.stringify(score), () => new Map([[address, encode(play(score))]]));
     }
-    workshop.close();
+    await workshop.close();
   },
 };

@@ -9,6 +9,9 @@ import type { Step } from "../Step";
 /** The versions file stands here; it has none itself. */
 const own = "resCfg";
 
+/** These lie beside a picture, which is asked for by its own name. */
+const isOtherForm = (file: string): boolean => /\.(png|jpe?g)\.webp$/.test(file);
+
 const built = (): string[] =>
   existsSync(out.res) ? readdirSync(out.res).flatMap(name => (name === own ? [] : [join(out.res, name)])) : [];
 
@@ -28,6 +31,7 @@ export const versionsStep: Step = {
   run() {
     const filesByKey = new Map<string, string[]>();
     for (const file of built().flatMap(listFiles)) {
+      if (isOtherForm(file)) continue;
       const key = versionKey(relative(out.res, file).replaceAll("\\", "/"));
       filesByKey.set(key, [...(filesByKey.get(key) ?? []), file]);
     }

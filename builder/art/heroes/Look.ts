@@ -1,3 +1,4 @@
+import { writtenLook } from "../../heroes/looks";
 import { Dice } from "../brush";
 import type { GlyphName } from "../items/items";
 import { type Camp, camps } from "../pictures/camps";
@@ -135,7 +136,13 @@ const players: Record<string, Partial<Look>> = {
 
 /** The look that belongs to a hero's id; the same id always looks the same. */
 export function lookOf(id: string, campId?: number, name = ""): Look {
-  const dice = new Dice(`hero ${id}`);
+  const written = writtenLook(id);
+  if (written) {
+    const { woman = false, old = false } = written.look;
+    return { ...dress(new Dice(written.seed), { woman, old }, written.campId), ...written.look };
+  }
+  // a portrait and the figure that belongs to it show the same person
+  const dice = new Dice(`hero ${id.replace("figure_", "")}`);
   const known: Partial<Look> = Object.assign(
     {},
     ...hints.filter(([words]) => words.test(name)).map(([, hint]) => hint),

@@ -54,6 +54,7 @@ export const figure =
   (id: string, camp?: number, name?: string): Sketch =>
   (pen, width, height) => {
     const look = lookOf(id, camp, name);
-    const scale = Math.min(width / 250, height / 400);
-    placed(pen, width / 2 - 110 * scale, height - (heroSize.height + 4) * scale, scale, 0, () => drawHero(pen, look));
+    // the weapon in the hand reaches beyond the right side
+    const scale = Math.min(width / 290, height / 400);
+    placed(pen, width / 2 - 138 * scale, height - (heroSize.height + 4) * scale, scale, 0, () => drawHero(pen, look));
   };

@@ -22,6 +22,7 @@ import { type GlyphName, glyphs } from "../items/items";
 import { camps } from "../pictures/camps";
 import { sign } from "../pictures/marks";
 import { type Drawing, type Sketch, sized } from "../pictures/Sketch";
+import { nameDrawing, wordPicture } from "../pictures/words";
 import { type Subject, subjects } from "./subjects";
 import { tintOf, topicOf } from "./topics";
 
@@ -90,11 +91,15 @@ const forces: ((pen: Pen) => void)[] = [
     ),
 ];
 
+/** The thing and the camp's sign that an icon names: "skill_flame_0_7". */
+const namedThing = /^[a-z]+_([a-z]+)_(\d)_/;
+
 /** A skill: its thing in a storm of the camp's colour. */
 const skill = (icon: string, { name, camp }: Pick<Subject, "name" | "camp">): Sketch => {
   const dice = new Dice(`skill ${icon}`);
-  const { light, main, dark } = camps[camp ?? dice.pick([0, 1, 2, 3, 4, 5])];
-  const thing = topicOf(name) ?? dice.pick(skillThings);
+  const [, word = "", sign] = namedThing.exec(icon) ?? [];
+  const { light, main, dark } = camps[sign ? Number(sign) : (camp ?? dice.pick([0, 1, 2, 3, 4, 5]))];
+  const thing = isThing(word) ? word : (topicOf(name) ?? dice.pick(skillThings));
   const force = dice.pick(forces);
   const turn = dice.between(-14, 14);
   return (pen, width, height) => {
@@ -122,6 +127,7 @@ const kinds: Record<Subject["kind"], (icon: string, subject: Subject) => Drawing
   skill: (icon, subject) => sized(90, 90, skill(icon, subject)),
   hero: (icon, { camp, name }) => sized(106, 106, portrait(icon, camp, name)),
   figure: (icon, { camp, name }) => sized(420, 600, figure(icon, camp, name)),
+  word: (_, { name }) => nameDrawing(name),
 };
 
 /** Icons that code names. */
@@ -159,7 +165,7 @@ const told: [RegExp, Subject["kind"]][] = [
 
 /** An icon by its name: what the tables say about it, else what its name tells, else anything. */
 export function iconDrawing(icon: string): Drawing {
-  const settled = portraitDrawing(icon);
+  const settled = portraitDrawing(icon) ?? wordPicture(icon);
   if (settled) return settled;
   const kind = told.find(([pattern]) => pattern.test(icon))?.[1] ?? "item";
   const subject = fixed.get(icon) ?? subjects().get(icon) ?? { kind, name: "" };

@@ -1,35 +1,35 @@
-import { listFiles, stampOf } from "../../files";
-import type { ContentError } from "../../Step";
-import { readSheet, type Sheet } from "../../tables/csv";
+import type { Sheet } from "../../tables/csv";
+import { fromTables } from "../../tables/sources";
 
 /** What an icon of the tables stands for. */
 export interface Subject {
-  kind: "item" | "skill" | "hero" | "figure";
+  kind: "item" | "skill" | "hero" | "figure" | "word";
   /** The name of the thing, as players read it. */
   name: string;
   /** The number of the camp's pictures, where the row has a camp. */
   camp?: number;
   quality?: number;
+  /** It stands in one of the large tables, whose pictures are drawn when somebody asks for them. */
+  late?: boolean;
 }
-
-const folder = "content/tables";
 
 /** What a column's icons show, by its heading; the first that fits counts. */
 const columns: [RegExp, Subject["kind"]][] = [
+  [/飘字|名称图片/, "word"],
   [/头像框/, "item"],
-  [/头像|头像资源/, "hero"],
-  [/半身像|立绘/, "figure"],
+  [/头像|图片资源/, "hero"],
+  [/半身像|立绘|技能底图/, "figure"],
   [/(技能|状态|绝学|buff|锦囊).*图标/i, "skill"],
   [/图标/, "item"],
 ];
 
+/** Those of heroes, monsters and their skills lie in folders of their own. */
+const firstTables = /^content\/tables\/[^/]+$/;
+
 /** Camps as tables count them, by the numbers of their pictures. */
-const campPictures = [0, 1, 2, 3, 5, 4, 9];
+export const campPictures = [0, 1, 2, 3, 5, 4, 9];
 
-let known = new Map<string, Subject>();
-let seen = "";
-
-function read(sheet: Sheet): void {
+function read(sheet: Sheet, known: Map<string, Subject>): void {
   const nameAt = sheet.headings.findIndex(heading => /名称|名字|^name$/.test(heading));
   const campAt = sheet.headings.findIndex(heading => heading.startsWith("阵营"));
   const qualityAt = sheet.headings.findIndex(heading => /品质$/.test(heading));
@@ -45,19 +45,15 @@ function read(sheet: Sheet): void {
         name: cells[nameAt] ?? "",
         camp: kind === "item" ? undefined : camp,
         quality: Number(cells[qualityAt]),
+        late: !firstTables.test(sheet.file),
       });
     }
   });
 }
 
-/** All icons that the tables name. The tables are read again when one of them has changed. */
-export function subjects(): ReadonlyMap<string, Subject> {
-  const stamp = stampOf([folder]);
-  if (stamp === seen) return known;
-  seen = stamp;
-  known = new Map();
-  // what is wrong with a table is told by the step that packs the tables
-  const errors: ContentError[] = [];
-  for (const file of listFiles(folder)) if (file.endsWith(".csv")) read(readSheet(file, errors));
+/** All icons that the tables name. */
+export const subjects = fromTables((sheets): ReadonlyMap<string, Subject> => {
+  const known = new Map<string, Subject>();
+  for (const sheet of sheets) read(sheet, known);
   return known;
-}
+});

@@ -123,6 +123,9 @@ export const ornament: Drawing = sized(120, 40, pen => {
   solid(pen, polygon(60, 10, 69, 20, 60, 30, 51, 20), "#e8503c", { line: 2, lineColor: "#7a2710", depth: 2 });
 });
 
+/** The name of something, as it flies over a fight. */
+export const nameDrawing = (name: string): Drawing => settings.title(name);
+
 /** The picture of a word or of a button with a word of its own, where one is written down. */
 export function wordPicture(name: string): Drawing | undefined {
   const caption = captions.get(name);

@@ -1,9 +1,12 @@
 import { join } from "node:path";
 import { hashOf } from "../../art/brush";
-import { listFiles, root, stampOf } from "../../files";
+import { root } from "../../files";
 import { ContentError } from "../../Step";
-import { readSheet } from "../../tables/csv";
+import { readSheet, type Sheet } from "../../tables/csv";
+import { fromTables } from "../../tables/sources";
+import { watched } from "../../watched";
 import { type KindName, kinds } from "./kinds";
+import { numberedPlan } from "./numbered";
 import { type ThemeName, themes } from "./themes";
 
 /** Somebody who is played like an effect, and somebody who walks up and down. */
@@ -20,11 +23,12 @@ export interface EffectPlan {
 }
 
 const handmade = "content/models/effects.csv";
-const tables = "content/tables";
+
+/** Columns that tell something about effects, but name none. */
+const aboutEffects = /编号|子名称|类型|延迟|偏移|层级|翻转|描述|动作和特效/;
 
 /** What the effects in a column of the tables are for; the first that fits counts. */
 const columns: [RegExp, KindName][] = [
-  [/类型|延迟|偏移|层级|翻转|描述|动作和特效/, "flash"],
   [/施法特效|释放特效/, "cast"],
   [/飞行特效/, "missile"],
   [/爆炸特效/, "blast"],
@@ -53,15 +57,14 @@ const powers: [RegExp, ThemeName][] = [
 const themeNames = Object.keys(themes) as ThemeName[];
 const anyHits: KindName[] = ["hit", "blast", "flash", "cast", "status"];
 
-let known = new Map<string, EffectPlan>();
-let seen = "";
-
 /** "open:kuosan|loop:changzhu" */
 const readNames = (cell: string): Record<string, string> =>
   Object.fromEntries(cell ? cell.split("|").map(pair => pair.split(":")) : []);
 
 /** The effects that people have written down. */
-function readHandmade(errors: ContentError[]): void {
+const written = watched([handmade], (): ReadonlyMap<string, EffectPlan> => {
+  const errors: ContentError[] = [];
+  const known = new Map<string, EffectPlan>();
   for (const { cells, file, line, columns: at } of readSheet(join(root, handmade), errors).rows) {
     const [id, kind, theme, size, thing, names] = cells;
     if (!people.some(name => name === kind) && !Object.hasOwn(kinds, kind))
@@ -77,27 +80,30 @@ function readHandmade(errors: ContentError[]): void {
         names: readNames(names),
       });
   }
+  if (errors.length) throw new AggregateError(errors);
+  return known;
+});
+
+/** Effects that a table names: "id_x_y|id_x_y" or a plain id. */
+function readNamed({ headings, rows }: Sheet, known: Map<string, EffectPlan>): void {
+  const nameAt = headings.findIndex(heading => /名称|名字/.test(heading));
+  headings.forEach((heading, at) => {
+    if (!heading.includes("特效") || aboutEffects.test(heading)) return;
+    const kind = columns.find(([pattern]) => pattern.test(heading))![1];
+    for (const { cells } of rows)
+      for (const entry of (cells[at] ?? "").split(/[|,]/)) {
+        const id = entry.split("_")[0];
+        if (/^\d{3,}$/.test(id) && !known.has(id))
+          known.set(id, numberedPlan(id) ?? { ...chance(id), kind, ...powerIn(cells[nameAt]) });
+      }
+  });
 }
 
-/** Effects that tables name: "id_x_y|id_x_y" or a plain id. */
-function readTables(): void {
-  // what is wrong with a table is told by the step that packs the tables
-  const ignored: ContentError[] = [];
-  for (const file of listFiles(tables)) {
-    if (!file.endsWith(".csv")) continue;
-    const { headings, rows } = readSheet(file, ignored);
-    const nameAt = headings.findIndex(heading => /名称|名字/.test(heading));
-    headings.forEach((heading, at) => {
-      if (!heading.includes("特效") || /编号|子名称/.test(heading)) return;
-      const kind = columns.find(([pattern]) => pattern.test(heading))![1];
-      for (const { cells } of rows)
-        for (const entry of (cells[at] ?? "").split(/[|,]/)) {
-          const id = entry.split("_")[0];
-          if (/^\d{3,}$/.test(id) && !known.has(id)) known.set(id, { ...chance(id), kind, ...powerIn(cells[nameAt]) });
-        }
-    });
-  }
-}
+const named = fromTables((sheets): ReadonlyMap<string, EffectPlan> => {
+  const known = new Map<string, EffectPlan>();
+  for (const sheet of sheets) readNamed(sheet, known);
+  return known;
+});
 
 /** The theme that a name speaks of. */
 export const powerIn = (name = ""): { theme?: ThemeName } => {
@@ -114,17 +120,8 @@ const chance = (id: string): EffectPlan => ({
   names: {},
 });
 
-/** All effects that are written down or named by tables; read again when one of these files has changed. */
-export function effects(): ReadonlyMap<string, EffectPlan> {
-  const stamp = stampOf([handmade, tables]);
-  if (stamp === seen) return known;
-  known = new Map();
-  const errors: ContentError[] = [];
-  readHandmade(errors);
-  readTables();
-  if (errors.length) throw new AggregateError(errors);
-  seen = stamp;
-  return known;
-}
+/** All effects that are written down or named by tables. */
+export const effects = (): ReadonlyMap<string, EffectPlan> => new Map([...named(), ...written()]);
 
-export const effectOf = (id: string): EffectPlan => effects().get(id) ?? chance(id);
+export const effectOf = (id: string): EffectPlan =>
+  written().get(id) ?? named().get(id) ?? numberedPlan(id) ?? chance(id);

@@ -1,9 +1,10 @@
 import { fightKinds } from "./fights";
+import { heroKinds } from "./heroes";
 import { screenKinds } from "./screens";
 import { thingKinds } from "./things";
 import { townKinds } from "./town";
 
 /** Every way an effect can look. */
-export const kinds = { ...screenKinds, ...fightKinds, ...thingKinds, ...townKinds };
+export const kinds = { ...screenKinds, ...fightKinds, ...thingKinds, ...townKinds, ...heroKinds };
 
 export type KindName = keyof typeof kinds;

@@ -178,3 +178,10 @@ export const fightingActs: Record<Style, Record<string, Act>> = {
   shoot: { ...shoot, ...spells },
   cast: { ...cast, ...spells },
 };
+
+/** Where no trace of a weapon tells the moment of the blow, a power is set free after this share of the motion. */
+const released = 0.68;
+
+/** When the blow of a motion falls. */
+export const strikeTime = ({ duration, lights = {} }: Act): number =>
+  Math.round((lights.cut ?? lights.rise ?? lights.jab)?.[0] ?? duration * released);
