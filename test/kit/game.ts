@@ -74,7 +74,8 @@ export class GamePage {
       const { x, y } = node.localToGlobal({ x: node.width / 2, y: node.height / 2 });
       const width = node.localToGlobal({ x: node.width, y: 0 }).x - node.localToGlobal({ x: 0, y: 0 }).x;
       const hit = stage.hitTest(x, y);
-      const cover = hit && node.contains(hit) ? "" : hit?.name || "nothing with a name";
+      // a label on a button is pressed with the button
+      const cover = hit && (node.contains(hit) || hit.contains(node)) ? "" : hit?.name || "nothing with a name";
       return {
         x: (x * innerWidth) / stage.width,
         y: (y * innerHeight) / stage.height,
