@@ -48,6 +48,16 @@ const tables = `
     time INTEGER NOT NULL,
     record BLOB NOT NULL
   );
+  -- what players have reached in rankings; the detail is JSON
+  CREATE TABLE IF NOT EXISTS ranks (
+    kind INTEGER NOT NULL,
+    role INTEGER NOT NULL,
+    value INTEGER NOT NULL,
+    since INTEGER NOT NULL,
+    detail TEXT,
+    PRIMARY KEY (kind, role)
+  ) WITHOUT ROWID;
+  CREATE INDEX IF NOT EXISTS ranksByValue ON ranks (kind, value DESC, since);
   -- what happens at a second of its own
   CREATE TABLE IF NOT EXISTS appointments (
     owner INTEGER NOT NULL,

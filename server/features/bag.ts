@@ -20,10 +20,12 @@ export const bag = feature({
     if (infos.length) player.send("3.41", { infos });
   },
   keeps: {
-    [FRAGMENT](player, pieceid, count) {
-      const finalcount = (fragments.of(player)[pieceid] ?? 0) + count;
-      fragments.of(player)[pieceid] = finalcount;
-      player.send("3.42", { pieceid, finalcount });
+    [FRAGMENT]: {
+      add(player, pieceid, count) {
+        const finalcount = (fragments.of(player)[pieceid] ?? 0) + count;
+        fragments.of(player)[pieceid] = finalcount;
+        player.send("3.42", { pieceid, finalcount });
+      },
     },
   },
 });

@@ -14,6 +14,8 @@ export const boxes = feature({
     const count = items.reduce((sum, { itemcount }) => sum + itemcount, 0);
     if (!player.bag.take(dwBaseID, count)) refuse(2);
     const content = items.map(({ itemid, itemcount }) => times(rewards[itemid], itemcount));
+    // the hero bag has a code of its own
+    if (player.bag.fits(content) && !player.fits(content)) refuse(4);
     player.gain(content, 1);
     player.show(content);
     return ok;
@@ -42,7 +44,7 @@ export const boxes = feature({
     if (count > (rows.find(target) ?? refuse(4)).number("最大叠加数量")) refuse(5);
     if (!player.bag.take(srcitem, need * count)) refuse(3);
     const made = [{ type: target, value: count }];
-    if (!player.bag.fits(made)) refuse(6);
+    if (!player.fits(made)) refuse(6);
     player.gain(made);
     player.send("2.112", { thecode: 0 });
   },

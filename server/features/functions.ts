@@ -7,8 +7,9 @@ export function isOpen(player: Player, functionId: number): boolean {
   if (!row) return true;
   return (
     !row.number("敬请期待") &&
-    row.number("开启等级") <= player.level &&
+    row.number("开启等级|dwOpenLevel") <= player.level &&
     row.number("VIP开启等级") <= kept.of(player).vipLevel &&
+    row.number("历史最高英雄星级") <= player.heroes.bestStar &&
     row.number("开服天数") < player.world.openDays
   );
 }

@@ -36,8 +36,8 @@ export const items = feature({
     if (price <= 0 || price > (owned[pieceid] ?? 0)) refuse(3);
     owned[pieceid] -= price;
     player.send("3.42", { pieceid, finalcount: owned[pieceid] });
-    for (const { type, value } of heroes)
-      player.gain([{ type: tables.get("mydb_cardobj_tbl").find(type)!.number("激活道具ID"), value }]);
+    if (!player.heroes.fits(heroes.reduce((sum, { value }) => sum + value, 0))) refuse(4);
+    for (const { type, value } of heroes) for (let i = 0; i < value; i++) player.heroes.add(type);
     player.send("3.44", { thecode: 0, heros: heroes.map(({ type, value }) => ({ itemid: type, itemcount: value })) });
   },
 });

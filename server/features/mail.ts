@@ -1,28 +1,130 @@
 import type { Pair } from "#client/game/resource/format/lists";
-import { feature, type Player, record } from "#server/feature";
+import { emMailErrorCode } from "#messages/codes";
+import { answeredAs, feature, type Player, record, refuse, seconds } from "#server/feature";
 
+const { MEC_ERRID, MEC_BAGFULL, MEC_TAKEN, MEC_NOREAD, MEC_NOTHING, MEC_HASITEM, MEC_DELETED } = emMailErrorCode;
+/** All results of mail go out under this id. */
+const RESULT = "8.24";
+const DAY = 86_400;
+
+/** A mail to be sent. */
 export interface Letter {
   title: string;
+  /** With the markup of table texts. */
   text: string;
   things: readonly Pair[];
+  sender?: string;
+  /** How many days it stays. */
+  keepDay?: number;
 }
 
-const waiting = record("mail", () => ({ letters: [] as Letter[] }));
+interface Mail extends Required<Letter> {
+  id: number;
+  sent: number;
+  read: boolean;
+}
 
-/** Sends things to a player, who may be away: he gets them as soon as he is there and has room for them. */
+export const mailbox = record("mail", () => ({ lastId: 0, letters: [] as Mail[] }));
+
+/** Writes to a player, who may be away. What the letter holds is his as soon as he takes it. */
 export function sendMail(player: Player, letter: Letter): void {
-  waiting.of(player).letters.push(letter);
-  if (player.connection) deliver(player);
+  const kept = mailbox.of(player);
+  kept.letters.push({ sender: "系统", keepDay: 30, ...letter, id: ++kept.lastId, sent: seconds(), read: false });
+  player.send("8.4", { newmails: 1 });
 }
 
-function deliver(player: Player): void {
-  const kept = waiting.of(player);
-  kept.letters = kept.letters.filter(({ things }) => {
-    if (!player.bag.fits(things)) return true;
-    player.gain(things);
-    player.show(things);
-    return false;
-  });
+/** His letters, without those whose time is over. */
+function lettersOf(player: Player): Mail[] {
+  const kept = mailbox.of(player);
+  const isKept = ({ sent, keepDay }: Mail): boolean => sent + keepDay * DAY >= seconds();
+  if (!kept.letters.every(isKept)) kept.letters = kept.letters.filter(isKept);
+  return kept.letters;
 }
 
-export const mail = feature({ enter: deliver });
+const findLetter = (player: Player, id: number): Mail =>
+  lettersOf(player).find(letter => letter.id === id) ?? refuse(MEC_ERRID);
+
+function showList(player: Player): void {
+  const mails = lettersOf(player).map(({ id, sender, title, read, things, sent, keepDay }) => ({
+    dwMailID: id,
+    szSenderName: sender,
+    szTitle: title,
+    boRead: read,
+    boAccessory: things.length > 0,
+    tSendTime: sent,
+    keepDay,
+  }));
+  player.send("8.2", { mails });
+}
+
+/** Gives what these letters hold, each whole or not at all. */
+function take(player: Player, letters: readonly Mail[]): void {
+  const taken: Pair[] = [];
+  for (const letter of letters) {
+    if (!player.fits(letter.things)) continue;
+    player.gain(letter.things);
+    taken.push(...letter.things);
+    Object.assign(letter, { things: [], read: true });
+  }
+  if (!taken.length) refuse(MEC_BAGFULL);
+  player.show(taken);
+  finish(player, MEC_TAKEN);
+  if (letters.some(({ things }) => things.length)) player.sendResult(RESULT, MEC_BAGFULL);
+}
+
+function remove(player: Player, letters: readonly Mail[]): void {
+  const kept = mailbox.of(player);
+  kept.letters = kept.letters.filter(letter => !letters.includes(letter));
+  finish(player, MEC_DELETED);
+}
+
+/** The client forgets its list with the result, so the new one follows. */
+function finish(player: Player, code: number): void {
+  player.sendResult(RESULT, code);
+  showList(player);
+}
+
+export const mail = feature({
+  enter: showList,
+  "8.1": showList,
+  "8.3": answeredAs(RESULT, (player, { dwMailID }) => {
+    const letter = findLetter(player, dwMailID);
+    letter.read = true;
+    const { sender, title, text, things, sent, keepDay } = letter;
+    const items = player.asItems(things);
+    player.send("8.7", {
+      MailDetail: {
+        dwMailID,
+        szSenderName: sender,
+        szReceiverName: player.role.name,
+        tSendTime: sent,
+        keepDay,
+        szTitle: title,
+        szNotice: text,
+        boRead: true,
+        stItems: items.map(({ itemid, itemcount }) => ({ dwItemId: itemid, dwItemNum: itemcount })),
+        onlyid: player.id,
+      },
+    });
+  }),
+  "8.5": answeredAs(RESULT, (player, { dwMailID }) => {
+    const letter = findLetter(player, dwMailID);
+    if (!letter.things.length) refuse(MEC_NOTHING);
+    take(player, [letter]);
+  }),
+  "8.6": answeredAs(RESULT, (player, { dwMailID }) => {
+    const letter = findLetter(player, dwMailID);
+    if (letter.things.length) refuse(MEC_HASITEM);
+    remove(player, [letter]);
+  }),
+  "8.10": answeredAs(RESULT, player => {
+    const full = lettersOf(player).filter(({ things }) => things.length);
+    if (!full.length) refuse(MEC_NOTHING);
+    take(player, full);
+  }),
+  "8.22": answeredAs(RESULT, player => {
+    const done = lettersOf(player).filter(({ read, things }) => read && !things.length);
+    if (!done.length) refuse(MEC_NOREAD);
+    remove(player, done);
+  }),
+});

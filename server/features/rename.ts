@@ -1,7 +1,5 @@
-import { join } from "node:path";
 import { feature, refuseBy } from "#server/feature";
-import { root } from "../settings";
-import { Names } from "../world/Names";
+import { findNameError } from "../world/roleNames";
 import { kept } from "./role";
 
 /** The row of the global constants that names the rename card. */
@@ -11,14 +9,12 @@ const TAKEN = 6;
 /** What the rules for names object to, by the codes of this answer. */
 const errors: { readonly [error: number]: number } = { 240: 5, 242: 4 };
 
-const names = new Names(join(root, "build/res/template/bannedWords"));
-
 /** A role may have another name: the first time for nothing, then for a card. */
 export const rename = feature({
   "2.55"(player, { newname }) {
     const refuse = (thecode: number) => refuseBy("2.56", { thecode });
     const { role, world } = player;
-    const error = names.findError(newname);
+    const error = findNameError(newname);
     if (error) refuse(errors[error]);
     const name = role.name.replace(/[^.]*$/, newname);
     if (name === role.name) refuse(TAKEN);

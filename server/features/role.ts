@@ -1,22 +1,20 @@
 import { dayOf, feature, type Player, record, seconds, today, WealthType } from "#server/feature";
+import { scoreOf } from "./heroes/formations";
 
-export const kept = record("role", () => ({ vipLevel: 0, fightScore: 0, renames: 0, loginDays: 0, lastDay: 0 }));
-
-/** The hero bag's room at first. */
-const heroCells = 100;
+export const kept = record("role", () => ({ vipLevel: 0, renames: 0, loginDays: 0, lastDay: 0 }));
 
 /** The role itself: who he is, his values, and the server's clock. Its state comes before that of all others. */
 export const role = feature({
   order: 1,
   enter(player) {
     countDay(player);
-    const { vipLevel, fightScore } = kept.of(player);
+    const { vipLevel } = kept.of(player);
     player.send("2.15", { dwTmpId: player.id, feature: showFeature(player) });
     // with the level the client sees what is open, which also depends on the server's day
     player.send("2.13", { svropendate: player.world.openingTime, dwSystemTime: seconds() });
     player.send("2.12", showValues(player));
     player.send("2.3", { dwVipLevel: vipLevel });
-    player.send("2.10", { Ability: { valuedetail: [] }, tmpid: player.id, FightScore: fightScore });
+    player.send("2.10", { Ability: { valuedetail: [] }, tmpid: player.id, FightScore: scoreOf(player) });
   },
   midnight: countDay,
   // the client is still there
@@ -44,7 +42,7 @@ function showFeature(player: Player): netData.Body<netData.stCretFeature> {
 }
 
 function showValues(player: Player): netData.Body<netData.stCretCharBase> {
-  const { id, role, wallet, level } = player;
+  const { id, role, wallet, level, heroes } = player;
   const { renames, loginDays } = kept.of(player);
   return {
     onlyid: id,
@@ -55,7 +53,9 @@ function showValues(player: Player): netData.Body<netData.stCretCharBase> {
     rolecreatetime: today() - dayOf(role.created),
     changenametime: renames,
     logindays: loginDays,
-    finalherobagsize: heroCells,
+    finalherobagsize: heroes.cells,
+    buyherobagcount: heroes.purchases,
+    histopstar: heroes.bestStar,
     dwLevel: level,
     i64NowExp: wallet.get(WealthType.CUR_EXP),
     i64MaxExp: wallet.expOfLevel,

@@ -1,5 +1,6 @@
 import { readPairs } from "#client/game/resource/format/lists";
 import { feature, seconds } from "#server/feature";
+import { sendMail } from "./mail";
 
 const currencies = "701002_1000|701009_100|701013_2000";
 const useful = "702001_5|702002_1|702006_12|702011_3|702020_10|702021_5|703001_20|703002_3|703011_25|703012_4|703013_1";
@@ -10,11 +11,18 @@ const special = "706001_2|708104_1|709001_1|709304_12|709104_60|709305_49|720002
 const gems = "723101_3|723204_2|723305_1";
 const week = 7 * 86_400;
 
+const letter = {
+  title: "欢迎来到江湖",
+  text: "少侠，欢迎来到{#3b9063 江湖}！{br}前路漫漫，这些盘缠请务必收下。{br}愿你广结良友，早日扬名天下！",
+  things: readPairs("701002_200|702006_5"),
+};
+
 /** A new player has something of every kind, so that there is something to try on every screen. */
 export const welcome = feature({
   begin(player) {
     player.gain(readPairs([currencies, useful, boxes, equipment, special, gems].join("|")));
     player.bag.add(703003, 1, { endtime: seconds() + week });
     for (const { type, value } of readPairs("703001_30|706001_5|723401_2")) player.warehouse.add(type, value);
+    sendMail(player, letter);
   },
 });

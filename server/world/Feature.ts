@@ -1,4 +1,6 @@
+import type { Pair } from "#client/game/resource/format/lists";
 import type { Deed } from "./deeds";
+import type { HeroPart } from "./Heroes";
 import type { Seller } from "./orders";
 import type { Player } from "./Player";
 import type { Result } from "./refusal";
@@ -6,6 +8,13 @@ import type { World } from "./World";
 
 /** Requests that carry nothing stand in no schema. */
 type RequestId = keyof netData.Requests | `${number}.${number}`;
+
+/** Where things are kept that don't lie in the bag. */
+export interface Keeper {
+  add(player: Player, baseId: number, count: number): void;
+  /** Whether they find room. Without it there always is some. */
+  fits?(player: Player, things: readonly Pair[]): boolean;
+}
 
 interface Hooks extends Seller {
   /** Gives a new player what he starts with. He isn't in the game yet, so he hears of nothing. */
@@ -21,7 +30,9 @@ interface Hooks extends Seller {
   /** Features whose state others need on the client enter first, the lowest number before the rest. */
   order: number;
   /** Takes over items that are not kept in the bag, such as hero fragments, by their type in the item table. */
-  keeps: Record<number, (player: Player, baseId: number, count: number) => void>;
+  keeps: Record<number, Keeper>;
+  /** What the feature has to do with heroes: what they gain by it, and what keeps them busy. */
+  heroes: HeroPart;
 }
 
 /**
@@ -58,6 +69,7 @@ export class Feature {
   readonly paid?: Seller["paid"];
   readonly order: number;
   readonly keeps: Hooks["keeps"];
+  readonly heroes: HeroPart;
 
   constructor(parts: Partial<Hooks>) {
     const {
@@ -69,6 +81,7 @@ export class Feature {
       paid,
       order = Number.POSITIVE_INFINITY,
       keeps = {},
+      heroes = {},
       ...handlers
     } = parts;
     this.begin = begin ?? (() => {});
@@ -79,6 +92,7 @@ export class Feature {
     this.paid = paid;
     this.order = order;
     this.keeps = keeps;
+    this.heroes = heroes;
     // the letters of "3.26x" stay with the client
     for (const [id, handler] of Object.entries(handlers))
       this.handlers.set(id.replace(/x+$/, ""), handler as Handler<unknown>);

@@ -104,6 +104,12 @@ export class Items {
     }
   }
 
+  /** Takes in a thing that was elsewhere, such as on a hero, as it is. */
+  put(item: Item): void {
+    this.kept.items.push(item);
+    this.tell(item);
+  }
+
   /** Takes so many of a kind, from the smallest stacks first, or nothing at all when there are too few. */
   take(baseId: number, count: number): boolean {
     checkAmount(count);

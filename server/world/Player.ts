@@ -2,6 +2,8 @@ import type { Pair } from "#client/game/resource/format/lists";
 import type { Connection } from "../socket/Connection";
 import type { Answer, AnswerId } from "../socket/messages";
 import type { Deed } from "./deeds";
+import type { Keeper } from "./Feature";
+import { Heroes } from "./Heroes";
 import { addUp, Items } from "./Items";
 import { type Owner, Records } from "./records";
 import { type Result, refuse } from "./refusal";
@@ -20,6 +22,8 @@ export interface Role {
   seen: number;
 }
 
+const keptInBag: Keeper = { add: ({ bag }, baseId, count) => bag.add(baseId, count) };
+
 /** A player, in the game or not: what he has, and the way to tell him. */
 export class Player implements Owner {
   readonly records: Records;
@@ -27,6 +31,7 @@ export class Player implements Owner {
   readonly bag = new Items(this, "bag");
   readonly warehouse = new Items(this, "warehouse");
   readonly treasures = new Items(this, "treasures");
+  readonly heroes = new Heroes(this);
   /** Missing while he is away. */
   connection?: Connection;
 
@@ -53,6 +58,11 @@ export class Player implements Owner {
   ): void {
     const deed = { ...(more as object), name, count } as unknown as Deed;
     for (const feature of this.world.features) feature.hears?.(this, deed);
+  }
+
+  /** Does something at the end of the running change, once however often it was asked for: `player.atEnd(tellScores)`. */
+  atEnd(action: (player: Player) => void): void {
+    this.world.atEnd(this, action);
   }
 
   /** Sends a message once everything that the request changes is stored. Players who are away miss it. */
@@ -82,26 +92,36 @@ export class Player implements Owner {
     }
   }
 
-  /** Gives currencies and items. With a `reason` the request is refused when the bag is too full for them. */
+  /** Whether all of these find room, in the bag or wherever else they are kept. */
+  fits(things: readonly Pair[]): boolean {
+    const keepers = new Set(things.map(({ type }) => this.world.keeperOf(type)));
+    const isFree = (keeper: Keeper): boolean =>
+      keeper.fits?.(
+        this,
+        things.filter(({ type }) => this.world.keeperOf(type) === keeper),
+      ) ?? true;
+    return this.bag.fits(things) && [...keepers].every(keeper => !keeper || isFree(keeper));
+  }
+
+  /** Gives currencies and items. With a `reason` the request is refused when there is no room for them. */
   gain(things: readonly Pair[], reason?: Result): void {
-    const forBag: Pair[] = [];
-    for (const thing of things) {
-      const { type, value } = thing;
+    if (reason !== undefined && !this.fits(things)) refuse(reason);
+    for (const { type, value } of things) {
       const wealth = this.world.wealthOf(type);
-      const keeper = wealth ? undefined : this.world.keeperOf(type);
       if (wealth) this.wallet.add(wealth, value);
-      else if (keeper) keeper(this, type, value);
-      else forBag.push(thing);
+      else (this.world.keeperOf(type) ?? keptInBag).add(this, type, value);
     }
-    if (reason !== undefined && !this.bag.fits(forBag)) refuse(reason);
-    for (const { type, value } of forBag) this.bag.add(type, value);
   }
 
   /** Shows him what he has got. */
   show(things: readonly Pair[]): void {
+    this.send("28.43", { infos: this.asItems(things) });
+  }
+
+  /** Things as messages carry them: the client shows a currency as the item that stands for it. */
+  asItems(things: readonly Pair[]): netData.Body<netData.stBaseItemInfo>[] {
     const currencies = this.world.tables.get("mydb_ziyuanmeiju_tbl");
-    // the client shows a currency as the item that stands for it
     const items = things.map(({ type, value }) => ({ type: currencies.find(type)?.number("对应物品") || type, value }));
-    this.send("28.43", { infos: addUp(items).map(({ type, value }) => ({ itemid: type, itemcount: value })) });
+    return addUp(items).map(({ type, value }) => ({ itemid: type, itemcount: value }));
   }
 }

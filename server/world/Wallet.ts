@@ -1,4 +1,5 @@
 import type { Player } from "./Player";
+import { RankKind, rank } from "./ranks";
 import { record } from "./records";
 
 /** The numbers of a player's currencies and values, by the names that the client gives them. */
@@ -87,6 +88,7 @@ export class Wallet {
     if (!changed) return;
     amounts.of(this._player)[type] = finalValue;
     this._player.send("2.2", { type, changed, finalValue });
+    if (type === WealthType.LEVEL) rank(this._player, RankKind.LEVEL, finalValue);
   }
 
   /** What the next level asks for; 0 at the last level. */

@@ -17,6 +17,8 @@ export class World implements Owner {
   /** Players in the game, and those whom the running change has looked up. */
   private readonly _players = new Map<number, Player>();
   private _day?: number;
+  /** What the running change does at its end. */
+  private readonly _endings = new Map<Player, Set<(player: Player) => void>>();
   /** What the running change wants to send. */
   private _outbox?: [Connection, Uint8Array][];
   /** The wallet types of currencies, by currency id and by the item that stands for it. */
@@ -78,17 +80,35 @@ export class World implements Owner {
     try {
       const value = this.database.transaction(() => {
         const value = action();
+        this.end();
         for (const { records } of [this, ...this._players.values()]) records.save();
         return value;
       })();
       for (const [connection, frame] of outbox) connection.write(frame);
       return value;
     } catch (error) {
+      this._endings.clear();
       for (const { records } of [this, ...this._players.values()]) records.reset();
       throw error;
     } finally {
       this._outbox = undefined;
       for (const [id, player] of this._players) if (!player.connection) this._players.delete(id);
+    }
+  }
+
+  atEnd(player: Player, action: (player: Player) => void): void {
+    const actions = this._endings.get(player) ?? new Set();
+    this._endings.set(player, actions.add(action));
+  }
+
+  private end(): void {
+    for (const [player, actions] of this._endings) {
+      for (const action of actions) {
+        // it may be asked for again by one that follows
+        actions.delete(action);
+        action(player);
+      }
+      this._endings.delete(player);
     }
   }
 

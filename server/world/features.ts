@@ -1,7 +1,7 @@
 import { readdirSync } from "node:fs";
 import { join } from "node:path";
 import { pathToFileURL } from "node:url";
-import { Feature, type Handler } from "./Feature";
+import { Feature, type Handler, type Keeper } from "./Feature";
 
 /** All features below a folder. Whatever a file exports with `feature` takes part. */
 export class Features {
@@ -33,7 +33,7 @@ export class Features {
   }
 
   /** Who keeps items of a type outside of the bag. */
-  keeperOf(itemType: number): Feature["keeps"][number] | undefined {
+  keeperOf(itemType: number): Keeper | undefined {
     return this._features.find(feature => feature.keeps[itemType])?.keeps[itemType];
   }
 

@@ -24,11 +24,7 @@ const seller: Seller = {
 };
 
 it("gives what was paid for once, whole, and also to a player who is away", () => {
-  const world = new World(
-    openDatabase(":memory:"),
-    new Tables(tables),
-    new Features([feature(seller)]),
-  );
+  const world = new World(openDatabase(":memory:"), new Tables(tables), new Features([feature(seller)]));
   const { id } = world.createRole("g1", "s1.晨星", 1)!;
   const ask = <Value>(question: (player: Player) => Value): Value => world.change(() => question(world.player(id)!));
   const ingots = (): number => ask(player => player.wallet.get(WealthType.YB));

@@ -1,12 +1,10 @@
 import { expect, test } from "vitest";
 import { world } from "#client/game/acg/logic/world";
 import { appointment, feature, type Player, seconds, today, type World } from "#server/feature";
-import { mail, sendMail } from "#server/features/mail";
 import { role } from "#server/features/role";
 import { day, pass, startScreens } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 
-const herb = 703001;
 const hour = 3_600_000;
 
 declare global {
@@ -28,7 +26,7 @@ const diary = feature({
 });
 
 startScreens();
-const server = joinWorld(role, mail, diary);
+const server = joinWorld(role, diary);
 
 test("a week goes by on both sides, with every midnight", () => {
   const before = [world.data.srvSysSec, seconds(), today()];
@@ -58,16 +56,4 @@ test("what was arranged happens at its time, also for those who are away, and a 
   pass(2 * hour);
   expect(told.splice(0)).toEqual(["fair", { name: "slept", count: 1, dreams: 3 }]);
   console.error = log;
-});
-
-test("a letter waits for a player who is away or has no room", () => {
-  const { player } = server.join("远山");
-  server.world.leave(player);
-  const write = (): void =>
-    sendMail(server.world.player(player.id)!, { title: "", text: "", things: [{ type: herb, value: 2 }] });
-  server.change(write);
-  expect(server.world.player(player.id)!.bag.count(herb)).toBe(0);
-  const back = server.join("远山");
-  expect(back.player.bag.count(herb)).toBe(2);
-  expect(back.hear()).toContainEqual(["28.43", expect.objectContaining({ infos: [{ itemid: herb, itemcount: 2 }] })]);
 });

@@ -17,7 +17,7 @@ test("from the town a player reaches his bag, his settings and the forge, and co
   await close();
   await game.tap("head");
   await close();
-  await game.tap("labMelt");
+  await game.tap("imgCombine");
   await close();
   await game.see("imgSysMap");
 });

@@ -1,0 +1,132 @@
+import { deflateSync, inflateSync } from "node:zlib";
+import type { Pair } from "#client/game/resource/format/lists";
+import { type Player, record, seconds } from "#server/feature";
+import { roll } from "#server/world/chance";
+import type { World } from "#server/world/World";
+import { type FightRecord, fight, type Outcome } from "./fight";
+import { monstersOf, type Side, withHelpers } from "./teams";
+
+/** A fight that is over, and for which its player has got nothing yet. */
+export interface Battle<Data = object> extends Pick<Outcome, "win" | "rounds" | "life"> {
+  insid: number;
+  /** Under which its record is kept. */
+  fight: number;
+  /** What the feature wanted to remember when it began. */
+  data: Data;
+}
+
+/** What a battle brings its player. */
+export interface Prize extends Omit<netData.Body<netData.pbQueryFightResultRet>, "win" | "insid" | "items"> {
+  /** Currencies and items; he gets them and sees them on the screen of the result. */
+  things?: readonly Pair[];
+  /** Sends what the client wants to hear after the result. */
+  afterwards?(): void;
+}
+
+type Settle<Data> = (player: Player, battle: Battle<Data>) => Prize | void;
+
+interface Kind {
+  settle: Settle<never>;
+}
+
+const kinds = new Map<number, Kind>();
+/** Battles by their kind, the oldest first. */
+const waiting = record("battles", () => ({ byKind: {} as Record<number, Battle[]> }));
+
+export interface Start<Data> {
+  insid: number;
+  left: Side;
+  /** The monsters of the battle unless told. */
+  right?: Side;
+  data: Data;
+}
+
+export interface BattleKind<Data> {
+  /** Lets the sides fight and sends the record. */
+  start(player: Player, start: Start<Data>): Battle<Data>;
+}
+
+/**
+ * Declares a kind of battle, as `record` declares what is kept. `type` stands in the column 结算类型 of its battles.
+ *
+ * ```ts
+ * const boss = battleKind<{ stage: number }>({
+ *   type: 1,
+ *   settle(player, { win, data }) {
+ *     if (!win || kept.of(player).stage !== data.stage) return;
+ *     kept.of(player).stage++;
+ *     tellProgress(player);
+ *     return { things: rewardOf(data.stage) };
+ *   },
+ * });
+ * boss.start(player, { insid: 10001, left: sideOf(player, 0), data: { stage: 1 } });
+ * ```
+ *
+ * The fight is decided when it starts, but what it changes waits until the player has seen it. So `data` must be all that
+ * `settle` needs, and `settle` asks whether it still holds: another battle may have come in between.
+ *
+ * `atOnce` is for battles after whose end the client asks for nothing.
+ */
+export function battleKind<Data extends object = object>({
+  type,
+  atOnce = false,
+  settle,
+}: {
+  type: number;
+  atOnce?: boolean;
+  settle: Settle<Data>;
+}): BattleKind<Data> {
+  kinds.set(type, { settle });
+  return {
+    start(player, { insid, left, right, data }) {
+      const { tables } = player.world;
+      const found = tables.get("mydb_fightins_tbl").find(insid)?.number("结算类型");
+      if (found !== type) throw new Error(`battle ${insid} is of kind ${found}, not ${type}`);
+      const { record, ...outcome } = fight(tables, {
+        seed: roll(2 ** 32),
+        insid,
+        left: withHelpers(tables, insid, left),
+        right: right ?? monstersOf(tables, insid),
+      });
+      const battle = { ...outcome, insid, data, fight: keepFight(player.world, record) };
+      player.send("7.11", record);
+      if (atOnce) settle(player, battle);
+      else queueOf(player, type).push(battle);
+      return battle;
+    },
+  };
+}
+
+const queueOf = (player: Player, type: number): Battle[] => (waiting.of(player).byKind[type] ??= []);
+
+/** Settles the oldest battle of a kind that waits; nothing when there is none. One that was given up is lost. */
+export function settleNext(player: Player, type: number, givenUp = false): (Prize & Battle) | undefined {
+  const battle = queueOf(player, type).shift();
+  if (!battle) return undefined;
+  const ended = givenUp ? { ...battle, win: false } : battle;
+  const prize = kinds.get(type)?.settle(player, ended as Battle<never>) ?? {};
+  if (prize.things) player.gain(prize.things);
+  return { ...ended, ...prize };
+}
+
+/** The kinds of battles that wait for a player. */
+export const waitingKinds = (player: Player): number[] =>
+  Object.entries(waiting.of(player).byKind).flatMap(([type, { length }]) => (length ? Number(type) : []));
+
+// ---- records
+
+const mostFights = 5000;
+
+/** Keeps the record of a fight, as long as it is among the newest; gives its number. */
+export function keepFight({ database }: World, record: FightRecord): number {
+  const bytes = deflateSync(JSON.stringify(record));
+  const { lastInsertRowid } = database.prepare("INSERT INTO fights (time, record) VALUES (?, ?)").run(seconds(), bytes);
+  const id = Number(lastInsertRowid);
+  database.prepare("DELETE FROM fights WHERE id <= ?").run(id - mostFights);
+  return id;
+}
+
+export function findFight({ database }: World, id: number): FightRecord | undefined {
+  const bytes = database.prepare<[number], Buffer>("SELECT record FROM fights WHERE id = ?").pluck().get(id);
+  return bytes && JSON.parse(inflateSync(bytes).toString());
+}

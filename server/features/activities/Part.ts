@@ -1,0 +1,100 @@
+import { type ActivityLine, activityLine } from "#client/gamePlay/rules/activityTables";
+import { type Player, record, type World } from "#server/feature";
+import { findRuns, type Run } from "./calendar";
+import { type Kind, kindOf } from "./kinds";
+
+interface Entry {
+  begin: number;
+  /** How often each line was claimed, by its number. */
+  claims: Record<number, number>;
+  /** What its kind keeps. */
+  own: object;
+}
+
+const entries = record("activities", (): Record<number, Entry> => ({}));
+
+/** The lines of all activities, for each table that was read. */
+const known = new WeakMap<object, Map<number, ActivityLine[]>>();
+
+export function linesOf({ tables }: World, activity: number): readonly ActivityLine[] {
+  const table = tables.get("mydb_huodongzi_tbl");
+  let lines = known.get(table);
+  if (!lines) {
+    known.set(table, (lines = new Map()));
+    for (const line of table.rows.map(row => row.as(activityLine)).sort((a, b) => a.subID - b.subID))
+      lines.set(line.mainID, [...(lines.get(line.mainID) ?? []), line]);
+  }
+  return lines.get(activity) ?? [];
+}
+
+/** A player's part in an activity that runs. When the activity comes round again, he begins anew. */
+export class Part<Kept extends object = object> {
+  readonly kind: Kind<Kept>;
+
+  constructor(
+    readonly player: Player,
+    readonly run: Run,
+  ) {
+    this.kind = kindOf(run.row) as unknown as Kind<Kept>;
+  }
+
+  /** His parts in all that runs. */
+  static all(player: Player): Part[] {
+    return findRuns(player.world).map(run => new Part(player, run));
+  }
+
+  /** Forgets what he had in activities that are over. */
+  static forgetOld(player: Player): void {
+    const kept = entries.of(player);
+    const runs = new Map(findRuns(player.world).map(({ row, begin }) => [String(row.mainID), begin]));
+    for (const [activity, { begin }] of Object.entries(kept))
+      if (runs.get(activity) !== begin) delete kept[Number(activity)];
+  }
+
+  get lines(): readonly ActivityLine[] {
+    return linesOf(this.player.world, this.run.row.mainID);
+  }
+
+  private get entry(): Entry {
+    const kept = entries.of(this.player);
+    const { row, begin } = this.run;
+    if (kept[row.mainID]?.begin !== begin) kept[row.mainID] = { begin, claims: {}, own: this.kind.start?.() ?? {} };
+    return kept[row.mainID];
+  }
+
+  /** What the kind keeps for him. */
+  get kept(): Kept {
+    return this.entry.own as Kept;
+  }
+
+  claimsOf({ subID }: ActivityLine): number {
+    return this.entry.claims[subID] ?? 0;
+  }
+
+  addClaims({ subID }: ActivityLine, count: number): void {
+    const { claims } = this.entry;
+    claims[subID] = (claims[subID] ?? 0) + count;
+  }
+
+  progressOf(line: ActivityLine): number {
+    return this.kind.progress?.(this, line) ?? 0;
+  }
+
+  hasReached(line: ActivityLine): boolean {
+    return this.kind.reaches?.(this, line) ?? this.progressOf(line) >= line.param1;
+  }
+
+  /** Whether a reward waits for him. Goods don't call. */
+  canClaim(line: ActivityLine): boolean {
+    return !this.kind.price && this.claimsOf(line) < line.limitCnt && this.hasReached(line);
+  }
+
+  /** Players see its tab from a level on. */
+  get isOpen(): boolean {
+    return !(this.run.row.openLev > this.player.level);
+  }
+
+  get hasDot(): boolean {
+    return this.isOpen && this.lines.some(line => this.canClaim(line));
+  }
+}

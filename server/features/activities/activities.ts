@@ -1,0 +1,94 @@
+import { type Pair, readPairs } from "#client/game/resource/format/lists";
+import { stClickOAItem as codes, stQueryDetailOAInfo_RET } from "#messages/codes";
+import { feature, type Player, refuseBy, seconds, WealthType, type World } from "#server/feature";
+import { beginToday, endRuns } from "./calendar";
+import { showDetails, tellChange, tellFamilies } from "./news";
+import { Part } from "./Part";
+import { tellPacks } from "./packs";
+
+const { EC_NOMAIN, EC_NOSUB, EC_MAINOVER, EC_SUBOVER } = stQueryDetailOAInfo_RET;
+
+/**
+ * Activities: what runs, how far players have come, and what they claim. What single kinds count stands in files of their
+ * own; ./kinds tells how.
+ */
+export const activities = feature({
+  enter(player) {
+    endRuns(player.world);
+    tellAll(player);
+  },
+  midnight: tellAll,
+  newDay: endRuns,
+
+  hears(player, deed) {
+    for (const part of Part.all(player)) if (part.kind.counts?.(part, deed)) tellChange(part);
+  },
+
+  "28.11"(player, { mainid }) {
+    const parts = Part.all(player).filter(({ run }) => run.row.type === mainid);
+    player.send("28.20", {
+      mainid,
+      infos: parts.map(({ run, hasDot }) => ({ subid: run.row.mainID, isopen: 1, hasdot: Number(hasDot) })),
+      servertime: seconds(),
+      serveropentime: player.world.openingTime,
+    });
+  },
+
+  "28.21"(player, { mainid, subid }) {
+    const parts = Part.all(player).filter(({ run }) => run.row.type === mainid);
+    const part = parts.find(({ run }) => run.row.mainID === subid);
+    if (part) return showDetails(part);
+    const rows = player.world.tables.get("mydb_huodongzhu_tbl_utf8");
+    const isFamily = rows.rows.some(row => row.number("活动类型|ntype") === mainid);
+    const thecode = !isFamily ? EC_NOMAIN : !rows.find(subid) ? EC_NOSUB : parts.length ? EC_SUBOVER : EC_MAINOVER;
+    player.send("28.22", { thecode, mainid, subid });
+  },
+
+  "28.12"(player, { mainid, subid, num }) {
+    const refuse = (code: number) => refuseBy("28.12", { mainid, subid, code });
+    const part = Part.all(player).find(({ run }) => run.row.mainID === mainid) ?? refuse(codes.EC_OPEN);
+    const line = part.lines.find(({ subID }) => subID === subid) ?? refuse(codes.EC_INDEXERROR);
+    const count = num || 1;
+    if (count < 0) refuse(codes.EC_INDEXERROR);
+    if (!part.isOpen) refuse(codes.EC_LEV);
+    if (part.claimsOf(line) + count > line.limitCnt) refuse(line.limitCnt > 1 ? codes.EC_NOTIME : codes.EC_FAIL_2);
+    if (!part.hasReached(line)) refuse(part.kind.refusal?.(part, line) ?? codes.EC_VAL);
+
+    const times = (things: readonly Pair[]) => things.map(({ type, value }) => ({ type, value: value * count }));
+    const price = times(part.kind.price?.(line) ?? []);
+    const missing = price.find(thing => !player.has([thing]));
+    if (missing) refuse(shortageOf(player.world, missing));
+    const rewards = times(readPairs(line.rwd0, "|", ":"));
+    if (!player.bag.fits(rewards)) refuse(codes.EC_LABLEERROR);
+
+    player.send("28.12", { mainid, subid, code: codes.EC_SUCC });
+    player.pay(price, codes.EC_CONDITION);
+    player.gain(rewards);
+    player.show(rewards);
+    part.addClaims(line, count);
+    tellChange(part);
+  },
+});
+
+function shortageOf(world: World, { type }: Pair): number {
+  const wealth = world.wealthOf(type);
+  return wealth === WealthType.YB ? codes.EC_NOYB : wealth === WealthType.GOLD ? codes.EC_GOLD : codes.EC_CONDITION;
+}
+
+/** All that a client begins a day with. */
+function tellAll(player: Player): void {
+  Part.forgetOld(player);
+  const parts = Part.all(player);
+  tellFamilies(player, parts);
+  tellPacks(player, parts);
+  for (const part of parts) part.kind.tell?.(part);
+}
+
+/** Begins an activity today, whatever its row says, and tells everybody who is there. */
+export function startActivity(world: World, activity: number): void {
+  world.change(() => {
+    beginToday(world, activity);
+    endRuns(world);
+    for (const player of world.online) tellAll(player);
+  });
+}

@@ -1,0 +1,67 @@
+import { type ActivityRow, activityRow } from "#client/gamePlay/rules/activityTables";
+import { dayOf, type Row, record, startOf, today, type World } from "#server/feature";
+import { kindOf } from "./kinds";
+
+/** An activity that runs, and the day on which it began. */
+export interface Run {
+  readonly row: ActivityRow;
+  readonly begin: number;
+}
+
+/** Families that begin with something that happens to the server; all others begin by the calendar. */
+const MERGED = 3;
+const NEW_SERVER = 4;
+
+/** The day on which the server was merged with others, 0 for never. */
+export const merging = record("merging", () => ({ day: 0 }));
+
+/** Activities that were started by hand, and the days on which that was done. */
+const started = record("startedActivities", (): Record<number, number> => ({}));
+
+/** Begins an activity today, whatever its row says. It runs as long as usual. */
+export function beginToday(world: World, activity: number): void {
+  started.of(world)[activity] = today();
+}
+
+/** What runs today. Activities whose kind nobody has built never do. */
+export function findRuns(world: World): Run[] {
+  const runs: Run[] = [];
+  for (const cells of world.tables.get("mydb_huodongzhu_tbl_utf8").rows) {
+    const row = cells.as(activityRow);
+    const begins = kindOf(row) ? [started.of(world)[row.mainID], findBegin(world, row, cells)] : [];
+    const begin = begins.find(day => day !== undefined && day <= today() && today() < day + row.stayTime);
+    if (begin !== undefined) runs.push({ row, begin });
+  }
+  return runs;
+}
+
+/** The day on which an activity began last, or begins first. */
+function findBegin(world: World, { type, openDay }: ActivityRow, cells: Row): number | undefined {
+  if (type === NEW_SERVER) return dayOf(world.openingTime) + openDay;
+  if (type === MERGED) return merging.of(world).day ? merging.of(world).day + openDay : undefined;
+  const [year, month, day] = cells.text("首日").split("-").map(Number);
+  if (!year) return undefined;
+  const first = dayOf(new Date(year, month - 1, day).getTime() / 1000) + openDay;
+  const period = cells.number("周期");
+  return period && today() > first ? today() - ((today() - first) % period) : first;
+}
+
+/** When a run begins and ends, in seconds. */
+export const timesOf = ({ row, begin }: Run) => ({ begins: startOf(begin), ends: startOf(begin + row.stayTime) });
+
+/** What ran when somebody last looked: activities, and the days on which they began. */
+const running = record("runningActivities", (): Record<number, number> => ({}));
+
+/** Ends the activities that ran when this was last called and don't run any more, also while the server was not running. */
+export function endRuns(world: World): void {
+  const kept = running.of(world);
+  const runs = new Map(findRuns(world).map(({ row, begin }) => [row.mainID, begin]));
+  const rows = world.tables.get("mydb_huodongzhu_tbl_utf8");
+  for (const [activity, begin] of Object.entries(kept)) {
+    const row = rows.find(activity)?.as(activityRow);
+    if (runs.get(Number(activity)) === begin) continue;
+    delete kept[Number(activity)];
+    if (row) kindOf(row)?.ends?.(world, { row, begin });
+  }
+  Object.assign(kept, Object.fromEntries(runs));
+}

@@ -1,0 +1,42 @@
+import type { Pair } from "#client/game/resource/format/lists";
+import type { ActivityLine, ActivityRow } from "#client/gamePlay/rules/activityTables";
+import type { Deed, World } from "#server/feature";
+import type { Run } from "./calendar";
+import type { Part } from "./Part";
+
+/**
+ * What activities of one kind do that others don't: what they count, and when a line is reached. All else is the same for
+ * all and stands in ./activities.
+ */
+export interface Kind<Kept extends object = object> {
+  /** The tabs that show it: families and the number of the kind there. */
+  tabs: readonly (readonly [type: number, subType: number])[];
+  /** What is kept for each player while the activity runs; it has to fit into JSON. */
+  start?(): Kept;
+  /** Counts something that the player did. True when that has changed anything. */
+  counts?(part: Part<Kept>, deed: Deed): boolean;
+  /** How far he has come with a line. Its goal is its first key. */
+  progress?(part: Part<Kept>, line: ActivityLine): number;
+  /** Whether he has reached a line, where that is no matter of progress. */
+  reaches?(part: Part<Kept>, line: ActivityLine): boolean;
+  /** Why he hasn't: a code of "28.12". */
+  refusal?(part: Part<Kept>, line: ActivityLine): number;
+  /** What a line costs each time, where lines are goods. */
+  price?(line: ActivityLine): readonly Pair[];
+  /** What the details say besides, such as ranks. */
+  details?(part: Part<Kept>): netData.Body<netData.stQueryDetailOAInfo_RET>;
+  /** Sends counters of its own: when the player comes, and when something has changed. */
+  tell?(part: Part<Kept>): void;
+  /** It is over: now ranks are rewarded, also those of players who are away. */
+  ends?(world: World, run: Run): void;
+}
+
+const kinds = new Map<string, Kind>();
+
+/** Declares a kind of activities. Files below server/features are found by themselves. */
+export function activityKind<Kept extends object>(kind: Kind<Kept>): Kind<Kept> {
+  for (const tab of kind.tabs) kinds.set(tab.join(), kind as unknown as Kind);
+  return kind;
+}
+
+export const kindOf = ({ type, subType }: ActivityRow): Kind | undefined => kinds.get([type, subType].join());

@@ -1,0 +1,18 @@
+import { activityKind } from "./kinds";
+
+/** Rewards for raising heroes: a line wants a star from its first key to its second. */
+export const starUps = activityKind({
+  tabs: [
+    [2, 18],
+    [4, 18],
+  ],
+  start: () => ({ stars: [] as number[] }),
+  counts({ kept }, deed) {
+    if (deed.name !== "starUp" || kept.stars.includes(deed.star)) return false;
+    kept.stars.push(deed.star);
+    return true;
+  },
+  reaches: ({ kept }, { param1, param2 }) => kept.stars.some(star => star >= param1 && star <= param2),
+  tell: ({ player, kept, run }) =>
+    player.send("13.47", { starlev: kept.stars, verno: run.row.verNo, oaisopen: true }),
+});

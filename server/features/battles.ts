@@ -1,0 +1,35 @@
+import { pbFightRecordOperate, pbFightRecordOptRet, pbQueryFightResultRet } from "#messages/codes";
+import { battleKind, findFight, settleNext, waitingKinds } from "#server/battle/battles";
+import { feature } from "#server/feature";
+
+/** Battles for nothing, to try out line-ups and monsters. */
+export const training = battleKind({ type: 99, settle() {} });
+
+/** What belongs to every battle: its result, and its record for those who want to see it again. */
+export const battles = feature({
+  // what was decided when he left
+  enter(player) {
+    for (const type of waitingKinds(player))
+      for (let prize = settleNext(player, type); prize; prize = settleNext(player, type))
+        if (prize.things?.length) player.show(prize.things);
+  },
+  "7.12"(player, { fighttype, Giveup }) {
+    const found = settleNext(player, fighttype, Giveup === 1);
+    if (!found) return player.send("7.13", { thecode: pbQueryFightResultRet.EC_NORESULT });
+    const { win, insid, things = [], afterwards, thecode, res, expdetail } = found;
+    player.send("7.13", { thecode, win, insid, items: player.asItems(things), res, expdetail });
+    afterwards?.();
+  },
+  "2.70"(player, { opttype, fightresulttype, recordindex }) {
+    const { FROT_REPLAY } = pbFightRecordOperate;
+    const { EC_NOEXIST, EC_ETC } = pbFightRecordOptRet;
+    const fightrecord = opttype === FROT_REPLAY ? findFight(player.world, recordindex) : undefined;
+    if (fightrecord) return player.send("2.72", { recordindex, playeronlyid: player.id, fightrecord });
+    const errcode = opttype === FROT_REPLAY ? EC_NOEXIST : EC_ETC;
+    player.send("2.73", { opttype, errcode, fightresulttype, recordindex });
+  },
+  "16.22"(player, { index }) {
+    const fightrecord = findFight(player.world, index);
+    player.send("16.23", fightrecord ? { fightrecord } : { thecode: 1 });
+  },
+});

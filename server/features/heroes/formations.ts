@@ -1,0 +1,90 @@
+import type { Pair } from "#client/game/resource/format/lists";
+import { powerInLineUp } from "#client/gamePlay/rules/combatPower";
+import { type Hero, type Player, record } from "#server/feature";
+import { strengthOf } from "./strength";
+
+/** The line-up of the adventure; its combat power is the player's. */
+export const ADVENTURE = 0;
+/** That in which a hero takes the trial of his realm. */
+export const TRIAL = 12;
+const count = 16;
+/** Opponents don't see it unless the player wants them to. */
+const hiddenAtFirst = 4;
+
+/** A line-up: who stands where, and what the player chose for it. */
+export interface LineUp {
+  heroes: { id: number; pos: number }[];
+  /** 1 to 5, or 0 for none. */
+  relic: number;
+  /** The formation array, 0 for none. */
+  array: number;
+  hidden: boolean;
+}
+
+const empty = (type: number): LineUp => ({ heroes: [], relic: 0, array: 0, hidden: type === hiddenAtFirst });
+
+const lineUps = record("lineUps", () => ({
+  all: Array.from({ length: count }, (_, type) => empty(type)),
+  /** The combat power of each, as the client knows it. */
+  scores: [] as number[],
+}));
+
+/** The level of all formation arrays, and which of them are activated. */
+export const arrays = record("arrays", () => ({ level: 0, exp: 0, active: [] as number[] }));
+
+/** All line-ups by their types. */
+export const lineUpsOf = (player: Player): LineUp[] => lineUps.of(player).all;
+
+export const isInLineUp = (player: Player, { cardonlyid }: Hero): boolean =>
+  lineUpsOf(player).some(({ heroes }) => heroes.some(({ id }) => id === cardonlyid));
+
+/** The heroes of a line-up with their positions. */
+export const membersOf = (player: Player, type: number): { hero: Hero; pos: number }[] =>
+  lineUpsOf(player)[type].heroes.flatMap(({ id, pos }) => {
+    const hero = player.heroes.find(id);
+    return hero ? [{ hero, pos }] : [];
+  });
+
+/** What the formation array of a line-up gives to a position; nothing without an array. */
+export function attributesAt(player: Player, { array }: LineUp, pos: number): Pair[] | undefined {
+  const { level } = arrays.of(player);
+  const rows = array && level ? player.world.tables.get("mydb_zhenfa_tbl").rows : [];
+  return rows.find(row => row.number("阵法类型") === array && row.number("等级") === level)?.pairs(`位置属性${pos}`);
+}
+
+// ---- combat power
+
+/** The combat power of a line-up, as the client reckons it. */
+function reckon(player: Player, type: number): number {
+  const lineUp = lineUpsOf(player)[type];
+  const powers = membersOf(player, type).map(({ hero, pos }) =>
+    powerInLineUp(strengthOf(player, hero), attributesAt(player, lineUp, pos)),
+  );
+  return Math.round(powers.reduce((sum, power) => sum + power, 0));
+}
+
+/** The combat power of a line-up, as it was told last; that of the adventure is the player's own. */
+export const scoreOf = (player: Player, type = ADVENTURE): number => lineUps.of(player).scores[type] ?? 0;
+
+/** Tells the client the combat power of all line-ups when any has changed: it drops what an open editor hasn't saved. */
+export function tellScores(player: Player): void {
+  const kept = lineUps.of(player);
+  const scores = kept.all.map((_, type) => reckon(player, type));
+  if (scores.every((score, type) => score === kept.scores[type])) return;
+  kept.scores = scores;
+  player.send("2.60", { scores });
+}
+
+/** Shows the client all line-ups. */
+export function tellLineUps(player: Player): void {
+  const kept = lineUps.of(player);
+  kept.scores = kept.all.map((_, type) => reckon(player, type));
+  const teams = kept.all.map(({ heroes, relic, array, hidden }, belongtype) => ({
+    fightscore: kept.scores[belongtype],
+    godweapon: relic,
+    ishide: hidden,
+    infos: heroes.map(({ id, pos }) => ({ cardonlyid: id, belongtype, postype: pos })),
+    zhenfatype: array,
+  }));
+  player.send("7.1", { teams, zhenfalev: arrays.of(player).level });
+}

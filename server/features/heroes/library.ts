@@ -1,0 +1,31 @@
+import { stQueryGetHeroTujianPrize } from "#messages/codes";
+import { feature, record, refuseBy, WealthType } from "#server/feature";
+
+const { emRet_EC_SUCC, emRet_EC_HERO, emRet_EC_GOT } = stQueryGetHeroTujianPrize;
+
+/** Every form of a hero that the player has ever had, with 1 once its reward was claimed. */
+const lit = record("heroLibrary", () => ({}) as Record<number, number>);
+
+/** The library of heroes: each is worth something the first time. */
+export const library = feature({
+  order: 5,
+  enter(player) {
+    const log = Object.entries(lit.of(player)).map(([id, itemcount]) => ({ itemid: Number(id), itemcount }));
+    player.send("3.127", { log });
+  },
+  heroes: {
+    changed(player, { cardid }) {
+      lit.of(player)[cardid] ??= 0;
+    },
+  },
+  "3.128"(player, { heroId }) {
+    const known = lit.of(player);
+    const refuse = (retcode: number) => refuseBy("3.128", { retcode, heroId });
+    if (known[heroId] === undefined) refuse(emRet_EC_HERO);
+    if (known[heroId]) refuse(emRet_EC_GOT);
+    known[heroId] = 1;
+    const ingots = player.world.tables.get("mydb_HeroMap_tbl").find(heroId)?.number("奖励元宝") ?? 0;
+    player.wallet.add(WealthType.YB, ingots);
+    player.send("3.128", { retcode: emRet_EC_SUCC, heroId });
+  },
+});

@@ -1,0 +1,51 @@
+import type { Investment, Return } from "#client/gamePlay/rules/heroReturns";
+import { type Hero, HeroBook, type Player } from "#server/feature";
+import type { InvestmentLists } from "#server/world/Heroes";
+
+/** All that was put into a hero, for the rules that tell what comes back. */
+export function investmentOf(player: Player, hero: Hero): Investment {
+  const book = HeroBook.of(player.world.tables);
+  const seals = (hero.seals ?? []).flatMap(({ items }) => items);
+  const lists: InvestmentLists = {
+    level: book.level(hero.lev),
+    rank: hero.insqua ? book.rank(hero.insqua) : undefined,
+    tasks: book.doneTasks(hero),
+    seals: seals.map(({ itemid: type, itemcount: value }) => ({ type, value })),
+    skills: [],
+    elixirs: [],
+    ...nothingWorn(),
+  };
+  for (const { heroes } of player.world.features) heroes.investment?.(player, hero, lists);
+  return lists;
+}
+
+/** These things are in the lists of returns, but they come back as they are when their hero is undressed. */
+const nothingWorn = () => ({ gear: [], treasure: [], divineGear: [], fates: [], runes: [], curios: [] });
+
+const wornIn = ({ gear, treasure, divineGear, fates, runes, curios }: Investment): Return[] =>
+  [gear, treasure, divineGear, fates, runes, curios].flat();
+
+export interface GivingBack {
+  heroes: readonly Hero[];
+  /** The rule that also makes the list on the screen. */
+  rule(investments: Investment[]): Return[];
+  /** What happens to the heroes: they leave, or lose what was put into them. */
+  letGo(): void;
+  /** Refuses the request, since something has no room for what comes back. */
+  full(place: "bag" | "heroes"): never;
+}
+
+/** Lets heroes go and gives back what was put into them. Gives the list that the screen shows. */
+export function giveBack(player: Player, { heroes, rule, letGo, full }: GivingBack): Return[] {
+  const investments = heroes.map(hero => investmentOf(player, hero));
+  const spent = rule(investments.map(investment => ({ ...investment, ...nothingWorn() })));
+  const isRoomy = player.bag.fits([...spent, ...investments.flatMap(wornIn)]);
+  letGo();
+  if (!isRoomy) full("bag");
+  if (!player.fits(spent)) full("heroes");
+  for (const thing of spent) {
+    if (thing.hero) for (let i = 0; i < thing.value; i++) player.heroes.add(thing.hero);
+    else player.gain([thing]);
+  }
+  return rule(investments);
+}

@@ -1,0 +1,83 @@
+import { seconds } from "./clock";
+import type { Player } from "./Player";
+import type { World } from "./World";
+
+declare global {
+  interface Deeds {
+    /** What the player has reached in a ranking is another value now. */
+    ranked: { kind: number; value: number };
+  }
+}
+
+/** Kinds of rankings, as messages number them. */
+export const RankKind = {
+  POWER: 1,
+  LEVEL: 2,
+  /** Floors of the endless trial. */
+  ENDLESS: 4,
+  STAGE: 6,
+  /** Each player's best hero of a camp: the first kind plus the number of the camp. */
+  CAMPS: 7,
+} as const;
+
+/** What somebody has reached. Equal values stand in the order in which they were reached. */
+export interface Place {
+  role: number;
+  value: number;
+  since: number;
+  /** What lists show besides, such as the hero who is ranked. */
+  detail?: object;
+}
+
+interface Row extends Omit<Place, "detail"> {
+  detail: string | null;
+}
+
+const toPlace = ({ detail, ...place }: Row): Place => ({ ...place, detail: detail ? JSON.parse(detail) : undefined });
+
+/**
+ * Keeps what a player has reached in a ranking; 0 takes him out of it. Whoever changes such a value calls this, so that a
+ * ranking is there at once and nobody has to look at all players.
+ */
+export function rank(player: Player, kind: number, value: number, detail?: object): void {
+  const { database } = player.world;
+  const old = findPlace(player, kind)?.value ?? 0;
+  if (value)
+    database
+      .prepare(
+        `INSERT INTO ranks (kind, role, value, since, detail) VALUES (?, ?, ?, ?, ?) ON CONFLICT DO UPDATE SET
+          since = iif(value = excluded.value, since, excluded.since), value = excluded.value, detail = excluded.detail`,
+      )
+      .run(kind, player.id, value, seconds(), detail ? JSON.stringify(detail) : null);
+  else database.prepare("DELETE FROM ranks WHERE kind = ? AND role = ?").run(kind, player.id);
+  if (value !== old) player.did("ranked", 1, { kind, value });
+}
+
+/** The first places of a ranking. */
+export function ranking({ database }: World, kind: number, count = 100): Place[] {
+  return database
+    .prepare<[number, number], Row>(
+      "SELECT role, value, since, detail FROM ranks WHERE kind = ? ORDER BY value DESC, since, role LIMIT ?",
+    )
+    .all(kind, count)
+    .map(toPlace);
+}
+
+/** What a player has reached; nothing when he isn't ranked. */
+export function findPlace({ world, id }: Player, kind: number): Place | undefined {
+  const row = world.database
+    .prepare<[number, number], Row>("SELECT role, value, since, detail FROM ranks WHERE kind = ? AND role = ?")
+    .get(kind, id);
+  return row && toPlace(row);
+}
+
+/** At which place a player stands, from 1; 0 when he isn't ranked. */
+export function placeOf(player: Player, kind: number): number {
+  const own = findPlace(player, kind);
+  if (!own) return 0;
+  const before = player.world.database
+    .prepare<number[], number>("SELECT count(*) FROM ranks WHERE kind = ? AND (value, -since, -role) > (?, ?, ?)")
+    .pluck()
+    .get(kind, own.value, -own.since, -own.role)!;
+  return before + 1;
+}
