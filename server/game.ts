@@ -11,7 +11,6 @@ import { GameServer } from "./socket/GameServer";
 import { LoginServer } from "./socket/LoginServer";
 import { Messages } from "./socket/messages";
 import { Features } from "./world/features";
-import { Names } from "./world/Names";
 import { Tables } from "./world/tables";
 import { World } from "./world/World";
 
@@ -36,9 +35,9 @@ export async function openGame(settings: Settings, database: Database): Promise<
     database,
     new Tables(join(resources, "template/templates"), join(resources, "../server/tables")),
     features,
+    settings.developers,
   );
-  const names = new Names(join(resources, "template/bannedWords"));
-  const login = new LoginServer(settings, accounts, world, names, new GameServer(world));
+  const login = new LoginServer(settings, accounts, world, new GameServer(world));
 
   const connections = new Set<Connection>();
   const sockets = new WebSocketServer({ noServer: true, maxPayload: mostBytes });

@@ -10,11 +10,19 @@ export interface Settings {
   checkCode: number;
   /** Lets everyone in under any account name, without a login. Only for automated tests. */
   internal: boolean;
+  /** Accounts that may run the developers' commands; "*" for everybody. */
+  developers: readonly string[];
 }
 
 export const root = join(import.meta.dirname, "..");
 
-export const defaults: Settings = { port: 8080, data: join(root, "data/world.db"), checkCode: 33, internal: false };
+export const defaults: Settings = {
+  port: 8080,
+  data: join(root, "data/world.db"),
+  checkCode: 33,
+  internal: false,
+  developers: [],
+};
 
 export function readSettings(env: NodeJS.ProcessEnv): Settings {
   return {
@@ -22,5 +30,6 @@ export function readSettings(env: NodeJS.ProcessEnv): Settings {
     data: env.DATA ?? defaults.data,
     checkCode: Number(env.CHECK_CODE ?? defaults.checkCode),
     internal: env.INTERNAL === "1",
+    developers: env.DEVELOPERS?.split(",") ?? defaults.developers,
   };
 }

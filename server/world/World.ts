@@ -1,5 +1,6 @@
 import type { Database } from "../database";
 import type { Connection } from "../socket/Connection";
+import type { Answer, AnswerId } from "../socket/messages";
 import { keepAppointments } from "./appointments";
 import { dayOf, seconds, startOf, today } from "./clock";
 import type { Features } from "./features";
@@ -24,10 +25,12 @@ export class World implements Owner {
   /** The wallet types of currencies, by currency id and by the item that stands for it. */
   private _wealths?: Map<number, number>;
 
+  /** @param developers accounts that may run the developers' commands */
   constructor(
     readonly database: Database,
     readonly tables: Tables,
     readonly features: Features,
+    readonly developers: readonly string[] = [],
   ) {
     this.records = new Records(database, 0);
   }
@@ -138,7 +141,16 @@ export class World implements Owner {
 
   /** Sends a message when the running change is stored. */
   send(connection: Connection, id: string, body: object): void {
-    const frame = connection.pack(id, body);
+    this.write(connection, connection.pack(id, body));
+  }
+
+  /** Sends the same to many players, who are all in the game. */
+  sendToAll<Id extends AnswerId>(players: readonly Player[], id: Id, body: Answer<Id>): void {
+    const frame = players[0]?.connection?.pack(id, body);
+    if (frame) for (const { connection } of players) this.write(connection!, frame);
+  }
+
+  private write(connection: Connection, frame: Uint8Array): void {
     if (this._outbox) this._outbox.push([connection, frame]);
     else connection.write(frame);
   }

@@ -20,6 +20,8 @@ export function launchBrowser(): Promise<Browser> {
 /** A phone's page that collects what goes wrong on it. */
 export async function openPhone(browser: Browser, size = { width: 375, height: 667 }) {
   const context = await browser.newContext({ viewport: size, deviceScaleFactor: 2, hasTouch: true, isMobile: true });
+  // functions that are sent to the page call this when they were compiled for the command line
+  await context.addInitScript("globalThis.__name = value => value");
   const page = await context.newPage();
   const errors: string[] = [];
   page.on("pageerror", error => errors.push(String(error.stack ?? error)));

@@ -32,6 +32,9 @@ class SharedTables extends Tables {
 
 type Message = [id: string, bytes: Uint8Array];
 
+/** The player whose screens the test looks at; he may run the developers' commands. */
+const me = "晨星";
+
 /** A player's connection whose other end is the test. */
 class Line {
   readonly arrivals: Message[] = [];
@@ -78,9 +81,10 @@ class TestWorld {
       openDatabase(":memory:"),
       new SharedTables(join(build, "server/tables")),
       new Features(features),
+      [me],
     );
     this._server = new GameServer(this.world);
-    this.player = this.enter("晨星", this._line);
+    this.player = this.enter(me, this._line);
     this.ask("2.5");
     this.bring();
     goAlong(() => this.live());

@@ -1,0 +1,21 @@
+import { achievements } from "#server/features/achievements";
+import { formationArrays } from "#server/features/heroes/arrays";
+import { equipment } from "#server/features/heroes/equipment";
+import { growth } from "#server/features/heroes/growth";
+import { library } from "#server/features/heroes/library";
+import { lineUps } from "#server/features/heroes/lineUps";
+import { roster } from "#server/features/heroes/roster";
+import { shrine } from "#server/features/heroes/shrine";
+import { skills } from "#server/features/heroes/skills";
+import { stars } from "#server/features/heroes/stars";
+import { swap } from "#server/features/heroes/swap";
+import { trial } from "#server/features/heroes/trial";
+
+/**
+ * All that the server does with heroes: `joinWorld(...heroFeatures)`. Then `server.change(player => player.heroes.add(10305))`
+ * gives the player a hero, and `player.heroes.add(10306, { lev: 120, insqua: 6 })` one who has grown.
+ */
+export const heroFeatures = [
+  ...[roster, library, equipment, lineUps, formationArrays, achievements],
+  ...[growth, stars, skills, shrine, swap, trial],
+];
