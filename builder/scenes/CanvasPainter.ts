@@ -1,5 +1,5 @@
 import { type Canvas, createCanvas, Path2D, type SKRSContext2D } from "@napi-rs/canvas";
-import type { Filter } from "#engine/filters";
+import type { ColorFilter, Filter } from "#engine/filters";
 import type {
   Ink,
   Painter,
@@ -76,7 +76,8 @@ class CanvasView implements View {
     pen.translate(-this.pivot.x, -this.pivot.y);
     pen.globalAlpha *= this.alpha;
     if (this._blend === "add") pen.globalCompositeOperation = "lighter";
-    if (this._filters.some(filter => filter.kind === "color")) pen.filter = "grayscale(1)";
+    const color = this._filters.find(filter => filter.kind === "color");
+    if (color) pen.filter = likeness(color);
     if (this._clip) {
       const area = new Path2D();
       area.rect(this._clip.x, this._clip.y, this._clip.width, this._clip.height);
@@ -88,6 +89,12 @@ class CanvasView implements View {
   }
 
   protected paintSelf(_pen: SKRSContext2D): void {}
+}
+
+/** What a canvas can do of a colour filter: it brightens as much, or else takes the colours away. */
+function likeness({ matrix }: ColorFilter): string {
+  const added = matrix[4] / 255;
+  return added > 0 ? `brightness(${1 + 3 * added})` : "grayscale(1)";
 }
 
 class CanvasPicture extends CanvasView implements PictureView {

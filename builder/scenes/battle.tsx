@@ -15,11 +15,19 @@ const Bar = ({ look, ...props }: Elements["bar"] & { look: keyof typeof battle }
   <control is={`${combat}.TweenProgBar`} {...battle[look]} {...props} />
 );
 
-/** A status as a small icon with its count. */
-export const StatusIcon = (props: Common) => (
-  <control is={`${combat}.BuffIconCell`} width={24} height={24} {...props}>
-    <icon name="imgIcon" width={24} height={24} />
-    <OnDark name="labNum" x={10} y={10} width={16} align="right" fontSize={14} />
+/** A status as an icon with its count. */
+export const StatusIcon = ({ size = 24, ...props }: Common & { size?: number }) => (
+  <control is={`${combat}.BuffIconCell`} width={size} height={size} {...props}>
+    <icon name="imgIcon" width={size} height={size} sample={{ resID: "buff900002.png" }} />
+    <OnDark
+      name="labNum"
+      x={size * 0.4}
+      y={size * 0.42}
+      width={size * 0.66}
+      align="right"
+      fontSize={Math.round(size * 0.58)}
+      sample={{ text: "2" }}
+    />
   </control>
 );
 

@@ -14,6 +14,8 @@ export interface Field {
 /** Everything that comes out of one scene source. */
 export interface CompiledScene {
   name: string;
+  /** Its root is a control, which the game makes by itself from a file of its own; no screen shows it. */
+  isPrefab: boolean;
   node: SceneNode;
   fields: Field[];
   /** The controls that the screen registers. */
@@ -27,6 +29,9 @@ const layoutKeys = new Set<string>([
   ...["gap", "padding", "justify", "wrap"],
 ]);
 const ownKeys = new Set(["var", "name", "mouse", "scale", "sample", "scripts", "cell", "is", "direction", "inProgram"]);
+
+/** The folder of scene sources in which prefabs stand. */
+const prefabs = "prefab/";
 
 /** Names of tab bars; one name serves one bar in the whole program, since managers find their tabs by it. */
 export type TabNames = Map<string, string>;
@@ -153,20 +158,34 @@ const classKind = (type: string): ControlKind => ({
 const flowOf = (element: Element): "row" | "column" | undefined =>
   element.props.direction === "row" || element.props.direction === "column" ? element.props.direction : undefined;
 
-/** Compiles the element tree of a scene source; `name` is the scene's name, after its file. */
-export function compileScene(name: string, file: string, source: Children, tabs: TabNames): CompiledScene {
-  const root = ([source] as Children[]).flat(9).filter(Boolean)[0] as Element | undefined;
-  if (root?.type !== "scene") throw new ContentError("a scene source exports one <scene> by default", file, 1);
-  const compiler = new Compiler(file, name);
+/** The tree of a screen, which is as large as a phone unless it says otherwise. */
+function compileScreen(compiler: Compiler, root: Element): SceneNode {
   const piece = compiler.piece(root, undefined);
   piece.layout.width ??= 750;
   piece.layout.height ??= 1334;
   arrange(piece);
-  const node: SceneNode = {
+  return {
     type: "Scene",
     props: compiler.props(root, { type: "Scene", module: "" }, piece),
     children: compiler.children(root, piece),
   };
+}
+
+function compileControl(compiler: Compiler, root: Element): SceneNode {
+  const kind = compiler.kindOf(root);
+  const piece = compiler.piece(root, kind);
+  arrange(piece);
+  return compiler.node(root, kind, piece);
+}
+
+/** Compiles the element tree of a scene source; `name` is the scene's name, after its file. */
+export function compileScene(name: string, file: string, source: Children, tabs: TabNames): CompiledScene {
+  const root = ([source] as Children[]).flat(9).filter(Boolean)[0] as Element | undefined;
+  const isPrefab = name.startsWith(prefabs) && root?.type === "control";
+  if (!root || (root.type !== "scene" && !isPrefab))
+    throw new ContentError("a scene source exports one <scene> by default, a prefab a <control>", file, 1);
+  const compiler = new Compiler(file, name);
+  const node = isPrefab ? compileControl(compiler, root) : compileScreen(compiler, root);
   for (const { name: field, control } of compiler.fields) {
     if (!control.type.endsWith("TabNav")) continue;
     const other = tabs.get(field);
@@ -176,6 +195,7 @@ export function compileScene(name: string, file: string, source: Children, tabs:
   }
   return {
     name,
+    isPrefab,
     node,
     fields: compiler.fields,
     controls: [...compiler.controls.values()],

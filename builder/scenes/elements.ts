@@ -136,7 +136,7 @@ export interface Elements {
   slider: Common & Bar;
   bar: Common & Bar;
   /** A picture by the id of its resource: items, portraits, marks. */
-  icon: Common & { resID?: string; baseUI?: boolean; resize2Text?: boolean };
+  icon: Common & { resID?: string; baseUI?: boolean; resize2Text?: boolean; sizeGrid?: string };
   /** Any class of the game, by its full dotted name. */
   control: Common & Flow & { is: string } & Record<string, unknown>;
 }

@@ -4,10 +4,14 @@ import type { Common, Elements, Flow } from "./elements";
 import type { Children } from "./jsx-runtime";
 
 // The game's look in parts: a screen is put together from these, so that all screens come out alike.
+export * from "./activities";
 export * from "./battle";
 export * from "./cells";
+export * from "./costs";
+export * from "./heroes";
 export * from "./home";
 export * from "./login";
+export * from "./social";
 
 type Text = Elements["label"];
 

@@ -11,6 +11,8 @@ import { screenName, writeScreenClass } from "./screenClass";
 const sources = "content/scenes";
 const cache = join(root, "build/cache/scenes");
 const tools = ["builder/scenes", "builder/art/names.ts", "builder/art/palette.ts", "engine/text"];
+/** Files that begin with an underscore are parts of scenes, not scenes. */
+const isPart = (file: string): boolean => /\/_\w+\.tsx$/.test(file);
 
 const hash = (...texts: string[]): string => createHash("sha1").update(texts.join("\0")).digest("hex");
 
@@ -42,17 +44,35 @@ function withoutSamples(node: SceneNode): SceneNode {
   };
 }
 
-/** Screen classes for the compiler and the scene configuration for the client. */
+/** Writes what screens are made of: their classes for the compiler, and the configuration for the client. */
+function writeScreens(scenes: CompiledScene[]): void {
+  const classes = new Set(scenes.map(scene => `${screenName(scene.name)}.ts`));
+  for (const scene of scenes) writeFile(join(out.ui, `${screenName(scene.name)}.ts`), writeScreenClass(scene));
+  for (const file of listFiles(out.ui)) if (!classes.has(relative(out.ui, file))) rmSync(file);
+
+  const configuration = scenes.filter(scene => !scene.inProgram).map(scene => [scene.name, withoutSamples(scene.node)]);
+  writeFile(join(out.res, "uiCfg/ui.json"), JSON.stringify(Object.fromEntries(configuration)));
+}
+
+/** Writes a file for each prefab: "prefab/ChatItemL.prefab". */
+function writePrefabs(prefabs: CompiledScene[]): void {
+  const files = new Set(prefabs.map(({ name }) => join(out.res, `${name}.prefab`)));
+  for (const { name, node } of prefabs)
+    writeFile(join(out.res, `${name}.prefab`), JSON.stringify(withoutSamples(node)));
+  for (const file of listFiles(join(out.res, "prefab"))) if (!files.has(file)) rmSync(file);
+}
+
+/** Screen classes for the compiler, the scene configuration and the prefabs for the client. */
 export const scenesStep: Step = {
   name: "scenes",
   reads: [sources, ...tools],
   async run() {
-    const toolMark = hash(...tools.flatMap(listFiles).map(file => readFileSync(file, "utf8")));
+    const parts = listFiles(sources).filter(isPart);
+    const toolMark = hash(...[...tools.flatMap(listFiles), ...parts].map(file => readFileSync(file, "utf8")));
     const tabs: TabNames = new Map();
     const errors: unknown[] = [];
     const scenes: CompiledScene[] = [];
-    // files that begin with an underscore are parts of scenes, not scenes
-    for (const file of listFiles(sources).filter(name => /\/[^_/]\w*\.tsx$/.test(name)))
+    for (const file of listFiles(sources).filter(name => name.endsWith(".tsx") && !isPart(name)))
       try {
         scenes.push(await compileFile(file, toolMark, tabs));
       } catch (error) {
@@ -60,13 +80,7 @@ export const scenesStep: Step = {
       }
     if (errors.length) throw new AggregateError(errors, "scenes");
 
-    const classes = new Set(scenes.map(scene => `${screenName(scene.name)}.ts`));
-    for (const scene of scenes) writeFile(join(out.ui, `${screenName(scene.name)}.ts`), writeScreenClass(scene));
-    for (const file of listFiles(out.ui)) if (!classes.has(relative(out.ui, file))) rmSync(file);
-
-    const configuration = scenes
-      .filter(scene => !scene.inProgram)
-      .map(scene => [scene.name, withoutSamples(scene.node)]);
-    writeFile(join(out.res, "uiCfg/ui.json"), JSON.stringify(Object.fromEntries(configuration)));
+    writeScreens(scenes.filter(({ isPrefab }) => !isPrefab));
+    writePrefabs(scenes.filter(({ isPrefab }) => isPrefab));
   },
 };

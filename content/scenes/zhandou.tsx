@@ -100,6 +100,7 @@ export default (
             y={-200}
             width={770}
             height={1734}
+            alpha={0.75}
           />
         </box>
         <box var="boxHighEffLayer" {...whole} mouseEnabled={false} />

@@ -3,8 +3,10 @@ import type { EquipRow, HeroRow } from "#client/gamePlay/proxys/logicImpl/rows";
 import type { Container } from "#engine/Container";
 
 import type { Card } from "./Managers/card/cardBase/Card";
+import type { IStarUp } from "./Managers/card/IStarUp";
 import { CityChatTpl } from "./Managers/chat/CityChatTpl";
 import { OperTipTpl } from "./Managers/chat/OperTipTpl";
+import { FateGridTpl } from "./Managers/fate/tpl/FateGridTpl";
 import { FeatureTpl } from "./Managers/feature/FeatureTpl";
 import { PortBorderTpl } from "./Managers/feature/PortBorderTpl";
 import type { ItemInfo } from "./Managers/item/ItemInfo";
@@ -28,10 +30,10 @@ type Opened =
   | "gemInsManager"
   | "clanBattleManager"
   | "krManager"
+  | "fashionShopManager"
   | "endlessPractice"
   | "mythShopManager"
   | "orderManager"
-  | "stageRwdManager"
   | "relicRefineManager"
   | "dailyTaskManager"
   | "cardBackMan"
@@ -58,7 +60,6 @@ type Opened =
   | "rebate"
   | "openActivityManager"
   | "zhuwang"
-  | "newSerManager"
   | "chapionShipManager";
 
 /**
@@ -68,15 +69,21 @@ type Opened =
 export interface Unbuilt extends Partial<Record<Opened, { openMe(): boolean }>> {
   /** Plays scenes on the world map. */
   plotManager?: { plotMode: boolean };
-  /** The battle of the stages; the opening story is one. */
-  stageField?: object;
+  /** The header of the adventure; it is open while anybody wants it. */
+  huntHeadManager?: { showByCmder(commander: unknown, show: boolean): void };
   autoHuntingManager?: { stageID: number; openMe(): boolean; closeMe(): void };
-  /** `rankindex` is below 0 without a rank. */
-  arenaManager?: { openMe(): boolean; arenaInfo?: { rankindex: number }; skip?: boolean };
+  /** `rankindex` is below 0 without a rank; `FightTime` counts the fights of this week. */
+  arenaManager?: { openMe(): boolean; arenaInfo?: { rankindex: number }; skip?: boolean; readonly FightTime?: number };
   /** Whether the player has chosen not to be asked again on this day. */
   optionFanPai?: { IsTips: boolean };
   appraisalManager?: { IsTips: boolean };
-  practiceTower?: { myInfo?: { topfloor: number }; openMe(): boolean };
+  /** `maxFloor`: there is no higher one. */
+  practiceTower?: {
+    myInfo?: { topfloor: number };
+    readonly maxFloor?: boolean;
+    openMe(): boolean;
+    reqChaNextStage?(): void;
+  };
   dailyInsManager?: { openMe(): boolean; openByType(type: number): void };
   /** `stageLev` is the difficulty that was chosen, 0 for none. */
   heroExpdManager?: { openMe(): boolean; stageLev: number };
@@ -91,24 +98,11 @@ export interface Unbuilt extends Partial<Record<Opened, { openMe(): boolean }>> 
     handleVideo?(kind: number): void;
   };
   playerInter?: { fightInfo: readonly { fightrecord?: netData.pbFightResult | null }[] };
-  limitManager?: { openMe(): boolean; OpenTabBySubType(type: number): void };
   festActManager?: { openByType(main: number, type: number): void };
   rewardManager?: { openMeByIdx(tab: number): void };
   welfareManager?: { openTag(tag: string): void; openID?(entry: number): void };
   liveManager?: { startLive(): void; changeLive?(live: boolean): void };
   astrologyAct?: { open(): void };
-  combatInfoManager?: {
-    autoHunting: boolean;
-    openMe(): boolean;
-    closeMe(): void;
-    /** While the battle loads its boxes hide. */
-    hideWLoading?: boolean;
-    /** The player has given the battle up. */
-    disContinue?: boolean;
-    /** Up to this level the loading takes its time. */
-    fakeLoadingLev?: number;
-    updateTargetHP?(current: number, total: number): void;
-  };
   levChange?: { checkOpen(): void; closeMe(): void };
   hitRwdManager?: { autoCheck(): void };
   /** `taskOver` once there are no more. */
@@ -124,8 +118,12 @@ export interface Unbuilt extends Partial<Record<Opened, { openMe(): boolean }>> 
     refreshRune(hero: object | undefined, list?: undefined, worn?: boolean): void;
   };
   gemManager?: { getGemBag(): readonly { tpl: { id: number; lev: number }; data: ItemInfo }[] };
+  /** Whether the player may talk in a channel; with `tell` he hears why not. */
+  chatManager?: { openMe(): boolean; checkChannel?(channel: number, tell?: boolean): boolean };
   /** What heroes wear. */
   cardEquipManager?: {
+    /** Whether a hero's gear can become better. */
+    checkTipEquip?(hero: Card): boolean;
     /** The hero who wears a piece; -1 for nobody. */
     getOnlyidByEquipId(itemId: number): number;
     /** Slots 0 to 3 hold gear, 4 a treasure, 5 a fairy artifact, 6 to 9 divine gear. */
@@ -139,6 +137,19 @@ export interface Unbuilt extends Partial<Record<Opened, { openMe(): boolean }>> 
     /** Whose deputy a hero is, -1 for nobody's. */
     RET_src(heroId: number): number;
   };
+  /** The deputies of a hero, on a page of his screen. */
+  cardFukushoManager?: { showPanel(hero: Card): void; checkTipGrid(hero: Card): boolean };
+  /** His ascension, and his divine gear. */
+  cardRiseMan?: IStarUp & {
+    openByOnly(heroId: number): void;
+    /** Whether a template ascends; whether a hero can take his next step. */
+    checkTpl(template: number): boolean;
+    checkTipCard(heroId: number): boolean;
+  };
+  szManager?: { readonly isOpen: boolean; openCard(hero: Card): void; checkTip(hero: Card): boolean };
+  /** Inscriptions and fairy artifacts. */
+  graphMan?: { openMe(): boolean; checkTip(hero: Card): boolean };
+  fairyManager?: { checkTipFairy(hero: Card): boolean };
   /** The platform on which heroes are deified. */
   conferGodManager?: {
     openMe(): boolean;
@@ -149,20 +160,41 @@ export interface Unbuilt extends Partial<Record<Opened, { openMe(): boolean }>> 
     getCampInConfer(heroId: number): number;
   };
   /** The crystal that lends its level to heroes. */
-  levCrystalManager?: { readonly crystalLev: number; isAdded(heroId: number, ask?: boolean): boolean };
+  levCrystalManager?: {
+    readonly crystalLev: number;
+    isAdded(heroId: number, ask?: boolean): boolean;
+    openMe?(): boolean;
+  };
   /** `TransID` is the hero who is being converted, 0 for none. */
   fellowTransMan?: { readonly TransID: number };
   /** The models of the skin that a hero's family wears, or his own. */
-  cardFeatureTip?: { getModelU(hero: HeroRow): string; getModelS(hero: HeroRow): string };
+  cardFeatureTip?: {
+    getModelU(hero: HeroRow): string;
+    getModelS(hero: HeroRow): string;
+    open?(info: { card: Card }): void;
+    checkTipCard?(hero: Card): boolean;
+  };
   /** The item by which heroes take elixirs. */
-  pelletManager?: { readonly itemID: number };
+  pelletManager?: { readonly itemID: number; openCard?(hero: Card): void; checkTipCard?(hero: Card): boolean };
   /** The curios on a hero. */
-  chipManager?: { getItemByCard(heroId: number): readonly ItemInfo[] };
+  chipManager?: {
+    getItemByCard(heroId: number): readonly ItemInfo[];
+    openCard?(hero: Card): void;
+    checkTip?(hero: Card): boolean;
+    /** True: his cabinet shows; false: what he carries. */
+    collectVis?: boolean;
+  };
   /** The star that each fate cell takes. */
-  fateManager?: { readonly openGrid: { readonly [cell: number]: number } };
+  fateManager?: {
+    readonly openGrid: { readonly [cell: number]: number };
+    openByOnly?(heroId: number): void;
+    getFateTip?(hero: Card): boolean;
+  };
   /** The library hears that the player may have a new hero. */
-  cardLibraManager?: { onBagRefresh(): void };
+  cardLibraManager?: { onBagRefresh(): void; isTip?(template: number): boolean };
   rankManager?: { readonly isOpen: boolean };
+  /** The player's way through the stages. */
+  stageRwdManager?: { openMe(): boolean; readonly insInfo?: { finishedroundindex: number } };
   equipAwakeMan?: {
     checkTipEquip(row: EquipRow): boolean;
     canAwake(itemId: number): boolean;
@@ -194,4 +226,5 @@ export function registerUnbuiltTables(): void {
   TplBase.registerTpl("mydb_changeappearance_tbl", FeatureTpl);
   TplBase.registerTpl("mydb_touxiangkuang_tbl", PortBorderTpl);
   TplBase.registerTpl("mydb_lotterycontrol_tbl", SummonTpl); // SummonManager
+  TplBase.registerTpl("mydb_opengrids_tbl", FateGridTpl); // FateManager
 }

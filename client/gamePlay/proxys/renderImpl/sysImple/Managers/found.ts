@@ -1,8 +1,11 @@
 import type { LevelRowIn } from "#client/gamePlay/proxys/logicImpl/rows";
 import { findClass } from "#client/vudra/tools/classes";
 import type { Container } from "#engine/Container";
+import type { CardPanel } from "./card/CardPanel";
 import type { Card } from "./card/cardBase/Card";
 import type { CampEntry } from "./card/format/runtime/FmtIcon";
+import type { MonsCardPanel } from "./card/MonsCardPanel";
+import type { StarTaskPanel } from "./card/StarTaskPanel";
 import type { ItemInfo } from "./item/ItemInfo";
 import type { EquipTip } from "./tips/EquipTip";
 import type { FragmentTips } from "./tips/FragmentTips";
@@ -26,6 +29,7 @@ type OpenTip = {
 export type OpenedPanel =
   | "BossPanel"
   | "ClanDonatePanel"
+  | "CombatBuffPanel"
   | "FateBagTips"
   | "GraphBagTip"
   | "HeroExpdLevPanel"
@@ -51,33 +55,36 @@ export interface Features extends Record<OpenedPanel, Single<{ openMe(): unknown
   /** A line that tells of a status. */
   BuffUI: new () => Container & { setData(row: LevelRowIn<"mydb_status_tbl">): void };
   CardAniPanel: Single<{ closeMe(): void }>;
-  CardGem: Single<{ checkEquipGem(piece: ItemInfo): boolean }>;
+  CardGem: Single<{
+    showMe(hero: Card): void;
+    checkEquipGem(piece: ItemInfo): boolean;
+    /** Shows the red dots of the hero's gems, and whether there are any. */
+    checkTipGem(hero: Card): boolean;
+  }>;
   /** The hero of another player whom the line-up viewer shows. */
   CardInfo: Single<{ getEquip(slot: number): ItemInfo | undefined; showCard(hero: object): void }>;
-  /** The hero's screen; `currID` is -1 for no hero. */
-  CardPanel: Single<{
-    currID: number;
-    readonly isOpen?: boolean;
-    isGem?: boolean;
-    refresh(auto?: boolean): void;
-    refreshSkill(): void;
-    updateCardLock(locked: boolean): void;
-    /** Finds out whether a hero has anything to do. */
-    checkTip(hero: Card): boolean;
-    openCardTab(tab: number): void;
-    openID(templateId: number): void;
-  }>;
-  /** The defeat, and the victory with its rewards. */
-  ChlgFailPanel: Single<{ showPanel(mapActType: number, instance: number): void }>;
-  ChlgRwdPanel: Single<{
-    showPanel(info: { rwds: ItemInfo[] }, mapActType: number, showText: boolean, instance: number): void;
-  }>;
+  /** What players say about a hero, and what the library tells of him. */
+  CardCommentPanel: Single<{ open(hero: Card): void }>;
+  CardLegendTip: Single<{ open(hero: Card): void }>;
+  /** A hero begins anew; a hero becomes fragments. */
+  CardReborn: Single<{ open(hero: Card): void }>;
+  CardResolve: { getInstance(): { open(hero: Card): void; isResolve(hero: Card): boolean } };
+  /** The cell of a hero's treasure; it finds a better one than he wears. */
+  JewelEquipGrid: { maxEquip(hero: Card, worn?: ItemInfo): ItemInfo | undefined };
+  /** What the blessings of the endless trial bring; it stands on the controls of its battles. */
+  BuffRwdPanel: Single<{ setUIStage(box: Container): void }>;
   /** What the camps of a line-up are good for. */
   FmtSumPanel: Single<{ showSum(camps: readonly CampEntry[], hasChaos?: boolean): void }>;
   ZhenfaTips: Single<{ open(formation: { type: number; lev: number }): void }>;
   CardRecommTeamPanel: { getInstance(): { openMe(): unknown } };
   /** The skills that heroes learn, and the panels in which they do. */
-  CardSkill: Single<{ playEff(): void }>;
+  CardSkill: Single<{
+    openMe(): unknown;
+    refresh(): void;
+    playEff(): void;
+    /** Whether a hero can learn something; with `send` his red dots follow. */
+    checkTipGrid(hero: Card, send?: boolean): boolean;
+  }>;
   SkillLearn: Single<{ closeMe(): void }>;
   SkillUp: Single<{ closeMe(): void }>;
   /** The lines of the chat; heroes that players show there have numbers. */
@@ -97,9 +104,12 @@ export interface Features extends Record<OpenedPanel, Single<{ openMe(): unknown
     speOpen(): void;
   }>;
   MyClanData: { MyContribute: number };
-  PartnerPanel: Single<{ isOpen: boolean }>;
+  /** The line-up of another player; a robot's record holds all there is of him. */
+  PartnerPanel: Single<{ isOpen: boolean; showPanel(record: object): void }>;
   /** Runs the scenes that are played on the world map; the view follows one of the actors. */
   PlotAction: { focusActorID: number };
+  /** Where the heroes of the contest of kings get their skills; `ListSelect` is the hero's place. */
+  ZhuwangCardSkill: Single<{ readonly ListSelect: number }>;
   /** The event that turns heroes of the sun and the moon into each other. */
   YYTransAct: { isAdded(heroId: number): boolean };
 
@@ -116,14 +126,17 @@ export interface Features extends Record<OpenedPanel, Single<{ openMe(): unknown
   }>;
 
   // built; cells open them, and their own screens are made of cells, so that an import would go in a circle
+  CardPanel: typeof CardPanel;
   EquipTip: typeof EquipTip;
   FragmentTips: typeof FragmentTips;
   GetWayTip: typeof GetWayTip;
   ItemBatchUsePanel: typeof ItemBatchUsePanel;
   ItemTips: typeof ItemTips;
+  MonsCardPanel: typeof MonsCardPanel;
   SelectTips: typeof SelectTips;
   SelectTips1: typeof SelectTips1;
   SkillTips: typeof SkillTips;
+  StarTaskPanel: typeof StarTaskPanel;
 }
 
 const screens = "gamePlay.proxys.renderImpl.sysImple.Managers";
@@ -132,8 +145,8 @@ const screens = "gamePlay.proxys.renderImpl.sysImple.Managers";
 export const packages: { readonly [Name in keyof Features]: string } = {
   BossPanel: `${screens}.wargod.boss`,
   ClanDonatePanel: `${screens}.clan`,
-  ChlgFailPanel: `${screens}.combat`,
-  ChlgRwdPanel: `${screens}.combat`,
+  BuffRwdPanel: `${screens}.EndlessPractice`,
+  CombatBuffPanel: `${screens}.combat`,
   FmtSumPanel: `${screens}.card.format.runtime`,
   ZhenfaTips: `${screens}.card.zhenfa`,
   FateBagTips: `${screens}.fate`,
@@ -152,7 +165,14 @@ export const packages: { readonly [Name in keyof Features]: string } = {
   CardAniPanel: `${screens}.summon`,
   CardGem: `${screens}.card`,
   CardInfo: `${screens}.arena`,
+  CardCommentPanel: `${screens}.card`,
+  CardLegendTip: `${screens}.card.collect`,
   CardPanel: `${screens}.card`,
+  CardReborn: `${screens}.card`,
+  CardResolve: `${screens}.card`,
+  JewelEquipGrid: `${screens}.card.runtime`,
+  MonsCardPanel: `${screens}.card`,
+  ZhuwangCardSkill: `${screens}.zhuwang`,
   CardSkill: `${screens}.card`,
   SkillLearn: `${screens}.card`,
   SkillUp: `${screens}.card`,
@@ -184,6 +204,7 @@ export const packages: { readonly [Name in keyof Features]: string } = {
   SelectTips: `${screens}.tips`,
   SelectTips1: `${screens}.tips`,
   SkillTips: `${screens}.tips`,
+  StarTaskPanel: `${screens}.card`,
 };
 
 /**

@@ -14,6 +14,7 @@ declare global {
     mydb_shenqi_tbl: { icon: string; name: string; eff: string; sceneEff: string; skill: number };
     mydb_shenqipifu_tbl: { name: string; eff: string; sceneEff: string; skillIDOff: number };
     mydb_racebot_tbl_utf8: { head: string; card: string };
+    mydb_tiantijiqiren_tbl_utf8: { id: number; name: string; head: string; card: string };
     mydb_fuwenshuxing_tbl: { star: number; isExp: number };
     mydb_baoshishuxing_tbl: {
       id: number;
@@ -37,7 +38,7 @@ declare global {
     };
     /** `card` is the family that a treasure is made for. */
     mydb_yibao_tbl_utf8: { id: number; card: number };
-    mydb_feishengjineng_tbl: { cardID: number; buffID: number };
+    mydb_feishengjineng_tbl: { cardID: number; buffID: number; buffLev: number };
     mydb_xianqiqianghua_tbl: { id: number; con: number; expd: number; score: number };
     mydb_yunshi_tbl: { [level: string]: { eff: string } };
   }

@@ -1,18 +1,25 @@
 import { world } from "#client/game/acg/logic/world";
 import { SERVER_READY } from "#client/game/acg/netconnection/notice/milestones";
 import { ACGRender } from "#client/game/acg/render/ACGRender";
+import { TabNav } from "#client/game/acg/render/sysTools/comp/TabNav";
+import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
+import { RTTool } from "#client/game/acg/render/sysTools/utils/RTTool";
 import { type OperResult, SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { UINotice } from "#client/game/acg/render/UINotice";
 import type { Pair } from "#client/game/resource/format/lists";
 import { WealthType } from "#client/gamePlay/proxys/logicImpl/types/WealthType";
 import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
+import type { ClickEvent } from "#engine/ClickEvent";
+import { storage } from "#engine/host/storage";
 import { timer } from "#engine/Timer";
 import { stBuyHeroBagRet, stComprehendJueXue, stResetJueXue, stUpgradeJueXue } from "#messages/codes";
 import { provideManager, SysRef } from "#sys/SysRef";
+import { kapaibeibaoUI } from "#ui/kapaibeibaoUI";
 import { found } from "../../found";
 import { ItemCmd } from "../../item/ItemCmd";
 import { ManagerBase } from "../../ManagerBase";
-import { tellToCome } from "../../Others/enter";
+import { MessageBox } from "../../messageBox/MessageBox";
+import { enter } from "../../Others/enter";
 import { RDBinder } from "../../Others/RDBinder";
 import { RDType } from "../../Others/RDType";
 import { CardCmd } from "../cmd/CardCmd";
@@ -24,6 +31,7 @@ import type { Card } from "./Card";
 import { CardOper } from "./CardOper";
 import { bindBonusCP, taskAttrs } from "./heroAttrs";
 import { Roster } from "./Roster";
+import { findNextCells, RosterPage } from "./RosterPage";
 import { RosterTips } from "./RosterTips";
 
 type SkillReply = Pick<netData.stComprehendJueXue, "thecode">;
@@ -32,14 +40,24 @@ type SkillReply = Pick<netData.stComprehendJueXue, "thecode">;
 const SOON = 2;
 const LATER = 20;
 
+/** Whether heroes on the platform of the deified stay out of the list. */
+const HIDE_DEIFIED = "hideConfer";
+const QUESTION = "#87655e";
+const PRICE = "#a57610";
+
 /** The player's heroes: it keeps them as the server says, with their locks and what was spent on their star tasks. */
-export class CardBagManager extends ManagerBase {
+export class CardBagManager extends ManagerBase<kapaibeibaoUI> {
   private readonly _roster = new Roster();
   private readonly _tips = new RosterTips();
   private _lockedIds = new Set<number>();
   /** What heroes' star tasks have taken and not returned yet. */
   private _logs = new Map<number, readonly netData.stTaskItem[]>();
   private _maxStar = 0;
+  private _page?: RosterPage;
+
+  constructor() {
+    super(kapaibeibaoUI, "kapaibeibao", "kapaibeibao.json");
+  }
 
   override getNoticeList(): string[] {
     return [
@@ -66,6 +84,8 @@ export class CardBagManager extends ManagerBase {
     this.registerTplParser("mydb_yingxiongka_tbl", CardStarItemTpl);
     bindBonusCP(({ juexue = [] }) => juexue.map(({ skillid: dwBaseId, lev: dwLevel }) => ({ dwBaseId, dwLevel })));
     SendMsgTools.addOperMsgHandler(CardCmd.REQ_CARD_OPER, (_id, code, body) => code || this.showOperation(body!));
+    this.setMasterManager(SysRef.cardFrame as ManagerBase);
+    TabNav.addCoInfo("tabCardFunc", 0, this as ManagerBase, "boxContent", undefined, SysRef.cardFrame as ManagerBase);
   }
 
   override exeNotice(notice: TotemNotice): void {
@@ -90,15 +110,64 @@ export class CardBagManager extends ManagerBase {
         // features give attributes only once they are open
         return this.forgetPowers();
       case CardCmd.FORMAT_REFRESH:
-        return this.checkTipCard();
+        this.redraw();
+        return this.checkTipCard(true);
       default:
-        timer.frameOnce(LATER, this, this.checkTipCard);
+        timer.frameOnce(LATER, this, this.checkTipCard, [true]);
     }
   }
 
-  /** Its screen isn't there yet. */
-  override beforeOpen(): boolean {
-    return tellToCome();
+  // ---- its page of the hero frame
+
+  override initPanel(): void {
+    UIStage.getInstance().setStagePosConfig(this._ui, { uiStage: SysRef.cardFrame.View.boxContent, noTween: true });
+    this._page = new RosterPage(this._ui, () => this.showHeroes());
+  }
+
+  override afterOpen(): void {
+    this._page!.open(SysRef.cardFrame.View.height);
+    SysRef.cardFrame.adaptCampTab(this._ui.tabBelong);
+    this.checkTipCard();
+  }
+
+  override afterClose(): void {
+    this._page!.close();
+  }
+
+  /** However much changes in a frame, the list follows once; below a hero's screen it waits until that closes. */
+  private redraw(): void {
+    if (this.isOpen && !found("CardPanel")?.getMe().isOpen) timer.callLater(this, this.showHeroes);
+  }
+
+  private showHeroes(): void {
+    this._page?.show(this.Cards, this.hideConfer);
+  }
+
+  get hideConfer(): boolean {
+    return storage.getJson<{ value: boolean }>(HIDE_DEIFIED)?.value ?? true;
+  }
+  set hideConfer(value: boolean) {
+    storage.setJson(HIDE_DEIFIED, { value });
+    this.showHeroes();
+  }
+
+  override mouse_click({ target }: ClickEvent): void {
+    const { btnAddGrid, btnFormat, btnFashionShop, btnRecomm, checkConfer } = this._ui;
+    if (target === btnAddGrid) this.offerCells();
+    if (target === btnFormat) SysRef.cardFormatManager.openMe();
+    if (target === btnFashionShop) enter(SysRef.fashionShopManager, shop => shop.openMe());
+    if (target === btnRecomm) enter(found("CardRecommTeamPanel"), panel => panel.getInstance().openMe());
+    if (target === checkConfer) this.hideConfer = checkConfer.selected;
+  }
+
+  private offerCells(): void {
+    const next = findNextCells();
+    if (!next) return;
+    const text =
+      RTTool.cStr("是否花费", QUESTION) +
+      RTTool.cStr(`${next.cost}元宝`, PRICE) +
+      RTTool.cStr(`扩充${next.grid}个英雄位置数量上限`, QUESTION);
+    MessageBox.showMsg(text, () => this.sendRpcNotice(CardCmd.REQ_BUY_BAG));
   }
 
   // ---- for others
@@ -156,6 +225,8 @@ export class CardBagManager extends ManagerBase {
     this._roster.replace(cards);
     for (const card of this.Cards) card.locked = this._lockedIds.has(card.OnlyID);
     world.data.wealth.sv(WealthType.HERO_EXP, heroExp);
+    this.refreshPanel();
+    this.redraw();
     this.call(CardCmd.BAG_REFRESH);
   }
 
@@ -164,12 +235,17 @@ export class CardBagManager extends ManagerBase {
     if (!known) this.add(record);
     else if (this._roster.update(known, record)) SysRef.cardLibraManager?.onBagRefresh();
     this.maxStar = this.CardDic.get(record.cardonlyid)!.Star;
-    const panel = found("CardPanel")?.getMe();
-    if (panel?.isOpen) {
-      panel.refresh(true);
-      panel.refreshSkill();
-    }
+    this.refreshPanel();
     timer.frameOnce(SOON, this, this.checkTipCard);
+    this.redraw();
+  }
+
+  /** The hero whom the player looks at may be another now. */
+  private refreshPanel(): void {
+    const panel = found("CardPanel")?.getMe();
+    if (!panel?.isOpen) return;
+    panel.refresh(true);
+    panel.refreshSkill();
   }
 
   private add(record: netData.stSingleCardInfo): void {
@@ -180,6 +256,8 @@ export class CardBagManager extends ManagerBase {
 
   private remove({ cardonlyid }: netData.stDelCards): void {
     this._roster.remove(cardonlyid);
+    this.refreshPanel();
+    this.redraw();
     this.call(CardCmd.BAG_REFRESH);
   }
 
@@ -215,6 +293,7 @@ export class CardBagManager extends ManagerBase {
     else this._lockedIds.delete(heroId);
     const card = this.CardDic.get(heroId);
     if (card) card.locked = locked;
+    this.redraw();
     this.call(CardCmd.CARD_REFRESH, { onlyid: heroId });
     found("CardPanel")?.getMe().updateCardLock(locked);
   }
@@ -224,6 +303,7 @@ export class CardBagManager extends ManagerBase {
     if (thecode !== stBuyHeroBagRet.EC_SUCC) return;
     world.data.BagBuyTime = finalbuytime;
     world.data.BagSize = finalherobagsize;
+    this.redraw();
   }
 
   private showLearning({ thecode }: SkillReply): void {
@@ -240,9 +320,10 @@ export class CardBagManager extends ManagerBase {
 
   // ---- red dots
 
-  /** Finds out anew whether any hero has something to do. */
-  checkTipCard(): void {
+  /** Finds out anew whether any hero has something to do; with `redraw` the list shows it on each of them. */
+  checkTipCard(redraw = false): void {
     this._tips.scan(this.Cards, found => {
+      if (redraw) this.redraw();
       RDBinder.sendTip(this, RDType.CARD, found);
       RDBinder.sendTip(this, RDType.CARD_BAG, found);
     });

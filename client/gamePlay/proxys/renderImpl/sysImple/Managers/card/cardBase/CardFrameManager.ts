@@ -1,6 +1,17 @@
+import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
+import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import type { ClickEvent } from "#engine/ClickEvent";
+import type { Container } from "#engine/Container";
+import { emDoHeroGradeRet } from "#messages/codes";
 import { provideManager } from "#sys/SysRef";
+import { kapaiUI } from "#ui/kapaiUI";
+import { found } from "../../found";
+import { ItemCmd } from "../../item/ItemCmd";
 import { ManagerBase } from "../../ManagerBase";
-import { tellToCome } from "../../Others/enter";
+import { RDBinder } from "../../Others/RDBinder";
+import { RDType } from "../../Others/RDType";
+import { CardupTip } from "../CardupTip";
+import { CardCmd } from "../cmd/CardCmd";
 import { CardFeatureTpl } from "../feature/CardFeatureTpl";
 import { FeatureCollectTpl } from "../feature/FeatureCollectTpl";
 import { FeatureUpTpl } from "../feature/FeatureUpTpl";
@@ -13,8 +24,24 @@ import { CardTpl } from "../tpl/CardTpl";
 import { EquipSuitTpl } from "../tpl/EquipSuitTpl";
 import { FmtTpl } from "../tpl/FmtTpl";
 
+/** Above the functions of the frame stand the camps of the page that has some. */
+const CAMPS_ABOVE = -90;
+
 /** The frame of all that has to do with heroes, and their tables. */
-export class CardFrameManager extends ManagerBase {
+export class CardFrameManager extends ManagerBase<kapaiUI> {
+  constructor() {
+    super(kapaiUI, "kapai", "kapai.json");
+  }
+
+  override getCallList(): string[] {
+    return ["updateBagWealth", ItemCmd.UPDATE_BAG_ITEM];
+  }
+
+  /** What he can grow on has changed. */
+  override exeNotice(): void {
+    found("CardPanel")?.getMe().refresh();
+  }
+
   override initManager(): void {
     this.registerTplParser("mydb_cardobj_tbl", CardTpl);
     this.registerTplParser("mydb_yingxiongbeibao_tbl", CardBagTpl);
@@ -27,11 +54,44 @@ export class CardFrameManager extends ManagerBase {
     this.registerTplParser("mydb_fashion_tbl", CardFeatureTpl);
     this.registerTplParser("mydb_shizhuangshengji_tbl", FeatureUpTpl);
     this.registerTplParser("mydb_shizhuangdengji_tbl", FeatureCollectTpl);
+    SendMsgTools.addOperMsgHandler(CardCmd.RET_UPGRADE, (_id, code) => this.showGrowth(code));
   }
 
-  /** It has no screen yet. */
-  override beforeOpen(): boolean {
-    return tellToCome();
+  private showGrowth(code: number): void {
+    if (code === emDoHeroGradeRet.DHG_RANK) CardupTip.getMe().closeMe();
+  }
+
+  // ---- for its pages
+
+  get View(): kapaiUI {
+    return this._ui;
+  }
+
+  /** Puts the bar with the camps of a page above the functions. */
+  adaptCampTab(bar: Container): void {
+    const place = this._ui.tabCardFunc.localToGlobal({ x: 0, y: CAMPS_ABOVE });
+    bar.y = bar.parent!.globalToLocal(place).y;
+  }
+
+  // ---- the screen
+
+  override initPanel(): void {
+    const { tabCardFunc, imgTipCard, imgTipLibra, imgTipSacredAni, imgTipZhenfa, imgTipConfer } = this._ui;
+    UIStage.getInstance().setStagePosConfig(this._ui, { noTween: true });
+    RDBinder.bindRD(imgTipCard, RDType.CARD_BAG);
+    RDBinder.bindRD(imgTipLibra, RDType.CARD_LIBRA);
+    RDBinder.bindRD(imgTipSacredAni, RDType.SACRED_ANI);
+    RDBinder.bindRD(imgTipZhenfa, RDType.ZHENFA_TAB);
+    RDBinder.bindRD(imgTipConfer, RDType.CONFER);
+    // features that are still to come have no tab
+    for (const [index, tab] of tabCardFunc.items.entries())
+      tab.visible = tabCardFunc.getCoInfoByIndex(index) !== undefined;
+    tabCardFunc.placeItems();
+    tabCardFunc.width = undefined;
+  }
+
+  override mouse_click({ target }: ClickEvent): void {
+    if (target === this._ui.btnClose) this.closeMe();
   }
 }
 

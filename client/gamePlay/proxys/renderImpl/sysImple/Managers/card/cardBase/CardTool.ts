@@ -3,7 +3,7 @@ import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { HeroRow, RowIn } from "#client/gamePlay/proxys/logicImpl/rows";
 import { CretType } from "#client/gamePlay/proxys/logicImpl/types/CretType";
 import { camps, fits } from "#client/gamePlay/rules/camps";
-import { doneOf, levelCap, levelsOfTasks } from "#client/gamePlay/rules/heroGrowth";
+import { doneOf, FIRST_REALM, levelCap, levelsOfTasks } from "#client/gamePlay/rules/heroGrowth";
 import { returnsOfUsedUp } from "#client/gamePlay/rules/heroReturns";
 import { page } from "#engine/host/page";
 import { SysRef } from "#sys/SysRef";
@@ -28,8 +28,6 @@ interface ItemCount {
   dwCount: number;
 }
 
-/** From this star on heroes are called by their realms. */
-const FIRST_REALM = 13;
 /** The lights behind great heroes: two a camp, and those of chaos. */
 const FIRST_LIGHT = 1018;
 const CHAOS_LIGHTS = [1144, 1145];

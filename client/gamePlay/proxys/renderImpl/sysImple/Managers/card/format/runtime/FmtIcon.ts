@@ -1,4 +1,5 @@
 import { getFullResUrl } from "#client/game/resource/utils/resUrls";
+import { joinCamps } from "#client/gamePlay/rules/campBonuses";
 import { Box } from "#engine/controls/Box";
 import type { Picture } from "#engine/Picture";
 import { CardCamp } from "../../type/CardCamp";
@@ -34,7 +35,11 @@ export class FmtIcon extends Box {
     const chaos = list.filter(({ camp }) => camp === CHAOS);
     const plain = list.filter(({ camp }) => camp !== CHAOS);
     this._chaos = chaos.length;
-    this._onCamps = chaos.length ? [...plain, ...join(chaos, plain)] : list;
+    const joined = joinCamps(
+      plain.map(({ camp }) => camp),
+      chaos.length,
+    );
+    this._onCamps = chaos.length ? [...plain, ...chaos.map(({ pos }, index) => ({ pos, camp: joined[index] }))] : list;
     for (const place of places) this.gemAt(place).visible = false;
     for (const { pos, camp } of this._onCamps) {
       const gem = this.gemAt(places[pos]);
@@ -55,29 +60,4 @@ export class FmtIcon extends Box {
     }));
     return counts.sort((a, b) => b.num - a.num || a.camp - b.camp);
   }
-}
-
-/** Gives chaos heroes their camps: those that are missing in a line-up of all camps, else the largest. */
-function join(chaos: readonly CampEntry[], plain: readonly CampEntry[]): CampEntry[] {
-  const taken = new Set(plain.map(({ camp }) => camp));
-  if (taken.size === plain.length && plain.length + chaos.length === CAMPS) {
-    const free = CardCamp.campArr.filter(camp => camp !== CHAOS && !taken.has(camp));
-    return chaos.map(({ pos }, index) => ({ pos, camp: free[index] }));
-  }
-  const camp = largest(plain);
-  return chaos.map(({ pos }) => ({ pos, camp }));
-}
-
-/** The camp with the most heroes. Of the last two that tie for it, the one that stands first in `campSortArr`. */
-function largest(plain: readonly CampEntry[]): number {
-  let leaders: number[] = [...CardCamp.campSortArr];
-  let [best, tied] = [0, false];
-  for (let camp = 0; camp < CAMPS; camp++) {
-    const count = plain.filter(entry => entry.camp === camp).length;
-    if (!count || count < best) continue;
-    tied = count === best;
-    leaders = tied ? [leaders.at(-1)!, camp] : [camp];
-    best = count;
-  }
-  return CardCamp.campSortArr.find(camp => leaders.includes(camp))!;
 }

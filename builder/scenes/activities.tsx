@@ -1,0 +1,218 @@
+import { bannerSize, tabSize } from "../art/activities";
+import { marks, pages, titles } from "../art/names";
+import { colors, sizes } from "../art/palette";
+import { IconCell } from "./cells";
+import type { Common, Elements } from "./elements";
+import type { Children } from "./jsx-runtime";
+import { Btn, Frame, Html, Mark, OnDark, RedDot, Sign, Strong } from "./kit";
+
+// Activities: the hub with its strip of tabs, the pages that open in it, and the rows that these consist of. The pictures of
+// tabs and banners are drawn from the activities' rows.
+
+const screens = "gamePlay.proxys.renderImpl.sysImple.Managers";
+
+// ---- the hub
+
+const bar = { height: 132, tabs: 5, gap: 5, left: 130 };
+const strip = bar.tabs * (tabSize + bar.gap) - bar.gap;
+
+const TabCell = () => (
+  <control is={`${screens}.activity.ActTabCell`} width={tabSize} height={tabSize}>
+    <icon name="icon" width={tabSize} height={tabSize} sample={{ resID: "tab_4018.png" }} />
+    <box name="selectBox" x={4} y={4} width={tabSize - 8} height={tabSize - 16} visible={false} />
+    <RedDot name="dot" x={tabSize - 26} y={0} />
+  </control>
+);
+
+type HubProps = {
+  background?: keyof typeof pages;
+  /** It counts down itself, where its tabs don't. */
+  time?: boolean;
+  children?: Children;
+};
+
+/** A hub of activities: the page of the selected tab, and the strip of tabs below it. Its manager is a `TabHub`. */
+export const ActivityHub = ({ background = "palace", time, children }: HubProps) => (
+  <scene width={750} height={1334}>
+    <picture var="imgAdptBg" skin={pages[background].skin} width={750} height={1334} mouse />
+    <box var="boxContent" width={750} height={1334} mouseThrough pin={{ top: 0, bottom: 0 }} />
+    {children}
+    <box y={1334 - bar.height} width={750} height={bar.height} pin={{ bottom: 0 }}>
+      <picture
+        skin={titles.bottomBar.skin}
+        sizeGrid={titles.bottomBar.sizeGrid}
+        width={750}
+        height={bar.height}
+        mouse
+      />
+      <Mark kind="back" var="btnClose" x={10} y={time ? 18 : 30} />
+      {time && <OnDark var="labTime" y={100} width={104} align="center" fontSize={17} visible={false} />}
+      <Sign kind="left" var="imgArrowL" x={98} y={46} width={30} height={40} />
+      <list
+        var="listTab"
+        x={bar.left}
+        y={10}
+        width={strip}
+        height={tabSize}
+        spaceX={bar.gap}
+        scroll="horizontal"
+        cell={<TabCell />}
+      />
+      <Sign kind="right" var="imgArrowR" x={bar.left + strip + 3} y={46} width={30} height={40} />
+      <picture var="imgTipPrev" {...marks.redDot} x={94} y={28} visible={false} />
+      <picture var="imgTipNext" {...marks.redDot} x={bar.left + strip + 6} y={28} visible={false} />
+    </box>
+  </scene>
+);
+
+/** The countdown of a page. */
+const TimeLeft = (props: Common) => (
+  <Frame kind="shade" direction="row" width={270} height={44} padding={[0, 14]} gap={8} align="center" {...props}>
+    <Sign kind="clock" width={28} height={28} />
+    <OnDark var="labTimeLeft" text="剩余" fontSize={sizes.small} />
+    <control
+      var="labTickAct"
+      is={`${screens}.Others.runtime.ColorfulLab`}
+      width={150}
+      height={44}
+      valign="middle"
+      fontSize={sizes.text}
+      color1={colors.gold}
+      color2={colors.badBright}
+      color={colors.gold}
+      bold
+      sample={{ text: "13天08小时" }}
+    />
+  </Frame>
+);
+
+// ---- a tab's page
+
+type PageProps = {
+  /** The field of the banner: `imgBG` or `imgAD`. */
+  banner?: "imgBG" | "imgAD";
+  /** False for activities that don't count down. */
+  time?: boolean;
+  children?: Children;
+};
+
+/** The parchment of a page; its children find this much room. */
+export const activityRoom = { x: 8, y: 404, width: 734, height: 1334 - 404 - bar.height - 14 };
+
+/** The page of an activity: its banner, the time that is left, and a parchment with the children. */
+export const ActivityPage = ({ banner = "imgBG", time = true, children }: PageProps) => (
+  <scene width={750} height={1334} mouseThrough pin={{ top: 0, bottom: 0 }}>
+    <picture var={banner} {...bannerSize} x={0} y={0} sample={{ skin: "ui/common/bg_4018.png" }} />
+    {time && <TimeLeft x={468} y={350} />}
+    <Frame
+      kind="dialog"
+      {...activityRoom}
+      pin={{ top: activityRoom.y, bottom: 1334 - activityRoom.y - activityRoom.height }}
+    >
+      {children}
+    </Frame>
+  </scene>
+);
+
+/** A list that fills the parchment, with a hint that there is more below. */
+export const ActivityList = ({ more, ...props }: Omit<Elements["list"], "scroll"> & { more: string }) => (
+  <>
+    <list
+      x={20}
+      y={28}
+      width={activityRoom.width - 40}
+      height={activityRoom.height - 58}
+      spaceY={10}
+      scroll="vertical"
+      pin={{ top: 28, bottom: 30 }}
+      {...props}
+    />
+    <Sign kind="more" var={more} x={(activityRoom.width - 44) / 2} y={activityRoom.height - 36} pin={{ bottom: 4 }} />
+  </>
+);
+
+// ---- rows
+
+const rowWidth = activityRoom.width - 40;
+
+const Rewards = ({ name, width = 460, ...props }: Common & { name: string; width?: number }) => (
+  <list name={name} width={width} height={106} spaceX={10} scroll="horizontal" cell={<IconCell />} {...props} />
+);
+
+type RewardProps = Common & {
+  /** The class that fills it. */
+  is: string;
+  /** What that class calls the list of rewards, the button, and its red dot. */
+  names?: { rewards: string; button: string; dot: string };
+};
+
+/** A goal: what is to be done, how far the player has come, the rewards, and the button that claims them. */
+export const RewardRow = ({ is, names = { rewards: "rwd", button: "go", dot: "tip" }, ...props }: RewardProps) => (
+  <control is={`${screens}.activity.${is}`} width={rowWidth} height={172} {...props}>
+    <Frame kind="row" width={rowWidth} height={172} />
+    <Html name="desc" x={26} y={16} width={480} sample={{ html: "将任意英雄升到<span color='#bc3131'>六星</span>" }} />
+    <Rewards name={names.rewards} x={22} y={52} />
+    <Strong name="labPro" x={rowWidth - 188} y={34} width={162} align="center" sample={{ text: "0/1" }} />
+    <Btn name={names.button} label="领取" color="red" x={rowWidth - 188} y={76} width={162} height={64} />
+    <RedDot name={names.dot} x={rowWidth - 46} y={70} />
+  </control>
+);
+
+/** What a range of ranks gets. */
+export const RankRow = ({ is, ...props }: Common & { is: string }) => (
+  <control is={`${screens}.activity.${is}`} width={rowWidth} height={134} {...props}>
+    <Frame kind="row" width={rowWidth} height={134} />
+    <picture name="imgRank" x={42} y={35} width={64} height={64} />
+    <Strong
+      name="labRank"
+      x={16}
+      y={50}
+      width={116}
+      align="center"
+      fontSize={sizes.heading}
+      sample={{ text: "4-10" }}
+    />
+    <Rewards name="listItem" x={146} y={14} width={rowWidth - 166} />
+  </control>
+);
+
+type PackProps = Common & {
+  is: string;
+  /** What the class calls the list of things, the remaining count, and the button. */
+  names?: { things: string; left: string; button: string };
+};
+
+/** A pack that is bought for money: its things, how many are left, and the price on the button. */
+export const PackRow = ({
+  is,
+  names = { things: "item", left: "html", button: "buy" },
+  width = 590,
+  ...props
+}: PackProps & { width?: number }) => (
+  <control is={`${screens}.activity.${is}`} width={width} height={140} {...props}>
+    <Frame kind="row" width={width} height={140} />
+    <Rewards name={names.things} x={18} y={17} width={width - 210} />
+    <Html
+      name={names.left}
+      x={width - 182}
+      y={24}
+      width={160}
+      align="center"
+      sample={{ html: "剩余<span color='#3b9063'>3</span>次" }}
+    />
+    <Btn name={names.button} label="6元" x={width - 182} y={60} width={160} height={60} />
+  </control>
+);
+
+/** A day of a sign-in: its reward, and whether it was claimed. */
+export const DayCell = ({ is, ...props }: Common & { is: string }) => (
+  <control is={`${screens}.activity.${is}`} width={128} height={168} mouse {...props}>
+    <Frame kind="row" width={128} height={168} />
+    <Strong name="day" y={10} width={128} align="center" sample={{ text: "第1天" }} />
+    <picture name="ctn" x={11} y={46} width={106} height={106}>
+      <icon name="icon" width={106} height={106} />
+    </picture>
+    <Sign kind="ticked" name="gotted" x={36} y={75} visible={false} />
+    <RedDot name="tip" x={104} y={-4} />
+  </control>
+);

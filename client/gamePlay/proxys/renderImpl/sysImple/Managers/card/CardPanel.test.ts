@@ -1,0 +1,151 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import { SysRef } from "#sys/SysRef";
+import { heroFeatures } from "#test/kit/heroes";
+import { answer, know, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
+import { joinWorld } from "#test/kit/world";
+import "../combat/CombatChlgManager";
+import { CPChangeTip } from "../rolePortrait/CPChangeTip";
+import { CardPanel } from "./CardPanel";
+import { CardupTip } from "./CardupTip";
+import "./cardBase/CardBagManager";
+import { CardTool } from "./cardBase/CardTool";
+import "./format/CardFormatManager";
+import { MonsCardPanel } from "./MonsCardPanel";
+import { HeroPage } from "./panel/HeroPage";
+
+// 焦大釜, a boy who has all the stars that he can get, and a bandit
+const cook = 10305;
+const boy = 10105;
+const bandit = 1000001;
+const gold = 701001;
+const heroExp = 701013;
+const rankPill = 702101;
+
+startScreens();
+know(CardPanel, MonsCardPanel);
+const server = joinWorld(...heroFeatures);
+standIn({ funcopenManager: { sysAvailable: () => true, panelCanOpen: () => true } });
+const message = vi.spyOn(SendMsgTools, "message");
+const rise = vi.spyOn(CPChangeTip.getMe(), "showCPChange").mockReturnValue();
+const panel = CardPanel.getMe();
+
+function enlist(template: number, more: { lev?: number; insqua?: number } = {}): number {
+  let id = 0;
+  server.change(({ heroes }) => {
+    id = heroes.add(template, more).cardonlyid;
+  });
+  return id;
+}
+
+function openHero(id: number) {
+  panel.openCard(CardTool.getCard(id));
+  return screenOf(panel);
+}
+
+beforeEach(() => {
+  panel.closeMe();
+  rise.mockClear();
+  message.mockClear();
+});
+
+test("a press raises as many levels as the button says, and the combat power grows before the player's eyes", () => {
+  server.give(`${gold}_100000|${heroExp}_100000`);
+  const id = enlist(cook, { lev: 3, insqua: 1 });
+  const { btnLevUp, labLevel, boxCP, labFull, boxUp, btnQuaUp } = openHero(id);
+  expect([btnLevUp.label, labFull.visible, boxUp.visible, btnQuaUp.visible]).toEqual(["升5级", false, true, false]);
+  const before = boxCP.cp;
+  tap(btnLevUp);
+  pass(100);
+  expect([labLevel.text, rise.mock.calls]).toEqual(["8", [[before, boxCP.cp]]]);
+  // another hero's power is no growth
+  openHero(enlist(cook, { lev: 60, insqua: 3 }));
+  expect(rise).toHaveBeenCalledTimes(1);
+});
+
+test("at the end of a rank the next one comes first", () => {
+  const id = enlist(cook, { lev: 40, insqua: 1 });
+  const { btnLevUp, btnQuaUp, imgTipQua, labFull, labIns } = openHero(id);
+  expect([btnLevUp.visible, btnQuaUp.visible, labFull.visible, labIns.text]).toEqual([false, true, true, "一\n阶"]);
+  server.give(`${gold}_1000000|${rankPill}_100`);
+  pass(100);
+  expect(imgTipQua.visible).toBe(true);
+  tap(btnQuaUp);
+  const { listAttr1, btnUp } = screenOf(CardupTip.getMe());
+  expect(listAttr1.array).toEqual([{ name: "等级上限", now: 40, next: 60 }]);
+  tap(btnUp);
+  pass(1000);
+  expect([CardupTip.getMe().isOpen, labIns.text, btnLevUp.visible]).toEqual([false, "二\n阶", true]);
+});
+
+test("however much changes in a frame, he is drawn once", () => {
+  const id = enlist(cook);
+  openHero(id);
+  const draw = vi.spyOn(HeroPage.prototype, "render");
+  server.change(({ heroes }) => heroes.add(cook));
+  for (let change = 0; change < 5; change++) tell("updateBagWealth", { type: 3 }, true);
+  pass(16);
+  expect(draw).toHaveBeenCalledTimes(1);
+  draw.mockRestore();
+});
+
+test("a page that a hero doesn't have gives way", () => {
+  const { tabType, btnStar, boxBase, boxStar } = openHero(enlist(boy));
+  tap(btnStar);
+  expect([message.mock.lastCall?.[0], tabType.selection?.name, boxBase.visible]).toEqual([
+    "该英雄已达满星",
+    "btnHero",
+    true,
+  ]);
+  openHero(enlist(cook));
+  tap(btnStar);
+  expect([boxBase.visible, boxStar.visible]).toEqual([false, true]);
+  panel.openCard(CardTool.getCard(enlist(boy)));
+  pass(16);
+  expect([boxBase.visible, boxStar.visible, tabType.selection?.name]).toEqual([true, false, "btnHero"]);
+});
+
+test("the player pages through his heroes, but not to those who serve others", () => {
+  const [first, deputy, last] = [enlist(cook), enlist(cook), enlist(cook)].map(id => CardTool.getCard(id)!);
+  Object.assign(first, { Prev: undefined, Next: deputy });
+  Object.assign(deputy, { Prev: first, Next: last });
+  Object.assign(last, { Prev: deputy, Next: undefined });
+  standIn({ cardFukushoGrid: { isSISCard: (id: number) => id === deputy.OnlyID, canHasSisCard: () => false } });
+  const { btnNext, btnPrev } = openHero(first.OnlyID);
+  expect([btnPrev.visible, btnNext.visible]).toEqual([false, true]);
+  tap(btnNext);
+  expect([panel.card === last, btnNext.visible]).toEqual([true, false]);
+  tap(btnPrev);
+  expect(panel.card).toBe(first);
+  standIn({ cardFukushoGrid: undefined });
+});
+
+test("a hero whom the player only looks at can't grow", () => {
+  panel.openID(cook);
+  const { boxOper, operMask, btnOper, btnReborn, boxCP } = screenOf(panel);
+  const parts = [boxOper, btnOper, btnReborn, operMask];
+  expect([parts.map(({ visible }) => visible), boxCP.cp > 0]).toEqual([[false, false, false, true], true]);
+  MonsCardPanel.getMe().openCard(CardTool.getNewCard(bandit, true));
+  const { labName, boxName } = screenOf(MonsCardPanel.getMe());
+  expect([labName.text, boxName.x, panel.isOpen]).toEqual(["山贼", 466, true]);
+  MonsCardPanel.getMe().closeMe();
+});
+
+test("a lock turns when the server has answered", () => {
+  const { btnLock } = openHero(enlist(cook));
+  tap(btnLock);
+  pass(100);
+  expect([panel.card?.locked, btnLock.selected]).toEqual([true, false]);
+});
+
+test("after a broken line he is shown as he is now, and goes with his hero", () => {
+  const id = enlist(cook);
+  openHero(id);
+  const before = panel.card;
+  answer("3.45", { cards: [{ cardonlyid: id, cardid: cook, lev: 1 }] });
+  pass(100);
+  expect([panel.card?.OnlyID, panel.card === before]).toEqual([id, false]);
+  answer("3.21", { cardonlyid: [id] });
+  pass(100);
+  expect([panel.isOpen, SysRef.cardBagManager.Cards.some(({ OnlyID }) => OnlyID === id)]).toEqual([false, false]);
+});

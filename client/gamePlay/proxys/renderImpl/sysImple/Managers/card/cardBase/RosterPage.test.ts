@@ -1,0 +1,67 @@
+import { expect, test, vi } from "vitest";
+import { world } from "#client/game/acg/logic/world";
+import { SysRef } from "#sys/SysRef";
+import { heroFeatures } from "#test/kit/heroes";
+import { know, open, pass, standIn, startScreens, tap } from "#test/kit/screens";
+import { joinWorld } from "#test/kit/world";
+import "../../combat/CombatChlgManager";
+import { MessageBox } from "../../messageBox/MessageBox";
+import { CardPanel } from "../CardPanel";
+import "../format/CardFormatManager";
+import type { Card } from "./Card";
+import "./CardBagManager";
+
+const ingot = 701002;
+const [fire, water, sun] = [10305, 20305, 60305];
+
+startScreens();
+know(CardPanel);
+const server = joinWorld(...heroFeatures);
+standIn({ funcopenManager: { sysAvailable: () => false } });
+
+const shown = (ui: { listItems: { array: readonly unknown[] } }): number[] =>
+  (ui.listItems.array as Card[]).map(({ CardID }) => CardID);
+
+test("the roster lists the heroes of a camp, and follows them", () => {
+  server.change(({ heroes }) => {
+    for (const template of [fire, water, sun]) heroes.add(template);
+    heroes.add(fire + 1, { lev: 20 });
+  });
+  const ui = open(SysRef.cardBagManager);
+  expect([SysRef.cardFrame.isOpen, shown(ui), ui.labGrid.text]).toEqual([
+    true,
+    [fire + 1, sun, water, fire],
+    `4/${world.data.BagSize}`,
+  ]);
+  tap(ui.tabBelong.items[2]);
+  expect(shown(ui)).toEqual([fire + 1, fire]);
+  tap(ui.tabBelong.items[7]);
+  expect([shown(ui), ui.imgNull.visible]).toEqual([[], true]);
+  tap(ui.tabBelong.items[5]);
+  server.change(({ heroes }) => heroes.add(sun));
+  pass(100);
+  expect(shown(ui)).toEqual([sun, sun]);
+  // the next opening begins with all
+  SysRef.cardBagManager.closeMe();
+  expect([SysRef.cardFrame.isOpen, shown(open(SysRef.cardBagManager)).length]).toEqual([false, 5]);
+});
+
+test("a press on a hero opens him, with the others to page through", () => {
+  const ui = open(SysRef.cardBagManager);
+  tap(ui.listItems.cells[1]);
+  const { card } = CardPanel.getMe();
+  expect([card?.CardID, card?.Prev?.CardID, card?.Next?.CardID]).toEqual([sun, fire + 1, sun]);
+  CardPanel.getMe().closeMe();
+  pass(1000);
+});
+
+test("more heroes have room for ingots", () => {
+  server.give(`${ingot}_1000`);
+  const size = world.data.BagSize;
+  const { btnAddGrid, labGrid } = open(SysRef.cardBagManager);
+  vi.spyOn(MessageBox, "showMsg").mockImplementationOnce((_text, confirmed) => void confirmed?.());
+  tap(btnAddGrid);
+  pass(100);
+  expect(world.data.BagSize).toBeGreaterThan(size);
+  expect(labGrid.text).toBe(`5/${world.data.BagSize}`);
+});

@@ -1,0 +1,41 @@
+import type { SkeletonEffect } from "#client/game/acg/render/gamePlay";
+import { ResGetTools } from "#client/game/acg/render/sysTools/utils/ResGetTools";
+import type { PlayerUIRole } from "#client/gamePlay/proxys/avatarImpl/role/PlayerUIRole";
+import type { yingxiongxinxiUI } from "#ui/yingxiongxinxiUI";
+import { FeatureTool } from "../../feature/FeatureTool";
+import type { Card } from "../cardBase/Card";
+import { CardTool } from "../cardBase/CardTool";
+import { CardCamp } from "../type/CardCamp";
+import type { HeroPart } from "./HeroPart";
+
+const BORED = "bored";
+
+/** A hero in person, with the light behind him. Both stay when the next hero has the same. */
+export class HeroFigure implements HeroPart {
+  private _figure?: PlayerUIRole;
+  private _model = "";
+  private _light?: SkeletonEffect;
+
+  constructor(private readonly _ui: Pick<yingxiongxinxiUI, "boxModel" | "boxEff">) {}
+
+  render(hero: Card): void {
+    this.showLight(CardCamp.specialCamp.includes(hero.Camp) ? CardTool.getChaosEff(hero) : CardTool.getEff(hero));
+    const model = String(hero.ModelUI);
+    if (model === this._model) return;
+    this._model = model;
+    this._figure?.dispose();
+    this._figure = FeatureTool.getUIModel(model);
+    if (this._figure) this._ui.boxModel.addChild(this._figure);
+  }
+
+  private showLight(id: string): void {
+    if (id === (this._light?.resID ?? "")) return;
+    this._light?.dispose();
+    this._light = ResGetTools.playSkEffect(this._ui.boxEff, id, "texiao", true);
+  }
+
+  /** He notices that he was touched. */
+  stir(): void {
+    if (this._figure && this._figure.doll.motion !== BORED) this._figure.gotoAndPlay(false, BORED);
+  }
+}
