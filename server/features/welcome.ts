@@ -1,10 +1,11 @@
 import { readPairs } from "#client/game/resource/format/lists";
-import { feature, seconds } from "#server/feature";
+import { feature, type Hero, type Player, seconds } from "#server/feature";
+import { ADVENTURE, lineUpsOf, tellScores } from "./heroes/formations";
 import { sendMail } from "./mail";
 
-const currencies = "701002_1000|701009_100|701013_2000";
+const currencies = "701001_2000000|701002_1000|701009_100|701013_2000000";
 const useful = "702001_5|702002_1|702006_12|702011_3|702020_10|702021_5|703001_20|703002_3|703011_25|703012_4|703013_1";
-const boxes = "704001_1|704002_5|704003_2|704011_1|704012_2|704013_1|704021_10|704022_3|719101_25";
+const boxes = "703021_1|704001_1|704004_1|704002_5|704003_2|704011_1|704012_2|704013_1|704021_10|704022_3|719101_25";
 const equipment =
   "710001_4|710002_1|710003_1|711003_1|711004_1|712001_2|712002_1|713001_1|713004_1|714001_3|714003_1|716001_1|717001_1|718001_1";
 const special = "706001_2|708104_1|709001_1|709304_12|709104_60|709305_49|720002_1|720005_1|721001_60|730002_1";
@@ -17,6 +18,34 @@ const letter = {
   things: readPairs("701002_200|702006_5"),
 };
 
+/** The first line-up: heroes and their positions. */
+const team = "20305_1|10405_0|10203_3|20605_4";
+
+/** All tasks of a realm. */
+const wholeRealm = 0b111_111_111;
+
+/** Each is about to grow in another way, or is there to help with it. What it takes is in one of the boxes. */
+const heroes: readonly [template: number, more?: Partial<Hero>][] = [
+  // an advance, a star-up with its copy and a star task
+  [60405, { lev: 20 }],
+  [10405],
+  [10505],
+  [20409, { lev: 180, insqua: 6, task: 0b0001 }],
+  // the last layers of a realm, and the trial at its end with somebody to help
+  [40313, { lev: 270, insqua: 6, task: 0b001_111_111 }],
+  [40305],
+  [30313, { lev: 280, insqua: 6, task: wholeRealm }],
+  [20613, { lev: 260, insqua: 6 }],
+  // one who can be turned back, and one who can become another, with two copies of him
+  [50406, { lev: 60, insqua: 2 }],
+  [20506, { lev: 40, insqua: 1 }],
+  [30505],
+  [30505],
+  // for the shrine
+  ...[101, 101, 201, 201, 301, 401, 501, 601].map((family): [number] => [family * 100 + 1]),
+  ...[102, 202, 302, 302, 302, 402].map((family): [number] => [family * 100 + 3]),
+];
+
 /** A new player has something of every kind, so that there is something to try on every screen. */
 export const welcome = feature({
   begin(player) {
@@ -24,5 +53,15 @@ export const welcome = feature({
     player.bag.add(703003, 1, { endtime: seconds() + week });
     for (const { type, value } of readPairs("703001_30|706001_5|723401_2")) player.warehouse.add(type, value);
     sendMail(player, letter);
+    gather(player);
   },
 });
+
+function gather(player: Player): void {
+  lineUpsOf(player)[ADVENTURE].heroes = readPairs(team).map(({ type, value: pos }) => {
+    const { cardonlyid: id } = player.heroes.add(type);
+    return { id, pos };
+  });
+  for (const [template, more] of heroes) player.heroes.add(template, more);
+  player.atEnd(tellScores);
+}

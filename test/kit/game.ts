@@ -51,7 +51,8 @@ export class GamePage {
       const render = globalThis.classes?.("game.acg.render.ACGRender") as unknown as typeof ACGRender | undefined;
       const stage = render?.displayMaster?.getGameStage().getStage();
       if (!stage) return undefined;
-      const textOf = (node: Container): string => String(Reflect.get(node, "text") || Reflect.get(node, "label") || "");
+      const textOf = (node: Container): string =>
+        String(["text", "label", "html"].map(name => Reflect.get(node, name)).find(Boolean) ?? "");
       /** The topmost that fits, in what is seen. */
       const search = (root: Container, fits: (node: Container) => boolean): Container | undefined => {
         const open = [root];

@@ -1,4 +1,4 @@
-import { readFileSync } from "node:fs";
+import { readdirSync, readFileSync } from "node:fs";
 import { join } from "node:path";
 import { vi } from "vitest";
 import { world } from "#client/game/acg/logic/world";
@@ -19,6 +19,7 @@ import { Logger } from "#client/vudra/tools/log/Logger";
 import type { Container } from "#engine/Container";
 import { create } from "#engine/create";
 import { runFrame } from "#engine/frame";
+import { loader } from "#engine/load/Loader";
 import { pointer } from "#engine/Pointer";
 import { stage } from "#engine/Stage";
 import { setControlFinder } from "#engine/scene/components";
@@ -33,6 +34,7 @@ import { QualityType } from "#sys/Managers/item/QualityType";
 import type { ManagerBase } from "#sys/Managers/ManagerBase";
 // with the tables and results that all managers need
 import "#sys/Managers/card/cardBase/CardFrameManager";
+import "#sys/Managers/chat/ChatManager";
 import "#sys/Managers/Others/OthersManager";
 import { RenderProxy } from "#sys/RenderProxy";
 import { SysRef } from "#sys/SysRef";
@@ -49,6 +51,8 @@ const found = {
   [`${sys}.Managers.grid.IconGrid`]: IconGrid,
   [`${sys}.Managers.item.QualityType`]: QualityType,
 };
+
+const build = join(import.meta.dirname, "../../build/res");
 
 const FRAME = 16;
 /** Long times pass in bigger steps, so that a week is over at once. */
@@ -198,7 +202,9 @@ export function startScreens(): GameStage {
   for (const [name, Class] of Object.entries(found)) registerClass(name, Class);
   registerEngineControls({ Picture: Image });
   setControlFinder(findClass);
-  keepScenes(JSON.parse(readFileSync(join(import.meta.dirname, "../../build/res/uiCfg/ui.json"), "utf8")));
+  keepScenes(JSON.parse(readFileSync(join(build, "uiCfg/ui.json"), "utf8")));
+  for (const file of readdirSync(join(build, "prefab")))
+    loader.keep(`prefab/${file}`, JSON.parse(readFileSync(join(build, "prefab", file), "utf8")));
   // pictures don't matter here: every atlas is there with the next frame
   vi.spyOn(LoaderTask.getTask("uiAtlas"), "run").mockImplementation((_id, done, caller) => {
     timer.frameOnce(1, {}, () => done?.call(caller, undefined as never));

@@ -24,6 +24,20 @@ export const campGroups: { readonly [group: number]: readonly number[] } = {
   [camps.NORMAL]: [camps.WATER, camps.FIRE, camps.WIND, camps.RAIDEN],
 };
 
+/** So many heroes of a camp and star that a cost asks for. */
+export interface CampCost {
+  camp: number;
+  star: number;
+  count: number;
+}
+
+/** Reads "camp_star_count|...", the way in which costs ask for heroes of camps; "0" means none. */
+export const readCampCosts = (text: string): CampCost[] =>
+  text.split("|").flatMap(part => {
+    const [camp, star, count] = part.split("_").map(Number);
+    return count ? [{ camp, star, count }] : [];
+  });
+
 /** Whether a hero's camp and star are what a cost asks for: a camp, a group or any camp, and a star or -1 for any. */
 export function fits(camp: number, wantedCamp: number, star: number, wantedStar = -1): boolean {
   if (wantedStar !== -1 && star !== wantedStar) return false;

@@ -4,6 +4,8 @@ import type { HeroLevel, StarTask } from "./heroTables";
 
 /** The most levels that are raised at once. */
 const AT_ONCE = 5;
+/** From this star on a hero does his star tasks in their order, and only a trial leads him on. */
+export const FIRST_REALM = 13;
 
 /** The star tasks of a form, "0" for none: the first has the lowest bit of a hero's record. */
 export const starTasksOf = (starUp: { task: string } | undefined): number[] =>
@@ -20,6 +22,19 @@ export const levelsOfTasks = (done: readonly Pick<StarTask, "levMax">[]): number
 /** The highest level that a rank opens to heroes of a star; 0 when it opens none. What star tasks open is added to it. */
 export function levelCap(levels: readonly HeroLevel[], rank: number, star: number): number {
   return levels.reduce((cap, row) => (row.insqua === rank && row.star <= star ? Math.max(cap, row.id) : cap), 0);
+}
+
+/**
+ * The highest level that a hero can reach as he is, with the levels that his star tasks have opened. Who was turned back to
+ * a lower star keeps his rank, although no level of that star asks for it.
+ */
+export function levelLimit(
+  levels: readonly HeroLevel[],
+  { rank, star }: { rank: number; star: number },
+  done: readonly Pick<StarTask, "levMax">[],
+): number {
+  const open = levels.filter(row => row.insqua <= rank && row.star <= star);
+  return Math.max(0, ...open.map(({ id }) => id)) + levelsOfTasks(done);
 }
 
 /** Whether a hero's star and rank are enough for a level. */

@@ -3,7 +3,7 @@
 // tasks, his skills, his elixirs and what he wears. Screens show these lists before the player decides, and the server
 // gives what they say.
 import { type Pair, readPairs } from "#client/game/resource/format/lists";
-import { camps } from "./camps";
+import { camps, readCampCosts } from "./camps";
 import { sumAttributes as sum } from "./combatPower";
 import type { HeroLevel, HeroRank, LearnedSkill, RollBack, Sacrifice, StarTask } from "./heroTables";
 
@@ -80,12 +80,6 @@ function between(higher: HeroLevel, lower: HeroLevel | undefined): Pair[] {
   }));
 }
 
-/** Reads "camp_star_count", the cost of a star task in heroes of a camp; nothing for other texts. */
-function readCampCost(text: string): { camp: number; star: number; count: number } | undefined {
-  const [camp, star, count] = text.split("_").map(Number);
-  return count ? { camp, star, count } : undefined;
-}
-
 /** For a hero who is a cost, of a star-up for instance: everything, in the order of the items. */
 export function returnsOfUsedUp(hero: Investment, itemsOf: ItemsOf): Return[] {
   const returns = new Returns(itemsOf);
@@ -94,7 +88,7 @@ export function returnsOfUsedUp(hero: Investment, itemsOf: ItemsOf): Return[] {
   returns.merge([...readPairs(rank?.totalCostWealth), ...readPairs(rank?.totalCostItem)]);
   for (const { cardCost1, cardCost2, itemCost1, itemCost2 } of tasks) {
     returns.merge(readPairs(cardCost1).map(({ type, value }) => ({ type: itemsOf.hero(type), value })));
-    const cost = readCampCost(cardCost2);
+    const [cost] = readCampCosts(cardCost2);
     const card = cost && itemsOf.starCard(cost.camp, cost.star);
     if (card) returns.merge([{ type: card, value: cost.count }]);
     returns.merge([...readPairs(itemCost1), ...readPairs(itemCost2)]);
@@ -175,7 +169,7 @@ export function returnsOfRollBack(
   giveCards(camps.ALL, row.commonCard);
   for (const { cardCost1, cardCost2 } of hero.tasks) {
     for (const { type, value } of readPairs(cardCost1)) giveHeroes(type, value);
-    const cost = readCampCost(cardCost2);
+    const [cost] = readCampCosts(cardCost2);
     const card = cost && itemsOf.starCard(cost.camp === camps.YINYANG ? camps.ALL : cost.camp, cost.star);
     if (card) returns.merge([{ type: card, value: cost.count }]);
   }

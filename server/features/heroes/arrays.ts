@@ -1,12 +1,11 @@
 import { readInts } from "#client/game/resource/format/lists";
-import { returnsOfUsedUp } from "#client/gamePlay/rules/heroReturns";
 import { pbZhenFaQuery, pbZhenFaQueryRet } from "#messages/codes";
 import { feature, HeroBook, type Player, type Row, refuseBy } from "#server/feature";
 import { isClaimed } from "../achievements";
 import { isOpen } from "../functions";
 import { accept, type Payment } from "./costs";
 import { arrays, tellLineUps } from "./formations";
-import { giveBack } from "./returns";
+import { useUp } from "./returns";
 
 const ARRAY_FUNCTION = 78;
 /** The constants that name the item which raises the level by itself, and what it brings. */
@@ -44,13 +43,7 @@ function activate(player: Player, type: number, payment: Payment, refuse: Refuse
   const others = named === "0" ? row.text("激活消耗卡牌") : "0";
   const heroes = accept(player, payment, { named, others }, () => refuse(named === "0" ? EC_ERRORCARD : EC_TARGETERR));
   payItems(player, row, "激活消耗道具", refuse);
-  const { itemsOf } = HeroBook.of(player.world.tables);
-  giveBack(player, {
-    heroes,
-    rule: investments => investments.flatMap(investment => returnsOfUsedUp(investment, itemsOf)),
-    letGo: () => player.heroes.remove(heroes),
-    full: () => refuse(EC_NOBAG),
-  });
+  useUp(player, heroes, () => refuse(EC_NOBAG));
   kept.active.push(type);
   if (!kept.level) {
     kept.level = 1;

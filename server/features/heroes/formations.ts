@@ -1,6 +1,6 @@
 import type { Pair } from "#client/game/resource/format/lists";
 import { powerInLineUp } from "#client/gamePlay/rules/combatPower";
-import { type Hero, type Player, record } from "#server/feature";
+import { type Hero, type Player, RankKind, rank, record } from "#server/feature";
 import { strengthOf } from "./strength";
 
 /** The line-up of the adventure; its combat power is the player's. */
@@ -66,19 +66,26 @@ function reckon(player: Player, type: number): number {
 /** The combat power of a line-up, as it was told last; that of the adventure is the player's own. */
 export const scoreOf = (player: Player, type = ADVENTURE): number => lineUps.of(player).scores[type] ?? 0;
 
-/** Tells the client the combat power of all line-ups when any has changed: it drops what an open editor hasn't saved. */
-export function tellScores(player: Player): void {
+/** Reckons the combat power of all line-ups anew, and gives it when any has changed. */
+function findNewScores(player: Player): number[] | undefined {
   const kept = lineUps.of(player);
   const scores = kept.all.map((_, type) => reckon(player, type));
-  if (scores.every((score, type) => score === kept.scores[type])) return;
+  if (scores.every((score, type) => score === kept.scores[type])) return undefined;
+  if (scores[ADVENTURE] !== scoreOf(player)) rank(player, RankKind.POWER, scores[ADVENTURE]);
   kept.scores = scores;
-  player.send("2.60", { scores });
+  return scores;
+}
+
+/** Tells the client when any combat power has changed; not more often, since it drops what an open editor hasn't saved. */
+export function tellScores(player: Player): void {
+  const scores = findNewScores(player);
+  if (scores) player.send("2.60", { scores });
 }
 
 /** Shows the client all line-ups. */
 export function tellLineUps(player: Player): void {
+  findNewScores(player);
   const kept = lineUps.of(player);
-  kept.scores = kept.all.map((_, type) => reckon(player, type));
   const teams = kept.all.map(({ heroes, relic, array, hidden }, belongtype) => ({
     fightscore: kept.scores[belongtype],
     godweapon: relic,

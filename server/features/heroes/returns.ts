@@ -1,4 +1,4 @@
-import type { Investment, Return } from "#client/gamePlay/rules/heroReturns";
+import { type Investment, type Return, returnsOfUsedUp } from "#client/gamePlay/rules/heroReturns";
 import { type Hero, HeroBook, type Player } from "#server/feature";
 import type { InvestmentLists } from "#server/world/Heroes";
 
@@ -33,6 +33,22 @@ export interface GivingBack {
   letGo(): void;
   /** Refuses the request, since something has no room for what comes back. */
   full(place: "bag" | "heroes"): never;
+}
+
+/** Uses heroes up as the cost of something. What was put into them comes back, and `more` besides. */
+export function useUp(
+  player: Player,
+  heroes: readonly Hero[],
+  full: GivingBack["full"],
+  more: readonly Return[] = [],
+): void {
+  const { itemsOf } = HeroBook.of(player.world.tables);
+  giveBack(player, {
+    heroes,
+    rule: investments => [...investments.flatMap(investment => returnsOfUsedUp(investment, itemsOf)), ...more],
+    letGo: () => player.heroes.remove(heroes),
+    full,
+  });
 }
 
 /** Lets heroes go and gives back what was put into them. Gives the list that the screen shows. */

@@ -1,12 +1,14 @@
 import { heroCells } from "#client/gamePlay/rules/heroTables";
 import { emHeroOtherFuncOptRet, pbHeroOtherFuncOpt, stBuyHeroBagRet } from "#messages/codes";
 import { feature, type Hero, type Player, refuse, refuseBy, WealthType } from "#server/feature";
+import { findGag, speak, TOO_FAST } from "../social/chat";
+import { showHero } from "../social/shownHero";
 
 /** Item type of heroes: whoever gets such an item gets the hero. */
 const HERO = 7;
 
-const { HOFOT_LOCK, HOFOT_UNLOCK } = pbHeroOtherFuncOpt;
-const { HOF_SUCC, HOF_NOHERO, HOF_LOCKED, HOF_UNLOCKED, HOF_CHANNEL } = emHeroOtherFuncOptRet;
+const { HOFOT_LOCK, HOFOT_SHARECARD } = pbHeroOtherFuncOpt;
+const { HOF_SUCC, HOF_NOHERO, HOF_LOCKED, HOF_UNLOCKED, HOF_TOOOFTEN, HOF_CHANNEL } = emHeroOtherFuncOptRet;
 
 /** The heroes themselves, their room, and the locks that keep them from being used up. */
 export const roster = feature({
@@ -40,16 +42,23 @@ export const roster = feature({
     player.send("3.37", { thecode: 0, finalherobagsize: heroes.cells, finalbuytime: heroes.purchases });
   },
 
-  "3.122"(player, { opttype, param1 }) {
+  "3.122"(player, { opttype, param1, param2 }) {
     const hero = player.heroes.find(param1) ?? refuse(HOF_NOHERO);
-    // there is no chat yet in which he could be shown
-    if (opttype !== HOFOT_LOCK && opttype !== HOFOT_UNLOCK) refuse(HOF_CHANNEL);
+    if (opttype === HOFOT_SHARECARD) return show(player, hero, param2);
     const locked = opttype === HOFOT_LOCK;
     if (locked === Boolean(hero.locked)) refuse(locked ? HOF_LOCKED : HOF_UNLOCKED);
     hero.locked = locked || undefined;
     return { code: HOF_SUCC, parm1: opttype, parm2: param1 };
   },
 });
+
+/** Shows a hero to all who hear a channel. */
+function show(player: Player, hero: Hero, channel: number) {
+  const gag = findGag(player, channel);
+  if (gag) refuse(gag === TOO_FAST ? HOF_TOOOFTEN : HOF_CHANNEL);
+  speak(player, channel, { sharecardinfo: showHero(hero) });
+  return { code: HOF_SUCC, parm1: HOFOT_SHARECARD, parm2: hero.cardonlyid };
+}
 
 /** Tells which heroes are locked, and what their star tasks have taken that comes back. */
 export function tellExtras(player: Player): void {

@@ -1,12 +1,11 @@
 import { readInts, readPairs } from "#client/game/resource/format/lists";
 import { doneOf, FIRST_REALM, starTasksOf } from "#client/gamePlay/rules/heroGrowth";
-import { returnsOfUsedUp } from "#client/gamePlay/rules/heroReturns";
 import type { StarTask } from "#client/gamePlay/rules/heroTables";
 import { emHeroConvertRet } from "#messages/codes";
 import { answeredAs, feature, type Hero, HeroBook, type Player, type Result, refuse } from "#server/feature";
 import { addUp } from "#server/world/Items";
 import { accept, type Mistake } from "./costs";
-import { giveBack } from "./returns";
+import { useUp } from "./returns";
 import { tellExtras } from "./roster";
 
 declare global {
@@ -61,6 +60,7 @@ const mistakes: Readonly<Record<Mistake, number>> = {
 };
 
 const stop = (mistake: Mistake): never => refuse(mistakes[mistake]);
+const stopFull = (): never => refuse(HC_BAGFULL);
 
 /** These keep a hero from being raised. */
 const hindrances = { conversion: HC_XZ, crystal: HC_CRYSTAL, deputy: HC_SIS, platform: HC_FST };
@@ -75,7 +75,7 @@ export const stars = feature({
     const used = accept(player, { named, others, cards }, price, stop, hero);
     player.pay(readPairs(row.srcCost), HC_NOITEM);
     const result = raiseStar(player, hero);
-    useUp(player, used);
+    useUp(player, used, stopFull);
     return result;
   },
 
@@ -100,7 +100,7 @@ export const stars = feature({
     const isRaised = done.length + 1 === tasks.length && star < FIRST_REALM;
     const result = isRaised ? raiseStar(player, hero) : HC_TASKSUCC;
     if (!isRaised) player.heroes.tell(hero);
-    useUp(player, used);
+    useUp(player, used, stopFull);
     return result;
   }),
 });
@@ -120,16 +120,6 @@ export function raiseStar(player: Player, hero: Hero): Result {
   player.heroes.tell(hero);
   player.did("starUp", 1, { star: player.heroes.formOf(hero).star });
   return { code: HC_SUCC, parm1: before };
-}
-
-function useUp(player: Player, heroes: readonly Hero[]): void {
-  const { itemsOf } = HeroBook.of(player.world.tables);
-  giveBack(player, {
-    heroes,
-    rule: investments => investments.flatMap(investment => returnsOfUsedUp(investment, itemsOf)),
-    letGo: () => player.heroes.remove(heroes),
-    full: () => refuse(HC_BAGFULL),
-  });
 }
 
 /** Takes the items that the player has chosen, and remembers them: they come back when the hero is turned back. */

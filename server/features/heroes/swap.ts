@@ -1,10 +1,9 @@
 import { camps } from "#client/gamePlay/rules/camps";
-import { returnsOfUsedUp } from "#client/gamePlay/rules/heroReturns";
 import { pbQueryHeroZhiHuanRet } from "#messages/codes";
 import { feature, type Hero, HeroBook, type Player, refuseBy } from "#server/feature";
 import { isOpen } from "../functions";
 import { tellWorn } from "./equipment";
-import { giveBack } from "./returns";
+import { useUp } from "./returns";
 import { tellExtras } from "./roster";
 
 const SWAP_FUNCTION = 94;
@@ -37,14 +36,8 @@ export const swap = feature({
     if (!player.bag.take(book.constant(itemRow), row.number("消耗道具"))) refuse(EC_ITEM_NEED);
     if (!heroes.fits(1)) refuse(EC_BAG_ENOUGH);
 
-    const { itemsOf } = book;
-    const ownCopies = { type: itemsOf.hero(book.formOf(sign)!.id), value: needed };
-    giveBack(player, {
-      heroes: copies,
-      rule: investments => [...investments.flatMap(investment => returnsOfUsedUp(investment, itemsOf)), ownCopies],
-      letGo: () => heroes.remove(copies),
-      full: place => refuse(place === "bag" ? EC_NOBAG : EC_BAG_ENOUGH),
-    });
+    const ownCopies = { type: book.itemsOf.hero(book.formOf(sign)!.id), value: needed };
+    useUp(player, copies, place => refuse(place === "bag" ? EC_NOBAG : EC_BAG_ENOUGH), [ownCopies]);
     // the new one has everything that the old one had
     heroes.add(target, source);
     source.worn = undefined;

@@ -51,7 +51,7 @@ export class CardAttrPanel extends TipsBase<shuxingUI, Shown> {
   private showConfer(bottom: number): number {
     const { boxConfer, listConfer } = this._ui;
     const { card, confer } = this._info;
-    const leastStar = QueryTools.findTpl(CONFER_STAR, "mydb_quanju_tbl")?.value ?? 0;
+    const leastStar = QueryTools.findTpl(CONFER_STAR, "mydb_quanju_tbl")?.value ?? Number.POSITIVE_INFINITY;
     boxConfer.visible = confer === true && card !== undefined && card.Star >= leastStar;
     if (!boxConfer.visible) return bottom;
     listConfer.array = AttrType.splitAsPair(card?.Tpl?.conferAttr);

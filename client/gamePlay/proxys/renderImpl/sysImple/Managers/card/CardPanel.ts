@@ -115,10 +115,15 @@ export class CardPanel extends ManagerBase<yingxiongxinxiUI> implements IStarUp 
 
   // ---- the screen
 
+  /** A page may be opened by itself, and then there is nobody to show. */
+  override beforeOpen(): boolean {
+    return this._card !== undefined;
+  }
+
   override initPanel(): void {
     const { _ui: ui } = this;
     UIStage.getInstance().setFree(this);
-    UIStage.getInstance().setStagePosConfig(ui, { noTween: true });
+    UIStage.getInstance().setStagePosConfig(ui, { noTween: true, covers: true });
     this._figure = new HeroFigure(ui);
     this._page = new HeroPage(ui);
     this._sides = new SideButtons(ui);

@@ -23,6 +23,7 @@ import { enter } from "../../Others/enter";
 import { RDBinder } from "../../Others/RDBinder";
 import { RDType } from "../../Others/RDType";
 import { CardCmd } from "../cmd/CardCmd";
+import { CardFormatType } from "../format/CardFormatType";
 import { CardSkillTpl } from "../tpl/CardSkillTpl";
 import { CardStarItemTpl } from "../tpl/CardStarItemTpl";
 import { CardStarTask } from "../tpl/CardStarTask";
@@ -154,7 +155,7 @@ export class CardBagManager extends ManagerBase<kapaibeibaoUI> {
   override mouse_click({ target }: ClickEvent): void {
     const { btnAddGrid, btnFormat, btnFashionShop, btnRecomm, checkConfer } = this._ui;
     if (target === btnAddGrid) this.offerCells();
-    if (target === btnFormat) SysRef.cardFormatManager.openMe();
+    if (target === btnFormat) SysRef.cardFormatManager.openID(CardFormatType.HUNT);
     if (target === btnFashionShop) enter(SysRef.fashionShopManager, shop => shop.openMe());
     if (target === btnRecomm) enter(found("CardRecommTeamPanel"), panel => panel.getInstance().openMe());
     if (target === checkConfer) this.hideConfer = checkConfer.selected;

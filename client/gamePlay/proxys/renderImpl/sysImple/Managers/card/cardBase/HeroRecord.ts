@@ -15,4 +15,6 @@ export interface HeroRecord extends Partial<netData.stSingleCardInfo> {
   disInfo?: DisplayRecord;
   /** 1 for one who has his level of the crystal. */
   iscrystalslothero?: number;
+  /** He defends a territory; its line-up screen marks him. */
+  fighting?: boolean;
 }

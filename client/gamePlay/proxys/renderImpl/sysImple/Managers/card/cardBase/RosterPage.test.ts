@@ -59,7 +59,7 @@ test("more heroes have room for ingots", () => {
   server.give(`${ingot}_1000`);
   const size = world.data.BagSize;
   const { btnAddGrid, labGrid } = open(SysRef.cardBagManager);
-  vi.spyOn(MessageBox, "showMsg").mockImplementationOnce((_text, confirmed) => void confirmed?.());
+  vi.spyOn(MessageBox, "showMsg").mockImplementationOnce((_text, confirm) => confirm?.(true) as never);
   tap(btnAddGrid);
   pass(100);
   expect(world.data.BagSize).toBeGreaterThan(size);

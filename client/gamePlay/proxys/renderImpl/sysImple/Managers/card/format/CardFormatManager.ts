@@ -1,164 +1,330 @@
-import { ACGRender } from "#client/game/acg/render/ACGRender";
-import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
+import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
+import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import { getFullResUrl } from "#client/game/resource/utils/resUrls";
+import { groupOf, type TeamGroup } from "#client/gamePlay/rules/lineUps";
 import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
+import type { ClickEvent } from "#engine/ClickEvent";
+import type { Container } from "#engine/Container";
+import { timer } from "#engine/Timer";
+import { pbSetFomationRet, pbSetSpecialFormationRet } from "#messages/codes";
 import { provideManager, SysRef } from "#sys/SysRef";
-import { ManagerBase } from "../../ManagerBase";
-import { tellToCome } from "../../Others/enter";
-import type { Card } from "../cardBase/Card";
+import { yingxiongbuzhenUI } from "#ui/yingxiongbuzhenUI";
+import { CombatCmd } from "../../combat/CombatCmd";
+import { CombatType } from "../../combat/CombatType";
+import { found } from "../../found";
+import { FunID } from "../../Others/FunID";
+import { IntroPanel } from "../../Others/IntroPanel";
+import { OneRequest } from "../../Others/OneRequest";
+import { OthersCmd } from "../../Others/OthersCmd";
 import { CardCmd } from "../cmd/CardCmd";
+import { ZhenFaPanel } from "../ZhenFaPanel";
 import { CardFormatCmd } from "./CardFormatCmd";
 import { CardFormatType } from "./CardFormatType";
-import { FormatModels } from "./FormatModels";
-import { type FormatPlaces, FormatStore, type FormatTeam, type FullFormat } from "./FormatStore";
+import { FormatStore } from "./FormatStore";
+import { LineUpBoard, places } from "./LineUpBoard";
+import { MultiFmtSumPanel } from "./MultiFmtSumPanel";
+import { ArrayEmblem } from "./parts/ArrayEmblem";
+import { RelicPlace } from "./parts/RelicPlace";
+import { TypeStrip } from "./parts/TypeStrip";
+import { FmtSumPanel } from "./runtime/FmtSumPanel";
+import { TeamGroupDraft, type TeamRecord, writeTeams, writeUnit } from "./TeamGroupDraft";
 
-/** The line-ups of the player: who stands where, and how strong that is. */
-export class CardFormatManager extends ManagerBase {
-  protected readonly _store = new FormatStore();
-  private readonly _models = new FormatModels();
-  /** The main line-up may have other heroes than those whose figures are held. */
-  protected _isSaved = true;
+const DESTINY_RULES = 1159;
+/** One relic was fused into another, as the call about relics names it. */
+const FUSION = 5;
+const RELIC_CHANGED = "updateSubSys";
 
-  override getNoticeList(): string[] {
-    return [CardFormatCmd.MSG_FORMAT, CardFormatCmd.MSG_ABI_CHANGE];
+const picture = (file: string): string => getFullResUrl("uiAtlasClip", "yingxiongbuzhen", file);
+
+/**
+ * The screen on which line-ups are put together. What the player changes counts once it is saved. Features that fight with
+ * line-ups of their own derive their screens from this one, and replace single steps.
+ */
+export class CardFormatManager extends LineUpBoard {
+  /** What the opener asked for; -1 for the first line-up. */
+  protected _openType = -1;
+  /** Runs when the line-up is saved. */
+  protected _callBack?: () => void;
+  /** The player saves in order to fight. */
+  protected _isChlg = false;
+
+  private _relic1 = 0;
+  private _strip!: TypeStrip;
+  private _relicPlace!: RelicPlace;
+  private _emblem!: ArrayEmblem;
+  private _request!: OneRequest;
+
+  constructor() {
+    super(yingxiongbuzhenUI, "yingxiongbuzhen", "yingxiongbuzhen.json", false);
+  }
+
+  override getCallList(): string[] {
+    return [CardCmd.CARD_REFRESH, RELIC_CHANGED];
+  }
+
+  override initManager(): void {
+    const { SF_SUCC } = pbSetFomationRet;
+    const { SSF_SUCC, SSF_SAME } = pbSetSpecialFormationRet;
+    this.hearResult(CardFormatCmd.RET_FORMAT, [SF_SUCC], () => this.saved());
+    this.hearResult(CardFormatCmd.RET_FORMAT_MULTI, [SSF_SUCC, SSF_SAME], () => this._callBack?.());
+  }
+
+  private hearResult(command: string, wanted: readonly number[], act: () => void): void {
+    SendMsgTools.addOperMsgHandler(command, (_id, code) => {
+      if (this.isOpen && wanted.includes(code)) act();
+    });
   }
 
   override exeNotice(notice: TotemNotice): void {
-    if (notice.getName() === CardFormatCmd.MSG_FORMAT) this.updateData(notice.getBody());
-    else this.updateScores(notice.getBody<netData.stSyncFightScore>().scores);
+    switch (notice.getName()) {
+      case CardCmd.CARD_REFRESH:
+        if (this.isOpen) timer.callLater(this, this.renderBag);
+        return;
+      case RELIC_CHANGED:
+        if (this.isOpen && notice.getBody<{ type: number }>().type === FUSION) this._relicPlace.show();
+        return;
+      default:
+        super.exeNotice(notice);
+    }
   }
 
-  /** Its screen isn't there yet. */
-  override beforeOpen(): boolean {
-    return tellToCome();
+  /** What isn't saved gives way to what the server says. */
+  protected override storeChanged(): void {
+    if (!this.isOpen) return;
+    if (this._group) this.selectTeam();
+    else this.renderPanel();
   }
 
-  // ---- the server's messages
+  // ---- opening
 
-  protected updateData(formation: netData.pbFormation): void {
-    this._store.read(formation);
-    if (this._store.data[CardFormatType.HUNT]) this.showPower();
-    if (SysRef.cardFormatManager !== this) return;
-    this.holdModels();
-    this.tell(CardCmd.FORMAT_REFRESH);
+  /**
+   * Opens a line-up.
+   * @param callBack runs when it is saved, in place of anything else
+   * @param isChlg the button says that a battle follows
+   */
+  openID(type = -1, callBack?: () => void, _foe?: unknown, isChlg = false): void {
+    this._openType = type;
+    this._callBack = callBack;
+    this._isChlg = isChlg;
+    this.openMe();
   }
 
-  private updateScores(scores: readonly number[]): void {
-    const { cp } = this._store;
-    const isNew = scores.length > 0 && cp[CardFormatType.HUNT] !== scores[CardFormatType.HUNT];
-    Object.assign(cp, scores);
-    if (isNew) this.showPower();
+  override initPanel(): void {
+    super.initPanel();
+    const { _ui: ui } = this;
+    UIStage.getInstance().setFree(this);
+    this._relicPlace = new RelicPlace(ui);
+    this._emblem = new ArrayEmblem(ui.imgZhenfa);
+    this._strip = new TypeStrip(ui, type => this.changeType(type));
+    this._request = new OneRequest(OthersCmd.TIP_OPER_RET);
+    ui.tabTeams.selectHandler = () => this.selectTeam();
   }
 
-  /** Takes over one line-up as the messages of some modes bring it. */
-  updateDataOld(format: FullFormat): void {
-    this._store.merge(format);
-    this.updateScores(format.formationFightScore ?? []);
-    this.tell(CardCmd.FORMAT_REFRESH);
+  override afterOpen(): void {
+    const { btnZhenfa, boxDes, btnRelic } = this._ui;
+    const isAvailable = (id: number): boolean => SysRef.funcopenManager?.sysAvailable(id) === true;
+    btnZhenfa.visible = isAvailable(FunID.ZHENFA);
+    boxDes.visible = isAvailable(FunID.DESTINY);
+    btnRelic.visible = found("RelicOperPanel") !== undefined;
+    this.renderBag();
+    this.refreshChlgInfo();
+    this._strip.begin(this._openType);
   }
 
-  /** The combat power of the main line-up is the player's. */
-  private showPower(): void {
-    MyLogicData.Ability.FightScore = this.getCP(CardFormatType.HUNT);
-    this.tell("masterAbilityChange");
+  /** Says what comes of saving. */
+  protected refreshChlgInfo(): void {
+    this._ui.imgOper.skin = this._isChlg ? this.operChlgRes : this.operSaveRes;
   }
 
-  private holdModels(): void {
-    const heroes = this.getCardsOfType(CardFormatType.HUNT);
-    if (!this._isSaved || !heroes.length) return;
-    this._isSaved = false;
-    this._models.hold(heroes);
+  get operChlgRes(): string {
+    return picture("tx_kszd.png");
+  }
+  get operSaveRes(): string {
+    return picture("tx_bczr.png");
   }
 
-  private tell(name: string): void {
-    ACGRender.proxy?.commandHandler(name);
+  override afterClose(): void {
+    this._openType = -1;
+    this._callBack = undefined;
+    this._isChlg = false;
   }
 
-  // ---- for others
+  // ---- which line-up is shown
 
-  /** All line-ups, or one; the three teams of a group come together. */
-  getDataByType(type: number, all: true): Readonly<Record<number, FormatPlaces>>;
-  getDataByType(type: number, all?: false): FormatTeam[];
-  getDataByType(type: number, all = false): Readonly<Record<number, FormatPlaces>> | FormatTeam[] {
-    return all ? this.Data : this._store.teamsOf(type);
+  /** Shows another line-up; of a group its first team. */
+  protected changeType(type: number): void {
+    const { tabTeams, btnMutiSum } = this._ui;
+    const group = groupOf(type);
+    this._group = group && new TeamGroupDraft(this._store, group);
+    tabTeams.visible = btnMutiSum.visible = group !== undefined;
+    if (!group) this.showLineUp(type, this.getRelic(type) ?? 0, this.getZhenfa(type));
+    else if (tabTeams.selectedIndex === 0) this.selectTeam();
+    else tabTeams.selectedIndex = 0;
   }
 
-  /** The formation array, 0 for none. */
-  getZhenfa(type: number): number {
-    return this._store.arrayOf(type);
+  private selectTeam(): void {
+    const team = this._group?.teams[this._ui.tabTeams.selectedIndex];
+    if (team) this.showLineUp(team.type, team.relic, team.zhenfatype);
   }
 
-  getBeauty(type: number): readonly number[] {
-    return this._store.beautys[type] ?? [];
+  private showLineUp(type: number, relic: number, array: number): void {
+    this._type = type;
+    this.Relic1 = relic;
+    this.zhenFa = array;
+    this.renderPanel();
   }
 
-  getRelic(type: number): number | undefined {
-    return this._store.relic[type];
+  /** The group of teams that is shown, if it is one. */
+  get isMulti(): TeamGroup | undefined {
+    return this._group?.group;
   }
 
-  getCP(type: number): number {
-    return this._store.cp[type] ?? 0;
+  // ---- relic and formation array
+
+  get Relic1(): number {
+    return this._relic1;
+  }
+  set Relic1(relic: number) {
+    this._relic1 = relic;
+    this._relicPlace.show(relic);
   }
 
-  isInTeam(heroId: number): boolean {
-    return this._store.isInTeam(heroId);
+  get zhenFa(): number {
+    return this._zhenfa1;
+  }
+  set zhenFa(array: number) {
+    this._zhenfa1 = array;
+    this._emblem.show(array);
   }
 
-  isInTeamType(heroId: number, type: number): boolean {
-    return this._store.isInTeamType(heroId, type);
+  /** Lets the player choose a relic for the line-up, or for another team of its group. */
+  openRelicPanel(type = this._type): void {
+    const teams = this._group && { saveRelic: this._store.saveRelic, types: this._group.group.fmts };
+    const index = type === this._type ? this.Relic1 : (this._store.saveRelic[type] ?? 0);
+    found("RelicOperPanel")
+      ?.getMe()
+      .open({ man: this, fmtType: type, index, ...teams });
   }
 
-  /** The place of a hero, -1 when he isn't there. */
-  getCardPosOfType(type: number, heroId: number): number {
-    return this._store.placeOf(type, heroId);
+  /** The player has chosen a relic, 0 for none. */
+  setRelic(type: number, relic: number): void {
+    this._store.saveRelic[type] = relic;
+    if (type === this._type) this.Relic1 = relic;
+    this.refreshSum();
   }
 
-  /** The heroes by their places. */
-  getCardsDicOfType(type: number): Readonly<Record<number, Card>> {
-    return this._store.cardsOf(type);
+  /** He has chosen one that another team of the group has, counted from 1. */
+  takeRelic(type: number, relic: number, team: number): void {
+    this._store.saveRelic[this._group!.group.fmts[team - 1]] = 0;
+    this._store.saveRelic[type] = relic;
+    this.selectTeam();
+    this.refreshSum();
   }
 
-  /** The heroes in the order of their places; with `placed` each at his place of the list, where others are empty. */
-  getCardsOfType(type: number, placed: true): (Card | undefined)[];
-  getCardsOfType(type: number, placed?: false): Card[];
-  getCardsOfType(type: number, placed = false): (Card | undefined)[] {
-    const cards = this._store.cardsOf(type);
-    return placed ? Object.assign([], cards) : Object.values(cards);
+  /** He has chosen a formation array, 0 for none. */
+  setZhenfa(type: number, array: number): void {
+    this._store.saveZhenfa[type] = array;
+    if (type === this._type) {
+      this.zhenFa = array;
+      this.refreshCP();
+    }
+    this.refreshSum();
   }
 
-  /** The types of the line-ups in which a hero stands. */
-  getFmtsByID(heroId: number): number[] {
-    return this._store.typesOf(heroId);
+  // ---- the teams of a group
+
+  /** Whether opponents don't see a team. */
+  isHide(type: number): boolean {
+    return FormatStore.hidden[type] ?? false;
   }
 
-  /** The templates of all heroes in line-ups, each once. */
-  get Cards(): number[] {
-    return this._store.templates;
+  setHide(type: number, hidden: boolean): void {
+    FormatStore.hidden[type] = hidden;
   }
 
-  /** The ids of all heroes in line-ups, each once. */
-  get Teams(): readonly number[] {
-    return this._store.teams;
+  /** Two teams, counted from 0, exchange their heroes and relics, and whether they are hidden. */
+  exchangeTeam(first: number, second: number): void {
+    this._group?.exchange(first, second);
+    this.selectTeam();
+    this.refreshSum();
   }
 
-  get Data(): Readonly<Record<number, FormatPlaces>> {
-    return this._store.data;
+  private refreshSum(): void {
+    const panel = MultiFmtSumPanel.getMe();
+    if (panel.isOpen && this._group) panel.showTeams(this._group.teams);
   }
 
-  get Relic(): Readonly<Record<number, number>> {
-    return this._store.relic;
+  /** Has the server exchange two teams of a group as they are saved. */
+  reqExchangeTeam(type: number, first: number, second: number): void {
+    const group = groupOf(type);
+    if (!group) return;
+    const teams = new TeamGroupDraft(this._store, group).storedTeams;
+    [teams[first], teams[second]] = [teams[second], teams[first]];
+    this.sendTeams(group, teams);
   }
 
-  /** The relic that the editor shows for the main line-up; -1 before there is one. */
-  get StageRelic(): number {
-    return this._store.saveRelic[CardFormatType.HUNT] ?? -1;
+  private sendTeams({ type: specialtype }: TeamGroup, teams: readonly TeamRecord[]): void {
+    this.sendRpcNotice(CardFormatCmd.REQ_FORMAT_MULTI, { specialtype, teams: writeTeams(teams) });
   }
 
-  /** The level of the player's formation arrays. */
-  get zhenfaLev(): number {
-    return this._store.zhenfaLev;
+  // ---- saving
+
+  protected reqSave(): void {
+    if (this._group) this.reqMultiSave(this._group);
+    else if (this.isChanged) this._request.send(() => this.sendLineUp());
+    else this.saved();
   }
-  set zhenfaLev(level: number) {
-    this._store.zhenfaLev = level;
+
+  private get isChanged(): boolean {
+    const stored = this.Data[this._type] ?? {};
+    const hasOther = places.some(place => this._saveData[place]?.cardonlyid !== stored[place]?.cardonlyid);
+    const relic = this.getRelic(this._type) ?? 0;
+    return hasOther || this.Relic1 !== relic || this.zhenFa !== this.getZhenfa(this._type);
+  }
+
+  private sendLineUp(): void {
+    this.sendRpcNotice(CardFormatCmd.REQ_FORMAT, {
+      ftype: this._type,
+      cardids: Object.values(this._saveData).map(writeUnit),
+      godweaponindex: this.Relic1,
+      zhenfatype: this.zhenFa,
+      selectedbeautys: [0, 0, 0],
+    });
+  }
+
+  private reqMultiSave({ isEmpty, group, teams }: TeamGroupDraft): void {
+    if (isEmpty) SendMsgTools.message("阵容不能设置为空");
+    else this._request.send(() => this.sendTeams(group, teams));
+  }
+
+  /** The line-up is as the player wants it. */
+  protected saved(): void {
+    if (this._callBack) this._callBack();
+    else if (this._isChlg && this._type === CardFormatType.HUNT)
+      this.sendRpcNotice(CombatCmd.REQ_CHLG_OPER, { opttype: CombatType.ELITE });
+  }
+
+  // ---- clicks
+
+  override mouse_click({ target }: ClickEvent): void {
+    this.wayOf(target)?.();
+  }
+
+  private wayOf(target: Container): (() => void) | undefined {
+    const { _ui: ui } = this;
+    const { onCamps, haveSpecialCamp } = ui.boxMyFmt;
+    const ways = new Map<Container, () => void>([
+      [ui.btnClose, () => this.closeMe()],
+      [ui.btnAuto, () => this.autoFormat()],
+      [ui.btnSave, () => this.reqSave()],
+      [ui.btnMyFmt, () => FmtSumPanel.getMe().showSum(onCamps, haveSpecialCamp > 0)],
+      [ui.boxDes, () => IntroPanel.getMe().showIntro(DESTINY_RULES)],
+      [ui.btnRelic, () => this.openRelicPanel()],
+      [ui.btnSubRelic, () => this._relicPlace.openFusion()],
+      [ui.btnZhenfa, () => ZhenFaPanel.getMe().open({ man: this, fmtType: this._type, zhenFa: this.zhenFa })],
+      [ui.btnMutiSum, () => MultiFmtSumPanel.getMe().showTeams(this._group!.teams)],
+    ]);
+    return ways.get(target);
   }
 }
 

@@ -4,12 +4,13 @@ import type { Card } from "../cardBase/Card";
 
 /** Holds the figures of a line-up, so that its battles begin at once. */
 export class FormatModels {
-  private _urls: string[] = [];
+  private _urls: ReadonlySet<string> = new Set();
 
   hold(cards: readonly Card[]): void {
     const before = this._urls;
-    this._urls = cards.map(({ Tpl }) => getFullResUrl("avatar", `${Tpl.sceneModel}.sk`));
-    for (const url of this._urls) SkTplRef.refTpl(this, url, () => {});
-    for (const url of before) if (!this._urls.includes(url)) SkTplRef.releaseTpl(this, url);
+    const urls = new Set(cards.map(({ Tpl }) => getFullResUrl("avatar", Tpl.sceneModel, `${Tpl.sceneModel}.sk`)));
+    this._urls = urls;
+    for (const url of urls) if (!before.has(url)) SkTplRef.refTpl(this, url, () => {});
+    for (const url of before) if (!urls.has(url)) SkTplRef.releaseTpl(this, url);
   }
 }

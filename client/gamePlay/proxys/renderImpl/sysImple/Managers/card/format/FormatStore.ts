@@ -1,10 +1,15 @@
 import { groupOf, teamGroups } from "#client/gamePlay/rules/lineUps";
 import { SysRef } from "#sys/SysRef";
 import type { Card } from "../cardBase/Card";
+import type { DisplayRecord } from "../cardBase/HeroRecord";
 import { CardFormatType } from "./CardFormatType";
 
 /** One hero in a line-up. */
-export type FormatUnit = netData.pbFormationUnitDB;
+export interface FormatUnit extends netData.pbFormationUnitDB {
+  /** The player whose hero it is, and what is known of him; only in line-ups that are being put together. */
+  playerOnly?: number;
+  disInfo?: DisplayRecord;
+}
 
 /** The heroes of a line-up by their places. */
 export type FormatPlaces = Record<number, FormatUnit>;
@@ -54,7 +59,7 @@ export class FormatStore {
 
   // what the editor has chosen but not saved; every message of the server begins it anew
   readonly saveRelic: ByType<number> = {};
-  readonly saveZhenfa: ByType<ChosenArray> = {};
+  readonly saveZhenfa: ByType<number> = {};
   saveMulti: ByType<FormatPlaces> = {};
 
   // ---- the server's messages
@@ -83,7 +88,7 @@ export class FormatStore {
     this.relic[type] = this.saveRelic[type] = godweapon;
     this.beautys[type] = selectedbeautys;
     this.zhenfa[type] = { zhenfatype };
-    this.saveZhenfa[type] = { zhenfatype };
+    this.saveZhenfa[type] = zhenfatype;
   }
 
   private place(type: number, units: readonly FormatUnit[]): void {
@@ -157,7 +162,7 @@ export class FormatStore {
 }
 
 /** A hero who is in the roster now. */
-function findOwned(heroId: number): Card | undefined {
+export function findOwned(heroId: number): Card | undefined {
   const card = SysRef.cardBagManager?.CardDic.get(heroId);
   return card?.disposed ? undefined : card;
 }

@@ -1,6 +1,5 @@
 import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import type { Button } from "#engine/controls/Button";
-import { SysRef } from "#sys/SysRef";
 import type { yingxiongxinxiUI } from "#ui/yingxiongxinxiUI";
 import { RDBinder } from "../../Others/RDBinder";
 import { RDType } from "../../Others/RDType";
@@ -98,6 +97,6 @@ export class HeroPages {
   }
 
   private showHiddenTip(): void {
-    RDBinder.sendTip(SysRef.cardBagManager, RDType.CARD_ALL, checkAllImgTip(this._hero, this._strip.page));
+    RDBinder.sendTip(this, RDType.CARD_ALL, checkAllImgTip(this._hero, this._strip.page));
   }
 }

@@ -6,7 +6,7 @@ import "../../combat/CombatChlgManager";
 import "../cardBase/CardBagManager";
 import { CardTool } from "../cardBase/CardTool";
 import "../format/CardFormatManager";
-import { checkHeroTip, checkAllImgTip } from "./heroTips";
+import { checkAllImgTip, checkHeroTip } from "./heroTips";
 
 const cook = 10305;
 const [ferryman, archer] = [20305, 20405];

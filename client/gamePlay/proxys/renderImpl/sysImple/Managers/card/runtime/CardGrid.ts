@@ -50,9 +50,9 @@ export const deputySigns: { readonly [quality: number]: string } = {
 /** What lies at the foot of the portrait of a great hero, by his star: the ground of his star, or his realm's badge. */
 const starGround = { from: 10, width: 124, height: 41, y: 94, picture: () => "img_stardi.png" };
 const realmBadge = {
-  width: 130,
-  height: 71,
-  y: 63,
+  width: 108,
+  height: 59,
+  y: 78,
   picture: (star: number) => `img_feisheng${star - FIRST_REALM + 1}.png`,
 };
 
@@ -126,7 +126,7 @@ export class CardGrid<Parts extends HeroParts = HeroParts> extends ListCell<Card
     starBg.anchorX = 0.5;
     starBg.x = this.width / 2;
     if (star >= FIRST_REALM) this._ascended ??= ResGetTools.playSkEffect(starBg, ASCENSION_EFFECT, "texiao", true);
-    if (this._ascended) this._ascended.pos(66, 38).visible = star >= FIRST_REALM;
+    if (this._ascended) this._ascended.pos(starBg.width / 2, starBg.height / 2).visible = star >= FIRST_REALM;
   }
 
   /** What keeps him elsewhere. */

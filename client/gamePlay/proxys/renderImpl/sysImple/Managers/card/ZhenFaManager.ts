@@ -1,0 +1,135 @@
+import { BASE_LOADED, DAY_CHANGED } from "#client/game/acg/netconnection/notice/milestones";
+import { TabNav } from "#client/game/acg/render/sysTools/comp/TabNav";
+import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
+import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import { UINotice } from "#client/game/acg/render/UINotice";
+import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
+import type { ClickEvent } from "#engine/ClickEvent";
+import { timer } from "#engine/Timer";
+import { pbZhenFaQuery, pbZhenFaQueryRet } from "#messages/codes";
+import { provideManager, SysRef } from "#sys/SysRef";
+import { zhenfaUI } from "#ui/zhenfaUI";
+import { ItemCmd } from "../item/ItemCmd";
+import { ManagerBase } from "../ManagerBase";
+import { FunID } from "../Others/FunID";
+import { IntroPanel } from "../Others/IntroPanel";
+import { RDBinder } from "../Others/RDBinder";
+import { RDType } from "../Others/RDType";
+import { DailyTaskCmd } from "../task/DailyTaskCmd";
+import { CardCmd } from "./cmd/CardCmd";
+import { ZhenFaCmd } from "./cmd/ZhenFaCmd";
+import type { IStarUp, Selection, SlotCounts } from "./IStarUp";
+import { type ArrayKind, ZhenFaActTpl } from "./tpl/ZhenFaActTpl";
+import { ZhenFaTpl } from "./tpl/ZhenFaTpl";
+import { ZhenFaUpTpl } from "./tpl/ZhenFaUpTpl";
+import { arrayKinds, FormationArrays } from "./zhenfa/FormationArrays";
+import { ZhenFaPage } from "./zhenfa/ZhenFaPage";
+
+const TAB = 3;
+const RULES = 1098;
+
+/** Formation arrays: patterns that strengthen the places of line-ups. They are activated one by one, and share a level. */
+export class ZhenFaManager extends ManagerBase<zhenfaUI> implements IStarUp {
+  private readonly _arrays = new FormationArrays();
+  private _page?: ZhenFaPage;
+
+  constructor() {
+    super(zhenfaUI, "zhenfa", "zhenfa.json");
+  }
+
+  override getNoticeList(): string[] {
+    const { RET_OPER, MSG_INFO } = ZhenFaCmd;
+    return [MSG_INFO, RET_OPER, DAY_CHANGED, BASE_LOADED, CardCmd.MSG_BAG_INFO, CardCmd.MSG_CARD_UPDATE];
+  }
+
+  override getCallList(): string[] {
+    const { UPDATE_WEALTH, PLAYER_LEVEL_CHANGE } = UINotice;
+    return [DailyTaskCmd.UPDATE_ACH_INFO, UPDATE_WEALTH, ItemCmd.UPDATE_BAG_ITEM, PLAYER_LEVEL_CHANGE];
+  }
+
+  override initManager(): void {
+    this.registerTplParser("mydb_zhenfa_tbl", ZhenFaTpl);
+    this.registerTplParser("mydb_zhenfaact_tbl", ZhenFaActTpl);
+    this.registerTplParser("mydb_zhenfashengji_tbl", ZhenFaUpTpl);
+    this.setMasterManager(SysRef.cardFrame as ManagerBase);
+    TabNav.addCoInfo("tabCardFunc", TAB, this as ManagerBase, "boxContent", undefined, SysRef.cardFrame as ManagerBase);
+  }
+
+  /** Whatever it is, it may have brought something to do. */
+  override exeNotice(notice: TotemNotice): void {
+    if (notice.getName() === ZhenFaCmd.MSG_INFO) this._arrays.read(notice.getBody());
+    if (notice.getName() === ZhenFaCmd.RET_OPER) this.showResult(notice.getBody());
+    timer.callLater(this, this.checkTip);
+  }
+
+  private showResult({ thecode, querytype, parm2, parm3 }: netData.pbZhenFaQueryRet): void {
+    SendMsgTools.msgByOper(ZhenFaCmd.RET_OPER, thecode);
+    if (thecode !== pbZhenFaQueryRet.EC_SUCC || querytype !== pbZhenFaQuery.QT_UP) return;
+    this._arrays.exp = parm2;
+    this._arrays.level = parm3;
+    this._page?.celebrate();
+  }
+
+  // ---- questions
+
+  isAct(type: number): boolean {
+    return this._arrays.isAct(type);
+  }
+
+  /** Whether the player has what it takes to activate an array, or to raise the level of all. */
+  canAct(type: number): boolean {
+    return this._arrays.canAct(type);
+  }
+  canUp(): boolean {
+    return this._arrays.canUp();
+  }
+
+  getActTpl(type: number): ArrayKind | undefined {
+    return arrayKinds().find(kind => kind.type === type);
+  }
+
+  // ---- the screen
+
+  override beforeOpen(): boolean {
+    return SysRef.funcopenManager.panelCanOpen(FunID.ZHENFA);
+  }
+
+  override initPanel(): void {
+    const { boxContent } = SysRef.cardFrame.View;
+    UIStage.getInstance().setStagePosConfig(this._ui, { uiStage: boxContent, noTween: true });
+    this._page = new ZhenFaPage(this._ui, this._arrays, this);
+  }
+
+  override afterOpen(): void {
+    this._ui.height = SysRef.cardFrame.View.height;
+    this._page!.open();
+    this.checkTip();
+  }
+
+  /** The picker tells which heroes are chosen. */
+  refreshCardData(counts: SlotCounts, selection: Selection): void {
+    this._page?.choose(counts, selection);
+  }
+
+  override mouse_click({ target }: ClickEvent): void {
+    if (target === this._ui.btnIntro) IntroPanel.getMe().showIntro(RULES);
+    else this._page?.press(target);
+  }
+
+  // ---- red dots
+
+  /** Finds out what there is to do, and shows it with all that has changed. */
+  checkTip(): void {
+    const isOpen = SysRef.funcopenManager?.sysAvailable(FunID.ZHENFA) === true;
+    const tips = new Set(arrayKinds().filter(kind => isOpen && this._arrays.hasTip(kind)));
+    for (const dot of [RDType.ZHENFA_TAB, RDType.CARD]) RDBinder.sendTip(this, dot, tips.size > 0);
+    if (this.isOpen) this._page!.render(tips);
+  }
+}
+
+declare module "#client/game/acg/render/managers" {
+  interface Managers {
+    zhenFaManager: ZhenFaManager;
+  }
+}
+provideManager("zhenFaManager", ZhenFaManager);
