@@ -1,6 +1,7 @@
 import { readFileSync } from "node:fs";
 import { join } from "node:path";
 import { listFiles, out, root } from "../files";
+import { arrayRows, readArrays } from "../heroes/arrays";
 import { firstHeroes, pictureOf } from "../heroes/families";
 import { drawnNames } from "./draw";
 import { subjects } from "./icons/subjects";
@@ -13,6 +14,7 @@ export const firstPictures = [
   "ui/common/img_year.png",
   "ui/denglu/img_jindudi.png",
   "ui/denglu/jiazaitiao.png",
+  "ui/denglu/tx_xinshou.png",
   "ui/denglu/tx_tishi1.png",
   "ui/denglu/tx_tishi2.png",
   "icon/img_jindduguang.png",
@@ -45,6 +47,12 @@ function namedIn(text: string): string[] {
   return [...whole, ...bare.map(name => `ui/baseUI/${name}`)];
 }
 
+/** The signs and names of formation arrays. */
+const arrayPictures = (): string[] =>
+  arrayRows(readArrays([])).flatMap(({ 资源图, 文字图标, 布阵文字 }) =>
+    [资源图, 文字图标, 布阵文字].map(name => `ui/baseUI/${name}`),
+  );
+
 /** The texts of the client's code and of the scenes. */
 function codeTexts(): string[] {
   const sources = [
@@ -64,7 +72,10 @@ export function namedPictures(): { pictures: string[]; atlases: string[] } {
   const icons = [...subjects()]
     .filter(([icon, { late }]) => /^[\w-]+$/.test(icon) && (!late || early.has(icon)))
     .map(([icon]) => `icon/${icon}.png`);
-  const pictures = [...firstPictures, ...kitPictures.keys(), ...texts.flatMap(namedIn), ...icons];
+  const pictures = [
+    ...[...firstPictures, ...kitPictures.keys(), ...arrayPictures()],
+    ...[...texts.flatMap(namedIn), ...icons],
+  ];
   // a screen that loads an atlas of its own names its file
   const atlases = texts.flatMap(text => Array.from(text.matchAll(/"(\w+)\.json"/g), ([, name]) => name));
   return { pictures: [...new Set(pictures)].sort(), atlases: [...new Set(atlases)].filter(name => name !== "ui") };

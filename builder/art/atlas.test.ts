@@ -19,7 +19,7 @@ const cut = (canvas: Canvas, x: number, y: number, width: number, height: number
 
 test("the engine finds every picture of an atlas under its address, unharmed by its neighbours", async () => {
   const addresses = ["sbtn_red", "icon3", "img_tip", "di_top", "kuang_dialog"].map(name => `ui/baseUI/${name}.png`);
-  const { description, pages } = await packAtlas("baseUI", addresses);
+  const { description, pages } = await packAtlas({ name: "baseUI", pictures: addresses });
   const [file] = pages.values();
   const page = await pixels(file);
   const textures = cutAtlas("res/atlas/ui/baseUI.json", JSON.parse(description), [
@@ -34,7 +34,7 @@ test("the engine finds every picture of an atlas under its address, unharmed by 
 });
 
 test("an atlas without pictures still has a page", async () => {
-  const { description, pages } = await packAtlas("nothing", []);
+  const { description, pages } = await packAtlas({ name: "nothing", pictures: [] });
   expect([...pages.keys()].join()).toBe(JSON.parse(description).meta.image);
 });
 

@@ -1,5 +1,6 @@
 import { Canvas, type Image, loadImage } from "@napi-rs/canvas";
 import { MaxRectsPacker } from "maxrects-packer/dist/maxrects-packer.mjs";
+import type { AtlasData } from "#engine/load/atlas";
 import { paint } from "./brush";
 import { drawPicture, fileOf } from "./draw";
 
@@ -39,10 +40,19 @@ export interface Atlas {
   pages: Map<string, Buffer>;
 }
 
-/** Packs the pictures of one folder on pages. */
-export async function packAtlas(folder: string, addresses: readonly string[]): Promise<Atlas> {
+export interface AtlasPlan {
+  name: string;
+  /** Below "ui"; named like the atlas when there is none. */
+  folder?: string;
+  pictures: readonly string[];
+  /** The atlas with those pictures of the folder that are needed later, and what they are. */
+  more?: AtlasData["meta"]["more"];
+}
+
+/** Packs pictures of one folder on pages. */
+export async function packAtlas({ name, folder = name, pictures, more }: AtlasPlan): Promise<Atlas> {
   const places = await Promise.all(
-    addresses.map(async (address): Promise<Place> => {
+    pictures.map(async (address): Promise<Place> => {
       const drawn = drawPicture(address);
       const picture = drawn instanceof Canvas ? drawn : await loadImage(drawn);
       return { name: fileOf(address), picture, x: 0, y: 0, width: picture.width, height: picture.height };
@@ -57,7 +67,7 @@ export async function packAtlas(folder: string, addresses: readonly string[]): P
   packer.addArray(places);
 
   // an atlas without pictures still has a page, since whoever loads it waits for one
-  const blank: [string, Buffer][] = places.length ? [] : [[`${folder}.png`, paint(1, 1, () => {}).encodeSync("png")]];
+  const blank: [string, Buffer][] = places.length ? [] : [[`${name}.png`, paint(1, 1, () => {}).encodeSync("png")]];
   const frames: [string, object][] = [];
   const pages = new Map<string, Buffer>(blank);
   packer.bins.forEach((bin, idx) => {
@@ -65,11 +75,11 @@ export async function packAtlas(folder: string, addresses: readonly string[]): P
       pen.imageSmoothingEnabled = false;
       for (const place of bin.rects) drawWithEdges(pen, place);
     });
-    pages.set(idx ? `${folder}_${idx}.png` : `${folder}.png`, page.encodeSync("png"));
-    for (const { name, x, y, width: w, height: h } of bin.rects)
-      frames.push([name, { frame: { x, y, w, h, idx }, spriteSourceSize: { x: 0, y: 0 }, sourceSize: { w, h } }]);
+    pages.set(idx ? `${name}_${idx}.png` : `${name}.png`, page.encodeSync("png"));
+    for (const { name: file, x, y, width: w, height: h } of bin.rects)
+      frames.push([file, { frame: { x, y, w, h, idx }, spriteSourceSize: { x: 0, y: 0 }, sourceSize: { w, h } }]);
   });
   frames.sort(([a], [b]) => (a < b ? -1 : 1));
-  const meta = { image: [...pages.keys()].join(), prefix: `ui/${folder}/`, scale: 1 };
+  const meta = { image: [...pages.keys()].join(), prefix: `ui/${folder}/`, scale: 1, more };
   return { description: JSON.stringify({ frames: Object.fromEntries(frames), meta }), pages };
 }

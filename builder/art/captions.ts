@@ -130,6 +130,7 @@ const rank = {
 const button = {
   tx_ksyx: "开始游戏",
   tx_kszd: "开始战斗",
+  tx_tzsl: "挑战首领",
   tx_bczr: "保存阵容",
   tx_cxks: "重新开始",
   tx_jrzz: "进入征战",
@@ -233,8 +234,6 @@ export const wordButtons = new Map<string, [ButtonColor, string]>([
   ["sbtn_jczh2", ["orange", "基础召唤"]],
   ["sbtn_yqzh1", ["blue", "友情召唤"]],
   ["sbtn_yqzh2", ["orange", "友情召唤"]],
-  ["btn_shengxing", ["orange", "升 星"]],
-  ["btn_feisheng", ["red", "飞 升"]],
 ]);
 
 /** All names that have a word. */

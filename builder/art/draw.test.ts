@@ -5,13 +5,13 @@ import { Canvas } from "@napi-rs/canvas";
 import { expect, test } from "vitest";
 import { parseSlice } from "#engine/slice";
 import { root } from "../files";
-import { drawnNames, drawPicture, encodePicture, nameOf, pictureSize } from "./draw";
+import { drawPicture, encodePicture, isDrawn, pictureSize } from "./draw";
 import { topicOf } from "./icons/topics";
 import { kitPictures } from "./names";
 
 test("every picture of the kit is drawn in its size, and its borders leave a middle to stretch", () => {
   for (const [skin, { width, height, sizeGrid, stateNum = 1 }] of kitPictures) {
-    expect(drawnNames, skin).toContain(nameOf(skin));
+    expect(isDrawn(skin), skin).toBe(true);
     expect(pictureSize(skin), skin).toEqual({ width, height });
     const { top, right, bottom, left } = parseSlice(sizeGrid) ?? { top: 0, right: 0, bottom: 0, left: 0 };
     expect(left + right, skin).toBeLessThan(width);

@@ -9,6 +9,7 @@ import { type GlyphName, glyphs } from "./items/items";
 import { battlefield } from "./landscapes/battlefield";
 import { kitPictures } from "./names";
 import type { ButtonColor } from "./palette";
+import { activityDrawing } from "./pictures/activities";
 import { battleSketches, battleViews } from "./pictures/battle";
 import { buttonSketches } from "./pictures/buttons";
 import { campDrawings } from "./pictures/camps";
@@ -16,6 +17,7 @@ import { cellSketches } from "./pictures/cells";
 import { entranceSketches } from "./pictures/entrances";
 import { frameSketches } from "./pictures/frames";
 import { heroDrawings } from "./pictures/heroes";
+import { heroScreenSketches } from "./pictures/heroScreens";
 import { markSketches, sign } from "./pictures/marks";
 import { newcomerDrawings } from "./pictures/newcomer";
 import { type Drawing, type Sketch, sized } from "./pictures/Sketch";
@@ -29,7 +31,7 @@ import { landSketches } from "./town/land";
 const sketches = new Map<string, Sketch>(
   [
     ...[frameSketches, buttonSketches, markSketches, cellSketches],
-    ...[entranceSketches, landSketches, houseSketches, battleSketches],
+    ...[entranceSketches, landSketches, houseSketches, battleSketches, heroScreenSketches],
   ].flatMap(list => Object.entries(list)),
 );
 
@@ -101,7 +103,7 @@ function cellDrawing(name: string): Drawing | undefined {
 
 function drawingOf(address: string): Drawing {
   const name = nameOf(address);
-  const drawing = drawings.get(name);
+  const drawing = activityDrawing(address) ?? drawings.get(name);
   if (drawing) return drawing;
   if (address.startsWith("icon/") && !/\.jpe?g$/.test(address)) return iconDrawing(name);
   const [, field] = /^map\/(\w+)\/\1\.jpg$/.exec(address) ?? [];
@@ -113,8 +115,10 @@ function drawingOf(address: string): Drawing {
   return family ? family[1](name) : anything(name);
 }
 
+const handmadePictures = "content/art";
+
 /** A picture that somebody has put into the folder by hand, under the address that it replaces. */
-function handmade(address: string, folder: string): Buffer | undefined {
+function handmade(address: string, folder = handmadePictures): Buffer | undefined {
   const path = normalize(address);
   if (path.startsWith("..") || path.includes("\0")) return undefined;
   const file = join(root, folder, path);
@@ -125,7 +129,7 @@ function handmade(address: string, folder: string): Buffer | undefined {
  * The picture of an address such as "ui/common/sbtn_red.png" or "icon/1001.png": a handmade file, else a drawing by name,
  * by the beginning of the name, or by chance. Every address has one, and always the same.
  */
-export function drawPicture(address: string, handmadeFolder = "content/art"): Canvas | Buffer {
+export function drawPicture(address: string, handmadeFolder = handmadePictures): Canvas | Buffer {
   const path = pathOf(address);
   const made = handmade(path, handmadeFolder);
   if (made) return made;
@@ -138,15 +142,23 @@ const pathOf = (address: string): string => address.replace(/[?#].*$/s, "").repl
 
 /** The size that the picture has by itself. */
 export function pictureSize(address: string): { width: number; height: number } {
-  const { width, height } = drawingOf(pathOf(address));
+  const path = pathOf(address);
+  const made = path.endsWith(".png") ? handmade(path) : undefined;
+  // a PNG tells its size right behind its signature
+  if (made) return { width: made.readUInt32BE(16), height: made.readUInt32BE(20) };
+  const { width, height } = drawingOf(path);
   return { width, height };
 }
+
+/** Whether somebody has drawn just this picture, by hand or in code. */
+export const isDrawn = (address: string): boolean =>
+  drawnNames.has(nameOf(address)) || handmade(pathOf(address)) !== undefined;
 
 /** The picture as a file, in the format that the address's ending tells. */
 export function encodePicture(address: string): Buffer {
   const drawn = drawPicture(address);
   if (Buffer.isBuffer(drawn)) return drawn;
   const path = pathOf(address);
-  if (path.endsWith(".webp")) return drawn.encodeSync("webp", 88);
+  if (path.endsWith(".webp")) return drawn.encodeSync("webp", 80);
   return /\.jpe?g$/.test(path) ? drawn.encodeSync("jpeg", 82) : drawn.encodeSync("png");
 }

@@ -81,6 +81,8 @@ export const entranceSigns = {
   dailyTask: ["scroll", 2, "任务"],
   formation: ["flag", 1, "阵容"],
   chest: ["chestopen", 4, "宝箱"],
+  quickHunt: ["lightning", 4, "快速战斗"],
+  relic: ["orb", 1, "神器"],
   blessing: ["hourglass", 3, "选择祝福"],
   team: ["flag", 6, "组队邀请"],
 } satisfies Record<string, EntranceSign>;

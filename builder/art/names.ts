@@ -1,6 +1,8 @@
 // The pictures that screens are built from. A screen takes them from here, so that a missing one is a compile error.
 
 import { type BarName, barSigns, type EntranceName, entranceSigns } from "./entrances";
+import { heroButtonSigns, heroTabSigns } from "./heroScreens";
+import { waySigns } from "./ways";
 
 /** A picture with its size; one that may be stretched has borders "top,right,bottom,left", a button several looks. */
 export interface KitPicture {
@@ -252,6 +254,59 @@ export const battle = {
   pip: base("img_nengliang", 20, 20),
   balance: base("img_tianping", 150, 52),
   relic: base("di_fabao", 110, 34),
+  bubble: base("bubble1", 110, 70, slice(10, 10, 21, 38)),
+  word: base("xtpzdi", 200, 48),
+};
+
+/** Damage done, healing and damage taken in a battle. */
+export const sums = {
+  signs: [1, 2, 3].map(kind => base(`img_tongji${kind}`, 32, 32)),
+  bars: [1, 2, 3].map(kind => base(`progress__tongji${kind}`, 120, 24, slice(0, 12, 0, 12))),
+};
+
+const keysOf = <Name extends string>(signs: Readonly<Record<Name, unknown>>): Name[] => Object.keys(signs) as Name[];
+const allOf = <Name extends string>(names: Name[], picture: (name: Name) => KitPicture) =>
+  Object.fromEntries(names.map(name => [name, picture(name)])) as Record<Name, KitPicture>;
+const hero = (name: string, width: number, height: number, extra: Extra = {}): KitPicture => ({
+  skin: `ui/yingxiong/${name}.png`,
+  width,
+  height,
+  ...extra,
+});
+
+/** The screens around heroes: tabs with two looks, small round buttons, and the light in which a hero stands. */
+export const heroes = {
+  tabs: allOf(keysOf(heroTabSigns), name => hero(name, 105, 192, { stateNum: 2 })),
+  buttons: allOf(keysOf(heroButtonSigns), name => hero(name, 64, 74)),
+  /** For the sign of a camp. */
+  camp: hero("tab_zhenying", 70, 144, { stateNum: 2 }),
+  lock: hero("sbtn_suoding", 64, 148, { stateNum: 2 }),
+  dais: hero("di_guangtai", 420, 150),
+  beam: hero("img_guangshu", 420, 560),
+  power: hero("di_zhanli", 340, 54),
+  banner: hero("di_jieqi", 52, 88),
+  /** The plan of a line-up with each of its places marked. */
+  places: [1, 2, 3, 4, 5, 6].map(place => ({ skin: `ui/zhenfa/img_zfz${place}.png`, width: 48, height: 48 })),
+};
+
+/** The ways to grow stronger. */
+export const ways = allOf(keysOf(waySigns), name => ({ skin: `ui/jiesuan/${name}.png`, width: 76, height: 76 }));
+
+const numbered = (name: string, numbers: readonly number[], width: number, height: number): KitPicture[] =>
+  numbers.map(number => base(`${name}${number}`, width, height));
+const camps = [0, 1, 2, 3, 4, 5, 6, 7, 8, 9];
+
+/** What the cells of heroes show, all over the game: signs of camps, jobs, stars and realms. */
+export const heroSigns = {
+  flags: numbered("head_job", camps, 36, 42),
+  emblems: numbered("img_job", camps, 64, 64),
+  plates: numbered("di_job", [0, 1, 2, 3, 4, 5, 6], 110, 34),
+  jobs: ["img_tan", "img_zhan", "img_fa", "img_fu"].map(name => base(name, 48, 48)),
+  realms: numbered("img_feisheng", [1, 2, 3, 4, 5, 13, 14, 15, 16, 17], 110, 60),
+  frames: numbered("headicon", [1, 2, 3, 4, 5], 106, 106),
+  team: base("img_shangzhen", 56, 32),
+  level: base("di_lv2", 56, 28),
+  starGround: base("img_stardi", 124, 41),
 };
 
 const flat = (value: unknown): KitPicture[] =>
@@ -278,5 +333,9 @@ export const kitPictures: ReadonlyMap<string, KitPicture> = new Map(
     entrances,
     barButtons,
     battle,
+    sums,
+    heroes,
+    heroSigns,
+    ways,
   ]).map(picture => [picture.skin, picture]),
 );

@@ -1,10 +1,11 @@
-import { join } from "node:path";
-import { root, stampOf, writeFile } from "../files";
+import { readFileSync } from "node:fs";
+import { basename, join } from "node:path";
+import { listFiles, root, stampOf, writeFile } from "../files";
 import type { Step } from "../Step";
 import { contentOf, Workshop } from "../Workshop";
 import { firstPictures, namedPictures } from "./addresses";
-import { packAtlas } from "./atlas";
-import { encodePicture, pictureSize } from "./draw";
+import { type AtlasPlan, packAtlas } from "./atlas";
+import { encodePicture, fileOf, pictureSize } from "./draw";
 import { subjects } from "./icons/subjects";
 import { drawFont, faces } from "./letters";
 import { withWebp } from "./webp";
@@ -13,6 +14,10 @@ const tools = ["builder/art", "builder/fonts.ts"];
 const handmade = "content/art";
 /** Larger pictures lie alone, since a page that shows one rarely needs its neighbours. */
 const largestInAtlas = 400 * 400;
+/** Every player waits for the atlas of this folder. */
+const base = "baseUI";
+/** The login, the home screen and the messages that may lie on them. */
+const firstScenes = /^(denglu\d|zhujiemian\w+|chilunjiazai|tongyong\w+|tishi\d?|gongxihuode)\.json$/;
 
 /** Which pictures share an atlas: those of one folder below "ui", but for the large ones. */
 function sortOut(named: ReturnType<typeof namedPictures>): { atlases: Map<string, string[]>; alone: string[] } {
@@ -27,6 +32,17 @@ function sortOut(named: ReturnType<typeof namedPictures>): { atlases: Map<string
   return { atlases, alone: [...alone] };
 }
 
+/** The pictures of the base folder in two atlases: what the first screens show, and behind it all others. */
+function baseAtlases(pictures: readonly string[]): AtlasPlan[] {
+  const files = listFiles("build/cache/scenes").filter(file => firstScenes.test(basename(file)));
+  const scenes = files.map(file => readFileSync(file, "utf8")).join();
+  // a bar comes with the frame in which it runs
+  const isFirst = (address: string): boolean => scenes.includes(`${address.replace(/(\$\w+)?\.png$/, "")}.png`);
+  const later = { name: "baseMore", folder: base, pictures: pictures.filter(address => !isFirst(address)) };
+  const more = { atlas: `${later.name}.json`, frames: later.pictures.map(fileOf) };
+  return [{ name: base, pictures: pictures.filter(isFirst), more }, later];
+}
+
 /** Atlases, loose pictures, picture fonts, and the list of all addresses that are in use. */
 export const artStep: Step = {
   name: "art",
@@ -34,21 +50,25 @@ export const artStep: Step = {
   async run() {
     const workshop = new Workshop("art");
     const code = contentOf(tools);
-    const base = code + stampOf([handmade]);
+    const art = code + stampOf([handmade]);
     const things = subjects();
     const named = namedPictures();
     writeFile(join(root, "build/art/addresses.json"), JSON.stringify(named.pictures, null, 1));
 
     const { atlases, alone } = sortOut(named);
-    for (const [folder, pictures] of atlases)
-      await workshop.make(`res/atlas/ui/${folder}.json`, base + pictures.join(), async () => {
-        const { description, pages } = await packAtlas(folder, pictures);
-        const files = await Promise.all(Array.from(pages, ([name, page]) => withWebp(`res/atlas/ui/${name}`, page)));
-        return [...files.flat(), [`res/atlas/ui/${folder}.json`, description]];
+    const inBase = atlases.get(base) ?? [];
+    atlases.delete(base);
+    for (const atlas of [...Array.from(atlases, ([name, pictures]) => ({ name, pictures })), ...baseAtlases(inBase)]) {
+      const address = (file: string): string => `res/atlas/ui/${file}`;
+      await workshop.make(address(`${atlas.name}.json`), art + JSON.stringify(atlas), async () => {
+        const { description, pages } = await packAtlas(atlas);
+        const files = await Promise.all(Array.from(pages, ([file, page]) => withWebp(address(file), page)));
+        return [...files.flat(), [address(`${atlas.name}.json`), description]];
       });
+    }
     for (const address of alone) {
       const subject = address.startsWith("icon/") ? JSON.stringify(things.get(address.slice(5, -4))) : "";
-      await workshop.make(address, base + subject, () => withWebp(address, encodePicture(address)));
+      await workshop.make(address, art + subject, () => withWebp(address, encodePicture(address)));
     }
     for (const name of Object.keys(faces))
       await workshop.make(`bitmapFont/${name}.fnt`, code, async () => {

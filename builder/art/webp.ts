@@ -1,6 +1,6 @@
 import { createCanvas, loadImage } from "@napi-rs/canvas";
 
-const quality = 85;
+const quality = 80;
 
 /** A picture's file and, beside it, its much smaller form for browsers that take WebP. */
 export async function withWebp(address: string, file: Buffer): Promise<[address: string, file: Buffer][]> {

@@ -114,6 +114,8 @@ export const RelicPlace = ({ right, var: name }: { right?: boolean; var: "My" | 
   </control>
 );
 
+const reserveSign = { width: 106, align: "center", fontSize: 28, stroke: strokes.title } as const;
+
 /** Those of a side who wait to come in. */
 export const Reserves = ({ right, var: name }: { right?: boolean; var: "My" | "Foe" }) => (
   <picture
@@ -130,15 +132,16 @@ export const Reserves = ({ right, var: name }: { right?: boolean; var: "My" | "F
       var={`list${name}Alters`}
       x={8}
       y={10}
-      width={234}
-      height={74}
+      scale={0.7}
+      width={334}
+      height={106}
       repeatX={3}
       repeatY={1}
-      spaceX={6}
+      spaceX={8}
       cell={
-        <control is={`${combat}.AlterCell`} width={74} height={74}>
-          <OnDark name="imgDeadTip" text="阵亡" y={24} width={74} align="center" stroke={strokes.title} />
-          <OnDark name="imgCombat" text="出战" y={46} width={74} align="center" stroke={strokes.title} />
+        <control is={`${combat}.AlterCell`} width={106} height={106}>
+          <OnDark name="imgDeadTip" text="阵亡" y={36} {...reserveSign} />
+          <OnDark name="imgCombat" text="出战" y={68} {...reserveSign} />
         </control>
       }
     />

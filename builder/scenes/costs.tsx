@@ -1,7 +1,7 @@
-import { cells, heroSigns } from "../art/names";
+import { heroSigns } from "../art/names";
 import { colors } from "../art/palette";
 import type { Common } from "./elements";
-import { heroCell, StarList } from "./heroes";
+import { ChosenMark, heroCell, StarList } from "./heroes";
 import { OnDark, RedDot, Sign, Small, Strong } from "./kit";
 
 // Cells of what heroes grow with: the costs of a growth step, and what the picker offers to pay them.
@@ -63,9 +63,6 @@ export const OfferCell = (props: Common) => (
     <picture name="_sis" x={68} y={36} visible={false} />
     <picture name="imgConfer" skin="ui/baseUI/tx_fengshen.png" x={72} y={32} visible={false} />
     <Sign kind="lock" name="imgLock" x={78} y={6} width={40} height={45} visible={false} />
-    <box name="imgSelect" width={127} height={127} visible={false}>
-      <picture {...cells.selected} x={-2} y={-2} width={131} height={131} />
-      <Sign kind="ticked" x={36} y={40} />
-    </box>
+    <ChosenMark name="imgSelect" />
   </control>
 );

@@ -1,4 +1,4 @@
-import { frames, heroes, heroSigns, marks, pages, titles } from "../art/names";
+import { battle, cells, frames, heroes, heroSigns, marks, pages, titles } from "../art/names";
 import { colors, fonts, sizes, spacing, strokes } from "../art/palette";
 import type { Common, Elements } from "./elements";
 import type { Children } from "./jsx-runtime";
@@ -8,6 +8,7 @@ import { Mark, OnDark, PlayerBar, RedDot, Ribbon, Sign } from "./kit";
 
 const screens = "gamePlay.proxys.renderImpl.sysImple.Managers";
 const runtime = `${screens}.card.runtime`;
+const format = `${screens}.card.format.runtime`;
 
 /** A hero's stars. `size` is the room that each takes; the row is as wide as it needs. */
 export const StarList = ({ size = 43, ...props }: Common & { size?: number }) => (
@@ -43,11 +44,15 @@ export const heroCell = { width: 127, height: 134 } as const;
 type HeroCellProps = Common & {
   /** The class of the cell, where it does more than show a hero. */
   is?: string;
+  /** Tells that he stands in the line-up. */
+  team?: Children;
   children?: Children;
 };
 
+const inTeam = <picture {...heroSigns.team} name="team" x={heroCell.width - 59} y={38} visible={false} />;
+
 /** A hero in a list: portrait, camp, level, stars, and what is to be known of him. Children stand on top. */
-export const HeroCell = ({ is = `${runtime}.CardGrid`, children, ...props }: HeroCellProps) => (
+export const HeroCell = ({ is = `${runtime}.CardGrid`, team = inTeam, children, ...props }: HeroCellProps) => (
   <control is={is} {...heroCell} {...props}>
     <picture
       name="ctn"
@@ -72,11 +77,61 @@ export const HeroCell = ({ is = `${runtime}.CardGrid`, children, ...props }: Her
     />
     <picture name="starBg" x={2} y={94} width={124} height={41} visible={false} />
     <StarList name="star" size={23} y={100} pin={{ centerX: 0 }} />
-    <picture {...heroSigns.team} name="team" x={heroCell.width - 59} y={38} visible={false} />
+    {team}
     <picture name="_sis" x={heroCell.width - 62} y={66} visible={false} />
     <RedDot name="tip" x={heroCell.width - 24} y={-6} />
     {children}
   </control>
+);
+
+/** Lies over the portrait of a hero who is chosen in a list. */
+export const ChosenMark = (props: Common) => (
+  <box width={heroCell.width} height={heroCell.width} visible={false} {...props}>
+    <picture {...cells.selected} x={-2} y={-2} width={131} height={131} />
+    <Sign kind="ticked" x={36} y={40} />
+  </box>
+);
+
+/** A small ground at the right of a portrait. */
+const sideTag = { skin: titles.purse.skin, sizeGrid: titles.purse.sizeGrid, x: 74, y: 66, width: 52, height: 28 };
+
+/** A hero who could stand in a line-up: a tick while he does, and what life he has left where that counts. */
+export const CandidateCell = (props: Common) => (
+  <HeroCell is={`${format}.CardFormatBox`} height={158} mouse team={null} {...props}>
+    <picture
+      name="imask"
+      skin={frames.shade.skin}
+      sizeGrid={frames.shade.sizeGrid}
+      x={6}
+      y={5}
+      width={115}
+      height={116}
+      alpha={0.7}
+      visible={false}
+    />
+    <Sign kind="ticked" name="team" x={36} y={38} visible={false} />
+    <picture name="imgHP" {...battle.barPlate} x={14} y={84} visible={false} />
+    <bar name="progHP" {...battle.life} x={16} y={86} visible={false} />
+    <OnDark name="imgDead" text="阵亡" y={48} width={heroCell.width} align="center" color="#ff8a7a" visible={false} />
+    <picture name="imgHired" {...sideTag} visible={false}>
+      <OnDark text="雇佣" width={52} height={28} align="center" valign="middle" fontSize={18} />
+    </picture>
+    <picture name="imgIsFree" {...sideTag} visible={false}>
+      <OnDark text="周免" width={52} height={28} align="center" valign="middle" fontSize={18} />
+    </picture>
+    <picture skin={titles.purse.skin} sizeGrid={titles.purse.sizeGrid} x={2} y={130} width={123} height={27} />
+    <label
+      name="name"
+      y={130}
+      width={heroCell.width}
+      height={27}
+      align="center"
+      valign="middle"
+      fontSize={18}
+      bold
+      sample={{ text: "孟小糖", color: "#ffa26b" }}
+    />
+  </HeroCell>
 );
 
 /** A skill with its level; a tap opens its tip. */
@@ -104,39 +159,37 @@ export const SkillCell = ({ size = 96, ...props }: Common & { size?: number }) =
   </control>
 );
 
-const format = `${screens}.card.format.runtime`;
-
 /** A place of a line-up: its number while it is free, else the hero who stands there and can be dragged. */
-export const PositionBox = ({ children, ...props }: Common) => (
+export const PositionBox = ({ number, children, ...props }: Common & { number: number }) => (
   <control is={`${format}.FormatNumBox`} width={170} height={230} {...props}>
-    <picture {...heroes.dais} x={5} y={172} width={160} height={57} />
+    <picture {...heroes.dais} x={5} y={164} width={160} height={57} />
     <OnDark
       name="labPos"
-      y={184}
+      y={176}
       width={170}
       align="center"
       font={fonts.title}
       fontSize={sizes.heading}
-      sample={{ text: "1" }}
+      text={String(number)}
     />
     <control is={`${format}.FormatModelBox`} name="model" x={0} y={0} width={170} height={230}>
-      <Sign kind="down" name="imgOnTip" x={66} y={130} width={38} height={41} />
-      <box name="model" x={85} y={200} width={1} height={1} scale={0.82} />
-      <picture name="imgMask" x={0} y={0} width={170} height={230} visible={false} />
+      <Sign kind="down" name="imgOnTip" x={66} y={122} width={38} height={41} />
+      <picture {...heroes.beam} name="imgMask" x={15} y={24} width={140} height={186} alpha={0.6} visible={false} />
+      <box name="model" x={85} y={187} width={1} height={1} scale={0.7} />
       <picture
         name="imgInfoBg"
         skin={titles.purse.skin}
         sizeGrid={titles.purse.sizeGrid}
-        x={22}
-        y={2}
-        width={126}
-        height={34}
+        x={27}
+        y={188}
+        width={116}
+        height={29}
         visible={false}
       />
-      <icon name="camp" baseUI x={26} y={3} width={32} height={32} />
-      <OnDark name="level" x={58} y={2} width={56} height={34} align="center" valign="middle" />
-      <icon name="imgJob" baseUI x={114} y={3} width={32} height={32} />
-      <box name="boxDragProxy" x={15} y={36} width={140} height={180} mouse />
+      <icon name="camp" baseUI x={29} y={189} width={27} height={27} />
+      <OnDark name="level" x={56} y={188} width={58} height={29} align="center" valign="middle" />
+      <icon name="imgJob" baseUI x={114} y={189} width={27} height={27} />
+      <box name="boxDragProxy" x={15} y={40} width={140} height={186} mouse />
     </control>
     {children}
   </control>
@@ -165,6 +218,8 @@ type HubTab = {
   /** Its sign: `heroes.tabs` of the art kit. */
   kind: keyof typeof heroes.tabs;
   dot?: string;
+  /** The screen's field, when the game changes the tab itself. */
+  var?: string;
 };
 type HubProps = {
   /** The bar's name, which no other bar of the program has. */
@@ -194,8 +249,8 @@ export const HubPage = ({ tabs, items, title, background = "evening", children }
       space={hubTabs.step - 105}
       pin={{ centerX: 0, bottom: hubTabs.bottom }}
     >
-      {items.map(({ kind, dot }, index) => (
-        <choice name={`item${index}`} {...heroes.tabs[kind]} height={96} x={index * hubTabs.step} y={0}>
+      {items.map(({ kind, dot, var: name }, index) => (
+        <choice var={name} name={`item${index}`} {...heroes.tabs[kind]} height={96} x={index * hubTabs.step} y={0}>
           {dot && <RedDot var={dot} x={80} y={-4} />}
         </choice>
       ))}

@@ -5,12 +5,14 @@ import type { Children } from "./jsx-runtime";
 
 // The game's look in parts: a screen is put together from these, so that all screens come out alike.
 export * from "./activities";
+export * from "./arrays";
 export * from "./battle";
 export * from "./cells";
 export * from "./costs";
 export * from "./heroes";
 export * from "./home";
 export * from "./login";
+export * from "./shrine";
 export * from "./social";
 
 type Text = Elements["label"];

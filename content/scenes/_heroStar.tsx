@@ -47,7 +47,7 @@ const Gains = () => (
 const StarUp = () => (
   <box var="boxStar" {...sheet} mouseThrough visible={false} pin={{ bottom: 118 }}>
     <HeroSheet />
-    <CPPlate var="boxCP1" x={205} y={-30} />
+    <CPPlate var="boxCP1" x={205} y={-46} />
     <hbox y={34} height={34} space={26} align="center" pin={{ centerX: 0 }}>
       <Stars var="boxStar1" />
       <Strong text="→" />
@@ -99,7 +99,7 @@ const Task = ({ index }: { index: number }) => (
 const StarTasks = () => (
   <box var="boxTask" {...sheet} mouseThrough visible={false} pin={{ bottom: 118 }}>
     <HeroSheet />
-    <CPPlate var="boxCP2" x={205} y={-30} />
+    <CPPlate var="boxCP2" x={205} y={-46} />
     <picture {...cells.item[4]} x={150} y={56} />
     <icon var="imgTaskIcon" x={158} y={64} width={90} height={90} sample={{ resID: "20104.png" }} />
     <Strong text="下一星级" x={284} y={62} />

@@ -59,7 +59,7 @@ const Name = () => (
         sample={{ text: "【世界尽头的提灯人】" }}
       />
     </box>
-    <StarList var="listStar" size={36} y={172} pin={{ centerX: 0 }} />
+    <StarList var="listStar" size={36} y={178} pin={{ centerX: 0 }} />
     <hbox x={84} y={100} height={36} gap={8} align="center">
       <OnDark text="等级" fontSize={22} />
       <OnDark var="labLevel" fontSize={30} bold color={colors.white} sample={{ text: "120" }} />

@@ -2,21 +2,27 @@ import { battle, frames } from "#builder/art/names";
 import { colors, fonts, sizes } from "#builder/art/palette";
 import { Btn, Camps, CastBanner, Fighter, OnDark, Progress, RelicPlace, Reserves, SkillDamage } from "#kit";
 
-/** The feet of the left side's fighters: three rows, the front column first. The right side mirrors them. */
+/**
+ * The feet of the left side's fighters, the front column first; of each column the one in the middle comes before the upper
+ * and the lower one. The right side mirrors them.
+ */
 const places = [
-  [276, 640],
   [250, 812],
+  [276, 640],
   [224, 984],
-  [142, 640],
   [112, 812],
+  [142, 640],
   [82, 984],
 ];
+/** Who stands lower stands before the others. */
+const fromAbove = [1, 0, 2, 4, 3, 5];
 
 const Side = ({ right, name }: { right?: boolean; name: string }) => (
   <>
-    {places.map(([x, y], index) => (
-      <Fighter var={`${name}${index}`} right={right} x={right ? 750 - x : x} y={y} />
-    ))}
+    {fromAbove.map(place => {
+      const [x, y] = places[place];
+      return <Fighter var={`${name}${place}`} right={right} x={right ? 750 - x : x} y={y} />;
+    })}
   </>
 );
 

@@ -22,7 +22,7 @@ import { type GlyphName, glyphs } from "../items/items";
 import { camps } from "../pictures/camps";
 import { sign } from "../pictures/marks";
 import { type Drawing, type Sketch, sized } from "../pictures/Sketch";
-import { nameDrawing, wordPicture } from "../pictures/words";
+import { cryDrawing, nameDrawing, wordPicture } from "../pictures/words";
 import { type Subject, subjects } from "./subjects";
 import { tintOf, topicOf } from "./topics";
 
@@ -128,6 +128,7 @@ const kinds: Record<Subject["kind"], (icon: string, subject: Subject) => Drawing
   hero: (icon, { camp, name }) => sized(106, 106, portrait(icon, camp, name)),
   figure: (icon, { camp, name }) => sized(420, 600, figure(icon, camp, name)),
   word: (_, { name }) => nameDrawing(name),
+  cry: (_, { name }) => cryDrawing(name),
 };
 
 /** Icons that code names. */

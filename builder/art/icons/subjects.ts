@@ -3,7 +3,7 @@ import { fromTables } from "../../tables/sources";
 
 /** What an icon of the tables stands for. */
 export interface Subject {
-  kind: "item" | "skill" | "hero" | "figure" | "word";
+  kind: "item" | "skill" | "hero" | "figure" | "word" | "cry";
   /** The name of the thing, as players read it. */
   name: string;
   /** The number of the camp's pictures, where the row has a camp. */
@@ -15,6 +15,7 @@ export interface Subject {
 
 /** What a column's icons show, by its heading; the first that fits counts. */
 const columns: [RegExp, Subject["kind"]][] = [
+  [/触发飘字/, "cry"],
   [/飘字|名称图片/, "word"],
   [/头像框/, "item"],
   [/头像|图片资源/, "hero"],

@@ -114,6 +114,18 @@ export const moods = {
     falling: "#ffc45a",
     land: "volcano",
   },
+  river: {
+    sky: ["#1c5fae", "#3f93d6", "#8ccdf0", "#dff5f4"],
+    mist: "#d2eef6",
+    hill: ["#62b3cc", "#23628f"],
+    light: { color: "#fffdf0", x: 540, y: 400, size: 74, glow: 400 },
+    cloud: "#f2fbff",
+    water: "#3f9bd0",
+    leaves: "#2f86a0",
+    town: true,
+    branch: ["#24406a", "#e6f6ff"],
+    falling: "#e6f8ff",
+  },
   thunder: {
     sky: ["#1f1748", "#45307f", "#7d57b8", "#c79be0"],
     mist: "#c3a2e6",

@@ -13,6 +13,7 @@ import {
   scratch,
   solid,
   star,
+  svg,
 } from "../brush";
 import { type Drawing, type Sketch, sized } from "./Sketch";
 import { viewFor } from "./scenery";
@@ -62,21 +63,29 @@ const banner =
       flat(pen, rounded(0, y - 1.5, width, 3, 1), linear(pen, [from, 0, to, 0], "#ffe29a", clear("#ffe29a", 0)));
   };
 
+/** A speech bubble. The speaker is at the lower left; the borders of its picture keep the tip as it is. */
+const bubble: Sketch = (pen, width, height) => {
+  const [foot, edge] = [height - 18, 12];
+  const shape = svg(
+    `M${edge} 2 H${width - edge} Q${width - 2} 2 ${width - 2} ${edge} V${foot - 10} Q${width - 2} ${foot} ${width - edge} ${foot} H36 L24 ${height - 4} L20 ${foot} H${edge} Q2 ${foot} 2 ${foot - 10} V${edge} Q2 2 ${edge} 2 Z`,
+  );
+  solid(pen, shape, ["#fffdf2", "#ffeecb"], { line: 3, lineColor: "#7a4a2a", depth: 0 });
+};
+
+/** A dark ribbon with soft ends, under the round counter and under words. */
+const darkRibbon: Sketch = (pen, width, height) =>
+  flat(
+    pen,
+    rounded(0, 0, width, height, height / 2),
+    linear(pen, [0, 0, width, 0], clear("#2a1220", 0), "rgba(42,18,32,.85)", clear("#2a1220", 0)),
+  );
+
 /** The sign between the two sides. */
 const versus: Sketch = (pen, width, height) => {
   glow(pen, width / 2, height / 2, height * 0.6, "#ffb03a", 0.7);
   const color = downwards(pen, 8, height - 8, "#fffbe0", "#ffc23f", "#f0622a");
   raised(pen, 2, 4, 0.5, () =>
     letter(pen, "VS", width / 2, height / 2, height * 0.72, { color, outline: "#7a1f10", outlineWidth: 6 }),
-  );
-};
-
-/** The round counter hangs on a dark ribbon. */
-const roundPlate: Sketch = (pen, width, height) => {
-  flat(
-    pen,
-    rounded(0, 0, width, height, height / 2),
-    linear(pen, [0, 0, width, 0], clear("#2a1220", 0), "rgba(42,18,32,.85)", clear("#2a1220", 0)),
   );
 };
 
@@ -118,11 +127,13 @@ export const battleSketches: Record<string, Sketch> = {
   jindudi_blood2: barPlate,
   di_jineng_zuo: banner("#8a2a1c", false),
   di_jineng_you: banner("#26408a", true),
-  di_huihe: roundPlate,
+  di_huihe: darkRibbon,
   img_vs: versus,
   img_nengliang: pip,
   img_tianping: balance,
   di_fabao: pedestal,
+  bubble1: bubble,
+  xtpzdi: darkRibbon,
 };
 
 /** Pictures that cover the screen while a battle loads. */

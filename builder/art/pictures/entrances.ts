@@ -19,8 +19,9 @@ import {
 } from "../brush";
 import { barSigns, type EntranceSign, entranceSigns } from "../entrances";
 import { tints } from "../items/Glyph";
-import { glyphs } from "../items/items";
+import { type GlyphName, glyphs } from "../items/items";
 import { dusk, lantern, roof, sky } from "../town/dusk";
+import { waySigns } from "../ways";
 import type { Sketch } from "./Sketch";
 
 const gold = ["#fff0b4", "#f2b24c", "#8f4d22"];
@@ -200,6 +201,9 @@ export const entranceSketches: Record<string, Sketch> = {
   ),
   ...Object.fromEntries(
     Object.entries(barSigns).map(([name, sign]) => [`dh_${name}`, barButton(sign as EntranceSign)]),
+  ),
+  ...Object.fromEntries(
+    Object.entries(waySigns).map(([name, [thing, tint]]) => [name, entrance([thing as GlyphName, tint, ""])]),
   ),
   dh_home: home,
   dh_adventure: adventure,

@@ -43,8 +43,8 @@ const starGround: Sketch = (pen, width, height) => {
 
 // ---- formation arrays
 
-/** Where the six places of a line-up lie in a square of 100: the front looks to the right. */
-const places = [0, 1, 2, 3, 4, 5].map(index => ({ x: index < 3 ? 68 : 32, y: 18 + (index % 3) * 32 }));
+/** Where the six places of a line-up lie in a square of 100: the front looks to the right, and its middle comes first. */
+const places = [0, 1, 2, 3, 4, 5].map(index => ({ x: index < 3 ? 68 : 32, y: [50, 18, 82][index % 3] }));
 
 /** The plan of a line-up with one place marked. */
 const placeOf =

@@ -175,6 +175,10 @@ const barColors: Record<string, [string, string, string]> = {
   pro_blue: ["#a8e2ff", "#4694e0", "#28609c"],
   pro_red: ["#ff9f82", "#e2402f", "#8e1f1c"],
   slider: ["#ffe07a", "#f59a2c", "#b0581a"],
+  // damage done, healing, damage taken
+  progress__tongji1: ["#ffb06a", "#e8582c", "#8e2f1c"],
+  progress__tongji2: ["#c6f07c", "#5fb441", "#39792a"],
+  progress__tongji3: ["#a8e2ff", "#4694e0", "#28609c"],
 };
 
 const trough: Sketch = (pen, width, height) => {
@@ -220,6 +224,9 @@ export const markSketches: Record<string, Sketch> = {
     radio(pen);
     solid(pen, disc(50, 50, 21), ["#ffd36c", "#ec7c26"], { line: 4, lineColor: "#a34918", depth: 5 });
   }),
+  img_tongji1: sign("sword", tints[0]),
+  img_tongji2: sign("heart", tints[6]),
+  img_tongji3: sign("shield", tints[1]),
   img_tip: redDot,
   img_tip_count: redCount,
   upjiantou: arrow("#58b94a", true),

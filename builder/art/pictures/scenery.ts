@@ -41,7 +41,7 @@ const darkBubble: Sketch = (pen, width, height) => {
 
 const camps: Record<string, MoodName> = {
   huo: "fire",
-  shui: "night",
+  shui: "river",
   feng: "forest",
   lei: "thunder",
   yin: "night",

@@ -355,9 +355,11 @@ export const signDrawings: Record<string, Drawing> = {
   zhezhao1: sized(40, 40, plain("rgba(24,12,24,.68)")),
   zhezhao: sized(16, 16, plain("#ffffff")),
   img_xtpz: sized(400, 36, passingPlate),
+  xtpzdi: sized(670, 60, passingPlate),
   qietu: sized(96, 160, nightfall),
-  "2times": sized(72, 48, speed(2)),
-  "4times": sized(72, 48, speed(4)),
+  // the usual speed and the fast one
+  "2times": sized(72, 48, speed(1)),
+  "4times": sized(72, 48, speed(2)),
   img_vip: sized(84, 40, vip("VIP", "#f5a42c")),
   img_svip: sized(104, 40, vip("SVIP", "#f0552f")),
   vip: sized(84, 40, vip("VIP", "#f5a42c")),

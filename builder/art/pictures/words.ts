@@ -44,12 +44,15 @@ const cold = ["#f3f6ff", "#9fb2dc", "#39456f"] as const;
 
 const inkOf = (text: string) => (sadWords.test(text) ? cold : gold);
 
+/** A word in shining letters of this size. */
+function shinyWord(text: string, size: number): Drawing {
+  const width = Math.ceil(widthOf(text, size)) + 20;
+  return sized(width, size + 16, pen => shiny(pen, text, width / 2, size / 2 + 7, size, inkOf(text)));
+}
+
 /** Words as pictures, each in the setting that its caption tells. */
 const settings: Record<Setting, (text: string) => Drawing> = {
-  title(text) {
-    const width = Math.ceil(widthOf(text, 38)) + 20;
-    return sized(width, 54, pen => shiny(pen, text, width / 2, 26, 38, inkOf(text)));
-  },
+  title: text => shinyWord(text, 38),
   rank(text) {
     const width = Math.ceil(widthOf(text, 24)) + 12;
     return sized(width, 34, pen =>
@@ -123,8 +126,9 @@ export const ornament: Drawing = sized(120, 40, pen => {
   solid(pen, polygon(60, 10, 69, 20, 60, 30, 51, 20), "#e8503c", { line: 2, lineColor: "#7a2710", depth: 2 });
 });
 
-/** The name of something, as it flies over a fight. */
-export const nameDrawing = (name: string): Drawing => settings.title(name);
+/** The name of a skill beside its caster, and that of a status as it flies up from whoever gets it. */
+export const nameDrawing = (name: string): Drawing => shinyWord(name, 38);
+export const cryDrawing = (name: string): Drawing => shinyWord(name, 28);
 
 /** The picture of a word or of a button with a word of its own, where one is written down. */
 export function wordPicture(name: string): Drawing | undefined {

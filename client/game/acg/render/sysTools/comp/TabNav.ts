@@ -95,6 +95,13 @@ export class TabNav extends TabBar {
     }
   }
 
+  /** Shows only the tabs that have pages: those of features that are still to come lead nowhere. */
+  listPages(): void {
+    for (const [index, tab] of this.items.entries()) tab.visible = this.getCoInfoByIndex(index) !== undefined;
+    this.placeItems();
+    this.width = undefined;
+  }
+
   // ---- selection
 
   /** The page of the selected tab. */

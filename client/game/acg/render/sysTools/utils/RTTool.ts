@@ -1,4 +1,4 @@
-import { escapeMarkup } from "./markup";
+import { escapeMarkup } from "#client/game/resource/format/markup";
 
 /** Builds the runs of rich text; runs can be joined, and hold other runs. */
 export class RTTool {

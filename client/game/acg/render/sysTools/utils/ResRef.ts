@@ -34,7 +34,7 @@ export class ResRef {
     if (!this._refers.delete(referrer) || this._refers.size) return;
     this._clearT = wallClock();
     ResRef._checkingRef.push(this);
-    loader.cancel(this._resName);
+    loader.cancel(this._resName, this);
   }
 
   disposeRes(): void {

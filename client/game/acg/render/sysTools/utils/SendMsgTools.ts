@@ -121,6 +121,14 @@ export class SendMsgTools {
     SendMsgTools.pushMsg(line);
   }
 
+  /** Takes back what was gained just now, for screens that show it themselves. */
+  static dropGains(): void {
+    const { _awaitTxt: waiting, msgTexts: shown } = SendMsgTools;
+    const isGain = (line: FloatingLine): boolean => line instanceof HtmlLine;
+    waiting.splice(0, waiting.length, ...waiting.filter(line => !isGain(line)));
+    for (const line of shown.filter(isGain)) SendMsgTools.removeMessage(line);
+  }
+
   // ---- showing them in turn
 
   private static initBox(): Container {

@@ -1,9 +1,10 @@
+import { hasBannedWord, maskBannedWords } from "#client/game/resource/format/bannedWords";
 import { readInts } from "#client/game/resource/format/lists";
+import { characters, escapeMarkup } from "#client/game/resource/format/markup";
 import { ResourceStored } from "#client/game/resource/pattern/resource/stored/ResourceStored";
 import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
 import { TplType } from "#client/game/resource/pattern/resource/templates/TplType";
 import { GameArgs } from "#client/vudra/tools/GameArgs";
-import { characters, escapeMarkup } from "./markup";
 import { RTTool } from "./RTTool";
 import { SendMsgTools } from "./SendMsgTools";
 
@@ -158,21 +159,12 @@ export class StrTools {
   // ---- banned words
 
   static hasBannedWords(text: string): boolean {
-    const upper = toUpper(text);
-    return bannedWords().some(word => upper.includes(word));
+    return hasBannedWord(text, ResourceStored.bannedWords);
   }
 
   /** Puts one "*" in the place of each banned word. */
   static filtBannedWords(text: string): string {
-    let result = text;
-    let upper = toUpper(text);
-    for (const word of bannedWords()) {
-      for (let at = upper.indexOf(word); at >= 0; at = upper.indexOf(word)) {
-        upper = `${upper.slice(0, at)}*${upper.slice(at + word.length)}`;
-        result = `${result.slice(0, at)}*${result.slice(at + word.length)}`;
-      }
-    }
-    return result;
+    return maskBannedWords(text, ResourceStored.bannedWords);
   }
 
   /** For developers: shows the role names that hold banned words. */
@@ -214,9 +206,3 @@ export class StrTools {
     return filled.startsWith("{") ? StrTools.formatHTML(filled) : filled;
   }
 }
-
-/** Upper case without changing how many characters there are, as a whole text may. */
-const toUpper = (text: string) =>
-  text.replace(/./gs, one => (one.toUpperCase().length === 1 ? one.toUpperCase() : one));
-
-const bannedWords = () => ResourceStored.bannedWords.filter(word => word && word !== "*");

@@ -3,7 +3,7 @@ import { findClass } from "#client/vudra/tools/classes";
 import type { Container } from "#engine/Container";
 import type { CardPanel } from "./card/CardPanel";
 import type { Card } from "./card/cardBase/Card";
-import type { CampEntry } from "./card/format/runtime/FmtIcon";
+import type { CardFormatManager } from "./card/format/CardFormatManager";
 import type { MonsCardPanel } from "./card/MonsCardPanel";
 import type { StarTaskPanel } from "./card/StarTaskPanel";
 import type { ItemInfo } from "./item/ItemInfo";
@@ -25,11 +25,21 @@ type OpenTip = {
   open(item: ItemInfo, attachObj?: Container, canOper?: boolean, takeOff?: boolean, hide?: boolean): void;
 };
 
+/** A line-up that gets a relic, and the one that it has. */
+interface RelicChoice {
+  /** Hears what is chosen. */
+  man: CardFormatManager;
+  fmtType: number;
+  index: number;
+  /** For a team of a group: what all teams have, and their line-up types. */
+  saveRelic?: Readonly<Record<number, number>>;
+  types?: readonly number[];
+}
+
 /** Panels that others open, and of which nothing else is called. */
 export type OpenedPanel =
   | "BossPanel"
   | "ClanDonatePanel"
-  | "CombatBuffPanel"
   | "FateBagTips"
   | "GraphBagTip"
   | "HeroExpdLevPanel"
@@ -50,10 +60,11 @@ export interface Features extends Record<OpenedPanel, Single<{ openMe(): unknown
     showMe(): void;
     refreshPanel(): void;
   }>;
+  /** Lines that pass over the screen, from the replay hall and from the championship. */
+  BarrageManager: Single<{ pushOne(line: { desc: string }): void }>;
+  BarrageChild: Single<{ pushOne(line: { desc: string }): void }>;
   /** The choice of a blessing in the endless trial. */
   BuffPanel: Single<{ openMe(): unknown; autoSelect(): void }>;
-  /** A line that tells of a status. */
-  BuffUI: new () => Container & { setData(row: LevelRowIn<"mydb_status_tbl">): void };
   CardAniPanel: Single<{ closeMe(): void }>;
   CardGem: Single<{
     showMe(hero: Card): void;
@@ -73,9 +84,11 @@ export interface Features extends Record<OpenedPanel, Single<{ openMe(): unknown
   JewelEquipGrid: { maxEquip(hero: Card, worn?: ItemInfo): ItemInfo | undefined };
   /** What the blessings of the endless trial bring; it stands on the controls of its battles. */
   BuffRwdPanel: Single<{ setUIStage(box: Container): void }>;
-  /** What the camps of a line-up are good for. */
-  FmtSumPanel: Single<{ showSum(camps: readonly CampEntry[], hasChaos?: boolean): void }>;
-  ZhenfaTips: Single<{ open(formation: { type: number; lev: number }): void }>;
+  /** The line-up that takes territories; its heroes may be busy defending others. */
+  DomainFormat: Single<{ readonly isOpen: boolean }>;
+  /** The choice of a line-up's relic, and of the one that is fused into it. */
+  RelicOperPanel: Single<{ open(choice: RelicChoice): void }>;
+  SubRelicOperPanel: Single<{ open(relic: netData.pbSingleGodWeapon): void }>;
   CardRecommTeamPanel: { getInstance(): { openMe(): unknown } };
   /** The skills that heroes learn, and the panels in which they do. */
   CardSkill: Single<{
@@ -87,8 +100,6 @@ export interface Features extends Record<OpenedPanel, Single<{ openMe(): unknown
   }>;
   SkillLearn: Single<{ closeMe(): void }>;
   SkillUp: Single<{ closeMe(): void }>;
-  /** The lines of the chat; heroes that players show there have numbers. */
-  ChatItem: { displayByChatMsg(number: number): object | undefined };
   EquiplistPanel: Single<{ open(place: { index: number; equip: ItemInfo; cardid: number }): void }>;
   GemComPanel: Single<object>;
   GemBagDerive: Single<{ showMe(piece: ItemInfo): void }>;
@@ -146,9 +157,9 @@ export const packages: { readonly [Name in keyof Features]: string } = {
   BossPanel: `${screens}.wargod.boss`,
   ClanDonatePanel: `${screens}.clan`,
   BuffRwdPanel: `${screens}.EndlessPractice`,
-  CombatBuffPanel: `${screens}.combat`,
-  FmtSumPanel: `${screens}.card.format.runtime`,
-  ZhenfaTips: `${screens}.card.zhenfa`,
+  DomainFormat: `${screens}.domain`,
+  RelicOperPanel: `${screens}.relic`,
+  SubRelicOperPanel: `${screens}.relic`,
   FateBagTips: `${screens}.fate`,
   GraphBagTip: `${screens}.fate`,
   HeroExpdLevPanel: `${screens}.expedition`,
@@ -157,11 +168,11 @@ export const packages: { readonly [Name in keyof Features]: string } = {
   SelectRunePanel: `${screens}.Rune`,
   WarGodTopPanel: `${screens}.wargod.top`,
   ActADTipPanel: `${screens}.funEntrance`,
+  BarrageManager: `${screens}.barrage`,
+  BarrageChild: `${screens}.barrage`,
   BuffPanel: `${screens}.EndlessPractice`,
   CardRecommTeamPanel: `${screens}.summon`,
-  ChatItem: `${screens}.chat`,
   KRSeasonRstPanel: `${screens}.crossServer.kingsRoad`,
-  BuffUI: `${screens}.skill`,
   CardAniPanel: `${screens}.summon`,
   CardGem: `${screens}.card`,
   CardInfo: `${screens}.arena`,

@@ -14,6 +14,8 @@ export interface PanelConfig {
   uiStage?: Container;
   /** Never animated, never closed by others, without a shield; on the main layer unless told otherwise. */
   fixUI?: boolean;
+  /** Nothing can be seen under it, so nothing there is drawn while it is open. For panels that open without animation. */
+  covers?: boolean;
   /** No dark shield under it. */
   noShield?: boolean;
   /** Closes nothing when it opens, and only its own buttons close it. */

@@ -250,3 +250,17 @@ test("of several battle results only one stays", () => {
   panels.closeOtherChlgRetPanel(lost);
   expect([won.isOpen, lost.isOpen]).toEqual([false, true]);
 });
+
+test("what a panel covers isn't drawn until it closes", () => {
+  const below = new Panel("below").fill().open();
+  pass(500);
+  const cover = new Panel("cover", { covers: true, noTween: true }).fill();
+  panels.setFree(cover);
+  cover.open();
+  const above = new Panel("above");
+  panels.setFree(above);
+  above.open();
+  expect([below, cover, above].map(({ view }) => view.visible)).toEqual([false, true, true]);
+  cover.closeMe();
+  expect([below.isOpen, below.view.visible]).toEqual([true, true]);
+});

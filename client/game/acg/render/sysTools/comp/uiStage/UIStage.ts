@@ -30,6 +30,8 @@ export class UIStage {
   /** Panels that want the shield under them. */
   private _shieldUI: Container[] = [];
   private _tweeningUI = new Set<Container>();
+  /** What isn't drawn, since another panel covers it. */
+  private _coveredUI = new Set<Container>();
   private _chlgRetPanels = new Set<PanelCommander>();
   private _speCmder = new Set<PanelCommander>();
   private _panelPosCfg = new WeakMap<Container, PanelConfig>();
@@ -137,6 +139,7 @@ export class UIStage {
     config.isOpen = true;
     config.uiStage.addChild(view);
     if (config.fixUI || !floats) return;
+    this.hideCovered();
     view.once("removed", view, () => this.leftFloat(view, config));
     if (coversHome(view)) managers.funEntranceManager?.keepChatFrom(view);
     if (config.noTween) this.hideEntrances(view, true);
@@ -153,6 +156,7 @@ export class UIStage {
     moveToEnd(this._shieldUI, view);
     ACGRender.myFloat.addChild(view);
     this.checkUpdateUIShield();
+    this.hideCovered();
   }
 
   /** Closes the other panels, as far as the new one asks for it, and puts the shield where the new one will stand. */
@@ -232,6 +236,16 @@ export class UIStage {
     this.unstack(view);
     if (!config.noShield) this.checkUpdateUIShield();
     this.hideEntrances(view, false);
+    this.hideCovered();
+  }
+
+  /** Hides the panels under the last one that covers all, and shows those again that nothing covers any more. */
+  private hideCovered(): void {
+    const panels = ACGRender.myFloat.children;
+    const top = panels.findLastIndex(view => this._panelPosCfg.get(view)?.covers);
+    for (const view of this._coveredUI) view.visible = true;
+    this._coveredUI = new Set(panels.slice(0, Math.max(0, top)).filter(({ visible }) => visible));
+    for (const view of this._coveredUI) view.visible = false;
   }
 
   /** Closes the top panel: a click beside it, or the back key. */

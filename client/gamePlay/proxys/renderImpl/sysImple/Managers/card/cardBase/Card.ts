@@ -12,7 +12,7 @@ import { type Attr, AttrType } from "../../attr/AttrType";
 import { CardCmd } from "../cmd/CardCmd";
 import type { DisplayRecord, HeroRecord } from "./HeroRecord";
 import { getBonusCP, getInsAttr, getInsAttrByID } from "./heroAttrs";
-import type { HiredHero } from "./hiredHeroes";
+import type { Condition } from "./hiredHeroes";
 import { findObstacle } from "./obstacles";
 import { genEquips, genFates, standardKit } from "./standardKit";
 
@@ -33,8 +33,8 @@ export class Card {
   locked = false;
   /** His place, in a line-up that shows him. */
   pos = 0;
-  /** How he is in a mode that goes on with what life he has left. */
-  ext?: HiredHero;
+  /** How he is in a mode that goes on with the life that he has left. */
+  ext?: Condition;
   /** The heroes before and after him where the player pages through a list. */
   Prev?: Card;
   Next?: Card;

@@ -83,11 +83,7 @@ export class CardFrameManager extends ManagerBase<kapaiUI> {
     RDBinder.bindRD(imgTipSacredAni, RDType.SACRED_ANI);
     RDBinder.bindRD(imgTipZhenfa, RDType.ZHENFA_TAB);
     RDBinder.bindRD(imgTipConfer, RDType.CONFER);
-    // features that are still to come have no tab
-    for (const [index, tab] of tabCardFunc.items.entries())
-      tab.visible = tabCardFunc.getCoInfoByIndex(index) !== undefined;
-    tabCardFunc.placeItems();
-    tabCardFunc.width = undefined;
+    tabCardFunc.listPages();
   }
 
   override mouse_click({ target }: ClickEvent): void {

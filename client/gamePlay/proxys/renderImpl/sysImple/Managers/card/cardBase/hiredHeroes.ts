@@ -5,13 +5,18 @@ import { Card } from "./Card";
 import type { DisplayRecord } from "./HeroRecord";
 import { getInsAttrByID } from "./heroAttrs";
 
-/** A hero in a mode for which heroes can be hired. */
-export interface HiredHero {
-  hero: DisplayRecord;
+/** How a hero is in a mode that goes on with the life that he has left. */
+export interface Condition {
+  hero: object;
   hpnow: number;
   hpMax: number;
   /** The player who lends him; 0 for the player's own. */
   hireOnlyId: number;
+}
+
+/** A hero in a mode for which heroes can be hired. */
+export interface HiredHero extends Condition {
+  hero: DisplayRecord;
   hireScoreVal?: number;
 }
 

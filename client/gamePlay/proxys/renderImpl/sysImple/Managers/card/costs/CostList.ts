@@ -6,6 +6,7 @@ import type { IStarUp, Selection, SlotCounts } from "../IStarUp";
 import type { Cost, CostEntry } from "./CostEntry";
 import { readCosts } from "./readCosts";
 import { findReady } from "./readiness";
+import { NAMED } from "./SelectionStore";
 
 /** The width of a cost's cell. */
 const CELL = 127;
@@ -45,7 +46,7 @@ export class CostList implements IStarUp {
 
   private fill(): void {
     for (const { index, hero, onlyid, count } of this._entries)
-      if (hero) CardStarBag.getMe().showMe(index, hero.id, onlyid, count, 0, 0, false, this._isTask);
+      if (hero) CardStarBag.getMe().showMe(index, hero.id, onlyid, count, 0, 0, false, this._isTask, this);
   }
 
   refreshCardData(_counts: SlotCounts, selection: Selection): void {
@@ -77,6 +78,11 @@ export class CostList implements IStarUp {
   /** The player has all that it takes, chosen or not. */
   get isReady(): boolean {
     return this._ready.every(Boolean);
+  }
+
+  /** The heroes who are chosen for a cost that names them. */
+  heroesFor(index: number): number[] {
+    return Object.keys(this._selection[NAMED]?.[index] ?? {}).map(Number);
   }
 
   /** What is chosen, as requests name it. */

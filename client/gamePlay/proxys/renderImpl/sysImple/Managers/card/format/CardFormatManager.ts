@@ -23,7 +23,7 @@ import { CardFormatType } from "./CardFormatType";
 import { FormatStore } from "./FormatStore";
 import { LineUpBoard, places } from "./LineUpBoard";
 import { MultiFmtSumPanel } from "./MultiFmtSumPanel";
-import { ArrayEmblem } from "./parts/ArrayEmblem";
+import { ArrayPlace } from "./parts/ArrayPlace";
 import { RelicPlace } from "./parts/RelicPlace";
 import { TypeStrip } from "./parts/TypeStrip";
 import { FmtSumPanel } from "./runtime/FmtSumPanel";
@@ -51,7 +51,7 @@ export class CardFormatManager extends LineUpBoard {
   private _relic1 = 0;
   private _strip!: TypeStrip;
   private _relicPlace!: RelicPlace;
-  private _emblem!: ArrayEmblem;
+  private _arrayPlace!: ArrayPlace;
   private _request!: OneRequest;
 
   constructor() {
@@ -114,7 +114,7 @@ export class CardFormatManager extends LineUpBoard {
     const { _ui: ui } = this;
     UIStage.getInstance().setFree(this);
     this._relicPlace = new RelicPlace(ui);
-    this._emblem = new ArrayEmblem(ui.imgZhenfa);
+    this._arrayPlace = new ArrayPlace(ui.imgZhenfa);
     this._strip = new TypeStrip(ui, type => this.changeType(type));
     this._request = new OneRequest(OthersCmd.TIP_OPER_RET);
     ui.tabTeams.selectHandler = () => this.selectTeam();
@@ -194,7 +194,7 @@ export class CardFormatManager extends LineUpBoard {
   }
   set zhenFa(array: number) {
     this._zhenfa1 = array;
-    this._emblem.show(array);
+    this._arrayPlace.show(array);
   }
 
   /** Lets the player choose a relic for the line-up, or for another team of its group. */

@@ -1,7 +1,7 @@
 import type { SkeletonEffect } from "#client/game/acg/render/gamePlay";
 import { ResGetTools } from "#client/game/acg/render/sysTools/utils/ResGetTools";
 import type { PlayerUIRole } from "#client/gamePlay/proxys/avatarImpl/role/PlayerUIRole";
-import type { yingxiongxinxiUI } from "#ui/yingxiongxinxiUI";
+import type { Container } from "#engine/Container";
 import { FeatureTool } from "../../feature/FeatureTool";
 import type { Card } from "../cardBase/Card";
 import { CardTool } from "../cardBase/CardTool";
@@ -16,15 +16,24 @@ export class HeroFigure implements HeroPart {
   private _model = "";
   private _light?: SkeletonEffect;
 
-  constructor(private readonly _ui: Pick<yingxiongxinxiUI, "boxModel" | "boxEff">) {}
+  constructor(private readonly _ui: { readonly boxModel: Container; readonly boxEff: Container }) {}
 
   render(hero: Card): void {
     this.showLight(CardCamp.specialCamp.includes(hero.Camp) ? CardTool.getChaosEff(hero) : CardTool.getEff(hero));
-    const model = String(hero.ModelUI);
+    this.showModel(String(hero.ModelUI));
+  }
+
+  /** Nobody stands there. */
+  clear(): void {
+    this.showLight("");
+    this.showModel("");
+  }
+
+  private showModel(model: string): void {
     if (model === this._model) return;
     this._model = model;
     this._figure?.dispose();
-    this._figure = FeatureTool.getUIModel(model);
+    this._figure = model ? FeatureTool.getUIModel(model) : undefined;
     if (this._figure) this._ui.boxModel.addChild(this._figure);
   }
 

@@ -33,7 +33,7 @@ const levelRow = (level: number): HeroLevel | undefined => QueryTools.findTpl(le
 const rankRow = (rank: number): HeroRank | undefined => QueryTools.findTpl(rank, "mydb_yingxiongjinjie_tbl");
 
 /** How much the player has of the currency that a cost names. */
-export const held = (currency: number): number =>
+const held = (currency: number): number =>
   world.data.wealth.getNumByType(NewWealthType.getWealth(currency) ?? currency);
 
 /** So many levels his finished star tasks open. */

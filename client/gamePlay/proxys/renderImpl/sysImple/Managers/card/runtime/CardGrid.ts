@@ -125,8 +125,14 @@ export class CardGrid<Parts extends HeroParts = HeroParts> extends ListCell<Card
     starBg.y = y;
     starBg.anchorX = 0.5;
     starBg.x = this.width / 2;
-    if (star >= FIRST_REALM) this._ascended ??= ResGetTools.playSkEffect(starBg, ASCENSION_EFFECT, "texiao", true);
-    if (this._ascended) this._ascended.pos(starBg.width / 2, starBg.height / 2).visible = star >= FIRST_REALM;
+    if (star >= FIRST_REALM) this._ascended ??= this.makeLight(starBg);
+    if (this._ascended) this._ascended.visible = star >= FIRST_REALM;
+  }
+
+  /** The light behind the badge. */
+  private makeLight(badge: Image): Container | undefined {
+    const light = ResGetTools.playSkEffect(this, ASCENSION_EFFECT, "texiao", true);
+    return light && this.addChildAt(light, this.getChildIndex(badge)).pos(badge.x, badge.y + badge.height / 2);
   }
 
   /** What keeps him elsewhere. */

@@ -99,7 +99,7 @@ export class CardStarBox extends ListCell<CostEntry, Parts> {
     else if (card) CardTips.getMe().openID(card.id, "英雄背包", card.name);
   }
 
-  private openPicker({ index, onlyid, count, camp, star, istask }: CostEntry, template = 0): void {
+  protected openPicker({ index, onlyid, count, camp, star, istask }: CostEntry, template = 0): void {
     CardStarBag.getMe().showMe(index, template, onlyid, count, camp, star, true, istask, this.owner);
   }
 }

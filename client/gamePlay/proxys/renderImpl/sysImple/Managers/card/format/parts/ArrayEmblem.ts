@@ -9,7 +9,7 @@ const GLOW = "1131";
 export class ArrayEmblem {
   private _glow?: SkeletonEffect;
 
-  constructor(private readonly _picture: Picture) {}
+  constructor(protected readonly _picture: Picture) {}
 
   /** @param array 0 for none */
   show(array: number): void {

@@ -33,6 +33,7 @@ export class CampFmtCell extends ListCell<CampBonuses, Parts> {
   protected override render({ camp, fmts, actived }: CampBonuses): void {
     const { imgCamp, labCamp, listFmts, imgLine } = this.parts;
     showBasePicture(imgCamp, CardCamp.getFlagRes(camp));
+    imgCamp.visible = camp !== CardCamp.ALL;
     imgCamp.gray = !actived;
     labCamp.text = CardCamp.getFmtName(camp) + (actived ? "(已激活)" : "");
     labCamp.color = rowColor(actived);

@@ -1,0 +1,3 @@
+/** The sizes of the pictures that are drawn for each activity: scenes leave room for them. */
+export const tabSize = 112;
+export const bannerSize = { width: 750, height: 480 };

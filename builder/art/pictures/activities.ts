@@ -1,0 +1,228 @@
+import { fromTables } from "../../tables/sources";
+import { bannerSize, tabSize } from "../activities";
+import {
+  clear,
+  Dice,
+  darker,
+  disc,
+  downwards,
+  flat,
+  glow,
+  inside,
+  letter,
+  lighter,
+  mix,
+  type Pen,
+  placed,
+  polygon,
+  radial,
+  raised,
+  rounded,
+  scratch,
+  solid,
+  star,
+  svg,
+  widthOf,
+} from "../brush";
+import { inks, type Tint, tints } from "../items/Glyph";
+import { type GlyphName, glyphs } from "../items/items";
+import { branch, cloudBank, drift, pagoda } from "../landscapes/parts";
+import { sign } from "./marks";
+import { type Drawing, type Sketch, sized } from "./Sketch";
+
+/** What an activity's row says about its pictures. */
+interface Poster {
+  name: string;
+  /** A few words below the name. */
+  slogan: string;
+  thing: GlyphName;
+  /** The colour all around, and that of the light. */
+  ground: string;
+  light: string;
+}
+
+const TABLE = "mydb_huodongzhu_tbl_utf8";
+
+const tintOf = ({ ground, light }: Poster): Tint => ({
+  main: mix(light, "#ffa51e", 0.5),
+  second: mix(ground, "#ff7a5a", 0.25),
+  metal: mix(light, "#ffe9a8", 0.4),
+});
+
+const gold = ["#fff6cf", "#ffcf5e", "#c27a2a"] as const;
+
+/** The name in letters that fit into a width. */
+const fitting = (text: string, largest: number, width: number): number =>
+  Math.min(largest, Math.floor((largest * width) / Math.max(1, widthOf(text, largest))));
+
+// ---- the tab
+
+/** A lacquered plaque with the activity's thing and its name on a ribbon. */
+const tab =
+  (poster: Poster, selected: boolean): Sketch =>
+  (pen, width, height) => {
+    const { name, thing, ground, light } = poster;
+    const inset = selected ? 3 : 8;
+    const [w, h] = [width - inset * 2, height - inset * 2 - 8];
+    const frame = rounded(inset, inset, w, h, 22);
+    raised(pen, 3, 5, 0.5, () => flat(pen, frame, darker(ground, 0.6)));
+    flat(pen, frame, selected ? downwards(pen, inset, h, ...gold) : downwards(pen, inset, h, "#b98a72", "#6a4356"));
+    const field = rounded(inset + 4, inset + 4, w - 8, h - 8, 18);
+    const colors = selected
+      ? [lighter(light, 0.45), mix(light, ground, 0.45), darker(ground, 0.25)]
+      : [mix(light, ground, 0.55), mix(ground, "#4a3350", 0.35), darker(ground, 0.55)];
+    flat(pen, field, radial(pen, width / 2, height * 0.36, width * 0.66, ...colors));
+    inside(pen, field, () => {
+      if (selected) rays(pen, width / 2, height * 0.4, width, 14, clear("#fffbe0", 0.28));
+      flat(pen, disc(width / 2, inset, w * 0.62, h * 0.24), "rgba(255,255,255,.14)");
+    });
+    const size = selected ? 0.7 : 0.6;
+    glow(pen, width / 2, height * 0.4, 44, "#fff2c4", selected ? 0.75 : 0.3);
+    placed(pen, width / 2 - 50 * size, height * 0.4 - 52 * size, size, 0, () => glyphs[thing](pen, tintOf(poster)));
+    ribbon(pen, width, height, selected ? "#d8452f" : "#5b3a58", selected ? gold[0] : "#a78a94");
+    letter(pen, name, width / 2, height - 19, fitting(name, 23, width - 26), {
+      color: selected ? "#fff8d8" : "#eadbd6",
+      outline: selected ? "#6f1f14" : "#33203a",
+      outlineWidth: 2.6,
+    });
+  };
+
+function ribbon(pen: Pen, width: number, height: number, color: string, rim: string): void {
+  const y = height - 35;
+  const body = svg(`M4 ${y} H${width - 4} L${width - 9} ${y + 15} L${width - 4} ${y + 30} H4 L9 ${y + 15} Z`);
+  solid(pen, body, color, { line: 1.6, lineColor: darker(color, 0.6), depth: 3 });
+  scratch(pen, svg(`M11 ${y + 3.5} H${width - 11} M11 ${y + 26.5} H${width - 11}`), 1.2, clear(rim, 0.7));
+}
+
+function rays(pen: Pen, x: number, y: number, radius: number, count: number, color: string): void {
+  for (let ray = 0; ray < count; ray++) {
+    const [a, b] = [ray - 0.22, ray + 0.22].map(at => (at * Math.PI * 2) / count);
+    const points = [a, b].flatMap(angle => [x + Math.cos(angle) * radius, y + Math.sin(angle) * radius]);
+    flat(pen, polygon(x, y, ...points), radial(pen, x, y, radius, color, clear(color, 0)));
+  }
+}
+
+// ---- the banner
+
+/** The picture above an activity: its thing in a burst of light over the clouds, and its name in golden letters. */
+const banner =
+  (poster: Poster): Sketch =>
+  (pen, width, height) => {
+    const { name, slogan, thing, ground, light } = poster;
+    const dice = new Dice(`banner ${name}`);
+    const [x, y] = [562, 206];
+    const far = mix(ground, light, 0.5);
+    pen.fillStyle = downwards(pen, 0, height, darker(ground, 0.5), ground, far, lighter(light, 0.25));
+    pen.fillRect(0, 0, width, height);
+    glow(pen, x, y, 420, lighter(light, 0.3), 0.85);
+    rays(pen, x, y, 760, 20, clear("#fff8dc", 0.34));
+    for (const [at, foot, scale, tiers] of [
+      [70, 384, 1.15, 5],
+      [178, 398, 0.8, 3],
+      [706, 392, 0.95, 4],
+    ])
+      pagoda(pen, at, foot, scale, tiers, mix(ground, far, 0.4), darker(ground, 0.25), "#ffe59a");
+    for (let bank = 0; bank < 8; bank++)
+      cloudBank(
+        pen,
+        dice,
+        dice.between(0, width),
+        dice.between(330, 410),
+        dice.between(240, 460),
+        lighter(light, 0.2),
+        0.5,
+      );
+    drift(pen, dice, width, height - 60, lighter(light, 0.55), 34);
+
+    for (const [radius, alpha] of [
+      [150, 0.28],
+      [118, 0.4],
+    ])
+      scratch(pen, disc(x, y, radius), 3, clear("#fff6d0", alpha));
+    raised(pen, 12, 18, 0.45, () => placed(pen, x - 130, y - 134, 2.6, 0, () => glyphs[thing](pen, tintOf(poster))));
+    for (const [dx, dy, size] of [
+      [-142, -78, 20],
+      [128, -112, 26],
+      [146, 62, 16],
+      [-118, 96, 14],
+      [18, -152, 13],
+    ])
+      sparkle(pen, x + dx, y + dy, size);
+    branch(pen, new Dice(`twig ${name}`), darker(ground, 0.6), mix(light, "#ff9db4", 0.55));
+
+    title(pen, name, slogan, ground);
+    fadeOut(pen, width, height, 96);
+  };
+
+function sparkle(pen: Pen, x: number, y: number, size: number): void {
+  glow(pen, x, y, size * 1.6, "#fff8dc", 0.8);
+  flat(pen, star(x, y, size, size * 0.2, 4), "#ffffff");
+}
+
+function title(pen: Pen, name: string, slogan: string, ground: string): void {
+  const size = fitting(name, 84, 372);
+  const [x, y] = [228, 208];
+  const edge = darker(mix(ground, "#a02a1c", 0.6), 0.35);
+  raised(pen, 6, 8, 0.5, () =>
+    letter(pen, name, x, y, size, { color: edge, outline: edge, outlineWidth: 7, halo: "#fff3c4", haloWidth: 3 }),
+  );
+  letter(pen, name, x, y, size, {
+    color: downwards(pen, y - size / 2, y + size / 2, "#fffdf0", "#ffe07a", "#f79a2e"),
+    outline: edge,
+    outlineWidth: 5,
+  });
+  if (!slogan) return;
+  const width = widthOf(slogan, 26) + 64;
+  const [left, top] = [x - width / 2, y + size / 2 + 16];
+  const plate = svg(`M${left} ${top} h${width} l-14 21 l14 21 h${-width} l14 -21 Z`);
+  solid(pen, plate, inks.red, { line: 2.4, lineColor: "#6f1f14", depth: 4 });
+  letter(pen, slogan, x, top + 20, 26, { color: "#fff6d4", outline: "#8a2318", outlineWidth: 2.4 });
+}
+
+/** The lower edge fades into the page. */
+function fadeOut(pen: Pen, width: number, height: number, depth: number): void {
+  pen.save();
+  pen.globalCompositeOperation = "destination-out";
+  pen.fillStyle = downwards(pen, height - depth, height, "rgba(0,0,0,0)", "rgba(0,0,0,1)");
+  pen.fillRect(0, height - depth, width, depth);
+  pen.restore();
+}
+
+// ---- by name
+
+const nameOf = (file: string): string => file.replace(/\.\w+$/, "");
+
+/** The pictures that the activities' rows name: a tab, the same while it is selected, and a banner. */
+const posters = fromTables(sheets => {
+  const drawings = new Map<string, Drawing>();
+  for (const { headings, rows } of sheets.filter(({ name }) => name === TABLE))
+    for (const { cells } of rows) {
+      const cell = (heading: string): string => cells[headings.indexOf(heading)] ?? "";
+      const poster: Poster = {
+        name: cell("活动名称"),
+        slogan: cell("标语"),
+        thing: cell("图案") in glyphs ? (cell("图案") as GlyphName) : "gift",
+        ground: cell("底色") || "#8a3f6a",
+        light: cell("光色") || "#ffc26a",
+      };
+      const button = nameOf(cell("页签资源|strBtnPath"));
+      drawings.set(button, sized(tabSize, tabSize, tab(poster, false)));
+      drawings.set(`${button}_1`, sized(tabSize, tabSize, tab(poster, true)));
+      drawings.set(nameOf(cell("资源图片|strTitlePath")), sized(bannerSize.width, bannerSize.height, banner(poster)));
+    }
+  return drawings;
+});
+
+/** The chests of three days, closed and open. */
+const chests = new Map(
+  [0, 3, 4].flatMap((tint, index) =>
+    (["chest", "chestopen"] as const).map((thing, open) => [
+      `ui/fuli/img_box${index + 1}${open ? 1 : ""}.png`,
+      sized(180, 180, sign(thing, tints[tint])),
+    ]),
+  ),
+);
+
+/** The drawing of an address that belongs to the activities. */
+export const activityDrawing = (address: string): Drawing | undefined =>
+  chests.get(address) ?? posters().get(nameOf(address.replace(/^.*\//, "")));

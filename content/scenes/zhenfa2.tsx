@@ -1,0 +1,11 @@
+import { Dialog, Frame, PlaceGains, Text } from "#kit";
+
+/** What a formation array gives to each place. */
+export default (
+  <Dialog titleVar="labName" title="【鱼鳞阵.3级】" close={false} width={620} height={420}>
+    <Text var="labDesc" width={540} align="center" sample={{ text: "前排如鱼鳞层层相护，后排从缝隙里出手。" }} />
+    <Frame kind="tray" width={550} height={226}>
+      <PlaceGains x={16} y={12} />
+    </Frame>
+  </Dialog>
+);
