@@ -1,5 +1,4 @@
 import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
-import { ResGetTools } from "#client/game/acg/render/sysTools/utils/ResGetTools";
 import { ResRef } from "#client/game/acg/render/sysTools/utils/ResRef";
 import { YYTween } from "#client/game/acg/render/sysTools/utils/YYTween";
 import { LoaderTask } from "#client/game/resource/loader/impl/LoaderTask";
@@ -13,7 +12,7 @@ import { stage as screen } from "#engine/Stage";
 import type { Callback } from "#engine/Timer";
 import { SysRef } from "#sys/SysRef";
 import { zhandouUI } from "#ui/zhandouUI";
-import { found } from "../found";
+import { ItemTool } from "../item/ItemTool";
 import { ManagerBase } from "../ManagerBase";
 import { MapActType } from "../Others/MapActType";
 import { MapSwitchTool } from "../Others/MapSwitchTool";
@@ -33,13 +32,15 @@ import { Fighters } from "./field/Fighters";
 import { Relic } from "./field/Relic";
 import { RoundLoop } from "./field/RoundLoop";
 import { StatusPlay } from "./field/StatusPlay";
+import { playOnce } from "./playOnce";
+import { ChlgFailPanel } from "./result/ChlgFailPanel";
+import { ChlgRwdPanel } from "./result/ChlgRwdPanel";
 
 type Instance = RowIn<"mydb_fightins_tbl">;
 
 /** Rows that say where the heads and the sign between them are seen. */
 const HEADS_ROW = 2;
 const VERSUS_ROW = 5;
-const MASK_ALPHA = 0.75;
 
 /** Milliseconds from the opening to the fighters and to the first round, and how long the field takes to light up. */
 const FIGHTERS_AT = 1400;
@@ -196,7 +197,7 @@ export class CombatFieldBase extends ManagerBase<zhandouUI> {
     this.info.renderZhenfa();
     this.renderDes();
     this.renderZhuwang();
-    if (this._ui) ResGetTools.playSkEffect(this._ui.boxFightStartEff, OPENING_EFFECT);
+    if (this._ui) playOnce(this._ui.boxFightStartEff, OPENING_EFFECT);
     this.timeRun(FIGHTERS_AT, this, this.readyCrets);
     this.timeRun(FIRST_ROUND_AT, this, this.startRounds);
   }
@@ -230,7 +231,7 @@ export class CombatFieldBase extends ManagerBase<zhandouUI> {
   protected easeCretIn(stage: CombatStage, noDropIn = false): void {
     if (noDropIn) return;
     const { root, modelStage } = stage;
-    const land = () => ResGetTools.playSkEffect(modelStage, LANDING_EFFECT);
+    const land = () => playOnce(modelStage, LANDING_EFFECT);
     CombatTween.from(root, { y: root.y - LANDING.height }, LANDING.ms, { ease: ease.circIn, done: land });
     this.timeRun(LANDING.ms, this, this.easeCretShake);
   }
@@ -283,9 +284,8 @@ export class CombatFieldBase extends ManagerBase<zhandouUI> {
   /** The usual result screens, for those who register it with the router. */
   handleChlgRet({ thecode, win, items }: netData.pbQueryFightResultRet, { id, mapActType }: Instance): void {
     if (thecode) return;
-    if (!win) return found("ChlgFailPanel")?.getMe().showPanel(mapActType, id);
-    const rwds = items.map(item => ({ ...item, dwBaseId: item.itemid, dwCount: item.itemcount }));
-    found("ChlgRwdPanel")?.getMe().showPanel({ rwds }, mapActType, false, id);
+    if (win) ChlgRwdPanel.getMe().showPanel({ rwds: ItemTool.querySrvItems(items) }, mapActType, false, id);
+    else ChlgFailPanel.getMe().showPanel(mapActType, id);
   }
 
   /** Leads the player from the battle back to where he came from. */
@@ -326,7 +326,6 @@ export class CombatFieldBase extends ManagerBase<zhandouUI> {
     const { _ui: ui } = this;
     UIStage.getInstance().setStagePosConfig(ui, { fixUI: true });
     ui.imgFuryMask.size(screen.width, screen.height);
-    ui.imgFuryMask.alpha = MASK_ALPHA;
     for (const hidden of [ui.imgFuryMask, ui.imgRound, ui.boxBossDmg, ui.boxMyCast, ui.boxFoeCast])
       hidden.visible = false;
     MapSwitchTool.bindHideInAct(ui.boxChlgInfo, HEADS_ROW);
@@ -345,6 +344,10 @@ export class CombatFieldBase extends ManagerBase<zhandouUI> {
       stage.visible = false;
       return stage;
     });
+  }
+
+  override preOpen(): void {
+    SysRef.funEntranceManager?.keepChatFrom(this._ui);
   }
 
   override afterOpen(): void {

@@ -11,6 +11,11 @@ export interface FightRecord extends netData.pbFightResult {
 export type Round = netData.pbSingleRound;
 /** What one unit does within a round. */
 export type ActionInfo = netData.pbSingleCardAction;
+/** What a skill does to somebody, and what follows from that for him and others. */
+export type SkillTarget = netData.pbSkillEffectTarget;
 /** What a skill does to one unit. */
-export type SkillEffect = netData.pbSkillEffectDetail;
+export type SkillEffect = netData.pbSkillEffectDetail & {
+  /** It comes from a hero who rises; its numbers look different. */
+  fromRising?: boolean;
+};
 export type StatusChange = netData.pbStatusChangeDetail;

@@ -2,13 +2,14 @@ import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData"
 import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import { SkTplRef } from "#client/gamePlay/proxys/avatarImpl/animation/SkTplRef";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
-import type { StatusRow } from "#client/gamePlay/proxys/logicImpl/rows";
+import type { SkillRow, StatusRow } from "#client/gamePlay/proxys/logicImpl/rows";
 import { Logger } from "#client/vudra/tools/log/Logger";
 import { ease } from "#engine/ease";
 import { loader } from "#engine/load/Loader";
 import { Tween } from "#engine/Tween";
 import { SysRef } from "#sys/SysRef";
 import { MapActType } from "../../Others/MapActType";
+import { skillOf } from "../action/skillOf";
 import type { CombatFieldBase } from "../CombatFieldBase";
 import type { ActionInfo, Round, StatusChange } from "../FightRecord";
 import { effectIds, effectsOfSkill } from "./skillEffects";
@@ -70,29 +71,29 @@ export class CombatLoading {
     this.showLoading();
     for (const { feature } of [...chlgInfo.carobjs, ...chlgInfo.backobjs])
       for (const model of feature) if (model) this.loadSkeleton(getFullResUrl("avatar", model, `${model}.sk`));
-    const skills = new Set<number>();
+    const skills = new Set<SkillRow>();
     for (const round of chlgInfo.rounds.slice(Math.max(0, curRound - 1))) this.loadRound(round, skills);
     if (this._wanted) Tween.to<CombatLoading>(this, { curFakeResNum: this._wanted }, LEAST_TIME, { ease: ease.circIn });
     else this.checkAllLoadOk();
   }
 
-  private loadRound({ statuseffects, allaction }: Round, skills: Set<number>): void {
+  private loadRound({ statuseffects, allaction }: Round, skills: Set<SkillRow>): void {
     for (const { selfstatuschange } of statuseffects) this.checkLoadBuffs(selfstatuschange);
     for (const action of allaction?.actions ?? []) this.loadAction(action, skills);
   }
 
-  private loadAction({ tmpid, castskills, selfstatuschange }: ActionInfo, skills: Set<number>): void {
+  private loadAction(action: ActionInfo, skills: Set<SkillRow>): void {
+    const { tmpid, castskills, selfstatuschange } = action;
     const actor = this._field.getCardObj(tmpid);
     if (!actor) return;
     this.checkLoadBuffs(selfstatuschange);
     if (!castskills) return;
-    const { skillid, skilllv, targets } = castskills;
+    const { targets } = castskills;
     for (const { maineffect, specialeffects } of targets)
       for (const effect of [maineffect, ...specialeffects]) this.checkLoadBuffs(effect?.statuschange);
-    if (skills.has(skillid)) return;
-    skills.add(skillid);
-    const skill = QueryTools.getLevelTpl(skillid, skilllv, "mydb_skillinfo_tbl");
-    if (!skill) return;
+    const skill = skillOf(this._field, action);
+    if (!skill || skills.has(skill)) return;
+    skills.add(skill);
     for (const { ids, isSkeleton } of effectsOfSkill(skill, actor.isplayerteam, targets.length))
       for (const id of ids) this.loadEffect(id, isSkeleton);
   }

@@ -1,12 +1,11 @@
-import { ResGetTools } from "#client/game/acg/render/sysTools/utils/ResGetTools";
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { CretType } from "#client/gamePlay/proxys/logicImpl/types/CretType";
-import type { Container } from "#engine/Container";
 import type { Picture } from "#engine/Picture";
 import { SysRef } from "#sys/SysRef";
-import { CardCamp } from "../../card/type/CardCamp";
-import { found } from "../../found";
+import { ArrayEmblem } from "../../card/format/parts/ArrayEmblem";
+import { FmtSumPanel } from "../../card/format/runtime/FmtSumPanel";
+import { ZhenfaTips } from "../../card/ZhenfaTips";
 import type { CombatFieldBase } from "../CombatFieldBase";
 import type { FightRecord } from "../FightRecord";
 
@@ -20,13 +19,12 @@ const FATE_FUNCTION = 92;
 /** Rows of the global constants. */
 const STAR_CAP = 600;
 const LONG_BATTLE = 311;
-const FORMATION_EFFECT = "1131";
 
 const constant = (id: number): number => QueryTools.getTpl(id, "mydb_quanju_tbl")?.value ?? 0;
 
 /** Tells who fights: names, formations, camps, stars, and how far the battle is. */
 export class FieldInfo {
-  private readonly _glows = new Map<Container, Container>();
+  private readonly _emblems = new Map<Picture, ArrayEmblem>();
 
   constructor(private readonly _field: CombatFieldBase) {}
 
@@ -74,15 +72,8 @@ export class FieldInfo {
   }
 
   private showEmblem(emblem: Picture, formation?: Formation): void {
-    emblem.skin = CardCamp.getZhenfaRes(formation?.type ?? 0);
-    const glow = this._glows.get(emblem);
-    if (formation && !glow) {
-      const effect = ResGetTools.playSkEffect(emblem, FORMATION_EFFECT, "texiao", true);
-      if (effect) this._glows.set(emblem, effect);
-    } else if (!formation && glow) {
-      glow.destroy();
-      this._glows.delete(emblem);
-    }
+    if (!this._emblems.has(emblem)) this._emblems.set(emblem, new ArrayEmblem(emblem));
+    this._emblems.get(emblem)!.show(formation?.type ?? 0);
   }
 
   // ---- camps
@@ -152,14 +143,12 @@ export class FieldInfo {
   }
 
   private openZhenFaTip(formation?: Formation): void {
-    if (formation) found("ZhenfaTips")?.getMe().open(formation);
+    if (formation) ZhenfaTips.getMe().open(formation);
   }
 
   private openCamps(isFoe: boolean): void {
     const { boxMyFmt, boxFoeFmt } = this._field.view!;
     const { onCamps, haveSpecialCamp } = isFoe ? boxFoeFmt : boxMyFmt;
-    found("FmtSumPanel")
-      ?.getMe()
-      .showSum(onCamps, haveSpecialCamp > 0);
+    FmtSumPanel.getMe().showSum(onCamps, haveSpecialCamp > 0);
   }
 }

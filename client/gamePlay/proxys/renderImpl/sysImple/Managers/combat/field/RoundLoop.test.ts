@@ -1,8 +1,7 @@
 import { afterEach, expect, test, vi } from "vitest";
 import { create } from "#engine/create";
-import { onReport } from "#engine/report";
 import { SysRef } from "#sys/SysRef";
-import { giveBattleTables, INSTANCE, play, record, startAvatars, unit } from "#test/kit/battle";
+import { giveBattleTables, play, record, startAvatars, unit } from "#test/kit/battle";
 import { answer, pass, startScreens, takeRequests, tell } from "#test/kit/screens";
 import { giveGameTables } from "#test/kit/tables";
 import { MapActType } from "../../Others/MapActType";
@@ -13,7 +12,6 @@ import type { ActionInfo } from "../FightRecord";
 type Body<T> = netData.Body<T>;
 
 const told: string[] = [];
-const BROKEN = 66;
 const take = () => told.splice(0).join(" ");
 
 /** Stands for an action, so that only the order of the steps counts: type 9 is a triggered skill. */
@@ -27,7 +25,6 @@ vi.mock("../action/createAction", () => ({
       addToggleAct: action => void toggled.push(action.actInfo.tmpid),
       getActor: () => undefined,
       run() {
-        if (actInfo.tmpid === BROKEN) throw new Error("no such motion");
         this.finish!(0);
       },
       finish() {
@@ -125,17 +122,4 @@ test("at the end, and when another battle begins, nothing of the old one goes on
   await play(3000);
   expect([take(), field.curRound, field.stageDic.size, field.combating]).toEqual(["", 0, 0, false]);
   expect(takeRequests()).toHaveLength(1);
-});
-
-test("what can't be played leaves its results all the same, and the battle goes on", async () => {
-  const errors: unknown[] = [];
-  const before = onReport(error => errors.push(error));
-  const effect = { tmpid: 12, changehp: -400, finalhp: 600, statuschange: changes({ changetype: 0, statusid: 404 }) };
-  const broken = { tmpid: BROKEN, castskills: { skillid: 404, targets: [{ maineffect: effect }] } };
-  await begin([{ allaction: acts(broken, { tmpid: 2 }) }]);
-  await play(100);
-  expect([take(), errors.length]).toEqual(["66 2", 1]);
-  onReport(before);
-  expect(field.getCombatStage(12)?.cret?.curHP).toBe(600);
-  expect(field.insTpl?.id).toBe(INSTANCE);
 });

@@ -1,8 +1,8 @@
 import type { Container } from "#engine/Container";
-import { report } from "#engine/report";
 import type { ActionBase } from "../action/ActionBase";
 import { createAction } from "../action/createAction";
 import type { CombatFieldBase } from "../CombatFieldBase";
+import type { CombatStage } from "../CombatStage";
 import { CombatTween } from "../CombatTween";
 import type { ActionInfo, Round, SkillEffect } from "../FightRecord";
 
@@ -25,6 +25,8 @@ export class RoundLoop {
   /** The next status entry, and what follows from the present one. */
   private _roundBuffIndex = 0;
   private _roundBuffSteps: ActionInfo[] = [];
+  /** Who stands above the darkness during a step. */
+  private readonly _lit = new Set<CombatStage>();
 
   constructor(private readonly _field: CombatFieldBase) {}
 
@@ -43,6 +45,7 @@ export class RoundLoop {
     this._roundInfo = undefined;
     this._drivingActs = [];
     this._step = -1;
+    this._lit.clear();
   }
 
   // ---- a round
@@ -103,7 +106,7 @@ export class RoundLoop {
   /** Plays the next action that followed from a status. */
   checkProcessRoundBuffStep(): void {
     const info = this._roundBuffSteps.shift();
-    if (info) this.run(createAction(this._field, info, false, true));
+    if (info) createAction(this._field, info, false, true).run();
     else this.checkProcessRoundBuff();
   }
 
@@ -115,18 +118,7 @@ export class RoundLoop {
 
   private playNext(): void {
     this._step += 1;
-    this.run(this._drivingActs[this._step]);
-  }
-
-  /** The battle goes on whatever happens: a step that fails only shows its results. */
-  private run(action: ActionBase): void {
-    try {
-      action.run();
-    } catch (error) {
-      report(error);
-      this.settle(action.actInfo);
-      action.finish(0);
-    }
+    this._drivingActs[this._step].run();
   }
 
   /** A step of the round has ended. */
@@ -147,16 +139,22 @@ export class RoundLoop {
 
   // ---- around a step
 
-  /** Puts those who matter in front. */
+  /** Puts those who matter in front. What is triggered while the field is dark is lit too. */
   beginStep(action: ActionBase): void {
     const { view } = this._field;
     const actor = action.getActor();
     if (!view || !actor || !action.actInfo.castskills) return;
-    if (action.skillTpl?.hilightCrets) {
+    if (action.skillTpl?.hilightCrets || view.imgFuryMask.visible) {
       view.imgFuryMask.visible = true;
-      const lit = [...this.targetsOf(action.actInfo), ...(this._field.isRelic(action.actInfo.tmpid) ? [] : [actor])];
-      for (const stage of new Set(lit)) stage.changeRootLayer(view.imgFuryMask);
+      for (const stage of this.targetsOf(action.actInfo)) this.light(stage);
+      if (!this._field.isRelic(action.actInfo.tmpid)) this.light(actor);
     } else putInFront(actor.isFoe ? view.boxTargetStage : view.boxSelfStage, [view.boxSelfStage, view.boxTargetStage]);
+  }
+
+  private light(stage: CombatStage): void {
+    if (this._lit.has(stage)) return;
+    this._lit.add(stage);
+    stage.changeRootLayer(this._field.view!.imgFuryMask);
   }
 
   /** Puts everybody back to his place and lets others come in; gives how long the next step waits for them. */
@@ -166,11 +164,12 @@ export class RoundLoop {
     if (view) view.imgFuryMask.visible = false;
     fighters.showAlters();
     const actor = this._field.getCombatStage(info.tmpid);
-    for (const stage of new Set([...(actor ? [actor] : []), ...this.targetsOf(info)])) {
+    for (const stage of new Set([...(actor ? [actor] : []), ...this.targetsOf(info), ...this._lit])) {
       CombatTween.clearAll(stage.root);
       stage.changeRootLayer(stage);
       stage.recoverStagePos();
     }
+    this._lit.clear();
     return fighters.switchAlter(info.switchs) ? ENTRANCE : 0;
   }
 

@@ -1,4 +1,3 @@
-import { ResGetTools } from "#client/game/acg/render/sysTools/utils/ResGetTools";
 import { MotionCfg } from "#client/gamePlay/proxys/avatarImpl/role/MotionCfg";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { Logger } from "#client/vudra/tools/log/Logger";
@@ -7,6 +6,7 @@ import type { CombatFieldBase } from "../CombatFieldBase";
 import type { CombatStage } from "../CombatStage";
 import { DmgType } from "../DmgType";
 import type { StatusChange } from "../FightRecord";
+import { playOnce } from "../playOnce";
 
 const { ADD, MERGE, EXPIRED, DELETE, ROUND_CHANGE } = BuffUpdateType;
 const newOnes: readonly number[] = [ADD, MERGE];
@@ -54,13 +54,10 @@ export class StatusPlay {
   /** Shows life, shields and energy after a change. */
   private processBuffRet(stage: CombatStage, change: StatusChange, withoutHP: boolean): void {
     const { feedback } = this._field;
-    const { changehp, finalhp, shield, xsshield, xsenergy } = change;
-    feedback.refreshSd(stage, shield);
-    feedback.refreshESd(stage, xsshield);
-    feedback.refreshEnergy(stage, xsenergy);
+    const { changehp, finalhp } = change;
+    feedback.refreshShields(stage, change);
     if (withoutHP || !changehp) return;
-    const effect = ResGetTools.playSkEffect(stage.modelStage, rowOf(change)?.beatEff);
-    if (effect && stage.isFoe) effect.scaleX = -1;
+    playOnce(stage.modelStage, rowOf(change)?.beatEff, stage.isFoe);
     feedback.flyNum(stage, DmgType.BUFF, changehp, finalhp);
   }
 }

@@ -8,13 +8,38 @@ export interface EffectList {
 
 const isNone = (list: string | undefined): boolean => !list || list === "0";
 
-/** The ids of "id_x_y_layer|id_x_y_layer". */
-export const effectIds = (list: string | undefined): string[] =>
-  isNone(list) ? [] : list!.split("|").map(entry => entry.split("_")[0]);
+/** An effect with its middle, and its layer, one of `LayerType`. */
+export interface EffectEntry {
+  id: string;
+  x: number;
+  y: number;
+  layer: number;
+}
+
+/** The effects of "id_x_y_layer|id_x_y_layer". */
+export const readEffects = (list: string | undefined): EffectEntry[] =>
+  isNone(list)
+    ? []
+    : list!.split("|").map(entry => {
+        const [id, x = 0, y = 0, layer = -1] = entry.split("_");
+        return { id, x: Number(x), y: Number(y), layer: Number(layer) };
+      });
+
+export const effectIds = (list: string | undefined): string[] => readEffects(list).map(({ id }) => id);
 
 /** The effects of a cast; casters on the right may have their own. */
 export const castEffectOf = ({ castEff, foeCastEff }: SkillRow, isAttacker: boolean): string =>
   isAttacker || isNone(foeCastEff) ? castEff : foeCastEff;
+
+/** What whoever is hit shows. The hits of a chain, which are counted from 0, each have their own. */
+export function hitEffectsOf(
+  { infectionHit, infectionBeatEff, beatEff }: SkillRow,
+  infectionIndex = -1,
+): EffectEntry[] {
+  if (!infectionHit || isNone(infectionBeatEff) || infectionIndex < 0) return readEffects(beatEff);
+  const hits = infectionBeatEff.split("|");
+  return readEffects(hits[Math.min(hits.length - 1, infectionIndex)].replaceAll(",", "|"));
+}
 
 /** All effects that a skill shows on so many targets. */
 export function effectsOfSkill(skill: SkillRow, isAttacker: boolean, targets = Number.POSITIVE_INFINITY): EffectList[] {

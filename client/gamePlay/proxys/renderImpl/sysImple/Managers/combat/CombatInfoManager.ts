@@ -1,0 +1,287 @@
+import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
+import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
+import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import { UINotice } from "#client/game/acg/render/UINotice";
+import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
+import type { ClickEvent } from "#engine/ClickEvent";
+import { provideManager, SysRef } from "#sys/SysRef";
+import { zhandou3UI } from "#ui/zhandou3UI";
+import { CardFormatType } from "../card/format/CardFormatType";
+import { found } from "../found";
+import { ManagerBase } from "../ManagerBase";
+import { MessageBox } from "../messageBox/MessageBox";
+import { enter } from "../Others/enter";
+import { MapActType } from "../Others/MapActType";
+import { MapSwitchTool } from "../Others/MapSwitchTool";
+import { RDBinder } from "../Others/RDBinder";
+import { RDType } from "../Others/RDType";
+import { AutoHuntingTpl, type StageRow } from "./adventure/AutoHuntingTpl";
+import { BossChallenge } from "./adventure/BossChallenge";
+import { PrizeTpl } from "./adventure/PrizeTpl";
+import { CombatBuffPanel } from "./CombatBuffPanel";
+import { CombatCmd } from "./CombatCmd";
+import { BattleSpeed } from "./info/BattleSpeed";
+import type { MatchRounds } from "./RoundBox";
+
+/** Parts of the screen, and the rows that say in which battles they are seen. */
+const partRows = {
+  boxFightInfo: 1,
+  boxChlgInfoB: 2,
+  boxHuntTreasure: 3,
+  imgTargetHP: 4,
+  boxEndless: 6,
+  imgPlayed: 10,
+} as const;
+
+/** Rows of the global constants. */
+const FAKE_LOADING_LEVEL = 329;
+/** So many fights of the arena a week, or this level, and it can be skipped. */
+const SKIP_FIGHTS = 224;
+const SKIP_LEVEL = 492;
+
+/** Bosses that many players fight together tell how much of their life is left in percent. */
+const sharedBosses: readonly number[] = [MapActType.CLAN_BOSS, MapActType.CS_BOSS];
+/** Where the speed's button stands, with the skip button beside it and alone. */
+const speedX = { beside: 574, alone: 676 };
+
+const constant = (id: number): number => QueryTools.getTpl(id, "mydb_quanju_tbl")?.value ?? 0;
+
+/** The controls over every battle and over the idle hunt: speed, pause, skip, what the boss has left, and the way home. */
+export class CombatInfoManager extends ManagerBase<zhandou3UI> {
+  readonly speed = new BattleSpeed();
+  readonly challenge = new BossChallenge();
+  /** The player has given the running battle up; its field tells the server. */
+  disContinue = false;
+  private _autoHunting = false;
+  private _hideWLoading = false;
+  private _played?: MatchRounds;
+  private _target = { current: 0, total: 0, percent: 0 };
+  private _lastAct = 0;
+
+  constructor() {
+    super(zhandou3UI, "zhandou3", "zhandou.json");
+  }
+
+  override getNoticeList(): string[] {
+    return [CombatCmd.RET_CHLG_OPER, CombatCmd.UPDATE_HUNT_INFO];
+  }
+
+  override getCallList(): string[] {
+    return [UINotice.MASTER_LEVEL_CHANGE, UINotice.MAP_CHANGE];
+  }
+
+  override initManager(): void {
+    this.registerTplParser("mydb_eleprize_tbl", PrizeTpl);
+    this.registerTplParser("mydb_maoxianfuben_tbl", AutoHuntingTpl);
+  }
+
+  override exeNotice(notice: TotemNotice): void {
+    switch (notice.getName()) {
+      case CombatCmd.RET_CHLG_OPER:
+        return SendMsgTools.msgByOper(CombatCmd.RET_CHLG_OPER, notice.getBody<netData.pbAdventureOptRet>().thecode);
+      case CombatCmd.UPDATE_HUNT_INFO:
+        return this.challenge.update(notice.getBody());
+      case UINotice.MASTER_LEVEL_CHANGE:
+        return this.challenge.render();
+      case UINotice.MAP_CHANGE:
+        if (this._ui) this.activityChanged();
+    }
+  }
+
+  get view(): zhandou3UI | undefined {
+    return this._ui;
+  }
+
+  /** The highest level of players whose battles take their time to load. */
+  get fakeLoadingLev(): number {
+    return constant(FAKE_LOADING_LEVEL);
+  }
+
+  // ---- the screen
+
+  override initPanel(): void {
+    const { _ui: ui } = this;
+    UIStage.getInstance().setStagePosConfig(ui, { fixUI: true });
+    this.speed.bind(ui);
+    this.challenge.bind(ui);
+    RDBinder.bindRD(ui.imgTipRelic, RDType.RELIC);
+    RDBinder.bindRD(ui.imgTipQuickHunt, RDType.QUICK_HUNT);
+    for (const [part, row] of Object.entries(partRows) as [keyof typeof partRows, number][])
+      MapSwitchTool.bindHideInAct(ui[part], row);
+    found("BuffRwdPanel")?.getMe().setUIStage(ui.boxEndless);
+    this.showTarget();
+    this.renderTotalDmg();
+    this.showLoading();
+    this.showPlayed();
+  }
+
+  override afterOpen(): void {
+    this.adjustPanel4Act();
+    this.restoreSpeed();
+  }
+
+  override afterClose(): void {
+    this.restoreSpeed();
+  }
+
+  /** The player's speed is for battles; whatever was paused runs again. */
+  private restoreSpeed(): void {
+    const inBattle = this.isOpen && !MapSwitchTool.isInAct(MapActType.AUTO_HUNT);
+    this.speed.run(inBattle ? this.speed.chosen : 0);
+  }
+
+  private activityChanged(): void {
+    const { mapActID } = MapSwitchTool;
+    this.adjustPanel4Act();
+    this.renderTotalDmg();
+    if (mapActID && mapActID !== this._lastAct) {
+      this._lastAct = mapActID;
+      this._ui.labTargetHP.text = "";
+    }
+    this.restoreSpeed();
+  }
+
+  private adjustPanel4Act(): void {
+    const { btnSkip, btnSpeed, btnBack } = this._ui;
+    const { mapActID } = MapSwitchTool;
+    const canSkip = mapActID === MapActType.ARENA || QueryTools.findTpl(mapActID, "mydb_tiaoguozhandou_tbl")?.priv;
+    btnSkip.visible = Boolean(canSkip);
+    btnSpeed.x = btnSkip.visible ? speedX.beside : speedX.alone;
+    btnBack.visible = mapActID === MapActType.ENDLESS_PRACTICE;
+  }
+
+  // ---- what battles tell
+
+  /** The idle hunt runs. */
+  get autoHunting(): boolean {
+    return this._autoHunting;
+  }
+  set autoHunting(value: boolean) {
+    if (value === this._autoHunting) return;
+    this._autoHunting = value;
+    if (!this._ui) return;
+    this._ui.boxHuntTreasure.visible = value;
+    if (!value) this.renderTotalDmg();
+  }
+
+  /** A battle is being loaded; it begins at the player's speed, however the one before was left. */
+  get hideWLoading(): boolean {
+    return this._hideWLoading;
+  }
+  set hideWLoading(value: boolean) {
+    if (value === this._hideWLoading) return;
+    this._hideWLoading = value;
+    if (!this._ui) return;
+    this.showLoading();
+    this.restoreSpeed();
+  }
+
+  private showLoading(): void {
+    this._ui.boxHideWLoading.visible = !this._hideWLoading;
+  }
+
+  /** The results of a match with several fights; nothing hides them. */
+  set played(results: MatchRounds | undefined) {
+    this._played = results;
+    if (this._ui) this.showPlayed();
+  }
+
+  private showPlayed(): void {
+    const { boxRound } = this._ui;
+    boxRound.visible = this._played !== undefined;
+    if (this._played) boxRound.dataSource = this._played;
+  }
+
+  updateTargetHP(current: number, total: number): void {
+    Object.assign(this._target, { current, total });
+    if (this._ui) this.showTarget();
+  }
+
+  updateClanBossHP(percent: number): void {
+    this._target.percent = percent;
+    if (this._ui && sharedBosses.includes(MapSwitchTool.mapActID)) this.showTarget();
+  }
+
+  private showTarget(): void {
+    const { labTargetHP, progTargetHP } = this._ui;
+    const { current, total, percent } = this._target;
+    const isShared = sharedBosses.includes(MapSwitchTool.mapActID);
+    labTargetHP.text = isShared ? `${percent}%` : `${current}/${total}`;
+    progTargetHP.value = isShared ? percent / 100 : current / total;
+  }
+
+  /** Shows what the battle has done to the boss. */
+  renderTotalDmg(): void {
+    const field = SysRef.combatChlgManager.curField;
+    if (this._ui && field) this._ui.labDmg.text = Math.min(this._target.total, field.feedback.totalDmg);
+  }
+
+  // ---- what the player does
+
+  override mouse_click({ target }: ClickEvent): void {
+    this._ways[target.name]?.();
+  }
+
+  private readonly _ways: { readonly [button: string]: (() => void) | undefined } = {
+    btnSpeed: () => this.speed.toggle(),
+    btnPause: () => this.speed.togglePause(),
+    btnSkip: () => this.skip(),
+    btnBack: () => this.giveUp(),
+    btnBuff: () => CombatBuffPanel.getMe().openMe(),
+    btnClose: () => SysRef.funEntranceManager.changeUI2HomeMode(),
+    btnFormat: () => SysRef.cardFormatManager.openID(CardFormatType.HUNT),
+    btnRelic: () => enter(SysRef.relicManager, relics => relics.openMe()),
+    btnQuickHunt: () => enter(SysRef.quickHuntManager, hunt => hunt.openMe()),
+    btnChlg: () => {
+      SysRef.stageField.open2Combat = true;
+      this.reqChlgBoss();
+    },
+  };
+
+  private skip(): void {
+    const { arenaManager, combatChlgManager } = SysRef;
+    const { curField } = combatChlgManager;
+    const isOwn = MapSwitchTool.isInAct(MapActType.ARENA) && !curField?.isReplay && !curField?.isVideo;
+    const [level, fights] = [constant(SKIP_LEVEL), constant(SKIP_FIGHTS)];
+    if (isOwn && MyLogicData.getLevel() < level && (arenaManager?.FightTime ?? 0) < fights)
+      return SendMsgTools.message(`${level}级前需每周挑战${fights}场才可跳过`);
+    this.endFight();
+  }
+
+  private giveUp(): void {
+    MessageBox.showMsg("退出后本场战斗将判定失败，且结束本次挑战并结算奖励，是否继续", () => {
+      this.disContinue = true;
+      this.endFight();
+    });
+  }
+
+  private endFight(): void {
+    // the result moves on the same clock
+    this.restoreSpeed();
+    SysRef.combatChlgManager.curField?.checkFinishChlg();
+  }
+
+  // ---- the player's stage
+
+  get stageTpl(): StageRow | undefined {
+    return this.challenge.row;
+  }
+
+  /** The gold that the hunt brings each time it is reckoned up. */
+  get GOLDNUM(): number {
+    return this.stageTpl?.goldEff ?? 0;
+  }
+
+  /** Challenges the boss of the player's stage. */
+  reqChlgBoss(): void {
+    this.challenge.reqChlgBoss();
+  }
+}
+
+declare module "#client/game/acg/render/managers" {
+  interface Managers {
+    combatInfoManager: CombatInfoManager;
+  }
+}
+provideManager("combatInfoManager", CombatInfoManager);

@@ -1,0 +1,61 @@
+import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
+import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import { SysRef } from "#sys/SysRef";
+import type { zhandou3UI } from "#ui/zhandou3UI";
+import { CardFormatType } from "../../card/format/CardFormatType";
+import { ItemTool } from "../../item/ItemTool";
+import { CombatCmd } from "../CombatCmd";
+import { CombatType } from "../CombatType";
+import type { StageRow } from "./AutoHuntingTpl";
+
+type Controls = Pick<zhandou3UI, "listDropItems" | "btnChlg" | "imgChlg">;
+
+/** The player's stage on the controls of the hunt: what falls there, and the way to its boss. */
+export class BossChallenge {
+  /** How far the player has come, as the server said last. */
+  private _info?: netData.pbAdventureInfo;
+  private _row?: StageRow;
+  private _controls?: Controls;
+
+  /** The present stage. */
+  get row(): StageRow | undefined {
+    return this._row;
+  }
+
+  bind(controls: Controls): void {
+    this._controls = controls;
+    this.render();
+  }
+
+  update(info: netData.pbAdventureInfo): void {
+    const chapter = this._row?.chapterID ?? 0;
+    this._info = info;
+    this._row = QueryTools.findTpl(info.curroundindex, "mydb_maoxianfuben_tbl");
+    if (chapter && this._row && this._row.chapterID > chapter) SendMsgTools.message("已解锁下一章");
+    this.render();
+  }
+
+  render(): void {
+    const { _controls: controls, _row: row, _info: info } = this;
+    if (!controls || !row || !info) return;
+    const { listDropItems, btnChlg, imgChlg } = controls;
+    listDropItems.array = ItemTool.splitAsItems(QueryTools.findTpl(row.prevPrize, "mydb_eleprize_tbl")?.prevPrize);
+    const obstacle = obstacleOf(info, row);
+    btnChlg.label = obstacle;
+    btnChlg.disabled = obstacle !== "";
+    imgChlg.visible = obstacle === "";
+  }
+
+  /** Some stages want the player to look at his line-up first. */
+  reqChlgBoss(): void {
+    if (this._row?.format) SysRef.cardFormatManager.openID(CardFormatType.HUNT);
+    else SysRef.sendRpcNotice(CombatCmd.REQ_CHLG_OPER, { opttype: CombatType.ELITE });
+  }
+}
+
+/** Why the boss of a stage can't be challenged; empty when he can. */
+function obstacleOf({ curroundindex, finishedroundindex }: netData.pbAdventureInfo, { bossChlgLev }: StageRow): string {
+  if (curroundindex === finishedroundindex) return "已通关";
+  return MyLogicData.getLevel() < bossChlgLev ? `${bossChlgLev}级开启` : "";
+}

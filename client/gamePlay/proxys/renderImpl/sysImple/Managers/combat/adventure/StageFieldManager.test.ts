@@ -1,0 +1,101 @@
+import { expect, test, vi } from "vitest";
+import { world } from "#client/game/acg/logic/world";
+import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import { WealthType } from "#server/feature";
+import { adventure } from "#server/features/adventure";
+import { battles } from "#server/features/battles";
+import { ADVENTURE, lineUpsOf } from "#server/features/heroes/formations";
+import { role } from "#server/features/role";
+import { SysRef } from "#sys/SysRef";
+import { play, startAvatars } from "#test/kit/battle";
+import { heroFeatures } from "#test/kit/heroes";
+import { open, pass, screenOf, standIn, startScreens, tap } from "#test/kit/screens";
+import { joinWorld } from "#test/kit/world";
+import "../../card/format/CardFormatManager";
+import "../CombatInfoManager";
+import { ChlgFailPanel } from "../result/ChlgFailPanel";
+import "./StageFieldManager";
+import { StageSucPanel } from "./StageSucPanel";
+
+startScreens();
+const server = joinWorld(role, ...heroFeatures, battles, adventure);
+startAvatars();
+
+const controls = SysRef.combatInfoManager;
+const { stageField } = SysRef;
+const hunt = { openMe: vi.fn(), closeMe: vi.fn() };
+const guideManager = { pushGuide: vi.fn() };
+standIn({ autoHuntingManager: hunt, guideManager });
+const message = vi.spyOn(SendMsgTools, "message");
+
+/** Puts a hero of this level alone into the adventure's line-up. */
+function send(lev: number): void {
+  server.change(player => {
+    const { cardonlyid: id } = player.heroes.add(10405, { lev });
+    lineUpsOf(player)[ADVENTURE].heroes = [{ id, pos: 0 }];
+  });
+}
+
+/** Challenges the boss, and doesn't wait for the end. */
+async function challenge(givesUp = false): Promise<void> {
+  tap(open(controls).btnChlg);
+  await play(3000);
+  expect(stageField.isOpen).toBe(true);
+  controls.disContinue = givesUp;
+  tap(controls.view!.btnSkip);
+  await play(600);
+}
+
+test("whoever beats the boss finds the next stage open", async () => {
+  const { btnChlg } = open(controls);
+  tap(btnChlg);
+  expect(message).toHaveBeenLastCalledWith("请先安排上阵英雄");
+  send(60);
+  const before = world.data.wealth.gold;
+  await challenge();
+  const won = StageSucPanel.getMe();
+  expect([won.isOpen, controls.stageTpl?.id, screenOf(won).labMapType.text]).toEqual([true, 2, "竹林口"]);
+  expect(world.data.wealth.gold).toBeGreaterThan(before);
+  expect(screenOf(won).listItems.array.length).toBeGreaterThan(3);
+
+  // straight on to the next boss
+  tap(screenOf(won).btnConfirm);
+  await play(3000);
+  expect([won.isOpen, stageField.isOpen, stageField.insTpl?.id]).toEqual([false, true, 10_002]);
+  tap(controls.view!.btnSkip);
+  await play(600);
+  // the first victories close by themselves, and lead back to the hunt
+  hunt.openMe.mockClear();
+  pass(10_500);
+  expect([won.isOpen, stageField.isOpen, hunt.openMe.mock.calls.length]).toEqual([false, false, 1]);
+});
+
+test("a defeat changes nothing but leads beginners on", async () => {
+  server.change(player => player.wallet.set(WealthType.LEVEL, 20));
+  await challenge(true);
+  expect([ChlgFailPanel.getMe().isOpen, controls.stageTpl?.id]).toEqual([true, 3]);
+  expect(guideManager.pushGuide).toHaveBeenCalledWith(9001);
+  tap(screenOf(ChlgFailPanel.getMe()).btnConfirm);
+  server.change(player => player.wallet.set(WealthType.LEVEL, 21));
+  await challenge(true);
+  expect(guideManager.pushGuide).toHaveBeenCalledOnce();
+  tap(screenOf(ChlgFailPanel.getMe()).btnConfirm);
+});
+
+test("the button tells why a boss can't be challenged; a new chapter is told", () => {
+  const { btnChlg, imgChlg } = open(controls);
+  const look = () => [btnChlg.label, btnChlg.disabled, imgChlg.visible];
+  const come = (curroundindex: number, finishedroundindex = curroundindex - 1) =>
+    controls.challenge.update({ curroundindex, finishedroundindex } as netData.pbAdventureInfo);
+  message.mockClear();
+  come(12);
+  expect([look(), message.mock.calls]).toEqual([["", false, true], []]);
+  come(13);
+  expect(message.mock.calls).toEqual([["已解锁下一章"]]);
+  come(60);
+  expect(look()).toEqual(["30级开启", true, false]);
+  server.change(player => player.wallet.set(WealthType.LEVEL, 30));
+  expect(look()).toEqual(["", false, true]);
+  come(60, 60);
+  expect(look()).toEqual(["已通关", true, false]);
+});

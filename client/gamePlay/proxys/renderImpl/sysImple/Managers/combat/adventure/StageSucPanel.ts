@@ -1,0 +1,50 @@
+import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import type { ClickEvent } from "#engine/ClickEvent";
+import { create } from "#engine/create";
+import { SysRef } from "#sys/SysRef";
+import type { CombatFieldBase } from "../CombatFieldBase";
+import { ChlgSucPanel } from "../result/ChlgSucPanel";
+
+/** A stage is won: on to the next boss, or back to the hunt. */
+export class StageSucPanel extends ChlgSucPanel {
+  private static _stagePanel?: StageSucPanel;
+  private _goesOn = false;
+
+  static override getMe(): StageSucPanel {
+    StageSucPanel._stagePanel ??= create(StageSucPanel);
+    return StageSucPanel._stagePanel;
+  }
+
+  override initPanel(): void {
+    super.initPanel();
+    this._ui.btnClose.label = "确定";
+  }
+
+  override afterOpen(): void {
+    this._goesOn = false;
+    super.afterOpen();
+  }
+
+  /** Only the first stages don't wait for the player. */
+  override setTimer(): void {
+    const { stageTpl } = SysRef.combatInfoManager;
+    const cleared = stageTpl && QueryTools.findTpl(stageTpl.id - 1, "mydb_maoxianfuben_tbl");
+    if (cleared?.jump) super.setTimer();
+    else this._ui.labCloseCD.text = "";
+  }
+
+  override mouse_click(event: ClickEvent): void {
+    if (event.target === this._ui.btnConfirm) {
+      this._goesOn = true;
+      SysRef.combatInfoManager.reqChlgBoss();
+    }
+    super.mouse_click(event);
+  }
+
+  protected override giveBack(field: CombatFieldBase): void {
+    const wasOpen = field.isOpen;
+    if (this._goesOn) field.open2Combat = wasOpen;
+    field.checkCloseFieldRelative(false);
+    if (wasOpen && !this._goesOn) SysRef.funEntranceManager.changeUI2CombatMode();
+  }
+}

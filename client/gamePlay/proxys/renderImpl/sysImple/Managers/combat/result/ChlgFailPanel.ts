@@ -1,0 +1,95 @@
+import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
+import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
+import type { ClickEvent } from "#engine/ClickEvent";
+import { create } from "#engine/create";
+import { SysRef } from "#sys/SysRef";
+import { jiesuan1UI } from "#ui/jiesuan1UI";
+import { MapActType } from "../../Others/MapActType";
+import { EventSoundRes } from "../../sound/EventSoundRes";
+import type { CombatFieldBase } from "../CombatFieldBase";
+import { ChlgRetPanel } from "./ChlgRetPanel";
+import { StrongerTpl } from "./StrongerTpl";
+
+const PATIENCE = 10_000;
+const MOST_WAYS = 4;
+const CELL = { width: 93, space: 5 };
+
+/** The defeat, with the nearest ways to grow stronger. */
+export class ChlgFailPanel extends ChlgRetPanel<jiesuan1UI> {
+  private static _me?: ChlgFailPanel;
+  /** Whether the player goes back to where the battle was started. */
+  private _back2Sys = false;
+  /** The battle was lost because its day has passed: to be stronger wouldn't have helped. */
+  private _passDay = false;
+
+  static getMe(): ChlgFailPanel {
+    ChlgFailPanel._me ??= create(ChlgFailPanel);
+    return ChlgFailPanel._me;
+  }
+
+  constructor() {
+    super(jiesuan1UI, "jiesuan1", "jiesuan.json");
+  }
+
+  override initManager(): void {
+    super.initManager();
+    this.registerTplParser("mydb_shibaibianqiang_tbl", StrongerTpl);
+    this._countdown.disMode = "[ss]秒后关闭";
+  }
+
+  showPanel(mapActType: number, instance = -1): void {
+    this._mapActType = mapActType;
+    this._insId = instance;
+    this.openMe();
+  }
+
+  /** The endless trial ends with its day. */
+  endlessPassDay(): void {
+    this._passDay = true;
+    this._mapActType = MapActType.ENDLESS_PRACTICE;
+    this.openMe();
+  }
+
+  override preOpen(): void {
+    const { instance } = this;
+    this._ui.labMapType.text = instance ? `当前战斗：${instance.typeName}` : "";
+    if (!this._passDay) this.showWays();
+    this._passDay = false;
+  }
+
+  private showWays(): void {
+    const { listStronger } = this._ui;
+    const level = MyLogicData.getLevel();
+    const ways = TplTable.getTbl("mydb_shibaibianqiang_tbl")
+      .getTplUnits()
+      .filter(({ funID, lev }) => (funID ? SysRef.funcopenManager.sysAvailable(funID) : level >= lev))
+      .sort((one, other) => one.order - other.order)
+      .slice(0, MOST_WAYS);
+    listStronger.width = Math.max(0, ways.length * (CELL.width + CELL.space) - CELL.space);
+    listStronger.array = ways;
+  }
+
+  override afterOpen(): void {
+    this.announce("1013", EventSoundRes.FAILED);
+    this._countdown.startCount(PATIENCE);
+  }
+
+  protected override countDown(left: number, text: string): void {
+    this._ui.labRestT4Close.text = text;
+    super.countDown(left, text);
+  }
+
+  override mouse_click(event: ClickEvent): void {
+    const { btnConfirm, btnBack2Sys } = this._ui;
+    super.mouse_click(event);
+    if (event.target !== btnConfirm && event.target !== btnBack2Sys) return;
+    this._back2Sys = event.target === btnBack2Sys;
+    this.closeMe();
+  }
+
+  protected override giveBack(field: CombatFieldBase, kind: number): void {
+    const goesOn = kind === MapActType.CHAPTER && (this._back2Sys || field.isOpen);
+    field.checkCloseFieldRelative(this._back2Sys);
+    if (goesOn) SysRef.funEntranceManager.changeUI2CombatMode();
+  }
+}

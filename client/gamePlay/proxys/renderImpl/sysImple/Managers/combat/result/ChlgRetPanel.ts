@@ -1,0 +1,85 @@
+import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
+import { TimerCountMode } from "#client/game/acg/render/sysTools/utils/timer/TimerCountMode";
+import { TimerServer } from "#client/game/acg/render/sysTools/utils/timer/TimerServer";
+import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import type { ClickEvent } from "#engine/ClickEvent";
+import type { Container } from "#engine/Container";
+import type { VBox } from "#engine/controls/VBox";
+import type { Scene } from "#engine/scene/Scene";
+import { SysRef } from "#sys/SysRef";
+import { ManagerBase } from "../../ManagerBase";
+import { LastingEffect } from "../../Others/LastingEffect";
+import type { CombatFieldBase } from "../CombatFieldBase";
+import type { InsInfo } from "../InsTpl";
+import { CombatStatisticsPanel } from "../statistics/CombatStatisticsPanel";
+
+type ResultUI = Scene & { imgEff: Container; btnStatistics: Container; boxWindow: Container; boxBody: VBox };
+
+/** From the last line to the sheet's lower edge. */
+const MARGIN = 40;
+/** In these battles there is nothing to count. */
+const UNCOUNTED = 16;
+
+/**
+ * A screen that tells how a battle has ended. It opens with an effect, closes by itself after a while, and then gives the
+ * battle back to its field, which leads the player on. Only one of them is open at a time.
+ */
+export abstract class ChlgRetPanel<UI extends ResultUI = ResultUI> extends ManagerBase<UI> {
+  /** The kind of the battle, one of `MapActType`; 0 once its field has it back. */
+  protected _mapActType = 0;
+  /** The battle's row; none from 0 down. */
+  protected _insId = -1;
+  protected readonly _countdown = new TimerServer(TimerCountMode.COUNT_DOWN, true, "");
+  private readonly _title = new LastingEffect();
+
+  override initManager(): void {
+    UIStage.getInstance().registerChlgRetPanel(this);
+    UIStage.getInstance().setFree(this);
+    this._countdown.timerListener = (left, text) => this.countDown(left, text);
+  }
+
+  /** The sheet is as high as what it tells. */
+  private fitWindow(): void {
+    const { boxWindow, boxBody } = this._ui;
+    boxBody.changeItems();
+    boxWindow.height = boxBody.y + boxBody.height + MARGIN;
+  }
+
+  protected get field(): CombatFieldBase | undefined {
+    return SysRef.combatChlgManager.getFieldByType(this._mapActType);
+  }
+
+  protected get instance(): InsInfo | undefined {
+    return this._insId > 0 ? QueryTools.findTpl(this._insId, "mydb_fightins_tbl") : undefined;
+  }
+
+  /** Announces the result; whatever was told before closes. */
+  protected announce(effect: string, sound: string): void {
+    UIStage.getInstance().closeOtherChlgRetPanel(this);
+    this._title.play(this._ui.imgEff, effect, "texiao", "loop");
+    SysRef.soundCtrl.playEffectSound(sound);
+    this._ui.btnStatistics.visible = this.instance?.mapActType !== UNCOUNTED;
+    this.fitWindow();
+  }
+
+  /** Runs while the countdown does; nothing is left at its end. */
+  protected countDown(left: number, _text: string): void {
+    if (!left) this.closeMe();
+  }
+
+  override mouse_click({ target }: ClickEvent): void {
+    const record = this.field?.lastChlgInfo;
+    if (target === this._ui.btnStatistics && record) CombatStatisticsPanel.getMe().showStatistics(record);
+  }
+
+  override afterClose(): void {
+    this._countdown.stopCount();
+    this._title.clear();
+    const { field, _mapActType: kind } = this;
+    this._mapActType = 0;
+    if (field) this.giveBack(field, kind);
+  }
+
+  /** Lets the battle's field lead the player on. */
+  protected abstract giveBack(field: CombatFieldBase, kind: number): void;
+}
