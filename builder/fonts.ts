@@ -9,7 +9,7 @@ export const fontSources = {
   Title: "zcool-kuaile/files/zcool-kuaile-chinese-simplified-400-normal.woff2",
 };
 
-type Family = keyof typeof fontSources;
+export type Family = keyof typeof fontSources;
 export const families = Object.keys(fontSources) as Family[];
 
 export const fontFile = (family: Family): string => join(root, "node_modules/@fontsource", fontSources[family]);

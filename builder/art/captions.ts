@@ -8,6 +8,10 @@ export type Setting = "title" | "button" | "tag" | "stamp" | "cry" | "rank";
 
 /** The words; of a list the first stands for the file's number 0, and so on. */
 const title = {
+  bn_wulian: "连击",
+  bn_falian: "连咒",
+  bn_baozhui: "暴追",
+  bn_zhuisha: "追杀",
   tx_dlzh: "登录账号",
   tx_xzfwq: "选择服务器",
   tx_xqgh: "法器共鸣",
@@ -187,10 +191,6 @@ const stamp = {
 };
 
 const cry = {
-  bn_wulian: "连击",
-  bn_falian: "连咒",
-  bn_baozhui: "暴追",
-  bn_zhuisha: "追杀",
   bg_shengli: "胜利",
   bg_shibai: "失败",
 };

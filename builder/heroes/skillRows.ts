@@ -1,6 +1,6 @@
 import type { Look } from "../art/heroes/Look";
 import { campPictures } from "../art/icons/subjects";
-import { fightEffect } from "../models/effects/numbered";
+import { bodyMiddle, fightEffect } from "../models/effects/numbered";
 import { fightingActs, strikeTime } from "../models/figures/fights";
 import { holdOf, type Style } from "../models/figures/weapons";
 import type { Family } from "./families";
@@ -30,11 +30,9 @@ const sounds: Readonly<Record<Style, string>> = {
 const flightTime = 320;
 const betweenBlows = 140;
 const whole = 10_000;
-/** Effects are drawn around the middle of a fighter, whose feet are where they are placed. */
-const middle = 80;
 const layers = { underFighters: 0, behindModel: 1, onModel: 2, aboveAll: 3 } as const;
 
-const placed = (effect: number, layer: keyof typeof layers): string => `${effect}_0_${middle}_${layers[layer]}`;
+const placed = (effect: number, layer: keyof typeof layers): string => `${effect}_0_${bodyMiddle}_${layers[layer]}`;
 
 /** How a skill is played: its motion, and when and in how many parts the damage falls. */
 function timing(skill: Skill, style: Style, isRange: boolean) {

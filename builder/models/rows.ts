@@ -1,6 +1,7 @@
 import { beingOf, beings, lookOfBeing } from "./beings";
 import { type EffectPlan, effects } from "./effects/catalogue";
 import { motionsOf } from "./effects/effect";
+import { feetOf } from "./effects/numbered";
 import { actsOf, heightOf } from "./figures/figure";
 import { frameMiddle } from "./frames";
 import { relicMotion } from "./relic";
@@ -49,7 +50,7 @@ export function modelTable(more: readonly string[]): string {
 }
 
 function effectRows(id: string, plan: EffectPlan): Row[] {
-  const skeleton = motionsOf(plan).map(({ name, duration }): Row => [id, name, 0, 0, duration, 0]);
+  const skeleton = motionsOf(plan).map(({ name, duration }): Row => [id, name, 0, feetOf(id), duration, 0]);
   const pictures = frameMotions.map((name): Row => [id, name, frameMiddle, frameMiddle, frameTime, 0]);
   return [...skeleton, ...pictures];
 }

@@ -2,7 +2,7 @@ import { join } from "node:path";
 import { root, writeFile } from "../files";
 import { firstHeroes, pictureOf } from "../heroes/families";
 import type { Step } from "../Step";
-import { tableSources } from "../tables/sources";
+import { fromTables, tableSources } from "../tables/sources";
 import { contentOf, Workshop } from "../Workshop";
 import { beingOf } from "./beings";
 import { drawModel } from "./draw";
@@ -14,13 +14,30 @@ const tools = ["builder/models", "builder/art", "builder/fonts.ts"];
 /** Models that code names. */
 const namedModels = ["102160", "101450"];
 
-/** What every player sees at once. The rest is drawn when somebody asks for it. */
-const firstModels = [
+/** Who and what moves in the town. */
+const townEffects = fromTables(sheets => {
+  const town = sheets.find(({ name }) => name === "mydb_zhujiemianspine_tbl");
+  return town?.rows.map(({ cells }) => cells[town.headings.indexOf("特效编号")]) ?? [];
+});
+
+/** What every player sees in his first minutes. The rest is drawn when somebody asks for it. */
+const firstModels = (): string[] => [
   ...["1001", "1002", "1003", "1004", "1005", "10001", "10002", "10003"].map(id => `avatar/${id}/${id}.sk`),
   ...firstHeroes.map(hero => `avatar/${pictureOf(hero)}/${pictureOf(hero)}.sk`),
-  ...["10004", "1007", "1012", "1013", "1030", "1031", "1032", "1042", "1066", "shengxingchenggong"].map(
-    id => `effect/${id}/${id}.sk`,
-  ),
+  ...[
+    ...townEffects(),
+    "10004",
+    "1007",
+    "1008",
+    "1012",
+    "1013",
+    "1030",
+    "1031",
+    "1032",
+    "1042",
+    "1066",
+    "shengxingchenggong",
+  ].map(id => `effect/${id}/${id}.sk`),
 ];
 
 /** Skeletons of heroes, monsters and effects, and the rows that tell the game their sizes and times. */
@@ -32,7 +49,7 @@ export const modelsStep: Step = {
     writeFile(join(root, "build/tables/mydb_texiaocanshu_tbl.csv"), effectTable());
     const workshop = new Workshop("models");
     const code = contentOf(tools);
-    for (const address of firstModels) {
+    for (const address of firstModels()) {
       const id = address.split("/")[1];
       const subject = address.startsWith("avatar/") ? beingOf(id) : effectOf(id);
       await workshop.make(address, code + JSON.stringify(subject), () => drawModel(address)!);

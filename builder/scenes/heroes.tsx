@@ -44,15 +44,20 @@ export const heroCell = { width: 127, height: 134 } as const;
 type HeroCellProps = Common & {
   /** The class of the cell, where it does more than show a hero. */
   is?: string;
-  /** Tells that he stands in the line-up. */
-  team?: Children;
+  /** What there is to be known of him: that he stands in the line-up, and that he has something to do. */
+  signs?: Children;
   children?: Children;
 };
 
-const inTeam = <picture {...heroSigns.team} name="team" x={heroCell.width - 59} y={38} visible={false} />;
+const HeroNews = () => (
+  <>
+    <picture {...heroSigns.team} name="team" x={heroCell.width - 59} y={38} visible={false} />
+    <RedDot name="tip" x={heroCell.width - 24} y={-6} />
+  </>
+);
 
 /** A hero in a list: portrait, camp, level, stars, and what is to be known of him. Children stand on top. */
-export const HeroCell = ({ is = `${runtime}.CardGrid`, team = inTeam, children, ...props }: HeroCellProps) => (
+export const HeroCell = ({ is = `${runtime}.CardGrid`, signs = <HeroNews />, children, ...props }: HeroCellProps) => (
   <control is={is} {...heroCell} {...props}>
     <picture
       name="ctn"
@@ -77,9 +82,8 @@ export const HeroCell = ({ is = `${runtime}.CardGrid`, team = inTeam, children, 
     />
     <picture name="starBg" x={2} y={94} width={124} height={41} visible={false} />
     <StarList name="star" size={23} y={100} pin={{ centerX: 0 }} />
-    {team}
     <picture name="_sis" x={heroCell.width - 62} y={66} visible={false} />
-    <RedDot name="tip" x={heroCell.width - 24} y={-6} />
+    {signs}
     {children}
   </control>
 );
@@ -97,7 +101,7 @@ const sideTag = { skin: titles.purse.skin, sizeGrid: titles.purse.sizeGrid, x: 7
 
 /** A hero who could stand in a line-up: a tick while he does, and what life he has left where that counts. */
 export const CandidateCell = (props: Common) => (
-  <HeroCell is={`${format}.CardFormatBox`} height={158} mouse team={null} {...props}>
+  <HeroCell is={`${format}.CardFormatBox`} height={158} mouse signs={null} {...props}>
     <picture
       name="imask"
       skin={frames.shade.skin}

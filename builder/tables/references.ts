@@ -9,6 +9,7 @@ import type { Sheet } from "./csv";
  *
  *     装备合成: id_id in mydb_item_base_tbl_utf8
  *     升级奖励: id_count|id_count in mydb_item_base_tbl_utf8
+ *     奖励物品: id:count|id:count in mydb_item_base_tbl_utf8
  */
 const referencePattern = /^(.+): (\S+) in (\S+)$/;
 
@@ -44,10 +45,11 @@ function findLost(sheet: Sheet, column: number, idsOf: (cell: string) => string[
 /** Makes the function that finds the ids in a cell of this shape; an empty cell and "0" name none. */
 export function idReader(shape: string): (cell: string) => string[] {
   const between = /[|;,]/.exec(shape)?.[0];
-  const parts = (between ? shape.split(between)[0] : shape).split("_");
+  const within = shape.includes(":") ? ":" : "_";
+  const parts = (between ? shape.split(between)[0] : shape).split(within);
   const onlyIds = parts.every(part => part === "id");
   return cell =>
     (between ? cell.split(between) : [cell])
-      .flatMap(entry => entry.split("_").filter((_, index) => onlyIds || parts[index] === "id"))
+      .flatMap(entry => entry.split(within).filter((_, index) => onlyIds || parts[index] === "id"))
       .filter(id => id && id !== "0");
 }

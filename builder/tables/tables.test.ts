@@ -72,6 +72,7 @@ test("ids are found in cells of any shape", () => {
   expect(idReader("id")("12")).toEqual(["12"]);
   expect(idReader("id_id")("3_4_5")).toEqual(["3", "4", "5"]);
   expect(idReader("id_count|id_count")("3_100|0_5|4_1")).toEqual(["3", "4"]);
+  expect(idReader("id:count|id:count")("3:100|4_5:1")).toEqual(["3", "4_5"]);
   expect(idReader("level_id;level_id")("1_7;2_8")).toEqual(["7", "8"]);
   expect(["", "0"].flatMap(idReader("id_count|id_count"))).toEqual([]);
 });

@@ -1,56 +1,73 @@
 import { readFileSync } from "node:fs";
 import { basename } from "node:path";
 import { listFiles } from "../files";
-import { families, fontFile } from "../fonts";
+import { type Family, families, fontFile } from "../fonts";
 import type { Step } from "../Step";
 import { tableSources } from "../tables/sources";
 import { contentOf, Workshop } from "../Workshop";
 import { cutFont } from "./cut";
 
 const tools = "builder/text";
-/** Wherever the game's own texts stand. */
-const texts = [...tableSources, "content/scenes", "builder/scenes", "client", "server"];
+/** What stands on the screens themselves; titles and buttons say little else. */
+const scenes = ["content/scenes", "builder/scenes"];
+/** What the program puts on them, and the names that players are offered. */
+const programs = ["client", "server"];
+const screenTables = /^mydb_(String|tishipiaozi|playername)_/;
 /** The game never shows these. */
 const unseen = /\.test\.|^bannedWords/;
 /** What people add to any text: letters, digits and the signs of both scripts. */
-const common: [first: number, last: number][] = [
+const signs = [
   [0x20, 0x7e],
   [0xa0, 0xff],
   [0x2010, 0x2026],
   [0x3001, 0x3011],
   [0xff01, 0xff5e],
-];
+]
+  .map(([first, last]) => String.fromCharCode(...Array.from({ length: last - first + 1 }, (_, i) => first + i)))
+  .join("");
 
-/** All characters of the game's own texts, in their order. */
-function gameCharacters(): string {
-  const found = new Set(
-    common.flatMap(([first, last]) =>
-      Array.from({ length: last - first + 1 }, (_, i) => String.fromCharCode(first + i)),
-    ),
-  );
-  for (const file of texts.flatMap(listFiles))
-    if (!unseen.test(basename(file))) for (const character of readFileSync(file, "utf8")) found.add(character);
-  return [...found].sort().join("");
+/** All characters in these files that the game shows, in their order. */
+function charactersOf(files: readonly string[]): string {
+  const texts = files.filter(file => !unseen.test(basename(file))).map(file => readFileSync(file, "utf8"));
+  return [...new Set([signs, ...texts].join(""))].sort().join("");
+}
+
+/** The characters that each font brings first. */
+function firstCharacters(): Record<Family, string> {
+  const tables = tableSources.flatMap(listFiles).filter(file => screenTables.test(basename(file)));
+  const onScenes = scenes.flatMap(listFiles);
+  return {
+    Title: charactersOf(onScenes),
+    Body: charactersOf([...onScenes, ...programs.flatMap(listFiles), ...tables]),
+  };
 }
 
 /**
- * The fonts, each in two files: a small one with the characters of the game's texts, which every player loads, and the
- * whole one behind it for names and chat.
+ * The fonts, each in three files: one with the characters of the screens, which every player loads, one with those that heroes,
+ * items and stories add, and the whole one for names and chat.
  */
 export const textStep: Step = {
   name: "text",
-  reads: [tools, "builder/fonts.ts", ...texts],
+  reads: [tools, "builder/fonts.ts", ...scenes, ...programs, ...tableSources],
   async run() {
     const workshop = new Workshop("text");
-    const characters = gameCharacters();
+    const all = charactersOf([...scenes, ...programs, ...tableSources].flatMap(listFiles));
+    const firstOf = firstCharacters();
     const code = contentOf([tools]);
     for (const family of families) {
       const source = fontFile(family);
-      const name = `font/${family.toLowerCase()}`;
-      await workshop.make(`${name}.woff2`, source + code + characters, () => [
-        [`${name}.woff2`, cutFont(readFileSync(source), characters)],
-      ]);
-      await workshop.make(`${name}Whole.woff2`, source, () => [[`${name}Whole.woff2`, readFileSync(source)]]);
+      const make = (part: string, recipe: string, write: (font: Buffer) => Buffer) => {
+        const address = `font/${family.toLowerCase()}${part}.woff2`;
+        return workshop.make(address, source + recipe, () => [[address, write(readFileSync(source))]]);
+      };
+      const first = firstOf[family];
+      const known = new Set(first);
+      const more = Array.from(all)
+        .filter(character => !known.has(character))
+        .join("");
+      await make("", code + first, font => cutFont(font, first));
+      await make("More", code + more, font => cutFont(font, more));
+      await make("Whole", "", font => font);
     }
     await workshop.close();
   },

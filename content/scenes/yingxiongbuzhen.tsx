@@ -31,7 +31,15 @@ const Types = () => (
     <panel var="pTab" x={14} y={16} width={690} height={64} scroll="horizontal">
       <tabs var="tabType" x={0} y={0} width={types.length * typeWidth} height={62} selectedIndex={0}>
         {types.map((name, index) => (
-          <Choice name={`item${index}`} kind="tab" label={name} labelSize={24} x={index * typeWidth} y={4} width={134} />
+          <Choice
+            name={`item${index}`}
+            kind="tab"
+            label={name}
+            labelSize={24}
+            x={index * typeWidth}
+            y={4}
+            width={134}
+          />
         ))}
       </tabs>
     </panel>

@@ -1,6 +1,6 @@
-import { cells, frames, heroes, marks } from "#builder/art/names";
+import { cells, frames, marks } from "#builder/art/names";
 import { colors, fonts } from "#builder/art/palette";
-import { Dialog, Frame, HeroCell, Sign, Small, Strong } from "#kit";
+import { Dialog, HeroCell, Sign, Small, Strong } from "#kit";
 
 const runtime = "gamePlay.proxys.renderImpl.sysImple.Managers.card.format.runtime";
 const row = { width: 570, height: 176 };
@@ -9,13 +9,19 @@ const portrait = 0.66;
 const heroPlace = (
   <box width={86} height={90}>
     <picture {...cells.empty} width={84} height={84} />
-    <HeroCell name="card" is="gamePlay.proxys.renderImpl.sysImple.Managers.card.runtime.FlatCardGrid" scale={portrait} />
+    <HeroCell name="card" scale={portrait} />
   </box>
 );
 
 /** A team with its heroes, its relic and its formation array. It can be dragged by its heroes. */
 const Team = ({ number }: { number: number }) => (
-  <control var={`boxTeam${number}`} is={`${runtime}.CardFormatCell`} {...row} x={0} y={(number - 1) * (row.height + 12)}>
+  <control
+    var={`boxTeam${number}`}
+    is={`${runtime}.CardFormatCell`}
+    {...row}
+    x={0}
+    y={(number - 1) * (row.height + 12)}
+  >
     <box name="boxDrag" {...row} mouse>
       <picture skin={frames.row.skin} sizeGrid={frames.row.sizeGrid} {...row} />
       <picture
@@ -43,9 +49,27 @@ const Team = ({ number }: { number: number }) => (
       />
       <picture {...marks.fight} x={62} y={18} width={34} height={34} />
       <Strong name="cp" x={100} y={22} sample={{ text: "1582000" }} />
-      <picture name="imgZhenfa" x={222} y={16} height={38} sample={{ skin: "ui/baseUI/bq_zhenfa1.png" }} />
-      <picture name="imgRelicName" x={336} y={16} height={38} mouse sample={{ skin: "ui/baseUI/bq_wzb.png" }} />
-      <check name="hide" {...marks.check} x={450} y={14} width={110} label="隐藏" labelSize={20} labelColors={colors.text} />
+      <picture name="imgZhenfa" x={214} y={16} width={104} height={40} sample={{ skin: "ui/baseUI/bq_zhenfa1.png" }} />
+      <picture
+        name="imgRelicName"
+        x={328}
+        y={16}
+        width={104}
+        height={40}
+        mouse
+        sample={{ skin: "ui/baseUI/bq_wzb.png" }}
+      />
+      <check
+        name="hide"
+        {...marks.check}
+        x={456}
+        y={14}
+        width={100}
+        height={42}
+        label="隐藏"
+        labelSize={20}
+        labelColors={colors.text}
+      />
       <list
         name="fmt"
         x={18}

@@ -2,7 +2,7 @@ import { Btn, Dialog, Html, ReturnTray } from "#kit";
 
 /** Asks before heroes are sacrificed, and tells what they leave. */
 export default (
-  <Dialog title="英雄献祭" width={690} height={700}>
+  <Dialog title="英雄献祭" width={690} height={662}>
     <Html
       var="labDesc"
       width={590}

@@ -11,7 +11,7 @@ const attribute = (
 
 /** A hero whom the player needn't have: what he is worth and what he can do. */
 export default (
-  <Dialog title="英雄详情" height={680}>
+  <Dialog title="英雄详情" height={612}>
     <row width={550} gap={24} align="center">
       <HeroCell var="boxCard" />
       <column gap={8} align="start" grow={1}>

@@ -35,7 +35,7 @@ const recipe = (
 /** The hero whom the player gets: who he will be, and what he will be worth. */
 const Target = () => (
   <>
-    <HeroStand figure="boxModel" light="boxEff" x={249} y={186} scale={0.6} />
+    <HeroStand figure="boxModel" light="boxEff" x={260} y={160} scale={0.55} />
     <box var="boxName" x={18} y={216} width={240} height={180}>
       <row x={0} y={0} gap={8}>
         <icon var="imgJob" baseUI width={40} height={40} sample={{ resID: "img_zhan.png" }} />
@@ -63,10 +63,10 @@ const Target = () => (
       x={514}
       y={216}
       width={222}
-      height={214}
+      height={254}
     >
-      <list var="listAttr" x={20} y={14} width={190} height={140} repeatX={1} spaceY={5} cell={attribute} />
-      <Btn var="btnDetail" label="详情" size="small" color="blue" x={49} y={156} />
+      <list var="listAttr" x={20} y={14} width={190} height={170} repeatX={1} spaceY={5} cell={attribute} />
+      <Btn var="btnDetail" label="详情" size="small" color="blue" x={49} y={194} />
     </picture>
   </>
 );
@@ -98,7 +98,7 @@ export default (
         cell={<CostCell is={`${palace}.CardupcostGrid`} anchorX={0.5} anchorY={0.5} />}
       />
     </box>
-    <Btn var="btnDone" label="升 星" size="wide" x={240} y={694} />
+    <Btn var="btnDone" label="升 星" x={280} y={702} />
     <Frame kind="tray" x={24} y={780} width={702} height={204} pin={{ top: 780, bottom: 350 }} />
     <list
       var="listCard"

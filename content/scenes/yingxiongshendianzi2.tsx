@@ -22,27 +22,20 @@ export default (
       <Mark kind="help" var="btnTip" />
     </row>
     <Frame kind="dialog" x={4} y={258} width={742} height={742} pin={{ top: 258, bottom: 334 }} />
+    <Frame kind="tray" x={24} y={276} width={702} height={530} pin={{ top: 276, bottom: 528 }} />
     <list
       var="listCard"
       x={39}
-      y={285}
+      y={288}
       width={674}
-      height={514}
+      height={506}
       spaceX={9}
       spaceY={12}
       scroll="vertical"
-      pin={{ top: 285, bottom: 535 }}
+      pin={{ top: 288, bottom: 540 }}
       cell={cell}
     />
-    <Small
-      var="labNil"
-      text="这里没有英雄"
-      y={500}
-      width={750}
-      align="center"
-      visible={false}
-      pin={{ top: 500 }}
-    />
+    <Small var="labNil" text="这里没有英雄" y={500} width={750} align="center" visible={false} pin={{ top: 500 }} />
     <box x={30} y={812} width={690} height={170} mouseThrough pin={{ bottom: 352 }}>
       <hbox var="boxNum" x={14} y={8} height={50} gap={8} align="center">
         <Text text="已放入" />

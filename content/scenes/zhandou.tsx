@@ -4,15 +4,15 @@ import { Btn, Camps, CastBanner, Fighter, OnDark, Progress, RelicPlace, Reserves
 
 /**
  * The feet of the left side's fighters, the front column first; of each column the one in the middle comes before the upper
- * and the lower one. The right side mirrors them.
+ * and the lower one. The right side mirrors them. Between the sides is room for those who come to strike.
  */
 const places = [
-  [250, 812],
-  [276, 640],
-  [224, 984],
-  [112, 812],
-  [142, 640],
-  [82, 984],
+  [228, 812],
+  [250, 640],
+  [206, 984],
+  [96, 812],
+  [120, 640],
+  [72, 984],
 ];
 /** Who stands lower stands before the others. */
 const fromAbove = [1, 0, 2, 4, 3, 5];

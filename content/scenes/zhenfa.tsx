@@ -1,6 +1,6 @@
 import { marks } from "#builder/art/names";
-import { colors, fonts, sizes } from "#builder/art/palette";
-import { Btn, CostLine, Frame, IconRoom, Mark, PlaceGains, Progress, RedDot, Sign, Small, Strong, Text } from "#kit";
+import { colors, sizes } from "#builder/art/palette";
+import { Btn, CostLine, Frame, Mark, PlaceGains, Progress, RedDot, Sign, Small, Strong, Text } from "#kit";
 
 const runtime = "gamePlay.proxys.renderImpl.sysImple.Managers.card.runtime";
 const kinds = [0, 1, 2, 3, 4];
@@ -9,8 +9,8 @@ const Kind = ({ index }: { index: number }) => (
   <control
     var={`box${index}`}
     is={`${runtime}.ZhenfaTypeBox`}
-    x={71 + index * 122}
-    y={60}
+    x={8 + index * 126}
+    y={4}
     width={104}
     height={104}
     anchorX={0.5}
@@ -24,7 +24,7 @@ const Kind = ({ index }: { index: number }) => (
 
 /** The way to the next level, which all arrays share. */
 const Raise = () => (
-  <box var="boxUp" x={40} y={470} width={670} height={190} visible={false}>
+  <box var="boxUp" x={40} y={418} width={670} height={190} visible={false}>
     <Progress var="proUp" color="green" x={85} y={8} width={500} value={0.4} />
     <picture var="imgMax" skin="ui/baseUI/tx_ymj.png" pin={{ centerX: 0 }} y={44} visible={false} />
     <Strong var="labUpPro" x={270} y={40} text="120/400" />
@@ -64,7 +64,7 @@ const Task = (
 
 /** What it takes to have an array. */
 const Activate = () => (
-  <box var="boxTask" x={40} y={468} width={670} height={246} visible={false}>
+  <box var="boxTask" x={40} y={410} width={670} height={230} visible={false}>
     <list var="listTask" x={15} width={640} height={158} repeatX={1} spaceY={6} cell={Task} />
     <box var="boxActCostCard" x={15} y={172} width={420} height={50}>
       <Text text="献上" y={11} />
@@ -79,39 +79,32 @@ const Activate = () => (
 /** The formation arrays, on a page of the hero frame. */
 export default (
   <scene width={750} height={1334} mouseThrough>
-    <box var="boxType" x={60} y={206} width={630} height={120} mouseThrough>
-      {kinds.map(index => (
-        <Kind index={index} />
-      ))}
-    </box>
-    <box x={0} y={336} width={750} height={790} pin={{ top: 336, bottom: 208 }}>
-      <Frame kind="dialog" x={4} y={0} width={742} height={790} pin={{ top: 0, bottom: 0 }} />
-      <picture var="imgName" y={24} height={46} pin={{ centerX: 0 }} sample={{ skin: "ui/baseUI/tx_zhenfa1.png" }} />
-      <Mark kind="help" var="btnIntro" x={672} y={26} />
-      <Small
-        var="labTip"
-        y={78}
-        width={750}
-        align="center"
-        color={colors.text}
-        sample={{ text: "全阵收成一支箭，只朝着一个方向飞。" }}
-      />
-      <Frame kind="tray" x={40} y={112} width={670} height={344} />
-      <label
-        var="labName"
-        y={126}
-        width={750}
-        align="center"
-        font={fonts.title}
-        fontSize={sizes.heading}
-        color={colors.strong}
-        sample={{ text: "【鱼鳞阵.3级】" }}
-      />
-      <PlaceGains growth x={64} y={176} />
-      <Raise />
-      <Activate />
-      <Btn var="btnUp" label="升级" size="wide" x={240} y={696} />
-      <RedDot var="imgTipUp" x={488} y={692} />
+    <box y={206} width={750} height={884} mouseThrough pin={{ centerY: -19 }}>
+      <box var="boxType" x={60} y={0} width={630} height={120} mouseThrough>
+        {kinds.map(index => (
+          <Kind index={index} />
+        ))}
+      </box>
+      <box x={0} y={130} width={750} height={754} mouseThrough>
+        <Frame kind="dialog" x={4} y={0} width={742} height={754} />
+        <picture var="imgName" y={24} height={46} pin={{ centerX: 0 }} sample={{ skin: "ui/baseUI/tx_zhenfa1.png" }} />
+        <Mark kind="help" var="btnIntro" x={672} y={26} />
+        <Small
+          var="labTip"
+          y={78}
+          width={750}
+          align="center"
+          color={colors.text}
+          sample={{ text: "全阵收成一支箭，只朝着一个方向飞。" }}
+        />
+        <Frame kind="tray" x={40} y={112} width={670} height={286} />
+        <Strong var="labName" y={124} width={750} align="center" fontSize={26} sample={{ text: "【鱼鳞阵.3级】" }} />
+        <PlaceGains growth x={78} y={174} />
+        <Raise />
+        <Activate />
+        <Btn var="btnUp" label="升级" size="wide" x={240} y={650} />
+        <RedDot var="imgTipUp" x={488} y={646} />
+      </box>
     </box>
   </scene>
 );

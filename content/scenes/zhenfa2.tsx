@@ -1,8 +1,9 @@
-import { Dialog, Frame, PlaceGains, Text } from "#kit";
+import { Dialog, Frame, PlaceGains, Strong, Text } from "#kit";
 
 /** What a formation array gives to each place. */
 export default (
-  <Dialog titleVar="labName" title="【鱼鳞阵.3级】" close={false} width={620} height={420}>
+  <Dialog title="阵法加成" close={false} width={620} height={460}>
+    <Strong var="labName" width={540} align="center" fontSize={26} sample={{ text: "【鱼鳞阵.3级】" }} />
     <Text var="labDesc" width={540} align="center" sample={{ text: "前排如鱼鳞层层相护，后排从缝隙里出手。" }} />
     <Frame kind="tray" width={550} height={226}>
       <PlaceGains x={16} y={12} />

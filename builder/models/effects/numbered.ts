@@ -17,6 +17,14 @@ export type FightShape = (typeof shapes)[number];
 export const fightEffect = (power: ThemeName, shape: FightShape, large = false): number =>
   first + powers.indexOf(power as (typeof powers)[number]) * 100 + shapes.indexOf(shape) * 10 + Number(large);
 
+/** How high the middle of a fighter is, around which the effects on his body are drawn. */
+export const bodyMiddle = 80;
+const onBody: readonly FightShape[] = ["hit", "flash", "heal", "shield", "status"];
+
+/** The point of an effect that lies at the feet of whoever bears it, when nothing else is said. */
+export const feetOf = (id: string): number =>
+  onBody.some(shape => shape === numberedPlan(id)?.kind) ? bodyMiddle : 0;
+
 /** What an effect with such a number shows. */
 export function numberedPlan(id: string): EffectPlan | undefined {
   const code = Number(id) - first;

@@ -179,9 +179,10 @@ export const screenKinds = {
     }
   },
 
-  /** A word that slams in with light behind it, and stays. */
+  /** A word that slams in with light behind it, and "loop", in which it stays. */
   title(show, plan) {
     announce(show.motion("texiao", 2600), plan);
+    proclaim(show.motion("loop", 6000, true), plan);
   },
 } satisfies Record<string, Kind>;
 

@@ -4,21 +4,18 @@ import type { Container } from "#engine/Container";
 
 import type { Card } from "./Managers/card/cardBase/Card";
 import type { IStarUp } from "./Managers/card/IStarUp";
-import { CityChatTpl } from "./Managers/chat/CityChatTpl";
-import { OperTipTpl } from "./Managers/chat/OperTipTpl";
 import { FateGridTpl } from "./Managers/fate/tpl/FateGridTpl";
 import { FeatureTpl } from "./Managers/feature/FeatureTpl";
 import { PortBorderTpl } from "./Managers/feature/PortBorderTpl";
 import type { ItemInfo } from "./Managers/item/ItemInfo";
+import type { RollBackPage } from "./Managers/palace/rollBacks";
 import { SummonTpl } from "./Managers/summon/SummonTpl";
 
 /** Managers whose screens others open, and of which nothing else is called. */
 type Opened =
   | "quickHuntManager"
-  | "relicManager"
   | "ladderManager"
   | "clanSkillManager"
-  | "friendManager"
   | "runeForge"
   | "clanManager"
   | "clanBossManager"
@@ -35,13 +32,10 @@ type Opened =
   | "mythShopManager"
   | "orderManager"
   | "relicRefineManager"
-  | "dailyTaskManager"
-  | "cardBackMan"
   | "peach"
   | "farmManager"
   | "csChapion"
   | "curioTrea"
-  | "cardupstarMan"
   | "csManager"
   | "jewCombMan"
   | "trainingManager"
@@ -50,7 +44,6 @@ type Opened =
   | "choiceNessManager"
   | "worShipManager"
   | "wbInfoManager"
-  | "zhenFaManager"
   | "csBossManager"
   | "escort"
   | "teamArenaManager"
@@ -108,6 +101,10 @@ export interface Unbuilt extends Partial<Record<Opened, { openMe(): boolean }>> 
   /** `taskOver` once there are no more. */
   mainTaskManager?: { readonly taskOver: boolean; openMe(): boolean };
   zhuwangField?: { openByCombating(): boolean };
+  /** The line-ups of the contest of kings, and the heroes who are lent to all in a week. */
+  zhuwangFmtManager?: { readonly isOpen: boolean };
+  zhuwangHeroPool?: { isFree(hero: Card): boolean };
+  relicManager?: { openMe(): boolean; getData(relic: number): netData.pbSingleGodWeapon };
   wgEntranMan?: { readonly isOpen: boolean; openMe(): boolean; closeMe(): void };
   borderSetManager?: { getExpreT(frame: number): number };
   titleManager?: { usedTitle: number; hasTitle: { readonly [id: number]: unknown } };
@@ -119,7 +116,7 @@ export interface Unbuilt extends Partial<Record<Opened, { openMe(): boolean }>> 
   };
   gemManager?: { getGemBag(): readonly { tpl: { id: number; lev: number }; data: ItemInfo }[] };
   /** Whether the player may talk in a channel; with `tell` he hears why not. */
-  chatManager?: { openMe(): boolean; checkChannel?(channel: number, tell?: boolean): boolean };
+  friendManager?: { openMe(): boolean; openByTab(tab: number): void };
   /** What heroes wear. */
   cardEquipManager?: {
     /** Whether a hero's gear can become better. */
@@ -130,6 +127,9 @@ export interface Unbuilt extends Partial<Record<Opened, { openMe(): boolean }>> 
     getEquip(heroId: number, slot: number): ItemInfo | undefined;
     getEquipCP(piece: ItemInfo, heroTemplate?: number): number;
   };
+  /** The rollbacks of activities. */
+  newSerCardRecoveryManager?: RollBackPage;
+  limitCardRecoveryManager?: RollBackPage;
   /** Heroes who serve others as deputies. With `ask` the player may take them off. */
   cardFukushoGrid?: {
     isSISCard(heroId: number, ask?: boolean): boolean;
@@ -219,9 +219,6 @@ declare module "#client/game/acg/render/managers" {
 
 /** Tables that managers will register which are not built yet; a line goes when its manager lands. */
 export function registerUnbuiltTables(): void {
-  // ChatManager
-  TplBase.registerTpl("mydb_tishipiaozi_tbl", OperTipTpl);
-  TplBase.registerTpl("mydb_tongshengtalk", CityChatTpl);
   // HeadSetManager, BorderSetManager
   TplBase.registerTpl("mydb_changeappearance_tbl", FeatureTpl);
   TplBase.registerTpl("mydb_touxiangkuang_tbl", PortBorderTpl);

@@ -1,4 +1,3 @@
-import type { LevelRowIn } from "#client/gamePlay/proxys/logicImpl/rows";
 import { findClass } from "#client/vudra/tools/classes";
 import type { Container } from "#engine/Container";
 import type { CardPanel } from "./card/CardPanel";
@@ -77,9 +76,6 @@ export interface Features extends Record<OpenedPanel, Single<{ openMe(): unknown
   /** What players say about a hero, and what the library tells of him. */
   CardCommentPanel: Single<{ open(hero: Card): void }>;
   CardLegendTip: Single<{ open(hero: Card): void }>;
-  /** A hero begins anew; a hero becomes fragments. */
-  CardReborn: Single<{ open(hero: Card): void }>;
-  CardResolve: { getInstance(): { open(hero: Card): void; isResolve(hero: Card): boolean } };
   /** The cell of a hero's treasure; it finds a better one than he wears. */
   JewelEquipGrid: { maxEquip(hero: Card, worn?: ItemInfo): ItemInfo | undefined };
   /** What the blessings of the endless trial bring; it stands on the controls of its battles. */
@@ -179,8 +175,6 @@ export const packages: { readonly [Name in keyof Features]: string } = {
   CardCommentPanel: `${screens}.card`,
   CardLegendTip: `${screens}.card.collect`,
   CardPanel: `${screens}.card`,
-  CardReborn: `${screens}.card`,
-  CardResolve: `${screens}.card`,
   JewelEquipGrid: `${screens}.card.runtime`,
   MonsCardPanel: `${screens}.card`,
   ZhuwangCardSkill: `${screens}.zhuwang`,

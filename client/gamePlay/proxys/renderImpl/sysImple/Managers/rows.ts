@@ -11,7 +11,7 @@ interface GemSkill {
 declare global {
   /** What the shared cells read of tables whose row classes are not built yet; each line goes when its class lands. */
   interface TplRows {
-    mydb_shenqi_tbl: { icon: string; name: string; eff: string; sceneEff: string; skill: number };
+    mydb_shenqi_tbl: { icon: string; name: string; nameRes: string; eff: string; sceneEff: string; skill: number };
     mydb_shenqipifu_tbl: { name: string; eff: string; sceneEff: string; skillIDOff: number };
     mydb_racebot_tbl_utf8: { head: string; card: string };
     mydb_tiantijiqiren_tbl_utf8: { id: number; name: string; head: string; card: string };
@@ -20,13 +20,15 @@ declare global {
       id: number;
       name: string;
       lev: number;
+      quality: number;
       icon: string;
       attr: readonly Pair[];
       /** What the line's last level adds. */
       specialAttr: readonly Pair[];
       skill: readonly { baseInfo?: GemSkill }[];
     };
-    mydb_zhenfaact_tbl: { type: number; name: string; wordRes: string; bigRes: string; res: string };
+    /** The stars from which activities turn heroes back. */
+    mydb_xianshihuitui_tbl: { star: number };
     /** What heroes for hire wear. */
     mydb_Arsenal_tbl: {
       job: number;
@@ -40,6 +42,9 @@ declare global {
     mydb_yibao_tbl_utf8: { id: number; card: number };
     mydb_feishengjineng_tbl: { cardID: number; buffID: number; buffLev: number };
     mydb_xianqiqianghua_tbl: { id: number; con: number; expd: number; score: number };
+    /** Bonds between heroes; the groups of the war gods. */
+    mydb_jiban_tbl: { name: string };
+    mydb_wushentanfenzu_tbl: { name: string };
     mydb_yunshi_tbl: { [level: string]: { eff: string } };
   }
 }

@@ -121,7 +121,7 @@ export class ZhenFaManager extends ManagerBase<zhenfaUI> implements IStarUp {
   /** Finds out what there is to do, and shows it with all that has changed. */
   checkTip(): void {
     const isOpen = SysRef.funcopenManager?.sysAvailable(FunID.ZHENFA) === true;
-    const tips = new Set(arrayKinds().filter(kind => isOpen && this._arrays.hasTip(kind)));
+    const tips = new Set(isOpen ? arrayKinds().filter(kind => this._arrays.hasTip(kind)) : []);
     for (const dot of [RDType.ZHENFA_TAB, RDType.CARD]) RDBinder.sendTip(this, dot, tips.size > 0);
     if (this.isOpen) this._page!.render(tips);
   }

@@ -77,6 +77,21 @@ test("who falls lies there without bars until he is risen", () => {
   expect(show(200)).toEqual([false, "idle", false]);
 });
 
+test("who falls before his foe isn't seen at home again", async () => {
+  const mine = stageWith(view.boxSelfStage3);
+  const foe = stageWith(view.boxTarStage1);
+  const isHome = () => mine.root.x === mine.origRootX;
+  mine.move2Target(foe);
+  await play(250);
+  mine.cret!.sv("curHP", 0);
+  mine.refreshHPNFury();
+  mine.recoverStagePos();
+  await play(500);
+  expect([isHome(), mine.model!.alpha > 0]).toEqual([false, true]);
+  await play(600);
+  expect([isHome(), mine.model!.alpha]).toEqual([true, 0]);
+});
+
 test("statuses come, count down and go; some are not to be seen", () => {
   const stage = stageWith(view.boxSelfStage0);
   const icons = () => hud(stage).getChildByName<List>("listBuffs")!.array.length;

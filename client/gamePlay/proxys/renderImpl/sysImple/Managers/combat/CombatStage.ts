@@ -107,9 +107,9 @@ export class CombatStage extends Box {
     this._riseArr.clear();
     this._model = this._modelStage.addChildAt(ModelType.getSceneModel(cret) as PlayerRole, 0);
     cret.sv("model", this._model);
-    this._walk.reset();
     this.reliveLater = 0;
     this._isDead = false;
+    this.recoverStagePos();
     this._showHud = !hideHud;
     this._hud.visible = this._showHud;
     this._hud.introduce(cret);
@@ -228,10 +228,13 @@ export class CombatStage extends Box {
     this._walk.dodge();
   }
 
-  /** Puts the fighter back to his place. */
+  /** Puts the fighter back to his place. Whoever has fallen elsewhere lies there until he is gone. */
   recoverStagePos(): void {
     this._walk.reset();
-    this._root.pos(this._origRootX, this._origRootY);
+    const { _model: model } = this;
+    if (model?.dead && model.alpha > 0)
+      SimAPI.combatTimer.once(model.doll.getMotionT(MotionCfg.DIE), this, this.recoverStagePos);
+    else this._root.pos(this._origRootX, this._origRootY);
   }
 
   clearFlyWordOnMe(): void {

@@ -25,6 +25,10 @@ pass(100);
 
 const rows = server.player.world.tables;
 const constants = readGrowthConstants(row => rows.get("mydb_quanju_tbl").find(row)?.number("值(必填)|value") ?? 0);
+function spellOf(form: number): Partial<Unit> {
+  const row = rows.get("mydb_feishengjineng_tbl").rows.find(r => r.number("卡牌id") === form);
+  return row ? { spell: { id: row.number("BUFID"), level: row.number("BUFLEV") }, task: 511 } : {};
+}
 function hero(form: number, lev: number, pos: number): Unit {
   const row = rows.get("mydb_cardobj_tbl").find(form)!;
   const family = rows.get("mydb_cardgrowattr_tbl").find(row.text("英雄标识"));
@@ -43,6 +47,7 @@ function hero(form: number, lev: number, pos: number): Unit {
     attrs: baseAttributes({ lev, insqua }, grown, growth, { factors: [], fixed: [] }, constants),
     skills: skills.filter(([, , rank]) => rank <= insqua).map(([id, level]) => ({ id, level })),
     model: row.number("战斗模型"),
+    ...spellOf(form),
   };
 }
 const star = Number(process.env.STAR ?? 10);
@@ -98,6 +103,11 @@ test("look", { timeout: 600_000 }, async () => {
     BuffListPanel.getMe().showBuffs(most.stateArr);
     await takePicture("/tmp/stage/02.png");
     return;
+  }
+  if (process.env.RISE) {
+    while (!field.stageDic.size) await play(16);
+    for (const s of field.stageDic.values())
+      s.attachStatus({ changetype: 1, statusid: 700000 + 10000 * s.cret!.getTplInfo()!.camp, statuslv: 1, statusplies: 1, changehp: 0, finalhp: 0, shield: 0, xsshield: 0, xsenergy: 0 });
   }
   const [from, step, count] = (process.env.AT ?? "3000,200,12").split(",").map(Number);
   while (!field.curRound) await play(100);

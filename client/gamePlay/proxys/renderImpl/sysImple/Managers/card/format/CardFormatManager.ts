@@ -59,7 +59,7 @@ export class CardFormatManager extends LineUpBoard {
   }
 
   override getCallList(): string[] {
-    return [CardCmd.CARD_REFRESH, RELIC_CHANGED];
+    return [CardCmd.CARD_REFRESH, CardCmd.BAG_REFRESH, RELIC_CHANGED];
   }
 
   override initManager(): void {
@@ -78,6 +78,7 @@ export class CardFormatManager extends LineUpBoard {
   override exeNotice(notice: TotemNotice): void {
     switch (notice.getName()) {
       case CardCmd.CARD_REFRESH:
+      case CardCmd.BAG_REFRESH:
         if (this.isOpen) timer.callLater(this, this.renderBag);
         return;
       case RELIC_CHANGED:
@@ -272,7 +273,8 @@ export class CardFormatManager extends LineUpBoard {
   protected reqSave(): void {
     if (this._group) this.reqMultiSave(this._group);
     else if (this.isChanged) this._request.send(() => this.sendLineUp());
-    else this.saved();
+    // as if the server had taken it
+    else SendMsgTools.msgByOper(CardFormatCmd.RET_FORMAT, pbSetFomationRet.SF_SUCC);
   }
 
   private get isChanged(): boolean {

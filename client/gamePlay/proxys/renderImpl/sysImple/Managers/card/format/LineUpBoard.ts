@@ -1,5 +1,6 @@
 import { LoginInfo } from "#client/game/acg/login/business/LoginInfo";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { powerInLineUp } from "#client/gamePlay/rules/combatPower";
 import { PLACES } from "#client/gamePlay/rules/lineUps";
@@ -54,7 +55,10 @@ export class LineUpBoard extends LineUpKeeper {
     const { _ui: ui } = this;
     joinScreens(ui, this);
     this._boxes = [ui.box1, ui.box2, ui.box3, ui.box4, ui.box5, ui.box6];
-    ui.tabBelong.selectHandler = () => this.renderBag();
+    ui.tabBelong.selectHandler = () => {
+      this.renderBag();
+      ui.listCard.scrollTo(0);
+    };
   }
 
   // ---- the heroes to choose from
@@ -91,7 +95,7 @@ export class LineUpBoard extends LineUpKeeper {
   /** Begins anew with what is saved, or with what the teams of the group are now. */
   protected renderPanel(): void {
     this._saveData = this._group?.placesOf(this._type) ?? structuredClone(this.Data[this._type] ?? {});
-    this._ui.labMyName.text = LoginInfo.loginRole;
+    this._ui.labMyName.text = StrTools.cutSrvSuffix(LoginInfo.loginRole);
     this.renderTeam();
   }
 

@@ -7,6 +7,7 @@ import type { yingxiongxinxiUI } from "#ui/yingxiongxinxiUI";
 import { found } from "../../found";
 import { FunID } from "../../Others/FunID";
 import { SkillTips } from "../../tips/SkillTips";
+import { CardResolve } from "../CardResolve";
 import type { Card } from "../cardBase/Card";
 import { CardOper } from "../cardBase/CardOper";
 import { CardCmd } from "../cmd/CardCmd";
@@ -40,13 +41,12 @@ const ascensionOf = ({ CardID }: Card) =>
 /** What can be done with a hero: each leads to a feature, and is there once that is. */
 const ways = {
   btnReborn: {
-    shows: hero => isOwned(hero) && found("CardReborn") !== undefined,
-    go: hero =>
-      hero.Level > 1 ? found("CardReborn")?.getMe().open(hero) : SendMsgTools.message("英雄等级为1，不可重生"),
+    shows: isOwned,
+    go: hero => (hero.Level > 1 ? SysRef.cardReborn.open(hero) : SendMsgTools.message("英雄等级为1，不可重生")),
   },
   btnResolve: {
-    shows: hero => found("CardResolve")?.getInstance().isResolve(hero) === true,
-    go: hero => hero.disOper(true) || found("CardResolve")?.getInstance().open(hero),
+    shows: hero => CardResolve.getInstance().isResolve(hero),
+    go: hero => hero.disOper(true) || CardResolve.getInstance().open(hero),
   },
   btnPellet: {
     shows: hero => isOwned(hero) && SysRef.pelletManager?.openCard !== undefined,

@@ -8,7 +8,7 @@ import { ItemTool } from "../../item/ItemTool";
 import { GameAction } from "../../Others/GameAction";
 import { ListCell } from "../../Others/ListCell";
 import { DailyTaskCmd } from "../../task/DailyTaskCmd";
-import { achievementOf, type ArrayTask } from "../zhenfa/FormationArrays";
+import { type ArrayTask, achievementOf } from "../zhenfa/FormationArrays";
 
 interface Parts {
   desc: Label;

@@ -60,7 +60,7 @@ export class FormationArrays {
   }
 
   private get levels() {
-    return (QueryTools.getTplList("mydb_zhenfashengji_tbl") ?? []).sort(by(({ lev }) => [lev]));
+    return QueryTools.getTplList("mydb_zhenfashengji_tbl") ?? [];
   }
   /** What the present level tells about the way to the next one. */
   get curTpl() {

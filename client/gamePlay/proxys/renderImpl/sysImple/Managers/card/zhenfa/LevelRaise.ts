@@ -46,7 +46,7 @@ export class LevelRaise {
     const { curTpl, nextTpl } = this._arrays;
     const byScroll = checkItem.selected;
     boxSrc.visible = nextTpl !== undefined && !byScroll;
-    boxItem.visible = nextTpl !== undefined && byScroll;
+    boxItem.visible = imgAddExp.visible = nextTpl !== undefined && byScroll;
     if (!nextTpl) return;
     const [item] = curTpl.itemCost;
     const [coin] = curTpl.srcCost;

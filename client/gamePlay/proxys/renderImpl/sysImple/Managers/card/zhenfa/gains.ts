@@ -14,8 +14,7 @@ const entriesOf = (row: ArrayRow | undefined, place: number): AttrEntry[] =>
   attributesOf(row, place).map(({ type, value }) => ({ type, value, twoWord: true }));
 
 /** What it gives at a level. */
-export const gainsAt = (type: number, level: number) =>
-  placeRows(place => entriesOf(levelsOf(type)[level - 1], place));
+export const gainsAt = (type: number, level: number) => placeRows(place => entriesOf(levelsOf(type)[level - 1], place));
 
 /** The same with what the next level adds; before the first one all is still to come. */
 export function gainsWithNext(type: number, level: number) {

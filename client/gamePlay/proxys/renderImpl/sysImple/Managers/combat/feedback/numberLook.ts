@@ -17,8 +17,11 @@ const plain: Look = (change, fromRising) => {
   if (change > 0) return { font: fromRising ? "num_zhiliao2" : "num_zhiliao", text: `+${change}` };
   return { font: fromRising ? "num_shanghai1" : "num_shanghai", text: change };
 };
-const lasting: Look = change =>
-  change ? { font: change > 0 ? "num_zhiliao" : "num_zhongdu", text: change } : undefined;
+/** What statuses and thorns do. */
+const lasting: Look = change => {
+  if (!change) return undefined;
+  return change > 0 ? { font: "num_zhiliao", text: `+${change}` } : { font: "num_zhongdu", text: change };
+};
 const told =
   (font: string, text: string): Look =>
   change => ({ font, text: text + change });

@@ -38,10 +38,12 @@ const PLATES = {
 export class StageHud {
   private readonly _parts: Parts;
   private readonly _bars: Bars;
+  private readonly _iconsY: number;
 
   constructor(private readonly _box: Container) {
     this._parts = partsOf<Parts>(_box);
     this._bars = partsOf<Bars>(this._parts.imgHPBg);
+    this._iconsY = this._parts.listBuffs.y;
     if (this._parts.labHP) this._parts.labHP.visible = false;
   }
 
@@ -97,7 +99,11 @@ export class StageHud {
     for (const bar of [this._bars.progShield, this._bars.progEShield]) if (bar) bar.tween = false;
   }
 
+  /** Their icons pile up over the bars. */
   showStatuses(cret: Cret | undefined): void {
-    this._parts.listBuffs.array = cret ? [...cret.stateArr] : [];
+    const { listBuffs: list } = this._parts;
+    list.array = cret ? [...cret.stateArr] : [];
+    const rows = Math.ceil(list.array.length / list.repeatX);
+    list.y = this._iconsY - Math.max(0, rows - 1) * list.height;
   }
 }

@@ -50,6 +50,7 @@ export class StageWalk {
     const place = root.parent?.fromOther(target.root, { x: skill ? REACH + skill.castPosOffX : GUARD, y: 0 });
     if (!place) return;
     CombatTween.clearAll(root);
+    this._dodging = false;
     if (skill) this.showSetOut(skill);
     const done = () => this._stage.moveFinish(skill, target);
     const { x, y } = place;

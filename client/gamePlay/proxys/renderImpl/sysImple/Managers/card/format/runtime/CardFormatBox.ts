@@ -2,8 +2,8 @@ import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTool
 import { CretType } from "#client/gamePlay/proxys/logicImpl/types/CretType";
 import type { Container } from "#engine/Container";
 import type { ProgressBar } from "#engine/controls/ProgressBar";
-import type { Label } from "#engine/text/Label";
 import { timer } from "#engine/Timer";
+import type { Label } from "#engine/text/Label";
 import { SysRef } from "#sys/SysRef";
 import { found } from "../../../found";
 import { QualityType } from "../../../item/QualityType";
@@ -31,8 +31,7 @@ interface Parts extends HeroParts {
 /** A longer press shows the hero instead of choosing him. */
 const HOLD = 1000;
 const FAMILY_IS_THERE = "已有同名英雄出阵";
-const LEAVES_OTHER_TEAM =
-  "其他队伍已上阵了该英雄，若要此队伍中上阵，则系统会自动卸下其他队伍中的英雄，是否确定";
+const LEAVES_OTHER_TEAM = "其他队伍已上阵了该英雄，若要此队伍中上阵，则系统会自动卸下其他队伍中的英雄，是否确定";
 
 /** A hero who could stand in the line-up. A tap puts him there or takes him away. */
 export class CardFormatBox extends CardGrid<Parts> {

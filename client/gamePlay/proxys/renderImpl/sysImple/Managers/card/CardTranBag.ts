@@ -1,0 +1,93 @@
+import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
+import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
+import type { ClickEvent } from "#engine/ClickEvent";
+import { create } from "#engine/create";
+import { jicheng3UI } from "#ui/jicheng3UI";
+import { ManagerBase } from "../ManagerBase";
+import type { CardTrans } from "./CardTrans";
+import type { Card } from "./cardBase/Card";
+import { CardCmd } from "./cmd/CardCmd";
+import { ofTab, sortForSwap } from "./swap/swaps";
+
+/** Chooses one of the two heroes of a swap. */
+export class CardTranBag extends ManagerBase<jicheng3UI> {
+  private static _me?: CardTranBag;
+
+  /** Gets the choice. */
+  private _swap!: CardTrans;
+  private _heroes: readonly Card[] = [];
+  private _shown: readonly Card[] = [];
+  /** He is the one who becomes another; else he is whom that one becomes. */
+  private _isSource = false;
+
+  static getMe(): CardTranBag {
+    CardTranBag._me ??= create(CardTranBag, jicheng3UI, "jicheng3", "", false);
+    return CardTranBag._me;
+  }
+
+  override getCallList(): string[] {
+    return [CardCmd.CARD_REFRESH, CardCmd.FORMAT_REFRESH];
+  }
+
+  override exeNotice(): void {
+    if (this.isOpen) this._ui.listCard.refresh();
+  }
+
+  showPanel(swap: CardTrans, heroes: readonly Card[], isSource = false): void {
+    this._swap = swap;
+    this._heroes = heroes;
+    this._isSource = isSource;
+    this.openMe();
+  }
+
+  override initPanel(): void {
+    const { tabType, listCard, imgArrow } = this._ui;
+    UIStage.getInstance().setFree(this);
+    UITools.bindListScrollTip(listCard, imgArrow);
+    tabType.selectHandler = () => {
+      this.refreshCard();
+      listCard.scrollTo(0);
+    };
+    listCard.selectHandler = index => index >= 0 && this.choose(this._shown[index]);
+  }
+
+  /** Whoever looks here chooses anew who is given. */
+  override afterOpen(): void {
+    const { labTitle, tabType, listCard } = this._ui;
+    labTitle.text = this._isSource ? "继承消耗" : "继承目标";
+    tabType.selectedIndex = 0;
+    this._swap.initData();
+    this.refreshCard();
+    listCard.scrollTo(0);
+  }
+
+  refreshCard(): void {
+    if (!this.isOpen) return;
+    const { tabType, listCard, labNil } = this._ui;
+    this._shown = sortForSwap(ofTab(this._heroes, tabType.selectedIndex));
+    listCard.array = this._shown;
+    labNil.visible = !this._shown.length;
+    this.showChoice();
+  }
+
+  private showChoice(): void {
+    const { tranCard } = this._swap;
+    this._ui.listCard.selectedIndex = this._isSource && tranCard ? this._shown.indexOf(tranCard) : -1;
+  }
+
+  /** Who is busy stays as he is, but the player may clear the way. */
+  private choose(hero: Card): void {
+    if (hero === this._swap.tranCard) return;
+    if (hero.disOper(true)) this.showChoice();
+    else if (this._isSource) this._swap.changeSelect(hero);
+    else this._swap.tarCard = hero;
+  }
+
+  override mouse_click({ target }: ClickEvent): void {
+    if (target === this._ui.btnVis) this.closeMe();
+  }
+
+  override afterClose(): void {
+    this._ui.listCard.selectedIndex = -1;
+  }
+}

@@ -1,0 +1,17 @@
+import { Btn, Dialog, HeroChoices, Small, Strong } from "#kit";
+
+/** Chooses the hero who is turned back. */
+export default (
+  <Dialog title="选择英雄" height={860} close={false}>
+    <HeroChoices var="listCard" height={590} more="imgBottom">
+      <Small var="labNil" text="没有可以回退的英雄" y={280} width={574} align="center" visible={false} />
+    </HeroChoices>
+    <row gap={40} align="center">
+      <row gap={8}>
+        <Small text="已选" />
+        <Strong var="labCnt" fontSize={28} width={60} text="0/1" />
+      </row>
+      <Btn var="btnSure" label="确 定" />
+    </row>
+  </Dialog>
+);

@@ -1,0 +1,31 @@
+import { expect, test } from "vitest";
+import { RoadWorld } from "#test/kit/road";
+
+const STAR_DUST = 702102;
+
+const road = await RoadWorld.open();
+const game = await road.visit();
+await game.begin();
+const { world } = await road.game;
+
+/** Opens the activities from the town; while that still comes, it takes no taps. */
+async function openActivities(): Promise<void> {
+  await game.page.waitForTimeout(3000);
+  await game.tap("btnNewRank");
+}
+
+test("a reward of the new server is claimed, and still there after the page was loaded anew", async () => {
+  world.change(() => world.online[0].did("starUp", 1, { star: 4 }));
+  await openActivities();
+  await game.tap({ in: "四星", name: "go" });
+  await game.tap("btnConfirm");
+
+  await game.page.reload();
+  for (const button of ["btnLoginAsGuest", "btnConfirmNotice", "btnEnterGame"]) await game.tap(button);
+  await game.enter();
+  await openActivities();
+  // what was claimed stands at the end, out of sight
+  expect((await game.see({ in: "五星", name: "labPro" })).text).toBe("0/1");
+  await expect(game.see({ in: "四星", name: "go" }, 1000)).rejects.toThrow();
+  expect(world.online[0].bag.count(STAR_DUST)).toBe(20);
+});

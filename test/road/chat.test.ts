@@ -1,0 +1,40 @@
+import { expect, test } from "vitest";
+import { WealthType } from "#server/feature";
+import { sendMail } from "#server/features/mail";
+import { RoadWorld } from "#test/kit/road";
+
+const road = await RoadWorld.open();
+const WORLD = "世界";
+
+test("two players talk on their phones, and one finds a letter that came while he was away", async () => {
+  const [first, second] = await Promise.all([road.visit(), road.visit()]);
+  const names = await Promise.all([first.begin(), second.begin()]);
+  const { world } = await road.game;
+  world.change(() => {
+    for (const player of world.online) player.wallet.set(WealthType.LEVEL, 20);
+  });
+
+  await first.tap("btnChat");
+  await first.see({ in: WORLD, name: "btnSend" });
+  await first.type("inputWords", "有人在吗");
+  await second.tap("btnChat");
+  await second.see({ in: "有人在吗", name: "head" });
+  await second.type("inputWords", "我在呢");
+  await first.see({ in: "我在呢", name: "head" });
+  expect((await first.see({ in: "我在呢", name: "name" })).text).toBe(names[1]);
+
+  // the second one leaves, and comes back
+  const { id } = world.online.find(({ role }) => role.name === names[1])!;
+  await second.page.goto("about:blank");
+  await expect.poll(() => world.online.length).toBe(1);
+  world.change(() => sendMail(world.player(id)!, { title: "远方来信", text: "想你", things: [] }));
+  await second.page.goBack();
+  await second.tap("btnLoginAsGuest");
+  await second.tap("btnConfirmNotice");
+  await second.tap("btnEnterGame");
+  await second.enter();
+  await second.tap("btnMail");
+  await second.tap({ in: "远方来信", name: "imgMail" });
+  await second.see({ in: "想你", name: "btnGet" });
+  expect([first.errors, second.errors]).toEqual([[], []]);
+});
