@@ -110,7 +110,7 @@ test("when the program itself doesn't come, or not whole, the page says so", asy
     await game.page.reload();
     const retry = game.page.getByRole("button", { name: "重 试" });
     await retry.waitFor();
-    await game.page.unroute(files);
+    await game.page.unrouteAll({ behavior: "wait" });
     await retry.click();
     await game.see("btnLoginAsUser");
   }

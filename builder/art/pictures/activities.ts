@@ -27,6 +27,7 @@ import {
 import { inks, type Tint, tints } from "../items/Glyph";
 import { type GlyphName, glyphs } from "../items/items";
 import { branch, cloudBank, drift, pagoda } from "../landscapes/parts";
+import { lantern } from "../town/dusk";
 import { sign } from "./marks";
 import { type Drawing, type Sketch, sized } from "./Sketch";
 
@@ -148,11 +149,29 @@ const banner =
       [18, -152, 13],
     ])
       sparkle(pen, x + dx, y + dy, size);
-    branch(pen, new Dice(`twig ${name}`), darker(ground, 0.6), mix(light, "#ff9db4", 0.55));
+    dice.pick(hangings)(pen, poster);
 
     title(pen, name, slogan, ground);
     fadeOut(pen, width, height, 96);
   };
+
+/** What hangs into the banner at its upper left. */
+const hangings: ((pen: Pen, poster: Poster) => void)[] = [
+  (pen, { name, ground, light }) =>
+    branch(pen, new Dice(`twig ${name}`), darker(ground, 0.6), mix(light, "#ff9db4", 0.55)),
+  pen => {
+    const rope = svg("M-10 34 Q120 104 250 44 T420 10");
+    scratch(pen, rope, 5, "rgba(60,20,50,.55)");
+    scratch(pen, rope, 2.4, "#ffd98a");
+    for (const [x, y, size] of [
+      [30, 62, 2.1],
+      [112, 82, 2.7],
+      [206, 64, 2.3],
+      [290, 34, 1.8],
+    ])
+      lantern(pen, x, y, size);
+  },
+];
 
 function sparkle(pen: Pen, x: number, y: number, size: number): void {
   glow(pen, x, y, size * 1.6, "#fff8dc", 0.8);

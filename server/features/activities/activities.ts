@@ -59,7 +59,7 @@ export const activities = feature({
     const missing = price.find(thing => !player.has([thing]));
     if (missing) refuse(shortageOf(player.world, missing));
     const rewards = times(readPairs(line.rwd0, "|", ":"));
-    if (!player.bag.fits(rewards)) refuse(codes.EC_LABLEERROR);
+    if (!player.fits(rewards)) refuse(codes.EC_LABLEERROR);
 
     player.send("28.12", { mainid, subid, code: codes.EC_SUCC });
     player.pay(price, codes.EC_CONDITION);

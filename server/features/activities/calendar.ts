@@ -35,8 +35,9 @@ export function findRuns(world: World): Run[] {
   return runs;
 }
 
-/** The day on which an activity began last, or begins first. */
+/** The day on which an activity began last, or begins first; nothing on servers that are too new for it. */
 function findBegin(world: World, { type, openDay }: ActivityRow, cells: Row): number | undefined {
+  if (world.openDays <= cells.number("开服天数")) return undefined;
   if (type === NEW_SERVER) return dayOf(world.openingTime) + openDay;
   if (type === MERGED) return merging.of(world).day ? merging.of(world).day + openDay : undefined;
   const [year, month, day] = cells.text("首日").split("-").map(Number);

@@ -52,7 +52,11 @@ export function tellPacks(player: Player, parts: readonly Part[]): void {
 }
 
 function give(player: Player, { name, rwd }: ActivityPack, offer?: Offer): void {
-  sendMail(player, { title: name, text: "", things: readPairs(rwd) });
+  const things = readPairs(rwd);
+  if (player.fits(things)) {
+    player.gain(things);
+    player.show(things);
+  } else sendMail(player, { title: name, text: "背包已满，你购买的礼包通过邮件送达。", things });
   if (!offer) return;
   purchasesOf(player, offer).times++;
   player.send("28.15", { packinfo: shown(player, offer) });
@@ -64,7 +68,12 @@ export const packs = feature({
     const id = goods.number("编号|id");
     const pack = player.world.tables.get("mydb_rmblibao_tbl").find(id)?.as(activityPack);
     // whoever has paid gets it, also when the activity ended meanwhile
-    if (pack) give(player, pack, offersTo(player).find(offer => offer.pack.id === id));
+    if (pack)
+      give(
+        player,
+        pack,
+        offersTo(player).find(offer => offer.pack.id === id),
+      );
   },
 
   "28.16"(player, { recharindex }) {
@@ -76,7 +85,7 @@ export const packs = feature({
     const { pack } = offer;
     if (pack.vip > role.of(player).vipLevel) refuse(codes.pbQueryLuaOAFreePackRet_EC_VIP);
     if (purchasesOf(player, offer).times >= pack.limitCnt) refuse(codes.pbQueryLuaOAFreePackRet_EC_NOTIMES);
-    if (!player.bag.fits(readPairs(pack.rwd))) refuse(codes.pbQueryLuaOAFreePackRet_EC_BAG);
+    if (!player.fits(readPairs(pack.rwd))) refuse(codes.pbQueryLuaOAFreePackRet_EC_BAG);
     give(player, pack, offer);
     return ok;
   },

@@ -13,6 +13,5 @@ export const starUps = activityKind({
     return true;
   },
   reaches: ({ kept }, { param1, param2 }) => kept.stars.some(star => star >= param1 && star <= param2),
-  tell: ({ player, kept, run }) =>
-    player.send("13.47", { starlev: kept.stars, verno: run.row.verNo, oaisopen: true }),
+  tell: ({ player, kept, run }) => player.send("13.47", { starlev: kept.stars, verno: run.row.verNo, oaisopen: true }),
 });

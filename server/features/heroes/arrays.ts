@@ -7,6 +7,13 @@ import { accept, type Payment } from "./costs";
 import { arrays, tellLineUps } from "./formations";
 import { useUp } from "./returns";
 
+declare global {
+  interface Deeds {
+    /** The formation arrays were raised by so many steps. */
+    formationUp: object;
+  }
+}
+
 const ARRAY_FUNCTION = 78;
 /** The constants that name the item which raises the level by itself, and what it brings. */
 const scrollRow = 553;
@@ -28,6 +35,7 @@ export const formationArrays = feature({
     const { level, exp } = arrays.of(player);
     player.send("2.82", { thecode: EC_SUCC, querytype, parm1, parm2: exp, parm3: level });
     if (querytype === pbZhenFaQuery.QT_ACT) tellArrays(player);
+    else player.did("formationUp");
   },
 });
 

@@ -3,11 +3,11 @@ import type { Pair } from "#client/game/resource/format/lists";
 import * as rules from "#client/gamePlay/rules/heroReturns";
 import { rollBack, sacrifice } from "#client/gamePlay/rules/heroTables";
 import { type Hero, HeroBook, WealthType } from "#server/feature";
-import { addUp } from "#server/world/Items";
 import "#sys/Managers/card/cardBase/CardBagManager";
 import { CardTool } from "#sys/Managers/card/cardBase/CardTool";
 import { investmentOf, itemsOf } from "#sys/Managers/card/cardBase/investments";
 import "#sys/Managers/card/format/CardFormatManager";
+import { changesOf, inOrder } from "#test/kit/belongings";
 import { heroFeatures } from "#test/kit/heroes";
 import { ask, standIn, startScreens } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
@@ -59,28 +59,8 @@ beforeEach(() => {
   expect(player.heroes.all).toHaveLength(1);
 });
 
-/** Everything that the player has. Currencies and heroes count as the items that stand for them. */
-function count(): Map<number, number> {
-  const currencies = world.tables.get("mydb_ziyuanmeiju_tbl").rows.filter(row => row.number("VCT"));
-  const things = [
-    ...player.bag.all.map(({ dwBaseID, dwCount }) => ({ type: dwBaseID, value: dwCount })),
-    ...currencies.map(row => ({ type: row.number("对应物品"), value: player.wallet.get(row.number("VCT")) })),
-    ...player.heroes.all.map(({ cardid }) => ({ type: itemsOf.hero(cardid), value: 1 })),
-  ];
-  return new Map(addUp(things).map(({ type, value }) => [type, value]));
-}
-
-const inOrder = (things: readonly Pair[]): Pair[] =>
-  addUp(things)
-    .filter(({ value }) => value)
-    .sort((a, b) => a.type - b.type);
-
-/** What a request changes in it. */
-function changes(request: () => void): Pair[] {
-  const before = [...count()].map(([type, value]) => ({ type, value: -value }));
-  request();
-  return inOrder([...before, ...[...count()].map(([type, value]) => ({ type, value }))]);
-}
+/** What a request changes in everything that the player has. */
+const changes = (request: () => void): Pair[] => changesOf(player, request);
 
 const one = (type: number): Pair => ({ type, value: 1 });
 const loss = (type: number, value = 1): Pair => ({ type, value: -value });
@@ -108,10 +88,9 @@ test("a sacrificed hero leaves what his star is worth, and what he wore", () => 
 test("a hero is split into fragments", () => {
   become({ cardid: 10305, task: 0 });
   const shown = rules.returnsOfResolve(investment(), player.heroes.formOf(hero()).resolveItem, itemsOf);
-  const fragment = shown.shift()!;
   const split = () => ask("3.187", { cardonlyid: id });
   expect(changes(split)).toEqual(inOrder([...shown, one(sword), one(armour), loss(heroItem)]));
-  expect(fragment).toEqual({ type: 709103, value: 40 });
+  expect(shown[0]).toEqual({ type: 709103, value: 40 });
 });
 
 test("rebirth sets a hero back to the first level, three times a day", () => {

@@ -27,8 +27,6 @@ declare global {
       specialAttr: readonly Pair[];
       skill: readonly { baseInfo?: GemSkill }[];
     };
-    /** The stars from which activities turn heroes back. */
-    mydb_xianshihuitui_tbl: { star: number };
     /** What heroes for hire wear. */
     mydb_Arsenal_tbl: {
       job: number;

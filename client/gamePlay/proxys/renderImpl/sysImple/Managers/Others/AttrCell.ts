@@ -42,6 +42,9 @@ const pictures = {
 
 /** An attribute in a list: its name and value, and what becomes of it with the next step. */
 export class AttrCell extends ListCell<AttrEntry, Parts> {
+  /** Of a value that would become less. */
+  protected readonly lessColor: string = "#ff0000";
+
   protected override render(entry: AttrEntry): void {
     const { imgBG, labName, labAttr } = this.parts;
     if (imgBG) imgBG.skin = entry.flag === 1 || entry.flag === 2 ? pictures.litPlate : pictures.plate;
@@ -124,7 +127,7 @@ export class AttrCell extends ListCell<AttrEntry, Parts> {
     const grows = nextValue > value;
     imgAddArrow.skin = grows ? pictures.more : pictures.less;
     labAddAttr.text = AttrType.toStr(type, nextValue - value);
-    labAddAttr.color = grows ? "#3B9063" : "#ff0000";
+    labAddAttr.color = grows ? "#3B9063" : this.lessColor;
   }
 }
 

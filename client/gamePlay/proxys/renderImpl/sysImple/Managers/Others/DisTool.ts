@@ -27,7 +27,10 @@ export class DisTool {
   }
 }
 
-function makeCard({ cardid, cardlev, iscrystalslothero }: netData.pbDisPlayFormationSingle): Card {
+type ShownHero = Pick<netData.pbDisPlayFormationSingle, "cardid" | "cardlev" | "iscrystalslothero">;
+
+/** A hero to look at, as somebody shows him. */
+export function makeCard({ cardid, cardlev, iscrystalslothero }: ShownHero): Card {
   const card = CardTool.genCard(cardid, cardlev);
   card.Data.iscrystalslothero = iscrystalslothero;
   return card;

@@ -4,6 +4,7 @@ import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTool
 import { registerClass } from "#client/vudra/tools/classes";
 import { SysRef } from "#sys/SysRef";
 import { startScreens } from "#test/kit/screens";
+import { ChatItem } from "../chat/ChatItem";
 import { type Features, packages } from "../found";
 import { RenamePanel } from "../Seting/RenamePanel";
 import { GameAction } from "./GameAction";
@@ -39,10 +40,7 @@ Object.assign(SysRef, fields);
 for (const name of ["HeroExpdLevPanel", "KRSeasonRstPanel", "CardInfo", "CardPanel"] satisfies (keyof Features)[])
   registerClass(`${packages[name]}.${name}`, Object.assign(class {}, { getMe: () => recorder(name) }));
 vi.spyOn(RenamePanel.getMe(), "openMe").mockImplementation(() => called.push(["RenamePanel", "openMe"]) > 0);
-registerClass(
-  `${packages.ChatItem}.ChatItem`,
-  Object.assign(class {}, { displayByChatMsg: (n: number) => ["none", "hero"][n] }),
-);
+vi.spyOn(ChatItem, "displayByChatMsg").mockImplementation(number => ["none", "hero"][number] as never);
 
 beforeEach(() => {
   closed.clear();

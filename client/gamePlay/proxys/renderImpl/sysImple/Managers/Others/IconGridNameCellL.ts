@@ -1,3 +1,4 @@
+import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import type { Container } from "#engine/Container";
 import type { Label } from "#engine/text/Label";
@@ -23,7 +24,7 @@ export class IconGridNameCellL<
     const cell = UITools.showItem(ctn, item);
     cell.mouseEnabled = !item.clan;
     cell.canOperate = !item.canOperate;
-    if (name) name.text = cell.info.baseInfo?.name;
+    if (name) name.text = StrTools.getSimpleName(cell.info.baseInfo?.name ?? "");
     if (got) got.visible = Boolean(item.got);
     this.gray = Boolean(item.setGray);
   }

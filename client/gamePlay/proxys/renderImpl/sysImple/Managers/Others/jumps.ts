@@ -2,6 +2,7 @@ import type { Managers } from "#client/game/acg/render/managers";
 import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { SysRef } from "#sys/SysRef";
+import { ChatItem } from "../chat/ChatItem";
 import { found, type OpenedPanel } from "../found";
 import { RenamePanel } from "../Seting/RenamePanel";
 import { enter } from "./enter";
@@ -93,7 +94,7 @@ function expedition(): void {
 }
 
 function sharedHero(number: string): void {
-  const hero = found("ChatItem")?.displayByChatMsg(Number(number));
+  const hero = ChatItem.displayByChatMsg(Number(number));
   if (hero) found("CardInfo")?.getMe().showCard(hero);
 }
 

@@ -11,6 +11,7 @@ import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import { GameArgs } from "#client/vudra/tools/GameArgs";
 import type { ClickEvent } from "#engine/ClickEvent";
 import type { Container } from "#engine/Container";
+import { loader } from "#engine/load/Loader";
 import type { Picture } from "#engine/Picture";
 import { stage } from "#engine/Stage";
 import { timer } from "#engine/Timer";
@@ -40,6 +41,7 @@ interface LoginGift {
   readonly icon: string;
 }
 
+const TOWN_ATLAS = "zhujieperson.json";
 const ADVERTS_WATCHED = "28.115";
 const ADVENTURE = "7.16";
 /** The global constant with the number of chests that a player gets for adverts each day. */
@@ -91,7 +93,7 @@ export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
   };
 
   constructor() {
-    super(zhujiemian1UI, "zhujiemian1", "zhujieperson.json");
+    super(zhujiemian1UI, "zhujiemian1", TOWN_ATLAS);
   }
 
   override getNoticeList(): string[] {
@@ -115,6 +117,8 @@ export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
 
   private start(): void {
     this._maxAdCnt = Number(TplTable.getTbl("mydb_quanju_tbl").getTplInfo(MOST_ADVERTS)?.value ?? 0);
+    // the line is free while the player looks at the login
+    loader.load(getFullResUrl("uiAtlas", TOWN_ATLAS), { kind: "atlas", priority: 4 });
     openSoon(this as ManagerBase);
   }
 

@@ -1,0 +1,164 @@
+import { BASE_LOADED, DAY_CHANGED } from "#client/game/acg/netconnection/notice/milestones";
+import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
+import { TimerCountMode } from "#client/game/acg/render/sysTools/utils/timer/TimerCountMode";
+import { TimerServer } from "#client/game/acg/render/sysTools/utils/timer/TimerServer";
+import type { ActivityLine, ActivityRow } from "#client/gamePlay/rules/activityTables";
+import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
+import type { Scene } from "#engine/scene/Scene";
+import { SysRef } from "#sys/SysRef";
+import { ManagerBase, type ScreenClass } from "../ManagerBase";
+import { tellToCome } from "../Others/enter";
+import type { ActFrameManager } from "./ActFrameManager";
+import { ActivityCmd } from "./cmd/ActivityCmd";
+import { type ActivityParts, findActivity, linesOf, showBanner, showTimeLeft, timeLeft } from "./details";
+
+/** Where a panel belongs: the family, the kind of tab, and the hub. */
+export type TabPlace = readonly [type: number, subType: number, hub: ActFrameManager];
+
+/**
+ * The base of the panels on the tabs of hubs. Each shows one activity: it asks the server for it when it opens, and draws it
+ * anew with each answer.
+ *
+ * A tab that its hub makes gets its place from there: `create(UpStar, 2, 18, this)`. One with a field of its own in `SysRef`
+ * says `MAIN_TYPE`, `SUB_TYPE` and `Master` itself.
+ */
+export abstract class ActivityImpl<UI extends Scene = Scene> extends ManagerBase<UI> {
+  /** The activity and its lines, from the first answer on. */
+  protected _mainTpl!: ActivityRow;
+  protected _subTpls: readonly ActivityLine[] = [];
+  protected _info = {} as netData.stQueryDetailOAInfo_RET;
+  /** The activity that it was opened for, -1 for none. */
+  protected _subid = -1;
+  protected readonly _timerServer = new TimerServer(TimerCountMode.COUNT_DOWN, true, "");
+
+  constructor(
+    uiClass: ScreenClass<UI>,
+    uiCfg = "",
+    uiAtlas = "",
+    single = true,
+    private readonly _place?: TabPlace,
+  ) {
+    super(uiClass, uiCfg, uiAtlas, single);
+    this._timerServer.timerListener = left => this.loopTimer(left);
+  }
+
+  get MAIN_TYPE(): number {
+    return this._place![0];
+  }
+
+  get SUB_TYPE(): number {
+    return this._place![1];
+  }
+
+  get Master(): ActFrameManager {
+    return this._place![2];
+  }
+
+  /** The function of the game that it belongs to, 0 for none. */
+  get FUN_ID(): number {
+    return 0;
+  }
+
+  // ---- what each tab does
+
+  /** Draws what `_info`, `_mainTpl` and `_subTpls` say. */
+  protected renderPanel(): void {}
+
+  /** Hears how a claim of this activity went; its new state comes by itself. */
+  protected handleGetRwd(_result: netData.stClickOAItem): void {}
+
+  /** Reads tables of its own. */
+  protected initTpl(): void {}
+
+  /** Finds out whether something waits to be claimed, and tells the hub: `showTip`. */
+  checkTip(): void {}
+
+  /** Hears all other notices that it has listed. */
+  protected executeNotice(_notice: TotemNotice): void {}
+
+  protected showTip(on: boolean): void {
+    this.Master.updateSubActTip(this.MAIN_TYPE, this.SUB_TYPE, on);
+  }
+
+  // ---- notices
+
+  override getNoticeList(): string[] {
+    return [BASE_LOADED, DAY_CHANGED];
+  }
+
+  override initManager(): void {
+    this.Master.register(this.MAIN_TYPE, this.SUB_TYPE, this as ActivityImpl);
+  }
+
+  override exeNotice(notice: TotemNotice): void {
+    switch (notice.getName()) {
+      case ActivityCmd.UPDATE_SUB_ACT:
+        return this.updateInfo(notice.getBody());
+      case ActivityCmd.RET_GET_SUB_ACT_RWD: {
+        const result = notice.getBody<netData.stClickOAItem>();
+        return result.mainid === this._subid ? this.handleGetRwd(result) : undefined;
+      }
+      case BASE_LOADED:
+        return this.initTpl();
+      case DAY_CHANGED:
+        return this.closeMe();
+      default:
+        return this.executeNotice(notice);
+    }
+  }
+
+  // ---- opening
+
+  override beforeOpen(): boolean {
+    const activity = this.Master.getSubID(this.MAIN_TYPE, this.SUB_TYPE);
+    return !SysRef.activityMan.isBlock(activity) || tellToCome();
+  }
+
+  /** The panel stands in the hub's screen. */
+  override initPanel(): void {
+    UIStage.getInstance().setStagePosConfig(this._ui, { uiStage: this.Master.boxContent });
+  }
+
+  override afterOpen(): void {
+    this._subid = this.Master.getSubID(this.MAIN_TYPE, this.SUB_TYPE);
+    this.registerNotice(ActivityCmd.RET_GET_SUB_ACT_RWD);
+    this.registerNotice(ActivityCmd.UPDATE_SUB_ACT);
+    this.sendRpcNotice(ActivityCmd.REQ_UPDATE_SUB_ACT, { mainid: this.MAIN_TYPE, subid: this._subid });
+  }
+
+  override afterClose(): void {
+    this.unregisterNotice(ActivityCmd.RET_GET_SUB_ACT_RWD);
+    this.unregisterNotice(ActivityCmd.UPDATE_SUB_ACT);
+    this._timerServer.stopCount();
+  }
+
+  // ---- the activity
+
+  protected updateInfo(info: netData.stQueryDetailOAInfo_RET): void {
+    if (!this.isOpen || info.thecode || info.mainid !== this.MAIN_TYPE || info.subid !== this._subid) return;
+    this._info = info;
+    this._mainTpl = findActivity(info.subid)!;
+    this._subTpls = linesOf(info.subid);
+    this.renderPanel();
+    this.checkTip();
+    this.renderAD();
+    this.renderTime();
+  }
+
+  private get parts(): ActivityParts {
+    return this._ui as ActivityParts;
+  }
+
+  protected renderAD(): void {
+    showBanner(this.parts.imgAD ?? this.parts.imgBG, this._mainTpl);
+  }
+
+  protected renderTime(): void {
+    if (this.parts.labTickAct) this._timerServer.startCount(timeLeft(this._info));
+  }
+
+  protected loopTimer(left: number): void {
+    if (left > 0) showTimeLeft(this.parts.labTickAct!, left);
+    else this._timerServer.stopCount();
+  }
+}

@@ -1,0 +1,124 @@
+import { world } from "#client/game/acg/logic/world";
+import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
+import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import { UINotice } from "#client/game/acg/render/UINotice";
+import type { ActivityRow } from "#client/gamePlay/rules/activityTables";
+import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
+import { create } from "#engine/create";
+import { provideManager } from "#sys/SysRef";
+import { RenderProxy } from "../../RenderProxy";
+import { ManagerBase } from "../ManagerBase";
+import { CoinType } from "../shop/CoinType";
+import type { ActFrameManager } from "./ActFrameManager";
+import { ActivityCmd } from "./cmd/ActivityCmd";
+import { LoopBagMainTpl } from "./daily/loopBag/LoopBagMainTpl";
+import { LoopBagSubTpl } from "./daily/loopBag/LoopBagSubTpl";
+import { RMBGiftPanel } from "./others/RMBGiftPanel";
+import { ActivityMainTpl } from "./tpl/ActivityMainTpl";
+import { ActivitySubTpl } from "./tpl/ActivitySubTpl";
+import { CrossActRwdTpl } from "./tpl/CrossActRwdTpl";
+import { CrossActTpl } from "./tpl/CrossActTpl";
+import { LoopMainTpl } from "./tpl/LoopMainTpl";
+import { LoopSubTpl } from "./tpl/LoopSubTpl";
+import { RmbTpl } from "./tpl/RmbTpl";
+import { WeekCardTpl } from "./tpl/WeekCardTpl";
+import { YBLotteryTpl } from "./tpl/YBLotteryTpl";
+
+/** Opens activities whose tab has no panel. */
+interface ActOpener {
+  open(row: ActivityRow, hub: ActFrameManager): void;
+}
+
+/** What all activities share: their tables, what is blocked, the results of claims, and the packs for money. */
+export class ActivityManager extends ManagerBase {
+  private readonly _rmbGift = create(RMBGiftPanel);
+  private _blockOA: readonly number[] = [];
+  private _blockOAType: readonly number[] = [];
+  private readonly _acts = new Map<number, ActOpener>();
+
+  override getNoticeList(): string[] {
+    return [ActivityCmd.RET_GET_SUB_ACT_RWD, ActivityCmd.MSG_COIN, ActivityCmd.MSG_BLOCK];
+  }
+
+  override initManager(): void {
+    this.registerTplParser("mydb_huodongzhu_tbl_utf8", ActivityMainTpl);
+    this.registerTplParser("mydb_huodongzi_tbl", ActivitySubTpl);
+    this.registerTplParser("mydb_rmblibao_tbl", RmbTpl);
+    this.registerTplParser("mydb_xunhuanhuodongA_tbl", LoopMainTpl);
+    this.registerTplParser("mydb_xunhuanhuodongB_tbl", LoopSubTpl);
+    this.registerTplParser("mydb_xiangouzhu_tbl", LoopBagMainTpl);
+    this.registerTplParser("mydb_xiangouzi_tbl", LoopBagSubTpl);
+    this.registerTplParser("mydb_zhouka_tbl", WeekCardTpl);
+    this.registerTplParser("mydb_yuanbaochoujiang_tbl", YBLotteryTpl);
+    this.registerTplParser("mydb_kuafuhuodong_tbl", CrossActTpl);
+    this.registerTplParser("mydb_kuafuhuodongjiangli_tbl", CrossActRwdTpl);
+  }
+
+  override exeNotice(notice: TotemNotice): void {
+    switch (notice.getName()) {
+      case ActivityCmd.RET_GET_SUB_ACT_RWD:
+        return SendMsgTools.msgByOper(notice.getName(), notice.getBody<netData.stClickOAItem>().code);
+      case ActivityCmd.MSG_COIN:
+        return this.updateCoins(notice.getBody());
+      case ActivityCmd.MSG_BLOCK:
+        return this.updateBlock(notice.getBody());
+    }
+  }
+
+  private updateCoins({ infos }: netData.pbNormalResources): void {
+    for (const { resid, value } of infos) world.data.wealth.sv(CoinType.getWealthTypeByType(resid), value);
+  }
+
+  // ---- what nobody may open
+
+  updateBlock({ blockids, blocktypes }: netData.pbSyncBlockMainIds): void {
+    this._blockOA = blockids;
+    this._blockOAType = blocktypes;
+    UIStage.getInstance().closeALLFloatUI();
+    // hubs look at once whether they may still be seen
+    RenderProxy._this?.commandHandler(UINotice.FUNC_CONDITION_INITED);
+  }
+
+  isBlock(activity: number): boolean {
+    return this._blockOA.includes(activity);
+  }
+
+  /** The blocked activities. */
+  get blockOA(): readonly number[] {
+    return this._blockOA;
+  }
+  set blockOA(activities: readonly number[]) {
+    this._blockOA = activities;
+  }
+
+  /** The blocked families. */
+  get blockOAType(): readonly number[] {
+    return this._blockOAType;
+  }
+  set blockOAType(families: readonly number[]) {
+    this._blockOAType = families;
+  }
+
+  // ---- for features
+
+  /** Opens all tabs of a kind that have no panel of their own. */
+  registerAct(subType: number, opener: ActOpener): void {
+    this._acts.set(subType, opener);
+  }
+
+  openAct(row: ActivityRow, hub: ActFrameManager): void {
+    this._acts.get(row.subType)?.open(row, hub);
+  }
+
+  /** Offers packs for money, by their ids. */
+  openRMBPanel(packs: readonly number[], title: string): void {
+    this._rmbGift.open(packs, title);
+  }
+}
+
+declare module "#client/game/acg/render/managers" {
+  interface Managers {
+    activityMan: ActivityManager;
+  }
+}
+provideManager("activityMan", ActivityManager);

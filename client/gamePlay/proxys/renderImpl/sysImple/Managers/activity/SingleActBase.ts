@@ -1,0 +1,90 @@
+import { TimerCountMode } from "#client/game/acg/render/sysTools/utils/timer/TimerCountMode";
+import { TimerServer } from "#client/game/acg/render/sysTools/utils/timer/TimerServer";
+import type { ActivityLine, ActivityRow } from "#client/gamePlay/rules/activityTables";
+import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
+import type { Scene } from "#engine/scene/Scene";
+import type { ScreenClass } from "../ManagerBase";
+import { ActFrameManager } from "./ActFrameManager";
+import { ActivityCmd } from "./cmd/ActivityCmd";
+import { type ActivityParts, findActivity, linesOf, showBanner, showTimeLeft, timeLeft } from "./details";
+
+/** The base of hubs that are one activity, without tabs. What a tab's panel overrides can be overridden here too. */
+export abstract class SingleActBase<UI extends Scene = Scene> extends ActFrameManager<UI> {
+  /** The activity and its lines, as soon as the server has told which one runs. */
+  protected _mainTpl?: ActivityRow;
+  protected _subTpls: readonly ActivityLine[] = [];
+  protected _info = {} as netData.stQueryDetailOAInfo_RET;
+  protected readonly _timerServer = new TimerServer(TimerCountMode.COUNT_DOWN, true, "");
+
+  constructor(uiClass?: ScreenClass<UI>, uiCfg = "", uiAtlas = "", single = true) {
+    super(uiClass, uiCfg, uiAtlas, single);
+    this._timerServer.timerListener = left => this.loopTimer(left);
+  }
+
+  protected renderPanel(): void {}
+  protected handleGetRwd(_result: netData.stClickOAItem): void {}
+  protected executeNotice(_notice: TotemNotice): void {}
+  protected override renderTab(): void {}
+
+  override exeNotice(notice: TotemNotice): void {
+    super.exeNotice(notice);
+    switch (notice.getName()) {
+      case ActivityCmd.UPDATE_SUB_ACT:
+        return this.updateInfo(notice.getBody());
+      case ActivityCmd.RET_GET_SUB_ACT_RWD: {
+        const result = notice.getBody<netData.stClickOAItem>();
+        return result.mainid === this._mainTpl?.mainID ? this.handleGetRwd(result) : undefined;
+      }
+      default:
+        return this.executeNotice(notice);
+    }
+  }
+
+  override afterOpen(): void {
+    this.sendRpcNotice(ActivityCmd.REQ_UPDATE_ACT_STATE, { mainid: this.MainID[0] });
+    this.registerNotice(ActivityCmd.RET_GET_SUB_ACT_RWD);
+    this.registerNotice(ActivityCmd.UPDATE_SUB_ACT);
+  }
+
+  override afterClose(): void {
+    super.afterClose();
+    this.unregisterNotice(ActivityCmd.RET_GET_SUB_ACT_RWD);
+    this.unregisterNotice(ActivityCmd.UPDATE_SUB_ACT);
+    this._timerServer.stopCount();
+  }
+
+  protected override updateSubActState({ mainid, infos }: netData.stLeftRedDot): void {
+    const [first] = infos;
+    if (!first || !this.MainID.includes(mainid)) return;
+    this._mainTpl = findActivity(first.subid);
+    this._subTpls = linesOf(first.subid);
+    this.sendRpcNotice(ActivityCmd.REQ_UPDATE_SUB_ACT, { mainid, subid: first.subid });
+  }
+
+  protected updateInfo(info: netData.stQueryDetailOAInfo_RET): void {
+    if (info.thecode || info.subid !== this._mainTpl?.mainID) return;
+    this._info = info;
+    this._subTpls = linesOf(info.subid);
+    this.renderPanel();
+    this.checkTip();
+    this.renderAD();
+    this.renderTime();
+  }
+
+  private get pictures(): ActivityParts {
+    return (this._ui ?? {}) as ActivityParts;
+  }
+
+  protected renderAD(): void {
+    showBanner(this.pictures.imgAD, this._mainTpl!);
+  }
+
+  protected renderTime(): void {
+    if (this.pictures.labTickAct) this._timerServer.startCount(timeLeft(this._info));
+  }
+
+  protected loopTimer(left: number): void {
+    if (left > 0) showTimeLeft(this.pictures.labTickAct!, left);
+    else this._timerServer.stopCount();
+  }
+}

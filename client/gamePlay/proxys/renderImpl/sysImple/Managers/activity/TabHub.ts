@@ -1,0 +1,61 @@
+import type { ClickEvent } from "#engine/ClickEvent";
+import type { Container } from "#engine/Container";
+import type { List } from "#engine/controls/List";
+import type { Scene } from "#engine/scene/Scene";
+import { ActFrameManager } from "./ActFrameManager";
+import type { TabEntry } from "./listTabs";
+
+/** What the kit's `ActivityHub` gives a scene. */
+export type HubScreen = Scene & { readonly listTab: List } & {
+  readonly [Name in "boxContent" | "btnClose" | "imgArrowL" | "imgArrowR" | "imgTipPrev" | "imgTipNext"]: Container;
+};
+
+/** Tabs in sight. */
+const IN_SIGHT = 5;
+
+/** A hub with a strip of tabs on a page of its own. */
+export abstract class TabHub<UI extends HubScreen = HubScreen> extends ActFrameManager<UI> {
+  override get ActList(): List | undefined {
+    return this._ui?.listTab;
+  }
+
+  /** The player has never opened it since he came: then its dot is on, whatever waits inside. */
+  protected get isUnseen(): boolean {
+    return !this._ui;
+  }
+
+  protected override sendTip(on: boolean): void {
+    super.sendTip(on || this.isUnseen);
+  }
+
+  override initPanel(): void {
+    this._ui.listTab.scrollBar.on("change", this, this.onScroll);
+    this.onScroll();
+  }
+
+  protected override showTabs(list: List, entries: readonly TabEntry[]): void {
+    super.showTabs(list, entries);
+    this.onScroll();
+  }
+
+  override updateSubActTip(type: number, subType: number, dot: boolean): void {
+    super.updateSubActTip(type, subType, dot);
+    if (this._ui) this.onScroll();
+  }
+
+  /** Shows that there are tabs out of sight, and that something waits there. */
+  protected onScroll(): void {
+    const { listTab, imgArrowL, imgArrowR, imgTipPrev, imgTipNext } = this._ui;
+    const { value, max } = listTab.scrollBar;
+    const entries = listTab.array as readonly TabEntry[];
+    const first = entries.length ? listTab.startIndex : 0;
+    imgArrowL.visible = value > 0;
+    imgArrowR.visible = value < max;
+    imgTipPrev.visible = entries.some(({ dot }, index) => dot && index < first);
+    imgTipNext.visible = entries.some(({ dot }, index) => dot && index >= first + IN_SIGHT);
+  }
+
+  override mouse_click({ target }: ClickEvent): void {
+    if (target === this._ui.btnClose) this.closeMe();
+  }
+}

@@ -1,0 +1,82 @@
+import { provideManager } from "#sys/SysRef";
+import { xianshizhuUI } from "#ui/xianshizhuUI";
+import { BtnID } from "../../funEntrance/BtnID";
+import { RDType } from "../../Others/RDType";
+import { ActivityType } from "../ActivityType";
+import type { TabEntry } from "../listTabs";
+import { TabHub } from "../TabHub";
+import { DomainReturn } from "./DomainReturn";
+import { GraphUPManager } from "./GraphUPManager";
+import { LimitType } from "./LimitType";
+import { LimitWeekwelfare } from "./LimitWeekwelfare";
+import { QianKunUpManager } from "./QianKunUpManager";
+import { ZhenFaUpManager } from "./ZhenFaUpManager";
+
+/** The hub of the activities that run for a while and come round. */
+export class LimitManager extends TabHub<xianshizhuUI> {
+  /** The tab that was asked for by its name. */
+  private _str = "";
+  /** The tab that was last asked for by its kind; the hub opens with it from then on. */
+  private _subType = -1;
+
+  constructor() {
+    super(xianshizhuUI, "xianshizhu");
+  }
+
+  override get MainID(): readonly number[] {
+    return [ActivityType.LIMIT];
+  }
+
+  override get ButtonID(): number {
+    return BtnID.LIMIT;
+  }
+
+  override get RdType(): number {
+    return RDType.LIMIT;
+  }
+
+  protected override get tabsByRunning(): boolean {
+    return true;
+  }
+
+  override initManager(): void {
+    this.updateOAIcon(true);
+    this.makeTabs({
+      [LimitType.WEEKEND_WELFARE]: LimitWeekwelfare,
+      [LimitType.DOMAIN_RETURN]: DomainReturn,
+      [LimitType.GRAPH_UP]: GraphUPManager,
+      [LimitType.ZHENFA_UP]: ZhenFaUpManager,
+      [LimitType.QIANKUN_UP]: QianKunUpManager,
+    });
+  }
+
+  OpenTabByName(name: string): void {
+    this._str = name;
+    this.openMe();
+  }
+
+  OpenTabBySubType(subType: number): void {
+    this._subType = subType;
+    this.openMe();
+  }
+
+  override afterClose(): void {
+    super.afterClose();
+    this._str = "";
+  }
+
+  protected override firstTab(entries: readonly TabEntry[]): number {
+    const places = [
+      entries.findIndex(({ tpl }) => tpl.name === this._str),
+      entries.findIndex(({ tpl }) => tpl.subType === this._subType),
+    ];
+    return places.find(place => place >= 0) ?? 0;
+  }
+}
+
+declare module "#client/game/acg/render/managers" {
+  interface Managers {
+    limitManager: LimitManager;
+  }
+}
+provideManager("limitManager", LimitManager);

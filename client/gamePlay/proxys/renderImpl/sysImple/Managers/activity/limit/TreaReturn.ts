@@ -1,0 +1,46 @@
+import type { ActivityLine } from "#client/gamePlay/rules/activityTables";
+import { provideManager, SysRef } from "#sys/SysRef";
+import { mojinyouliUI } from "#ui/mojinyouliUI";
+import type { ActFrameManager } from "../ActFrameManager";
+import { ActivityType } from "../ActivityType";
+import { timeLeft } from "../details";
+import { LimitType } from "./LimitType";
+import { UpgradeTab } from "./UpgradeTab";
+import type { RewardLine } from "./UpStarBox";
+import "./LimitManager";
+
+/** Rewards for treasure hunts. */
+export class TreaReturn extends UpgradeTab<mojinyouliUI> {
+  constructor() {
+    super(mojinyouliUI, "mojinyouli", "", false);
+  }
+
+  override get MAIN_TYPE(): number {
+    return ActivityType.LIMIT;
+  }
+
+  override get SUB_TYPE(): number {
+    return LimitType.TREA_RETURN;
+  }
+
+  override get Master(): ActFrameManager {
+    return SysRef.limitManager;
+  }
+
+  protected override renderPanel(): void {
+    this.Master.Time = timeLeft(this._info);
+    super.renderPanel();
+  }
+
+  protected override lineOf(tpl: ActivityLine): RewardLine {
+    const count = this.countOf(tpl);
+    return { tpl, count, total: tpl.param1, canGet: count >= tpl.param1, hasGet: this.isAwarded(tpl) };
+  }
+}
+
+declare module "#client/game/acg/render/managers" {
+  interface Managers {
+    treaReturn: TreaReturn;
+  }
+}
+provideManager("treaReturn", TreaReturn);

@@ -1,0 +1,4 @@
+import { GraphUPManager } from "./GraphUPManager";
+
+/** The same for formations. */
+export class ZhenFaUpManager extends GraphUPManager {}

@@ -1,0 +1,46 @@
+import type { List } from "#engine/controls/List";
+import { provideManager } from "#sys/SysRef";
+import { kaifuzhuUI } from "#ui/kaifuzhuUI";
+import { BtnID } from "../../funEntrance/BtnID";
+import { RDType } from "../../Others/RDType";
+import { ActivityType } from "../ActivityType";
+import { TabHub } from "../TabHub";
+
+/** The hub of the activities with which a new server begins. */
+export class NewSerManager extends TabHub<kaifuzhuUI> {
+  constructor() {
+    super(kaifuzhuUI, "kaifu");
+  }
+
+  override get MainID(): readonly number[] {
+    return [ActivityType.NEWSER];
+  }
+
+  override get ButtonID(): number {
+    return BtnID.NEWSER;
+  }
+
+  override get RdType(): number {
+    return RDType.NEWSER;
+  }
+
+  protected override get tabsByRunning(): boolean {
+    return true;
+  }
+
+  /** Its button is there before the server has told what runs. */
+  override initManager(): void {
+    this.updateOAIcon(true);
+  }
+
+  protected override selectTab(list: List, index: number): void {
+    list.selectedIndex = index;
+  }
+}
+
+declare module "#client/game/acg/render/managers" {
+  interface Managers {
+    newSerManager: NewSerManager;
+  }
+}
+provideManager("newSerManager", NewSerManager);

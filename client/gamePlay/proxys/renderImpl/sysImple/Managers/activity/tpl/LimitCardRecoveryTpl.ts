@@ -1,0 +1,43 @@
+import { readInts } from "#client/game/resource/format/lists";
+import {
+  type Column,
+  column,
+  int,
+  pairs,
+  type RowFrom,
+  type RowOf,
+} from "#client/game/resource/pattern/resource/templates/columns";
+import { TplBase } from "#client/game/resource/pattern/resource/templates/TplBase";
+
+/** Groups of numbers, as in "1_5|2_10". */
+const groups = (heading: string): Column<number[][]> =>
+  column(heading, cell => (cell && cell !== "0" ? cell.split("|").map(group => readInts(group)) : []));
+
+const columns = {
+  star: int("星级"),
+  /** 1 for the camps that get something else. */
+  specialCamp: int("特殊回退"),
+  /** Cards of the hero's camp that come back. */
+  zoneCommonCard: groups("回退返还同阵营通用卡"),
+  recoveryItem: groups("回退返还道具"),
+  /** What it costs. */
+  needItem: pairs("消耗道具"),
+};
+
+type Rule = RowFrom<typeof columns>;
+
+/** What heroes of a star give back when they begin anew during an activity. */
+export class LimitCardRecoveryTpl extends TplBase<Rule & { readonly sTpl?: Rule }> {
+  static readonly columns = columns;
+
+  override getCustome(records: readonly string[][]): Record<string, Rule & { readonly sTpl?: Rule }> {
+    const rules = records.map(record => this.readRow(columns, record));
+    return { [records[0][0]]: { ...rules[0], sTpl: rules.find(({ specialCamp }) => specialCamp === 1) } };
+  }
+}
+
+declare global {
+  interface TplRows {
+    mydb_xianshihuitui_tbl: RowOf<LimitCardRecoveryTpl>;
+  }
+}

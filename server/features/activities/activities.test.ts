@@ -1,0 +1,194 @@
+import { expect, test } from "vitest";
+import { glyphs } from "#builder/art/items/items";
+import { int, text } from "#client/game/resource/format/columns";
+import { readPairs } from "#client/game/resource/format/lists";
+import { activityLine, activityPack, activityRow } from "#client/gamePlay/rules/activityTables";
+import { stClickOAItem as codes, pbQueryLuaOAFreePackRet } from "#messages/codes";
+import { payOrder, seconds } from "#server/feature";
+import { placeOrder } from "#server/world/orders";
+import { day, pass, startScreens } from "#test/kit/screens";
+import { giveGameTables, giveTables, tableFor } from "#test/kit/tables";
+import { joinWorld } from "#test/kit/world";
+import { activities, startActivity } from "./activities";
+import { activityKind } from "./kinds";
+import { packs } from "./packs";
+
+const HERB = 703001;
+const PILL = 703002;
+const INGOT = 701002;
+const FREE_PACK = 10_000_001;
+
+declare global {
+  interface Deeds {
+    swept: object;
+  }
+}
+
+const ended: number[] = [];
+activityKind({
+  tabs: [[7, 1]],
+  start: () => ({ times: 0 }),
+  counts: ({ kept }, { name, count }) => name === "swept" && (kept.times += count) > 0,
+  progress: ({ kept }) => kept.times,
+  details: () => ({ rank: -1 }),
+  ends: (_, { row }) => void ended.push(row.mainID),
+});
+activityKind({
+  tabs: [[7, 2]],
+  reaches: () => true,
+  price: ({ needItems }) => readPairs(needItems, "|", ":"),
+});
+
+startScreens();
+const server = joinWorld(activities, packs);
+const act = (mainID: number, subType: number, more: object) => ({ mainID, type: 7, subType, stayTime: 2, ...more });
+const line = (mainID: number, subID: number, more: object) => ({
+  ...{ id: mainID * 100 + subID, mainID, subID, limitCnt: 1, rwd0: `${HERB}:1` },
+  ...more,
+});
+giveTables(
+  tableFor(
+    "mydb_huodongzhu_tbl_utf8",
+    { columns: { ...activityRow, firstDay: text("首日"), period: int("周期"), openDays: int("开服天数") } },
+    // the test begins on Wednesday, the 15th
+    act(1, 1, { firstDay: "2030-5-9", period: 7 }),
+    act(2, 2, {}),
+    act(3, 9, { firstDay: "2030-5-15" }),
+    act(4, 1, { firstDay: "2030-5-15", openDays: 1 }),
+  ),
+  tableFor(
+    "mydb_huodongzi_tbl",
+    { columns: activityLine },
+    line(1, 1, { param1: 2 }),
+    line(1, 2, { param1: 5, rwd0: `${PILL}:1` }),
+    line(2, 1, { limitCnt: 5, needItems: `${INGOT}:10` }),
+  ),
+  tableFor(
+    "mydb_rmblibao_tbl",
+    { columns: activityPack },
+    { id: 70, mainIDs: "2|9", limitCnt: 2, rwd: `${PILL}_3`, name: "大礼包" },
+    { id: FREE_PACK, mainIDs: 2, limitCnt: 1, rwd: `${HERB}_2`, reset: 1 },
+  ),
+  { name: "mydb_recharge_tbl", headings: ["编号|id"], records: [["70"]] },
+);
+
+const visitor = server.join("晚霞");
+const { player } = visitor;
+/** What the server has said since the last time, of these messages. */
+const hear = (...ids: string[]) => visitor.hear().filter(([id]) => ids.includes(id));
+const running = () => {
+  hear();
+  visitor.ask("28.11", { mainid: 7 });
+  return hear("28.20").flatMap(([, body]) => (body as netData.stLeftRedDot).infos.map(({ subid }) => subid));
+};
+const look = (mainid: number, subid: number) => {
+  hear();
+  visitor.ask("28.21", { mainid, subid });
+  return hear("28.22")[0][1] as netData.stQueryDetailOAInfo_RET;
+};
+const claim = (mainid: number, subid: number, num = 0) => {
+  hear();
+  visitor.ask("28.12", { mainid, subid, num });
+  return hear("28.12").map(([, body]) => (body as netData.stClickOAItem).code)[0];
+};
+const sweep = (count: number) => server.world.change(() => player.did("swept", count));
+const has = (item: number) => server.world.change(() => player.bag.count(item));
+
+test("an activity comes round on its days, and begins anew each time", () => {
+  expect(running()).toEqual([]);
+  pass(day);
+  expect(running()).toEqual([1, 4]);
+  sweep(2);
+  expect(claim(1, 1)).toBe(codes.EC_SUCC);
+  pass(2 * day);
+  expect([running(), ended.sort()]).toEqual([[], [1, 4]]);
+  pass(5 * day);
+  const { awardedBit, canAwardBit, duretime, rank, infos, begintime } = look(7, 1);
+  expect([awardedBit, canAwardBit, duretime, rank]).toEqual([0, 0, 2, -1]);
+  expect(infos.map(({ subid, value, nAwardedTime }) => [subid, value, nAwardedTime])).toEqual([
+    [1, 0, 0],
+    [2, 0, 0],
+  ]);
+  expect(seconds() - begintime).toBeLessThan(86_400);
+});
+
+test("whoever has looked at an activity hears of its changes, and all hear where rewards wait", () => {
+  const dots = { dottype: 1, values: [7] };
+  sweep(5);
+  expect(hear("28.4", "28.10", "28.22")).toMatchObject([
+    ["28.22", { canAwardBit: 3 }],
+    ["28.10", dots],
+  ]);
+  claim(1, 1);
+  visitor.ask("28.12", { mainid: 1, subid: 2 });
+  // the dot has gone out, which the client believes only of the whole list
+  expect(hear("28.4", "28.10", "28.22")).toMatchObject([
+    ["28.22", { canAwardBit: 0, awardedBit: 3 }],
+    ["28.4", { infos: [{ mainid: 7, reddot: 0 }] }],
+    ["28.10", { values: [] }],
+  ]);
+});
+
+test("claims and purchases are refused with the reason, and nothing changes then", () => {
+  startActivity(server.world, 2);
+  const before = has(HERB);
+  const attempts: [number, number, number, number][] = [
+    [9, 1, 0, codes.EC_OPEN],
+    [3, 1, 0, codes.EC_OPEN],
+    [1, 9, 0, codes.EC_INDEXERROR],
+    [1, 1, 0, codes.EC_FAIL_2],
+    [2, 1, -1, codes.EC_INDEXERROR],
+    [2, 1, 6, codes.EC_NOTIME],
+    [2, 1, 2, codes.EC_NOYB],
+  ];
+  expect(attempts.map(([activity, line, count]) => claim(activity, line, count))).toEqual(attempts.map(row => row[3]));
+  expect(has(HERB)).toBe(before);
+  server.world.change(() => player.gain([{ type: INGOT, value: 45 }]));
+  expect([claim(2, 1, 3), claim(2, 1), claim(2, 1)]).toEqual([codes.EC_SUCC, codes.EC_SUCC, codes.EC_NOYB]);
+  expect(has(HERB)).toBe(before + 4);
+  expect([look(6, 1), look(7, 6), look(7, 3)].map(({ thecode }) => thecode)).toEqual([1, 2, 4]);
+});
+
+test("packs are bought for money or taken for nothing, as often as they are offered", () => {
+  const [pills, herbs] = [has(PILL), has(HERB)];
+  const buy = () => payOrder(server.world, server.world.change(() => placeOrder(player, 70))!);
+  hear();
+  buy();
+  expect([has(PILL) - pills, hear("28.15")]).toMatchObject([3, [["28.15", { packinfo: { boughttimes: 1 } }]]]);
+  const take = (recharindex: number) => {
+    visitor.ask("28.16", { recharindex });
+    return hear("2.6").map(([, body]) => (body as netData.stNoticeCode).code);
+  };
+  expect([take(FREE_PACK), take(FREE_PACK), take(70)]).toEqual([
+    [pbQueryLuaOAFreePackRet.pbQueryLuaOAFreePackRet_EC_SUCC],
+    [pbQueryLuaOAFreePackRet.pbQueryLuaOAFreePackRet_EC_NOTIMES],
+    [pbQueryLuaOAFreePackRet.pbQueryLuaOAFreePackRet_EC_NOFREE],
+  ]);
+  pass(day);
+  expect([take(FREE_PACK), has(HERB) - herbs]).toEqual([[0], 4]);
+  // what was paid for comes also when the activity is over
+  pass(day);
+  buy();
+  expect(has(PILL) - pills).toBe(6);
+});
+
+test("the game's activities hold together", () => {
+  giveGameTables();
+  const read = (name: string) => server.world.tables.get(name).rows;
+  const lines = read("mydb_huodongzi_tbl").map(row => row.as(activityLine));
+  const wrong = read("mydb_huodongzhu_tbl_utf8").flatMap(cells => {
+    const { mainID, btnRes, picRes, stayTime } = cells.as(activityRow);
+    const own = lines.filter(line => line.mainID === mainID);
+    const isFine =
+      own.every(
+        ({ id, subID, limitCnt }, index) => id === mainID * 100 + subID && subID === index + 1 && limitCnt > 0,
+      ) &&
+      own.length <= 31 &&
+      stayTime > 0 &&
+      cells.text("图案") in glyphs &&
+      btnRes === `tab_${mainID}.png` &&
+      picRes === `bg_${mainID}.png`;
+    return isFine ? [] : [mainID];
+  });
+  expect(wrong).toEqual([]);
+});
