@@ -6,7 +6,8 @@ export default defineConfig({
   publicDir: false,
   build: {
     outDir: "../build/web",
-    emptyOutDir: true,
+    // the build itself takes away what is old
+    emptyOutDir: false,
     target: "es2022",
     chunkSizeWarningLimit: 8000,
     rollupOptions: { input: { index: "client/index.html", sheet: "client/sheet.html" } },

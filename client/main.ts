@@ -1,6 +1,4 @@
 import { startEngine } from "#engine/browser";
-// nothing shows without it, so it comes with the first download
-import "#engine/pixi/PixiPainter";
 import { loadGamePlay, registerClasses } from "./classes";
 import { showFailure } from "./game/acg/bootstrap/failure";
 import { ResLoader } from "./game/resource/loader/ResLoader";

@@ -3,6 +3,7 @@ import { device } from "./host/device";
 import { sound } from "./host/sound";
 import { setPainter } from "./Painter";
 import { pointer } from "./Pointer";
+import { makePixiPainter } from "./pixi/PixiPainter";
 import { stage } from "./Stage";
 import { timer } from "./Timer";
 import { pageField } from "./text/PageField";
@@ -16,7 +17,6 @@ export async function startEngine(): Promise<void> {
   layer.append(canvas);
   document.body.prepend(layer);
   pageField.layer = layer;
-  const { makePixiPainter } = await import("./pixi/PixiPainter");
   setPainter(await makePixiPainter(canvas));
   stage.usePainter();
   followPage(layer);

@@ -42,6 +42,7 @@ export async function startWorld(settings: Partial<Settings> = {}): Promise<Loca
     async stop() {
       server.close();
       server.closeAllConnections();
+      site.close();
       (await game).close();
       database.close();
     },

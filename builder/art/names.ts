@@ -255,7 +255,6 @@ export const battle = {
   balance: base("img_tianping", 150, 52),
   relic: base("di_fabao", 110, 34),
   bubble: base("bubble1", 110, 70, slice(10, 10, 21, 38)),
-  word: base("xtpzdi", 200, 48),
 };
 
 /** Damage done, healing and damage taken in a battle. */

@@ -1,14 +1,13 @@
 import { startEngine } from "#engine/browser";
 import { TabBar } from "#engine/controls/TabBar";
-import { loader } from "#engine/load/Loader";
 import { stage } from "#engine/Stage";
-import { fontFiles } from "#engine/text/measure";
+import { loadFonts } from "#engine/text/fonts";
 import { controlPages } from "./controls";
 import { textPage } from "./text";
 
 // Every control of the engine on pages of its own, to look at and to play with.
 await startEngine();
-await Promise.all(Object.values(fontFiles).map(url => loader.get(url)));
+await loadFonts();
 
 const pages = { ...controlPages(), text: textPage() };
 const names = Object.keys(pages);

@@ -84,8 +84,8 @@ describe("bytes and numbers", () => {
 describe("uncompress", () => {
   const text = new TextEncoder().encode("abc".repeat(5000));
 
-  it("inflates the whole content wherever the cursor stands", () => {
-    const buffer = new ByteArray(zlibSync(text));
+  it.each([0, 9] as const)("inflates the whole content wherever the cursor stands, packed at level %i", level => {
+    const buffer = new ByteArray(zlibSync(text, { level }));
     buffer.position = 9;
     buffer.uncompress();
     expect([buffer.length, buffer.position, buffer.readUTFBytes(6)]).toEqual([15000, 0, "abcabc"]);

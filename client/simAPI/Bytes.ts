@@ -232,6 +232,8 @@ export class Bytes {
 
   private use(data: Uint8Array<ArrayBuffer>): void {
     this._data = data;
+    // the view of the old data would keep it in memory
+    this._content = nothing;
     this._numbers = new DataView(data.buffer, data.byteOffset, data.byteLength);
   }
 }

@@ -54,10 +54,15 @@ class Sound {
   /** The one piece of music; the same one goes on playing. */
   playMusic(url: string): void {
     if (!url) return this.stopMusic();
-    const { player } = this;
-    if (url !== this._musicUrl && player) player.src = loader.addressOf(url);
+    if (url === this._musicUrl) return this.resumeMusic();
     this._musicUrl = url;
-    this.resumeMusic();
+    this._musicPlays = true;
+    // until the pictures are there, what has played before goes on
+    loader.whenQuiet(() => {
+      if (url !== this._musicUrl || !this.player) return;
+      this.player.src = loader.addressOf(url);
+      if (this._musicPlays) this.startPlayer();
+    });
   }
 
   pauseMusic(): void {

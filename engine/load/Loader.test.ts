@@ -3,6 +3,7 @@ import { setPainter } from "../Painter";
 import { Picture } from "../Picture";
 import { stage } from "../Stage";
 import { Page, type Texture } from "../Texture";
+import { timer } from "../Timer";
 import type { Source } from "./fetching";
 import { Loader, loader } from "./Loader";
 
@@ -66,16 +67,64 @@ test("an atlas gives its pictures under their prefix, with the border that was c
   expect([asked.slice(1), own.find("ui/base/x.png")]).toEqual([["res/a.ktx", "res/b.ktx"], expect.anything()]);
 });
 
-test("a cancelled request never completes unless somebody else waits too", async () => {
+test("a picture of an atlas that is needed later comes with all of it", async () => {
   const own = new Loader();
-  own.source = fakeSource(Object.fromEntries(Array.from({ length: 12 }, (_, i) => [`${i}.txt`, "x"]))).source;
-  const done = vi.fn();
-  for (let i = 0; i < 11; i++) own.load(`${i}.txt`, { done });
-  own.load("9.txt", { done });
-  own.cancel("9.txt");
-  own.cancel("10.txt");
+  const frame = { frame: { x: 0, y: 0, w: 8, h: 8 } };
+  const base = {
+    frames: { "x.png": frame },
+    meta: { prefix: "ui/base/", more: { atlas: "b.json", frames: ["y.png"] } },
+  };
+  const more = { frames: { "y.png": frame }, meta: { prefix: "ui/base/" } };
+  const files = {
+    "res/a.json": JSON.stringify(base),
+    "res/b.json": JSON.stringify(more),
+    "res/a.png": "",
+    "res/b.png": "",
+  };
+  const { source, asked } = fakeSource(files);
+  own.source = source;
+  await own.get("res/a.json", { kind: "atlas" });
+  expect(asked).toEqual(["res/a.json", "res/a.png"]);
+  expect((await own.get<Texture>("ui/base/y.png"))?.page.url).toBe("res/b.png");
+  own.clear("ui/base/y.png");
+  expect(own.find("ui/base/y.png")).toBeDefined();
+});
+
+test("who cancels takes back his own request, and nobody else's", async () => {
+  const own = new Loader();
+  const names = Array.from({ length: 12 }, (_, i) => `${i}.txt`);
+  const { source, asked } = fakeSource(Object.fromEntries(names.map(name => [name, "x"])));
+  own.source = source;
+  const [first, second] = [vi.fn(), vi.fn()];
+  const callers = [{}, {}];
+  for (const name of names.slice(0, 11)) own.load(name, { done: first, caller: callers[0] });
+  own.load("9.txt", { done: second, caller: callers[1] });
+  // one has begun, one is wanted by another, one is asked for by another only, and one by nobody else
+  for (const name of ["1.txt", "9.txt"]) own.cancel(name, callers[0]);
+  own.cancel("8.txt", callers[1]);
+  own.cancel("10.txt", callers[0]);
   await own.get("11.txt", { priority: 4 });
-  expect(done).toHaveBeenCalledTimes(11);
+  expect([first.mock.calls.length, second.mock.calls.length]).toEqual([9, 1]);
+  expect(asked).not.toContain("10.txt");
+});
+
+test("what is in no hurry waits until nothing has been loading for a while", async () => {
+  const own = new Loader();
+  own.source = fakeSource({ "a.txt": "a", "b.txt": "b" }).source;
+  const later = vi.fn();
+  let now = 1;
+  const wait = (ms: number): void => timer.update((now += ms));
+  const asked = own.get("a.txt");
+  own.whenQuiet(later);
+  await asked;
+  wait(300);
+  await own.get("b.txt");
+  wait(300);
+  expect(later).not.toHaveBeenCalled();
+  wait(300);
+  expect(later).toHaveBeenCalledOnce();
+  own.whenQuiet(later);
+  expect(later).toHaveBeenCalledTimes(2);
 });
 
 test("a picture's newest skin wins, and a cleared one stays on the card while somebody shows it", async () => {

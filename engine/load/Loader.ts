@@ -1,7 +1,8 @@
 import { EventDispatcher } from "../EventDispatcher";
 import { guard } from "../report";
 import { type Page, Texture } from "../Texture";
-import { type AtlasData, atlasPages, cutAtlas } from "./atlas";
+import { timer } from "../Timer";
+import { type AtlasData, atlasPages, cutAtlas, folderOf } from "./atlas";
 import { networkSource, type Source } from "./fetching";
 
 /** What is made of the loaded data. */
@@ -39,7 +40,9 @@ const kindByEnding: Record<string, Kind> = {
 
 export interface LoadOptions {
   kind?: Kind;
-  /** 0 to 4, lower first. */
+  /** Who asks, and may cancel. */
+  caller?: object;
+  /** 0 to 5, lower first. */
   priority?: number;
   /** False: the result is not kept. */
   cache?: boolean;
@@ -63,6 +66,11 @@ interface Request {
 
 /** How many requests run side by side. */
 const lanes = 8;
+const lastPriority = 5;
+/** How many of them may be of the last priority, so that there is room for what a screen asks for next. */
+const calmLanes = 3;
+/** A screen asks for its pictures in several goes. Only when none has come for so long, in milliseconds, is it quiet. */
+const pause = 500;
 
 /**
  * Fetches resources, each address once however many ask for it, and keeps them under their address without its query.
@@ -83,8 +91,13 @@ export class Loader extends EventDispatcher {
 
   private _kept = new Map<string, unknown>();
   private _atlases = new Map<string, string[]>();
+  /** The atlases in which pictures lie that are needed later. */
+  private _behind = new Map<string, string>();
   private _requests = new Map<string, Request>();
   private _running = 0;
+  /** What waits until nothing else is loading. */
+  private _later: (() => void)[] = [];
+  private _isQuiet = true;
 
   load(url: string, options: LoadOptions = {}): void {
     const name = nameOf(url);
@@ -94,6 +107,11 @@ export class Loader extends EventDispatcher {
       // always later, so that callers see one order of things
       queueMicrotask(() => this.tell(options, this._kept.get(name) ?? kept));
       return;
+    }
+    const atlas = this._behind.get(name);
+    if (atlas) {
+      const done = (): void => this.tell(options, this._kept.get(name));
+      return this.load(atlas, { ...options, kind: "atlas", cache: true, done });
     }
     const request = this._requests.get(url);
     if (request) {
@@ -110,6 +128,8 @@ export class Loader extends EventDispatcher {
       waiting: [options],
       running: false,
     });
+    this._isQuiet = false;
+    timer.clear(this, this.restNow);
     this.startNext();
   }
 
@@ -140,9 +160,14 @@ export class Loader extends EventDispatcher {
     return this._atlases.get(nameOf(url));
   }
 
-  /** Forgets what was loaded from this address. A picture that somebody still shows stays until it is gone. */
+  /**
+   * Forgets what was loaded from this address. A picture that somebody still shows stays until it is gone, and a part of an
+   * atlas goes only with all of it.
+   */
   clear(url: string): void {
     const name = nameOf(url);
+    const texture = this.findTexture(name);
+    if (texture && texture.page.url !== name) return;
     const frames = this._atlases.get(name) ?? [];
     this._atlases.delete(name);
     for (const address of [name, ...frames]) {
@@ -152,20 +177,39 @@ export class Loader extends EventDispatcher {
     }
   }
 
-  /** Drops a request that has not begun, when nobody but the caller waits for it. */
-  cancel(url: string): void {
+  /** Takes back what the caller has asked for. A request that nobody waits for any more is dropped unless it has begun. */
+  cancel(url: string, caller: object): void {
     const request = this._requests.get(url);
-    if (request && !request.running && request.waiting.length === 1) this._requests.delete(url);
+    if (!request || request.running) return;
+    request.waiting = request.waiting.filter(options => options.caller !== caller);
+    if (!request.waiting.length) this._requests.delete(url);
+  }
+
+  /** Runs something that loads by itself and is in no hurry, such as music, when it holds up nothing else. */
+  whenQuiet(run: () => void): void {
+    if (this._isQuiet) run();
+    else this._later.push(run);
+  }
+
+  private restNow(): void {
+    this._isQuiet = true;
+    for (const run of this._later.splice(0)) guard(undefined, run);
   }
 
   private startNext(): void {
-    while (this._running < lanes) {
-      let next: [string, Request] | undefined;
-      for (const entry of this._requests)
-        if (!entry[1].running && (!next || entry[1].priority < next[1].priority)) next = entry;
-      if (!next) return;
-      void this.run(...next);
+    for (let next = this.findNext(); next; next = this.findNext()) void this.run(...next);
+  }
+
+  private findNext(): [string, Request] | undefined {
+    if (this._running >= lanes) return undefined;
+    let next: [string, Request] | undefined;
+    let calm = 0;
+    for (const entry of this._requests) {
+      const { running, priority } = entry[1];
+      if (running) calm += Number(priority === lastPriority);
+      else if (!next || priority < next[1].priority) next = entry;
     }
+    return next?.[1].priority === lastPriority && calm >= calmLanes ? undefined : next;
   }
 
   private async run(url: string, request: Request): Promise<void> {
@@ -182,6 +226,7 @@ export class Loader extends EventDispatcher {
     this._running -= 1;
     for (const options of request.waiting) this.tell(options, resource);
     this.startNext();
+    if (!this._requests.size) timer.once(pause, this, this.restNow);
   }
 
   private async make(url: string, request: Request): Promise<unknown> {
@@ -240,7 +285,14 @@ export class Loader extends EventDispatcher {
       nameOf(url),
       textures.map(texture => nameOf(texture.url)),
     );
+    if (data.meta.more) this.expect(folderOf(nameOf(url)) + data.meta.more.atlas, data.meta);
     return data;
+  }
+
+  /** Fetches an atlas as soon as nothing else is loading, or when somebody asks for one of its pictures. */
+  private expect(atlas: string, { more, prefix = "" }: AtlasData["meta"]): void {
+    for (const frame of more?.frames ?? []) this._behind.set(prefix + frame, atlas);
+    this.whenQuiet(() => this.load(atlas, { kind: "atlas" }));
   }
 
   private tell(options: LoadOptions, resource: unknown): void {

@@ -16,6 +16,8 @@ export interface AtlasData {
     /** What stands before the names of the frames in their addresses. */
     prefix?: string;
     scale?: number;
+    /** The atlas with the other pictures of this prefix, which are needed later. */
+    more?: { atlas: string; frames: string[] };
     /** There are pages for graphics cards: in the ASTC form, and in those of older phones. */
     astc?: boolean;
     compressTextureAndroid?: boolean;
@@ -23,7 +25,8 @@ export interface AtlasData {
   };
 }
 
-const folderOf = (url: string): string => url.slice(0, Math.max(url.lastIndexOf("/"), url.lastIndexOf("\\")) + 1);
+export const folderOf = (url: string): string =>
+  url.slice(0, Math.max(url.lastIndexOf("/"), url.lastIndexOf("\\")) + 1);
 
 /** The addresses of an atlas's pages. An ending stands in the place of ".png" when there are pages in another form. */
 export function atlasPages(url: string, { meta }: AtlasData, ending = ".png"): string[] {

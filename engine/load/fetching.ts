@@ -6,20 +6,24 @@ export interface Source {
   bytes(url: string, progress?: (share: number) => void): Promise<ArrayBuffer>;
   text(url: string): Promise<string>;
   picture(url: string, name: string): Promise<Page>;
-  /** Makes a font file usable under a family name. */
-  fontFace(url: string, family: string): Promise<void>;
+  /** Makes a font file usable under a family name. One for a range of characters is fetched when a text needs them. */
+  fontFace(url: string, family: string, range?: string): Promise<void>;
 }
 
-async function get(url: string): Promise<Response> {
-  const response = await fetch(url);
+async function get(url: string, accept = "*/*"): Promise<Response> {
+  const response = await fetch(url, { headers: { Accept: accept } });
   if (!response.ok) throw new Error(`${response.status} for ${url}`);
   return response;
 }
 
+/** How many bytes will come out of an answer; 0 when nobody says so. A compressed one has a length of its own. */
+const decodedLength = (headers: Headers): number =>
+  Number(headers.get("decoded-length") ?? (headers.has("content-encoding") ? 0 : headers.get("content-length")));
+
 export const networkSource: Source = {
   async bytes(url, progress) {
     const response = await get(url);
-    const total = Number(response.headers.get("content-length"));
+    const total = decodedLength(response.headers);
     if (!progress || !total || !response.body) return response.arrayBuffer();
     const parts: Uint8Array[] = [];
     let length = 0;
@@ -41,7 +45,8 @@ export const networkSource: Source = {
     return (await get(url)).text();
   },
   async picture(url, name) {
-    const response = await get(url);
+    // every browser that can run the game reads WebP; a server that has the smaller form sends it
+    const response = await get(url, "image/webp,*/*");
     if (/\.ktx(\?|$)/.test(url)) {
       const picture = readKtx(await response.arrayBuffer());
       return new Page(name, picture.width, picture.height, picture);
@@ -51,8 +56,8 @@ export const networkSource: Source = {
     const bitmap = await decode();
     return new Page(name, bitmap.width, bitmap.height, bitmap, decode);
   },
-  async fontFace(url, family) {
-    const face = new FontFace(family, `url("${url}")`);
-    document.fonts.add(await face.load());
+  async fontFace(url, family, range) {
+    const face = new FontFace(family, `url("${url}")`, range ? { unicodeRange: range } : {});
+    document.fonts.add(range ? face : await face.load());
   },
 };

@@ -18,11 +18,11 @@ export class SkeletonTemplate {
     );
   }
 
-  /** Loads file and page; nothing when one of them can't be had. */
-  static async load(url: string): Promise<SkeletonTemplate | undefined> {
+  /** Loads file and page, after what stands still; nothing when one of them can't be had. */
+  static async load(url: string, caller?: object): Promise<SkeletonTemplate | undefined> {
     const [data, page] = await Promise.all([
-      loader.get<SkeletonData>(url, { kind: "json" }),
-      loader.get<Texture>(SkeletonTemplate.pageOf(url), { kind: "image" }),
+      loader.get<SkeletonData>(url, { kind: "json", priority: 5, caller }),
+      loader.get<Texture>(SkeletonTemplate.pageOf(url), { kind: "image", priority: 5, caller }),
     ]);
     return data && page && new SkeletonTemplate(url, data, page);
   }
@@ -31,10 +31,10 @@ export class SkeletonTemplate {
     return url.replace(/\.sk$/, ".webp");
   }
 
-  /** Drops the requests of a template that nobody waits for any more. */
-  static cancel(url: string): void {
-    loader.cancel(url);
-    loader.cancel(SkeletonTemplate.pageOf(url));
+  /** Takes back what the caller has asked for. */
+  static cancel(url: string, caller: object): void {
+    loader.cancel(url, caller);
+    loader.cancel(SkeletonTemplate.pageOf(url), caller);
   }
 
   get rate(): number {

@@ -4,6 +4,12 @@ export type Ruler = (text: string, font: string) => number;
 /** The families that come with the program, and the addresses of their files. */
 export const fontFiles = { Body: "font/body.woff2", Title: "font/title.woff2" };
 
+/**
+ * Behind each family stand two more, fetched when a text needs them: one for the characters that the game's texts use less, one
+ * for all that there are.
+ */
+export const fontParts = ["More", "Whole"];
+
 let pen: CanvasRenderingContext2D | undefined;
 
 const measureOnPage: Ruler = (text, font) => {
@@ -61,9 +67,10 @@ export function forgetWidths(): void {
   for (const listener of listeners) listener();
 }
 
-/** A CSS font. What a family lacks is taken from the body font, then from the device. */
+/** A CSS font. What a family lacks is taken from the parts behind it, from the body font, then from the device. */
 export function cssFont(family: string, size: number, bold = false): string {
-  const families = family === "Body" ? "Body" : `"${family.replace(/["\\]/g, "")}", Body`;
+  const names = new Set([family.replace(/["\\]/g, ""), "Body"]);
+  const families = [...names].flatMap(name => ["", ...fontParts].map(part => `"${name}${part}"`)).join(", ");
   return `${bold ? "bold " : ""}${size}px ${families}, sans-serif`;
 }
 

@@ -1,13 +1,15 @@
-import { createReadStream } from "node:fs";
+import { createReadStream, type Stats } from "node:fs";
 import { stat } from "node:fs/promises";
 import type { IncomingMessage, ServerResponse } from "node:http";
 import { extname, join, sep } from "node:path";
+import { Packer } from "./Packer";
 
 const types: Record<string, string> = {
   ".html": "text/html; charset=utf-8",
   ".js": "text/javascript; charset=utf-8",
   ".css": "text/css; charset=utf-8",
   ".json": "application/json; charset=utf-8",
+  ".sk": "application/json; charset=utf-8",
   ".txt": "text/plain; charset=utf-8",
   ".proto": "text/plain; charset=utf-8",
   ".fnt": "text/xml; charset=utf-8",
@@ -22,39 +24,70 @@ const types: Record<string, string> = {
   ".ttf": "font/ttf",
   ".wasm": "application/wasm",
 };
+/** Each has a smaller file beside it, with this added to its name. */
+const pictures = /\.(png|jpg)$/;
+const smaller = ".webp";
+/** The others are as small as they get. A file without an ending is a pack of data. */
+const packable = /^(\.(html|js|css|json|sk|txt|proto|fnt|svg|wasm)|)$/;
 
-/** The names of these files change with what they hold. */
-const lasting = /^\/assets\//;
+/** What a browser is sent. What suits one may not suit another, so that only browsers themselves may keep it. */
+const year = "private, max-age=31536000, immutable";
+const askAgain = "private, no-cache";
 
-/** Serves the files of some folders; the first folder that has one wins. */
+/** Serves the files of some folders, in the smallest form that the browser takes; the first folder that has one wins. */
 export class Files {
-  constructor(private readonly _folders: readonly string[]) {}
+  private readonly _packer = new Packer();
+
+  /** @param _isLasting whether an address will never mean another content */
+  constructor(
+    private readonly _folders: readonly string[],
+    private readonly _isLasting: (url: string) => boolean = () => false,
+  ) {}
 
   /** False when there is no such file. */
   async send(path: string, request: IncomingMessage, response: ServerResponse): Promise<boolean> {
     for (const folder of this._folders) {
       const file = join(folder, path);
-      if (!file.startsWith(folder + sep)) continue;
-      const found = await stat(file).catch(() => undefined);
-      if (!found?.isFile()) continue;
-      const mark = `"${found.mtimeMs.toString(36)}-${found.size.toString(36)}"`;
-      response.setHeader("ETag", mark);
-      response.setHeader("Cache-Control", lasting.test(path) ? "max-age=31536000, immutable" : "no-cache");
-      if (request.headers["if-none-match"] === mark) {
-        response.writeHead(304).end();
-        return true;
-      }
-      response.writeHead(200, {
-        "Content-Type": types[extname(path)] ?? "application/octet-stream",
-        "Content-Length": found.size,
-      });
-      if (request.method === "HEAD") response.end();
-      else
-        createReadStream(file)
-          .on("error", () => response.destroy())
-          .pipe(response);
-      return true;
+      if (file.startsWith(folder + sep) && (await this.sendFile(file, request, response))) return true;
     }
     return false;
   }
+
+  async sendFile(file: string, request: IncomingMessage, response: ServerResponse): Promise<boolean> {
+    const found = await look(file);
+    if (!found) return false;
+    const other =
+      takes(request, "accept", "image/webp") && pictures.test(file) ? await look(file + smaller) : undefined;
+    if (other && other.size < found.size) await this.answer(file + smaller, other, request, response);
+    else await this.answer(file, found, request, response);
+    return true;
+  }
+
+  private async answer(file: string, found: Stats, request: IncomingMessage, response: ServerResponse): Promise<void> {
+    const mark = `"${found.mtimeMs.toString(36)}-${found.size.toString(36)}"`;
+    response.setHeader("ETag", mark);
+    response.setHeader("Cache-Control", this._isLasting(request.url ?? "") ? year : askAgain);
+    if (request.headers["if-none-match"] === mark) return void response.writeHead(304).end();
+    response.setHeader("Content-Type", types[extname(file)] ?? "application/octet-stream");
+    const form = ["br", "gzip"].find(name => takes(request, "accept-encoding", name));
+    const packed = form && packable.test(extname(file)) ? await this._packer.pack(file, mark, form) : undefined;
+    if (packed) response.setHeader("Content-Encoding", form!).setHeader("Decoded-Length", packed.decodedLength);
+    response.writeHead(200, { "Content-Length": packed?.data.length ?? found.size });
+    if (request.method === "HEAD") response.end();
+    else if (packed) response.end(packed.data);
+    else
+      createReadStream(file)
+        .on("error", () => response.destroy())
+        .pipe(response);
+  }
 }
+
+const look = async (file: string): Promise<Stats | undefined> => {
+  const found = await stat(file).catch(() => undefined);
+  return found?.isFile() ? found : undefined;
+};
+
+const takes = ({ headers }: IncomingMessage, header: "accept" | "accept-encoding", form: string): boolean =>
+  String(headers[header] ?? "")
+    .split(",")
+    .some(part => part.trim().split(";")[0] === form);

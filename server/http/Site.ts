@@ -1,13 +1,19 @@
+import { readFile } from "node:fs/promises";
 import type { IncomingMessage, ServerResponse } from "node:http";
-import { join } from "node:path";
+import { basename, join } from "node:path";
 import { root, type Settings } from "../settings";
 import { Files } from "./Files";
-import { drawMissingModel } from "./models";
 import { writePageSettings } from "./pageSettings";
-import { drawMissing } from "./pictures";
+import { commonHeaders, pagePolicy } from "./policy";
+import { BusyError, Studio } from "./Studio";
 import type { makeServices, Question } from "./services";
+import { Versions } from "./Versions";
 
 const mostBytes = 64 * 1024;
+
+const pages = join(root, "build/web");
+const resources = join(root, "build/res");
+const versionsName = "resCfg/resCfg";
 
 /** What browsers ask for without being told its name. */
 const otherNames: Record<string, string> = {
@@ -18,7 +24,9 @@ const otherNames: Record<string, string> = {
 
 /** Answers the browser: the page and its settings, the resources, and the platform's services. */
 export class Site {
-  private readonly _files = new Files([join(root, "build/web"), join(root, "build/res")]);
+  private readonly _versions = new Versions(join(resources, versionsName), versionsName);
+  private readonly _files = new Files([pages, resources], url => this._versions.isLasting(url));
+  private readonly _studio = new Studio();
 
   /** @param _services come when the world has been opened; the page needn't wait for them. */
   constructor(
@@ -30,10 +38,21 @@ export class Site {
     try {
       await this.route(request, response);
     } catch (error) {
+      if (error instanceof BusyError) return void response.writeHead(503, { "Retry-After": 1 }).end();
       console.error(`${request.method} ${request.url} failed:`, error);
       if (response.headersSent) response.destroy();
       else response.writeHead(500).end();
     }
+  }
+
+  close(): void {
+    this._studio.close();
+  }
+
+  /** Says what a page may load. */
+  private async protect(path: string, host: string, response: ServerResponse): Promise<void> {
+    const page = await readFile(join(pages, basename(path)), "utf8").catch(() => "");
+    response.setHeader("Content-Security-Policy", pagePolicy(page, host));
   }
 
   private async route(request: IncomingMessage, response: ServerResponse): Promise<void> {
@@ -41,13 +60,14 @@ export class Site {
     if (!url) return void response.writeHead(400).end();
     const asked = decodeURIComponent(url.pathname);
     const path = otherNames[asked] ?? asked;
+    for (const [name, value] of Object.entries(commonHeaders)) response.setHeader(name, value);
+    if (path.endsWith(".html")) await this.protect(path, url.host, response);
     const reading = request.method === "GET" || request.method === "HEAD";
     if (path === "/settings.js")
-      return send(response, "text/javascript; charset=utf-8", writePageSettings(this._settings));
+      return send(response, "text/javascript; charset=utf-8", writePageSettings(this._settings, this._versions));
     if (reading && (await this._files.send(path, request, response))) return;
-    const model = reading && (await drawMissingModel(path.slice(1)));
-    if (model) return send(response, path.endsWith(".webp") ? "image/webp" : "application/json", model);
-    if (reading && /\.(png|jpg)$/.test(path)) return send(response, "image/png", await drawMissing(path.slice(1)));
+    const drawn = reading && (await this._studio.draw(path.slice(1)));
+    if (drawn && (await this._files.sendFile(drawn, request, response))) return;
     const service = (await this._services)[`${request.method} ${path}`];
     if (!service) return void response.writeHead(404).end();
     if (!reading && isForeign(request, url)) return void response.writeHead(403).end();

@@ -1,26 +1,30 @@
 import type { Settings } from "../settings";
+import type { Versions } from "./Versions";
 
 /** The name of the channel without a platform, on which the game has accounts of its own. */
 export const channel = "TELMARO";
+
+/** The picture of the loading screen. */
+const cover = "dl_di2.jpg";
 
 /**
  * The script that tells the page which world it belongs to, run before the program. A page on a real platform brings
  * its own. Many of these settings count as switched on as soon as they hold any text, so what is off is left out.
  */
-export function writePageSettings({ checkCode, internal }: Settings): string {
+export function writePageSettings({ checkCode, internal }: Settings, versions: Versions): string {
   const gameArgs = {
     res: "./",
     cver: internal ? "INTERNAL" : channel,
     debug: "false",
     log: "OFF",
-    resCfgVer: "1.0",
+    resCfgVer: versions.own,
     recharge: "false",
     subPack: "",
     dataHost: "",
     errorLogPath: "",
     sendPointPath: "",
     loadUI: "true",
-    loginBg: "dl_di2.jpg",
+    loginBg: cover,
     noticeName: "notice.json",
     // until there is the opening story, which leads new players to their role
     skipIS: "true",
@@ -28,9 +32,16 @@ export function writePageSettings({ checkCode, internal }: Settings): string {
     用户协议: "agreement",
     隐私政策: "privacy",
   };
+  const coverUrl = versions.urlOf(`ui/common/${cover}`);
   return `var gameArgsUrl = "";
 var screenOrientation = "portrait";
 var gameArgs = ${JSON.stringify(gameArgs, null, 2)};
+// the first file that the program asks for
+document.head.append(Object.assign(document.createElement("link"), {
+  rel: "preload", as: "fetch", crossOrigin: "anonymous", href: "./${versions.url}",
+}));
+// the page shows the picture of the loading screen before the game does, by the address that the game will use
+document.documentElement.style.setProperty("--cover", 'url("./${coverUrl}")');
 gameArgs.urlVal = location.search || "?";
 gameArgs.cp_pfAPIHost = gameArgs.testRechargeHost = location.origin;
 if (new URLSearchParams(location.search).get("debug") === "1") {

@@ -6,38 +6,21 @@ const game = await world.visit();
 await game.begin();
 
 test("look", async () => {
-  const state = () => game.page.evaluate(() => {
-    const c = globalThis.classes as any;
-    const p = c("gamePlay.proxys.renderImpl.sysImple.Managers.card.CardPanel").getMe();
-    return [p.isOpen, p.card?.CardID];
-  });
-  const close = () => game.page.evaluate(() => (globalThis.classes as any)("gamePlay.proxys.renderImpl.sysImple.Managers.card.CardPanel").getMe().closeMe());
-  const wait = (ms: number) => game.page.waitForTimeout(ms);
-  // at once, while the page opens
   await game.tap("btnAibo");
-  for (let i = 0; i < 12; i++) {
-    await game.page.touchscreen.tap(50, 172);
-    await wait(150);
-    console.log("early", i, await state());
-  }
-  await wait(1000); await close(); await wait(1000);
-  await game.page.touchscreen.tap(50, 172); await wait(1500);
-  console.log("touch again", await state());
-  await close(); await wait(1000);
-  await game.page.mouse.click(50, 172); await wait(1500);
-  console.log("mouse click", await state());
-  await close(); await wait(1000);
-  await game.page.mouse.click(120, 172, { delay: 80 }); await wait(1500);
-  console.log("mouse click slow", await state());
-  await close(); await wait(1000);
-  for (const name of ["icon", "ctn", "level", "tip", "star"]) {
-    await game.tap(name).catch(e => console.log(String(e))); await wait(1500);
-    console.log("tap", name, await state());
-    await close(); await wait(1000);
-  }
-  await game.tap("btnAibo"); await wait(1000);
-  await game.page.screenshot({ path: "/tmp/h1.png" });
-  await game.page.touchscreen.tap(50, 172); await wait(1500);
-  console.log("after tapping the tab again", await state());
-  console.log(game.errors);
+  await game.page.waitForTimeout(1500);
+  const chain = await game.page.evaluate(() => {
+      const render = (globalThis.classes as any)("game.acg.render.ACGRender");
+      const stage = render?.displayMaster?.getGameStage().getStage();
+      const chain = (n: any) => { const r = []; for (; n; n = n.parent) r.push(n.constructor.name + ":" + n.name); return r; };
+        const open = [stage];
+        for (let node = open.pop(); node; node = open.pop()) {
+          if (!node.visible) continue;
+          if (node.name === "icon") {
+            const p = node.localToGlobal({ x: node.width / 2, y: node.height / 2 });
+            return [p, node.width, chain(node), chain(stage.hitTest(p.x, p.y))];
+          }
+          open.push(...node.children);
+        }
+  });
+  console.log(JSON.stringify(chain));
 });

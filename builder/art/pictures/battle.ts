@@ -72,7 +72,7 @@ const bubble: Sketch = (pen, width, height) => {
   solid(pen, shape, ["#fffdf2", "#ffeecb"], { line: 3, lineColor: "#7a4a2a", depth: 0 });
 };
 
-/** A dark ribbon with soft ends, under the round counter and under words. */
+/** A dark ribbon with soft ends, under the round counter. */
 const darkRibbon: Sketch = (pen, width, height) =>
   flat(
     pen,
@@ -133,7 +133,6 @@ export const battleSketches: Record<string, Sketch> = {
   img_tianping: balance,
   di_fabao: pedestal,
   bubble1: bubble,
-  xtpzdi: darkRibbon,
 };
 
 /** Pictures that cover the screen while a battle loads. */

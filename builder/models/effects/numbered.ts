@@ -22,8 +22,7 @@ export const bodyMiddle = 80;
 const onBody: readonly FightShape[] = ["hit", "flash", "heal", "shield", "status"];
 
 /** The point of an effect that lies at the feet of whoever bears it, when nothing else is said. */
-export const feetOf = (id: string): number =>
-  onBody.some(shape => shape === numberedPlan(id)?.kind) ? bodyMiddle : 0;
+export const feetOf = (id: string): number => (onBody.some(shape => shape === numberedPlan(id)?.kind) ? bodyMiddle : 0);
 
 /** What an effect with such a number shows. */
 export function numberedPlan(id: string): EffectPlan | undefined {

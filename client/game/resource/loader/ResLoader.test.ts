@@ -1,4 +1,4 @@
-import { readFileSync } from "node:fs";
+import { readdirSync, readFileSync } from "node:fs";
 import { join } from "node:path";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import type { BundleContext } from "#client/vudra/framework/BundleContext";
@@ -89,7 +89,8 @@ async function load(missing = "none", version = "33", length = 0): Promise<Totem
   });
   // what an earlier start fetched ahead
   const ahead = ["template/nameTable", "template/bannedWords", "template/templates"];
-  for (const url of [...ahead, "res/atlas/ui/baseUI.json", "uiCfg/ui.json"]) loader.clear(url);
+  const schemas = readdirSync("build/res/protobuf").map(file => `protobuf/${file}`);
+  for (const url of [...ahead, ...schemas, "res/atlas/ui/baseUI.json", "uiCfg/ui.json"]) loader.clear(url);
   const { framework, leader } = startBundles();
   const deliver = (): void => {
     while (framework.totemManager.queueLen) framework.totemManager.nextQueue();

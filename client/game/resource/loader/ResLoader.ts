@@ -12,7 +12,7 @@ import { loader } from "#engine/load/Loader";
 import { keepScenes } from "#engine/scene/Scene";
 import type { SceneNode } from "#engine/scene/SceneNode";
 import { type Callback, timer } from "#engine/Timer";
-import { fontFiles, forgetWidths } from "#engine/text/measure";
+import { loadFonts } from "#engine/text/fonts";
 import { answers, requests } from "#messages/commands";
 import { ResourceStored } from "../pattern/resource/stored/ResourceStored";
 import { TplParser } from "../pattern/resource/templates/TplParser";
@@ -60,14 +60,17 @@ const protoFiles = [
   "about_battleserver.proto",
 ];
 
-/** The larger files of the later stages. */
+/** What the later stages load, and the pictures of the login behind them. */
 const ahead: [ResType, string][] = [
   ["template", "nameTable"],
   ["template", "bannedWords"],
   ["uiCfg", "ui.json"],
   ["uiAtlas", "baseUI.json"],
   ["template", "templates"],
+  ["uiAtlas", "denglu.json"],
 ];
+
+const schemaUrl = (file: string): string => `protobuf/${file}`;
 
 /** A stage that the game can't go on without has failed; the message names it, and the cause is for developers. */
 class StageError extends Error {}
@@ -84,6 +87,8 @@ export class ResLoader extends Leader {
   static loadGamePlay = async (): Promise<unknown> => undefined;
 
   private _urls = new VersionedUrls();
+  /** The login has texts in these; the stages before it don't wait for them. */
+  private _fonts?: Promise<void>;
 
   constructor(context: BundleContextAbstract, level = 0) {
     super(context, level);
@@ -144,11 +149,10 @@ export class ResLoader extends Leader {
   }
 
   private async startPreLoading(): Promise<void> {
-    const fonts = this.loadFonts();
     await this.loadResCfg();
-    this.fetchAhead();
     this._dispatchProgress("(字体加载中...)", 2)(0);
-    await fonts;
+    this.fetchAhead();
+    this._fonts = loadFonts();
     const names = await this.need("template", "nameTable", 3, "(名字库加载中...)", "加载名字库错误");
     if (!(await this.isCurrent())) return getPlatform()?.checkUpdateGame();
     TplParser.getIns().parse(names);
@@ -163,6 +167,7 @@ export class ResLoader extends Leader {
     await this.need("uiAtlas", "baseUI.json", 8, "(基础UI资源加载中...)", "加载基础UI资源错误");
     ResourceStored.rawTplData = await this.need("template", "templates", 10, "(模板信息加载中...)", "加载模板信息错误");
     LoaderTask.clearTask("template");
+    await this._fonts;
     this.parseTemplates();
   }
 
@@ -179,14 +184,10 @@ export class ResLoader extends Leader {
 
   /** Fetches what later stages need while the present ones are busy. Each asks again in its turn, and finds it or waits. */
   private fetchAhead(): void {
+    if (!getPlatform()?.wxApp)
+      for (const file of [...protoFiles, "baseStructs.proto"]) loader.load(schemaUrl(file), { priority: 4 });
     for (const [type, id] of ahead) loader.load(getFullResUrl(type, id), { kind: resKinds[type].load, priority: 4 });
     ResLoader.loadGamePlay().catch(() => undefined);
-  }
-
-  /** The fonts that come with the game. Until they are there, texts show in the device's own. */
-  private async loadFonts(): Promise<void> {
-    await Promise.all(Object.values(fontFiles).map(url => loader.get(url)));
-    forgetWidths();
   }
 
   private isCurrent(): Promise<boolean> {
@@ -211,7 +212,12 @@ export class ResLoader extends Leader {
   }
 
   private async loadProtoFiles(progress: (share: number) => void): Promise<MessageTypes> {
-    const fetchText = (file: string): Promise<string> => loader.source.text(loader.addressOf(`protobuf/${file}`));
+    const fetchText = async (file: string): Promise<string> => {
+      const text = await loader.get<string>(schemaUrl(file));
+      loader.clear(schemaUrl(file));
+      if (text === undefined) throw new Error(`${file} could not be loaded`);
+      return text;
+    };
     let loaded = 0;
     const schemas = await loadSchemas(protoFiles, fetchText, () => progress(++loaded / protoFiles.length));
     schemas.checkWhole([...Object.values(requests), ...Object.values(answers)].filter(Boolean));

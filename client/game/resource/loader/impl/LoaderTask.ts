@@ -132,6 +132,7 @@ export class LoaderTask {
     const logger = Logger.getMe();
     progress?.call(caller, 0);
     loader.load(url, {
+      caller,
       kind: this._loadType,
       priority: this._prio,
       cache: this._cache,
@@ -182,9 +183,10 @@ export class LoaderTask {
 
   checkDelRefer(referrer: object, url?: string, now = false): void {
     const users = this._resRef.get(url ?? "");
-    if (!url || !users?.delete(referrer) || users.size) return;
+    if (!url || !users?.delete(referrer)) return;
+    loader.cancel(url, referrer);
+    if (users.size) return;
     this._resRef.delete(url);
-    loader.cancel(url);
     if (now) loader.clear(url);
     else this._awaitClearT.set(url, timer.now);
   }

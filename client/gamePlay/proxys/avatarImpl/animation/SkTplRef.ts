@@ -44,7 +44,7 @@ export class SkTplRef extends ResRef {
 
   private async load(): Promise<void> {
     const load = ++this._load;
-    const template = await SkeletonTemplate.load(this._resName);
+    const template = await SkeletonTemplate.load(this._resName, this);
     if (load !== this._load) return;
     this._template = template;
     this._failed = !template;
@@ -56,7 +56,7 @@ export class SkTplRef extends ResRef {
   private release(owner: object): void {
     this._waiting = this._waiting.filter(entry => entry.owner !== owner);
     this.checkDelRef(owner);
-    if (!this.refNum) SkeletonTemplate.cancel(this._resName);
+    if (!this.refNum) SkeletonTemplate.cancel(this._resName, this);
   }
 
   override disposeRes(): void {

@@ -1,0 +1,10 @@
+const escapes: Record<string, string> = { "&": "&amp;", "<": "&lt;", ">": "&gt;", '"': "&quot;", "'": "&#39;" };
+
+/** One character of a text that may be escaped already. */
+const character = /&(?:amp|lt|gt|quot|#39);|./gsu;
+
+/** The characters of a text as a reader counts them: an escaped one is one. */
+export const characters = (text: string): string[] => text.match(character) ?? [];
+
+/** Makes a text show as it stands within markup; what is escaped already stays, since chat texts pass here twice. */
+export const escapeMarkup = (text: string): string => text.replace(character, one => escapes[one] ?? one);

@@ -1,0 +1,17 @@
+import { loader } from "../load/Loader";
+import { fontFiles, fontParts, forgetWidths } from "./measure";
+
+/** The parts behind a font are asked only for these: Chinese characters. */
+const han = "U+3400-9FFF";
+
+/** Loads the fonts. Until they are there, texts show in the device's own. */
+export async function loadFonts(): Promise<void> {
+  const fonts = Object.entries(fontFiles);
+  await Promise.all(fonts.map(([, url]) => loader.get(url)));
+  forgetWidths();
+  if (typeof document === "undefined") return;
+  document.fonts.addEventListener("loadingdone", forgetWidths);
+  for (const [family, url] of fonts)
+    for (const part of fontParts)
+      void loader.source.fontFace(loader.addressOf(url.replace(".", `${part}.`)), family + part, han);
+}
