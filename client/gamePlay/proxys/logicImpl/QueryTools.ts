@@ -32,6 +32,11 @@ export class QueryTools {
     return TplTable.getTbl(table).getTplUnits() as RowIn<Name>[];
   }
 
+  /** A number of the table of constants; 0 when there is none. */
+  static getConstant(id: number): number {
+    return this.findTpl(id, "mydb_quanju_tbl")?.value ?? 0;
+  }
+
   /** The row of a monster or a hero. */
   static getCretTpl(id: number): CretRow | undefined {
     return CretType.isMonster(id) ? this.getTpl(id, "mydb_monster_tbl") : this.getTpl(id, "mydb_cardobj_tbl");

@@ -1,4 +1,5 @@
 import { type ModelArray, world } from "#client/game/acg/logic/world";
+import type { Container } from "#engine/Container";
 import { page } from "#engine/host/page";
 import type { AvatarModel } from "../materias/AvatarModel";
 import type { Cret } from "../materias/Cret";
@@ -28,7 +29,7 @@ export class ModelType {
   }
 
   /** A new figure for a screen that looks as in a battle. */
-  static getUIModelOfSceneID(templateId: number, monster = false): AvatarModel | undefined {
+  static getUIModelOfSceneID(templateId: number, monster = false): (AvatarModel & Container) | undefined {
     const row = this.getTpl(templateId);
     if (!row) return undefined;
     const body = { arModels: wearing(row.sceneModel) };

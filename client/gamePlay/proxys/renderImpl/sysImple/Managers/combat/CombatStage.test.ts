@@ -21,12 +21,11 @@ const [FIRE_MONSTER, FIRE_HERO] = [1_000_002, 10_105];
 
 startScreens();
 giveGameTables();
-giveBattleTables({}, [], [
-  { id: BLESSED, lastRound: 3 },
-  { id: HIDDEN, show: 0 },
-  { id: RISING, isRise: 1, lastRound: 3 },
-  { id: FIRE },
-]);
+giveBattleTables(
+  {},
+  [],
+  [{ id: BLESSED, lastRound: 3 }, { id: HIDDEN, show: 0 }, { id: RISING, isRise: 1, lastRound: 3 }, { id: FIRE }],
+);
 startAvatars();
 SimAPI.combatTimer.scale = 1;
 const view = screen.addChild(create(zhandouUI));

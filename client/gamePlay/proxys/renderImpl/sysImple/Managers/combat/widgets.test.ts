@@ -19,12 +19,16 @@ import { TweenProgBar } from "./TweenProgBar";
 
 startScreens();
 giveGameTables();
-giveBattleTables({}, [], [
-  { id: 1, name: "灼烧", lastRound: 1 },
-  { id: 2, name: "神佑", lastRound: 9999 },
-  { id: 3, name: "荆棘", lastRound: 3 },
-  { id: 4, name: "暗伤", lastRound: 2, show: 0 },
-]);
+giveBattleTables(
+  {},
+  [],
+  [
+    { id: 1, name: "灼烧", lastRound: 1 },
+    { id: 2, name: "神佑", lastRound: 9999 },
+    { id: 3, name: "荆棘", lastRound: 3 },
+    { id: 4, name: "暗伤", lastRound: 2, show: 0 },
+  ],
+);
 startAvatars();
 const field = create(CombatFieldBase);
 SysRef.combatChlgManager.registerChlgField(MapActType.CHAPTER, field);
@@ -60,10 +64,10 @@ test("everybody's statuses, those that last longest first, and what they do", as
   const changes = [1, 2, 3, 4].map(statusid => ({ changetype: 1, statusid, statuslv: 1, statusplies: 2 }));
   answer(
     "7.11",
-    record([unit("left", 1), unit("left", 0), unit("right", 0)], [
-      { statuseffects: [{ tmpid: 1, selfstatuschange: { changeInfo: changes } }] },
-      {},
-    ]),
+    record(
+      [unit("left", 1), unit("left", 0), unit("right", 0)],
+      [{ statuseffects: [{ tmpid: 1, selfstatuschange: { changeInfo: changes } }] }],
+    ),
   );
   while (!field.curRound) await play(16);
   await play(100);

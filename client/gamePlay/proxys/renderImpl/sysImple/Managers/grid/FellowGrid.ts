@@ -10,8 +10,8 @@ interface FellowRow {
   /** The file of the portrait. */
   readonly icon: string;
   readonly quality: number;
-  /** One of `FmtIndex`. */
-  readonly type: number;
+  /** One of `FmtIndex`; most have none. */
+  readonly type?: number;
 }
 
 export interface FellowInfo extends GridInfo {
@@ -30,6 +30,6 @@ export class FellowGrid extends GridBase<FellowInfo> {
     const row = this._info.baseInfo ?? this._info.templateInfo;
     this._model.resID = this._aptIconId || (this._info.isMe ? SexType.getMySexIcon() : row?.icon);
     showBasePicture(this._frame, QualityType.getHeadIcon(row?.quality ?? QualityType.NONE));
-    showBasePicture(this._type, row ? FmtIndex.getNameRes(row.type) : "");
+    showBasePicture(this._type, FmtIndex.getNameRes(row?.type ?? -1));
   }
 }

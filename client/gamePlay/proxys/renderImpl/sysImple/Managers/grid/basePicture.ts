@@ -1,5 +1,6 @@
 import { Image } from "#client/game/acg/render/sysTools/comp/Image";
 import { getFullResUrl } from "#client/game/resource/utils/resUrls";
+import type { Picture } from "#engine/Picture";
 
 /** A picture of the base atlas, which is there before the first screen; with a size, the picture is stretched to it. */
 export function basePicture(file = "", width?: number, height?: number): Image {
@@ -10,6 +11,6 @@ export function basePicture(file = "", width?: number, height?: number): Image {
   return picture;
 }
 
-export function showBasePicture(picture: Image, file: string): void {
+export function showBasePicture(picture: Picture, file: string): void {
   picture.skin = file && getFullResUrl("uiACBase", file);
 }

@@ -1,7 +1,8 @@
 /** From this level on one great star stands for all, with a number on it. */
 const GREAT_STAR = 10;
+
 /** From this level on a badge takes the place of the stars. */
-export const FIRST_REALM = 13;
+export { FIRST_REALM } from "#client/gamePlay/rules/heroGrowth";
 
 /** The picture of each star of a hero or an item, in the base atlas. */
 export function getStarRes(star: number): string {

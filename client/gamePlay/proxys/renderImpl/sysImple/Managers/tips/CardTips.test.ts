@@ -1,17 +1,14 @@
 import { beforeAll, expect, test } from "vitest";
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
-import { registerClass } from "#client/vudra/tools/classes";
-import { Container } from "#engine/Container";
 import { pass, startScreens } from "#test/kit/screens";
-import { giveTables, table } from "#test/kit/tables";
+import { giveTables, table, tableFor } from "#test/kit/tables";
 import type { daojutips16UI } from "#ui/daojutips16UI";
 import type { jinengtips1UI } from "#ui/jinengtips1UI";
-import { packages } from "../found";
+import "../combat/CombatChlgManager";
 import type { SkillInfo } from "../grid/SkillGrid";
+import { StatusTpl } from "../skill/StatusTpl";
 import { CardTips } from "./CardTips";
 import { SkillTips } from "./SkillTips";
-
-const ROW = 60;
 
 beforeAll(() => {
   startScreens();
@@ -20,14 +17,8 @@ beforeAll(() => {
     table("mydb_cardobj_tbl", "英雄ID 英雄名称", "31 慕容雪"),
     table("mydb_huoqutujing_tbl", "行为id 获取途径", "4 招募 ", "12 秘境 ", "15 商城 ", "47 远征 "),
     table("mydb_quanju_tbl", "编号(必填，顺序)|id 值(必填)|value 说明|des", "689 0 4_47"),
-    table("mydb_status_tbl", "id 1 2", "7 x y"),
+    tableFor("mydb_status_tbl", StatusTpl, ...[1, 2].map(level => ({ id: 7, level, name: "灼烧", desc: "灼伤" }))),
   );
-  class BuffUI extends Container {
-    setData(): void {
-      this.size(400, ROW);
-    }
-  }
-  registerClass(`${packages.BuffUI}.BuffUI`, BuffUI);
 });
 
 test("where something can be got; heroes have the same ways all", () => {
@@ -65,10 +56,12 @@ test("what a skill still takes, and what it puts on", () => {
     condition(false, { upDesc: "升级", alvieDesc: "激活" }),
   ]).toEqual(["", "升级", "激活"]);
 
-  const { boxBuff, pBuff } = show(true, {});
+  const { boxBuff, pBuff, bBuff } = show(true, {});
   expect(boxBuff.visible).toBe(false);
   show(true, { showBuff: "7_1|7_2" });
-  expect([boxBuff.visible, boxBuff.height]).toEqual([true, pBuff.y + 2 * ROW]);
+  const [first, second] = bBuff.children;
+  expect([boxBuff.visible, first.height]).toEqual([true, 58]);
+  expect(boxBuff.height).toBe(pBuff.y + second.y + second.height);
   show(true, { showBuff: Array(10).fill("7_1").join("|") });
   expect(boxBuff.height).toBe(pBuff.y + pBuff.height);
 });

@@ -7,9 +7,9 @@ import { create } from "#engine/create";
 import type { HtmlText } from "#engine/text/HtmlText";
 import { jinengtips1UI } from "#ui/jinengtips1UI";
 import { AttrType } from "../attr/AttrType";
-import { found } from "../found";
 import type { SkillInfo } from "../grid/SkillGrid";
 import { SkillGrid } from "../Rune/SkillGrid";
+import { BuffUI } from "../skill/BuffUI";
 import { TipsBase } from "./TipsBase";
 
 const NO_TEXT = "0";
@@ -57,12 +57,11 @@ export class SkillTips extends TipsBase<jinengtips1UI, SkillInfo> {
   /** A long list scrolls. */
   private showStatuses(text: string): void {
     const { boxBuff, pBuff, bBuff } = this._ui;
-    const BuffUI = found("BuffUI");
     const rows = AttrType.splitAsPair(text)
       .map(({ type, value }) => QueryTools.getLevelTpl(type, value, "mydb_status_tbl"))
       .filter(row => row !== undefined);
-    boxBuff.visible = rows.length > 0 && BuffUI !== undefined;
-    if (!boxBuff.visible || !BuffUI) return;
+    boxBuff.visible = rows.length > 0;
+    if (!boxBuff.visible) return;
     for (const old of [...bBuff.children]) old.destroy();
     let bottom = 0;
     for (const row of rows) {

@@ -54,7 +54,10 @@ async function until(isSo: () => boolean): Promise<number> {
   while (!isSo() && SimAPI.combatTimer.now - start < 5000) await play(16);
   return SimAPI.combatTimer.now - start;
 }
-const about = (ms: number) => ({ asymmetricMatch: (value: number) => Math.abs(value - ms) <= 70, toString: () => `~${ms}` });
+const about = (ms: number) => ({
+  asymmetricMatch: (value: number) => Math.abs(value - ms) <= 70,
+  toString: () => `~${ms}`,
+});
 
 /** A cast with what happens besides. */
 function castAt(actor: number, skill: number, target: Effect, ...specialeffects: Effect[]): Action {
@@ -149,7 +152,11 @@ test("what an action triggers is played before its caster goes home, and then co
 });
 
 test("those who matter stand above the darkness, also who answers, and all come back", async () => {
-  await begin(cast(mine, PILGRIMAGE, foe, -400, 600), cast(foe, ANSWER, other, -100, 900), cast(other, BLOW, foe, -1, 599));
+  await begin(
+    cast(mine, PILGRIMAGE, foe, -400, 600),
+    cast(foe, ANSWER, other, -100, 900),
+    cast(other, BLOW, foe, -1, 599),
+  );
   const isLit = (id: number) => stageOf(id).root.parent === field.view!.imgFuryMask;
   expect([mine, foe, other].map(isLit)).toEqual([true, true, false]);
   await until(() => isLit(other));
