@@ -25,8 +25,10 @@
  *   throws, nothing of it has happened. So check and change in the order that reads best.
  * - A returned code, or a record with a code, goes out as the generic result "2.6". Requests with an answer of their own
  *   send it, return nothing, and refuse with `refuseBy`.
- * - `player.wallet` and `player.bag`, `warehouse`, `treasures` tell the client about every change. `player.pay` and
- *   `player.gain` take the costs and rewards of the tables, currencies and items mixed.
+ * - `player.wallet`, `player.heroes` and `player.bag`, `warehouse`, `treasures` tell the client about every change.
+ *   `player.pay` and `player.gain` take the costs and rewards of the tables, currencies and items mixed.
+ * - A feature with the field `heroes` takes part in what heroes are: it gives them attributes and skills, keeps them from
+ *   being used up, or gets back what it has put into them.
  * - `player.world` leads to the data tables, to other players and to what all share: `record` kinds work for both.
  */
 export { type Appointment, appointment } from "./world/appointments";
@@ -34,11 +36,15 @@ export { draw, happens, pick, roll } from "./world/chance";
 export { dayOf, seconds, startOf, today } from "./world/clock";
 export type { Deed } from "./world/deeds";
 export { answeredAs, feature } from "./world/Feature";
+export { type Counts, countDeed, deedGoal, type Goal, progressOf, stateGoal } from "./world/goals";
+export { HeroBook } from "./world/HeroBook";
+export type { Hero, HeroPart, Obstacle } from "./world/Heroes";
 export type { Item, Items, Traits } from "./world/Items";
 export { payOrder } from "./world/orders";
 export type { Player } from "./world/Player";
+export { clearRanking, findPlace, type Place, placeOf, RankKind, rank, ranking } from "./world/ranks";
 export { dailyRecord, record } from "./world/records";
-export { refuse, refuseBy } from "./world/refusal";
+export { type Result, refuse, refuseBy } from "./world/refusal";
 export type { Row } from "./world/tables";
 export { WealthType } from "./world/Wallet";
 export type { World } from "./world/World";

@@ -284,6 +284,10 @@ export const heroes = {
   beam: hero("img_guangshu", 420, 560),
   power: hero("di_zhanli", 340, 54),
   banner: hero("di_jieqi", 52, 88),
+  /** Empty places for what heroes wear: weapon, armour, boots, helmet, and anything else. */
+  slots: ["img_zhuangbei0", "img_zhuangbei1", "img_zhuangbei2", "img_zhuangbei3", "di_icon"].map(name =>
+    hero(name, 106, 106),
+  ),
   /** The plan of a line-up with each of its places marked. */
   places: [1, 2, 3, 4, 5, 6].map(place => ({ skin: `ui/zhenfa/img_zfz${place}.png`, width: 48, height: 48 })),
 };

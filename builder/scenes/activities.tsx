@@ -93,6 +93,8 @@ type PageProps = {
   banner?: "imgBG" | "imgAD";
   /** False for activities that don't count down. */
   time?: boolean;
+  /** What stands on the foot of the banner, beside the countdown. */
+  buttons?: Children;
   children?: Children;
 };
 
@@ -100,10 +102,15 @@ type PageProps = {
 export const activityRoom = { x: 8, y: 404, width: 734, height: 1334 - 404 - bar.height - 14 };
 
 /** The page of an activity: its banner, the time that is left, and a parchment with the children. */
-export const ActivityPage = ({ banner = "imgBG", time = true, children }: PageProps) => (
+export const ActivityPage = ({ banner = "imgBG", time = true, buttons, children }: PageProps) => (
   <scene width={750} height={1334} mouseThrough pin={{ top: 0, bottom: 0 }}>
     <picture var={banner} {...bannerSize} x={0} y={0} sample={{ skin: "ui/common/bg_4018.png" }} />
     {time && <TimeLeft x={468} y={350} />}
+    {buttons && (
+      <row x={22} y={345} gap={12}>
+        {buttons}
+      </row>
+    )}
     <Frame
       kind="dialog"
       {...activityRoom}
@@ -135,15 +142,15 @@ export const ActivityList = ({ more, ...props }: Omit<Elements["list"], "scroll"
 
 const rowWidth = activityRoom.width - 40;
 
-const Rewards = ({ name, width = 460, ...props }: Common & { name: string; width?: number }) => (
+const Rewards = ({ name, width = 460, ...props }: Omit<Elements["list"], "cell">) => (
   <list name={name} width={width} height={106} spaceX={10} scroll="horizontal" cell={<IconCell />} {...props} />
 );
 
 type RewardProps = Common & {
   /** The class that fills it. */
   is: string;
-  /** What that class calls the list of rewards, the button, and its red dot. */
-  names?: { rewards: string; button: string; dot: string };
+  /** What that class calls the list of rewards, the button, its red dot, and the progress. */
+  names?: { rewards: string; button: string; dot: string; progress?: string };
 };
 
 /** A goal: what is to be done, how far the player has come, the rewards, and the button that claims them. */
@@ -152,16 +159,23 @@ export const RewardRow = ({ is, names = { rewards: "rwd", button: "go", dot: "ti
     <Frame kind="row" width={rowWidth} height={172} />
     <Html name="desc" x={26} y={16} width={480} sample={{ html: "将任意英雄升到<span color='#bc3131'>六星</span>" }} />
     <Rewards name={names.rewards} x={22} y={52} />
-    <Strong name="labPro" x={rowWidth - 188} y={34} width={162} align="center" sample={{ text: "0/1" }} />
+    <Strong
+      name={names.progress ?? "labPro"}
+      x={rowWidth - 188}
+      y={34}
+      width={162}
+      align="center"
+      sample={{ text: "0/1" }}
+    />
     <Btn name={names.button} label="领取" color="red" x={rowWidth - 188} y={76} width={162} height={64} />
     <RedDot name={names.dot} x={rowWidth - 46} y={70} />
   </control>
 );
 
 /** What a range of ranks gets. */
-export const RankRow = ({ is, ...props }: Common & { is: string }) => (
-  <control is={`${screens}.activity.${is}`} width={rowWidth} height={134} {...props}>
-    <Frame kind="row" width={rowWidth} height={134} />
+export const RankRow = ({ is, width = rowWidth, ...props }: Common & { is: string; width?: number }) => (
+  <control is={`${screens}.activity.${is}`} width={width} height={134} {...props}>
+    <Frame kind="row" width={width} height={134} />
     <picture name="imgRank" x={42} y={35} width={64} height={64} />
     <Strong
       name="labRank"
@@ -172,7 +186,7 @@ export const RankRow = ({ is, ...props }: Common & { is: string }) => (
       fontSize={sizes.heading}
       sample={{ text: "4-10" }}
     />
-    <Rewards name="listItem" x={146} y={14} width={rowWidth - 166} />
+    <Rewards name="listItem" x={146} y={14} width={width - 166} spaceX={6} />
   </control>
 );
 

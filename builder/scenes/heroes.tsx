@@ -254,7 +254,14 @@ export const HubPage = ({ tabs, items, title, background = "evening", children }
       pin={{ centerX: 0, bottom: hubTabs.bottom }}
     >
       {items.map(({ kind, dot, var: name }, index) => (
-        <choice var={name} name={`item${index}`} {...heroes.tabs[kind]} height={96} x={index * hubTabs.step} y={0}>
+        <choice
+          var={name}
+          name={name ?? `item${index}`}
+          {...heroes.tabs[kind]}
+          height={96}
+          x={index * hubTabs.step}
+          y={0}
+        >
           {dot && <RedDot var={dot} x={80} y={-4} />}
         </choice>
       ))}

@@ -9,6 +9,7 @@ export * from "./arrays";
 export * from "./battle";
 export * from "./cells";
 export * from "./costs";
+export * from "./equipment";
 export * from "./heroes";
 export * from "./home";
 export * from "./login";

@@ -18,17 +18,28 @@ type PortraitProps = Common & {
   level?: string;
   /** Whether the portrait takes clicks of its own. */
   tap?: boolean;
+  /** The names are those of the screen's fields. */
+  fields?: boolean;
 };
 
 /** A player's portrait in its frame, with his level at the foot. */
-export const Portrait = ({ size = 88, icon = "imgPort", frame = "imgBorder", level, tap, ...props }: PortraitProps) => {
+export const Portrait = ({
+  size = 88,
+  icon = "imgPort",
+  frame = "imgBorder",
+  level,
+  tap,
+  fields,
+  ...props
+}: PortraitProps) => {
+  const named = (name: string) => (fields ? { var: name } : { name });
   const inset = Math.round(size * 0.07);
   const tag = { width: Math.round(size * 0.46), height: 24 };
   return (
     <box width={size} height={size} {...props}>
       <picture skin="ui/baseUI/icon.png" width={size} height={size} />
       <icon
-        name={icon}
+        {...named(icon)}
         x={inset}
         y={inset}
         width={size - 2 * inset}
@@ -36,7 +47,7 @@ export const Portrait = ({ size = 88, icon = "imgPort", frame = "imgBorder", lev
         mouse={tap}
         sample={{ resID: "head_nzj.png" }}
       />
-      <icon name={frame} x={-3} y={-3} width={size + 6} height={size + 6} sample={{ resID: "txk_1.png" }} />
+      <icon {...named(frame)} x={-3} y={-3} width={size + 6} height={size + 6} sample={{ resID: "txk_1.png" }} />
       {level && (
         <picture {...heroSigns.level} {...tag} x={size - tag.width} y={size - tag.height} sizeGrid="0,12,0,12">
           <OnDark
@@ -142,6 +153,25 @@ export const RankPlace = ({
     <Text name="val" x={value} width={200} height={height} align="right" valign="middle" sample={{ text: "1582万" }} />
     {children}
   </control>
+);
+
+/** The player's own place, below a ranking; its parts are fields of the screen. */
+export const OwnPlace = ({ width = 640, ...props }: Common & { width?: number }) => (
+  <picture skin={frames.rowSelected.skin} sizeGrid={frames.rowSelected.sizeGrid} width={width} height={100} {...props}>
+    <Strong
+      var="labRank"
+      x={4}
+      width={84}
+      height={100}
+      align="center"
+      valign="middle"
+      fontSize={sizes.small}
+      sample={{ text: "未上榜" }}
+    />
+    <Portrait icon="imgMyIcon" frame="imgMyBorder" fields size={76} x={90} y={12} />
+    <Strong var="labMyName" x={184} height={100} valign="middle" sample={{ text: "s1.慕容雪" }} />
+    <Text var="labVal" x={width - 224} width={200} height={100} align="right" valign="middle" sample={{ text: "12" }} />
+  </picture>
 );
 
 /** A place in a ranking of heroes, with the player's best one. */

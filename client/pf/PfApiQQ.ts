@@ -1,8 +1,8 @@
 import { LoginInfo } from "#client/game/acg/login/business/LoginInfo";
 import { gamePlay } from "#client/game/acg/render/gamePlay";
 import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
-import { escapeMarkup } from "#client/game/acg/render/sysTools/utils/markup";
 import { TimerServer } from "#client/game/acg/render/sysTools/utils/timer/TimerServer";
+import { escapeMarkup } from "#client/game/resource/format/markup";
 import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import { GameArgs } from "#client/vudra/tools/GameArgs";
 import { device } from "#engine/host/device";

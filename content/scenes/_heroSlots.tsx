@@ -1,20 +1,34 @@
-import { cells } from "#builder/art/names";
-import { Btn, RedDot } from "#kit";
+import { Btn, RedDot, SlotExpired, SlotLevel, SlotLock, WearSlot } from "#kit";
 
 /** Gear stands on the left of the hero, the rest of what he carries on the right. */
-const slots = [0, 1, 2, 3, 4, 5, 6, 7];
-const placeOf = (slot: number) => ({ x: slot < 4 ? 16 : 628, y: 176 + (slot % 4) * 116 });
+const places = { left: 16, right: 628, top: 176, step: 116 };
+const left = (row: number) => ({ x: places.left, y: places.top + row * places.step });
+const right = (row: number) => ({ x: places.right, y: places.top + row * places.step });
 
-/** What a hero wears, around his figure. */
+/** What a hero wears, around his figure. The treasure stands last, since not every hero has a place for one. */
 export const EquipSlots = () => (
   <>
-    {slots.map(slot => (
-      <box var={`boxEquip${slot}`} width={106} height={106} {...placeOf(slot)}>
-        <picture {...cells.empty} alpha={0.8} />
-      </box>
+    {[0, 1, 2, 3].map(slot => (
+      <WearSlot var={`boxEquip${slot}`} is="card.runtime.CardEquipGrid" kind={slot} {...left(slot)}>
+        <SlotExpired />
+      </WearSlot>
     ))}
-    <RedDot var="imgTipRune0" x={716} y={168} />
-    <RedDot var="imgTipRune1" x={716} y={284} />
+    {[0, 1].map(place => (
+      <WearSlot var={`boxEquip${4 + place}`} is="Rune.RuinItem" {...right(place)}>
+        <SlotLock name="imgLock" />
+      </WearSlot>
+    ))}
+    <WearSlot var="boxEquip7" is="card.runtime.FairyGrid" {...right(2)}>
+      <SlotLevel />
+      <SlotLock name="lock" />
+    </WearSlot>
+    <WearSlot var="boxEquip6" is="card.runtime.JewelEquipGrid" {...right(3)}>
+      <SlotLevel />
+      <SlotExpired />
+      <SlotLock name="lock" />
+    </WearSlot>
+    <RedDot var="imgTipRune0" x={706} y={176} />
+    <RedDot var="imgTipRune1" x={706} y={292} />
     <Btn var="btnEquip" label="一键穿戴" size="small" color="green" x={8} y={648}>
       <RedDot var="imgTipEquip" x={104} y={-8} />
     </Btn>

@@ -7,11 +7,11 @@ export default (
     title="英灵殿"
     background="palace"
     items={[
-      { kind: "btn_shengxing" },
-      { kind: "btn_xianji" },
+      { kind: "btn_shengxing", var: "btnUpStar" },
+      { kind: "btn_xianji", var: "btnBack" },
       { kind: "btn_shuijing", var: "btnCrys", dot: "imgTipMakeStuff" },
       { kind: "btn_huitui", var: "btnRecovery" },
-      { kind: "btn_jicheng" },
+      { kind: "btn_jicheng", var: "btnTran" },
     ]}
   />
 );

@@ -4,7 +4,8 @@ import { setForward } from "../world/clock";
 import { kept } from "./role";
 
 const NOT_ALLOWED = 1;
-const BAD_INPUT = 2;
+/** What was typed makes no sense. */
+export const BAD_INPUT = 2;
 
 const hour = 3600;
 

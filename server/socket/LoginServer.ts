@@ -1,8 +1,8 @@
 import type { Accounts } from "../accounts/Accounts";
 import { Passes } from "../accounts/Passes";
 import type { Settings } from "../settings";
-import type { Names } from "../world/Names";
 import type { Role } from "../world/Player";
+import { findNameError } from "../world/roleNames";
 import type { World } from "../world/World";
 import type { Connection } from "./Connection";
 import type { GameServer } from "./GameServer";
@@ -46,7 +46,6 @@ export class LoginServer {
     private readonly _settings: Settings,
     private readonly _accounts: Accounts,
     private readonly _world: World,
-    private readonly _names: Names,
     private readonly _game: GameServer,
   ) {}
 
@@ -73,7 +72,7 @@ export class LoginServer {
   private createRole({ connection, account }: Visitor, request: netData.stCreatePlayerCmd): void {
     if (account === undefined) return connection.end("refused", "a role without a login");
     const refuse = (errorcode: number) => connection.send("1.10", { errorcode });
-    const error = this._names.findError(request.name);
+    const error = findNameError(request.name);
     if (error) return refuse(error);
     if (this._world.rolesOf(account).length) return refuse(tooManyRoles);
     const role = this._world.createRole(account, `s${serverId}.${request.name}`, request.sex ? 1 : 0);

@@ -63,6 +63,11 @@ export function ranking({ database }: World, kind: number, count = 100): Place[]
     .map(toPlace);
 }
 
+/** Empties a ranking, as when its event is over. */
+export function clearRanking({ database }: World, kind: number): void {
+  database.prepare("DELETE FROM ranks WHERE kind = ?").run(kind);
+}
+
 /** What a player has reached; nothing when he isn't ranked. */
 export function findPlace({ world, id }: Player, kind: number): Place | undefined {
   const row = world.database

@@ -12,7 +12,10 @@ interface Spot {
   cover: string;
 }
 
-/** The name of a control, or the kind of an item that a cell shows. */
+/**
+ * The name of a control, or the kind of the item or hero that a cell shows. Parts of cells, such as "icon", are everywhere:
+ * the first one is rarely the one that is meant.
+ */
 type Name = string | number;
 
 /** A control, also by its place in something that shows a text: `{ in: "晚霞", name: "btnAdd" }` is his row's button. */
@@ -63,8 +66,10 @@ export class GamePage {
         }
         return undefined;
       };
-      const isNamed = (name: string | number) => (node: Container) =>
-        node.name === name || (node as { dataSource?: { dwBaseId?: number } }).dataSource?.dwBaseId === name;
+      const isNamed = (name: string | number) => (node: Container) => {
+        const { dwBaseId, CardID } = (node as { dataSource?: { dwBaseId?: number; CardID?: number } }).dataSource ?? {};
+        return [node.name, dwBaseId, CardID].includes(name);
+      };
       let node: Container | undefined;
       if (typeof wanted === "object") {
         // upwards from the text to the first that holds such a control
@@ -76,7 +81,8 @@ export class GamePage {
       const width = node.localToGlobal({ x: node.width, y: 0 }).x - node.localToGlobal({ x: 0, y: 0 }).x;
       const hit = stage.hitTest(x, y);
       // a label on a button is pressed with the button
-      const cover = hit && (node.contains(hit) || hit.contains(node)) ? "" : hit?.name || "nothing with a name";
+      const isReached = hit && hit !== stage && (node.contains(hit) || hit.contains(node));
+      const cover = isReached ? "" : hit?.name || "nothing with a name";
       return {
         x: (x * innerWidth) / stage.width,
         y: (y * innerHeight) / stage.height,

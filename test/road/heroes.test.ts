@@ -1,26 +1,55 @@
-import { test } from "vitest";
+import { expect, test } from "vitest";
+import { heroPower } from "#client/gamePlay/rules/combatPower";
+import { strengthOf } from "#server/features/heroes/strength";
 import { RoadWorld } from "#test/kit/road";
+
+const healer = 20605;
+const starSword = 714001;
 
 const world = await RoadWorld.open();
 const game = await world.visit();
 await game.begin();
 
-test("look", async () => {
+/** The hero as the server has him. */
+async function onServer(template: number) {
+  const [player] = (await world.game).world.online;
+  const hero = player.heroes.all.find(({ cardid }) => cardid === template)!;
+  return { worn: hero.worn?.map(({ dwBaseID }) => dwBaseID) ?? [], power: heroPower(strengthOf(player, hero)) };
+}
+
+/** The combat power on his screen. */
+const powerShown = async (): Promise<number> => Number((await game.see("labCP")).text);
+
+test("a hero puts a sword on, then the best of everything, and takes it off again", async () => {
   await game.tap("btnAibo");
-  await game.page.waitForTimeout(1500);
-  const chain = await game.page.evaluate(() => {
-      const render = (globalThis.classes as any)("game.acg.render.ACGRender");
-      const stage = render?.displayMaster?.getGameStage().getStage();
-      const chain = (n: any) => { const r = []; for (; n; n = n.parent) r.push(n.constructor.name + ":" + n.name); return r; };
-        const open = [stage];
-        for (let node = open.pop(); node; node = open.pop()) {
-          if (!node.visible) continue;
-          if (node.name === "icon") {
-            const p = node.localToGlobal({ x: node.width / 2, y: node.height / 2 });
-            return [p, node.width, chain(node), chain(stage.hitTest(p.x, p.y))];
-          }
-          open.push(...node.children);
-        }
-  });
-  console.log(JSON.stringify(chain));
+  await game.tap(healer);
+  const { power: bare } = await onServer(healer);
+  await expect.poll(powerShown).toBe(bare);
+  await game.tap("boxEquip0");
+  await game.tap({ in: "天罡神剑", name: "use" });
+  await expect.poll(async () => (await onServer(healer)).worn).toEqual([starSword]);
+  const { power } = await onServer(healer);
+  expect(power).toBeGreaterThan(bare);
+  await expect.poll(powerShown).toBe(power);
+
+  await game.tap("btnEquip");
+  await expect.poll(async () => (await onServer(healer)).worn.length).toBe(4);
+  await expect.poll(powerShown).toBe((await onServer(healer)).power);
+  await game.tap("btnDropAll");
+  await expect.poll(powerShown).toBe(bare);
+  await game.tap("btnEquip");
+  await expect.poll(async () => (await onServer(healer)).worn.length).toBe(4);
+});
+
+test("after a reload he is as strong as before", async () => {
+  const { power } = await onServer(healer);
+  await game.page.reload();
+  await game.tap("btnLoginAsGuest");
+  await game.tap("btnConfirmNotice");
+  await game.tap("btnEnterGame");
+  await game.enter();
+  await game.tap("btnAibo");
+  await game.tap(healer);
+  await expect.poll(powerShown).toBe(power);
+  expect(game.errors).toEqual([]);
 });

@@ -6,12 +6,11 @@ import { RoadWorld } from "#test/kit/road";
 const world = await RoadWorld.open();
 const game = await world.visit();
 await game.begin();
+const { world: place } = await world.game;
+const [player] = place.online;
 
-/** The player as the server knows him. */
-const player = async () => (await world.game).world.online[0];
-const heroesOnServer = async () =>
-  (await player()).heroes.all.map(({ cardonlyid, cardid, lev }) => [cardonlyid, cardid, lev]);
-const heroesOnPage = () =>
+const onServer = () => player.heroes.all.map(({ cardonlyid, cardid, lev }) => [cardonlyid, cardid, lev]);
+const onPage = () =>
   game.page.evaluate(() => {
     const managers = globalThis.classes!("gamePlay.proxys.renderImpl.sysImple.SysRef") as unknown as typeof SysRef;
     return managers.cardBagManager.Cards.map(({ OnlyID, CardID, Level }) => [OnlyID, CardID, Level]);
@@ -20,18 +19,32 @@ const press = async (...names: Parameters<typeof game.tap>[0][]) => {
   for (const name of names) await game.tap(name);
 };
 
-test("a player makes a greater hero, gives some up, turns one back and exchanges another", async () => {
-  const { world: place } = await world.game;
-  const me = await player();
-  place.change(() => me.wallet.set(WealthType.LEVEL, 60));
+test("in the shrine heroes rise, go and become what they were, and all is so after a reload", async () => {
+  place.change(() => {
+    player.wallet.set(WealthType.LEVEL, 60);
+    player.gain([{ type: 702104, value: 5 }]);
+  });
+  const count = player.heroes.all.length;
+  // the town comes to rest
+  await game.page.waitForTimeout(1500);
   await press("imgPalace");
-  await game.page.waitForTimeout(2500);
-  await game.page.screenshot({ path: "/tmp/shrine/road0.png" });
-
-  const before = await heroesOnServer();
-  await press({ in: "1星英雄", name: "imgIcon" }, "btnAuto", "btnSure", "btnDone");
+  await press({ in: "2/2", name: "icon" }, { in: "1星英雄", name: "imgIcon" }, "btnAuto", "btnSure", "btnDone");
   await game.see("boxOld");
-  expect(await heroesOnServer()).toHaveLength(before.length - 1);
-  await press("imgEff");
-  await game.page.screenshot({ path: "/tmp/shrine/road1.png" });
+  await press("imgAdptBg");
+  expect(player.heroes.all).toHaveLength(count - 1);
+
+  await press("btnBack", "btnAuto", { in: "已放入", name: "btnDone" }, { in: "英雄献祭", name: "btnDone" });
+  await expect.poll(() => player.heroes.all.length).toBeLessThanOrEqual(count - 10);
+
+  // he is the only one of level 60
+  await press("btnRecovery", "imgOpenCard", { in: "60", name: "icon" }, "btnSure");
+  await press({ in: "返还预览", name: "btnRecovery" }, "btnSell", "btnConfirm");
+  expect(player.heroes.all).toContainEqual(expect.objectContaining({ cardid: 50405, lev: 1 }));
+
+  await expect.poll(onPage).toEqual(onServer());
+  await game.page.reload();
+  await press("btnLoginAsGuest", "btnConfirmNotice", "btnEnterGame");
+  await game.enter();
+  await expect.poll(onPage).toEqual(onServer());
+  expect(game.errors).toEqual([]);
 });

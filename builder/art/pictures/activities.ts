@@ -217,6 +217,8 @@ const posters = fromTables(sheets => {
   for (const { headings, rows } of sheets.filter(({ name }) => name === TABLE))
     for (const { cells } of rows) {
       const cell = (heading: string): string => cells[headings.indexOf(heading)] ?? "";
+      // what shows under the tab of another one has none of its own
+      if (!cell("页签资源|strBtnPath")) continue;
       const poster: Poster = {
         name: cell("活动名称"),
         slogan: cell("标语"),

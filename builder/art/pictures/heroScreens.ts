@@ -1,4 +1,5 @@
 import {
+  apart,
   clear,
   darker,
   disc,
@@ -9,6 +10,7 @@ import {
   lighter,
   linear,
   type Pen,
+  paint,
   placed,
   radial,
   rounded,
@@ -19,7 +21,7 @@ import {
 } from "../brush";
 import { type HeroButtonSign, heroButtonSigns, heroTabSigns } from "../heroScreens";
 import { tints } from "../items/Glyph";
-import { glyphs } from "../items/items";
+import { type GlyphName, glyphs } from "../items/items";
 import type { Sketch } from "./Sketch";
 
 const ink = "#5a2230";
@@ -196,6 +198,32 @@ const banner: Sketch = (pen, width, height) => {
   solid(pen, rounded(1, 3, width - 2, 9, 4), ["#ffe9a0", "#d98a3a"], { line: 2, lineColor: "#5a2a16", depth: 2 });
 };
 
+/** A round hollow for something that a hero wears, with the shadow of what belongs there. */
+const emptySlot =
+  (thing?: GlyphName): Sketch =>
+  (pen, width, height) => {
+    const [x, y, radius] = [width / 2, height / 2 - 1, Math.min(width, height) / 2 - 3];
+    flat(pen, disc(x, y + 3, radius), "rgba(30,12,40,.35)");
+    flat(pen, disc(x, y, radius), downwards(pen, y - radius, y + radius, "#fff0c0", "#d9a45a", "#a8693c"));
+    flat(pen, disc(x, y, radius - 4), "#4a2440");
+    const field = disc(x, y, radius - 5.5);
+    flat(pen, field, radial(pen, x, y + 12, radius, "#8a6a86", "#6b4a70", "#4b2f58"));
+    if (!thing) return scratch(pen, svg(`M${x - 12} ${y - 6} h24 M${x} ${y - 18} v24`), 6, clear("#e8c8de", 0.4));
+    const full = paint(100, 100, brush => glyphs[thing](brush, tints[0]));
+    const shadow = paint(100, 100, brush => {
+      brush.drawImage(full, 0, 0);
+      brush.globalCompositeOperation = "color";
+      brush.fillStyle = "#c79ab8";
+      brush.fillRect(0, 0, 100, 100);
+      brush.globalCompositeOperation = "destination-in";
+      brush.drawImage(full, 0, 0);
+    });
+    apart(pen, () => {
+      pen.globalAlpha = 0.5;
+      pen.drawImage(shadow, x - 31, y - 31, 62, 62);
+    });
+  };
+
 const named = (signs: Readonly<Record<string, HeroButtonSign>>, sketch: (sign: HeroButtonSign) => Sketch) =>
   Object.fromEntries(Object.entries(signs).map(([name, sign]) => [name, sketch(sign)]));
 
@@ -210,4 +238,9 @@ export const heroScreenSketches: Record<string, Sketch> = {
   di_zhanli: powerPlate,
   di_jieqi: banner,
   img_shangzhen: teamTag,
+  img_zhuangbei0: emptySlot("sword"),
+  img_zhuangbei1: emptySlot("armour"),
+  img_zhuangbei2: emptySlot("boots"),
+  img_zhuangbei3: emptySlot("helmet"),
+  di_icon: emptySlot(),
 };

@@ -177,7 +177,8 @@ test("the game's activities hold together", () => {
   const read = (name: string) => server.world.tables.get(name).rows;
   const lines = read("mydb_huodongzi_tbl").map(row => row.as(activityLine));
   const wrong = read("mydb_huodongzhu_tbl_utf8").flatMap(cells => {
-    const { mainID, btnRes, picRes, stayTime } = cells.as(activityRow);
+    const { mainID, btnRes, picRes, stayTime, hook } = cells.as(activityRow);
+    const isDrawn = cells.text("图案") in glyphs && btnRes === `tab_${mainID}.png` && picRes === `bg_${mainID}.png`;
     const own = lines.filter(line => line.mainID === mainID);
     const isFine =
       own.every(
@@ -185,9 +186,7 @@ test("the game's activities hold together", () => {
       ) &&
       own.length <= 31 &&
       stayTime > 0 &&
-      cells.text("图案") in glyphs &&
-      btnRes === `tab_${mainID}.png` &&
-      picRes === `bg_${mainID}.png`;
+      (isDrawn || (hook && !btnRes && !picRes));
     return isFine ? [] : [mainID];
   });
   expect(wrong).toEqual([]);

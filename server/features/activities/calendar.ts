@@ -18,18 +18,22 @@ export const merging = record("merging", () => ({ day: 0 }));
 /** Activities that were started by hand, and the days on which that was done. */
 const started = record("startedActivities", (): Record<number, number> => ({}));
 
-/** Begins an activity today, whatever its row says. It runs as long as usual. */
+/** Begins an activity today, and with it what belongs under its tab, whatever their rows say. They run as long as usual. */
 export function beginToday(world: World, activity: number): void {
-  started.of(world)[activity] = today();
+  for (const cells of world.tables.get("mydb_huodongzhu_tbl_utf8").rows) {
+    const { mainID, hook } = cells.as(activityRow);
+    if (mainID === activity || hook === activity) started.of(world)[mainID] = today();
+  }
 }
 
-/** What runs today. Activities whose kind nobody has built never do. */
+/** What runs today. Activities whose kind nobody has built never do, and some wait for the feature that they count. */
 export function findRuns(world: World): Run[] {
   const runs: Run[] = [];
   for (const cells of world.tables.get("mydb_huodongzhu_tbl_utf8").rows) {
     const row = cells.as(activityRow);
-    const begins = kindOf(row) ? [started.of(world)[row.mainID], findBegin(world, row, cells)] : [];
-    const begin = begins.find(day => day !== undefined && day <= today() && today() < day + row.stayTime);
+    const kind = kindOf(row);
+    const begins = kind && [started.of(world)[row.mainID], kind.isToCome ? undefined : findBegin(world, row, cells)];
+    const begin = begins?.find(day => day !== undefined && day <= today() && today() < day + row.stayTime);
     if (begin !== undefined) runs.push({ row, begin });
   }
   return runs;

@@ -4,6 +4,9 @@ import type { Deed, World } from "#server/feature";
 import type { Run } from "./calendar";
 import type { Part } from "./Part";
 
+/** Deeds of which nothing is told but how often they were done. */
+export type PlainDeed = { [Name in keyof Deeds]: object extends Deeds[Name] ? Name : never }[keyof Deeds];
+
 /**
  * What activities of one kind do that others don't: what they count, and when a line is reached. All else is the same for
  * all and stands in ./activities.
@@ -11,6 +14,10 @@ import type { Part } from "./Part";
 export interface Kind<Kept extends object = object> {
   /** The tabs that show it: families and the number of the kind there. */
   tabs: readonly (readonly [type: number, subType: number])[];
+  /** The feature that it counts isn't there yet: it begins only by hand. */
+  isToCome?: boolean;
+  /** What it adds up, where that is all; developers can do that by hand. */
+  deed?: PlainDeed;
   /** What is kept for each player while the activity runs; it has to fit into JSON. */
   start?(): Kept;
   /** Counts something that the player did. True when that has changed anything. */

@@ -1,5 +1,6 @@
 import type { Player } from "#server/feature";
-import { activityKind, type Kind } from "./kinds";
+import { type Count, counting } from "./counting";
+import { activityKind, type Kind, type PlainDeed } from "./kinds";
 import { Part } from "./Part";
 
 declare global {
@@ -13,23 +14,9 @@ declare global {
   }
 }
 
-interface Count {
-  times: number;
-}
-
-/** A kind that adds up how often something is done; the first key of a line is its goal. */
-function counter(subType: number, name: keyof Deeds, tell: NonNullable<Kind<Count>["tell"]>): Kind<Count> {
-  return activityKind<Count>({
-    tabs: [[2, subType]],
-    start: () => ({ times: 0 }),
-    counts({ kept }, deed) {
-      if (deed.name !== name) return false;
-      kept.times += deed.count;
-      return true;
-    },
-    progress: ({ kept }) => kept.times,
-    tell,
-  });
+/** A kind that adds up how often something is done. */
+function counter(subType: number, name: PlainDeed, tell: NonNullable<Kind<Count>["tell"]>): Kind<Count> {
+  return activityKind<Count>({ tabs: [[2, subType]], ...counting(name), tell });
 }
 
 /** All activities that count upgrades share a message. */

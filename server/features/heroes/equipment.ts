@@ -1,10 +1,8 @@
 import { type WornPiece, wornAttributes } from "#client/gamePlay/rules/wornAttributes";
 import { feature, type Hero, HeroBook, type Item, type Player, type Row, refuseBy, seconds } from "#server/feature";
-import { isOpen } from "../functions";
 
 /** Slots 0 to 3 hold gear, 4 a treasure; what stands behind them belongs to other features. */
 const TREASURE = 4;
-const JEWEL_FUNCTION = 49;
 /** The constant that tells from which star on heroes wear treasures. */
 const treasureStarRow = 254;
 /** A piece's parameter is the camp of its mark and this. */
@@ -87,11 +85,11 @@ function slotOf(player: Player, item: Item): number | undefined {
   return slot !== undefined && slot <= TREASURE ? slot : undefined;
 }
 
-/** Gear fits every hero; a treasure takes stars. */
+/** Gear fits every hero; a treasure takes a great one. */
 function canWear(player: Player, hero: Hero, slot: number): boolean {
   if (slot !== TREASURE) return true;
-  const star = HeroBook.of(player.world.tables).constant(treasureStarRow);
-  return isOpen(player, JEWEL_FUNCTION) && player.heroes.formOf(hero).star >= star;
+  const { canEquipJewel, star } = player.heroes.formOf(hero);
+  return canEquipJewel !== 0 && star >= HeroBook.of(player.world.tables).constant(treasureStarRow);
 }
 
 /** Puts an item on a hero; what he wore in its place goes into the bag, and is given back. */

@@ -3,7 +3,6 @@ import type { EquipRow, HeroRow } from "#client/gamePlay/proxys/logicImpl/rows";
 import type { Container } from "#engine/Container";
 
 import type { Card } from "./Managers/card/cardBase/Card";
-import type { IStarUp } from "./Managers/card/IStarUp";
 import { FateGridTpl } from "./Managers/fate/tpl/FateGridTpl";
 import { FeatureTpl } from "./Managers/feature/FeatureTpl";
 import { PortBorderTpl } from "./Managers/feature/PortBorderTpl";
@@ -39,7 +38,6 @@ type Opened =
   | "csManager"
   | "jewCombMan"
   | "trainingManager"
-  | "domainManager"
   | "luckyWelfareBagManager"
   | "choiceNessManager"
   | "worShipManager"
@@ -67,6 +65,8 @@ export interface Unbuilt extends Partial<Record<Opened, { openMe(): boolean }>> 
   autoHuntingManager?: { stageID: number; openMe(): boolean; closeMe(): void };
   /** `rankindex` is below 0 without a rank; `FightTime` counts the fights of this week. */
   arenaManager?: { openMe(): boolean; arenaInfo?: { rankindex: number }; skip?: boolean; readonly FightTime?: number };
+  /** The territories, and whether a hero is away to hold one. */
+  domainManager?: { openMe(): boolean; isFighting?(heroId: number): boolean };
   /** Whether the player has chosen not to be asked again on this day. */
   optionFanPai?: { IsTips: boolean };
   appraisalManager?: { IsTips: boolean };
@@ -110,6 +110,8 @@ export interface Unbuilt extends Partial<Record<Opened, { openMe(): boolean }>> 
   titleManager?: { usedTitle: number; hasTitle: { readonly [id: number]: unknown } };
   /** Divine stones and gems lie in bags of their own; `data` holds the item. */
   runeManager?: {
+    /** The stones without those that only give experience, the best first. */
+    runeBag?: readonly { tpl: { quality: number } }[];
     allRune: readonly { tpl: { id: number }; data: ItemInfo & { lev: number } }[];
     /** Adds their rows and current attributes to the stones of a hero's record. */
     refreshRune(hero: object | undefined, list?: undefined, worn?: boolean): void;
@@ -117,16 +119,6 @@ export interface Unbuilt extends Partial<Record<Opened, { openMe(): boolean }>> 
   gemManager?: { getGemBag(): readonly { tpl: { id: number; lev: number }; data: ItemInfo }[] };
   /** Whether the player may talk in a channel; with `tell` he hears why not. */
   friendManager?: { openMe(): boolean; openByTab(tab: number): void };
-  /** What heroes wear. */
-  cardEquipManager?: {
-    /** Whether a hero's gear can become better. */
-    checkTipEquip?(hero: Card): boolean;
-    /** The hero who wears a piece; -1 for nobody. */
-    getOnlyidByEquipId(itemId: number): number;
-    /** Slots 0 to 3 hold gear, 4 a treasure, 5 a fairy artifact, 6 to 9 divine gear. */
-    getEquip(heroId: number, slot: number): ItemInfo | undefined;
-    getEquipCP(piece: ItemInfo, heroTemplate?: number): number;
-  };
   /** The rollbacks of activities. */
   newSerCardRecoveryManager?: RollBackPage;
   limitCardRecoveryManager?: RollBackPage;
@@ -139,14 +131,15 @@ export interface Unbuilt extends Partial<Record<Opened, { openMe(): boolean }>> 
   };
   /** The deputies of a hero, on a page of his screen. */
   cardFukushoManager?: { showPanel(hero: Card): void; checkTipGrid(hero: Card): boolean };
-  /** His ascension, and his divine gear. */
-  cardRiseMan?: IStarUp & {
-    openByOnly(heroId: number): void;
-    /** Whether a template ascends; whether a hero can take his next step. */
-    checkTpl(template: number): boolean;
-    checkTipCard(heroId: number): boolean;
+  /** His divine gear. */
+  szManager?: {
+    readonly isOpen: boolean;
+    openCard(hero: Card): void;
+    checkTip(hero: Card): boolean;
+    renderPanel?(): void;
   };
-  szManager?: { readonly isOpen: boolean; openCard(hero: Card): void; checkTip(hero: Card): boolean };
+  /** The score of a treasure at its level. */
+  jewIntensMan?: { getJewelCP(treasure: ItemInfo): number };
   /** Inscriptions and fairy artifacts. */
   graphMan?: { openMe(): boolean; checkTip(hero: Card): boolean };
   fairyManager?: { checkTipFairy(hero: Card): boolean };

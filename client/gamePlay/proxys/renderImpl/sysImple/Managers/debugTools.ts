@@ -3,6 +3,7 @@ import { SimAPI } from "#client/simAPI/SimAPI";
 import { GameArgs } from "#client/vudra/tools/GameArgs";
 import type { Container } from "#engine/Container";
 import { stage } from "#engine/Stage";
+import { timer } from "#engine/Timer";
 import { Label } from "#engine/text/Label";
 
 const ERROR_LOG = "/dqlAPI/errorlog/2021-12-02.txt";
@@ -28,6 +29,27 @@ export function countErrors(): void {
     const sorted = [...counts].sort(([, a], [, b]) => b - a);
     for (const [error, count] of sorted) console.log(`error:${error} cnt:${count}`);
   });
+}
+
+let meter: Label | undefined;
+
+/** Shows how many frames a second are drawn, or no longer. */
+export function toggleFrameMeter(): void {
+  if (meter) {
+    timer.clearAll(meter);
+    meter.destroy();
+    meter = undefined;
+    return;
+  }
+  let frames = 0;
+  const label = new Label();
+  Object.assign(label, { color: "#00ff00", fontSize: 28, zOrder: 10_000 });
+  timer.frameLoop(1, label, () => frames++);
+  timer.loop(1000, label, () => {
+    label.text = `${frames} FPS`;
+    frames = 0;
+  });
+  meter = stage.addChild(label.pos(10, 10));
 }
 
 /** Shows which of the usual fonts the device has. */

@@ -1,9 +1,13 @@
 import { findClass } from "#client/vudra/tools/classes";
 import type { Container } from "#engine/Container";
 import type { CardPanel } from "./card/CardPanel";
+import type { CardSkill } from "./card/CardSkill";
 import type { Card } from "./card/cardBase/Card";
+import type { EquiplistPanel } from "./card/equip/EquiplistPanel";
 import type { CardFormatManager } from "./card/format/CardFormatManager";
 import type { MonsCardPanel } from "./card/MonsCardPanel";
+import type { SkillLearn } from "./card/SkillLearn";
+import type { SkillUp } from "./card/SkillUp";
 import type { StarTaskPanel } from "./card/StarTaskPanel";
 import type { ItemInfo } from "./item/ItemInfo";
 import type { EquipTip } from "./tips/EquipTip";
@@ -44,6 +48,7 @@ export type OpenedPanel =
   | "HeroExpdLevPanel"
   | "RaceMainPanel"
   | "RoseUsePanel"
+  | "RuneSkillPanel"
   | "SelectRunePanel"
   | "ServiceManager"
   | "WarGodTopPanel"
@@ -76,8 +81,6 @@ export interface Features extends Record<OpenedPanel, Single<{ openMe(): unknown
   /** What players say about a hero, and what the library tells of him. */
   CardCommentPanel: Single<{ open(hero: Card): void }>;
   CardLegendTip: Single<{ open(hero: Card): void }>;
-  /** The cell of a hero's treasure; it finds a better one than he wears. */
-  JewelEquipGrid: { maxEquip(hero: Card, worn?: ItemInfo): ItemInfo | undefined };
   /** What the blessings of the endless trial bring; it stands on the controls of its battles. */
   BuffRwdPanel: Single<{ setUIStage(box: Container): void }>;
   /** The line-up that takes territories; its heroes may be busy defending others. */
@@ -86,17 +89,11 @@ export interface Features extends Record<OpenedPanel, Single<{ openMe(): unknown
   RelicOperPanel: Single<{ open(choice: RelicChoice): void }>;
   SubRelicOperPanel: Single<{ open(relic: netData.pbSingleGodWeapon): void }>;
   CardRecommTeamPanel: { getInstance(): { openMe(): unknown } };
-  /** The skills that heroes learn, and the panels in which they do. */
-  CardSkill: Single<{
-    openMe(): unknown;
-    refresh(): void;
-    playEff(): void;
-    /** Whether a hero can learn something; with `send` his red dots follow. */
-    checkTipGrid(hero: Card, send?: boolean): boolean;
-  }>;
-  SkillLearn: Single<{ closeMe(): void }>;
-  SkillUp: Single<{ closeMe(): void }>;
-  EquiplistPanel: Single<{ open(place: { index: number; equip: ItemInfo; cardid: number }): void }>;
+  /** The treasures that a hero may wear, and his artifacts. */
+  JewelListPanel: Single<{ open(place: { index: number; equip?: ItemInfo }): void; closeMe(): void }>;
+  FairyBagPanel: Single<{ showMe(worn?: ItemInfo): void }>;
+  /** The divine stones of the bag; what is chosen goes into the place `pos` of the hero in view. */
+  RuneBagPanel: Single<{ pos: number; showMe(): void }>;
   GemComPanel: Single<object>;
   GemBagDerive: Single<{ showMe(piece: ItemInfo): void }>;
   GemOperPanel: Single<{ checkComOpen(): boolean; openByIndex(operation: number, gem?: ItemInfo): void }>;
@@ -134,7 +131,9 @@ export interface Features extends Record<OpenedPanel, Single<{ openMe(): unknown
 
   // built; cells open them, and their own screens are made of cells, so that an import would go in a circle
   CardPanel: typeof CardPanel;
+  CardSkill: typeof CardSkill;
   EquipTip: typeof EquipTip;
+  EquiplistPanel: typeof EquiplistPanel;
   FragmentTips: typeof FragmentTips;
   GetWayTip: typeof GetWayTip;
   ItemBatchUsePanel: typeof ItemBatchUsePanel;
@@ -142,7 +141,9 @@ export interface Features extends Record<OpenedPanel, Single<{ openMe(): unknown
   MonsCardPanel: typeof MonsCardPanel;
   SelectTips: typeof SelectTips;
   SelectTips1: typeof SelectTips1;
+  SkillLearn: typeof SkillLearn;
   SkillTips: typeof SkillTips;
+  SkillUp: typeof SkillUp;
   StarTaskPanel: typeof StarTaskPanel;
 }
 
@@ -161,6 +162,7 @@ export const packages: { readonly [Name in keyof Features]: string } = {
   HeroExpdLevPanel: `${screens}.expedition`,
   RaceMainPanel: `${screens}.raceTower`,
   RoseUsePanel: `${screens}.activity.fest.rose`,
+  RuneSkillPanel: `${screens}.Rune`,
   SelectRunePanel: `${screens}.Rune`,
   WarGodTopPanel: `${screens}.wargod.top`,
   ActADTipPanel: `${screens}.funEntrance`,
@@ -175,7 +177,6 @@ export const packages: { readonly [Name in keyof Features]: string } = {
   CardCommentPanel: `${screens}.card`,
   CardLegendTip: `${screens}.card.collect`,
   CardPanel: `${screens}.card`,
-  JewelEquipGrid: `${screens}.card.runtime`,
   MonsCardPanel: `${screens}.card`,
   ZhuwangCardSkill: `${screens}.zhuwang`,
   CardSkill: `${screens}.card`,
@@ -188,6 +189,9 @@ export const packages: { readonly [Name in keyof Features]: string } = {
   ServiceManager: `${screens}.pfAct`,
   ZSHLManager: `${screens}.pfAct`,
   EquiplistPanel: `${screens}.card.equip`,
+  JewelListPanel: `${screens}.jewel`,
+  FairyBagPanel: `${screens}.card`,
+  RuneBagPanel: `${screens}.Rune`,
   GemComPanel: `${screens}.gem`,
   GemBagDerive: `${screens}.gem`,
   PartnerPanel: `${screens}.arena`,

@@ -15,13 +15,14 @@ declare global {
     mydb_shenqipifu_tbl: { name: string; eff: string; sceneEff: string; skillIDOff: number };
     mydb_racebot_tbl_utf8: { head: string; card: string };
     mydb_tiantijiqiren_tbl_utf8: { id: number; name: string; head: string; card: string };
-    mydb_fuwenshuxing_tbl: { star: number; isExp: number };
+    mydb_fuwenshuxing_tbl: { star: number; isExp: number; quality: number };
     mydb_baoshishuxing_tbl: {
       id: number;
       name: string;
       lev: number;
       quality: number;
       icon: string;
+      score: number;
       attr: readonly Pair[];
       /** What the line's last level adds. */
       specialAttr: readonly Pair[];
@@ -36,10 +37,17 @@ declare global {
       jewel: string;
       fairy: string;
     };
-    /** `card` is the family that a treasure is made for. */
-    mydb_yibao_tbl_utf8: { id: number; card: number };
-    mydb_feishengjineng_tbl: { cardID: number; buffID: number; buffLev: number };
-    mydb_xianqiqianghua_tbl: { id: number; con: number; expd: number; score: number };
+    /** A treasure may be bound to a camp, or to the family `card`. */
+    mydb_yibao_tbl_utf8: { id: number; card: number; type: number; camp: number };
+    mydb_yibaoqianghua_tbl_utf8: { [level: number]: { attrs: string } };
+    mydb_xianqiqianghua_tbl: {
+      id: number;
+      lev: number;
+      con: number;
+      expd: number;
+      score: number;
+      attr: readonly Pair[];
+    };
     /** Bonds between heroes; the groups of the war gods. */
     mydb_jiban_tbl: { name: string };
     mydb_wushentanfenzu_tbl: { name: string };

@@ -43,10 +43,7 @@ export class CombineManager extends ManagerBase<combineUI> {
     tabOper.selectHandler = () => {
       SysRef.awakeCombMan.BagVis = false;
     };
-    tabOper.items.forEach((tab, index) => {
-      tab.visible = tabOper.getCoInfoByIndex(index) !== undefined;
-    });
-    tabOper.placeItems();
+    tabOper.listPages();
   }
 
   override afterOpen(): void {

@@ -245,7 +245,9 @@ export class CardPanel extends ManagerBase<yingxiongxinxiUI> implements IStarUp 
   }
 
   renderEquip(): void {
-    if (this._card) this._slots.render(this._card);
+    if (!this.isOpen || !this._card) return;
+    this._slots.render(this._card);
+    this.updateCP();
   }
 
   refreshCardData(counts: SlotCounts, selection: Selection): void {

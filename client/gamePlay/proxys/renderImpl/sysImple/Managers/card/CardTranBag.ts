@@ -70,14 +70,17 @@ export class CardTranBag extends ManagerBase<jicheng3UI> {
     this.showChoice();
   }
 
+  private get chosen(): Card | undefined {
+    return this._isSource ? this._swap.tranCard : this._swap.tarCard;
+  }
+
   private showChoice(): void {
-    const { tranCard } = this._swap;
-    this._ui.listCard.selectedIndex = this._isSource && tranCard ? this._shown.indexOf(tranCard) : -1;
+    this._ui.listCard.selectedIndex = this.chosen ? this._shown.indexOf(this.chosen) : -1;
   }
 
   /** Who is busy stays as he is, but the player may clear the way. */
   private choose(hero: Card): void {
-    if (hero === this._swap.tranCard) return;
+    if (hero === this.chosen) return;
     if (hero.disOper(true)) this.showChoice();
     else if (this._isSource) this._swap.changeSelect(hero);
     else this._swap.tarCard = hero;

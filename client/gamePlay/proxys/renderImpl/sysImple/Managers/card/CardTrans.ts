@@ -1,6 +1,4 @@
 import { world } from "#client/game/acg/logic/world";
-import { TabNav } from "#client/game/acg/render/sysTools/comp/TabNav";
-import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import type { RowIn } from "#client/gamePlay/proxys/logicImpl/rows";
 import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
@@ -64,10 +62,8 @@ export class CardTrans extends ManagerBase<jicheng1UI> implements IStarUp {
   }
 
   override initManager(): void {
-    const master = SysRef.cardPalaceMan as ManagerBase;
+    SysRef.cardPalaceMan.addPage(TAB, this);
     this.registerTplParser("mydb_zhihuan_tbl", CardTranTpl);
-    this.setMasterManager(master);
-    TabNav.addCoInfo("tabCardOper", TAB, this as ManagerBase, "boxContent", undefined, master);
     const refreshAt = (command: string, success: number) =>
       SendMsgTools.addOperMsgHandler(command, (_id, code) => code === success && this.refreshBag());
     refreshAt(CardFormatCmd.REQ_DEL_CARD_FROM_ALL_FMT, 0);
@@ -131,7 +127,7 @@ export class CardTrans extends ManagerBase<jicheng1UI> implements IStarUp {
 
   override initPanel(): void {
     const { _ui: ui } = this;
-    UIStage.getInstance().setStagePosConfig(ui, { uiStage: SysRef.cardPalaceMan.ui.boxContent, noTween: true });
+    SysRef.cardPalaceMan.holdPage(ui);
     this._sides = {
       source: new SwapSide({
         ...{ box: ui.boxLeft, figure: ui.imgRing0, light: ui.boxEff1, name: ui.labName0 },

@@ -6,9 +6,9 @@ import { basePicture, showBasePicture } from "./basePicture";
 export class MarkBadge extends Container {
   private readonly _flag = basePicture();
 
-  constructor() {
+  constructor(plate = "img_mingkedi1.png") {
     super();
-    this.addChild(basePicture("img_mingkedi1.png"));
+    this.addChild(basePicture(plate));
     this.addChild(this._flag).pos(3, 2).scale(0.4);
   }
 

@@ -1,7 +1,5 @@
 import { world } from "#client/game/acg/logic/world";
-import type { SkeletonEffect } from "#client/game/acg/render/gamePlay";
 import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
-import { ResGetTools } from "#client/game/acg/render/sysTools/utils/ResGetTools";
 import { RTTool } from "#client/game/acg/render/sysTools/utils/RTTool";
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
@@ -11,6 +9,7 @@ import { timer } from "#engine/Timer";
 import { SysRef } from "#sys/SysRef";
 import { gongxihuodeUI } from "#ui/gongxihuodeUI";
 import { found } from "../found";
+import { LastingEffect } from "../Others/LastingEffect";
 import { CoinType } from "../shop/CoinType";
 import { TipsBase } from "../tips/TipsBase";
 import type { GotItem } from "./box/ItemGetBox";
@@ -48,7 +47,7 @@ export class ItemGetPanel extends TipsBase<gongxihuodeUI> {
   private _items: GotItem[] = [];
   private _shown: GotItem[] = [];
   private _options: GetOptions = {};
-  private _bgEff?: SkeletonEffect;
+  private readonly _background = new LastingEffect();
 
   static getMe(): ItemGetPanel {
     ItemGetPanel._me ??= create(ItemGetPanel, gongxihuodeUI, "gongxihuode", "", false);
@@ -72,22 +71,12 @@ export class ItemGetPanel extends TipsBase<gongxihuodeUI> {
   }
 
   override afterOpen(): void {
-    this.playBackground();
+    this._background.play(this._ui.imgBg, BACKGROUND_EFFECT, "open", "loop");
     SysRef.soundCtrl?.playEffectSound(SOUND);
     this.arrange(this._items.length);
     this.showCost();
     this._shown = [];
     this.dropNext();
-  }
-
-  private playBackground(): void {
-    const { imgBg } = this._ui;
-    this._bgEff?.offAll();
-    this._bgEff?.dispose();
-    this._bgEff = ResGetTools.playSkEffect(imgBg, BACKGROUND_EFFECT, "open");
-    this._bgEff?.once("removed", this, () => {
-      this._bgEff = ResGetTools.playSkEffect(imgBg, BACKGROUND_EFFECT, "loop", true);
-    });
   }
 
   /** Makes room for so many items, and shows the buttons that there are. */

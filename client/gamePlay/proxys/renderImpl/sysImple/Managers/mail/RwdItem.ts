@@ -1,3 +1,4 @@
+import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { Container } from "#engine/Container";
@@ -32,7 +33,7 @@ export class RwdItem extends ListCell<RewardItem, Parts> {
     const { imgIcon, labName, imgBG, labCnt, imgState } = this.parts;
     const { name, quality } = (item.baseInfo ?? QueryTools.readItemTemplate(item).baseInfo)!;
     UITools.showItem(imgIcon, item);
-    if (labName) Object.assign(labName, { text: name, color: QualityType.getColor(quality) });
+    if (labName) Object.assign(labName, { text: StrTools.getSimpleName(name), color: QualityType.getColor(quality) });
     if (imgBG) imgBG.visible = item.count !== 1;
     // the icon tells the count
     if (labCnt) labCnt.text = "";

@@ -1,3 +1,4 @@
+import { world } from "#client/game/acg/logic/world";
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import type { Item } from "#client/gamePlay/proxys/logicImpl/containers/Item";
@@ -18,6 +19,7 @@ import { found } from "../found";
 import type { ItemInfo } from "../item/ItemInfo";
 import type { KnownItem } from "../item/ItemTool";
 import { QualityType } from "../item/QualityType";
+import { enter } from "../Others/enter";
 import { FunID } from "../Others/FunID";
 import { partsOf } from "../Others/ListCell";
 import { RDBinder } from "../Others/RDBinder";
@@ -213,7 +215,8 @@ export class EquipTip extends TipsBase<daojutips8UI, Piece> {
     const canMark = equipInfo.type === AWAKENED;
     btnCom.visible = inBag && holdsGem;
     btnSell.visible = inBag && baseInfo.sellPrice !== "0";
-    btnOff.visible = btnChange.visible = !inBag;
+    // the list of what a hero may put on shows pieces of the bag as well
+    btnOff.visible = btnChange.visible = !inBag && !world.data.bag.items.has(this.ownId);
     btnInlay.visible = !inBag && holdsGem;
     btnAwake.visible = Boolean(SysRef.equipAwakeMan?.canAwake(dwBaseId));
     btnMark.visible = canMark && this.mark < 0;
@@ -235,7 +238,7 @@ export class EquipTip extends TipsBase<daojutips8UI, Piece> {
   override mouse_click({ target }: ClickEvent): void {
     const { btnCom, btnInlay } = this._ui;
     const mayInlay = target === btnCom || (target === btnInlay && SysRef.funcopenManager?.panelCanOpen(FunID.GEM));
-    if (mayInlay) found("GemBagDerive")?.getMe().showMe(this._info);
+    if (mayInlay) enter(found("GemBagDerive"), bag => bag.getMe().showMe(this._info));
     const leave = this._ways.get(target);
     if (!leave) return;
     leave(this._info);

@@ -4,8 +4,8 @@ import { shengxingyouliUI } from "#ui/shengxingyouliUI";
 import type { TabPlace } from "../ActivityImpl";
 import { ActivityCmd } from "../cmd/ActivityCmd";
 import { timeLeft } from "../details";
+import type { RewardLine } from "../GoalCell";
 import { RewardTab } from "./RewardTab";
-import type { RewardLine } from "./UpStarBox";
 
 /** Rewards for raids on territories. */
 export class DomainReturn extends RewardTab<shengxingyouliUI> {

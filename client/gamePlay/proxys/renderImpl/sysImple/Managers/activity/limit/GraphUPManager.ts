@@ -2,8 +2,8 @@ import type { ActivityLine } from "#client/gamePlay/rules/activityTables";
 import { shengxingyouliUI } from "#ui/shengxingyouliUI";
 import type { TabPlace } from "../ActivityImpl";
 import { hasBit } from "../details";
+import type { RewardLine } from "../GoalCell";
 import { UpgradeTab } from "./UpgradeTab";
-import type { RewardLine } from "./UpStarBox";
 
 /** What can be claimed stands first, what was claimed last. */
 const groupOf = ({ canGet, hasGet }: RewardLine): number => (canGet ? 0 : hasGet ? 2 : 1);

@@ -17,7 +17,7 @@ import { partsOf } from "../../Others/ListCell";
 import type { TabEntry } from "../listTabs";
 import { LimitType } from "./LimitType";
 import "./TreaReturn";
-import type { RewardLine } from "./UpStarBox";
+import type { RewardLine } from "../GoalCell";
 import "./UpStarReturn";
 import type { DayChest } from "./WeekendwelfareCell";
 

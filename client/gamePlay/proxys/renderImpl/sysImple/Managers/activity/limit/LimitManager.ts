@@ -10,6 +10,7 @@ import { GraphUPManager } from "./GraphUPManager";
 import { LimitType } from "./LimitType";
 import { LimitWeekwelfare } from "./LimitWeekwelfare";
 import { QianKunUpManager } from "./QianKunUpManager";
+import { ResetCharge } from "./ResetCharge";
 import { ZhenFaUpManager } from "./ZhenFaUpManager";
 
 /** The hub of the activities that run for a while and come round. */
@@ -42,6 +43,7 @@ export class LimitManager extends TabHub<xianshizhuUI> {
   override initManager(): void {
     this.updateOAIcon(true);
     this.makeTabs({
+      [LimitType.RESETCHARGE]: ResetCharge,
       [LimitType.WEEKEND_WELFARE]: LimitWeekwelfare,
       [LimitType.DOMAIN_RETURN]: DomainReturn,
       [LimitType.GRAPH_UP]: GraphUPManager,

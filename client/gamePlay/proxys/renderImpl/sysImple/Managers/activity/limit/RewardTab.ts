@@ -5,7 +5,7 @@ import type { List } from "#engine/controls/List";
 import type { Scene } from "#engine/scene/Scene";
 import { ActivityImpl } from "../ActivityImpl";
 import { claimsOf, hasBit } from "../details";
-import type { RewardLine } from "./UpStarBox";
+import type { RewardLine } from "../GoalCell";
 
 export type RewardScreen = Scene & { readonly listRwd: List; readonly imgNext: Container };
 

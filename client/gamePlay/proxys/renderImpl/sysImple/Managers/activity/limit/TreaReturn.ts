@@ -4,9 +4,9 @@ import { mojinyouliUI } from "#ui/mojinyouliUI";
 import type { ActFrameManager } from "../ActFrameManager";
 import { ActivityType } from "../ActivityType";
 import { timeLeft } from "../details";
+import type { RewardLine } from "../GoalCell";
 import { LimitType } from "./LimitType";
 import { UpgradeTab } from "./UpgradeTab";
-import type { RewardLine } from "./UpStarBox";
 import "./LimitManager";
 
 /** Rewards for treasure hunts. */

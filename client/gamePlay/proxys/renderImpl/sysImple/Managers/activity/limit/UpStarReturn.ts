@@ -6,9 +6,9 @@ import type { ActFrameManager } from "../ActFrameManager";
 import { ActivityType } from "../ActivityType";
 import { ActivityCmd } from "../cmd/ActivityCmd";
 import { claimsOf, hasBit, timeLeft } from "../details";
+import type { RewardLine } from "../GoalCell";
 import { LimitType } from "./LimitType";
 import { RewardTab } from "./RewardTab";
-import type { RewardLine } from "./UpStarBox";
 import "./LimitManager";
 
 /** Rewards for raising heroes to more stars. */

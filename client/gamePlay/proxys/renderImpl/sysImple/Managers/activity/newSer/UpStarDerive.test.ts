@@ -14,7 +14,7 @@ import { ItemGetPanel } from "../../item/ItemGetPanel";
 import { partsOf } from "../../Others/ListCell";
 import { RDBinder } from "../../Others/RDBinder";
 import { RDType } from "../../Others/RDType";
-import type { RewardLine } from "../limit/UpStarBox";
+import type { RewardLine } from "../GoalCell";
 import "./UpStarDerive";
 
 const STAR_DUST = 702102;

@@ -4,6 +4,7 @@ import type { Investment, ItemsOf, Return } from "#client/gamePlay/rules/heroRet
 import { SysRef } from "#sys/SysRef";
 import type { ItemInfo } from "../../item/ItemInfo";
 import { CoinType } from "../../shop/CoinType";
+import { findSkillLevel } from "../skills/learnedSkills";
 import type { Card } from "./Card";
 import { findStarCard } from "./starCards";
 import { doneTasks } from "./starTasks";
@@ -34,10 +35,6 @@ function wornBy(heroId: number, slots: readonly number[]): Return[] {
   return pieces.filter(piece => piece !== undefined).map(toReturn);
 }
 
-function findSkill({ skillid, lev }: netData.stJueXueInfo) {
-  return QueryTools.getTplList("mydb_juexue_tbl")?.find(row => row.id === skillid && row.lev === lev);
-}
-
 /** All that the player has put into a hero, for the rules that tell what comes back. */
 export function investmentOf(hero: Card): Investment {
   const { OnlyID, Level, Insqua } = hero;
@@ -47,7 +44,7 @@ export function investmentOf(hero: Card): Investment {
     rank: Insqua ? QueryTools.findTpl(Insqua, "mydb_yingxiongjinjie_tbl") : undefined,
     tasks: doneTasks(hero.CardID, hero.Task),
     seals: hero.backItems.map(({ itemid: type, itemcount: value }) => ({ type, value })),
-    skills: hero.tskill.map(findSkill).filter(row => row !== undefined),
+    skills: hero.tskill.map(({ skillid, lev }) => findSkillLevel(skillid, lev)).filter(row => row !== undefined),
     elixirs: elixir ? hero.Pellet.map(({ itemcount }) => ({ type: elixir, value: itemcount })) : [],
     gear: wornBy(OnlyID, [0, 1, 2, 3]),
     treasure: wornBy(OnlyID, [4]),

@@ -27,6 +27,13 @@ export function countAvailable(
   return free.length + countStarCards(camp, star);
 }
 
+/** Whether the player has as much as a cost takes, whoever stands in line-ups and whoever it is for. */
+export function isHeld({ hero, item, items, camp, star, count }: Cost): boolean {
+  if (item) return countItems(items ?? [item.id]) >= count;
+  const heroes = heroesFor({ index: 0, id: hero?.id ?? 0, exclude: 0, count, camp, star });
+  return heroes.length + (hero ? 0 : countStarCards(camp, star)) >= count;
+}
+
 /** For each cost, whether the player has what it takes. Heroes who pay for one that names them don't count for the next. */
 export function findReady(costs: readonly Cost[], exclude: number): boolean[] {
   const taken = new Set<number>();

@@ -194,6 +194,10 @@ export class LineUpBoard extends LineUpKeeper {
 
   /** The strongest heroes who may stand together, those first who hold the front. */
   protected getCandiArr(): Card[] {
+    return this.findStrongest().sort((a, b) => a.job - b.job);
+  }
+
+  protected findStrongest(): Card[] {
     const chosen = new Map<number, Card>();
     const listed = this._ui.listCard.array as readonly Card[];
     const strongest = listed.map(hero => ({ hero, power: hero.Cp })).sort((a, b) => b.power - a.power);
@@ -201,7 +205,7 @@ export class LineUpBoard extends LineUpKeeper {
       if (chosen.size === PLACES) break;
       if (!chosen.has(hero.Sign) && this.isFree(hero) && this.canAdd2Candi(hero)) chosen.set(hero.Sign, hero);
     }
-    return [...chosen.values()].sort((a, b) => a.job - b.job);
+    return [...chosen.values()];
   }
 
   private isFree(hero: Card): boolean {

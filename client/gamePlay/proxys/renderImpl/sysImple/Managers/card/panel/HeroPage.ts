@@ -6,7 +6,7 @@ import { AttrType } from "../../attr/AttrType";
 import { CPChangeTip } from "../../rolePortrait/CPChangeTip";
 import { CardAttrPanel } from "../CardAttrPanel";
 import type { Card } from "../cardBase/Card";
-import { layerPicture, realmPicture } from "../rise/realms";
+import { layerPicture, layersDone, realmPicture } from "../rise/realms";
 import { LENT_LEVEL } from "../runtime/CardGrid";
 import { CardCamp } from "../type/CardCamp";
 import { CardJob } from "../type/CardJob";
@@ -46,7 +46,7 @@ export class HeroPage implements HeroPart {
     imgJob.resID = CardJob.getIcon(hero.job);
     listStar.Star = hero.Star;
     btnLock.selected = !hero.locked;
-    if (SysRef.cardRiseMan?.checkTpl(hero.CardID)) this.showRealm(hero.Star, layersOf(hero));
+    if (SysRef.cardRiseMan?.checkTpl(hero.CardID)) this.showRealm(hero.Star, hero.OnlyID ? layersDone(hero.Task) : ALL_LAYERS);
     else this.showRank(hero.Insqua);
     this.showSkills(hero);
     this.updateCP();
@@ -91,7 +91,3 @@ export class HeroPage implements HeroPart {
   }
 }
 
-/** The layers of his realm that a hero has behind him. */
-function layersOf({ OnlyID, Task }: Card): number {
-  return OnlyID ? Task.toString(2).replaceAll("0", "").length : ALL_LAYERS;
-}

@@ -9,13 +9,13 @@ import { CardTool } from "../cardBase/CardTool";
 import { findStarCard } from "../cardBase/starCards";
 import { type Cost, readHeroCosts } from "../costs/CostEntry";
 import { checkTipsRune } from "../equip/stones";
+import { findBetterTreasure, TREASURE } from "../equip/treasures";
 import { CardFormatType } from "../format/CardFormatType";
 import { findStarUp, isCrystalOk } from "../starUp/starUps";
 import { canRankUp, checkUpLev } from "./LevelUp";
 
 type Question = (hero: Card) => boolean | undefined;
 
-const TREASURE = 4;
 const countItem = (id: number): number => world.data.bag.getItemCountByBaseId(id);
 
 // ---- his next star
@@ -69,12 +69,12 @@ function canRaiseStar(hero: Card): boolean {
 
 const isFree = ({ OnlyID }: Card): boolean => !SysRef.levCrystalManager?.isAdded(OnlyID);
 const hasBetterTreasure: Question = hero =>
-  found("JewelEquipGrid")?.maxEquip(hero, CardTool.getEquip(hero.OnlyID, TREASURE)) !== undefined;
+  findBetterTreasure(hero, CardTool.getEquip(hero.OnlyID, TREASURE)) !== undefined;
 
 /** What the tabs of the strip's first page stand for, and what those of the second do. */
 const firstPage: readonly Question[] = [
   hero => isFree(hero) && (checkUpLev(hero) !== undefined || canRankUp(hero) || canRaiseStar(hero)),
-  hero => SysRef.cardEquipManager?.checkTipEquip?.(hero),
+  hero => SysRef.cardEquipManager?.checkTipEquip(hero),
   checkTipsRune,
   hero => SysRef.fateManager?.getFateTip?.(hero),
   hero => found("CardSkill")?.getMe().checkTipGrid(hero),

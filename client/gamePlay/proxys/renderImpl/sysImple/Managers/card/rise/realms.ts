@@ -11,6 +11,13 @@ export const realmLayers = [
   ...["img_fswu.png", "img_fsliu.png", "img_fsqi.png", "img_fsba.png", "img_fsjiu.png"],
 ];
 
+/** The layers of his realm that a hero has behind him: he has a bit for each. */
+export const layersDone = (task: number): number => task.toString(2).replaceAll("0", "").length;
+
+const FIRST_LIGHT = 1077;
+/** The effect with which a layer shines, from the second on; the first has the skill of its realm. */
+export const lightOf = (layer: number): string => (layer > 1 ? String(FIRST_LIGHT + layer - 2) : "");
+
 const picture = (file = ""): string => file && getFullResUrl("uiAtlasClip", "yingxiong", file);
 
 /** The address of the title that goes with a star, from the thirteenth on. */

@@ -38,6 +38,16 @@ export const crystalLevelFor = ({ CardID }: Card): number => findStarUp(CardID)?
 export const isCrystalOk = (hero: Card): boolean =>
   crystalLevelFor(hero) <= (SysRef.levCrystalManager?.crystalLev ?? 0);
 
+/** What a star task takes besides heroes: two items, and so many of several, of which the player chooses. */
+export function readTaskItems(task: StarTask): { items: (Cost | undefined)[]; choice?: Cost } {
+  const items = [task.itemCost1, task.itemCost2].map(text => {
+    const [pair] = readPairs(text);
+    return pair && itemCost(pair.value, pair.type);
+  });
+  const offered = readInts(task.itemCost3, "|").filter(Boolean);
+  return { items, choice: offered.length ? itemCost(task.itemCost3Num, offered[0], offered) : undefined };
+}
+
 /** What a star task takes: what stands in its list, and an item that the panel shows beside it. */
 export interface TaskCosts {
   listed: Cost[];
@@ -45,13 +55,10 @@ export interface TaskCosts {
 }
 
 export function readTaskCosts(task: StarTask): TaskCosts {
-  const [fixed, extra] = [task.itemCost1, task.itemCost2].map(text => {
-    const [pair] = readPairs(text);
-    return pair && itemCost(pair.value, pair.type);
-  });
-  const items = readInts(task.itemCost3, "|").filter(Boolean);
-  const listed = readHeroCosts(task.cardCost1, task.cardCost2);
-  if (fixed) listed.push(fixed);
-  if (items.length) listed.push(itemCost(task.itemCost3Num, items[0], items));
-  return { listed, extra };
+  const {
+    items: [fixed, extra],
+    choice,
+  } = readTaskItems(task);
+  const listed = [...readHeroCosts(task.cardCost1, task.cardCost2), fixed, choice];
+  return { listed: listed.filter(cost => cost !== undefined), extra };
 }

@@ -1,0 +1,21 @@
+import { provideManager, SysRef } from "#sys/SysRef";
+import { RankType } from "../../rank/RankType";
+import { LoopRankList } from "./LoopRankList";
+
+/** Who clears most daily instances. */
+export class LoopDailyInsRankAwd extends LoopRankList {
+  protected override get rankType(): number {
+    return RankType.OA_DAILY_INS;
+  }
+
+  protected override getNewLoopMyCnt(): number {
+    return SysRef.loopDailyIns.getLoopMyCnt();
+  }
+}
+
+declare module "#client/game/acg/render/managers" {
+  interface Managers {
+    loopDailyInsRankAwd: LoopDailyInsRankAwd;
+  }
+}
+provideManager("loopDailyInsRankAwd", LoopDailyInsRankAwd);

@@ -1,0 +1,21 @@
+import { provideManager, SysRef } from "#sys/SysRef";
+import { RankType } from "../../rank/RankType";
+import { LoopRankList } from "./LoopRankList";
+
+/** Who asks the stars most often. */
+export class LoopDivineRankAwd extends LoopRankList {
+  protected override get rankType(): number {
+    return RankType.OA_DIVINE;
+  }
+
+  protected override getNewLoopMyCnt(): number {
+    return SysRef.loopDivine.getLoopMyCnt();
+  }
+}
+
+declare module "#client/game/acg/render/managers" {
+  interface Managers {
+    loopDivineRankAwd: LoopDivineRankAwd;
+  }
+}
+provideManager("loopDivineRankAwd", LoopDivineRankAwd);

@@ -1,0 +1,21 @@
+import { provideManager, SysRef } from "#sys/SysRef";
+import { RankType } from "../../rank/RankType";
+import { LoopRankList } from "./LoopRankList";
+
+/** Who fights most in the arena. */
+export class LoopRaceRankAwd extends LoopRankList {
+  protected override get rankType(): number {
+    return RankType.OA_RACE;
+  }
+
+  protected override getNewLoopMyCnt(): number {
+    return SysRef.loopRace.getLoopMyCnt();
+  }
+}
+
+declare module "#client/game/acg/render/managers" {
+  interface Managers {
+    loopRaceRankAwd: LoopRaceRankAwd;
+  }
+}
+provideManager("loopRaceRankAwd", LoopRaceRankAwd);

@@ -1,0 +1,21 @@
+import { provideManager, SysRef } from "#sys/SysRef";
+import { RankType } from "../../rank/RankType";
+import { LoopRankList } from "./LoopRankList";
+
+/** Who delivers most orders. */
+export class LoopTakeAwayRankList extends LoopRankList {
+  protected override get rankType(): number {
+    return RankType.OA_LOOP_TAKEAWAY;
+  }
+
+  protected override getNewLoopMyCnt(): number {
+    return SysRef.limitLoopTakeAway.getLoopTakeAwayCnt();
+  }
+}
+
+declare module "#client/game/acg/render/managers" {
+  interface Managers {
+    loopTakeAwayRankList: LoopTakeAwayRankList;
+  }
+}
+provideManager("loopTakeAwayRankList", LoopTakeAwayRankList);

@@ -1,0 +1,17 @@
+import { provideManager } from "#sys/SysRef";
+import { NewSerType } from "../newSer/NewSerType";
+import { LoopRankTab } from "./LoopRankTab";
+
+/** Prizes for those who make gold most often. */
+export class PointGoldRankLimit extends LoopRankTab {
+  override get SUB_TYPE(): number {
+    return NewSerType.POINT_GOLD_RANK;
+  }
+}
+
+declare module "#client/game/acg/render/managers" {
+  interface Managers {
+    pointGoldRankLimit: PointGoldRankLimit;
+  }
+}
+provideManager("pointGoldRankLimit", PointGoldRankLimit);

@@ -1,0 +1,25 @@
+import { test } from "vitest";
+import { BASE_LOADED } from "#client/game/acg/netconnection/notice/milestones";
+import { activities, startActivity } from "#server/features/activities/activities";
+import { loops } from "#server/features/activities/loops";
+import "#server/features/activities/recharges";
+import { role } from "#server/features/role";
+import { SysRef } from "#sys/SysRef";
+import { takePicture } from "#test/kit/picture";
+import { pass, screenOf, startScreens, tap, tell } from "#test/kit/screens";
+import { joinWorld } from "#test/kit/world";
+import "./LimitLoopTakeAway";
+import "./LimitLoopTakeAwayRank";
+import "./LoopTakeAwayRankList";
+startScreens();
+const server = joinWorld(role, activities, loops);
+tell(BASE_LOADED);
+test("look", async () => {
+  for (const id of [2048, 2025]) startActivity(server.world, id);
+  SysRef.limitManager.openByType(2, 48);
+  await takePicture("/tmp/b/z1.png");
+  SysRef.limitManager.openByType(2, 25);
+  pass(1000);
+  tap(screenOf(SysRef.limitLoopTakeAway).btnRank);
+  await takePicture("/tmp/b/z2.png");
+}, 60000);

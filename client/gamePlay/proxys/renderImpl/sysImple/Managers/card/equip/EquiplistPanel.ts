@@ -1,0 +1,59 @@
+import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
+import type { ClickEvent } from "#engine/ClickEvent";
+import { create } from "#engine/create";
+import { zhuangbeigenghuanUI } from "#ui/zhuangbeigenghuanUI";
+import { found } from "../../found";
+import type { ItemInfo } from "../../item/ItemInfo";
+import { TipsBase } from "../../tips/TipsBase";
+import type { EquipEntry } from "./EquipOperCell";
+import { rankedPieces } from "./pieces";
+import { rankedTreasures, TREASURE } from "./treasures";
+
+/** A hero's slot, and what he wears there. */
+interface Place {
+  index: number;
+  equip?: ItemInfo;
+  /** His template. */
+  cardid?: number;
+}
+
+/** The list has the room of the worn piece when there is none. */
+const list = { withWorn: { y: 279, height: 441 }, alone: { y: 119, height: 611 } };
+
+/** What a hero can put on in place of what he wears, the best first. */
+export class EquiplistPanel extends TipsBase<zhuangbeigenghuanUI, Place> {
+  private static _me?: EquiplistPanel;
+
+  static getMe(): EquiplistPanel {
+    EquiplistPanel._me ??= create(EquiplistPanel, zhuangbeigenghuanUI, "zhuangbeigenghuan", "", false);
+    return EquiplistPanel._me;
+  }
+
+  override initPanel(): void {
+    super.initPanel();
+    UITools.bindListScrollTip(this._ui.listEquip, this._ui.imgArrow);
+  }
+
+  override renderInfo(): void {
+    const { labPanelTitle, boxEquip, listEquip, imgNil } = this._ui;
+    const { index, equip, cardid } = this._info;
+    labPanelTitle.text = index === TREASURE ? "异宝替换" : "装备更换";
+    boxEquip.visible = equip !== undefined;
+    if (equip) boxEquip.dataSource = { equip, cardid } satisfies EquipEntry;
+    Object.assign(listEquip, equip ? list.withWorn : list.alone);
+    const cp = equip?.equipInfo?.cp ?? 0;
+    listEquip.array = this.findPieces().map((piece): EquipEntry => ({ equip: piece, cp, cardid }));
+    listEquip.scrollTo(0);
+    imgNil.visible = !listEquip.array.length;
+  }
+
+  private findPieces(): ItemInfo[] {
+    const { index, cardid } = this._info;
+    if (index === TREASURE) return rankedTreasures(found("CardPanel")?.getMe().card?.Camp);
+    return rankedPieces(index, cardid);
+  }
+
+  override mouse_click({ target }: ClickEvent): void {
+    if (target === this._ui.btnClose) this.closeMe();
+  }
+}

@@ -1,0 +1,51 @@
+import { type Pair, readPairs } from "#client/game/resource/format/lists";
+import type { Item } from "#client/gamePlay/proxys/logicImpl/containers/Item";
+import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import type { ItemInfo } from "../../item/ItemInfo";
+import { FunID } from "../../Others/FunID";
+import type { Card } from "../cardBase/Card";
+import { piecesInBag } from "./pieces";
+
+/** The slot in which a hero wears a treasure. */
+export const TREASURE = 4;
+/** A kind of treasure that has its full power only on heroes of its camp. */
+export const BOUND_TO_CAMP = 1;
+/** The constant that tells from which star on heroes wear treasures. */
+const openingStar = 254;
+
+export const treasureRow = ({ dwBaseId }: ItemInfo) => QueryTools.findTpl(dwBaseId, "mydb_yibao_tbl_utf8");
+
+const kindOf = (piece: ItemInfo): number => treasureRow(piece)?.type ?? 0;
+
+/** The star of a hero and the level of the world that treasures take. */
+export const treasureGate = () => ({
+  star: QueryTools.getConstant(openingStar),
+  worldLev: QueryTools.findTpl(FunID.JEWEL, "mydb_FunctionOpen_tbl")?.worldLev ?? 0,
+});
+
+/** What the level of a treasure adds. */
+export const levelAttrs = ({ dwBaseId, param1 = 0 }: ItemInfo): Pair[] =>
+  readPairs(QueryTools.findTpl(dwBaseId, "mydb_yibaoqianghua_tbl_utf8")?.[param1]?.attrs);
+
+export function isForeign(piece: ItemInfo, camp: number): boolean {
+  const row = treasureRow(piece);
+  return row?.type === BOUND_TO_CAMP && row.camp !== camp;
+}
+
+/** The treasures of the bag in the order in which a hero of a camp would choose them. */
+export function rankedTreasures(camp?: number): Item[] {
+  const isOwn = (piece: ItemInfo): number => Number(treasureRow(piece)?.camp === camp);
+  return piecesInBag(TREASURE).sort(
+    (a, b) =>
+      kindOf(b) - kindOf(a) ||
+      (kindOf(a) === BOUND_TO_CAMP ? isOwn(b) - isOwn(a) : 0) ||
+      (b.param1 ?? 0) - (a.param1 ?? 0),
+  );
+}
+
+/** A treasure of the bag that is of a better kind than what a hero wears. */
+export function findBetterTreasure({ Star }: Card, worn?: ItemInfo): Item | undefined {
+  if (Star < treasureGate().star) return undefined;
+  const [best] = rankedTreasures();
+  return best && (!worn || kindOf(best) > kindOf(worn)) ? best : undefined;
+}

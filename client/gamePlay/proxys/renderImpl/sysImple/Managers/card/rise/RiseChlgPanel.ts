@@ -1,0 +1,99 @@
+import { LoginInfo } from "#client/game/acg/login/business/LoginInfo";
+import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
+import { readPairs } from "#client/game/resource/format/lists";
+import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import type { ClickEvent } from "#engine/ClickEvent";
+import { create } from "#engine/create";
+import { SysRef } from "#sys/SysRef";
+import { feishengtiaozhanUI } from "#ui/feishengtiaozhanUI";
+import { OneRequest } from "../../Others/OneRequest";
+import { OthersCmd } from "../../Others/OthersCmd";
+import { TipsBase } from "../../tips/TipsBase";
+import type { Card } from "../cardBase/Card";
+import { CardTool } from "../cardBase/CardTool";
+import { CardCmd } from "../cmd/CardCmd";
+import { CardFormatCmd } from "../format/CardFormatCmd";
+import { CardFormatType } from "../format/CardFormatType";
+import { CardRiseCmd } from "./CardRiseCmd";
+import type { TrialPlace } from "./runtime/RiseFmtCell";
+
+const { RISE, FMTS, FMTS2 } = CardFormatType;
+/** The hero who takes the trial, and one who stands by him. */
+const MOST_HEROES = 2;
+
+/** Both sides of the trial at the end of a realm. */
+export class RiseChlgPanel extends TipsBase<feishengtiaozhanUI, { card: Card }> {
+  private static _me?: RiseChlgPanel;
+
+  private readonly _saving = new OneRequest(OthersCmd.TIP_OPER_RET);
+  private readonly _challenge = new OneRequest(CardRiseCmd.RET_CHLG);
+
+  static getMe(): RiseChlgPanel {
+    RiseChlgPanel._me ??= create(RiseChlgPanel, feishengtiaozhanUI, "feishengtiaozhan");
+    return RiseChlgPanel._me;
+  }
+
+  override getCallList(): string[] {
+    return [CardCmd.FORMAT_REFRESH];
+  }
+
+  override exeNotice(): void {
+    this.refresh();
+  }
+
+  refresh(): void {
+    if (this.isOpen) this.renderInfo();
+  }
+
+  override renderInfo(): void {
+    this.showOwn(this._info.card);
+    this.showFoe(this._info.card);
+  }
+
+  private showOwn(hero: Card): void {
+    const { labName1, labCP1, listFmt1 } = this._ui;
+    const lineUps = SysRef.cardFormatManager;
+    const isPlaced = lineUps.getFmtsByID(hero.OnlyID).includes(RISE);
+    const heroes = isPlaced ? lineUps.getCardsDicOfType(RISE) : { 0: hero };
+    const add = Object.keys(heroes).length < MOST_HEROES;
+    labName1.text = StrTools.cutSrvSuffix(LoginInfo.loginRole);
+    labCP1.text = `战力：${lineUps.getCP(RISE)}`;
+    listFmt1.array = FMTS.map((place): TrialPlace => (heroes[place] ? { card: heroes[place] } : { card: undefined, add }));
+    if (!isPlaced) this.placeAlone(hero);
+  }
+
+  /** A hero who isn't in the line-up for trials gets one of his own. */
+  private placeAlone({ OnlyID: cardonlyid }: Card): void {
+    const body = {
+      ftype: RISE,
+      cardids: [{ cardonlyid, belongtype: RISE, postype: 0 }],
+      godweaponindex: SysRef.cardFormatManager.getRelic(RISE) ?? 0,
+      selectedbeautys: [0, 0, 0],
+    };
+    this._saving.send(() => this.sendRpcNotice(CardFormatCmd.REQ_FORMAT, body));
+  }
+
+  private showFoe({ Tpl: { riseIns } }: Card): void {
+    const { labName2, labCP2, listFmt2 } = this._ui;
+    const places = readPairs(QueryTools.findTpl(riseIns, "mydb_insgenmon_tbl")?.monInfo);
+    const monsters = new Map(places.map(({ type, value }) => [value, CardTool.getNewCard(type, true)]));
+    const power = places.reduce((sum, { type }) => sum + (QueryTools.getTpl(type, "mydb_monster_tbl")?.cp ?? 0), 0);
+    labName2.text = QueryTools.findTpl(riseIns, "mydb_fightins_tbl")?.name;
+    labCP2.text = `战力：${power}`;
+    listFmt2.array = FMTS2.map((place): TrialPlace => ({ card: monsters.get(place) }));
+  }
+
+  override mouse_click({ target }: ClickEvent): void {
+    const { btnFormat, btnChlg, btnClose } = this._ui;
+    const { OnlyID } = this._info.card;
+    if (target === btnClose) this.closeMe();
+    if (target === btnFormat) SysRef.riseFormatMan.openChlgID(RISE, OnlyID);
+    if (target === btnChlg) this.challenge(OnlyID);
+  }
+
+  private challenge(cardonlyid: number): void {
+    if (SysRef.cardFukushoGrid?.isSISCard(cardonlyid)) SendMsgTools.message("羁绊英雄不能渡劫");
+    else this._challenge.send(() => this.sendRpcNotice(CardRiseCmd.REQ_CHLG, { cardonlyid }));
+  }
+}

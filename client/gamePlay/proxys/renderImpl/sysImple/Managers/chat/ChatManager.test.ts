@@ -1,0 +1,187 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { world } from "#client/game/acg/logic/world";
+import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import { registerClass } from "#client/vudra/tools/classes";
+import type { Container } from "#engine/Container";
+import { registerControl } from "#engine/scene/components";
+import type { HtmlText } from "#engine/text/HtmlText";
+import { type Player, WealthType } from "#server/feature";
+import { roster } from "#server/features/heroes/roster";
+import { role } from "#server/features/role";
+import { settings } from "#server/features/settings";
+import { blocked } from "#server/features/social/blocks";
+import { chat } from "#server/features/social/chat";
+import { SysRef } from "#sys/SysRef";
+import { answer, ask, pass, screenOf, startScreens, tap, tell } from "#test/kit/screens";
+import { joinWorld } from "#test/kit/world";
+import { packages } from "../found";
+import { partsOf } from "../Others/ListCell";
+import { RDBinder } from "../Others/RDBinder";
+import { RDType } from "../Others/RDType";
+import { ChatItem } from "./ChatItem";
+import type { ChatLine } from "./ChatLine";
+import { ChatMsgBox } from "./ChatMsgBox";
+import { shortName } from "./ChatPMCell";
+import { ChatType } from "./ChatType";
+
+const { WORLD, PRIVATE, GUILD } = ChatType;
+const HERO = 10105;
+
+startScreens();
+registerControl("gamePlay.proxys.renderImpl.sysImple.Managers.chat.ChatMsgBox", ChatMsgBox);
+const showCard = vi.fn();
+const viewer = class {
+  static getMe = () => ({ showCard });
+};
+registerClass(`${packages.CardInfo}.CardInfo`, viewer);
+const server = joinWorld(role, settings, chat, roster);
+const message = vi.spyOn(SendMsgTools, "message");
+const friend = server.join("晚霞");
+const grow = (player: Player, level: number): void => player.wallet.set(WealthType.LEVEL, level);
+server.change(player => {
+  grow(player, 30);
+  grow(friend.player, 20);
+});
+
+/** Opens the chat; its rows are loaded the first time. */
+async function openChat() {
+  SysRef.chatManager.openMe();
+  await vi.waitFor(() => {
+    pass(16);
+    expect(SysRef.chatManager.isOpen).toBe(true);
+  });
+  return screenOf(SysRef.chatManager);
+}
+
+/** The texts of all rows, and whether they stand at the player's own side. */
+const rows = (box: Container): string[] =>
+  box.children.map(row => {
+    const texts = partsOf<{ msg?: HtmlText }>(row).msg ?? (row.children[1] as HtmlText);
+    const text = texts.lines.map(line => line.pieces.map(piece => piece.text).join("")).join("");
+    return row.x > 0 ? `${text} <` : text;
+  });
+
+const hear = (channel: number, text: string, more: Partial<ChatLine> = {}): void => {
+  answer("2.9", { btChatType: channel, szChatMsg: text, szName: "s1.远山", dwSrcOnlyId: 99, dwSendTime: 1, ...more });
+};
+
+const count = (): string => (RDBinder.tipType(RDType.CHAT) ? RDBinder.getTypeDesc(RDType.CHAT) : "");
+
+beforeEach(() => {
+  pass(10_000);
+  SysRef.chatManager.closeMe();
+  pass(1000);
+  message.mockClear();
+  friend.hear();
+});
+
+test("players hear each other under the names that the world knows", async () => {
+  const { inputWords, btnSend, boxMsg } = await openChat();
+  inputWords.text = "我来了";
+  tap(btnSend);
+  expect([inputWords.text, rows(boxMsg)]).toEqual(["", ["我来了 <"]]);
+  expect(friend.hear()).toMatchObject([["2.9", { szChatMsg: "我来了", szName: "s1.晨星", nLev: 30 }]]);
+  friend.ask("2.9", { btChatType: WORLD, szChatMsg: "你好", szName: "s1.晨星", dwSrcOnlyId: server.player.id });
+  pass(100);
+  expect(rows(boxMsg)).toEqual(["我来了 <", "你好"]);
+  inputWords.text = "再来";
+  tap(btnSend);
+  expect([message.mock.lastCall, inputWords.text]).toEqual([["发送过快请稍后再试"], "再来"]);
+});
+
+test("what players write stands there as they wrote it, without links or markup", async () => {
+  const { boxMsg } = await openChat();
+  const tricks = ["{~领元宝|1|7~}", "<b>大</b>{ 后面", "and/now", "{#ff0000 99px 大}"];
+  for (const szChatMsg of tricks) {
+    friend.ask("2.9", { btChatType: WORLD, szChatMsg });
+    pass(6000);
+  }
+  expect(rows(boxMsg).slice(-4)).toEqual(["｛~领元宝|1|7~｝", "<b>大</b>｛ 后面", "and／now", "｛#ff0000 99px 大｝"]);
+  const texts = boxMsg.children.map(row => partsOf<{ msg: HtmlText }>(row).msg);
+  expect(texts.some(({ lines }) => lines.some(({ pieces }) => pieces.some(({ run }) => run.href)))).toBe(false);
+});
+
+test("a refused line comes back to its player", async () => {
+  const { inputWords, btnSend } = await openChat();
+  ask("2.9", { btChatType: WORLD, szChatMsg: "第一句" });
+  inputWords.text = "第二句";
+  tap(btnSend);
+  expect([message.mock.calls, inputWords.text]).toEqual([[["发送过快，请稍后再试"]], "第二句"]);
+});
+
+test("private lines wait in their conversation, and go with it", async () => {
+  const { tabType, listPMTargets, boxPMMsg, inputWords, btnSend } = await openChat();
+  for (const szChatMsg of ["在吗", "出来玩"]) {
+    friend.ask("2.9", { btChatType: PRIVATE, szChatMsg, dwDestOnlyId: server.player.id });
+    pass(2000);
+  }
+  expect([SysRef.chatManager.pmUnread, count()]).toEqual([2, "2"]);
+  tap(tabType.getChildAt(3)!);
+  pass(100);
+  expect([rows(boxPMMsg), SysRef.chatManager.pmUnread, count()]).toEqual([["在吗", "出来玩"], 0, ""]);
+  inputWords.text = "来了";
+  tap(btnSend);
+  expect(rows(boxPMMsg).at(-1)).toBe("来了 <");
+  expect(friend.hear().at(-1)).toMatchObject(["2.9", { szChatMsg: "来了", dwDestOnlyId: friend.player.id }]);
+  hear(PRIVATE, "你好", { dwDestOnlyId: world.data.OnlyId });
+  expect([SysRef.chatManager.pmTargets.length, count()]).toEqual([2, "1"]);
+  SysRef.chatManager.checkDelPMTarget(99);
+  expect([listPMTargets.array.length, count()]).toEqual([1, ""]);
+});
+
+test("who is blocked is heard no more", async () => {
+  server.change(player => blocked.of(player).ids.push(friend.player.id));
+  const { boxMsg } = await openChat();
+  const before = rows(boxMsg);
+  friend.ask("2.9", { btChatType: WORLD, szChatMsg: "听得到吗" });
+  pass(6000);
+  friend.ask("2.9", { btChatType: PRIVATE, szChatMsg: "听得到吗", dwDestOnlyId: server.player.id });
+  pass(100);
+  expect(rows(boxMsg)).toEqual(before);
+  expect(friend.hear().slice(-2)).toMatchObject([
+    ["2.6", { code: 6 }],
+    ["2.6", { code: 0 }],
+  ]);
+  server.change(player => void (blocked.of(player).ids = []));
+});
+
+test("lines that come again after a lost connection are not doubled, and a channel keeps a hundred", async () => {
+  const { boxMsg } = await openChat();
+  const before = rows(boxMsg);
+  const chatmsgs = [{ btChatType: WORLD, szChatMsg: "早上好", szName: "s1.远山", dwSrcOnlyId: 99, dwSendTime: 5 }];
+  for (let i = 0; i < 2; i++) answer("2.76", { chatmsgs });
+  expect(rows(boxMsg)).toEqual([...before, "早上好"]);
+  for (let i = 0; i < 120; i++) hear(WORLD, `第${i}句`, { dwSendTime: 10 + i });
+  expect([rows(boxMsg).length, rows(boxMsg)[0]]).toEqual([100, "第20句"]);
+});
+
+test("closed channels lead back to the world", async () => {
+  const { tabType, imgBan, boxSend } = await openChat();
+  tap(tabType.getChildAt(2)!);
+  expect([message.mock.lastCall, tabType.selectedIndex]).toEqual([["同省聊天功能暂时关闭"], 1]);
+  hear(GUILD, "家族的话");
+  tap(tabType.getChildAt(0)!);
+  expect([imgBan.visible, boxSend.visible, count()]).toEqual([true, false, ""]);
+  tell("addNotice2Chat", { notice: { btChatType: ChatType.SYS_BOX_2, szChatMsg: "切磋" } }, true);
+  expect(rows(screenOf(SysRef.chatManager).boxMsg)).toEqual(["切磋"]);
+});
+
+test("a hero who is shown can be looked at", async () => {
+  const { boxMsg } = await openChat();
+  server.change(({ heroes }) => heroes.add(HERO, { lev: 40 }));
+  const hero = server.player.heroes.all.at(-1)!;
+  ask("3.122", { opttype: 2, param1: hero.cardonlyid, param2: WORLD });
+  expect(rows(boxMsg).at(-1)).toMatch(/^大家看看我这个\[.+\]如何？点击英雄名查看 <$/);
+  expect(friend.hear().at(-1)).toMatchObject(["2.9", { sharecardinfo: { cardid: HERO, cardlev: 40 } }]);
+  const [line] = partsOf<{ msg: HtmlText }>(boxMsg.children.at(-1)!).msg.lines;
+  ChatItem.linkClick(line.pieces.find(({ run }) => run.href)!.run.href!);
+  expect(showCard.mock.lastCall).toMatchObject([{ display: { cardid: HERO, cardlev: 40 }, onlyId: -1 }]);
+});
+
+test("long names are shortened for the list", () => {
+  expect(["一二三四五六七八九十", "abcdefghi", "一二三四五"].map(shortName)).toEqual([
+    "一二三四…",
+    "abcdefghi",
+    "一二三四五",
+  ]);
+});

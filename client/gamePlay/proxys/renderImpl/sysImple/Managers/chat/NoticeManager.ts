@@ -1,0 +1,82 @@
+import { ACGRender } from "#client/game/acg/render/ACGRender";
+import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
+import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
+import { page } from "#engine/host/page";
+import { provideManager } from "#sys/SysRef";
+import { ManagerBase } from "../ManagerBase";
+import { ChatType } from "./ChatType";
+import { ChatCmd } from "./cmd/ChatCmd";
+import { Marquee } from "./Marquee";
+import { NoticeDef } from "./NoticeDef";
+import { NoticeTpl } from "./NoticeTpl";
+
+/** An announcement, or a text that is ready. */
+type MarqueeInfo = netData.stChatNotice | { nID: -1; szParam1: string };
+
+/** Where an announcement stands, by the place that its row names. */
+const places: { readonly [type: number]: { channel?: number; banner?: boolean } | undefined } = {
+  1: { channel: ChatType.SYS_BOX, banner: true },
+  2: { banner: true },
+  3: { channel: ChatType.SYS_BOX },
+  4: { channel: ChatType.SYS_BOX_2 },
+};
+
+/** Where a game master wants his text. */
+const BANNER = 1;
+const CHAT = 2;
+
+/** What the server tells everybody: in the chat, on a banner at the top, or on both. */
+export class NoticeManager extends ManagerBase {
+  /** A game master's text is on the banner; announcements keep silent until it has closed. */
+  private bPlayBackService = false;
+  private readonly _marquee = new Marquee(() => {
+    this.bPlayBackService = false;
+  });
+
+  override getNoticeList(): string[] {
+    return [ChatCmd.MSG_NOTICE, ChatCmd.INFO_GM_NOTICE];
+  }
+
+  override initManager(): void {
+    this.registerTplParser("mydb_gonggao_tbl", NoticeTpl);
+  }
+
+  override exeNotice(notice: TotemNotice): void {
+    if (notice.getName() === ChatCmd.INFO_GM_NOTICE) this.takeText(notice.getBody());
+    else if (!this.bPlayBackService) this.announce(notice.getBody());
+  }
+
+  private announce(notice: netData.stChatNotice): void {
+    const row = QueryTools.findTpl(notice.nID, "mydb_gonggao_tbl");
+    if (!row) return page.alert(`公告表没查到对应公告，公告id:${notice.nID}`);
+    const text = NoticeDef.getFmtedMsg(notice);
+    const { channel, banner } = places[row.type] ?? {};
+    if (!text) return;
+    if (channel) tellChat(channel, text);
+    if (banner) this._marquee.push(text);
+  }
+
+  private takeText({ szBuf, byNtTypeByLink }: netData.stSendNoticeMsgToPlayer): void {
+    if (byNtTypeByLink !== BANNER) tellChat(ChatType.SYS_BOX, StrTools.formatHTML(szBuf, "#87655e", 24));
+    if (byNtTypeByLink === CHAT) return;
+    this.bPlayBackService = true;
+    this.showMarqueeBannerSys({ nID: -1, szParam1: StrTools.formatHTML(szBuf, "#ffffff") });
+  }
+
+  /** Lets something pass on the banner. */
+  showMarqueeBannerSys(info: MarqueeInfo): void {
+    const text = "szParam1" in info ? info.szParam1 : NoticeDef.getFmtedMsg(info);
+    if (text) this._marquee.push(text);
+  }
+}
+
+const tellChat = (btChatType: number, szChatMsg: string): void =>
+  void ACGRender.proxy?.commandHandler(ChatCmd.ADD_NOTICE_CHAT, { notice: { btChatType, szChatMsg } });
+
+declare module "#client/game/acg/render/managers" {
+  interface Managers {
+    noticeManager: NoticeManager;
+  }
+}
+provideManager("noticeManager", NoticeManager);

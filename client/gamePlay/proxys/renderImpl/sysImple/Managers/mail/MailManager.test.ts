@@ -1,0 +1,147 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { world } from "#client/game/acg/logic/world";
+import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import { readPairs } from "#client/game/resource/format/lists";
+import type { Label } from "#engine/text/Label";
+import { type Letter, mail, mailbox, sendMail } from "#server/features/mail";
+import { role } from "#server/features/role";
+import { SysRef } from "#sys/SysRef";
+import { day, open, pass, screenOf, standIn, startScreens, tap } from "#test/kit/screens";
+import { joinWorld } from "#test/kit/world";
+import { ItemGetPanel } from "../item/ItemGetPanel";
+import { partsOf } from "../Others/ListCell";
+import "./MailManager";
+import { MailPanel } from "./MailPanel";
+
+const HERB = 703001;
+const SWORD = 710001;
+
+const refreshMailTip = vi.fn();
+
+startScreens();
+standIn({ actEntranceManager: { refreshMailTip } });
+const server = joinWorld(role, mail);
+const message = vi.spyOn(SendMsgTools, "message");
+
+const letter = (title: string, things = "", more?: Partial<Letter>): Letter => ({
+  title,
+  text: "恭喜您名列{#3b9063 第三}！",
+  things: readPairs(things),
+  ...more,
+});
+const write = (...letters: Letter[]): void =>
+  server.change(player => {
+    for (const one of letters) sendMail(player, one);
+  });
+
+/** What the open mailbox shows: titles, and the number of letters. */
+function look(): string[] {
+  const { listMail, labMailCnt } = screenOf(SysRef.mailManager);
+  const titles = listMail.cells.map(cell => partsOf<{ labTitle: Label }>(cell).labTitle.text);
+  return [...titles, labMailCnt.text];
+}
+
+/** Fills the bag up to so many free cells. */
+const leaveRoom = (cells: number): void =>
+  server.change(({ bag }) => bag.add(SWORD, bag.cells - bag.all.length - cells));
+
+/** Takes what all letters hold, and looks at what came. */
+function takeAll(): void {
+  tap(screenOf(SysRef.mailManager).btnGet);
+  screenOf(ItemGetPanel.getMe());
+  ItemGetPanel.getMe().closeMe();
+  pass(500);
+}
+
+beforeEach(() => {
+  SysRef.mailManager.closeMe();
+  MailPanel.getMe().closeMe();
+  server.change(player => {
+    mailbox.of(player).letters = [];
+    player.bag.take(SWORD, player.bag.count(SWORD));
+  });
+});
+
+test("the first red dot waits for the home screen; later ones tell every new letter up to 50", () => {
+  write(letter("奖励"));
+  expect(refreshMailTip).not.toHaveBeenCalled();
+  pass(1600);
+  expect(refreshMailTip.mock.calls).toEqual([[1, true]]);
+  write(...Array<Letter>(60).fill(letter("奖励")));
+  expect(refreshMailTip).toHaveBeenLastCalledWith(50, true);
+  open(SysRef.mailManager);
+  expect(look().at(-1)).toBe("50");
+});
+
+test("a letter is read, and what it holds is taken once", () => {
+  write(letter("奖励", `${HERB}_3`), letter("公告"));
+  const { listMail } = open(SysRef.mailManager);
+  tap(listMail.cells[look().indexOf("公告")]);
+  const { labTitle, btnGet, btnClose, listRwd, labExpire } = screenOf(MailPanel.getMe());
+  expect([labTitle.text, btnGet.label, listRwd.array.length, labExpire.text]).toEqual(["【公告】", "删 除", 0, "29天"]);
+  tap(btnClose);
+  expect(look(), "what was read stands last").toEqual(["奖励", "公告", "2"]);
+  tap(listMail.cells[0]);
+  screenOf(MailPanel.getMe());
+  expect([labTitle.text, btnGet.label, listRwd.array.length]).toEqual(["【奖励】", "领 取", 1]);
+  tap(btnGet, btnGet);
+  expect(world.data.bag.getItemCountByBaseId(HERB)).toBe(3);
+  expect(message.mock.lastCall).toEqual(["附件领取成功"]);
+  expect(MailPanel.getMe().isOpen).toBe(false);
+});
+
+test("a full bag takes whole letters only", () => {
+  write(letter("剑", `${SWORD}_2`), letter("药", `${HERB}_1`), letter("钱", "701001_100"));
+  leaveRoom(1);
+  const gold = world.data.wealth.gold;
+  const { btnGet, btnDel } = open(SysRef.mailManager);
+  takeAll();
+  expect(message.mock.calls.slice(-2)).toEqual([["附件领取成功"], ["背包空间不足，部分附件未能领取"]]);
+  expect([world.data.bag.getItemCountByBaseId(HERB) > 0, world.data.wealth.gold - gold]).toEqual([true, 100]);
+  expect(look()[0], "it is still unread").toBe("剑");
+  tap(btnDel);
+  expect(look()).toEqual(["剑", "1"]);
+  tap(btnGet);
+  expect(message.mock.lastCall).toEqual(["背包空间不足，部分附件未能领取"]);
+});
+
+test("letters that hold something are not deleted with the others", () => {
+  write(letter("药", `${HERB}_1`), letter("公告"));
+  const { listMail, btnDel, btnGet } = open(SysRef.mailManager);
+  expect([btnDel.disabled, btnGet.disabled]).toEqual([true, false]);
+  for (const title of ["药", "公告"]) {
+    tap(listMail.cells[look().indexOf(title)]);
+    tap(screenOf(MailPanel.getMe()).btnClose);
+    look();
+  }
+  tap(btnDel);
+  expect(message.mock.lastCall).toEqual(["还有附件未领取,不可删除"]);
+  expect(look().at(-1)).toBe("2");
+  takeAll();
+  tap(btnDel);
+  expect(SysRef.mailManager.isOpen, "nothing is left to look at").toBe(false);
+});
+
+test("a letter goes when its time is over, before everybody's eyes", () => {
+  write(letter("旧", "", { keepDay: 1 }), letter("新"));
+  open(SysRef.mailManager);
+  pass(day - 10_000);
+  expect(look()).toEqual(["旧", "新", "2"]);
+  pass(12_000);
+  expect(look()).toEqual(["新", "1"]);
+});
+
+test("players who are away find their letters when they come", () => {
+  const { player } = server.join("远山");
+  server.world.leave(player);
+  server.change(() => sendMail(server.world.player(player.id)!, letter("奖励", `${HERB}_2`)));
+  const back = server.join("远山");
+  expect(back.hear()).toContainEqual([
+    "8.2",
+    { mails: [expect.objectContaining({ szTitle: "奖励", boAccessory: true })] },
+  ]);
+  expect(back.player.bag.count(HERB)).toBe(0);
+  back.ask("8.10", {});
+  back.ask("8.10", {});
+  expect(back.player.bag.count(HERB)).toBe(2);
+});

@@ -1,0 +1,168 @@
+import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
+import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
+import type { ClickEvent } from "#engine/ClickEvent";
+import { timer } from "#engine/Timer";
+import { emMailErrorCode } from "#messages/codes";
+import { provideManager, SysRef } from "#sys/SysRef";
+import { youjianUI } from "#ui/youjianUI";
+import { ManagerBase } from "../ManagerBase";
+import { OneRequest } from "../Others/OneRequest";
+import { OthersCmd } from "../Others/OthersCmd";
+import { MailCmd } from "./MailCmd";
+import { MailPanel } from "./MailPanel";
+import { isExpired } from "./mailTimes";
+
+type Mail = netData.stMailSummary;
+
+const { MEC_TAKEN, MEC_DELETED } = emMailErrorCode;
+
+/** The home screen has its buttons by then. */
+const FIRST_TIP = 1500;
+
+/** Unread letters first, then the newest. */
+const inOrder = (a: Mail, b: Mail): number => Number(a.boRead) - Number(b.boRead) || b.tSendTime - a.tSendTime;
+
+/** The player's letters: the list, what they hold, and the red dot on the home screen. */
+export class MailManager extends ManagerBase<youjianUI> {
+  /** The most that the counts tell. */
+  private readonly MAXCNT = 50;
+  private _mailArr: Mail[] = [];
+  /** Letters that have come since the list. */
+  private _addMailCnt = 0;
+  private _first = true;
+  /** The request is out that deletes what was read. */
+  private _isAllDel = false;
+  private readonly _request = new OneRequest(OthersCmd.TIP_OPER_RET);
+
+  constructor() {
+    super(youjianUI, "youjian", "youjian.json");
+  }
+
+  override getNoticeList(): string[] {
+    return [MailCmd.RET_MAIL_LIST, MailCmd.RET_MAIL_INFO, MailCmd.MSG_NEW_MAIL];
+  }
+
+  override initManager(): void {
+    SendMsgTools.addOperMsgHandler(MailCmd.RESULT, (_id, code) => this.takeResult(code));
+  }
+
+  override exeNotice(notice: TotemNotice): void {
+    switch (notice.getName()) {
+      case MailCmd.RET_MAIL_LIST:
+        return this.takeList(notice.getBody<netData.stMailQueryRet | undefined>());
+      case MailCmd.RET_MAIL_INFO:
+        return this.showLetter(notice.getBody<netData.stMailQueryDetailRet | undefined>()?.MailDetail);
+      case MailCmd.MSG_NEW_MAIL:
+        this._addMailCnt += notice.getBody<netData.stMailGetNewMail>().newmails;
+        this.showTip();
+    }
+  }
+
+  private takeList(list?: netData.stMailQueryRet): void {
+    if (!list) return;
+    this._mailArr = list.mails.sort(inOrder);
+    this._addMailCnt = 0;
+    if (this.isOpen) this.showList();
+    this.showTip();
+  }
+
+  private showLetter(letter?: netData.stMailDetail | null): void {
+    if (!letter) return;
+    const entry = this._mailArr.find(({ dwMailID }) => dwMailID === letter.dwMailID);
+    if (entry) entry.boRead = letter.boRead;
+    MailPanel.getMe().showDetail(letter);
+    this.showTip();
+    if (!this.isOpen) return;
+    this._mailArr.sort(inOrder);
+    this.showList();
+  }
+
+  /** After a success the server sends the list anew. */
+  private takeResult(code: number): void {
+    const hasDeleted = this._isAllDel;
+    this._isAllDel = false;
+    if (code !== MEC_TAKEN && code !== MEC_DELETED) return;
+    if (hasDeleted && this._mailArr.every(({ boRead, boAccessory }) => boRead && !boAccessory)) this.closeMe();
+    this._mailArr = [];
+    MailPanel.getMe().closeMe();
+  }
+
+  // ---- the red dot
+
+  private showTip(): void {
+    if (!this._first) return this.tellTip();
+    timer.once(FIRST_TIP, this, this.tellTip);
+  }
+
+  private tellTip(): void {
+    this._first = false;
+    const waiting = this._mailArr.filter(({ boRead, boAccessory }) => !boRead || boAccessory).length;
+    const count = Math.min(waiting + this._addMailCnt, this.MAXCNT);
+    SysRef.actEntranceManager?.refreshMailTip(count, count > 0);
+  }
+
+  // ---- the screen
+
+  override initPanel(): void {
+    UIStage.getInstance().setFree(this);
+    this._ui.listMail.selectHandler = index => this.openLetter(index);
+  }
+
+  override afterOpen(): void {
+    this.showList();
+    this.sendRpcNotice(MailCmd.REQ_MAIL_LIST);
+    timer.loop(1000, this, this.sweep);
+  }
+
+  override afterClose(): void {
+    timer.clear(this, this.sweep);
+    this.showTip();
+  }
+
+  private showList(): void {
+    const { listMail, labMailCnt, btnGet, btnDel, imgNothing } = this._ui;
+    const count = this._mailArr.length;
+    listMail.selectedIndex = -1;
+    listMail.array = this._mailArr;
+    labMailCnt.text = Math.min(count, this.MAXCNT);
+    btnDel.disabled = !this._mailArr.some(({ boRead }) => boRead);
+    btnGet.disabled = imgNothing.visible = count === 0;
+  }
+
+  /** Takes letters out whose time is over. */
+  private sweep(): void {
+    const kept = this._mailArr.filter(mail => !isExpired(mail));
+    if (kept.length === this._mailArr.length) return this._ui.listMail.refresh();
+    this._mailArr = kept;
+    this.showList();
+  }
+
+  private openLetter(index: number): void {
+    const mail = this._mailArr[index];
+    if (mail) this.sendRpcNotice(MailCmd.REQ_MAIL_INFO, { dwMailID: mail.dwMailID });
+  }
+
+  override mouse_click({ target }: ClickEvent): void {
+    const { btnGet, btnDel, btnReturn } = this._ui;
+    if (target === btnGet) this._request.send(() => this.sendRpcNotice(MailCmd.REQ_GET_ALLMAIL, {}));
+    else if (target === btnDel) this.deleteRead();
+    else if (target === btnReturn) this.closeMe();
+  }
+
+  private deleteRead(): void {
+    if (this._mailArr.some(({ boRead, boAccessory }) => boRead && boAccessory))
+      return SendMsgTools.message("还有附件未领取,不可删除");
+    this._request.send(() => {
+      this._isAllDel = true;
+      this.sendRpcNotice(MailCmd.DEL_READ_MAIL, {});
+    });
+  }
+}
+
+declare module "#client/game/acg/render/managers" {
+  interface Managers {
+    mailManager: MailManager;
+  }
+}
+provideManager("mailManager", MailManager);

@@ -1,0 +1,117 @@
+import { type OperResult, SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import type { ClickEvent } from "#engine/ClickEvent";
+import { timer } from "#engine/Timer";
+import { emHeroConvertRet } from "#messages/codes";
+import { provideManager, SysRef } from "#sys/SysRef";
+import { yingxiongshendianzi1UI } from "#ui/yingxiongshendianzi1UI";
+import { CardCmd } from "../card/cmd/CardCmd";
+import type { IStarUp, Selection, SlotCounts } from "../card/IStarUp";
+import { RawCardTip } from "../card/RawCardTip";
+import { StarTaskPanel } from "../card/StarTaskPanel";
+import { UpStarSucPanel } from "../card/UpStarSucPanel";
+import { ItemCmd } from "../item/ItemCmd";
+import { ManagerBase } from "../ManagerBase";
+import { IntroPanel } from "../Others/IntroPanel";
+import { OneRequest } from "../Others/OneRequest";
+import { OthersCmd } from "../Others/OthersCmd";
+import { RecipePage } from "./RecipePage";
+import { isReady, type RecipeHero, readRecipes } from "./recipes";
+
+const TAB = 0;
+const RULES = 1017;
+
+/** The shrine's star-up: recipes by which the player's heroes become one of a higher star. */
+export class CardUpStarManager extends ManagerBase<yingxiongshendianzi1UI> implements IStarUp {
+  private readonly _request = new OneRequest(OthersCmd.TIP_OPER_RET);
+  /** Read when somebody first asks for them. */
+  private _heroes?: readonly RecipeHero[];
+  private _page?: RecipePage;
+
+  constructor() {
+    super(yingxiongshendianzi1UI, "yingxiongshendianzi1", "yingxiongshendian.json");
+  }
+
+  override getCallList(): string[] {
+    return [CardCmd.BAG_REFRESH, CardCmd.FORMAT_REFRESH, ItemCmd.UPDATE_BAG_ITEM];
+  }
+
+  override initManager(): void {
+    SendMsgTools.addOperMsgHandler(CardCmd.REQ_UPSTAR, (_id, code, result) => this.celebrate(code, result));
+    SysRef.cardPalaceMan.addPage(TAB, this);
+  }
+
+  /** The player may have more or less to pay with; however much changes, the page follows once. */
+  override exeNotice(): void {
+    if (this.isOpen) timer.callLater(this, this.refresh);
+  }
+
+  private refresh(): void {
+    if (this.isOpen) this._page!.refresh();
+  }
+
+  private get heroes(): readonly RecipeHero[] {
+    return (this._heroes ??= readRecipes());
+  }
+
+  /** Whether the way to the shrine shows that a hero can rise. Once the player has been here, the page itself tells. */
+  checkTip(): boolean {
+    return !this._page && this.heroes.some(isReady);
+  }
+
+  // ---- the screen
+
+  override initPanel(): void {
+    SysRef.cardPalaceMan.holdPage(this._ui);
+    this._page = new RecipePage(this._ui, this.heroes);
+  }
+
+  override afterOpen(): void {
+    this._page!.open();
+  }
+
+  override afterClose(): void {
+    this._page!.close();
+  }
+
+  /** The picker tells what is chosen. */
+  refreshCardData(counts: SlotCounts, selection: Selection): void {
+    this._page!.costs.refreshCardData(counts, selection);
+  }
+
+  override mouse_click({ target }: ClickEvent): void {
+    const { btnDone, btnDetail, btnTip } = this._ui;
+    const hero = this._page!.hero;
+    if (target === btnTip) IntroPanel.getMe().showIntro(RULES);
+    if (target === btnDetail && hero) RawCardTip.getMe().open(hero);
+    if (target === btnDone) this.reqUpStar();
+  }
+
+  // ---- the star-up
+
+  /** What is missing the server tells. */
+  private reqUpStar(): void {
+    const { costs } = this._page!;
+    const [HeroOnlyId = 0] = costs.heroesFor(0);
+    if (SysRef.cardFukushoGrid?.isSISCard(HeroOnlyId)) return SendMsgTools.message("羁绊英雄不能升星");
+    const { Parm1OnlyId, Parm2OnlyId, Parm2Item } = costs.chosen;
+    const others = Parm1OnlyId.filter(id => id !== HeroOnlyId);
+    const body = { HeroOnlyId, Parm1OnlyId: others, Parm2OnlyId, Parm2Item };
+    this._request.send(() => this.sendRpcNotice(CardCmd.REQ_UPSTAR, body));
+  }
+
+  /** The result names the template that the hero had before. */
+  private celebrate(code: number, result?: OperResult): void {
+    if (!this.isOpen || code !== emHeroConvertRet.HC_SUCC || !this._page!.costs.heroesFor(0).length) return;
+    StarTaskPanel.getMe().closeMe();
+    const card = this.heroes.find(({ recipe }) => recipe.row.id === result?.nParam1);
+    this._page!.begin();
+    if (card) UpStarSucPanel.getMe().showPanel({ tpl: card.recipe.row, card });
+  }
+}
+
+declare module "#client/game/acg/render/managers" {
+  interface Managers {
+    cardupstarMan: CardUpStarManager;
+  }
+}
+provideManager("cardupstarMan", CardUpStarManager);

@@ -1,0 +1,21 @@
+import { Dialog, NothingToWear, PieceRow, Sign } from "#kit";
+
+/** What a hero can put on, below what he wears. */
+export default (
+  <Dialog title="装备更换" titleVar="labPanelTitle" height={829}>
+    <PieceRow var="boxEquip" worn x={30} y={112} />
+    <list
+      var="listEquip"
+      x={30}
+      y={279}
+      width={590}
+      height={441}
+      repeatX={1}
+      spaceY={8}
+      scroll="vertical"
+      cell={<PieceRow />}
+    />
+    <NothingToWear var="imgNil" x={272} y={400} visible={false} />
+    <Sign kind="more" var="imgArrow" x={303} y={736} visible={false} />
+  </Dialog>
+);

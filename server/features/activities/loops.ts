@@ -1,0 +1,119 @@
+import { readPairs } from "#client/game/resource/format/lists";
+import { clearRanking, feature, type Player, placeOf, rank, ranking, type World } from "#server/feature";
+import { sendMail } from "../mail";
+import type { Run } from "./calendar";
+import { type Count, counting } from "./counting";
+import { activityKind, type PlainDeed } from "./kinds";
+import { linesOf, Part } from "./Part";
+
+declare global {
+  // their features report these as soon as they are there
+  interface Deeds {
+    goldenTouch: object;
+    /** A food rift was explored. */
+    foodRift: object;
+    quickHunt: object;
+    orderDone: object;
+    orderRefresh: object;
+    /** A stage of the hero expedition was passed. */
+    expedition: object;
+    arenaFight: object;
+    dailyInstance: object;
+    divination: object;
+  }
+}
+
+/** An event in which one thing is counted. It comes with a tab of goals and, mostly, with prizes for the best. */
+interface LoopEvent {
+  deed: PlainDeed;
+  /** The kind of its tab; that of its prizes is the next one. */
+  tab: number;
+  /** The number by which "13.50" tells the count; without one the details of the activity do. */
+  counter?: number;
+  /** The kind of its ranking. */
+  ranking?: number;
+  hubs?: readonly number[];
+}
+
+const LIMITED_TIME = 2;
+const NEW_SERVER = 4;
+
+const events: readonly LoopEvent[] = [
+  { deed: "goldenTouch", tab: 16, ranking: 13, hubs: [LIMITED_TIME, NEW_SERVER] },
+  { deed: "foodRift", tab: 21, ranking: 14, counter: 6 },
+  { deed: "quickHunt", tab: 23, ranking: 15, counter: 7 },
+  { deed: "orderDone", tab: 25, ranking: 16, counter: 8 },
+  { deed: "expedition", tab: 27, counter: 9 },
+  { deed: "orderRefresh", tab: 33, ranking: 18, counter: 21 },
+  { deed: "arenaFight", tab: 35, ranking: 19, counter: 22 },
+  { deed: "dailyInstance", tab: 37, ranking: 20, counter: 23 },
+  { deed: "divination", tab: 39, ranking: 21, counter: 24 },
+];
+
+for (const { deed, tab, counter, ranking: kind, hubs = [LIMITED_TIME] } of events) {
+  activityKind<Count>({
+    tabs: hubs.map(hub => [hub, tab]),
+    // none of these features is there yet
+    isToCome: true,
+    ...counting(deed),
+    details: ({ kept }) => ({ dbindexvalue: kept.times }),
+    tell: counter ? ({ player }) => tellCounts(player) : undefined,
+  });
+  if (kind)
+    prizes(
+      deed,
+      kind,
+      hubs.map(hub => [hub, tab + 1]),
+    );
+}
+
+/** Prizes for the best: a line goes to the places from its first key to its second, when the event is over. */
+function prizes(deed: PlainDeed, kind: number, tabs: [number, number][]): void {
+  const { counts, ...rest } = counting(deed);
+  activityKind<Count>({
+    tabs,
+    isToCome: true,
+    ...rest,
+    counts(part, done) {
+      const isCounted = counts!(part, done);
+      if (isCounted) rank(part.player, kind, part.kept.times);
+      return isCounted;
+    },
+    reaches: () => false,
+    details: ({ player }) => ({ rank: placeOf(player, kind) || -1 }),
+    ends(world, run) {
+      award(world, run, kind);
+      clearRanking(world, kind);
+    },
+  });
+}
+
+function award(world: World, { row }: Run, kind: number): void {
+  const places = ranking(world, kind, -1);
+  for (const { param1, param2, rwd0 } of linesOf(world, row.mainID))
+    for (let place = param1; place <= Math.min(param2, places.length); place++)
+      sendMail(world.player(places[place - 1].role)!, {
+        title: row.name,
+        text: `活动已结束，恭喜你在{#bc3131 ${row.name}}中获得{#bc3131 第${place}名}。这是你的奖励，请查收！`,
+        things: readPairs(rwd0, "|", ":"),
+      });
+}
+
+/** What is counted for a player, as "13.50" tells it. */
+const countsOf = (player: Player): netData.Body<netData.stLoopEvent>[] =>
+  Part.all(player).flatMap(({ run: { row }, kept }) => {
+    const type = events.find(({ tab }) => row.type === LIMITED_TIME && tab === row.subType)?.counter;
+    return type ? [{ type, num: (kept as Count).times, ver: row.verNo }] : [];
+  });
+
+/** All events share a message. What isn't in it doesn't run. */
+function tellCounts(player: Player): void {
+  player.send("13.50", { info: countsOf(player) });
+}
+
+/** An event tells its count itself, but who tells that the last one is over? */
+function tellEnd(player: Player): void {
+  if (!countsOf(player).length) tellCounts(player);
+}
+
+export const loops = feature({ enter: tellEnd, midnight: tellEnd });

@@ -1,0 +1,50 @@
+import { feature, HeroBook, type Player, RankKind, ranking, record, type World } from "#server/feature";
+
+/** Rows of the announcements. */
+const HERO_GAINED = 101;
+const STAR_REACHED = 102;
+const STRONGEST = 103;
+
+/** From how many stars on others hear of a new hero, and of one who was raised. */
+const rareStar = 5;
+const greatStar = 10;
+
+/** Tells everybody of something that players have done; the row says how. */
+export function announce(world: World, nID: number, players: readonly Player[], nParam: readonly number[] = []): void {
+  world.sendToAll(world.online, "2.28", {
+    nID,
+    szSrcName: players.map(({ role }) => role.name),
+    onlyids: players.map(({ id }) => id),
+    nParam: [...nParam],
+  });
+}
+
+const strongest = record("strongest", () => ({ player: 0 }));
+
+/** What all should hear of. */
+export const announcements = feature({
+  hears(player, deed) {
+    const { world } = player;
+    switch (deed.name) {
+      case "heroGained": {
+        const form = HeroBook.of(world.tables).form(deed.template);
+        if (player.connection && form && form.star >= rareStar) announce(world, HERO_GAINED, [player], [deed.template]);
+        break;
+      }
+      case "starUp":
+        if (deed.star >= greatStar) announce(world, STAR_REACHED, [player], [deed.star]);
+        break;
+      case "ranked":
+        if (deed.kind === RankKind.POWER) player.atEnd(crown);
+    }
+  },
+});
+
+/** Whoever has become the strongest of all is called out. */
+function crown(player: Player): void {
+  const kept = strongest.of(player.world);
+  const [first] = ranking(player.world, RankKind.POWER, 1);
+  if (first?.role !== player.id || kept.player === player.id) return;
+  kept.player = player.id;
+  announce(player.world, STRONGEST, [player]);
+}

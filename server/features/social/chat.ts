@@ -1,0 +1,148 @@
+import { maskBannedWords } from "#client/game/resource/format/bannedWords";
+import { characters, escapeMarkup } from "#client/game/resource/format/markup";
+import { findFight } from "#server/battle/battles";
+import { feature, type Player, record, seconds, WealthType, type World } from "#server/feature";
+import { bannedWords } from "#server/world/bannedWords";
+import { Refusal } from "#server/world/refusal";
+import { kept as values } from "../role";
+import { chosen } from "../settings";
+import { hasBlocked } from "./blocks";
+
+type Line = netData.Body<netData.stCretChat>;
+
+/** The channels in which players can speak. */
+const Channel = { PRIVATE: 1, GUILD: 5, WORLD: 7, ALL_SERVERS: 19 } as const;
+const forAll = new Set<number>([Channel.GUILD, Channel.WORLD, Channel.ALL_SERVERS]);
+
+/** Why somebody can't speak, by the texts of "2.9". */
+export const TOO_FAST = 1;
+const LEVEL = 2;
+const GOLD = 3;
+const NO_GUILD = 4;
+const NOBODY = 5;
+const BLOCKED = 6;
+const CLOSED = 7;
+const OWN_BLOCK = 8;
+/** After a refusal this gives the player his words back. */
+const RETURNED = 0;
+
+/** What stands for a floor of the trial tower, whose record is shown. */
+const TOWER = "1";
+
+/** How many lines of a channel those find who come later. */
+const remembered = 50;
+
+/** What was said to all, by channel. */
+const said = record("chat", () => ({ lines: {} as Record<number, Line[]> }));
+/** A player's private lines, and when he may speak again. */
+const own = record("privateChat", () => ({ lines: [] as Line[], silentUntil: 0 }));
+
+const keep = (lines: Line[], line: Line): void => {
+  lines.push(line);
+  lines.splice(0, lines.length - remembered);
+};
+
+const rulesOf = ({ world }: Player, channel: number) => world.tables.get("mydb_Config_Chat_tbl").find(channel);
+
+function turnDown(code: number): never {
+  throw new Refusal((player, request) => {
+    player.sendResult(request, code);
+    player.sendResult(request, RETURNED);
+  });
+}
+
+/** A text of a player can't hold markup, links or line breaks of its own. */
+const plain = (text: string): string =>
+  escapeMarkup(text).replaceAll("{", "｛").replaceAll("}", "｝").replaceAll("/n", "／n");
+
+/** Who says it, as the world knows him. */
+function signed(player: Player): Line {
+  const { headId, headframeid, bodyId } = chosen.of(player);
+  return {
+    szName: player.role.name,
+    dwSrcOnlyId: player.id,
+    btVipLv: values.of(player).vipLevel,
+    nLev: player.level,
+    cretSex: player.role.sex,
+    headId,
+    headframeid,
+    bodyId,
+    dwSendTime: seconds(),
+  };
+}
+
+/** What keeps a player from saying something to all in a channel now; nothing when he may. */
+export const findGag = (player: Player, channel: number): number | undefined =>
+  forAll.has(channel) ? findGagIn(player, channel) : CLOSED;
+
+/** Each channel has a level, a price and a pace. */
+function findGagIn(player: Player, channel: number): number | undefined {
+  const rules = rulesOf(player, channel);
+  if (!rules) return CLOSED;
+  if (own.of(player).silentUntil > seconds()) return TOO_FAST;
+  if (player.level < rules.number("聊天需要等级")) return LEVEL;
+  if (player.wallet.get(WealthType.GOLD) < rules.number("聊天需要金币")) return GOLD;
+  return channel === Channel.GUILD ? NO_GUILD : undefined;
+}
+
+function pay(player: Player, channel: number): void {
+  const rules = rulesOf(player, channel)!;
+  player.wallet.spend(WealthType.GOLD, rules.number("聊天需要金币"));
+  own.of(player).silentUntil = seconds() + rules.number("聊天间隔时间");
+}
+
+/** Says something in a channel for all. Whoever calls this has asked `findGag` before. */
+export function speak(player: Player, channel: number, content: Line): void {
+  pay(player, channel);
+  const line = { ...signed(player), ...content, btChatType: channel };
+  const { lines } = said.of(player.world);
+  keep((lines[channel] ??= []), line);
+  tellAll(player.world, line);
+}
+
+function tellAll(world: World, line: Line): void {
+  const listeners = world.online.filter(player => !hasBlocked(player, line.dwSrcOnlyId ?? 0));
+  world.sendToAll(listeners, "2.9", line);
+}
+
+function whisper(player: Player, to: number, content: Line): void {
+  const other = to === player.id ? undefined : player.world.player(to);
+  if (!other) turnDown(NOBODY);
+  if (hasBlocked(player, to)) turnDown(OWN_BLOCK);
+  if (hasBlocked(other, player.id)) turnDown(BLOCKED);
+  pay(player, Channel.PRIVATE);
+  const receiver = { dwDestOnlyId: to, szTargetName: other.role.name };
+  const line = { ...signed(player), ...receiver, ...content, btChatType: Channel.PRIVATE };
+  for (const one of [player, other]) {
+    keep(own.of(one).lines, line);
+    one.send("2.9", line);
+  }
+}
+
+/** The record of a fight that a player wants to show; only his own. */
+function findShared(player: Player, { i64parm1, i32parm1 }: Line): Line | undefined {
+  const fight = i64parm1 ? findFight(player.world, i64parm1) : undefined;
+  return fight?.attackername === player.role.name ? { szChatMsg: TOWER, i64parm1, i32parm1 } : undefined;
+}
+
+/** Players talk to all, or to one. What was said lately is there for those who come. */
+export const chat = feature({
+  enter(player) {
+    const { lines } = said.of(player.world);
+    const chatmsgs = [...Object.values(lines).flat(), ...own.of(player).lines];
+    player.send("2.76", { chatmsgs: chatmsgs.filter(({ dwSrcOnlyId = 0 }) => !hasBlocked(player, dwSrcOnlyId)) });
+  },
+  "2.9"(player, request) {
+    const { btChatType: channel, szChatMsg, dwDestOnlyId, forceself } = request;
+    const isPrivate = channel === Channel.PRIVATE;
+    const gag = isPrivate ? findGagIn(player, channel) : findGag(player, channel);
+    if (gag) turnDown(gag);
+    const limit = rulesOf(player, channel)!.number("字符限制");
+    const words = characters(szChatMsg).slice(0, limit).join("").trim();
+    if (!words) return;
+    const content = findShared(player, request) ?? { szChatMsg: plain(maskBannedWords(words, bannedWords())) };
+    if (forceself) player.send("2.9", { ...signed(player), ...content, btChatType: channel });
+    else if (isPrivate) whisper(player, dwDestOnlyId, content);
+    else speak(player, channel, content);
+  },
+});
