@@ -10,6 +10,7 @@ import { battlefield } from "./landscapes/battlefield";
 import { kitPictures } from "./names";
 import type { ButtonColor } from "./palette";
 import { activityDrawing } from "./pictures/activities";
+import { ascensionSketches } from "./pictures/ascension";
 import { battleSketches, battleViews } from "./pictures/battle";
 import { buttonSketches } from "./pictures/buttons";
 import { campDrawings } from "./pictures/camps";
@@ -32,6 +33,7 @@ const sketches = new Map<string, Sketch>(
   [
     ...[frameSketches, buttonSketches, markSketches, cellSketches],
     ...[entranceSketches, landSketches, houseSketches, battleSketches, heroScreenSketches],
+    ascensionSketches,
   ].flatMap(list => Object.entries(list)),
 );
 

@@ -35,4 +35,6 @@ export const heroButtonSigns = {
   sbtn_pinglun: ["letter", 1, "评论"],
   sbtn_renwuzhi: ["book", 4, "人物志"],
   sbtn_fenxiang: ["feather", 2, "分享"],
+  sbtn_yibao: ["gourd", 4, "异宝"],
+  sbtn_xianqi: ["sword", 1, "仙器"],
 } satisfies Record<string, HeroButtonSign>;

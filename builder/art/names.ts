@@ -284,12 +284,31 @@ export const heroes = {
   beam: hero("img_guangshu", 420, 560),
   power: hero("di_zhanli", 340, 54),
   banner: hero("di_jieqi", 52, 88),
+  /** What players think of heroes: each mark is lit while it is given. */
+  votes: {
+    heart: hero("sbtn_xihuan", 64, 128, { stateNum: 2 }),
+    up: hero("sbtn_zan", 48, 96, { stateNum: 2 }),
+    down: hero("sbtn_cai", 48, 96, { stateNum: 2 }),
+  },
+  hot: hero("img_remen", 44, 44),
   /** Empty places for what heroes wear: weapon, armour, boots, helmet, and anything else. */
   slots: ["img_zhuangbei0", "img_zhuangbei1", "img_zhuangbei2", "img_zhuangbei3", "di_icon"].map(name =>
     hero(name, 106, 106),
   ),
   /** The plan of a line-up with each of its places marked. */
   places: [1, 2, 3, 4, 5, 6].map(place => ({ skin: `ui/zhenfa/img_zfz${place}.png`, width: 48, height: 48 })),
+};
+
+/** The ascension of heroes: the seats of layers, the light around the next one, and the way along which they lie. */
+export const ascension = {
+  seat: hero("img_jingjie", 84, 84),
+  trial: hero("img_dujie", 84, 84),
+  halo: hero("img_tianhuan", 128, 128),
+  way: hero("img_xinggui", 130, 500),
+  sky: hero("di_xingkong", 690, 100),
+  /** Where trials are taken, and where those arrive who have no more to take. */
+  storm: { skin: "ui/yingxiong/img_leijie.webp", width: 650, height: 546 },
+  summit: { skin: "ui/yingxiong/img_dianfeng.webp", width: 690, height: 380 },
 };
 
 /** The ways to grow stronger. */
@@ -339,6 +358,7 @@ export const kitPictures: ReadonlyMap<string, KitPicture> = new Map(
     sums,
     heroes,
     heroSigns,
+    ascension,
     ways,
   ]).map(picture => [picture.skin, picture]),
 );

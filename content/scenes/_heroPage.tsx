@@ -6,7 +6,8 @@ import { EquipSlots } from "./_heroSlots";
 const sheet = { y: 766, width: 750, height: 450 };
 const currency = "gamePlay.proxys.renderImpl.sysImple.Managers.shop.CoinIcon";
 
-const attribute = (
+/** One of the attributes that matter most. */
+export const attribute = (
   <control is="gamePlay.proxys.renderImpl.sysImple.Managers.Others.AttrCell" width={284} height={36}>
     <picture name="imgIcon" x={2} y={2} width={32} height={32} sample={{ skin: "ui/baseUI/img_attr2.png" }} />
     <Text name="labName" x={42} y={4} sample={{ text: "攻击:" }} />

@@ -35,7 +35,14 @@ export const SkillCosts = (props: Common) => (
     cell={
       <control is={`${runtime}.SkillLearnCost`} {...cell}>
         <IconRoom name="imgIcon" x={12} y={0} />
-        <Small name="labName" y={114} width={cell.width} align="center" color={colors.text} sample={{ text: "绝学残页" }} />
+        <Small
+          name="labName"
+          y={114}
+          width={cell.width}
+          align="center"
+          color={colors.text}
+          sample={{ text: "绝学残页" }}
+        />
         <Strong
           name="labCnt"
           y={142}

@@ -15,7 +15,9 @@ const Level = ({ index, ...props }: { index: 1 | 2; y: number }) => (
       y={66}
       width={400}
       height={62}
-      sample={{ html: "永久生效：攻击提高<span color='#bc3131'>8%</span>，伤害加深提高<span color='#bc3131'>6%</span>。" }}
+      sample={{
+        html: "永久生效：攻击提高<span color='#bc3131'>8%</span>，伤害加深提高<span color='#bc3131'>6%</span>。",
+      }}
     />
   </Frame>
 );

@@ -15,7 +15,9 @@ export default (
         y={66}
         width={400}
         height={62}
-        sample={{ html: "永久生效：攻击提高<span color='#bc3131'>8%</span>，伤害加深提高<span color='#bc3131'>6%</span>。" }}
+        sample={{
+          html: "永久生效：攻击提高<span color='#bc3131'>8%</span>，伤害加深提高<span color='#bc3131'>6%</span>。",
+        }}
       />
     </Frame>
     <Frame kind="tray" width={570} height={436}>

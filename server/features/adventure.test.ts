@@ -1,15 +1,20 @@
 import { beforeEach, expect, test } from "vitest";
 import { pbAdventureOptRet } from "#messages/codes";
 import { type Player, RankKind, ranking, WealthType } from "#server/feature";
+import { setChance } from "#server/world/chance";
 import { heroFeatures } from "#test/kit/heroes";
-import { startScreens } from "#test/kit/screens";
+import { pass, startScreens } from "#test/kit/screens";
 import { joinWorld, type Neighbour } from "#test/kit/world";
 import { adventure } from "./adventure";
+import { progress } from "./adventure/progress";
 import { battles } from "./battles";
 import { ADVENTURE, lineUpsOf } from "./heroes/formations";
+import { kept as role } from "./role";
 
-const { EC_LEVEL, EC_FORMATION, EC_PASSED, EC_ETC } = pbAdventureOptRet;
-const bossOfStage = 2;
+const { EC_LEVEL, EC_FORMATION, EC_PASSED, EC_ETC, EC_NOPRIZE, EC_NOTIMES, EC_NOYB, EC_PACK, EC_VALUE, EC_GOT } =
+  pbAdventureOptRet;
+const [idleHunt, quickHunt, bossOfStage, chest, gift] = [0, 1, 2, 4, 5];
+const hour = 3_600_000;
 const stageBattles = 1;
 
 startScreens();
@@ -79,4 +84,102 @@ test("the way leads through all stages, for those whose level is high enough, an
   expect(challenge()).toBe(EC_PASSED);
   neighbour.ask("7.14", { opttype: 99 });
   expect(neighbour.hear()).toEqual([["7.15", expect.objectContaining({ thecode: EC_ETC, opttype: 99 })]]);
+});
+
+/** Asks for something about the stages; gives its answer, and the progress where that has changed. */
+function operate(opttype: number, more: Partial<netData.pbQueryAdventureOpt> = {}): object[] {
+  neighbour.hear();
+  neighbour.ask("7.14", { opttype, ...more });
+  return neighbour.hear().flatMap(([id, body]) => (id === "7.15" || id === "7.16" ? [body] : []));
+}
+const refusal = (thecode: number, opttype: number) => [expect.objectContaining({ thecode, opttype })];
+
+/** What a hunt of so many minutes brings at the first stage. */
+const brings = (minutes: number) => ({
+  thecode: 0,
+  totaltime: 60 * minutes,
+  addgold: 13 * minutes,
+  addheroexp: 12 * minutes,
+  expdetail: { oldlevel: 1, addexp: 3 * minutes },
+});
+
+test("the hunt pays whole periods up to its cap, and begins anew", () => {
+  setChance(() => 0.99);
+  const gold = player.wallet.get(WealthType.GOLD);
+  expect(operate(idleHunt)).toEqual(refusal(EC_NOPRIZE, idleHunt));
+  pass(hour + 59_000);
+  const [answer, after] = operate(idleHunt);
+  expect(answer).toMatchObject(brings(60));
+  // of what falls once an hour or more often there is some for sure
+  expect((answer as netData.pbAdventureOptRet).items).toEqual([
+    expect.objectContaining({ itemid: 701_001, itemcount: 13 * 60 }),
+    expect.objectContaining({ itemid: 701_011, itemcount: 60 }),
+    expect.objectContaining({ itemid: 702_101, itemcount: 1 }),
+  ]);
+  expect(after).toMatchObject({ starttick: Math.floor(Date.now() / 1000) });
+  expect(player.wallet.get(WealthType.GOLD)).toBe(gold + 13 * 60);
+  expect(operate(idleHunt)).toEqual(refusal(EC_NOPRIZE, idleHunt));
+  pass(72 * hour);
+  expect(operate(idleHunt)[0]).toMatchObject({ totaltime: 12 * 3600 });
+
+  // VIP players gather longer, and more
+  server.world.change(() => (role.of(player).vipLevel = 1));
+  pass(72 * hour);
+  expect(operate(idleHunt)[0]).toMatchObject({ totaltime: 13 * 3600, addgold: Math.floor(13 * 60 * 13 * 1.05) });
+  setChance();
+});
+
+test("adverts lengthen three hunts of a day by up to two hours", () => {
+  const hunt = (hours: number): unknown => {
+    pass(hours * hour);
+    const [answer, after] = operate(idleHunt, { useggtime: true }) as [
+      netData.pbAdventureOptRet,
+      netData.pbAdventureInfo,
+    ];
+    return [answer.totaltime / 3600, after.ggtimeused];
+  };
+  expect([hunt(1), hunt(3), hunt(1), hunt(1)]).toEqual([
+    [2, 1],
+    [5, 2],
+    [2, 3],
+    [1, 3],
+  ]);
+});
+
+test("quick hunts are free once a day, then cost more each time, and end", () => {
+  expect(operate(quickHunt)).toEqual(refusal(EC_LEVEL, quickHunt));
+  server.world.change(() => player.wallet.set(WealthType.LEVEL, 15));
+  expect(operate(quickHunt)).toMatchObject([{ totaltime: 7200 }, { quickdaytimes: 1, quickdaytimesbuy: 0 }]);
+  expect(operate(quickHunt)).toEqual(refusal(EC_NOYB, quickHunt));
+  server.world.change(() => player.wallet.set(WealthType.YB, 100));
+  expect(operate(quickHunt)[1]).toMatchObject({ quickdaytimes: 1, quickdaytimesbuy: 1 });
+  expect(operate(quickHunt)[1]).toMatchObject({ quickdaytimesbuy: 2 });
+  expect(player.wallet.get(WealthType.YB)).toBe(20);
+  expect(operate(quickHunt)).toEqual(refusal(EC_NOTIMES, quickHunt));
+  pass(24 * hour);
+  expect(neighbour.hear().findLast(([id]) => id === "7.16")?.[1]).toMatchObject({ quickdaytimes: 0 });
+  expect(operate(quickHunt)[1]).toMatchObject({ quickdaytimes: 1, quickdaytimesbuy: 0 });
+});
+
+test("chests and gifts are taken once each, by those who have come so far and have room", () => {
+  const advert = (index: number): unknown => {
+    neighbour.hear();
+    neighbour.ask("2.120", { index });
+    return (neighbour.hear().find(([id]) => id === "2.121")?.[1] as netData.pbWeChatQueryStepPrizeRet).thecode;
+  };
+  expect(operate(chest, { param: 1 })).toEqual(refusal(EC_VALUE, chest));
+  server.world.change(() => Object.assign(progress.of(player), { stage: 11, cleared: 10 }));
+  expect(operate(chest, { param: 2 })[1]).toMatchObject({ stepprize: [2] });
+  expect(operate(chest, { param: 2 })).toEqual(refusal(EC_GOT, chest));
+  expect(operate(chest, { param: 99 })).toEqual(refusal(EC_ETC, chest));
+
+  expect(operate(gift, { param: 2 })).toEqual(refusal(EC_VALUE, gift));
+  expect(operate(gift, { param: 1 })[1]).toMatchObject({ newplayerprize: [1] });
+  expect(player.heroes.all.map(({ cardid }) => cardid)).toContain(10_203);
+  server.world.change(() => {
+    while (player.bag.fits([{ type: 710_001, value: 1 }])) player.bag.add(710_001, 1);
+  });
+  expect(operate(gift, { param: 2 })).toEqual(refusal(EC_PACK, gift));
+
+  expect([advert(2), advert(1), advert(1), advert(2), advert(3), advert(99)]).toEqual([3, 0, 2, 0, 4, 5]);
 });

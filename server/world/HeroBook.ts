@@ -39,7 +39,7 @@ export class HeroBook {
 
   /** The value of a row of the table of constants. */
   constant(row: number): number {
-    return this._tables.get("mydb_quanju_tbl").find(row)?.number("值(必填)|value") ?? 0;
+    return this._tables.constant(row);
   }
 
   get constants(): GrowthConstants {

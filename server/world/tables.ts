@@ -86,6 +86,11 @@ export class Tables {
     return table;
   }
 
+  /** The value of one of the game's constants. */
+  constant(id: number): number {
+    return this.get("mydb_quanju_tbl").find(id)?.number("值(必填)|value") ?? 0;
+  }
+
   private get pack(): ReadonlyMap<string, PackTable> {
     if (this._pack) return this._pack;
     this._pack = new Map();

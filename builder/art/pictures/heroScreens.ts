@@ -224,6 +224,28 @@ const emptySlot =
     });
   };
 
+/** A fist with its thumb up, in a square of 100. */
+function thumb(pen: Pen, color: [string, string], cuff: string): void {
+  solid(pen, rounded(10, 46, 22, 44, 6), cuff, { line: 5, depth: 3 });
+  const fist =
+    "M36 48 Q49 38 52 18 Q54 7 64 9 Q75 12 71 30 L68 42 L84 42 Q94 44 92 54 L85 82 Q83 90 74 90 L44 90 Q36 90 36 82 Z";
+  solid(pen, svg(fist), color, { line: 5, depth: 4 });
+  scratch(pen, svg("M90 58 H72 M87 70 H72"), 4, clear("#5a2230", 0.45));
+}
+
+const grey: [string, string] = ["#e6d6c4", "#b39a86"];
+
+/** A mark that players give: grey, and below it lit. */
+const vote =
+  (draw: (pen: Pen, lit: boolean) => void): Sketch =>
+  (pen, width, height) => {
+    const size = height / 2;
+    for (const lit of [false, true])
+      placed(pen, (width - size) / 2 + size * 0.08, (lit ? size : 0) + size * 0.08, (size * 0.84) / 100, 0, () =>
+        draw(pen, lit),
+      );
+  };
+
 const named = (signs: Readonly<Record<string, HeroButtonSign>>, sketch: (sign: HeroButtonSign) => Sketch) =>
   Object.fromEntries(Object.entries(signs).map(([name, sign]) => [name, sketch(sign)]));
 
@@ -238,6 +260,18 @@ export const heroScreenSketches: Record<string, Sketch> = {
   di_zhanli: powerPlate,
   di_jieqi: banner,
   img_shangzhen: teamTag,
+  sbtn_xihuan: vote((pen, lit) => {
+    const shape = svg("M50 90 Q4 58 8 32 Q12 10 32 12 Q44 13 50 26 Q56 13 68 12 Q88 10 92 32 Q96 58 50 90 Z");
+    solid(pen, shape, lit ? ["#ff9a9a", "#e0374a"] : grey, { line: 6, depth: 5 });
+    if (lit) flat(pen, disc(30, 32, 9, 6, -35), "rgba(255,255,255,.75)");
+  }),
+  sbtn_zan: vote((pen, lit) => thumb(pen, lit ? ["#ffe08a", "#f2a13a"] : grey, lit ? "#e2524a" : "#a08c80")),
+  sbtn_cai: vote((pen, lit) =>
+    placed(pen, 100, 100, 1, 180, () =>
+      placed(pen, 100, 0, -1, 0, () => thumb(pen, lit ? ["#b9d4f4", "#6f97d0"] : grey, lit ? "#4a5f96" : "#a08c80")),
+    ),
+  ),
+  img_remen: (pen, width) => placed(pen, 0, 0, width / 100, 0, () => glyphs.flame(pen, tints[4])),
   img_zhuangbei0: emptySlot("sword"),
   img_zhuangbei1: emptySlot("armour"),
   img_zhuangbei2: emptySlot("boots"),

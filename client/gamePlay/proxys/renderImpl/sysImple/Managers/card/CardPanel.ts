@@ -28,8 +28,6 @@ import { CardCamp } from "./type/CardCamp";
 
 /** The glow around the layer of an ascended hero. */
 const LAYER_EFFECT = "1089";
-/** Where a touch stirs the hero, from the upper left corner of his ground. */
-const figure = { left: 210, right: 510, top: 200, bottom: 710 };
 
 /**
  * A hero's screen: he himself, and the pages on which he grows. Its parts show him and hear of presses; it only tells them
@@ -263,17 +261,10 @@ export class CardPanel extends ManagerBase<yingxiongxinxiUI> implements IStarUp 
     else if (target === btnNext) this.turnTo("Next");
     else if (target === btnPrev) this.turnTo("Prev");
     else if (target === _btnRot) this._pages.turn();
-    else if (!this._parts.some(part => part.press?.(target)) && this.isOnFigure(stageX, stageY)) {
+    else if (!this._parts.some(part => part.press?.(target)) && this._figure.isAt(stageX, stageY)) {
       this._voice.playCardSound(this._card!);
       this._figure.stir();
     }
-  }
-
-  private isOnFigure(x: number, y: number): boolean {
-    const ground = this._ui.boxModel.parent!;
-    const point = ground.globalToLocal({ x, y });
-    const { left, right, top, bottom } = figure;
-    return point.x > left && point.x < right && point.y > top && point.y < bottom;
   }
 
   private turnTo(way: "Next" | "Prev"): void {

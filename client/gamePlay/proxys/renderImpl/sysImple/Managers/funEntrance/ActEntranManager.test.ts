@@ -228,7 +228,7 @@ test("a press on a building leads inside; a closed one tells why it is closed", 
   const look = (house: Container) => ["lock", "content"].map(name => house.getChildByName(name)?.visible);
   expect([look(ui.imgPalace), look(ui.imgCombine), ui.labMelt.visible]).toEqual([[true, false], [false, true], true]);
   const desc = ui.imgPalace.getChildByName("lock")?.getChildByName<Container & { text: string }>("desc");
-  expect(desc?.text).toBe("敬请期待");
+  expect(desc?.text).toBe("26级开启");
   tap(ui.imgPalace);
   expect(doAction).toHaveBeenLastCalledWith(83);
   expect(message).toHaveBeenLastCalledWith("敬请期待");

@@ -1,13 +1,6 @@
 import { readInts } from "#client/game/resource/format/lists";
-import {
-  type Column,
-  column,
-  int,
-  pairs,
-  type RowFrom,
-  type RowOf,
-} from "#client/game/resource/pattern/resource/templates/columns";
-import { TplBase } from "#client/game/resource/pattern/resource/templates/TplBase";
+import { type Column, column, int, pairs, type RowOf } from "#client/game/resource/pattern/resource/templates/columns";
+import { rowsForCamps } from "../../palace/rowsForCamps";
 
 /** Groups of numbers, as in "1_5|2_10". */
 const groups = (heading: string): Column<number[][]> =>
@@ -24,17 +17,8 @@ const columns = {
   needItem: pairs("消耗道具"),
 };
 
-type Rule = RowFrom<typeof columns>;
-
 /** What heroes of a star give back when they begin anew during an activity. */
-export class LimitCardRecoveryTpl extends TplBase<Rule & { readonly sTpl?: Rule }> {
-  static readonly columns = columns;
-
-  override getCustome(records: readonly string[][]): Record<string, Rule & { readonly sTpl?: Rule }> {
-    const rules = records.map(record => this.readRow(columns, record));
-    return { [records[0][0]]: { ...rules[0], sTpl: rules.find(({ specialCamp }) => specialCamp === 1) } };
-  }
-}
+export class LimitCardRecoveryTpl extends rowsForCamps(columns) {}
 
 declare global {
   interface TplRows {

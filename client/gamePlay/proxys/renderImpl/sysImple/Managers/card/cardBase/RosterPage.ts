@@ -1,13 +1,12 @@
 import { world } from "#client/game/acg/logic/world";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { Container } from "#engine/Container";
-import { ease } from "#engine/ease";
-import { Tween } from "#engine/Tween";
 import { SysRef } from "#sys/SysRef";
 import type { kapaibeibaoUI } from "#ui/kapaibeibaoUI";
 import { FunID } from "../../Others/FunID";
 import { partsOf } from "../../Others/ListCell";
 import { type CardGrid, isOnPlatform } from "../runtime/CardGrid";
+import { popIn } from "../runtime/popIn";
 import { CardCamp } from "../type/CardCamp";
 import type { Card } from "./Card";
 import { linkCards, sortCards } from "./rosterOrder";
@@ -15,9 +14,6 @@ import { linkCards, sortCards } from "./rosterOrder";
 /** What stands above and below the list. */
 const ABOVE = 285;
 const BELOW = 370;
-/** Cells pop up one after the other, in milliseconds. */
-const POP = 60;
-const POP_DELAY = 16;
 
 /** The purchase of hero cells that comes next, if there is one. */
 export const findNextCells = () => QueryTools.findTpl(world.data.BagBuyTime + 1, "mydb_yingxiongbeibao_tbl");
@@ -33,7 +29,7 @@ export class RosterPage {
     _ui.tabBelong.selectHandler = index => {
       if (index < 0) return;
       turned();
-      this.popIn();
+      popIn(_ui.listItems.cells);
     };
   }
 
@@ -69,13 +65,6 @@ export class RosterPage {
     const { labGrid, btnAddGrid } = this._ui;
     labGrid.text = `${count}/${world.data.BagSize}`;
     btnAddGrid.visible = findNextCells() !== undefined;
-  }
-
-  private popIn(): void {
-    for (const [index, cell] of this._ui.listItems.cells.entries()) {
-      cell.scale(0);
-      Tween.to<Container>(cell, { scaleX: 1, scaleY: 1 }, POP, { delay: POP_DELAY * index, ease: ease.backOut });
-    }
   }
 }
 

@@ -9,6 +9,8 @@ import { CardCamp } from "../type/CardCamp";
 import type { HeroPart } from "./HeroPart";
 
 const BORED = "bored";
+/** Where a touch stirs him, from the upper left corner of his ground. */
+const ground = { left: 210, right: 510, top: 200, bottom: 710 };
 
 /** A hero in person, with the light behind him. Both stay when the next hero has the same. */
 export class HeroFigure implements HeroPart {
@@ -41,6 +43,11 @@ export class HeroFigure implements HeroPart {
     if (id === (this._light?.resID ?? "")) return;
     this._light?.dispose();
     this._light = ResGetTools.playSkEffect(this._ui.boxEff, id, "texiao", true);
+  }
+
+  isAt(stageX: number, stageY: number): boolean {
+    const { x, y } = this._ui.boxModel.parent!.globalToLocal({ x: stageX, y: stageY });
+    return x > ground.left && x < ground.right && y > ground.top && y < ground.bottom;
   }
 
   /** He notices that he was touched. */

@@ -6,11 +6,11 @@ import { SysRef } from "#sys/SysRef";
 import type { yingxiongxinxiUI } from "#ui/yingxiongxinxiUI";
 import { found } from "../../found";
 import { FunID } from "../../Others/FunID";
-import { SkillTips } from "../../tips/SkillTips";
 import { CardResolve } from "../CardResolve";
 import type { Card } from "../cardBase/Card";
 import { CardOper } from "../cardBase/CardOper";
 import { CardCmd } from "../cmd/CardCmd";
+import { hasAscension, showAscensionSkill } from "./ascensionSkill";
 import type { HeroPart } from "./HeroPart";
 
 const GUILD = 5;
@@ -33,10 +33,6 @@ interface Way {
 const isOwned = ({ OnlyID }: Card): boolean => OnlyID !== 0;
 const hasSkins = ({ Sign }: Card): boolean =>
   (QueryTools.getTplList("mydb_fashion_tbl") ?? []).some(({ sign, isShow }) => sign === Sign && isShow);
-
-/** The step of his ascension that comes last, with the skill that it brings. */
-const ascensionOf = ({ CardID }: Card) =>
-  QueryTools.getTplList("mydb_feishengjineng_tbl")?.findLast(({ cardID }) => cardID === CardID);
 
 /** What can be done with a hero: each leads to a feature, and is there once that is. */
 const ways = {
@@ -64,12 +60,8 @@ const ways = {
     go: () => SysRef.graphMan?.openMe(),
   },
   btnSkillPrev: {
-    shows: hero => !isOwned(hero) && ascensionOf(hero) !== undefined,
-    go: hero => {
-      const { buffID = 0, buffLev = 0 } = ascensionOf(hero) ?? {};
-      const baseInfo = QueryTools.getLevelTpl(buffID, buffLev, "mydb_skillinfo_tbl");
-      if (baseInfo) SkillTips.getMe().open({ baseInfo, act: true });
-    },
+    shows: hero => !isOwned(hero) && hasAscension(hero),
+    go: showAscensionSkill,
   },
 } satisfies { readonly [Button in keyof yingxiongxinxiUI]?: Way };
 
@@ -96,7 +88,7 @@ export class SideButtons implements HeroPart {
     btnLegend.visible = !isOwned(hero) && found("CardLegendTip") !== undefined;
     btnComment.visible = found("CardCommentPanel") !== undefined;
     boxComment.x = btnLegend.visible ? COMMENTS_BESIDE : COMMENTS;
-    imTipLegend.visible = SysRef.cardLibraManager?.isTip?.(hero.CardID) === true;
+    imTipLegend.visible = SysRef.cardLibraManager?.isTip(hero.CardID) === true;
   }
 
   private lineUp(): void {

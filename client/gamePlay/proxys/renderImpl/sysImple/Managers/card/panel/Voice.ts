@@ -11,12 +11,17 @@ export class Voice {
   private _lines: readonly string[] = [];
   private _playing?: SoundChannel;
 
+  /** @param _restless he never pauses between his lines */
+  constructor(private readonly _restless = false) {}
+
   /** Says one of his lines; he goes on from time to time until he is silenced. */
   playCardSound({ Tpl }: Card): void {
     this._lines = Tpl?.sound2 ? Tpl.sound2.split("|") : [];
     this.sayLine();
-    const seconds = QueryTools.findTpl(INTERVAL, "mydb_quanju_tbl")?.value ?? 0;
-    if (this._playing && seconds) timer.loop(seconds * 1000, this, this.goOn);
+    const seconds = QueryTools.getConstant(INTERVAL);
+    if (!this._playing) return;
+    if (this._restless) timer.frameLoop(1, this, this.goOn);
+    else if (seconds) timer.loop(seconds * 1000, this, this.goOn);
   }
 
   private goOn(): void {

@@ -82,10 +82,7 @@ export class CardRiseManager extends ManagerBase<yingxiongxinxi2UI> implements I
   override exeNotice(notice: TotemNotice): void {
     switch (notice.getName()) {
       case CardRiseCmd.RET_CHLG:
-        return SendMsgTools.msgByOper(
-          CardRiseCmd.RET_CHLG,
-          notice.getBody<netData.pbQueryDuJieFightRet>().thecode,
-        );
+        return SendMsgTools.msgByOper(CardRiseCmd.RET_CHLG, notice.getBody<netData.pbQueryDuJieFightRet>().thecode);
       case CardCmd.CARD_REFRESH:
         if (this.isOpen && notice.getBody<{ onlyid: number } | undefined>()?.onlyid === this._heroId)
           timer.callLater(this, this.render);

@@ -1,7 +1,7 @@
-import type { Container } from "#engine/Container";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { levelsOfTasks } from "#client/gamePlay/rules/heroGrowth";
 import type { StarTask } from "#client/gamePlay/rules/heroTables";
+import type { Container } from "#engine/Container";
 import type { yingxiongxinxi2UI } from "#ui/yingxiongxinxi2UI";
 import type { Card } from "../cardBase/Card";
 import { CardTool } from "../cardBase/CardTool";

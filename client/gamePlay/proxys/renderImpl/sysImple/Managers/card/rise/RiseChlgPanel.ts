@@ -59,7 +59,9 @@ export class RiseChlgPanel extends TipsBase<feishengtiaozhanUI, { card: Card }> 
     const add = Object.keys(heroes).length < MOST_HEROES;
     labName1.text = StrTools.cutSrvSuffix(LoginInfo.loginRole);
     labCP1.text = `战力：${lineUps.getCP(RISE)}`;
-    listFmt1.array = FMTS.map((place): TrialPlace => (heroes[place] ? { card: heroes[place] } : { card: undefined, add }));
+    listFmt1.array = FMTS.map(
+      (place): TrialPlace => (heroes[place] ? { card: heroes[place] } : { card: undefined, add }),
+    );
     if (!isPlaced) this.placeAlone(hero);
   }
 

@@ -22,8 +22,7 @@ export function readRealms(): ReadonlyMap<number, Realm> {
 export const currentLayer = ({ Task }: Card): number => layersDone(Task) + 1;
 
 /** The star task that breaks through a layer. */
-export const taskOf = ({ task }: Layer): StarTask | undefined =>
-  QueryTools.findTpl(task, "mydb_shengxingrenwu_tbl");
+export const taskOf = ({ task }: Layer): StarTask | undefined => QueryTools.findTpl(task, "mydb_shengxingrenwu_tbl");
 
 /** A name and a value. */
 export interface Gain {

@@ -1,0 +1,134 @@
+import type { Pair } from "#client/game/resource/format/lists";
+import { pbAdventureOptRet, pbQueryAdventureOpt } from "#messages/codes";
+import { happens, type Player, type Row, refuseBy, seconds, WealthType } from "#server/feature";
+import { showExperience } from "../experience";
+import { isOpen } from "../functions";
+import { Privilege, privilegeOf, vipRow } from "../vip";
+import { progress, stageRow, tellProgress, todaysHunts } from "./progress";
+
+declare global {
+  interface Deeds {
+    /** What the hunt had brought was taken. */
+    idleClaimed: object;
+  }
+}
+
+const { AOT_GETPRIZENOMAL, AOT_GETPRIZEQUICK } = pbQueryAdventureOpt;
+const { EC_SUCC, EC_NOTIMES, EC_NOYB, EC_NOPRIZE, EC_LEVEL, EC_PACK } = pbAdventureOptRet;
+
+/** Rows of the global constants: seconds from one settling to the next, and how long rewards gather. */
+const PERIOD = 3;
+const CAP = 7;
+/** Quick battles of a day: free ones, and those that everybody can buy. */
+const FREE_TIMES = 20;
+const PAID_TIMES = 110;
+const ADVERT_TIMES = 545;
+
+const QUICK_LEVEL = 15;
+const quickHunt = 7200;
+/** So much longer an advert makes a hunt, at most. */
+const mostDoubled = 7200;
+/** Later purchases of a day cost what this one does. */
+const LAST_PRICE = 6;
+/** Energy is for orders only. */
+const ORDERS = 51;
+
+/** The items that stand for what the hunt settles. */
+const things = { experience: 701_003, gold: 701_001, heroExperience: 701_013, energy: 701_009, insight: 701_011 };
+const minute = 60;
+const whole = 10_000;
+
+/** Gives what has gathered since the last time; an advert adds up to two hours. */
+export function claimHunt(player: Player, withAdvert: boolean): void {
+  const hunt = progress.of(player);
+  const today = todaysHunts.of(player);
+  const { tables } = player.world;
+  const most = tables.constant(CAP) + (vipRow(player)?.number("冒险额外累计时长") ?? 0);
+  const time = Math.min(seconds() - hunt.since, most);
+  if (time < tables.constant(PERIOD)) refuseBy("7.15", { thecode: EC_NOPRIZE, opttype: AOT_GETPRIZENOMAL });
+  const isDoubled = withAdvert && today.doubled < tables.constant(ADVERT_TIMES);
+  if (isDoubled) today.doubled++;
+  hunt.since = seconds();
+  player.did("idleClaimed");
+  pay(player, AOT_GETPRIZENOMAL, time + (isDoubled ? Math.min(time, mostDoubled) : 0));
+}
+
+/** Two hours of the hunt at once; when the free ones of the day are used up, for ingots. */
+export function huntQuickly(player: Player): void {
+  const refuse = (thecode: number): never => refuseBy("7.15", { thecode, opttype: AOT_GETPRIZEQUICK });
+  const today = todaysHunts.of(player);
+  const { tables } = player.world;
+  if (player.level < QUICK_LEVEL) refuse(EC_LEVEL);
+  if (today.free < tables.constant(FREE_TIMES)) today.free++;
+  else {
+    if (today.bought >= tables.constant(PAID_TIMES) + privilegeOf(player, Privilege.QUICK_HUNT)) refuse(EC_NOTIMES);
+    today.bought++;
+    const prices = tables.get("mydb_shuzhibianhua_tbl");
+    const price = (prices.find(today.bought) ?? prices.find(LAST_PRICE))!.number("快速战斗次数购买价格");
+    if (!player.wallet.spend(WealthType.YB, price)) refuse(EC_NOYB);
+  }
+  player.did("quickHunt");
+  pay(player, AOT_GETPRIZEQUICK, quickHunt);
+}
+
+/** Pays for the whole periods of a time, by the row of the player's stage. */
+function pay(player: Player, opttype: number, time: number): void {
+  const row = stageRow(player)!;
+  const period = player.world.tables.constant(PERIOD);
+  const periods = Math.floor(time / period);
+  const totaltime = periods * period;
+  const settled = settle(player, row, periods);
+  const found = findThings(player, row, totaltime);
+  const gains = [...settled, ...found].filter(({ value }) => value > 0);
+  if (!player.fits(gains)) refuseBy("7.15", { thecode: EC_PACK, opttype });
+  const expdetail = showExperience(player, gains);
+  player.gain(gains);
+  const amountOf = (item: number): number => settled.find(({ type }) => type === item)?.value ?? 0;
+  // the client shows both experiences by themselves
+  const apart = [things.experience, things.heroExperience];
+  player.send("7.15", {
+    thecode: EC_SUCC,
+    opttype,
+    totaltime,
+    expdetail,
+    items: player.asItems(gains.filter(({ type }) => !apart.includes(type))),
+    addgold: amountOf(things.gold),
+    addheroexp: amountOf(things.heroExperience),
+    addexperience: amountOf(things.insight),
+    addjl: amountOf(things.energy),
+  });
+  tellProgress(player);
+}
+
+/** What so many periods bring for sure. */
+function settle(player: Player, row: Row, periods: number): Pair[] {
+  const vip = vipRow(player);
+  const bonus = (heading: string): number => 1 + (vip?.number(heading) ?? 0) / whole;
+  const amounts: [item: number, amount: number][] = [
+    [things.experience, row.number("挂机经验结算") * bonus("时长累计经验加成")],
+    [things.gold, row.number("挂机金币结算") * bonus("时长累计金币加成")],
+    [things.heroExperience, row.number("挂机英雄经验结算")],
+    [things.insight, row.number("挂机阅历结算")],
+  ];
+  return [
+    ...amounts.map(([type, amount]) => ({ type, value: Math.floor(periods * amount) })),
+    { type: things.energy, value: energyFor(player, periods * row.number("挂机精力结算")) },
+  ];
+}
+
+/** Energy doesn't rise above what the player can hold. */
+function energyFor(player: Player, amount: number): number {
+  if (!isOpen(player, ORDERS)) return 0;
+  const room = (vipRow(player)?.number("寻宝精力上限") ?? 0) - player.wallet.get(WealthType.ORDER_ENERGY);
+  return Math.max(0, Math.min(amount, room));
+}
+
+/** The things that fall on the way: of each one in so many minutes, and chance decides about the rest. */
+function findThings({ world }: Player, row: Row, time: number): Pair[] {
+  const falls = world.tables.get("mydb_server_huntThings").find(row.number("挂机奖励索引"));
+  return (falls?.pairs("每件所需分钟") ?? []).map(({ type, value: minutes }) => {
+    const expected = time / minute / minutes;
+    const sure = Math.floor(expected);
+    return { type, value: sure + Number(happens(expected - sure)) };
+  });
+}
