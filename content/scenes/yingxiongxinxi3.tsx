@@ -1,5 +1,5 @@
 import { heroes, heroSigns } from "#builder/art/names";
-import { Btn, CPPlate, Frame, HeroSheet, Mark, OnDark, SideButton, Sign, SkillCell } from "#kit";
+import { Btn, CPPlate, Frame, Heading, HeroSheet, Mark, OnDark, SideButton, Sign, SkillCell } from "#kit";
 import { HeroName } from "./_heroName";
 import { attribute } from "./_heroPage";
 
@@ -48,25 +48,26 @@ export default (
       <Mark kind="right" var="btnNext" x={564} y={420} />
     </box>
     <box y={766} width={750} height={450} mouseThrough pin={{ bottom: 118 }}>
-      <HeroSheet height={330} />
+      <HeroSheet />
       <CPPlate var="boxCP" x={205} y={-46} />
-      <Frame kind="tray" x={36} y={40} width={678} height={132} />
+      <Frame kind="tray" x={36} y={40} width={678} height={180} />
       <list
         var="listAttrs"
         x={48}
-        y={50}
+        y={52}
         width={580}
-        height={112}
+        height={156}
         repeatX={2}
         spaceX={8}
         spaceY={4}
         scroll="vertical"
         cell={attribute}
       />
-      <Btn var="btnAttr" label="详情" size="small" color="blue" x={610} y={81} width={96} />
+      <Btn var="btnAttr" label="详情" size="small" color="blue" x={610} y={105} width={96} />
+      <Heading title="技 能" x={215} y={238} />
       <list
         var="listSkill"
-        y={190}
+        y={292}
         width={454}
         height={106}
         repeatY={1}

@@ -58,11 +58,11 @@ test("a boss is beaten once, and the next stage opens before the result is told"
   const gold = player.wallet.get(WealthType.GOLD);
   const [progress, result] = settle();
   expect(progress).toMatchObject({ curroundindex: 2, finishedroundindex: 1 });
-  expect(result).toMatchObject({ thecode: 0, win: true, insid: 10_001, expdetail: { oldlevel: 1, addexp: 55 } });
-  expect(player.wallet.get(WealthType.GOLD)).toBe(gold + 660);
+  expect(result).toMatchObject({ thecode: 0, win: true, insid: 10_001, expdetail: { oldlevel: 1, addexp: 85 } });
+  expect(player.wallet.get(WealthType.GOLD)).toBe(gold + 900);
   // the second battle was for the same stage
   expect(settle()).toMatchObject([{ win: true, items: [] }]);
-  expect(player.wallet.get(WealthType.GOLD)).toBe(gold + 660);
+  expect(player.wallet.get(WealthType.GOLD)).toBe(gold + 900);
   expect(ranking(server.world, RankKind.STAGE, 1)).toMatchObject([{ role: player.id, value: 1 }]);
 });
 
@@ -165,13 +165,16 @@ test("chests and gifts are taken once each, by those who have come so far and ha
   const advert = (index: number): unknown => {
     neighbour.hear();
     neighbour.ask("2.120", { index });
-    return (neighbour.hear().find(([id]) => id === "2.121")?.[1] as netData.pbWeChatQueryStepPrizeRet).thecode;
+    return neighbour.hear().flatMap(([id, body]) => (id === "2.121" ? Object.values(body) : []));
   };
   expect(operate(chest, { param: 1 })).toEqual(refusal(EC_VALUE, chest));
   server.world.change(() => Object.assign(progress.of(player), { stage: 11, cleared: 10 }));
   expect(operate(chest, { param: 2 })[1]).toMatchObject({ stepprize: [2] });
   expect(operate(chest, { param: 2 })).toEqual(refusal(EC_GOT, chest));
   expect(operate(chest, { param: 99 })).toEqual(refusal(EC_ETC, chest));
+
+  // nobody skips a chest for adverts
+  expect([2, 1, 1, 2, 3, 99].flatMap(advert)).toEqual([3, 0, 2, 0, 4, 5]);
 
   expect(operate(gift, { param: 2 })).toEqual(refusal(EC_VALUE, gift));
   expect(operate(gift, { param: 1 })[1]).toMatchObject({ newplayerprize: [1] });
@@ -180,6 +183,4 @@ test("chests and gifts are taken once each, by those who have come so far and ha
     while (player.bag.fits([{ type: 710_001, value: 1 }])) player.bag.add(710_001, 1);
   });
   expect(operate(gift, { param: 2 })).toEqual(refusal(EC_PACK, gift));
-
-  expect([advert(2), advert(1), advert(1), advert(2), advert(3), advert(99)]).toEqual([3, 0, 2, 0, 4, 5]);
 });
