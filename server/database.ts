@@ -58,6 +58,27 @@ const tables = `
     PRIMARY KEY (kind, role)
   ) WITHOUT ROWID;
   CREATE INDEX IF NOT EXISTS ranksByValue ON ranks (kind, value DESC, since);
+  -- what players write about families of heroes, their votes on that (1 up, -1 down), and whom they like
+  CREATE TABLE IF NOT EXISTS comments (
+    id INTEGER PRIMARY KEY AUTOINCREMENT,
+    family INTEGER NOT NULL,
+    role INTEGER NOT NULL,
+    text TEXT NOT NULL,
+    time INTEGER NOT NULL
+  );
+  CREATE INDEX IF NOT EXISTS commentsOfFamily ON comments (family);
+  CREATE INDEX IF NOT EXISTS commentsOfRole ON comments (role, time);
+  CREATE TABLE IF NOT EXISTS commentVotes (
+    comment INTEGER NOT NULL,
+    role INTEGER NOT NULL,
+    vote INTEGER NOT NULL,
+    PRIMARY KEY (comment, role)
+  ) WITHOUT ROWID;
+  CREATE TABLE IF NOT EXISTS heroLikes (
+    family INTEGER NOT NULL,
+    role INTEGER NOT NULL,
+    PRIMARY KEY (family, role)
+  ) WITHOUT ROWID;
   -- what happens at a second of its own
   CREATE TABLE IF NOT EXISTS appointments (
     owner INTEGER NOT NULL,

@@ -139,6 +139,24 @@ it("takes an order only from the page of the account that is in the game", async
   expect(await order(client, user.openid)).toEqual({ id: 1 });
 });
 
+it("hears what a role says of heroes only from the page that plays it", async () => {
+  const ask = async (browser: TestClient, guid: number, cmd = "get_comment") => {
+    const response = await browser.fetch("comments", { cmd, body: { guid, heroid: 203, page: 1 } });
+    return response.ok ? await response.json() : response.status;
+  };
+  const line = await client.play(await guest(), "晨星");
+  const { dwTmpId } = await line.next("2.15");
+  const stranger = new TestClient(world.address);
+  await stranger.play(await guest(stranger), "远行");
+  expect([await ask(stranger, dwTmpId!), await ask(client, 99), await ask(client, dwTmpId!, "toString")]).toEqual([
+    403, 403, 403,
+  ]);
+  expect(await ask(client, dwTmpId!)).toEqual({
+    cmd: "cm_operTip",
+    body: { cmd: "get_comment", errCode: 0, errMsg: [], errHeroMsg: [{ sumlike: 0, hislike: 0 }] },
+  });
+});
+
 it("outlives a browser that leaves while the world is being opened", async () => {
   await world.stop();
   world = await startWorld({ port: 0, data });

@@ -84,7 +84,7 @@ export class TestLine {
 
 /** A browser with the game in it: it keeps its cookies and goes the client's way into the game. */
 export class TestClient {
-  /** Cookies and their paths, by name. */
+  /** Cookies and their paths; each path has its own of a name. */
   private readonly _cookies = new Map<string, { pair: string; path: string }>();
 
   constructor(public address: string) {}
@@ -106,7 +106,7 @@ export class TestClient {
     for (const cookie of response.headers.getSetCookie()) {
       const [pair, ...rest] = cookie.split("; ");
       const path = rest.find(part => part.startsWith("Path="))!.slice("Path=".length);
-      this._cookies.set(pair.split("=")[0], { pair, path });
+      this._cookies.set(`${pair.split("=")[0]} ${path}`, { pair, path });
     }
     return response;
   }

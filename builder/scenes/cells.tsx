@@ -23,10 +23,10 @@ export const ItemCell = (props: Common) => (
 );
 
 /** The same without the name, for rows of rewards. */
-export const IconCell = (props: Common) => (
-  <control is={`${screens}.Others.IconGridNameCellL`} width={cell} height={cell} {...props}>
-    <IconRoom x={0} y={0} />
-    <Sign kind="ticked" name="got" x={25} y={29} visible={false} />
+export const IconCell = ({ size = cell, ...props }: Common & { size?: number }) => (
+  <control is={`${screens}.Others.IconGridNameCellL`} width={size} height={size} {...props}>
+    <IconRoom x={0} y={0} scale={size / cell} />
+    <Sign kind="ticked" name="got" x={size / 2 - 28} y={size / 2 - 24} visible={false} />
   </control>
 );
 

@@ -5,6 +5,7 @@ import type { Children } from "./jsx-runtime";
 
 // The game's look in parts: a screen is put together from these, so that all screens come out alike.
 export * from "./activities";
+export * from "./adventure";
 export * from "./arrays";
 export * from "./battle";
 export * from "./cells";

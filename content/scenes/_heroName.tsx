@@ -60,9 +60,9 @@ export const HeroName = () => (
         sample={{ text: "六\n阶" }}
       />
     </picture>
-    <box var="boxRiseLev" x={140} y={206} width={120} height={80} visible={false}>
+    <box var="boxRiseLev" x={178} y={184} width={120} height={96} visible={false}>
       <picture var="imgName" width={120} height={40} />
-      <picture var="imgLev" x={20} y={38} width={80} height={40} />
+      <picture var="imgLev" x={20} y={54} width={80} height={40} />
     </box>
     <row var="imgDesc" x={548} y={102} gap={6}>
       <icon var="imgJob" baseUI width={40} height={40} sample={{ resID: "img_zhan.png" }} />

@@ -1,4 +1,4 @@
-import { ascension, battle, cells } from "#builder/art/names";
+import { ascension, battle, cells, frames } from "#builder/art/names";
 import { colors, fonts } from "#builder/art/palette";
 import { Btn, Dialog, HeroCell, heroCell, OnDark } from "#kit";
 
@@ -17,6 +17,7 @@ const place = (
 /** Who fights on a side, and how strong that is. */
 const Side = ({ index, x }: { index: 1 | 2; x: number }) => (
   <box x={x} y={0} width={side.width} height={side.height + 100}>
+    <picture {...frames.shade} x={0} y={10} width={side.width} height={80} alpha={0.55} />
     <OnDark
       var={`labName${index}`}
       y={18}

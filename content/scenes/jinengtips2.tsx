@@ -49,10 +49,11 @@ export default (
       <Html
         var="htmlCondi"
         x={54}
-        y={14}
+        y={20}
         width={452}
         sample={{ html: "突破条件：灵元*40，山河玺印/星辰玺印/日月玺印*20" }}
       />
     </box>
+    <box x={0} y={590} width={560} height={20} />
   </scene>
 );

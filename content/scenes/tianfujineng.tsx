@@ -31,7 +31,9 @@ export default (
         <Sign kind="more" x={263} y={2} />
         <Level index={2} y={38} />
       </box>
-      <Heading var="labCost" title="升级消耗" x={125} y={352} />
+      <box var="labCost" x={125} y={352} width={320} height={40}>
+        <Heading title="升级消耗" />
+      </box>
       <SkillCosts x={149} y={404} />
       <box var="labMax" x={0} y={190} width={plate.width} height={330} visible={false}>
         <picture skin="ui/baseUI/img_rays.png" x={145} y={20} width={280} height={280} alpha={0.5} />

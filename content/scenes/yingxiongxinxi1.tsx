@@ -52,7 +52,7 @@ export default (
       <Small var="labNil" text="还没有人评论，来说第一句吧" y={290} width={590} align="center" visible={false} />
     </Frame>
     <row var="boxSend" gap={12} align="center">
-      <Field var="inputWords" width={390} maxChars={30} prompt="请在此输入内容..." />
+      <Field var="inputWords" width={390} align="center" maxChars={30} prompt="请在此输入内容..." />
       <Btn var="btnSend" label="发 表" width={160} />
     </row>
   </Dialog>

@@ -1,6 +1,6 @@
 import { ascension, frames, heroSigns, marks, titles } from "#builder/art/names";
 import { colors, fonts, sizes, strokes } from "#builder/art/palette";
-import { Btn, CostCell, CostLine, CPPlate, HeroSheet, Html, OnDark, RewardCell, Text } from "#kit";
+import { Btn, CostCell, CostLine, CPPlate, Heading, HeroSheet, Html, OnDark, RewardCell, Text } from "#kit";
 
 const screens = "gamePlay.proxys.renderImpl.sysImple.Managers";
 
@@ -113,7 +113,10 @@ const Step = () => (
       cell={<Gain />}
       pin={{ centerX: 0 }}
     />
-    <Text var="labNil" text="心境已至，备好灵物即可突破此重" y={196} width={750} align="center" visible={false} />
+    <box var="boxNil" x={0} y={164} width={750} height={90} visible={false}>
+      <Heading title="心境已至" x={215} />
+      <Text text="备好灵物，即可突破此重" y={52} width={750} align="center" />
+    </box>
     <list
       var="listCardStar"
       y={132}
@@ -149,16 +152,17 @@ const Trial = () => (
     <Html
       var="htmlChlg"
       x={66}
-      y={40}
+      y={36}
       width={618}
-      height={110}
+      height={76}
       align="center"
       fontSize={26}
       sample={{ html: "恭喜你的境界达到了【灵动境·九重】，完成渡劫试炼后即可再次脱灵化神，踏入【神魄境】!" }}
     />
+    <Heading title="渡劫奖励" x={215} y={122} />
     <list
       var="listRwds"
-      y={166}
+      y={176}
       width={354}
       height={148}
       repeatY={1}

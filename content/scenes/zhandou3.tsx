@@ -1,18 +1,12 @@
 import { battle } from "#builder/art/names";
 import { colors } from "#builder/art/palette";
-import { Btn, Entrance, IconRoom, Mark, OnDark, Progress, RedDot, Sign } from "#kit";
+import { Btn, Entrance, IconCell, Mark, OnDark, Progress, RedDot, Sign } from "#kit";
 
 const whole = { x: 0, y: 0, width: 750, height: 1334 } as const;
 const filled = { left: 0, right: 0, top: 0, bottom: 0 };
 /** Above the bar of the town. */
 const foot = { y: 1146, bottom: 138 };
 const small = { width: 96, size: "small", y: foot.y, pin: { bottom: foot.bottom } } as const;
-
-const drop = (
-  <control is="gamePlay.proxys.renderImpl.sysImple.Managers.Others.IconGridNameCellL" width={64} height={64}>
-    <IconRoom x={0} y={0} scale={0.6} />
-  </control>
-);
 
 const round = (
   <box width={32} height={32}>
@@ -80,7 +74,7 @@ export default (
           spaceX={10}
           repeatY={1}
           scroll="horizontal"
-          cell={drop}
+          cell={<IconCell size={64} />}
         />
         <Btn var="btnChlg" color="red" size="wide" x={452} y={108}>
           <picture var="imgChlg" skin="ui/zhandou/tx_tzsl.png" pin={{ centerX: 0, centerY: -3 }} />

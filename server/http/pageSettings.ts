@@ -44,6 +44,7 @@ document.head.append(Object.assign(document.createElement("link"), {
 document.documentElement.style.setProperty("--cover", 'url("./${coverUrl}")');
 gameArgs.urlVal = location.search || "?";
 gameArgs.cp_pfAPIHost = gameArgs.testRechargeHost = location.origin;
+gameArgs.commentURL = location.origin + "/comments";
 if (new URLSearchParams(location.search).get("debug") === "1") {
   gameArgs.debug = "true";
   gameArgs.log = "ALL";

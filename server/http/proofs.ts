@@ -6,9 +6,9 @@ const longest = 400 * 24 * 3600;
 /** What a browser keeps, and to which services it shows it. */
 const kinds = {
   /** The secret of a guest. */
-  guest: `Path=/dqlAPI/tapPay; Max-Age=${longest}`,
+  guest: [`Path=/dqlAPI/tapPay; Max-Age=${longest}`],
   /** The ticket of a login. */
-  login: "Path=/rechargeapi",
+  login: ["Path=/rechargeapi", "Path=/comments"],
 } as const;
 
 type Kind = keyof typeof kinds;
@@ -18,7 +18,7 @@ type Kind = keyof typeof kinds;
  * place: browsers show the same ones to all worlds on this host, whatever their ports.
  */
 export function keepProof({ setCookie }: Question, kind: Kind, openid: string, proof: string): void {
-  setCookie(`${kind}${openid}=${proof}; HttpOnly; SameSite=Strict; ${kinds[kind]}`);
+  for (const place of kinds[kind]) setCookie(`${kind}${openid}=${proof}; HttpOnly; SameSite=Strict; ${place}`);
 }
 
 /** All proofs of a kind that the browser has. */

@@ -1,7 +1,9 @@
 import { AccountError } from "../accounts/AccountError";
 import { type Accounts, type Guest, type UserInfo, unknownGuest } from "../accounts/Accounts";
+import { answerComment, type CommentRequest } from "../features/heroes/comments";
 import { serverId } from "../socket/LoginServer";
 import { placeOrder } from "../world/orders";
+import type { Player } from "../world/Player";
 import type { World } from "../world/World";
 import { channel } from "./pageSettings";
 import { keepProof, proofsOf } from "./proofs";
@@ -47,6 +49,10 @@ export function makeServices(accounts: Accounts, world: World): Record<string, S
     return { data: known || type === "rec" || type === "1" ? [server] : [], pagenum: 10, total: 1 };
   };
 
+  /** Whether a role is played in the browser that asks, whatever it says itself. */
+  const isPlayedBy = (question: Question, { role }: Player): boolean =>
+    proofsOf(question, "login").some(ticket => accounts.isTicketOf(ticket, role.account));
+
   return {
     "GET /getVer.php": () => clientVersion,
     "GET /serverlist.php": listServers,
@@ -73,13 +79,20 @@ export function makeServices(accounts: Accounts, world: World): Record<string, S
         return accounts.bind(proofsOf(question, "guest"), openid, account, pwd);
       }),
 
-    // an order belongs to the player whose account is logged in where it comes from, whatever it says itself
+    // an order belongs to the player whose account is logged in where it comes from
     [`POST /rechargeapi/is_recharge${channel}.php`]: question => {
       const { accountid, goodsid, exts } = readForm(question.body, "accountid", "goodsid", "exts");
-      const isLoggedIn = proofsOf(question, "login").some(ticket => accounts.isTicketOf(ticket, accountid));
-      const player = isLoggedIn && world.online.find(({ role }) => role.account === accountid);
-      const id = player && placeOrder(player, Number(goodsid), exts);
+      const player = world.online.find(({ role }) => role.account === accountid);
+      const id = player && isPlayedBy(question, player) && placeOrder(player, Number(goodsid), exts);
       return id ? { id } : undefined;
+    },
+
+    "POST /comments": question => {
+      const { cmd, body } = readJson(question.body);
+      const request = { ...(body as CommentRequest & { guid?: unknown }) };
+      const player = world.online.find(({ id }) => id === Number(request.guid));
+      const answer = player && isPlayedBy(question, player) && answerComment(player, String(cmd), request);
+      return answer ? { cmd: "cm_operTip", body: answer } : undefined;
     },
   };
 }
@@ -103,14 +116,18 @@ async function answer(question: Question, letIn: () => UserInfo | Promise<UserIn
   }
 }
 
+/** Nothing is in what isn't an object. */
+function readJson(text: string): Record<string, unknown> {
+  try {
+    return { ...JSON.parse(text) };
+  } catch {
+    return {};
+  }
+}
+
 /** Reads what the client posts: texts and numbers by their names. What is missing or something else is empty. */
 function readForm<Name extends string>(body: string, ...names: Name[]): Record<Name, string> {
-  let form: Record<string, unknown> = {};
-  try {
-    form = { ...JSON.parse(body) };
-  } catch {
-    // a form without fields
-  }
+  const form = readJson(body);
   const read = (value: unknown): string =>
     typeof value === "string" || typeof value === "number" ? String(value) : "";
   return Object.fromEntries(names.map(name => [name, read(form[name])])) as Record<Name, string>;

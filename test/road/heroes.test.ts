@@ -1,5 +1,6 @@
 import { expect, test } from "vitest";
 import { heroPower } from "#client/gamePlay/rules/combatPower";
+import { WealthType } from "#server/feature";
 import { strengthOf } from "#server/features/heroes/strength";
 import { RoadWorld } from "#test/kit/road";
 
@@ -39,6 +40,25 @@ test("a hero puts a sword on, then the best of everything, and takes it off agai
   await expect.poll(powerShown).toBe(bare);
   await game.tap("btnEquip");
   await expect.poll(async () => (await onServer(healer)).worn.length).toBe(4);
+});
+
+test("the library has a reward for each hero, and players write about them", async () => {
+  const [player] = (await world.game).world.online;
+  const ingots = () => player.wallet.get(WealthType.YB);
+  const before = ingots();
+  await game.tap("btnClose");
+  await game.tap({ in: "英 雄", name: "item1" });
+  await game.tap(healer);
+  await game.tap("btnLegend");
+  await game.tap("btnGet");
+  await expect.poll(ingots).toBeGreaterThan(before);
+  await game.tap("btnClose");
+  await game.tap("btnComment");
+  await game.type("inputWords", "有他在就不怕");
+  await game.tap("btnSend");
+  expect((await game.see({ in: player.role.name, name: "comment" })).text).toBe("有他在就不怕");
+  await game.tap("btnLike");
+  await expect.poll(async () => (await game.see("labLike")).text).toBe("1");
 });
 
 test("after a reload he is as strong as before", async () => {

@@ -38,7 +38,9 @@ test("in the shrine heroes rise, go and become what they were, and all is so aft
 
   // he is the only one of level 60
   await press("btnRecovery", "imgOpenCard", { in: "60", name: "icon" }, "btnSure");
-  await press({ in: "返还预览", name: "btnRecovery" }, "btnSell", "btnConfirm");
+  await game.page.screenshot({ path: "/tmp/shrine/road1.png" });
+  await press({ in: "返还预览", name: "btnRecovery" }); await game.page.waitForTimeout(700); await game.page.screenshot({ path: "/tmp/shrine/road2.png" });
+  await press("btnSell", "btnConfirm");
   expect(player.heroes.all).toContainEqual(expect.objectContaining({ cardid: 50405, lev: 1 }));
 
   await expect.poll(onPage).toEqual(onServer());

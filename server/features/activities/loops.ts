@@ -33,6 +33,8 @@ interface LoopEvent {
   /** The kind of its ranking. */
   ranking?: number;
   hubs?: readonly number[];
+  /** Its feature is there. */
+  isBuilt?: boolean;
 }
 
 const LIMITED_TIME = 2;
@@ -41,7 +43,7 @@ const NEW_SERVER = 4;
 const events: readonly LoopEvent[] = [
   { deed: "goldenTouch", tab: 16, ranking: 13, hubs: [LIMITED_TIME, NEW_SERVER] },
   { deed: "foodRift", tab: 21, ranking: 14, counter: 6 },
-  { deed: "quickHunt", tab: 23, ranking: 15, counter: 7 },
+  { deed: "quickHunt", tab: 23, ranking: 15, counter: 7, isBuilt: true },
   { deed: "orderDone", tab: 25, ranking: 16, counter: 8 },
   { deed: "expedition", tab: 27, counter: 9 },
   { deed: "orderRefresh", tab: 33, ranking: 18, counter: 21 },
@@ -50,11 +52,11 @@ const events: readonly LoopEvent[] = [
   { deed: "divination", tab: 39, ranking: 21, counter: 24 },
 ];
 
-for (const { deed, tab, counter, ranking: kind, hubs = [LIMITED_TIME] } of events) {
+for (const { deed, tab, counter, ranking: kind, hubs = [LIMITED_TIME], isBuilt } of events) {
+  const isToCome = !isBuilt;
   activityKind<Count>({
     tabs: hubs.map(hub => [hub, tab]),
-    // none of these features is there yet
-    isToCome: true,
+    isToCome,
     ...counting(deed),
     details: ({ kept }) => ({ dbindexvalue: kept.times }),
     tell: counter ? ({ player }) => tellCounts(player) : undefined,
@@ -64,15 +66,16 @@ for (const { deed, tab, counter, ranking: kind, hubs = [LIMITED_TIME] } of event
       deed,
       kind,
       hubs.map(hub => [hub, tab + 1]),
+      isToCome,
     );
 }
 
 /** Prizes for the best: a line goes to the places from its first key to its second, when the event is over. */
-function prizes(deed: PlainDeed, kind: number, tabs: [number, number][]): void {
+function prizes(deed: PlainDeed, kind: number, tabs: [number, number][], isToCome: boolean): void {
   const { counts, ...rest } = counting(deed);
   activityKind<Count>({
     tabs,
-    isToCome: true,
+    isToCome,
     ...rest,
     counts(part, done) {
       const isCounted = counts!(part, done);
@@ -99,11 +102,18 @@ function award(world: World, { row }: Run, kind: number): void {
       });
 }
 
+const eventOf = ({ row }: Run): LoopEvent | undefined =>
+  events.find(({ tab }) => row.type === LIMITED_TIME && tab === row.subType);
+
+/** Whether an event for something runs; some features give more meanwhile. */
+export const runsEvent = (player: Player, deed: PlainDeed): boolean =>
+  Part.all(player).some(({ run }) => eventOf(run)?.deed === deed);
+
 /** What is counted for a player, as "13.50" tells it. */
 const countsOf = (player: Player): netData.Body<netData.stLoopEvent>[] =>
-  Part.all(player).flatMap(({ run: { row }, kept }) => {
-    const type = events.find(({ tab }) => row.type === LIMITED_TIME && tab === row.subType)?.counter;
-    return type ? [{ type, num: (kept as Count).times, ver: row.verNo }] : [];
+  Part.all(player).flatMap(({ run, kept }) => {
+    const type = eventOf(run)?.counter;
+    return type ? [{ type, num: (kept as Count).times, ver: run.row.verNo }] : [];
   });
 
 /** All events share a message. What isn't in it doesn't run. */

@@ -1,6 +1,7 @@
 import type { Pair } from "#client/game/resource/format/lists";
 import { pbAdventureOptRet, pbQueryAdventureOpt } from "#messages/codes";
 import { happens, type Player, type Row, refuseBy, seconds, WealthType } from "#server/feature";
+import { runsEvent } from "../activities/loops";
 import { showExperience } from "../experience";
 import { isOpen } from "../functions";
 import { Privilege, privilegeOf, vipRow } from "../vip";
@@ -19,9 +20,10 @@ const { EC_SUCC, EC_NOTIMES, EC_NOYB, EC_NOPRIZE, EC_LEVEL, EC_PACK } = pbAdvent
 /** Rows of the global constants: seconds from one settling to the next, and how long rewards gather. */
 const PERIOD = 3;
 const CAP = 7;
-/** Quick battles of a day: free ones, and those that everybody can buy. */
+/** Quick hunts of a day: free ones, those that everybody can buy, and more of them while an event runs. */
 const FREE_TIMES = 20;
 const PAID_TIMES = 110;
+const EVENT_TIMES = 330;
 const ADVERT_TIMES = 545;
 
 const QUICK_LEVEL = 15;
@@ -61,7 +63,7 @@ export function huntQuickly(player: Player): void {
   if (player.level < QUICK_LEVEL) refuse(EC_LEVEL);
   if (today.free < tables.constant(FREE_TIMES)) today.free++;
   else {
-    if (today.bought >= tables.constant(PAID_TIMES) + privilegeOf(player, Privilege.QUICK_HUNT)) refuse(EC_NOTIMES);
+    if (today.bought >= mostBought(player)) refuse(EC_NOTIMES);
     today.bought++;
     const prices = tables.get("mydb_shuzhibianhua_tbl");
     const price = (prices.find(today.bought) ?? prices.find(LAST_PRICE))!.number("快速战斗次数购买价格");
@@ -69,6 +71,13 @@ export function huntQuickly(player: Player): void {
   }
   player.did("quickHunt");
   pay(player, AOT_GETPRIZEQUICK, quickHunt);
+}
+
+/** How many quick hunts he can buy on a day. */
+function mostBought(player: Player): number {
+  const { tables } = player.world;
+  const more = runsEvent(player, "quickHunt") ? tables.constant(EVENT_TIMES) : 0;
+  return tables.constant(PAID_TIMES) + privilegeOf(player, Privilege.QUICK_HUNT) + more;
 }
 
 /** Pays for the whole periods of a time, by the row of the player's stage. */

@@ -1,10 +1,17 @@
 import { stQueryGetHeroTujianPrize } from "#messages/codes";
-import { feature, record, refuseBy, WealthType } from "#server/feature";
+import { feature, HeroBook, type Player, record, refuseBy, WealthType } from "#server/feature";
 
 const { emRet_EC_SUCC, emRet_EC_HERO, emRet_EC_GOT } = stQueryGetHeroTujianPrize;
 
 /** Every form of a hero that the player has ever had, with 1 once its reward was claimed. */
 const lit = record("heroLibrary", () => ({}) as Record<number, number>);
+
+/** Whether a player has ever had a hero of a family with at least so many stars. */
+export function hasHad(player: Player, family: number, star: number): boolean {
+  const book = HeroBook.of(player.world.tables);
+  const forms = Object.keys(lit.of(player)).map(template => book.form(Number(template)));
+  return forms.some(form => form?.sign === family && form.star >= star);
+}
 
 /** The library of heroes: each is worth something the first time. */
 export const library = feature({

@@ -1,10 +1,13 @@
 import { findClass } from "#client/vudra/tools/classes";
 import type { Container } from "#engine/Container";
+import type { CardCommentPanel } from "./card/CardCommentPanel";
 import type { CardPanel } from "./card/CardPanel";
 import type { CardSkill } from "./card/CardSkill";
 import type { Card } from "./card/cardBase/Card";
+import type { CardLegendTip } from "./card/collect/CardLegendTip";
 import type { EquiplistPanel } from "./card/equip/EquiplistPanel";
 import type { CardFormatManager } from "./card/format/CardFormatManager";
+import type { LibraCardPanel } from "./card/LibraCardPanel";
 import type { MonsCardPanel } from "./card/MonsCardPanel";
 import type { SkillLearn } from "./card/SkillLearn";
 import type { SkillUp } from "./card/SkillUp";
@@ -61,9 +64,13 @@ export interface Features extends Record<OpenedPanel, Single<{ openMe(): unknown
     readonly isOpen: boolean;
     /** Whether a reward waits for an advert. */
     readonly open: boolean;
+    /** The lowest chest of the adventure that wasn't taken for an advert; 0 when there is none. */
+    readonly adIndex: number;
     showMe(): void;
     refreshPanel(): void;
   }>;
+  /** Offers an advert for more of something; the answer tells whether it was watched. */
+  AdTipPanel: Single<{ tipAd(advert: { name: string }, text: string, answer: (watched: boolean) => void): void }>;
   /** Lines that pass over the screen, from the replay hall and from the championship. */
   BarrageManager: Single<{ pushOne(line: { desc: string }): void }>;
   BarrageChild: Single<{ pushOne(line: { desc: string }): void }>;
@@ -78,9 +85,6 @@ export interface Features extends Record<OpenedPanel, Single<{ openMe(): unknown
   }>;
   /** The hero of another player whom the line-up viewer shows. */
   CardInfo: Single<{ getEquip(slot: number): ItemInfo | undefined; showCard(hero: object): void }>;
-  /** What players say about a hero, and what the library tells of him. */
-  CardCommentPanel: Single<{ open(hero: Card): void }>;
-  CardLegendTip: Single<{ open(hero: Card): void }>;
   /** What the blessings of the endless trial bring; it stands on the controls of its battles. */
   BuffRwdPanel: Single<{ setUIStage(box: Container): void }>;
   /** The line-up that takes territories; its heroes may be busy defending others. */
@@ -108,6 +112,8 @@ export interface Features extends Record<OpenedPanel, Single<{ openMe(): unknown
     speOpen(): void;
   }>;
   MyClanData: { MyContribute: number };
+  /** What the levels of the peach garden bring. */
+  PeachRwdPanel: Single<{ closeMe(): void }>;
   /** The line-up of another player; a robot's record holds all there is of him. */
   PartnerPanel: Single<{ isOpen: boolean; showPanel(record: object): void }>;
   /** Runs the scenes that are played on the world map; the view follows one of the actors. */
@@ -130,11 +136,14 @@ export interface Features extends Record<OpenedPanel, Single<{ openMe(): unknown
   }>;
 
   // built; cells open them, and their own screens are made of cells, so that an import would go in a circle
+  CardCommentPanel: typeof CardCommentPanel;
+  CardLegendTip: typeof CardLegendTip;
   CardPanel: typeof CardPanel;
   CardSkill: typeof CardSkill;
   EquipTip: typeof EquipTip;
   EquiplistPanel: typeof EquiplistPanel;
   FragmentTips: typeof FragmentTips;
+  LibraCardPanel: typeof LibraCardPanel;
   GetWayTip: typeof GetWayTip;
   ItemBatchUsePanel: typeof ItemBatchUsePanel;
   ItemTips: typeof ItemTips;
@@ -166,6 +175,7 @@ export const packages: { readonly [Name in keyof Features]: string } = {
   SelectRunePanel: `${screens}.Rune`,
   WarGodTopPanel: `${screens}.wargod.top`,
   ActADTipPanel: `${screens}.funEntrance`,
+  AdTipPanel: `${screens}.task`,
   BarrageManager: `${screens}.barrage`,
   BarrageChild: `${screens}.barrage`,
   BuffPanel: `${screens}.EndlessPractice`,
@@ -176,6 +186,7 @@ export const packages: { readonly [Name in keyof Features]: string } = {
   CardInfo: `${screens}.arena`,
   CardCommentPanel: `${screens}.card`,
   CardLegendTip: `${screens}.card.collect`,
+  LibraCardPanel: `${screens}.card`,
   CardPanel: `${screens}.card`,
   MonsCardPanel: `${screens}.card`,
   ZhuwangCardSkill: `${screens}.zhuwang`,
@@ -195,6 +206,7 @@ export const packages: { readonly [Name in keyof Features]: string } = {
   GemComPanel: `${screens}.gem`,
   GemBagDerive: `${screens}.gem`,
   PartnerPanel: `${screens}.arena`,
+  PeachRwdPanel: `${screens}.peach`,
   PlotAction: `${screens}.plot`,
   YYTransAct: `${screens}.activity.yyTrans`,
   CardSoulResolveTip: `${screens}.tips`,

@@ -69,9 +69,13 @@ export class LibraCardPanel extends ManagerBase<yingxiongxinxi3UI> {
       [ui.btnComment, hero => CardCommentPanel.getMe().open(hero)],
       [ui.btnLegend, hero => CardLegendTip.getMe().open(hero)],
       [ui.btnSkillPrev, showAscensionSkill],
-      [ui.btnJewel, hero => enter(found("JewelTip"), Tip => Tip.getMe().openTips({ dwBaseId: treasureOf(hero)!.id }, false, false))],
+      [ui.btnJewel, hero => this.showTreasure(treasureOf(hero)!.id)],
       [ui.btnFairy, ({ CardID }) => this.showArtifact(findEntry(CardID)!.fairy)],
     ]);
+  }
+
+  private showTreasure(dwBaseId: number): void {
+    enter(found("JewelTip"), Tip => Tip.getMe().openTips({ dwBaseId }, false, false));
   }
 
   private showArtifact(dwBaseId: number): void {

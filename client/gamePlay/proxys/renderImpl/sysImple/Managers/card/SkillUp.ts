@@ -1,6 +1,7 @@
 import type { IconApe } from "#client/game/acg/render/sysTools/comp/IconApe";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
+import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import type { LearnedSkill } from "#client/gamePlay/rules/heroTables";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
@@ -13,6 +14,9 @@ import { CardCmd } from "./cmd/CardCmd";
 import type { SkillSlot } from "./runtime/CardSkillBox";
 import { SkillReset } from "./SkillReset";
 import { canPay, costsOf, findSkillLevel, skillShown } from "./skills/learnedSkills";
+
+/** The width of a cost's cell. */
+const COST = 130;
 
 /** Raises a skill that a hero has learned, or has him forget it. */
 export class SkillUp extends TipsBase<tianfujinengUI, SkillSlot> {
@@ -39,6 +43,7 @@ export class SkillUp extends TipsBase<tianfujinengUI, SkillSlot> {
     showLevel(this._now, ui.imgIcon1 as IconApe, ui.labName1, ui.htmlDesc1);
     showLevel(this._next, ui.imgIcon2 as IconApe, ui.labName2, ui.htmlDesc2);
     ui.listCost.array = this._next && costsOf(this._next);
+    UITools.centerList(ui.listCost, COST);
     ui.box2.visible = ui.labCost.visible = ui.listCost.visible = this._next !== undefined;
     ui.labMax.visible = ui.btnUp.disabled = this._next === undefined;
   }

@@ -162,6 +162,7 @@ test("a mark counts for heroes of its camp", () => {
 });
 
 test("the gem of a piece moves into the one that takes its place", () => {
+  vi.spyOn(console, "warn").mockReturnValue();
   server.give(`${ironSword}_1`);
   const hero = openHero(cook);
   tap(screenOf(panel).btnEquip);

@@ -6,7 +6,7 @@ import { role } from "#server/features/role";
 import { SysRef } from "#sys/SysRef";
 import { play, startAvatars } from "#test/kit/battle";
 import { heroFeatures } from "#test/kit/heroes";
-import { know, pass, screenOf, standIn, startScreens, takeRequests, tap } from "#test/kit/screens";
+import { know, pass, screenOf, startScreens, takeRequests, tap } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import { ChlgFailPanel } from "../../combat/result/ChlgFailPanel";
 import { ChlgRwdPanel } from "../../combat/result/ChlgRwdPanel";
@@ -35,7 +35,6 @@ startScreens();
 know(CardPanel, StarTaskPanel);
 const server = joinWorld(role, ...heroFeatures, battles);
 startAvatars();
-standIn({ funcopenManager: { sysAvailable: () => true, panelCanOpen: () => true } });
 const message = vi.spyOn(SendMsgTools, "message");
 const { cardRiseMan: ascension, riseFormatMan: lineUp } = SysRef;
 
@@ -66,15 +65,15 @@ test("a hero breaks through the layers of his realm, one after the other", () =>
   const hero = enlist(cook, { lev: 260 });
   const ui = openAscension(hero);
   const gains = () => (ui.listAttrs.array as { name: string; value: string }[]).map(({ name, value }) => name + value);
-  expect(gains()).toEqual(["等级上限260　　262", "焚天化身等级+1", "生命成长+3%", "攻击成长+3%", "防御成长+3%"]);
-  expect([ui.btnDone.disabled, ui.imgSkill.gray, ui.labNil.visible]).toEqual([true, true, true]);
+  expect(gains()).toEqual(["等级上限280　　282", "焚天化身等级+1", "生命成长+3%", "攻击成长+3%", "防御成长+3%"]);
+  expect([ui.btnDone.disabled, ui.imgSkill.gray, ui.boxNil.visible]).toEqual([true, true, true]);
 
   // it takes nothing that could be chosen
   server.give(`${spirit}_25|${seal}_10`);
   pass(100);
   tap(ui.btnDone, ui.btnDone);
   pass(1000);
-  expect([taskOf(hero), held(spirit), ui.imgSkill.gray, gains()[0]]).toEqual([1, 15, false, "等级上限262　　264"]);
+  expect([taskOf(hero), held(spirit), ui.imgSkill.gray, gains()[0]]).toEqual([1, 15, false, "等级上限282　　284"]);
 
   tap(ui.btnDone);
   expect([message.mock.lastCall, taskOf(hero)]).toEqual([["升星条件不足"], 1]);
@@ -124,7 +123,7 @@ test("a layer tells what it takes and what it brings", () => {
 
 test("after the last layer a trial leads into the next realm, if it is won", async () => {
   const hero = enlist(cook, { lev: 1, task: wholeRealm });
-  const [helper, other] = [enlist(30305, { lev: 100 }), enlist(20605, { lev: 90 })];
+  const [helper, other] = [enlist(30305, { lev: 100 }), enlist(20605, { lev: 20 })];
   const ui = openAscension(hero);
   expect([ui.boxTask.visible, ui.boxChlg.visible, ui.listRwds.array.length]).toEqual([false, true, 2]);
 

@@ -2,6 +2,7 @@ import type { TabNav } from "#client/game/acg/render/sysTools/comp/TabNav";
 import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { RTTool } from "#client/game/acg/render/sysTools/utils/RTTool";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
@@ -36,6 +37,8 @@ import type { RiseEffBox } from "./runtime/RiseEffBox";
 /** The number of this page's tab on a hero's screen. */
 const STAR_TAB = 1;
 const TEXT = 26;
+/** The width of a reward's cell. */
+const REWARD = 106;
 
 /**
  * The ascension of a hero, a page of his screen. He breaks through the layers of a realm one by one, and at its end a trial
@@ -207,6 +210,7 @@ export class CardRiseManager extends ManagerBase<yingxiongxinxi2UI> implements I
     ].join("");
     const next = CardTool.getTpls("mydb_cardobj_tbl").find(({ sign, star }) => sign === Sign && star === Star + 1);
     if (next) listRwds.array = ItemTool.splitAsItems(next.riseRwd);
+    UITools.centerList(listRwds, REWARD);
   }
 
   private showButton(): void {

@@ -20,10 +20,12 @@ const LAST_RANK = 6;
 
 interface ShownGain extends Gain {
   /** It grows from one number to another. */
-  arrow: boolean;
+  arrow: { visible: boolean };
   /** Between it and the one before. */
-  line: boolean;
+  line: { visible: boolean };
 }
+
+const marks = (isGrowth: boolean) => ({ arrow: { visible: isGrowth }, line: { visible: !isGrowth } });
 
 /** What a hero needs to break through a layer of his realm, and what that brings him. */
 export class LayerStep {
@@ -45,7 +47,7 @@ export class LayerStep {
     const { cardCost1, cardCost2 } = this._task;
     const { choice } = readTaskItems(this._task);
     const listed = [...readHeroCosts(cardCost1, cardCost2), ...(choice ? [choice] : [])];
-    this._ui.labNil.visible = !listed.length;
+    this._ui.boxNil.visible = !listed.length;
     this._costs.show(listed, hero);
     this.showItems(this._task);
     this.showGains(hero, realm, layer, this._task);
@@ -83,8 +85,8 @@ export class LayerStep {
     const skill = taskLev === 1 ? QueryTools.getLevelTpl(buffID, buffLev, "mydb_skillinfo_tbl") : undefined;
     const others = [...(skill ? [{ name: skill.name, value: "等级+1" }] : []), ...gainsOf(task)];
     const gains: ShownGain[] = [
-      { name: "等级上限", value: levels, arrow: true, line: false },
-      ...others.map(gain => ({ ...gain, arrow: false, line: true })),
+      { name: "等级上限", value: levels, ...marks(true) },
+      ...others.map(gain => ({ ...gain, ...marks(false) })),
     ];
     listAttrs.array = gains;
     listAttrs.width = gains.length * (GAIN + listAttrs.spaceX) - listAttrs.spaceX;

@@ -1,5 +1,7 @@
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { provideManager, SysRef } from "#sys/SysRef";
+import { showBasePicture } from "../../grid/basePicture";
+import { FIRST_REALM, getRealmRes } from "../../grid/starRules";
 import type { Card } from "../cardBase/Card";
 import { CardTool } from "../cardBase/CardTool";
 import { CardFormatManager } from "../format/CardFormatManager";
@@ -20,6 +22,11 @@ export class RiseFormatManager extends CardFormatManager {
   override initPanel(): void {
     super.initPanel();
     this._ui.imgRise.visible = true;
+  }
+
+  override afterOpen(): void {
+    super.afterOpen();
+    showBasePicture(this._ui.imgRise, getRealmRes(this.getCard(this._heroId)?.Star ?? FIRST_REALM));
   }
 
   override afterClose(): void {

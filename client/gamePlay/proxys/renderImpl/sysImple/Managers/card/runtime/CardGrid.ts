@@ -7,7 +7,7 @@ import type { Label } from "#engine/text/Label";
 import { SysRef } from "#sys/SysRef";
 import { found } from "../../found";
 import { basePicture, showBasePicture } from "../../grid/basePicture";
-import { FIRST_REALM, getDescNum, getStarNum, getStarRes } from "../../grid/starRules";
+import { FIRST_REALM, getDescNum, getRealmRes, getStarNum, getStarRes } from "../../grid/starRules";
 import { QualityType } from "../../item/QualityType";
 import { ListCell } from "../../Others/ListCell";
 import type { Card } from "../cardBase/Card";
@@ -53,7 +53,7 @@ const realmBadge = {
   width: 108,
   height: 59,
   y: 78,
-  picture: (star: number) => `img_feisheng${star - FIRST_REALM + 1}.png`,
+  picture: getRealmRes,
 };
 
 export const isOnPlatform = (hero: Card): boolean => SysRef.conferGodManager?.isUnSet(hero) === false;

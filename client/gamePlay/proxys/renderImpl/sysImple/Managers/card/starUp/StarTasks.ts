@@ -2,7 +2,7 @@ import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { doneOf } from "#client/gamePlay/rules/heroGrowth";
 import type { yingxiongxinxiUI } from "#ui/yingxiongxinxiUI";
 import { showBasePicture } from "../../grid/basePicture";
-import { FIRST_REALM } from "../../grid/starRules";
+import { FIRST_REALM, getRealmRes } from "../../grid/starRules";
 import type { Card } from "../cardBase/Card";
 import type { CardTaskBox } from "../runtime/CardTaskBox";
 import { canDoTask, type StarTaskInfo, StarTaskPanel } from "../StarTaskPanel";
@@ -41,7 +41,7 @@ export class StarTasks {
     listStarTask.visible = !ascends;
     listStarTask.Star = next;
     imgTaskBg.visible = ascends;
-    showBasePicture(imgTaskBg, ascends ? `img_feisheng${next - FIRST_REALM + 1}.png` : "");
+    showBasePicture(imgTaskBg, ascends ? getRealmRes(next) : "");
   }
 }
 
