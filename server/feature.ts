@@ -32,7 +32,7 @@
  * - `player.world` leads to the data tables, to other players and to what all share: `record` kinds work for both.
  */
 export { type Appointment, appointment } from "./world/appointments";
-export { draw, happens, pick, roll } from "./world/chance";
+export { draw, drawSeveral, happens, pick, roll } from "./world/chance";
 export { dayOf, seconds, startOf, today } from "./world/clock";
 export type { Deed } from "./world/deeds";
 export { answeredAs, feature } from "./world/Feature";
@@ -42,7 +42,7 @@ export type { Hero, HeroPart, Obstacle } from "./world/Heroes";
 export type { Item, Items, Traits } from "./world/Items";
 export { payOrder } from "./world/orders";
 export type { Player } from "./world/Player";
-export { clearRanking, findPlace, type Place, placeOf, RankKind, rank, ranking } from "./world/ranks";
+export { clearRanking, findPlace, type Place, placeOf, RankKind, rank, rankedBetween, ranking } from "./world/ranks";
 export { dailyRecord, record } from "./world/records";
 export { type Result, refuse, refuseBy } from "./world/refusal";
 export type { Row } from "./world/tables";

@@ -79,6 +79,8 @@ export const entranceSigns = {
   video: ["mirror", 4, "录像"],
   news: ["bell", 4, "公告"],
   dailyTask: ["scroll", 2, "任务"],
+  farm: ["seed", 4, "农场"],
+  trade: ["letter", 4, "跑商"],
   formation: ["flag", 1, "阵容"],
   chest: ["chestopen", 4, "宝箱"],
   quickHunt: ["lightning", 4, "快速战斗"],

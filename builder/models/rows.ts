@@ -13,7 +13,7 @@ const anyMonster = "99999993";
 /** Motions whose times the game reads from the table. */
 const timed = [
   ...["attack", "attack1_1", "attack1_2", "attack1_3", "attack2", "hit", "idle", "skill", "beaten", "bored", "die"],
-  ...["cast1", "cast2", "cast3", "cast4"],
+  ...["cast1", "cast2", "cast3", "cast4", "run"],
 ];
 const modelHeadings = [
   ...["id", "锚点x轴心点", "锚点y轴心点", "脚底x轴心点", "脚底y轴心点", "模型身高", "点击矩形宽", "点击矩形高"],

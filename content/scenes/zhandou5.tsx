@@ -51,7 +51,7 @@ const Newcomer = () => (
 
 /** The first of the chests that the player hasn't taken. */
 const NextChest = () => (
-  <box var="boxStageRwd" x={640} y={row} width={100} height={116} mouse>
+  <box var="boxStageRwd" x={624} y={row} width={100} height={116} mouse>
     <picture var="imgStageRwdBg" skin={cells.item[0].skin} x={10} width={80} height={80} />
     <Html
       var="labStageRwdReq"
@@ -71,7 +71,7 @@ const NextChest = () => (
 
 /** What players get for being there. */
 const Online = () => (
-  <box var="boxOnline" x={540} y={row} width={96} height={116} mouse>
+  <box var="boxOnline" x={522} y={row} width={96} height={116} mouse>
     <picture var="imgIcon" skin={cells.item[0].skin} x={8} width={80} height={80} mouse />
     <OnDark var="labState" x={-12} y={84} width={120} align="center" fontSize={18} sample={{ text: "04:59" }} />
     <RedDot var="imgTipRwd" x={72} y={-6} />

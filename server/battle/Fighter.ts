@@ -70,7 +70,8 @@ export class Fighter {
     for (const skill of this.skills) this._readyAt.set(skill, skill.firstPause + (this.isRelic ? 0 : 1));
 
     this.maxLife = Math.min(Math.max(Math.round(this.get(attributeIds.MAX_HP)), 1), mostLife);
-    this.startLife = this.life = Math.min(Math.max(Math.round(unit.life ?? this.maxLife), 0), this.maxLife);
+    const { life = 1 } = unit;
+    this.startLife = this.life = life && Math.max(Math.round(life * this.maxLife), 1);
   }
 
   get isAlive(): boolean {

@@ -10,6 +10,9 @@ export class Dice {
     return ((bits ^ (bits >>> 14)) >>> 0) / 2 ** 32;
   }
 
+  /** The same as a function, for those who draw from lists. */
+  readonly source = (): number => this.next();
+
   /** Whether something with this probability happens, from 0 to 1. */
   happens(probability: number): boolean {
     return this.next() < probability;

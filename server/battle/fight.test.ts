@@ -40,7 +40,7 @@ function anySide(dice: Dice): Side {
   const rows = tables.get("mydb_monster_tbl").rows;
   const any = (pos: number): Unit => {
     const unit = monster(tables, rows[Math.floor(dice.next() * rows.length)].number("怪物ID"), pos, 0.5 + dice.next());
-    const life = dice.happens(0.1) ? 50 : undefined;
+    const life = dice.happens(0.1) ? 0.05 : undefined;
     const spell = dice.happens(0.2) ? { id: 900_142, level: 1 } : undefined;
     const statuses = dice.happens(0.2) ? [burn, regrowth] : undefined;
     const attrs = [...unit.attrs, { type: XS_ATK, value: 300 }, { type: EVASION, value: 800 }];
@@ -123,7 +123,7 @@ test("the fast act first, and a stun costs a turn and no more", () => {
 
 test("the attacker loses when the rounds are over, and who was beaten before stays away", () => {
   const calm = { [SHUFFER_LIMIT]: 1 };
-  const left = sideOf(somebody(0, calm, { life: 0 }), somebody(1, calm, { life: 400 }));
+  const left = sideOf(somebody(0, calm, { life: 0 }), somebody(1, calm, { life: 0.4 }));
   const { win, rounds, life, record } = fight(tables, {
     seed: 1,
     insid: training,
@@ -132,7 +132,7 @@ test("the attacker loses when the rounds are over, and who was beaten before sta
   });
   expect({ win, rounds }).toEqual({ win: false, rounds: 30 });
   expect(life.left[0]).toBe(0);
-  expect(life.left[1]).toBeGreaterThan(300);
+  expect(life.left[1]).toBeGreaterThan(0.3);
   expect(record.carobjs!.map(({ tmpid, nowhp }) => [tmpid, nowhp])).toEqual([
     [2, 400],
     [3, 1000],

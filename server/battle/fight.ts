@@ -38,7 +38,7 @@ export interface Outcome {
   /** Whether the left side has won. */
   win: boolean;
   rounds: number;
-  /** What is left of everybody's life, in the order of the sides' units and, behind them, backups. */
+  /** What is left of everybody, as a part of his whole life, in the order of the sides' units and, behind them, backups. */
   life: { left: number[]; right: number[] };
 }
 
@@ -87,7 +87,8 @@ class Fight {
     do this.playRound();
     while (!this.isOver && this._rounds.length < this._mostRounds);
     const win = this.hasFighters(true) && !this.hasFighters(false);
-    const lifeOf = (isLeft: boolean) => this._all.filter(one => one.isLeft === isLeft).map(({ life }) => life);
+    const lifeOf = (isLeft: boolean) =>
+      this._all.filter(one => one.isLeft === isLeft).map(({ life, maxLife }) => life / maxLife);
     return {
       record: this.describe(win),
       win,

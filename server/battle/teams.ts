@@ -24,7 +24,7 @@ export interface Unit {
   /** The number in 战斗模型. */
   model: number;
   skin?: number;
-  /** What earlier fights have left of his life; whole without it. With 0 he stays away. */
+  /** What earlier fights have left of his life, as a part of the whole; all of it without this. With 0 he stays away. */
   life?: number;
   /** Statuses that he brings along. */
   statuses?: readonly SkillLevel[];

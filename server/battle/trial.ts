@@ -82,10 +82,7 @@ function team({ level, star, heroes }: Growth, seed: number): Side {
 
 const average = (values: readonly number[]): number => values.reduce((sum, value) => sum + value, 0) / values.length;
 
-const partLeft = ({ record, life }: Outcome): number => {
-  const whole = record.carobjs!.reduce((sum, { isplayerteam, maxhp }) => sum + (isplayerteam ? maxhp! : 0), 0);
-  return life.left.reduce((sum, left) => sum + left, 0) / whole;
-};
+const partLeft = ({ life }: Outcome): number => average(life.left);
 
 /** How a team fares at a stage; parts of 1, and rounds. */
 function fare(stage: number, strength?: number): { won: number; left: number; rounds: number } {

@@ -63,6 +63,16 @@ export function ranking({ database }: World, kind: number, count = 100): Place[]
     .map(toPlace);
 }
 
+/** Those of a ranking whose values lie between two others, in the order of their roles. */
+export function rankedBetween({ database }: World, kind: number, least: number, most: number, count = 100): Place[] {
+  return database
+    .prepare<number[], Row>(
+      "SELECT role, value, since, detail FROM ranks WHERE kind = ? AND value BETWEEN ? AND ? ORDER BY role LIMIT ?",
+    )
+    .all(kind, least, most, count)
+    .map(toPlace);
+}
+
 /** Empties a ranking, as when its event is over. */
 export function clearRanking({ database }: World, kind: number): void {
   database.prepare("DELETE FROM ranks WHERE kind = ?").run(kind);

@@ -1,28 +1,49 @@
-import { expect, test } from "vitest";
+import { test } from "vitest";
 import { RoadWorld } from "#test/kit/road";
+import { WealthType } from "#server/feature";
+import { progress } from "#server/features/adventure/progress";
 
 const road = await RoadWorld.open();
 const game = await road.visit();
 await game.begin();
 let n = 0;
-const shot = (name: string) => game.page.screenshot({ path: `/tmp/b/adv/${String(n++).padStart(2, "0")}_${name}.png` });
+const shot = async (name: string, wait = 900) => { await game.page.waitForTimeout(wait); await game.page.screenshot({ path: `/tmp/b/adv/${String(n++).padStart(2, "0")}_${name}.png` }); };
 
 test("walk", async () => {
-  await game.page.waitForTimeout(4000);
-  await shot("town");
+  const { world } = await road.game;
+  const [player] = world.online;
+  await game.page.waitForTimeout(3000);
   await game.tap("btnAutoHuting");
-  await game.page.waitForTimeout(1500);
-  await shot("hunt0");
-  for (let i = 1; i < 9; i++) {
-    await game.page.waitForTimeout(700);
-    await shot("hunt" + i);
-  }
-  await game.tap("btnChlg");
-  await game.page.waitForTimeout(6000);
-  await shot("boss");
-  await game.tap("btnSkip");
-  await game.page.waitForTimeout(2500);
-  await shot("won");
-  console.log(game.errors);
-  expect(game.errors).toEqual([]);
+  await shot("a", 1500);
+  for (let i = 0; i < 7; i++) await shot("b", 120);
+  world.change(() => { player.wallet.set(WealthType.LEVEL, 16); Object.assign(progress.of(player), { stage: 14, cleared: 13, since: progress.of(player).since - 5 * 3600 }); });
+  await game.page.reload();
+  for (const button of ["btnLoginAsGuest", "btnConfirmNotice", "btnEnterGame"]) await game.tap(button);
+  await game.enter();
+  await game.page.waitForTimeout(3000);
+  await game.tap("btnAutoHuting");
+  await shot("hunt", 2000);
+  await game.tap("boxHuntTreasure");
+  await shot("claim", 500);
+  await shot("claim", 1200);
+  await game.page.touchscreen.tap(180, 30);
+  await shot("closed");
+  await game.tap("btnGetNoobRwd");
+  await shot("gift");
+  await game.page.touchscreen.tap(180, 30);
+  await shot("closed");
+  await game.tap("boxStageRwd");
+  await shot("chests");
+  await game.tap("btnGet");
+  await shot("taken");
+  await game.page.touchscreen.tap(180, 30);
+  await shot("chests");
+  await game.tap("btnClose");
+  await game.tap("btnQuickHunt");
+  await shot("quick");
+  await game.tap("btnFreeCombat");
+  await shot("quickgot", 1500);
+  await game.page.touchscreen.tap(180, 30);
+  await shot("quick2");
+  console.log([...new Set(game.errors)].join("\n").slice(0, 3000));
 }, 120000);

@@ -27,10 +27,6 @@ const onPage = () =>
 const press = async (...names: Parameters<typeof game.tap>[0][]) => {
   for (const name of names) await game.tap(name);
 };
-const shot = async (name: string) => {
-  await game.page.waitForTimeout(900);
-  await game.page.screenshot({ path: `/tmp/d14/${name}.png` });
-};
 
 test("heroes learn, break through and take their trials, and all is so after a reload", async () => {
   place.change(() => {
@@ -43,38 +39,27 @@ test("heroes learn, break through and take their trials, and all is so after a r
   await expect.poll(() => onServer()[0]).toEqual([pupil, 1, [1]]);
   await press("box0", "btnUp");
   await expect.poll(() => onServer()[0]).toEqual([pupil, 1, [2]]);
-  await shot("c1");
   await press("box0", "btnReset", "btnSure");
   await expect.poll(() => onServer()[0]).toEqual([pupil, 1, []]);
   await press("box0", "btnLearn");
   await press("btnClose");
 
   await press(climber, "btnStar");
-  await shot("c2");
   await press({ in: "7星英雄", name: "imgIcon" }, "btnAuto", "btnSure", "btnDone");
   await expect.poll(() => onServer()[1]).toEqual([climber, 0b11_111_111, []]);
-  await shot("c3");
   await press("btnClose");
 
   await press(challenger, "btnStar", "btnChlg");
-  await shot("c4");
   await press("btnFormat", "btnAuto", "btnSave");
   await game.see("boxSelfStage0");
-  await game.page.waitForTimeout(6000);
-  await shot("c5");
   await game.page.evaluate(() => {
     const managers = globalThis.classes!("gamePlay.proxys.renderImpl.sysImple.SysRef") as unknown as typeof SysRef;
     managers.cardRiseMan.field.checkFinishChlg();
   });
   await game.see("listRwd");
-  await shot("c6");
   await press("btnDone");
   await game.see("boxTask");
-  await shot("c7");
   expect(onServer()[2]).toEqual([challenger + 1, 0, []]);
-  await game.page.setViewportSize({ width: 375, height: 812 });
-  await press("btnClose", "btnAibo", climber, "btnStar");
-  await shot("c8");
 
   await expect.poll(onPage).toEqual(onServer());
   await game.page.reload();

@@ -38,15 +38,21 @@ export const lineUpsOf = (player: Player): LineUp[] => lineUps.of(player).all;
 export const isInLineUp = (player: Player, { cardonlyid }: Hero): boolean =>
   lineUpsOf(player).some(({ heroes }) => heroes.some(({ id }) => id === cardonlyid));
 
+/** A hero on his position. */
+export interface Member {
+  hero: Hero;
+  pos: number;
+}
+
 /** The heroes of a line-up with their positions. */
-export const membersOf = (player: Player, type: number): { hero: Hero; pos: number }[] =>
+export const membersOf = (player: Player, type: number): Member[] =>
   lineUpsOf(player)[type].heroes.flatMap(({ id, pos }) => {
     const hero = player.heroes.find(id);
     return hero ? [{ hero, pos }] : [];
   });
 
-/** What the formation array of a line-up gives to a position; nothing without an array. */
-export function attributesAt(player: Player, { array }: LineUp, pos: number): Pair[] | undefined {
+/** What a formation array gives to a position; nothing without an array. */
+export function attributesAt(player: Player, array: number, pos: number): Pair[] | undefined {
   const { level } = arrays.of(player);
   const rows = array && level ? player.world.tables.get("mydb_zhenfa_tbl").rows : [];
   return rows.find(row => row.number("阵法类型") === array && row.number("等级") === level)?.pairs(`位置属性${pos}`);
@@ -56,9 +62,9 @@ export function attributesAt(player: Player, { array }: LineUp, pos: number): Pa
 
 /** The combat power of a line-up, as the client reckons it. */
 function reckon(player: Player, type: number): number {
-  const lineUp = lineUpsOf(player)[type];
+  const { array } = lineUpsOf(player)[type];
   const powers = membersOf(player, type).map(({ hero, pos }) =>
-    powerInLineUp(strengthOf(player, hero), attributesAt(player, lineUp, pos)),
+    powerInLineUp(strengthOf(player, hero), attributesAt(player, array, pos)),
   );
   return Math.round(powers.reduce((sum, power) => sum + power, 0));
 }

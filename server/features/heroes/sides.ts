@@ -4,7 +4,7 @@ import { type SkillLevel, sumAttributes } from "#client/gamePlay/rules/combatPow
 import { FIRST_REALM } from "#client/gamePlay/rules/heroGrowth";
 import type { Side, Unit } from "#server/battle/teams";
 import type { Hero, Player } from "#server/feature";
-import { ADVENTURE, arrays, attributesAt, lineUpsOf, membersOf } from "./formations";
+import { ADVENTURE, arrays, attributesAt, lineUpsOf, type Member, membersOf } from "./formations";
 import { attributesOf, skillsOf } from "./strength";
 
 /** What the camps of a line-up give to everybody in it. */
@@ -19,18 +19,20 @@ function campBonusOf(player: Player, heroes: readonly Hero[]): Pair[] {
 }
 
 /** A line-up as it goes into a battle. */
-export function sideOf(player: Player, type = ADVENTURE): Side {
-  const lineUp = lineUpsOf(player)[type];
-  const members = membersOf(player, type);
+export const sideOf = (player: Player, type = ADVENTURE): Side =>
+  sideWith(player, membersOf(player, type), lineUpsOf(player)[type].array);
+
+/** Heroes who go into a battle together, by a formation array or, with 0, without one. */
+export function sideWith(player: Player, members: readonly Member[], array: number): Side {
   const bonus = campBonusOf(
     player,
     members.map(({ hero }) => hero),
   );
   return {
     name: player.role.name,
-    zhenfa: { type: lineUp.array, lev: arrays.of(player).level },
+    zhenfa: { type: array, lev: arrays.of(player).level },
     units: members.map(({ hero, pos }) =>
-      unitOf(player, hero, pos, sumAttributes(bonus, attributesAt(player, lineUp, pos) ?? [])),
+      unitOf(player, hero, pos, sumAttributes(bonus, attributesAt(player, array, pos) ?? [])),
     ),
   };
 }

@@ -3,7 +3,6 @@ import { YYTween } from "#client/game/acg/render/sysTools/utils/YYTween";
 import { readInts } from "#client/game/resource/format/lists";
 import type { Cret } from "#client/gamePlay/proxys/logicImpl/materias/Cret";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
-import type { Container } from "#engine/Container";
 import { SysRef } from "#sys/SysRef";
 import { ResolveEffType } from "./action/ResolveEffType";
 import type { CombatFieldBase } from "./CombatFieldBase";
@@ -14,7 +13,6 @@ import { CastBanner } from "./feedback/CastBanner";
 import { DamageCounter } from "./feedback/DamageCounter";
 import { FlyingSigns } from "./feedback/FlyingSigns";
 import { numberLook } from "./feedback/numberLook";
-import { LayerType } from "./LayerType";
 
 const { BUFF_ONLY, LEECH } = ResolveEffType;
 const REVIVAL = "900010";
@@ -180,23 +178,6 @@ export class CombatFeedback {
 
   private shake(x: number, y: number, time: number): void {
     if (this._field.view) YYTween.shake(this._field.view, x, y, time, true);
-  }
-
-  /** Where an effect goes; nothing when its place is behind the fighter's figure. */
-  getLayerOfEff(fighter: Container, layer: number): Container | undefined {
-    const { view } = this._field;
-    switch (layer) {
-      case LayerType.UNDER_MODEL:
-        return view?.boxLowEffLayer;
-      case LayerType.ON_MODEL_HEAD:
-        return fighter;
-      case LayerType.ABOVE_ALL:
-        return view?.boxHighEffLayer;
-      case LayerType.FURY_MASK:
-        return view?.imgFuryMask;
-      default:
-        return undefined;
-    }
   }
 
   // ---- the end

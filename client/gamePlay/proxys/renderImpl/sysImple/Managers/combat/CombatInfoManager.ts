@@ -18,9 +18,12 @@ import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
 import { AutoHuntingTpl, type StageRow } from "./adventure/AutoHuntingTpl";
 import { BossChallenge } from "./adventure/BossChallenge";
+import { HuntIncome } from "./adventure/HuntIncome";
 import { PrizeTpl } from "./adventure/PrizeTpl";
 import { CombatBuffPanel } from "./CombatBuffPanel";
 import { CombatCmd } from "./CombatCmd";
+import { CombatType } from "./CombatType";
+import { InsMonTpl } from "./InsMonTpl";
 import { BattleSpeed } from "./info/BattleSpeed";
 import type { MatchRounds } from "./RoundBox";
 
@@ -51,6 +54,7 @@ const constant = (id: number): number => QueryTools.getTpl(id, "mydb_quanju_tbl"
 export class CombatInfoManager extends ManagerBase<zhandou3UI> {
   readonly speed = new BattleSpeed();
   readonly challenge = new BossChallenge();
+  readonly income = new HuntIncome(() => this.stageTpl);
   /** The player has given the running battle up; its field tells the server. */
   disContinue = false;
   private _autoHunting = false;
@@ -64,7 +68,7 @@ export class CombatInfoManager extends ManagerBase<zhandou3UI> {
   }
 
   override getNoticeList(): string[] {
-    return [CombatCmd.RET_CHLG_OPER, CombatCmd.UPDATE_HUNT_INFO];
+    return [CombatCmd.RET_CHLG_OPER, CombatCmd.UPDATE_HUNT_INFO, CombatCmd.RET_RWD_PREVIEW];
   }
 
   override getCallList(): string[] {
@@ -74,19 +78,29 @@ export class CombatInfoManager extends ManagerBase<zhandou3UI> {
   override initManager(): void {
     this.registerTplParser("mydb_eleprize_tbl", PrizeTpl);
     this.registerTplParser("mydb_maoxianfuben_tbl", AutoHuntingTpl);
+    this.registerTplParser("mydb_insgenmon_tbl", InsMonTpl);
   }
 
   override exeNotice(notice: TotemNotice): void {
     switch (notice.getName()) {
       case CombatCmd.RET_CHLG_OPER:
-        return SendMsgTools.msgByOper(CombatCmd.RET_CHLG_OPER, notice.getBody<netData.pbAdventureOptRet>().thecode);
+        return this.operated(notice.getBody());
       case CombatCmd.UPDATE_HUNT_INFO:
-        return this.challenge.update(notice.getBody());
+        this.challenge.update(notice.getBody());
+        return this.income.update(notice.getBody());
+      case CombatCmd.RET_RWD_PREVIEW:
+        return this.income.handleRwdPrevRet(notice.getBody());
       case UINotice.MASTER_LEVEL_CHANGE:
         return this.challenge.render();
       case UINotice.MAP_CHANGE:
         if (this._ui) this.activityChanged();
     }
+  }
+
+  private operated(result: netData.pbAdventureOptRet): void {
+    const { thecode, opttype } = result;
+    SendMsgTools.msgByOper(CombatCmd.RET_CHLG_OPER, thecode);
+    if (!thecode && (opttype === CombatType.NORMAL || opttype === CombatType.QUICK)) this.income.showGains(result);
   }
 
   get view(): zhandou3UI | undefined {
@@ -105,6 +119,7 @@ export class CombatInfoManager extends ManagerBase<zhandou3UI> {
     UIStage.getInstance().setStagePosConfig(ui, { fixUI: true });
     this.speed.bind(ui);
     this.challenge.bind(ui);
+    this.income.bind(ui);
     RDBinder.bindRD(ui.imgTipRelic, RDType.RELIC);
     RDBinder.bindRD(ui.imgTipQuickHunt, RDType.QUICK_HUNT);
     for (const [part, row] of Object.entries(partRows) as [keyof typeof partRows, number][])
@@ -219,8 +234,12 @@ export class CombatInfoManager extends ManagerBase<zhandou3UI> {
 
   // ---- what the player does
 
-  override mouse_click({ target }: ClickEvent): void {
-    this._ways[target.name]?.();
+  override mouse_click(event: ClickEvent): void {
+    const { target } = event;
+    if (this._ui.boxHuntTreasure.contains(target)) {
+      event.stopPropagation();
+      this.income.checkEnergy2Battle(CombatType.NORMAL);
+    } else this._ways[target.name]?.();
   }
 
   private readonly _ways: { readonly [button: string]: (() => void) | undefined } = {

@@ -3,7 +3,7 @@ import type { Image } from "#client/game/acg/render/sysTools/comp/Image";
 import { Container } from "#engine/Container";
 import { basePicture, showBasePicture } from "./basePicture";
 import type { GridBase } from "./GridBase";
-import { FIRST_REALM, getDescNum, getStarNum, getStarRes } from "./starRules";
+import { FIRST_REALM, getDescNum, getRealmRes, getStarNum, getStarRes } from "./starRules";
 
 /** How the stars of a kind of item stand at the lower edge of its cell. */
 export interface StarStyle {
@@ -66,7 +66,7 @@ export class StarRow extends Container {
     const { gridWidth, gridHeight, markScale } = this._cell;
     const height = badge.height * markScale;
     const [picture] = this._pictures;
-    showBasePicture(picture, `img_feisheng${level - FIRST_REALM + 1}.png`);
+    showBasePicture(picture, getRealmRes(level));
     picture.size(gridWidth + badge.wider, height).scale(1);
     picture.pos(gridWidth / 2 + badge.offset, gridHeight + badge.drop * markScale - height / 2);
   }

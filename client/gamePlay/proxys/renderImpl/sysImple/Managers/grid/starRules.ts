@@ -1,8 +1,13 @@
+import { FIRST_REALM } from "#client/gamePlay/rules/heroGrowth";
+
 /** From this level on one great star stands for all, with a number on it. */
 const GREAT_STAR = 10;
 
 /** From this level on a badge takes the place of the stars. */
-export { FIRST_REALM } from "#client/gamePlay/rules/heroGrowth";
+export { FIRST_REALM };
+
+/** That badge. */
+export const getRealmRes = (star: number): string => `img_feisheng${star - FIRST_REALM + 1}.png`;
 
 /** The picture of each star of a hero or an item, in the base atlas. */
 export function getStarRes(star: number): string {

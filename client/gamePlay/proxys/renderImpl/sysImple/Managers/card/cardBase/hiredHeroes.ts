@@ -12,6 +12,8 @@ export interface Condition {
   hpMax: number;
   /** The player who lends him; 0 for the player's own. */
   hireOnlyId: number;
+  /** The same life in ten thousandths, as a line-up tells it. */
+  hprate?: number;
 }
 
 /** A hero in a mode for which heroes can be hired. */
@@ -68,14 +70,28 @@ function makeOwnHero({ Data, OnlyID }: Card, used?: HiredHero): Card {
   return card;
 }
 
-/** The heroes who can be sent: those of the roster, others used before, and the hired ones. The fallen stay away. */
-export function getHireArr({ myHeros, hireHrros }: HeroList, standard = true): Card[] {
-  const used: Record<number, HiredHero> = {};
-  for (const entry of myHeros.map(withHireId)) used[entry.hero.cardonlyid!] = entry;
-  const own = SysRef.cardBagManager.Cards.filter(({ OnlyID }) => !used[OnlyID] || used[OnlyID].hpnow > 0);
-  const roster = own.map(card => makeOwnHero(card, used[card.OnlyID]));
-  for (const { OnlyID } of SysRef.cardBagManager.Cards) delete used[OnlyID];
-  const others = Object.values(used).filter(({ hpnow }) => hpnow > 0);
+interface Choice {
+  /** Heroes of the roster below this level stay away. */
+  level?: number;
+  /** Whether those come too who have no life left. */
+  fallen?: boolean;
+  /** Heroes of others wear the standard kit, whatever they really have. */
+  standard?: boolean;
+}
+
+/** The heroes of such a mode: those of the roster, others who were used before, and the hired ones. */
+export function gatherHeroes({ myHeros, hireHrros }: HeroList, choice: Choice): Card[] {
+  const { level = 0, fallen = false, standard = true } = choice;
+  const used = new Map(myHeros.map(withHireId).map(entry => [entry.hero.cardonlyid!, entry]));
+  const comes = (entry?: HiredHero): boolean => fallen || !entry || entry.hpnow > 0;
+  const { Cards } = SysRef.cardBagManager;
+  const own = Cards.filter(({ OnlyID, Level }) => Level >= level && comes(used.get(OnlyID)));
+  const roster = own.map(card => makeOwnHero(card, used.get(card.OnlyID)));
+  for (const { OnlyID } of Cards) used.delete(OnlyID);
+  const others = [...used.values()].filter(comes);
   const hired = hireHrros.map(withHireId).map(entry => (standard ? { ...entry, hireScoreVal: 0 } : entry));
   return [...roster, ...[...others, ...hired].map(entry => makeHero(entry, standard))];
 }
+
+/** The heroes who can be sent. */
+export const getHireArr = (list: HeroList, standard = true): Card[] => gatherHeroes(list, { standard });

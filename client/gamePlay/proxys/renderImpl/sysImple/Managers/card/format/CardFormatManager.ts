@@ -52,7 +52,7 @@ export class CardFormatManager extends LineUpBoard {
   private _strip!: TypeStrip;
   private _relicPlace!: RelicPlace;
   private _arrayPlace!: ArrayPlace;
-  private _request!: OneRequest;
+  protected _request!: OneRequest;
 
   constructor() {
     super(yingxiongbuzhenUI, "yingxiongbuzhen", "yingxiongbuzhen.json", false);
@@ -69,7 +69,7 @@ export class CardFormatManager extends LineUpBoard {
     this.hearResult(CardFormatCmd.RET_FORMAT_MULTI, [SSF_SUCC, SSF_SAME], () => this._callBack?.());
   }
 
-  private hearResult(command: string, wanted: readonly number[], act: () => void): void {
+  protected hearResult(command: string, wanted: readonly number[], act: () => void): void {
     SendMsgTools.addOperMsgHandler(command, (_id, code) => {
       if (this.isOpen && wanted.includes(code)) act();
     });

@@ -9,6 +9,8 @@ export interface FormatUnit extends netData.pbFormationUnitDB {
   /** The player whose hero it is, and what is known of him; only in line-ups that are being put together. */
   playerOnly?: number;
   disInfo?: DisplayRecord;
+  /** The life that he has left, in ten thousandths; only in modes that go on with it. */
+  hprate?: number;
 }
 
 /** The heroes of a line-up by their places. */
@@ -104,6 +106,14 @@ export class FormatStore {
     for (const relic of godweapons) this.relic[relic.belongtype] = relic.godweaponindex;
     this.zhenfa[belongtype] = { zhenfatype, zhenfalev };
     this.beautys[belongtype] = selectedbeautys;
+  }
+
+  /** Forgets one line-up with all that was chosen for it. */
+  forget(type: number): void {
+    this.place(type, []);
+    delete this.data[type];
+    delete this.relic[type];
+    delete this.zhenfa[type];
   }
 
   // ---- questions

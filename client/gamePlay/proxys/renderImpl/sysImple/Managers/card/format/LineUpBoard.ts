@@ -69,7 +69,12 @@ export class LineUpBoard extends LineUpKeeper {
     const camp = CardCamp.allCampArr[Math.max(0, tabBelong.selectedIndex)];
     const heroes = this._candiArr ?? SysRef.cardBagManager.Cards;
     const shown = heroes.filter(hero => camp === CardCamp.ALL || hero.Camp === camp);
-    listCard.array = shown.sort(by(({ Star, Level, CardID }) => [-Star, -Level, -CardID]));
+    listCard.array = shown.sort(by(hero => this.rankOf(hero)));
+  }
+
+  /** Where a hero stands in the list: lower numbers come first. */
+  protected rankOf({ Star, Level, CardID }: Card): number[] {
+    return [-Star, -Level, -CardID];
   }
 
   /** The hero of an id; `type` is his line-up, for screens that keep heroes by line-ups. */
@@ -227,14 +232,17 @@ export class LineUpBoard extends LineUpKeeper {
 
   protected refreshCP(): void {
     const power = this.placed.reduce((sum, { hero }) => sum + this.getZhenfaCp(hero), 0);
-    const stored = Framework.getInstance().isDebug ? ` //${this.getCP(this._type)}` : "";
+    const stored = Framework.getInstance().isDebug ? ` //${this._store.cp[this._type] ?? 0}` : "";
     this._ui.labCP.text = Math.round(power) + stored;
   }
 
   /** A hero's combat power on his place, where the formation array may help him. */
   protected getZhenfaCp(hero: Card): number {
-    const level = SysRef.cardFormatManager.zhenfaLev;
-    const gains = attributesAt(this._zhenfa1, level, this.getSaveCardPos(hero.OnlyID));
+    return this.powerAt(hero, this._zhenfa1, this.getSaveCardPos(hero.OnlyID));
+  }
+
+  protected powerAt(hero: Card, array: number, place: number): number {
+    const gains = attributesAt(array, SysRef.cardFormatManager.zhenfaLev, place);
     const { UnAddAttrs: attributes, Camp: camp } = hero;
     return gains ? powerInLineUp({ attributes, camp, skillPower: CardTool.getBonusCP(hero.Data) }, gains) : hero.Cp;
   }

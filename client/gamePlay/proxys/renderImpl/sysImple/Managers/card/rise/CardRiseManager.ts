@@ -85,14 +85,22 @@ export class CardRiseManager extends ManagerBase<yingxiongxinxi2UI> implements I
   override exeNotice(notice: TotemNotice): void {
     switch (notice.getName()) {
       case CardRiseCmd.RET_CHLG:
-        return SendMsgTools.msgByOper(CardRiseCmd.RET_CHLG, notice.getBody<netData.pbQueryDuJieFightRet>().thecode);
+        return this.showAnswer(notice.getBody());
       case CardCmd.CARD_REFRESH:
-        if (this.isOpen && notice.getBody<{ onlyid: number } | undefined>()?.onlyid === this._heroId)
-          timer.callLater(this, this.render);
-        return;
+        return this.heroChanged(notice.getBody<{ onlyid: number } | undefined>()?.onlyid);
       default:
         if (this.isOpen) timer.callLater(this, this.refreshStep);
     }
+  }
+
+  /** The trial has begun, or why it can't. */
+  private showAnswer({ thecode }: netData.pbQueryDuJieFightRet): void {
+    SendMsgTools.msgByOper(CardRiseCmd.RET_CHLG, thecode);
+  }
+
+  /** One hero has changed, or all. */
+  private heroChanged(heroId = this._heroId): void {
+    if (this.isOpen && heroId === this._heroId) timer.callLater(this, this.render);
   }
 
   // ---- for others

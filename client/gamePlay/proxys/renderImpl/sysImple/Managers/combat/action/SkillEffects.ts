@@ -1,11 +1,11 @@
 import { ResGetTools } from "#client/game/acg/render/sysTools/utils/ResGetTools";
 import type { SkillRow } from "#client/gamePlay/proxys/logicImpl/rows";
 import type { Container, Point } from "#engine/Container";
-import type { CombatFieldBase } from "../CombatFieldBase";
 import type { CombatStage } from "../CombatStage";
 import { CombatTween } from "../CombatTween";
 import { castEffectOf, type EffectEntry, hitEffectsOf, readEffects } from "../field/skillEffects";
 import { LayerType } from "../LayerType";
+import { type EffectLayers, getLayerOfEff } from "./getLayerOfEff";
 
 /** From where projectiles fly, and where they arrive; from the feet. */
 const HAND = { x: 0, y: -70 };
@@ -22,7 +22,8 @@ const pictures: Play = (layer, id, loop) => ResGetTools.playEffect(layer, id, "s
 /** Shows the effects of a skill: at its caster, on its way, and at those whom it reaches. */
 export class SkillEffects {
   constructor(
-    private readonly _field: CombatFieldBase,
+    /** A screen with a battle; it may not be there yet. */
+    private readonly _field: { readonly view?: EffectLayers },
     private readonly _skill: SkillRow,
   ) {}
 
@@ -41,7 +42,7 @@ export class SkillEffects {
     const { skCast, foeCastEff, tarCastMirror } = this._skill;
     const list = castEffectOf(this._skill, !isFoe);
     for (const entry of readEffects(list)) {
-      const layer = this._field.feedback.getLayerOfEff(modelStage, entry.layer);
+      const layer = getLayerOfEff(this._field.view, modelStage, entry.layer);
       const effect = this.play(skCast ? ownSkeleton : pictures, layer ?? modelStage, entry);
       const isOnHim = !layer || layer === modelStage;
       const isMirrored = list === foeCastEff ? isOnHim : !isOnHim && isFoe && !tarCastMirror;
@@ -53,7 +54,7 @@ export class SkillEffects {
   beat({ isFoe, model }: CombatStage, infectionIndex: number): void {
     if (!model) return;
     for (const { id, x, y, layer: code } of hitEffectsOf(this._skill, infectionIndex)) {
-      const layer = this._field.feedback.getLayerOfEff(model, code);
+      const layer = getLayerOfEff(this._field.view, model, code);
       const effect = this.play(this._skill.skBeaten ? skeleton : pictures, layer ?? model, {
         id,
         x: -x,
@@ -70,7 +71,7 @@ export class SkillEffects {
     const { isFoe, modelStage, origRootX: x, origRootY: y } = stage;
     for (const entry of readEffects(this._skill.explodeEff)) {
       const isBehind = entry.layer === LayerType.FURY_MASK;
-      const layer = isBehind ? undefined : this._field.feedback.getLayerOfEff(modelStage, entry.layer);
+      const layer = isBehind ? undefined : getLayerOfEff(this._field.view, modelStage, entry.layer);
       const effect = this.play(this._skill.skExplode ? ownSkeleton : pictures, layer ?? modelStage, entry);
       if (!effect) continue;
       if (layer && layer !== modelStage) place(effect, stage, { x, y }, !isFoe);

@@ -9,7 +9,11 @@ export function skillOf(field: CombatFieldBase, { tmpid, castskills }: ActionInf
   const { skillid, skilllv } = castskills;
   const skin = field.getCardObj(tmpid)?.fashion ?? 0;
   const skins = field.isRelic(tmpid) ? "mydb_shenqipifu_tbl" : "mydb_fashion_tbl";
-  const prefix = skin && QueryTools.findTpl(skin, skins)?.skillIDOff;
-  const own = prefix ? QueryTools.findTpl(Number(`${prefix}${skillid}`), "mydb_skillinfo_tbl") : undefined;
-  return own?.[skilllv] ?? QueryTools.getLevelTpl(skillid, skilllv, "mydb_skillinfo_tbl");
+  return dressedSkill(skillid, skilllv, skin && QueryTools.findTpl(skin, skins)?.skillIDOff);
+}
+
+/** The row of a skill as somebody shows it whose skin has this number. */
+export function dressedSkill(skill: number, level: number, skinNumber?: number): SkillRow | undefined {
+  const own = skinNumber ? QueryTools.findTpl(Number(`${skinNumber}${skill}`), "mydb_skillinfo_tbl") : undefined;
+  return own?.[level] ?? QueryTools.getLevelTpl(skill, level, "mydb_skillinfo_tbl");
 }

@@ -1,0 +1,218 @@
+import { world } from "#client/game/acg/logic/world";
+import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
+import { RTTool } from "#client/game/acg/render/sysTools/utils/RTTool";
+import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import { TimerCountMode } from "#client/game/acg/render/sysTools/utils/timer/TimerCountMode";
+import { TimerServer } from "#client/game/acg/render/sysTools/utils/timer/TimerServer";
+import { UINotice } from "#client/game/acg/render/UINotice";
+import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
+import type { ClickEvent } from "#engine/ClickEvent";
+import { timer } from "#engine/Timer";
+import { provideManager, SysRef } from "#sys/SysRef";
+import { zhandou6UI } from "#ui/zhandou6UI";
+import { ItemTool } from "../../item/ItemTool";
+import { ManagerBase } from "../../ManagerBase";
+import { enter } from "../../Others/enter";
+import { PrivilegeType } from "../../Others/PrivilegeType";
+import { RDBinder } from "../../Others/RDBinder";
+import { RDType } from "../../Others/RDType";
+import { StringTpl } from "../../Others/tpl/StringTpl";
+import { CombatCmd } from "../CombatCmd";
+import { CombatType } from "../CombatType";
+import { QuickHuntCostTpl } from "./QuickHuntCostTpl";
+
+/** Rows of the global constants: the free quick hunts of a day, and those that everybody can buy. */
+const FREE_TIMES = 20;
+const PAID_TIMES = 110;
+/** Later purchases of a day cost what this one does. */
+const LAST_PRICE = 6;
+const DESCRIPTION = 2;
+/** What the privilege mall gives: more free quick hunts, and more that can be bought. */
+const mall = { free: 0, paid: 5 };
+const CHECK = 500;
+const PAUSE = 500;
+
+/** Two hours of the hunt at once, some times a day: first for nothing, then for ingots. */
+export class QuickHuntManager extends ManagerBase<zhandou6UI> {
+  static readonly OPEN_LEV = 15;
+
+  /** Those of today. */
+  private _used = { free: 0, paid: 0 };
+  private _stage = 0;
+  private _shownStage = -1;
+  private _lastHunt = Number.NEGATIVE_INFINITY;
+  private readonly _privilegeEnd = new TimerServer(TimerCountMode.COUNT_DOWN);
+
+  constructor() {
+    super(zhandou6UI, "zhandou6");
+  }
+
+  override getNoticeList(): string[] {
+    return [CombatCmd.UPDATE_HUNT_INFO];
+  }
+
+  override getCallList(): string[] {
+    return [UINotice.VIP_LEV_CHANGE, UINotice.MASTER_LEVEL_CHANGE];
+  }
+
+  override initManager(): void {
+    this.registerTplParser("mydb_shuzhibianhua_tbl", QuickHuntCostTpl);
+    this._privilegeEnd.timerListener = left => this.tellPrivilege(left);
+  }
+
+  override exeNotice(notice: TotemNotice): void {
+    switch (notice.getName()) {
+      case CombatCmd.UPDATE_HUNT_INFO:
+        return this.update(notice.getBody());
+      case UINotice.VIP_LEV_CHANGE:
+        return this.renderHuntInfo();
+      case UINotice.MASTER_LEVEL_CHANGE:
+        return this.checkTipOper();
+    }
+  }
+
+  private update({ quickdaytimes, quickdaytimesbuy, curroundindex }: netData.pbAdventureInfo): void {
+    this._used = { free: quickdaytimes, paid: quickdaytimesbuy };
+    this._stage = curroundindex;
+    this.renderStageInfo();
+    this.renderHuntInfo();
+    // what the privilege mall gives may end at any time
+    timer.loop(CHECK, this, this.checkTipOper);
+  }
+
+  // ---- how many are left
+
+  get maxFreeChance(): number {
+    return QueryTools.getConstant(FREE_TIMES) + this.fromMall(mall.free);
+  }
+  get maxPayChance(): number {
+    const { limitLoopQuick, othersManager } = SysRef;
+    return (
+      QueryTools.getConstant(PAID_TIMES) +
+      (limitLoopQuick?.getExtraPayCountByQuick() ?? 0) +
+      othersManager.getVIPTimeByType(PrivilegeType.QUICK_BATTLE) +
+      this.fromMall(mall.paid)
+    );
+  }
+  get restFreeChance(): number {
+    return Math.max(0, this.maxFreeChance - this._used.free);
+  }
+  get restChance(): number {
+    return Math.max(0, this.maxFreeChance + this.maxPayChance - this._used.free - this._used.paid);
+  }
+
+  private fromMall(kind: number): number {
+    return SysRef.spMallManager?.getValueByType(kind) ?? 0;
+  }
+
+  checkTipOper(): void {
+    if (MyLogicData.getLevel() < QuickHuntManager.OPEN_LEV) return;
+    for (const id of [RDType.QUICK_HUNT, RDType.STAGE]) RDBinder.sendTip(this, id, this.restFreeChance > 0);
+  }
+
+  // ---- the screen
+
+  override beforeOpen(): boolean {
+    const isOpen = MyLogicData.getLevel() >= QuickHuntManager.OPEN_LEV;
+    if (!isOpen) SendMsgTools.message(`快速作战${QuickHuntManager.OPEN_LEV}级开启`);
+    return isOpen;
+  }
+
+  override initPanel(): void {
+    this._ui.labDesc.html = StringTpl.getTipStr(DESCRIPTION);
+    this.renderStageInfo();
+    this.renderHuntInfo();
+  }
+
+  override preOpen(): void {
+    SysRef.funEntranceManager.keepChatFrom(this._ui);
+  }
+
+  override afterOpen(): void {
+    const { labExpEff, labGoldEff, labCardExpEff, labEngrgyEff, labPrest } = this._ui;
+    const { income } = SysRef.combatInfoManager;
+    labExpEff.text = `${income.ExpEff}/m`;
+    labGoldEff.text = `${income.GoldEff}/m`;
+    labCardExpEff.text = `${income.CardExpEff}/m`;
+    labEngrgyEff.text = `${income.EnergyEff}/m`;
+    labPrest.text = `${income.PrestEff}/m`;
+  }
+
+  /** Shows what falls on the player's stage. */
+  renderStageInfo(): void {
+    if (!this._ui || this._stage === this._shownStage) return;
+    this._shownStage = this._stage;
+    const row = QueryTools.findTpl(this._stage, "mydb_maoxianfuben_tbl");
+    const things = QueryTools.findTpl(row?.prevPrize ?? 0, "mydb_eleprize_tbl")?.prevPrize;
+    this._ui.listItems.array = ItemTool.splitAsItems(things);
+  }
+
+  renderHuntInfo(): void {
+    if (!this._ui) return;
+    this.showPrivilege();
+    const { restFreeChance, restChance, maxFreeChance, maxPayChance } = this;
+    const { labRestT, boxCost, labCost, btnFreeCombat } = this._ui;
+    const isFree = restFreeChance > 0;
+    const left = isFree ? `${restFreeChance}/${maxFreeChance}` : `${restChance}/${maxPayChance}`;
+    const color = restChance ? "#3b9063" : "#bc3131";
+    labRestT.html = `${isFree ? "今日免费" : "今日可购买"}${RTTool.cStr(left, color)}次`;
+    boxCost.visible = !isFree && restChance > 0;
+    if (boxCost.visible) labCost.text = this.price;
+    btnFreeCombat.label = isFree ? "本次免费" : restChance ? "" : this.hasPrivilege ? "已无购买次数" : "获取更多次数";
+    btnFreeCombat.disabled = !restChance && this.hasPrivilege;
+  }
+
+  private get price(): number {
+    const next = QueryTools.findTpl(this._used.paid + 1, "mydb_shuzhibianhua_tbl");
+    return (next ?? QueryTools.findTpl(LAST_PRICE, "mydb_shuzhibianhua_tbl"))?.reqYB ?? 0;
+  }
+
+  private get hasPrivilege(): boolean {
+    return this.fromMall(mall.free) !== 0;
+  }
+
+  private showPrivilege(): void {
+    const { btnAct, imgAct, labAct } = this._ui;
+    const { hasPrivilege } = this;
+    btnAct.visible = !hasPrivilege;
+    imgAct.visible = hasPrivilege;
+    labAct.text = "";
+    this._privilegeEnd.stopCount();
+    if (!hasPrivilege) return;
+    const end = SysRef.spMallManager?.getTimeByType(mall.free) ?? 0;
+    if (end < 0) labAct.text = "特权已激活";
+    else this._privilegeEnd.startCount(1000 * (end - world.data.srvSysSec));
+  }
+
+  private tellPrivilege(left: number): void {
+    const time = TimerServer.getDownStrBySec(left);
+    this._ui.labAct.text = time && `特权已激活，剩余${time}`;
+  }
+
+  override mouse_click({ target }: ClickEvent): void {
+    const { btnClose, btnFreeCombat, btnAct } = this._ui;
+    if (target === btnClose) this.closeMe();
+    if (target === btnFreeCombat) this.hunt();
+    if (target === btnAct) this.openMall();
+  }
+
+  private hunt(): void {
+    const now = Date.now();
+    if (now - this._lastHunt < PAUSE) return;
+    this._lastHunt = now;
+    if (this.restChance) SysRef.combatInfoManager.income.checkEnergy2Battle(CombatType.QUICK);
+    else this.openMall();
+  }
+
+  private openMall(): void {
+    enter(SysRef.spMallManager, feature => feature.openMe());
+  }
+}
+
+declare module "#client/game/acg/render/managers" {
+  interface Managers {
+    quickHuntManager: QuickHuntManager;
+  }
+}
+provideManager("quickHuntManager", QuickHuntManager);

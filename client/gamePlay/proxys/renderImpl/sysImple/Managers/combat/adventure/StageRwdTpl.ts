@@ -1,0 +1,22 @@
+import { int, type RowOf, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
+
+const columns = {
+  id: int("序号"),
+  /** So many stages must be cleared. */
+  reqStage: int("需求关卡数"),
+  /** "701001_100|702001_5" */
+  rwdInfo: text("奖励"),
+};
+
+/** The chests along the way of the adventure. */
+export class StageRwdTpl extends rowsOf(columns) {}
+
+/** Those for players who watch adverts. */
+export class StageRwdAdTpl extends rowsOf(columns) {}
+
+declare global {
+  interface TplRows {
+    mydb_maoxianjieduanjiangli_tbl: RowOf<StageRwdTpl>;
+    mydb_maoxianguanggaojiangli_tbl: RowOf<StageRwdAdTpl>;
+  }
+}

@@ -1,0 +1,128 @@
+import { PLACES } from "#client/gamePlay/rules/lineUps";
+import { pbSetFullDataFormationRet } from "#messages/codes";
+import type { Side } from "#server/battle/teams";
+import { feature, type Hero, type Player, record, refuse } from "#server/feature";
+import { arrays } from "./heroes/formations";
+import { sideWith } from "./heroes/sides";
+import { showHero } from "./social/shownHero";
+
+const { SUCC, FORMATION, POS, NOACTIVE, NOCARD, ETC, REPEAT, SAMEKIND } = pbSetFullDataFormationRet;
+const { LEVEL, DEAD, TOOMANY, NOHIRE, CANTHIRE, NOZHENFA } = pbSetFullDataFormationRet;
+
+/** Someone who can go with a player: a hero of his own, or one who was lent to him. */
+export interface Companion {
+  hero: Hero;
+  /** Whose hero he is. */
+  owner: number;
+  /** What earlier fights have left of his life, as a part of the whole. */
+  life: number;
+}
+
+/** What a mode says about the heroes who go with a player. */
+export interface PartyKind {
+  /** The number of its line-up in messages. */
+  type: number;
+  lifeOf(player: Player, hero: Hero): number;
+  lent?(player: Player): readonly Companion[];
+  /** The level that the player's own heroes need. */
+  leastLevel?(player: Player): number;
+}
+
+interface Party {
+  members: { owner: number; id: number; pos: number }[];
+  /** The formation array, 0 for none. */
+  array: number;
+}
+
+const lineUps = new Map<number, PartyLineUp>();
+const kept = record("parties", () => ({ byType: {} as Record<number, Party> }));
+
+const partyOf = (player: Player, type: number): Party =>
+  (kept.of(player).byType[type] ??= { members: [], array: 0 });
+
+function find(player: Player, kind: PartyKind, owner: number, id: number): Companion | undefined {
+  if (owner !== player.id) return kind.lent?.(player).find(one => one.owner === owner && one.hero.cardonlyid === id);
+  const hero = player.heroes.find(id);
+  return hero && { hero, owner, life: kind.lifeOf(player, hero) };
+}
+
+/** The line-up of a mode in which heroes go from fight to fight with the life that they have left. */
+export class PartyLineUp {
+  constructor(readonly kind: PartyKind) {}
+
+  /** Those who go with the player now. The fallen have their places again as soon as somebody revives them. */
+  membersOf(player: Player): (Companion & { pos: number })[] {
+    return partyOf(player, this.kind.type).members.flatMap(({ owner, id, pos }) => {
+      const companion = find(player, this.kind, owner, id);
+      return companion?.life ? [{ ...companion, pos }] : [];
+    });
+  }
+
+  /** The same as they go into a battle, in the same order. */
+  sideOf(player: Player): Side {
+    const members = this.membersOf(player);
+    const side = sideWith(player, members, partyOf(player, this.kind.type).array);
+    return { ...side, units: side.units.map((unit, index) => ({ ...unit, life: members[index].life })) };
+  }
+
+  readonly tell = (player: Player): void => {
+    const { type } = this.kind;
+    const publicinfo = { zhenfatype: partyOf(player, type).array, zhenfalev: arrays.of(player).level };
+    player.send("7.5", {
+      formationType: type,
+      cardinfos: this.membersOf(player).map(({ hero, owner, life, pos }) => ({
+        playeronlyid: owner,
+        curhp: Math.ceil(life * 10_000),
+        cardpos: pos,
+        formationtype: type,
+        cardinfo: showHero(hero),
+      })),
+      publicinfos: [{ formationtype: type, publicinfo }],
+    });
+  };
+}
+
+/**
+ * Declares the line-up of such a mode. The client sets it with "7.4":
+ *
+ * ```ts
+ * const party = partyKind({ type: 0, lifeOf: (player, hero) => run.of(player).lives[hero.cardonlyid] ?? 1 });
+ * battle.start(player, { insid, left: party.sideOf(player), data });
+ * ```
+ */
+export function partyKind(kind: PartyKind): PartyLineUp {
+  const lineUp = new PartyLineUp(kind);
+  lineUps.set(kind.type, lineUp);
+  return lineUp;
+}
+
+export const parties = feature({
+  "7.4"(player, { formationtype, setinfos, zhenfatype }) {
+    const lineUp = lineUps.get(formationtype) ?? refuse(FORMATION);
+    const { kind } = lineUp;
+    // nobody has relics yet
+    if (setinfos.some(({ cardpos }) => cardpos < 0)) refuse(NOACTIVE);
+    if (setinfos.length > PLACES) refuse(TOOMANY);
+    if (zhenfatype && !arrays.of(player).active.includes(zhenfatype)) refuse(NOZHENFA);
+    const members = setinfos.map(({ playeronlyid: owner, cardonlyid: id, cardpos: pos }) => ({ owner, id, pos }));
+    if (repeats(members.map(({ pos }) => pos)) || members.some(({ pos }) => pos >= PLACES)) refuse(POS);
+    if (repeats(members.map(({ owner, id }) => `${owner} ${id}`))) refuse(REPEAT);
+    const unknown = (owner: number): number => (owner === player.id ? NOCARD : kind.lent ? NOHIRE : CANTHIRE);
+    const companions = members.map(({ owner, id }) => find(player, kind, owner, id) ?? refuse(unknown(owner)));
+    if (repeats(companions.map(({ hero }) => player.heroes.formOf(hero).sign))) refuse(SAMEKIND);
+    for (const companion of companions) check(player, kind, companion);
+    kept.of(player).byType[formationtype] = { members, array: zhenfatype };
+    player.atEnd(lineUp.tell);
+    return { code: SUCC, parm1: formationtype };
+  },
+});
+
+const repeats = (values: readonly (number | string)[]): boolean => new Set(values).size < values.length;
+
+function check(player: Player, { leastLevel }: PartyKind, { hero, owner, life }: Companion): void {
+  if (!life) refuse(DEAD);
+  if (owner !== player.id) return;
+  if (hero.lev < (leastLevel?.(player) ?? 0)) refuse(LEVEL);
+  const obstacles = player.heroes.obstaclesOf(hero);
+  if (obstacles.includes("deputy") || obstacles.includes("platform")) refuse(ETC);
+}
