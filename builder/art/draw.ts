@@ -16,6 +16,7 @@ import { buttonSketches } from "./pictures/buttons";
 import { campDrawings } from "./pictures/camps";
 import { cellSketches } from "./pictures/cells";
 import { entranceSketches } from "./pictures/entrances";
+import { expeditionSketches } from "./pictures/expedition";
 import { frameSketches } from "./pictures/frames";
 import { heroDrawings } from "./pictures/heroes";
 import { heroScreenSketches } from "./pictures/heroScreens";
@@ -24,6 +25,7 @@ import { newcomerDrawings } from "./pictures/newcomer";
 import { type Drawing, type Sketch, sized } from "./pictures/Sketch";
 import { mapTile, sceneDrawings, viewFor } from "./pictures/scenery";
 import { signDrawings } from "./pictures/signs";
+import { trainingDrawings } from "./pictures/training";
 import { ornament, wordPicture } from "./pictures/words";
 import { houseSketches } from "./town/houses";
 import { landSketches } from "./town/land";
@@ -33,14 +35,14 @@ const sketches = new Map<string, Sketch>(
   [
     ...[frameSketches, buttonSketches, markSketches, cellSketches],
     ...[entranceSketches, landSketches, houseSketches, battleSketches, heroScreenSketches],
-    ascensionSketches,
+    ...[ascensionSketches, expeditionSketches],
   ].flatMap(list => Object.entries(list)),
 );
 
 /** Pictures that bring their own sizes. */
 const drawings = new Map<string, Drawing>([
-  ...[signDrawings, campDrawings, sceneDrawings, newcomerDrawings, battleViews, heroDrawings].flatMap(list =>
-    Object.entries(list),
+  ...[signDrawings, campDrawings, sceneDrawings, newcomerDrawings, battleViews, heroDrawings, trainingDrawings].flatMap(
+    list => Object.entries(list),
   ),
   ...[1, 2, 3, 4, 5].map(id => `cardquality${id}_bg`).map(name => [name, sized(176, 236, cellSketches[name])] as const),
   ["img_biaoji8787", sized(18, 18, markSketches.img_biaoji8787)],

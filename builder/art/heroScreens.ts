@@ -37,4 +37,8 @@ export const heroButtonSigns = {
   sbtn_fenxiang: ["feather", 2, "分享"],
   sbtn_yibao: ["gourd", 4, "异宝"],
   sbtn_xianqi: ["sword", 1, "仙器"],
+  sbtn_yingxiong: ["helmet", 0, "英雄"],
+  sbtn_fuhuo: ["herb", 2, "复活"],
+  sbtn_shangdian: ["ingot", 4, "商店"],
+  sbtn_jinnang: ["bag", 3, "锦囊"],
 } satisfies Record<string, HeroButtonSign>;

@@ -1,6 +1,7 @@
 // The pictures that screens are built from. A screen takes them from here, so that a missing one is a compile error.
 
 import { type BarName, barSigns, type EntranceName, entranceSigns } from "./entrances";
+import { rareItemSigns } from "./expedition";
 import { heroButtonSigns, heroTabSigns } from "./heroScreens";
 import { waySigns } from "./ways";
 
@@ -311,6 +312,25 @@ export const ascension = {
   summit: { skin: "ui/yingxiong/img_dianfeng.webp", width: 690, height: 380 },
 };
 
+const onTheWay = (name: string, width: number, height: number, ending = "png"): KitPicture => ({
+  skin: `ui/yuanzheng/${name}.${ending}`,
+  width,
+  height,
+});
+
+/** The hero expedition: the islands of its map and what stands there, and the cards of rare items by quality. */
+export const expedition = {
+  sky: onTheWay("bg_yunhai", 750, 1625, "jpg"),
+  island: onTheWay("img_fudao", 184, 140),
+  shop: onTheWay("img_shangdian", 150, 140),
+  tavern: onTheWay("img_jiuguan", 150, 140),
+  spring: onTheWay("img_qs", 300, 190),
+  shrine: onTheWay("img_citang", 300, 190),
+  cards: [1, 2, 3].map(quality => onTheWay(`img_pinzhi${quality}`, 200, 300)),
+  difficulties: [1, 2, 3].map(degree => onTheWay(`img_nandu${degree}`, 196, 320)),
+  rareItems: allOf(keysOf(rareItemSigns), name => onTheWay(name, 110, 110)),
+};
+
 /** The ways to grow stronger. */
 export const ways = allOf(keysOf(waySigns), name => ({ skin: `ui/jiesuan/${name}.png`, width: 76, height: 76 }));
 
@@ -359,6 +379,7 @@ export const kitPictures: ReadonlyMap<string, KitPicture> = new Map(
     heroes,
     heroSigns,
     ascension,
+    expedition,
     ways,
   ]).map(picture => [picture.skin, picture]),
 );

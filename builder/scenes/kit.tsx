@@ -11,6 +11,7 @@ export * from "./battle";
 export * from "./cells";
 export * from "./costs";
 export * from "./equipment";
+export * from "./expedition";
 export * from "./heroes";
 export * from "./home";
 export * from "./login";

@@ -106,6 +106,14 @@ export function writeCommandModule({ requests, answers }: Commands): string {
   return `// Made from content/protobuf: the messages that command ids carry, empty for none.\n\n${table("requests", requests)}\n${table("answers", answers)}`;
 }
 
+const valuesOf = ({ values }: Enum): object => values;
+
+/** Values whose names begin with that of their group do without it. */
+const writeValues = (group: string, values: object): string =>
+  JSON.stringify(
+    Object.fromEntries(Object.entries(values).map(([name, value]) => [name.replace(`${group}_`, ""), value])),
+  );
+
 /** Writes a module with the values of all enumerations; those within a message stand under its name. */
 export function writeCodeModule(messages: Type[], enums: Enum[]): string {
   const groups = messages
@@ -113,7 +121,7 @@ export function writeCodeModule(messages: Type[], enums: Enum[]): string {
     .filter(([, parts]) => parts.length);
   const lines = [...groups, ...enums.map(one => [one.name, [one]] as const)].map(
     ([name, parts]) =>
-      `export const ${name} = ${JSON.stringify(Object.assign({}, ...parts.map(({ values }) => values)))} as const;\n`,
+      `export const ${name} = ${writeValues(name, Object.assign({}, ...parts.map(valuesOf)))} as const;\n`,
   );
   return `// Made from content/protobuf: result codes and other values of messages, by their names.\n\n${lines.join("")}`;
 }

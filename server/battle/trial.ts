@@ -1,95 +1,57 @@
-// Sends made-up teams through the adventure's stages, to see how hard these are.
+// Sends made-up teams through battles against the computer, to see how hard these are.
 //
-//   node --import tsx server/battle/trial.ts        a line a stage: how a team fares there that has grown as expected
-//   node --import tsx server/battle/trial.ts fit    the rows of mydb_server_fightins with which it wins as often as wanted
+//   node --import tsx server/battle/trial.ts              how a team fares in the adventure that has grown as expected
+//   node --import tsx server/battle/trial.ts instances    the same for another ladder of battles
+//   node --import tsx server/battle/trial.ts ... fit      the rows of mydb_server_fightins with which it wins as often as wanted
 import { join } from "node:path";
-import { baseAttributes, readGrowthConstants } from "#client/gamePlay/rules/heroAttributes";
 import { root } from "#server/settings";
 import { Tables } from "#server/world/tables";
-import { Dice } from "./dice";
+import { ExpectedTeams, growthAt } from "./expected";
 import { fight, type Outcome } from "./fight";
-import { monstersOf, type Side, strengthOf, type Unit } from "./teams";
+import { monstersOf, strengthOf } from "./teams";
 
-/** How far a player's heroes have come. */
-interface Growth {
-  level: number;
-  star: number;
-  heroes: number;
+/** A battle, and who comes there. */
+interface Step {
+  battle: number;
+  /** The stage of the adventure at which players are expected to try it. */
+  stage: number;
+  /** How often they should win. */
+  wanted: number;
 }
 
-const stages = 60;
 const fightsEach = 100;
-const levelsOfRank = 20;
-
-const battleOf = (stage: number): number => 10_000 + stage;
-
-/** What is expected of a player who comes to a stage. */
-const growthAt = (stage: number): Growth => ({
-  level: 1 + Math.round(stage * 1.1),
-  star: stage < 20 ? 3 : stage < 40 ? 4 : 5,
-  heroes: Math.min(3 + Math.floor(stage / 2), 6),
-});
-
-/** How often he should win: the bosses within a chapter are hard, and the last one holds him up until he has grown. */
-const wantedAt = (stage: number): number => (stage % 12 === 0 ? 0.4 : stage % 4 === 0 ? 0.65 : 0.9);
-
-/** The positions of a team, from tanks to supporters. */
-const places = [1, 0, 2, 4, 3, 5];
 
 const tables = new Tables(join(root, "build/res/template/templates"), join(root, "build/server/tables"));
-const constants = readGrowthConstants(row => tables.get("mydb_quanju_tbl").find(row)?.number("值(必填)|value") ?? 0);
+const teams = new ExpectedTeams(tables);
 
-/** A hero as his tables make him, with nothing on. */
-function hero(form: number, lev: number, pos: number): Unit {
-  const row = tables.get("mydb_cardobj_tbl").find(form)!;
-  const family = tables.get("mydb_cardgrowattr_tbl").find(row.text("英雄标识"));
-  const insqua = Math.floor((lev - 1) / levelsOfRank);
-  const grown = {
-    attrs2: row.pairs("基础属性"),
-    starFactors: row.pairs("升星系数"),
-    starUp: row.number("升星次数"),
-  };
-  const growth = family && { growth: family.pairs("成长属性") };
-  const skills = row
-    .text("挂接技能")
-    .split("|")
-    .map(skill => skill.split("_").map(Number));
-  return {
-    cardid: form,
-    lev,
-    pos,
-    job: row.number("职业"),
-    attrs: baseAttributes({ lev, insqua }, grown, growth, { factors: [], fixed: [] }, constants),
-    skills: skills.filter(([, , rank]) => rank <= insqua).map(([id, level]) => ({ id, level })),
-    model: row.number("战斗模型"),
-  };
-}
+/** The bosses within a chapter are hard, and the last one holds a player up until he has grown. */
+const wantedAt = (stage: number): number => (stage % 12 === 0 ? 0.4 : stage % 4 === 0 ? 0.65 : 0.9);
 
-/** Other heroes for each seed: one of each job, then whoever comes. */
-function team({ level, star, heroes }: Growth, seed: number): Side {
-  const dice = new Dice(seed);
-  const forms = tables
-    .get("mydb_cardobj_tbl")
-    .rows.filter(row => row.number("星级") === star)
-    .map(row => ({ id: row.number("英雄ID"), job: row.number("职业"), chance: dice.next() }))
-    .sort((one, other) => one.chance - other.chance);
-  const first = [0, 3, 1, 2].flatMap(job => forms.find(form => form.job === job) ?? []);
-  const chosen = [...first, ...forms.filter(form => !first.includes(form))].slice(0, heroes);
-  return {
-    units: chosen.sort((one, other) => one.job - other.job).map(({ id }, index) => hero(id, level, places[index])),
-  };
-}
+/** Battles whose table tells the combat power that they ask for. */
+const byPower = (table: string, battle: string, power: string): Step[] =>
+  tables
+    .get(table)
+    .rows.map(row => ({ battle: row.number(battle), stage: teams.stageWith(row.number(power)), wanted: 0.85 }));
+
+const ladders: { readonly [name: string]: () => Step[] } = {
+  adventure: () =>
+    tables.get("mydb_maoxianfuben_tbl").rows.map(row => {
+      const stage = row.number("序号");
+      return { battle: row.number("副本编号"), stage, wanted: wantedAt(stage) };
+    }),
+  instances: () => byPower("mydb_richangfuben_tbl_utf8", "副本id", "挑战需求战力"),
+  book: () => byPower("mydb_GuoGuanZhanJiang_tbl", "引用副本id", "副本推荐战力"),
+};
 
 const average = (values: readonly number[]): number => values.reduce((sum, value) => sum + value, 0) / values.length;
 
 const partLeft = ({ life }: Outcome): number => average(life.left);
 
-/** How a team fares at a stage; parts of 1, and rounds. */
-function fare(stage: number, strength?: number): { won: number; left: number; rounds: number } {
-  const insid = battleOf(stage);
-  const right = monstersOf(tables, insid, strength);
+/** How a team fares in a battle; parts of 1, and rounds. */
+function fare({ battle, stage }: Step, strength?: number): { won: number; left: number; rounds: number } {
+  const right = monstersOf(tables, battle, strength);
   const outcomes = Array.from({ length: fightsEach }, (_, seed) =>
-    fight(tables, { seed, insid, left: team(growthAt(stage), seed), right }),
+    fight(tables, { seed, insid: battle, left: teams.make(growthAt(stage), seed), right }),
   );
   return {
     won: average(outcomes.map(({ win }) => Number(win))),
@@ -98,13 +60,13 @@ function fare(stage: number, strength?: number): { won: number; left: number; ro
   };
 }
 
-/** The strength with which the monsters of a stage are beaten as often as wanted. */
-function findStrength(stage: number): number {
-  const now = strengthOf(tables, battleOf(stage));
+/** The strength with which the monsters of a battle are beaten as often as wanted. */
+function findStrength(step: Step): number {
+  const now = strengthOf(tables, step.battle);
   let [low, high] = [now / 6, now * 6];
-  for (let step = 0; step < 9; step++) {
+  for (let turn = 0; turn < 9; turn++) {
     const middle = Math.sqrt(low * high);
-    if (fare(stage, middle).won > wantedAt(stage)) low = middle;
+    if (fare(step, middle).won > step.wanted) low = middle;
     else high = middle;
   }
   return low;
@@ -113,14 +75,17 @@ function findStrength(stage: number): number {
 const percent = (part: number): string => `${Math.round(part * 100)}%`;
 const row = (cells: readonly (string | number)[]): string => cells.map(cell => String(cell).padStart(8)).join("");
 
+const [name = "adventure"] = process.argv.slice(2).filter(word => word !== "fit");
+const ladder = ladders[name];
+if (!ladder) throw new Error(`there are ${Object.keys(ladders).join(", ")}, but no ${name}`);
 const fitting = process.argv.includes("fit");
-console.log(fitting ? "副本id,强度" : row(["stage", "level", "star", "won", "left", "rounds"]));
-for (let stage = 1; stage <= stages; stage++) {
+console.log(fitting ? "副本id,强度" : row(["battle", "stage", "level", "star", "won", "left", "rounds"]));
+for (const step of ladder()) {
   if (fitting) {
-    console.log(`${battleOf(stage)},${Math.round(findStrength(stage) * 100)}`);
+    console.log(`${step.battle},${Math.round(findStrength(step) * 100)}`);
     continue;
   }
-  const { level, star } = growthAt(stage);
-  const { won, left, rounds } = fare(stage);
-  console.log(row([stage, level, star, percent(won), percent(left), rounds.toFixed(1)]));
+  const { level, star } = growthAt(step.stage);
+  const { won, left, rounds } = fare(step);
+  console.log(row([step.battle, step.stage, level, star, percent(won), percent(left), rounds.toFixed(1)]));
 }

@@ -71,8 +71,11 @@ offerCommand(141, "支付订单", "输入订单编号", ({ world }, input) => {
   if (!payOrder(world, readNumber(input))) refuse(BAD_INPUT);
 });
 
+/** The number of the whole tree: whoever asks for it gets the list of all operations. */
+const ROOT = 1;
+
 /** Only accounts that the world's settings name may do this. */
-const isDeveloper = ({ world, role }: Player): boolean => {
+export const isDeveloper = ({ world, role }: Player): boolean => {
   const { developers } = world;
   if (developers.includes("*")) return true;
   const name = world.database.prepare<[string], string>("SELECT name FROM accounts WHERE openid = ?").pluck();
@@ -80,13 +83,12 @@ const isDeveloper = ({ world, role }: Player): boolean => {
 };
 
 export const developers = feature({
-  enter(player) {
-    if (!isDeveloper(player)) return;
-    const info = [...commands].map(([nIndex, { name, notice }]) => ({ nIndex, OperatName: name, notice }));
-    player.send("9.8", { info });
-  },
   "9.9"(player, { nIndex, szinput }) {
     if (!isDeveloper(player)) refuse(NOT_ALLOWED);
+    if (nIndex === ROOT) {
+      const info = [...commands].map(([nIndex, { name, notice }]) => ({ nIndex, OperatName: name, notice }));
+      return player.send("9.8", { info });
+    }
     const run = commands.get(nIndex)?.run ?? refuse(BAD_INPUT);
     run(player, szinput.trim());
     return ok;

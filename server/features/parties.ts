@@ -1,9 +1,13 @@
+import type { Pair } from "#client/game/resource/format/lists";
+import { attributeIds } from "#client/gamePlay/rules/attributes";
+import { foldAttributes, sumAttributes } from "#client/gamePlay/rules/combatPower";
 import { PLACES } from "#client/gamePlay/rules/lineUps";
 import { pbSetFullDataFormationRet } from "#messages/codes";
 import type { Side } from "#server/battle/teams";
 import { feature, type Hero, type Player, record, refuse } from "#server/feature";
 import { arrays } from "./heroes/formations";
 import { sideWith } from "./heroes/sides";
+import { attributesOf } from "./heroes/strength";
 import { showHero } from "./social/shownHero";
 
 const { SUCC, FORMATION, POS, NOACTIVE, NOCARD, ETC, REPEAT, SAMEKIND } = pbSetFullDataFormationRet;
@@ -28,6 +32,22 @@ export interface PartyKind {
   leastLevel?(player: Player): number;
 }
 
+/** How much life somebody with these attributes has, when a part of it is left. */
+export function healthOf(attributes: readonly Pair[], life = 1): { now: number; whole: number } {
+  const { MAX_HP } = attributeIds;
+  const whole = Math.round(foldAttributes(sumAttributes(attributes)).find(({ type }) => type === MAX_HP)?.value ?? 1);
+  return { now: life && Math.max(1, Math.round(life * whole)), whole };
+}
+
+/** A companion as "2.33" lists him. */
+export function showCompanion(
+  player: Player,
+  { hero, owner, life }: Companion,
+): netData.Body<netData.stHerosimpleInfo> {
+  const { now: hpnow, whole: hpMax } = healthOf(attributesOf(player, hero), life);
+  return { hero: showHero(hero), hpnow, hpMax, hireOnlyId: owner === player.id ? 0 : owner };
+}
+
 interface Party {
   members: { owner: number; id: number; pos: number }[];
   /** The formation array, 0 for none. */
@@ -37,8 +57,7 @@ interface Party {
 const lineUps = new Map<number, PartyLineUp>();
 const kept = record("parties", () => ({ byType: {} as Record<number, Party> }));
 
-const partyOf = (player: Player, type: number): Party =>
-  (kept.of(player).byType[type] ??= { members: [], array: 0 });
+const partyOf = (player: Player, type: number): Party => (kept.of(player).byType[type] ??= { members: [], array: 0 });
 
 function find(player: Player, kind: PartyKind, owner: number, id: number): Companion | undefined {
   if (owner !== player.id) return kind.lent?.(player).find(one => one.owner === owner && one.hero.cardonlyid === id);

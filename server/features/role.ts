@@ -1,4 +1,15 @@
-import { dayOf, feature, type Player, record, seconds, today, WealthType } from "#server/feature";
+import {
+  dayOf,
+  feature,
+  type Player,
+  RankKind,
+  ranking,
+  record,
+  seconds,
+  today,
+  WealthType,
+  type World,
+} from "#server/feature";
 import { scoreOf } from "./heroes/formations";
 
 export const kept = record("role", () => ({ vipLevel: 0, renames: 0, loginDays: 0, lastDay: 0 }));
@@ -41,6 +52,12 @@ function showFeature(player: Player): netData.Body<netData.stCretFeature> {
   };
 }
 
+/** How far the best players have come. */
+function worldLevel(world: World): number {
+  const best = ranking(world, RankKind.LEVEL, 10);
+  return best.length ? Math.floor(best.reduce((sum, { value }) => sum + value, 0) / best.length) : 1;
+}
+
 function showValues(player: Player): netData.Body<netData.stCretCharBase> {
   const { id, role, wallet, level, heroes } = player;
   const { renames, loginDays } = kept.of(player);
@@ -53,6 +70,7 @@ function showValues(player: Player): netData.Body<netData.stCretCharBase> {
     rolecreatetime: today() - dayOf(role.created),
     changenametime: renames,
     logindays: loginDays,
+    worldlev: worldLevel(player.world),
     finalherobagsize: heroes.cells,
     buyherobagcount: heroes.purchases,
     histopstar: heroes.bestStar,

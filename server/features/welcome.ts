@@ -1,5 +1,6 @@
 import { readPairs } from "#client/game/resource/format/lists";
 import { feature, type Hero, type Player, seconds } from "#server/feature";
+import { isDeveloper } from "./developers";
 import { ADVENTURE, lineUpsOf, tellScores } from "./heroes/formations";
 import { sendMail } from "./mail";
 
@@ -24,7 +25,7 @@ const team = "20305_1|10405_0|10203_3|20605_4";
 /** All tasks of a realm. */
 const wholeRealm = 0b111_111_111;
 
-/** Each is about to grow in another way, or is there to help with it. What it takes is in one of the boxes. */
+/** Things to try every screen with, for developers. Each hero is about to grow in another way, or is there to help with it. What it takes is in one of the boxes. */
 const heroes: readonly [template: number, more?: Partial<Hero>][] = [
   // an advance, a star-up with its copy and a star task
   [60405, { lev: 20 }],
@@ -46,22 +47,26 @@ const heroes: readonly [template: number, more?: Partial<Hero>][] = [
   ...[102, 202, 302, 302, 302, 402].map((family): [number] => [family * 100 + 3]),
 ];
 
-/** A new player has something of every kind, so that there is something to try on every screen. */
+/** With what a new player begins: a few heroes in a line-up, and a letter. Developers have something of every kind. */
 export const welcome = feature({
   begin(player) {
-    player.gain(readPairs([currencies, useful, boxes, equipment, special, gems].join("|")));
-    player.bag.add(703003, 1, { endtime: seconds() + week });
-    for (const { type, value } of readPairs("703001_30|706001_5|723401_2")) player.warehouse.add(type, value);
     sendMail(player, letter);
-    gather(player);
+    lineUp(player);
+    if (isDeveloper(player)) equip(player);
+    player.atEnd(tellScores);
   },
 });
 
-function gather(player: Player): void {
+function equip(player: Player): void {
+  player.gain(readPairs([currencies, useful, boxes, equipment, special, gems].join("|")));
+  player.bag.add(703003, 1, { endtime: seconds() + week });
+  for (const { type, value } of readPairs("703001_30|706001_5|723401_2")) player.warehouse.add(type, value);
+  for (const [template, more] of heroes) player.heroes.add(template, more);
+}
+
+function lineUp(player: Player): void {
   lineUpsOf(player)[ADVENTURE].heroes = readPairs(team).map(({ type, value: pos }) => {
     const { cardonlyid: id } = player.heroes.add(type);
     return { id, pos };
   });
-  for (const [template, more] of heroes) player.heroes.add(template, more);
-  player.atEnd(tellScores);
 }

@@ -6,18 +6,27 @@ import { type LocalWorld, startWorld } from "#server/start";
 import { type Browser, launchBrowser } from "./browser";
 import { GamePage } from "./game";
 
-/** A local world of a test file's own, and the browser in which it is played. Both end with the tests. */
+/**
+ * A local world of a test file's own, and the browser in which it is played. Both end with the tests. Its players are
+ * developers, who have something of everything; `beginners` makes it a world like any other.
+ */
 export class RoadWorld {
   private readonly _data = join(mkdtempSync(join(tmpdir(), "road-")), "world.db");
+  private _developers = ["*"];
   private _world!: LocalWorld;
   private _browser!: Browser;
 
   /** To be called where the file begins: `const world = await RoadWorld.open()`. */
-  static async open(): Promise<RoadWorld> {
+  static async open({ beginners = false } = {}): Promise<RoadWorld> {
     const road = new RoadWorld();
+    if (beginners) road._developers = [];
     afterAll(() => road.close());
-    [road._world, road._browser] = await Promise.all([startWorld({ port: 0, data: road._data }), launchBrowser()]);
+    [road._world, road._browser] = await Promise.all([road.start(0), launchBrowser()]);
     return road;
+  }
+
+  private start(port: number): Promise<LocalWorld> {
+    return startWorld({ port, data: this._data, developers: this._developers });
   }
 
   /** What the server knows. */
@@ -39,7 +48,7 @@ export class RoadWorld {
 
   /** After `stop`: the same world at the same address. */
   async goOn(): Promise<void> {
-    this._world = await startWorld({ port: Number(new URL(this._world.address).port), data: this._data });
+    this._world = await this.start(Number(new URL(this._world.address).port));
   }
 
   private async close(): Promise<void> {

@@ -160,9 +160,9 @@ test("packs are bought for money or taken for nothing, as often as they are offe
     return hear("2.6").map(([, body]) => (body as netData.stNoticeCode).code);
   };
   expect([take(FREE_PACK), take(FREE_PACK), take(70)]).toEqual([
-    [pbQueryLuaOAFreePackRet.pbQueryLuaOAFreePackRet_EC_SUCC],
-    [pbQueryLuaOAFreePackRet.pbQueryLuaOAFreePackRet_EC_NOTIMES],
-    [pbQueryLuaOAFreePackRet.pbQueryLuaOAFreePackRet_EC_NOFREE],
+    [pbQueryLuaOAFreePackRet.EC_SUCC],
+    [pbQueryLuaOAFreePackRet.EC_NOTIMES],
+    [pbQueryLuaOAFreePackRet.EC_NOFREE],
   ]);
   pass(day);
   expect([take(FREE_PACK), has(HERB) - herbs]).toEqual([[0], 4]);

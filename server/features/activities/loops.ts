@@ -48,7 +48,7 @@ const events: readonly LoopEvent[] = [
   { deed: "expedition", tab: 27, counter: 9 },
   { deed: "orderRefresh", tab: 33, ranking: 18, counter: 21 },
   { deed: "arenaFight", tab: 35, ranking: 19, counter: 22 },
-  { deed: "dailyInstance", tab: 37, ranking: 20, counter: 23 },
+  { deed: "dailyInstance", tab: 37, ranking: 20, counter: 23, isBuilt: true },
   { deed: "divination", tab: 39, ranking: 21, counter: 24 },
 ];
 

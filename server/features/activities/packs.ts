@@ -77,15 +77,15 @@ export const packs = feature({
   },
 
   "28.16"(player, { recharindex }) {
-    if (recharindex < FREE) refuse(codes.pbQueryLuaOAFreePackRet_EC_NOFREE);
+    if (recharindex < FREE) refuse(codes.EC_NOFREE);
     const rows = player.world.tables.get("mydb_rmblibao_tbl");
-    if (!rows.find(recharindex)) refuse(codes.pbQueryLuaOAFreePackRet_EC_NOPACK);
+    if (!rows.find(recharindex)) refuse(codes.EC_NOPACK);
     const offer = offersTo(player).find(({ pack }) => pack.id === recharindex);
-    if (!offer) return codes.pbQueryLuaOAFreePackRet_EC_NOOPEN;
+    if (!offer) return codes.EC_NOOPEN;
     const { pack } = offer;
-    if (pack.vip > role.of(player).vipLevel) refuse(codes.pbQueryLuaOAFreePackRet_EC_VIP);
-    if (purchasesOf(player, offer).times >= pack.limitCnt) refuse(codes.pbQueryLuaOAFreePackRet_EC_NOTIMES);
-    if (!player.fits(readPairs(pack.rwd))) refuse(codes.pbQueryLuaOAFreePackRet_EC_BAG);
+    if (pack.vip > role.of(player).vipLevel) refuse(codes.EC_VIP);
+    if (purchasesOf(player, offer).times >= pack.limitCnt) refuse(codes.EC_NOTIMES);
+    if (!player.fits(readPairs(pack.rwd))) refuse(codes.EC_BAG);
     give(player, pack, offer);
     return ok;
   },

@@ -4,6 +4,7 @@ import { monstersOf, type Side, type Unit } from "#server/battle/teams";
 import { type Player, RankKind, rankedBetween, record } from "#server/feature";
 import { ADVENTURE, membersOf, scoreOf } from "../heroes/formations";
 import { sideOf } from "../heroes/sides";
+import { healthOf } from "../parties";
 import { showHero } from "../social/shownHero";
 import { diceOf, kindAt, levelOf, type Run, rowOf } from "./run";
 
@@ -24,6 +25,18 @@ const firstTeam = 10_001;
 const lastTeam = 10_060;
 /** A player is met whose combat power differs from what is wanted by this part at most. */
 const tolerance = 0.12;
+
+/**
+ * Monsters know fewer arts than heroes, which tells the more the further heroes have come: by how much the attributes of
+ * monsters have to be worth more, so that an equal fight follows, for the combat power of the heroes.
+ */
+const handicaps: readonly [power: number, factor: number][] = [
+  [18_000, 0.8],
+  [24_000, 1.15],
+  [38_000, 1.7],
+  [64_000, 2.4],
+  [170_000, 2.8],
+];
 
 const kept = record("expeditionFoes", () => ({ byStage: {} as Record<string, Foe> }));
 
@@ -70,6 +83,13 @@ function findPlayer(player: Player, run: Run, level: number, index: number): Foe
   return { name: rival.role.name, power: scoreOf(rival), side: sideOf(rival), heroes };
 }
 
+function handicapAt(power: number): number {
+  const next = handicaps.findIndex(([from]) => power < from);
+  if (next <= 0) return handicaps.at(next)![1];
+  const [[from, low], [to, high]] = [handicaps[next - 1], handicaps[next]];
+  return low + ((high - low) * (power - from)) / (to - from);
+}
+
 const powerOf = ({ units }: Side): number =>
   units.reduce((sum, { attrs }) => sum + attributePower(foldAttributes(attrs)), 0);
 
@@ -84,8 +104,8 @@ function findMonsters(player: Player, run: Run, level: number, index: number): F
   const distance = ({ power }: { power: number }): number => Math.abs(Math.log(power / wanted));
   const nearest = teams.sort((one, other) => distance(one) - distance(other)).slice(0, 8);
   const { insid, power } = nearest[Math.floor(diceOf(run, level, index).next() * nearest.length)];
-  const side = monstersOf(tables, insid, wanted / power);
-  return { name: "", power: Math.round(powerOf(side)), side, heroes: side.units.map(showMonster) };
+  const side = monstersOf(tables, insid, (wanted / power) * handicapAt(run.power));
+  return { name: "", power: Math.round(wanted), side, heroes: side.units.map(showMonster) };
 }
 
 const showMonster = ({ cardid, lev }: Unit): Shown => ({ cardid, cardlev: lev });
@@ -100,12 +120,10 @@ export function showFoe(player: Player, run: Run, level: number, index: number) 
   const { name, power, side, heroes } = foeAt(player, run, level, index);
   const row = rowOf(player, run, level)!;
   const battle = player.world.tables.get("mydb_fightins_tbl").find(row.number("副本id"));
-  const infos = side.units.map((unit, place) => ({
-    _info: heroes[place],
-    ...healthOf(unit),
-    robot: !name,
-    pos: unit.pos,
-  }));
+  const infos = side.units.map(({ attrs, life, pos }, place) => {
+    const { now: nowHP, whole: maxHP } = healthOf(attrs, life);
+    return { _info: heroes[place], nowHP, maxHP, robot: !name, pos };
+  });
   return {
     id: row.number("关卡id"),
     infos,
@@ -114,9 +132,4 @@ export function showFoe(player: Player, run: Run, level: number, index: number) 
     zhenfatype: side.zhenfa?.type,
     zhenfalev: side.zhenfa?.lev,
   };
-}
-
-function healthOf({ attrs, life = 1 }: Unit): { nowHP: number; maxHP: number } {
-  const maxHP = wholeLife(attrs);
-  return { nowHP: life && Math.max(1, Math.round(life * maxHP)), maxHP };
 }

@@ -1,6 +1,6 @@
-import { draw, type Hero, type Player, type Row, record, roll, seconds, startOf, today } from "#server/feature";
 import { leadsTo, stageKinds } from "#client/gamePlay/rules/expedition";
 import { Dice } from "#server/battle/dice";
+import { draw, type Hero, type Player, type Row, record, roll, seconds, startOf, today } from "#server/feature";
 import type { Companion } from "../parties";
 
 /** An expedition ends at midnight, when so many days have begun. */
@@ -76,7 +76,7 @@ export const endOf = ({ difficulty, ends }: Run): number => (difficulty ? ends :
 export const rowOf = ({ world }: Player, { difficulty, floor }: Run, level: number): Row | undefined =>
   world.tables.get("mydb_Expedition_tbl").find(difficulty * 1000 + floor * 100 + level);
 
-export const hasNextFloor = (player: Player, run: Run): boolean =>
+const hasNextFloor = (player: Player, run: Run): boolean =>
   rowOf(player, { ...run, floor: run.floor + 1 }, 1) !== undefined;
 
 /** The chance that belongs to a stage: it brings the same however often somebody looks. */
@@ -124,6 +124,10 @@ export function finish(player: Player, run: Run, index: number): void {
   run.begun = undefined;
   player.did("expedition");
 }
+
+/** Whether the next foe is the last of all: what he leaves is of no use any more. */
+export const isLastFoe = (player: Player, run: Run): boolean =>
+  levelOf(run) + 2 === run.levels.length && !hasNextFloor(player, run);
 
 export const isCleared = (run: Run): boolean => levelOf(run) === run.levels.length;
 export const isAtPortal = (run: Run): boolean => kindAt(run, levelOf(run) + 1, 0) === stageKinds.PORTAL;

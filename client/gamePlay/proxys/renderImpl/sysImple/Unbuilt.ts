@@ -7,12 +7,12 @@ import { FateGridTpl } from "./Managers/fate/tpl/FateGridTpl";
 import { FeatureTpl } from "./Managers/feature/FeatureTpl";
 import { PortBorderTpl } from "./Managers/feature/PortBorderTpl";
 import type { ItemInfo } from "./Managers/item/ItemInfo";
+import { MythShopTpl } from "./Managers/mythShop/MythShopTpl";
 import type { RollBackPage } from "./Managers/palace/rollBacks";
 import { SummonTpl } from "./Managers/summon/SummonTpl";
 
 /** Managers whose screens others open, and of which nothing else is called. */
 type Opened =
-  | "quickHuntManager"
   | "ladderManager"
   | "clanSkillManager"
   | "runeForge"
@@ -30,6 +30,8 @@ type Opened =
   | "endlessPractice"
   | "mythShopManager"
   | "orderManager"
+  | "onlineManager"
+  | "freeSummon"
   | "relicRefineManager"
   | "peach"
   | "farmManager"
@@ -37,7 +39,6 @@ type Opened =
   | "curioTrea"
   | "csManager"
   | "jewCombMan"
-  | "trainingManager"
   | "luckyWelfareBagManager"
   | "choiceNessManager"
   | "worShipManager"
@@ -60,13 +61,17 @@ type Opened =
 export interface Unbuilt extends Partial<Record<Opened, { openMe(): boolean }>> {
   /** Plays scenes on the world map. */
   plotManager?: { plotMode: boolean };
-  /** The header of the adventure; it is open while anybody wants it. */
-  huntHeadManager?: { showByCmder(commander: unknown, show: boolean): void };
-  autoHuntingManager?: { stageID: number; openMe(): boolean; closeMe(): void };
+  /** What the packs of the privilege mall give of a kind, and until which second; below 0 for ever. */
+  spMallManager?: { openMe(): boolean; getValueByType(kind: number): number; getTimeByType(kind: number): number };
   /** `rankindex` is below 0 without a rank; `FightTime` counts the fights of this week. */
   arenaManager?: { openMe(): boolean; arenaInfo?: { rankindex: number }; skip?: boolean; readonly FightTime?: number };
   /** The territories, and whether a hero is away to hold one. */
-  domainManager?: { openMe(): boolean; isFighting?(heroId: number): boolean };
+  domainManager?: {
+    openMe(): boolean;
+    isFighting?(heroId: number): boolean;
+    /** Whether he stands in a line-up that holds one. */
+    isFight?(heroId: number): boolean;
+  };
   /** Whether the player has chosen not to be asked again on this day. */
   optionFanPai?: { IsTips: boolean };
   appraisalManager?: { IsTips: boolean };
@@ -77,9 +82,6 @@ export interface Unbuilt extends Partial<Record<Opened, { openMe(): boolean }>> 
     openMe(): boolean;
     reqChaNextStage?(): void;
   };
-  dailyInsManager?: { openMe(): boolean; openByType(type: number): void };
-  /** `stageLev` is the difficulty that was chosen, 0 for none. */
-  heroExpdManager?: { openMe(): boolean; stageLev: number };
   turnTableManager?: { openMe(): boolean; openByIndex(wheel: number): void };
   summonManager?: { openByIndex(type: number): void };
   shopManager?: { openMe(): boolean; openByType(type: number, tab?: number): void; openPanel(): void };
@@ -96,6 +98,8 @@ export interface Unbuilt extends Partial<Record<Opened, { openMe(): boolean }>> 
   welfareManager?: { openTag(tag: string): void; openID?(entry: number): void };
   liveManager?: { startLive(): void; changeLive?(live: boolean): void };
   astrologyAct?: { open(): void };
+  /** The growth funds count stages. */
+  fundManager?: { refreshData(): void; openMe(): boolean };
   levChange?: { checkOpen(): void; closeMe(): void };
   hitRwdManager?: { autoCheck(): void };
   /** `taskOver` once there are no more. */
@@ -164,6 +168,8 @@ export interface Unbuilt extends Partial<Record<Opened, { openMe(): boolean }>> 
   cardFeatureTip?: {
     getModelU(hero: HeroRow): string;
     getModelS(hero: HeroRow): string;
+    /** The skin itself; its skills may look otherwise. */
+    getFashionTpl?(hero: HeroRow): { skillIDOff: number } | undefined;
     open?(info: { card: Card }): void;
     checkTipCard?(hero: Card): boolean;
   };
@@ -183,11 +189,7 @@ export interface Unbuilt extends Partial<Record<Opened, { openMe(): boolean }>> 
     openByOnly?(heroId: number): void;
     getFateTip?(hero: Card): boolean;
   };
-  /** The library hears that the player may have a new hero. */
-  cardLibraManager?: { onBagRefresh(): void; isTip?(template: number): boolean };
-  rankManager?: { readonly isOpen: boolean };
-  /** The player's way through the stages. */
-  stageRwdManager?: { openMe(): boolean; readonly insInfo?: { finishedroundindex: number } };
+  rankManager?: { readonly isOpen: boolean; openWithIndex(kind: number): void };
   equipAwakeMan?: {
     checkTipEquip(row: EquipRow): boolean;
     canAwake(itemId: number): boolean;
@@ -217,4 +219,5 @@ export function registerUnbuiltTables(): void {
   TplBase.registerTpl("mydb_touxiangkuang_tbl", PortBorderTpl);
   TplBase.registerTpl("mydb_lotterycontrol_tbl", SummonTpl); // SummonManager
   TplBase.registerTpl("mydb_opengrids_tbl", FateGridTpl); // FateManager
+  TplBase.registerTpl("mydb_shenmishangdian_tbl", MythShopTpl); // MythShopManager
 }

@@ -12,6 +12,8 @@ type Keys = { readonly [key: string]: (() => unknown) | undefined };
 
 const WHEEL = 66;
 const GIFTS = 3;
+/** Asks the server for the developers' commands. */
+const COMMANDS = 1;
 
 const arrows: { readonly [code: number]: string } = { 37: "Left", 38: "Up", 39: "Right", 40: "Down" };
 
@@ -49,6 +51,7 @@ const withCtrl: Keys = {
 };
 
 const alone: Keys = {
+  Z: () => SysRef.sendRpcNotice("9.9", { nIndex: COMMANDS }),
   D: () => SysRef.rebate?.openMe(),
   E: () => page.alert("object"),
   F: countErrors,

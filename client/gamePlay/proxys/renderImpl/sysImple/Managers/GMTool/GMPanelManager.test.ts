@@ -24,6 +24,7 @@ test("operations stand in a tree by the digits of their numbers", () => {
 });
 
 test("a developer gives himself gold, and goes on by a day", () => {
+  ask("9.9", { nIndex: 1 });
   const ui = screenOf(SysRef.gmManager);
   const click = (target: string) => ui.htmlContent.event("link", target);
   click("1:11");

@@ -18,6 +18,7 @@ import { timer } from "#engine/Timer";
 import type { Label } from "#engine/text/Label";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { zhujiemian1UI } from "#ui/zhujiemian1UI";
+import { StageRwdAdTpl } from "../combat/adventure/StageRwdTpl";
 import { found } from "../found";
 import { ManagerBase } from "../ManagerBase";
 import { RDBinder } from "../Others/RDBinder";
@@ -108,6 +109,7 @@ export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
     this.registerTplParser("mydb_zhujiemiantubiao_tbl", BtnPosTpl);
     this.registerTplParser("mydb_kaoshangqipao_tbl", RewardBubbleTpl);
     this.registerTplParser("mydb_zhujiemianspine_tbl", EntranSpineTpl);
+    this.registerTplParser("mydb_maoxianguanggaojiangli_tbl", StageRwdAdTpl);
     this.hideLimited(true);
   }
 

@@ -1,6 +1,7 @@
 import { world } from "#client/game/acg/logic/world";
 import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { RTTool } from "#client/game/acg/render/sysTools/utils/RTTool";
+import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { ClickEvent } from "#engine/ClickEvent";
@@ -73,6 +74,7 @@ export class ItemGetPanel extends TipsBase<gongxihuodeUI> {
   override afterOpen(): void {
     this._background.play(this._ui.imgBg, BACKGROUND_EFFECT, "open", "loop");
     SysRef.soundCtrl?.playEffectSound(SOUND);
+    SendMsgTools.dropGains();
     this.arrange(this._items.length);
     this.showCost();
     this._shown = [];

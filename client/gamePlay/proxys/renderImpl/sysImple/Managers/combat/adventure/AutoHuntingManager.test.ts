@@ -9,6 +9,8 @@ import { play, startAvatars } from "#test/kit/battle";
 import { heroFeatures } from "#test/kit/heroes";
 import { startScreens, tap } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
+import type { zhandou1UI } from "#ui/zhandou1UI";
+import "../../card/cardBase/CardBagManager";
 import "../../card/format/CardFormatManager";
 import { MapActType } from "../../Others/MapActType";
 import { MapSwitchTool } from "../../Others/MapSwitchTool";
@@ -27,6 +29,8 @@ const { autoHuntingManager: hunt, combatInfoManager: controls, funEntranceManage
 
 vi.spyOn(Math, "random").mockReturnValue(0.5);
 
+const view = () => hunt.uiLoader!.view as zhandou1UI;
+
 /** Sends these heroes on the hunt. */
 const send = (...heroes: number[]): void =>
   server.change(player => {
@@ -39,11 +43,10 @@ const send = (...heroes: number[]): void =>
 
 /** The life of everybody on the left and on the right by his position. */
 function look(): Record<string, number>[] {
-  const view = hunt.uiLoader!.view!;
   return ["boxSelfStage", "boxTarStage"].map(side =>
     Object.fromEntries(
       [0, 1, 2, 5].flatMap(place => {
-        const { cret, visible } = Reflect.get(view, side + place) as CombatStage;
+        const { cret, visible } = Reflect.get(view(), side + place) as CombatStage;
         return cret && visible ? [[place, cret.curHP]] : [];
       }),
     ),
@@ -61,17 +64,18 @@ test("each hero has a monster to fell, wave after wave", async () => {
     true,
     MapActType.AUTO_HUNT,
   ]);
-  const fell = async (): Promise<void> => {
-    for (let time = 0; time < 9000 && Object.values(look()[1]).some(life => life); time += 300) await play(300);
-    expect(look()).toEqual([standing, { 0: 0, 2: 0 }]);
+  /** Waits until all monsters have so much life. */
+  const until = async (life: number): Promise<void> => {
+    for (let time = 0; time < 9000 && Object.values(look()[1]).some(left => left !== life); time += 100)
+      await play(100);
+    expect(look()).toEqual([standing, { 0: life, 2: life }]);
   };
-  await fell();
+  await until(0);
   // what has fallen lies there, then flies into the box
-  const { boxWordLayer } = hunt.uiLoader!.view!;
+  const { boxWordLayer } = view();
   expect(boxWordLayer.children.length).toBeGreaterThan(3);
-  await play(2500);
-  expect(look()[1]).toEqual(standing);
-  await fell();
+  await until(100);
+  await until(0);
 
   send(10405, 20605, 30305);
   expect(Object.keys(look()[0])).toEqual(["0", "1", "2"]);
@@ -101,13 +105,13 @@ test("whoever left a battle for the stage comes back to it", async () => {
   expect([hunt.isOpen, stageField.isOpen]).toEqual([false, true]);
   tap(controls.view!.btnClose);
   modes.changeUI2CombatMode();
-  await play(100);
+  await play(3000);
   expect([hunt.isOpen, stageField.isOpen, controls.isOpen]).toEqual([false, true, true]);
   tap(controls.view!.btnSkip);
 });
 
 test("the free summon is offered where the game has it", () => {
-  const { btnFree } = hunt.uiLoader!.view!;
+  const { btnFree } = view();
   const offer = (version: string): boolean => {
     LoginInfo.varsiontype = version;
     hunt.setFreeSummonVis({ show: true, res: "free.png" });

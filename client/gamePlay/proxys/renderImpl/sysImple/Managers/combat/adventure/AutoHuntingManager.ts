@@ -5,6 +5,7 @@ import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
+import { loader } from "#engine/load/Loader";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { zhandou1UI } from "#ui/zhandou1UI";
 import { CardCmd } from "../../card/cmd/CardCmd";
@@ -82,6 +83,8 @@ export class AutoHuntingManager extends ManagerBase<zhandou1UI> {
     this._usedCnt = info.ggtimeused;
     if (info.curroundindex === before) return;
     this._row = QueryTools.findTpl(info.curroundindex, "mydb_maoxianfuben_tbl");
+    // most players go there soon
+    if (this._row) loader.load(fieldOf(this._row), { kind: "image", priority: 4 });
     if (before !== -1) this.pushGuide(info.finishedroundindex);
     this.checkRefreshAutoHunting();
     SysRef.fundManager?.refreshData?.();
@@ -98,8 +101,7 @@ export class AutoHuntingManager extends ManagerBase<zhandou1UI> {
   /** Begins anew, with the heroes and skins as they are now. */
   checkRefreshAutoHunting(): void {
     if (!this.isOpen || !this._row) return;
-    const { mapRes } = this._row;
-    this._ui.imgField.skin = getFullResUrl("map", mapRes, `${mapRes}.jpg`);
+    this._ui.imgField.skin = fieldOf(this._row);
     this._show!.restart(this._row);
   }
 
@@ -153,6 +155,8 @@ export class AutoHuntingManager extends ManagerBase<zhandou1UI> {
     if (target === this._ui.btnFree) enter(SysRef.freeSummon, feature => feature.openMe());
   }
 }
+
+const fieldOf = ({ mapRes }: StageRow): string => getFullResUrl("map", mapRes, `${mapRes}.jpg`);
 
 declare module "#client/game/acg/render/managers" {
   interface Managers {

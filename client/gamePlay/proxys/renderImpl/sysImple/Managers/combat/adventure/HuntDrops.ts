@@ -5,6 +5,7 @@ import { ease } from "#engine/ease";
 import { Pool } from "#engine/Pool";
 import { Tween } from "#engine/Tween";
 import { CoinType } from "../../shop/CoinType";
+import { pick } from "./chance";
 
 const POOL = "huntDrop";
 /** The row of the global constants that tells how many things fall, and which. */
@@ -59,5 +60,3 @@ export class HuntDrops {
     for (const icon of this._icons) this.remove(icon);
   }
 }
-
-const pick = <Value>(list: readonly Value[]): Value => list[Math.floor(Math.random() * list.length)];

@@ -53,7 +53,7 @@ export class HuntRstPanel extends ManagerBase<jiesuanUI> {
   }
 
   override preOpen(): void {
-    SysRef.funEntranceManager.keepChatFrom(this._ui);
+    SysRef.funEntranceManager?.keepChatFrom(this._ui);
   }
 
   override afterOpen(): void {

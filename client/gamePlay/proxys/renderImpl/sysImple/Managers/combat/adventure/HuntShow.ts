@@ -16,6 +16,7 @@ import { dressedSkill } from "../action/skillOf";
 import type { CombatStage } from "../CombatStage";
 import { SpeakBubble } from "../SpeakBubble";
 import type { StageRow } from "./AutoHuntingTpl";
+import { pick, shuffle } from "./chance";
 import { HuntAttack, type Pace } from "./HuntAttack";
 import { HuntDrops } from "./HuntDrops";
 
@@ -82,9 +83,9 @@ export class HuntShow {
   }
 
   private placeHeroes(): void {
-    const cards = this.team;
+    const cards = shuffle(this.team);
     for (const place of this._heroes) {
-      const [card] = cards.splice(Math.floor(Math.random() * cards.length), 1);
+      const card = cards.pop();
       if (!card) return;
       const hero = new Role(card.CardID);
       hero.sv("tmpId", place.index);
@@ -174,12 +175,3 @@ function arrive({ root, model, origRootX: x }: CombatStage): void {
   const done = () => model?.gotoAndPlay(true, MotionCfg.IDLE, true);
   Tween.to<Container>(root, { x }, ARRIVAL.ms, { done });
 }
-
-const pick = <Value>(list: readonly Value[]): Value => list[Math.floor(Math.random() * list.length)];
-
-/** In any order. */
-const shuffle = <Value>(list: readonly Value[]): Value[] =>
-  list
-    .map(value => ({ value, order: Math.random() }))
-    .sort((one, other) => one.order - other.order)
-    .map(({ value }) => value);

@@ -126,7 +126,7 @@ export class QuickHuntManager extends ManagerBase<zhandou6UI> {
   }
 
   override preOpen(): void {
-    SysRef.funEntranceManager.keepChatFrom(this._ui);
+    SysRef.funEntranceManager?.keepChatFrom(this._ui);
   }
 
   override afterOpen(): void {

@@ -93,7 +93,7 @@ export class StageRwdManager extends ManagerBase<zhandou7UI> {
   }
 
   override preOpen(): void {
-    SysRef.funEntranceManager.keepChatFrom(this._ui);
+    SysRef.funEntranceManager?.keepChatFrom(this._ui);
   }
 
   override afterOpen(): void {

@@ -1,0 +1,118 @@
+import type { Pair } from "#client/game/resource/format/lists";
+import { emDailyInsQueryInRet } from "#messages/codes";
+import { battleKind, waitingKinds } from "#server/battle/battles";
+import { dailyRecord, feature, ok, type Player, type Row, record, refuse, today, WealthType } from "#server/feature";
+import { runsEvent } from "./activities/loops";
+import { isOpen } from "./functions";
+import { scoreOf } from "./heroes/formations";
+import { sideOf } from "./heroes/sides";
+import { Privilege, privilegeOf } from "./vip";
+
+const { EC_FUNC, EC_ERROR, EC_TIMES, EC_YB, EC_FIGHT, EC_LEVEL, EC_SCORE } = emDailyInsQueryInRet;
+
+const FUNCTION = 12;
+const BATTLE = 2;
+/** The constant by which prices change while an event for these instances runs, in ten thousandths. */
+const EVENT_PRICE = 382;
+
+/** The highest difficulty of each kind that a player has cleared. */
+const cleared = record("dailyInstances", () => ({}) as Record<number, number>);
+
+interface Uses {
+  free: number;
+  bought: number;
+}
+
+/** What he has used up today, by kind. */
+const used = dailyRecord("dailyInstances", () => ({}) as Record<number, Uses>);
+
+const usesOf = (player: Player, kind: number): Uses => (used.of(player)[kind] ??= { free: 0, bought: 0 });
+
+const findRow = ({ world }: Player, kind: number, level: number): Row | undefined =>
+  world.tables
+    .get("mydb_richangfuben_tbl_utf8")
+    .rows.find(row => row.number("副本类型") === kind && row.number("副本难度") === level);
+
+/** What a challenge or sweep has taken, so that it can be given back. */
+interface Charge {
+  day: number;
+  free: number;
+  bought: number;
+  price: number;
+}
+
+/** Free ones go first; the others are bought. */
+function charge(player: Player, row: Row, count: number): Charge {
+  const uses = usesOf(player, row.number("副本类型"));
+  const free = Math.min(count, Math.max(0, row.number("每日免费次数") - uses.free));
+  const bought = count - free;
+  if (bought > privilegeOf(player, Privilege.DAILY_INSTANCE) - uses.bought) refuse(EC_TIMES);
+  const factor = runsEvent(player, "dailyInstance") ? player.world.tables.constant(EVENT_PRICE) / 10_000 : 1;
+  const price = Math.round(bought * row.number("单次扫荡价格") * factor);
+  if (!player.wallet.spend(WealthType.YB, price)) refuse(EC_YB);
+  uses.free += free;
+  uses.bought += bought;
+  return { day: today(), free, bought, price };
+}
+
+function giveBack(player: Player, kind: number, { day, free, bought, price }: Charge): void {
+  player.wallet.add(WealthType.YB, price);
+  if (day !== today()) return;
+  const uses = usesOf(player, kind);
+  uses.free -= free;
+  uses.bought -= bought;
+}
+
+const battle = battleKind<{ kind: number; level: number; charge: Charge }>({
+  type: BATTLE,
+  settle(player, { win, data: { kind, level, charge } }) {
+    if (!win) {
+      giveBack(player, kind, charge);
+      return tell(player);
+    }
+    const levels = cleared.of(player);
+    levels[kind] = Math.max(levels[kind] ?? 0, level);
+    player.did("dailyInstance");
+    tell(player);
+    return { things: findRow(player, kind, level)!.pairs("通关奖励") };
+  },
+});
+
+function tell(player: Player): void {
+  const { rows } = player.world.tables.get("mydb_richangfuben_tbl_utf8");
+  const kinds = new Set(rows.map(row => row.number("副本类型")));
+  const datas = [...kinds].map(nType => {
+    const { free, bought } = usesOf(player, nType);
+    return { nType, nLevel: cleared.of(player)[nType], nFree: free, nBuy: bought };
+  });
+  player.send("7.17", { datas });
+}
+
+/** Six places with a ladder of difficulties each: every one is fought for once, and swept from then on. */
+export const dailyInstances = feature({
+  enter: tell,
+  midnight: tell,
+  "7.18"(player, { nType, nLevel, num }) {
+    if (!isOpen(player, FUNCTION)) refuse(EC_FUNC);
+    const row = findRow(player, nType, nLevel) ?? refuse(EC_ERROR);
+    if (player.level < row.number("进入等级")) refuse(EC_LEVEL);
+    const reached = cleared.of(player)[nType] ?? 0;
+    if (nLevel <= reached) return sweep(player, row, Math.max(1, num));
+    if (nLevel > reached + 1 || num) refuse(EC_ERROR);
+    if (scoreOf(player) < row.number("挑战需求战力")) refuse(EC_SCORE);
+    if (waitingKinds(player).includes(BATTLE)) refuse(EC_FIGHT);
+    const data = { kind: nType, level: nLevel, charge: charge(player, row, 1) };
+    battle.start(player, { insid: row.number("副本id"), left: sideOf(player), data });
+    return ok;
+  },
+});
+
+/** A sweep needs no fight; its rewards come like those of a victory. */
+function sweep(player: Player, row: Row, count: number): void {
+  charge(player, row, count);
+  const things: Pair[] = row.pairs("通关奖励").map(({ type, value }) => ({ type, value: value * count }));
+  player.gain(things);
+  player.did("dailyInstance", count);
+  tell(player);
+  player.send("7.13", { win: true, insid: row.number("副本id"), items: player.asItems(things) });
+}
