@@ -26,6 +26,9 @@ const tables = `
     seen INTEGER NOT NULL
   );
   CREATE INDEX IF NOT EXISTS rolesOfAccount ON roles (account);
+  -- nobody is number 1: messages name with it who lends the heroes of taverns
+  INSERT INTO sqlite_sequence (name, seq)
+    SELECT 'roles', 1 WHERE NOT EXISTS (SELECT * FROM sqlite_sequence WHERE name = 'roles');
   -- what the features keep, as JSON; the owner is a role, or 0 for the world
   CREATE TABLE IF NOT EXISTS records (
     owner INTEGER NOT NULL,
@@ -58,6 +61,13 @@ const tables = `
     PRIMARY KEY (kind, role)
   ) WITHOUT ROWID;
   CREATE INDEX IF NOT EXISTS ranksByValue ON ranks (kind, value DESC, since);
+  -- friendships; the lower role stands first
+  CREATE TABLE IF NOT EXISTS friends (
+    one INTEGER NOT NULL,
+    other INTEGER NOT NULL,
+    PRIMARY KEY (one, other)
+  ) WITHOUT ROWID;
+  CREATE INDEX IF NOT EXISTS friendsOfOther ON friends (other);
   -- what players write about families of heroes, their votes on that (1 up, -1 down), and whom they like
   CREATE TABLE IF NOT EXISTS comments (
     id INTEGER PRIMARY KEY AUTOINCREMENT,

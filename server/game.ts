@@ -62,6 +62,8 @@ export async function openGame(settings: Settings, database: Database): Promise<
     close(): void {
       clearInterval(heart);
       clearInterval(clock);
+      // as long as it can still be stored
+      for (const player of world.online) world.leave(player);
       for (const connection of connections) connection.end("stopping");
       // nobody waits for browsers that don't answer
       setTimeout(() => {

@@ -25,6 +25,7 @@ import { newcomerDrawings } from "./pictures/newcomer";
 import { type Drawing, type Sketch, sized } from "./pictures/Sketch";
 import { mapTile, sceneDrawings, viewFor } from "./pictures/scenery";
 import { signDrawings } from "./pictures/signs";
+import { storyDrawings } from "./pictures/story";
 import { trainingDrawings } from "./pictures/training";
 import { ornament, wordPicture } from "./pictures/words";
 import { houseSketches } from "./town/houses";
@@ -41,9 +42,16 @@ const sketches = new Map<string, Sketch>(
 
 /** Pictures that bring their own sizes. */
 const drawings = new Map<string, Drawing>([
-  ...[signDrawings, campDrawings, sceneDrawings, newcomerDrawings, battleViews, heroDrawings, trainingDrawings].flatMap(
-    list => Object.entries(list),
-  ),
+  ...[
+    signDrawings,
+    campDrawings,
+    sceneDrawings,
+    newcomerDrawings,
+    battleViews,
+    heroDrawings,
+    trainingDrawings,
+    storyDrawings,
+  ].flatMap(list => Object.entries(list)),
   ...[1, 2, 3, 4, 5].map(id => `cardquality${id}_bg`).map(name => [name, sized(176, 236, cellSketches[name])] as const),
   ["img_biaoji8787", sized(18, 18, markSketches.img_biaoji8787)],
   ["img_biaoji3", sized(18, 18, markSketches.img_biaoji1)],

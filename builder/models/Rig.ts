@@ -12,8 +12,8 @@ interface Cutting {
   density: number;
 }
 
-/** Something to hang on bones. It is drawn when it is first needed, and only once. */
-export type Piece = () => Cutting;
+/** Something to hang on bones, with so many times the usual pixels. It is drawn when it is first needed, and only once. */
+export type Piece = (sharpness: number) => Cutting;
 
 export interface PartOptions {
   blend?: "add";
@@ -44,24 +44,29 @@ interface Place extends Cutting {
   height: number;
 }
 
-function once<T>(make: () => T): () => T {
-  let made: T | undefined;
-  return () => (made ??= make());
+export function cutPiece(draw: Piece): Piece {
+  const made = new Map<number, Cutting>();
+  return sharpness => {
+    const known = made.get(sharpness);
+    if (known) return known;
+    const cutting = trim(draw(sharpness));
+    made.set(sharpness, cutting);
+    return cutting;
+  };
 }
 
 /** Draws something around a bone. */
-export const makePiece = (room: Room, draw: (pen: Pen) => void, density = usualDensity): Piece =>
-  once(() => {
+export const makePiece = (room: Room, draw: (pen: Pen) => void, usual = usualDensity): Piece =>
+  cutPiece(sharpness => {
     const [left, top, right, bottom] = room;
+    const density = usual * sharpness;
     const picture = paint((right - left) * density, (bottom - top) * density, pen => {
       pen.scale(density, density);
       pen.translate(-left, -top);
       draw(pen);
     });
-    return trim({ picture, pivot: [-left * density, -top * density], density });
+    return { picture, pivot: [-left * density, -top * density], density };
   });
-
-export const cutPiece = (draw: () => Cutting): Piece => once(() => trim(draw()));
 
 /** Cuts off what is empty. */
 export function trim({ picture, pivot, density }: Cutting): Cutting {
@@ -125,11 +130,11 @@ export class Rig {
     return this._motions;
   }
 
-  /** The skeleton with its page. */
-  make(): { data: SkeletonData; page: Canvas } {
+  /** The skeleton with its page; pictures that show it larger want it sharper. */
+  make(sharpness = 1): { data: SkeletonData; page: Canvas } {
     const places = new Map<Piece, Place>();
     for (const { piece } of this._parts) {
-      const cutting = piece();
+      const cutting = piece(sharpness);
       const { width, height } = cutting.picture;
       places.set(piece, { ...cutting, x: 0, y: 0, width, height });
     }

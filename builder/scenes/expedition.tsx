@@ -30,21 +30,25 @@ export const WoundedHero = ({ foe, ...props }: Common & { foe?: boolean }) => (
   </HeroCell>
 );
 
+const margin = 14;
+const gap = 10;
+const heightOf = (rows: number): number => rows * (woundedCell.height + gap) - gap;
+
 /** Rows of such heroes on a recess, with a hint that there are more. */
-export const WoundedHeroes = ({ height, ...props }: Common & { height: number }) => (
-  <Frame kind="tray" width={590} height={height} {...props}>
+export const WoundedHeroes = ({ rows, ...props }: Common & { rows: number }) => (
+  <Frame kind="tray" width={590} height={heightOf(rows) + margin * 2} {...props}>
     <list
       var="listHeros"
       x={17}
-      y={14}
+      y={margin}
       width={556}
-      height={height - 28}
+      height={heightOf(rows)}
       spaceX={16}
-      spaceY={10}
+      spaceY={gap}
       scroll="vertical"
       cell={<WoundedHero />}
     />
-    <Sign kind="more" var="imgTipNext" x={273} y={height - 34} />
+    <Sign kind="more" var="imgTipNext" x={273} y={heightOf(rows) - 6} />
   </Frame>
 );
 
@@ -226,13 +230,7 @@ export const Guest = (props: Common) => (
     <box name="selectBox" width={590} height={148} visible={false}>
       <picture {...frames.rowSelected} width={590} height={148} />
     </box>
-    <HeroCell
-      name="boxGrid"
-      is="gamePlay.proxys.renderImpl.sysImple.Managers.card.runtime.FlatCardGrid"
-      x={22}
-      y={8}
-      signs={null}
-    />
+    <HeroCell name="boxGrid" x={22} y={8} signs={null} mouseEnabled={false} />
     <Strong name="labName" x={176} y={34} fontSize={28} sample={{ text: "孟小糖" }} />
     <row x={172} y={82} gap={6}>
       <Sign kind="fight" />
@@ -247,11 +245,6 @@ const poster = expedition.difficulties[0];
 /** One of the difficulties, from 0 up. */
 export const Difficulty = ({ degree, ...props }: Common & { degree: number }) => (
   <box width={poster.width} height={poster.height} mouse {...props}>
-    <picture
-      name="card"
-      {...expedition.difficulties[degree]}
-      anchorX={0.5}
-      anchorY={0.5}
-    />
+    <picture name="card" {...expedition.difficulties[degree]} anchorX={0.5} anchorY={0.5} />
   </box>
 );

@@ -17,6 +17,7 @@ export * from "./home";
 export * from "./login";
 export * from "./shrine";
 export * from "./social";
+export * from "./story";
 
 type Text = Elements["label"];
 

@@ -213,13 +213,19 @@ const steps = [
 ];
 const figure = { width: 190, height: 236 };
 
+type PodiumProps = Common & {
+  /** The class of a place, and whether it tells a value too. */
+  is?: string;
+  value?: boolean;
+};
+
 /** The first three of a ranking on their steps; the fields are `box0` to `box2`. */
-export const Podium = (props: Common) => (
+export const Podium = ({ is = `${rank}.RankRoleBox`, value, ...props }: PodiumProps) => (
   <box width={640} height={figure.height + steps[0].step - 16} {...props}>
     {[2, 1, 0].map(place => {
       const { x, y, step } = steps[place];
       return (
-        <control is={`${rank}.RankRoleBox`} var={`box${place}`} x={x} y={y} width={figure.width} mouse>
+        <control is={is} var={`box${place}`} x={x} y={y} width={figure.width} mouse>
           <picture
             skin={frames.row.skin}
             sizeGrid={frames.row.sizeGrid}
@@ -229,8 +235,9 @@ export const Podium = (props: Common) => (
           />
           <box name="model" x={figure.width / 2} y={figure.height + 6} width={1} height={1} />
           <picture
+            name="imgRank"
             skin={`ui/baseUI/${["1st", "2nd", "3rd"][place]}.png`}
-            x={67}
+            x={value ? 28 : 67}
             y={figure.height + 36}
             width={56}
             height={56}
@@ -253,6 +260,9 @@ export const Podium = (props: Common) => (
               sample={{ text: "s1.慕容雪" }}
             />
           </picture>
+          {value && (
+            <Strong name="value" x={88} y={figure.height + 48} width={90} align="center" sample={{ text: "36关" }} />
+          )}
         </control>
       );
     })}

@@ -18,7 +18,7 @@ const feature = (
       name="listRwd"
       x={26}
       y={158}
-      width={440}
+      width={432}
       height={82}
       spaceX={8}
       repeatY={1}
@@ -28,9 +28,9 @@ const feature = (
     <box name="boxLock" {...room} visible={false}>
       <Frame kind="shade" x={4} y={4} width={room.width - 8} height={room.height - 12} alpha={0.7} />
       <Sign kind="lock" x={530} y={66} />
-      <OnDark name="labLev" x={418} y={132} width={268} align="center" sample={{ text: "28级后开启" }} />
-      <OnDark name="labDay" x={418} y={168} width={268} align="center" sample={{ text: "开服第3天开启" }} />
     </box>
+    <OnDark name="labLev" x={418} y={132} width={268} align="center" sample={{ text: "28级后开启" }} />
+    <OnDark name="labDay" x={418} y={168} width={268} align="center" sample={{ text: "开服第3天开启" }} />
     <Html name="htmlStar" x={386} y={208} width={300} align="right" fontSize={sizes.small} />
     <RedDot name="imgTip" x={668} y={-4} />
   </control>

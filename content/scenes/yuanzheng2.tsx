@@ -3,7 +3,7 @@ import { Btn, Dialog, Html, Mark, Strong, Text, WoundedHeroes } from "#kit";
 
 /** The item that revives the fallen. */
 export default (
-  <Dialog title="复 活" width={690} height={910}>
+  <Dialog title="复 活" width={690} height={876}>
     <row width={590} gap={20}>
       <box width={116} height={106}>
         <picture {...cells.item[2]} />
@@ -19,11 +19,11 @@ export default (
           var="htmlDesc"
           width={450}
           height={62}
-          sample={{ html: "使用后，所有倒下的英雄<span color='#3b9063'>立即复活</span>，并恢复全部生命。" }}
+          sample={{ html: "使用后，所有倒下的英雄<span color='#3b9063'>立即复活</span>，<br/>并恢复全部生命。" }}
         />
       </column>
     </row>
-    <WoundedHeroes height={524} />
+    <WoundedHeroes rows={3} />
     <Btn var="btnUse" label="使 用" />
   </Dialog>
 );

@@ -65,15 +65,18 @@ export interface BattleKind<Data> {
  * The fight is decided when it starts, but what it changes waits until the player has seen it. So `data` must be all that
  * `settle` needs, and `settle` asks whether it still holds: another battle may have come in between.
  *
- * `atOnce` is for battles after whose end the client asks for nothing.
+ * `atOnce` is for battles after whose end the client asks for nothing, `tell` for those whose record goes out in another
+ * message than "7.11".
  */
 export function battleKind<Data extends object = object>({
   type,
   atOnce = false,
+  tell = (player, record) => player.send("7.11", record),
   settle,
 }: {
   type: number;
   atOnce?: boolean;
+  tell?(player: Player, record: FightRecord, battle: Battle<Data>): void;
   settle: Settle<Data>;
 }): BattleKind<Data> {
   kinds.set(type, { settle });
@@ -89,7 +92,7 @@ export function battleKind<Data extends object = object>({
         right: right ?? monstersOf(tables, insid),
       });
       const battle = { ...outcome, insid, data, fight: keepFight(player.world, record) };
-      player.send("7.11", record);
+      tell(player, record, battle);
       if (atOnce) settle(player, battle);
       else queueOf(player, type).push(battle);
       return battle;

@@ -17,6 +17,8 @@ interface Step {
   stage: number;
   /** How often they should win. */
   wanted: number;
+  /** In place of that it tells how much life they should have left. */
+  byLife?: boolean;
 }
 
 const fightsEach = 100;
@@ -40,6 +42,14 @@ const ladders: { readonly [name: string]: () => Step[] } = {
       return { battle: row.number("副本编号"), stage, wanted: wantedAt(stage) };
     }),
   instances: () => byPower("mydb_richangfuben_tbl_utf8", "副本id", "挑战需求战力"),
+  // whoever is as strong as his floor can go on for a while
+  endless: () =>
+    tables.get("mydb_wujinshilian_tbl").rows.map(row => ({
+      battle: row.number("副本id"),
+      stage: Math.round(28 + (row.number("波数") - 1) * 1.25),
+      wanted: 0.85,
+      byLife: true,
+    })),
   book: () => byPower("mydb_GuoGuanZhanJiang_tbl", "引用副本id", "副本推荐战力"),
 };
 
@@ -66,7 +76,8 @@ function findStrength(step: Step): number {
   let [low, high] = [now / 6, now * 6];
   for (let turn = 0; turn < 9; turn++) {
     const middle = Math.sqrt(low * high);
-    if (fare(step, middle).won > step.wanted) low = middle;
+    const { won, left } = fare(step, middle);
+    if ((step.byLife ? left : won) > step.wanted) low = middle;
     else high = middle;
   }
   return low;

@@ -20,6 +20,8 @@ export interface Companion {
   owner: number;
   /** What earlier fights have left of his life, as a part of the whole. */
   life: number;
+  /** The player whose belongings make him strong, when that isn't the one with whom he goes. */
+  lender?: Player;
 }
 
 /** What a mode says about the heroes who go with a player. */
@@ -30,6 +32,8 @@ export interface PartyKind {
   lent?(player: Player): readonly Companion[];
   /** The level that the player's own heroes need. */
   leastLevel?(player: Player): number;
+  /** Whether nobody can be exchanged now. */
+  isFixed?(player: Player): boolean;
 }
 
 /** How much life somebody with these attributes has, when a part of it is left. */
@@ -119,6 +123,7 @@ export const parties = feature({
   "7.4"(player, { formationtype, setinfos, zhenfatype }) {
     const lineUp = lineUps.get(formationtype) ?? refuse(FORMATION);
     const { kind } = lineUp;
+    if (kind.isFixed?.(player)) refuse(ETC);
     // nobody has relics yet
     if (setinfos.some(({ cardpos }) => cardpos < 0)) refuse(NOACTIVE);
     if (setinfos.length > PLACES) refuse(TOOMANY);

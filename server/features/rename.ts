@@ -2,6 +2,13 @@ import { feature, refuseBy } from "#server/feature";
 import { findNameError } from "../world/roleNames";
 import { kept } from "./role";
 
+declare global {
+  interface Deeds {
+    /** The player has another name. */
+    renamed: object;
+  }
+}
+
 /** The row of the global constants that names the rename card. */
 const CARD = 103;
 const NO_CARD = 3;
@@ -26,6 +33,7 @@ export const rename = feature({
     if (!changes) refuse(TAKEN);
     role.name = name;
     record.renames++;
+    player.did("renamed");
     player.send("2.56", { thecode: 0, newname: name, changenametime: record.renames });
   },
 });

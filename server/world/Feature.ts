@@ -21,6 +21,8 @@ interface Hooks extends Seller {
   begin(player: Player): void;
   /** Sends what the client must know of this feature when the player comes into the game. */
   enter(player: Player): void;
+  /** He goes. Nothing can be sent to him any more. */
+  leave(player: Player): void;
   /** A new day has begun for a player who is in the game; the client has been told. Others learn it when they enter. */
   midnight(player: Player): void;
   /** A new day has begun in the world, also when nobody is there. */
@@ -63,6 +65,7 @@ export class Feature {
   readonly handlers = new Map<string, Handler<unknown>>();
   readonly begin: Hooks["begin"];
   readonly enter: Hooks["enter"];
+  readonly leave: Hooks["leave"];
   readonly midnight?: Hooks["midnight"];
   readonly newDay?: Hooks["newDay"];
   readonly hears?: Hooks["hears"];
@@ -75,6 +78,7 @@ export class Feature {
     const {
       begin,
       enter,
+      leave,
       midnight,
       newDay,
       hears,
@@ -86,6 +90,7 @@ export class Feature {
     } = parts;
     this.begin = begin ?? (() => {});
     this.enter = enter ?? (() => {});
+    this.leave = leave ?? (() => {});
     this.midnight = midnight;
     this.newDay = newDay;
     this.hears = hears;

@@ -54,6 +54,12 @@ export class World implements Owner {
     return player;
   }
 
+  /** A player by his whole name: "s1.晨星". */
+  playerNamed(name: string): Player | undefined {
+    const id = this.database.prepare<[string], number>("SELECT id FROM roles WHERE name = ?").pluck().get(name);
+    return id === undefined ? undefined : this.player(id);
+  }
+
   rolesOf(account: string): Role[] {
     return this.database.prepare<[string], Role>("SELECT * FROM roles WHERE account = ? ORDER BY id").all(account);
   }
@@ -125,17 +131,20 @@ export class World implements Owner {
   /** Each feature begins the day by itself, so that one that fails doesn't keep the others in yesterday. */
   private beginDay(): void {
     this._day = this.change(() => (lastDay.of(this).day = today()));
-    const attempt = (action: () => void): void => {
-      try {
-        this.change(action);
-      } catch (error) {
-        console.error("a feature couldn't begin the day:", error);
-      }
-    };
+    const attempt = (action: () => void): void => this.attempt("a feature couldn't begin the day", action);
     for (const feature of this.features) if (feature.newDay) attempt(() => feature.newDay!(this));
     for (const player of this.online) {
       player.send("28.29", {});
       for (const feature of this.features) if (feature.midnight) attempt(() => feature.midnight!(player));
+    }
+  }
+
+  /** A change that nobody waits for: when it fails, that is told here, and the world goes on. */
+  private attempt(failure: string, action: () => void): void {
+    try {
+      this.change(action);
+    } catch (error) {
+      console.error(`${failure}:`, error);
     }
   }
 
@@ -162,15 +171,25 @@ export class World implements Owner {
 
   /** A player comes into the game. */
   join(id: number, connection: Connection): Player {
-    this.database.prepare("UPDATE roles SET seen = ? WHERE id = ?").run(seconds(), id);
     const player = this.player(id)!;
     player.connection = connection;
+    this.see(player);
     return player;
   }
 
   leave(player: Player): void {
     player.connection = undefined;
+    this.attempt(`${player.role.name} has left, but not for all features`, () => {
+      this.see(player);
+      for (const feature of this.features) feature.leave(player);
+    });
     this._players.delete(player.id);
+  }
+
+  /** Others are told how long ago he was there. */
+  private see({ role }: Player): void {
+    role.seen = seconds();
+    this.database.prepare("UPDATE roles SET seen = ? WHERE id = ?").run(role.seen, role.id);
   }
 
   /** The wallet type of a currency, given by its id or by the item that stands for it. */

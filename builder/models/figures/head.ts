@@ -10,7 +10,7 @@ import { cutPiece, type Piece, trim } from "../Rig";
 
 /** How large the portrait's head is on a figure. */
 const size = 0.76;
-const density = 2;
+const usualDensity = 2;
 /** The neck in the portrait's space, and the room around its head. */
 const neck = { x: 100, y: 141 };
 const room = { left: -30, top: -70, right: 230, bottom: 240 };
@@ -18,9 +18,10 @@ const room = { left: -30, top: -70, right: 230, bottom: 240 };
 const reach = 66;
 
 /** Draws in the portrait's space and pushes what lies in the middle to the side, as if the head had turned. */
-const turn = (push: number, draw: (pen: Pen) => void): Piece => cutPiece(() => turnedPicture(push, draw));
+const turn = (push: number, draw: (pen: Pen) => void): Piece =>
+  cutPiece(sharpness => turnedPicture(push, draw, usualDensity * sharpness));
 
-function turnedPicture(push: number, draw: (pen: Pen) => void) {
+function turnedPicture(push: number, draw: (pen: Pen) => void, density: number) {
   const scale = size * density;
   const front = paint((room.right - room.left) * scale, (room.bottom - room.top) * scale, pen => {
     pen.scale(scale, scale);

@@ -22,8 +22,8 @@ function campBonusOf(player: Player, heroes: readonly Hero[]): Pair[] {
 export const sideOf = (player: Player, type = ADVENTURE): Side =>
   sideWith(player, membersOf(player, type), lineUpsOf(player)[type].array);
 
-/** Heroes who go into a battle together, by a formation array or, with 0, without one. */
-export function sideWith(player: Player, members: readonly Member[], array: number): Side {
+/** Heroes who go into a battle together, by a formation array or, with 0, without one. Some may be lent by others. */
+export function sideWith(player: Player, members: readonly (Member & { lender?: Player })[], array: number): Side {
   const bonus = campBonusOf(
     player,
     members.map(({ hero }) => hero),
@@ -31,8 +31,8 @@ export function sideWith(player: Player, members: readonly Member[], array: numb
   return {
     name: player.role.name,
     zhenfa: { type: array, lev: arrays.of(player).level },
-    units: members.map(({ hero, pos }) =>
-      unitOf(player, hero, pos, sumAttributes(bonus, attributesAt(player, array, pos) ?? [])),
+    units: members.map(({ hero, pos, lender = player }) =>
+      unitOf(lender, hero, pos, sumAttributes(bonus, attributesAt(player, array, pos) ?? [])),
     ),
   };
 }

@@ -9,6 +9,8 @@ import { PortBorderTpl } from "./Managers/feature/PortBorderTpl";
 import type { ItemInfo } from "./Managers/item/ItemInfo";
 import { MythShopTpl } from "./Managers/mythShop/MythShopTpl";
 import type { RollBackPage } from "./Managers/palace/rollBacks";
+import { StorySumTpl } from "./Managers/story/StorySumTpl";
+import { StoryTpl } from "./Managers/story/StoryTpl";
 import { SummonTpl } from "./Managers/summon/SummonTpl";
 
 /** Managers whose screens others open, and of which nothing else is called. */
@@ -27,7 +29,6 @@ type Opened =
   | "clanBattleManager"
   | "krManager"
   | "fashionShopManager"
-  | "endlessPractice"
   | "mythShopManager"
   | "orderManager"
   | "onlineManager"
@@ -87,11 +88,6 @@ export interface Unbuilt extends Partial<Record<Opened, { openMe(): boolean }>> 
   shopManager?: { openMe(): boolean; openByType(type: number, tab?: number): void; openPanel(): void };
   pvpParent?: { openIndex(page: object | undefined): void };
   csArenaManager?: { open2Msg(): void };
-  videoManager?: {
-    replay(resultType: number, index: number, operation: number): void;
-    /** Goes on after a battle that the replay hall has shown. */
-    handleVideo?(kind: number): void;
-  };
   playerInter?: { fightInfo: readonly { fightrecord?: netData.pbFightResult | null }[] };
   festActManager?: { openByType(main: number, type: number): void };
   rewardManager?: { openMeByIdx(tab: number): void };
@@ -214,6 +210,9 @@ declare module "#client/game/acg/render/managers" {
 
 /** Tables that managers will register which are not built yet; a line goes when its manager lands. */
 export function registerUnbuiltTables(): void {
+  // GuideManager
+  TplBase.registerTpl("mydb_jiazhandou_tbl", StoryTpl);
+  TplBase.registerTpl("mydb_tupianpianyi_tbl", StorySumTpl);
   // HeadSetManager, BorderSetManager
   TplBase.registerTpl("mydb_changeappearance_tbl", FeatureTpl);
   TplBase.registerTpl("mydb_touxiangkuang_tbl", PortBorderTpl);

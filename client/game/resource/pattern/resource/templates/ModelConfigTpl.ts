@@ -25,6 +25,7 @@ export class ModelConfigTpl extends rowsOf({
   cast2: real("cast2"),
   cast3: real("cast3"),
   cast4: real("cast4"),
+  run: real("run"),
 }) {}
 
 declare global {

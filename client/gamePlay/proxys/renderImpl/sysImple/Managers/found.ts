@@ -74,8 +74,6 @@ export interface Features extends Record<OpenedPanel, Single<{ openMe(): unknown
   /** Lines that pass over the screen, from the replay hall and from the championship. */
   BarrageManager: Single<{ pushOne(line: { desc: string }): void }>;
   BarrageChild: Single<{ pushOne(line: { desc: string }): void }>;
-  /** The choice of a blessing in the endless trial. */
-  BuffPanel: Single<{ openMe(): unknown; autoSelect(): void }>;
   CardAniPanel: Single<{ closeMe(): void }>;
   CardGem: Single<{
     showMe(hero: Card): void;
@@ -85,8 +83,6 @@ export interface Features extends Record<OpenedPanel, Single<{ openMe(): unknown
   }>;
   /** The hero of another player whom the line-up viewer shows. */
   CardInfo: Single<{ getEquip(slot: number): ItemInfo | undefined; showCard(hero: object): void }>;
-  /** What the blessings of the endless trial bring; it stands on the controls of its battles. */
-  BuffRwdPanel: Single<{ setUIStage(box: Container): void }>;
   /** The line-up that takes territories; its heroes may be busy defending others. */
   DomainFormat: Single<{ readonly isOpen: boolean }>;
   /** The choice of a line-up's relic, and of the one that is fused into it. */
@@ -162,13 +158,12 @@ const screens = "gamePlay.proxys.renderImpl.sysImple.Managers";
 export const packages: { readonly [Name in keyof Features]: string } = {
   BossPanel: `${screens}.wargod.boss`,
   ClanDonatePanel: `${screens}.clan`,
-  BuffRwdPanel: `${screens}.EndlessPractice`,
   DomainFormat: `${screens}.domain`,
   RelicOperPanel: `${screens}.relic`,
   SubRelicOperPanel: `${screens}.relic`,
   FateBagTips: `${screens}.fate`,
   GraphBagTip: `${screens}.fate`,
-  HeroExpdLevPanel: `${screens}.expedition`,
+  HeroExpdLevPanel: `${screens}.heroExpd`,
   RaceMainPanel: `${screens}.raceTower`,
   RoseUsePanel: `${screens}.activity.fest.rose`,
   RuneSkillPanel: `${screens}.Rune`,
@@ -178,7 +173,6 @@ export const packages: { readonly [Name in keyof Features]: string } = {
   AdTipPanel: `${screens}.task`,
   BarrageManager: `${screens}.barrage`,
   BarrageChild: `${screens}.barrage`,
-  BuffPanel: `${screens}.EndlessPractice`,
   CardRecommTeamPanel: `${screens}.summon`,
   KRSeasonRstPanel: `${screens}.crossServer.kingsRoad`,
   CardAniPanel: `${screens}.summon`,

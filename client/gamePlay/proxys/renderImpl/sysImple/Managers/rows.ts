@@ -28,15 +28,6 @@ declare global {
       specialAttr: readonly Pair[];
       skill: readonly { baseInfo?: GemSkill }[];
     };
-    /** What heroes for hire wear. */
-    mydb_Arsenal_tbl: {
-      job: number;
-      star: number;
-      fateInfo: string;
-      equipInfo: string;
-      jewel: string;
-      fairy: string;
-    };
     /** A treasure may be bound to a camp, or to the family `card`. */
     mydb_yibao_tbl_utf8: { id: number; card: number; type: number; camp: number };
     mydb_yibaoqianghua_tbl_utf8: { [level: number]: { attrs: string } };

@@ -2,6 +2,7 @@ import type { ClickEvent } from "#engine/ClickEvent";
 import type { Container } from "#engine/Container";
 import type { List } from "#engine/controls/List";
 import type { Scene } from "#engine/scene/Scene";
+import { showStripHints } from "../Others/stripHints";
 import { ActFrameManager } from "./ActFrameManager";
 import type { TabEntry } from "./listTabs";
 
@@ -9,9 +10,6 @@ import type { TabEntry } from "./listTabs";
 export type HubScreen = Scene & { readonly listTab: List } & {
   readonly [Name in "boxContent" | "btnClose" | "imgArrowL" | "imgArrowR" | "imgTipPrev" | "imgTipNext"]: Container;
 };
-
-/** Tabs in sight. */
-const IN_SIGHT = 5;
 
 /** A hub with a strip of tabs on a page of its own. */
 export abstract class TabHub<UI extends HubScreen = HubScreen> extends ActFrameManager<UI> {
@@ -45,14 +43,7 @@ export abstract class TabHub<UI extends HubScreen = HubScreen> extends ActFrameM
 
   /** Shows that there are tabs out of sight, and that something waits there. */
   protected onScroll(): void {
-    const { listTab, imgArrowL, imgArrowR, imgTipPrev, imgTipNext } = this._ui;
-    const { value, max } = listTab.scrollBar;
-    const entries = listTab.array as readonly TabEntry[];
-    const first = entries.length ? listTab.startIndex : 0;
-    imgArrowL.visible = value > 0;
-    imgArrowR.visible = value < max;
-    imgTipPrev.visible = entries.some(({ dot }, index) => dot && index < first);
-    imgTipNext.visible = entries.some(({ dot }, index) => dot && index >= first + IN_SIGHT);
+    showStripHints(this._ui.listTab, this._ui, ({ dot }: TabEntry) => dot);
   }
 
   override mouse_click({ target }: ClickEvent): void {

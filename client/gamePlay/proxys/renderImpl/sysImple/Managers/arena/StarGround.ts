@@ -3,13 +3,13 @@ import { ResGetTools } from "#client/game/acg/render/sysTools/utils/ResGetTools"
 import type { Container } from "#engine/Container";
 import type { CardStarList } from "../card/runtime/CardStarList";
 import { showBasePicture } from "../grid/basePicture";
-import { FIRST_REALM } from "../grid/starRules";
+import { FIRST_REALM, getRealmRes } from "../grid/starRules";
 
 const GREAT_STAR = 10;
 const SHINE = "1169";
 
 const ground = { picture: () => "img_stardi.png", height: 41, bottom: 0 };
-const badge = { picture: (star: number) => `img_feisheng${star - FIRST_REALM + 1}.png`, height: 73, bottom: -6 };
+const badge = { picture: getRealmRes, height: 73, bottom: -6 };
 
 /** What lies under the stars of a great hero. Who has ascended has the shining badge of his realm in place of stars. */
 export class StarGround {

@@ -18,6 +18,7 @@ import { MapActType } from "../Others/MapActType";
 import { MapSwitchTool } from "../Others/MapSwitchTool";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
+import type { ActionBase } from "./action/ActionBase";
 import { CombatCmd } from "./CombatCmd";
 import { CombatConst } from "./CombatConst";
 import { CombatFeedback } from "./CombatFeedback";
@@ -240,6 +241,11 @@ export class CombatFieldBase extends ManagerBase<zhandouUI> {
     if (this._ui) YYTween.shake(this._ui, 0, LANDING.shake, LANDING.ms, true);
   }
 
+  /** A step begins. */
+  beginStep(action: ActionBase): void {
+    this.rounds.beginStep(action);
+  }
+
   /** A step has ended; gives how long the next one waits. */
   finishStep(info: ActionInfo): number {
     return this.rounds.finishStep(info);
@@ -258,7 +264,7 @@ export class CombatFieldBase extends ManagerBase<zhandouUI> {
     if (!noClearing) this.cleanField();
     this.askResult();
     if (!noClearing) RDBinder.sendTip(this, this._combatTipType, false);
-    if (video) SysRef.videoManager?.handleVideo?.(video);
+    if (video) SysRef.videoManager.handleVideo(video);
     else this.handleChlgFinish(isOpen);
     this._chlgInfo = undefined;
     this._insTpl = undefined;

@@ -8,7 +8,7 @@ import type { ClickEvent } from "#engine/ClickEvent";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { zhandou3UI } from "#ui/zhandou3UI";
 import { CardFormatType } from "../card/format/CardFormatType";
-import { found } from "../found";
+import { BuffRwdPanel } from "../EndlessPractice/BuffRwdPanel";
 import { ManagerBase } from "../ManagerBase";
 import { MessageBox } from "../messageBox/MessageBox";
 import { enter } from "../Others/enter";
@@ -124,7 +124,7 @@ export class CombatInfoManager extends ManagerBase<zhandou3UI> {
     RDBinder.bindRD(ui.imgTipQuickHunt, RDType.QUICK_HUNT);
     for (const [part, row] of Object.entries(partRows) as [keyof typeof partRows, number][])
       MapSwitchTool.bindHideInAct(ui[part], row);
-    found("BuffRwdPanel")?.getMe().setUIStage(ui.boxEndless);
+    BuffRwdPanel.getMe().setUIStage(ui.boxEndless);
     this.showTarget();
     this.renderTotalDmg();
     this.showLoading();

@@ -1,4 +1,5 @@
 import type { FightUnit } from "#client/gamePlay/proxys/logicImpl/materias/CretValues";
+import type { StoryRow } from "../story/StoryTpl";
 
 /** The whole course of a battle, as the server has worked it out. Battle screens dress its units before they play it. */
 export interface FightRecord extends netData.pbFightResult {
@@ -10,7 +11,10 @@ export interface FightRecord extends netData.pbFightResult {
 
 export type Round = netData.pbSingleRound;
 /** What one unit does within a round. */
-export type ActionInfo = netData.pbSingleCardAction;
+export type ActionInfo = netData.pbSingleCardAction & {
+  /** The step of a story that it plays. */
+  tpl?: StoryRow;
+};
 /** What a skill does to somebody, and what follows from that for him and others. */
 export type SkillTarget = netData.pbSkillEffectTarget;
 /** What a skill does to one unit. */

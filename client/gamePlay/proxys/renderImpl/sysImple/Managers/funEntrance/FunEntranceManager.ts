@@ -13,6 +13,7 @@ import type { Container } from "#engine/Container";
 import { timer } from "#engine/Timer";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { zhujiemianxiaUI } from "#ui/zhujiemianxiaUI";
+import { BuffPanel } from "../EndlessPractice/BuffPanel";
 import { found } from "../found";
 import { ManagerBase } from "../ManagerBase";
 import { enter } from "../Others/enter";
@@ -50,7 +51,7 @@ export class FunEntranceManager extends ManagerBase<zhujiemianxiaUI> {
   /** The tips and pages that the chat's button would cover. */
   private readonly _chatFree = new Set<Container>();
   /** The blessing that the endless trial offers. */
-  private _buffInfo?: object;
+  private _buffInfo?: netData.stEndlessfightBuffList;
 
   private readonly _steps: { readonly [name: string]: () => void } = {
     [BASE_LOADED]: () => {
@@ -75,7 +76,7 @@ export class FunEntranceManager extends ManagerBase<zhujiemianxiaUI> {
     btnRelic: toggle("relicManager"),
     btnShop: toggle("shopManager"),
     btnVip: toggle("rechargeManager"),
-    btnTipEndless: () => enter(found("BuffPanel"), Panel => Panel.getMe().openMe()),
+    btnTipEndless: () => BuffPanel.getMe().openMe(),
     btnTipTeamArena: () => enter(SysRef.teamArenaManager, arena => arena.openMe()),
   };
 
@@ -221,13 +222,13 @@ export class FunEntranceManager extends ManagerBase<zhujiemianxiaUI> {
   // ---- for features
 
   /** Offers a blessing of the endless trial, or takes that back. */
-  tipEndless(show: boolean, offer?: object): void {
+  tipEndless(show: boolean, offer?: netData.stEndlessfightBuffList): void {
     this._buffInfo = offer;
     if (this._ui) this._ui.btnTipEndless.visible = show;
-    if (show) found("BuffPanel")?.getMe().autoSelect();
+    if (show && offer) BuffPanel.getMe().autoSelect(offer);
   }
 
-  get buffInfo(): object | undefined {
+  get buffInfo(): netData.stEndlessfightBuffList | undefined {
     return this._buffInfo;
   }
 

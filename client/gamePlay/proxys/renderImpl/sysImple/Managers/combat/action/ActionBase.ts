@@ -59,7 +59,7 @@ export class ActionBase {
 
   run(): void {
     this.attempt(() => {
-      this._field.rounds.beginStep(this);
+      this._field.beginStep(this);
       this.procDetail();
     });
   }

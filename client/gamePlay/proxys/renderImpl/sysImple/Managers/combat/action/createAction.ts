@@ -6,6 +6,7 @@ import { AoeType } from "./AoeType";
 import { SkDisAct } from "./SkDisAct";
 import { SkMeleeAct } from "./SkMeleeAct";
 import { SkMultiMeleeAct } from "./SkMultiMeleeAct";
+import { StoryAct } from "./StoryAct";
 import { skillOf } from "./skillOf";
 
 /** Makes what plays an entry of a round. */
@@ -25,6 +26,7 @@ function actionFor(field: CombatFieldBase, info: ActionInfo): ActionBase {
   const skill = skillOf(field, info);
   if (skill?.isRange) return new SkDisAct(field, info, skill);
   if (skill) return new (skill.aoeType === AoeType.SINGLE ? SkMeleeAct : SkMultiMeleeAct)(field, info, skill);
+  if (info.tpl) return new StoryAct(field, info, info.tpl);
   if (info.castskills) Logger.getMe().error(`战斗未找到技能，id=${info.castskills.skillid}`);
   return new ActionBase(field, info);
 }

@@ -23,7 +23,12 @@ export class Fighters {
   /** Learns who takes part. */
   read({ carobjs, backobjs }: FightRecord): void {
     this._cardDic.clear();
-    for (const unit of [...carobjs, ...backobjs]) this._cardDic.set(unit.tmpid, unit);
+    this.meet([...carobjs, ...backobjs]);
+  }
+
+  /** Learns of some more. */
+  meet(units: readonly FightUnit[]): void {
+    for (const unit of units) this._cardDic.set(unit.tmpid, unit);
   }
 
   getCardObj(tmpId: number): FightUnit | undefined {

@@ -1,0 +1,51 @@
+import { LoginInfo } from "#client/game/acg/login/business/LoginInfo";
+import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
+import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
+import { SexType } from "#client/gamePlay/proxys/logicImpl/types/SexType";
+import type { ClickEvent } from "#engine/ClickEvent";
+import { create } from "#engine/create";
+import { SysRef } from "#sys/SysRef";
+import { fubenshilian2UI } from "#ui/fubenshilian2UI";
+import { FeatureTool } from "../feature/FeatureTool";
+import { ManagerBase } from "../ManagerBase";
+import { placesOf } from "../rank/places";
+
+/** The ranking of the endless trial. */
+export class RankPanel extends ManagerBase<fubenshilian2UI> {
+  private static _me?: RankPanel;
+  private _answer!: netData.stQueryRank_Ret;
+
+  static getMe(): RankPanel {
+    RankPanel._me ??= create(RankPanel, fubenshilian2UI, "fubenshilian2", "fuben.json");
+    return RankPanel._me;
+  }
+
+  showMe(answer: netData.stQueryRank_Ret): void {
+    this._answer = answer;
+    this.openMe();
+  }
+
+  override initPanel(): void {
+    UIStage.getInstance().setFree(this);
+  }
+
+  override afterOpen(): void {
+    const { box0, box1, box2, listRank, imgHead, imgPort } = this._ui;
+    const { labMyName, labMyCP, labMyFloor, labMyLev, labMyRank } = this._ui;
+    const places = placesOf(this._answer);
+    for (const [index, box] of [box0, box1, box2].entries()) box.dataSource = places[index];
+    listRank.array = places;
+    listRank.scrollTo(0);
+    imgHead.resID = SexType.getMyIcon();
+    FeatureTool.setCosPortBorder(imgPort, 0, 0, true);
+    labMyName.text = LoginInfo.loginRole;
+    labMyCP.text = MyLogicData.getCP();
+    labMyFloor.text = SysRef.endlessPractice.state.topFloor;
+    labMyLev.text = MyLogicData.getLevel();
+    labMyRank.text = places.find(({ guid }) => guid === LoginInfo.loginOnlyID)?.rank ?? "暂未上榜";
+  }
+
+  override mouse_click({ target }: ClickEvent): void {
+    if (target === this._ui.btnClose) this.closeMe();
+  }
+}

@@ -1,0 +1,141 @@
+import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
+import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
+import type { ClickEvent } from "#engine/ClickEvent";
+import { create } from "#engine/create";
+import { SysRef } from "#sys/SysRef";
+import { fubenshilian3UI } from "#ui/fubenshilian3UI";
+import { ManagerBase } from "../ManagerBase";
+import { RDBinder } from "../Others/RDBinder";
+import { RDType } from "../Others/RDType";
+import { ExpdCmd } from "./ExpdCmd";
+import { SupportFuncType } from "./SupportFuncType";
+import type { FriendsOffer, OwnOffer } from "./SupportMeBox";
+import { SupportType } from "./SupportType";
+
+type Dispatched = netData.stDispatchAndHireSimpleData;
+
+/** The constant that says how strong a hired hero may be beside the player's best, in ten thousandths. */
+const STRENGTH = 172;
+
+/** Heroes whom friends lend each other: those who can be hired, and whom the player dispatches. */
+export class SupportPanel extends ManagerBase<fubenshilian3UI> {
+  private static _me?: SupportPanel;
+  private _tabIndex = -1;
+  private _supportMe: readonly Dispatched[] = [];
+  /** The friends whose heroes the player has hired today. */
+  meHire: readonly number[] = [];
+  /** The player's own heroes whom he has dispatched today. */
+  meSupport: readonly Dispatched[] = [];
+
+  static getMe(): SupportPanel {
+    SupportPanel._me ??= create(SupportPanel, fubenshilian3UI, "fubenshilian3", "fuben.json", false);
+    return SupportPanel._me;
+  }
+
+  /** For which mode the heroes are, a value of `SupportFuncType`. */
+  get type(): number {
+    return SupportFuncType.ENDLESS_PRACTICE;
+  }
+
+  override getNoticeList(): string[] {
+    return [ExpdCmd.MSG_ALLINFO, ExpdCmd.MSG_DISPATCH_INFO];
+  }
+
+  override exeNotice(notice: TotemNotice): void {
+    const message = notice.getBody<{ fromType: number }>();
+    if (message.fromType !== this.type) return;
+    if (notice.getName() === ExpdCmd.MSG_ALLINFO) this.update(notice.getBody());
+    else this.add(notice.getBody());
+    if (this.isOpen) this.renderTab();
+  }
+
+  private update({ pageId, infos, hireLog }: netData.stReturnAllMyDispatchAndHireSimpleData): void {
+    if (pageId === SupportType.MYSUPPORT) this.meSupport = infos;
+    else {
+      this._supportMe = infos;
+      this.meHire = hireLog.map(({ onlyId }) => onlyId);
+    }
+  }
+
+  private add({ pageId, info }: netData.stSyncSingleDispatchInfo): void {
+    if (!info) return;
+    if (pageId === SupportType.MYSUPPORT) this.meSupport = [...this.meSupport, info];
+    else {
+      const isMeant = (other: Dispatched) => other.onlyId === info.onlyId && other.cardonlyid === info.cardonlyid;
+      if (!this._supportMe.some(isMeant)) this._supportMe = [...this._supportMe, info];
+      this.meHire = [...this.meHire, info.onlyId];
+    }
+  }
+
+  // ---- the screen
+
+  openByIndex(tab: number): void {
+    this._tabIndex = tab;
+    this.openMe();
+  }
+
+  override initPanel(): void {
+    UIStage.getInstance().setFree(this);
+    RDBinder.bindRD(this._ui.imgTipSupport, RDType.ENDLESS_SUPPORT_TAB);
+    this._ui.tabSupport.selectHandler = tab => this.selectTab(tab);
+  }
+
+  override afterOpen(): void {
+    this._ui.tabSupport.selectedIndex = Math.max(0, this._tabIndex);
+  }
+
+  /** The next opening asks anew. */
+  override afterClose(): void {
+    this._tabIndex = -1;
+    this._ui.tabSupport.selectedIndex = -1;
+  }
+
+  private selectTab(pageId: number): void {
+    if (pageId < 0) return;
+    this.renderTab();
+    this.sendRpcNotice(ExpdCmd.MSG_ALLINFO, { fromType: this.type, pageId });
+  }
+
+  private renderTab(): void {
+    const { tabSupport, boxSupportMe, boxMySupport } = this._ui;
+    const isMine = tabSupport.selectedIndex === SupportType.MYSUPPORT;
+    boxMySupport.visible = isMine;
+    boxSupportMe.visible = !isMine;
+    if (isMine) this.renderOwn();
+    else this.renderFriends();
+  }
+
+  private renderFriends(): void {
+    const share = QueryTools.getConstant(STRENGTH) / 10_000;
+    const best = Math.max(0, ...SysRef.cardBagManager.Cards.map(({ Level, Cp }) => (Level === 1 ? 0 : Cp)));
+    const { meHire } = this;
+    this._ui.listSupportMe.array = [...this._supportMe]
+      .sort((one, other) => other.scoreVal - one.scoreVal)
+      .map(
+        (info): FriendsOffer => ({
+          info,
+          hired: meHire.includes(info.onlyId),
+          canHire: best * share >= info.scoreVal,
+          isDone: meHire.length > 0,
+          fromType: this.type,
+        }),
+      );
+  }
+
+  private renderOwn(): void {
+    const { boxSupport, labState, listMySupport } = this._ui;
+    const [first] = this.meSupport;
+    const state = { isDone: first !== undefined, fromType: this.type };
+    boxSupport.visible = first !== undefined;
+    if (first) boxSupport.dataSource = { ...state, info: first, isDispatched: true } satisfies OwnOffer;
+    labState.text = first ? "今日派遣" : "可选英雄";
+    listMySupport.array = [...SysRef.cardBagManager.Cards]
+      .sort((one, other) => other.CP2 - one.CP2)
+      .map((card): OwnOffer => ({ ...state, card, isDispatched: card.OnlyID === first?.cardonlyid }));
+  }
+
+  override mouse_click({ target }: ClickEvent): void {
+    if (target === this._ui.btnClose) this.closeMe();
+  }
+}

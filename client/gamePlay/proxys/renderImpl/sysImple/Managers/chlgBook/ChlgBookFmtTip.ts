@@ -1,0 +1,33 @@
+import { readPairs } from "#client/game/resource/format/lists";
+import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import type { ClickEvent } from "#engine/ClickEvent";
+import { create } from "#engine/create";
+import { guoguanzhanjiang2UI } from "#ui/guoguanzhanjiang2UI";
+import type { Card } from "../card/cardBase/Card";
+import { CardTool } from "../card/cardBase/CardTool";
+import { TipsBase } from "../tips/TipsBase";
+import type { ChlgBookRow } from "./ChlgBookTpl";
+
+/** The cells of two rows by the places of a line-up. */
+const _pos2Index = [1, 0, 2, 4, 3, 5];
+
+/** With whom a boss of the challenge book fights. */
+export class ChlgBookFmtTip extends TipsBase<guoguanzhanjiang2UI, ChlgBookRow> {
+  private static _me?: ChlgBookFmtTip;
+
+  static getMe(): ChlgBookFmtTip {
+    ChlgBookFmtTip._me ??= create(ChlgBookFmtTip, guoguanzhanjiang2UI, "guoguanzhanjiang2");
+    return ChlgBookFmtTip._me;
+  }
+
+  override renderInfo(): void {
+    const cards: (Card | undefined)[] = _pos2Index.map(() => undefined);
+    const { monInfo } = QueryTools.findTpl(this._info.mapID, "mydb_insgenmon_tbl") ?? {};
+    for (const { type, value } of readPairs(monInfo)) cards[_pos2Index[value]] = CardTool.getNewCard(type, true);
+    this._ui.listCards.array = cards;
+  }
+
+  override mouse_click({ target }: ClickEvent): void {
+    if (target === this._ui.btnClose) this.closeMe();
+  }
+}

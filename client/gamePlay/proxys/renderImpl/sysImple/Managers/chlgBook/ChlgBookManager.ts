@@ -1,0 +1,202 @@
+import { LoginInfo } from "#client/game/acg/login/business/LoginInfo";
+import { ResGetTools } from "#client/game/acg/render/sysTools/utils/ResGetTools";
+import { TimerCountMode } from "#client/game/acg/render/sysTools/utils/timer/TimerCountMode";
+import { TimerServer } from "#client/game/acg/render/sysTools/utils/timer/TimerServer";
+import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
+import { UINotice } from "#client/game/acg/render/UINotice";
+import { ModelType } from "#client/gamePlay/proxys/logicImpl/types/ModelType";
+import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
+import type { ClickEvent } from "#engine/ClickEvent";
+import type { Container } from "#engine/Container";
+import { create } from "#engine/create";
+import { storage } from "#engine/host/storage";
+import { timer } from "#engine/Timer";
+import { Tween } from "#engine/Tween";
+import { provideManager, SysRef } from "#sys/SysRef";
+import { guoguanzhanjiangUI } from "#ui/guoguanzhanjiangUI";
+import { CardTool } from "../card/cardBase/CardTool";
+import { ItemTool } from "../item/ItemTool";
+import { ManagerBase } from "../ManagerBase";
+import { FunID } from "../Others/FunID";
+import { IntroPanel } from "../Others/IntroPanel";
+import { BookRound, isHidden } from "./BookRound";
+import { ChlgBookCmd } from "./ChlgBookCmd";
+import { ChlgBookField } from "./ChlgBookField";
+import { ChlgBookFmtTip } from "./ChlgBookFmtTip";
+import { ChlgBookRecsTip } from "./ChlgBookRecsTip";
+import { type ChlgBookRow, ChlgBookTpl } from "./ChlgBookTpl";
+
+const RULES = 1035;
+const ENTRANCE = 13;
+const LAST_MINUTE = 60_000;
+/** From so many stages on there are arrows beside the list. */
+const ARROWS_FROM = 4;
+const PAUSE = 300;
+const reveal = { effect: "1190", motion: "texiao", fade: 500, stay: 2500 };
+
+/** The challenge book: bosses one after the other, as long as the round lasts. */
+export class ChlgBookManager extends ManagerBase<guoguanzhanjiangUI> {
+  private readonly _field = create(ChlgBookField);
+  private readonly _countdown = new TimerServer(TimerCountMode.COUNT_DOWN, true, "[hour]:[mm]:[ss]");
+  private _round?: BookRound;
+  private _figure?: Container;
+  /** The list stays as it is until the screen opens again. */
+  private _renderAsync = false;
+  private _showIcon = false;
+
+  constructor() {
+    super(guoguanzhanjiangUI, "guoguanzhanjiang", "guoguanzhanjiang.json");
+  }
+
+  override getNoticeList(): string[] {
+    return [ChlgBookCmd.MSG_INFO, ChlgBookCmd.RET_CHLG_REC];
+  }
+
+  override getCallList(): string[] {
+    return [UINotice.FUNC_CONDITION_INITED, UINotice.MASTER_LEVEL_CHANGE];
+  }
+
+  override initManager(): void {
+    this.registerTplParser("mydb_GuoGuanZhanJiang_tbl", ChlgBookTpl);
+    this._field.endOpenPanel = this;
+    this._countdown.timerListener = (left, text) => this.tick(left, text);
+  }
+
+  override exeNotice(notice: TotemNotice): void {
+    switch (notice.getName()) {
+      case ChlgBookCmd.MSG_INFO:
+        return this.update(notice.getBody());
+      case ChlgBookCmd.RET_CHLG_REC:
+        return ChlgBookRecsTip.getMe().open(notice.getBody());
+      default:
+        this.checkEntrance();
+    }
+  }
+
+  private update(info: netData.stSyncGuoguanzhanjiangData): void {
+    this._round = new BookRound(info);
+    this._countdown.startCount(info.secVal * 1000);
+    if (this._ui) {
+      if (!this._renderAsync) this.renderList();
+      this.renderDetails();
+    }
+    this.checkEntrance();
+  }
+
+  // ---- the entrance, and the time that is left
+
+  private checkEntrance(): void {
+    if (this._showIcon || !this._round || !this._countdown.running) return;
+    this._showIcon = SysRef.funcopenManager.sysAvailable(FunID.CHLG_BOOK) && !this._round.isLast;
+    SysRef.actEntranceManager.setBtnState(ENTRANCE, this._showIcon, this);
+  }
+
+  private tick(left: number, text: string): void {
+    const labels = [this._ui?.labTime, SysRef.actEntranceManager.view?.labTimeChlgBook];
+    for (const label of labels) {
+      if (!label) continue;
+      label.text = left ? text : "已结束";
+      label.color = left < LAST_MINUTE ? "#bc3131" : "#3b9063";
+    }
+    if (left) return;
+    this._countdown.stopCount();
+    this._showIcon = false;
+    SysRef.actEntranceManager.setBtnState(ENTRANCE, false, this);
+    this.closeMe();
+  }
+
+  // ---- the screen
+
+  override beforeOpen(): boolean {
+    return !this._field.openByCombating() && SysRef.funcopenManager.panelCanOpen(FunID.CHLG_BOOK);
+  }
+
+  override initPanel(): void {
+    const { listItems, imgNext, imgPrev } = this._ui;
+    listItems.selectHandler = () => this.renderDetails();
+    UITools.bindListScrollTip(listItems, imgNext, imgPrev);
+  }
+
+  override afterOpen(): void {
+    const { listItems } = this._ui;
+    this._renderAsync = false;
+    if (!this._round) return;
+    this.checkReveal(this._round);
+    this.renderList();
+    listItems.selectedIndex = Math.min(this._round.chapter, listItems.array.length - 1);
+    listItems.scrollTo(listItems.selectedIndex);
+    this.renderDetails();
+  }
+
+  /** Shows once that there is a hidden boss. */
+  private checkReveal({ isRevealed, round }: BookRound): void {
+    const key = `Chlg${round}${LoginInfo.loginOnlyID}`;
+    if (!isRevealed || storage.get(key)) return;
+    const { imgMask, boxEff } = this._ui;
+    imgMask.visible = true;
+    imgMask.alpha = 0;
+    Tween.to<Container>(imgMask, { alpha: 1 }, reveal.fade);
+    ResGetTools.playSkEffect(boxEff, reveal.effect, reveal.motion);
+    storage.set(key, 1);
+    timer.once(reveal.stay, this, () => void (imgMask.visible = false));
+  }
+
+  private renderList(): void {
+    const { listItems, boxArrow, labRound } = this._ui;
+    const { rows, chapter } = this._round!;
+    listItems.array = rows.map(({ bossID }) => CardTool.getNewCard(bossID, true));
+    listItems.renderHandler = (cell, index) => {
+      cell.gray = rows[index].chapter <= chapter;
+    };
+    boxArrow.visible = rows.length >= ARROWS_FROM;
+    labRound.text = rows[0]?.roundName;
+  }
+
+  private get selected(): ChlgBookRow | undefined {
+    return this._round?.rows[this._ui.listItems.selectedIndex];
+  }
+
+  private renderDetails(): void {
+    const { listRwds, labName, labCP, imgHidden, btnChlg, boxModel } = this._ui;
+    const { selected } = this;
+    if (!selected) return;
+    const { chapter } = this._round!;
+    listRwds.array = ItemTool.splitAsItems(selected.rwds);
+    labName.text = selected.nameBoss;
+    labCP.text = selected.cp;
+    imgHidden.visible = isHidden(selected);
+    btnChlg.disabled = selected.chapter !== chapter + 1;
+    btnChlg.label = selected.chapter <= chapter ? "已通关" : "挑战";
+    this._figure?.destroy();
+    this._figure = ModelType.getUIModelOfSceneID(selected.bossID, true);
+    if (this._figure) boxModel.addChild(this._figure);
+  }
+
+  // ---- what the player does
+
+  override mouse_click({ target }: ClickEvent): void {
+    const { selected } = this;
+    const { btnChlg, btnRec, btnFmt, btnTip, btnClose } = this._ui;
+    if (target === btnClose) this.closeMe();
+    if (target === btnTip) IntroPanel.getMe().showIntro(RULES);
+    if (target === btnChlg) this.challenge();
+    if (target === btnRec && selected)
+      this.sendRpcNotice(ChlgBookCmd.REQ_CHLG_REC, { roundVal: selected.round, indexVal: selected.chapter });
+    if (target === btnFmt && selected) ChlgBookFmtTip.getMe().open(selected);
+  }
+
+  private challenge(): void {
+    const { btnChlg } = this._ui;
+    this._renderAsync = true;
+    btnChlg.mouseEnabled = false;
+    timer.once(PAUSE, this, () => void (btnChlg.mouseEnabled = true));
+    this.sendRpcNotice(ChlgBookCmd.REQ_CHLG);
+  }
+}
+
+declare module "#client/game/acg/render/managers" {
+  interface Managers {
+    chlgBookManager: ChlgBookManager;
+  }
+}
+provideManager("chlgBookManager", ChlgBookManager);

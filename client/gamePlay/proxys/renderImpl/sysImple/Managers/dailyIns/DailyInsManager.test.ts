@@ -1,0 +1,142 @@
+import { expect, test, vi } from "vitest";
+import { world } from "#client/game/acg/logic/world";
+import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import type { Container } from "#engine/Container";
+import { WealthType } from "#server/feature";
+import { battles } from "#server/features/battles";
+import { dailyInstances } from "#server/features/dailyInstances";
+import { ADVENTURE, lineUpsOf, tellScores } from "#server/features/heroes/formations";
+import { kept, role } from "#server/features/role";
+import { SysRef } from "#sys/SysRef";
+import { play, startAvatars } from "#test/kit/battle";
+import { heroFeatures } from "#test/kit/heroes";
+import { day, open, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
+import { joinWorld } from "#test/kit/world";
+import "../activity/loop/LoopDailyIns";
+import "../card/cardBase/CardBagManager";
+import "../card/format/CardFormatManager";
+import "../combat/CombatInfoManager";
+import { ChlgFailPanel } from "../combat/result/ChlgFailPanel";
+import { ChlgRwdPanel } from "../combat/result/ChlgRwdPanel";
+import { ItemGetPanel } from "../item/ItemGetPanel";
+import { MessageBox } from "../messageBox/MessageBox";
+import { partsOf } from "../Others/ListCell";
+import { RDBinder } from "../Others/RDBinder";
+import { RDType } from "../Others/RDType";
+import "../training/TrainingManager";
+import "./DailyInsManager";
+import type { DailyInsBox } from "./DailyInsBox";
+import "./DailyInsField";
+import { DailyInsType } from "./DailyInsType";
+
+startScreens();
+const server = joinWorld(role, ...heroFeatures, battles, dailyInstances);
+startAvatars();
+standIn({ autoHuntingManager: { openMe: vi.fn(), closeMe: vi.fn() } });
+tell("baseLoadingOk");
+
+const { dailyInsManager, dailyInsField, trainingManager, combatInfoManager } = SysRef;
+const message = vi.spyOn(SendMsgTools, "message");
+
+type Row = { btnChlg: { label: string; disabled: boolean }; labReq: { text: string } };
+const rows = () => screenOf(dailyInsManager).listIns.cells as DailyInsBox[];
+const partsOfRow = (index: number) => partsOf<Row & Record<string, never>>(rows()[index]);
+const looks = () => [0, 1, 2].map(index => [partsOfRow(index).btnChlg.label, partsOfRow(index).labReq.text]);
+const times = () => screenOf(dailyInsManager).htmlTime.html.replace(/<.*?>/g, "");
+
+function send(lev: number): void {
+  server.change(player => {
+    player.wallet.set(WealthType.LEVEL, 14);
+    const heroes = [10405, 10305, 10205].map(form => player.heroes.add(form, { lev, insqua: 6 }));
+    lineUpsOf(player)[ADVENTURE].heroes = heroes.map(({ cardonlyid: id }, pos) => ({ id, pos }));
+    tellScores(player);
+  });
+}
+
+async function fight(givesUp = false): Promise<void> {
+  tap(partsOfRow(0).btnChlg as never);
+  await play(3000);
+  expect([dailyInsField.isOpen, dailyInsManager.isOpen, trainingManager.isOpen]).toEqual([true, false, false]);
+  combatInfoManager.disContinue = givesUp;
+  tap(combatInfoManager.view!.btnSkip);
+  await play(600);
+}
+
+test("from the hub to a difficulty that is fought for once and swept from then on", async () => {
+  expect(trainingManager.openMe()).toBe(false);
+  send(10);
+  const { listSys } = open(trainingManager);
+  expect(listSys.array.map(entry => (entry as { sysName: string }).sysName)).toEqual([
+    "日常副本",
+    "英雄远征",
+    "无尽试炼",
+  ]);
+  const locks = listSys.cells.map(cell => partsOf<{ labLev: { text: string } & Container }>(cell).labLev.text);
+  expect(locks).toEqual(["", "22级后开启", "28级后开启"]);
+  tap(listSys.cells[0]);
+  expect([times(), dailyInsManager.isOpen, trainingManager.isOpen]).toEqual(["今日剩余免费挑战2次", true, true]);
+  expect(looks()[0]).toEqual(["未开启", "战力达到20500开启"]);
+  send(130);
+  expect(looks()).toEqual([
+    ["挑战", ""],
+    ["未开启", "未通前置关卡"],
+    ["未开启", "未通前置关卡"],
+  ]);
+
+  // a defeat takes nothing
+  await fight(true);
+  const lost = ChlgFailPanel.getMe();
+  expect(lost.isOpen).toBe(true);
+  tap(screenOf(lost).btnBack2Sys);
+  expect([times(), dailyInsManager.isOpen, looks()[0][0]]).toEqual(["今日剩余免费挑战2次", true, "挑战"]);
+
+  const { gold } = world.data.wealth;
+  await fight();
+  const won = ChlgRwdPanel.getMe();
+  expect([won.isOpen, world.data.wealth.gold - gold]).toEqual([true, 8400]);
+  tap(screenOf(won).btnDone);
+  expect([times(), dailyInsManager.isOpen, dailyInsField.isOpen]).toEqual(["今日剩余免费挑战1次", true, false]);
+  expect(looks()[0]).toEqual(["扫荡", ""]);
+
+  // a sweep shows what it has brought over the open screen
+  tap(screenOf(dailyInsManager).btnFree);
+  expect([ItemGetPanel.getMe().isOpen, dailyInsManager.isOpen, times()]).toEqual([true, true, "今日剩余免费挑战0次"]);
+  ItemGetPanel.getMe().closeMe();
+  expect(world.data.wealth.gold - gold).toBe(16_800);
+});
+
+test("more can be bought by nobles, also everything at once, and a new day begins anew", () => {
+  const { btnFree, btnAuto, listIns } = screenOf(dailyInsManager);
+  listIns.scrollTo(0);
+  expect([btnFree.disabled, btnAuto.disabled]).toEqual([true, true]);
+  tap(partsOfRow(0).btnChlg as never);
+  expect(message).toHaveBeenLastCalledWith("提升VIP可获得更多次数");
+
+  server.change(player => {
+    kept.of(player).vipLevel = 3;
+    player.send("2.3", { dwVipLevel: 3 });
+    player.wallet.set(WealthType.YB, 100);
+  });
+  const asked = vi.spyOn(MessageBox, "showMsg");
+  expect([times(), btnAuto.disabled]).toEqual(["今日剩余购买挑战2次", false]);
+  tap(btnAuto);
+  expect(asked.mock.lastCall![0].replace(/<.*?>/g, "")).toBe(
+    "本次一键扫荡包含2次元宝扫荡，消耗40元宝,是否执行一键扫荡",
+  );
+  asked.mock.lastCall![1]!(true);
+  pass(100);
+  expect([world.data.wealth.yb, times()]).toEqual([60, "今日剩余购买挑战0次"]);
+  for (const panel of [ItemGetPanel.getMe(), asked.mock.results[0].value as MessageBox]) panel.closeMe();
+  expect(RDBinder.tipType(RDType.DAILY_INS)).toBe(true);
+
+  pass(day);
+  expect([times(), btnFree.disabled]).toEqual(["今日剩余免费挑战2次", false]);
+});
+
+test("a tab waits for its level", () => {
+  dailyInsManager.openByType(DailyInsType.UP);
+  const { tabIns, imgArrowR } = screenOf(dailyInsManager);
+  expect([tabIns.selectedIndex, message.mock.lastCall, imgArrowR.visible]).toEqual([0, ["26级开启"], true]);
+  dailyInsManager.openByType(DailyInsType.EXPERIENCE);
+  expect([tabIns.selectedIndex, looks()[0][0]]).toEqual([2, "挑战"]);
+});

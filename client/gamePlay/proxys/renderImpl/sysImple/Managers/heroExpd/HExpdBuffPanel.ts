@@ -1,0 +1,33 @@
+import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
+import type { ClickEvent } from "#engine/ClickEvent";
+import { create } from "#engine/create";
+import { SysRef } from "#sys/SysRef";
+import { yuanzheng7UI } from "#ui/yuanzheng7UI";
+import { ManagerBase } from "../ManagerBase";
+import { HExpdBuffCell } from "./HExpdBuffCell";
+
+/** The rare items that the player has. A tap beside them closes it. */
+export class HExpdBuffPanel extends ManagerBase<yuanzheng7UI> {
+  private static _me?: HExpdBuffPanel;
+
+  static getMe(): HExpdBuffPanel {
+    HExpdBuffPanel._me ??= create(HExpdBuffPanel, yuanzheng7UI, "yuanzheng7", "yuanzheng.json");
+    return HExpdBuffPanel._me;
+  }
+
+  override initPanel(): void {
+    UIStage.getInstance().setFree(this);
+    UIStage.getInstance().setStagePosConfig(this._ui, { strict4Close: true, noShield: true });
+  }
+
+  override preOpen(): void {
+    const { gotBuffs } = SysRef.heroExpdManager;
+    this._ui.listBuffs.array = gotBuffs;
+    this._ui.listBuffs.scrollTo(0);
+    this._ui.labNone.visible = !gotBuffs.length;
+  }
+
+  override mouse_click({ target }: ClickEvent): void {
+    if (!HExpdBuffCell.holds(target)) this.closeMe();
+  }
+}

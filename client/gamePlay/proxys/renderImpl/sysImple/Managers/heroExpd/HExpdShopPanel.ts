@@ -1,0 +1,73 @@
+import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
+import type { ClickEvent } from "#engine/ClickEvent";
+import { create } from "#engine/create";
+import { SysRef } from "#sys/SysRef";
+import { yuanzheng5UI } from "#ui/yuanzheng5UI";
+import { ManagerBase } from "../ManagerBase";
+import type { ExpeditionGoods } from "./HExpdGoodsCell";
+import { HeroExpdCmd } from "./HeroExpdCmd";
+
+/** A shop on the way. The player looks at it from afar, and buys once he is there, until he leaves. */
+export class HExpdShopPanel extends ManagerBase<yuanzheng5UI> {
+  private static _me?: HExpdShopPanel;
+  private _goods?: netData.stReturnExpeditionGoods;
+
+  static getMe(): HExpdShopPanel {
+    HExpdShopPanel._me ??= create(HExpdShopPanel, yuanzheng5UI, "yuanzheng5", "yuanzheng.json", false);
+    return HExpdShopPanel._me;
+  }
+
+  checkShowGoods(goods: netData.stReturnExpeditionGoods): void {
+    if (goods.goods.every(({ bBuy }) => bBuy)) return this.closeMe();
+    this._goods = goods;
+    if (this.isOpen) this.render();
+    else this.openMe();
+  }
+
+  /** The player is in the shop. */
+  private get isInside(): boolean {
+    const { subID = 0, pos = 0 } = this._goods ?? {};
+    return Boolean(SysRef.heroExpdManager.getStageData(subID, pos)?.nState);
+  }
+  private get isNext(): boolean {
+    const { subID = 0, pos = 0 } = this._goods ?? {};
+    return SysRef.heroExpdManager.checkCanMove2(subID, pos);
+  }
+
+  checkCanBuy(): boolean {
+    return this.isNext && this.isInside;
+  }
+
+  override initPanel(): void {
+    UIStage.getInstance().setFree(this);
+  }
+
+  override preOpen(): void {
+    this._ui.listGoods.scrollTo(0);
+    this.render();
+  }
+
+  private render(): void {
+    const { listGoods, btnOper } = this._ui;
+    const isClosed = !this.checkCanBuy();
+    listGoods.array = this._goods!.goods.map(goods => ({ ...goods, isClosed }) satisfies ExpeditionGoods);
+    btnOper.disabled = !this.isNext;
+    btnOper.label = this.isInside ? "放弃" : "前往";
+  }
+
+  override mouse_click({ target }: ClickEvent): void {
+    const { btnClose, btnOper } = this._ui;
+    if (target === btnClose) this.closeMe();
+    else if (target === btnOper) this.goOn();
+  }
+
+  private goOn(): void {
+    if (this.isInside) {
+      this.sendRpcNotice(HeroExpdCmd.REQ_BUY_ITEM, { giveup: true });
+      return this.closeMe();
+    }
+    const { subID, pos } = this._goods!;
+    SysRef.heroExpdManager.sendMove2(subID, pos);
+    this.sendRpcNotice(HeroExpdCmd.REQ_SHOP_ITEMS, { subID, pos });
+  }
+}

@@ -1,0 +1,62 @@
+import { HttpTestValue } from "#client/game/acg/logic/statistics/HttpTestValue";
+import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
+import { loader } from "#engine/load/Loader";
+import { report } from "#engine/report";
+import { SysRef } from "#sys/SysRef";
+import { juqing2UI } from "#ui/juqing2UI";
+import { juqingUI } from "#ui/juqingUI";
+import { CreateRolePanel } from "../level/CreateRolePanel";
+import { StoryDescPanel } from "./StoryDescPanel";
+import { StoryField } from "./StoryField";
+
+const BATTLE = 100;
+
+/**
+ * What a new player sees first: pictures, a battle, pictures, and then he names his role. Whatever fails, the next of these
+ * follows.
+ */
+export class OpeningStory {
+  private readonly _stages = [this.showBeginning, this.fight, this.showEnd, this.nameRole];
+  /** How many of them have begun. */
+  private _begun = 0;
+
+  static play(): void {
+    SysRef.sendNotice("throwStatistics", { event: HttpTestValue.EVENT_SHOW_INTRO_STORY });
+    SysRef.funEntranceManager.hideByCmder(SysRef.stageField, true);
+    UIStage.getInstance().setUIShield(true);
+    new OpeningStory().begin(0);
+  }
+
+  /** Begins a stage, once. */
+  private begin(stage: number): void {
+    if (stage !== this._begun) return;
+    this._begun += 1;
+    try {
+      this._stages[stage].call(this);
+    } catch (error) {
+      report(error);
+      this.begin(stage + 1);
+    }
+  }
+
+  private showBeginning(): void {
+    StoryDescPanel.showDesc(juqingUI, "juqing", () => this.begin(1));
+    // the battle loads behind the pictures
+    loader.whenQuiet(() => StoryField.getMe().prepare(BATTLE));
+  }
+
+  private fight(): void {
+    const field = StoryField.getMe();
+    field.endOpenPanel = { openMe: () => this.begin(2) };
+    if (!field.play(BATTLE)) this.begin(2);
+  }
+
+  private showEnd(): void {
+    StoryDescPanel.showDesc(juqing2UI, "juqing2", () => this.begin(3));
+  }
+
+  private nameRole(): void {
+    UIStage.getInstance().setUIShield(false);
+    CreateRolePanel.getMe().openMe();
+  }
+}

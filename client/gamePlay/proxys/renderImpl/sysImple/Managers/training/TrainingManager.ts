@@ -1,0 +1,97 @@
+import { UINotice } from "#client/game/acg/render/UINotice";
+import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
+import type { ClickEvent } from "#engine/ClickEvent";
+import { provideManager, SysRef } from "#sys/SysRef";
+import { fubenUI } from "#ui/fubenUI";
+import { ManagerBase } from "../ManagerBase";
+import { FunID } from "../Others/FunID";
+import { GameAction } from "../Others/GameAction";
+import { RDType } from "../Others/RDType";
+import type { TrainingEntry } from "./TrainingCell";
+import { TrainingTpl } from "./TrainingTpl";
+
+interface Feature {
+  openMe(): unknown;
+}
+
+/** The expedition opens with its map or, before one has begun, with the choice of its difficulty. */
+const EXPEDITION = 47;
+
+/** The hub of what can be done every day. Features join it when they are made. */
+export class TrainingManager extends ManagerBase<fubenUI> {
+  /** By their functions. */
+  private readonly _features = new Map<number, { manager: Feature; redDot: number }>();
+
+  constructor() {
+    super(fubenUI, "fuben", "richangfuben.json");
+  }
+
+  override getCallList(): string[] {
+    return [UINotice.MASTER_LEVEL_CHANGE];
+  }
+
+  override initManager(): void {
+    this.registerTplParser("mydb_lilian_tbl", TrainingTpl);
+  }
+
+  override exeNotice(_notice: TotemNotice): void {
+    if (this.isOpen) this._ui.listSys.refresh();
+  }
+
+  // ---- for features
+
+  registerSysMan(functionId: number, manager: Feature, redDot: number): void {
+    this._features.set(functionId, { manager, redDot });
+  }
+
+  getRDType(functionId: number): number {
+    return this._features.get(functionId)?.redDot ?? RDType.NONE;
+  }
+
+  /** The function with which the hub opens. */
+  get MinFunc(): number {
+    return FunID.DAILYINS;
+  }
+
+  // ---- the screen
+
+  override beforeOpen(): boolean {
+    return SysRef.funcopenManager.panelCanOpen(this.MinFunc);
+  }
+
+  override initPanel(): void {
+    const { listSys } = this._ui;
+    listSys.array = [...(QueryTools.getTplList("mydb_lilian_tbl") ?? [])]
+      .sort((one, other) => one.rank - other.rank)
+      .map((tpl): TrainingEntry => {
+        const { dwOpenLevel: lev = 0, maxStar = 0 } = QueryTools.findTpl(tpl.sysID, "mydb_FunctionOpen_tbl") ?? {};
+        return { ...tpl, lev, maxStar };
+      });
+    listSys.selectHandler = index => this.choose(index);
+  }
+
+  override afterOpen(): void {
+    this._ui.listSys.refresh();
+  }
+
+  private choose(index: number): void {
+    const { listSys } = this._ui;
+    const entry = listSys.array[index] as TrainingEntry | undefined;
+    if (!entry) return;
+    listSys.selectedIndex = -1;
+    if (entry.sysID === FunID.HERO_EXPEDITION) GameAction.doAction(EXPEDITION);
+    else this._features.get(entry.sysID)?.manager.openMe();
+  }
+
+  override mouse_click({ target }: ClickEvent): void {
+    if (target === this._ui.btnClose) this.closeMe();
+  }
+}
+
+declare module "#client/game/acg/render/managers" {
+  interface Managers {
+    trainingManager: TrainingManager;
+  }
+}
+provideManager("trainingManager", TrainingManager);

@@ -1,0 +1,69 @@
+import { pbQueryPlayFightRet } from "#messages/codes";
+import { battleKind, waitingKinds } from "#server/battle/battles";
+import { feature, type Player, record, refuseBy } from "#server/feature";
+import { isOpen } from "../functions";
+import { ADVENTURE, membersOf } from "../heroes/formations";
+import { sideOf } from "../heroes/sides";
+import { hasBlocked } from "./blocks";
+import { showPlayer } from "./profiles";
+
+const { EC_SUCC, EC_MYFUNC, EC_TARFUNC, EC_NODATA, EC_FIGHTING, EC_MYFORMATION, EC_TARFORMATION, EC_ETC } =
+  pbQueryPlayFightRet;
+
+/** The function that lets players fight each other, the kind of these battles and their place. */
+const FUNCTION = 48;
+const KIND = 23;
+const GROUND = 230001;
+
+const fought = record("duels", () => ({ won: 0, lost: 0 }));
+
+const tellRecord = (player: Player): void => {
+  const { won, lost } = fought.of(player);
+  player.send("29.23", { mywintime: won, mylosetime: lost });
+};
+
+function count(player: Player, won: boolean): void {
+  fought.of(player)[won ? "won" : "lost"]++;
+  tellRecord(player);
+}
+
+const duel = battleKind<{ rival: number }>({
+  type: KIND,
+  tell(player, fightrecord, { data }) {
+    const rival = player.world.player(data.rival)!;
+    // a player hears nothing of those whom he has blocked
+    const listeners = [player, rival].filter(one => one.connection && !hasBlocked(one, player.id));
+    player.world.sendToAll(listeners, "29.22", {
+      thecode: EC_SUCC,
+      attonlyid: player.id,
+      taronlyid: rival.id,
+      fightrecord,
+      tardisplayinfo: showPlayer(rival),
+    });
+  },
+  // there is nothing to win but honour
+  settle() {},
+});
+
+/** Players measure their line-ups of the adventure with each other. The one who is challenged needn't be there. */
+export const duels = feature({
+  enter: tellRecord,
+  "29.21"(player, { taronlyid }) {
+    const refuse = (thecode: number) => refuseBy("29.22", { thecode, attonlyid: player.id, taronlyid });
+    const rival = player.world.player(taronlyid) ?? refuse(EC_NODATA);
+    if (rival === player) refuse(EC_ETC);
+    if (!isOpen(player, FUNCTION)) refuse(EC_MYFUNC);
+    if (!isOpen(rival, FUNCTION)) refuse(EC_TARFUNC);
+    if (waitingKinds(player).includes(KIND)) refuse(EC_FIGHTING);
+    if (!membersOf(player, ADVENTURE).length) refuse(EC_MYFORMATION);
+    if (!membersOf(rival, ADVENTURE).length) refuse(EC_TARFORMATION);
+    const { win } = duel.start(player, {
+      insid: GROUND,
+      left: sideOf(player),
+      right: sideOf(rival),
+      data: { rival: rival.id },
+    });
+    count(player, win);
+    count(rival, !win);
+  },
+});

@@ -1,0 +1,50 @@
+import { PLACES } from "#client/gamePlay/rules/lineUps";
+import { feature, type Player } from "#server/feature";
+import { arrays, isInLineUp, lineUpsOf, scoreOf } from "../heroes/formations";
+import { kept as values } from "../role";
+import { chosen } from "../settings";
+import { showHero } from "./shownHero";
+
+const NOBODY = 1;
+
+/** A player with his line-ups and the heroes in them, as others see him. */
+export function showPlayer(player: Player): netData.Body<netData.stDisplayInfo> {
+  const lineUps = lineUpsOf(player);
+  const { level: zhenfalev, active: actedzhenfa } = arrays.of(player);
+  return {
+    simpleinfo: summarize(player),
+    formations: player.heroes.all.filter(hero => isInLineUp(player, hero)).map(showHero),
+    formationOnlyIds: lineUps.map(({ heroes, hidden, array }, type) => ({
+      scoreVal: scoreOf(player, type),
+      onlyId: Array.from({ length: PLACES }, (_, place) => heroes.find(({ pos }) => pos === place)?.id ?? 0),
+      ishide: hidden,
+      zhenfatype: array,
+    })),
+    zhenfalev,
+    actedzhenfa,
+  };
+}
+
+function summarize(player: Player): netData.Body<netData.stSimpleDisplayInfo> {
+  const { headId, headframeid, bodyId } = chosen.of(player);
+  const lineUps = lineUpsOf(player);
+  return {
+    onlyId: player.id,
+    myname: player.role.name,
+    sex: player.role.sex,
+    lev: player.level,
+    viplev: values.of(player).vipLevel,
+    fightscore: lineUps.map((_, type) => scoreOf(player, type)),
+    hideinfo: lineUps.map(({ hidden }) => hidden),
+    headId,
+    headframeid,
+    bodyId,
+  };
+}
+
+export const profiles = feature({
+  "2.16"(player, { dwOnlyId }) {
+    const other = player.world.player(dwOnlyId);
+    player.send("2.17", other ? { displayInfo: showPlayer(other) } : { errorcode: NOBODY });
+  },
+});

@@ -1,0 +1,89 @@
+import { expect, test } from "vitest";
+import { isFoe } from "#client/gamePlay/rules/expedition";
+import { WealthType } from "#server/feature";
+import { runOf } from "#server/features/expedition/run";
+import type { SysRef } from "#sys/SysRef";
+import { RoadWorld } from "#test/kit/road";
+
+const road = await RoadWorld.open();
+const game = await road.visit();
+await game.begin();
+const { world } = await road.game;
+const [player] = world.online;
+
+/** Touches a stage of the next level; islands never stand still for long. */
+async function touchStage(index: number): Promise<void> {
+  const { x, y } = await game.page.evaluate(index => {
+    const { heroExpdManager: map } = globalThis.classes!(
+      "gamePlay.proxys.renderImpl.sysImple.SysRef",
+    ) as unknown as typeof SysRef;
+    const { listStages } = map.view;
+    const level = listStages.cells[listStages.array.length - map.curLev - 1];
+    const list = level.getChildByName("listStages") as typeof listStages;
+    const island = list.cells[index].getChildByName("boxRoot")!;
+    const { x, y } = island.getChildByName("boxHitA")!.localToGlobal({ x: 92, y: 120 });
+    const stage = map.view.parent!.parent!;
+    return { x: (x * innerWidth) / 750, y: (y * innerHeight) / stage.height };
+  }, index);
+  await game.page.touchscreen.tap(x, y);
+}
+
+const reload = async (): Promise<void> => {
+  await game.page.reload();
+  for (const button of ["btnLoginAsGuest", "btnConfirmNotice", "btnEnterGame"]) await game.tap(button);
+  await game.enter();
+};
+
+/** From the town to the hub of the daily features, and there to the expedition. */
+async function setOut(): Promise<void> {
+  await game.tap("imgIns");
+  await game.page.waitForTimeout(2500);
+  await shot("0");
+  await game.tap({ in: "路上有敌人", name: "imgBg" });
+}
+
+const shot = (name: string) => game.page.screenshot({ path: `/tmp/exp/t/r${name}.png` });
+
+test("from the town up to the first island, and on after a reload", { timeout: 120_000 }, async () => {
+  world.change(() => {
+    player.wallet.set(WealthType.LEVEL, 30);
+    for (const hero of player.heroes.all) hero.lev = Math.max(hero.lev, 100);
+  });
+  await reload();
+  await setOut();
+  await game.tap("img0");
+  await game.tap("btnConfirm");
+  await game.see("labFloor");
+  const run = () => runOf(world.online[0]);
+  expect([run().difficulty, run().way]).toEqual([1, [0]]);
+  expect(isFoe(run().levels[1][0])).toBe(true);
+  await game.page.waitForTimeout(1500);
+  await shot("1");
+
+  await touchStage(0);
+  await game.see("btnChallenge");
+  await shot("2");
+  await game.tap("btnFormat");
+  await game.tap("btnAuto");
+  await shot("3");
+  await game.tap("btnSave");
+  await game.see("btnSkip");
+  await game.page.waitForTimeout(4000);
+  await shot("4");
+  await game.tap("btnSkip");
+  await game.tap("btnDone");
+  await game.tap({ in: "选择锦囊", name: "boxRoot" });
+  await shot("5");
+  await game.tap("btnSelect");
+  await expect.poll(() => run().way).toEqual([0, 0]);
+  await game.page.waitForTimeout(1500);
+  await shot("6");
+
+  await reload();
+  await setOut();
+  await game.see("labFloor");
+  await game.tap("btnSkills");
+  await game.see({ in: "我的锦囊", name: "boxRoot" });
+  await shot("7");
+  expect(game.errors).toEqual([]);
+});
