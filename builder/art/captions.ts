@@ -220,6 +220,7 @@ export const pictureButtons = new Map<string, [GlyphName, ButtonColor, string]>(
   ["sbtn_mianfeishuaxin", ["wheel", "green", "免费刷新"]],
   ["sbtn_shanchu", ["bag", "red", "删除"]],
   ["sbtn_siliao", ["letter", "blue", "私聊"]],
+  ["sbtn_songli", ["gift", "orange", "送礼"]],
   ["sbtn_sj", ["flame", "orange", "升级"]],
   ["sbtn_jh", ["flame", "green", "激活"]],
   ["sbtn_slzx1", ["orb", "blue", "翻牌"]],

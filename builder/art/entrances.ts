@@ -75,6 +75,8 @@ export const entranceSigns = {
   astrology: ["star", 3, "占星"],
   mail: ["letter", 0, "邮件"],
   friend: ["heart", 6, "好友"],
+  support: ["flag", 1, "好友支援"],
+  trialRewards: ["chest", 4, "试炼奖励"],
   rank: ["cup", 4, "排行"],
   video: ["mirror", 4, "录像"],
   news: ["bell", 4, "公告"],

@@ -28,7 +28,19 @@ const layoutKeys = new Set<string>([
   ...["x", "y", "width", "height", "grow", "margin", "self", "pin"],
   ...["gap", "padding", "justify", "wrap"],
 ]);
-const ownKeys = new Set(["var", "name", "mouse", "scale", "sample", "scripts", "cell", "is", "direction", "inProgram"]);
+const ownKeys = new Set([
+  "var",
+  "name",
+  "mouse",
+  "scale",
+  "sample",
+  "scripts",
+  "cell",
+  "is",
+  "late",
+  "direction",
+  "inProgram",
+]);
 
 /** The folder of scene sources in which prefabs stand. */
 const prefabs = "prefab/";
@@ -79,7 +91,7 @@ class Compiler {
   node(element: Element, kind: ControlKind, piece: Piece): SceneNode {
     const { props } = element;
     const name = props.var as string | undefined;
-    if (kind.registered) this.controls.set(kind.type, kind);
+    if (kind.registered && !props.late) this.controls.set(kind.type, kind);
     if (name) this.addField(element, name, kind);
     const node: SceneNode = { type: kind.type };
     if (name) node.var = name;

@@ -137,8 +137,11 @@ export interface Elements {
   bar: Common & Bar;
   /** A picture by the id of its resource: items, portraits, marks. */
   icon: Common & { resID?: string; baseUI?: boolean; resize2Text?: boolean; sizeGrid?: string };
-  /** Any class of the game, by its full dotted name. */
-  control: Common & Flow & { is: string } & Record<string, unknown>;
+  /**
+   * Any class of the game, by its full dotted name. A `late` one comes with a feature that may not be there yet: the screen
+   * is made without it, and finds it when it makes the control.
+   */
+  control: Common & Flow & { is: string; late?: boolean } & Record<string, unknown>;
 }
 
 /** How an element becomes a control: its name in `ui.json`, and the module and class for the screen's fields. */

@@ -1,5 +1,5 @@
 import { colors, sizes } from "#builder/art/palette";
-import { Btn, Entrance, Frame, Heading, IconCell, Mark, Page, Podium, RedDot, Small, Strong, Text } from "#kit";
+import { Btn, Entrance, Frame, Heading, IconRoom, Mark, Page, Podium, RedDot, Small, Strong, Text } from "#kit";
 
 const screens = "gamePlay.proxys.renderImpl.sysImple.Managers";
 const line = { width: 330, height: 52 } as const;
@@ -14,7 +14,8 @@ const top = (
 
 /** A reward of today; those for a new floor and those of every floor bear a tag. */
 const reward = (
-  <IconCell>
+  <control is={`${screens}.Others.IconGridNameCellL`} width={106} height={106}>
+    <IconRoom x={0} y={0} />
     {[
       ["first", "首通", "#d8452f"],
       ["daily", "每日", "#3b9063"],
@@ -33,7 +34,7 @@ const reward = (
         />
       </picture>
     ))}
-  </IconCell>
+  </control>
 );
 
 /** The endless trial: who has come furthest, where the player is, and the way in. */
@@ -65,11 +66,11 @@ export default (
           mouse
         />
       </Frame>
-      <Heading title="今日奖励" x={201} y={262} />
+      <Heading title="今日奖励" x={201} y={256} />
       <list
         var="listTodayRwd"
         x={36}
-        y={318}
+        y={308}
         width={650}
         height={112}
         spaceX={14}
@@ -77,15 +78,15 @@ export default (
         scroll="horizontal"
         cell={reward}
       />
-      <Btn var="btnCha" color="red" size="wide" x={226} y={444}>
+      <Btn var="btnCha" color="red" size="wide" x={226} y={430}>
         <picture var="imgBtn" skin="ui/fuben/tx_jrzz.png" pin={{ centerX: 0, centerY: -3 }} />
         <RedDot var="imgTipFight" x={244} y={-4} />
       </Btn>
-      <Small var="labStartFloor" y={530} width={722} align="center" sample={{ text: "（第6关开始）" }} />
+      <Small var="labStartFloor" y={514} width={722} align="center" sample={{ text: "（第6关开始）" }} />
     </Frame>
     <box x={0} y={1086} width={750} height={120} mouseThrough pin={{ bottom: 128 }}>
-      <Entrance kind="friend" var="btnSupport" dot="imgTipFriend" x={190} y={0} />
-      <Entrance kind="hitReward" var="btnRwd" dot="imgTipRwd" x={325} y={0} />
+      <Entrance kind="support" var="btnSupport" dot="imgTipFriend" x={190} y={0} />
+      <Entrance kind="trialRewards" var="btnRwd" dot="imgTipRwd" x={325} y={0} />
       <Entrance kind="rank" var="btnRank" x={460} y={0} />
     </box>
   </Page>

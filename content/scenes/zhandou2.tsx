@@ -44,7 +44,7 @@ export default (
         height={140}
         wordWrap
         leading={10}
-        fontSize={28}
+        fontSize={30}
         sample={{ text: "名字有什么用！灯一灭，谁还记得谁？就剩桥头那一盏了，还是空的，连个名字都没有，谁会心疼？" }}
       />
     </box>

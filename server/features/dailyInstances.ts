@@ -24,7 +24,7 @@ interface Uses {
 }
 
 /** What he has used up today, by kind. */
-const used = dailyRecord("dailyInstances", () => ({}) as Record<number, Uses>);
+const used = dailyRecord("dailyInstancesToday", () => ({}) as Record<number, Uses>);
 
 const usesOf = (player: Player, kind: number): Uses => (used.of(player)[kind] ??= { free: 0, bought: 0 });
 

@@ -26,8 +26,6 @@ export function writePageSettings({ checkCode, internal }: Settings, versions: V
     loadUI: "true",
     loginBg: cover,
     noticeName: "notice.json",
-    // until there is the opening story, which leads new players to their role
-    skipIS: "true",
     checkCode: String(checkCode),
     用户协议: "agreement",
     隐私政策: "privacy",

@@ -147,8 +147,19 @@ export class GamePage {
 
   /** From the server screen into the game, as a new player who takes the name that he is offered. */
   async begin(): Promise<string> {
-    for (const button of ["btnConfirmNotice", "btnEnterGame", "btnConfirm"]) await this.tap(button);
+    for (const button of ["btnConfirmNotice", "btnEnterGame"]) await this.tap(button);
+    await this.skipStory();
+    await this.tap("btnConfirm");
     return this.enter();
+  }
+
+  /** Past all parts of the opening story, to where a new player names his role. */
+  async skipStory(patience = 60_000): Promise<void> {
+    for (const end = Date.now() + patience; !(await this.find("inputName")); await this.page.waitForTimeout(100)) {
+      if (Date.now() > end) throw new Error("the story didn't end");
+      const skip = await this.find("btnSkip");
+      if (skip && !skip.cover) await this.page.touchscreen.tap(skip.x, skip.y);
+    }
   }
 
   /** Waits until the player is in the game; gives the name of his role. */

@@ -8,6 +8,7 @@ import {
   glow,
   lighter,
   linear,
+  polygon,
   radial,
   rounded,
   scratch,

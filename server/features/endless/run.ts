@@ -15,7 +15,7 @@ export interface Run {
   blessing?: SkillLevel;
 }
 
-const days = dailyRecord("endless", () => ({
+const days = dailyRecord("endlessToday", () => ({
   /** Where all runs of the day begin; 0 until somebody asks. */
   begin: 0,
   /** The highest floor that was cleared today, and the one up to which rewards were paid. */

@@ -229,7 +229,8 @@ export class LoginLeader extends Leader {
   /** A new player names his role at once, or at the end of the opening story. */
   private offerCreation(): void {
     if (this.getProperty("system.skipIS") === "true") gamePlay("CreateRolePanel").getMe().openMe();
-    else managers.guideManager?.pushGuide(1);
+    else if (managers.guideManager) managers.guideManager.pushGuide(1);
+    else gamePlay("OpeningStory").play();
   }
 
   /** The player has named his role. */

@@ -7,6 +7,7 @@ import type { QualityType } from "#client/gamePlay/proxys/renderImpl/sysImple/Ma
 import type { CreateRolePanel } from "#client/gamePlay/proxys/renderImpl/sysImple/Managers/level/CreateRolePanel";
 import type { MessageBox } from "#client/gamePlay/proxys/renderImpl/sysImple/Managers/messageBox/MessageBox";
 import type { ClipBoard } from "#client/gamePlay/proxys/renderImpl/sysImple/Managers/Others/ClipBoard";
+import type { OpeningStory } from "#client/gamePlay/proxys/renderImpl/sysImple/Managers/story/OpeningStory";
 import type { LoginManager } from "#client/gamePlay/proxys/telmaro/LoginManager";
 import { findClass } from "#client/vudra/tools/classes";
 import type { Container } from "#engine/Container";
@@ -33,6 +34,7 @@ interface GamePlay {
   IconGrid: typeof IconGrid;
   LoginManager: typeof LoginManager;
   MessageBox: typeof MessageBox;
+  OpeningStory: typeof OpeningStory;
   QualityType: typeof QualityType;
   QueryTools: typeof QueryTools;
   TestRechargeManager: { getMe(): { recharge(goods: { readonly id: number }, extra: string): void } };
@@ -53,6 +55,7 @@ const packages: { [Name in keyof Required<GamePlay>]: string } = {
   IconGrid: `${screens}.grid`,
   LoginManager: "gamePlay.proxys.telmaro",
   MessageBox: `${screens}.messageBox`,
+  OpeningStory: `${screens}.story`,
   QualityType: `${screens}.item`,
   QueryTools: "gamePlay.proxys.logicImpl",
   EffectManager: `${avatars}.effect`,

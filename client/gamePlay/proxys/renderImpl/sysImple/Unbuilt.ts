@@ -2,6 +2,7 @@ import { TplBase } from "#client/game/resource/pattern/resource/templates/TplBas
 import type { EquipRow, HeroRow } from "#client/gamePlay/proxys/logicImpl/rows";
 import type { Container } from "#engine/Container";
 
+import type { RobotRecord } from "./Managers/arena/PartnerPanel";
 import type { Card } from "./Managers/card/cardBase/Card";
 import { FateGridTpl } from "./Managers/fate/tpl/FateGridTpl";
 import { FeatureTpl } from "./Managers/feature/FeatureTpl";
@@ -65,7 +66,14 @@ export interface Unbuilt extends Partial<Record<Opened, { openMe(): boolean }>> 
   /** What the packs of the privilege mall give of a kind, and until which second; below 0 for ever. */
   spMallManager?: { openMe(): boolean; getValueByType(kind: number): number; getTimeByType(kind: number): number };
   /** `rankindex` is below 0 without a rank; `FightTime` counts the fights of this week. */
-  arenaManager?: { openMe(): boolean; arenaInfo?: { rankindex: number }; skip?: boolean; readonly FightTime?: number };
+  arenaManager?: {
+    openMe(): boolean;
+    arenaInfo?: { rankindex: number };
+    skip?: boolean;
+    readonly FightTime?: number;
+    /** All there is of a robot, whom a list only names. */
+    getRobotInfo?(robot: RobotRecord): RobotRecord;
+  };
   /** The territories, and whether a hero is away to hold one. */
   domainManager?: {
     openMe(): boolean;
@@ -88,7 +96,6 @@ export interface Unbuilt extends Partial<Record<Opened, { openMe(): boolean }>> 
   shopManager?: { openMe(): boolean; openByType(type: number, tab?: number): void; openPanel(): void };
   pvpParent?: { openIndex(page: object | undefined): void };
   csArenaManager?: { open2Msg(): void };
-  playerInter?: { fightInfo: readonly { fightrecord?: netData.pbFightResult | null }[] };
   festActManager?: { openByType(main: number, type: number): void };
   rewardManager?: { openMeByIdx(tab: number): void };
   welfareManager?: { openTag(tag: string): void; openID?(entry: number): void };
@@ -114,11 +121,9 @@ export interface Unbuilt extends Partial<Record<Opened, { openMe(): boolean }>> 
     runeBag?: readonly { tpl: { quality: number } }[];
     allRune: readonly { tpl: { id: number }; data: ItemInfo & { lev: number } }[];
     /** Adds their rows and current attributes to the stones of a hero's record. */
-    refreshRune(hero: object | undefined, list?: undefined, worn?: boolean): void;
+    refreshRune(hero: object | undefined, list?: readonly object[], worn?: boolean): void;
   };
   gemManager?: { getGemBag(): readonly { tpl: { id: number; lev: number }; data: ItemInfo }[] };
-  /** Whether the player may talk in a channel; with `tell` he hears why not. */
-  friendManager?: { openMe(): boolean; openByTab(tab: number): void };
   /** The rollbacks of activities. */
   newSerCardRecoveryManager?: RollBackPage;
   limitCardRecoveryManager?: RollBackPage;

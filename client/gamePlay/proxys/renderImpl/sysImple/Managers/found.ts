@@ -1,5 +1,7 @@
 import { findClass } from "#client/vudra/tools/classes";
 import type { Container } from "#engine/Container";
+import type { CardInfo } from "./arena/CardInfo";
+import type { PartnerPanel } from "./arena/PartnerPanel";
 import type { CardCommentPanel } from "./card/CardCommentPanel";
 import type { CardPanel } from "./card/CardPanel";
 import type { CardSkill } from "./card/CardSkill";
@@ -81,8 +83,6 @@ export interface Features extends Record<OpenedPanel, Single<{ openMe(): unknown
     /** Shows the red dots of the hero's gems, and whether there are any. */
     checkTipGem(hero: Card): boolean;
   }>;
-  /** The hero of another player whom the line-up viewer shows. */
-  CardInfo: Single<{ getEquip(slot: number): ItemInfo | undefined; showCard(hero: object): void }>;
   /** The line-up that takes territories; its heroes may be busy defending others. */
   DomainFormat: Single<{ readonly isOpen: boolean }>;
   /** The choice of a line-up's relic, and of the one that is fused into it. */
@@ -110,8 +110,6 @@ export interface Features extends Record<OpenedPanel, Single<{ openMe(): unknown
   MyClanData: { MyContribute: number };
   /** What the levels of the peach garden bring. */
   PeachRwdPanel: Single<{ closeMe(): void }>;
-  /** The line-up of another player; a robot's record holds all there is of him. */
-  PartnerPanel: Single<{ isOpen: boolean; showPanel(record: object): void }>;
   /** Runs the scenes that are played on the world map; the view follows one of the actors. */
   PlotAction: { focusActorID: number };
   /** Where the heroes of the contest of kings get their skills; `ListSelect` is the hero's place. */
@@ -133,6 +131,7 @@ export interface Features extends Record<OpenedPanel, Single<{ openMe(): unknown
 
   // built; cells open them, and their own screens are made of cells, so that an import would go in a circle
   CardCommentPanel: typeof CardCommentPanel;
+  CardInfo: typeof CardInfo;
   CardLegendTip: typeof CardLegendTip;
   CardPanel: typeof CardPanel;
   CardSkill: typeof CardSkill;
@@ -143,6 +142,7 @@ export interface Features extends Record<OpenedPanel, Single<{ openMe(): unknown
   GetWayTip: typeof GetWayTip;
   ItemBatchUsePanel: typeof ItemBatchUsePanel;
   ItemTips: typeof ItemTips;
+  PartnerPanel: typeof PartnerPanel;
   MonsCardPanel: typeof MonsCardPanel;
   SelectTips: typeof SelectTips;
   SelectTips1: typeof SelectTips1;

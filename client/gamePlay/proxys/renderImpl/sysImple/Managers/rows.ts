@@ -43,5 +43,6 @@ declare global {
     mydb_jiban_tbl: { name: string };
     mydb_wushentanfenzu_tbl: { name: string };
     mydb_yunshi_tbl: { [level: string]: { eff: string } };
+    mydb_mingwen_tbl: { gid: number; lev: number };
   }
 }

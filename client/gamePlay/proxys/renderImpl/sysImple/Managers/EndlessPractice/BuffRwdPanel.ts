@@ -1,5 +1,6 @@
 import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
+import { readPairs } from "#client/game/resource/format/lists";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { ClickEvent } from "#engine/ClickEvent";
 import type { Container } from "#engine/Container";
@@ -63,8 +64,7 @@ export class BuffRwdPanel extends ManagerBase<fubenshilian1UI> {
     const counts = new Map<number, number>();
     for (const { wave, rwd } of floors)
       if (wave > rwdIndex && wave < floor)
-        for (const { dwBaseId, dwCount } of ItemTool.splitAsItems(rwd))
-          counts.set(dwBaseId, (counts.get(dwBaseId) ?? 0) + dwCount);
+        for (const { type, value } of readPairs(rwd)) counts.set(type, (counts.get(type) ?? 0) + value);
     return ItemTool.querySrvItems([...counts].map(([itemid, itemcount]) => ({ itemid, itemcount })));
   }
 

@@ -1,3 +1,4 @@
+import { world } from "#client/game/acg/logic/world";
 import { LoginInfo } from "#client/game/acg/login/business/LoginInfo";
 import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
@@ -42,7 +43,7 @@ export class RankPanel extends ManagerBase<fubenshilian2UI> {
     labMyCP.text = MyLogicData.getCP();
     labMyFloor.text = SysRef.endlessPractice.state.topFloor;
     labMyLev.text = MyLogicData.getLevel();
-    labMyRank.text = places.find(({ guid }) => guid === LoginInfo.loginOnlyID)?.rank ?? "暂未上榜";
+    labMyRank.text = places.find(({ guid }) => guid === world.data.OnlyId)?.rank ?? "暂未上榜";
   }
 
   override mouse_click({ target }: ClickEvent): void {

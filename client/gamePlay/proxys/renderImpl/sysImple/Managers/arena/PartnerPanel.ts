@@ -155,7 +155,8 @@ export class PartnerPanel extends ManagerBase<PK4UI> {
   }
 
   private challenge({ onlyId }: Summary): void {
-    if (SysRef.funcopenManager.panelCanOpen(FunID.DUEL)) this.sendRpcNotice(FriendCmd.REQ_FIGHT, { taronlyid: onlyId });
+    if (SysRef.funcopenManager.panelCanOpen(FunID.FIGHT))
+      this.sendRpcNotice(FriendCmd.REQ_FIGHT, { taronlyid: onlyId });
   }
 
   /** What can only be done with players of this server. */

@@ -1,6 +1,6 @@
-import type { Image } from "#client/game/acg/render/sysTools/comp/Image";
 import { ResGetTools } from "#client/game/acg/render/sysTools/utils/ResGetTools";
 import type { Container } from "#engine/Container";
+import type { Picture } from "#engine/Picture";
 import type { CardStarList } from "../card/runtime/CardStarList";
 import { showBasePicture } from "../grid/basePicture";
 import { FIRST_REALM, getRealmRes } from "../grid/starRules";
@@ -16,7 +16,7 @@ export class StarGround {
   private _shine?: Container;
 
   constructor(
-    private readonly _picture: Image,
+    private readonly _picture: Picture,
     private readonly _stars: CardStarList,
   ) {}
 

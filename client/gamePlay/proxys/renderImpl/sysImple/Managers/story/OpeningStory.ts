@@ -1,5 +1,8 @@
 import { HttpTestValue } from "#client/game/acg/logic/statistics/HttpTestValue";
+import { ACGRender } from "#client/game/acg/render/ACGRender";
+import { Image } from "#client/game/acg/render/sysTools/comp/Image";
 import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
+import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import { loader } from "#engine/load/Loader";
 import { report } from "#engine/report";
 import { SysRef } from "#sys/SysRef";
@@ -19,12 +22,22 @@ export class OpeningStory {
   private readonly _stages = [this.showBeginning, this.fight, this.showEnd, this.nameRole];
   /** How many of them have begun. */
   private _begun = 0;
+  /** It is dark between them. */
+  private readonly _curtain = new Image();
 
   static play(): void {
     SysRef.sendNotice("throwStatistics", { event: HttpTestValue.EVENT_SHOW_INTRO_STORY });
     SysRef.funEntranceManager.hideByCmder(SysRef.stageField, true);
     UIStage.getInstance().setUIShield(true);
-    new OpeningStory().begin(0);
+    new OpeningStory().start();
+  }
+
+  private start(): void {
+    const { _curtain: curtain } = this;
+    curtain.skin = getFullResUrl("uiACBase", "img_heidi.png");
+    Object.assign(curtain, { left: 0, right: 0, top: 0, bottom: 0 });
+    ACGRender.myMain.addChild(curtain);
+    this.begin(0);
   }
 
   /** Begins a stage, once. */
@@ -56,6 +69,7 @@ export class OpeningStory {
   }
 
   private nameRole(): void {
+    this._curtain.destroy();
     UIStage.getInstance().setUIShield(false);
     CreateRolePanel.getMe().openMe();
   }

@@ -11,7 +11,7 @@ import { wornPiece } from "./wornPiece";
 const known = new WeakMap<object, ItemInfo>();
 
 /** A piece of a hero whom somebody shows, as the server or a kit for hire tells it. */
-function readPiece(record: object): ItemInfo {
+export function readPiece(record: object): ItemInfo {
   let piece = known.get(record);
   if (!piece) {
     piece = "dwBaseId" in record ? (record as ItemInfo) : new ItemCus().customizeBody(record as netData.stItem);

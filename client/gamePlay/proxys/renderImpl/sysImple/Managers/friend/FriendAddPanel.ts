@@ -1,0 +1,75 @@
+import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
+import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
+import type { ClickEvent } from "#engine/ClickEvent";
+import { create } from "#engine/create";
+import { SysRef } from "#sys/SysRef";
+import { haoyou1UI } from "#ui/haoyou1UI";
+import { ManagerBase } from "../ManagerBase";
+import { FriendCmd } from "./FriendCmd";
+import { countText, MOST_FRIENDS } from "./RelationPages";
+import type { Relation } from "./Relations";
+
+/** Finds new friends: by their names, or among those whom the server recommends. */
+export class FriendAddPanel extends ManagerBase<haoyou1UI> {
+  private static _me?: FriendAddPanel;
+
+  /** The player's friends. */
+  private _arr: readonly Relation[] = [];
+  private _recArr: readonly Relation[] = [];
+
+  static getMe(): FriendAddPanel {
+    FriendAddPanel._me ??= create(FriendAddPanel, haoyou1UI, "haoyou1", "haoyou.json");
+    return FriendAddPanel._me;
+  }
+
+  override getNoticeList(): string[] {
+    return [FriendCmd.UPDATE_REC_LIST];
+  }
+
+  override exeNotice(notice: TotemNotice): void {
+    this._recArr = notice.getBody<netData.stReturnRecommendRelation>()._infos;
+    if (this.isOpen) this.render();
+  }
+
+  /** Opens for a player with these friends; with `redraw` it only takes them over. */
+  showMe(friends: readonly Relation[], redraw = false): void {
+    this._arr = friends;
+    if (!redraw) this.openMe();
+    else if (this.isOpen) this.render();
+  }
+
+  override initPanel(): void {
+    UIStage.getInstance().setFree(this);
+  }
+
+  override afterOpen(): void {
+    this._ui.inputName.text = "";
+    this.render();
+  }
+
+  private render(): void {
+    const { listRecFriends, labFriendNum1, btnAddAllRec, labNoRecTip } = this._ui;
+    listRecFriends.array = this._recArr;
+    labFriendNum1.text = countText("好友数", this._arr.length, MOST_FRIENDS);
+    btnAddAllRec.visible = this._recArr.length > 0;
+    labNoRecTip.visible = !btnAddAllRec.visible;
+  }
+
+  override mouse_click({ target }: ClickEvent): void {
+    const { btnClose, btnAdd, btnRefreshRec, btnAddAllRec } = this._ui;
+    if (target === btnClose) this.closeMe();
+    else if (target === btnAdd) this.search(this._ui.inputName.text.trim());
+    else if (target === btnRefreshRec) this.sendRpcNotice(FriendCmd.REQ_REFRESH_REC);
+    else if (target === btnAddAllRec) {
+      SysRef.friendManager.addFriendFromRec();
+      this.closeMe();
+    }
+  }
+
+  private search(szName: string): void {
+    if (!szName) return SendMsgTools.message("请先输入玩家名字");
+    this.sendRpcNotice(FriendCmd.REQ_SEARCH_AND_ADD, { szName });
+    this.closeMe();
+  }
+}

@@ -1,0 +1,58 @@
+import { world } from "#client/game/acg/logic/world";
+import type { IconApe } from "#client/game/acg/render/sysTools/comp/IconApe";
+import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
+import { TimerServer } from "#client/game/acg/render/sysTools/utils/timer/TimerServer";
+import type { Label } from "#engine/text/Label";
+import { endOf } from "../attr/AttrEntry";
+import { FeatureTool } from "../feature/FeatureTool";
+import { ListCell } from "../Others/ListCell";
+import { showLineUp } from "../rank/visit";
+import type { Relation } from "./Relations";
+
+interface RelationParts {
+  imgPort: IconApe;
+  imgBorder: IconApe;
+  labLev: Label;
+  labName: Label;
+  labCP: Label;
+  /** Whether he is there, or since when he isn't. */
+  labOffT?: Label;
+}
+
+const MINUTE = 60_000;
+const HOUR = 60 * MINUTE;
+const DAY = 24 * HOUR;
+const GAP = 5;
+
+/** A player whom the player knows. A click on his portrait shows his line-up. */
+export abstract class RelationCell<Parts extends object = object> extends ListCell<Relation, RelationParts & Parts> {
+  /** How long ago somebody was there, whose last second that was. */
+  static getOffTStr(lastSecond: number): string {
+    const away = (world.data.srvSysSec - lastSecond) * 1000;
+    if (away < HOUR) return `${Math.max(0, Math.floor(away / MINUTE))}分钟前`;
+    return away < DAY ? `${Math.floor(away / HOUR)}小时前` : TimerServer.formatByMiniSec("[day]天前", away);
+  }
+
+  protected override prepare(): void {
+    this.parts.imgPort.on("click", this, () => showLineUp(this.dataSource?.dwOnlyId));
+  }
+
+  protected override render(relation: Relation): void {
+    const { imgPort, imgBorder, labLev, labName, labCP, labOffT } = this.parts;
+    const { szName, headId, headFrameId, headFrameEndTime, dwLevel, dwFightScore } = relation;
+    imgPort.resID = FeatureTool.getIcon(headId);
+    FeatureTool.setCosPortBorder(imgBorder, headFrameId, headFrameEndTime);
+    labLev.text = dwLevel;
+    labName.text = StrTools.cutSrvSuffix(szName);
+    labCP.text = `战力：${dwFightScore}`;
+    if (!labOffT) return;
+    const isThere = relation.btState !== 0;
+    labOffT.text = this.tellState(isThere ? "在线" : RelationCell.getOffTStr(relation.dwLastOnlineTime));
+    labOffT.color = isThere ? "#3b9063" : "#878787";
+    labOffT.x = endOf(labName) + GAP;
+  }
+
+  protected tellState(state: string): string {
+    return state;
+  }
+}

@@ -1,0 +1,69 @@
+import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import type { Container } from "#engine/Container";
+import type { List } from "#engine/controls/List";
+import type { Label } from "#engine/text/Label";
+import type { haoyouUI } from "#ui/haoyouUI";
+import type { Relation } from "./Relations";
+import { RelationType } from "./RelationType";
+
+/** The box of a list: its cells, how many there are, and what stands there when there is nobody. */
+interface Page {
+  list: List;
+  count: Label;
+  empty: Container;
+  caption: string;
+  /** The constant that says how many there can be. */
+  limit?: number;
+}
+
+/** The constant that says how many friends a player can have. */
+export const MOST_FRIENDS = 29;
+
+/** How many of the most there can be: "好友数 12/50". */
+export const countText = (caption: string, count: number, limit?: number): string =>
+  `${caption} ${count}${limit ? `/${QueryTools.getConstant(limit)}` : ""}`;
+
+/** The boxes of the friends' window, one for each list. */
+export class RelationPages {
+  private readonly _pages: { readonly [type: number]: Page | undefined };
+
+  constructor(ui: haoyouUI) {
+    this._pages = {
+      [RelationType.FRIEND]: {
+        list: ui.listFriends,
+        count: ui.labFriendNum,
+        empty: ui.labNoFriendTip,
+        caption: "好友数",
+        limit: MOST_FRIENDS,
+      },
+      [RelationType.APPLICANT]: {
+        list: ui.listApp,
+        count: ui.labAppNum,
+        empty: ui.labNoAppTip,
+        caption: "申请者",
+        limit: 31,
+      },
+      [RelationType.GIFT]: {
+        list: ui.listGifts,
+        count: ui.labGiftNum,
+        empty: ui.labNoGiftTips,
+        caption: "礼物数",
+      },
+      [RelationType.BLOCKED]: {
+        list: ui.listBlocked,
+        count: ui.labBlockNum,
+        empty: ui.labNoBlockTip,
+        caption: "黑名单",
+        limit: 30,
+      },
+    };
+  }
+
+  show(type: number, relations: readonly Relation[]): void {
+    const page = this._pages[type];
+    if (!page) return;
+    page.list.array = relations;
+    page.count.text = countText(page.caption, relations.length, page.limit);
+    page.empty.visible = !relations.length;
+  }
+}

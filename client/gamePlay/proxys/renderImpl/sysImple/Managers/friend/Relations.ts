@@ -1,0 +1,75 @@
+import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import { RelationType } from "./RelationType";
+
+export type Relation = netData.stRelationInfo & {
+  /** He can be invited to a team; set when the friends are listed. */
+  bTA?: boolean;
+};
+
+/** The constants that say how many gifts the player can send and collect in a day. */
+const limits = { sent: 32, collected: 34 };
+
+/** Those who are there first, and among them the highest levels. */
+const inOrder = (a: Relation, b: Relation): number => Number(!a.btState) - Number(!b.btState) || b.dwLevel - a.dwLevel;
+
+/** Whom the player knows, as the server has told, and today's gifts. */
+export class Relations {
+  private readonly _relationDic = new Map<number, Relation[]>();
+  private _giftLog?: netData.stSyncGiftLog;
+
+  set giftLog(log: netData.stSyncGiftLog) {
+    this._giftLog = log;
+  }
+
+  /** A list in the order in which it is shown. */
+  listOf(type: number): readonly Relation[] {
+    return (this._relationDic.get(type) ?? []).sort(inOrder);
+  }
+
+  replace(type: number, list: Relation[]): void {
+    this._relationDic.set(type, list);
+  }
+
+  /** Somebody is new in a list, or has changed: his name too may be another. */
+  put(type: number, relation: Relation): void {
+    this.remove(type, relation.dwOnlyId);
+    this.replace(type, [...this.listOf(type), relation]);
+  }
+
+  remove(type: number, onlyId: number): void {
+    this.replace(
+      type,
+      this.listOf(type).filter(({ dwOnlyId }) => dwOnlyId !== onlyId),
+    );
+  }
+
+  has(name: string, type: number): boolean {
+    return this.listOf(type).some(({ szName }) => szName === name);
+  }
+
+  // ---- gifts
+
+  hasSent(name: string): boolean {
+    return this._giftLog?.names.includes(name) ?? false;
+  }
+
+  /** How many gifts can still be sent and collected today. */
+  get sendable(): number {
+    return QueryTools.getConstant(limits.sent) - (this._giftLog?.names.length ?? 0);
+  }
+  get collectable(): number {
+    return this._giftLog ? QueryTools.getConstant(limits.collected) - this._giftLog.Recieve : 0;
+  }
+
+  /** Whose gifts wait and can be collected. */
+  get givers(): string[] {
+    const names = this.listOf(RelationType.GIFT).map(({ szName }) => szName);
+    return names.slice(0, Math.max(0, this.collectable));
+  }
+
+  /** The friends who have got nothing yet today, as many as there can be. */
+  get receivers(): string[] {
+    const names = this.listOf(RelationType.FRIEND).map(({ szName }) => szName);
+    return names.filter(name => !this.hasSent(name)).slice(0, Math.max(0, this.sendable));
+  }
+}
