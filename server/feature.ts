@@ -32,6 +32,7 @@
  * - `player.world` leads to the data tables, to other players and to what all share: `record` kinds work for both.
  */
 export { type Appointment, appointment } from "./world/appointments";
+export { type Bulletin, bulletin } from "./world/bulletin";
 export { draw, drawSeveral, happens, pick, roll } from "./world/chance";
 export { dayOf, seconds, startOf, today } from "./world/clock";
 export type { Deed } from "./world/deeds";
@@ -43,7 +44,7 @@ export type { Item, Items, Traits } from "./world/Items";
 export { payOrder } from "./world/orders";
 export type { Player } from "./world/Player";
 export { clearRanking, findPlace, type Place, placeOf, RankKind, rank, rankedBetween, ranking } from "./world/ranks";
-export { dailyRecord, record } from "./world/records";
+export { dailyRecord, type RecordKind, record, weeklyRecord } from "./world/records";
 export { type Result, refuse, refuseBy } from "./world/refusal";
 export type { Row } from "./world/tables";
 export { WealthType } from "./world/Wallet";

@@ -53,6 +53,10 @@ const arrayPictures = (): string[] =>
     [资源图, 文字图标, 布阵文字].map(name => `ui/baseUI/${name}`),
   );
 
+/** What runs in bars, and their knobs: the controls find these beside the frames. */
+const barPictures = (): string[] =>
+  [...drawnNames].filter(name => name.includes("$")).map(name => `ui/baseUI/${name}.png`);
+
 /** The texts of the client's code and of the scenes. */
 function codeTexts(): string[] {
   const sources = [
@@ -73,7 +77,7 @@ export function namedPictures(): { pictures: string[]; atlases: string[] } {
     .filter(([icon, { late }]) => /^[\w-]+$/.test(icon) && (!late || early.has(icon)))
     .map(([icon]) => `icon/${icon}.png`);
   const pictures = [
-    ...[...firstPictures, ...kitPictures.keys(), ...arrayPictures()],
+    ...[...firstPictures, ...kitPictures.keys(), ...barPictures(), ...arrayPictures()],
     ...[...texts.flatMap(namedIn), ...icons],
   ];
   // a screen that loads an atlas of its own names its file

@@ -164,7 +164,7 @@ const tag = {
   img_pdz: "佩戴中",
   img_baohu: "保护中",
   img_day: "日卡",
-  img_week: "周卡",
+  img_week: "每周",
   img_month: "月卡",
   img_year: "年",
   img_daily: "每日",

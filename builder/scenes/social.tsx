@@ -366,7 +366,7 @@ export const ChestBar = ({ is, bar, points, chests, count = 4, ...props }: Chest
         spaceX={step - 90}
         cell={
           <control is={is} width={90} height={140} mouse>
-            <picture name="btnBox" skin="ui/baseUI/img_box.png" width={90} height={90} pin={{ centerX: 0 }} />
+            <button name="btnBox" skin="ui/baseUI/img_box.png" stateNum={1} width={90} height={90} x={0} y={0} />
             <RedDot name="imgTipRwd" x={64} y={4} />
             <Strong name="labCnt" y={108} width={90} align="center" sample={{ text: "20" }} />
           </control>

@@ -10,9 +10,9 @@ import { cutFont } from "./cut";
 const tools = "builder/text";
 /** What stands on the screens themselves; titles and buttons say little else. */
 const scenes = ["content/scenes", "builder/scenes"];
-/** What the program puts on them, and the names that players are offered. */
+/** What the program puts on them, the names that players are offered, and the story that they see first. */
 const programs = ["client", "server"];
-const screenTables = /^mydb_(String|tishipiaozi|playername)_/;
+const screenTables = /^mydb_(String|tishipiaozi|playername|jiazhandou)_/;
 /** The game never shows these. */
 const unseen = /\.test\.|^bannedWords/;
 /** What people add to any text: letters, digits and the signs of both scripts. */

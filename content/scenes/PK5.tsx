@@ -12,7 +12,7 @@ const cell = 90;
 const top = 44;
 
 const attribute = (
-  <control is={`${screens}.arena.CardInfoAttrCell`} width={272} height={33}>
+  <control is={`${screens}.arena.CardInfoAttrCell`} width={268} height={33}>
     <picture name="imgSign" x={8} y={7} width={18} height={18} sample={{ skin: "ui/baseUI/img_biaoji1.png" }} />
     <Text name="labName" x={34} y={3} fontSize={22} sample={{ text: "攻击:", color: "#ffffff" }} />
     <Text name="labAttr" x={100} y={3} fontSize={22} sample={{ text: "12580", color: "#ffffff" }} />
@@ -96,13 +96,13 @@ export default (
     <Frame kind="tray" width={width + 34} height={890}>
       <panel var="pContain" x={12} y={12} width={width + 14} height={866} scroll="vertical">
         <vbox var="boxContain" x={5} y={0} width={width} gap={10}>
-          <Section box="boxAttr" title="【属性】" height={126}>
-            <picture {...frames.tip} x={14} y={top} width={width - 28} height={72} pin={{ top, bottom: 10 }} />
+          <Section box="boxAttr" title="【属性】" height={138}>
+            <picture {...frames.tip} x={14} y={top} width={width - 28} height={84} pin={{ top, bottom: 10 }} />
             <list
               var="listAttr"
-              x={22}
-              y={top + 3}
-              width={width - 44}
+              x={30}
+              y={top + 9}
+              width={width - 52}
               height={66}
               repeatX={2}
               spaceX={4}

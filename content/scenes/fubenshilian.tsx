@@ -2,13 +2,13 @@ import { colors, sizes } from "#builder/art/palette";
 import { Btn, Entrance, Frame, Heading, IconRoom, Mark, Page, Podium, RedDot, Small, Strong, Text } from "#kit";
 
 const screens = "gamePlay.proxys.renderImpl.sysImple.Managers";
-const line = { width: 330, height: 52 } as const;
+const line = { width: 308, height: 52 } as const;
 
 const top = (
   <control is={`${screens}.practice.PracticeTowerTop`} {...line}>
     <picture name="imgRank" x={4} y={4} width={44} height={44} sample={{ skin: "ui/baseUI/1st.png" }} />
     <Text name="labName" x={60} y={12} width={180} sample={{ text: "s1.慕容雪" }} />
-    <Strong name="labFloor" x={236} y={12} width={90} align="right" sample={{ text: "36关" }} />
+    <Strong name="labFloor" x={210} y={12} width={90} align="right" sample={{ text: "36关" }} />
   </control>
 );
 
@@ -54,7 +54,7 @@ export default (
         <Small text="每天都从熟悉的地方出发" x={20} y={184} />
       </Frame>
       <Frame kind="tray" x={360} y={30} width={332} height={218}>
-        <list var="listRank" x={0} y={8} width={line.width} height={160} cell={top} repeatX={1} />
+        <list var="listRank" x={12} y={8} width={line.width} height={160} cell={top} repeatX={1} />
         <Text
           var="labRankDetail"
           text="查看排行 >"

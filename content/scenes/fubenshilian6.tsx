@@ -81,13 +81,13 @@ export default (
         <Sign kind="more" var="imgArrow" x={292} y={590} />
         <Small var="labTip" text="每日零点按排名发放，奖励由邮件送达" y={616} width={628} align="center" />
         <Frame kind="panel" x={0} y={650} width={628} height={124}>
-          <box var="boxMyRank" width={628} height={124} mouseThrough>
+          <box var="boxMyRank" x={0} y={0} width={628} height={124} mouseThrough>
             <Text text="我的排名" x={24} y={22} />
             <picture var="imgMyRank" x={50} y={54} width={56} height={56} />
             <Strong var="labMyRank" x={24} y={68} width={110} align="center" sample={{ text: "暂未上榜" }} />
             <Rewards var="listRwdRank" x={160} y={20} width={440} />
           </box>
-          <box var="boxRank" width={628} height={124} mouseThrough>
+          <box var="boxRank" x={0} y={0} width={628} height={124} mouseThrough>
             <Text text="今日最高" x={24} y={22} />
             <Strong
               var="labCha"

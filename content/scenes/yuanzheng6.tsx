@@ -26,7 +26,9 @@ export default (
       <picture {...battle.versus} x={265} y={16} />
     </box>
     <Heading title="胜利奖励" />
-    <list var="listRwd" width={578} height={106} spaceX={12} cell={<IconCell />} />
+    <box width={626} height={106}>
+      <list var="listRwd" width={578} height={106} spaceX={12} cell={<IconCell />} pin={{ centerX: 0 }} />
+    </box>
     <row gap={30}>
       <Btn var="btnFormat" label="布 阵" color="blue" />
       <Btn var="btnChallenge" label="挑 战" />

@@ -22,7 +22,7 @@ const Speaker = ({ foe }: { foe?: boolean }) => (
       font={fonts.title}
       fontSize={sizes.heading}
       color={colors.gold}
-      sample={{ text: "【燕归烬】" }}
+      sample={{ text: foe ? "【石榴姐】" : "【舟不语】" }}
     />
   </box>
 );

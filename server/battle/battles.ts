@@ -6,6 +6,13 @@ import type { World } from "#server/world/World";
 import { type FightRecord, fight, type Outcome } from "./fight";
 import { monstersOf, type Side, withHelpers } from "./teams";
 
+declare global {
+  interface Deeds {
+    /** A battle was fought, whoever has won it. */
+    fought: { type: number };
+  }
+}
+
 /** A fight that is over, and for which its player has got nothing yet. */
 export interface Battle<Data = object> extends Pick<Outcome, "win" | "rounds" | "life"> {
   insid: number;
@@ -93,6 +100,7 @@ export function battleKind<Data extends object = object>({
       });
       const battle = { ...outcome, insid, data, fight: keepFight(player.world, record) };
       tell(player, record, battle);
+      player.did("fought", 1, { type });
       if (atOnce) settle(player, battle);
       else queueOf(player, type).push(battle);
       return battle;

@@ -1,10 +1,12 @@
+import { readPairs } from "#client/game/resource/format/lists";
+import { type Achievement, achievement, achievementChest } from "#client/gamePlay/rules/taskTables";
 import { emSubmitAchievementRet } from "#messages/codes";
 import {
   answeredAs,
+  bulletin,
   type Counts,
   countDeed,
   feature,
-  type Goal,
   type Player,
   progressOf,
   record,
@@ -13,61 +15,75 @@ import {
 import { isOpen } from "./functions";
 import "./goals";
 
-const { SAR_SUCC, SAR_FUNC, SAR_NOTDONE, SAR_GOT, SAR_TYPE } = emSubmitAchievementRet;
+const { SAR_SUCC, SAR_FUNC, SAR_NOTDONE, SAR_GOT, SAR_TYPE, SAR_NOACHCHEST } = emSubmitAchievementRet;
+/** The claims of achievements and targets are answered under one id. */
+const RESULT = "9.11";
 
-const kept = record("achievements", () => ({ counts: {} as Counts, claimed: [] as number[] }));
+/** The screen of achievements; others list some as tasks of their own. */
+const SCREEN = 1;
 
-interface Achievement extends Goal {
-  id: number;
-}
+const kept = record("achievements", () => ({
+  counts: {} as Counts,
+  claimed: [] as number[],
+  /** The chests that he has opened. */
+  opened: [] as number[],
+}));
 
-const allOf = ({ world }: Player): Achievement[] =>
-  world.tables.get("mydb_chengjiu_tbl").rows.map(row => ({ id: row.number("索引"), type: row.number("目标类型") }));
+const allOf = ({ world }: Player): (Achievement & { id: number })[] =>
+  world.tables.get("mydb_chengjiu_tbl").rows.map(row => ({ ...row.as(achievement), id: row.number("索引") }));
+
+/** Every achievement of the screen that was claimed is worth a point. */
+const pointsOf = (player: Player): number =>
+  allOf(player).filter(({ id, panelType }) => panelType === SCREEN && isClaimed(player, id)).length;
+
+const progress = bulletin("9.45", player => ({
+  pointVal: pointsOf(player),
+  infos: allOf(player).map(task => ({
+    nIndex: task.id,
+    nVal: progressOf(player, task, kept.of(player).counts),
+    nLog: Number(isClaimed(player, task.id)),
+  })),
+  prizeLog: kept.of(player).opened.reduce((bits, index) => bits | (1 << index), 0),
+}));
 
 /** What players achieve in the course of their lives; each achievement is claimed once. */
 export const achievements = feature({
   order: 9,
-  enter: tellProgress,
+  enter: progress.tell,
   hears(player, deed) {
     countDeed(kept.of(player).counts, allOf(player), deed);
-    player.atEnd(tellChanges);
+    player.atEnd(progress.tellNews);
   },
 
-  "9.44": answeredAs("9.11", (player, { nIndex }) => {
-    const row = player.world.tables.get("mydb_chengjiu_tbl").find(nIndex) ?? refuse(SAR_TYPE);
-    if (!isOpen(player, row.number("功能编号"))) refuse(SAR_FUNC);
+  "9.44": answeredAs(RESULT, (player, { nIndex }) => {
+    const task = allOf(player).find(({ id }) => id === nIndex) ?? refuse(SAR_TYPE);
+    if (!isOpen(player, task.funID)) refuse(SAR_FUNC);
     if (isClaimed(player, nIndex)) refuse(SAR_GOT);
-    const { counts, claimed } = kept.of(player);
-    const progress = progressOf(player, { id: nIndex, type: row.number("目标类型") }, counts);
-    if (progress < row.number("完成次数")) refuse(SAR_NOTDONE);
-    claimed.push(nIndex);
-    const rewards = row.pairs("奖励");
-    player.gain(rewards);
-    player.show(rewards);
-    tellChanges(player);
-    return SAR_SUCC;
+    if (progressOf(player, task, kept.of(player).counts) < task.cnt4Cpl) refuse(SAR_NOTDONE);
+    kept.of(player).claimed.push(nIndex);
+    return reward(player, task.rwd);
+  }),
+
+  "9.46": answeredAs(RESULT, player => {
+    const { opened } = kept.of(player);
+    const points = pointsOf(player);
+    const chests = player.world.tables
+      .get("mydb_chengjiumubiao_tbl")
+      .rows.map(row => row.as(achievementChest))
+      .filter(({ index, liveless }) => liveless <= points && !opened.includes(index));
+    if (!chests.length) refuse(SAR_NOACHCHEST);
+    opened.push(...chests.map(({ index }) => index));
+    return reward(player, chests.map(({ rwd }) => rwd).join("|"));
   }),
 });
 
+function reward(player: Player, text: string): number {
+  const things = readPairs(text);
+  player.gain(things);
+  player.show(things);
+  player.atEnd(progress.tellNews);
+  return SAR_SUCC;
+}
+
 export const isClaimed = (player: Player, achievement: number): boolean =>
   kept.of(player).claimed.includes(achievement);
-
-/** What the clients of players in the game know. */
-const told = new WeakMap<Player, string>();
-
-const showProgress = (player: Player) =>
-  allOf(player).map(achievement => ({
-    nIndex: achievement.id,
-    nVal: progressOf(player, achievement, kept.of(player).counts),
-    nLog: Number(isClaimed(player, achievement.id)),
-  }));
-
-function tellProgress(player: Player): void {
-  const infos = showProgress(player);
-  told.set(player, JSON.stringify(infos));
-  player.send("9.45", { infos });
-}
-
-function tellChanges(player: Player): void {
-  if (JSON.stringify(showProgress(player)) !== told.get(player)) tellProgress(player);
-}

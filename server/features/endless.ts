@@ -19,6 +19,7 @@ import { isOpen } from "./functions";
 import { sendMail } from "./mail";
 import { showCompanion } from "./parties";
 import { chosen } from "./settings";
+import { bodyOf } from "./social/rankings";
 import { hasDispatched, hiredBy } from "./support";
 
 const codes = emEndlessfightRet;
@@ -68,26 +69,24 @@ function endRun(player: Player) {
     things.push(...floorRow(player, floor)!.pairs("每日奖励"));
   day.paid = Math.max(day.paid, day.top);
   day.run = undefined;
-  return { things, afterwards: () => void (things.length && player.show(things)) };
+  return { things };
 }
 
 function tell(player: Player): void {
   const { begin, top, paid } = todayOf(player);
   const ever = kept.of(player);
-  const best = ranking(player.world, RankKind.ENDLESS, 3).map(({ role, value }) => {
-    const { role: who } = player.world.player(role)!;
-    return { who, value, looks: chosen.of(player.world.player(role)!) };
-  });
+  const places = ranking(player.world, RankKind.ENDLESS, 3);
+  const best = places.map(({ role }) => player.world.player(role)!);
   player.send("13.4", {
     dailyBeginIndex: begin,
     dailyTopIndex: top,
     TopIndex: ever.top,
     dailySupport: hasDispatched(player),
-    rankName: best.map(({ who }) => who.name),
-    rankIndex: best.map(({ value }) => value),
-    rankSex: best.map(({ who }) => who.sex),
-    rankHeadId: best.map(({ looks }) => looks.headId ?? 0),
-    rankBodyId: best.map(({ looks }) => looks.bodyId ?? 0),
+    rankName: best.map(({ role }) => role.name),
+    rankIndex: places.map(({ value }) => value),
+    rankSex: best.map(({ role }) => role.sex),
+    rankHeadId: best.map(one => chosen.of(one).headId ?? 0),
+    rankBodyId: best.map(bodyOf),
     firstdoneprize: ever.taken,
     dailyprizeindex: paid,
     myrank: placeOf(player, RankKind.ENDLESS),
@@ -132,9 +131,9 @@ export const endless = feature({
     if ([...own, ...lent].every(({ life }) => !life)) refuse(codes.EC_ALL_DIE);
     // whoever begins anew has ended what he was at
     if (day.run) {
-      const { things, afterwards } = endRun(player);
+      const { things } = endRun(player);
       player.gain(things);
-      afterwards();
+      if (things.length) player.show(things);
     }
     day.run = { floor: day.begin, offer: [] };
     const powers = new Map(hiredBy(player).map(({ hero, power }) => [hero, power]));

@@ -1,11 +1,42 @@
-import { deedGoal, stateGoal } from "#server/feature";
+import { deedGoal, findPlace, type Player, RankKind, stateGoal } from "#server/feature";
+import { ADVENTURE, membersOf } from "./heroes/formations";
+import { friendsOf } from "./social/friendships";
 
 // What tables ask of players, by the numbers in their column 目标类型. Whoever has tasks imports this file.
 
+const reached =
+  (kind: number) =>
+  (player: Player): number =>
+    findPlace(player, kind)?.value ?? 0;
+
 stateGoal(1, player => player.level);
+stateGoal(2, reached(RankKind.STAGE));
+stateGoal(3, reached(RankKind.POWER));
+stateGoal(4, reached(RankKind.ENDLESS));
+stateGoal(5, player => friendsOf(player).length);
+
+// what is done every day
+deedGoal(11, "dayPlayed");
+deedGoal(12, "idleClaimed");
+deedGoal(13, "quickHunt");
+deedGoal(14, "dailyInstance");
+deedGoal(15, "expedition");
+deedGoal(16, "giftSent");
+deedGoal(17, "forged");
+deedGoal(18, "targetClaimed");
+
+// battles, by their kinds
+deedGoal(21, "fought", ({ type }) => type === 1);
+deedGoal(22, "fought", ({ type }) => type === 9);
+deedGoal(23, "fought", ({ type }) => type === 23);
 
 // heroes
 stateGoal(101, ({ heroes }) => heroes.all.length);
 stateGoal(102, ({ heroes }) => Math.max(0, ...heroes.all.map(({ lev }) => lev)));
 stateGoal(103, ({ heroes }) => heroes.bestStar);
 deedGoal(104, "starUp");
+deedGoal(105, "heroLevel");
+stateGoal(106, ({ heroes }) => Math.max(0, ...heroes.all.map(({ insqua }) => insqua)));
+deedGoal(107, "heroSkill");
+stateGoal(108, ({ heroes }) => heroes.all.reduce((sum, { worn = [] }) => sum + worn.length, 0));
+stateGoal(109, player => membersOf(player, ADVENTURE).length);

@@ -12,6 +12,13 @@ import {
 } from "#server/feature";
 import { scoreOf } from "./heroes/formations";
 
+declare global {
+  interface Deeds {
+    /** The player was in the game on another day. */
+    dayPlayed: object;
+  }
+}
+
 export const kept = record("role", () => ({ vipLevel: 0, renames: 0, loginDays: 0, lastDay: 0 }));
 
 /** The role itself: who he is, his values, and the server's clock. Its state comes before that of all others. */
@@ -39,6 +46,7 @@ function countDay(player: Player): void {
   if (days.lastDay === today()) return;
   days.lastDay = today();
   days.loginDays++;
+  player.did("dayPlayed");
 }
 
 function showFeature(player: Player): netData.Body<netData.stCretFeature> {

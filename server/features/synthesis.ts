@@ -1,5 +1,12 @@
 import { feature, happens, type Item, type Player, pick, type Row, refuse, refuseBy, roll } from "#server/feature";
 
+declare global {
+  interface Deeds {
+    /** So many pieces of equipment were made. */
+    forged: object;
+  }
+}
+
 // equipment by the column "装备类型"
 const ORDINARY = 1;
 const AWAKENED = 3;
@@ -46,6 +53,7 @@ export const synthesis = feature({
     for (const piece of pieces) player.bag.remove(piece);
     const nparm = markOf(row, pieces);
     player.bag.add(targetequipbaseid, 1, { nparm });
+    player.did("forged");
     return { code: 0, parm1: targetequipbaseid, parm2: nparm };
   },
 });
@@ -83,7 +91,10 @@ function merge(player: Player, { material, product, count, gold }: Recipe, most 
   const made = Math.min(wanted, gold ? Math.floor(player.wallet.get(purse) / gold) : wanted);
   for (const piece of usable.slice(0, made * count)) player.bag.remove(piece);
   player.wallet.spend(purse, made * gold);
-  if (made) player.bag.add(product, made);
+  if (made) {
+    player.bag.add(product, made);
+    player.did("forged", made);
+  }
   return { made, wanted };
 }
 

@@ -12,6 +12,9 @@ export const seconds = (): number => Math.floor((Date.now() + ahead) / 1000);
 /** The number of the server's calendar day; it changes at midnight. */
 export const today = (): number => dayOf(seconds());
 
+/** The day on which this week began. The calendar's first day was a Thursday. */
+export const monday = (): number => today() - ((today() + 3) % 7);
+
 export const dayOf = (time: number): number =>
   Math.floor((time - new Date(time * 1000).getTimezoneOffset() * 60) / 86400);
 

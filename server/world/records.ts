@@ -1,5 +1,5 @@
 import type { Database } from "../database";
-import { today } from "./clock";
+import { monday, today } from "./clock";
 
 /** Whoever has records: a player, or the world for what all share. */
 export interface Owner {
@@ -64,14 +64,22 @@ export const record = <Value extends object>(name: string, start: () => Value): 
   of: owner => owner.records.open(name, start),
 });
 
-/** The same for what begins anew every day, such as free tries that have been used. */
-export function dailyRecord<Value extends object>(name: string, start: () => Value): RecordKind<Value> {
-  const days = record(name, () => ({ day: today(), value: start() }));
+/** The same for what begins anew on some days; `begins` tells the last of them. */
+function passingRecord<Value extends object>(name: string, start: () => Value, begins: () => number): RecordKind<Value> {
+  const days = record(name, () => ({ day: begins(), value: start() }));
   return {
     of(owner) {
       const kept = days.of(owner);
-      if (kept.day !== today()) Object.assign(kept, { day: today(), value: start() });
+      if (kept.day !== begins()) Object.assign(kept, { day: begins(), value: start() });
       return kept.value;
     },
   };
 }
+
+/** The same for what begins anew every day, such as free tries that have been used. */
+export const dailyRecord = <Value extends object>(name: string, start: () => Value): RecordKind<Value> =>
+  passingRecord(name, start, today);
+
+/** The same for what begins anew every Monday. */
+export const weeklyRecord = <Value extends object>(name: string, start: () => Value): RecordKind<Value> =>
+  passingRecord(name, start, monday);

@@ -30,15 +30,16 @@ async function touchStage(index: number): Promise<void> {
 
 const reload = async (): Promise<void> => {
   await game.page.reload();
+  await game.page.waitForTimeout(9000);
+  await shot("L");
   for (const button of ["btnLoginAsGuest", "btnConfirmNotice", "btnEnterGame"]) await game.tap(button);
   await game.enter();
 };
 
 /** From the town to the hub of the daily features, and there to the expedition. */
 async function setOut(): Promise<void> {
+  await game.drag("imgPractice", "imgPalace");
   await game.tap("imgIns");
-  await game.page.waitForTimeout(2500);
-  await shot("0");
   await game.tap({ in: "路上有敌人", name: "imgBg" });
 }
 

@@ -9,6 +9,13 @@ import { isUnplayed } from "./unplayed";
 
 // How players come to know each other, and how that ends. Each step tells both sides what has changed for them.
 
+declare global {
+  interface Deeds {
+    /** The player has got a new friend. */
+    befriended: object;
+  }
+}
+
 const { LIST_FRIEND, LIST_BLOCK, LIST_VERIFY } = emListType;
 const codes = RelationOperateRet;
 const { EMNT_BE_FRIEND, EMNT_OFF_FRIEND, EMNT_BE_BLOCK, EMNT_OFF_BLOCK, EMNT_OFF_VERIFY } = stUpadateRelationState;
@@ -66,6 +73,7 @@ export function befriend(player: Player, other: Player): undefined {
     dismiss(one, two);
     tellEntry(one, LIST_FRIEND, two);
     notify(one, EMNT_BE_FRIEND, two);
+    one.did("befriended");
   }
 }
 

@@ -5,6 +5,13 @@ import { areFriends } from "./friendships";
 import { takeOff, tellEntry, tellGone, waiting } from "./relations";
 import { isUnplayed } from "./unplayed";
 
+declare global {
+  interface Deeds {
+    /** A friend got a gift. */
+    giftSent: object;
+  }
+}
+
 const { ROR_NONAME, ROR_NOFRIEND, ROR_NORECEIVE, ROR_NOGIFT, ROR_RECEIVED, ROR_NOGIVE, ROR_GAVE, ROR_GIVEN } =
   RelationOperateRet;
 
@@ -52,6 +59,7 @@ function give(player: Player, friend: Player): number {
   if (sent.includes(friend.id)) return ROR_GAVE;
   if (sent.length >= player.world.tables.constant(limits.sent)) return ROR_NOGIVE;
   hand(player, friend);
+  player.did("giftSent");
   if (isUnplayed(friend) && !log.of(friend).sent.includes(player.id)) hand(friend, player);
   return ROR_GIVEN;
 }

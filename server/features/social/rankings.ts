@@ -1,4 +1,5 @@
 import { feature, type Player, ranking } from "#server/feature";
+import { scoreOf } from "../heroes/formations";
 import { kept as values } from "../role";
 import { chosen } from "../settings";
 
@@ -15,6 +16,7 @@ function asEntry(player: Player, dwValue: number): netData.Body<netData.stHumanR
     btSex: player.role.sex,
     btVip: values.of(player).vipLevel,
     dwValue,
+    dwValue2: scoreOf(player),
     headId,
     headframeid,
   };
@@ -23,11 +25,14 @@ function asEntry(player: Player, dwValue: number): netData.Body<netData.stHumanR
 /** The looks of players who have chosen none. */
 const PLAIN = 70;
 
+/** What a player looks like, an appearance. */
+export const bodyOf = (player: Player): number => chosen.of(player).bodyId || PLAIN;
+
 /** What his figure looks like. */
 const asFigure = (player: Player): netData.Body<netData.stSimpleDisplayInfo> => ({
   myname: player.role.name,
   onlyId: player.id,
-  bodyId: chosen.of(player).bodyId || PLAIN,
+  bodyId: bodyOf(player),
 });
 
 /** Rankings, for whichever screen asks. */

@@ -71,8 +71,6 @@ export interface Features extends Record<OpenedPanel, Single<{ openMe(): unknown
     showMe(): void;
     refreshPanel(): void;
   }>;
-  /** Offers an advert for more of something; the answer tells whether it was watched. */
-  AdTipPanel: Single<{ tipAd(advert: { name: string }, text: string, answer: (watched: boolean) => void): void }>;
   /** Lines that pass over the screen, from the replay hall and from the championship. */
   BarrageManager: Single<{ pushOne(line: { desc: string }): void }>;
   BarrageChild: Single<{ pushOne(line: { desc: string }): void }>;
@@ -170,7 +168,6 @@ export const packages: { readonly [Name in keyof Features]: string } = {
   SelectRunePanel: `${screens}.Rune`,
   WarGodTopPanel: `${screens}.wargod.top`,
   ActADTipPanel: `${screens}.funEntrance`,
-  AdTipPanel: `${screens}.task`,
   BarrageManager: `${screens}.barrage`,
   BarrageChild: `${screens}.barrage`,
   CardRecommTeamPanel: `${screens}.summon`,

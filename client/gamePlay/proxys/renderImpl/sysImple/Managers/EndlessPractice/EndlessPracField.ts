@@ -3,6 +3,9 @@ import { provideManager, SysRef } from "#sys/SysRef";
 import { CombatFieldBase } from "../combat/CombatFieldBase";
 import type { InsInfo } from "../combat/InsTpl";
 import { ChlgFailPanel } from "../combat/result/ChlgFailPanel";
+import { ItemGetPanel } from "../item/ItemGetPanel";
+import type { ItemInfo } from "../item/ItemInfo";
+import { ItemTool } from "../item/ItemTool";
 import { MapActType } from "../Others/MapActType";
 import { BuffPanel } from "./BuffPanel";
 import { BuffRwdPanel } from "./BuffRwdPanel";
@@ -12,6 +15,8 @@ const { EC_SUCC, EC_SUCC_NO_UI, EC_SUCC_BUFF, EC_OTHERDAY } = pbQueryFightResult
 
 /** The battles of the endless trial, which follow each other until one is lost. */
 export class EndlessPracField extends CombatFieldBase {
+  private _earned: readonly ItemInfo[] = [];
+
   override initManager(): void {
     const { combatChlgManager, endlessPractice } = SysRef;
     combatChlgManager.registerChlgField(MapActType.ENDLESS_PRACTICE, this);
@@ -37,9 +42,10 @@ export class EndlessPracField extends CombatFieldBase {
 
   // ---- the way on
 
-  override handleChlgRet({ thecode, win }: netData.pbQueryFightResultRet, { id, mapActType }: InsInfo): void {
+  override handleChlgRet({ thecode, win, items }: netData.pbQueryFightResultRet, { id, mapActType }: InsInfo): void {
     switch (thecode) {
       case EC_SUCC:
+        this._earned = ItemTool.querySrvItems(items);
         SysRef.funEntranceManager.tipEndless(false);
         if (win) this.checkCloseFieldRelative();
         else ChlgFailPanel.getMe().showPanel(mapActType, id);
@@ -54,6 +60,13 @@ export class EndlessPracField extends CombatFieldBase {
         BuffPanel.getMe().closeMe();
         ChlgFailPanel.getMe().endlessPassDay();
     }
+  }
+
+  /** What the run has brought is shown when the player has left it. */
+  override checkCloseFieldRelative(openEndPanel?: boolean): void {
+    super.checkCloseFieldRelative(openEndPanel);
+    if (this._earned.length) ItemGetPanel.getMe().showPanel(this._earned);
+    this._earned = [];
   }
 }
 

@@ -86,11 +86,10 @@ test("from floor to floor, with a blessing now and then", async () => {
   pass(21_000);
   expect([blessings.isOpen, todayOf(server.player).run?.blessing !== undefined]).toEqual([false, true]);
   await fight(true);
-  expect(ChlgFailPanel.getMe().isOpen).toBe(true);
+  tap(screenOf(ChlgFailPanel.getMe()).btnBack2Sys);
   // the three floors are paid for
   expect(screenOf(ItemGetPanel.getMe()).listRwd.array).toHaveLength(3);
   ItemGetPanel.getMe().closeMe();
-  tap(screenOf(ChlgFailPanel.getMe()).btnBack2Sys);
   const { labTodayTopFloor, labTodayFloor, labRank, box0, box1 } = screenOf(trial);
   expect([labTodayTopFloor.text, labTodayFloor.text, labRank.text]).toEqual(["3", "今日已通3关", "1"]);
   expect([partOf(box0, "name").text, partOf(box1, "value").text]).toEqual(["s1.晨星", "--"]);
@@ -175,20 +174,22 @@ test("a hired hero goes along, and a run that was left goes on", async () => {
   const { units } = party.sideOf(server.player);
   expect(units.map(({ cardid }) => cardid)).toContain(10105);
   blessings.closeMe();
-  await fight();
-  await play(3000);
-  expect([field.isOpen, todayOf(server.player).run?.floor]).toEqual([true, 2]);
+  await fight(true);
+  tap(screenOf(ChlgFailPanel.getMe()).btnBack2Sys);
+  trial.closeMe();
 
-  // the line is lost, and the server has settled the battle that is still to be seen
-  server.ask("2.5");
-  await fight();
+  // as the server tells those who come back
+  server.change(player => {
+    todayOf(player).run = { floor: 3, offer: [], blessing: { id: 830001, level: 1 } };
+    player.send("13.49", { curchallengeindex: 3, nextRandomBuffIndex: 4 });
+  });
+  expect(trial.openMe()).toBe(false);
   await play(3000);
-  expect([field.isOpen, todayOf(server.player).run?.floor]).toEqual([true, 3]);
+  expect([field.isOpen, field.insTpl?.id]).toEqual([true, 91_003]);
 });
 
 test("a run ends with its day", async () => {
   await fight(true);
-  ItemGetPanel.getMe().closeMe();
   tap(screenOf(ChlgFailPanel.getMe()).btnBack2Sys);
   pass(untilMidnight() - 10_000);
   tap(screenOf(trial).btnCha);

@@ -27,6 +27,7 @@ import { CombatTween } from "./CombatTween";
 import type { ActionInfo, FightRecord } from "./FightRecord";
 import { Assistants } from "./field/Assistants";
 import { CombatLoading } from "./field/CombatLoading";
+import { OPENING_EFFECT } from "./field/CombatRes";
 import { dressUnits } from "./field/dressUnits";
 import { FieldInfo } from "./field/FieldInfo";
 import { Fighters } from "./field/Fighters";
@@ -47,7 +48,6 @@ const VERSUS_ROW = 5;
 const FIGHTERS_AT = 1400;
 const FIRST_ROUND_AT = 2100;
 const LIGHT_UP = 700;
-const OPENING_EFFECT = "kaishizhandou";
 const LANDING_EFFECT = "jianglinyanwu";
 const LANDING = { height: 100, ms: 300, shake: 40 };
 

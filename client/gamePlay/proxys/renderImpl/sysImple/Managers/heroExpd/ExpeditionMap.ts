@@ -34,6 +34,7 @@ export class ExpeditionMap {
     const { boxStages, listStages } = _ui;
     this._drag = new Drag(listStages, { inertia: true, alone: true });
     boxStages.on("mousedown", this, this.grab);
+    listStages.on("dragmove", this, this.hideFar);
     this._countdown.timerListener = left => this.showTime(left);
   }
 
@@ -61,8 +62,18 @@ export class ExpeditionMap {
     const y = Math.min(0, Math.max(way, boxStages.height / 2 - (listStages.height - below)));
     this._drag.area = { x: listStages.x, y: way, width: 0, height: -way };
     Tween.clearAll(listStages);
-    if (isKnown) Tween.to<Container>(listStages, { y }, GLIDE);
+    if (isKnown) Tween.to<Container>(listStages, { y }, GLIDE, { step: () => this.hideFar() });
     else listStages.y = y;
+    this.hideFar();
+  }
+
+  /** Levels out of sight cost nothing. */
+  private hideFar(): void {
+    const { boxStages, listStages } = this._ui;
+    for (const level of listStages.cells) {
+      const y = listStages.y + level.y;
+      level.visible = y > -LEVEL && y < boxStages.height;
+    }
   }
 
   private showTime(left: number): void {

@@ -7,9 +7,9 @@ import { create } from "#engine/create";
 import { SysRef } from "#sys/SysRef";
 import { yuanzheng8UI } from "#ui/yuanzheng8UI";
 import { ManagerBase } from "../ManagerBase";
+import { pulse } from "../Others/runtime/pulse";
 import { HExpdBuffCell } from "./HExpdBuffCell";
 import { HeroExpdCmd } from "./HeroExpdCmd";
-import { pulse } from "./pulse";
 
 const GLOW = "1063";
 const GLOW_BELOW_MIDDLE = 18;

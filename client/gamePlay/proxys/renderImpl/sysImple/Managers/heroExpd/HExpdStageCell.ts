@@ -1,6 +1,5 @@
 import type { SkeletonEffect } from "#client/game/acg/render/gamePlay";
 import type { Image } from "#client/game/acg/render/sysTools/comp/Image";
-import { MyFilters } from "#client/game/acg/render/sysTools/utils/MyFilters";
 import { ResGetTools } from "#client/game/acg/render/sysTools/utils/ResGetTools";
 import { YYTween } from "#client/game/acg/render/sysTools/utils/YYTween";
 import { getFullResUrl } from "#client/game/resource/utils/resUrls";
@@ -35,7 +34,6 @@ interface RootParts {
 const bob = { way: 20, time: 4000 };
 const arrow = { way: 40, time: 500 };
 const fall = { way: 238, time: 600 };
-const unseen = MyFilters.getDarkFilter(26, 27, 44);
 
 /** A stage of the map: an island that floats, with whatever waits there. */
 export class HExpdStageCell extends ListCell<Stage, Parts> {
@@ -80,7 +78,6 @@ export class HExpdStageCell extends ListCell<Stage, Parts> {
     imgCP.visible = boxModel.visible && isFoe(nType) && nState !== stageStates.BEGUN;
     this._power.text = nParm;
     this.showEvent(HExpdStageType.getEventRes(nType, nState));
-    this.filters = this.isNear ? [] : [unseen];
   }
 
   // ---- the island

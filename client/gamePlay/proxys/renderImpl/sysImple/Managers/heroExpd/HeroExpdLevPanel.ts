@@ -7,8 +7,8 @@ import { SysRef } from "#sys/SysRef";
 import { yuanzheng9UI } from "#ui/yuanzheng9UI";
 import { ManagerBase } from "../ManagerBase";
 import { FunID } from "../Others/FunID";
+import { pulse } from "../Others/runtime/pulse";
 import { HeroExpdCmd } from "./HeroExpdCmd";
-import { pulse } from "./pulse";
 
 /** From this level on, and until there is more to choose, the only difficulty needs no question. */
 const UNASKED = 60;

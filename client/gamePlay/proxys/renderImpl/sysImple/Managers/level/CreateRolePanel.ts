@@ -83,8 +83,9 @@ export class CreateRolePanel extends ManagerBase<denglu1UI> {
     this._rules.check(roleName => this._creation.send(() => create(roleName)));
   }
 
-  /** The home screen's buttons were hidden for the opening story. */
+  /** The town and its bar were hidden for the opening story. */
   override afterClose(): void {
-    SysRef.funEntranceManager?.hideByCmder(SysRef.stageField, false);
+    for (const home of [SysRef.funEntranceManager, SysRef.actEntranceManager])
+      home?.hideByCmder(SysRef.stageField, false);
   }
 }

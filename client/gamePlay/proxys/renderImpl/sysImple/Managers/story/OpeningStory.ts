@@ -27,7 +27,8 @@ export class OpeningStory {
 
   static play(): void {
     SysRef.sendNotice("throwStatistics", { event: HttpTestValue.EVENT_SHOW_INTRO_STORY });
-    SysRef.funEntranceManager.hideByCmder(SysRef.stageField, true);
+    for (const home of [SysRef.funEntranceManager, SysRef.actEntranceManager])
+      home.hideByCmder(SysRef.stageField, true);
     UIStage.getInstance().setUIShield(true);
     new OpeningStory().start();
   }

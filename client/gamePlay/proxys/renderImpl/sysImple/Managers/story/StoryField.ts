@@ -12,6 +12,7 @@ import { create } from "#engine/create";
 import { loader } from "#engine/load/Loader";
 import { SysRef } from "#sys/SysRef";
 import type { ActionBase } from "../combat/action/ActionBase";
+import { APPEARANCE, summoningPicture } from "../combat/action/StoryAct";
 import { CombatFieldBase } from "../combat/CombatFieldBase";
 import type { CombatStage } from "../combat/CombatStage";
 import { CombatTween } from "../combat/CombatTween";
@@ -65,7 +66,10 @@ export class StoryField extends CombatFieldBase {
     this.fighters.meet(script.newcomers);
     this._res.load(record);
     this._res.loadUnits(script.newcomers);
-    loader.load(getFullResUrl("map", instance.mapRes, `${instance.mapRes}.jpg`));
+    for (const effect of [APPEARANCE, ...script.effects]) this._res.loadEffect(effect);
+    const pictures = [getFullResUrl("map", instance.mapRes, `${instance.mapRes}.jpg`)];
+    if (script.effects.length) pictures.push(summoningPicture());
+    for (const picture of pictures) loader.load(picture);
     return true;
   }
 

@@ -34,14 +34,14 @@ export class StoryScript {
   /** The row of each action. */
   private readonly _steps: StoryRow[] = [];
 
+  /** The battle on whose field it plays; 0 when there is no such story. */
+  readonly insID: number;
+
   constructor(readonly id: number) {
     const rows = TplTable.getTbl("mydb_jiazhandou_tbl").getTplUnits({ storyID: id });
     for (const row of rows.sort((a, b) => a.id - b.id)) this.read(row);
     this.insID = rows[0]?.insID ?? 0;
   }
-
-  /** The battle on whose field it plays; 0 when there is no such story. */
-  readonly insID: number;
 
   /** The record. It is written and read like one of the server's, so that it lacks nothing. */
   makeRecord(): FightRecord {
@@ -57,6 +57,11 @@ export class StoryScript {
     for (const [index, action] of record.rounds[0].allaction!.actions.entries())
       Object.assign(action, { tpl: this._steps[index] });
     return record;
+  }
+
+  /** The effects that play for themselves. */
+  get effects(): string[] {
+    return this._steps.filter(({ type }) => type === StepType.PLAY_EFF).map(({ effID }) => effID.split("_")[0]);
   }
 
   private read(row: StoryRow): void {

@@ -104,8 +104,16 @@ export class StorySumPanel extends ManagerBase<StoryScene> {
 
   private entered(): void {
     this._entrance = undefined;
+    this.hideCovered();
     const time = this._row?.lastTimes[this._current] ?? USUAL_TIME;
     timer.once(time - ENTRANCE, this, this.showNext);
+  }
+
+  /** Pictures under one that fills the screen would shine through when all fades. */
+  private hideCovered(): void {
+    const { width, height } = this._pictures[this._current];
+    if (width < this._ui.width || height < this._ui.height) return;
+    for (const picture of this._pictures.slice(0, this._current)) picture.visible = false;
   }
 
   override mouse_click({ target }: ClickEvent): void {

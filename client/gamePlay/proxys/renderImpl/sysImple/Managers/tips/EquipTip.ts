@@ -131,9 +131,9 @@ export class EquipTip extends TipsBase<daojutips8UI, Piece> {
     labCP.text = SysRef.cardEquipManager?.getEquipCP(this._info, heroId) ?? AttrType.getEquipCP(this._info);
   }
 
-  /** Whether it belongs to the player whose line-up is looked at. */
+  /** Whether it belongs to somebody else, whose hero or line-up is looked at. */
   private get isOthers(): boolean {
-    return Boolean(found("PartnerPanel")?.getMe().isOpen);
+    return Boolean(found("PartnerPanel")?.getMe().isOpen || found("CardInfo")?.getMe().isOpen);
   }
 
   private showText(): void {

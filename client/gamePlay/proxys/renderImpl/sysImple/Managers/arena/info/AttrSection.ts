@@ -5,6 +5,8 @@ import type { ShownCard } from "./ShownCard";
 import { attributesOf } from "./strength";
 
 const ROW = 33;
+/** From the last row to the lower edge. */
+const MARGIN = 19;
 
 /** His attributes: the four that matter most, or all of them. */
 export class AttrSection extends InfoSection {
@@ -36,7 +38,7 @@ export class AttrSection extends InfoSection {
     btnAttr.label = this._isFull ? "收 起" : "详 情";
     listAttr.array = AttrType.getRoundAttrs(attrs);
     listAttr.height = ROW * rows + listAttr.spaceY * Math.max(0, rows - 1);
-    boxAttr.height = listAttr.y + listAttr.height + ROW / 2;
+    boxAttr.height = listAttr.y + listAttr.height + MARGIN;
   }
 
   /** Players look for some attributes even where a hero has nothing of them. */

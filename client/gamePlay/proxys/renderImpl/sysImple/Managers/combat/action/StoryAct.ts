@@ -11,7 +11,8 @@ import type { ActionInfo } from "../FightRecord";
 import { playOnce } from "../playOnce";
 import { ActionBase } from "./ActionBase";
 
-const APPEARANCE = "10030";
+/** Under somebody who comes in the course of a story. */
+export const APPEARANCE = "10030";
 const LIGHT_UP = 300;
 const PATIENCE = 1000;
 

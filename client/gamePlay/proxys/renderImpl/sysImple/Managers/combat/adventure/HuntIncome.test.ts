@@ -7,7 +7,7 @@ import { progress, tellProgress } from "#server/features/adventure/progress";
 import { role } from "#server/features/role";
 import { SysRef } from "#sys/SysRef";
 import { heroFeatures } from "#test/kit/heroes";
-import { answer, know, open, pass, screenOf, standIn, startScreens, takeRequests, tap } from "#test/kit/screens";
+import { answer, open, pass, screenOf, standIn, startScreens, takeRequests, tap } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import { MessageBox } from "../../messageBox/MessageBox";
 import { MapActType } from "../../Others/MapActType";
@@ -18,6 +18,7 @@ import { RDType } from "../../Others/RDType";
 import "../../sound/SoundCtrl";
 import "../CombatChlgManager";
 import "../CombatInfoManager";
+import { AdTipPanel } from "../../task/AdTipPanel";
 import { HuntRstPanel } from "./HuntRstPanel";
 import "./QuickHuntManager";
 
@@ -90,11 +91,7 @@ test("the player is asked before energy is lost", () => {
 });
 
 test("an advert is offered for the treasure box, as long as the day has some", () => {
-  const tipAd = vi.fn((_advert, _text, answer: (watched: boolean) => void) => answer(true));
-  class AdTipPanel {
-    static getMe = () => ({ tipAd });
-  }
-  know(AdTipPanel);
+  const tipAd = vi.spyOn(AdTipPanel.getMe(), "tipAd").mockImplementation((_advert, _text, answer) => answer(true));
   vi.spyOn(PfApi.getMe(), "supportAd", "get").mockReturnValue(true);
   const claim = (kind: number) => {
     income.checkEnergy2Battle(kind);

@@ -9,12 +9,12 @@ import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { PfApi } from "#client/pf/PfApi";
 import { SysRef } from "#sys/SysRef";
 import type { zhandou3UI } from "#ui/zhandou3UI";
-import { found } from "../../found";
 import { ItemTool } from "../../item/ItemTool";
 import { MessageBox } from "../../messageBox/MessageBox";
 import { RDBinder } from "../../Others/RDBinder";
 import { RDType } from "../../Others/RDType";
 import { CoinType } from "../../shop/CoinType";
+import { AdTipPanel } from "../../task/AdTipPanel";
 import { CombatCmd } from "../CombatCmd";
 import { CombatType } from "../CombatType";
 import type { StageRow } from "./AutoHuntingTpl";
@@ -151,11 +151,10 @@ export class HuntIncome {
 
   private claim(opttype: number): void {
     const { usedCnt = 0, totalCnt = 0 } = SysRef.autoHuntingManager ?? {};
-    const offer = found("AdTipPanel")?.getMe();
-    if (opttype !== CombatType.NORMAL || !offer || !PfApi.getMe().supportAd || usedCnt >= totalCnt)
+    if (opttype !== CombatType.NORMAL || !PfApi.getMe().supportAd || usedCnt >= totalCnt)
       return SysRef.sendRpcNotice(CombatCmd.REQ_CHLG_OPER, { opttype, param: 0 });
     const text = `视频双倍 (最高2小时额外收益) ${usedCnt}/${totalCnt}`;
-    offer.tipAd({ name: "冒险双倍" }, RTTool.cStr(text, "#87655e", 28), useggtime =>
+    AdTipPanel.getMe().tipAd({ name: "冒险双倍" }, RTTool.cStr(text, "#87655e", 28), useggtime =>
       SysRef.sendRpcNotice(CombatCmd.REQ_CHLG_OPER, { useggtime, opttype, param: 0 }),
     );
   }

@@ -94,7 +94,7 @@ export class CombatLoading {
     view.progLoading.value = view.progSimLoading.value = 0;
     view.labGameTips.text = tips[oneOf(tips.length)];
     view.imgField.skin = getFullResUrl("map", insTpl.mapRes, `${insTpl.mapRes}.jpg`);
-    view.imgLoadingFg.skin = getFullResUrl("uiCommon", `img_jiazairenwu${1 + oneOf(PICTURES)}.png`);
+    if (!isStory) view.imgLoadingFg.skin = getFullResUrl("uiCommon", `img_jiazairenwu${1 + oneOf(PICTURES)}.png`);
     view.boxPVP.visible = insTpl.balanceMode === 1;
     view.progSimLoading.visible = isStory;
     view.progLoading.visible = view.labGameTips.visible = view.imgLoadingFg.visible = !isStory;

@@ -10,6 +10,9 @@ import type { CombatFieldBase } from "../CombatFieldBase";
 import type { ActionInfo, FightRecord, Round, StatusChange } from "../FightRecord";
 import { effectIds, effectsOfSkill } from "./skillEffects";
 
+/** The sign with which every battle begins. */
+export const OPENING_EFFECT = "kaishizhandou";
+
 /** The figures and effects that a battle needs: it asks for each once, and holds them until they are released. */
 export class CombatRes {
   /** What was asked for by its address, and whether it is there. */
@@ -33,6 +36,7 @@ export class CombatRes {
 
   /** Asks for everybody, and for what the rounds from this one on show. */
   load({ carobjs, backobjs, rounds }: FightRecord, from = 0): void {
+    this.loadEffect(OPENING_EFFECT);
     this.loadUnits([...carobjs, ...backobjs]);
     const skills = new Set<SkillRow>();
     for (const round of rounds.slice(from)) this.loadRound(round, skills);
@@ -78,7 +82,7 @@ export class CombatRes {
     for (const id of effectIds(effID)) this.loadEffect(id, !isFrameEff);
   }
 
-  private loadEffect(id: string, isSkeleton: boolean): void {
+  loadEffect(id: string, isSkeleton = true): void {
     if (isSkeleton) return this.loadSkeleton(getFullResUrl("effect", id, `${id}.sk`));
     const url = getFullResUrl("effect", id, "start/A0.json");
     if (this.rcdLoadInfo(url)) loader.load(url, { kind: "atlas", done: () => this.resLoaded(url) });

@@ -1,0 +1,42 @@
+import type { ScaleButton } from "#client/customUI/ScaleButton";
+import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import { getFullResUrl } from "#client/game/resource/utils/resUrls";
+import type { Container } from "#engine/Container";
+import { timer } from "#engine/Timer";
+import type { Label } from "#engine/text/Label";
+import { SysRef } from "#sys/SysRef";
+import { ListCell } from "../Others/ListCell";
+import { pulse } from "../Others/runtime/pulse";
+import { DailyTaskCmd } from "./DailyTaskCmd";
+import type { Chest } from "./TargetPage";
+import { isClaimable } from "./TaskEntry";
+
+const PACE = 1000;
+const [REST, GROWN] = [90, 92];
+
+/** A chest on the bar of activity points. It moves while it can be opened; a click on one that can't shows what is in it. */
+export class TaskRwdBox extends ListCell<Chest, { btnBox: ScaleButton; imgTipRwd: Container; labCnt: Label }> {
+  protected override prepare(): void {
+    this.parts.btnBox.on("click", this, this.open);
+  }
+
+  protected override render(chest: Chest): void {
+    const { btnBox, imgTipRwd, labCnt } = this.parts;
+    btnBox.skin = getFullResUrl("uiACBase", chest.hasGet ? "img_box1.png" : "img_box.png");
+    labCnt.text = chest.tpl.liveless;
+    imgTipRwd.visible = isClaimable(chest);
+    timer.clear(this, this.beckon);
+    if (isClaimable(chest)) timer.loop(PACE, this, this.beckon);
+  }
+
+  private beckon(): void {
+    if (this.onStage) pulse(this.parts.btnBox, GROWN / REST, 200, 200);
+  }
+
+  private open(): void {
+    const chest = this.dataSource!;
+    if (chest.hasGet) SendMsgTools.message("已领取过该奖励");
+    else if (chest.canGet) SysRef.sendRpcNotice(DailyTaskCmd.REQ_GET_LIVELESS, { tasktype: chest.tpl.type });
+    else SysRef.dailyTaskManager.renderSelectBox(this, chest.tpl);
+  }
+}

@@ -1,0 +1,57 @@
+import { expect, test } from "vitest";
+import { WealthType } from "#server/feature";
+import { todayOf } from "#server/features/endless/run";
+import { ADVENTURE, lineUpsOf, tellScores } from "#server/features/heroes/formations";
+import { RoadWorld } from "#test/kit/road";
+
+const road = await RoadWorld.open();
+const game = await road.visit();
+await game.begin();
+const { world } = await road.game;
+const [player] = world.online;
+const press = async (...names: Parameters<typeof game.tap>[0][]) => {
+  for (const name of names) await game.tap(name);
+};
+
+/** Goes through the town to the hub. */
+async function openHub(): Promise<void> {
+  await game.page.waitForTimeout(1500);
+  await game.drag("imgMythShop", "imgSummon");
+  await press("imgIns");
+}
+
+test("a day's training: an instance, some floors of the trial, and a boss of the book", async () => {
+  world.change(() => {
+    for (const { id } of lineUpsOf(player)[ADVENTURE].heroes)
+      Object.assign(player.heroes.find(id)!, { lev: 200, insqua: 9 });
+    tellScores(player);
+    player.wallet.set(WealthType.LEVEL, 30);
+  });
+  await openHub();
+  await press({ in: "六处秘境", name: "imgBg" }, { in: "初探", name: "btnChlg" }, "btnSkip", "btnDone");
+  await press("btnFree", "btnConfirm");
+  expect((await game.see("htmlTime")).text).toContain(">0<");
+  await press("btnClose");
+
+  await openHub();
+  await press({ in: "一关接着一关", name: "imgBg" }, "btnCha", "btnAuto", "btnSave", "btnChoose");
+  await press("btnSkip");
+  await game.see({ in: "第2关", name: "btnRwd" });
+  await press("btnBack", "btnConfirm", "btnBack2Sys", "btnConfirm");
+  expect((await game.see("labTodayTopFloor")).text).toBe("1");
+  expect(todayOf(player)).toMatchObject({ top: 1, paid: 1 });
+  await press("btnClose");
+
+  await press("btnChlgBook1", "btnChlg", "btnSkip", "btnDone", "imgPrev");
+  expect(game.errors).toEqual([]);
+});
+
+test("all of it is there after a reload", async () => {
+  await game.page.reload();
+  await press("btnLoginAsGuest", "btnConfirmNotice", "btnEnterGame");
+  await game.enter();
+  await openHub();
+  await press({ in: "六处秘境", name: "imgBg" });
+  await game.see({ in: "扫荡", name: "btnChlg" });
+  expect(game.errors).toEqual([]);
+});
