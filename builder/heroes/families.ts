@@ -33,7 +33,7 @@ export interface Family {
 export const pictureOf = (family: Pick<Family, "id">): number => 20_000 + family.id;
 
 /** Whom players meet in their first minutes. What they look like is built, all others are drawn when somebody asks for them. */
-export const firstHeroes = [103, 104, 206, 304, 406, 603].map(id => ({ id }));
+export const firstHeroes = [102, 103, 104, 203, 206, 304, 406, 501, 603].map(id => ({ id }));
 
 /** A form of a hero: its row in the table of heroes. */
 export const formOf = (family: Pick<Family, "id">, star: number): number => family.id * 100 + star;

@@ -20,12 +20,32 @@ const townEffects = fromTables(sheets => {
   return town?.rows.map(({ cells }) => cells[town.headings.indexOf("特效编号")]) ?? [];
 });
 
+/** The effects of the skills that the opening story shows, and those that it plays by themselves. */
+const storyEffects = fromTables(sheets => {
+  const find = (name: string) => sheets.filter(sheet => sheet.name === name);
+  const idsOf = (cell = ""): string[] => cell.split("|").map(entry => entry.split("_")[0]);
+  const steps = find("mydb_jiazhandou_tbl").flatMap(({ headings, rows }) =>
+    rows.map(({ cells }) => ["释放技能", "播放特效id"].map(heading => cells[headings.indexOf(heading)])),
+  );
+  const skills = new Set(steps.map(([skill]) => skill));
+  const shown = find("mydb_skillinfo_tbl").flatMap(({ headings, rows }) => {
+    const columns = headings.flatMap((heading, at) => (/特效$/.test(heading) ? [at] : []));
+    return rows.filter(({ cells }) => skills.has(cells[0])).flatMap(({ cells }) => columns.map(at => cells[at]));
+  });
+  return [...shown, ...steps.map(([, effect]) => effect)].flatMap(idsOf).filter(id => /^\d{4,}$/.test(id));
+});
+
 /** What every player sees in his first minutes. The rest is drawn when somebody asks for it. */
 const firstModels = (): string[] => [
-  ...["1001", "1002", "1003", "1004", "1005", "10001", "10002", "10003"].map(id => `avatar/${id}/${id}.sk`),
+  ...["1001", "1002", "1003", "1004", "1005", "10001", "10002", "10003", "10904", "11916"].map(
+    id => `avatar/${id}/${id}.sk`,
+  ),
   ...firstHeroes.map(hero => `avatar/${pictureOf(hero)}/${pictureOf(hero)}.sk`),
   ...[
-    ...townEffects(),
+    ...new Set([...townEffects(), ...storyEffects()]),
+    "kaishizhandou",
+    "10030",
+    "1009",
     "10004",
     "1007",
     "1008",

@@ -1,5 +1,5 @@
 import { bannerSize, tabSize } from "../art/activities";
-import { marks, pages, titles } from "../art/names";
+import { cells, marks, pages, titles } from "../art/names";
 import { colors, sizes } from "../art/palette";
 import { IconCell } from "./cells";
 import type { Common, Elements } from "./elements";
@@ -65,21 +65,28 @@ export const ActivityHub = ({ background = "palace", time, children }: HubProps)
   </scene>
 );
 
+type TimeProps = Common & {
+  /** The field of the label. */
+  label?: string;
+  /** Its colour while there is time. */
+  color?: string;
+};
+
 /** The countdown of a page. */
-const TimeLeft = (props: Common) => (
+const TimeLeft = ({ label = "labTickAct", color = colors.gold, ...props }: TimeProps) => (
   <Frame kind="shade" direction="row" width={270} height={44} padding={[0, 14]} gap={8} align="center" {...props}>
     <Sign kind="clock" width={28} height={28} />
     <OnDark var="labTimeLeft" text="剩余" fontSize={sizes.small} />
     <control
-      var="labTickAct"
+      var={label}
       is={`${screens}.Others.runtime.ColorfulLab`}
       width={150}
       height={44}
       valign="middle"
       fontSize={sizes.text}
-      color1={colors.gold}
+      color1={color}
       color2={colors.badBright}
-      color={colors.gold}
+      color={color}
       bold
       sample={{ text: "13天08小时" }}
     />
@@ -91,8 +98,8 @@ const TimeLeft = (props: Common) => (
 type PageProps = {
   /** The field of the banner: `imgBG` or `imgAD`. */
   banner?: "imgBG" | "imgAD";
-  /** False for activities that don't count down. */
-  time?: boolean;
+  /** False for activities that don't count down; or the countdown's field and colour, where these are others. */
+  time?: boolean | Pick<TimeProps, "label" | "color">;
   /** What stands on the foot of the banner, beside the countdown. */
   buttons?: Children;
   children?: Children;
@@ -105,7 +112,7 @@ export const activityRoom = { x: 8, y: 404, width: 734, height: 1334 - 404 - bar
 export const ActivityPage = ({ banner = "imgBG", time = true, buttons, children }: PageProps) => (
   <scene width={750} height={1334} mouseThrough pin={{ top: 0, bottom: 0 }}>
     <picture var={banner} {...bannerSize} x={0} y={0} sample={{ skin: "ui/common/bg_4018.png" }} />
-    {time && <TimeLeft x={468} y={350} />}
+    {time && <TimeLeft x={468} y={350} {...(time === true ? {} : time)} />}
     {buttons && (
       <row x={22} y={345} gap={12}>
         {buttons}
@@ -149,26 +156,38 @@ const Rewards = ({ name, width = 460, ...props }: Omit<Elements["list"], "cell">
 type RewardProps = Common & {
   /** The class that fills it. */
   is: string;
-  /** What that class calls the list of rewards, the button, its red dot, and the progress. */
-  names?: { rewards: string; button: string; dot: string; progress?: string };
+  /** What that class calls the list of rewards, the button, its red dot, the progress, and the goal. */
+  names?: { rewards: string; button: string; dot: string; progress?: string; goal?: string };
+  width?: number;
 };
 
 /** A goal: what is to be done, how far the player has come, the rewards, and the button that claims them. */
-export const RewardRow = ({ is, names = { rewards: "rwd", button: "go", dot: "tip" }, ...props }: RewardProps) => (
-  <control is={`${screens}.activity.${is}`} width={rowWidth} height={172} {...props}>
-    <Frame kind="row" width={rowWidth} height={172} />
-    <Html name="desc" x={26} y={16} width={480} sample={{ html: "将任意英雄升到<span color='#bc3131'>六星</span>" }} />
-    <Rewards name={names.rewards} x={22} y={52} />
+export const RewardRow = ({
+  is,
+  names = { rewards: "rwd", button: "go", dot: "tip" },
+  width = rowWidth,
+  ...props
+}: RewardProps) => (
+  <control is={`${screens}.activity.${is}`} width={width} height={172} {...props}>
+    <Frame kind="row" width={width} height={172} />
+    <Html
+      name={names.goal ?? "desc"}
+      x={26}
+      y={16}
+      width={width - 214}
+      sample={{ html: "将任意英雄升到<span color='#bc3131'>六星</span>" }}
+    />
+    <Rewards name={names.rewards} x={22} y={52} width={width - 234} />
     <Strong
       name={names.progress ?? "labPro"}
-      x={rowWidth - 188}
+      x={width - 188}
       y={34}
       width={162}
       align="center"
       sample={{ text: "0/1" }}
     />
-    <Btn name={names.button} label="领取" color="red" x={rowWidth - 188} y={76} width={162} height={64} />
-    <RedDot name={names.dot} x={rowWidth - 46} y={70} />
+    <Btn name={names.button} label="领取" color="red" x={width - 188} y={76} width={162} height={64} />
+    <RedDot name={names.dot} x={width - 46} y={70} />
   </control>
 );
 
@@ -220,13 +239,13 @@ export const PackRow = ({
 
 /** A day of a sign-in: its reward, and whether it was claimed. */
 export const DayCell = ({ is, ...props }: Common & { is: string }) => (
-  <control is={`${screens}.activity.${is}`} width={128} height={168} mouse {...props}>
-    <Frame kind="row" width={128} height={168} />
-    <Strong name="day" y={10} width={128} align="center" sample={{ text: "第1天" }} />
-    <picture name="ctn" x={11} y={46} width={106} height={106}>
-      <icon name="icon" width={106} height={106} />
-    </picture>
-    <Sign kind="ticked" name="gotted" x={36} y={75} visible={false} />
-    <RedDot name="tip" x={104} y={-4} />
+  <control is={`${screens}.activity.${is}`} width={120} height={164} mouse {...props}>
+    <Frame kind="row" width={120} height={164} />
+    <picture {...cells.selected} name="selectBox" x={-4} y={-4} width={128} height={172} visible={false} />
+    <picture name="day" x={15} y={8} width={90} height={32} sample={{ skin: "ui/huodong/img_day1_1.png" }} />
+    <picture name="ctn" skin={cells.item[4].skin} x={10} y={46} width={100} height={100} />
+    <icon name="icon" x={16} y={52} width={88} height={88} sample={{ resID: "702020.png" }} />
+    <Sign kind="ticked" name="gotted" x={32} y={72} visible={false} />
+    <RedDot name="tip" x={98} y={-4} />
   </control>
 );

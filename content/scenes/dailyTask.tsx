@@ -17,7 +17,7 @@ const goal = (
 
 /** What the player can do today, this week and in the course of the game. */
 export default (
-  <Dialog title="任 务" width={710} height={990}>
+  <Dialog title="任 务" width={710} height={1016}>
     <Tabs var="tabTask" gap={8} width={3 * tab + 16} height={58} selectedIndex={0}>
       {tabs.map(({ label, dot }, index) => (
         <Choice kind="tab" name={`item${index}`} label={label} width={tab}>
@@ -30,8 +30,8 @@ export default (
       <picture var="imgRes" x={0} y={4} sample={{ skin: "ui/baseUI/img_daily.png" }} />
     </box>
     <list var="listTask" x={35} y={310} width={width} height={595} spaceY={8} scroll="vertical" cell={goal} />
-    <Small var="labTip" y={918} width={710} align="center" sample={{ text: "注: 日常任务将在每日0点刷新。" }} />
-    <Sign kind="more" var="imgArrow" x={333} y={930} visible={false} />
+    <Small var="labTip" y={914} width={710} align="center" sample={{ text: "注: 日常任务将在每日0点刷新。" }} />
+    <Sign kind="more" var="imgArrow" x={333} y={942} visible={false} />
     <Frame var="imgPreview" kind="panel" x={200} y={300} width={246} height={136} visible={false}>
       <list var="listShowItem" x={15} y={15} width={216} height={106} repeatY={1} spaceX={5} cell={<IconCell />} />
     </Frame>

@@ -1,17 +1,7 @@
 import { readPairs } from "#client/game/resource/format/lists";
 import { type Achievement, achievement, achievementChest } from "#client/gamePlay/rules/taskTables";
 import { emSubmitAchievementRet } from "#messages/codes";
-import {
-  answeredAs,
-  bulletin,
-  type Counts,
-  countDeed,
-  feature,
-  type Player,
-  progressOf,
-  record,
-  refuse,
-} from "#server/feature";
+import { answeredAs, type Counts, countDeed, feature, type Player, progressOf, record, refuse } from "#server/feature";
 import { isOpen } from "./functions";
 import "./goals";
 
@@ -36,23 +26,37 @@ const allOf = ({ world }: Player): (Achievement & { id: number })[] =>
 const pointsOf = (player: Player): number =>
   allOf(player).filter(({ id, panelType }) => panelType === SCREEN && isClaimed(player, id)).length;
 
-const progress = bulletin("9.45", player => ({
-  pointVal: pointsOf(player),
-  infos: allOf(player).map(task => ({
+/** What the clients of players in the game know of each achievement. */
+const told = new WeakMap<Player, Map<number, string>>();
+
+/** Tells a player how far he is, or only what he doesn't know yet. */
+function tell(player: Player, onlyNews = false): void {
+  const { counts, opened } = kept.of(player);
+  const known = (onlyNews && told.get(player)) || new Map<number, string>();
+  const infos = allOf(player).map(task => ({
     nIndex: task.id,
-    nVal: progressOf(player, task, kept.of(player).counts),
+    nVal: Math.min(progressOf(player, task, counts), task.cnt4Cpl),
     nLog: Number(isClaimed(player, task.id)),
-  })),
-  prizeLog: kept.of(player).opened.reduce((bits, index) => bits | (1 << index), 0),
-}));
+  }));
+  const news = infos.filter(({ nIndex, nVal, nLog }) => known.get(nIndex) !== `${nVal} ${nLog}`);
+  if (!news.length) return;
+  for (const { nIndex, nVal, nLog } of news) known.set(nIndex, `${nVal} ${nLog}`);
+  told.set(player, known);
+  const prizeLog = opened.reduce((bits, index) => bits | (1 << index), 0);
+  player.send("9.45", { pointVal: pointsOf(player), infos: news, prizeLog });
+}
+
+const tellNews = (player: Player): void => {
+  if (player.connection) tell(player, true);
+};
 
 /** What players achieve in the course of their lives; each achievement is claimed once. */
 export const achievements = feature({
   order: 9,
-  enter: progress.tell,
+  enter: tell,
   hears(player, deed) {
     countDeed(kept.of(player).counts, allOf(player), deed);
-    player.atEnd(progress.tellNews);
+    player.atEnd(tellNews);
   },
 
   "9.44": answeredAs(RESULT, (player, { nIndex }) => {
@@ -61,6 +65,7 @@ export const achievements = feature({
     if (isClaimed(player, nIndex)) refuse(SAR_GOT);
     if (progressOf(player, task, kept.of(player).counts) < task.cnt4Cpl) refuse(SAR_NOTDONE);
     kept.of(player).claimed.push(nIndex);
+    player.atEnd(tellNews);
     return reward(player, task.rwd);
   }),
 
@@ -73,6 +78,7 @@ export const achievements = feature({
       .filter(({ index, liveless }) => liveless <= points && !opened.includes(index));
     if (!chests.length) refuse(SAR_NOACHCHEST);
     opened.push(...chests.map(({ index }) => index));
+    player.atEnd(tell);
     return reward(player, chests.map(({ rwd }) => rwd).join("|"));
   }),
 });
@@ -81,7 +87,6 @@ function reward(player: Player, text: string): number {
   const things = readPairs(text);
   player.gain(things);
   player.show(things);
-  player.atEnd(progress.tellNews);
   return SAR_SUCC;
 }
 

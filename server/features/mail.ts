@@ -33,6 +33,13 @@ export function sendMail(player: Player, letter: Letter): void {
   player.send("8.4", { newmails: 1 });
 }
 
+/** Gives at once what a letter would hold; the letter comes only when there is no room for that. */
+export function deliver(player: Player, letter: Letter): void {
+  if (!player.fits(letter.things)) return sendMail(player, letter);
+  player.gain(letter.things);
+  player.show(letter.things);
+}
+
 /** His letters, without those whose time is over. */
 function lettersOf(player: Player): Mail[] {
   const kept = mailbox.of(player);

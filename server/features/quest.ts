@@ -29,7 +29,9 @@ function taskOf(player: Player): QuestTask | undefined {
 
 const showTask = (player: Player): netData.Body<netData.stSingleTaskInfo>[] => {
   const task = taskOf(player);
-  return task ? [{ tasktype: task.type, taskid: task.id, insnum: progressOf(player, task, kept.of(player).counts) }] : [];
+  return task
+    ? [{ tasktype: task.type, taskid: task.id, insnum: progressOf(player, task, kept.of(player).counts) }]
+    : [];
 };
 
 const news = bulletin("9.2", player => ({ infos: showTask(player) }));

@@ -65,7 +65,11 @@ export const record = <Value extends object>(name: string, start: () => Value): 
 });
 
 /** The same for what begins anew on some days; `begins` tells the last of them. */
-function passingRecord<Value extends object>(name: string, start: () => Value, begins: () => number): RecordKind<Value> {
+function passingRecord<Value extends object>(
+  name: string,
+  start: () => Value,
+  begins: () => number,
+): RecordKind<Value> {
   const days = record(name, () => ({ day: begins(), value: start() }));
   return {
     of(owner) {

@@ -22,7 +22,9 @@ const fair = appointment("fair", (_: World, { fails }: { fails: boolean }) => {
 const diary = feature({
   midnight: player => void told.push(player.role.name),
   newDay: ({ openDays }) => void told.push(openDays),
-  hears: (_, deed) => void told.push(deed),
+  hears(_, deed) {
+    if (deed.name === "slept") told.push(deed);
+  },
 });
 
 startScreens();

@@ -30,8 +30,6 @@ async function touchStage(index: number): Promise<void> {
 
 const reload = async (): Promise<void> => {
   await game.page.reload();
-  await game.page.waitForTimeout(9000);
-  await shot("L");
   for (const button of ["btnLoginAsGuest", "btnConfirmNotice", "btnEnterGame"]) await game.tap(button);
   await game.enter();
 };
@@ -43,14 +41,11 @@ async function setOut(): Promise<void> {
   await game.tap({ in: "路上有敌人", name: "imgBg" });
 }
 
-const shot = (name: string) => game.page.screenshot({ path: `/tmp/exp/t/r${name}.png` });
-
 test("from the town up to the first island, and on after a reload", { timeout: 120_000 }, async () => {
   world.change(() => {
     player.wallet.set(WealthType.LEVEL, 30);
     for (const hero of player.heroes.all) hero.lev = Math.max(hero.lev, 100);
   });
-  await reload();
   await setOut();
   await game.tap("img0");
   await game.tap("btnConfirm");
@@ -59,32 +54,23 @@ test("from the town up to the first island, and on after a reload", { timeout: 1
   expect([run().difficulty, run().way]).toEqual([1, [0]]);
   expect(isFoe(run().levels[1][0])).toBe(true);
   await game.page.waitForTimeout(1500);
-  await shot("1");
 
   await touchStage(0);
   await game.see("btnChallenge");
-  await shot("2");
   await game.tap("btnFormat");
   await game.tap("btnAuto");
-  await shot("3");
   await game.tap("btnSave");
   await game.see("btnSkip");
-  await game.page.waitForTimeout(4000);
-  await shot("4");
   await game.tap("btnSkip");
   await game.tap("btnDone");
   await game.tap({ in: "选择锦囊", name: "boxRoot" });
-  await shot("5");
   await game.tap("btnSelect");
   await expect.poll(() => run().way).toEqual([0, 0]);
-  await game.page.waitForTimeout(1500);
-  await shot("6");
 
   await reload();
   await setOut();
   await game.see("labFloor");
   await game.tap("btnSkills");
   await game.see({ in: "我的锦囊", name: "boxRoot" });
-  await shot("7");
   expect(game.errors).toEqual([]);
 });

@@ -31,6 +31,7 @@ async function breakLineAfter(id: string): Promise<void> {
 
 test("a new player is a guest at once, names his role and is in the game", async () => {
   await startGame();
+  await game.skipStory();
   expect((await game.see("inputName")).text).toMatch(/^[\u4e00-\u9fa5]{2,5}$/);
   await game.type("inputName", "晨星!");
   await game.tap("btnConfirm");

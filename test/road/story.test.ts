@@ -2,6 +2,8 @@ import { expect, test } from "vitest";
 import type { StoryField } from "#sys/Managers/story/StoryField";
 import { RoadWorld } from "#test/kit/road";
 
+const patience = 90_000;
+
 const world = await RoadWorld.open({ beginners: true });
 const game = await world.visit();
 
@@ -18,15 +20,20 @@ const step = () =>
 test("a new player sees how a lantern gets its name, and gives it his own", async () => {
   await game.tap("btnConfirmNotice");
   await game.tap("btnEnterGame");
-  await game.see("img1");
-  await game.see("img3");
-  await expect.poll(step, { timeout: 20_000 }).toBeGreaterThan(3);
+  // the pictures go on by themselves, and so does the battle
+  for (const picture of ["img1", "img2", "img3"]) await game.see(picture);
+  await expect.poll(step, { timeout: 20_000 }).toBe(1);
   // whoever has read a line goes on
-  for (const end = Date.now() + 90_000; (await step()) >= 0 && Date.now() < end; await game.page.waitForTimeout(400))
+  for (const end = Date.now() + patience; (await step()) >= 0; await game.page.waitForTimeout(300)) {
+    expect(Date.now()).toBeLessThan(end);
     await game.page.touchscreen.tap(180, 400);
-  await game.see("img3");
+  }
+  for (const picture of ["img1", "img2", "img3"]) {
+    await game.see(picture);
+    await game.page.touchscreen.tap(180, 400);
+  }
   await game.type("inputName", "晨星");
   await game.tap("btnConfirm");
   expect(await game.enter()).toBe("s1.晨星");
   expect(game.errors).toEqual([]);
-});
+}, 180_000);

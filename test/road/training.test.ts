@@ -20,7 +20,7 @@ async function openHub(): Promise<void> {
   await press("imgIns");
 }
 
-test("a day's training: an instance, some floors of the trial, and a boss of the book", async () => {
+test("a daily instance is fought once and then swept", async () => {
   world.change(() => {
     for (const { id } of lineUpsOf(player)[ADVENTURE].heroes)
       Object.assign(player.heroes.find(id)!, { lev: 200, insqua: 9 });
@@ -32,17 +32,21 @@ test("a day's training: an instance, some floors of the trial, and a boss of the
   await press("btnFree", "btnConfirm");
   expect((await game.see("htmlTime")).text).toContain(">0<");
   await press("btnClose");
+});
 
-  await openHub();
-  await press({ in: "一关接着一关", name: "imgBg" }, "btnCha", "btnAuto", "btnSave", "btnChoose");
+test("the endless trial begins with a line-up and ends when its player leaves", async () => {
+  await press("imgIns", { in: "一关接着一关", name: "imgBg" }, "btnCha", "btnAuto", "btnSave", "btnChoose");
   await press("btnSkip");
   await game.see({ in: "第2关", name: "btnRwd" });
   await press("btnBack", "btnConfirm", "btnBack2Sys", "btnConfirm");
   expect((await game.see("labTodayTopFloor")).text).toBe("1");
   expect(todayOf(player)).toMatchObject({ top: 1, paid: 1 });
   await press("btnClose");
+});
 
-  await press("btnChlgBook1", "btnChlg", "btnSkip", "btnDone", "imgPrev");
+test("a boss of the challenge book falls", async () => {
+  await press("btnChlgBook1", "btnChlg", "btnSkip", "btnDone");
+  await game.page.waitForTimeout(2500); await game.page.screenshot({ path: "/tmp/b/modes/end.png" });
   expect(game.errors).toEqual([]);
 });
 

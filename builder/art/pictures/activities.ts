@@ -244,6 +244,17 @@ const chests = new Map(
   ),
 );
 
+/** The days of a week, as they stand over their rewards. */
+const days = new Map(
+  [..."一二三四五六七"].map((day, index) => [
+    `ui/huodong/img_day${index + 1}_1.png`,
+    sized(90, 32, pen => {
+      solid(pen, svg("M2 3 H88 L80 15 L88 28 H2 L10 15 Z"), inks.red, { line: 1.6, lineColor: "#6f1f14", depth: 3 });
+      letter(pen, `第${day}天`, 45, 15, 19, { color: "#fff6d4", outline: "#8a2318", outlineWidth: 2 });
+    }),
+  ]),
+);
+
 /** The drawing of an address that belongs to the activities. */
 export const activityDrawing = (address: string): Drawing | undefined =>
-  chests.get(address) ?? posters().get(nameOf(address.replace(/^.*\//, "")));
+  chests.get(address) ?? days.get(address) ?? posters().get(nameOf(address.replace(/^.*\//, "")));

@@ -1,5 +1,5 @@
 import { type ActivityLine, activityLine } from "#client/gamePlay/rules/activityTables";
-import { type Player, record, type World } from "#server/feature";
+import { type Player, record, today, type World } from "#server/feature";
 import { findRuns, type Run } from "./calendar";
 import { type Kind, kindOf } from "./kinds";
 
@@ -76,6 +76,11 @@ export class Part<Kept extends object = object> {
     claims[subID] = (claims[subID] ?? 0) + count;
   }
 
+  /** The day of the activity, from 1. */
+  get day(): number {
+    return today() - this.run.begin + 1;
+  }
+
   progressOf(line: ActivityLine): number {
     return this.kind.progress?.(this, line) ?? 0;
   }
@@ -84,7 +89,7 @@ export class Part<Kept extends object = object> {
     return this.kind.reaches?.(this, line) ?? this.progressOf(line) >= line.param1;
   }
 
-  /** Whether a reward waits for him. Goods don't call. */
+  /** Whether a reward waits for him, or may be bought for money. */
   canClaim(line: ActivityLine): boolean {
     return !this.kind.price && this.claimsOf(line) < line.limitCnt && this.hasReached(line);
   }
@@ -95,6 +100,7 @@ export class Part<Kept extends object = object> {
   }
 
   get hasDot(): boolean {
-    return this.isOpen && this.lines.some(line => this.canClaim(line));
+    // goods don't call
+    return this.isOpen && this.lines.some(line => !this.kind.goods?.(line) && this.canClaim(line));
   }
 }

@@ -1,7 +1,7 @@
 import { type Pair, readPairs } from "#client/game/resource/format/lists";
 import { stClickOAItem as codes, stQueryDetailOAInfo_RET } from "#messages/codes";
-import { feature, type Player, refuseBy, seconds, WealthType, type World } from "#server/feature";
-import { beginToday, endRuns } from "./calendar";
+import { feature, type Player, refuseBy, seconds, today, WealthType, type World } from "#server/feature";
+import { beginToday, endRuns, merging } from "./calendar";
 import { showDetails, tellChange, tellFamilies } from "./news";
 import { Part } from "./Part";
 import { tellPacks } from "./packs";
@@ -48,6 +48,7 @@ export const activities = feature({
     const refuse = (code: number) => refuseBy("28.12", { mainid, subid, code });
     const part = Part.all(player).find(({ run }) => run.row.mainID === mainid) ?? refuse(codes.EC_OPEN);
     const line = part.lines.find(({ subID }) => subID === subid) ?? refuse(codes.EC_INDEXERROR);
+    if (part.kind.goods?.(line)) refuse(codes.EC_NOOPT);
     const count = num || 1;
     if (count < 0) refuse(codes.EC_INDEXERROR);
     if (!part.isOpen) refuse(codes.EC_LEV);
@@ -61,7 +62,7 @@ export const activities = feature({
     const rewards = times(readPairs(line.rwd0, "|", ":"));
     if (!player.fits(rewards)) refuse(codes.EC_LABLEERROR);
 
-    player.send("28.12", { mainid, subid, code: codes.EC_SUCC });
+    player.send("28.12", { mainid, subid, code: price.length ? codes.EC_BUYSUCC : codes.EC_SUCC });
     player.pay(price, codes.EC_CONDITION);
     player.gain(rewards);
     player.show(rewards);
@@ -84,11 +85,21 @@ function tellAll(player: Player): void {
   for (const part of parts) part.kind.tell?.(part);
 }
 
-/** Begins an activity today, whatever its row says, and tells everybody who is there. */
-export function startActivity(world: World, activity: number): void {
+/** Changes what runs, and tells everybody who is there. */
+function changeCalendar(world: World, change: () => void): void {
   world.change(() => {
-    beginToday(world, activity);
+    change();
     endRuns(world);
     for (const player of world.online) tellAll(player);
   });
 }
+
+/** Begins an activity today, whatever its row says. */
+export const startActivity = (world: World, activity: number): void =>
+  changeCalendar(world, () => beginToday(world, activity));
+
+/** The server has been merged with others: from today on everybody celebrates that. */
+export const mergeServer = (world: World): void =>
+  changeCalendar(world, () => {
+    merging.of(world).day = today();
+  });

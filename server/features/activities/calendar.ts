@@ -39,14 +39,20 @@ export function findRuns(world: World): Run[] {
   return runs;
 }
 
+/** A day as tables write it, such as "2027-2-6"; nothing where none stands. */
+export function readDay(text: string): number | undefined {
+  const [year, month, day] = text.split("-").map(Number);
+  return year ? dayOf(new Date(year, month - 1, day).getTime() / 1000) : undefined;
+}
+
 /** The day on which an activity began last, or begins first; nothing on servers that are too new for it. */
 function findBegin(world: World, { type, openDay }: ActivityRow, cells: Row): number | undefined {
   if (world.openDays <= cells.number("开服天数")) return undefined;
   if (type === NEW_SERVER) return dayOf(world.openingTime) + openDay;
   if (type === MERGED) return merging.of(world).day ? merging.of(world).day + openDay : undefined;
-  const [year, month, day] = cells.text("首日").split("-").map(Number);
-  if (!year) return undefined;
-  const first = dayOf(new Date(year, month - 1, day).getTime() / 1000) + openDay;
+  const from = readDay(cells.text("首日"));
+  if (from === undefined) return undefined;
+  const first = from + openDay;
   const period = cells.number("周期");
   return period && today() > first ? today() - ((today() - first) % period) : first;
 }

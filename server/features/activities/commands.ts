@@ -1,6 +1,6 @@
 import { refuse } from "#server/feature";
 import { BAD_INPUT, offerCommand, readNumber } from "../developers";
-import { startActivity } from "./activities";
+import { mergeServer, startActivity } from "./activities";
 import { Part } from "./Part";
 
 offerCommand(15, "活动", "开始活动，推进活动进度");
@@ -14,3 +14,4 @@ offerCommand(152, "计数", "格式：活动编号_次数，例如 2016_30。适
   const deed = Part.all(player).find(({ run }) => run.row.mainID === activity)?.kind.deed ?? refuse(BAD_INPUT);
   player.did(deed, count);
 });
+offerCommand(153, "合服", "服务器从今天起算作合服，合服活动随之开始", ({ world }) => mergeServer(world));

@@ -30,6 +30,10 @@ export interface Kind<Kept extends object = object> {
   refusal?(part: Part<Kept>, line: ActivityLine): number;
   /** What a line costs each time, where lines are goods. */
   price?(line: ActivityLine): readonly Pair[];
+  /** The recharge row with which a line is bought for money; 0 for lines that are claimed. */
+  goods?(line: ActivityLine): number;
+  /** What its panel reads as `oavalue` of the lines. */
+  total?(part: Part<Kept>): number;
   /** What the details say besides, such as ranks. */
   details?(part: Part<Kept>): netData.Body<netData.stQueryDetailOAInfo_RET>;
   /** Sends counters of its own: when the player comes, and when something has changed. */

@@ -45,7 +45,7 @@ const events: readonly LoopEvent[] = [
   { deed: "foodRift", tab: 21, ranking: 14, counter: 6 },
   { deed: "quickHunt", tab: 23, ranking: 15, counter: 7, isBuilt: true },
   { deed: "orderDone", tab: 25, ranking: 16, counter: 8 },
-  { deed: "expedition", tab: 27, counter: 9 },
+  { deed: "expedition", tab: 27, counter: 9, isBuilt: true },
   { deed: "orderRefresh", tab: 33, ranking: 18, counter: 21 },
   { deed: "arenaFight", tab: 35, ranking: 19, counter: 22 },
   { deed: "dailyInstance", tab: 37, ranking: 20, counter: 23, isBuilt: true },

@@ -72,6 +72,7 @@ function sendDetails(part: Part): void {
       subid: line.subID,
       nAwardedTime: part.claimsOf(line),
       value: part.progressOf(line),
+      oavalue: kind.total?.(part),
     })),
     awardedBit: bits(line => part.claimsOf(line) >= line.limitCnt),
     canAwardBit: bits(line => part.canClaim(line)),

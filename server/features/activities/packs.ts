@@ -1,8 +1,8 @@
-import { readPairs } from "#client/game/resource/format/lists";
+import { type Pair, readPairs } from "#client/game/resource/format/lists";
 import { type ActivityPack, activityPack } from "#client/gamePlay/rules/activityTables";
 import { pbQueryLuaOAFreePackRet as codes } from "#messages/codes";
 import { feature, ok, type Player, record, refuse, today } from "#server/feature";
-import { sendMail } from "../mail";
+import { deliver } from "../mail";
 import { kept as role } from "../role";
 import { Part } from "./Part";
 
@@ -51,12 +51,12 @@ export function tellPacks(player: Player, parts: readonly Part[]): void {
   player.send("28.14", { infos: offersTo(player, [...parts]).map(offer => shown(player, offer)) });
 }
 
+/** Gives what was paid for. */
+export const giveBought = (player: Player, title: string, things: readonly Pair[]): void =>
+  deliver(player, { title, text: "背包已满，你购买的礼包通过邮件送达。", things });
+
 function give(player: Player, { name, rwd }: ActivityPack, offer?: Offer): void {
-  const things = readPairs(rwd);
-  if (player.fits(things)) {
-    player.gain(things);
-    player.show(things);
-  } else sendMail(player, { title: name, text: "背包已满，你购买的礼包通过邮件送达。", things });
+  giveBought(player, name, readPairs(rwd));
   if (!offer) return;
   purchasesOf(player, offer).times++;
   player.send("28.15", { packinfo: shown(player, offer) });

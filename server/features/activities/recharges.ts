@@ -10,7 +10,8 @@ declare global {
   }
 }
 
-const YUAN = 10;
+/** How much a yuan counts. */
+export const YUAN = 10;
 
 export const recharges = feature({
   paid: (player, goods) => player.did("recharge", goods.number("需要金额|needMoney") * YUAN),

@@ -1,6 +1,7 @@
 import type { Pair } from "#client/game/resource/format/lists";
 import { pbAdventureOptRet, pbQueryAdventureOpt } from "#messages/codes";
 import { happens, type Player, type Row, refuseBy, seconds, WealthType } from "#server/feature";
+import { eventFalls } from "../activities/idleHunt";
 import { runsEvent } from "../activities/loops";
 import { showExperience } from "../experience";
 import { isOpen } from "../functions";
@@ -133,9 +134,9 @@ function energyFor(player: Player, amount: number): number {
 }
 
 /** The things that fall on the way: of each one in so many minutes, and chance decides about the rest. */
-function findThings({ world }: Player, row: Row, time: number): Pair[] {
-  const falls = world.tables.get("mydb_server_huntThings").find(row.number("挂机奖励索引"));
-  return (falls?.pairs("每件所需分钟") ?? []).map(({ type, value: minutes }) => {
+function findThings(player: Player, row: Row, time: number): Pair[] {
+  const falls = player.world.tables.get("mydb_server_huntThings").find(row.number("挂机奖励索引"));
+  return [...(falls?.pairs("每件所需分钟") ?? []), ...eventFalls(player)].map(({ type, value: minutes }) => {
     const expected = time / minute / minutes;
     const sure = Math.floor(expected);
     return { type, value: sure + Number(happens(expected - sure)) };

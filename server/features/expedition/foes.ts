@@ -78,8 +78,8 @@ function findPlayer(player: Player, run: Run, level: number, index: number): Foe
     .map(({ role }) => world.player(role)!)
     .filter(({ role }) => !met.includes(role.name));
   const rival = rivals[Math.floor(diceOf(run, level, index).next() * rivals.length)];
-  if (!rival) return undefined;
-  const heroes = membersOf(rival, ADVENTURE).map(({ hero }) => showHero(hero));
+  const heroes = rival ? membersOf(rival, ADVENTURE).map(({ hero }) => showHero(hero)) : [];
+  if (!heroes.length) return undefined;
   return { name: rival.role.name, power: scoreOf(rival), side: sideOf(rival), heroes };
 }
 

@@ -61,7 +61,7 @@ test("a line-up takes heroes of different families at places of their own", () =
   ]; // biome-ignore format: one case a line
   for (const [code, ...rest] of cases) expect([code, codeOf(set(...rest))]).toEqual([code, code]);
   const answers = set(0, [[second, 5], [first, 0]]); // biome-ignore format: one line-up
-  expect([codeOf(answers), ids(answers)]).toEqual([SF_SUCC, ["2.6", "7.1"]]);
+  expect([codeOf(answers), ids(answers)]).toEqual([SF_SUCC, ["2.6", "7.1", "9.45"]]);
 
   // he can't be used up until he has left, and the adventure keeps its last hero
   set(1, [[second, 3]]);
@@ -143,7 +143,7 @@ test("a line-up goes into battle with what its camps, its array and its equipmen
   expect([of(ATK_P), of(HP_P)]).toEqual([600, 500]);
   const worn = player.bag.all.map(({ i64ItemID }) => i64ItemID);
   const answers = request("3.17", { i64EquipId: worn, cardonlyid: fire[0] });
-  expect(ids(answers)).toEqual(["3.1", "3.1", "3.25", "3.24", "3.18", "2.60"]);
+  expect(ids(answers)).toEqual(["3.1", "3.1", "3.25", "3.24", "3.18", "2.60", "9.45"]);
   // two pieces of a suit
   expect([of(ATK) - before[0], of(MAX_HP) - before[1]]).toEqual([300 + 200, 4500]);
   const { name, zhenfa, units: fighters } = sideOf(player);

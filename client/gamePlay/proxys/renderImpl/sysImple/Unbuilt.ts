@@ -4,6 +4,7 @@ import type { Container } from "#engine/Container";
 
 import type { RobotRecord } from "./Managers/arena/PartnerPanel";
 import type { Card } from "./Managers/card/cardBase/Card";
+import { ChoicenessTpl } from "./Managers/choiceness/ChoicenessTpl";
 import { FateGridTpl } from "./Managers/fate/tpl/FateGridTpl";
 import { FeatureTpl } from "./Managers/feature/FeatureTpl";
 import { PortBorderTpl } from "./Managers/feature/PortBorderTpl";
@@ -105,8 +106,6 @@ export interface Unbuilt extends Partial<Record<Opened, { openMe(): boolean }>> 
   fundManager?: { refreshData(): void; openMe(): boolean };
   levChange?: { checkOpen(): void; closeMe(): void };
   hitRwdManager?: { autoCheck(): void };
-  /** `taskOver` once there are no more. */
-  mainTaskManager?: { readonly taskOver: boolean; openMe(): boolean };
   zhuwangField?: { openByCombating(): boolean };
   /** The line-ups of the contest of kings, and the heroes who are lent to all in a week. */
   zhuwangFmtManager?: { readonly isOpen: boolean };
@@ -222,6 +221,7 @@ export function registerUnbuiltTables(): void {
   TplBase.registerTpl("mydb_changeappearance_tbl", FeatureTpl);
   TplBase.registerTpl("mydb_touxiangkuang_tbl", PortBorderTpl);
   TplBase.registerTpl("mydb_lotterycontrol_tbl", SummonTpl); // SummonManager
+  TplBase.registerTpl("mydb_meirijingxuan_tbl", ChoicenessTpl); // ChoicenessManager
   TplBase.registerTpl("mydb_opengrids_tbl", FateGridTpl); // FateManager
   TplBase.registerTpl("mydb_shenmishangdian_tbl", MythShopTpl); // MythShopManager
 }

@@ -22,6 +22,7 @@ import type { ActivityImpl, TabPlace } from "./ActivityImpl";
 import "./ActivityManager";
 import type { ActivityRow } from "#client/gamePlay/rules/activityTables";
 import { ActivityCmd } from "./cmd/ActivityCmd";
+import { firstFormat, formatFor } from "./details";
 import { listTabs, type TabEntry } from "./listTabs";
 
 /** What runs in the place of one tab; without an id it only passes on the dot of an activity that shows there. */
@@ -42,17 +43,7 @@ interface HubParts {
   boxContent?: Container;
 }
 
-const MINUTE_FORMAT = "[mm]分钟[ss]秒";
-const HOUR_FORMAT = "[hh]小时[mm]分钟";
-const DAY_FORMAT = "[day]天[hh]小时";
-const HOUR = 3_600_000;
-const DAY = 24 * HOUR;
-/** What lasts longer has no end that anybody waits for. */
-const ENDLESS = 999 * DAY;
-
-const formatFor = (left: number): string => (left > DAY ? DAY_FORMAT : left > HOUR ? HOUR_FORMAT : MINUTE_FORMAT);
-
-const countdown = (): TimerServer => new TimerServer(TimerCountMode.COUNT_DOWN, true, DAY_FORMAT);
+const countdown = (): TimerServer => new TimerServer(TimerCountMode.COUNT_DOWN, true, "[day]天[hh]小时");
 
 /**
  * The base of all hubs. A hub shows one or more families of activities, each activity on a tab with a panel of its own
@@ -425,7 +416,7 @@ export abstract class ActFrameManager<UI extends Scene = Scene> extends ManagerB
     const { labTime } = this.parts;
     if (!labTime) return;
     labTime.visible = left > 0;
-    this._timer.disMode = left > ENDLESS ? HOUR_FORMAT : formatFor(left);
+    this._timer.disMode = firstFormat(left);
     if (left > 0) this._timer.startCount(left);
     else this._timer.stopCount();
   }

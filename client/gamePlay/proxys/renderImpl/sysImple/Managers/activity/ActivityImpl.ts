@@ -8,6 +8,7 @@ import type { Scene } from "#engine/scene/Scene";
 import { SysRef } from "#sys/SysRef";
 import { ManagerBase, type ScreenClass } from "../ManagerBase";
 import { tellToCome } from "../Others/enter";
+import type { ColorfulLab } from "../Others/runtime/ColorfulLab";
 import type { ActFrameManager } from "./ActFrameManager";
 import { ActivityCmd } from "./cmd/ActivityCmd";
 import { type ActivityParts, findActivity, linesOf, showBanner, showTimeLeft, timeLeft } from "./details";
@@ -123,6 +124,10 @@ export abstract class ActivityImpl<UI extends Scene = Scene> extends ManagerBase
     this._subid = this.Master.getSubID(this.MAIN_TYPE, this.SUB_TYPE);
     this.registerNotice(ActivityCmd.RET_GET_SUB_ACT_RWD);
     this.registerNotice(ActivityCmd.UPDATE_SUB_ACT);
+    this.askDetails();
+  }
+
+  protected askDetails(): void {
     this.sendRpcNotice(ActivityCmd.REQ_UPDATE_SUB_ACT, { mainid: this.MAIN_TYPE, subid: this._subid });
   }
 
@@ -153,12 +158,37 @@ export abstract class ActivityImpl<UI extends Scene = Scene> extends ManagerBase
     showBanner(this.parts.imgAD ?? this.parts.imgBG, this._mainTpl);
   }
 
+  // ---- the time that is left
+
+  /** The label that counts down. */
+  protected get timeLabel(): ColorfulLab | undefined {
+    return this.parts.labTickAct;
+  }
+
+  /** Whether it says at last that the activity is over, instead of keeping its last text. */
+  protected get tellsEnd(): boolean {
+    return false;
+  }
+
   protected renderTime(): void {
-    if (this.parts.labTickAct) this._timerServer.startCount(timeLeft(this._info));
+    if (!this.timeLabel) return;
+    const left = timeLeft(this._info);
+    if (left > 0) this._timerServer.startCount(left);
+    else this.loopTimer(0);
   }
 
   protected loopTimer(left: number): void {
-    if (left > 0) showTimeLeft(this.parts.labTickAct!, left);
-    else this._timerServer.stopCount();
+    if (left > 0) return this.showLeft(this.timeLabel!, left);
+    this._timerServer.stopCount();
+    if (this.tellsEnd) this.showEnd(this.timeLabel!);
+  }
+
+  protected showLeft(label: ColorfulLab, left: number): void {
+    showTimeLeft(label, left);
+  }
+
+  protected showEnd(label: ColorfulLab): void {
+    label.state = false;
+    label.text = "已结束";
   }
 }

@@ -7,6 +7,7 @@ import type { List } from "#engine/controls/List";
 import type { HtmlText } from "#engine/text/HtmlText";
 import type { Label } from "#engine/text/Label";
 import { ItemTool } from "../item/ItemTool";
+import { GameAction } from "../Others/GameAction";
 import { ListCell } from "../Others/ListCell";
 import { ActivityCmd } from "./cmd/ActivityCmd";
 
@@ -29,18 +30,35 @@ export interface GoalControls {
   dot: Container;
 }
 
-const CLAIM = getFullResUrl("uiACBase", "sbtn_red.png");
-const GO = getFullResUrl("uiACBase", "sbtn_blue.png");
+/** The buttons that claim something, and those that lead to where it is reached. */
+export const buttonSkins = {
+  claim: getFullResUrl("uiACBase", "sbtn_red.png"),
+  go: getFullResUrl("uiACBase", "sbtn_blue.png"),
+};
+
+const groupOf = ({ canGet, hasGet }: RewardLine): number => (hasGet ? 2 : canGet ? 0 : 1);
+
+/** What can be claimed stands first, what was claimed last. */
+export const compareGoals = (a: RewardLine, b: RewardLine): number => groupOf(a) - groupOf(b) || a.tpl.id - b.tpl.id;
 
 /** The base of goals with their rewards. The button claims these or, until the goal is reached, leads to where that is done. */
 export abstract class GoalCell<Line extends RewardLine, Parts extends object> extends ListCell<Line, Parts> {
   protected abstract get controls(): GoalControls;
 
   /** Whether the button is there to claim. */
-  protected abstract isReached(line: Line): boolean;
+  protected isReached({ canGet, hasGet }: Line): boolean {
+    return canGet || hasGet;
+  }
 
-  /** Goes where the goal is reached. */
-  protected abstract lead(line: Line): void;
+  /** Goes where the goal is reached: most lines name the action in their third key. */
+  protected lead({ tpl }: Line): void {
+    GameAction.doAction(tpl.param3);
+  }
+
+  /** What is to be done. */
+  protected tellGoal({ tpl }: Line): string {
+    return tpl.desc;
+  }
 
   protected tellProgress({ count, total }: Line): string {
     return `${Math.min(count, total)}/${total}`;
@@ -54,10 +72,10 @@ export abstract class GoalCell<Line extends RewardLine, Parts extends object> ex
     const { tpl, canGet, hasGet } = line;
     const { desc, progress, rewards, button, dot } = this.controls;
     const isReached = this.isReached(line);
-    desc.html = StrTools.formatHTML(tpl.desc);
+    desc.html = StrTools.formatHTML(this.tellGoal(line));
     progress.text = this.tellProgress(line);
     rewards.array = ItemTool.splitAsItems(tpl.rwd0, "|", ":");
-    button.skin = isReached ? CLAIM : GO;
+    button.skin = isReached ? buttonSkins.claim : buttonSkins.go;
     button.label = !isReached ? "前往" : hasGet ? "已领取" : "领取";
     button.disabled = isReached && (hasGet || !canGet);
     dot.visible = isReached && canGet && !hasGet;

@@ -13,6 +13,9 @@ export type HubScreen = Scene & { readonly listTab: List } & {
 
 /** A hub with a strip of tabs on a page of its own. */
 export abstract class TabHub<UI extends HubScreen = HubScreen> extends ActFrameManager<UI> {
+  /** The name of the tab with which it was asked to open. */
+  private _name = "";
+
   override get ActList(): List | undefined {
     return this._ui?.listTab;
   }
@@ -24,6 +27,26 @@ export abstract class TabHub<UI extends HubScreen = HubScreen> extends ActFrameM
 
   protected override sendTip(on: boolean): void {
     super.sendTip(on || this.isUnseen);
+  }
+
+  /** Opens it with the tab of this name. */
+  openMeByName(name: string): void {
+    this._name = name;
+    this.openMe();
+  }
+
+  override afterClose(): void {
+    super.afterClose();
+    this._name = "";
+  }
+
+  protected override firstTab(entries: readonly TabEntry[]): number {
+    return Math.max(0, this.findAsked(entries));
+  }
+
+  /** The tab that somebody has asked for; -1 without one. */
+  protected findAsked(entries: readonly TabEntry[]): number {
+    return entries.findIndex(({ tpl }) => tpl.name === this._name);
   }
 
   override initPanel(): void {

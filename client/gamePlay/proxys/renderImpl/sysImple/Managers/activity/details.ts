@@ -1,9 +1,12 @@
 import { world } from "#client/game/acg/logic/world";
 import { TimerServer } from "#client/game/acg/render/sysTools/utils/timer/TimerServer";
+import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
 import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import type { ActivityLine, ActivityRow } from "#client/gamePlay/rules/activityTables";
+import type { List } from "#engine/controls/List";
 import type { Picture } from "#engine/Picture";
+import { ItemTool } from "../item/ItemTool";
 import type { ColorfulLab } from "../Others/runtime/ColorfulLab";
 
 // What all screens of one activity do, whether they are tabs or hubs of their own.
@@ -19,9 +22,24 @@ export interface ActivityParts {
   labTickAct?: ColorfulLab;
 }
 
+/** The width of a reward. */
+const REWARD = 106;
+
 const SECOND = 1000;
-const HOUR = 3600 * SECOND;
+const MINUTE = 60 * SECOND;
+const HOUR = 60 * MINUTE;
 const DAY = 24 * HOUR;
+/** What lasts longer has no end that anybody waits for. */
+const ENDLESS = 999 * DAY;
+
+const HOUR_FORMAT = "[hh]小时[mm]分钟";
+
+/** The format of a time that is left, in its two largest units. */
+export const formatFor = (left: number): string =>
+  left > DAY ? "[day]天[hh]小时" : left > HOUR ? HOUR_FORMAT : "[mm]分钟[ss]秒";
+
+/** The same, without days for what never ends. */
+export const firstFormat = (left: number): string => (left > ENDLESS ? HOUR_FORMAT : formatFor(left));
 
 export const findActivity = (activity: number): ActivityRow | undefined =>
   TplTable.getTbl("mydb_huodongzhu_tbl_utf8").getTplInfo(activity);
@@ -40,6 +58,12 @@ export const hasBit = (bits: number, { subID }: ActivityLine): boolean => ((bits
 export const claimsOf = ({ infos }: Details, { subID }: ActivityLine): number =>
   infos?.find(({ subid }) => subid === subID)?.nAwardedTime ?? 0;
 
+/** Shows what an activity gives in the middle of a page. */
+export function showRewards(list: List, rewards: string): void {
+  list.array = ItemTool.splitAsItems(rewards, "|", ":");
+  UITools.centerList(list, REWARD);
+}
+
 export function showBanner(image: Picture | undefined, row: ActivityRow): void {
   if (image) image.skin = getFullResUrl("uiCommon", row.picRes);
 }
@@ -48,4 +72,10 @@ export function showBanner(image: Picture | undefined, row: ActivityRow): void {
 export function showTimeLeft(label: ColorfulLab, left: number): void {
   label.state = left >= HOUR;
   label.text = TimerServer.getDownStrBySec2(left);
+}
+
+/** The same where only the last minute has another colour. */
+export function showCountdown(label: ColorfulLab, left: number): void {
+  label.state = left > MINUTE;
+  label.text = TimerServer.formatByMiniSec(left > MINUTE ? formatFor(left) : "[ss]秒", left, true);
 }

@@ -53,9 +53,8 @@ export interface TavernHero {
 /** The constant with the level that heroes need; until the tables are there it is this. */
 const HERO_LEVEL_ROW = 144;
 const HERO_LEVEL = 30;
-/** The action that leads back to the hub of the daily features, and the one that leads here. */
+/** The action that leads back to the hub of the daily features. */
 const TRAINING_HUB = 99;
-const EXPEDITION = 47;
 /** The first floors call the player until he has passed them. */
 const LAST_FLOOR = 3;
 
@@ -120,14 +119,9 @@ export class HeroExpdManager extends ManagerBase<yuanzhengUI> {
   // ---- the server's messages
 
   private updateInfo(info: netData.stSyncExpeditionData): void {
-    const wasOnWay = this.stageLev !== 0;
     this._journey.update(info);
     this.updateTip();
     this._map?.render(this._journey);
-    // the time was up: the player chooses anew
-    if (!this.isOpen || !wasOnWay || this.stageLev) return;
-    this.closeMe();
-    GameAction.doAction(EXPEDITION);
   }
 
   private updateHeroes(list: HeroList & { funcType?: number }): void {

@@ -38,6 +38,7 @@ export class OpeningStory {
     curtain.skin = getFullResUrl("uiACBase", "img_heidi.png");
     Object.assign(curtain, { left: 0, right: 0, top: 0, bottom: 0 });
     ACGRender.myMain.addChild(curtain);
+    SysRef.funEntranceManager.keepChatFrom(curtain);
     this.begin(0);
   }
 

@@ -39,6 +39,7 @@ export class StoryField extends CombatFieldBase {
   protected override _reqChlgRet = false;
   /** The story that it holds, 0 for none. */
   private _story = 0;
+  private _playing = false;
   private _ending = false;
   /** All that the story shows, also of those who come later. */
   private readonly _res = new CombatRes(this);
@@ -75,11 +76,14 @@ export class StoryField extends CombatFieldBase {
 
   /** Plays a story; false when it can't. */
   play(story: number): boolean {
-    if (this._combating) {
+    if (this._playing) {
       Logger.getMe().debug("正在播放剧情，无法同时播放另一场剧情", this);
       return false;
     }
-    if (this.prepare(story)) return this.openMe();
+    if (this.prepare(story)) {
+      this._playing = true;
+      return this.openMe();
+    }
     SendMsgTools.message("暂未配置表现内容");
     return false;
   }
@@ -98,7 +102,7 @@ export class StoryField extends CombatFieldBase {
   }
 
   private cleanUp(): void {
-    this._ending = false;
+    this._playing = this._ending = false;
     this.loading.resetLoading();
     this.cleanField();
     this._res.release();

@@ -25,12 +25,20 @@ export class TargetPage {
 
   /** One target of each type. */
   get targets(): TargetEntry[] {
-    const rows = QueryTools.getTplList("mydb_meirimubiao_tbl")?.filter(({ panelType }) => panelType === this.kind) ?? [];
+    const rows =
+      QueryTools.getTplList("mydb_meirimubiao_tbl")?.filter(({ panelType }) => panelType === this.kind) ?? [];
     const { infos = [], log = [], gglog = [] } = this._data ?? {};
     return [...new Map(rows.map(tpl => [tpl.type, tpl])).values()].map(tpl => {
       const value = infos.find(({ nIndex }) => nIndex === tpl.type)?.nVal ?? 0;
       const { index } = tpl;
-      return { type: 0, tpl, value, canGet: value >= tpl.cnt4Cpl, hasGet: log.includes(index), look: gglog.includes(index) };
+      return {
+        type: 0,
+        tpl,
+        value,
+        canGet: value >= tpl.cnt4Cpl,
+        hasGet: log.includes(index),
+        look: gglog.includes(index),
+      };
     });
   }
 

@@ -56,7 +56,7 @@ export class TaskBox extends ListCell<TaskEntry, Parts> {
     const canGet = isClaimable(entry);
     btnGet.visible = !hasGet;
     btnGet.label = canGet ? "领 取" : "前 往";
-    btnGet.skin = getFullResUrl("uiACBase", canGet ? "sbtn_red.png" : "sbtn_blue.png");
+    btnGet.skin = getFullResUrl("uiACBase", canGet ? "sbtn_red_small.png" : "sbtn_blue_small.png");
     imgTip.visible = canGet;
     btnAD.visible = this.canDouble(entry);
     imgGet.visible = hasGet && !btnAD.visible;

@@ -15,8 +15,6 @@ import { ZhenFaUpManager } from "./ZhenFaUpManager";
 
 /** The hub of the activities that run for a while and come round. */
 export class LimitManager extends TabHub<xianshizhuUI> {
-  /** The tab that was asked for by its name. */
-  private _str = "";
   /** The tab that was last asked for by its kind; the hub opens with it from then on. */
   private _subType = -1;
 
@@ -53,8 +51,7 @@ export class LimitManager extends TabHub<xianshizhuUI> {
   }
 
   OpenTabByName(name: string): void {
-    this._str = name;
-    this.openMe();
+    this.openMeByName(name);
   }
 
   OpenTabBySubType(subType: number): void {
@@ -62,17 +59,9 @@ export class LimitManager extends TabHub<xianshizhuUI> {
     this.openMe();
   }
 
-  override afterClose(): void {
-    super.afterClose();
-    this._str = "";
-  }
-
-  protected override firstTab(entries: readonly TabEntry[]): number {
-    const places = [
-      entries.findIndex(({ tpl }) => tpl.name === this._str),
-      entries.findIndex(({ tpl }) => tpl.subType === this._subType),
-    ];
-    return places.find(place => place >= 0) ?? 0;
+  protected override findAsked(entries: readonly TabEntry[]): number {
+    const named = super.findAsked(entries);
+    return named < 0 ? entries.findIndex(({ tpl }) => tpl.subType === this._subType) : named;
   }
 }
 

@@ -3,7 +3,6 @@ import type { Container } from "#engine/Container";
 import type { List } from "#engine/controls/List";
 import type { HtmlText } from "#engine/text/HtmlText";
 import type { Label } from "#engine/text/Label";
-import { GameAction } from "../../Others/GameAction";
 import { GoalCell, type GoalControls, type RewardLine } from "../GoalCell";
 
 interface Parts {
@@ -19,13 +18,5 @@ export class UpStarBox extends GoalCell<RewardLine, Parts> {
   protected override get controls(): GoalControls {
     const { desc, labPro, rwd, go, tip } = this.parts;
     return { desc, progress: labPro, rewards: rwd, button: go, dot: tip };
-  }
-
-  protected override isReached({ canGet, hasGet }: RewardLine): boolean {
-    return canGet || hasGet;
-  }
-
-  protected override lead({ tpl }: RewardLine): void {
-    GameAction.doAction(tpl.param3);
   }
 }

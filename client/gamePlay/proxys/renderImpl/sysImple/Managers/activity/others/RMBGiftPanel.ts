@@ -5,15 +5,15 @@ import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { rmblibaoUI } from "#ui/rmblibaoUI";
 import { ManagerBase } from "../../ManagerBase";
-import { ActivityCmd } from "../cmd/ActivityCmd";
-import type { LotteGiftBox, Pack } from "../ybLottery/runtime/LotteGiftBox";
+import type { Pack } from "../PackCell";
+import { PackRecords } from "../PackRecords";
+import type { LotteGiftBox } from "../ybLottery/runtime/LotteGiftBox";
 
 /** The packs that an activity sells for money, over the activity's own screen. */
 export class RMBGiftPanel extends ManagerBase<rmblibaoUI> {
   private _rwds: readonly number[] = [];
   private _title = "";
-  /** How often the player has bought each pack. */
-  private readonly _chargeData = new Map<number, netData.pbLuaOARechargePack>();
+  private readonly _chargeData = new PackRecords();
   /** The buttons have called for attention since it was opened. */
   private _played = false;
 
@@ -21,14 +21,12 @@ export class RMBGiftPanel extends ManagerBase<rmblibaoUI> {
     super(rmblibaoUI, "rmblibao");
   }
 
-  override getNoticeList(): string[] {
-    return [ActivityCmd.MSG_ALLCHARGE, ActivityCmd.MSG_CHARGE];
+  override getNoticeList(): readonly string[] {
+    return PackRecords.notices;
   }
 
   override exeNotice(notice: TotemNotice): void {
-    const { infos, packinfo } =
-      notice.getBody<Partial<netData.pbSyncAllLuaOARechargPackInfo & netData.pbSyncSingleLuaOARechargPackInfo>>() ?? {};
-    for (const pack of infos ?? [packinfo]) if (pack) this._chargeData.set(pack.rechargeindex, pack);
+    this._chargeData.take(notice);
     if (this.isOpen) this.showPacks();
   }
 
@@ -51,7 +49,7 @@ export class RMBGiftPanel extends ManagerBase<rmblibaoUI> {
   private showPacks(): void {
     const rows = TplTable.getTbl("mydb_rmblibao_tbl");
     const { listGift } = this._ui;
-    listGift.array = this._rwds.map((id): Pack => ({ tpl: rows.getTplInfo(id), info: this._chargeData.get(id) }));
+    listGift.array = this._rwds.map((id): Pack => ({ tpl: rows.getTplInfo(id), times: this._chargeData.timesOf(id) }));
     if (this._played) return;
     this._played = true;
     for (const cell of listGift.cells as LotteGiftBox[]) cell.playEff();

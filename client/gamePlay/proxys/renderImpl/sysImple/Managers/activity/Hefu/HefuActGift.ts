@@ -1,0 +1,54 @@
+import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
+import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
+import type { ClickEvent } from "#engine/ClickEvent";
+import { create } from "#engine/create";
+import { hefuzi3UI } from "#ui/hefuzi3UI";
+import { ManagerBase } from "../../ManagerBase";
+import { compareGoals, type RewardLine } from "../GoalCell";
+
+/** All rewards for merge points, over the page that shows the next of them. */
+export class HefuActGift extends ManagerBase<hefuzi3UI> {
+  private static _me?: HefuActGift;
+
+  private _targets: readonly RewardLine[] = [];
+  private _page?: object;
+
+  static getMe(): HefuActGift {
+    HefuActGift._me ??= create(HefuActGift, hefuzi3UI, "hefuzi3");
+    return HefuActGift._me;
+  }
+
+  /** Whether it is open for this page. */
+  shows(page: object): boolean {
+    return this.isOpen && this._page === page;
+  }
+
+  showPanel(targets: readonly RewardLine[], page: object): void {
+    this._targets = targets.toSorted(compareGoals);
+    this._page = page;
+    if (this.isOpen) this.renderPanel();
+    else this.openMe();
+  }
+
+  private renderPanel(): void {
+    this._ui.lisgRwd.array = this._targets;
+  }
+
+  override initPanel(): void {
+    UIStage.getInstance().setFree(this as ManagerBase);
+    UITools.bindListScrollTip(this._ui.lisgRwd, this._ui.imgTipDown);
+  }
+
+  override afterOpen(): void {
+    this.renderPanel();
+  }
+
+  override afterClose(): void {
+    this._targets = [];
+    this._page = undefined;
+  }
+
+  override mouse_click({ target }: ClickEvent): void {
+    if (target === this._ui.btnClose) this.closeMe();
+  }
+}

@@ -1,0 +1,162 @@
+import { expect, test, vi } from "vitest";
+import type { ScaleButton } from "#client/customUI/ScaleButton";
+import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import { PfApi } from "#client/pf/PfApi";
+import type { Container } from "#engine/Container";
+import type { Label } from "#engine/text/Label";
+import { WealthType } from "#server/feature";
+import { achievements } from "#server/features/achievements";
+import { adventure } from "#server/features/adventure";
+import { role } from "#server/features/role";
+import { targets } from "#server/features/targets";
+import { SysRef } from "#sys/SysRef";
+import { ask, day, open, pass, standIn, startScreens, tap, tell } from "#test/kit/screens";
+import { joinWorld } from "#test/kit/world";
+import "../funcOpen/FuncOpenManager";
+import { ItemGetPanel } from "../item/ItemGetPanel";
+import { partsOf } from "../Others/ListCell";
+import { RDBinder } from "../Others/RDBinder";
+import { RDType } from "../Others/RDType";
+import "./DailyTaskManager";
+import type { TaskEntry } from "./TaskEntry";
+
+const [TODAY, WEEK, ACHIEVEMENTS] = [0, 1, 2];
+const hour = 3_600_000;
+
+startScreens();
+const server = joinWorld(role, adventure, achievements, targets);
+tell("baseLoadingOk");
+const message = vi.spyOn(SendMsgTools, "message");
+const told = (): string[] => message.mock.calls.splice(0).map(([text]) => text);
+const manager = SysRef.dailyTaskManager;
+
+server.change(player => player.wallet.set(WealthType.LEVEL, 9));
+const ui = open(manager);
+
+interface Row {
+  labDesc: Label;
+  labProgress: Label;
+  btnGet: ScaleButton;
+  btnAD: Container;
+  imgGet: Container;
+}
+const rows = () => ui.listTask.cells.map(cell => partsOf<Row>(cell));
+/** A row's text and what stands at its right side. */
+const look = (count: number): string[] =>
+  rows()
+    .slice(0, count)
+    .map(({ labDesc, labProgress, btnGet, btnAD, imgGet }) => {
+      const end = btnGet.visible ? btnGet.label : btnAD.visible ? "advert" : imgGet.visible && "done";
+      return `${labDesc.text} ${labProgress.text} ${end}`;
+    });
+/** Scrolls to a row. */
+function rowOf(text: string): Row {
+  ui.listTask.scrollTo((ui.listTask.array as TaskEntry[]).findIndex(({ tpl }) => tpl.name === text));
+  return rows().find(({ labDesc }) => labDesc.text === text)!;
+}
+const chest = (place: number): Container => partsOf<{ btnBox: Container }>(ui.listRwd.cells[place]).btnBox;
+/** Presses something, and puts away what it has brought. */
+function claim(button: Container): void {
+  tap(button);
+  pass(500);
+  ItemGetPanel.getMe().closeMe();
+  pass(1000);
+}
+const dots = () =>
+  [RDType.DAILY_TASK, RDType.DAILY_TASK_TAB_1, RDType.DAILY_TASK_TAB_3, RDType.DAILY_TASK_TAB_2].map(RDBinder.tipType);
+
+test("a day's targets fill by playing, pay, and begin anew at midnight", () => {
+  expect(look(2)).toEqual(["登录游戏 1/1 领 取", "领取2次挂机收益 0/2 前 往"]);
+  for (let time = 0; time < 3; time++) {
+    pass(hour);
+    ask("7.14", { opttype: 0 });
+  }
+  expect([look(2)[1], dots()]).toEqual(["领取2次挂机收益 2/2 领 取", [true, true, false, false]]);
+  const gold = server.player.wallet.get(WealthType.GOLD);
+  claim(rowOf("登录游戏").btnGet);
+  claim(rowOf("领取2次挂机收益").btnGet);
+  expect([server.player.wallet.get(WealthType.GOLD) - gold, told()]).toEqual([3000, ["领取成功", "领取成功"]]);
+  expect([ui.labProRwd.text, dots()[0]]).toEqual(["20", false]);
+
+  // a chest that can't be opened yet shows what is in it, until the player presses elsewhere
+  tap(chest(0));
+  expect([ui.imgPreview.visible, ui.listShowItem.array.length]).toEqual([true, 2]);
+  tap(ui.listTask.cells[2]);
+  expect(ui.imgPreview.visible).toBe(false);
+  server.change(player => player.did("heroLevel", 5, { level: 5 }));
+  claim(rowOf("提升5次英雄等级").btnGet);
+  expect([ui.labProRwd.text, dots()[0]]).toEqual(["30", true]);
+  claim(chest(0));
+  tap(chest(0));
+  expect([dots()[0], told()]).toEqual([false, ["领取成功", "领取成功", "已领取过该奖励"]]);
+
+  pass(day / 2);
+  expect([ui.labProRwd.text, look(2), dots()[1]]).toEqual([
+    "0",
+    ["登录游戏 1/1 领 取", "领取2次挂机收益 0/2 前 往"],
+    true,
+  ]);
+});
+
+test("a week's targets count on until Monday", () => {
+  ui.tabTask.selectedIndex = WEEK;
+  expect(look(2)).toEqual(["一周内登录5天 2/5 前 往", "领取14次挂机收益 3/14 前 往"]);
+  // Thursday to Sunday
+  pass(3 * day);
+  expect([look(1), dots()[2]]).toEqual([["一周内登录5天 5/5 领 取"], true]);
+  claim(rowOf("一周内登录5天").btnGet);
+  expect([ui.labProRwd.text, ui.labTip.text]).toEqual(["20", "注: 周常任务将在每周一0点刷新。"]);
+  pass(day);
+  expect([ui.labProRwd.text, look(2)]).toEqual(["0", ["一周内登录5天 1/5 前 往", "领取14次挂机收益 0/14 前 往"]]);
+});
+
+test("a target of the day can be claimed again for an advert, as often as the day allows", () => {
+  vi.spyOn(PfApi.getMe(), "supportAd", "get").mockReturnValue(true);
+  vi.spyOn(PfApi.getMe(), "showAd").mockImplementation((_place, _name, rewarded) => rewarded(undefined));
+  ui.tabTask.selectedIndex = TODAY;
+  server.change(player => {
+    player.did("idleClaimed", 2);
+    player.did("giftSent", 3);
+    player.did("quickHunt");
+  });
+  const names = ["登录游戏", "领取2次挂机收益", "赠送3份友情礼物", "进行1次快速作战"];
+  for (const name of names) claim(rowOf(name).btnGet);
+  const stateOf = (name: string): boolean[] => {
+    const { btnAD, imgGet } = rowOf(name);
+    return [btnAD.visible, imgGet.visible];
+  };
+  expect(names.map(stateOf)).toEqual(Array(4).fill([true, false]));
+  const gold = server.player.wallet.get(WealthType.GOLD);
+  for (const name of names.slice(0, 3)) claim(rowOf(name).btnAD);
+  expect([server.player.wallet.get(WealthType.GOLD) - gold, manager.leftCnt]).toEqual([8000, 0]);
+  expect(names.map(stateOf)).toEqual(Array(4).fill([false, true]));
+  told();
+  ask("9.11", { theindex: 7, useggtime: true });
+  ask("9.11", { theindex: 101, useggtime: true });
+  expect(told()).toEqual(["已经领取过了", "没有这个目标"]);
+});
+
+test("achievements are done one after the other, from a level on", () => {
+  ui.tabTask.selectedIndex = ACHIEVEMENTS;
+  expect([ui.tabTask.selectedIndex, told(), dots()[3]]).toEqual([TODAY, ["成就10级开启"], false]);
+  server.change(player => player.wallet.set(WealthType.LEVEL, 20));
+  expect(dots()[3]).toBe(true);
+  ui.tabTask.selectedIndex = ACHIEVEMENTS;
+  expect([look(1), ui.boxPro.visible, ui.labTip.text]).toEqual([["角色达到10级 10/10 领 取"], false, ""]);
+  claim(rowOf("角色达到10级").btnGet);
+  expect(look(1)).toEqual(["角色达到20级 20/20 领 取"]);
+  claim(rowOf("角色达到20级").btnGet);
+  expect(rowOf("角色达到30级").labProgress.text).toBe("20/30");
+  // nobody gets one twice, or before it is done
+  told();
+  for (const nIndex of [1101, 1103]) ask("9.44", { nIndex });
+  expect(told()).toEqual(["已经领取过了", "尚未达成条件"]);
+});
+
+test("a press on what isn't done leads there", () => {
+  ui.tabTask.selectedIndex = TODAY;
+  const friendManager = { openMe: vi.fn() };
+  standIn({ friendManager });
+  tap(rowOf("与其他玩家切磋1次").btnGet);
+  expect(friendManager.openMe).toHaveBeenCalledOnce();
+});

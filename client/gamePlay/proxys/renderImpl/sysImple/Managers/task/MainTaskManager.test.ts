@@ -1,0 +1,77 @@
+import { expect, test, vi } from "vitest";
+import { ACGRender } from "#client/game/acg/render/ACGRender";
+import { IconApe } from "#client/game/acg/render/sysTools/comp/IconApe";
+import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import { RankKind, rank } from "#server/feature";
+import { quest } from "#server/features/quest";
+import { role } from "#server/features/role";
+import { SysRef } from "#sys/SysRef";
+import { heroFeatures } from "#test/kit/heroes";
+import { answer, ask, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
+import { joinWorld } from "#test/kit/world";
+import "../funcOpen/FuncOpenManager";
+import "../funEntrance/ActEntranManager";
+import "../funEntrance/FunEntranceManager";
+import { GameAction } from "../Others/GameAction";
+import "../sound/SoundCtrl";
+import "./MainTaskManager";
+
+const pushGuide = vi.fn();
+
+startScreens();
+standIn({ guideManager: { pushGuide } });
+const server = joinWorld(role, ...heroFeatures, quest);
+tell("baseLoadingOk");
+tell("2.47");
+const manager = SysRef.mainTaskManager;
+const ui = screenOf(manager);
+const look = () => [ui.labDesc.text, ui.labProTask.text, ui.labProTask.color];
+const doAction = vi.spyOn(GameAction, "doAction").mockReturnValue(true);
+const message = vi.spyOn(SendMsgTools, "message");
+
+test("the tracker leads to the task, and hands it in once it is done", () => {
+  expect(look()).toEqual(["通关冒险第1关", "0/1", "#fa5050"]);
+  tap(ui);
+  expect(doAction).toHaveBeenCalledWith(2);
+  ask("9.3", { taskid: 1001 });
+  expect(message.mock.lastCall).toEqual(["任务尚未完成"]);
+
+  server.change(player => rank(player, RankKind.STAGE, 3));
+  pass(100);
+  expect(look()).toEqual(["通关冒险第1关", "1/1", "#50bc83"]);
+  const flying = () => ACGRender.myTips.children.filter(child => child instanceof IconApe && child.visible).length;
+  tap(ui);
+  pass(50);
+  expect([look()[0], message.mock.lastCall, flying()]).toEqual(["任意英雄达到3级", ["任务完成"], 1]);
+  pass(100);
+  expect(flying()).toBe(2);
+  pass(800);
+  expect(flying()).toBe(0);
+  ask("9.3", { taskid: 1001 });
+  expect(message.mock.lastCall).toEqual(["没有这个任务"]);
+});
+
+test("what was reached before a task was given counts at once", () => {
+  server.change(player => player.heroes.add(10305, { lev: 3 }));
+  pass(100);
+  tap(ui);
+  pass(100);
+  expect(look()).toEqual(["通关冒险第2关", "2/2", "#50bc83"]);
+});
+
+test("guides begin with a task and with its end, once", () => {
+  const task = { tasktype: 1, taskid: 1005 };
+  answer("9.1", { infos: [{ ...task, insnum: 1 }] });
+  answer("9.2", { infos: [{ ...task, insnum: 7 }] });
+  answer("9.2", { infos: [{ ...task, insnum: 8 }] });
+  expect(look()).toEqual(["上阵5名英雄", "5/5", "#50bc83"]);
+});
+
+test("once there are no more tasks the tracker is gone", () => {
+  answer("9.1", { infos: [] });
+  pass(500);
+  expect([manager.taskOver, manager.isOpen]).toEqual([true, false]);
+  answer("9.1", { infos: [{ tasktype: 2, taskid: 1003, insnum: 0 }] });
+  pass(500);
+  expect([manager.taskOver, manager.isOpen, look()[1]]).toEqual([false, true, "0/2"]);
+});

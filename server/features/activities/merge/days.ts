@@ -1,0 +1,42 @@
+import { today } from "#server/feature";
+import { activityKind } from "../kinds";
+import { YUAN } from "../recharges";
+
+/**
+ * Something for each day on which the player was there, whichever days these are: lines with a second key are bought for
+ * money, the others are free.
+ */
+activityKind({
+  tabs: [[3, 2]],
+  // whoever has a part in it is there
+  start: () => ({ days: 1, last: today() }),
+  counts({ kept }, { name }) {
+    if (name !== "dayPlayed" || kept.last === today()) return false;
+    kept.days++;
+    kept.last = today();
+    return true;
+  },
+  progress: ({ kept }) => kept.days,
+  goods: ({ param2 }) => param2,
+});
+
+/** A gift for everybody. */
+activityKind({ tabs: [[3, 3]], reaches: () => true });
+
+/** A reward for each day on which something was paid, on that day only. The first key is its least amount in yuan. */
+activityKind({
+  tabs: [[3, 4]],
+  start: () => ({ paid: 0, day: 0 }),
+  counts({ kept, day }, { name, count }) {
+    if (name !== "recharge") return false;
+    kept.paid = count + (kept.day === day ? kept.paid : 0);
+    kept.day = day;
+    return true;
+  },
+  reaches: ({ kept, day }, { subID, param1 }) => subID === day && kept.day === day && kept.paid >= param1 * YUAN,
+  tell: ({ player, kept, day }) =>
+    player.send("28.104", { day, rmbnum: kept.day === day ? Math.floor(kept.paid / YUAN) : 0 }),
+});
+
+/** Packs for money; the text of its one line names them. */
+activityKind({ tabs: [[3, 6]], reaches: () => false });
