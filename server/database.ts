@@ -61,6 +61,13 @@ const tables = `
     PRIMARY KEY (kind, role)
   ) WITHOUT ROWID;
   CREATE INDEX IF NOT EXISTS ranksByValue ON ranks (kind, value DESC, since);
+  -- who has reached a milestone of a ranking, and when
+  CREATE TABLE IF NOT EXISTS milestones (
+    milestone INTEGER NOT NULL,
+    role INTEGER NOT NULL,
+    time INTEGER NOT NULL,
+    PRIMARY KEY (milestone, role)
+  ) WITHOUT ROWID;
   -- friendships; the lower role stands first
   CREATE TABLE IF NOT EXISTS friends (
     one INTEGER NOT NULL,

@@ -185,6 +185,7 @@ const stamp = {
   tx_jccw: "猜错",
   tx_ylq: "已领取",
   tx_ygq: "已过期",
+  tx_ysq: "已售罄",
   img_manji: "满级",
   tx_wanmei: "完美",
   tx_jizhi: "极致",

@@ -22,6 +22,7 @@ import { heroDrawings } from "./pictures/heroes";
 import { heroScreenSketches } from "./pictures/heroScreens";
 import { markSketches, sign } from "./pictures/marks";
 import { newcomerDrawings } from "./pictures/newcomer";
+import { rankingDrawings } from "./pictures/rankings";
 import { type Drawing, type Sketch, sized } from "./pictures/Sketch";
 import { mapTile, sceneDrawings, viewFor } from "./pictures/scenery";
 import { signDrawings } from "./pictures/signs";
@@ -51,6 +52,7 @@ const drawings = new Map<string, Drawing>([
     heroDrawings,
     trainingDrawings,
     storyDrawings,
+    rankingDrawings,
   ].flatMap(list => Object.entries(list)),
   ...[1, 2, 3, 4, 5].map(id => `cardquality${id}_bg`).map(name => [name, sized(176, 236, cellSketches[name])] as const),
   ["img_biaoji8787", sized(18, 18, markSketches.img_biaoji8787)],

@@ -89,6 +89,7 @@ export const entranceSigns = {
   relic: ["orb", 1, "神器"],
   blessing: ["hourglass", 3, "选择祝福"],
   team: ["flag", 6, "组队邀请"],
+  plays: ["drum", 0, "限时玩法"],
 } satisfies Record<string, EntranceSign>;
 
 /** The buttons of the bar at the bottom. */

@@ -3,7 +3,7 @@ import type { GlyphName } from "./items/items";
 /** What stands on a tab or button of the hero screens: a thing, the number of its colours, and the word below. */
 export type HeroButtonSign = [GlyphName, number, string];
 
-/** The tabs of the hero frame and of a hero's own screen, by file. */
+/** The tabs of the hero frame, of a hero's own screen and of other pages like these, by file. */
 export const heroTabSigns = {
   btn_yingxiong: ["helmet", 0, "英雄"],
   btn_tujian: ["book", 3, "图鉴"],
@@ -22,6 +22,7 @@ export const heroTabSigns = {
   btn_shuijing: ["crystal", 3, "水晶"],
   btn_huitui: ["hourglass", 2, "回退"],
   btn_jicheng: ["mask", 1, "继承"],
+  btn_duihuan: ["ticket", 4, "礼包码"],
 } satisfies Record<string, HeroButtonSign>;
 
 /** The small buttons around a hero. */

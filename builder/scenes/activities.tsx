@@ -96,8 +96,8 @@ const TimeLeft = ({ label = "labTickAct", color = colors.gold, ...props }: TimeP
 // ---- a tab's page
 
 type PageProps = {
-  /** The field of the banner: `imgBG` or `imgAD`. */
-  banner?: "imgBG" | "imgAD";
+  /** The field of the banner. */
+  banner?: "imgBG" | "imgAD" | "imgBg";
   /** False for activities that don't count down; or the countdown's field and colour, where these are others. */
   time?: boolean | Pick<TimeProps, "label" | "color">;
   /** What stands on the foot of the banner, beside the countdown. */

@@ -127,7 +127,7 @@ export const ShownItem = (props: Common) => (
 const rank = `${screens}.rank`;
 
 /** The medal of a place, or its number. */
-const Place = (props: Common) => (
+export const Place = (props: Common) => (
   <box width={64} height={64} {...props}>
     <picture name="imgRank" width={64} height={64} sample={{ skin: "ui/baseUI/1st.png" }} />
     <Strong name="labRank" width={64} height={64} align="center" valign="middle" fontSize={sizes.heading} />
@@ -155,11 +155,17 @@ export const RankPlace = ({
   </control>
 );
 
+const ownFields = { rank: "labRank", icon: "imgMyIcon", frame: "imgMyBorder", name: "labMyName", value: "labVal" };
+
 /** The player's own place, below a ranking; its parts are fields of the screen. */
-export const OwnPlace = ({ width = 640, ...props }: Common & { width?: number }) => (
+export const OwnPlace = ({
+  width = 640,
+  fields = ownFields,
+  ...props
+}: Common & { width?: number; fields?: typeof ownFields }) => (
   <picture skin={frames.rowSelected.skin} sizeGrid={frames.rowSelected.sizeGrid} width={width} height={100} {...props}>
     <Strong
-      var="labRank"
+      var={fields.rank}
       x={4}
       width={84}
       height={100}
@@ -168,9 +174,17 @@ export const OwnPlace = ({ width = 640, ...props }: Common & { width?: number })
       fontSize={sizes.small}
       sample={{ text: "未上榜" }}
     />
-    <Portrait icon="imgMyIcon" frame="imgMyBorder" fields size={76} x={90} y={12} />
-    <Strong var="labMyName" x={184} height={100} valign="middle" sample={{ text: "s1.慕容雪" }} />
-    <Text var="labVal" x={width - 224} width={200} height={100} align="right" valign="middle" sample={{ text: "12" }} />
+    <Portrait icon={fields.icon} frame={fields.frame} fields size={76} x={90} y={12} />
+    <Strong var={fields.name} x={184} height={100} valign="middle" sample={{ text: "s1.慕容雪" }} />
+    <Text
+      var={fields.value}
+      x={width - 224}
+      width={200}
+      height={100}
+      align="right"
+      valign="middle"
+      sample={{ text: "12" }}
+    />
   </picture>
 );
 

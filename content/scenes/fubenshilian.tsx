@@ -7,7 +7,7 @@ const line = { width: 308, height: 52 } as const;
 const top = (
   <control is={`${screens}.practice.PracticeTowerTop`} {...line}>
     <picture name="imgRank" x={4} y={4} width={44} height={44} sample={{ skin: "ui/baseUI/1st.png" }} />
-    <Text name="labName" x={60} y={12} width={180} sample={{ text: "s1.慕容雪" }} />
+    <Text name="labName" x={54} y={14} width={180} fontSize={sizes.small} sample={{ text: "s12.最长的七字名" }} />
     <Strong name="labFloor" x={210} y={12} width={90} align="right" sample={{ text: "36关" }} />
   </control>
 );

@@ -52,6 +52,7 @@ export default (
           scroll="vertical"
           cell={<Offer friend />}
         />
+        <Text var="labNone" text="今天还没有好友派出英雄" y={370} width={628} align="center" visible={false} />
       </Frame>
       <box var="boxMySupport" x={0} y={0} width={628} height={780} visible={false}>
         <Text var="labState" y={0} width={628} align="center" sample={{ text: "今日派遣" }} />

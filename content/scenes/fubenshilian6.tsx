@@ -3,7 +3,7 @@ import { sizes } from "#builder/art/palette";
 import { Btn, Dialog, Frame, IconCell, OnDark, RedDot, Sign, Small, Strong, Tabs, Text } from "#kit";
 
 const trial = "gamePlay.proxys.renderImpl.sysImple.Managers.EndlessPractice";
-const goal = { width: 612, height: 134 } as const;
+const goal = { width: 612, height: 142 } as const;
 const place = { width: 600, height: 112 } as const;
 
 const Rewards = (props: { name?: string; var?: string; x: number; y: number; width: number }) => (
@@ -26,7 +26,7 @@ const milestone = (
       fontSize={sizes.small}
       sample={{ text: "9/15" }}
     />
-    <Rewards name="listRwd" x={18} y={46} width={420} />
+    <Rewards name="listRwd" x={18} y={45} width={420} />
     <Btn name="btnGo" label="领取" size="small" x={468} y={42} visible={false} />
     <Btn name="btnGo1" label="前往" color="green" size="small" x={468} y={42} />
     <RedDot name="imgTip" x={576} y={34} />

@@ -6,14 +6,14 @@ const width = 4 * 120 + 3 * 30;
 /** A week of days, each with a reward, and a second week of rewards that are bought. */
 export default (
   <ActivityPage banner="imgAD">
-    <tabs var="tabType" x={42} y={34} width={inside} height={58} space={14}>
+    <radio var="tabType" x={42} y={34} width={inside} height={58} space={14}>
       <Choice label="每日签到" width={200} height={58}>
         <RedDot var="imgTip0" x={182} y={-6} />
       </Choice>
       <Choice label="特惠签到" width={200} height={58}>
         <RedDot var="imgTip1" x={182} y={-6} />
       </Choice>
-    </tabs>
+    </radio>
     <list
       var="listDays"
       x={(activityRoom.width - width) / 2}

@@ -26,7 +26,7 @@ export default (
     <box width={channels.length * tab} height={48}>
       <radio var="tabType" x={0} y={0} width={channels.length * tab} height={48} selectedIndex={1}>
         {channels.map((label, index) => (
-          <Choice label={label} x={index * tab} y={0} width={tab - 8}>
+          <Choice name={`item${index}`} label={label} x={index * tab} y={0} width={tab - 8}>
             <RedDot var={`tip${index}`} x={tab - 30} y={-8} />
           </Choice>
         ))}

@@ -90,6 +90,9 @@ test("labels make the items that are missing, whenever their look is set", () =>
   group.labels = "甲";
   runFrame(16);
   expect(group.labels).toBe("甲,二,三");
+  // pictures that come late push the others aside
+  group.items[0].size(100, 50);
+  expect(group.items[1].x).toBe(100);
 });
 
 test("a check box turns with each click unless its owner decides", () => {

@@ -70,6 +70,8 @@ export class ItemGroup extends Box implements ButtonLook {
     const button = this.createButton();
     for (const key of lookKeys) if (this[key] !== undefined) Object.assign(button, { [key]: this[key] });
     button.label = label;
+    // its picture may still come
+    button.on("resize", this, this.placeItems);
     return button;
   }
 

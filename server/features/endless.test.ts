@@ -9,6 +9,7 @@ import { endless } from "./endless";
 import { kept, todayOf } from "./endless/run";
 import { mail, mailbox } from "./mail";
 import { parties } from "./parties";
+import { keepFriendship } from "./social/friendships";
 import { support } from "./support";
 
 startScreens();
@@ -92,10 +93,17 @@ test("a hero is lent to whoever can keep up with him, one a day", () => {
   const [strong, weak] = [enter(), enter(40)];
   const offer = ({ player }: Neighbour) => ({ onlyId: player.id, cardonlyId: player.heroes.all[0].cardonlyid });
   const hire = (from: Neighbour, by = neighbour) => ask("13.12", { ...offer(from), fromType: 0 }, by);
+  expect(hire(strong)).toBe(hiring.EC_HIRE_NO_FRIEDN);
+  for (const [one, other] of [
+    [neighbour, strong],
+    [neighbour, weak],
+    [strong, weak],
+  ])
+    keepFriendship(one.player, other.player.id);
   expect(hire(strong)).toBe(hiring.EC_HIRE_NO_DISP);
   for (const one of [strong, weak]) expect(ask("13.11", { ...offer(one), fromType: 0 }, one)).toBe(0);
   expect(ask("13.11", { ...offer(weak), fromType: 0 }, weak)).toBe(hiring.EC_DISPATCH_MAX);
-  expect([hire(strong, weak), hire(weak, weak)]).toEqual([hiring.EC_HIRE_SCOREVAL, hiring.EC_HIRE_NO_FRIEDN]);
+  expect(hire(strong, weak)).toBe(hiring.EC_HIRE_SCOREVAL);
   expect([hire(weak), hire(weak), hire(strong)]).toEqual([0, hiring.EC_HIRE_REPEAT, hiring.EC_HIRE_MAX]);
   pass(day);
   expect(hire(weak)).toBe(hiring.EC_HIRE_NO_DISP);

@@ -1,6 +1,5 @@
-import type { Pair } from "#client/game/resource/format/lists";
+import { addUp, type Pair } from "#client/game/resource/format/lists";
 import { feature, ok, type Player, refuse, refuseBy } from "#server/feature";
-import { addUp } from "#server/world/Items";
 import { fragments } from "./bag";
 
 const itemTable = "mydb_item_base_tbl_utf8";

@@ -2,6 +2,8 @@ import { heroPower } from "#client/gamePlay/rules/combatPower";
 import { emDispatchAndHirePage, emHeroDispatchAndHireRet } from "#messages/codes";
 import { answeredAs, dailyRecord, feature, type Hero, type Player, refuse } from "#server/feature";
 import { strengthOf } from "./heroes/strength";
+import { areFriends, friendsOf } from "./social/friendships";
+import { isUnplayed } from "./social/unplayed";
 
 const { EDAHP_HIRE, EDAHP_DISPTACH } = emDispatchAndHirePage;
 const codes = emHeroDispatchAndHireRet;
@@ -43,11 +45,28 @@ const show = ({ world }: Player, { owner, hero, power }: Dispatched) => ({
   cardLev: hero.lev,
 });
 
-/** Friends lend each other a hero a day. Until players can make friends, everybody is one. */
+function dispatch(player: Player, hero: Hero, mode: number): Dispatched {
+  const one = { owner: player.id, hero: structuredClone(hero), power: powerOf(player, hero) };
+  dispatchedFor(player, mode).push(one);
+  return one;
+}
+
+/** What a player's friends lend him. Those whom nobody plays always have their strongest hero to spare. */
+function lentTo(player: Player, mode: number): Dispatched[] {
+  const friends = friendsOf(player);
+  for (const friend of friends.flatMap(id => player.world.player(id) ?? [])) {
+    if (!isUnplayed(friend) || hasDispatched(friend, mode)) continue;
+    const [strongest] = friend.heroes.all.toSorted((one, other) => powerOf(friend, other) - powerOf(friend, one));
+    if (strongest) dispatch(friend, strongest, mode);
+  }
+  return dispatchedFor(player, mode).filter(({ owner }) => friends.includes(owner));
+}
+
+/** Friends lend each other a hero a day. */
 export const support = feature({
   "10.35"(player, { fromType, pageId }) {
-    const all = dispatchedFor(player, fromType);
-    const infos = all.filter(({ owner }) => (owner === player.id) === (pageId === EDAHP_DISPTACH));
+    const own = () => dispatchedFor(player, fromType).filter(({ owner }) => owner === player.id);
+    const infos = pageId === EDAHP_DISPTACH ? own() : lentTo(player, fromType);
     const hireLog = pageId === EDAHP_HIRE ? hiredFor(player, fromType) : [];
     const showAll = (list: readonly Dispatched[]) => list.map(one => show(player, one));
     player.send("10.35", { fromType, pageId, infos: showAll(infos), hireLog: showAll(hireLog) });
@@ -56,15 +75,14 @@ export const support = feature({
   "13.11": answeredAs(RESULT, (player, { cardonlyId, fromType }) => {
     const hero = player.heroes.find(cardonlyId) ?? refuse(codes.EC_HERO);
     if (hasDispatched(player, fromType)) refuse(codes.EC_DISPATCH_MAX);
-    const one = { owner: player.id, hero: structuredClone(hero), power: powerOf(player, hero) };
-    dispatchedFor(player, fromType).push(one);
-    player.send("13.14", { fromType, pageId: EDAHP_DISPTACH, info: show(player, one) });
+    const info = show(player, dispatch(player, hero, fromType));
+    player.send("13.14", { fromType, pageId: EDAHP_DISPTACH, info });
     return codes.EC_NONE;
   }),
 
   "13.12": answeredAs(RESULT, (player, { onlyId, cardonlyId, fromType }) => {
     const isMeant = ({ owner, hero }: Dispatched): boolean => owner === onlyId && hero.cardonlyid === cardonlyId;
-    if (onlyId === player.id) refuse(codes.EC_HIRE_NO_FRIEDN);
+    if (!areFriends(player, onlyId)) refuse(codes.EC_HIRE_NO_FRIEDN);
     const one = dispatchedFor(player, fromType).find(isMeant) ?? refuse(codes.EC_HIRE_NO_DISP);
     const own = hiredFor(player, fromType);
     if (own.some(isMeant)) refuse(codes.EC_HIRE_REPEAT);

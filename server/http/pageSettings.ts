@@ -19,6 +19,9 @@ export function writePageSettings({ checkCode, internal }: Settings, versions: V
     log: "OFF",
     resCfgVer: versions.own,
     recharge: "false",
+    // adverts are offered from this day of the server on; here nothing is shown for them
+    showAd: "true",
+    adOpenDay: "1",
     subPack: "",
     dataHost: "",
     errorLogPath: "",

@@ -58,6 +58,7 @@ export function makeServices(accounts: Accounts, world: World): Record<string, S
     "GET /serverlist.php": listServers,
     "GET /SendAccountLogin.php": () => "",
     "POST /SendRoleInfo.php": () => "",
+    "POST /getInfo/getAdvert.php": () => "",
     "GET /notice/notice.json": () => notices,
     "POST /getInfo/getGlasa.php": ({ body }) => agreements.get(new URLSearchParams(body).get("url") ?? "") ?? "",
 

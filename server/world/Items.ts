@@ -1,4 +1,4 @@
-import type { Pair } from "#client/game/resource/format/lists";
+import { addUp, type Pair } from "#client/game/resource/format/lists";
 import type { Player } from "./Player";
 import { record } from "./records";
 import { checkAmount } from "./Wallet";
@@ -22,13 +22,6 @@ export const places = {
 
 /** Only items without traits of their own share a stack. */
 const isPlain = (item: Item): boolean => Object.keys(item).length === 3;
-
-/** Every kind of thing once, with all that the list has of it. */
-export function addUp(things: readonly Pair[]): Pair[] {
-  const sums = new Map<number, number>();
-  for (const { type, value } of things) sums.set(type, (sums.get(type) ?? 0) + value);
-  return [...sums].map(([type, value]) => ({ type, value }));
-}
 
 const lastId = record("items", () => ({ lastId: 0 }));
 

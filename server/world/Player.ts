@@ -1,10 +1,10 @@
-import type { Pair } from "#client/game/resource/format/lists";
+import { addUp, type Pair } from "#client/game/resource/format/lists";
 import type { Connection } from "../socket/Connection";
 import type { Answer, AnswerId } from "../socket/messages";
 import type { Deed } from "./deeds";
 import type { Keeper } from "./Feature";
 import { Heroes } from "./Heroes";
-import { addUp, Items } from "./Items";
+import { Items } from "./Items";
 import { type Owner, Records } from "./records";
 import { type Result, refuse } from "./refusal";
 import { Wallet, WealthType } from "./Wallet";

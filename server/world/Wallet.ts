@@ -2,6 +2,13 @@ import type { Player } from "./Player";
 import { RankKind, rank } from "./ranks";
 import { record } from "./records";
 
+declare global {
+  interface Deeds {
+    /** The player has risen by so many levels, to this one. */
+    levelUp: { level: number };
+  }
+}
+
 /** The numbers of a player's currencies and values, by the names that the client gives them. */
 export const WealthType = {
   CUR_EXP: 1,
@@ -88,24 +95,31 @@ export class Wallet {
     if (!changed) return;
     amounts.of(this._player)[type] = finalValue;
     this._player.send("2.2", { type, changed, finalValue });
-    if (type === WealthType.LEVEL) rank(this._player, RankKind.LEVEL, finalValue);
+    if (type !== WealthType.LEVEL) return;
+    rank(this._player, RankKind.LEVEL, finalValue);
+    if (changed > 0) this._player.did("levelUp", changed, { level: finalValue });
   }
 
   /** What the next level asks for; 0 at the last level. */
   get expOfLevel(): number {
+    return this.expAt(this.get(WealthType.LEVEL));
+  }
+
+  private expAt(level: number): number {
     const levels = this._player.world.tables.get("mydb_exp_tbl");
-    const level = this.get(WealthType.LEVEL);
     return levels.find(level + 1) ? (levels.find(level)?.number("升级所需经验") ?? 0) : 0;
   }
 
-  /** Every level uses its experience up. */
+  /** Every level uses its experience up. Several levels at once are one rise. */
   private learn(amount: number): void {
     let exp = this.get(WealthType.CUR_EXP) + amount;
-    for (let needed = this.expOfLevel; needed > 0 && exp >= needed; needed = this.expOfLevel) {
+    let level = this.get(WealthType.LEVEL);
+    for (let needed = this.expAt(level); needed > 0 && exp >= needed; needed = this.expAt(level)) {
       exp -= needed;
-      this.set(WealthType.LEVEL, this.get(WealthType.LEVEL) + 1);
+      level += 1;
     }
     this.set(WealthType.CUR_EXP, exp);
+    this.set(WealthType.LEVEL, level);
   }
 }
 

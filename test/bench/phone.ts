@@ -16,7 +16,13 @@ const delay = 150;
 const patience = 120_000;
 
 /** How long a player may wait for each, in seconds. */
-const limits = { "first login screen": 9, "first town": 15, "login screen": 1.5, town: 4 };
+const limits = {
+  "first login screen": 9,
+  "first picture of the story": 12,
+  "first town": 15,
+  "login screen": 1.5,
+  town: 4,
+};
 
 /** Whether all pictures that should be seen are there. */
 function isWhole(): boolean {
@@ -35,7 +41,7 @@ async function see(game: GamePage, control: string): Promise<void> {
   while (!(await game.page.evaluate(isWhole))) await game.page.waitForTimeout(50);
 }
 
-/** A phone on a slow line: how long it takes, and how many bytes, to the login screen and the town, on the first visit and the second. */
+/** A phone on a slow line: how long it takes, and how many bytes, to the login screen, the opening story and the town, on the first visit and the second. */
 export async function phone() {
   const data = join(mkdtempSync(join(tmpdir(), "phone-")), "world.db");
   const [world, browser] = await Promise.all([startWorld({ port: 0, data }), launchBrowser()]);
@@ -53,7 +59,14 @@ export async function phone() {
     const game = await GamePage.open(browser, line.address);
     await see(game, "btnEnterGame");
     note("first login screen");
-    await game.begin();
+    for (const button of ["btnConfirmNotice", "btnEnterGame"]) await game.tap(button);
+    await see(game, "img1");
+    note("first picture of the story");
+
+    begin = performance.now();
+    bytes = line.bytes;
+    await game.skipStory();
+    await game.tap("btnConfirm");
     await see(game, "btnBag");
     note("first town");
     await line.rest();

@@ -17,7 +17,8 @@ const HERO = 10203;
 
 test("two players become friends, and send gifts", async () => {
   // that is open from a level on
-  for (const game of [first, second]) await expect.poll(async () => (await game.see("level")).text).toBe("20");
+  for (const game of [first, second])
+    await expect.poll(async () => (await game.see("level")).text, { timeout: 20_000 }).toBe("20");
   await first.tap("btnFriend");
   await first.tap("btnAddFriend");
   await first.tap({ in: name, name: "btnAdd" });
@@ -40,6 +41,7 @@ test("one looks at a hero of the other, who sees the same numbers", async () => 
   await second.tap(HERO);
   expect((await second.see("labCP")).text).toBe(power);
   await second.tap("btnClose");
+  await second.tap({ in: "英 雄", name: "btnClose" });
   await first.tap({ in: "英雄详情", name: "btnClose" });
 });
 
@@ -50,8 +52,9 @@ test("they fight a duel, and both are told how it went", async () => {
   expect((await first.see("labRivalName")).text).toBe(name);
   await first.tap({ in: name, name: "btnClose" });
   await second.tap("btnChat");
-  await second.tap("tip0");
+  await second.tap({ in: "世界", name: "item0" });
   await second.see({ in: "发起切磋", name: "pMsg" });
+  await second.tap("btnClose");
 });
 
 test("one blocks the other, and hears no more of him", async () => {
@@ -62,7 +65,7 @@ test("one blocks the other, and hears no more of him", async () => {
   await first.tap("btnClose");
   await first.tap("btnChat");
   await first.see({ in: "世界", name: "btnSend" });
-  await second.tap({ in: "世界", name: "item1" });
+  await second.tap("btnChat");
   await second.type("inputWords", "还在吗");
   await second.see({ in: "还在吗", name: "head" });
   await first.type("inputWords", "清静了");

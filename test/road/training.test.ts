@@ -22,8 +22,10 @@ async function openHub(): Promise<void> {
 
 test("a daily instance is fought once and then swept", async () => {
   world.change(() => {
-    for (const { id } of lineUpsOf(player)[ADVENTURE].heroes)
-      Object.assign(player.heroes.find(id)!, { lev: 200, insqua: 9 });
+    lineUpsOf(player)[ADVENTURE].heroes = [10413, 20613, 30313].map((form, pos) => {
+      const { cardonlyid: id } = player.heroes.add(form, { lev: 280, insqua: 6 });
+      return { id, pos };
+    });
     tellScores(player);
     player.wallet.set(WealthType.LEVEL, 30);
   });
@@ -45,8 +47,10 @@ test("the endless trial begins with a line-up and ends when its player leaves", 
 });
 
 test("a boss of the challenge book falls", async () => {
-  await press("btnChlgBook1", "btnChlg", "btnSkip", "btnDone");
-  await game.page.waitForTimeout(2500); await game.page.screenshot({ path: "/tmp/b/modes/end.png" });
+  await press("btnChlgBook1");
+  const { text: boss } = await game.see("labCP");
+  await press("btnChlg", "btnSkip", "btnDone");
+  expect(Number((await game.see("labCP")).text)).toBeGreaterThan(Number(boss));
   expect(game.errors).toEqual([]);
 });
 

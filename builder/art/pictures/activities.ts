@@ -1,5 +1,5 @@
 import { fromTables } from "../../tables/sources";
-import { bannerSize, tabSize } from "../activities";
+import { bannerSize, noticeSize, tabSize } from "../activities";
 import {
   clear,
   Dice,
@@ -198,6 +198,21 @@ function title(pen: Pen, name: string, slogan: string, ground: string): void {
   letter(pen, slogan, x, top + 20, 26, { color: "#fff6d4", outline: "#8a2318", outlineWidth: 2.4 });
 }
 
+/** The middle of the banner, as a card that announces the activity. */
+const notice =
+  (poster: Poster): Sketch =>
+  (pen, width, height) => {
+    const scale = width / bannerSize.width;
+    const card = rounded(2, 2, width - 4, height - 4, 16);
+    inside(pen, card, () => {
+      pen.translate(0, -142 * scale);
+      pen.scale(scale, scale);
+      banner(poster)(pen, bannerSize.width, bannerSize.height);
+    });
+    scratch(pen, card, 4, darker(poster.ground, 0.6));
+    scratch(pen, rounded(5, 5, width - 10, height - 10, 13), 2, gold[1]);
+  };
+
 /** The lower edge fades into the page. */
 function fadeOut(pen: Pen, width: number, height: number, depth: number): void {
   pen.save();
@@ -229,7 +244,9 @@ const posters = fromTables(sheets => {
       const button = nameOf(cell("页签资源|strBtnPath"));
       drawings.set(button, sized(tabSize, tabSize, tab(poster, false)));
       drawings.set(`${button}_1`, sized(tabSize, tabSize, tab(poster, true)));
-      drawings.set(nameOf(cell("资源图片|strTitlePath")), sized(bannerSize.width, bannerSize.height, banner(poster)));
+      const picture = nameOf(cell("资源图片|strTitlePath"));
+      drawings.set(picture, sized(bannerSize.width, bannerSize.height, banner(poster)));
+      drawings.set(picture.replace("bg_", "yg_"), sized(noticeSize.width, noticeSize.height, notice(poster)));
     }
   return drawings;
 });

@@ -74,7 +74,8 @@ function name(pen: Pen, title: string): void {
   });
 }
 
-const hub = (place: Place): Drawing => sized(702, 262, vista(place));
+/** A broad one with a name, which leads there. */
+export const hub = (place: Place): Drawing => sized(702, 262, vista(place));
 const row = (place: Place): Drawing => sized(662, 134, vista({ top: 800, ...place }));
 
 export const trainingDrawings: Readonly<Record<string, Drawing>> = {

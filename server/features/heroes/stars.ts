@@ -1,9 +1,8 @@
-import { readInts, readPairs } from "#client/game/resource/format/lists";
+import { addUp, readInts, readPairs } from "#client/game/resource/format/lists";
 import { doneOf, FIRST_REALM, starTasksOf } from "#client/gamePlay/rules/heroGrowth";
 import type { StarTask } from "#client/gamePlay/rules/heroTables";
 import { emHeroConvertRet } from "#messages/codes";
 import { answeredAs, feature, type Hero, HeroBook, type Player, type Result, refuse } from "#server/feature";
-import { addUp } from "#server/world/Items";
 import { accept, type Mistake } from "./costs";
 import { useUp } from "./returns";
 import { tellExtras } from "./roster";

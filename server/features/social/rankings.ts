@@ -1,7 +1,10 @@
-import { feature, type Player, ranking } from "#server/feature";
+import { rankingRow } from "#client/gamePlay/rules/rankTables";
+import { feature, findPlace, type Place, type Player, RankKind, ranking, type World } from "#server/feature";
 import { scoreOf } from "../heroes/formations";
 import { kept as values } from "../role";
 import { chosen } from "../settings";
+import type { BestHero } from "./bestHeroes";
+import { showHero } from "./shownHero";
 
 /** How many stand before a ranking as figures. */
 const FIGURES = 3;
@@ -35,17 +38,39 @@ const asFigure = (player: Player): netData.Body<netData.stSimpleDisplayInfo> => 
   bodyId: bodyOf(player),
 });
 
+/** The places that a ranking shows; its row may say how many, and from which value on. */
+function placesOf(world: World, kind: number): Place[] {
+  const { limit = 0, num } =
+    world.tables
+      .get("mydb_paihangbang_tbl")
+      .rows.map(row => row.as(rankingRow))
+      .find(({ type }) => type === kind) ?? {};
+  return ranking(world, kind, num).filter(({ value }) => value >= limit);
+}
+
+const isOfHeroes = (kind: number): boolean => kind >= RankKind.CAMPS && kind < RankKind.CAMPS + 6;
+
 /** Rankings, for whichever screen asks. */
 export const rankings = feature({
   "16.1"(asker, { _type }) {
     const { world } = asker;
-    const places = ranking(world, _type).map(({ role, value }) => ({ player: world.player(role)!, value }));
+    const places = placesOf(world, _type).map(place => ({ ...place, player: world.player(place.role)! }));
+    const heroes = isOfHeroes(_type) ? places.map(({ detail }) => detail as BestHero) : [];
     asker.send("16.2", {
       retmsgValid: true,
       _type,
       info: places.map(({ player, value }) => asEntry(player, value)),
       tops: places.slice(0, FIGURES).map(({ player }) => asFigure(player)),
+      cardInfo: heroes.map(({ template, level }) => ({ itemid: template, itemcount: level })),
       onlyid: asker.id,
     });
+  },
+
+  // somebody who is no longer ranked has nothing to show
+  "16.13"(asker, { nType, userOnlyId }) {
+    const owner = asker.world.player(userOnlyId);
+    const best = owner && isOfHeroes(nType) ? (findPlace(owner, nType)?.detail as BestHero | undefined) : undefined;
+    const hero = best && owner!.heroes.find(best.id);
+    if (hero) asker.send("16.13", { nType, userOnlyId, info: showHero(hero) });
   },
 });

@@ -27,3 +27,10 @@ export function readAmounts(text: string | undefined, between = "|", within = "_
     amounts[type] = (amounts[type] ?? 0) + Math.trunc(value);
   return amounts;
 }
+
+/** Every kind of thing once, with all that the list has of it. */
+export function addUp(things: readonly Pair[]): Pair[] {
+  const sums = new Map<number, number>();
+  for (const { type, value } of things) sums.set(type, (sums.get(type) ?? 0) + value);
+  return [...sums].map(([type, value]) => ({ type, value }));
+}

@@ -69,9 +69,9 @@ export class MapTrial {
       dwCurLine: 1,
     });
     if (!avatars()?.getRole(mainRole.tmpID)) map.handleLogicCommand("createMaster");
-    // the home screen lies on another layer and stays open below
-    const layer = find<DisplayMaster>("display")?.getGameStage().getMap();
-    if (layer) layer.zOrder = 1;
+    // the home screen lies on another layer and stays open below; what floats is seen
+    const layers = find<DisplayMaster>("display")?.getGameStage();
+    if (layers) [layers.getMap().zOrder, layers.getFloat().zOrder] = [1, 2];
     MapTrial._drawing?.destroy();
     MapTrial._drawing = map.proxy.screen?.tileMap.addChild(new GridDrawing());
   }

@@ -8,7 +8,7 @@ import { Container, type Point } from "#engine/Container";
 import { stage } from "#engine/Stage";
 import type { Texture } from "#engine/Texture";
 import { timer } from "#engine/Timer";
-import { found } from "#sys/Managers/found";
+import { PlotAction } from "#sys/Managers/plot/PlotAction";
 import { SysRef } from "#sys/SysRef";
 import { avatars } from "../avatars";
 import type { MapProxy } from "../MapProxy";
@@ -141,7 +141,7 @@ export class Screen extends Container {
 
   /** Where the creature is that the view follows: the player's, or that of a story. */
   private getSyncRolePos(): Point | null | undefined {
-    const actor = SysRef.plotManager?.plotMode ? found("PlotAction")?.focusActorID : world.data.operRole?.tmpID;
+    const actor = SysRef.plotManager?.plotMode ? PlotAction.focusActorID : world.data.operRole?.tmpID;
     return actor === undefined ? undefined : avatars()?.getRolePixPoint(actor);
   }
 

@@ -11,13 +11,13 @@ import { PortBorderTpl } from "./Managers/feature/PortBorderTpl";
 import type { ItemInfo } from "./Managers/item/ItemInfo";
 import { MythShopTpl } from "./Managers/mythShop/MythShopTpl";
 import type { RollBackPage } from "./Managers/palace/rollBacks";
+import type { RankRow } from "./Managers/rank/RankRow";
 import { StorySumTpl } from "./Managers/story/StorySumTpl";
 import { StoryTpl } from "./Managers/story/StoryTpl";
 import { SummonTpl } from "./Managers/summon/SummonTpl";
 
 /** Managers whose screens others open, and of which nothing else is called. */
 type Opened =
-  | "ladderManager"
   | "clanSkillManager"
   | "runeForge"
   | "clanManager"
@@ -33,7 +33,6 @@ type Opened =
   | "fashionShopManager"
   | "mythShopManager"
   | "orderManager"
-  | "onlineManager"
   | "freeSummon"
   | "relicRefineManager"
   | "peach"
@@ -62,14 +61,12 @@ type Opened =
  * file declares its field instead.
  */
 export interface Unbuilt extends Partial<Record<Opened, { openMe(): boolean }>> {
-  /** Plays scenes on the world map. */
-  plotManager?: { plotMode: boolean };
   /** What the packs of the privilege mall give of a kind, and until which second; below 0 for ever. */
   spMallManager?: { openMe(): boolean; getValueByType(kind: number): number; getTimeByType(kind: number): number };
   /** `rankindex` is below 0 without a rank; `FightTime` counts the fights of this week. */
   arenaManager?: {
     openMe(): boolean;
-    arenaInfo?: { rankindex: number };
+    arenaInfo?: { rankindex: number; racepoint?: number };
     skip?: boolean;
     readonly FightTime?: number;
     /** All there is of a robot, whom a list only names. */
@@ -88,10 +85,14 @@ export interface Unbuilt extends Partial<Record<Opened, { openMe(): boolean }>> 
   /** `maxFloor`: there is no higher one. */
   practiceTower?: {
     myInfo?: { topfloor: number };
+    /** The best players, the first first. */
+    readonly TowerInfo?: readonly RankRow[];
     readonly maxFloor?: boolean;
     openMe(): boolean;
     reqChaNextStage?(): void;
   };
+  /** `myScore`: what the player has on the ladder. */
+  ladderManager?: { openMe(): boolean; readonly myScore?: number };
   turnTableManager?: { openMe(): boolean; openByIndex(wheel: number): void };
   summonManager?: { openByIndex(type: number): void };
   shopManager?: { openMe(): boolean; openByType(type: number, tab?: number): void; openPanel(): void };
@@ -99,12 +100,10 @@ export interface Unbuilt extends Partial<Record<Opened, { openMe(): boolean }>> 
   csArenaManager?: { open2Msg(): void };
   festActManager?: { openByType(main: number, type: number): void };
   rewardManager?: { openMeByIdx(tab: number): void };
-  welfareManager?: { openTag(tag: string): void; openID?(entry: number): void };
   liveManager?: { startLive(): void; changeLive?(live: boolean): void };
   astrologyAct?: { open(): void };
   /** The growth funds count stages. */
   fundManager?: { refreshData(): void; openMe(): boolean };
-  levChange?: { checkOpen(): void; closeMe(): void };
   hitRwdManager?: { autoCheck(): void };
   zhuwangField?: { openByCombating(): boolean };
   /** The line-ups of the contest of kings, and the heroes who are lent to all in a week. */
@@ -189,7 +188,6 @@ export interface Unbuilt extends Partial<Record<Opened, { openMe(): boolean }>> 
     openByOnly?(heroId: number): void;
     getFateTip?(hero: Card): boolean;
   };
-  rankManager?: { readonly isOpen: boolean; openWithIndex(kind: number): void };
   equipAwakeMan?: {
     checkTipEquip(row: EquipRow): boolean;
     canAwake(itemId: number): boolean;

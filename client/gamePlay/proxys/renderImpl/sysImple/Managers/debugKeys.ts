@@ -58,7 +58,7 @@ const alone: Keys = {
   G: () => GameAction.doAction(WHEEL),
   H: tellExperience,
   I: showFonts,
-  J: () => SysRef.welfareManager?.openID?.(GIFTS),
+  J: () => SysRef.welfareManager?.openID(GIFTS),
   K: () => SysRef.combatChlgManager?.curField?.checkFinishChlg?.(),
   M: () => SysRef.krManager?.openMe(),
   N: () => SysRef.worShipManager?.openMe(),

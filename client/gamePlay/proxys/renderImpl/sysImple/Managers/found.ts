@@ -14,6 +14,7 @@ import type { MonsCardPanel } from "./card/MonsCardPanel";
 import type { SkillLearn } from "./card/SkillLearn";
 import type { SkillUp } from "./card/SkillUp";
 import type { StarTaskPanel } from "./card/StarTaskPanel";
+import type { ActADTipPanel } from "./funEntrance/ActADTipPanel";
 import type { ItemInfo } from "./item/ItemInfo";
 import type { EquipTip } from "./tips/EquipTip";
 import type { FragmentTips } from "./tips/FragmentTips";
@@ -61,16 +62,6 @@ export type OpenedPanel =
 
 /** What others already call of each. */
 export interface Features extends Record<OpenedPanel, Single<{ openMe(): unknown }>> {
-  /** The treasure chest for those who watch adverts. */
-  ActADTipPanel: Single<{
-    readonly isOpen: boolean;
-    /** Whether a reward waits for an advert. */
-    readonly open: boolean;
-    /** The lowest chest of the adventure that wasn't taken for an advert; 0 when there is none. */
-    readonly adIndex: number;
-    showMe(): void;
-    refreshPanel(): void;
-  }>;
   /** Lines that pass over the screen, from the replay hall and from the championship. */
   BarrageManager: Single<{ pushOne(line: { desc: string }): void }>;
   BarrageChild: Single<{ pushOne(line: { desc: string }): void }>;
@@ -98,18 +89,10 @@ export interface Features extends Record<OpenedPanel, Single<{ openMe(): unknown
   /** Sells so many of one thing. */
   GoodTips: Single<{ openByID(itemId: number): void }>;
   KRSeasonRstPanel: Single<{ showRstOfTar(playerId: number): void }>;
-  /** The plays that run at certain hours; it stands on the home screen. */
-  LimitFunPanel: Single<{
-    readonly uiLoader?: { readonly view?: Container };
-    hideByCmder(commander: unknown, hide: boolean): void;
-    setListVis(visible: boolean): void;
-    speOpen(): void;
-  }>;
-  MyClanData: { MyContribute: number };
+  /** The player's guild: its level, its members and how many it can have, its combat power, and what he has given it. */
+  MyClanData: { clanLev: number; nowNum: number; maxNum: number; CP: number; MyContribute: number };
   /** What the levels of the peach garden bring. */
   PeachRwdPanel: Single<{ closeMe(): void }>;
-  /** Runs the scenes that are played on the world map; the view follows one of the actors. */
-  PlotAction: { focusActorID: number };
   /** Where the heroes of the contest of kings get their skills; `ListSelect` is the hero's place. */
   ZhuwangCardSkill: Single<{ readonly ListSelect: number }>;
   /** The event that turns heroes of the sun and the moon into each other. */
@@ -128,6 +111,7 @@ export interface Features extends Record<OpenedPanel, Single<{ openMe(): unknown
   }>;
 
   // built; cells open them, and their own screens are made of cells, so that an import would go in a circle
+  ActADTipPanel: typeof ActADTipPanel;
   CardCommentPanel: typeof CardCommentPanel;
   CardInfo: typeof CardInfo;
   CardLegendTip: typeof CardLegendTip;
@@ -186,7 +170,6 @@ export const packages: { readonly [Name in keyof Features]: string } = {
   SkillUp: `${screens}.card`,
   GemOperPanel: `${screens}.gem`,
   GoodTips: `${screens}.shop`,
-  LimitFunPanel: `${screens}.funEntrance`,
   MyClanData: `${screens}.clan`,
   ServiceManager: `${screens}.pfAct`,
   ZSHLManager: `${screens}.pfAct`,
@@ -198,7 +181,6 @@ export const packages: { readonly [Name in keyof Features]: string } = {
   GemBagDerive: `${screens}.gem`,
   PartnerPanel: `${screens}.arena`,
   PeachRwdPanel: `${screens}.peach`,
-  PlotAction: `${screens}.plot`,
   YYTransAct: `${screens}.activity.yyTrans`,
   CardSoulResolveTip: `${screens}.tips`,
   CardSoulTip: `${screens}.tips`,

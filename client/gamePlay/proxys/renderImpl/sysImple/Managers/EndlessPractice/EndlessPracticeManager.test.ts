@@ -8,6 +8,7 @@ import { endless } from "#server/features/endless";
 import { kept, party, todayOf } from "#server/features/endless/run";
 import { parties } from "#server/features/parties";
 import { role } from "#server/features/role";
+import { keepFriendship } from "#server/features/social/friendships";
 import { rankings } from "#server/features/social/rankings";
 import { support } from "#server/features/support";
 import { SysRef } from "#sys/SysRef";
@@ -137,14 +138,26 @@ test("new floors bring rewards once, places every day", () => {
 });
 
 test("friends lend each other a hero a day", () => {
-  const friends = ["晚霞", "朝露"].map(name => server.join(name));
-  for (const [index, { player, ask }] of friends.entries()) {
-    server.world.change(() => player.heroes.add(10105, { lev: index ? 200 : 50, insqua: index ? 9 : 2 }));
-    ask.call(friends[index], "13.11", { cardonlyId: player.heroes.all[0].cardonlyid, fromType: 0 });
-  }
   tap(screenOf(trial).btnSupport);
   const panel = SupportPanel.getMe();
-  const { listSupportMe, tabSupport, listMySupport, labState } = screenOf(panel);
+  const { listSupportMe, tabSupport, listMySupport, labState, labNone } = screenOf(panel);
+  expect(labNone.visible).toBe(true);
+  panel.closeMe();
+  const [evening, morning] = ["晚霞", "朝露"].map(name => server.join(name));
+  server.world.change(() => {
+    for (const { player } of [evening, morning]) keepFriendship(player, server.player.id);
+    evening.player.heroes.add(10105, { lev: 50, insqua: 2 });
+    // nobody plays her
+    Object.assign(morning.player.role, { account: "" });
+    for (const [lev, insqua] of [
+      [1, 0],
+      [200, 9],
+    ])
+      morning.player.heroes.add(10105, { lev, insqua });
+  });
+  evening.ask("13.11", { cardonlyId: evening.player.heroes.all[0].cardonlyid, fromType: 0 });
+  tap(screenOf(trial).btnSupport);
+  expect(labNone.visible).toBe(false);
   const names = listSupportMe.cells.map(cell => [
     partOf(cell, "labOthersName").text,
     partOf(cell, "labOverCP").visible,

@@ -13,6 +13,7 @@ import type { Card } from "../card/cardBase/Card";
 import { CardTool } from "../card/cardBase/CardTool";
 import type { HeroList } from "../card/cardBase/hiredHeroes";
 import { AdvFmtType } from "../card/format/AdvFmtType";
+import { placeCells } from "../card/format/placeCells";
 import { ItemTool } from "../item/ItemTool";
 import { ManagerBase } from "../ManagerBase";
 import { MessageBox } from "../messageBox/MessageBox";
@@ -41,8 +42,6 @@ import { EndlessTpl } from "./tpl/EndlessTpl";
 const RULES = 26;
 const AGAIN = 1037;
 const CHECK = 3000;
-/** The cells of two rows by the places of a line-up. */
-const _pos2Index = [1, 0, 2, 4, 3, 5];
 
 /** The endless trial: floor after floor, as far as the heroes' lives last. */
 export class EndlessPracticeManager extends ManagerBase<fubenshilianUI> {
@@ -144,9 +143,9 @@ export class EndlessPracticeManager extends ManagerBase<fubenshilianUI> {
 
   /** Those who go from floor to floor, in two rows of three; empty places stay empty. */
   get fightFormat(): (Fellow | undefined)[] {
-    const cells: (Fellow | undefined)[] = _pos2Index.map(() => undefined);
+    const cells: (Fellow | undefined)[] = placeCells.map(() => undefined);
     for (const { cardpos, cardinfo, curhp } of this._team)
-      if (cardinfo) cells[_pos2Index[cardpos]] = { card: makeCard(cardinfo), hprate: curhp };
+      if (cardinfo) cells[placeCells[cardpos]] = { card: makeCard(cardinfo), hprate: curhp };
     return cells;
   }
 

@@ -22,7 +22,8 @@ const STRENGTH = 172;
 export class SupportPanel extends ManagerBase<fubenshilian3UI> {
   private static _me?: SupportPanel;
   private _tabIndex = -1;
-  private _supportMe: readonly Dispatched[] = [];
+  /** What friends have dispatched, once the server has told it. */
+  private _supportMe?: readonly Dispatched[];
   /** The friends whose heroes the player has hired today. */
   meHire: readonly number[] = [];
   /** The player's own heroes whom he has dispatched today. */
@@ -63,7 +64,8 @@ export class SupportPanel extends ManagerBase<fubenshilian3UI> {
     if (pageId === SupportType.MYSUPPORT) this.meSupport = [...this.meSupport, info];
     else {
       const isMeant = (other: Dispatched) => other.onlyId === info.onlyId && other.cardonlyid === info.cardonlyid;
-      if (!this._supportMe.some(isMeant)) this._supportMe = [...this._supportMe, info];
+      const known = this._supportMe ?? [];
+      if (!known.some(isMeant)) this._supportMe = [...known, info];
       this.meHire = [...this.meHire, info.onlyId];
     }
   }
@@ -110,7 +112,8 @@ export class SupportPanel extends ManagerBase<fubenshilian3UI> {
     const share = QueryTools.getConstant(STRENGTH) / 10_000;
     const best = Math.max(0, ...SysRef.cardBagManager.Cards.map(({ Level, Cp }) => (Level === 1 ? 0 : Cp)));
     const { meHire } = this;
-    this._ui.listSupportMe.array = [...this._supportMe]
+    this._ui.labNone.visible = this._supportMe?.length === 0;
+    this._ui.listSupportMe.array = [...(this._supportMe ?? [])]
       .sort((one, other) => other.scoreVal - one.scoreVal)
       .map(
         (info): FriendsOffer => ({

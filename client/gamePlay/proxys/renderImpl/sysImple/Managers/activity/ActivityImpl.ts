@@ -87,6 +87,11 @@ export abstract class ActivityImpl<UI extends Scene = Scene> extends ManagerBase
     return [BASE_LOADED, DAY_CHANGED];
   }
 
+  /** What it hears only while it is open. */
+  protected get openNotices(): readonly string[] {
+    return [ActivityCmd.RET_GET_SUB_ACT_RWD, ActivityCmd.UPDATE_SUB_ACT];
+  }
+
   override initManager(): void {
     this.Master.register(this.MAIN_TYPE, this.SUB_TYPE, this as ActivityImpl);
   }
@@ -122,8 +127,7 @@ export abstract class ActivityImpl<UI extends Scene = Scene> extends ManagerBase
 
   override afterOpen(): void {
     this._subid = this.Master.getSubID(this.MAIN_TYPE, this.SUB_TYPE);
-    this.registerNotice(ActivityCmd.RET_GET_SUB_ACT_RWD);
-    this.registerNotice(ActivityCmd.UPDATE_SUB_ACT);
+    for (const name of this.openNotices) this.registerNotice(name);
     this.askDetails();
   }
 
@@ -132,8 +136,7 @@ export abstract class ActivityImpl<UI extends Scene = Scene> extends ManagerBase
   }
 
   override afterClose(): void {
-    this.unregisterNotice(ActivityCmd.RET_GET_SUB_ACT_RWD);
-    this.unregisterNotice(ActivityCmd.UPDATE_SUB_ACT);
+    for (const name of this.openNotices) this.unregisterNotice(name);
     this._timerServer.stopCount();
   }
 

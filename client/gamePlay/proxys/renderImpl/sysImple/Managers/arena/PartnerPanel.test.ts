@@ -19,6 +19,7 @@ import { CardTool } from "../card/cardBase/CardTool";
 import "../card/equip/CardEquipManager";
 import "../card/format/CardFormatManager";
 import { CardFormatType } from "../card/format/CardFormatType";
+import { placeCells } from "../card/format/placeCells";
 import "../chat/PlayerInterMenu";
 import "../combat/CombatChlgManager";
 import "../friend/FriendManager";
@@ -136,7 +137,7 @@ test("a hero has the same numbers for others as for his own player", () => {
   visit();
   for (const [index, { template, pos }] of team.entries()) {
     const own = SysRef.cardBagManager.Cards.find(({ CardID }) => CardID === template)!;
-    const { labCP, labLev, labGrade, listAttr } = lookAt([1, 0, 2, 4, 3, 5][pos]);
+    const { labCP, labLev, labGrade, listAttr } = lookAt(placeCells[pos]);
     expect(index === 0 ? own.AttrFull.length > 4 : true).toBe(true);
     const attrs = own.AttrFull.filter(({ type }) => [1, 2, 3, 8].includes(type));
     expect([labCP.text, labLev.text, labGrade.text]).toEqual([`${own.Cp}`, `${own.Level}`, `(${own.Insqua}阶)`]);

@@ -5,11 +5,9 @@ import { create } from "#engine/create";
 import { guoguanzhanjiang2UI } from "#ui/guoguanzhanjiang2UI";
 import type { Card } from "../card/cardBase/Card";
 import { CardTool } from "../card/cardBase/CardTool";
+import { placeCells } from "../card/format/placeCells";
 import { TipsBase } from "../tips/TipsBase";
 import type { ChlgBookRow } from "./ChlgBookTpl";
-
-/** The cells of two rows by the places of a line-up. */
-const _pos2Index = [1, 0, 2, 4, 3, 5];
 
 /** With whom a boss of the challenge book fights. */
 export class ChlgBookFmtTip extends TipsBase<guoguanzhanjiang2UI, ChlgBookRow> {
@@ -21,9 +19,9 @@ export class ChlgBookFmtTip extends TipsBase<guoguanzhanjiang2UI, ChlgBookRow> {
   }
 
   override renderInfo(): void {
-    const cards: (Card | undefined)[] = _pos2Index.map(() => undefined);
+    const cards: (Card | undefined)[] = placeCells.map(() => undefined);
     const { monInfo } = QueryTools.findTpl(this._info.mapID, "mydb_insgenmon_tbl") ?? {};
-    for (const { type, value } of readPairs(monInfo)) cards[_pos2Index[value]] = CardTool.getNewCard(type, true);
+    for (const { type, value } of readPairs(monInfo)) cards[placeCells[value]] = CardTool.getNewCard(type, true);
     this._ui.listCards.array = cards;
   }
 

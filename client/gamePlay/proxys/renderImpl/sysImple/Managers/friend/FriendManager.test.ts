@@ -218,3 +218,15 @@ test("new friends are found by name, or among those whom the server recommends",
   near.ask("10.28");
   expect(near.hear()).toMatchObject([["10.29", { _infos: expect.any(Array) }]]);
 });
+
+test("roles that nobody plays accept at once, and give a gift back", () => {
+  pass(day);
+  const { id } = server.world.createRole("", "s1.老掌柜", 1)!;
+  panel.addRelationReq(ASK, "s1.老掌柜");
+  pass(100);
+  expect([told(), friendsOf(me)]).toEqual([["老掌柜与你成为了好友"], [id]]);
+  look(FRIENDS);
+  press(screenOf(panel).listFriends.getCell(0), "btnSendGift");
+  expect(told()).toEqual(["礼物已送出"]);
+  expect(look(GIFTS)).toHaveLength(1);
+});

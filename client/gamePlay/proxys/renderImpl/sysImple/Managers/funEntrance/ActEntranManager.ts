@@ -19,15 +19,17 @@ import type { Label } from "#engine/text/Label";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { zhujiemian1UI } from "#ui/zhujiemian1UI";
 import { StageRwdAdTpl } from "../combat/adventure/StageRwdTpl";
-import { found } from "../found";
+import { StrongerTpl } from "../combat/result/StrongerTpl";
 import { ManagerBase } from "../ManagerBase";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
+import { ActADTipPanel } from "./ActADTipPanel";
 import { BtnPosTpl } from "./BtnPosTpl";
 import { EntranceButtons } from "./EntranceButtons";
 import { EntranSpineTpl } from "./EntranSpineTpl";
 import { floatButton } from "./floatButton";
 import { HomeFolds } from "./HomeFolds";
+import { LimitFunPanel } from "./LimitFunPanel";
 import { openNow, openSoon } from "./opening";
 import { RewardBubble } from "./RewardBubble";
 import { RewardBubbleTpl } from "./RewardBubbleTpl";
@@ -109,6 +111,7 @@ export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
     this.registerTplParser("mydb_zhujiemiantubiao_tbl", BtnPosTpl);
     this.registerTplParser("mydb_kaoshangqipao_tbl", RewardBubbleTpl);
     this.registerTplParser("mydb_zhujiemianspine_tbl", EntranSpineTpl);
+    this.registerTplParser("mydb_shibaibianqiang_tbl", StrongerTpl);
     this.registerTplParser("mydb_maoxianguanggaojiangli_tbl", StageRwdAdTpl);
     this.hideLimited(true);
   }
@@ -163,7 +166,7 @@ export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
     if (SysRef.funcopenManager.conditionInited) this._map.checkFuncVis();
     this._folds.boxRTVis = true;
     this._folds.placeFold();
-    found("LimitFunPanel")?.getMe().speOpen();
+    LimitFunPanel.getMe().speOpen();
     EventBridge.getMe().on("canPayChange", this, this.checkPay);
     this.checkPay();
     this.checkChest();
@@ -220,7 +223,7 @@ export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
 
   /** The plays of certain hours are seen with the home screen only. */
   private hideLimited(hide: boolean): void {
-    found("LimitFunPanel")?.getMe().hideByCmder(this, hide);
+    LimitFunPanel.getMe().hideByCmder(this, hide);
   }
 
   // ---- for features
@@ -282,14 +285,14 @@ export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
   }
 
   get canPlay(): boolean {
-    return this.cntEnough || (PfApi.getMe().supportAd && Boolean(found("ActADTipPanel")?.getMe().open));
+    return this.cntEnough || (PfApi.getMe().supportAd && ActADTipPanel.getMe().open);
   }
 
   private countAdverts(count: number): void {
     this._treaAdCnt = count;
     this.checkChest();
-    const panel = found("ActADTipPanel")?.getMe();
-    if (panel?.isOpen) panel.refreshPanel();
+    const panel = ActADTipPanel.getMe();
+    if (panel.isOpen) panel.refreshPanel();
   }
 
   private checkChest(): void {
@@ -304,8 +307,8 @@ export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
   override mouse_click(event: ClickEvent): void {
     const { target } = event;
     const { btnActPanel, btnExpend, btnFold2, boxAdEff } = this._ui;
-    const limited = found("LimitFunPanel")?.getMe();
-    if (!limited?.uiLoader?.view || target.parent !== limited.uiLoader.view) limited?.setListVis(false);
+    const limited = LimitFunPanel.getMe();
+    if (!limited.uiLoader?.view || target.parent !== limited.uiLoader.view) limited.setListVis(false);
     const folds = this._folds!;
     if (target === btnActPanel) folds.ActVis = !folds.ActVis;
     else if (target === btnExpend) folds.BoxLDVis = !folds.BoxLDVis;
@@ -316,7 +319,7 @@ export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
 
   private openChest(event: ClickEvent): void {
     event.stopPropagation();
-    if (this.canPlay) found("ActADTipPanel")?.getMe().showMe();
+    if (this.canPlay) ActADTipPanel.getMe().showMe();
   }
 }
 

@@ -24,6 +24,7 @@ export interface RankRow {
   record?: number;
   val1?: number;
   clanname?: string;
+  fightscore?: number;
 
   // his portrait and its frame
   headId?: number;

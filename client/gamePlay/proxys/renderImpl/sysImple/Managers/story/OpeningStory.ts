@@ -56,8 +56,10 @@ export class OpeningStory {
 
   private showBeginning(): void {
     StoryDescPanel.showDesc(juqingUI, "juqing", () => this.begin(1));
-    // the battle loads behind the pictures
-    loader.whenQuiet(() => StoryField.getMe().prepare(BATTLE));
+    // the battle loads behind the pictures, if they are still there by then
+    loader.whenQuiet(() => {
+      if (this._begun === 1) StoryField.getMe().prepare(BATTLE);
+    });
   }
 
   private fight(): void {

@@ -26,6 +26,7 @@ import { StorySpeakPanel } from "./StorySpeakPanel";
 const ENTRANCE = { from: -400, ms: 500 };
 /** The same as in pictures and talks. */
 const SKIP_PLACE = { top: 26, right: 22 };
+const LATER = 5;
 /** How long the field stays under the screen that follows. */
 const FAREWELL = 1000;
 
@@ -68,9 +69,8 @@ export class StoryField extends CombatFieldBase {
     this._res.load(record);
     this._res.loadUnits(script.newcomers);
     for (const effect of [APPEARANCE, ...script.effects]) this._res.loadEffect(effect);
-    const pictures = [getFullResUrl("map", instance.mapRes, `${instance.mapRes}.jpg`)];
-    if (script.effects.length) pictures.push(summoningPicture());
-    for (const picture of pictures) loader.load(picture);
+    loader.load(getFullResUrl("map", instance.mapRes, `${instance.mapRes}.jpg`));
+    if (script.effects.length) loader.load(summoningPicture(), { priority: LATER });
     return true;
   }
 

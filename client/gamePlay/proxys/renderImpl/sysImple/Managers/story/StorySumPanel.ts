@@ -58,7 +58,7 @@ export class StorySumPanel extends ManagerBase<StoryScene> {
 
   private fetch(index: number): void {
     const picture = this._pictures[index];
-    if (!picture || picture.skin) return;
+    if (!picture || picture.skin || this._closing) return;
     picture.once("loaded", this, () => this.fetch(index + 1));
     picture.skin = this._skins[index];
   }

@@ -68,7 +68,8 @@ export class HefuAccruedManager extends ActivityImpl<hefuzi1UI> {
   }
 
   private get isReady(): boolean {
-    return this.next !== undefined && this.next.canGet && !this.next.hasGet;
+    const { next } = this;
+    return Boolean(next?.canGet && !next.hasGet);
   }
 
   override checkTip(): void {

@@ -4,6 +4,7 @@ import { BtnID } from "../../funEntrance/BtnID";
 import { RDType } from "../../Others/RDType";
 import { ActivityType } from "../ActivityType";
 import type { TabEntry } from "../listTabs";
+import { AfkRwdActManager } from "../newSer/afkAct/AfkRwdActManager";
 import { TabHub } from "../TabHub";
 import { DomainReturn } from "./DomainReturn";
 import { GraphUPManager } from "./GraphUPManager";
@@ -41,6 +42,7 @@ export class LimitManager extends TabHub<xianshizhuUI> {
   override initManager(): void {
     this.updateOAIcon(true);
     this.makeTabs({
+      [LimitType.AFK]: AfkRwdActManager,
       [LimitType.RESETCHARGE]: ResetCharge,
       [LimitType.WEEKEND_WELFARE]: LimitWeekwelfare,
       [LimitType.DOMAIN_RETURN]: DomainReturn,

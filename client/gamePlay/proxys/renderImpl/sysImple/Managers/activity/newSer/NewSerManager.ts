@@ -5,6 +5,9 @@ import { BtnID } from "../../funEntrance/BtnID";
 import { RDType } from "../../Others/RDType";
 import { ActivityType } from "../ActivityType";
 import { TabHub } from "../TabHub";
+import { AfkRwdActManager } from "./afkAct/AfkRwdActManager";
+import { NewSerType } from "./NewSerType";
+import { QuickChlgAct } from "./QuickChlgAct";
 
 /** The hub of the activities with which a new server begins. */
 export class NewSerManager extends TabHub<kaifuzhuUI> {
@@ -31,6 +34,7 @@ export class NewSerManager extends TabHub<kaifuzhuUI> {
   /** Its button is there before the server has told what runs. */
   override initManager(): void {
     this.updateOAIcon(true);
+    this.makeTabs({ [NewSerType.AFK_RWD]: AfkRwdActManager, [NewSerType.QUICK_CHLG]: QuickChlgAct });
   }
 
   protected override selectTab(list: List, index: number): void {

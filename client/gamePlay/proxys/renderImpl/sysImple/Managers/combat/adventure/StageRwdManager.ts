@@ -6,7 +6,7 @@ import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { zhandou7UI } from "#ui/zhandou7UI";
-import { found } from "../../found";
+import { ActADTipPanel } from "../../funEntrance/ActADTipPanel";
 import { ManagerBase } from "../../ManagerBase";
 import { RDBinder } from "../../Others/RDBinder";
 import { RDType } from "../../Others/RDType";
@@ -69,7 +69,7 @@ export class StageRwdManager extends ManagerBase<zhandou7UI> {
     for (const id of [RDType.STAGE_RWD, RDType.STAGE]) RDBinder.sendTip(this, id, isReached);
     if (this._ui) this._ui.listRwds.array = this._rewards;
     if (left.length) SysRef.huntHeadManager.spStageRwd = left[0];
-    found("ActADTipPanel")?.getMe().refreshPanel();
+    ActADTipPanel.getMe().refreshPanel();
   }
 
   /** Those that can be taken come first, those that were taken last. */
@@ -80,8 +80,8 @@ export class StageRwdManager extends ManagerBase<zhandou7UI> {
 
   private advertRewarded(code: number): void {
     SendMsgTools.msgByOper(CombatCmd.RET_STAGE_AD_RWD, code);
-    const panel = found("ActADTipPanel")?.getMe();
-    if (!code && panel?.isOpen) panel.refreshPanel();
+    const panel = ActADTipPanel.getMe();
+    if (!code && panel.isOpen) panel.refreshPanel();
   }
 
   // ---- the screen

@@ -8,7 +8,6 @@ import { MapActType } from "../../Others/MapActType";
 import { EventSoundRes } from "../../sound/EventSoundRes";
 import type { CombatFieldBase } from "../CombatFieldBase";
 import { ChlgRetPanel } from "./ChlgRetPanel";
-import { StrongerTpl } from "./StrongerTpl";
 
 const PATIENCE = 10_000;
 const MOST_WAYS = 4;
@@ -33,7 +32,6 @@ export class ChlgFailPanel extends ChlgRetPanel<jiesuan1UI> {
 
   override initManager(): void {
     super.initManager();
-    this.registerTplParser("mydb_shibaibianqiang_tbl", StrongerTpl);
     this._countdown.disMode = "[ss]秒后关闭";
   }
 

@@ -1,0 +1,60 @@
+import { world } from "#client/game/acg/logic/world";
+import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
+import type { ClickEvent } from "#engine/ClickEvent";
+import { create } from "#engine/create";
+import { daojugoumai1UI } from "#ui/daojugoumai1UI";
+import { CoinType } from "../../../shop/CoinType";
+import { CountChooser } from "../../../tips/CountChooser";
+import { TipsBase } from "../../../tips/TipsBase";
+import { ActivityCmd } from "../../cmd/ActivityCmd";
+import type { ShopGoods } from "./AfkItemCell";
+
+/** Asks how many of some goods the player wants. */
+export class ShopTip extends TipsBase<daojugoumai1UI, ShopGoods> {
+  private static _me?: ShopTip;
+
+  private _chooser!: CountChooser;
+
+  static getMe(): ShopTip {
+    ShopTip._me ??= create(ShopTip, daojugoumai1UI, "daojugoumai1", "", false);
+    return ShopTip._me;
+  }
+
+  override initPanel(): void {
+    super.initPanel();
+    const { sliderNum: slider, btnReduce: less, btnAdd: more, btnMax: most } = this._ui;
+    this._chooser = new CountChooser({ slider, less, more, most }, count => this.showCount(count));
+  }
+
+  override renderInfo(): void {
+    const { boxItem, labName, labCost, imgCost, labLimit, imgCount } = this._ui;
+    const { limit, gotted, price, resID = "", count, baseInfo } = this._info;
+    boxItem.dataSource = this._info;
+    labName.text = baseInfo.name;
+    labCost.text = StrTools.getCurrencyStr(price);
+    imgCost.resID = resID;
+    labLimit.text = `还可购买${limit - gotted}次`;
+    imgCount.visible = count !== 0;
+    this._chooser.offer(1, limit - gotted, 1);
+  }
+
+  private showCount(count: number): void {
+    const { labNum, labTotal } = this._ui;
+    const { price, cointype, isItem } = this._info;
+    const held = isItem ? world.data.bag.getItemCountByBaseId(cointype) : CoinType.getCoinNum(cointype);
+    labNum.text = count;
+    labTotal.text = StrTools.getCurrencyStr(count * price);
+    labNum.color = labTotal.color = count * price > held ? "#bc3131" : "#493333";
+  }
+
+  override mouse_click({ target }: ClickEvent): void {
+    const { btnBuy, btnCancel, btnClose } = this._ui;
+    if (target === btnBuy) this.buy();
+    if (target === btnBuy || target === btnCancel || target === btnClose) this.closeMe();
+  }
+
+  private buy(): void {
+    const { mainID: mainid, subID: subid } = this._info.line;
+    this.sendRpcNotice(ActivityCmd.REQ_GET_SUB_ACT_RWD, { mainid, subid, num: this._chooser.count });
+  }
+}

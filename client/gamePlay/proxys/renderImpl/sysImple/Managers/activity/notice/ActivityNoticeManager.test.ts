@@ -1,0 +1,74 @@
+import { expect, test, vi } from "vitest";
+import { BASE_LOADED, SERVER_READY } from "#client/game/acg/netconnection/notice/milestones";
+import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import { activityRow } from "#client/gamePlay/rules/activityTables";
+import type { Label } from "#engine/text/Label";
+import { role } from "#server/features/role";
+import { SysRef } from "#sys/SysRef";
+import { day, pass, screenOf, standIn, startScreens, tell } from "#test/kit/screens";
+import { giveTables, tableFor } from "#test/kit/tables";
+import { joinWorld } from "#test/kit/world";
+import { partsOf } from "../../Others/ListCell";
+import type { ComingActivity } from "./ActivityNoticeManager";
+import { ActivityNoticeTpl } from "./ActivityNoticeTpl";
+import "./ActivityNoticeManager";
+
+startScreens();
+const entrances = new Map<number, unknown>();
+standIn({
+  actEntranceManager: { setBtnState: (id: number, show: unknown) => entrances.set(id, show), hideByCmder() {} },
+  funcopenManager: { sysAvailable: (id: number) => id === 100 },
+});
+const server = joinWorld(role);
+const message = vi.spyOn(SendMsgTools, "message");
+
+/** What is announced, with the time until then. */
+function look(): string[] {
+  SysRef.activityNotice.open({});
+  const { listImage } = screenOf(SysRef.activityNotice);
+  const times = listImage.cells.map(cell => partsOf<{ labTickAct: Label }>(cell).labTickAct.text);
+  return (listImage.array as ComingActivity[]).map(({ tpl }, index) => `${tpl.index}: ${times[index]}`);
+}
+
+test("the game announces activities when they really begin", () => {
+  const activities = server.world.tables.get("mydb_huodongzhu_tbl_utf8");
+  for (const row of server.world.tables.get("mydb_huodongyugao_tbl").rows) {
+    const activity = activities.find(row.text("活动资源图").match(/\d+/)![0])!;
+    const { type, openDay } = activity.as(activityRow);
+    const days = row.number("开服活动时间");
+    if (days) expect([type, openDay]).toEqual([4, days]);
+    else expect(row.text("固定日期活动开始时间")).toBe(`${activity.text("首日")}-0-0-0`);
+  }
+});
+
+test("what is to come leaves the list when it begins", () => {
+  const row = (index: number, beginTime: string, openSrvSec: number, isOpen = 0) => ({
+    ...{ index, beginTime, openSrvSec, isOpen, picRes: "yg_4002.png" },
+  });
+  // the test begins on the 15th at noon, on the server's first day
+  giveTables(
+    tableFor(
+      "mydb_huodongyugao_tbl",
+      ActivityNoticeTpl,
+      row(1, "0", 3),
+      row(2, "2030-5-16-10-0-0", 0),
+      row(3, "2030-5-1-0-0-0", 0),
+      row(4, "2030-5-15-12-1-0", 0),
+      row(5, "0", 5, 1),
+    ),
+  );
+  tell(BASE_LOADED);
+  tell(SERVER_READY);
+  expect(entrances.get(61)).toBe(true);
+  expect(look()).toEqual(["4: 00分钟59秒", "2: 21小时59分钟", "1: 2天11小时"]);
+  const { listImage } = screenOf(SysRef.activityNotice);
+  const { height } = listImage;
+  pass(60_000);
+  expect([listImage.array.length, listImage.height < height]).toEqual([2, true]);
+  pass(day);
+  expect(SysRef.activityNotice.isOpen).toBe(false);
+  expect(look()).toEqual(["1: 1天11小时", "5: 3天11小时"]);
+  pass(4 * day);
+  SysRef.activityNotice.open({});
+  expect([SysRef.activityNotice.isOpen, message.mock.lastCall]).toEqual([false, ["暂无最新活动预告"]]);
+});

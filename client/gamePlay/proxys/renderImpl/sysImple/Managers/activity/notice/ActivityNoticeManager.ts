@@ -1,0 +1,112 @@
+import { world } from "#client/game/acg/logic/world";
+import { BASE_LOADED, DAY_CHANGED, SERVER_READY } from "#client/game/acg/netconnection/notice/milestones";
+import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import { TimerServer } from "#client/game/acg/render/sysTools/utils/timer/TimerServer";
+import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
+import { UINotice } from "#client/game/acg/render/UINotice";
+import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
+import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
+import type { ClickEvent } from "#engine/ClickEvent";
+import { provideManager, SysRef } from "#sys/SysRef";
+import { huodongyugaoUI } from "#ui/huodongyugaoUI";
+import { BtnID } from "../../funEntrance/BtnID";
+import { FunID } from "../../Others/FunID";
+import { TipsBase } from "../../tips/TipsBase";
+import { ActivityNoticeTpl } from "./ActivityNoticeTpl";
+
+/** An activity that is still to come. */
+export interface ComingActivity {
+  readonly tpl: TplRows["mydb_huodongyugao_tbl"];
+  /** Milliseconds until it begins. */
+  readonly left: number;
+}
+
+const DAY = 86_400_000;
+const CELL = 151;
+const MOST_HEIGHT = 827;
+
+/** Tells which activities begin soon. */
+export class ActivityNoticeManager extends TipsBase<huodongyugaoUI, object> {
+  private _tpls: readonly TplRows["mydb_huodongyugao_tbl"][] = [];
+
+  constructor() {
+    super(huodongyugaoUI, "huodongyugao");
+  }
+
+  override getNoticeList(): string[] {
+    return [BASE_LOADED, SERVER_READY, DAY_CHANGED];
+  }
+
+  override getCallList(): string[] {
+    return [UINotice.MASTER_BASE_ATTRI_CHANGE];
+  }
+
+  override initManager(): void {
+    this.registerTplParser("mydb_huodongyugao_tbl", ActivityNoticeTpl);
+  }
+
+  override exeNotice(notice: TotemNotice): void {
+    if (notice.getName() === BASE_LOADED) {
+      this._tpls = TplTable.getTbl("mydb_huodongyugao_tbl").getTplUnits();
+      return;
+    }
+    if (notice.getName() === DAY_CHANGED) this.closeMe();
+    this.setBtnVis();
+  }
+
+  private setBtnVis(): void {
+    const isOpen = SysRef.funcopenManager.sysAvailable(FunID.ACTIVITYNOTICE);
+    SysRef.actEntranceManager?.setBtnState(BtnID.ACTIVITYNOTICE, isOpen, this);
+  }
+
+  /** What is to come, the soonest first. */
+  private get coming(): ComingActivity[] {
+    const { openSrvDay, openSrvSec, srvSysSec } = world.data;
+    return this._tpls
+      .filter(({ isOpen }) => openSrvDay > isOpen)
+      .map(tpl => {
+        const begins = tpl.openSrvSec
+          ? openSrvSec * 1000 + tpl.openSrvSec * DAY
+          : TimerServer.getTimeByDay(tpl.beginTime.split("-"));
+        return { tpl, left: begins - srvSysSec * 1000 };
+      })
+      .filter(({ left }) => left > 0)
+      .sort((a, b) => a.left - b.left);
+  }
+
+  override beforeOpen(): boolean {
+    if (this.coming.length) return true;
+    SendMsgTools.message("暂无最新活动预告");
+    return false;
+  }
+
+  override initPanel(): void {
+    super.initPanel();
+    UITools.bindListScrollTip(this._ui.listImage, this._ui.imgArrow);
+  }
+
+  override renderInfo(): void {
+    const { listImage } = this._ui;
+    const { coming } = this;
+    listImage.array = coming;
+    listImage.height = Math.min(MOST_HEIGHT, coming.length * (CELL + listImage.spaceY) - listImage.spaceY);
+  }
+
+  /** One has begun. */
+  refreshList(): void {
+    if (!this.coming.length) return this.closeMe();
+    this.renderInfo();
+    this.resizePanel();
+  }
+
+  override mouse_click({ target }: ClickEvent): void {
+    if (target === this._ui.btnClose) this.closeMe();
+  }
+}
+
+declare module "#client/game/acg/render/managers" {
+  interface Managers {
+    activityNotice: ActivityNoticeManager;
+  }
+}
+provideManager("activityNotice", ActivityNoticeManager);

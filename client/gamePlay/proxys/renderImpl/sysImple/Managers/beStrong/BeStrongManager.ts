@@ -1,0 +1,41 @@
+import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
+import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
+import type { ClickEvent } from "#engine/ClickEvent";
+import { provideManager } from "#sys/SysRef";
+import { bianqiangUI } from "#ui/bianqiangUI";
+import { ManagerBase } from "../ManagerBase";
+import { BeStrongTpl } from "./BeStrongTpl";
+
+/** Advice on how to grow stronger. */
+export class BeStrongManager extends ManagerBase<bianqiangUI> {
+  constructor() {
+    super(bianqiangUI, "bianqiang");
+  }
+
+  override initManager(): void {
+    this.registerTplParser("mydb_bianqiang_tbl", BeStrongTpl);
+  }
+
+  override initPanel(): void {
+    UIStage.getInstance().setFree(this);
+    this._ui.tabType.on("change", this, this.render);
+    this.render();
+  }
+
+  private render(): void {
+    const { listRight, tabType } = this._ui;
+    listRight.array = TplTable.getTbl("mydb_bianqiang_tbl").getTplUnits({ tabType: tabType.selectedIndex + 1 });
+    listRight.scrollTo(0);
+  }
+
+  override mouse_click({ target }: ClickEvent): void {
+    if (target === this._ui.btnReturn) this.closeMe();
+  }
+}
+
+declare module "#client/game/acg/render/managers" {
+  interface Managers {
+    beStrong: BeStrongManager;
+  }
+}
+provideManager("beStrong", BeStrongManager);

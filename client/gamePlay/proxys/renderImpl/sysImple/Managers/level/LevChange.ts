@@ -1,0 +1,110 @@
+import { LastingEffect } from "../Others/LastingEffect";
+import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
+import { UINotice } from "#client/game/acg/render/UINotice";
+import { addUp, readPairs } from "#client/game/resource/format/lists";
+import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
+import { provideManager, SysRef } from "#sys/SysRef";
+import { dengjitishengUI } from "#ui/dengjitishengUI";
+import { ChlgSucPanel } from "../combat/result/ChlgSucPanel";
+import { ManagerBase } from "../ManagerBase";
+import type { NewFunction } from "./NewFunctionCell";
+
+const NOTHING = "0";
+const REWARD = 106;
+/** More functions than these are scrolled to. */
+const MOST_ROWS = 4;
+/** How high one of them is. */
+const ROW = 100;
+const MARGIN = 50;
+
+const findLevel = (level: number) => QueryTools.findTpl(level, "mydb_exp_tbl");
+
+/** Tells of a new level that opens functions: what it has brought, and what is new. A battle is fought to its end first. */
+export class LevChange extends ManagerBase<dengjitishengUI> {
+  /** The levels before and after the rise that the player is to hear of, or hears of now; both 0 for none. */
+  private _lastLev = 0;
+  private _curLev = 0;
+  private readonly _title = new LastingEffect();
+
+  constructor() {
+    super(dengjitishengUI, "dengjitisheng");
+  }
+
+  override getCallList(): string[] {
+    return [UINotice.PLAYER_LEVEL_CHANGE];
+  }
+
+  override exeNotice(notice: TotemNotice): void {
+    const { oldLv, curLv } = notice.getBody<{ oldLv: number; curLv: number }>();
+    this._lastLev = oldLv;
+    this._curLev = curLv;
+    if (!SysRef.combatChlgManager?.curField) this.checkOpen();
+  }
+
+  private get functions(): readonly string[] {
+    return findLevel(this._curLev)?.funs.filter(id => id !== NOTHING) ?? [];
+  }
+
+  /** Opens when there is something to tell; called too when the player comes back to the town. */
+  checkOpen(): void {
+    if (this._curLev > this._lastLev && this.functions.length) this.openMe();
+  }
+
+  override initPanel(): void {
+    const panels = UIStage.getInstance();
+    panels.setFree(this);
+    panels.addSpeCmder(this);
+    SysRef.othersManager.click2CloseMe(this, this._ui);
+  }
+
+  override afterOpen(): void {
+    ChlgSucPanel.getMe().closeMe();
+    const { labOldLev, labCurLev, boxEff } = this._ui;
+    labOldLev.text = `${this._lastLev}级`;
+    labCurLev.text = `${this._curLev}级`;
+    this.showRewards();
+    this.showFunctions();
+    this.fitWindow();
+    this._title.play(boxEff, "shengxingchenggong", "dengjitisheng_open", "dengjitisheng_loop");
+  }
+
+  /** What all levels on the way have brought. */
+  private showRewards(): void {
+    const { listRwd } = this._ui;
+    const levels = Array.from({ length: this._curLev - this._lastLev }, (_, index) => this._lastLev + 1 + index);
+    const things = addUp(levels.flatMap(level => readPairs(findLevel(level)?.upLevRwd)));
+    listRwd.width = REWARD * things.length + listRwd.spaceX * (things.length - 1);
+    listRwd.array = things.map(({ type: dwBaseId, value: dwCount }) => ({ dwBaseId, dwCount }));
+  }
+
+  private showFunctions(): void {
+    const { listFunc } = this._ui;
+    const functions = this.functions.flatMap((id): NewFunction[] => {
+      const row = QueryTools.findTpl(id, "mydb_FunctionOpen_tbl");
+      return row ? [{ row, level: this._curLev }] : [];
+    });
+    const rows = Math.min(functions.length, MOST_ROWS);
+    listFunc.height = rows * (ROW + listFunc.spaceY) - listFunc.spaceY;
+    listFunc.array = functions;
+    listFunc.scrollTo(0);
+  }
+
+  /** The sheet is as high as what it tells. */
+  private fitWindow(): void {
+    const { boxWindow, boxBody } = this._ui;
+    boxBody.changeItems();
+    boxWindow.height = boxBody.y + boxBody.height + MARGIN;
+  }
+
+  override afterClose(): void {
+    this._lastLev = this._curLev = 0;
+  }
+}
+
+declare module "#client/game/acg/render/managers" {
+  interface Managers {
+    levChange: LevChange;
+  }
+}
+provideManager("levChange", LevChange);

@@ -1,0 +1,121 @@
+import { ScaleButton } from "#client/customUI/ScaleButton";
+import { ACGRender } from "#client/game/acg/render/ACGRender";
+import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
+import { getFullResUrl } from "#client/game/resource/utils/resUrls";
+import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
+import type { Container } from "#engine/Container";
+import { stage } from "#engine/Stage";
+import { timer } from "#engine/Timer";
+import { Tween } from "#engine/Tween";
+import { provideManager } from "#sys/SysRef";
+import { ManagerBase } from "../ManagerBase";
+import { avatars } from "./avatars";
+import { PlotAction } from "./PlotAction";
+import { PlotActors } from "./PlotActors";
+import { PlotCast } from "./PlotCast";
+import { PlotCommand } from "./PlotCommand";
+import { type PlotRow, PlotTpl } from "./PlotTpl";
+
+const BEAT = 30;
+const FAREWELL = 1000;
+const LIGHT_UP = 2000;
+const SKIP_PLACE = { x: 200, y: 93 };
+const HIDE_DRAMA = 1;
+
+/**
+ * Plays scenes on the world map: creatures come, walk, speak and fight on a timetable, and the view follows one of them.
+ * Nobody sends for one yet. In the console of a page that was opened with "?debug":
+ * `classes("gamePlay.proxys.mapImpl.MapTrial").enter()`, and then
+ * `classes("gamePlay.proxys.renderImpl.sysImple.SysRef").sendNotice("cpp_0x", { btCGID: 1 })`.
+ */
+export class PlotManager extends ManagerBase {
+  private _plotMode = false;
+  /** What is still to come, in its order. */
+  private _actions: PlotRow[] = [];
+  private _startTime = 0;
+  private readonly _skip = new ScaleButton(getFullResUrl("uiACBase", "sbtn_blue.png"), "跳过剧情");
+
+  override getNoticeList(): string[] {
+    return [PlotCommand.PLAY_PLOT_CG];
+  }
+
+  override initManager(): void {
+    this.registerTplParser("mydb_plot_tbl", PlotTpl);
+    this._skip.on("click", this, this.terminatePlot);
+  }
+
+  override exeNotice(notice: TotemNotice): void {
+    const { btCGID } = notice.getBody<{ btCGID: number }>();
+    const actions = TplTable.getTbl("mydb_plot_tbl").getTplInfo(btCGID);
+    if (actions) this.play(actions);
+  }
+
+  get plotMode(): boolean {
+    return this._plotMode;
+  }
+
+  play(actions: readonly PlotRow[]): void {
+    this._actions = [...actions];
+    this._startTime = timer.now;
+    timer.clear(this, this.terminatePlot);
+    this.enterPlotMode();
+    timer.loop(BEAT, this, this.checkActions);
+  }
+
+  /** Starts what is due. An action waits for those before it, also when they are to begin later. */
+  private checkActions(): void {
+    const elapsed = timer.now - this._startTime;
+    while (this._actions.length && this._actions[0].startTime < elapsed) {
+      const action = this._actions.shift()!;
+      if (action.startTime !== -1) new PlotAction(action).checkStartAction();
+    }
+    if (this._actions.length) return;
+    timer.clear(this, this.checkActions);
+    timer.once(FAREWELL, this, this.terminatePlot);
+  }
+
+  terminatePlot(): void {
+    this._actions = [];
+    PlotAction.focusActorID = 0;
+    PlotActors.disposeCreatedCrets();
+    PlotCast.killAllAction();
+    timer.clear(this, this.checkActions);
+    timer.clear(this, this.terminatePlot);
+    this.quitPlotMode();
+  }
+
+  // ---- what is seen besides
+
+  enterPlotMode(): void {
+    if (this._plotMode) return;
+    this._plotMode = true;
+    ACGRender.myFloat.addChild(this._skip);
+    stage.on("resize", this, this.placeSkip);
+    this.placeSkip();
+    ACGRender.myMain.visible = false;
+    ACGRender.logicLeader?.handleMapCommand("changeBehave", null);
+    avatars()?.hideSomething({ type: HIDE_DRAMA, bHide: true });
+    stage.alpha = 0;
+    Tween.to<Container>(stage, { alpha: 1 }, LIGHT_UP);
+  }
+
+  quitPlotMode(): void {
+    if (!this._plotMode) return;
+    this._plotMode = false;
+    stage.off("resize", this, this.placeSkip);
+    this._skip.removeSelf();
+    ACGRender.myMain.visible = ACGRender.myMain.mouseEnabled = true;
+    avatars()?.hideSomething({ type: HIDE_DRAMA, bHide: false });
+  }
+
+  private placeSkip(): void {
+    this._skip.pos(stage.width - SKIP_PLACE.x, stage.height - SKIP_PLACE.y);
+  }
+}
+
+declare module "#client/game/acg/render/managers" {
+  interface Managers {
+    plotManager: PlotManager;
+  }
+}
+provideManager("plotManager", PlotManager);

@@ -1,0 +1,157 @@
+import type { IconApe } from "#client/game/acg/render/sysTools/comp/IconApe";
+import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
+import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
+import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
+import { SexType } from "#client/gamePlay/proxys/logicImpl/types/SexType";
+import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
+import type { ClickEvent } from "#engine/ClickEvent";
+import type { Label } from "#engine/text/Label";
+import { stQueryReturnCrossSvrRank } from "#messages/codes";
+import { provideManager, SysRef } from "#sys/SysRef";
+import { paihang2UI } from "#ui/paihang2UI";
+import { FeatureTool } from "../feature/FeatureTool";
+import { found } from "../found";
+import { ManagerBase } from "../ManagerBase";
+import { CrossServerRankTpl } from "./CrossServerRankTpl";
+import { type CrossRanking, readClans, readLadder, readPowers } from "./crossServer";
+import type { ClanRow } from "./RankClanCell";
+import { RankCrossServerCmd } from "./RankCrossServerCmd";
+
+const { ERT_CLAN, ERT_SCORE, ERT_CRSTT } = stQueryReturnCrossSvrRank;
+
+/** What each tab asks for: guilds, players and the ladder. */
+const requests = [ERT_CLAN, ERT_SCORE, ERT_CRSTT];
+
+const UNRANKED = "未上榜";
+const nobody: CrossRanking<never> = { places: [], tops: [] };
+
+/** The rankings of all servers: guilds, players, and the ladder. */
+export class RankCrossServerManager extends ManagerBase<paihang2UI> {
+  private _rankType = 0;
+  private _clanData: CrossRanking<ClanRow> = nobody;
+  private _scoreData: CrossRanking = nobody;
+  private _ladderData: CrossRanking = nobody;
+
+  private readonly _notices: { readonly [name: string]: (notice: TotemNotice) => void } = {
+    [RankCrossServerCmd.RET_CLAN_CS]: notice => void (this._clanData = readClans(notice.getBody())),
+    [RankCrossServerCmd.RET_SCROE_INFO_CS]: notice => void (this._scoreData = readPowers(notice.getBody())),
+    [RankCrossServerCmd.RET_LADDER_CS_INFO]: notice => void (this._ladderData = readLadder(notice.getBody())),
+  };
+
+  constructor() {
+    super(paihang2UI, "paihang2");
+  }
+
+  override getNoticeList(): string[] {
+    return Object.keys(this._notices);
+  }
+
+  override initManager(): void {
+    this.registerTplParser("mydb_CrossSvr_veKar", CrossServerRankTpl);
+  }
+
+  override exeNotice(notice: TotemNotice): void {
+    this._notices[notice.getName()]?.(notice);
+    this.render();
+  }
+
+  /** Opens the guilds (0), the players (1) or the ladder (2). */
+  openWithIndex(rankType: number): void {
+    this._rankType = rankType;
+    this.openMe();
+  }
+
+  override initPanel(): void {
+    UIStage.getInstance().setFriend(this, SysRef.rankentranManager);
+    this._ui.tabRank2.selectHandler = index => this.select(index);
+  }
+
+  override preOpen(): void {
+    SysRef.funEntranceManager?.keepChatFrom(this._ui);
+  }
+
+  override afterOpen(): void {
+    const { tabRank2 } = this._ui;
+    if (tabRank2.selectedIndex === this._rankType) this.select(this._rankType);
+    else tabRank2.selectedIndex = this._rankType;
+  }
+
+  private select(rankType: number): void {
+    this._rankType = rankType;
+    this.sendRpcNotice(RankCrossServerCmd.REQ_RANK_CS_INFO, { rankType: requests[rankType] });
+    this.render();
+  }
+
+  private render(): void {
+    if (!this.isOpen) return;
+    const { ClanList, ScoreList, LadderList, listRank, ListScore, ListLadder, box0, box1, box2 } = this._ui;
+    const data = [this._clanData, this._scoreData, this._ladderData][this._rankType];
+    [ClanList, ScoreList, LadderList].forEach((box, index) => {
+      box.visible = index === this._rankType;
+    });
+    [listRank, ListScore, ListLadder][this._rankType].array = data.places;
+    for (const [index, box] of [box0, box1, box2].entries()) box.dataSource = data.tops[index];
+    const showMine = [this.showMyClan, this.showMyPower, this.showMyLadder][this._rankType];
+    showMine.call(this);
+  }
+
+  // ---- the player's own line
+
+  private showMyClan(): void {
+    const { myClanRank, myClanLevel, myClanName, myClanMember, myClanScore } = this._ui;
+    const name = MyLogicData.guildName;
+    const { clanLev = 0, nowNum = 0, maxNum = 0, CP = 0 } = (name && found("MyClanData")) || {};
+    myClanName.text = name || "未加入公会";
+    myClanLevel.text = clanLev;
+    myClanMember.text = name ? `${nowNum}/${maxNum}` : "0";
+    myClanScore.text = StrTools.getCurrencyStr(CP);
+    const values = this._clanData.places.map(({ baseInfo }) => baseInfo!.scoreVal);
+    const place = this._clanData.places.findIndex(({ baseInfo }) => baseInfo!.strClanName === name);
+    myClanRank.text = placeText(place, values, CP);
+  }
+
+  private showMyPower(): void {
+    const { imgMyIcon, imgMyBorder, labRank, labVal, labMyName } = this._ui;
+    const { places } = this._scoreData;
+    const power = MyLogicData.getCP();
+    showMe(imgMyIcon, imgMyBorder, labMyName);
+    labVal.text = StrTools.getCurrencyStr(power);
+    const place = places.findIndex(({ szName }) => szName === MyLogicData.name);
+    labRank.text = placeText(
+      place,
+      places.map(({ val1 = 0 }) => val1),
+      power,
+    );
+  }
+
+  private showMyLadder(): void {
+    const { imgMyIcon2, imgMyBorder2, selfRank, selfScore, selfName } = this._ui;
+    const { places } = this._ladderData;
+    showMe(imgMyIcon2, imgMyBorder2, selfName);
+    selfScore.text = MyLogicData.guildName || "未加入";
+    const place = places.findIndex(({ name }) => name === MyLogicData.name);
+    const scores = places.map(({ fightscore = 0 }) => fightscore);
+    selfRank.text = placeText(place, scores, SysRef.ladderManager?.myScore ?? 0);
+  }
+
+  override mouse_click({ target }: ClickEvent): void {
+    if (target === this._ui.btnClose) this.closeMe();
+  }
+}
+
+/** Whoever is below the last place isn't listed, whatever the list says. */
+const placeText = (index: number, values: readonly number[], own: number): string | number =>
+  index < 0 || own < values.at(-1)! ? UNRANKED : index + 1;
+
+function showMe(icon: IconApe, border: IconApe, name: Label): void {
+  icon.resID = SexType.getMyIcon();
+  FeatureTool.setCosPortBorder(border, 0, 0, true);
+  name.text = SysRef.othersManager.getPlatformName(MyLogicData.name);
+}
+
+declare module "#client/game/acg/render/managers" {
+  interface Managers {
+    rankCrossServerManager: RankCrossServerManager;
+  }
+}
+provideManager("rankCrossServerManager", RankCrossServerManager);

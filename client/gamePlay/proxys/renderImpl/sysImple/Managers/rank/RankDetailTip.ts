@@ -1,0 +1,47 @@
+import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
+import type { ClickEvent } from "#engine/ClickEvent";
+import { create } from "#engine/create";
+import { pbChartAchQueryOpt } from "#messages/codes";
+import { paihangjiangli1UI } from "#ui/paihangjiangli1UI";
+import { TipsBase } from "../tips/TipsBase";
+import { RankCmd } from "./RankCmd";
+import type { Achiever } from "./RankDetailBox";
+
+/** Everybody who has reached a milestone, in their order. */
+export class RankDetailTip extends TipsBase<paihangjiangli1UI, { readonly index: number }> {
+  private static _me?: RankDetailTip;
+  private _pinfo: readonly Achiever[] = [];
+
+  static getMe(): RankDetailTip {
+    RankDetailTip._me ??= create(RankDetailTip, paihangjiangli1UI, "paihangjiangli1");
+    return RankDetailTip._me;
+  }
+
+  override getNoticeList(): string[] {
+    return [RankCmd.RET_CHARTACH_SINGLE];
+  }
+
+  override exeNotice(notice: TotemNotice): void {
+    const { chartachindex, playerinfos } = notice.getBody<netData.pbChartAchSingleDetail>();
+    if (chartachindex !== this._info?.index) return;
+    this._pinfo = playerinfos.map((player, place) => ({ ...player, place: place + 1 }));
+    if (this.isOpen) this.renderInfo();
+  }
+
+  override open(info: { readonly index: number }): void {
+    if (info.index !== this._info?.index) this._pinfo = [];
+    this.sendRpcNotice(RankCmd.REQ_CHARTACH_QUERY, {
+      opttype: pbChartAchQueryOpt.OT_QUERYSINGLE,
+      chartachindex: info.index,
+    });
+    super.open(info);
+  }
+
+  override renderInfo(): void {
+    this._ui.listRank.array = this._pinfo;
+  }
+
+  override mouse_click({ target }: ClickEvent): void {
+    if (target === this._ui.btnClose) this.closeMe();
+  }
+}

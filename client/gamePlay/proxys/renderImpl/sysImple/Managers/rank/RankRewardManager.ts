@@ -1,0 +1,98 @@
+import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
+import { type OperResult, SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
+import type { ClickEvent } from "#engine/ClickEvent";
+import { emChartAchRet, pbChartAchQueryOpt } from "#messages/codes";
+import { provideManager, SysRef } from "#sys/SysRef";
+import { paihangjiangliUI } from "#ui/paihangjiangliUI";
+import { ManagerBase } from "../ManagerBase";
+import { FunID } from "../Others/FunID";
+import { RankAchTpl } from "./RankAchTpl";
+import { RankCmd } from "./RankCmd";
+import { RankDetailTip } from "./RankDetailTip";
+import type { Milestone } from "./RankRewardCell";
+
+const { OT_GETPRIZE, OT_QUERYALL } = pbChartAchQueryOpt;
+
+/** The milestones of a ranking: whoever reaches one first opens its reward for everybody. */
+export class RankRewardManager extends ManagerBase<paihangjiangliUI> {
+  private _achType = 0;
+  /** The first at each milestone that was reached. */
+  private _info = new Map<number, netData.pbChartAchPlayerInfo>();
+  /** What the player has claimed. */
+  private _log: number[] = [];
+
+  constructor() {
+    super(paihangjiangliUI, "paihangjiangli");
+  }
+
+  override getNoticeList(): string[] {
+    return [RankCmd.RET_CHARTACH_SIMPLE, RankCmd.RET_CHARTACH_PRIZE];
+  }
+
+  override initManager(): void {
+    this.registerTplParser("mydb_paihangbangchengjiu_tbl", RankAchTpl);
+    SendMsgTools.addOperMsgHandler(RankCmd.REQ_CHARTACH_QUERY, (_id, code, result) => this.claimed(code, result));
+    // it hears who has reached a milestone
+    RankDetailTip.getMe();
+  }
+
+  override exeNotice(notice: TotemNotice): void {
+    if (notice.getName() === RankCmd.RET_CHARTACH_SIMPLE) {
+      const { infos } = notice.getBody<netData.pbChartAchSimpleInfo>();
+      this._info = new Map(infos.map(({ chartachindex, playerinfo }) => [chartachindex, playerinfo!]));
+    } else this._log = notice.getBody<netData.pbChartAchPrizeLog>().prizegetlog;
+    this.render();
+  }
+
+  private claimed(code: number, { nParam1, nParam2 = 0 }: OperResult = {}): void {
+    if (code !== emChartAchRet.CAR_SUCC || nParam1 !== OT_GETPRIZE || this._log.includes(nParam2)) return;
+    this._log = [...this._log, nParam2];
+    this.render();
+  }
+
+  /** Opens the milestones of a kind. */
+  openWithType(achType: number): void {
+    this._achType = achType;
+    this.openMe();
+  }
+
+  override beforeOpen(): boolean {
+    return SysRef.funcopenManager.panelCanOpen(FunID.RANK);
+  }
+
+  override initPanel(): void {
+    UIStage.getInstance().setFree(this);
+  }
+
+  override preOpen(): void {
+    SysRef.funEntranceManager?.keepChatFrom(this._ui);
+  }
+
+  override afterOpen(): void {
+    this.sendRpcNotice(RankCmd.REQ_CHARTACH_QUERY, { opttype: OT_QUERYALL });
+    this.render();
+    this._ui.listRank.scrollBar.value = 0;
+  }
+
+  private render(): void {
+    if (!this._ui) return;
+    const rows = QueryTools.getTplList("mydb_paihangbangchengjiu_tbl") ?? [];
+    const entries = rows
+      .filter(({ type }) => type === this._achType)
+      .map((tpl): Milestone => ({ tpl, first: this._info.get(tpl.id), hasGet: this._log.includes(tpl.id) }));
+    this._ui.listRank.array = entries.sort((one, other) => Number(one.hasGet) - Number(other.hasGet));
+  }
+
+  override mouse_click({ target }: ClickEvent): void {
+    if (target === this._ui.btnClose) this.closeMe();
+  }
+}
+
+declare module "#client/game/acg/render/managers" {
+  interface Managers {
+    rankRewardManager: RankRewardManager;
+  }
+}
+provideManager("rankRewardManager", RankRewardManager);

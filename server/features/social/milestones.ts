@@ -1,0 +1,124 @@
+import { readPairs } from "#client/game/resource/format/lists";
+import { type Milestone, milestone } from "#client/gamePlay/rules/rankTables";
+import { emChartAchRet, pbChartAchQueryOpt } from "#messages/codes";
+import {
+  feature,
+  findPlace,
+  type Player,
+  type Result,
+  record,
+  refuse,
+  seconds,
+  WealthType,
+  type World,
+} from "#server/feature";
+import { isOpen } from "../functions";
+import { chosen } from "../settings";
+
+const { OT_GETPRIZE, OT_QUERYALL, OT_QUERYSINGLE } = pbChartAchQueryOpt;
+const { CAR_SUCC, CAR_GOT, CAR_NOTDONE, CAR_ETC } = emChartAchRet;
+
+const RANKINGS = 2;
+
+const claimed = record("milestones", () => ({ ids: [] as number[] }));
+
+const allOf = ({ tables }: World): Milestone[] =>
+  tables.get("mydb_paihangbangchengjiu_tbl").rows.map(row => row.as(milestone));
+
+// ---- who was there
+
+interface Achiever {
+  milestone: number;
+  role: number;
+  time: number;
+}
+
+/** Everybody who has reached a milestone, in their order. */
+const achieversOf = ({ database }: World, id: number): Achiever[] =>
+  database.prepare<[number], Achiever>("SELECT * FROM milestones WHERE milestone = ? ORDER BY time, role").all(id);
+
+/** The first at each milestone that was reached. */
+const firstAchievers = ({ database }: World): Achiever[] =>
+  database
+    .prepare<[], Achiever>(
+      "SELECT * FROM milestones AS one WHERE (time, role) = (SELECT time, role FROM milestones WHERE milestone = one.milestone ORDER BY time, role LIMIT 1)",
+    )
+    .all();
+
+/** Notes which milestones of a ranking a player has reached. Whoever is the first opens them for all. */
+function note({ id: role, world }: Player, kind: number, value: number): void {
+  const enter = world.database.prepare("INSERT OR IGNORE INTO milestones VALUES (?, ?, ?)");
+  const opened = allOf(world)
+    .filter(({ rankType, cond }) => rankType === kind && cond <= value)
+    .filter(({ id }) => enter.run(id, role, seconds()).changes && achieversOf(world, id).length === 1);
+  if (opened.length) for (const player of world.online) player.atEnd(tellDot);
+}
+
+// ---- what it brings
+
+/** What a player can claim. */
+function claimable(player: Player): Milestone[] {
+  const { ids } = claimed.of(player);
+  const reached = new Set(firstAchievers(player.world).map(achiever => achiever.milestone));
+  return allOf(player.world).filter(({ id }) => reached.has(id) && !ids.includes(id));
+}
+
+const tellDot = (player: Player): void =>
+  player.send("2.2", { type: WealthType.CHARTACH_AWARD_DOT, finalValue: Number(claimable(player).length > 0) });
+
+const tellKinds = (player: Player): void =>
+  player.send("28.8", { chartachtypes: [...new Set(claimable(player).map(({ type }) => type))] });
+
+function claim(player: Player, id: number): Result {
+  const answer = (code: number) => ({ code, parm1: OT_GETPRIZE, parm2: id });
+  const row = allOf(player.world).find(one => one.id === id) ?? refuse(answer(CAR_ETC));
+  if (!isOpen(player, RANKINGS)) refuse(answer(CAR_ETC));
+  if (claimed.of(player).ids.includes(id)) refuse(answer(CAR_GOT));
+  if (!achieversOf(player.world, id).length) refuse(answer(CAR_NOTDONE));
+  claimed.of(player).ids.push(id);
+  const things = readPairs(row.reward);
+  player.gain(things);
+  player.show(things);
+  player.atEnd(tellDot);
+  return answer(CAR_SUCC);
+}
+
+function show({ role, time }: Achiever, { world }: Player): netData.Body<netData.pbChartAchPlayerInfo> {
+  const player = world.player(role)!;
+  return {
+    playeronlyid: role,
+    playerlevel: player.level,
+    timetick: time,
+    headid: chosen.of(player).headId,
+    playername: player.role.name,
+  };
+}
+
+/** What the best players reach first is rewarded for everybody. */
+export const milestones = feature({
+  enter(player) {
+    // also for what has been added since
+    const kinds = new Set(allOf(player.world).map(({ rankType }) => rankType));
+    for (const kind of kinds) note(player, kind, findPlace(player, kind)?.value ?? 0);
+    player.send("28.7", { prizegetlog: claimed.of(player).ids });
+    player.atEnd(tellDot);
+  },
+  hears(player, deed) {
+    if (deed.name === "ranked") note(player, deed.kind, deed.value);
+  },
+
+  "28.1"(player, { opttype, chartachindex: id }) {
+    if (opttype === OT_GETPRIZE) return claim(player, id);
+    if (opttype === OT_QUERYSINGLE) {
+      const playerinfos = achieversOf(player.world, id).map(one => show(one, player));
+      return player.send("28.3", { chartachindex: id, playerinfos });
+    }
+    if (opttype !== OT_QUERYALL) return refuse(CAR_ETC);
+    const infos = firstAchievers(player.world).map(one => ({
+      chartachindex: one.milestone,
+      playerinfo: show(one, player),
+    }));
+    player.send("28.2", { infos });
+  },
+  "28.8": tellKinds,
+});
