@@ -2,7 +2,7 @@ import { Btn, CountSlider, Dialog, Frame, IconRoom, Small, Strong, Text } from "
 
 /** How many of some goods does the player want? */
 export default (
-  <Dialog title="兑 换" width={690} height={590}>
+  <Dialog title="兑 换" width={690} height={540}>
     <box width={598} height={130}>
       <control
         var="boxItem"

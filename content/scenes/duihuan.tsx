@@ -9,7 +9,7 @@ export default (
     <Html var="htmlDesc" x={42} y={44} width={inside} leading={12} sample={{ html: "冒险挂机会额外掉落挂机币。" }} />
     <Frame kind="panel" x={42} y={200} width={inside} height={272}>
       <Heading title="珍稀兑换" x={(inside - 320) / 2} y={26} />
-      <list var="listItems" x={10} y={96} width={inside - 20} height={148} spaceX={-2} cell={<ItemCell />} />
+      <list var="listItems" x={10} y={96} width={inside - 20} height={148} spaceX={16} cell={<ItemCell />} />
     </Frame>
     <row x={42} y={524} width={inside} justify="center" gap={10}>
       <Text text="我的" />

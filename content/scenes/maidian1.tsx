@@ -1,5 +1,5 @@
 import { sizes } from "#builder/art/palette";
-import { Btn, Choice, Dialog, IconRoom, RedDot, Sign, StageReward, stageReward, Strong, Tabs, Text } from "#kit";
+import { Btn, Choice, Dialog, IconRoom, RedDot, Sign, StageReward, Strong, stageReward, Tabs, Text } from "#kit";
 
 const tab = 220;
 const tabs = [

@@ -77,7 +77,8 @@ const ROOT = 1;
 /** Only accounts that the world's settings name may do this. */
 export const isDeveloper = ({ world, role }: Player): boolean => {
   const { developers } = world;
-  if (developers.includes("*")) return true;
+  // roles that nobody plays have no account
+  if (developers.includes("*")) return role.account !== "";
   const name = world.database.prepare<[string], string>("SELECT name FROM accounts WHERE openid = ?").pluck();
   return developers.includes(name.get(role.account) ?? role.account);
 };

@@ -1,7 +1,6 @@
-import type { Pair } from "#client/game/resource/format/lists";
+import { addUp, type Pair } from "#client/game/resource/format/lists";
 import { HeroBook, type Player } from "#server/feature";
 import { fragments } from "#server/features/bag";
-import { addUp } from "#server/world/Items";
 
 /** Things by their items in rising order, without those that come to nothing. */
 export const inOrder = (things: readonly Pair[]): Pair[] =>

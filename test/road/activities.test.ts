@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { mergeServer } from "#server/features/activities/activities";
 import { RoadWorld } from "#test/kit/road";
 
 const STAR_DUST = 702102;
@@ -8,10 +9,16 @@ const game = await road.visit();
 await game.begin();
 const { world } = await road.game;
 
-/** Opens the activities from the town; while that still comes, it takes no taps. */
-async function openActivities(): Promise<void> {
+/** Opens activities from the town; while that still comes, it takes no taps. */
+async function openActivities(entrance = "btnNewRank"): Promise<void> {
   await game.page.waitForTimeout(3000);
-  await game.tap("btnNewRank");
+  await game.tap(entrance);
+}
+
+async function loadAnew(): Promise<void> {
+  await game.page.reload();
+  for (const button of ["btnLoginAsGuest", "btnConfirmNotice", "btnEnterGame"]) await game.tap(button);
+  await game.enter();
 }
 
 test("a reward of the new server is claimed, and still there after the page was loaded anew", async () => {
@@ -20,12 +27,21 @@ test("a reward of the new server is claimed, and still there after the page was 
   await game.tap({ in: "四星", name: "go" });
   await game.tap("btnConfirm");
 
-  await game.page.reload();
-  for (const button of ["btnLoginAsGuest", "btnConfirmNotice", "btnEnterGame"]) await game.tap(button);
-  await game.enter();
+  await loadAnew();
   await openActivities();
   // what was claimed stands at the end, out of sight
   expect((await game.see({ in: "五星", name: "labPro" })).text).toBe("0/1");
   await expect(game.see({ in: "四星", name: "go" }, 1000)).rejects.toThrow();
   expect(world.online[0].bag.count(STAR_DUST)).toBe(20);
+});
+
+test("the gift of a merged server is claimed once", async () => {
+  mergeServer(world);
+  await loadAnew();
+  await openActivities("btnHefu");
+  await game.tap("btnGet");
+  await game.tap("btnConfirm");
+  await loadAnew();
+  await openActivities("btnHefu");
+  expect((await game.see("btnGet")).text).toBe("已领取");
 });

@@ -3,7 +3,7 @@ import type { GlyphName } from "../items/items";
 
 /** Things by the words in their names. The first that fits counts, so narrow words stand before wide ones. */
 const topics: [RegExp, GlyphName][] = [
-  [/金币|铜钱|铜币|银两/, "coin"],
+  [/金币|铜钱|铜币|银两|币$/, "coin"],
   [/元宝|金条|金锭/, "ingot"],
   [/红包/, "packet"],
   [/草$|花$|灵芝/, "herb"],

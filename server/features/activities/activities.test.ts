@@ -144,7 +144,7 @@ test("claims and purchases are refused with the reason, and nothing changes then
   expect(attempts.map(([activity, line, count]) => claim(activity, line, count))).toEqual(attempts.map(row => row[3]));
   expect(has(HERB)).toBe(before);
   server.world.change(() => player.gain([{ type: INGOT, value: 45 }]));
-  expect([claim(2, 1, 3), claim(2, 1), claim(2, 1)]).toEqual([codes.EC_SUCC, codes.EC_SUCC, codes.EC_NOYB]);
+  expect([claim(2, 1, 3), claim(2, 1), claim(2, 1)]).toEqual([codes.EC_BUYSUCC, codes.EC_BUYSUCC, codes.EC_NOYB]);
   expect(has(HERB)).toBe(before + 4);
   expect([look(6, 1), look(7, 6), look(7, 3)].map(({ thecode }) => thecode)).toEqual([1, 2, 4]);
 });

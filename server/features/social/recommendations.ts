@@ -10,8 +10,8 @@ const { ROR_NOROLE, ROR_FRIENDFULL } = RelationOperateRet;
 /** So many players are recommended at a time, whose levels are not too far from the player's. */
 const COUNT = 8;
 const NEAR = 15;
-/** Those who are there come sooner. */
-const WEIGHT = 5;
+/** Those who are there come first, most often. */
+const WEIGHT = 100;
 
 /** Whom the player was shown last. */
 const recommended = record("recommended", () => ({ ids: [] as number[] }));

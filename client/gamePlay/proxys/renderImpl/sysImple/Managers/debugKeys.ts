@@ -5,7 +5,7 @@ import { TimerServer } from "#client/game/acg/render/sysTools/utils/timer/TimerS
 import { page } from "#engine/host/page";
 import { sound } from "#engine/host/sound";
 import { SysRef } from "#sys/SysRef";
-import { countErrors, listStage, showFonts, showVideo } from "./debugTools";
+import { countErrors, listStage, reportPlay, showFonts, showVideo } from "./debugTools";
 import { GameAction } from "./Others/GameAction";
 
 type Keys = { readonly [key: string]: (() => unknown) | undefined };
@@ -60,6 +60,7 @@ const alone: Keys = {
   I: showFonts,
   J: () => SysRef.welfareManager?.openID(GIFTS),
   K: () => SysRef.combatChlgManager?.curField?.checkFinishChlg?.(),
+  L: reportPlay,
   M: () => SysRef.krManager?.openMe(),
   N: () => SysRef.worShipManager?.openMe(),
   O: () => SysRef.openActivityManager?.openMe(),

@@ -1,10 +1,14 @@
+import { world } from "#client/game/acg/logic/world";
 import { ACGRender } from "#client/game/acg/render/ACGRender";
+import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
+import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { SimAPI } from "#client/simAPI/SimAPI";
 import { GameArgs } from "#client/vudra/tools/GameArgs";
 import type { Container } from "#engine/Container";
 import { stage } from "#engine/Stage";
 import { timer } from "#engine/Timer";
 import { Label } from "#engine/text/Label";
+import { LimitFunPanel } from "./funEntrance/LimitFunPanel";
 
 const ERROR_LOG = "/dqlAPI/errorlog/2021-12-02.txt";
 const errorMark = "--->MiniProgramError";
@@ -76,6 +80,25 @@ export function showVideo(): void {
   close.onclick = () => frame.remove();
   frame.append(close, video);
   document.body.append(frame);
+}
+
+/** How long a play that is reported here is still to come, in seconds. */
+const SOON = 60;
+let reported = 0;
+
+/** Reports the next play of certain hours, one that runs and one that is about to open by turns; after the last all are over. */
+export function reportPlay(): void {
+  const plays = TplTable.getTbl("mydb_xianshiwanfa_tbl").getTplUnits();
+  const panel = LimitFunPanel.getMe();
+  const play = plays[reported++];
+  if (!play) {
+    for (const play of plays) panel.setVis(false, play, play.id);
+    reported = 0;
+    return;
+  }
+  // one that is still to come, or too high for the player, is open until the page is loaded anew
+  Object.assign(QueryTools.findTpl(play.id, "mydb_FunctionOpen_tbl")!, { openSoon: 0, dwOpenLevel: 0, daysOpen: 0 });
+  panel.setVis(true, play, play.id, reported % 2 ? 0 : world.data.srvSysSec + SOON);
 }
 
 /** Writes all that stands on the stage to the console, as a tree. */

@@ -157,6 +157,7 @@ test("friends lend each other a hero a day", () => {
   });
   evening.ask("13.11", { cardonlyId: evening.player.heroes.all[0].cardonlyid, fromType: 0 });
   tap(screenOf(trial).btnSupport);
+  pass(600);
   expect(labNone.visible).toBe(false);
   const names = listSupportMe.cells.map(cell => [
     partOf(cell, "labOthersName").text,

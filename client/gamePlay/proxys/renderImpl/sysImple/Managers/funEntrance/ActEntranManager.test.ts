@@ -12,6 +12,7 @@ import { pass, screenOf, startScreens, tap, tell } from "#test/kit/screens";
 import { giveGameTables, giveTables, table } from "#test/kit/tables";
 import { zhujiemian1UI } from "#ui/zhujiemian1UI";
 import { managerTable } from "../../managerTable";
+import "../combat/adventure/StageRwdManager";
 import "../funcOpen/FuncOpenManager";
 import { GameAction } from "../Others/GameAction";
 import { RDBinder } from "../Others/RDBinder";
@@ -231,7 +232,7 @@ test("a press on a building leads inside; a closed one tells why it is closed", 
   expect(desc?.text).toBe("26级开启");
   tap(ui.imgPalace);
   expect(doAction).toHaveBeenLastCalledWith(83);
-  expect(message).toHaveBeenLastCalledWith("敬请期待");
+  expect(message).toHaveBeenLastCalledWith("英灵殿26级开启");
 });
 
 // ---- clicks

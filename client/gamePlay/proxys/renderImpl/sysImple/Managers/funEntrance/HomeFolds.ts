@@ -116,7 +116,7 @@ export class HomeFolds {
 
   /** Puts the fold button below the column, and the activities beside it. */
   placeFold(): void {
-    const { boxRT1, boxLT1, boxIcon, btnFold2, btnCharge } = this._ui;
+    const { boxRT1, boxLT1, boxIcon, btnFold2 } = this._ui;
     boxRT1.finishChange();
     const last = boxRT1.children.at(-1);
     if (!this._boxRTVis) btnFold2.y = FOLDED_BUTTON;
@@ -124,7 +124,7 @@ export class HomeFolds {
       const end = boxIcon.fromOther(boxRT1, { x: last.x, y: boxRT1.height });
       btnFold2.y = end.y - (showsTime(last) ? ABOVE_END.time : ABOVE_END.plain);
     }
-    const hasColumn = btnCharge.visible && btnCharge.parent === boxRT1;
+    const hasColumn = boxRT1.childCount > 0;
     const free = hasColumn ? Math.max(0, COLUMN.count - boxLT1.childCount) : COLUMN.count + 1 - boxLT1.childCount;
     btnFold2.visible = hasColumn;
     boxLT1.x = COLUMN.first + COLUMN.width * free;

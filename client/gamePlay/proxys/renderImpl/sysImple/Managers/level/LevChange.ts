@@ -1,4 +1,3 @@
-import { LastingEffect } from "../Others/LastingEffect";
 import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { UINotice } from "#client/game/acg/render/UINotice";
 import { addUp, readPairs } from "#client/game/resource/format/lists";
@@ -8,6 +7,7 @@ import { provideManager, SysRef } from "#sys/SysRef";
 import { dengjitishengUI } from "#ui/dengjitishengUI";
 import { ChlgSucPanel } from "../combat/result/ChlgSucPanel";
 import { ManagerBase } from "../ManagerBase";
+import { LastingEffect } from "../Others/LastingEffect";
 import type { NewFunction } from "./NewFunctionCell";
 
 const NOTHING = "0";
@@ -81,7 +81,7 @@ export class LevChange extends ManagerBase<dengjitishengUI> {
   private showFunctions(): void {
     const { listFunc } = this._ui;
     const functions = this.functions.flatMap((id): NewFunction[] => {
-      const row = QueryTools.findTpl(id, "mydb_FunctionOpen_tbl");
+      const row = QueryTools.findTpl(Number(id), "mydb_FunctionOpen_tbl");
       return row ? [{ row, level: this._curLev }] : [];
     });
     const rows = Math.min(functions.length, MOST_ROWS);

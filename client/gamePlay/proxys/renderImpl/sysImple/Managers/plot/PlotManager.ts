@@ -7,7 +7,7 @@ import type { Container } from "#engine/Container";
 import { stage } from "#engine/Stage";
 import { timer } from "#engine/Timer";
 import { Tween } from "#engine/Tween";
-import { provideManager } from "#sys/SysRef";
+import { provideManager, SysRef } from "#sys/SysRef";
 import { ManagerBase } from "../ManagerBase";
 import { avatars } from "./avatars";
 import { PlotAction } from "./PlotAction";
@@ -33,7 +33,7 @@ export class PlotManager extends ManagerBase {
   /** What is still to come, in its order. */
   private _actions: PlotRow[] = [];
   private _startTime = 0;
-  private readonly _skip = new ScaleButton(getFullResUrl("uiACBase", "sbtn_blue.png"), "跳过剧情");
+  private _skip?: ScaleButton;
 
   override getNoticeList(): string[] {
     return [PlotCommand.PLAY_PLOT_CG];
@@ -41,7 +41,6 @@ export class PlotManager extends ManagerBase {
 
   override initManager(): void {
     this.registerTplParser("mydb_plot_tbl", PlotTpl);
-    this._skip.on("click", this, this.terminatePlot);
   }
 
   override exeNotice(notice: TotemNotice): void {
@@ -89,10 +88,12 @@ export class PlotManager extends ManagerBase {
   enterPlotMode(): void {
     if (this._plotMode) return;
     this._plotMode = true;
+    this._skip ??= this.makeSkip();
     ACGRender.myFloat.addChild(this._skip);
     stage.on("resize", this, this.placeSkip);
     this.placeSkip();
     ACGRender.myMain.visible = false;
+    SysRef.funEntranceManager?.hideByCmder(this, true);
     ACGRender.logicLeader?.handleMapCommand("changeBehave", null);
     avatars()?.hideSomething({ type: HIDE_DRAMA, bHide: true });
     stage.alpha = 0;
@@ -103,13 +104,22 @@ export class PlotManager extends ManagerBase {
     if (!this._plotMode) return;
     this._plotMode = false;
     stage.off("resize", this, this.placeSkip);
-    this._skip.removeSelf();
+    this._skip?.removeSelf();
     ACGRender.myMain.visible = ACGRender.myMain.mouseEnabled = true;
+    SysRef.funEntranceManager?.hideByCmder(this, false);
     avatars()?.hideSomething({ type: HIDE_DRAMA, bHide: false });
   }
 
+  private makeSkip(): ScaleButton {
+    return new ScaleButton(getFullResUrl("uiACBase", "sbtn_blue.png"), "跳过剧情").on(
+      "click",
+      this,
+      this.terminatePlot,
+    );
+  }
+
   private placeSkip(): void {
-    this._skip.pos(stage.width - SKIP_PLACE.x, stage.height - SKIP_PLACE.y);
+    this._skip?.pos(stage.width - SKIP_PLACE.x, stage.height - SKIP_PLACE.y);
   }
 }
 

@@ -42,17 +42,19 @@ const message = vi.spyOn(SendMsgTools, "message");
 const told = (): string[] => message.mock.calls.splice(0).map(([text]) => text);
 const { rankManager: leaderboard, rankRewardManager: rewards, rankentranManager: door } = SysRef;
 
-server.change(player => player.wallet.set(WealthType.LEVEL, 9));
 const rival = server.join("晚霞");
+server.change(() => {
+  for (const { player } of [server, rival]) player.wallet.set(WealthType.LEVEL, 9);
+});
 
 const read = (cells: readonly Container[], ...names: string[]): string[] =>
   cells.map(cell => names.map(name => (partsOf<Record<string, Label>>(cell)[name] as Label).text).join(" "));
 
 /** A hero of his grows and fights in front. */
-function grow(player: Player, lev: number): void {
+function grow(player: Player, lev: number, cardid = 20305): void {
   server.change(() => {
-    const [hero = player.heroes.add(20305)] = player.heroes.all;
-    Object.assign(hero, { lev, insqua: 6 });
+    const [hero = player.heroes.add(cardid)] = player.heroes.all;
+    Object.assign(hero, { lev, cardid, insqua: 6 });
     player.heroes.tell(hero);
     lineUpsOf(player)[ADVENTURE].heroes = [{ id: hero.cardonlyid, pos: 1 }];
     player.atEnd(tellScores);
@@ -68,7 +70,7 @@ test("a rise in strength moves a player up the ranking, and opens a milestone fo
   expect(look()).toEqual(["s1.晚霞", "s1.晨星", "2"]);
   expect(ui.imgTipCP.visible).toBe(false);
 
-  grow(server.player, 140);
+  grow(server.player, 140, 20310);
   ui.tabRank1.selectedIndex = 2;
   ui.tabRank1.selectedIndex = 0;
   pass(100);

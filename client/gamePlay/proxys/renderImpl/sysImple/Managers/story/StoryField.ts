@@ -63,7 +63,6 @@ export class StoryField extends CombatFieldBase {
     const instance = QueryTools.findTpl(script.insID, "mydb_fightins_tbl");
     if (!instance) return false;
     const record = script.makeRecord();
-    this._story = story;
     this.setCombatInfo(record, instance, false);
     this.fighters.meet(script.newcomers);
     this._res.load(record);
@@ -71,6 +70,7 @@ export class StoryField extends CombatFieldBase {
     for (const effect of [APPEARANCE, ...script.effects]) this._res.loadEffect(effect);
     loader.load(getFullResUrl("map", instance.mapRes, `${instance.mapRes}.jpg`));
     if (script.effects.length) loader.load(summoningPicture(), { priority: LATER });
+    this._story = story;
     return true;
   }
 
@@ -80,17 +80,14 @@ export class StoryField extends CombatFieldBase {
       Logger.getMe().debug("正在播放剧情，无法同时播放另一场剧情", this);
       return false;
     }
-    if (this.prepare(story)) {
-      this._playing = true;
-      return this.openMe();
-    }
+    if (this.prepare(story)) return (this._playing = this.openMe());
     SendMsgTools.message("暂未配置表现内容");
     return false;
   }
 
   /** Ends the story, at its end or earlier. The screen that follows covers the field before that goes. */
   override checkFinishChlg(): void {
-    if (!this._chlgInfo || this._ending) return;
+    if (!this._playing || this._ending) return;
     this.rounds.clear();
     StorySpeakPanel.disposeMe();
     const next = this._endOpenPanel;

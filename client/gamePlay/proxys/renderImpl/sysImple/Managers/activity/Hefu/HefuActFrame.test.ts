@@ -41,7 +41,7 @@ startScreens();
 const entrances = new Map<number, unknown>();
 const countdowns = new Map<number, string>();
 const shop = { openMe: vi.fn() };
-const quickHunt = { openMe: vi.fn() };
+const instances = { openMe: vi.fn() };
 standIn({
   actEntranceManager: {
     setBtnState: (id: number, show: unknown) => entrances.set(id, show),
@@ -49,7 +49,7 @@ standIn({
     hideByCmder() {},
   },
   choiceNessManager: shop,
-  quickHuntManager: quickHunt,
+  dailyInsManager: instances,
 });
 const server = joinWorld(role, activities, packs, paidLines, recharges, developers);
 tell(BASE_LOADED);
@@ -114,6 +114,8 @@ test("tasks lead to where they are done, and are claimed then", () => {
   press(rows()[0].btnGet);
   server.change(player => player.did("dailyInstance", 7));
   expect(look().slice(0, 3)).toEqual(["0/5 前往", "0/20 前往", "7/10 前往"]);
+  tap(rows()[2].btnGet);
+  expect(instances.openMe).toHaveBeenCalledOnce();
   expect((listRwd.array as RewardLine[]).slice(-2).map(({ hasGet }) => hasGet)).toEqual([true, true]);
 });
 
@@ -168,7 +170,6 @@ test("each day on which the player comes has its reward, and one that he can buy
   tap(listDays.cells[0]);
   expect(look()).toEqual([1, "已购买", true]);
 
-  // one day is missed; the days go on where the player was
   SysRef.hefuActFrame.closeMe();
   for (let number = 3; number <= 6; number++) {
     pass(day);

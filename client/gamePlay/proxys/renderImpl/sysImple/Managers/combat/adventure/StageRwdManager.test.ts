@@ -11,6 +11,8 @@ import { heroFeatures } from "#test/kit/heroes";
 import { answer, know, open, pass, screenOf, startScreens, takeRequests, tap } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import "../../funcOpen/FuncOpenManager";
+import { ActADTipPanel } from "../../funEntrance/ActADTipPanel";
+import "../../funEntrance/ActEntranManager";
 import { ItemGetPanel } from "../../item/ItemGetPanel";
 import { MapActType } from "../../Others/MapActType";
 import { MapSwitchTool } from "../../Others/MapSwitchTool";
@@ -102,11 +104,14 @@ test("the header tells of the next chest and the next gift", () => {
 });
 
 test("every advert button claims the lowest chest; the peach garden has rewards of its own", async () => {
-  const panel = { isOpen: true, adIndex: 3, refreshPanel: vi.fn() };
-  class ActADTipPanel {
-    static getMe = () => panel;
-  }
   know(ActADTipPanel);
+  const panel = ActADTipPanel.getMe();
+  vi.spyOn(panel, "isOpen", "get").mockReturnValue(true);
+  const refresh = vi.spyOn(panel, "refreshPanel").mockReturnValue();
+  server.change(player => {
+    progress.of(player).advertChest = 2;
+    tellProgress(player);
+  });
   vi.spyOn(PfApi.getMe(), "supportAd", "get").mockReturnValue(true);
   vi.spyOn(PfApi.getMe(), "showAd").mockImplementation((_position, _name, rewarded) => rewarded(0));
   const cell = await makePart<StageRwdCell>(StageReward({ advert: true }));
@@ -117,8 +122,9 @@ test("every advert button claims the lowest chest; the peach garden has rewards 
   };
   cell.dataSource = { tpl: { id: 9, reqStage: 5, rwdInfo: "701001_1" }, got: false, adGot: false };
   expect(press("btnAD")).toEqual([["2.120", { index: 3 }]]);
+  refresh.mockClear();
   answer("2.121", { thecode: 0 });
-  expect(panel.refreshPanel).toHaveBeenCalled();
+  expect(refresh).toHaveBeenCalled();
 
   cell.dataSource = { treeIndex: 1, curIndex: 4, reqLev: 10, curLev: 12, rwd: [], hasGet: false };
   expect([part(cell, "labReqDesc").text, part(cell, "labProg").text, part(cell, "btnGet").visible]).toEqual([

@@ -6,7 +6,7 @@ import type { Button } from "#engine/controls/Button";
 import { create } from "#engine/create";
 import type { Label } from "#engine/text/Label";
 import { pbQueryAdventureOpt } from "#messages/codes";
-import { activities, startActivity } from "#server/features/activities/activities";
+import { activities } from "#server/features/activities/activities";
 import "#server/features/activities/idleHunt";
 import { adventure } from "#server/features/adventure";
 import { currencies } from "#server/features/currencies";
@@ -26,7 +26,6 @@ import { AfkRwdActManager } from "./AfkRwdActManager";
 import { ShopTip } from "./ShopTip";
 
 const EVENT = 4002;
-const hour = 3_600_000;
 
 startScreens();
 const server = joinWorld(role, currencies, activities, adventure);
@@ -37,22 +36,18 @@ const warning = vi.spyOn(MessageBox, "showMsg").mockReturnValue(undefined as nev
 const tab = () => (open(SysRef.newSerManager).listTab.array as TabEntry[]).find(({ tpl }) => tpl.mainID === EVENT);
 const page = (hub = SysRef.newSerManager) => hub.UI!.boxContent.children.at(-1) as duihuanUI;
 
-test("the hunt brings a currency while the event runs", () => {
-  startActivity(server.world, EVENT);
+test("from the fourth day of a server on the hunt brings a currency", () => {
+  expect(tab()).toBeUndefined();
+  pass(3 * day);
   expect(tab()?.dot).toBe(false);
   const { labNum, labEnd1, htmlDesc } = page();
   expect([labNum.text, labEnd1.text]).toEqual(["0", "6天11小时"]);
   expect(htmlDesc.html).toContain("挂机币");
-  // one in five minutes
-  pass(8 * hour);
-  ask("7.14", { opttype: pbQueryAdventureOpt.AOT_GETPRIZENOMAL });
-  pass(500);
-  expect([labNum.text, tab()?.dot]).toEqual(["96", false]);
-  pass(0.5 * hour);
+  // one in five minutes, for the twelve hours that have gathered
   ask("7.14", { opttype: pbQueryAdventureOpt.AOT_GETPRIZENOMAL });
   pass(500);
   ItemGetPanel.getMe().closeMe();
-  expect([labNum.text, tab()?.dot]).toEqual(["102", true]);
+  expect([labNum.text, tab()?.dot]).toEqual(["144", true]);
 });
 
 test("the shop sells as many goods as there are, for what the player has", () => {
@@ -87,13 +82,13 @@ test("the shop sells as many goods as there are, for what the player has", () =>
   pass(500);
 
   buy(9, 3);
-  expect([cell(9).limit.text, labNum.text, message.mock.lastCall]).toEqual(["3/20", "42", ["购买成功"]]);
+  expect([cell(9).limit.text, labNum.text, message.mock.lastCall]).toEqual(["3/20", "84", ["购买成功"]]);
   buy(9, 5);
-  expect([cell(9).limit.text, labNum.text, message.mock.lastCall]).toEqual(["3/20", "42", ["材料不足"]]);
+  expect([cell(9).limit.text, labNum.text, message.mock.lastCall]).toEqual(["3/20", "84", ["材料不足"]]);
   server.give("701034_1000");
   buy(2, 3);
   const { limit, nil, btnGet } = cell(2);
-  expect([limit.text, nil.visible, btnGet.visible, labNum.text]).toEqual(["3/3", true, false, "442"]);
+  expect([limit.text, nil.visible, btnGet.visible, labNum.text]).toEqual(["3/3", true, false, "484"]);
   tap(listItem.getCell(1)!);
   expect(ShopTip.getMe().isOpen).toBe(false);
 });
@@ -129,6 +124,6 @@ test("where the shop is open longer, the page says that the event is over", () =
   answer("28.20", { mainid: 4, infos: [{ subid: EVENT + 1, isopen: 1, hasdot: 0 }] });
   pass(100);
   const { labEnd1, htmlDesc, labNum } = page(hub);
-  expect([labEnd1.text, labNum.text]).toEqual(["已结束", "442"]);
+  expect([labEnd1.text, labNum.text]).toEqual(["已结束", "484"]);
   expect(htmlDesc.html).toContain("挂机币");
 });
