@@ -17,7 +17,17 @@ const newFunction = (
 );
 
 const Level = (props: { var: string }) => (
-  <OnDark width={150} align="center" font={fonts.title} fontSize={44} color={colors.gold} {...props} />
+  <OnDark
+    width={150}
+    height={60}
+    align="center"
+    valign="middle"
+    font={fonts.title}
+    fontSize={44}
+    color={colors.gold}
+    sample={{ text: "36级" }}
+    {...props}
+  />
 );
 
 /** A new level: what it has brought, and what it opens. */
@@ -46,7 +56,10 @@ export default (
         </box>
         <Heading title="新功能" />
         <list var="listFunc" {...row} height={320} spaceY={8} scroll="vertical" cell={newFunction} />
-        <Small text="点击任意位置关闭" />
+        <box width={row.width} height={32}>
+          <Small text="点击任意位置关闭" width={row.width} height={32} align="center" valign="middle" />
+          <Sign kind="more" var="imgMore" x={row.width - 60} />
+        </box>
       </vbox>
       <Sign kind="close" var="imgClose" x={658} y={top - 12} mouse />
     </box>

@@ -218,7 +218,9 @@ export default (
       {town}
     </box>
 
-    <box var="boxLimit" x={690} y={420} width={60} height={60} mouseThrough />
+    <box x={0} y={174} width={750} height={800} mouseThrough>
+      <box var="boxLimit" x={560} y={246} width={100} height={100} mouseThrough />
+    </box>
     <box var="boxTask" x={430} y={1100} width={310} height={90} mouseThrough pin={{ bottom: 144 }} />
     <picture var="imgReward" x={14} y={330} />
     <button var="btnAD" {...entrances.chest} x={4} y={600} pin={{ bottom: 500 }} />

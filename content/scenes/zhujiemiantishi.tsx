@@ -19,13 +19,12 @@ const play = (
 
 /** Plays that run at certain hours: a button of the home screen, and the list that it opens. */
 export default (
-  <scene width={60} height={60} mouseThrough>
-    <Entrance kind="plays" var="btnLimit" x={60 - entrance} y={0}>
+  <scene width={entrance} height={entrance} mouseThrough>
+    <Entrance kind="plays" var="btnLimit" x={0} y={0}>
       <picture var="imgTipLimit" width={1} height={1} />
     </Entrance>
     <box
       var="boxEff1"
-      x={60 - entrance}
       width={entrance}
       height={entrance}
       mouseEnabled={false}
@@ -33,7 +32,7 @@ export default (
     />
     <list
       var="listFun"
-      x={60 - row.width}
+      x={entrance - row.width}
       y={entrance + 4}
       width={row.width}
       height={5 * row.height + 16}

@@ -13,6 +13,8 @@ test("two players talk on their phones, and one finds a letter that came while h
   world.change(() => {
     for (const player of world.online) player.wallet.set(WealthType.LEVEL, 20);
   });
+  // what the level brings is shown first
+  for (const game of [first, second]) await game.tap("dengjitisheng");
 
   await first.tap("btnChat");
   await first.see({ in: WORLD, name: "btnSend" });

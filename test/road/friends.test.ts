@@ -16,9 +16,8 @@ const name = other.slice(other.indexOf(".") + 1);
 const HERO = 10203;
 
 test("two players become friends, and send gifts", async () => {
-  // that is open from a level on
-  for (const game of [first, second])
-    await expect.poll(async () => (await game.see("level")).text, { timeout: 20_000 }).toBe("20");
+  // that is open from a level on; what the level brings is shown first
+  for (const game of [first, second]) await game.tap("dengjitisheng");
   await first.tap("btnFriend");
   await first.tap("btnAddFriend");
   await first.tap({ in: name, name: "btnAdd" });

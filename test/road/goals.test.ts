@@ -51,8 +51,6 @@ test("whoever grows stronger rises in the ranking, and milestones that were reac
   await game.tap("item0");
   await expectText("labRank", "1");
   await game.tap("btnReward");
-  await game.tap({ in: "首位玩家", name: "rwds" });
+  await game.tap({ in: "1.5万", name: "rwds" });
   await game.tap("btnConfirm");
 });
-import { afterAll as after } from "vitest";
-after(async () => { await game.page.screenshot({ path: "/tmp/b/gc_e.png" }); });

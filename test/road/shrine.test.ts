@@ -24,6 +24,8 @@ test("in the shrine heroes rise, go and become what they were, and all is so aft
     player.wallet.set(WealthType.LEVEL, 60);
     player.gain([{ type: 702104, value: 12 }]);
   });
+  // what the level brings is shown first
+  await press("dengjitisheng");
   const count = player.heroes.all.length;
   // the town comes to rest
   await game.page.waitForTimeout(1500);

@@ -29,6 +29,8 @@ test("a daily instance is fought once and then swept", async () => {
     tellScores(player);
     player.wallet.set(WealthType.LEVEL, 30);
   });
+  // what the level brings is shown first
+  await press("dengjitisheng");
   await openHub();
   await press({ in: "六处秘境", name: "imgBg" }, { in: "初探", name: "btnChlg" }, "btnSkip", "btnDone");
   await press("btnFree", "btnConfirm");

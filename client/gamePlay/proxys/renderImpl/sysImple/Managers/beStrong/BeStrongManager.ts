@@ -1,7 +1,7 @@
 import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
 import type { ClickEvent } from "#engine/ClickEvent";
-import { provideManager } from "#sys/SysRef";
+import { provideManager, SysRef } from "#sys/SysRef";
 import { bianqiangUI } from "#ui/bianqiangUI";
 import { ManagerBase } from "../ManagerBase";
 import { BeStrongTpl } from "./BeStrongTpl";
@@ -20,6 +20,10 @@ export class BeStrongManager extends ManagerBase<bianqiangUI> {
     UIStage.getInstance().setFree(this);
     this._ui.tabType.on("change", this, this.render);
     this.render();
+  }
+
+  override preOpen(): void {
+    SysRef.funEntranceManager?.keepChatFrom(this._ui);
   }
 
   private render(): void {

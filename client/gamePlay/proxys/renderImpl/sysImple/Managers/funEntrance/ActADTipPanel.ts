@@ -71,6 +71,10 @@ export class ActADTipPanel extends ManagerBase<maidian1UI> {
     RDBinder.bindRD(ui.imgTipRwd, RDType.STAGE_AD);
   }
 
+  override preOpen(): void {
+    SysRef.funEntranceManager?.keepChatFrom(this._ui);
+  }
+
   override afterOpen(): void {
     this.refreshPanel();
   }

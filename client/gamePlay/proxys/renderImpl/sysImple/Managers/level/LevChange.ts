@@ -1,4 +1,5 @@
 import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
+import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import { UINotice } from "#client/game/acg/render/UINotice";
 import { addUp, readPairs } from "#client/game/resource/format/lists";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
@@ -56,6 +57,11 @@ export class LevChange extends ManagerBase<dengjitishengUI> {
     panels.setFree(this);
     panels.addSpeCmder(this);
     SysRef.othersManager.click2CloseMe(this, this._ui);
+    UITools.bindListScrollTip(this._ui.listFunc, this._ui.imgMore);
+  }
+
+  override preOpen(): void {
+    SysRef.funEntranceManager?.keepChatFrom(this._ui);
   }
 
   override afterOpen(): void {

@@ -82,6 +82,10 @@ export class OnlineManager extends ManagerBase<fuliOnline1UI> {
     this.render();
   }
 
+  override preOpen(): void {
+    SysRef.funEntranceManager?.keepChatFrom(this._ui);
+  }
+
   private render(): void {
     const { listRwd, boxTime, labTime } = this._ui;
     const { rows, _seconds: seconds } = this;

@@ -1,5 +1,4 @@
 import { ResGetTools } from "#client/game/acg/render/sysTools/utils/ResGetTools";
-import { TimerServer } from "#client/game/acg/render/sysTools/utils/timer/TimerServer";
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import type { Container } from "#engine/Container";
 import type { Label } from "#engine/text/Label";
@@ -22,6 +21,7 @@ interface Parts {
   labTime: Label;
 }
 
+const MINUTE = 60;
 const EFFECT = "10002";
 
 /** A reward for being online; a press on one that is unlocked claims it, on others it shows what it is. */
@@ -41,7 +41,7 @@ export class OnlineRwdBox extends ListCell<OnlineReward, Parts> {
     UITools.showItem(imgIcon, ItemTool.splitAsItems(row.rwd)[0]).mouseEnabled = !canClaim;
     labState.visible = claimed;
     imgTip.visible = canClaim;
-    labTime.text = TimerServer.getDownStrBySec2(row.time * 1000);
+    labTime.text = `${row.time / MINUTE}分钟`;
     ResGetTools.showTipOperEff(imgIcon, canClaim, EFFECT);
   }
 
