@@ -88,7 +88,7 @@ const progress = bulletin("9.12", player => ({
 /** What players can do every day and every week, and the chests that open when they do much of it. */
 export const targets = feature({
   enter: progress.tell,
-  midnight: progress.tell,
+  midnight: progress.tellNews,
   hears(player, deed) {
     for (const [page, record] of pages.entries())
       countDeed(record.of(player).counts, targetsOf(player, page).map(asGoal), deed);

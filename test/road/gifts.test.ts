@@ -46,7 +46,7 @@ test("a reward for being online can be claimed at the second when it unlocks", a
 test("a play that a developer reports is seen in the town", async () => {
   await press("btnHome");
   await game.page.keyboard.press("l");
-  await press("btnLimit");
+  await press("boxLimit");
   await game.see({ in: "公会战", name: "imgFunc" });
   expect(game.errors).toEqual([]);
 });

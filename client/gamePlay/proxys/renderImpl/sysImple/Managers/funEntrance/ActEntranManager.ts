@@ -308,7 +308,9 @@ export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
     const { target } = event;
     const { btnActPanel, btnExpend, btnFold2, boxAdEff } = this._ui;
     const limited = LimitFunPanel.getMe();
-    if (!limited.uiLoader?.view || target.parent !== limited.uiLoader.view) limited.setListVis(false);
+    // it answers its own clicks
+    if (limited.uiLoader?.view?.contains(target)) return;
+    limited.setListVis(false);
     const folds = this._folds!;
     if (target === btnActPanel) folds.ActVis = !folds.ActVis;
     else if (target === btnExpend) folds.BoxLDVis = !folds.BoxLDVis;

@@ -1,5 +1,6 @@
 import { expect, test, vi } from "vitest";
 import { world } from "#client/game/acg/logic/world";
+import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import type { Label } from "#engine/text/Label";
 import { SysRef } from "#sys/SysRef";
 import { pass, screenOf, startScreens, tap, tell } from "#test/kit/screens";
@@ -59,7 +60,10 @@ test("each play tells when it opens or that it runs, and leads to it", () => {
   plays.setVis(true, contest, FunID.CS_CHAPION, now + 25 * HOUR);
   const ui = screenOf(plays);
   expect(ui.listFun.visible).toBe(false);
+  const message = vi.spyOn(SendMsgTools, "message");
   tap(ui.btnLimit);
+  // a button of the town has the same name, and leads elsewhere
+  expect(message).not.toHaveBeenCalled();
   expect(lines()).toEqual([
     ["公会战", expect.stringMatching(/^(01:00:00|00:59:\d\d)后开启$/)],
     ["跨服冠军赛", expect.stringMatching(/^(01:00:00|00:59:\d\d)后开启$/)],
