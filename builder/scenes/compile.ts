@@ -45,9 +45,6 @@ const ownKeys = new Set([
 /** The folder of scene sources in which prefabs stand. */
 const prefabs = "prefab/";
 
-/** Names of tab bars; one name serves one bar in the whole program, since managers find their tabs by it. */
-export type TabNames = Map<string, string>;
-
 class Compiler {
   readonly fields: Field[] = [];
   readonly controls = new Map<string, ControlKind>();
@@ -191,20 +188,13 @@ function compileControl(compiler: Compiler, root: Element): SceneNode {
 }
 
 /** Compiles the element tree of a scene source; `name` is the scene's name, after its file. */
-export function compileScene(name: string, file: string, source: Children, tabs: TabNames): CompiledScene {
+export function compileScene(name: string, file: string, source: Children): CompiledScene {
   const root = ([source] as Children[]).flat(9).filter(Boolean)[0] as Element | undefined;
   const isPrefab = name.startsWith(prefabs) && root?.type === "control";
   if (!root || (root.type !== "scene" && !isPrefab))
     throw new ContentError("a scene source exports one <scene> by default, a prefab a <control>", file, 1);
   const compiler = new Compiler(file, name);
   const node = isPrefab ? compileControl(compiler, root) : compileScreen(compiler, root);
-  for (const { name: field, control } of compiler.fields) {
-    if (!control.type.endsWith("TabNav")) continue;
-    const other = tabs.get(field);
-    if (other && other !== name)
-      throw new ContentError(`the tab bar ${field} stands in ${other} too`, file, root.place?.lineNumber);
-    tabs.set(field, name);
-  }
   return {
     name,
     isPrefab,

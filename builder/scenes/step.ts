@@ -5,7 +5,7 @@ import { pathToFileURL } from "node:url";
 import type { SceneNode } from "#engine/scene/SceneNode";
 import { listFiles, out, root, writeFile } from "../files";
 import { ContentError, type Step } from "../Step";
-import { type CompiledScene, compileScene, type TabNames } from "./compile";
+import { type CompiledScene, compileScene } from "./compile";
 import { screenName, writeScreenClass } from "./screenClass";
 
 const sources = "content/scenes";
@@ -17,7 +17,7 @@ const isPart = (file: string): boolean => /\/_\w+\.tsx$/.test(file);
 const hash = (...texts: string[]): string => createHash("sha1").update(texts.join("\0")).digest("hex");
 
 /** Compiles a scene, or takes what came out last time when neither the source nor the tools have changed. */
-async function compileFile(file: string, toolMark: string, tabs: TabNames): Promise<CompiledScene> {
+async function compileFile(file: string, toolMark: string): Promise<CompiledScene> {
   const name = relative(join(root, sources), file)
     .replaceAll("\\", "/")
     .replace(/\.tsx$/, "");
@@ -28,7 +28,7 @@ async function compileFile(file: string, toolMark: string, tabs: TabNames): Prom
     if (old === mark) return scene;
   }
   const source = await import(pathToFileURL(file).href);
-  const scene = compileScene(name, relative(root, file), source.default, tabs);
+  const scene = compileScene(name, relative(root, file), source.default);
   writeFile(kept, JSON.stringify({ mark, scene }));
   return scene;
 }
@@ -69,12 +69,11 @@ export const scenesStep: Step = {
   async run() {
     const parts = listFiles(sources).filter(isPart);
     const toolMark = hash(...[...tools.flatMap(listFiles), ...parts].map(file => readFileSync(file, "utf8")));
-    const tabs: TabNames = new Map();
     const errors: unknown[] = [];
     const scenes: CompiledScene[] = [];
     for (const file of listFiles(sources).filter(name => name.endsWith(".tsx") && !isPart(name)))
       try {
-        scenes.push(await compileFile(file, toolMark, tabs));
+        scenes.push(await compileFile(file, toolMark));
       } catch (error) {
         errors.push(error instanceof ContentError ? error : new ContentError(String(error), relative(root, file)));
       }

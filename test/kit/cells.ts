@@ -10,7 +10,7 @@ import { registerControl } from "#engine/scene/components";
  * `await makePart<RankCell>(RankPlace({ width: 600 }))`. Called after `startScreens`.
  */
 export async function makePart<Part extends Container>(element: Children): Promise<Part> {
-  const { node, controls } = compileScene("prefab/part", "", element, new Map());
+  const { node, controls } = compileScene("prefab/part", "", element);
   for (const { type, module } of controls) {
     const classes = await import(/* @vite-ignore */ module);
     registerControl(type, classes[module.slice(module.lastIndexOf("/") + 1)]);

@@ -1,5 +1,8 @@
+import { readFileSync } from "node:fs";
+import { join } from "node:path";
 import { expect, test, vi } from "vitest";
 import { ACGRender } from "#client/game/acg/render/ACGRender";
+import { TabNav } from "#client/game/acg/render/sysTools/comp/TabNav";
 import { Container } from "#engine/Container";
 import { onReport } from "#engine/report";
 import { pass, startScreens, tell } from "#test/kit/screens";
@@ -22,6 +25,12 @@ test("the game starts with every manager that there is", () => {
     const manager = Reflect.get(SysRef, field) as object | undefined;
     if (manager) expect(manager.constructor.name).toBe(className);
   }
+});
+
+test("a bar whose tabs have pages is the only one of its name", () => {
+  const scenes = readFileSync(join(import.meta.dirname, "../../../../../build/res/uiCfg/ui.json"), "utf8");
+  for (const name of (Reflect.get(TabNav, "_coInfoDic") as Map<string, unknown>).keys())
+    expect([name, scenes.split(`"var":"${name}"`).length - 1]).toEqual([name, 1]);
 });
 
 test("requests and notices go out, and things come on the layers", () => {
