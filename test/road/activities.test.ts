@@ -3,6 +3,7 @@ import { mergeServer } from "#server/features/activities/activities";
 import { RoadWorld } from "#test/kit/road";
 
 const STAR_DUST = 702102;
+const RECRUIT = 702020;
 
 const road = await RoadWorld.open();
 const game = await road.visit();
@@ -39,9 +40,11 @@ test("the gift of a merged server is claimed once", async () => {
   mergeServer(world);
   await loadAnew();
   await openActivities("btnHefu");
+  const before = world.online[0].bag.count(RECRUIT);
   await game.tap("btnGet");
   await game.tap("btnConfirm");
   await loadAnew();
   await openActivities("btnHefu");
-  expect((await game.see("btnGet")).text).toBe("已领取");
+  await game.see({ in: "已领取", name: "btnGet" });
+  expect(world.online[0].bag.count(RECRUIT)).toBe(before + 10);
 });
