@@ -42,11 +42,11 @@ it("takes a guest from the first page to the game, and back to it after a reload
   expect(await line.next("3.14")).toMatchObject({ btBagType: 1, btBagCount: 100 });
   expect(await line.next("3.14")).toMatchObject({ btBagType: 2, btBagCount: 50 });
   for (const btPosition of [3, 2, 99]) expect(await line.next("3.3")).toMatchObject({ btPosition });
-  await line.ask("2.27", { dwUserConfig: 16, headId: 7 }, "2.27");
+  await line.ask("2.27", { dwUserConfig: 16, headId: 71 }, "2.27");
 
   const reloaded = await client.post("login", { openid: user.openid });
   const again = await client.play(reloaded.userInfo);
-  expect(await again.next("2.27")).toMatchObject({ dwUserConfig: 16, headId: 7 });
+  expect(await again.next("2.27")).toMatchObject({ dwUserConfig: 16, headId: 71 });
 
   await world.stop();
   expect(await again.ended).toBe(1001);
@@ -55,7 +55,7 @@ it("takes a guest from the first page to the game, and back to it after a reload
   // a page that was open all the time comes back with the ticket that it has
   const restarted = await client.play(reloaded.userInfo);
   expect((await restarted.next("2.15")).feature!.dwOnlyID).toBe(feature!.dwOnlyID);
-  expect(await restarted.next("2.27")).toMatchObject({ dwUserConfig: 16, headId: 7 });
+  expect(await restarted.next("2.27")).toMatchObject({ dwUserConfig: 16, headId: 71 });
 });
 
 it("loses nothing that it has answered when it is killed", async () => {
@@ -68,13 +68,13 @@ it("loses nothing that it has answered when it is killed", async () => {
   const user = await guest();
   const line = await client.play(user, "晨星");
   await line.next("2.27"); // what the game begins with, not yet the answer
-  await line.ask("2.27", { dwUserConfig: 16, headId: 7 }, "2.27");
+  await line.ask("2.27", { dwUserConfig: 16, headId: 71 }, "2.27");
   server.kill("SIGKILL");
   await once(server, "exit");
 
   world = await startWorld({ port: 0, data });
   client.address = world.address;
-  expect(await (await client.play(user)).next("2.27")).toMatchObject({ dwUserConfig: 16, headId: 7 });
+  expect(await (await client.play(user)).next("2.27")).toMatchObject({ dwUserConfig: 16, headId: 71 });
 });
 
 it("lets a guest become an account, which a second browser takes over", async () => {
@@ -175,7 +175,7 @@ it("tells the state of the game once a connection", async () => {
   const line = await client.play(await guest());
   await line.next("2.15");
   line.sendRaw(Buffer.concat(Array(100).fill(ready)));
-  await line.ask("2.27", { headId: 7 }, "2.27");
+  await line.ask("2.27", { headId: 71 }, "2.27");
   expect(line.heard.filter(({ id }) => id === "2.15")).toEqual([]);
 });
 

@@ -3,3 +3,5 @@ export const tabSize = 112;
 export const bannerSize = { width: 750, height: 480 };
 /** What announces it before it begins. */
 export const noticeSize = { width: 626, height: 151 };
+/** What promotes it while it runs. */
+export const showcaseSize = { width: 680, height: 640 };

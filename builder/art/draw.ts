@@ -18,10 +18,12 @@ import { cellSketches } from "./pictures/cells";
 import { entranceSketches } from "./pictures/entrances";
 import { expeditionSketches } from "./pictures/expedition";
 import { frameSketches } from "./pictures/frames";
+import { guideDrawings } from "./pictures/guide";
 import { heroDrawings } from "./pictures/heroes";
 import { heroScreenSketches } from "./pictures/heroScreens";
 import { markSketches, sign } from "./pictures/marks";
 import { newcomerDrawings } from "./pictures/newcomer";
+import { portraitFrameDrawings } from "./pictures/portraitFrames";
 import { rankingDrawings } from "./pictures/rankings";
 import { type Drawing, type Sketch, sized } from "./pictures/Sketch";
 import { mapTile, sceneDrawings, viewFor } from "./pictures/scenery";
@@ -53,6 +55,8 @@ const drawings = new Map<string, Drawing>([
     trainingDrawings,
     storyDrawings,
     rankingDrawings,
+    portraitFrameDrawings,
+    guideDrawings,
   ].flatMap(list => Object.entries(list)),
   ...[1, 2, 3, 4, 5].map(id => `cardquality${id}_bg`).map(name => [name, sized(176, 236, cellSketches[name])] as const),
   ["img_biaoji8787", sized(18, 18, markSketches.img_biaoji8787)],

@@ -2,6 +2,7 @@ import { rmSync } from "node:fs";
 import { basename, join } from "node:path";
 import { listFiles, root, writeFile } from "../files";
 import type { ContentError, Step } from "../Step";
+import { appearanceRows } from "./appearances";
 import { arrayCostRows, arrayLevelRows, arrayRows, readArrays } from "./arrays";
 import { artLevels, artRows, artsFor, readArts } from "./arts";
 import { type Family, readFamilies, sheets, starsOf } from "./families";
@@ -88,6 +89,7 @@ export function heroTables(errors: ContentError[]): Readonly<Record<string, read
     mydb_HeroMap_tbl: forms.map(({ family, star }) => libraryRow(family, star)),
 
     mydb_fashion_tbl: skins.map(skinRow),
+    mydb_changeappearance_tbl: appearanceRows(families, skins),
     mydb_shizhuangshengji_tbl: skins.flatMap(skinLevelRows),
     mydb_shizhuangdengji_tbl: collectionRows(),
 

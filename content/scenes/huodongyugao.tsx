@@ -1,5 +1,5 @@
-import { Frame, Mark, OnDark, Ribbon, Sign } from "#kit";
 import { noticeSize } from "#builder/art/activities";
+import { Frame, Mark, OnDark, Ribbon, Sign } from "#kit";
 
 const width = 690;
 const { width: cell, height } = noticeSize;

@@ -50,6 +50,8 @@ const ladders: { readonly [name: string]: () => Step[] } = {
       wanted: 0.85,
       byLife: true,
     })),
+  tower: () => byPower("mydb_shilianzhitajiangli_tbl", "副本编号", "推荐战力"),
+  factions: () => byPower("mydb_zhongzuta_tbl", "关卡id", "推荐战力"),
   book: () => byPower("mydb_GuoGuanZhanJiang_tbl", "引用副本id", "副本推荐战力"),
 };
 

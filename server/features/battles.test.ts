@@ -82,6 +82,19 @@ test("what a player didn't wait for is his when he comes back", () => {
   neighbour = server.join(player.role.account);
   expect(progress.of(neighbour.player).stage).toBe(2);
   expect(ids()).toContain("28.43");
+  // his client may have kept the battle through a lost line; it hears the result once more, and nothing changes by that
+  const wealth = () => neighbour.player.wallet.get(server.world.wealthOf(gold)!);
+  const before = wealth();
+  const ask = () => {
+    neighbour.ask("7.12", { fighttype: stageKind });
+    return neighbour.hear();
+  };
+  expect(ask()).toMatchObject([
+    ["7.13", { thecode: 0, win: true, items: [{ itemid: gold }] }],
+    ["28.29", {}],
+  ]);
+  expect(ask()).toMatchObject([["7.13", { thecode: 1 }]]);
+  expect(wealth()).toBe(before);
 });
 
 test("fights can be seen again, as long as they are kept", () => {

@@ -4,7 +4,7 @@ import { answeredAs, appointment, feature, type Player, type Row, record, refuse
 import { isOpen } from "./functions";
 import { scoreOf } from "./heroes/formations";
 import { sideOf } from "./heroes/sides";
-import { chosen } from "./settings";
+import { looksOf } from "./settings";
 
 const { EC_FUNC, EC_OVER, EC_FORMATION, EC_FAIL, EC_LOG } = emGuoguanzhanjiangRet;
 
@@ -93,7 +93,7 @@ function remember({ world }: Player, row: Row, victory: Victory): void {
 
 function showVictory({ world }: Player, { role, level, power, rounds, time, fight }: Victory) {
   const winner = world.player(role)!;
-  const { headId, headframeid } = chosen.of(winner);
+  const { headId, headframeid } = looksOf(winner);
   return {
     lev: level,
     headId,

@@ -18,7 +18,7 @@ import { floorRow, hasBegun, kept, keyOf, lentTo, party, poolsAt, type Run, toda
 import { isOpen } from "./functions";
 import { sendMail } from "./mail";
 import { showCompanion } from "./parties";
-import { chosen } from "./settings";
+import { looksOf } from "./settings";
 import { bodyOf } from "./social/rankings";
 import { hasDispatched, hiredBy } from "./support";
 
@@ -85,7 +85,7 @@ function tell(player: Player): void {
     rankName: best.map(({ role }) => role.name),
     rankIndex: places.map(({ value }) => value),
     rankSex: best.map(({ role }) => role.sex),
-    rankHeadId: best.map(one => chosen.of(one).headId ?? 0),
+    rankHeadId: best.map(one => looksOf(one).headId),
     rankBodyId: best.map(bodyOf),
     firstdoneprize: ever.taken,
     dailyprizeindex: paid,

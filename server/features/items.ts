@@ -1,8 +1,11 @@
 import { addUp, type Pair } from "#client/game/resource/format/lists";
-import { feature, ok, type Player, refuse, refuseBy } from "#server/feature";
+import { feature, type Item, ok, type Player, type Result, type Row, refuse, refuseBy, seconds } from "#server/feature";
 import { fragments } from "./bag";
+import { giveFrame } from "./looks/frames";
+import { giveTitle } from "./looks/titles";
 
 const itemTable = "mydb_item_base_tbl_utf8";
+const lookTable = "mydb_server_lookItems";
 
 /** What players do with their things: they use them, sell them, and make heroes of fragments. */
 export const items = feature({
@@ -45,13 +48,26 @@ const times = (things: readonly Pair[], count: number): Pair[] =>
   things.map(({ type, value }) => ({ type, value: value * count }));
 
 /** Uses up some of a stack, and gives and shows what the table has for it. */
-function useItem(player: Player, id: number, count: number): void {
+function useItem(player: Player, id: number, count: number): Result | void {
   const item = player.bag.find(id) ?? refuse(1);
   const { tables } = player.world;
+  const look = tables.get(lookTable).find(item.dwBaseID);
+  if (look) return unlockLook(player, item, look);
   const gains = times(tables.get("mydb_server_itemGains").find(item.dwBaseID)?.pairs("获得道具") ?? refuse(2), count);
   if (player.level < tables.get(itemTable).find(item.dwBaseID)!.number("等级需求")) refuse(3);
   if (count > item.dwCount) refuse(4);
   player.bag.remove(item, count);
   player.gain(gains, 5);
   player.show(gains);
+}
+
+/** Uses up an item that brings a title or a portrait's frame. */
+function unlockLook(player: Player, item: Item, look: Row): Result {
+  const [title, frame, days] = ["称号ID", "头像框ID", "天数"].map(heading => look.number(heading));
+  const isNew = title
+    ? giveTitle(player, title, days ? seconds() + days * 86_400 : undefined)
+    : giveFrame(player, frame, days);
+  if (!isNew) refuse(6);
+  player.bag.remove(item, 1);
+  return ok;
 }

@@ -13,10 +13,6 @@ import {
 import { progress, stageRow } from "./adventure/progress";
 import { kept as endless } from "./endless/run";
 import { ADVENTURE, lineUpsOf, tellScores } from "./heroes/formations";
-import { chosen } from "./settings";
-
-/** The looks of women and men, as appearances. */
-const looks = [71, 70];
 
 const settled = record("neighbours", () => ({ done: false }));
 
@@ -34,12 +30,10 @@ export const neighbours = feature({
 });
 
 function settle(world: World, row: Row, teams: ExpectedTeams): void {
-  const sex = row.number("性别");
-  const role = world.createRole("", `s1.${row.text("名字")}`, sex);
+  const role = world.createRole("", `s1.${row.text("名字")}`, row.number("性别"));
   // a player may have the name
   if (!role) return;
   const player = world.player(role.id)!;
-  Object.assign(chosen.of(player), { headId: looks[sex], bodyId: looks[sex] });
   const stage = row.number("冒险关卡");
   Object.assign(progress.of(player), { stage: stage + 1, cleared: stage });
   player.wallet.set(WealthType.LEVEL, stageRow(player)!.number("开启挑战所需等级"));

@@ -1,18 +1,77 @@
-import { feature, record } from "#server/feature";
+import {
+  appearanceColumns,
+  bestStars,
+  unlocksBody,
+  unlocksPortrait,
+  type Wardrobe,
+} from "#client/gamePlay/rules/looks";
+import { feature, type Player, record, refuse } from "#server/feature";
+import { hasFrame } from "./looks/frames";
+import { kept as values } from "./role";
 
 /** The bits of the sound switches. */
 const sounds = 16 | 32;
 
-/** What a player has chosen, his looks among it. */
-export const chosen = record("settings", (): netData.Body<netData.stCretUserConfig> => ({ dwUserConfig: sounds }));
+/** A look was chosen that the player doesn't have. */
+const LOCKED = 1;
+
+type Config = netData.Body<netData.stCretUserConfig>;
+
+/** What a player has set. */
+const chosen = record("settings", (): Config => ({ dwUserConfig: sounds }));
+
+/** The looks of women and men who have chosen none, as appearances. */
+const plain = [71, 70];
+
+const configOf = (player: Player) => {
+  const config = chosen.of(player);
+  const look = plain[player.role.sex];
+  return { ...config, headId: config.headId || look, bodyId: config.bodyId || look };
+};
+
+/** What a player looks like: his portrait, its frame and his body. A frame whose time is over is gone. */
+export function looksOf(player: Player) {
+  const { headId, bodyId, headframeid = 0 } = configOf(player);
+  return { headId, bodyId, headframeid: hasFrame(player, headframeid) ? headframeid : 0 };
+}
+
+const wardrobeOf = (player: Player): Wardrobe => ({
+  vipLevel: values.of(player).vipLevel,
+  stars: bestStars(player.heroes.all.map(hero => player.heroes.formOf(hero))),
+  // nobody has skins yet
+  hasSkin: () => false,
+});
+
+const appearanceOf = (player: Player, id: number) =>
+  player.world.tables.get("mydb_changeappearance_tbl").find(id)?.as(appearanceColumns);
+
+/** Whether a player can choose something as his look. */
+const owns = {
+  headId(player: Player, id: number): boolean {
+    const row = appearanceOf(player, id);
+    return row !== undefined && row.head !== "0" && unlocksPortrait(row, wardrobeOf(player));
+  },
+  bodyId(player: Player, id: number): boolean {
+    const row = appearanceOf(player, id);
+    return row !== undefined && row.sceneModel !== 0 && unlocksBody(row, wardrobeOf(player));
+  },
+  headframeid: hasFrame,
+};
 
 /** What the player has set; it comes back to the client as it was stored. */
 export const settings = feature({
   order: 3,
   enter(player) {
-    player.send("2.27", chosen.of(player));
+    player.send("2.27", configOf(player));
   },
   "2.27"(player, request) {
-    player.send("2.27", Object.assign(chosen.of(player), request));
+    const before = configOf(player);
+    for (const name of ["headId", "bodyId", "headframeid"] as const) {
+      const look = request[name];
+      // the client sends all settings, also those that stay; 0 is the look of those who have chosen none
+      if (look && look !== before[name] && !owns[name](player, look)) refuse(LOCKED);
+    }
+    Object.assign(chosen.of(player), request);
+    player.send("2.27", configOf(player));
   },
 });

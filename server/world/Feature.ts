@@ -29,7 +29,10 @@ interface Hooks extends Seller {
   newDay(world: World): void;
   /** Hears what players do, whichever feature it belongs to. */
   hears(player: Player, deed: Deed): void;
-  /** Features whose state others need on the client enter first, the lowest number before the rest. */
+  /**
+   * Features whose state others need on the client enter first, the lowest number before the rest. Infinity comes after all
+   * others.
+   */
   order: number;
   /** Takes over items that are not kept in the bag, such as hero fragments, by their type in the item table. */
   keeps: Record<number, Keeper>;
@@ -83,7 +86,7 @@ export class Feature {
       newDay,
       hears,
       paid,
-      order = Number.POSITIVE_INFINITY,
+      order = Number.MAX_VALUE,
       keeps = {},
       heroes = {},
       ...handlers

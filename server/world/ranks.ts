@@ -18,6 +18,10 @@ export const RankKind = {
   STAGE: 6,
   /** Each player's best hero of a camp: the first kind plus the number of the camp. */
   CAMPS: 7,
+  /** What players have won in the faction towers this week. */
+  FACTION_TOWERS: 22,
+  /** Floors of the trial tower, and rounds. */
+  TOWER: 999,
 } as const;
 
 /** What somebody has reached. Equal values stand in the order in which they were reached. */

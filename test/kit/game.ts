@@ -1,5 +1,6 @@
 import type { ACGRender } from "#client/game/acg/render/ACGRender";
 import type { Container } from "#engine/Container";
+import type { SysRef } from "#sys/SysRef";
 import { type Browser, openPhone, type Page } from "./browser";
 
 /** The middle of a control on the page, how wide it is there, and its text. */
@@ -23,6 +24,9 @@ type Wanted = Name | { in: string; name: Name };
 
 /** The game in a phone's page, played by the names of its controls. */
 export class GamePage {
+  /** Whether guides lead the player, as they do everybody; tests know their way. */
+  guided = false;
+
   private constructor(
     readonly page: Page,
     /** What has gone wrong on the page. */
@@ -162,11 +166,23 @@ export class GamePage {
     }
   }
 
+  /** From now on until the page loads anew. */
+  private stopGuides(): Promise<void> {
+    return this.page.evaluate(() => {
+      const { guideManager } = globalThis.classes!(
+        "gamePlay.proxys.renderImpl.sysImple.SysRef",
+      ) as unknown as typeof SysRef;
+      guideManager.pushGuide = () => {};
+      guideManager.terminateCurGuide();
+    });
+  }
+
   /** Waits until the player is in the game; gives the name of his role. */
   async enter(): Promise<string> {
     await this.page.waitForFunction(
       () => (globalThis.classes?.("game.acg.render.ACGRender") as unknown as typeof ACGRender | undefined)?.loginOK,
     );
+    if (!this.guided) await this.stopGuides();
     return this.page.evaluate(() => {
       const login = globalThis.classes?.("game.acg.login.business.LoginInfo");
       return String(login && Reflect.get(login, "loginRole"));

@@ -5,14 +5,14 @@ import { sideOf } from "#server/features/heroes/sides";
 import type { SysRef } from "#sys/SysRef";
 import { RoadWorld } from "#test/kit/road";
 
-/** Six monsters, for whom the heroes of a new player are no match. */
-const sparring = 90_002;
+/** A dummy that takes long to beat, also for those who watch on a slow machine. */
+const dummy = 90_001;
 
 const world = await RoadWorld.open();
 const game = await world.visit();
 await game.begin();
 
-/** How the battle stands: its round, everybody's life, its clock, and whether it is seen. */
+/** How the battle stands: its round, everybody's life, its clock and speed, and whether it is seen. */
 const look = () =>
   game.page.evaluate(() => {
     const { stageField } = globalThis.classes!(
@@ -24,6 +24,7 @@ const look = () =>
       round: stageField.curRound,
       life: lives.reduce((sum, life) => sum + life, 0),
       now: combatTimer.now,
+      speed: combatTimer.scale,
       isOpen: stageField.isOpen,
       combating: stageField.combating,
     };
@@ -32,12 +33,13 @@ const look = () =>
 test("a battle is watched, held, hurried, left, found again and skipped", async () => {
   const server = (await world.game).world;
   const [player] = server.online;
-  server.change(() => void training.start(player, { insid: sparring, left: sideOf(player), data: {} }));
+  server.change(() => void training.start(player, { insid: dummy, left: sideOf(player), data: {} }));
   await expect.poll(async () => (await look()).round, { timeout: 30_000 }).toBe(1);
   const { life } = await look();
   await expect.poll(async () => (await look()).life, { timeout: 20_000 }).toBeLessThan(life);
 
   await game.tap("btnPause");
+  await expect.poll(async () => (await look()).speed).toBe(0);
   const held = await look();
   await game.page.waitForTimeout(500);
   expect(await look()).toEqual(held);

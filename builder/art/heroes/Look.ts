@@ -98,7 +98,7 @@ const hints: [RegExp, Partial<Look>][] = [
   [/弓|箭|射/, { weapon: "bow" }],
 ];
 
-/** The player's own heads. */
+/** Whose looks are settled: the player's own heads, and people of the game. */
 const players: Record<string, Partial<Look>> = {
   man: {
     woman: false,
@@ -132,10 +132,44 @@ const players: Record<string, Partial<Look>> = {
     weapon: "fan",
     skin: "#ffe3cc",
   },
+  // who guides new players
+  102160: {
+    woman: true,
+    old: false,
+    hair: "fringe",
+    back: "pony",
+    hat: "straw",
+    beard: "none",
+    hairColor: "#8d4a2c",
+    eyeColor: "#3d7a5c",
+    eyes: "smiling",
+    mouth: "open",
+    mark: "none",
+    outfit: "cape",
+    cloth: "#2fa38c",
+    trim: "#ffe0a8",
+    weapon: "fan",
+    skin: "#ffe3cc",
+  },
 };
 
-/** The look that belongs to a hero's id; the same id always looks the same. */
-export function lookOf(id: string, campId?: number, name = ""): Look {
+/** Portraits whose look is settled, with the id that it belongs to. */
+export const settledPortraits: ReadonlyMap<string, string> = new Map([
+  ...["head_mzj", "touxiang_f", "headicon_f"].map(name => [name, "woman"] as const),
+  ...["head_nzj", "touxiang_m", "headicon_m"].map(name => [name, "man"] as const),
+  ["touxiang_sl", "1038"],
+  ["touxiang_cs", "1024"],
+  ["touxiang_sk", "1032"],
+  ["touxiang_cn", "1034"],
+  ["touxiang_ss", "1022"],
+  ["yemanrenicon", "1011"],
+  ["nvwuicon", "1013"],
+  ["yamaxunicon", "1004"],
+]);
+
+/** The look that belongs to a hero's id or to the name of a portrait; the same one always looks the same. */
+export function lookOf(portrait: string, campId?: number, name = ""): Look {
+  const id = settledPortraits.get(portrait) ?? portrait;
   const written = writtenLook(id);
   if (written) {
     const { woman = false, old = false } = written.look;

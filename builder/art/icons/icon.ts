@@ -16,12 +16,14 @@ import {
   scratch,
   svg,
 } from "../brush";
+import { settledPortraits } from "../heroes/Look";
 import { figure, portrait } from "../heroes/portrait";
 import { tints } from "../items/Glyph";
 import { type GlyphName, glyphs } from "../items/items";
 import { camps } from "../pictures/camps";
 import { sign } from "../pictures/marks";
 import { type Drawing, type Sketch, sized } from "../pictures/Sketch";
+import { titleDrawing } from "../pictures/titles";
 import { cryDrawing, nameDrawing, wordPicture } from "../pictures/words";
 import { type Subject, subjects } from "./subjects";
 import { tintOf, topicOf } from "./topics";
@@ -129,6 +131,7 @@ const kinds: Record<Subject["kind"], (icon: string, subject: Subject) => Drawing
   figure: (icon, { camp, name }) => sized(420, 600, figure(icon, camp, name)),
   word: (_, { name }) => nameDrawing(name),
   cry: (_, { name }) => cryDrawing(name),
+  title: (icon, { name }) => titleDrawing(icon, name),
 };
 
 /** Icons that code names. */
@@ -138,23 +141,8 @@ const fixed = new Map<string, Subject>([
   ["41057", { kind: "item", name: "升级丹" }],
 ]);
 
-/** Portraits whose look is settled, by the ids of their looks. */
-const portraits = new Map<string, string>([
-  ...["head_mzj", "touxiang_f", "headicon_f"].map(name => [name, "woman"] as const),
-  ...["head_nzj", "touxiang_m", "headicon_m"].map(name => [name, "man"] as const),
-  ["touxiang_sl", "1038"],
-  ["touxiang_cs", "1024"],
-  ["touxiang_sk", "1032"],
-  ["touxiang_cn", "1034"],
-  ["touxiang_ss", "1022"],
-  ["yemanrenicon", "1011"],
-  ["nvwuicon", "1013"],
-  ["yamaxunicon", "1004"],
-]);
-
 export function portraitDrawing(name: string): Drawing | undefined {
-  const id = portraits.get(name);
-  return id === undefined ? undefined : sized(106, 106, portrait(id));
+  return settledPortraits.has(name) ? sized(106, 106, portrait(name)) : undefined;
 }
 
 /** Kinds that an icon's own name tells: "hero_1001", "skill_12". */

@@ -3,7 +3,7 @@ import { fromTables } from "../../tables/sources";
 
 /** What an icon of the tables stands for. */
 export interface Subject {
-  kind: "item" | "skill" | "hero" | "figure" | "word" | "cry";
+  kind: "item" | "skill" | "hero" | "figure" | "word" | "cry" | "title";
   /** The name of the thing, as players read it. */
   name: string;
   /** The number of the camp's pictures, where the row has a camp. */
@@ -17,6 +17,9 @@ export interface Subject {
 const columns: [RegExp, Subject["kind"]][] = [
   [/触发飘字/, "cry"],
   [/飘字|名称图片/, "word"],
+  [/称号图片/, "title"],
+  // the body of an appearance has a portrait of its own
+  [/^头像框ID$/, "hero"],
   [/头像框/, "item"],
   [/头像|图片资源/, "hero"],
   [/半身像|立绘|技能底图/, "figure"],

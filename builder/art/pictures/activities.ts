@@ -1,5 +1,5 @@
 import { fromTables } from "../../tables/sources";
-import { bannerSize, noticeSize, tabSize } from "../activities";
+import { bannerSize, noticeSize, showcaseSize, tabSize } from "../activities";
 import {
   clear,
   Dice,
@@ -105,22 +105,21 @@ function rays(pen: Pen, x: number, y: number, radius: number, count: number, col
 
 // ---- the banner
 
-/** The picture above an activity: its thing in a burst of light over the clouds, and its name in golden letters. */
-const banner =
-  (poster: Poster): Sketch =>
+/** Pagodas over the clouds, and a burst of light with the activity's thing at this place. */
+const view =
+  (poster: Poster, x: number, y: number): Sketch =>
   (pen, width, height) => {
-    const { name, slogan, thing, ground, light } = poster;
+    const { name, thing, ground, light } = poster;
     const dice = new Dice(`banner ${name}`);
-    const [x, y] = [562, 206];
     const far = mix(ground, light, 0.5);
     pen.fillStyle = downwards(pen, 0, height, darker(ground, 0.5), ground, far, lighter(light, 0.25));
     pen.fillRect(0, 0, width, height);
     glow(pen, x, y, 420, lighter(light, 0.3), 0.85);
     rays(pen, x, y, 760, 20, clear("#fff8dc", 0.34));
     for (const [at, foot, scale, tiers] of [
-      [70, 384, 1.15, 5],
-      [178, 398, 0.8, 3],
-      [706, 392, 0.95, 4],
+      [70, height - 96, 1.15, 5],
+      [178, height - 82, 0.8, 3],
+      [706, height - 88, 0.95, 4],
     ])
       pagoda(pen, at, foot, scale, tiers, mix(ground, far, 0.4), darker(ground, 0.25), "#ffe59a");
     for (let bank = 0; bank < 8; bank++)
@@ -128,7 +127,7 @@ const banner =
         pen,
         dice,
         dice.between(0, width),
-        dice.between(330, 410),
+        dice.between(height - 150, height - 70),
         dice.between(240, 460),
         lighter(light, 0.2),
         0.5,
@@ -150,9 +149,28 @@ const banner =
     ])
       sparkle(pen, x + dx, y + dy, size);
     dice.pick(hangings)(pen, poster);
+  };
 
-    title(pen, name, slogan, ground);
+/** The picture above an activity: its name in golden letters beside its thing. */
+const banner =
+  (poster: Poster): Sketch =>
+  (pen, width, height) => {
+    view(poster, 562, 206)(pen, width, height);
+    title(pen, poster, 228, 208);
     fadeOut(pen, width, height, 96);
+  };
+
+/** A large card that promotes the activity: its name stands below its thing. */
+const showcase =
+  (poster: Poster): Sketch =>
+  (pen, width, height) => {
+    const card = rounded(4, 4, width - 8, height - 8, 28);
+    inside(pen, card, () => {
+      view(poster, width / 2, 236)(pen, width, height);
+      title(pen, poster, width / 2, height - 206);
+    });
+    scratch(pen, card, 6, darker(poster.ground, 0.6));
+    scratch(pen, rounded(9, 9, width - 18, height - 18, 23), 2.4, gold[1]);
   };
 
 /** What hangs into the banner at its upper left. */
@@ -178,9 +196,8 @@ function sparkle(pen: Pen, x: number, y: number, size: number): void {
   flat(pen, star(x, y, size, size * 0.2, 4), "#ffffff");
 }
 
-function title(pen: Pen, name: string, slogan: string, ground: string): void {
+function title(pen: Pen, { name, slogan, ground }: Poster, x: number, y: number): void {
   const size = fitting(name, 84, 372);
-  const [x, y] = [228, 208];
   const edge = darker(mix(ground, "#a02a1c", 0.6), 0.35);
   raised(pen, 6, 8, 0.5, () =>
     letter(pen, name, x, y, size, { color: edge, outline: edge, outlineWidth: 7, halo: "#fff3c4", haloWidth: 3 }),
@@ -247,6 +264,7 @@ const posters = fromTables(sheets => {
       const picture = nameOf(cell("资源图片|strTitlePath"));
       drawings.set(picture, sized(bannerSize.width, bannerSize.height, banner(poster)));
       drawings.set(picture.replace("bg_", "yg_"), sized(noticeSize.width, noticeSize.height, notice(poster)));
+      drawings.set(picture.replace("bg_", "zs_"), sized(showcaseSize.width, showcaseSize.height, showcase(poster)));
     }
   return drawings;
 });

@@ -5,6 +5,7 @@ import { beginToday, endRuns, merging } from "./calendar";
 import { showDetails, tellChange, tellFamilies } from "./news";
 import { Part } from "./Part";
 import { tellPacks } from "./packs";
+import { tellShowcase } from "./showcase";
 
 const { EC_NOMAIN, EC_NOSUB, EC_MAINOVER, EC_SUBOVER } = stQueryDetailOAInfo_RET;
 
@@ -90,7 +91,10 @@ function changeCalendar(world: World, change: () => void): void {
   world.change(() => {
     change();
     endRuns(world);
-    for (const player of world.online) tellAll(player);
+    for (const player of world.online) {
+      tellAll(player);
+      tellShowcase(player);
+    }
   });
 }
 

@@ -5,7 +5,7 @@ import { feature, type Player, record, seconds, WealthType, type World } from "#
 import { bannedWords } from "#server/world/bannedWords";
 import { Refusal } from "#server/world/refusal";
 import { kept as values } from "../role";
-import { chosen } from "../settings";
+import { looksOf } from "../settings";
 import { hasBlocked } from "./blocks";
 
 type Line = netData.Body<netData.stCretChat>;
@@ -57,7 +57,7 @@ const plain = (text: string): string =>
 
 /** Who says it, as the world knows him. */
 function signed(player: Player): Line {
-  const { headId, headframeid, bodyId } = chosen.of(player);
+  const { headId, headframeid, bodyId } = looksOf(player);
   return {
     szName: player.role.name,
     dwSrcOnlyId: player.id,

@@ -1,6 +1,6 @@
 import { stQueryReturnCrossSvrRank } from "#messages/codes";
 import { feature, type Player, RankKind, ranking } from "#server/feature";
-import { chosen } from "../settings";
+import { looksOf } from "../settings";
 import { bodyOf } from "./rankings";
 
 const { ERT_CLAN, ERT_SCORE, ERT_CRSTT } = stQueryReturnCrossSvrRank;
@@ -13,7 +13,7 @@ function tellPowers(player: Player): void {
       id: onlyId,
       role: { name: szName },
     } = player.world.player(role)!;
-    const { headId, headframeid } = chosen.of(player.world.player(role)!);
+    const { headId, headframeid } = looksOf(player.world.player(role)!);
     return { onlyId, headId, headframeid, szName, val1: value };
   });
   const top3 = places.slice(0, FIGURES).map(({ onlyId }) => ({ onlyId, bodyId: bodyOf(player.world.player(onlyId)!) }));

@@ -13,7 +13,7 @@ import {
   type World,
 } from "#server/feature";
 import { isOpen } from "../functions";
-import { chosen } from "../settings";
+import { looksOf } from "../settings";
 
 const { OT_GETPRIZE, OT_QUERYALL, OT_QUERYSINGLE } = pbChartAchQueryOpt;
 const { CAR_SUCC, CAR_GOT, CAR_NOTDONE, CAR_ETC } = emChartAchRet;
@@ -89,7 +89,7 @@ function show({ role, time }: Achiever, { world }: Player): netData.Body<netData
     playeronlyid: role,
     playerlevel: player.level,
     timetick: time,
-    headid: chosen.of(player).headId,
+    headid: looksOf(player).headId,
     playername: player.role.name,
   };
 }

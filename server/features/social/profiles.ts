@@ -1,8 +1,9 @@
 import { PLACES } from "#client/gamePlay/rules/lineUps";
 import { feature, type Player } from "#server/feature";
 import { arrays, isInLineUp, lineUpsOf, scoreOf } from "../heroes/formations";
+import { titlesOf, wornTitle } from "../looks/titles";
 import { kept as values } from "../role";
-import { chosen } from "../settings";
+import { looksOf } from "../settings";
 import { showHero } from "./shownHero";
 
 const NOBODY = 1;
@@ -22,11 +23,11 @@ export function showPlayer(player: Player): netData.Body<netData.stDisplayInfo> 
     })),
     zhenfalev,
     actedzhenfa,
+    titles: titlesOf(player),
   };
 }
 
 function summarize(player: Player): netData.Body<netData.stSimpleDisplayInfo> {
-  const { headId, headframeid, bodyId } = chosen.of(player);
   const lineUps = lineUpsOf(player);
   return {
     onlyId: player.id,
@@ -36,9 +37,8 @@ function summarize(player: Player): netData.Body<netData.stSimpleDisplayInfo> {
     viplev: values.of(player).vipLevel,
     fightscore: lineUps.map((_, type) => scoreOf(player, type)),
     hideinfo: lineUps.map(({ hidden }) => hidden),
-    headId,
-    headframeid,
-    bodyId,
+    ...looksOf(player),
+    titleid: wornTitle(player),
   };
 }
 

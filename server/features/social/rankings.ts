@@ -1,8 +1,9 @@
 import { rankingRow } from "#client/gamePlay/rules/rankTables";
 import { feature, findPlace, type Place, type Player, RankKind, ranking, type World } from "#server/feature";
 import { scoreOf } from "../heroes/formations";
+import { wornTitle } from "../looks/titles";
 import { kept as values } from "../role";
-import { chosen } from "../settings";
+import { looksOf } from "../settings";
 import type { BestHero } from "./bestHeroes";
 import { showHero } from "./shownHero";
 
@@ -11,7 +12,7 @@ const FIGURES = 3;
 
 /** A player's place in a list. */
 function asEntry(player: Player, dwValue: number): netData.Body<netData.stHumanRankInfo> {
-  const { headId, headframeid } = chosen.of(player);
+  const { headId, headframeid } = looksOf(player);
   return {
     szName: player.role.name,
     guid: player.id,
@@ -25,17 +26,15 @@ function asEntry(player: Player, dwValue: number): netData.Body<netData.stHumanR
   };
 }
 
-/** The looks of players who have chosen none. */
-const PLAIN = 70;
-
 /** What a player looks like, an appearance. */
-export const bodyOf = (player: Player): number => chosen.of(player).bodyId || PLAIN;
+export const bodyOf = (player: Player): number => looksOf(player).bodyId;
 
 /** What his figure looks like. */
 const asFigure = (player: Player): netData.Body<netData.stSimpleDisplayInfo> => ({
   myname: player.role.name,
   onlyId: player.id,
   bodyId: bodyOf(player),
+  titleid: wornTitle(player),
 });
 
 /** The places that a ranking shows; its row may say how many, and from which value on. */

@@ -1,7 +1,7 @@
 import { emListType } from "#messages/codes";
 import { type Player, record } from "#server/feature";
 import { scoreOf } from "../heroes/formations";
-import { chosen } from "../settings";
+import { looksOf } from "../settings";
 import { blocked } from "./blocks";
 import { friendsOf } from "./friendships";
 
@@ -22,7 +22,7 @@ export const listTypes: readonly number[] = Object.keys(lists).map(Number);
 /** A player as he stands in the lists of others. */
 export function asEntry(player: Player): netData.Body<netData.stRelationInfo> {
   const { role, connection, level } = player;
-  const { headId, headframeid } = chosen.of(player);
+  const { headId, headframeid } = looksOf(player);
   return {
     szName: role.name,
     dwOnlyId: role.id,

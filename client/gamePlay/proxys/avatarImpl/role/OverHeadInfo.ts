@@ -57,7 +57,7 @@ export class OverHeadInfo extends Sprite {
   changeTitle(id: number): void {
     if (id === this._titleID) return;
     this._titleID = id;
-    const row: { titleRes?: string } | undefined = id ? QueryTools.findTpl(id, "mydb_title_tbl") : undefined;
+    const row = id ? QueryTools.findTpl(id, "mydb_title_tbl") : undefined;
     if (row?.titleRes) this.showTitle(row.titleRes);
     else {
       this._titleIcon?.destroy();

@@ -1,19 +1,14 @@
 import { TplBase } from "#client/game/resource/pattern/resource/templates/TplBase";
 import type { EquipRow, HeroRow } from "#client/gamePlay/proxys/logicImpl/rows";
-import type { Container } from "#engine/Container";
 
 import type { RobotRecord } from "./Managers/arena/PartnerPanel";
 import type { Card } from "./Managers/card/cardBase/Card";
 import { ChoicenessTpl } from "./Managers/choiceness/ChoicenessTpl";
 import { FateGridTpl } from "./Managers/fate/tpl/FateGridTpl";
-import { FeatureTpl } from "./Managers/feature/FeatureTpl";
-import { PortBorderTpl } from "./Managers/feature/PortBorderTpl";
 import type { ItemInfo } from "./Managers/item/ItemInfo";
 import { MythShopTpl } from "./Managers/mythShop/MythShopTpl";
 import type { RollBackPage } from "./Managers/palace/rollBacks";
 import type { RankRow } from "./Managers/rank/RankRow";
-import { StorySumTpl } from "./Managers/story/StorySumTpl";
-import { StoryTpl } from "./Managers/story/StoryTpl";
 import { SummonTpl } from "./Managers/summon/SummonTpl";
 
 /** Managers whose screens others open, and of which nothing else is called. */
@@ -49,10 +44,7 @@ type Opened =
   | "escort"
   | "teamArenaManager"
   | "clanTreasury"
-  | "headSetManager"
-  | "skEditor"
   | "rebate"
-  | "openActivityManager"
   | "zhuwang"
   | "chapionShipManager";
 
@@ -82,15 +74,6 @@ export interface Unbuilt extends Partial<Record<Opened, { openMe(): boolean }>> 
   /** Whether the player has chosen not to be asked again on this day. */
   optionFanPai?: { IsTips: boolean };
   appraisalManager?: { IsTips: boolean };
-  /** `maxFloor`: there is no higher one. */
-  practiceTower?: {
-    myInfo?: { topfloor: number };
-    /** The best players, the first first. */
-    readonly TowerInfo?: readonly RankRow[];
-    readonly maxFloor?: boolean;
-    openMe(): boolean;
-    reqChaNextStage?(): void;
-  };
   /** `myScore`: what the player has on the ladder. */
   ladderManager?: { openMe(): boolean; readonly myScore?: number };
   turnTableManager?: { openMe(): boolean; openByIndex(wheel: number): void };
@@ -100,6 +83,7 @@ export interface Unbuilt extends Partial<Record<Opened, { openMe(): boolean }>> 
   csArenaManager?: { open2Msg(): void };
   festActManager?: { openByType(main: number, type: number): void };
   rewardManager?: { openMeByIdx(tab: number): void };
+  newCardFrame?: { openMeByName(name: string): void; OpenTabBySubType(subType: number): void };
   liveManager?: { startLive(): void; changeLive?(live: boolean): void };
   astrologyAct?: { open(): void };
   /** The growth funds count stages. */
@@ -111,8 +95,6 @@ export interface Unbuilt extends Partial<Record<Opened, { openMe(): boolean }>> 
   zhuwangHeroPool?: { isFree(hero: Card): boolean };
   relicManager?: { openMe(): boolean; getData(relic: number): netData.pbSingleGodWeapon };
   wgEntranMan?: { readonly isOpen: boolean; openMe(): boolean; closeMe(): void };
-  borderSetManager?: { getExpreT(frame: number): number };
-  titleManager?: { usedTitle: number; hasTitle: { readonly [id: number]: unknown } };
   /** Divine stones and gems lie in bags of their own; `data` holds the item. */
   runeManager?: {
     /** The stones without those that only give experience, the best first. */
@@ -167,6 +149,8 @@ export interface Unbuilt extends Partial<Record<Opened, { openMe(): boolean }>> 
   cardFeatureTip?: {
     getModelU(hero: HeroRow): string;
     getModelS(hero: HeroRow): string;
+    /** Whether the player has a skin now. */
+    isActivedOnce?(skin: number): boolean;
     /** The skin itself; its skills may look otherwise. */
     getFashionTpl?(hero: HeroRow): { skillIDOff: number } | undefined;
     open?(info: { card: Card }): void;
@@ -198,12 +182,6 @@ export interface Unbuilt extends Partial<Record<Opened, { openMe(): boolean }>> 
   goldManager?: { openMe(): boolean };
   rechargeManager?: { openMe(): boolean };
   payManager?: { openMe(): boolean; addData(goods: { readonly id: number }, extra: string): void };
-  guideManager?: {
-    pushGuide(id: number): void;
-    getComponent?(name: string): Container | undefined;
-    /** The one that runs. */
-    curGuide?: { isSysGuide: boolean; curProg?: { readonly isForce: boolean; readonly waitingOper: boolean } };
-  };
 }
 
 declare module "#client/game/acg/render/managers" {
@@ -212,12 +190,6 @@ declare module "#client/game/acg/render/managers" {
 
 /** Tables that managers will register which are not built yet; a line goes when its manager lands. */
 export function registerUnbuiltTables(): void {
-  // GuideManager
-  TplBase.registerTpl("mydb_jiazhandou_tbl", StoryTpl);
-  TplBase.registerTpl("mydb_tupianpianyi_tbl", StorySumTpl);
-  // HeadSetManager, BorderSetManager
-  TplBase.registerTpl("mydb_changeappearance_tbl", FeatureTpl);
-  TplBase.registerTpl("mydb_touxiangkuang_tbl", PortBorderTpl);
   TplBase.registerTpl("mydb_lotterycontrol_tbl", SummonTpl); // SummonManager
   TplBase.registerTpl("mydb_meirijingxuan_tbl", ChoicenessTpl); // ChoicenessManager
   TplBase.registerTpl("mydb_opengrids_tbl", FateGridTpl); // FateManager

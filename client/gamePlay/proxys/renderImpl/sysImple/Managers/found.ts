@@ -146,7 +146,7 @@ export const packages: { readonly [Name in keyof Features]: string } = {
   FateBagTips: `${screens}.fate`,
   GraphBagTip: `${screens}.fate`,
   HeroExpdLevPanel: `${screens}.heroExpd`,
-  RaceMainPanel: `${screens}.raceTower`,
+  RaceMainPanel: `${screens}.race`,
   RoseUsePanel: `${screens}.activity.fest.rose`,
   RuneSkillPanel: `${screens}.Rune`,
   SelectRunePanel: `${screens}.Rune`,

@@ -7,9 +7,9 @@ const OFFLINE = "logicShowOffLine";
 export class OneRequest implements INoticeFollower {
   private _isOut = false;
 
-  /** @param answerId the command id that answers it, whether it was granted or refused */
-  constructor(answerId: string) {
-    for (const name of [answerId, OFFLINE]) RenderProxy._this?.registerNotice(name, this);
+  /** @param answerIds the command ids that answer it, whether it was granted or refused */
+  constructor(...answerIds: string[]) {
+    for (const name of [...answerIds, OFFLINE]) RenderProxy._this?.registerNotice(name, this);
   }
 
   /** Calls the function that sends the request, unless one is out. */

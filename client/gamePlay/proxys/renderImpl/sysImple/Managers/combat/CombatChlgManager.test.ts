@@ -1,9 +1,10 @@
 import { beforeEach, expect, test, vi } from "vitest";
+import { SERVER_READY } from "#client/game/acg/netconnection/notice/milestones";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { page } from "#engine/host/page";
 import { SysRef } from "#sys/SysRef";
 import { giveBattleTables, INSTANCE, record, unit } from "#test/kit/battle";
-import { answer, startScreens } from "#test/kit/screens";
+import { answer, startScreens, tell } from "#test/kit/screens";
 import { MapActType } from "../Others/MapActType";
 import { MapSwitchTool } from "../Others/MapSwitchTool";
 import type { CombatFieldBase } from "./CombatFieldBase";
@@ -70,7 +71,10 @@ test("results reach those who listen for the kind, in their order; without one t
   expect(take()).toBe("atrue btrue");
   answer("7.13", { thecode: 1 });
   expect(take()).toBe("leave");
+  tell(SERVER_READY);
+  expect(take(), "the line was lost with the question").toBe("leave");
   field.combating = true;
+  tell(SERVER_READY);
   answer("7.13", { thecode: 10 });
   expect(take(), "the next battle has begun").toBe("");
 });

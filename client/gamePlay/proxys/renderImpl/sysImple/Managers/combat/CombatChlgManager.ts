@@ -1,3 +1,4 @@
+import { SERVER_READY } from "#client/game/acg/netconnection/notice/milestones";
 import { ACGRender } from "#client/game/acg/render/ACGRender";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { UINotice } from "#client/game/acg/render/UINotice";
@@ -33,7 +34,7 @@ export class CombatChlgManager extends ManagerBase {
   private readonly _recordListeners = new Map<number, RecordListener[]>();
 
   override getNoticeList(): string[] {
-    return [CombatCmd.INFO_CHLG_RET, CombatCmd.INFO_COMBAT];
+    return [CombatCmd.INFO_CHLG_RET, CombatCmd.INFO_COMBAT, SERVER_READY];
   }
 
   override initManager(): void {
@@ -43,8 +44,15 @@ export class CombatChlgManager extends ManagerBase {
   }
 
   override exeNotice(notice: TotemNotice): void {
-    if (notice.getName() === CombatCmd.INFO_COMBAT) this.handleChlgCombat(notice.getBody());
-    else this.handleChlgRet(notice.getBody());
+    switch (notice.getName()) {
+      case CombatCmd.INFO_COMBAT:
+        return this.handleChlgCombat(notice.getBody());
+      case CombatCmd.INFO_CHLG_RET:
+        return this.handleChlgRet(notice.getBody());
+      case SERVER_READY:
+        // a result that was asked for on a lost line doesn't come any more
+        this.leaveEmptyField();
+    }
   }
 
   // ---- for the features, by `MapActType`

@@ -59,11 +59,26 @@ test.each([
 test("numbers over one fighter follow each other, and never in one line", async () => {
   const delays = [mine(), mine(), mine(), foe()].map(stage => feedback.flyNum(stage, NORMAL, -1, 900));
   expect(delays).toEqual([0, 200, 400, 0]);
-  await play(450);
-  const places = numbers().map(({ x }) => x);
-  expect(places).toHaveLength(4);
+  await play(650);
+  const [first, other, second, third] = numbers().map(({ y }) => y);
+  expect(other).toBe(first);
+  // each can be read
+  expect(Math.min(second - first, third - second)).toBeGreaterThan(30);
   await play(1200);
   expect(numbers()).toEqual([]);
+});
+
+test("a word goes along with its fighter", async () => {
+  feedback.flyImgWord(mine(), "bn_zhuisha.png");
+  await play(300);
+  const [word] = field.view!.boxWordLayer.children;
+  const { x } = word;
+  mine().root.x += 150;
+  await play(32);
+  expect(word.x - x).toBeCloseTo(150);
+  mine().recoverStagePos();
+  await play(1000);
+  expect(field.view!.boxWordLayer.children).toEqual([]);
 });
 
 test("only what the defenders lose counts, and each skill counts anew", async () => {

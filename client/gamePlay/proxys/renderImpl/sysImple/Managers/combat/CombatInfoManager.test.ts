@@ -108,6 +108,9 @@ test("only the endless trial is given up, after a question", async () => {
   expect(takeRequests()).toEqual([]);
   ask.mock.calls[0][1]?.(true);
   expect([takeRequests(), controls.disContinue]).toEqual([[["7.12", { Giveup: 1, fighttype: 1 }]], false]);
+  // the battle has ended while he thought about it: the next one isn't lost for that
+  ask.mock.calls[0][1]?.(true);
+  expect([takeRequests(), controls.disContinue]).toEqual([[], false]);
 });
 
 test("bosses show what they have left, and never more damage than they had life", async () => {

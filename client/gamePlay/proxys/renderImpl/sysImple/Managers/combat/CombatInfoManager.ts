@@ -270,7 +270,8 @@ export class CombatInfoManager extends ManagerBase<zhandou3UI> {
 
   private giveUp(): void {
     MessageBox.showMsg("退出后本场战斗将判定失败，且结束本次挑战并结算奖励，是否继续", () => {
-      this.disContinue = true;
+      // it may have ended while he thought about it, and the next one isn't meant
+      this.disContinue = SysRef.combatChlgManager.curField?.chlgInfo !== undefined;
       this.endFight();
     });
   }

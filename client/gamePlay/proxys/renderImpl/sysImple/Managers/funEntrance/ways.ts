@@ -13,12 +13,13 @@ type Hub = { open(start?: object): unknown };
 /** The manager of a field of `SysRef`; most of them are built later than their buttons. */
 const fieldOf = <Feature>(field: string): Feature | undefined => Reflect.get(SysRef, field);
 
-const manager =
+/** Opens a feature's screen. */
+export const manager =
   (field: string): Way =>
   () =>
     enter(fieldOf<Screen>(field), feature => feature.openMe());
 
-const hub =
+export const hub =
   (field: string): Way =>
   () =>
     enter(fieldOf<Hub>(field), feature => feature.open());

@@ -52,7 +52,9 @@ test("the treasure box fills up to the cap, and its press brings what was won", 
   pass(20 * hour);
   expect(look()).toEqual(["12:00", 12, true]);
 
-  tap(ui.boxHuntTreasure);
+  message.mockClear();
+  tap(ui.boxHuntTreasure, ui.boxHuntTreasure);
+  expect(message, "quick fingers aren't told that there is no more").not.toHaveBeenCalled();
   const won = screenOf(HuntRstPanel.getMe());
   expect([won.labHuntT.text, won.listItems.array.length, look()[0]]).toEqual(["12:00", 9, "0:00"]);
   // 2160 lead from the first level over 100, 220, 480 and 840 to the fifth: a second for each
@@ -77,8 +79,10 @@ test("the player is asked before energy is lost", () => {
     "寻宝精力超出上限后不再增加<br/>是否确定快速作战?",
     [],
   ]);
+  pass(16);
   question.mock.lastCall![1]!(true);
   expect(takeRequests()).toEqual([["7.14", { opttype: 1, param: 0 }]]);
+  pass(16);
 
   question.mockClear();
   answer("7.19", { ntype: 0, prizes: [{ itemid: 701_009, itemcount: 5 }] });
@@ -95,6 +99,7 @@ test("an advert is offered for the treasure box, as long as the day has some", (
   vi.spyOn(PfApi.getMe(), "supportAd", "get").mockReturnValue(true);
   const claim = (kind: number) => {
     income.checkEnergy2Battle(kind);
+    pass(16);
     return takeRequests()[0][1];
   };
   expect(claim(0)).toEqual({ opttype: 0, param: 0, useggtime: true });

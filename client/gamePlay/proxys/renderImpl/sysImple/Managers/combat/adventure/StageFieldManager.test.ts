@@ -36,11 +36,12 @@ function send(lev: number): void {
   });
 }
 
-/** Challenges the boss, and doesn't wait for the end. */
+/** Challenges the boss with quick fingers, and doesn't wait for the end. */
 async function challenge(givesUp = false): Promise<void> {
-  tap(open(controls).btnChlg);
+  const { btnChlg } = open(controls);
+  tap(btnChlg, btnChlg);
   await play(3000);
-  expect(stageField.isOpen).toBe(true);
+  expect([stageField.isOpen, StageSucPanel.getMe().isOpen, ChlgFailPanel.getMe().isOpen]).toEqual([true, false, false]);
   controls.disContinue = givesUp;
   tap(controls.view!.btnSkip);
   await play(600);

@@ -1,5 +1,4 @@
 import { BmpFontLabel } from "#client/customUI/BmpFontLabel";
-import { IconApe } from "#client/game/acg/render/sysTools/comp/IconApe";
 import { MyFilters } from "#client/game/acg/render/sysTools/utils/MyFilters";
 import { SimAPI } from "#client/simAPI/SimAPI";
 import type { Container, Point } from "#engine/Container";
@@ -8,25 +7,44 @@ import { CombatConst } from "../CombatConst";
 import type { CombatFieldBase } from "../CombatFieldBase";
 import type { CombatStage } from "../CombatStage";
 import { CombatTween } from "../CombatTween";
+import { FlyingWord } from "./FlyingWord";
 import type { NumberLook } from "./numberLook";
+import { stayInside } from "./stayInside";
 
 const NUMBERS = "BmpFontLabel";
 const WORDS = "combatWordImg";
 const CHEST = -80;
+/** Numbers of the outer column rise over those of the neighbours, which are wider than the place between them. */
+const OUTER_COLUMN = 3;
+const OVER_NEIGHBOURS = 36;
 /** A sign jumps up while it grows to double size, and goes on rising while it shrinks again. */
 const numberFlight = { jump: 48, jumpTime: 100, rise: 72, riseTime: 700 };
 const wordFlight = { jump: 60, jumpTime: 200, rise: 60, riseTime: 800 };
-const EDGE = 6;
+/** Signs of one fighter stay so far apart that each can be read; the last of many begins so far down. */
+const LINE = 36;
+const LOWEST = 80;
 const white = [MyFilters.whiteFilter];
 /** Two numbers never rise one behind the other. */
 const SIDEWAYS = 30;
 const sides: readonly number[] = [1, 0, -1];
 
+/** When a sign starts, on the battle's clock, and how far below the usual place. */
+interface Turn {
+  start: number;
+  low: number;
+}
+
+function centredLabel(): BmpFontLabel {
+  const label = new BmpFontLabel();
+  label.anchorX = label.anchorY = 0.5;
+  return label;
+}
+
 /** Lets numbers and words fly up from fighters, one after the other. */
 export class FlyingSigns {
-  /** When the last number, and the last word, of each place starts; on the battle's clock. */
-  private readonly _flyNumRcd = new Map<string, number>();
-  private readonly _flyWordRcd = new Map<string, number>();
+  /** The last number, and the last word, of each place. */
+  private readonly _flyNumRcd = new Map<string, Turn>();
+  private readonly _flyWordRcd = new Map<string, Turn>();
   private _lastSide?: number;
 
   constructor(private readonly _field: CombatFieldBase) {}
@@ -39,35 +57,37 @@ export class FlyingSigns {
 
   /** Gives the delay before it starts. */
   flyNumber(stage: CombatStage, { font, text }: NumberLook): number {
-    const delay = this.takeTurn(this._flyNumRcd, stage);
+    const { delay, low } = this.takeTurn(this._flyNumRcd, stage, numberFlight);
     const x = SIDEWAYS * this.chooseSide();
     const layer = this._field.view?.boxWordLayer;
     if (!layer?.onStage) return delay;
-    const label = Pool.take<BmpFontLabel>(NUMBERS) ?? centred(new BmpFontLabel());
+    const label = Pool.take<BmpFontLabel>(NUMBERS) ?? centredLabel();
     label.font = font;
     label.text = text;
-    const start = layer.fromOther(stage.root, { x, y: CHEST });
-    this._field.timeRun(delay, this, this.launch, [label, start, numberFlight, NUMBERS]);
+    const y = stage.index < OUTER_COLUMN ? CHEST : CHEST - OVER_NEIGHBOURS;
+    const start = layer.fromOther(stage.root, { x, y: y + low });
+    this._field.timeRun(delay, this, this.launchNumber, [label, start]);
     return delay;
   }
 
   flyWord(stage: CombatStage, picture: string): void {
-    const delay = this.takeTurn(this._flyWordRcd, stage);
-    const layer = this._field.view?.boxWordLayer;
-    if (!layer?.onStage) return;
-    const image = Pool.take<IconApe>(WORDS) ?? centred(new IconApe());
-    image.resID = picture;
-    const start = layer.fromOther(stage.modelStage, { x: 0, y: 0 });
-    this._field.timeRun(delay, this, this.launch, [image, start, wordFlight, WORDS]);
+    const { delay, low } = this.takeTurn(this._flyWordRcd, stage, wordFlight);
+    if (!this._field.view?.boxWordLayer.onStage) return;
+    const word = Pool.take<FlyingWord>(WORDS) ?? new FlyingWord();
+    word.setWord(picture, stage, low);
+    this._field.timeRun(delay, this, this.launchWord, [word]);
   }
 
-  /** The delay until a place is free for another sign. */
-  private takeTurn(starts: Map<string, number>, { isFoe, index }: CombatStage): number {
+  /** Finds the time and the height at which a place is free for another sign. */
+  private takeTurn(turns: Map<string, Turn>, { isFoe, index }: CombatStage, { rise, riseTime }: typeof numberFlight) {
     const place = `${Number(isFoe)}_${index}`;
     const { now } = SimAPI.combatTimer;
-    const start = Math.max(now, (starts.get(place) ?? Number.NEGATIVE_INFINITY) + CombatConst.FLY_NUM_FREQ);
-    starts.set(place, start);
-    return start - now;
+    const last = turns.get(place) ?? { start: Number.NEGATIVE_INFINITY, low: 0 };
+    const start = Math.max(now, last.start + CombatConst.FLY_NUM_FREQ);
+    const risen = (rise * (start - last.start)) / riseTime;
+    const low = Math.min(Math.max(0, last.low + LINE - risen), LOWEST);
+    turns.set(place, { start, low });
+    return { delay: start - now, low };
   }
 
   private chooseSide(): number {
@@ -76,26 +96,34 @@ export class FlyingSigns {
     return this._lastSide;
   }
 
-  private launch(sign: Container, { x, y }: Point, flight: typeof numberFlight, pool: string): void {
+  private launchNumber(label: BmpFontLabel, { x, y }: Point): void {
     const layer = this._field.view?.boxWordLayer;
     if (!layer) return;
-    const top = y - flight.jump;
-    const isNumber = pool === NUMBERS;
-    if (isNumber) sign.filters = white;
-    // whoever stands at the edge has long numbers too
-    const half = sign.width / 2 + EDGE;
-    layer.addChild(sign.pos(Math.min(Math.max(x, half), layer.width - half), y).scale(1));
-    const recover = () => Pool.put(pool, sign.removeSelf());
+    const { jump, jumpTime, rise, riseTime } = numberFlight;
+    const top = y - jump;
+    const inside = (scale: number) => stayInside(layer, x, label.width * scale);
+    const recover = () => Pool.put(NUMBERS, label.removeSelf());
     const goOn = () => {
-      if (isNumber) sign.filters = undefined;
-      CombatTween.to<Container>(sign, { scaleX: 1, scaleY: 1 }, flight.jumpTime);
-      CombatTween.to<Container>(sign, { y: top - flight.rise }, flight.riseTime, { done: recover });
+      label.filters = undefined;
+      CombatTween.to<Container>(label, { x: inside(1), scaleX: 1, scaleY: 1 }, jumpTime);
+      CombatTween.to<Container>(label, { y: top - rise }, riseTime, { done: recover });
     };
-    CombatTween.to<Container>(sign, { y: top, scaleX: 2, scaleY: 2 }, flight.jumpTime, { done: goOn });
+    label.filters = white;
+    layer.addChild(label.pos(inside(1), y).scale(1));
+    CombatTween.to<Container>(label, { x: inside(2), y: top, scaleX: 2, scaleY: 2 }, jumpTime, { done: goOn });
   }
-}
 
-function centred<Sign extends Container>(sign: Sign): Sign {
-  sign.anchorX = sign.anchorY = 0.5;
-  return sign;
+  private launchWord(word: FlyingWord): void {
+    const layer = this._field.view?.boxWordLayer;
+    if (!layer) return;
+    const { jump, jumpTime, rise, riseTime } = wordFlight;
+    const recover = () => Pool.put(WORDS, word.removeSelf());
+    const goOn = () => {
+      CombatTween.to<Container>(word, { scaleX: 1, scaleY: 1 }, jumpTime);
+      CombatTween.to<FlyingWord>(word, { risen: jump + rise }, riseTime, { done: recover });
+    };
+    layer.addChild(word.scale(1));
+    word.risen = 0;
+    CombatTween.to<FlyingWord>(word, { risen: jump, scaleX: 2, scaleY: 2 }, jumpTime, { done: goOn });
+  }
 }

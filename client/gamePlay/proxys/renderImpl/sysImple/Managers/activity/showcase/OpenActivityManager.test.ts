@@ -1,0 +1,120 @@
+import { expect, test, vi } from "vitest";
+import { LoginInfo } from "#client/game/acg/login/business/LoginInfo";
+import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
+import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import type { Button } from "#engine/controls/Button";
+import { activities, mergeServer, startActivity } from "#server/features/activities/activities";
+import "#server/features/activities/merge/days";
+import { showcase } from "#server/features/activities/showcase";
+import "#server/features/activities/starUps";
+import { role } from "#server/features/role";
+import { SysRef } from "#sys/SysRef";
+import { answer, day, drag, pass, screenOf, standIn, startScreens, tap } from "#test/kit/screens";
+import { joinWorld } from "#test/kit/world";
+import { partsOf } from "../../Others/ListCell";
+import "./OpenActivityManager";
+
+const [STARS, MERGE] = [2218, 3003];
+
+startScreens();
+const asked: string[] = [];
+standIn({
+  limitManager: { OpenTabByName: (name: string) => asked.push(name) },
+  hefuActFrame: { openMeByName: (name: string) => asked.push(name) },
+});
+const server = joinWorld(showcase, role, activities);
+const message = vi.spyOn(SendMsgTools, "message");
+const manager = SysRef.openActivityManager;
+
+const ui = () => screenOf(manager);
+/** The picture and the lit dots. */
+const look = () => {
+  const dots = ui().listTab.cells.map(cell => partsOf<{ btn: Button }>(cell).btn.selected);
+  return [ui().imgInro.resID, dots.map(Number).join("")];
+};
+const stars = ["zs_2218.png", "01"];
+const merge = ["zs_3003.png", "10"];
+
+test("it opens by itself once a day, though not on a player's first", () => {
+  startActivity(server.world, STARS);
+  mergeServer(server.world);
+  pass(1000);
+  expect([manager.isOpen, manager.openMe()]).toEqual([false, false]);
+
+  pass(day / 2);
+  expect(look()).toEqual(merge);
+  expect(ui().htmlTime.html).toBe("活动时间：2030-5-15至2030-5-21");
+  manager.closeMe();
+  startActivity(server.world, STARS);
+  pass(1000);
+  expect(manager.isOpen).toBe(false);
+
+  LoginInfo.varsiontype = "1";
+  pass(day);
+  expect(manager.isOpen).toBe(false);
+  LoginInfo.varsiontype = "0";
+  startActivity(server.world, STARS);
+  pass(1000);
+  expect(manager.isOpen).toBe(false);
+});
+
+test("it turns by arrows, dots and swipes, and by itself", () => {
+  manager.openMe();
+  expect(look()).toEqual(merge);
+  tap(ui().btnNext);
+  expect(look()).toEqual(stars);
+  tap(ui().btnNext);
+  expect(look()).toEqual(merge);
+  tap(ui().btnLast);
+  expect(look()).toEqual(stars);
+  tap(ui().listTab.cells[0]);
+  expect(look()).toEqual(merge);
+  for (const [by, seen] of [
+    [5, merge],
+    [-5, merge],
+    [-6, stars],
+    [6, merge],
+  ] as const) {
+    drag(ui().imgInro, { x: by, y: 0 });
+    expect(look()).toEqual(seen);
+  }
+  pass(5000);
+  expect(look()).toEqual(stars);
+});
+
+test("only the dates of what is seen count, and what no row knows is left out", () => {
+  tap(ui().listTab.cells[1]);
+  const { html } = ui().htmlTime;
+  const other = { mainid: 2, subid: STARS, begintime: 1_000_000_000 };
+  for (const change of [{ mainid: 3 }, { subid: 2018 }, { thecode: 4 }]) answer("28.22", { ...other, ...change });
+  expect(ui().htmlTime.html).toBe(html);
+  answer("28.22", other);
+  expect(ui().htmlTime.html).toMatch("活动时间：2001-9-");
+
+  const unknown = [
+    { mainid: STARS, tzid: 77 },
+    { mainid: 99, tzid: 1 },
+  ];
+  answer("28.100", { data: [...unknown, { mainid: STARS, tzid: 1 }] });
+  expect(look()).toEqual(["zs_2218.png", "1"]);
+  answer("28.100", { data: unknown });
+  expect([manager.isOpen, manager.openMe()]).toEqual([false, false]);
+});
+
+test("the button leads to the activity that is seen, for those above its level", () => {
+  answer("28.100", {
+    data: [
+      { mainid: STARS, tzid: 1 },
+      { mainid: MERGE, tzid: 12 },
+    ],
+  });
+  manager.openMe();
+  vi.spyOn(MyLogicData, "getLevel").mockReturnValueOnce(0);
+  tap(ui().btngo);
+  expect([message.mock.lastCall, asked, manager.isOpen]).toEqual([["等级不足"], [], true]);
+  tap(ui().btngo);
+  manager.openMe();
+  tap(ui().btnNext);
+  tap(ui().btngo);
+  expect([asked, manager.isOpen]).toEqual([["合服奖励", "多多益善"], false]);
+});

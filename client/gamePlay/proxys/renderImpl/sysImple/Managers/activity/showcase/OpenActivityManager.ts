@@ -1,0 +1,212 @@
+import { world } from "#client/game/acg/logic/world";
+import { LoginInfo } from "#client/game/acg/login/business/LoginInfo";
+import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
+import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
+import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import { TimerServer } from "#client/game/acg/render/sysTools/utils/timer/TimerServer";
+import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
+import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import type { ActivityRow } from "#client/gamePlay/rules/activityTables";
+import { Framework } from "#client/vudra/framework/Framework";
+import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
+import type { ClickEvent } from "#engine/ClickEvent";
+import type { Container } from "#engine/Container";
+import { Button } from "#engine/controls/Button";
+import { page } from "#engine/host/page";
+import { storage } from "#engine/host/storage";
+import { stage } from "#engine/Stage";
+import { timer } from "#engine/Timer";
+import { provideManager } from "#sys/SysRef";
+import { zhujiemiantishi2UI } from "#ui/zhujiemiantishi2UI";
+import { ManagerBase } from "../../ManagerBase";
+import { partsOf } from "../../Others/ListCell";
+import { ActivityCmd } from "../cmd/ActivityCmd";
+import { findActivity } from "../details";
+import { GameActivity } from "./GameActivity";
+import { OpenActivityTpl } from "./OpenActivityTpl";
+
+/** An activity of the carousel, and its dot. */
+interface Promoted {
+  /** Leads to it. */
+  readonly jump: number;
+  readonly paixu: number;
+  readonly img: string;
+  readonly row: ActivityRow;
+}
+
+/** The constant with the seconds after which the carousel turns by itself. */
+const PACE = 513;
+/** Fingers that move less don't swipe. */
+const STILL = 5;
+const DOT = 22;
+const DAY = 86_400;
+const REDUCED = "1";
+
+const dateOf = (seconds: number): string => TimerServer.formatByMiniSec("[yy]-[momo]-[dd]", seconds * 1000);
+
+/** The activities that the server promotes, one large picture at a time. It opens by itself once a day. */
+export class OpenActivityManager extends ManagerBase<zhujiemiantishi2UI> {
+  private _entries: readonly netData.stHuoDongZS[] = [];
+  /** Where the finger went down. */
+  private _pressX = 0;
+
+  constructor() {
+    super(zhujiemiantishi2UI, "zhujiemiantishi2");
+  }
+
+  override getNoticeList(): string[] {
+    return [ActivityCmd.MSG_ACTIVITY_UPDATE, ActivityCmd.UPDATE_SUB_ACT];
+  }
+
+  override initManager(): void {
+    this.registerTplParser("mydb_huodongzhanshi_tbl", OpenActivityTpl);
+  }
+
+  override exeNotice(notice: TotemNotice): void {
+    if (notice.getName() === ActivityCmd.UPDATE_SUB_ACT) this.showDates(notice.getBody());
+    else this.takeEntries(notice.getBody());
+  }
+
+  private takeEntries(body: netData.stHuoDongZhanShiSync | undefined): void {
+    if (body) this._entries = body.data;
+    if (this.isOpen) this.refresh();
+    const key = this.todayKey;
+    if (Number(storage.get(key))) return;
+    storage.set(key, "1");
+    if (LoginInfo.varsiontype !== REDUCED && this._entries.length) this.openMe();
+  }
+
+  private get todayKey(): string {
+    const date = new Date(world.data.srvSysSec * 1000);
+    return [
+      ...[LoginInfo.sid, ".OpenActivity", LoginInfo.qid],
+      ...[date.getFullYear(), date.getMonth(), date.getDate()],
+    ].join("");
+  }
+
+  /** What can be shown, in its order. */
+  private get promoted(): Promoted[] {
+    const rows = TplTable.getTbl("mydb_huodongzhanshi_tbl").getTplUnits();
+    return this._entries
+      .flatMap(({ mainid, tzid }) => {
+        const look = rows.find(({ jumpId }) => jumpId === tzid);
+        const row = findActivity(mainid);
+        return look && row ? { jump: tzid, paixu: look.paixu, img: look.img, row } : [];
+      })
+      .sort((one, other) => one.paixu - other.paixu);
+  }
+
+  // ---- the screen
+
+  override beforeOpen(): boolean {
+    if (this.promoted.length) return true;
+    if (Framework.getInstance().isDebug) page.alert("没有活动可以展示");
+    return false;
+  }
+
+  override initPanel(): void {
+    const { _ui: ui } = this;
+    const panels = UIStage.getInstance();
+    panels.setFree(this);
+    panels.setStagePosConfig(ui, { strict4Close: true });
+    ui.listTab.renderHandler = (dot, index) => this.renderDot(dot, index);
+    ui.listTab.selectHandler = index => this.show(index);
+    ui.htmlTime.x = ui.imgInro.x;
+    ui.htmlTime.align = "center";
+    ui.on("mousedown", this, this.press);
+  }
+
+  override afterOpen(): void {
+    this.refresh();
+  }
+
+  override afterClose(): void {
+    timer.clearAll(this);
+    stage.off("mouseup", this, this.release);
+  }
+
+  private refresh(): void {
+    const { promoted } = this;
+    if (!promoted.length) return this.closeMe();
+    const { listTab, btnLast, btnNext, htmlStr } = this._ui;
+    for (const part of [listTab, btnLast, btnNext, htmlStr]) part.visible = promoted.length > 1;
+    listTab.array = promoted;
+    listTab.width = DOT * promoted.length + listTab.spaceX * (promoted.length - 1);
+    listTab.selectedIndex = -1;
+    listTab.selectedIndex = 0;
+  }
+
+  private renderDot(dot: Container, index: number): void {
+    partsOf<{ btn: Button }>(dot).btn.selected = index === this._ui.listTab.selectedIndex;
+  }
+
+  private get shown(): Promoted | undefined {
+    return this._ui?.listTab.selectedItem as Promoted | undefined;
+  }
+
+  private show(index: number): void {
+    const { shown } = this;
+    if (!shown) return;
+    const { imgInro, htmlTime, listTab } = this._ui;
+    listTab.scrollTo(index);
+    imgInro.resID = shown.img;
+    htmlTime.html = "";
+    timer.once(QueryTools.getConstant(PACE) * 1000, this, this.turn, [1]);
+    this.sendRpcNotice(ActivityCmd.REQ_UPDATE_SUB_ACT, { mainid: shown.row.type, subid: shown.row.mainID });
+  }
+
+  /** Other screens ask for details too. */
+  private showDates({ thecode, mainid, subid, begintime }: netData.stQueryDetailOAInfo_RET): void {
+    const row = this.shown?.row;
+    if (thecode || mainid !== row?.type || subid !== row.mainID) return;
+    const last = begintime + DAY * (row.stayTime - 1);
+    this._ui.htmlTime.html = `活动时间：${dateOf(begintime)}至${dateOf(last)}`;
+  }
+
+  // ---- turning
+
+  /** Shows the next one or, with -1, the one before; after the last comes the first. */
+  private turn(by: number): void {
+    const { listTab } = this._ui;
+    const { length } = listTab.array;
+    listTab.selectedIndex = (listTab.selectedIndex + by + length) % length;
+  }
+
+  private press({ target }: ClickEvent): void {
+    // a finger that trembles on a button wants the button
+    if (target instanceof Button) return;
+    this._pressX = stage.mouseX;
+    stage.off("mouseup", this, this.release);
+    stage.once("mouseup", this, this.release);
+  }
+
+  private release(): void {
+    const way = stage.mouseX - this._pressX;
+    if (Math.abs(way) > STILL) this.turn(way < 0 ? 1 : -1);
+  }
+
+  // ---- buttons
+
+  override mouse_click({ target }: ClickEvent): void {
+    const { btnClose, btngo, btnLast, btnNext } = this._ui;
+    if (target === btnClose) this.closeMe();
+    else if (target === btnLast) this.turn(-1);
+    else if (target === btnNext) this.turn(1);
+    else if (target === btngo) this.go();
+  }
+
+  private go(): void {
+    const { shown } = this;
+    if (!shown) return;
+    if (MyLogicData.getLevel() <= shown.row.openLev) return SendMsgTools.message("等级不足");
+    this.closeMe();
+    GameActivity.doActivity(shown.jump);
+  }
+}
+
+declare module "#client/game/acg/render/managers" {
+  interface Managers {
+    openActivityManager: OpenActivityManager;
+  }
+}
+provideManager("openActivityManager", OpenActivityManager);

@@ -1,0 +1,49 @@
+import { TabNav } from "#client/game/acg/render/sysTools/comp/TabNav";
+import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
+import type { ClickEvent } from "#engine/ClickEvent";
+import type { Scene } from "#engine/scene/Scene";
+import { provideManager } from "#sys/SysRef";
+import { changeappearancezhuUI } from "#ui/changeappearancezhuUI";
+import { ManagerBase } from "../ManagerBase";
+import { RDBinder } from "../Others/RDBinder";
+import { RDType } from "../Others/RDType";
+
+/** What the player looks like to others: the frame of the pages for portraits, their frames, bodies and titles. */
+export class FeatureManager extends ManagerBase<changeappearancezhuUI> {
+  constructor() {
+    super(changeappearancezhuUI, "changeappearancezhu");
+  }
+
+  /** The screen, for the pages in it. */
+  get view(): changeappearancezhuUI {
+    return this._ui;
+  }
+
+  /** Makes a manager's screen the page of a tab. */
+  addPage<UI extends Scene>(tab: number, page: ManagerBase<UI>): void {
+    const [hub, manager] = [this, page] as unknown as ManagerBase[];
+    manager.setMasterManager(hub);
+    TabNav.addCoInfo("tabFeature", tab, manager, "boxContent", undefined, hub);
+  }
+
+  /** Gives a page its place in the hub. */
+  holdPage(screen: Scene): void {
+    UIStage.getInstance().setStagePosConfig(screen, { uiStage: this._ui.boxContent, noTween: true });
+  }
+
+  override initPanel(): void {
+    UIStage.getInstance().setFree(this);
+    RDBinder.bindRD(this._ui.imgTipTitle, RDType.TITLE);
+  }
+
+  override mouse_click({ target }: ClickEvent): void {
+    if (target === this._ui.btnClose) this.closeMe();
+  }
+}
+
+declare module "#client/game/acg/render/managers" {
+  interface Managers {
+    featureManager: FeatureManager;
+  }
+}
+provideManager("featureManager", FeatureManager);

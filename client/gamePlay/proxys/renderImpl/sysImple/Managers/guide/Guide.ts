@@ -1,0 +1,65 @@
+import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import { timer } from "#engine/Timer";
+import { GuideProg } from "./GuideProg";
+import { GuideSpeakPanel } from "./GuideSpeakPanel";
+import type { GuideRow } from "./GuideTpl";
+import { LittleFairy } from "./LittleFairy";
+
+const SYSTEM = 2;
+
+/** A running guide: it hands out its steps, one after the other. */
+export class Guide {
+  /** A step has looked for its control for a long time. */
+  longWaiting = false;
+  private readonly _guideType: number;
+  /** What is still to be done, the next step last. */
+  private readonly _steps: GuideRow[];
+  private _curProg?: GuideProg;
+  private _finished = false;
+
+  constructor(readonly guideID: number) {
+    const rows = QueryTools.findTpl(guideID, "mydb_yindao_tbl") ?? [];
+    this._guideType = rows[0]?.guideType ?? 0;
+    this._steps = rows.toSorted((one, other) => one.prog - other.prog).reverse();
+    this._finished = !rows.length;
+  }
+
+  get guideType(): number {
+    return this._guideType;
+  }
+
+  /** Whether it shows a function that has just opened. */
+  get isSysGuide(): boolean {
+    return this._guideType === SYSTEM;
+  }
+
+  get curProg(): GuideProg | undefined {
+    return this._curProg;
+  }
+
+  get finished(): boolean {
+    return this._finished;
+  }
+
+  /** Goes on, if it can. */
+  checkProg(): void {
+    if (!this._curProg) {
+      const next = this._steps.pop();
+      if (!next) return this.terminate();
+      this._curProg = new GuideProg(this, next);
+    }
+    if (this._curProg.finished) this._curProg = undefined;
+    else this._curProg.checkExe();
+  }
+
+  /** Ends it, and with it all that its step shows and waits for. */
+  terminate(): void {
+    if (this._finished) return;
+    this._finished = true;
+    this._curProg?.dispose();
+    this._curProg = undefined;
+    GuideSpeakPanel.hide();
+    const fairy = LittleFairy.getMe();
+    timer.callLater(fairy, fairy.stopHilightTarget);
+  }
+}

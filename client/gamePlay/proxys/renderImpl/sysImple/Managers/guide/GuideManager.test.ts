@@ -1,0 +1,223 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { ACGRender } from "#client/game/acg/render/ACGRender";
+import type { Container } from "#engine/Container";
+import { pointer } from "#engine/Pointer";
+import { stage } from "#engine/Stage";
+import { warehouse } from "#server/features/warehouse";
+import { SysRef } from "#sys/SysRef";
+import { open, pass, standIn, startScreens, tap, tell } from "#test/kit/screens";
+import { giveTables, tableFor } from "#test/kit/tables";
+import { joinWorld } from "#test/kit/world";
+import type { cangkuUI } from "#ui/cangkuUI";
+import type { zhandou2UI } from "#ui/zhandou2UI";
+import "../vault/VaultManager";
+import "./GuideManager";
+import { GuideSpeakPanel } from "./GuideSpeakPanel";
+import { GuideTpl } from "./GuideTpl";
+import { GuideType } from "./GuideType";
+import { LittleFairy } from "./LittleFairy";
+import { SysTipBubble } from "./SysTipBubble";
+
+const { SPEAK, CLICK, USE_BAG_ITEM, SELECT_LIST_ITEM, CLICK_LIST_ITEM, SELECT_FELLOW_CANDI } = GuideType;
+const tick = 100;
+const pill = 703001;
+const scroll = 703011;
+
+startScreens();
+const server = joinWorld(warehouse);
+const checkAwaitSysGuide = vi.fn();
+standIn({ funcopenManager: { sysAvailable: () => true, checkAwaitSysGuide } });
+server.change(player => {
+  for (const item of [pill, scroll]) player.warehouse.add(item, 1);
+});
+const guides = SysRef.guideManager;
+let screen: cangkuUI;
+let last = 0;
+
+type Step = Partial<Record<keyof (typeof GuideTpl)["columns"], string | number>>;
+
+/** Makes guides out of their steps; gives their ids. */
+function write(...all: Step[][]): number[] {
+  const ids = all.map(() => ++last);
+  const rows = all.flatMap((steps, index) =>
+    steps.map((step, prog) => ({ prog: prog + 1, uiName: "cangku", ...step, guideID: ids[index] })),
+  );
+  giveTables(tableFor("mydb_yindao_tbl", GuideTpl, ...(rows as Record<string, string | number>[])));
+  return ids;
+}
+
+/** Starts a guide with these steps. */
+const start = (...steps: Step[]): void => guides.pushGuide(write(steps)[0]);
+/** What is said at the moment. */
+function words(): string | undefined {
+  const panel = GuideSpeakPanel.getMe();
+  return panel.isOpen ? (panel.uiLoader!.view as zhandou2UI).labContent.text : undefined;
+}
+const isPressed = vi.fn();
+/** What a finger would touch at the middle of something. */
+const touched = (control: Container) => {
+  const { x, y } = control.localToGlobal({ x: control.width / 2, y: control.height / 2 });
+  return stage.hitTest(x, y);
+};
+const skipButton = () => ACGRender.myTips.children.find(({ right }) => right === 22);
+
+beforeEach(() => {
+  while (guides.curGuide) {
+    guides.terminateCurGuide();
+    pass(2 * tick);
+  }
+  screen = open(SysRef.vault);
+  isPressed.mockClear();
+  screen.listItems.selectedIndex = -1;
+  screen.btnClose.on("click", isPressed, isPressed);
+});
+
+test("somebody speaks: one click ends one line, wherever it goes; others end by themselves", () => {
+  const line = (text: string, more: Step = {}): Step => ({ type: SPEAK, words: text, forceGuide: 1, ...more });
+  // the steps run by their numbers
+  start(line("二", { prog: 2 }), line("一", { prog: 1 }), line("三", { prog: 3, forceGuide: 0, toNextCD: 2000 }));
+  pass(500);
+  expect(words()).toBe("一");
+  pass(60_000);
+  pointer.tap(300, 1000);
+  pass(2 * tick);
+  expect(words()).toBe("二");
+  expect(SysTipBubble.getMe().visible).toBe(false);
+  pointer.tap(5, 5);
+  pass(2 * tick);
+  expect(words()).toBe("三");
+  pass(2000 + 3 * tick);
+  expect([words(), guides.curGuide, SysTipBubble.getMe().visible]).toEqual([undefined, undefined, true]);
+  expect(checkAwaitSysGuide).toHaveBeenCalled();
+});
+
+test("a forced step leaves nothing else to press; it can be skipped after a while", () => {
+  start({ type: CLICK, compName: "btnClose", forceGuide: 1, showSkipT: 3000, bbWords: "点这里" });
+  expect(guides.curGuide?.curProg).toMatchObject({ isForce: true, waitingOper: true });
+  pass(1000);
+  expect(touched(screen.btnClose)).toBe(screen.btnClose);
+  expect(screen.contains(touched(screen.listItems))).toBe(false);
+  expect(skipButton()?.visible).toBe(false);
+  pass(2100);
+  tap(skipButton()!);
+  pass(2 * tick);
+  expect([guides.curGuide, skipButton(), LittleFairy.getMe().onStage]).toEqual([undefined, undefined, false]);
+  expect(screen.contains(touched(screen.listItems))).toBe(true);
+  expect(isPressed).not.toHaveBeenCalled();
+});
+
+test("what the player doesn't press is pressed for him", () => {
+  start({ type: CLICK, compName: "btnClose", toNextCD: 5000 }, { type: SPEAK, words: "好", forceGuide: 1 });
+  pass(4900);
+  expect(isPressed).not.toHaveBeenCalled();
+  pass(500);
+  expect(isPressed).toHaveBeenCalledOnce();
+  expect(words()).toBe("好");
+});
+
+test("a newer guide ends the one that runs with all of its step, and comes after those that wait", () => {
+  const [third, fourth, fifth, unknown] = [
+    ...write(
+      [{ type: CLICK, compName: "btnClose", forceGuide: 1, toNextCD: 3000 }],
+      [{ type: SPEAK, words: "四", forceGuide: 1 }],
+      [{ type: SPEAK, words: "五", forceGuide: 1 }],
+    ),
+    999_999,
+  ];
+  guides.pushGuide(third);
+  guides.pushGuide(fourth);
+  guides.pushGuide(fifth);
+  expect(screen.contains(touched(screen.listItems))).toBe(true);
+  pass(1000);
+  expect(words()).toBe("四");
+  pass(3000);
+  expect(isPressed).not.toHaveBeenCalled();
+  guides.terminateCurGuide();
+  pass(5 * tick);
+  expect(words()).toBe("五");
+  guides.terminateCurGuide();
+  pass(3 * tick);
+  guides.pushGuide(unknown);
+  expect(guides.curGuide).toBeUndefined();
+});
+
+test("every new level brings its guide", () => {
+  const push = vi.spyOn(guides, "pushGuide").mockReturnValue();
+  const headings = ["索引", "触发引导id"];
+  const levels = [10, 11, 12, 13].map(level => [String(level), String(level === 12 ? 0 : level * 10)]);
+  giveTables({ name: "mydb_exp_tbl", headings, records: levels });
+  tell("masterLevelChange", { finalValue: 13, changed: 3 }, true);
+  tell("masterLevelChange", undefined, true);
+  expect(push.mock.calls).toEqual([[110], [0], [130]]);
+  push.mockRestore();
+});
+
+test("entries are selected and pressed in their lists", () => {
+  const list = screen.listItems;
+  const end: Step = { type: SPEAK, words: "完", forceGuide: 1 };
+  start({ type: SELECT_LIST_ITEM, compName: "listItems", selectIndex: 1 }, end);
+  pass(500);
+  list.selectedIndex = 0;
+  pass(500);
+  expect(words()).toBeUndefined();
+  list.selectedIndex = 1;
+  pass(500);
+  expect(words()).toBe("完");
+  // what is selected already needn't be shown
+  start({ type: SELECT_LIST_ITEM, compName: "listItems", selectIndex: 1 }, end);
+  pass(5 * tick);
+  expect(words()).toBe("完");
+
+  for (const [index, entry] of list.array.entries()) Object.assign(entry as object, { id: 7 + 2 * index });
+  start({ type: SELECT_FELLOW_CANDI, compName: "listItems", selectIndex: 9, toNextCD: 1000 }, end);
+  list.selectedIndex = 0;
+  pass(2000);
+  expect([list.selectedIndex, words()]).toEqual([1, "完"]);
+
+  for (const step of [
+    { type: USE_BAG_ITEM, itemID: scroll },
+    { type: CLICK_LIST_ITEM, compName: "listItems", selectIndex: 1, cellItem: list.cells[1].children[0].name },
+  ]) {
+    start(step, end);
+    pass(5 * tick);
+    expect(words()).toBeUndefined();
+    (step.itemID ? list.cells[1] : list.cells[1].children[0]).event("click");
+    pass(5 * tick);
+    expect(words()).toBe("完");
+  }
+});
+
+test("a guide waits a minute for its control; it ends, or goes on, when that leaves", () => {
+  start({ type: CLICK, compName: "btnNowhere" });
+  pass(21_000);
+  expect([guides.curGuide?.longWaiting, LittleFairy.getMe().resting]).toEqual([true, true]);
+  pass(40_000);
+  expect(guides.curGuide).toBeUndefined();
+  for (const close2Next of [0, 1]) {
+    screen = open(SysRef.vault);
+    start({ type: CLICK, compName: "btnClose", close2Next }, { type: SPEAK, words: "走吧", forceGuide: 1 });
+    pass(500);
+    SysRef.vault.closeMe();
+    pass(1000);
+    expect(words()).toBe(close2Next ? "走吧" : undefined);
+  }
+});
+
+test("the hand flies from one screen to another and follows what it points at", () => {
+  const fairy = LittleFairy.getMe();
+  const place = () => fairy.localToGlobal({ x: 0, y: 0 });
+  fairy.hilightTarget(screen, screen.btnClose);
+  pass(600);
+  const before = place();
+  fairy.hilightTarget(ACGRender.myTips, screen.listItems, 10, 20);
+  expect(place()).toEqual(before);
+  pass(600);
+  const { listItems } = screen;
+  const aim = listItems.localToGlobal({ x: listItems.width / 2 + 10, y: listItems.height / 2 + 20 });
+  expect(place()).toEqual(aim);
+  listItems.x += 30;
+  pass(50);
+  expect(place().x).toBeCloseTo(aim.x + 30);
+  listItems.x -= 30;
+  fairy.hide();
+});

@@ -1,0 +1,205 @@
+import { ACGRender } from "#client/game/acg/render/ACGRender";
+import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
+import { Container } from "#engine/Container";
+import { List } from "#engine/controls/List";
+import type { SoundChannel } from "#engine/host/sound";
+import { timer } from "#engine/Timer";
+import { SysRef } from "#sys/SysRef";
+import { ManagerBase } from "../ManagerBase";
+import { OpeningStory } from "../story/OpeningStory";
+import type { Guide } from "./Guide";
+import { GuideSpeakPanel } from "./GuideSpeakPanel";
+import type { GuideRow } from "./GuideTpl";
+import { GuideType } from "./GuideType";
+import { LittleFairy } from "./LittleFairy";
+import { Spotlight } from "./Spotlight";
+import { findItemCell, isWithinReach } from "./targets";
+
+/** A guide looks so long for a control before its fairy rests, and before it gives up. */
+const LONG = 20_000;
+const TOO_LONG = 60_000;
+const NOTHING = "0";
+
+/** One step of a guide: it finds its control, points at it, and waits until the player has done what it asks for. */
+export class GuideProg {
+  private static readonly _acts: { readonly [kind: number]: (step: GuideProg) => void } = {
+    [GuideType.SPEAK]: step => step.speak(),
+    [GuideType.CLICK]: step => step.awaitClick(step.findControl()),
+    [GuideType.CLICK_TOWN_SYS]: step => step.awaitClick(step.findControl()),
+    [GuideType.USE_BAG_ITEM]: step => step.awaitClick(step.findItem()),
+    [GuideType.USE_EQUIP_ITEM]: step => step.awaitClick(step.findItem()),
+    [GuideType.CLICK_LIST_ITEM]: step => step.awaitClick(step.findInCell()),
+    [GuideType.SELECT_LIST_ITEM]: step => step.awaitSelection(step._row.selectIndex),
+    [GuideType.SELECT_FELLOW_CANDI]: step => step.awaitCandidate(),
+    [GuideType.SHOW_CREATE_ROLE]: step => {
+      step.finishProg();
+      OpeningStory.play();
+    },
+  };
+
+  private _finished = false;
+  private _waitOper = false;
+  private _began?: number;
+  private _sound?: SoundChannel;
+  private _compGot = false;
+  /** Whom it listens to: the control, or the list in which something is to be selected. */
+  private _heard?: Container;
+
+  constructor(
+    private readonly _guide: Guide,
+    private readonly _row: GuideRow,
+  ) {}
+
+  get finished(): boolean {
+    return this._finished;
+  }
+
+  /** Whether it is the player's turn. */
+  get waitingOper(): boolean {
+    return this._waitOper;
+  }
+
+  get isForce(): boolean {
+    return this._row.forceGuide !== 0;
+  }
+
+  /** Goes on looking for its control. */
+  checkExe(): void {
+    if (this._waitOper || this.gaveUp()) return;
+    const { type } = this._row;
+    const act = GuideProg._acts[type];
+    if (act) act(this);
+    else this.finishProg();
+    if (type !== GuideType.SPEAK) GuideSpeakPanel.hide();
+  }
+
+  private gaveUp(): boolean {
+    this._began ??= timer.now;
+    const passed = timer.now - this._began;
+    if (passed >= TOO_LONG) this._guide.terminate();
+    else if (passed >= LONG && !this._guide.longWaiting) {
+      this._guide.longWaiting = true;
+      LittleFairy.getMe().takeRest();
+    }
+    return passed >= TOO_LONG;
+  }
+
+  private finishProg(): void {
+    this._finished = true;
+    this.dispose();
+  }
+
+  /** Takes away what it has put on the screen, and waits for nothing more. */
+  dispose(): void {
+    this._waitOper = false;
+    timer.clearAll(this);
+    this._sound?.stop();
+    if (!this._heard) return;
+    this._heard.offAll(this);
+    this._heard = undefined;
+    Spotlight.getMe().leave();
+  }
+
+  // ---- lines
+
+  private speak(): void {
+    this._waitOper = true;
+    GuideSpeakPanel.getMe().speak(this._row.words);
+    this.playSound();
+    if (!this.isForce) timer.once(this._row.toNextCD, this, this.finishProg);
+  }
+
+  /** The player has clicked: a line is over. */
+  checkFinishSpeakByClick(): void {
+    if (this._row.type === GuideType.SPEAK && !this._finished) this.finishProg();
+  }
+
+  private playSound(): void {
+    const { sound } = this._row;
+    if (sound !== NOTHING) this._sound = SysRef.soundCtrl?.playEffectSound(sound);
+  }
+
+  // ---- finding controls
+
+  /** The screen that has the control, once it is at rest. */
+  private get view(): Container | undefined {
+    const view = ManagerBase.getOpenedUI(this._row.uiName);
+    return view && !UIStage.getInstance().uiTweening(view) ? view : undefined;
+  }
+
+  private findControl(): Container | undefined {
+    const { view } = this;
+    const control: unknown = view && Reflect.get(view, this._row.compName);
+    if (!(control instanceof Container) || !control.onStage) return undefined;
+    if (!this._compGot && this._row.type === GuideType.CLICK_TOWN_SYS)
+      SysRef.actEntranceManager.checkTween2Sys(control);
+    this._compGot = true;
+    return control;
+  }
+
+  private findList(): List | undefined {
+    const list = this.findControl();
+    return list instanceof List ? list : undefined;
+  }
+
+  private findItem(): Container | undefined {
+    return this.view && findItemCell(this.view, this._row.itemID);
+  }
+
+  private findInCell(): Container | undefined {
+    const { selectIndex, cellItem } = this._row;
+    return this.findList()?.getCell(selectIndex)?.getChildByName(cellItem);
+  }
+
+  /** Shows the player what to press; not before he can. */
+  private highlight(target: Container, heard = target): boolean {
+    if (!isWithinReach(target)) return false;
+    const { _row: row } = this;
+    this._waitOper = true;
+    this._heard = heard;
+    Spotlight.getMe().aim(target, row);
+    this.playSound();
+    // in the dark only what is above it can be seen
+    const root = this.isForce ? ACGRender.myTips : (this.view ?? ACGRender.myTips);
+    LittleFairy.getMe().hilightTarget(root, target, row.offX, row.offY);
+    return true;
+  }
+
+  // ---- clicks
+
+  private awaitClick(target?: Container): void {
+    if (!target || !this.highlight(target)) return;
+    target.once("click", this, this.finishProg).once("undisplay", this, this.targetLeft);
+    const { toNextCD } = this._row;
+    if (toNextCD) timer.once(toNextCD, this, () => target.event("click"));
+  }
+
+  private targetLeft(): void {
+    if (this._row.close2Next) this.finishProg();
+    else this._guide.terminate();
+  }
+
+  // ---- selections
+
+  private awaitCandidate(): void {
+    const list = this.findList();
+    const wanted = (list?.array as { id?: number }[] | undefined)?.findIndex(({ id }) => id === this._row.selectIndex);
+    if (!list || wanted === undefined || wanted < 0) return;
+    list.scrollTo(wanted);
+    this.awaitSelection(wanted);
+  }
+
+  private awaitSelection(index: number): void {
+    const list = this.findList();
+    if (list?.selectedIndex === index) return this.finishProg();
+    const cell = list?.getCell(index);
+    if (!list || !cell || !this.highlight(cell, list)) return;
+    const select = () => void (list.selectedIndex = index);
+    list
+      .on("change", this, () => {
+        if (list.selectedIndex === index) this.finishProg();
+      })
+      .once("undisplay", this, () => this._guide.terminate());
+    if (this._row.toNextCD) timer.once(this._row.toNextCD, this, select);
+  }
+}

@@ -1,0 +1,113 @@
+import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
+import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
+import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
+import type { ClickEvent } from "#engine/ClickEvent";
+import { create } from "#engine/create";
+import { SysRef } from "#sys/SysRef";
+import { shilianzhita1UI } from "#ui/shilianzhita1UI";
+import type { Card } from "../card/cardBase/Card";
+import { CardTool } from "../card/cardBase/CardTool";
+import { placeCells } from "../card/format/placeCells";
+import { ItemTool } from "../item/ItemTool";
+import { ManagerBase } from "../ManagerBase";
+import { PracticeTowerCmd } from "./PracticeTowerCmd";
+import { PracticeTowerRecordPanel } from "./PracticeTowerRecordPanel";
+import { PracticeTowerTimeBuyPanel } from "./PracticeTowerTimeBuyPanel";
+import { PracticeType } from "./PracticeType";
+import { recordsOf, type TowerRecord } from "./records";
+import { type Floor, monstersByPlace } from "./TowerState";
+
+const SWEEP = 1;
+const REACHED = "#493333";
+const MISSING = "#bc3131";
+const NOBODY = "暂无玩家";
+
+/** A floor of the trial tower: who waits there, what it pays, and who has cleared it best. */
+export class PracticeTowerChaPanel extends ManagerBase<shilianzhita1UI> {
+  private static _me?: PracticeTowerChaPanel;
+  protected _floor!: Floor;
+  protected _viewOnly = false;
+  private _records: readonly TowerRecord[] = [];
+
+  static getMe(): PracticeTowerChaPanel {
+    PracticeTowerChaPanel._me ??= create(PracticeTowerChaPanel, shilianzhita1UI, "shilianzhita1", "shilianzhita.json");
+    return PracticeTowerChaPanel._me;
+  }
+
+  override getNoticeList(): readonly string[] {
+    return [PracticeTowerCmd.MSG_FLOOR_INFO];
+  }
+
+  override exeNotice(notice: TotemNotice): void {
+    if (this.isOpen) this.refreshVideo(notice.getBody<netData.pbTowerSpecialRecords>().infos);
+  }
+
+  showPanel(floor: Floor, viewOnly = false): void {
+    this._floor = floor;
+    this._viewOnly = viewOnly;
+    this.sendRpcNotice(PracticeTowerCmd.REQ_INFO, { querytype: PracticeType.FLOOR_INFO, parm1: floor.index });
+    this.openMe();
+  }
+
+  override initPanel(): void {
+    UIStage.getInstance().setFree(this);
+  }
+
+  override afterOpen(): void {
+    SysRef.practiceTowerField.open2Combat = true;
+    this.renderInfo();
+    this.renderModel();
+    this.refreshVideo([]);
+  }
+
+  private renderInfo(): void {
+    const { labTip, labFloor, labRecCP, listRwd, btnCha, btnWipe } = this._ui;
+    const { tpl, index, com } = this._floor;
+    labTip.visible = !com;
+    labFloor.text = `第${index}层`;
+    labRecCP.text = tpl.recommandCP;
+    labRecCP.color = MyLogicData.getCP() >= tpl.recommandCP ? REACHED : MISSING;
+    listRwd.array = ItemTool.splitAsItems(com ? tpl.rwd4Com : tpl.first4Com);
+    btnCha.visible = btnWipe.visible = !this._viewOnly;
+  }
+
+  /** The monsters, each at its place. */
+  renderModel(): void {
+    const cards: (Card | undefined)[] = placeCells.map(() => undefined);
+    for (const [place, monster] of monstersByPlace(this._floor.tpl.insID).entries())
+      if (monster) cards[placeCells[place]] = CardTool.getNewCard(monster, true);
+    this._ui.listCard.array = cards;
+  }
+
+  /** Shows the floor's records, with the player's own victory behind those of others. */
+  refreshVideo(infos: readonly netData.pbTowerSpecialRecord[]): void {
+    const { labFastest, labLowCP } = this._ui;
+    this._records = recordsOf(infos, SysRef.practiceTower.getSelfVideo(this._floor.index));
+    const [fastest, weakest] = this._records;
+    labFastest.text = fastest.name ?? NOBODY;
+    labLowCP.text = weakest.name ?? NOBODY;
+  }
+
+  override mouse_click({ target }: ClickEvent): void {
+    const { btnCha, btnWipe, btnView, btnClose } = this._ui;
+    if (target === btnClose) this.closeMe();
+    if (target === btnCha) this.reqChaOrWipe();
+    if (target === btnWipe) this.openFormat();
+    if (target === btnView) PracticeTowerRecordPanel.getMe().showPanel(this._records);
+  }
+
+  openFormat(): void {
+    SysRef.cardFormatManager.openID(0, () => this.reqChaOrWipe());
+  }
+
+  /** Challenges a floor, or with `kind` 1 sweeps it. The next floor is always free; others take one of today's times. */
+  reqChaOrWipe(kind = 0, { index, curFloor, topFloor, com }: Floor = this._floor): void {
+    const { myInfo } = SysRef.practiceTower;
+    const querytype = kind === SWEEP ? PracticeType.REQ_WIPE : PracticeType.PRACTICE_CHA_REQ;
+    if ((!com && (curFloor || topFloor)) || myInfo.timesLeft > 0)
+      this.sendRpcNotice(PracticeTowerCmd.REQ_INFO, { querytype, parm1: index });
+    else if (!myInfo.buysLeft) SendMsgTools.message("今日已无购买次数");
+    else PracticeTowerTimeBuyPanel.getMe().showPnael(myInfo.price, kind, kind === SWEEP ? 2 : 1, index);
+  }
+}

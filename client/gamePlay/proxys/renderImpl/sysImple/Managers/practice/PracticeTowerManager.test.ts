@@ -1,0 +1,160 @@
+import { expect, test, vi } from "vitest";
+import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import { WealthType } from "#server/feature";
+import { battles } from "#server/features/battles";
+import { factionTowers } from "#server/features/factionTowers";
+import { ADVENTURE, lineUpsOf, tellScores } from "#server/features/heroes/formations";
+import { role } from "#server/features/role";
+import { rankings } from "#server/features/social/rankings";
+import { tower } from "#server/features/tower";
+import { SysRef } from "#sys/SysRef";
+import { play, startAvatars } from "#test/kit/battle";
+import { heroFeatures } from "#test/kit/heroes";
+import { day, open, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
+import { joinWorld } from "#test/kit/world";
+import "../card/cardBase/CardBagManager";
+import "../card/format/CardFormatManager";
+import "../chat/ChatManager";
+import "../combat/CombatInfoManager";
+import { ChlgFailPanel } from "../combat/result/ChlgFailPanel";
+import { ChlgRwdPanel } from "../combat/result/ChlgRwdPanel";
+import { ItemGetPanel } from "../item/ItemGetPanel";
+import { MessageBox } from "../messageBox/MessageBox";
+import { partsOf } from "../Others/ListCell";
+import { RaceMainPanel } from "../race/RaceMainPanel";
+import { RaceTowerFormat } from "../race/RaceTowerFormat";
+import "../race/RaceTowerField";
+import "../race/RaceTowerManager";
+import { RaceTowerRankPanel } from "../race/RaceTowerRankPanel";
+import { PracticeTowerChaPanel } from "./PracticeTowerChaPanel";
+import "./PracticeTowerField";
+import "./PracticeTowerManager";
+import { PracticeTowerRankPanel } from "./PracticeTowerRankPanel";
+import { PracticeTowerRecordPanel } from "./PracticeTowerRecordPanel";
+import { PracticeTowerRwdPanel } from "./PracticeTowerRwdPanel";
+import { PracticeTowerTimeBuyPanel } from "./PracticeTowerTimeBuyPanel";
+import type { Floor } from "./TowerState";
+
+startScreens();
+const server = joinWorld(role, ...heroFeatures, battles, rankings, tower, factionTowers);
+startAvatars();
+standIn({ autoHuntingManager: { openMe: vi.fn(), closeMe: vi.fn() } });
+tell("baseLoadingOk");
+
+const { practiceTower: manager, raceTower, combatInfoManager } = SysRef;
+const message = vi.spyOn(SendMsgTools, "message");
+const floors = () =>
+  (screenOf(manager).listTower.array as Floor[]).map(({ index, com, curFloor, maxFloor }) =>
+    [index, com ? "cleared" : curFloor ? "next" : maxFloor ? "clouds" : "open"].join(" "),
+  );
+
+server.change(player => {
+  player.wallet.set(WealthType.LEVEL, 60);
+  player.wallet.set(WealthType.YB, 1000);
+  const ids = [10405, 20406, 30505].map(form => player.heroes.add(form, { lev: 200, insqua: 9 }).cardonlyid);
+  lineUpsOf(player)[ADVENTURE].heroes = ids.map((id, pos) => ({ id, pos }));
+  tellScores(player);
+});
+
+/** Fights as far as the result. */
+async function fight(): Promise<void> {
+  await play(3000);
+  combatInfoManager.disContinue = false;
+  tap(combatInfoManager.view!.btnSkip);
+  await play(600);
+}
+
+/** Looks at what has come, and closes it. */
+function takeItems(): void {
+  expect(screenOf(ItemGetPanel.getMe()).listRwd.array.length).toBeGreaterThan(0);
+  ItemGetPanel.getMe().closeMe();
+  pass(1000);
+}
+
+test("floors are fought for one after the other, then swept", async () => {
+  open(RaceMainPanel.getMe());
+  open(manager);
+  expect(floors()).toEqual(["3 clouds", "2 clouds", "1 next"]);
+  const button = (row: number) => partsOf<Record<"btnCha", never>>(screenOf(manager).listTower.cells[row]).btnCha;
+  tap(button(2));
+  tap(screenOf(PracticeTowerChaPanel.getMe()).btnCha);
+  await fight();
+  expect(ChlgRwdPanel.getMe().isOpen).toBe(true);
+  tap(screenOf(ChlgRwdPanel.getMe()).btnDone);
+  expect([manager.isOpen, ...floors()]).toEqual([true, "3 clouds", "2 next", "1 cleared"]);
+
+  for (let times = 0; times < 3; times++) {
+    tap(button(2));
+    takeItems();
+  }
+  expect(screenOf(manager).labRestCnt.text).toBe("0/3");
+  tap(button(2));
+  const shop = screenOf(PracticeTowerTimeBuyPanel.getMe());
+  expect([shop.labPrice.text, shop.labDesc.text]).toEqual(["20", "购买一次扫荡次数"]);
+  const ingots = server.player.wallet.get(WealthType.YB);
+  tap(shop.btnSure);
+  // the sweep that waited for it follows by itself
+  takeItems();
+  expect(server.player.wallet.get(WealthType.YB)).toBe(ingots - 20);
+  expect(PracticeTowerTimeBuyPanel.getMe().isOpen).toBe(false);
+});
+
+test("goals pay once, and records and places are there for all", async () => {
+  open(manager);
+  tap(screenOf(manager).btnRwdBox);
+  const { listRwd } = screenOf(PracticeTowerRwdPanel.getMe());
+  tap(partsOf<Record<"btnGo", never>>(listRwd.cells[0]).btnGo);
+  pass(50);
+  ItemGetPanel.getMe().closeMe();
+  pass(1000);
+  expect([manager.myInfo.index, manager.myInfo.hasGoal]).toEqual([1, false]);
+  PracticeTowerRwdPanel.getMe().closeMe();
+
+  tap(screenOf(manager).btnRank);
+  expect(screenOf(PracticeTowerRankPanel.getMe()).labMyFloor.text).toBe("1层");
+  PracticeTowerRankPanel.getMe().closeMe();
+  tap(partsOf<Record<"info", never>>(screenOf(manager).listTower.cells[2]).info);
+  tap(screenOf(PracticeTowerChaPanel.getMe()).btnView);
+  expect(screenOf(PracticeTowerRecordPanel.getMe()).listView.array).toMatchObject([
+    { rectype: 0, name: "s1.晨星" },
+    { rectype: 1, name: "s1.晨星" },
+    { rectype: 2, round: expect.any(Number) },
+  ]);
+  PracticeTowerRecordPanel.getMe().closeMe();
+  PracticeTowerChaPanel.getMe().closeMe();
+});
+
+test("a faction's tower asks for its heroes, on its days", async () => {
+  manager.closeMe();
+  // a Wednesday: wind and yin
+  open(RaceMainPanel.getMe());
+  tap(screenOf(RaceMainPanel.getMe()).box0);
+  expect(raceTower.isOpen).toBe(false);
+  tap(screenOf(RaceMainPanel.getMe()).box2);
+  const { listStage } = screenOf(raceTower);
+  const press = () => tap(partsOf<Record<"btnChlg", never>>(listStage.cells[0]).btnChlg);
+  press();
+  const format = screenOf(RaceTowerFormat.getMe());
+  tap(format.btnSave);
+  expect(message).toHaveBeenLastCalledWith("至少上阵1个风系英雄");
+  tap(format.btnAuto);
+  tap(format.btnSave);
+  await fight();
+  tap(screenOf(ChlgRwdPanel.getMe()).btnDone);
+  expect([raceTower.isOpen, raceTower.myScore, screenOf(raceTower).labCount.text]).toEqual([true, 11, "1/2"]);
+  press();
+  takeItems();
+  const asked = vi.spyOn(MessageBox, "showMsg");
+  press();
+  const ingots = server.player.wallet.get(WealthType.YB);
+  asked.mock.lastCall![1]!(undefined as never);
+  (asked.mock.results[0].value as MessageBox).closeMe();
+  takeItems();
+  expect(server.player.wallet.get(WealthType.YB)).toBe(ingots - 50);
+
+  tap(screenOf(raceTower).btnRank);
+  pass(100);
+  expect(screenOf(RaceTowerRankPanel.getMe()).labVal.text).toBe("33");
+  pass(6 * day);
+  expect([raceTower.isOpen, raceTower.myScore, ChlgFailPanel.getMe().isOpen]).toEqual([false, 0, false]);
+});

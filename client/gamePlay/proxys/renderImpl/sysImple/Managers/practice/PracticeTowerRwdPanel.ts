@@ -1,0 +1,42 @@
+import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
+import type { ClickEvent } from "#engine/ClickEvent";
+import { create } from "#engine/create";
+import { shilianzhita4UI } from "#ui/shilianzhita4UI";
+import { ManagerBase } from "../ManagerBase";
+import type { TowerGoal } from "./PracticeTowerRwdItem";
+import type { TowerState } from "./TowerState";
+
+/** Goals of the trial tower, those that are still to be claimed first. */
+export class PracticeTowerRwdPanel extends ManagerBase<shilianzhita4UI> {
+  private static _me?: PracticeTowerRwdPanel;
+  private _state!: TowerState;
+
+  static getMe(): PracticeTowerRwdPanel {
+    PracticeTowerRwdPanel._me ??= create(PracticeTowerRwdPanel, shilianzhita4UI, "shilianzhita4", "shilianzhita.json");
+    return PracticeTowerRwdPanel._me;
+  }
+
+  showPanel(state: TowerState): void {
+    this._state = state;
+    this.openMe();
+  }
+
+  override initPanel(): void {
+    UIStage.getInstance().setFree(this);
+  }
+
+  override afterOpen(): void {
+    this.refreshPanel(this._state);
+    this._ui.listRwd.scrollTo(0);
+  }
+
+  refreshPanel({ goals, topfloor: floor, index }: TowerState): void {
+    if (!this.isOpen) return;
+    const entries: TowerGoal[] = goals.map(tpl => ({ tpl, floor, hasGet: tpl.index <= index }));
+    this._ui.listRwd.array = entries.toSorted((one, other) => Number(one.hasGet) - Number(other.hasGet));
+  }
+
+  override mouse_click({ target }: ClickEvent): void {
+    if (target === this._ui.btnClose) this.closeMe();
+  }
+}

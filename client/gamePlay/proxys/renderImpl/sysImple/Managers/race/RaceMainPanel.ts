@@ -1,0 +1,95 @@
+import { world } from "#client/game/acg/logic/world";
+import { DAY_CHANGED, SERVER_READY } from "#client/game/acg/netconnection/notice/milestones";
+import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
+import { RTTool } from "#client/game/acg/render/sysTools/utils/RTTool";
+import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import { isTowerOpen } from "#client/gamePlay/rules/towers";
+import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
+import type { ClickEvent } from "#engine/ClickEvent";
+import type { Container } from "#engine/Container";
+import { create } from "#engine/create";
+import { timer } from "#engine/Timer";
+import type { HtmlText } from "#engine/text/HtmlText";
+import type { Label } from "#engine/text/Label";
+import { SysRef } from "#sys/SysRef";
+import { shilianzhita5UI } from "#ui/shilianzhita5UI";
+import { CardCamp } from "../card/type/CardCamp";
+import { ManagerBase } from "../ManagerBase";
+import { FunID } from "../Others/FunID";
+import { RDBinder } from "../Others/RDBinder";
+import { RDType } from "../Others/RDType";
+
+const LOCKED = "#c5c5c5";
+const PERIOD = 5000;
+/** The factions in the order of their boxes; chaos has none. */
+const races = CardCamp.campArr.slice(0, 6);
+
+/** The way into the trial tower and the six faction towers. */
+export class RaceMainPanel extends ManagerBase<shilianzhita5UI> {
+  private static _me?: RaceMainPanel;
+
+  static getMe(): RaceMainPanel {
+    RaceMainPanel._me ??= create(RaceMainPanel, shilianzhita5UI, "shilianzhita5", "shilianzhita.json");
+    return RaceMainPanel._me;
+  }
+
+  override getNoticeList(): readonly string[] {
+    return [DAY_CHANGED, SERVER_READY];
+  }
+
+  override exeNotice(notice: TotemNotice): void {
+    if (notice.getName() === DAY_CHANGED) return this.closeMe();
+    timer.loop(PERIOD, this, this.checkTip);
+  }
+
+  override beforeOpen(): boolean {
+    return SysRef.funcopenManager.panelCanOpen(FunID.PRACTICE_TOWER);
+  }
+
+  private get boxes(): Container[] {
+    const { box0, box1, box2, box3, box4, box5 } = this._ui;
+    return [box0, box1, box2, box3, box4, box5];
+  }
+
+  override initPanel(): void {
+    UIStage.getInstance().setFree(this);
+    RDBinder.bindRD(this._ui.imgTipPrac, RDType.RACETOWER_PRAC);
+    for (const [index, box] of this.boxes.entries())
+      RDBinder.bindRD(box.getChildByName("tip")!, RDType.RACETOWER_WATER + index);
+  }
+
+  private findDays(race: number) {
+    return QueryTools.findTpl(race, "mydb_zhongzutakaiqi_tbl");
+  }
+
+  override afterOpen(): void {
+    const { funcopenManager, practiceTower } = SysRef;
+    const locked = !funcopenManager.sysAvailable(FunID.RACETOWER);
+    const reason = locked ? funcopenManager.panelOpenDesc(FunID.RACETOWER) : "";
+    for (const [index, box] of this.boxes.entries()) {
+      const row = this.findDays(races[index]);
+      const closed = locked || !row || !isTowerOpen(row.time, world.data.srvSysSec);
+      box.getChildByName("imgMask")!.visible = closed;
+      box.gray = closed;
+      const text = reason ? RTTool.cStr(reason, LOCKED) : closed ? row?.desc : "";
+      box.getChildByName<HtmlText>("desc")!.html = text ?? "";
+    }
+    this._ui.boxPractice.getChildByName<Label>("floor")!.text = `${practiceTower.myInfo.topfloor}层`;
+  }
+
+  private checkTip(): void {
+    const isOn = SysRef.funcopenManager.sysAvailable(FunID.RACETOWER) && SysRef.raceTower.canCha;
+    const open = races.map(race => isOn && isTowerOpen(this.findDays(race)?.time ?? "", world.data.srvSysSec));
+    for (const [index, on] of open.entries()) RDBinder.sendTip(this, RDType.RACETOWER_WATER + index, on);
+    RDBinder.sendTip(this, RDType.PRACTICE_TOWER, open.includes(true));
+  }
+
+  override mouse_click({ target }: ClickEvent): void {
+    const { btnClose, boxPractice } = this._ui;
+    if (target === btnClose) return this.closeMe();
+    if (boxPractice.contains(target)) return void SysRef.practiceTower.openMe();
+    const index = this.boxes.findIndex(box => box.contains(target));
+    if (index < 0 || !SysRef.funcopenManager.panelCanOpen(FunID.RACETOWER)) return;
+    if (!this.boxes[index].gray) SysRef.raceTower.showMe(races[index]);
+  }
+}

@@ -1,0 +1,57 @@
+import { RTTool } from "#client/game/acg/render/sysTools/utils/RTTool";
+import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import { create } from "#engine/create";
+import { SysRef } from "#sys/SysRef";
+import { CardFormatManager } from "../card/format/CardFormatManager";
+import { CardFormatType } from "../card/format/CardFormatType";
+import { CardCamp } from "../card/type/CardCamp";
+
+const RULE = 403;
+const PLAIN = "#c5c5c5";
+const WARNING = "#fa5050";
+
+/** The line-up for a faction's tower, in which enough heroes of that faction must stand. */
+export class RaceTowerFormat extends CardFormatManager {
+  private static _me?: RaceTowerFormat;
+
+  static getMe(): RaceTowerFormat {
+    RaceTowerFormat._me ??= create(RaceTowerFormat);
+    return RaceTowerFormat._me;
+  }
+
+  openForStage(saved: () => void): void {
+    this.openID(CardFormatType.RACETOWER, saved, undefined, true);
+  }
+
+  override initPanel(): void {
+    super.initPanel();
+    this._ui.boxRace.visible = true;
+  }
+
+  override afterOpen(): void {
+    super.afterOpen();
+    const { labRace1, labRace2 } = this._ui;
+    const rule = QueryTools.getTpl(RULE, "mydb_quanju_tbl")?.desc ?? "";
+    labRace1.html = RTTool.cStr(rule.replace("%d", this.faction), WARNING);
+    labRace2.html = RTTool.cStr(this.demand, PLAIN);
+  }
+
+  private get stage() {
+    return SysRef.raceTower.format!.tpl;
+  }
+
+  private get faction(): string {
+    return CardCamp.getName2(this.stage.race);
+  }
+
+  private get demand(): string {
+    return `至少上阵${this.stage.reqCamp}个${this.faction}系英雄`;
+  }
+
+  protected override reqSave(): void {
+    const { race, reqCamp } = this.stage;
+    if (this.placed.filter(({ hero }) => hero.Camp === race).length >= reqCamp) super.reqSave();
+    else SendMsgTools.message(this.demand);
+  }
+}

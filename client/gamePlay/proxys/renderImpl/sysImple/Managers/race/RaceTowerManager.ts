@@ -1,0 +1,262 @@
+import { world } from "#client/game/acg/logic/world";
+import { DAY_CHANGED, SERVER_READY } from "#client/game/acg/netconnection/notice/milestones";
+import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
+import { RTTool } from "#client/game/acg/render/sysTools/utils/RTTool";
+import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import { TimerCountMode } from "#client/game/acg/render/sysTools/utils/timer/TimerCountMode";
+import { TimerServer } from "#client/game/acg/render/sysTools/utils/timer/TimerServer";
+import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
+import { readPairs } from "#client/game/resource/format/lists";
+import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import { untilMonday } from "#client/gamePlay/rules/towers";
+import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
+import type { ClickEvent } from "#engine/ClickEvent";
+import { provideManager, SysRef } from "#sys/SysRef";
+import { shilianzhita6UI } from "#ui/shilianzhita6UI";
+import { CardCamp } from "../card/type/CardCamp";
+import { ChlgFailPanel } from "../combat/result/ChlgFailPanel";
+import { ChlgRwdPanel } from "../combat/result/ChlgRwdPanel";
+import { ItemGetPanel } from "../item/ItemGetPanel";
+import type { ItemInfo } from "../item/ItemInfo";
+import { ItemTool } from "../item/ItemTool";
+import { ManagerBase } from "../ManagerBase";
+import { MessageBox } from "../messageBox/MessageBox";
+import { FunID } from "../Others/FunID";
+import { IntroPanel } from "../Others/IntroPanel";
+import { MapActType } from "../Others/MapActType";
+import { RankCmd } from "../rank/RankCmd";
+import { RankType } from "../rank/RankType";
+import { RaceMainPanel } from "./RaceMainPanel";
+import { RaceOperType } from "./RaceOperType";
+import { RaceTowerCmd } from "./RaceTowerCmd";
+import { RaceTowerFormat } from "./RaceTowerFormat";
+import { RaceTowerOpenTpl } from "./RaceTowerOpenTpl";
+import { RaceTowerRankPanel } from "./RaceTowerRankPanel";
+import { RaceTowerRankTpl } from "./RaceTowerRankTpl";
+import { type RaceStage, RaceTowerTpl } from "./RaceTowerTpl";
+
+const RULES = 1066;
+/** Global constants: free challenges a day, purchases, and the price of one. */
+const FREE = 400;
+const BUYS = 401;
+const PRICE = 402;
+const DAY = 86_400_000;
+const WEALTH = "#3b9063";
+const TEXT = "#87655e";
+
+/** A stage as the list shows it. */
+export interface StageState {
+  tpl: RaceStage;
+  /** Cleared. */
+  com: boolean;
+  /** The one before isn't cleared. */
+  lock: boolean;
+}
+
+/** The faction towers: stages that ask for heroes of one faction. */
+export class RaceTowerManager extends ManagerBase<shilianzhita6UI> {
+  /** The faction whose tower is shown. */
+  private _race = 0;
+  private _data?: netData.stZZTInfo;
+  /** The stage of the fight that is being prepared. */
+  format?: StageState;
+  /** What `format` tells waits for a purchase. */
+  auto = false;
+  private _items: readonly ItemInfo[] = [];
+  private readonly _week = new TimerServer(TimerCountMode.COUNT_DOWN, true);
+
+  constructor() {
+    super(shilianzhita6UI, "shilianzhita6", "shilianzhita.json");
+  }
+
+  override getNoticeList(): string[] {
+    const { MSG_TOWER, RET_CHA, RET_WIPE, RET_BUY } = RaceTowerCmd;
+    return [MSG_TOWER, RET_CHA, RET_WIPE, RET_BUY, RankCmd.RET_RANK_INFO, DAY_CHANGED, SERVER_READY];
+  }
+
+  override initManager(): void {
+    this.registerTplParser("mydb_zhongzuta_tbl", RaceTowerTpl);
+    this.registerTplParser("mydb_zhongzutakaiqi_tbl", RaceTowerOpenTpl);
+    this.registerTplParser("mydb_zhongzutapaihang_tbl", RaceTowerRankTpl);
+    RaceMainPanel.getMe();
+    this._week.timerListener = left => this.tick(left);
+  }
+
+  override exeNotice(notice: TotemNotice): void {
+    switch (notice.getName()) {
+      case RaceTowerCmd.MSG_TOWER:
+        this._data = notice.getBody();
+        if (this.isOpen) this.render();
+        return;
+      case RaceTowerCmd.RET_CHA:
+        return this.accepted(notice.getBody());
+      case RaceTowerCmd.RET_WIPE:
+        return this.swept(notice.getBody());
+      case RaceTowerCmd.RET_BUY:
+        return this.bought(notice.getBody());
+      case RankCmd.RET_RANK_INFO:
+        return this.showRanking(notice.getBody());
+      case DAY_CHANGED:
+        this.closeMe();
+    }
+    this._week.startCount(1000 * untilMonday(world.data.srvSysSec));
+  }
+
+  // ---- what today still allows
+
+  get myScore(): number {
+    return this._data?.point ?? 0;
+  }
+
+  get price(): number {
+    return QueryTools.getConstant(PRICE);
+  }
+
+  private get left(): number {
+    return QueryTools.getConstant(FREE) + (this._data?.daybuytime ?? 0) - (this._data?.dayfighttime ?? 0);
+  }
+
+  private get buysLeft(): number {
+    return Math.max(0, QueryTools.getConstant(BUYS) - (this._data?.daybuytime ?? 0));
+  }
+
+  /** A challenge is left for today. */
+  get canCha(): boolean {
+    return this.left > 0;
+  }
+
+  get canBuy(): boolean {
+    return this.buysLeft > 0;
+  }
+
+  // ---- the screen
+
+  /** Opens the tower of a faction. */
+  showMe(race: number): void {
+    this._race = race;
+    this.openMe();
+  }
+
+  override beforeOpen(): boolean {
+    if (SysRef.raceTowerField.openByCombating()) return false;
+    return SysRef.funcopenManager.panelCanOpen(FunID.RACETOWER) && this._data !== undefined;
+  }
+
+  override initPanel(): void {
+    UIStage.getInstance().setFriend(this, RaceMainPanel.getMe());
+    UITools.bindListScrollTip(this._ui.listStage, this._ui.imgTipNext);
+  }
+
+  override afterOpen(): void {
+    this.render();
+    this.ask(RaceOperType.REQ_UI);
+  }
+
+  private get stages(): StageState[] {
+    const { wave = 1, infos = [] } = this._data ?? {};
+    const cleared = infos.find(({ itemid }) => itemid === this._race)?.itemcount ?? 0;
+    const rows = QueryTools.getTplList("mydb_zhongzuta_tbl") ?? [];
+    return rows
+      .filter(({ race, round }) => race === this._race && round === wave)
+      .map(tpl => ({ tpl, com: tpl.order <= cleared, lock: tpl.order > cleared + 1 }));
+  }
+
+  private render(): void {
+    const { labCamp, labCount, labBuy, listSkill, listStage } = this._ui;
+    const { stages } = this;
+    labCamp.text = `${CardCamp.getName2(this._race)}之塔`;
+    labCount.text = `${this.left}/${QueryTools.getConstant(FREE)}`;
+    labBuy.text = this.buysLeft;
+    listSkill.array = readPairs(stages[0]?.tpl.bossSkill).map(({ type: dwBaseId, value: dwLevel }) => ({
+      dwBaseId,
+      dwLevel,
+      act: true,
+      baseInfo: QueryTools.getLevelTpl(dwBaseId, dwLevel, "mydb_skillinfo_tbl"),
+    }));
+    listStage.array = stages;
+    const next = stages.findIndex(({ com }) => !com);
+    listStage.scrollTo(next < 0 ? stages.length - 1 : Math.max(0, next - 1));
+  }
+
+  private tick(left: number): void {
+    if (!left) this._week.startCount(1000 * untilMonday(world.data.srvSysSec));
+    const text = left >= DAY ? "[day]天[hh]小时" : "[hh]小时[mm]分钟";
+    if (this.isOpen) this._ui.labTime.text = TimerServer.formatByMiniSec(text, left);
+  }
+
+  override mouse_click({ target }: ClickEvent): void {
+    const { btnClose, btnIntro, btnRank } = this._ui;
+    if (target === btnClose) this.closeMe();
+    if (target === btnIntro) IntroPanel.getMe().showIntro(RULES);
+    if (target === btnRank) this.sendRpcNotice(RankCmd.REQ_RANK_INFO, { _type: RankType.RACETOWER });
+  }
+
+  // ---- challenges
+
+  private ask(querytype: number, stage?: StageState): void {
+    const { race: parm1, round: parm2, order: parm3 } = stage?.tpl ?? {};
+    this.sendRpcNotice(RaceTowerCmd.REQ_OPER, { querytype, parm1, parm2, parm3 });
+  }
+
+  /** The player wants to fight for a stage, or to sweep it. */
+  enter(stage: StageState): void {
+    if (this.canCha) this.begin(stage);
+    else if (!this.canBuy) SendMsgTools.message("购买次数不足");
+    else this.offerPurchase(stage);
+  }
+
+  private begin(stage: StageState): void {
+    this.format = stage;
+    if (stage.com) this.ask(RaceOperType.REQ_WIPE, stage);
+    else RaceTowerFormat.getMe().openForStage(() => this.ask(RaceOperType.REQ_CHA, stage));
+  }
+
+  private offerPurchase(stage: StageState): void {
+    const { price } = this;
+    const plain = (text: string): string => RTTool.cStr(text, TEXT);
+    const strong = (text: string | number): string => RTTool.cStr(text, WEALTH);
+    const question = [plain("是否花费"), strong(price), plain("元宝购买"), strong("1"), strong("挑战次数")].join("");
+    MessageBox.showMsg(question, () => {
+      if (world.data.wealth.yb < price) return SendMsgTools.message("元宝不足");
+      this.format = stage;
+      this.auto = true;
+      this.ask(RaceOperType.REQ_BUY);
+    });
+  }
+
+  private bought({ thecode }: netData.stZZTQueryBuyTimeRet): void {
+    SendMsgTools.msgByOper(RaceTowerCmd.RET_BUY, thecode);
+    if (thecode || !this.auto) return;
+    this.auto = false;
+    this.begin(this.format!);
+  }
+
+  private accepted({ thecode, prizeitems }: netData.stZZTQueryFightRet): void {
+    SendMsgTools.msgByOper(RaceTowerCmd.RET_CHA, thecode);
+    if (!thecode) this._items = ItemTool.querySrvItems(prizeitems);
+  }
+
+  private swept({ thecode, prizeitems }: netData.stZZTQuerySweepRet): void {
+    SendMsgTools.msgByOper(RaceTowerCmd.RET_WIPE, thecode);
+    if (!thecode) ItemGetPanel.getMe().showPanel(ItemTool.querySrvItems(prizeitems));
+  }
+
+  /** Shows how the last challenge ended. */
+  openRwd(win = true, insid = 0): void {
+    const rwds = this._items;
+    this._items = [];
+    if (win) ChlgRwdPanel.getMe().showPanel({ rwds }, MapActType.RACETOWER, false, insid);
+    else ChlgFailPanel.getMe().showPanel(MapActType.RACETOWER, insid);
+  }
+
+  private showRanking(answer: netData.stQueryRank_Ret): void {
+    if (answer.retmsgValid && answer._type === RankType.RACETOWER) RaceTowerRankPanel.getMe().showPanel(answer);
+  }
+}
+
+declare module "#client/game/acg/render/managers" {
+  interface Managers {
+    raceTower: RaceTowerManager;
+  }
+}
+provideManager("raceTower", RaceTowerManager);

@@ -1,0 +1,15 @@
+const DAY = 86_400;
+
+/** Whether a faction's tower is open: its row names two days of the week, 0 for Sunday. `time` is in seconds. */
+export const isTowerOpen = (days: string, time: number): boolean =>
+  days
+    .split("_")
+    .map(Number)
+    .includes(new Date(time * 1000).getDay());
+
+/** Seconds until the next Monday begins. */
+export function untilMonday(time: number): number {
+  const now = new Date(time * 1000);
+  const midnight = new Date(now.getFullYear(), now.getMonth(), now.getDate()).getTime() / 1000;
+  return midnight + ((8 - now.getDay()) % 7 || 7) * DAY - time;
+}

@@ -1,0 +1,174 @@
+import { isTowerOpen } from "#client/gamePlay/rules/towers";
+import { stZZTQuery, stZZTQueryBuyTimeRet, stZZTQueryFightRet, stZZTQuerySweepRet } from "#messages/codes";
+import { battleKind, waitingKinds } from "#server/battle/battles";
+import {
+  clearRanking,
+  dailyRecord,
+  feature,
+  type Player,
+  RankKind,
+  type Row,
+  rank,
+  ranking,
+  record,
+  refuseBy,
+  seconds,
+  WealthType,
+  type World,
+} from "#server/feature";
+import { isOpen } from "./functions";
+import { sideOf } from "./heroes/sides";
+import { sendMail } from "./mail";
+
+const { QT_UI, QT_FIGHT, QT_SWEEP, QT_BUYTIME } = stZZTQuery;
+
+const FUNCTION = 73;
+const BATTLE = 27;
+const LINE_UP = 11;
+/** Only the first round of the table is in use. */
+const ROUND = 1;
+const MONDAY = 1;
+/** Global constants: free challenges a day, purchases, and the price of one. */
+const Constant = { FREE: 400, BUYS: 401, PRICE: 402 } as const;
+
+/** The last stage that a player has cleared in each tower, and his score of the week. */
+const kept = record("factionTowers", () => ({ cleared: {} as Record<number, number>, score: 0 }));
+const today = dailyRecord("factionTowersToday", () => ({ bought: 0, fought: 0 }));
+
+const findStage = ({ tables }: World, race: number, round: number, order: number): Row | undefined =>
+  tables
+    .get("mydb_zhongzuta_tbl")
+    .rows.find(row => row.number("种族") === race && row.number("轮数") === round && row.number("序号") === order);
+
+const isOpenToday = ({ tables }: World, race: number): boolean =>
+  isTowerOpen(tables.get("mydb_zhongzutakaiqi_tbl").find(race)?.text("开放时间") ?? "", seconds());
+
+const timesLeft = (player: Player): number => {
+  const { bought, fought } = today.of(player);
+  return player.world.tables.constant(Constant.FREE) + bought - fought;
+};
+
+function tell(player: Player): void {
+  const { cleared, score: point } = kept.of(player);
+  const { bought: daybuytime, fought: dayfighttime } = today.of(player);
+  const infos = Object.entries(cleared).map(([race, itemcount]) => ({ itemid: Number(race), itemcount }));
+  player.send("16.62", { wave: ROUND, infos, daybuytime, dayfighttime, point });
+}
+
+function addScore(player: Player, row: Row): void {
+  const state = kept.of(player);
+  state.score += row.number("积分");
+  rank(player, RankKind.FACTION_TOWERS, state.score);
+}
+
+const battle = battleKind<{ race: number; order: number }>({
+  type: BATTLE,
+  settle(player, { win, data: { race, order } }) {
+    const { cleared } = kept.of(player);
+    if (!win || order !== (cleared[race] ?? 0) + 1) return;
+    const row = findStage(player.world, race, ROUND, order)!;
+    cleared[race] = order;
+    addScore(player, row);
+    player.did("factionTower", 1, { race });
+    tell(player);
+    return { things: row.pairs("通关奖励") };
+  },
+});
+
+declare global {
+  interface Deeds {
+    /** A stage of a faction's tower was cleared or swept. */
+    factionTower: { race: number };
+  }
+}
+
+function challenge(player: Player, race: number, round: number, order: number): void {
+  const { EC_PARMERR, EC_NOPRE, EC_NOCAMPOPEN, EC_NOTIME, EC_NOFUNC, EC_RUSHMAX, EC_FORMARTONERR, EC_FIGHTERR } =
+    stZZTQueryFightRet;
+  const refuse = (thecode: number) => refuseBy("16.64", { thecode });
+  if (!isOpen(player, FUNCTION)) refuse(EC_NOFUNC);
+  if (round !== ROUND) refuse(EC_PARMERR);
+  const row = findStage(player.world, race, round, order) ?? refuse(EC_RUSHMAX);
+  if (!isOpenToday(player.world, race)) refuse(EC_NOCAMPOPEN);
+  const next = (kept.of(player).cleared[race] ?? 0) + 1;
+  if (order !== next) refuse(order > next ? EC_NOPRE : EC_PARMERR);
+  if (timesLeft(player) <= 0) refuse(EC_NOTIME);
+  if (waitingKinds(player).includes(BATTLE)) refuse(EC_FIGHTERR);
+  const left = sideOf(player, LINE_UP);
+  const heroes = player.world.tables.get("mydb_cardobj_tbl");
+  const fitting = left.units.filter(({ cardid }) => heroes.find(cardid)?.number("阵营") === race);
+  if (fitting.length < row.number("阵营要求")) refuse(EC_FORMARTONERR);
+  today.of(player).fought++;
+  const prizeitems = player.asItems(row.pairs("通关奖励"));
+  player.send("16.64", { parm1: race, parm2: round, parm3: order, prizeitems });
+  battle.start(player, { insid: row.number("关卡id"), left, data: { race, order } });
+}
+
+function sweep(player: Player, race: number, round: number, order: number): void {
+  const { EC_NOTSUCC, EC_NOTIME, EC_NOBAG, EC_NOTTODAY } = stZZTQuerySweepRet;
+  const refuse = (thecode: number) => refuseBy("16.65", { thecode });
+  const row = findStage(player.world, race, round, order) ?? refuse(EC_NOTSUCC);
+  if (order > (kept.of(player).cleared[race] ?? 0)) refuse(EC_NOTSUCC);
+  if (!isOpenToday(player.world, race)) refuse(EC_NOTTODAY);
+  if (timesLeft(player) <= 0) refuse(EC_NOTIME);
+  const things = row.pairs("扫荡奖励");
+  if (!player.fits(things)) refuse(EC_NOBAG);
+  today.of(player).fought++;
+  player.gain(things);
+  addScore(player, row);
+  player.did("factionTower", 1, { race });
+  tell(player);
+  player.send("16.65", { prizeitems: player.asItems(things) });
+}
+
+function buy(player: Player): void {
+  const { EC_NOYB, EC_NOTIME } = stZZTQueryBuyTimeRet;
+  const refuse = (thecode: number) => refuseBy("16.66", { thecode });
+  const { tables } = player.world;
+  const times = today.of(player);
+  if (times.bought >= tables.constant(Constant.BUYS)) refuse(EC_NOTIME);
+  if (!player.wallet.spend(WealthType.YB, tables.constant(Constant.PRICE))) refuse(EC_NOYB);
+  times.bought++;
+  tell(player);
+  player.send("16.66", {});
+}
+
+const requests: { readonly [kind: number]: (player: Player, race: number, round: number, order: number) => void } = {
+  [QT_UI]: tell,
+  [QT_FIGHT]: challenge,
+  [QT_SWEEP]: sweep,
+  [QT_BUYTIME]: buy,
+};
+
+/** "701002,600;702112,12" */
+const readPrize = (text: string) =>
+  text.split(";").map(thing => {
+    const [type, value] = thing.split(",").map(Number);
+    return { type, value };
+  });
+
+/** The week is over: its best get their prizes, and everybody begins anew. */
+function endWeek(world: World): void {
+  const { rows } = world.tables.get("mydb_zhongzutapaihang_tbl");
+  for (const [index, { role }] of ranking(world, RankKind.FACTION_TOWERS).entries()) {
+    const player = world.player(role)!;
+    const prize = rows.find(row => row.number("名次") > index);
+    kept.of(player).score = 0;
+    if (!prize) continue;
+    const text = `恭喜你在上周的种族塔排行中获得第${index + 1}名，这是你的奖励。`;
+    sendMail(player, { title: "种族塔排行奖励", text, things: readPrize(prize.text("奖励")) });
+  }
+  clearRanking(world, RankKind.FACTION_TOWERS);
+}
+
+/** Six towers, each open on two days a week, which ask for heroes of one faction. */
+export const factionTowers = feature({
+  enter: tell,
+  midnight: tell,
+  newDay(world) {
+    if (new Date(seconds() * 1000).getDay() === MONDAY) endWeek(world);
+  },
+  "16.63"(player, { querytype, parm1, parm2, parm3 }) {
+    requests[querytype]?.(player, parm1, parm2, parm3);
+  },
+});

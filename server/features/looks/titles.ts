@@ -1,0 +1,109 @@
+import { sumAttributes } from "#client/gamePlay/rules/combatPower";
+import { titleColumns } from "#client/gamePlay/rules/looks";
+import { stQueryTitleShowRet } from "#messages/codes";
+import {
+  appointment,
+  feature,
+  type Player,
+  ranking,
+  record,
+  refuse,
+  startOf,
+  today,
+  type World,
+} from "#server/feature";
+
+const { QTS_WORN, QTS_OFF, QTS_NOTITLE, QTS_CHANGED } = stQueryTitleShowRet;
+/** How a title has changed. */
+const Change = { INIT: 1, ADD: 2, DEL: 3, MOD: 4 } as const;
+/** The end of titles that last. */
+const NEVER = -1;
+
+const kept = record("titles", () => ({
+  /** When each title ends, in seconds. */
+  owned: {} as Record<number, number>,
+  /** The one over his head, 0 for none. */
+  worn: 0,
+}));
+
+const titleEnds = appointment("titleEnds", (player: Player, { title }: { title: number }) => takeTitle(player, title));
+
+/** The title over a player's head, 0 for none. */
+export const wornTitle = (player: Player): number => kept.of(player).worn;
+
+/** The titles of a player with their ends, as others are told. */
+export const titlesOf = (player: Player): netData.Body<netData.stBaseItemInfo>[] =>
+  Object.entries(kept.of(player).owned).map(([id, end]) => ({ itemid: Number(id), itemcount: end }));
+
+/** Gives a player a title until a second, or for good; false when he has it as long already. */
+export function giveTitle(player: Player, title: number, end = NEVER): boolean {
+  const { owned } = kept.of(player);
+  const before = owned[title];
+  if (before === NEVER || (before !== undefined && end !== NEVER && end <= before)) return false;
+  owned[title] = end;
+  if (end === NEVER) titleEnds.cancel(player, { title });
+  else titleEnds.set(player, end, { title });
+  tell(player, before === undefined ? Change.ADD : Change.MOD, title);
+  if (before === undefined) changeHeroes(player);
+  return true;
+}
+
+function takeTitle(player: Player, title: number): void {
+  const titles = kept.of(player);
+  tell(player, Change.DEL, title);
+  delete titles.owned[title];
+  if (titles.worn === title) wear(player, 0);
+  changeHeroes(player);
+}
+
+function tell(player: Player, _uType: number, ...titles: number[]): void {
+  const { owned } = kept.of(player);
+  const toChange = (id: number) => ({ _uType, _ptInfo: { nPlayerTitleID: id, nPlayerTitleTime: owned[id] } });
+  player.send("13.1", { _Infos: titles.map(toChange) });
+}
+
+function wear(player: Player, titleId: number): void {
+  kept.of(player).worn = titleId;
+  player.send("13.2", { titleId });
+}
+
+/** All heroes have the attributes of the titles. */
+function changeHeroes(player: Player): void {
+  for (const hero of player.heroes.all) player.heroes.change(hero);
+}
+
+/** Whoever is first in a ranking at midnight has its title until the next one. */
+function crown(world: World): void {
+  for (const row of world.tables.get("mydb_title_tbl").rows) {
+    const { id, rankType } = row.as(titleColumns);
+    const [first] = rankType ? ranking(world, rankType, 1) : [];
+    if (first) giveTitle(world.player(first.role)!, id, startOf(today() + 1));
+  }
+}
+
+/** Titles make all heroes of a player stronger, and one of them stands over his head. */
+export const titles = feature({
+  // the client reckons with them as soon as it knows the heroes
+  order: 4,
+  enter(player) {
+    const { owned, worn } = kept.of(player);
+    tell(player, Change.INIT, ...Object.keys(owned).map(Number));
+    player.send("13.2", { titleId: worn });
+  },
+  newDay: crown,
+  heroes: {
+    attributes(player) {
+      const table = player.world.tables.get("mydb_title_tbl");
+      const rows = Object.keys(kept.of(player).owned).map(id => table.find(id)?.as(titleColumns).attr ?? []);
+      return sumAttributes(...rows);
+    },
+  },
+
+  "13.2"(player, { titleId }) {
+    const { owned, worn } = kept.of(player);
+    if (!Object.hasOwn(owned, titleId)) refuse(QTS_NOTITLE);
+    wear(player, titleId === worn ? 0 : titleId);
+    if (titleId === worn) return QTS_OFF;
+    return worn ? QTS_CHANGED : QTS_WORN;
+  },
+});

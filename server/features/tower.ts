@@ -1,0 +1,226 @@
+import { pBTowerWipeRet, pbQueryTower, pbTowerQueryTargetRet } from "#messages/codes";
+import { battleKind, waitingKinds } from "#server/battle/battles";
+import {
+  dailyRecord,
+  feature,
+  type Player,
+  RankKind,
+  type Row,
+  rank,
+  ranking,
+  record,
+  refuseBy,
+  WealthType,
+  type World,
+} from "#server/feature";
+import { isOpen } from "./functions";
+import { scoreOf } from "./heroes/formations";
+import { sideOf } from "./heroes/sides";
+import { looksOf } from "./settings";
+import { bodyOf } from "./social/rankings";
+import { Privilege, privilegeOf } from "./vip";
+
+const { QT_UI, QT_FIGHT, QT_REC, QT_BUY, QT_WIPE, QT_TARGET } = pbQueryTower;
+
+const FUNCTION = 14;
+const BATTLE = 4;
+const leaders = 50;
+/** Global constants: free times a day, times that can be bought, and what they cost. */
+const Constant = { FREE: 35, BUYS: 36, PRICE: 97, DEARER: 98, DEAREST: 99 } as const;
+/** Among players on one floor, fewer rounds count more. */
+const mostRounds = 1000;
+
+/** How high a player has come, the goals that he has claimed, and his victories by floor. */
+const kept = record("tower", () => ({
+  top: 0,
+  goals: 0,
+  fights: {} as Record<number, { fight: number; rounds: number }>,
+}));
+const today = dailyRecord("towerToday", () => ({ used: 0, bought: 0 }));
+
+interface Victory {
+  role: number;
+  rounds: number;
+  power: number;
+  fight: number;
+}
+
+/** The best victories of each floor: by the fewest rounds, and by the weakest line-up. */
+const victories = record("towerRecords", () => ({}) as Record<number, readonly [fastest: Victory, weakest: Victory]>);
+
+const floorsOf = ({ tables }: World): Row[] => tables.get("mydb_shilianzhitajiangli_tbl").rows;
+const findFloor = ({ world }: Player, floor: number): Row | undefined =>
+  world.tables.get("mydb_shilianzhitajiangli_tbl").find(floor);
+
+const timesLeft = (player: Player): number => {
+  const { used, bought } = today.of(player);
+  return player.world.tables.constant(Constant.FREE) + bought - used;
+};
+
+const battle = battleKind<{ floor: number; power: number }>({
+  type: BATTLE,
+  settle(player, { win, rounds, fight, data: { floor, power } }) {
+    const state = kept.of(player);
+    const isFirst = win && floor === state.top + 1;
+    const things = isFirst ? findFloor(player, floor)!.pairs("首通奖励") : [];
+    if (isFirst) {
+      state.top = floor;
+      state.fights[floor] = { fight, rounds };
+      rank(player, RankKind.TOWER, floor * mostRounds + mostRounds - rounds);
+      remember(player, floor, { role: player.id, rounds, power, fight });
+      player.did("towerFloor", 1, { floor });
+    }
+    const afterwards = (): void => {
+      const { used: donetime } = today.of(player);
+      const { top: topfloor } = kept.of(player);
+      const prizeitems = player.asItems(things);
+      player.send("16.30", { donetime, topfloor, prizeitems, isfirst: isFirst, iswin: win, fightid: fight, rounds });
+      if (isFirst) tellVictories(player);
+    };
+    return { things, afterwards };
+  },
+});
+
+declare global {
+  interface Deeds {
+    /** A floor of the trial tower was cleared for the first time. */
+    towerFloor: { floor: number };
+  }
+}
+
+function remember(player: Player, floor: number, victory: Victory): void {
+  const all = victories.of(player.world);
+  const [fastest, weakest] = all[floor] ?? [victory, victory];
+  all[floor] = [victory.rounds < fastest.rounds ? victory : fastest, victory.power < weakest.power ? victory : weakest];
+}
+
+const tellVictories = (player: Player): void =>
+  player.send("16.31", {
+    infos: Object.entries(kept.of(player).fights).map(([floor, { fight, rounds }]) => ({
+      floor: Number(floor),
+      fightid: fight,
+      rounds,
+    })),
+  });
+
+/** The tower's best players. */
+const listLeaders = (world: World): netData.Body<netData.pbTowerRankSingle>[] =>
+  ranking(world, RankKind.TOWER, leaders).map(({ role, value, since }) => {
+    const player = world.player(role)!;
+    const { headId, headframeid } = looksOf(player);
+    return {
+      name: player.role.name,
+      icon: player.role.sex,
+      record: Math.floor(value / mostRounds),
+      round: mostRounds - (value % mostRounds),
+      triggertime: since,
+      headId,
+      bodyId: bodyOf(player),
+      onlyid: role,
+      headframe: headframeid,
+    };
+  });
+
+function tell(player: Player): void {
+  const { used: donetime, bought: buyedtime } = today.of(player);
+  const { top: topfloor, goals: targetindex } = kept.of(player);
+  const state = { donetime, buyedtime, wipetime: donetime, topfloor, targetindex };
+  player.send("16.25", { ...state, rankinfo: { infos: listLeaders(player.world) } });
+}
+
+function challenge(player: Player, floor: number): void {
+  const refuse = (code: number) => refuseBy("2.6", { maincmd: 16, subcmd: 27, code });
+  const { top } = kept.of(player);
+  if (!isOpen(player, FUNCTION)) refuse(1);
+  if (floor > floorsOf(player.world).length) refuse(3);
+  if (floor !== top + 1) refuse(floor > top ? 2 : 10);
+  if (waitingKinds(player).includes(BATTLE)) refuse(4);
+  const left = sideOf(player);
+  if (!left.units.length) refuse(6);
+  player.sendResult("16.27", 0);
+  const insid = findFloor(player, floor)!.number("副本编号");
+  battle.start(player, { insid, left, data: { floor, power: scoreOf(player) } });
+}
+
+function sweep(player: Player, floor: number): void {
+  const { EC_CANT, EC_NODATA, EC_NOTIME } = pBTowerWipeRet;
+  const refuse = (thecode: number) => refuseBy("16.34", { thecode });
+  const row = findFloor(player, floor) ?? refuse(EC_NODATA);
+  if (floor > kept.of(player).top) refuse(EC_CANT);
+  if (timesLeft(player) <= 0) refuse(EC_NOTIME);
+  const things = row.pairs("扫荡奖励");
+  player.gain(things);
+  const daywipetime = ++today.of(player).used;
+  player.did("towerSweep");
+  player.send("16.34", { prizeitems: player.asItems(things), daywipetime });
+}
+
+declare global {
+  interface Deeds {
+    /** A floor of the trial tower was swept. */
+    towerSweep: object;
+  }
+}
+
+function buy(player: Player): void {
+  const refuse = (code: number) => refuseBy("2.6", { maincmd: 16, subcmd: 33, code });
+  const { tables } = player.world;
+  const times = today.of(player);
+  if (!isOpen(player, FUNCTION)) refuse(1);
+  if (times.bought >= tables.constant(Constant.BUYS) + privilegeOf(player, Privilege.TOWER)) refuse(2);
+  const price = tables.constant(Constant.PRICE) + times.bought * tables.constant(Constant.DEARER);
+  if (!player.wallet.spend(WealthType.YB, Math.min(price, tables.constant(Constant.DEAREST)))) refuse(3);
+  times.bought++;
+  player.sendResult("16.33", { code: 0, parm1: times.bought });
+}
+
+function claim(player: Player, goal: number): void {
+  const { EC_NODATA, EC_NOCONDTION, EC_GOT } = pbTowerQueryTargetRet;
+  const refuse = (thecode: number) => refuseBy("16.35", { thecode });
+  const row = player.world.tables.get("mydb_shilianzhitamubiao_tbl").find(goal) ?? refuse(EC_NODATA);
+  const state = kept.of(player);
+  if (goal <= state.goals) refuse(EC_GOT);
+  if (goal > state.goals + 1 || state.top < row.number("目标参数")) refuse(EC_NOCONDTION);
+  const things = row.pairs("奖励");
+  player.gain(things);
+  state.goals = goal;
+  player.send("16.35", { prizeitems: player.asItems(things), theindex: goal });
+}
+
+function showRecords(player: Player, floor: number): void {
+  const infos = (victories.of(player.world)[floor] ?? []).map(({ role, rounds, power, fight }, rectype) => {
+    const winner = player.world.player(role)!;
+    return {
+      floor,
+      rectype,
+      name: winner.role.name,
+      icon: winner.role.sex,
+      round: rounds,
+      fightscore: power,
+      fightid: fight,
+      nheadId: looksOf(winner).headId,
+      nbodyId: bodyOf(winner),
+    };
+  });
+  player.send("16.32", { infos });
+}
+
+const requests: { readonly [kind: number]: (player: Player, parameter: number) => void } = {
+  [QT_UI]: tell,
+  [QT_FIGHT]: challenge,
+  [QT_REC]: showRecords,
+  [QT_BUY]: buy,
+  [QT_WIPE]: sweep,
+  [QT_TARGET]: claim,
+};
+
+/** The trial tower: floors that are fought for once, one after the other, and swept from then on. */
+export const tower = feature({
+  enter(player) {
+    tell(player);
+    tellVictories(player);
+  },
+  "16.24"(player, { querytype, parm1 }) {
+    requests[querytype]?.(player, parm1);
+  },
+});
