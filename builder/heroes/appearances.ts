@@ -1,15 +1,20 @@
+import { fightEffect } from "../models/effects/numbered";
 import { type Family, formOf, pictureOf, starsOf } from "./families";
 import { firstRealm } from "./growth";
 import type { Skin } from "./skins";
 import type { Cells } from "./tableText";
+import { powers } from "./words";
 
 /** The tabs of bodies: heroes as they are found, great ones, ascended ones, and those in other clothes. */
 const tabs = { found: 0, great: 1, ascended: 2, skin: 3 } as const;
 const greatStar = 10;
 
-/** The light behind great heroes: two effects a camp, the second for those who have ascended. */
-const lights: readonly number[] = [1020, 1018, 1022, 1024, 1028, 1026, 1144];
+/** The place of an effect: not in front of the figure. */
 const BEHIND = 0;
+
+/** The power of his camp rises around a great hero; one who has ascended stands in its light. */
+const lightOf = ({ campWord }: Family, tab: number): string =>
+  `${fightEffect(powers[campWord], tab === tabs.great ? "status" : "shield")}_${BEHIND}`;
 
 const common = { 星级类型: tabs.found, 是否增加属性: 0, 解锁VIP等级: 0, 解锁需要时装: 0 } as const;
 
@@ -26,7 +31,7 @@ function bodyOf(family: Family, star: number, tab: number): Cells {
     解锁条件: family.id,
     解锁星级: star,
     头像框ID: 0,
-    附加特效: tab === tabs.found ? 0 : `${lights[family.camp] + Number(tab === tabs.ascended)}_${BEHIND}`,
+    附加特效: tab === tabs.found ? 0 : lightOf(family, tab),
   };
 }
 

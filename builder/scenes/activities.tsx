@@ -73,7 +73,7 @@ type TimeProps = Common & {
 };
 
 /** The countdown of a page. */
-const TimeLeft = ({ label = "labTickAct", color = colors.gold, ...props }: TimeProps) => (
+export const TimeLeft = ({ label = "labTickAct", color = colors.gold, ...props }: TimeProps) => (
   <Frame kind="shade" direction="row" width={270} height={44} padding={[0, 14]} gap={8} align="center" {...props}>
     <Sign kind="clock" width={28} height={28} />
     <OnDark var="labTimeLeft" text="剩余" fontSize={sizes.small} />

@@ -48,6 +48,15 @@ type Opened =
   | "zhuwang"
   | "chapionShipManager";
 
+/** A draw that can be repeated: its kind, and what it took of an item or of a currency. */
+export interface DrawAgain {
+  type: number;
+  id: number;
+  cnt: number;
+  srcType: number;
+  price: number;
+}
+
 /**
  * What others already call of managers that are not built yet. When a manager lands, its line goes from here and its own
  * file declares its field instead.
@@ -77,7 +86,13 @@ export interface Unbuilt extends Partial<Record<Opened, { openMe(): boolean }>> 
   /** `myScore`: what the player has on the ladder. */
   ladderManager?: { openMe(): boolean; readonly myScore?: number };
   turnTableManager?: { openMe(): boolean; openByIndex(wheel: number): void };
-  summonManager?: { openByIndex(type: number): void };
+  summonManager?: {
+    openByIndex(type: number): void;
+    /** The last draw, for those who want the same again. */
+    againInfo?: DrawAgain;
+    /** Asks whether ingots may pay for a draw, and draws. */
+    tipCost?(draw: DrawAgain): void;
+  };
   shopManager?: { openMe(): boolean; openByType(type: number, tab?: number): void; openPanel(): void };
   pvpParent?: { openIndex(page: object | undefined): void };
   csArenaManager?: { open2Msg(): void };

@@ -9,9 +9,11 @@ import { showcase } from "#server/features/activities/showcase";
 import "#server/features/activities/starUps";
 import { role } from "#server/features/role";
 import { SysRef } from "#sys/SysRef";
-import { answer, day, drag, pass, screenOf, standIn, startScreens, tap } from "#test/kit/screens";
+import { answer, day, drag, open, pass, standIn, startScreens, tap } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
+import type { zhujiemiantishi2UI } from "#ui/zhujiemiantishi2UI";
 import { partsOf } from "../../Others/ListCell";
+import "../ActivityManager";
 import "./OpenActivityManager";
 
 const [STARS, MERGE] = [2218, 3003];
@@ -26,7 +28,7 @@ const server = joinWorld(showcase, role, activities);
 const message = vi.spyOn(SendMsgTools, "message");
 const manager = SysRef.openActivityManager;
 
-const ui = () => screenOf(manager);
+const ui = () => manager.uiLoader!.view as zhujiemiantishi2UI;
 /** The picture and the lit dots. */
 const look = () => {
   const dots = ui().listTab.cells.map(cell => partsOf<{ btn: Button }>(cell).btn.selected);
@@ -42,6 +44,7 @@ test("it opens by itself once a day, though not on a player's first", () => {
   expect([manager.isOpen, manager.openMe()]).toEqual([false, false]);
 
   pass(day / 2);
+  pass(1000);
   expect(look()).toEqual(merge);
   expect(ui().htmlTime.html).toBe("活动时间：2030-5-15至2030-5-21");
   manager.closeMe();
@@ -58,8 +61,12 @@ test("it opens by itself once a day, though not on a player's first", () => {
   expect(manager.isOpen).toBe(false);
 });
 
+test("the server tells of it when everything else is told", () => {
+  expect(server.join("晚霞").hear().at(-1)).toMatchObject(["28.100", { data: [] }]);
+});
+
 test("it turns by arrows, dots and swipes, and by itself", () => {
-  manager.openMe();
+  open(manager);
   expect(look()).toEqual(merge);
   tap(ui().btnNext);
   expect(look()).toEqual(stars);
@@ -108,12 +115,12 @@ test("the button leads to the activity that is seen, for those above its level",
       { mainid: MERGE, tzid: 12 },
     ],
   });
-  manager.openMe();
+  open(manager);
   vi.spyOn(MyLogicData, "getLevel").mockReturnValueOnce(0);
   tap(ui().btngo);
   expect([message.mock.lastCall, asked, manager.isOpen]).toEqual([["等级不足"], [], true]);
   tap(ui().btngo);
-  manager.openMe();
+  open(manager);
   tap(ui().btnNext);
   tap(ui().btngo);
   expect([asked, manager.isOpen]).toEqual([["合服奖励", "多多益善"], false]);
