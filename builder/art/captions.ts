@@ -184,6 +184,7 @@ const stamp = {
   tx_jczq: "猜中",
   tx_jccw: "猜错",
   tx_ylq: "已领取",
+  img_ytg: "已通关",
   tx_ygq: "已过期",
   tx_ysq: "已售罄",
   img_manji: "满级",

@@ -29,6 +29,7 @@ import { type Drawing, type Sketch, sized } from "./pictures/Sketch";
 import { mapTile, sceneDrawings, viewFor } from "./pictures/scenery";
 import { signDrawings } from "./pictures/signs";
 import { storyDrawings } from "./pictures/story";
+import { towerDrawings } from "./pictures/towers";
 import { trainingDrawings } from "./pictures/training";
 import { ornament, wordPicture } from "./pictures/words";
 import { houseSketches } from "./town/houses";
@@ -53,6 +54,7 @@ const drawings = new Map<string, Drawing>([
     battleViews,
     heroDrawings,
     trainingDrawings,
+    towerDrawings,
     storyDrawings,
     rankingDrawings,
     portraitFrameDrawings,

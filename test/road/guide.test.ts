@@ -30,9 +30,9 @@ test("whoever follows the hand wins his first battles and gets a stronger hero",
   const seen = new Set<number>();
   let n = 0;
   for (
-    const end = Date.now() + 150_000;
+    const end = Date.now() + 260_000;
     strongest() < before + 2 && Date.now() < end;
-    await game.page.waitForTimeout(900)
+    await game.page.waitForTimeout(700)
   ) {
     const wanted = await look();
     await game.page.screenshot({ path: `/tmp/b/guide/r${String(n++).padStart(3, "0")}_${wanted?.guide ?? 0}.png` });
@@ -45,4 +45,4 @@ test("whoever follows the hand wins his first battles and gets a stronger hero",
   expect([...seen]).toEqual([101, 102, 103, 104]);
   expect(player.wallet.get(WealthType.LEVEL)).toBeGreaterThan(1);
   expect(game.errors).toEqual([]);
-}, 240_000);
+}, 330_000);

@@ -77,7 +77,7 @@ export interface Features extends Record<OpenedPanel, Single<{ openMe(): unknown
   /** The choice of a line-up's relic, and of the one that is fused into it. */
   RelicOperPanel: Single<{ open(choice: RelicChoice): void }>;
   SubRelicOperPanel: Single<{ open(relic: netData.pbSingleGodWeapon): void }>;
-  CardRecommTeamPanel: { getInstance(): { openMe(): unknown } };
+  CardRecommTeamPanel: { getInstance(): { openMe(): unknown; showPanel(kind: number): void } };
   /** The treasures that a hero may wear, and his artifacts. */
   JewelListPanel: Single<{ open(place: { index: number; equip?: ItemInfo }): void; closeMe(): void }>;
   FairyBagPanel: Single<{ showMe(worn?: ItemInfo): void }>;

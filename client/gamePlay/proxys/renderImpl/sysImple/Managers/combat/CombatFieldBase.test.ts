@@ -33,7 +33,10 @@ giveTables(
   ),
 );
 startAvatars();
-const controls = { openMe: () => true, closeMe: () => {}, autoHunting: false, disContinue: false, fakeLoadingLev: 30 };
+const controls = {
+  ...{ openMe: () => true, closeMe: () => {}, autoHunting: false, disContinue: false, fakeLoadingLev: 30 },
+  hideWLoading: false,
+};
 for (const target of [SysRef, managers]) Object.assign(target, { combatInfoManager: controls });
 const fields = new Map(kinds.map(kind => [kind as number, create(TestField)]));
 for (const [kind, field] of fields) SysRef.combatChlgManager.registerChlgField(kind, field);
@@ -107,6 +110,12 @@ test("new players see the loading for a while, and whoever comes back to a battl
   expect([field.openByCombating(), field.isOpen, field.loading.resReady]).toEqual([true, true, false]);
   await play(2200);
   expect([boxAniRoot.onStage, field.combating]).toEqual([true, true]);
+  // whoever leaves while it loads finds the controls of the next screen
+  field.closeMe();
+  field.openByCombating();
+  expect(controls.hideWLoading).toBe(true);
+  field.closeMe();
+  expect(controls.hideWLoading).toBe(false);
   SimAPI.combatTimer.scale = 1;
 });
 

@@ -371,6 +371,8 @@ export class CombatFieldBase extends ManagerBase<zhandouUI> {
   /** The battle goes on unseen. */
   override afterClose(): void {
     this.loading.resetLoading();
+    // what follows has its controls, also for those who leave while this still loads
+    if (SysRef.combatInfoManager) SysRef.combatInfoManager.hideWLoading = false;
     if (this._combating) this.readyGo();
     MapSwitchTool.handleMapChange();
   }

@@ -8,7 +8,10 @@ import { Container } from "#engine/Container";
 import { SysRef } from "#sys/SysRef";
 import { startScreens } from "#test/kit/screens";
 import { giveTables, table } from "#test/kit/tables";
+import "./BorderSetManager";
+import "./FeatureManager";
 import { FeatureTool } from "./FeatureTool";
+import "./HeadSetManager";
 
 class Effect extends Container {
   resID = "";

@@ -15,7 +15,8 @@ import { LittleFairy } from "./LittleFairy";
 import { Spotlight } from "./Spotlight";
 import { findItemCell, isWithinReach } from "./targets";
 
-/** A guide looks so long for a control before its fairy rests, and before it gives up. */
+/** A guide looks so long for a control before the hand leaves the last one, before it rests, and before the guide ends. */
+const MOMENT = 1000;
 const LONG = 20_000;
 const TOO_LONG = 60_000;
 const NOTHING = "0";
@@ -76,6 +77,7 @@ export class GuideProg {
   private gaveUp(): boolean {
     this._began ??= timer.now;
     const passed = timer.now - this._began;
+    if (passed >= MOMENT) LittleFairy.getMe().hide();
     if (passed >= TOO_LONG) this._guide.terminate();
     else if (passed >= LONG && !this._guide.longWaiting) {
       this._guide.longWaiting = true;

@@ -8,6 +8,7 @@ import { giveGameTables } from "#test/kit/tables";
 import { juqingUI } from "#ui/juqingUI";
 import "../combat/adventure/StageFieldManager";
 import "../combat/CombatInfoManager";
+import "../guide/GuideManager";
 import { CreateRolePanel } from "../level/CreateRolePanel";
 import { OpeningStory } from "./OpeningStory";
 import { StoryDescPanel } from "./StoryDescPanel";

@@ -6,6 +6,7 @@ import { pass, startScreens, tap } from "#test/kit/screens";
 import { giveGameTables, giveTables } from "#test/kit/tables";
 import type { zhandou2UI } from "#ui/zhandou2UI";
 import "../combat/CombatInfoManager";
+import "../guide/GuideManager";
 import { MapActType } from "../Others/MapActType";
 import { StepType } from "./StepType";
 import { StoryField } from "./StoryField";

@@ -3,6 +3,7 @@ import { xianshizhuUI } from "#ui/xianshizhuUI";
 import { BtnID } from "../../funEntrance/BtnID";
 import { RDType } from "../../Others/RDType";
 import { ActivityType } from "../ActivityType";
+import { CardTable } from "../cardTable/CardTable";
 import type { TabEntry } from "../listTabs";
 import { AfkRwdActManager } from "../newSer/afkAct/AfkRwdActManager";
 import { TabHub } from "../TabHub";
@@ -12,6 +13,7 @@ import { LimitType } from "./LimitType";
 import { LimitWeekwelfare } from "./LimitWeekwelfare";
 import { QianKunUpManager } from "./QianKunUpManager";
 import { ResetCharge } from "./ResetCharge";
+import { TreasureUp } from "./TreasureUp";
 import { ZhenFaUpManager } from "./ZhenFaUpManager";
 
 /** The hub of the activities that run for a while and come round. */
@@ -45,6 +47,9 @@ export class LimitManager extends TabHub<xianshizhuUI> {
       [LimitType.AFK]: AfkRwdActManager,
       [LimitType.RESETCHARGE]: ResetCharge,
       [LimitType.WEEKEND_WELFARE]: LimitWeekwelfare,
+      [LimitType.CARDTABLE]: CardTable,
+      [LimitType.TREASUREUP]: TreasureUp,
+      [LimitType.TREASUREUP2]: TreasureUp,
       [LimitType.DOMAIN_RETURN]: DomainReturn,
       [LimitType.GRAPH_UP]: GraphUPManager,
       [LimitType.ZHENFA_UP]: ZhenFaUpManager,

@@ -9,7 +9,7 @@ import { timer } from "#engine/Timer";
 import { pbSetFomationRet, pbSetSpecialFormationRet } from "#messages/codes";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { yingxiongbuzhenUI } from "#ui/yingxiongbuzhenUI";
-import { CombatCmd } from "../../combat/CombatCmd";
+import { askAdventure } from "../../combat/adventure/askAdventure";
 import { CombatType } from "../../combat/CombatType";
 import { found } from "../../found";
 import { FunID } from "../../Others/FunID";
@@ -302,8 +302,7 @@ export class CardFormatManager extends LineUpBoard {
   /** The line-up is as the player wants it. */
   protected saved(): void {
     if (this._callBack) this._callBack();
-    else if (this._isChlg && this._type === CardFormatType.HUNT)
-      this.sendRpcNotice(CombatCmd.REQ_CHLG_OPER, { opttype: CombatType.ELITE });
+    else if (this._isChlg && this._type === CardFormatType.HUNT) askAdventure({ opttype: CombatType.ELITE });
   }
 
   // ---- clicks

@@ -5,10 +5,9 @@ import { SysRef } from "#sys/SysRef";
 import type { zhandou3UI } from "#ui/zhandou3UI";
 import { CardFormatType } from "../../card/format/CardFormatType";
 import { ItemTool } from "../../item/ItemTool";
-import { OneRequest } from "../../Others/OneRequest";
-import { CombatCmd } from "../CombatCmd";
 import { CombatType } from "../CombatType";
 import type { StageRow } from "./AutoHuntingTpl";
+import { askAdventure } from "./askAdventure";
 
 type Controls = Pick<zhandou3UI, "listDropItems" | "btnChlg" | "imgChlg">;
 
@@ -18,7 +17,6 @@ export class BossChallenge {
   private _info?: netData.pbAdventureInfo;
   private _row?: StageRow;
   private _controls?: Controls;
-  private readonly _request = new OneRequest(CombatCmd.INFO_COMBAT, CombatCmd.RET_CHLG_OPER);
 
   /** The present stage. */
   get row(): StageRow | undefined {
@@ -52,7 +50,7 @@ export class BossChallenge {
   /** Some stages want the player to look at his line-up first. */
   reqChlgBoss(): void {
     if (this._row?.format) SysRef.cardFormatManager.openID(CardFormatType.HUNT);
-    else this._request.send(() => SysRef.sendRpcNotice(CombatCmd.REQ_CHLG_OPER, { opttype: CombatType.ELITE }));
+    else askAdventure({ opttype: CombatType.ELITE });
   }
 }
 

@@ -25,6 +25,7 @@ import { RDBinder } from "../../Others/RDBinder";
 import { RDType } from "../../Others/RDType";
 import { CombatCmd } from "../CombatCmd";
 import { CombatType } from "../CombatType";
+import { askAdventure } from "./askAdventure";
 import type { StageReward } from "./StageRwdCell";
 
 /** What is known of the rewards for being online. */
@@ -226,7 +227,7 @@ export class HuntHeadManager extends ManagerBase<zhandou5UI> {
 
   private takeGift(): void {
     const { gift } = this;
-    if (gift) this.sendRpcNotice(CombatCmd.REQ_CHLG_OPER, { opttype: CombatType.NOOB, param: gift.id });
+    if (gift) askAdventure({ opttype: CombatType.NOOB, param: gift.id });
   }
 }
 

@@ -11,14 +11,13 @@ import { SysRef } from "#sys/SysRef";
 import type { zhandou3UI } from "#ui/zhandou3UI";
 import { ItemTool } from "../../item/ItemTool";
 import { MessageBox } from "../../messageBox/MessageBox";
-import { OneRequest } from "../../Others/OneRequest";
 import { RDBinder } from "../../Others/RDBinder";
 import { RDType } from "../../Others/RDType";
 import { CoinType } from "../../shop/CoinType";
 import { AdTipPanel } from "../../task/AdTipPanel";
-import { CombatCmd } from "../CombatCmd";
 import { CombatType } from "../CombatType";
 import type { StageRow } from "./AutoHuntingTpl";
+import { askAdventure } from "./askAdventure";
 import { HuntRstPanel } from "./HuntRstPanel";
 
 type Controls = Pick<zhandou3UI, "labHuntTime" | "progHuntT" | "imgTipRwd" | "imgHuntTreasure" | "imgEffRwd">;
@@ -48,7 +47,6 @@ export class HuntIncome {
   private _wasFull = false;
   private _boxStage = -1;
   private _effects: (SkeletonEffect | undefined)[] = [];
-  private readonly _request = new OneRequest(CombatCmd.RET_CHLG_OPER);
   private readonly _clock = new TimerServer(TimerCountMode.COUNT_FORWARD, true, "");
 
   /** @param _stage gives the player's stage */
@@ -153,15 +151,12 @@ export class HuntIncome {
 
   private claim(opttype: number): void {
     const { usedCnt = 0, totalCnt = 0 } = SysRef.autoHuntingManager ?? {};
-    if (opttype !== CombatType.NORMAL || !PfApi.getMe().supportAd || usedCnt >= totalCnt) return this.take({ opttype });
+    if (opttype !== CombatType.NORMAL || !PfApi.getMe().supportAd || usedCnt >= totalCnt)
+      return askAdventure({ opttype, param: 0 });
     const text = `视频双倍 (最高2小时额外收益) ${usedCnt}/${totalCnt}`;
     AdTipPanel.getMe().tipAd({ name: "冒险双倍" }, RTTool.cStr(text, "#87655e", 28), useggtime =>
-      this.take({ useggtime, opttype }),
+      askAdventure({ useggtime, opttype, param: 0 }),
     );
-  }
-
-  private take(what: { opttype: number; useggtime?: boolean }): void {
-    this._request.send(() => SysRef.sendRpcNotice(CombatCmd.REQ_CHLG_OPER, { ...what, param: 0 }));
   }
 
   /** Shows what the player has got for his hunt. */
@@ -178,6 +173,6 @@ export class HuntIncome {
     const energy = prizes.reduce((sum, { itemid, itemcount }) => sum + (itemid === item ? itemcount : 0), 0);
     if ((world.data.wealth.OrderEnergy ?? 0) + energy < QueryTools.getConstant(PREVIEW_ENERGY)) return;
     const question = ntype === CombatType.NORMAL ? "是否确定继续领取?" : "是否确定快速作战？";
-    MessageBox.showMsg(`寻宝精力超出上限后不在增加，${question}`, () => this.take({ opttype: ntype }));
+    MessageBox.showMsg(`寻宝精力超出上限后不在增加，${question}`, () => askAdventure({ opttype: ntype, param: 0 }));
   }
 }

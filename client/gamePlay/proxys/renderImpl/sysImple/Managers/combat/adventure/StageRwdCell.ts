@@ -12,6 +12,7 @@ import { ItemTool } from "../../item/ItemTool";
 import { ListCell } from "../../Others/ListCell";
 import { CombatCmd } from "../CombatCmd";
 import { CombatType } from "../CombatType";
+import { askAdventure } from "./askAdventure";
 
 /** A chest for so many stages. */
 export interface StageReward {
@@ -100,7 +101,7 @@ export class StageRwdCell extends ListCell<StageReward | PeachReward, Parts> {
 
   private take(data: StageReward | PeachReward): void {
     if ("treeIndex" in data) SysRef.sendRpcNotice(PEACH_REWARD, { index: data.curIndex });
-    else SysRef.sendRpcNotice(CombatCmd.REQ_CHLG_OPER, { opttype: CombatType.STEP, param: data.tpl.id });
+    else askAdventure({ opttype: CombatType.STEP, param: data.tpl.id });
   }
 
   private goOn(data: StageReward | PeachReward): void {

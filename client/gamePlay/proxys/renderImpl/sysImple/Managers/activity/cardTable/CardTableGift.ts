@@ -1,0 +1,35 @@
+import { create } from "#engine/create";
+import { dianjiang1UI } from "#ui/dianjiang1UI";
+import { PackPanel } from "../others/PackPanel";
+import type { Pack } from "../PackCell";
+
+/** As many packs are seen at once. */
+const SEEN = 5;
+const ROW = 140;
+/** Where the list begins below the title, and below the remark that packs come back every day. */
+const tops = { plain: 104, daily: 142 };
+
+/** The packs that go with draws and other events, over the page of the event. */
+export class CardTableGift extends PackPanel<dianjiang1UI> {
+  private static _me?: CardTableGift;
+
+  static getMe(): CardTableGift {
+    CardTableGift._me ??= create(CardTableGift, dianjiang1UI, "dianjiang1");
+    return CardTableGift._me;
+  }
+
+  /** @param packs ids of `mydb_rmblibao_tbl` */
+  showPanel(packs: readonly number[], title: string): void {
+    this.offer(packs, title);
+  }
+
+  protected override showPacks(packs: readonly Pack[]): void {
+    const { labDesc, listGift } = this._ui;
+    labDesc.visible = Boolean(packs[0]?.tpl?.reset);
+    listGift.top = labDesc.visible ? tops.daily : tops.plain;
+    // the window is as high as its packs need
+    const rows = Math.max(1, Math.min(SEEN, packs.length));
+    this._ui.height = listGift.top + rows * (ROW + listGift.spaceY) - listGift.spaceY + listGift.bottom!;
+    super.showPacks(packs);
+  }
+}

@@ -1,0 +1,79 @@
+import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
+import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
+import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
+import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
+import type { ClickEvent } from "#engine/ClickEvent";
+import type { Container } from "#engine/Container";
+import type { List } from "#engine/controls/List";
+import type { Scene } from "#engine/scene/Scene";
+import type { Label } from "#engine/text/Label";
+import { ManagerBase } from "../../ManagerBase";
+import type { Pack } from "../PackCell";
+import { PackRecords } from "../PackRecords";
+import type { LotteGiftBox } from "../ybLottery/runtime/LotteGiftBox";
+
+type PackScreen = Scene & {
+  readonly labPanelTitle: Label;
+  readonly listGift: List;
+  readonly imgTipDown: Container;
+  readonly btnClose: Container;
+};
+
+/** The base of windows that offer packs for money. They show by themselves what was bought meanwhile. */
+export abstract class PackPanel<UI extends PackScreen> extends ManagerBase<UI> {
+  /** One for all: a window that is made late knows what was told before. */
+  private static readonly _records = new PackRecords();
+
+  private _packs: readonly number[] = [];
+  private _title = "";
+  /** The buttons have called for attention since it was opened. */
+  private _played = false;
+
+  override getNoticeList(): readonly string[] {
+    return PackRecords.notices;
+  }
+
+  override exeNotice(notice: TotemNotice): void {
+    PackPanel._records.take(notice);
+    if (this.isOpen) this.renderPanel();
+  }
+
+  /** Offers packs, by their ids. */
+  protected offer(packs: readonly number[], title: string): void {
+    this._packs = packs;
+    this._title = title;
+    this.openMe();
+  }
+
+  override initPanel(): void {
+    UIStage.getInstance().setFree(this as ManagerBase);
+    UITools.bindListScrollTip(this._ui.listGift, this._ui.imgTipDown);
+  }
+
+  override afterOpen(): void {
+    this._ui.labPanelTitle.text = this._title;
+    this.renderPanel();
+  }
+
+  private renderPanel(): void {
+    const rows = TplTable.getTbl("mydb_rmblibao_tbl");
+    this.showPacks(this._packs.map(id => ({ tpl: rows.getTplInfo(id), times: PackPanel._records.timesOf(id) })));
+    if (this._played) return;
+    this._played = true;
+    for (const cell of this._ui.listGift.cells as LotteGiftBox[]) cell.playEff();
+  }
+
+  protected showPacks(packs: readonly Pack[]): void {
+    this._ui.listGift.array = packs;
+  }
+
+  override afterClose(): void {
+    this._played = false;
+    this._packs = [];
+    this._title = "";
+  }
+
+  override mouse_click({ target }: ClickEvent): void {
+    if (target === this._ui.btnClose) this.closeMe();
+  }
+}
