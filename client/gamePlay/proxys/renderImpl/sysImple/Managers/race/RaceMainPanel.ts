@@ -1,6 +1,7 @@
 import { world } from "#client/game/acg/logic/world";
 import { DAY_CHANGED, SERVER_READY } from "#client/game/acg/netconnection/notice/milestones";
 import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
+import { ResGetTools } from "#client/game/acg/render/sysTools/utils/ResGetTools";
 import { RTTool } from "#client/game/acg/render/sysTools/utils/RTTool";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { isTowerOpen } from "#client/gamePlay/rules/towers";
@@ -20,6 +21,8 @@ import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
 
 const LOCKED = "#c5c5c5";
+/** The effect before the tower. */
+const AIR = "1070";
 const PERIOD = 5000;
 /** The factions in the order of their boxes; chaos has none. */
 const races = CardCamp.campArr.slice(0, 6);
@@ -53,6 +56,7 @@ export class RaceMainPanel extends ManagerBase<shilianzhita5UI> {
 
   override initPanel(): void {
     UIStage.getInstance().setFree(this);
+    ResGetTools.playSkEffect(this._ui.boxEff, AIR, "texiao", true);
     RDBinder.bindRD(this._ui.imgTipPrac, RDType.RACETOWER_PRAC);
     for (const [index, box] of this.boxes.entries())
       RDBinder.bindRD(box.getChildByName("tip")!, RDType.RACETOWER_WATER + index);

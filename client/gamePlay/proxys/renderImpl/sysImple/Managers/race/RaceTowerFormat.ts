@@ -32,9 +32,15 @@ export class RaceTowerFormat extends CardFormatManager {
   override afterOpen(): void {
     super.afterOpen();
     const { labRace1, labRace2 } = this._ui;
-    const rule = QueryTools.getTpl(RULE, "mydb_quanju_tbl")?.desc ?? "";
-    labRace1.html = RTTool.cStr(rule.replace("%d", this.faction), WARNING);
+    labRace1.html = this.rule;
     labRace2.html = RTTool.cStr(this.demand, PLAIN);
+  }
+
+  /** What holds in this tower; a percentage in it stands out. */
+  private get rule(): string {
+    const text = (QueryTools.getTpl(RULE, "mydb_quanju_tbl")?.desc ?? "").replace("%d", this.faction);
+    const [plain, strong] = text.split(/(?=..%)/);
+    return RTTool.cStr(plain, PLAIN) + (strong ? RTTool.cStr(strong, WARNING) : "");
   }
 
   private get stage() {

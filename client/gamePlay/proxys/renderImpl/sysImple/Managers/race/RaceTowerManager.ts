@@ -1,5 +1,5 @@
 import { world } from "#client/game/acg/logic/world";
-import { DAY_CHANGED, SERVER_READY } from "#client/game/acg/netconnection/notice/milestones";
+import { DAY_CHANGED } from "#client/game/acg/netconnection/notice/milestones";
 import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { RTTool } from "#client/game/acg/render/sysTools/utils/RTTool";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
@@ -7,6 +7,7 @@ import { TimerCountMode } from "#client/game/acg/render/sysTools/utils/timer/Tim
 import { TimerServer } from "#client/game/acg/render/sysTools/utils/timer/TimerServer";
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import { readPairs } from "#client/game/resource/format/lists";
+import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { untilMonday } from "#client/gamePlay/rules/towers";
 import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
@@ -71,7 +72,7 @@ export class RaceTowerManager extends ManagerBase<shilianzhita6UI> {
 
   override getNoticeList(): string[] {
     const { MSG_TOWER, RET_CHA, RET_WIPE, RET_BUY } = RaceTowerCmd;
-    return [MSG_TOWER, RET_CHA, RET_WIPE, RET_BUY, RankCmd.RET_RANK_INFO, DAY_CHANGED, SERVER_READY];
+    return [MSG_TOWER, RET_CHA, RET_WIPE, RET_BUY, RankCmd.RET_RANK_INFO, DAY_CHANGED];
   }
 
   override initManager(): void {
@@ -99,7 +100,6 @@ export class RaceTowerManager extends ManagerBase<shilianzhita6UI> {
       case DAY_CHANGED:
         this.closeMe();
     }
-    this._week.startCount(1000 * untilMonday(world.data.srvSysSec));
   }
 
   // ---- what today still allows
@@ -150,6 +150,16 @@ export class RaceTowerManager extends ManagerBase<shilianzhita6UI> {
   override afterOpen(): void {
     this.render();
     this.ask(RaceOperType.REQ_UI);
+    this.countWeek();
+  }
+
+  override afterClose(): void {
+    this._week.stopCount();
+  }
+
+  /** Counts down to the next Monday, when the ranking begins anew. */
+  private countWeek(): void {
+    this._week.startCount(1000 * untilMonday(world.data.srvSysSec));
   }
 
   private get stages(): StageState[] {
@@ -162,12 +172,15 @@ export class RaceTowerManager extends ManagerBase<shilianzhita6UI> {
   }
 
   private render(): void {
-    const { labCamp, labCount, labBuy, listSkill, listStage } = this._ui;
+    const { imgBg, labCamp, labCount, labBuy, listSkill, listStage } = this._ui;
     const { stages } = this;
     labCamp.text = `${CardCamp.getName2(this._race)}之塔`;
     labCount.text = `${this.left}/${QueryTools.getConstant(FREE)}`;
     labBuy.text = this.buysLeft;
-    listSkill.array = readPairs(stages[0]?.tpl.bossSkill).map(({ type: dwBaseId, value: dwLevel }) => ({
+    // what belongs to the whole tower stands in its first row
+    const { bossSign, bossSkill } = stages[0]?.tpl ?? {};
+    imgBg.skin = bossSign ? getFullResUrl("uiAtlasClip", "shilianzhita", bossSign) : "";
+    listSkill.array = readPairs(bossSkill).map(({ type: dwBaseId, value: dwLevel }) => ({
       dwBaseId,
       dwLevel,
       act: true,
@@ -179,9 +192,9 @@ export class RaceTowerManager extends ManagerBase<shilianzhita6UI> {
   }
 
   private tick(left: number): void {
-    if (!left) this._week.startCount(1000 * untilMonday(world.data.srvSysSec));
+    if (!left) return this.countWeek();
     const text = left >= DAY ? "[day]天[hh]小时" : "[hh]小时[mm]分钟";
-    if (this.isOpen) this._ui.labTime.text = TimerServer.formatByMiniSec(text, left);
+    this._ui.labTime.text = TimerServer.formatByMiniSec(text, left);
   }
 
   override mouse_click({ target }: ClickEvent): void {

@@ -44,11 +44,11 @@ export class RaceTowerRankPanel extends ManagerBase<shilianzhita7UI> {
     const { prizes } = this;
     const mine = places.find(({ szName }) => szName === MyLogicData.name)?.rank;
     const prize = mine && prizes.find(({ param2 }) => param2 >= mine);
-    const { listRwd, listMyRwd, labMyName } = this._ui;
+    const { listRwd, boxMyRwd, listMyRwd, labMyName } = this._ui;
     showPlaces(this._ui, places, SysRef.raceTower.myScore);
     labMyName.text = MyLogicData.name;
     listRwd.array = prizes.map(tpl => ({ tpl }));
-    listMyRwd.visible = Boolean(prize);
+    boxMyRwd.visible = Boolean(prize);
     if (prize) showPrize(listMyRwd, prize);
   }
 
