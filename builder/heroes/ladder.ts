@@ -77,11 +77,20 @@ export const stepOf = (family: Family, star: number): Step | undefined =>
 /** Heroes of chaos are too few to ask for them. */
 export const campOf = ({ camp }: Family, { any }: Others): number => (any || camp === 6 ? -1 : camp);
 
+interface Spent {
+  /** Copies of himself, and how many of them were for tasks. */
+  self: number;
+  selfInTasks: number;
+  own: Others[];
+  any: Others[];
+  items: [number, number][];
+}
+
 /** All that a hero has taken on his way from his first star to this one. */
-export function spentUntil(star: number): { self: number; own: Others[]; any: Others[]; items: [number, number][] } {
-  const costs = Object.entries(strongSteps)
-    .filter(([from]) => Number(from) < star)
-    .flatMap(([, step]) => step.tasks);
+export function spentUntil(star: number): Spent {
+  const steps = Object.entries(strongSteps).flatMap(([from, step]) => (Number(from) < star ? [step] : []));
+  const costs = steps.flatMap(step => step.tasks);
+  const selvesIn = (list: readonly Cost[]): number => list.reduce((total, cost) => total + (cost.self ?? 0), 0);
   const others = costs.flatMap(cost => cost.others ?? []);
   const sum = (list: Others[]): Others[] =>
     [...new Set(list.map(one => one.star))].map(each => ({
@@ -91,7 +100,8 @@ export function spentUntil(star: number): { self: number; own: Others[]; any: Ot
   const items = new Map<number, number>();
   for (const [id, count] of costs.flatMap(cost => cost.items ?? [])) items.set(id, (items.get(id) ?? 0) + count);
   return {
-    self: costs.reduce((total, cost) => total + (cost.self ?? 0), 0),
+    self: selvesIn(costs),
+    selfInTasks: selvesIn(steps.filter(step => !step.direct).flatMap(step => step.tasks)),
     own: sum(others.filter(one => !one.any)),
     any: sum(others.filter(one => one.any)),
     items: [...items],

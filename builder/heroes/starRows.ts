@@ -128,6 +128,21 @@ export const rollbackRows = (): Cells[] =>
     }));
   });
 
+/** The same during an activity. His copies come back by themselves where a star took them at once, all others as cards. */
+export const limitedRollbackRows = (): Cells[] =>
+  grownStars.flatMap(star => {
+    const { selfInTasks, own, any, items } = spentUntil(star);
+    const cards = new Map([[5, selfInTasks]]);
+    for (const other of [...own, ...any]) cards.set(other.star, (cards.get(other.star) ?? 0) + other.count);
+    return [0, 1].map(special => ({
+      星级: star,
+      特殊回退: special,
+      回退返还同阵营通用卡: joined([...cards]),
+      回退返还道具: joined(items),
+      消耗道具: `${materials.hourglass}_${Math.ceil((star - 5) / 2)}`,
+    }));
+  });
+
 /** A hero is swapped for as many copies of another as he has taken himself. */
 export const swapRows = (): Cells[] =>
   grownStars.map((star, index) => ({

@@ -15,7 +15,7 @@ import { readRealms, realmLevels } from "./realms";
 import { skillRow, skillStrengthRow, type Wielder } from "./skillRows";
 import { readSkills, type Skill, skillLevel } from "./skills";
 import { collectionRows, readSkins, skinLevelRows, skinRow } from "./skins";
-import { layerRows, rollbackRows, sacrificeRows, starUpRow, swapRows, taskRows } from "./starRows";
+import { layerRows, limitedRollbackRows, rollbackRows, sacrificeRows, starUpRow, swapRows, taskRows } from "./starRows";
 import { readStatuses, statusRow, statusStrengthRow, statusWardRow } from "./statuses";
 import { type Cells, tableText } from "./tableText";
 import { jobs } from "./words";
@@ -84,6 +84,7 @@ export function heroTables(errors: ContentError[]): Readonly<Record<string, read
     mydb_juexue_tbl: artRows(arts),
     mydb_yingxiongxianji_tbl: sacrificeRows(),
     mydb_yingxionghuitui_tbl: rollbackRows(),
+    mydb_xianshihuitui_tbl: limitedRollbackRows(),
     mydb_zhihuan_tbl: swapRows(),
     mydb_yingxiongbeibao_tbl: roomRows(),
     mydb_HeroMap_tbl: forms.map(({ family, star }) => libraryRow(family, star)),

@@ -226,6 +226,8 @@ const steps = [
   { x: 430, y: 46, step: 114 },
 ];
 const figure = { width: 190, height: 236 };
+/** So much smaller than elsewhere figures stand there, with room for the titles over their heads. */
+const room = 0.8;
 
 type PodiumProps = Common & {
   /** The class of a place, and whether it tells a value too. */
@@ -247,7 +249,7 @@ export const Podium = ({ is = `${rank}.RankRoleBox`, value, ...props }: PodiumPr
             width={figure.width}
             height={step}
           />
-          <box name="model" x={figure.width / 2} y={figure.height + 6} width={1} height={1} />
+          <box name="model" x={figure.width / 2} y={figure.height + 6} width={1} height={1} scale={room} />
           <picture
             name="imgRank"
             skin={`ui/baseUI/${["1st", "2nd", "3rd"][place]}.png`}

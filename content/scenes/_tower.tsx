@@ -4,14 +4,14 @@ import { OnDark, Portrait, Small, Strong } from "#kit";
 
 const practice = "gamePlay.proxys.renderImpl.sysImple.Managers.practice";
 
-/** A monster of a floor as a small figure with its level, camp and job. */
+/** A monster of a floor as a small figure on the boards, with its level, camp and job. */
 export const TowerMonster = ({ place, ...props }: { place: number; x: number; y: number }) => (
   <control is={`${practice}.MonsterModel`} name={`model${place}`} width={84} height={130} {...props}>
-    <box name="model" x={42} y={104} width={1} height={1} scaleX={0.5} scaleY={0.5} />
-    <picture name="imgInfoBg" {...heroSigns.level} x={2} y={104} width={80} height={24} sizeGrid="0,12,0,12" />
-    <picture name="camp" x={0} y={100} width={26} height={30} sample={{ skin: heroSigns.flags[0].skin }} />
-    <OnDark name="level" x={26} y={104} width={34} align="center" fontSize={18} sample={{ text: "60" }} />
-    <picture name="job" x={58} y={103} width={26} height={26} sample={{ skin: "ui/baseUI/img_tan.png" }} />
+    <box name="model" x={42} y={106} width={1} height={1} scaleX={0.5} scaleY={0.5} />
+    <picture name="imgInfoBg" {...heroSigns.level} x={4} y={107} width={76} height={22} sizeGrid="0,12,0,12" />
+    <picture name="camp" x={0} y={104} width={24} height={28} sample={{ skin: heroSigns.flags[0].skin }} />
+    <OnDark name="level" x={24} y={107} width={36} align="center" fontSize={17} sample={{ text: "60" }} />
+    <picture name="job" x={60} y={106} width={24} height={24} sample={{ skin: "ui/baseUI/img_tan.png" }} />
   </control>
 );
 

@@ -1,37 +1,37 @@
-import { frames } from "#builder/art/names";
 import { colors, sizes } from "#builder/art/palette";
 import { Btn, Frame, Mark, OnDark, Page, RedDot, Strong } from "#kit";
 import { TowerMonster } from "./_tower";
 
-const floor = { width: 690, height: 190 } as const;
-/** The front row stands at the right, where the players' heroes come from. */
-const places = [0, 1, 2, 3, 4, 5].map(place => ({
+/** A storey of the tower; the next one stands upon its roof. */
+const floor = { width: 690, height: 230 } as const;
+/** The front row stands before the gaps of the back row. */
+const places = [3, 4, 5, 0, 1, 2].map(place => ({
   place,
-  x: 160 + (place % 3) * 100 + (place > 2 ? 50 : 0),
-  y: place > 2 ? 6 : 52,
+  x: 130 + (place % 3) * 124 + (place > 2 ? 62 : 0),
+  y: place > 2 ? 66 : 92,
 }));
 
 const row = (
   <control is="gamePlay.proxys.renderImpl.sysImple.Managers.practice.PracticeTowerItem" {...floor}>
-    <Frame kind="row" {...floor} />
-    <picture name="imgBG" skin={frames.rowSelected.skin} sizeGrid={frames.rowSelected.sizeGrid} {...floor} />
-    <Strong name="labFloor" x={24} y={28} fontSize={sizes.heading} sample={{ text: "第12层" }} />
-    <Mark kind="help" name="info" x={30} y={96} />
+    <picture skin="ui/shilianzhita/ta_ceng.png" {...floor} />
+    <picture name="imgBG" skin="ui/shilianzhita/ta_cengliang.png" {...floor} />
     {places.map(({ place, x, y }) => (
       <TowerMonster place={place} x={x} y={y} />
     ))}
-    <picture name="imgState" skin="ui/baseUI/img_ytg.png" x={300} y={50} width={130} height={90} />
-    <Btn name="btnCha" label="挑战" size="small" x={540} y={70} />
-    <picture name="imgMask" skin="ui/baseUI/zhezhao1.png" sizeGrid="15,15,15,15" {...floor} alpha={0.55}>
+    <picture name="imgState" skin="ui/baseUI/img_ytg.png" x={288} y={92} />
+    <Btn name="btnCha" label="挑战" size="small" x={528} y={132} />
+    <picture name="imgMask" skin="ui/shilianzhita/ta_yun.png" {...floor}>
       <OnDark text="通关下一层后显现" {...floor} align="center" valign="middle" />
     </picture>
+    <OnDark name="labFloor" x={50} y={90} fontSize={sizes.heading} color={colors.gold} sample={{ text: "第12层" }} />
+    <Mark kind="help" name="info" x={56} y={136} />
   </control>
 );
 
 /** The trial tower: its floors from above, and what today still allows. */
 export default (
   <Page title="试炼塔" background="night" gap={12}>
-    <list var="listTower" width={floor.width} grow={1} spaceY={10} scroll="vertical" cell={row} />
+    <list var="listTower" width={floor.width} grow={1} scroll="vertical" cell={row} />
     <row width={690} height={64} justify="between">
       <row gap={8}>
         <OnDark text="今日次数" />

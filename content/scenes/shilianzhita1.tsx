@@ -7,7 +7,7 @@ const field = { width: 3 * heroCell.width + 2 * gap, height: 2 * heroCell.height
 
 /** A floor of the trial tower: who waits there, and what it pays. */
 export default (
-  <Dialog title="试炼塔" titleVar="labFloor" width={680} height={1010} gap={12}>
+  <Dialog title="试炼塔" titleVar="labFloor" width={680} height={890} gap={12}>
     <row gap={8}>
       <picture {...marks.fight} width={30} height={30} />
       <Text text="推荐战力" />
@@ -34,7 +34,8 @@ export default (
       />
     </box>
     <Frame kind="tray" width={580} height={166}>
-      <Small var="labTip" text="首次通关奖励" x={20} y={10} color={colors.text} />
+      <Small text="通关奖励" x={20} y={10} color={colors.text} />
+      <Small var="labTip" text="仅限首次通关" x={380} y={10} width={180} align="right" color={colors.amber} />
       <list
         var="listRwd"
         x={20}

@@ -25,7 +25,7 @@ const target = (
 
 /** Who has cleared a floor best, and the player's own victory. */
 export default (
-  <Dialog title="通关战报" width={690} height={620}>
+  <Dialog title="通关战报" width={690} height={590}>
     <list var="listView" width={row.width} height={420} spaceY={14} cell={record} />
     <box var="boxShare" x={390} y={130} width={280} height={260} visible={false}>
       <Frame var="imgBG" width={280} height={260} />

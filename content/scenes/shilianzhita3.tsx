@@ -7,7 +7,7 @@ const row = { width: 640, height: 100 } as const;
 
 /** Who has come highest in the trial tower, and the player's own place. */
 export default (
-  <Dialog title="试炼塔排行" width={730} height={1190} gap={8}>
+  <Dialog title="试炼塔排行" width={730} height={1120} gap={8}>
     <Podium />
     <Frame kind="tray" width={660} height={430}>
       <list var="listRank" x={20} y={12} width={620} height={406} spaceY={8} scroll="vertical" cell={<TowerPlace />} />

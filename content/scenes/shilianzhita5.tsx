@@ -1,43 +1,44 @@
-import { heroSigns } from "#builder/art/names";
 import { colors, sizes } from "#builder/art/palette";
-import { Frame, Html, OnDark, Page, RedDot, Strong } from "#kit";
+import { Html, OnDark, Page, RedDot } from "#kit";
 
-const box = { width: 330, height: 196 } as const;
-/** The factions in the order of their boxes, with the number of their flag. */
-const factions = [
-  ["水", 1],
-  ["火", 0],
-  ["风", 2],
-  ["雷", 3],
-  ["阳", 4],
-  ["阴", 5],
-] as const;
+const tower = { width: 690, height: 230 } as const;
+const box = { width: 330, height: 220 } as const;
+/** The factions by their numbers, in the order of their boxes: water, fire, wind, thunder, sun and moon. */
+const factions = [1, 0, 2, 3, 4, 5];
 
 /** The ways into the trial tower and the six faction towers. */
 export default (
-  <Page title="试炼之塔" background="night" gap={14}>
-    <box var="boxPractice" width={690} height={230} mouse>
-      <Frame kind="rowSelected" width={690} height={230} />
-      <picture skin="ui/shilianzhita/img_ta.png" x={20} y={14} width={200} height={202} />
-      <Strong text="试炼塔" x={250} y={50} fontSize={sizes.title} />
-      <Strong name="floor" x={250} y={120} fontSize={sizes.heading} color={colors.brown} sample={{ text: "12层" }} />
-      <RedDot var="imgTipPrac" x={650} y={4} />
+  <Page title="试炼之塔" background="night" gap={18}>
+    <box var="boxPractice" {...tower} mouse>
+      <picture skin="ui/shilianzhita/ta_shilian.png" {...tower} />
+      <box var="boxEff" x={582} y={120} width={1} height={1} />
+      <OnDark text="已登上" x={30} y={110} />
+      <OnDark name="floor" x={120} y={100} fontSize={sizes.title} sample={{ text: "12层" }} />
+      <OnDark text="一层一层向上，赢取丰厚奖励" x={30} y={170} fontSize={sizes.small} />
+      <RedDot var="imgTipPrac" x={656} y={-6} />
     </box>
-    <box width={690} height={640}>
-      {factions.map(([name, flag], index) => (
+    <box width={690} height={3 * (box.height + 18)}>
+      {factions.map((faction, index) => (
         <box
           var={`box${index}`}
           x={(index % 2) * (box.width + 30)}
-          y={Math.floor(index / 2) * (box.height + 22)}
+          y={Math.floor(index / 2) * (box.height + 18)}
           {...box}
           mouse
         >
-          <Frame kind="row" {...box} />
-          <picture skin={heroSigns.flags[flag].skin} x={24} y={36} width={70} height={82} />
-          <Strong text={`${name}之塔`} x={112} y={50} fontSize={sizes.heading} />
-          <picture name="imgMask" skin="ui/baseUI/zhezhao1.png" sizeGrid="15,15,15,15" {...box} alpha={0.35} />
-          <Html name="desc" x={12} y={138} width={306} align="center" sample={{ html: "周一、周四开放" }} />
-          <RedDot name="tip" x={298} y={-4} />
+          <picture name="bg" skin={`ui/shilianzhita/zhongzuta_${faction}.png`} {...box} />
+          <picture
+            name="imgMask"
+            skin="ui/baseUI/zhezhao1.png"
+            sizeGrid="15,15,15,15"
+            x={4}
+            y={4}
+            width={box.width - 8}
+            height={box.height - 12}
+            alpha={0.4}
+          />
+          <Html name="desc" x={16} y={168} width={298} color={colors.pale} sample={{ html: "周一、周四开放" }} />
+          <RedDot name="tip" x={298} y={-6} />
         </box>
       ))}
     </box>

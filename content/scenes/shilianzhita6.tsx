@@ -1,6 +1,7 @@
-import { colors, sizes } from "#builder/art/palette";
-import { Btn, Frame, Html, IconCell, Mark, OnDark, Page, Sign, SkillCell, Small, Strong } from "#kit";
+import { colors } from "#builder/art/palette";
+import { Btn, Frame, Html, IconCell, Mark, Page, Sign, SkillCell, Small, Strong } from "#kit";
 
+const view = { width: 330, height: 220 } as const;
 const stage = { width: 690, height: 170 } as const;
 
 const row = (
@@ -28,25 +29,29 @@ const row = (
 /** A faction's tower: its stages, and what today still allows. */
 export default (
   <Page title="水之塔" titleVar="labCamp" background="night" gap={12}>
-    <Frame width={690} height={124}>
-      <Small text="首领技能" x={24} y={18} />
-      <list
-        var="listSkill"
-        x={24}
-        y={48}
-        width={300}
-        height={64}
-        spaceX={10}
-        repeatY={1}
-        cell={<SkillCell size={64} />}
-      />
-      <Small text="今日次数" x={380} y={22} />
-      <Strong var="labCount" x={480} y={20} width={90} sample={{ text: "2/2" }} />
-      <Small text="可购买" x={570} y={22} />
-      <Strong var="labBuy" x={644} y={20} sample={{ text: "3" }} />
-      <Small text="本周剩余" x={380} y={72} />
-      <Strong var="labTime" x={480} y={70} width={200} sample={{ text: "3天12小时" }} />
-    </Frame>
+    <box width={690} height={220}>
+      <picture var="imgBg" {...view} sample={{ skin: "ui/shilianzhita/zhongzuta_1.png" }} />
+      <Frame x={342} width={348} height={216}>
+        <Small text="首领技能" x={22} y={18} />
+        <list
+          var="listSkill"
+          x={120}
+          y={16}
+          width={210}
+          height={64}
+          spaceX={10}
+          repeatY={1}
+          cell={<SkillCell size={64} />}
+        />
+        <Small text="今日次数" x={22} y={98} />
+        <Strong var="labCount" x={120} y={95} width={80} sample={{ text: "2/2" }} />
+        <Small text="可购买" x={212} y={98} />
+        <Strong var="labBuy" x={284} y={95} sample={{ text: "3" }} />
+        <Small text="本周剩余" x={22} y={136} />
+        <Strong var="labTime" x={120} y={133} width={210} sample={{ text: "3天12小时" }} />
+        <Small text="通关获得积分，每周结算" x={22} y={174} />
+      </Frame>
+    </box>
     <box width={690} grow={1}>
       <list
         var="listStage"
@@ -59,7 +64,6 @@ export default (
       <Sign kind="more" var="imgTipNext" pin={{ centerX: 0, bottom: 0 }} />
     </box>
     <row width={690} height={76} padding={[0, 0, 0, 110]} justify="end" gap={18}>
-      <OnDark text="通关获得积分，每周结算" fontSize={sizes.small} />
       <Mark kind="help" var="btnIntro" />
       <Btn var="btnRank" label="排行" color="blue" size="small" />
     </row>

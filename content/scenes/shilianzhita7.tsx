@@ -34,7 +34,7 @@ export default (
       </box>
     </box>
     <OwnPlace />
-    <row gap={14} height={110}>
+    <row var="boxMyRwd" gap={14} height={110}>
       <Small text="我的奖励" />
       <list var="listMyRwd" width={240} height={106} spaceX={6} repeatY={1} cell={<IconCell />} />
     </row>

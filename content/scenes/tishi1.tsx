@@ -3,7 +3,7 @@ import { Btn, Dialog, Strong, Text } from "#kit";
 
 /** Buys one more time for today. */
 export default (
-  <Dialog title="购买次数" width={600} height={360}>
+  <Dialog title="购买次数" width={600} height={320}>
     <box width={480} height={60}>
       <Text text="花费" x={40} y={14} />
       <picture {...money.ingot} x={100} y={10} width={36} height={36} />

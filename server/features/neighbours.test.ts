@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { RankKind, ranking } from "#server/feature";
+import { placeOf, RankKind, ranking } from "#server/feature";
 import { heroFeatures } from "#test/kit/heroes";
 import { startScreens } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
@@ -16,4 +16,5 @@ test("a new world has people in it, once, who can fight", () => {
   const [best] = strongest();
   expect(best).toMatchObject({ role: { name: "s1.云中鹤", account: "" }, level: 22 });
   expect(best.heroes.all).toHaveLength(6);
+  expect(placeOf(best, RankKind.TOWER)).toBe(1);
 });

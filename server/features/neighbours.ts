@@ -13,6 +13,7 @@ import {
 import { progress, stageRow } from "./adventure/progress";
 import { kept as endless } from "./endless/run";
 import { ADVENTURE, lineUpsOf, tellScores } from "./heroes/formations";
+import { climbTo } from "./tower";
 
 const settled = record("neighbours", () => ({ done: false }));
 
@@ -40,6 +41,8 @@ function settle(world: World, row: Row, teams: ExpectedTeams): void {
   rank(player, RankKind.STAGE, stage);
   endless.of(player).top = row.number("无尽试炼关卡");
   rank(player, RankKind.ENDLESS, endless.of(player).top);
+  const floor = row.number("试炼塔楼层");
+  if (floor) climbTo(player, floor, row.number("试炼塔回合"));
   enlist(player, teams, stage);
 }
 

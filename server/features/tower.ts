@@ -64,9 +64,8 @@ const battle = battleKind<{ floor: number; power: number }>({
     const isFirst = win && floor === state.top + 1;
     const things = isFirst ? findFloor(player, floor)!.pairs("首通奖励") : [];
     if (isFirst) {
-      state.top = floor;
       state.fights[floor] = { fight, rounds };
-      rank(player, RankKind.TOWER, floor * mostRounds + mostRounds - rounds);
+      climbTo(player, floor, rounds);
       remember(player, floor, { role: player.id, rounds, power, fight });
       player.did("towerFloor", 1, { floor });
     }
@@ -86,6 +85,12 @@ declare global {
     /** A floor of the trial tower was cleared for the first time. */
     towerFloor: { floor: number };
   }
+}
+
+/** Makes a floor the highest one that a player has cleared, with so many rounds. */
+export function climbTo(player: Player, floor: number, rounds: number): void {
+  kept.of(player).top = floor;
+  rank(player, RankKind.TOWER, floor * mostRounds + mostRounds - rounds);
 }
 
 function remember(player: Player, floor: number, victory: Victory): void {

@@ -106,7 +106,11 @@ const storey =
         scratch(pen, frame, 3, shade("rgba(150,84,52,.32)"));
       }
       if (isLit) glow(pen, width / 2, foot - 30, 260, "#fff1bf", 0.75);
-      flat(pen, rounded(18, wall - 10, width - 36, 40, 0), downwards(pen, wall, wall + 30, "rgba(60,20,50,.5)", "rgba(60,20,50,0)"));
+      flat(
+        pen,
+        rounded(18, wall - 10, width - 36, 40, 0),
+        downwards(pen, wall, wall + 30, "rgba(60,20,50,.5)", "rgba(60,20,50,0)"),
+      );
     });
     // the floor's boards, seen from a little above
     const floor = svg(`M18 ${foot - 16} H${width - 18} L${width - 6} ${height - 6} H6 Z`);
@@ -158,11 +162,11 @@ const clouds: Sketch = (pen, width, height) => {
 
 const factions: readonly Place[] = [
   { name: "火之塔", mood: "fire", color: "#d8452f", storeys: 3 },
-  { name: "水之塔", mood: "night", color: "#3b82d0", storeys: 3 },
+  { name: "水之塔", mood: "morning", color: "#3b82d0", storeys: 3 },
   { name: "风之塔", mood: "forest", color: "#3f9a58", storeys: 3 },
   { name: "雷之塔", mood: "evening", color: "#8a55c4", storeys: 3 },
   { name: "阳之塔", mood: "desert", color: "#e8962c", storeys: 3 },
-  { name: "阴之塔", mood: "palace", color: "#5a5fa8", storeys: 3 },
+  { name: "阴之塔", mood: "night", color: "#5a5fa8", storeys: 3 },
 ];
 
 export const towerDrawings: Readonly<Record<string, Drawing>> = {
@@ -171,5 +175,5 @@ export const towerDrawings: Readonly<Record<string, Drawing>> = {
   ta_cengliang: sized(690, 230, storey(true)),
   ta_yun: sized(690, 230, clouds),
   // by the number of the faction
-  ...Object.fromEntries(factions.map((place, race) => [`zhongzuta_${race}`, sized(330, 190, view(place))])),
+  ...Object.fromEntries(factions.map((place, race) => [`zhongzuta_${race}`, sized(330, 220, view(place))])),
 };

@@ -1,11 +1,11 @@
-// What the player gets back for a hero who is used up, set back, split, sacrificed or turned back to a lower star. The five
+// What the player gets back for a hero who is used up, set back, split, sacrificed or turned back to a lower star. The
 // ways differ in what they count and in how they list it, but all count the same things: his levels, his rank, his star
 // tasks, his skills, his elixirs and what he wears. Screens show these lists before the player decides, and the server
 // gives what they say.
 import { type Pair, readPairs } from "#client/game/resource/format/lists";
 import { camps, readCampCosts } from "./camps";
 import { sumAttributes as sum } from "./combatPower";
-import type { HeroLevel, HeroRank, LearnedSkill, RollBack, Sacrifice, StarTask } from "./heroTables";
+import type { HeroLevel, HeroRank, LearnedSkill, LimitedRollBack, RollBack, Sacrifice, StarTask } from "./heroTables";
 
 /** So many of an item. */
 export interface Return extends Pair {
@@ -58,6 +58,30 @@ class Returns {
     this.list.push(...things);
   }
 
+  /** So many heroes, each with an entry of his own. */
+  giveHeroes(template: number, count: number): void {
+    const card = { type: this._itemsOf.hero(template), value: 1, hero: template };
+    for (let i = 0; i < count; i++) this.append({ ...card });
+  }
+
+  /** Stars and counts of cards that stand for any hero of a camp. */
+  giveCards(camp: number, cards: readonly Pair[]): void {
+    for (const { type: star, value } of cards) {
+      const card = this._itemsOf.starCard(camp, star);
+      if (card) this.append({ type: card, value });
+    }
+  }
+
+  /** The heroes that star tasks have taken. */
+  giveTaskHeroes(tasks: readonly StarTask[]): void {
+    for (const { cardCost1, cardCost2 } of tasks) {
+      for (const { type, value } of readPairs(cardCost1)) this.giveHeroes(type, value);
+      const [cost] = readCampCosts(cardCost2);
+      const card = cost && this._itemsOf.starCard(cost.camp === camps.YINYANG ? camps.ALL : cost.camp, cost.star);
+      if (card) this.merge([{ type: card, value: cost.count }]);
+    }
+  }
+
   /** Currencies come as their items. */
   merge(things: readonly Pair[]): void {
     for (const thing of things) {
@@ -71,14 +95,17 @@ class Returns {
 
 const byType = (a: Pair, b: Pair): number => a.type - b.type;
 
-/** What all levels up to one cost more than those up to another. */
-function between(higher: HeroLevel, lower: HeroLevel | undefined): Pair[] {
-  const less = sum(readPairs(lower?.totalCost));
-  return sum(readPairs(higher.totalCost)).map(({ type, value }) => ({
+/** How much more one total is than another, for each of its currencies or items. */
+function more(higher: string, lower = ""): Pair[] {
+  const less = sum(readPairs(lower));
+  return sum(readPairs(higher)).map(({ type, value }) => ({
     type,
     value: value - (less.find(cost => cost.type === type)?.value ?? 0),
   }));
 }
+
+/** What all levels up to one cost more than those up to another. */
+const between = (higher: HeroLevel, lower: HeroLevel | undefined): Pair[] => more(higher.totalCost, lower?.totalCost);
 
 /** For a hero who is a cost, of a star-up for instance: everything, in the order of the items. */
 export function returnsOfUsedUp(hero: Investment, itemsOf: ItemsOf): Return[] {
@@ -145,6 +172,9 @@ export interface Family {
   formOf(star: number): number;
 }
 
+/** The camp of the cards that come back for heroes of a camp; chaos has none of its own. */
+const cardCamp = (camp: number): number => (camp === camps.CHAOS ? camps.ALL : camp);
+
 /** For a hero who is turned back to a lower star, by the row of his star. He keeps his levels up to `kept`. */
 export function returnsOfRollBack(
   hero: Investment,
@@ -154,30 +184,65 @@ export function returnsOfRollBack(
   itemsOf: ItemsOf,
 ): Return[] {
   const returns = new Returns(itemsOf);
-  const giveHeroes = (template: number, count: number): void => {
-    const card = { type: itemsOf.hero(template), value: 1, hero: template };
-    for (let i = 0; i < count; i++) returns.append({ ...card });
-  };
-  const giveCards = (ofCamp: number, cards: readonly Pair[]): void => {
-    for (const { type: star, value } of cards) {
-      const card = itemsOf.starCard(ofCamp, star);
-      if (card) returns.append({ type: card, value });
-    }
-  };
-  for (const { type: star, value } of row.oneSelfCard) giveHeroes(formOf(star), value);
-  giveCards(camp === camps.CHAOS ? camps.ALL : camp, row.zoneCard);
-  giveCards(camps.ALL, row.commonCard);
-  for (const { cardCost1, cardCost2 } of hero.tasks) {
-    for (const { type, value } of readPairs(cardCost1)) giveHeroes(type, value);
-    const [cost] = readCampCosts(cardCost2);
-    const card = cost && itemsOf.starCard(cost.camp === camps.YINYANG ? camps.ALL : cost.camp, cost.star);
-    if (card) returns.merge([{ type: card, value: cost.count }]);
-  }
+  for (const { type: star, value } of row.oneSelfCard) returns.giveHeroes(formOf(star), value);
+  returns.giveCards(cardCamp(camp), row.zoneCard);
+  returns.giveCards(camps.ALL, row.commonCard);
+  returns.giveTaskHeroes(hero.tasks);
   returns.append(...row.recoveryItem.filter(({ type }) => type), ...hero.seals);
   returns.merge(hero.tasks.flatMap(({ itemCost1, itemCost2 }) => [...readPairs(itemCost1), ...readPairs(itemCost2)]));
   returns.append(...hero.gear, ...hero.fates, ...hero.treasure, ...hero.runes);
   returns.append(...sum(hero.skills.flatMap(({ itemRecovery }) => itemRecovery)));
   if (hero.level && kept && hero.level.id > kept.id) returns.merge(between(hero.level, kept));
+  returns.append(...sum(hero.elixirs), ...hero.curios, ...hero.divineGear);
+  return returns.list;
+}
+
+/** The rank that a hero keeps whom an activity turns back. */
+export const keptRank = 5;
+
+/** What he becomes, and what else he keeps. */
+export interface Kept {
+  star: number;
+  level: HeroLevel | undefined;
+  rank: HeroRank | undefined;
+  /** How much of the cost of his other levels comes back, in ten-thousandths. */
+  rate: number;
+}
+
+/** The camp of a hero, and the copies of himself that his family takes for a star: "hero_count|...". */
+export interface Copies {
+  camp: number;
+  copiesFor(star: number): string | undefined;
+}
+
+/** The same during an activity: he keeps more, and other heroes come back as cards of his camp. */
+export function returnsOfLimitedRollBack(
+  hero: Investment,
+  { camp, copiesFor }: Copies,
+  row: LimitedRollBack,
+  kept: Kept,
+  itemsOf: ItemsOf,
+): Return[] {
+  const returns = new Returns(itemsOf);
+  for (let star = row.star - 1; star >= kept.star; star--)
+    for (const { type, value } of readPairs(copiesFor(star))) returns.giveHeroes(type, value);
+  returns.giveCards(cardCamp(camp), row.zoneCommonCard);
+  returns.giveTaskHeroes(hero.tasks);
+  returns.append(...row.recoveryItem.filter(({ type }) => type), ...hero.seals);
+  returns.merge(hero.tasks.flatMap(({ itemCost1, itemCost2 }) => [...readPairs(itemCost1), ...readPairs(itemCost2)]));
+  returns.append(...hero.gear, ...hero.fates, ...hero.treasure, ...hero.runes);
+  returns.append(...sum(hero.skills.flatMap(({ itemRecovery }) => itemRecovery)));
+  if (hero.level && kept.level && hero.level.id > kept.level.id)
+    returns.merge(
+      between(hero.level, kept.level).map(({ type, value }) => ({
+        type,
+        value: Math.ceil((value * kept.rate) / 10_000),
+      })),
+    );
+  if (hero.rank && kept.rank && hero.rank.id >= kept.rank.id) {
+    returns.merge(more(hero.rank.totalCostWealth, kept.rank.totalCostWealth));
+    returns.merge(more(hero.rank.totalCostItem, kept.rank.totalCostItem));
+  }
   returns.append(...sum(hero.elixirs), ...hero.curios, ...hero.divineGear);
   return returns.list;
 }

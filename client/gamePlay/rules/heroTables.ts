@@ -174,6 +174,17 @@ export const rollBack = {
 };
 export type RollBack = RowFrom<typeof rollBack>;
 
+/** The same during an activity. */
+export const limitedRollBack = {
+  star: int("星级"),
+  specialCamp: int("特殊回退"),
+  /** Stars and counts of cards of the hero's camp. */
+  zoneCommonCard: pairs("回退返还同阵营通用卡"),
+  recoveryItem: pairs("回退返还道具"),
+  needItem: pairs("消耗道具"),
+};
+export type LimitedRollBack = RowFrom<typeof limitedRollBack>;
+
 /** A purchase of hero cells. */
 export const heroCells = {
   id: int("元宝开启次数"),

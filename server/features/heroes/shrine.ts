@@ -1,12 +1,6 @@
 import { readPairs } from "#client/game/resource/format/lists";
-import { camps } from "#client/gamePlay/rules/camps";
-import {
-  returnsOfRebirth,
-  returnsOfResolve,
-  returnsOfRollBack,
-  returnsOfSacrifice,
-} from "#client/gamePlay/rules/heroReturns";
-import { rollBack, sacrifice } from "#client/gamePlay/rules/heroTables";
+import { returnsOfRebirth, returnsOfResolve, returnsOfSacrifice } from "#client/gamePlay/rules/heroReturns";
+import { sacrifice } from "#client/gamePlay/rules/heroTables";
 import { pbHeroResolve, pbRebornHero, pbRollBackHero, pbSacrificeHero } from "#messages/codes";
 import {
   dailyRecord,
@@ -18,8 +12,10 @@ import {
   refuse,
   WealthType,
 } from "#server/feature";
+import { canTurnBack } from "../activities/heroRollBack";
 import { isOpen } from "../functions";
 import { giveBack } from "./returns";
+import { limitedWay, shrineWay } from "./rollBacks";
 import { tellExtras } from "./roster";
 
 declare global {
@@ -37,9 +33,7 @@ const Rule = {
   /** From this level on a rebirth has a price. */
   REBIRTH_PAID_FROM: 338,
   REBIRTH_PRICE: 339,
-  LEAST_STAR: 347,
-  STAR_AFTER: 348,
-  /** Levels up to this one stay with a hero who is turned back, and don't come back for one who is sacrificed. */
+  /** Levels up to this one don't come back for a hero who is sacrificed. */
   KEPT_LEVEL: 349,
 } as const;
 
@@ -134,31 +128,28 @@ export const shrine = feature({
   "3.130"(player, { cardonlyid, rollbacktype }) {
     const { EC_SUCC, EC_ETC, EC_NO_CARD, EC_FORMATION, EC_NOITEM, EC_FULL, EC_LOCKED, EC_CRYSTALSLOT } = pbRollBackHero;
     const { EC_STAR, EC_XZ, EC_HEROPACK, EC_NOTARGET, EC_FUNC, EC_NOOPEN, EC_HASSIS, EC_FST } = pbRollBackHero;
-    if (rollbacktype !== pbRollBackHero.ERBT_NORMAL) refuse(EC_NOOPEN);
-    if (!isOpen(player, ROLL_BACK_FUNCTION)) refuse(EC_FUNC);
+    const isLimited = rollbacktype === pbRollBackHero.ERBT_XIANSHI;
+    if (isLimited && !canTurnBack(player)) refuse(EC_NOOPEN);
+    if (!isLimited && !isOpen(player, ROLL_BACK_FUNCTION)) refuse(EC_FUNC);
     const hero = player.heroes.find(cardonlyid) ?? refuse(EC_NO_CARD);
     const codes = { lineUp: EC_FORMATION, locked: EC_LOCKED, crystal: EC_CRYSTALSLOT, conversion: EC_XZ };
     checkFree(player, hero, { ...codes, hasDeputies: EC_HASSIS, platform: EC_FST }, EC_ETC);
 
     const book = HeroBook.of(player.world.tables);
-    const { star, camp, sign, isFreeRecovery } = player.heroes.formOf(hero);
-    const row = findRollBack(player, star, camp);
-    if (star < book.constant(Rule.LEAST_STAR) || !row) return refuse(EC_STAR);
-    const target = book.formOf(sign, book.constant(Rule.STAR_AFTER)) ?? refuse(EC_NOTARGET);
-    if (!isFreeRecovery) player.pay(row.needItem.slice(0, 1), EC_NOITEM);
+    const { sign, isFreeRecovery } = player.heroes.formOf(hero);
+    const way = (isLimited ? limitedWay : shrineWay)(player, hero) ?? refuse(EC_STAR);
+    const target = book.formOf(sign, way.star) ?? refuse(EC_NOTARGET);
+    if (!isFreeRecovery) player.pay(way.price, EC_NOITEM);
 
-    const kept = book.constant(Rule.KEPT_LEVEL);
-    const family = { camp, formOf: (of: number) => book.formOf(sign, of)!.id };
     const returns = giveBack(player, {
       heroes: [hero],
-      rule: ([investment]) => returnsOfRollBack(investment, family, row, book.level(kept), book.itemsOf),
+      rule: ([investment]) => way.rule(investment),
       letGo() {
         player.heroes.undress(hero);
-        // his ranks stay with him: they are not in the list
-        const lev = Math.min(hero.lev, kept);
         Object.assign(hero, {
           cardid: target.id,
-          lev,
+          lev: way.lev,
+          insqua: way.insqua,
           task: 0,
           juexue: undefined,
           danyao: undefined,
@@ -178,13 +169,6 @@ export const shrine = feature({
     };
   },
 });
-
-/** What comes back for a hero of a star; heroes of chaos have rows of their own. */
-function findRollBack(player: Player, star: number, camp: number) {
-  const isSpecial = camp === camps.CHAOS ? 1 : 0;
-  const rows = player.world.tables.get("mydb_yingxionghuitui_tbl").findAll(star);
-  return rows.map(row => row.as(rollBack)).find(({ specialCamp }) => specialCamp === isSpecial);
-}
 
 function tellRebirths(player: Player): void {
   const { used } = rebirths.of(player);

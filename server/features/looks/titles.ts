@@ -56,10 +56,19 @@ function takeTitle(player: Player, title: number): void {
   changeHeroes(player);
 }
 
-function tell(player: Player, _uType: number, ...titles: number[]): void {
+const toChange = (player: Player, _uType: number, id: number) => ({
+  _uType,
+  _ptInfo: { nPlayerTitleID: id, nPlayerTitleTime: kept.of(player).owned[id] },
+});
+
+const tell = (player: Player, type: number, title: number): void =>
+  player.send("13.1", { _Infos: [toChange(player, type, title)] });
+
+/** Tells of all titles, also of those that he doesn't have: some may have ended while his client was cut off. */
+function tellAll(player: Player): void {
   const { owned } = kept.of(player);
-  const toChange = (id: number) => ({ _uType, _ptInfo: { nPlayerTitleID: id, nPlayerTitleTime: owned[id] } });
-  player.send("13.1", { _Infos: titles.map(toChange) });
+  const ids = player.world.tables.get("mydb_title_tbl").rows.map(row => row.as(titleColumns).id);
+  player.send("13.1", { _Infos: ids.map(id => toChange(player, id in owned ? Change.INIT : Change.DEL, id)) });
 }
 
 function wear(player: Player, titleId: number): void {
@@ -86,9 +95,8 @@ export const titles = feature({
   // the client reckons with them as soon as it knows the heroes
   order: 4,
   enter(player) {
-    const { owned, worn } = kept.of(player);
-    tell(player, Change.INIT, ...Object.keys(owned).map(Number));
-    player.send("13.2", { titleId: worn });
+    tellAll(player);
+    player.send("13.2", { titleId: wornTitle(player) });
   },
   newDay: crown,
   heroes: {

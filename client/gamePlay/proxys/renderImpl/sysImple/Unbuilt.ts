@@ -7,8 +7,6 @@ import { ChoicenessTpl } from "./Managers/choiceness/ChoicenessTpl";
 import { FateGridTpl } from "./Managers/fate/tpl/FateGridTpl";
 import type { ItemInfo } from "./Managers/item/ItemInfo";
 import { MythShopTpl } from "./Managers/mythShop/MythShopTpl";
-import type { RollBackPage } from "./Managers/palace/rollBacks";
-import type { RankRow } from "./Managers/rank/RankRow";
 import { SummonTpl } from "./Managers/summon/SummonTpl";
 
 /** Managers whose screens others open, and of which nothing else is called. */
@@ -119,9 +117,6 @@ export interface Unbuilt extends Partial<Record<Opened, { openMe(): boolean }>> 
     refreshRune(hero: object | undefined, list?: readonly object[], worn?: boolean): void;
   };
   gemManager?: { getGemBag(): readonly { tpl: { id: number; lev: number }; data: ItemInfo }[] };
-  /** The rollbacks of activities. */
-  newSerCardRecoveryManager?: RollBackPage;
-  limitCardRecoveryManager?: RollBackPage;
   /** Heroes who serve others as deputies. With `ask` the player may take them off. */
   cardFukushoGrid?: {
     isSISCard(heroId: number, ask?: boolean): boolean;

@@ -57,7 +57,7 @@ test("sound follows the server's record, and new looks are told", () => {
   expect(muted()).toEqual([false, false]);
   close();
   expect(muted()).toEqual([true, false]);
-  answer("2.27", {});
+  answer("2.27", { headId: 70, bodyId: 70 });
   expect([roleInfoManager.CfgBit, ...muted()]).toEqual([1, true, true]);
   expect(message).not.toHaveBeenCalled();
   expect(roleInfoManager.changeSetting("headId", 71)).toBe(true);

@@ -10,10 +10,7 @@ import { yingxiongshendianzi3UI } from "#ui/yingxiongshendianzi3UI";
 import { CardTrans } from "../card/CardTrans";
 import type { Card } from "../card/cardBase/Card";
 import { CardCmd } from "../card/cmd/CardCmd";
-import { HeroFigure } from "../card/panel/HeroFigure";
 import { heroItem } from "../card/returnItems";
-import { CardCamp } from "../card/type/CardCamp";
-import { CardJob } from "../card/type/CardJob";
 import { ItemCmd } from "../item/ItemCmd";
 import { ItemGetPanel } from "../item/ItemGetPanel";
 import type { ItemInfo } from "../item/ItemInfo";
@@ -27,6 +24,7 @@ import { ItemTips } from "../tips/ItemTips";
 import { CardRecoveryBag } from "./CardRecoveryBag";
 import { CardRecoveryConfirm } from "./CardRecoveryConfirm";
 import { CardRecoveryTpl } from "./CardRecoveryTpl";
+import { RollBackHero } from "./RollBackHero";
 import { levelAfter, previewOf, priceOf, type RollBackPage, starAfter } from "./rollBacks";
 
 const TAB = 3;
@@ -37,14 +35,12 @@ const EXAMPLE = 350;
 const NOBODY = -1;
 /** The room that an item takes in the list. */
 const CELL = 106;
-/** Heroes of more stars have a badge, which is wider than stars. */
-const STARS = 12;
 const ENOUGH = "#ffffff";
 const SHORT = "#fa5050";
 
 /** The rollback: a hero becomes what he was, and the player gets back what has gone into him. */
 export class CardRecoveryManager extends ManagerBase<yingxiongshendianzi3UI> implements RollBackPage {
-  private _figure!: HeroFigure;
+  private _hero!: RollBackHero;
   private _card?: Card;
   /** What comes back for him, as the page and the question list it. */
   private _items: readonly ItemInfo[] = [];
@@ -79,7 +75,7 @@ export class CardRecoveryManager extends ManagerBase<yingxiongshendianzi3UI> imp
 
   override initPanel(): void {
     SysRef.cardPalaceMan.holdPage(this._ui);
-    this._figure = new HeroFigure(this._ui);
+    this._hero = new RollBackHero(this._ui);
     this._ui.imgIcon.resID = `${this.item?.icon}.png`;
     this._ui.boxCost2.Icon.itemID = this.itemId;
   }
@@ -113,42 +109,17 @@ export class CardRecoveryManager extends ManagerBase<yingxiongshendianzi3UI> imp
     if (this._card?.disposed) this._card = undefined;
     const card = this._card;
     this._items = card ? previewOf(card) : exampleItems();
-    this.showParts(card !== undefined);
-    if (card) this.showHero(card);
-    else this._figure.clear();
+    this.showPrice(card);
+    if (card) this._hero.show(card, starAfter(), levelAfter(card));
+    else this._hero.clear();
     this.showItems();
   }
 
-  private showParts(hasHero: boolean): void {
-    const { _ui: ui } = this;
-    const names = [ui.imgZone, ui.imgZoneBg, ui.imgJob, ui.labCardName];
-    const changes = [
-      ui.listStar0,
-      ui.imgStarArrow,
-      ui.imgLvlArrow,
-      ui.imgLvlBg,
-      ui.labCurrLvl,
-      ui.labRecLvl,
-      ui.boxRec,
-    ];
-    for (const part of [...names, ...changes, ui.imgPrice, ui.boxCost2, ui.btnChange, ui.btnClickCard])
-      part.visible = hasHero;
-    ui.imgOpenCard.visible = !hasHero;
-    ui.btnRecovery.gray = !hasHero;
-  }
-
-  private showHero(hero: Card): void {
-    const { imgZone, imgJob, labCardName, listStar0, listStar1, labCurrLvl, labRecLvl, boxCost2 } = this._ui;
-    this._figure.render(hero);
-    imgZone.resID = CardCamp.getFlagRes(hero.Camp);
-    imgJob.resID = CardJob.getIcon(hero.job);
-    labCardName.text = hero.Name;
-    listStar0.Star = hero.Star;
-    listStar0.scale(hero.Star > STARS ? 0.8 : 1);
-    listStar1.Star = starAfter();
-    labCurrLvl.text = `${hero.Level}级`;
-    labRecLvl.text = `${levelAfter(hero)}级`;
-    boxCost2.setCost(this.stock, priceOf(hero), ENOUGH, SHORT);
+  private showPrice(hero?: Card): void {
+    const { imgPrice, boxCost2, btnRecovery } = this._ui;
+    imgPrice.visible = boxCost2.visible = hero !== undefined;
+    btnRecovery.gray = !hero;
+    if (hero) boxCost2.setCost(this.stock, priceOf(hero), ENOUGH, SHORT);
   }
 
   private showItems(): void {

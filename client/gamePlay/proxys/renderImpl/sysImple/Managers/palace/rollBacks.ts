@@ -1,5 +1,5 @@
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
-import { returnsOfRollBack } from "#client/gamePlay/rules/heroReturns";
+import { keptRank, returnsOfLimitedRollBack, returnsOfRollBack } from "#client/gamePlay/rules/heroReturns";
 import type { RollBack } from "#client/gamePlay/rules/heroTables";
 import { SysRef } from "#sys/SysRef";
 import type { Card } from "../card/cardBase/Card";
@@ -10,7 +10,14 @@ import { CardCamp } from "../card/type/CardCamp";
 import type { KnownItem } from "../item/ItemTool";
 
 /** Rows of the table of constants. */
-const constants = { leastStar: 347, starAfter: 348, keptLevel: 349 } as const;
+const constants = {
+  leastStar: 347,
+  starAfter: 348,
+  keptLevel: 349,
+  limitedLevel: 364,
+  limitedStar: 365,
+  limitedRate: 366,
+} as const;
 
 /** The lowest star from which heroes can be turned back, and the one that they get. */
 export const leastStar = (): number => QueryTools.getConstant(constants.leastStar);
@@ -35,6 +42,39 @@ export function previewOf(hero: Card): KnownItem[] {
   const kept = QueryTools.findTpl(QueryTools.getConstant(constants.keptLevel), "mydb_yingxiongshengji_tbl");
   const returns = returnsOfRollBack(investmentOf(hero), { camp: hero.Camp, formOf }, row, kept, itemsOf);
   return [heroItem(formOf(starAfter()), levelAfter(hero)), ...returnItems(returns)];
+}
+
+// ---- during an activity
+
+export const limitedStarAfter = (): number => QueryTools.getConstant(constants.limitedStar);
+export const limitedLevelAfter = ({ Level }: Card): number =>
+  Math.min(Level, QueryTools.getConstant(constants.limitedLevel));
+
+function findLimitedRow({ Star, Camp }: Card) {
+  const row = QueryTools.findTpl(Star, "mydb_xianshihuitui_tbl");
+  return (CardCamp.specialCamp.includes(Camp) && row?.sTpl) || row;
+}
+
+export const limitedPriceOf = (hero: Card): number =>
+  hero.Tpl.isFreeRecovery ? 0 : (findLimitedRow(hero)?.needItem[0]?.value ?? 0);
+
+export function limitedPreviewOf(hero: Card): KnownItem[] {
+  const row = findLimitedRow(hero);
+  if (!row) return [];
+  const star = limitedStarAfter();
+  const copies = {
+    camp: hero.Camp,
+    copiesFor: (of: number) =>
+      QueryTools.findTpl(findForm(hero.Sign, of)?.id ?? 0, "mydb_yingxiongshengxing_tbl")?.cost1,
+  };
+  const kept = {
+    star,
+    level: QueryTools.findTpl(QueryTools.getConstant(constants.limitedLevel), "mydb_yingxiongshengji_tbl"),
+    rank: QueryTools.findTpl(keptRank, "mydb_yingxiongjinjie_tbl"),
+    rate: QueryTools.getConstant(constants.limitedRate),
+  };
+  const returns = returnsOfLimitedRollBack(investmentOf(hero), copies, row, kept, itemsOf);
+  return [heroItem(findForm(hero.Sign, star)!.id, limitedLevelAfter(hero)), ...returnItems(returns)];
 }
 
 /** The kinds of rollback: that of the shrine, and that of the activities. */

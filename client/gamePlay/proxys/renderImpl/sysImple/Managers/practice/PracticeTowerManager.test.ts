@@ -26,6 +26,7 @@ import { RaceTowerFormat } from "../race/RaceTowerFormat";
 import "../race/RaceTowerField";
 import "../race/RaceTowerManager";
 import { RaceTowerRankPanel } from "../race/RaceTowerRankPanel";
+import "../video/VideoManager";
 import { PracticeTowerChaPanel } from "./PracticeTowerChaPanel";
 import "./PracticeTowerField";
 import "./PracticeTowerManager";
@@ -41,7 +42,7 @@ startAvatars();
 standIn({ autoHuntingManager: { openMe: vi.fn(), closeMe: vi.fn() } });
 tell("baseLoadingOk");
 
-const { practiceTower: manager, raceTower, combatInfoManager } = SysRef;
+const { practiceTower: manager, practiceTowerField, raceTower, combatInfoManager } = SysRef;
 const message = vi.spyOn(SendMsgTools, "message");
 const floors = () =>
   (screenOf(manager).listTower.array as Floor[]).map(({ index, com, curFloor, maxFloor }) =>
@@ -120,8 +121,15 @@ test("goals pay once, and records and places are there for all", async () => {
     { rectype: 1, name: "s1.晨星" },
     { rectype: 2, round: expect.any(Number) },
   ]);
-  PracticeTowerRecordPanel.getMe().closeMe();
-  PracticeTowerChaPanel.getMe().closeMe();
+
+  // a kept fight is watched, and leads back to the tower
+  const [fastest] = screenOf(PracticeTowerRecordPanel.getMe()).listView.cells;
+  tap(partsOf<Record<"btnLook", never>>(fastest).btnLook);
+  await play(3000);
+  expect([practiceTowerField.combating, manager.isOpen]).toEqual([true, false]);
+  tap(combatInfoManager.view!.btnSkip);
+  await play(600);
+  expect([practiceTowerField.combating, manager.isOpen]).toEqual([false, true]);
 });
 
 test("a faction's tower asks for its heroes, on its days", async () => {

@@ -38,7 +38,7 @@ const kinds: { readonly [kind: number]: { missing: string; badge?: string; tell(
 export class PracticeTowerVideoItem extends ListCell<TowerRecord, Parts> {
   protected override prepare(): void {
     const { btnLook, btnShare } = this.parts;
-    btnLook.on("click", this, () => SysRef.sendRpcNotice("16.22", { index: this.dataSource!.fightid }));
+    btnLook.on("click", this, () => SysRef.videoManager.watch(this.dataSource!.fightid!));
     btnShare.on("click", this, () =>
       PracticeTowerRecordPanel.getMe().showShareBox(this.dataSource!, this.dataSource!.floor ?? 0),
     );

@@ -24,6 +24,7 @@ import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
 import "./TitleManager";
 import { TitleItem } from "./TitleItem";
+import { TitleType } from "./TitleType";
 
 const [STRONGEST, FRIENDLY, DILIGENT] = [1, 12, 13];
 const MEDAL = 701116;
@@ -39,6 +40,9 @@ const updateFigures = vi.spyOn(FeatureTool, "updateMyUIModel");
 const me = server.player;
 server.change(player => player.heroes.add(10305, { lev: 60, insqua: 3 }));
 const [hero] = me.heroes.all;
+
+const gone = (title: number) =>
+  expect.objectContaining({ _uType: TitleType.DEL, _ptInfo: expect.objectContaining({ nPlayerTitleID: title }) });
 
 const owned = (player: Player): number[] => titlesOf(player).map(({ itemid }) => itemid!);
 /** The hero's combat power as the client and as the server reckon it. */
@@ -135,6 +139,18 @@ test("a medal brings its title once", () => {
   use();
   use();
   expect([owned(other.player), other.player.bag.count(MEDAL)]).toEqual([[FRIENDLY], 1]);
+});
+
+test("a client that was cut off hears of titles that ended meanwhile", () => {
+  const other = server.join("归客").player;
+  server.change(() => giveTitle(other, STRONGEST, seconds() + HOUR));
+  server.world.leave(other);
+  pass(HOUR * 1000);
+  const told = server
+    .join("归客")
+    .hear()
+    .find(([id]) => id === "13.1")?.[1];
+  expect(told).toMatchObject({ _Infos: expect.arrayContaining([gone(STRONGEST)]) });
 });
 
 test("heroes whom others show have the attributes of titles that still last", () => {

@@ -120,7 +120,7 @@ test("goals come in rounds, and their window shows what changes", () => {
   tap(goals.btnClose);
 });
 
-test("the window of packs shows what was bought", async () => {
+test("the window of packs shows what was bought", () => {
   const ui = openTab(2014, 2, 14);
   tap(ui.btnGift);
   const offer = screenOf(CardTableGift.getMe());
@@ -132,12 +132,12 @@ test("the window of packs shows what was bought", async () => {
   ]);
   for (let times = 0; times < 2; times++)
     payOrder(server.world, server.world.change(() => placeOrder(server.player, 201403))!);
+  pass(100);
   const last = lines()[2];
   expect([plain(last.html), last.buy.label, last.buy.disabled]).toEqual(["剩余0次", "98元", true]);
   pass(500);
   ItemGetPanel.getMe().closeMe();
   pass(500);
-  if (process.env.PICTURE) await (await import("#test/kit/picture")).takePicture("/tmp/b/dj6.png");
   expect(offer.height).toBeLessThan(700);
   tap(offer.btnClose);
   pass(500);

@@ -1,7 +1,6 @@
 import { create } from "#engine/create";
 import { dianjiang1UI } from "#ui/dianjiang1UI";
 import { PackPanel } from "../others/PackPanel";
-import type { Pack } from "../PackCell";
 
 /** As many packs are seen at once. */
 const SEEN = 5;
@@ -23,13 +22,13 @@ export class CardTableGift extends PackPanel<dianjiang1UI> {
     this.offer(packs, title);
   }
 
-  protected override showPacks(packs: readonly Pack[]): void {
-    const { labDesc, listGift } = this._ui;
+  /** The window is as high as its packs need. */
+  override preOpen(): void {
+    const { _ui: ui, packs } = this;
+    const { labDesc, listGift } = ui;
     labDesc.visible = Boolean(packs[0]?.tpl?.reset);
     listGift.top = labDesc.visible ? tops.daily : tops.plain;
-    // the window is as high as its packs need
     const rows = Math.max(1, Math.min(SEEN, packs.length));
-    this._ui.height = listGift.top + rows * (ROW + listGift.spaceY) - listGift.spaceY + listGift.bottom!;
-    super.showPacks(packs);
+    ui.height = listGift.top + rows * (ROW + listGift.spaceY) - listGift.spaceY + listGift.bottom!;
   }
 }

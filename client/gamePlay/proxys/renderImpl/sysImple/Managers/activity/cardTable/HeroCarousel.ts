@@ -79,7 +79,7 @@ export class HeroCarousel {
     this.settle(false);
     this.place((image, { x, scale }) =>
       Tween.to<Container>(image, { x, scaleX: scale, scaleY: scale }, SLIDE, {
-        ease: ease.sineOut,
+        ease: ease.quadOut,
         done: () => this.settle(true),
       }),
     );

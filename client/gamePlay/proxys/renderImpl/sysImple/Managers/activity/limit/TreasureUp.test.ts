@@ -29,16 +29,12 @@ const tellDraws = (freetimesused: number, oainstime: number) =>
 const tellResult = (choukatype: number, ...items: number[]) =>
   SendMsgTools.msgByOper("3.63", 0, { nParam1: choukatype, errItems: items, operItems: items.map(() => 1) });
 
-test("the chosen treasure is drawn, and the chest opens before the player has it", async () => {
+test("the chosen treasure is drawn, and the chest opens before the player has it", () => {
   startActivity(server.world, 2049);
   SysRef.limitManager.openByType(2, 49);
   pass(1000);
   const ui = SysRef.limitManager.UI!.boxContent.children.at(-1) as xianshizi4UI;
   const promise = () => ui.descript.html.replace(/<[^>]*>/g, "");
-  const picture = async (name: string) => {
-    if (process.env.PICTURE) await (await import("#test/kit/picture")).takePicture(`/tmp/b/${name}.png`);
-  };
-  await picture("tu1");
   expect([ui.textFree.visible, ui.onceBox.visible]).toEqual([true, false]);
   // ten draws are never free
   tap(ui.btnRecovery);
@@ -62,6 +58,4 @@ test("the chosen treasure is drawn, and the chest opens before the player has it
   server.give(`${TICKET}_9`);
   tap(ui.btnRecovery);
   expect(message).toHaveBeenLastCalledWith("道具不足");
-  pass(500);
-  await picture("tu2");
 });

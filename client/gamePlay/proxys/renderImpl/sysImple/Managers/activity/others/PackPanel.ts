@@ -55,16 +55,17 @@ export abstract class PackPanel<UI extends PackScreen> extends ManagerBase<UI> {
     this.renderPanel();
   }
 
-  private renderPanel(): void {
+  protected get packs(): Pack[] {
     const rows = TplTable.getTbl("mydb_rmblibao_tbl");
-    this.showPacks(this._packs.map(id => ({ tpl: rows.getTplInfo(id), times: PackPanel._records.timesOf(id) })));
-    if (this._played) return;
-    this._played = true;
-    for (const cell of this._ui.listGift.cells as LotteGiftBox[]) cell.playEff();
+    return this._packs.map(id => ({ tpl: rows.getTplInfo(id), times: PackPanel._records.timesOf(id) }));
   }
 
-  protected showPacks(packs: readonly Pack[]): void {
-    this._ui.listGift.array = packs;
+  private renderPanel(): void {
+    const { listGift } = this._ui;
+    listGift.array = this.packs;
+    if (this._played) return;
+    this._played = true;
+    for (const cell of listGift.cells as LotteGiftBox[]) cell.playEff();
   }
 
   override afterClose(): void {
