@@ -28,14 +28,12 @@ test("whoever follows the hand wins his first battles and gets a stronger hero",
   const strongest = () => Math.max(...player.heroes.all.map(({ lev }) => lev));
   const before = strongest();
   const seen = new Set<number>();
-  let n = 0;
   for (
     const end = Date.now() + 260_000;
     strongest() < before + 2 && Date.now() < end;
     await game.page.waitForTimeout(700)
   ) {
     const wanted = await look();
-    await game.page.screenshot({ path: `/tmp/b/guide/r${String(n++).padStart(3, "0")}_${wanted?.guide ?? 0}.png` });
     if (wanted) {
       seen.add(wanted.guide);
       await game.page.touchscreen.tap(wanted.x, wanted.y);

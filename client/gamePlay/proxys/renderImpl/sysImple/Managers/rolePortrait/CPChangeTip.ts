@@ -61,14 +61,16 @@ export class CPChangeTip extends ManagerBase<zhanlidonghuaUI> {
     Tween.to<Container>(boxAddCP, { y: this._restY }, COUNT, { delay: COUNT, owner: this, done: this.fade });
   }
 
-  /** Puts the texts into the middle, with room for the number at the end. */
+  /** Puts the texts into the middle, with room for the number at the end. The font may come while they show. */
   private place(): void {
-    const { imgBg, labCurCP, labAddCP, width } = this._ui;
+    const { imgBg, labCurCP, boxAddCP, labAddCP, width } = this._ui;
     const { text } = labCurCP;
     labCurCP.text = this._new;
-    const texts = labCurCP.textWidth + labAddCP.textWidth;
+    const number = labCurCP.textWidth;
+    const texts = number + labAddCP.textWidth;
     labCurCP.text = text;
     labCurCP.x = (width - texts) / 2;
+    boxAddCP.x = labCurCP.x + number;
     imgBg.width = texts + MARGIN;
     imgBg.x = (width - imgBg.width) / 2;
   }
@@ -79,7 +81,6 @@ export class CPChangeTip extends ManagerBase<zhanlidonghuaUI> {
     labCurCP.text = this._old + Math.floor((this._new - this._old) * share);
     if (share < 1) return;
     timer.clear(this, this.count);
-    boxAddCP.x = labCurCP.x + labCurCP.textWidth;
     boxAddCP.visible = true;
   }
 

@@ -77,7 +77,7 @@ export class CardGrid<Parts extends HeroParts = HeroParts> extends ListCell<Card
     if (_sis) this._deified = this.addChild(basePicture("tx_fengshen.png")).pos(_sis.x, _sis.y);
   }
 
-  protected prepareLevel(level: Label): void {
+  private prepareLevel(level: Label): void {
     this._levelColor = level.color;
     this._levelBg = basePicture("di_lv2.png").pos(7, 7);
     this.addChildAt(this._levelBg, this.getChildIndex(this.parts.camp ?? level));

@@ -10,9 +10,6 @@ export class FlatCardGrid extends CardGrid {
     this._deified.pos(106, 32);
   }
 
-  /** The scenes of these cells have a ground for the level. */
-  protected override prepareLevel(): void {}
-
   protected override showDuties(hero: Card): void {
     super.showDuties(hero);
     const isAway = hero.OnlyID !== 0 && isOnPlatform(hero);
