@@ -179,7 +179,7 @@ export const PositionBox = ({ number, children, ...props }: Common & { number: n
     <control is={`${format}.FormatModelBox`} name="model" x={0} y={0} width={170} height={230}>
       <Sign kind="down" name="imgOnTip" x={66} y={122} width={38} height={41} />
       <picture {...heroes.beam} name="imgMask" x={15} y={24} width={140} height={186} alpha={0.6} visible={false} />
-      <box name="model" x={85} y={187} width={1} height={1} scale={0.7} />
+      <box name="model" x={85} y={187} width={1} height={1} scale={0.64} />
       <picture
         name="imgInfoBg"
         skin={titles.purse.skin}

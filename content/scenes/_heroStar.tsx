@@ -14,6 +14,13 @@ const Stars = ({ var: name }: { var: string }) => (
   </hbox>
 );
 
+/** From what he is to what he becomes. */
+const Onward = () => (
+  <box width={26} height={28}>
+    <picture {...marks.up} rotation={90} x={26} y={2} width={24} height={26} />
+  </box>
+);
+
 /** Between one gain and the next. */
 const Divider = ({ var: name }: { var: string }) => (
   <picture var={name} skin={marks.more.skin} width={2} height={50} x={180} y={8} alpha={0.35} />
@@ -26,7 +33,7 @@ const Gains = () => (
       <Text text="等级上限" width={202} align="center" fontSize={20} />
       <row y={28} width={202} gap={8} justify="center">
         <Strong var="labLev1" width={60} align="right" sample={{ text: "100" }} />
-        <Text text="→" />
+        <Onward />
         <Strong var="labLev2" width={60} color={colors.good} sample={{ text: "120" }} />
       </row>
       <Divider var="imgLine1" />
@@ -50,7 +57,7 @@ const StarUp = () => (
     <CPPlate var="boxCP1" x={205} y={-46} />
     <hbox y={34} height={34} space={26} align="center" pin={{ centerX: 0 }}>
       <Stars var="boxStar1" />
-      <Strong text="→" />
+      <Onward />
       <Stars var="boxStar2" />
     </hbox>
     <Gains />

@@ -49,10 +49,11 @@ const attribute = (
 
 export default (
   <scene width={750} height={1334}>
-    <picture var="imgAdptBg" skin="ui/baseUI/img_heidi.png" alpha={0.82} width={750} height={1334} mouse />
+    <picture var="imgAdptBg" skin="ui/baseUI/img_heidi.png" alpha={0.92} width={750} height={1334} mouse />
     <box width={750} height={1000} pin={{ centerX: 0, centerY: 0 }}>
       <box var="imgEff" x={375} y={170} width={1} height={1} />
-      <box x={0} y={300} width={750} height={210}>
+      {/* below the place where combat power is seen to grow */}
+      <box x={0} y={350} width={750} height={210}>
         <Head name="boxOld" sign="imgType1" levels="labLev1" x={140} />
         <OnDark
           text="➜"
@@ -66,17 +67,17 @@ export default (
         />
         <Head name="boxNew" sign="imgType2" levels="labLev2" x={450} />
       </box>
-      <Frame kind="shade" x={95} y={540} width={560} padding={[16, 20]}>
+      <Frame kind="shade" x={95} y={590} width={560} padding={[16, 20]}>
         <list var="listAttr" width={520} height={198} repeatX={1} spaceY={2} cell={attribute} />
       </Frame>
-      <box var="boxSkill" x={215} y={800} width={320} height={100}>
+      <box var="boxSkill" x={215} y={850} width={320} height={100}>
         <Skill icon={{ var: "imgSkill1" }} level={{ var: "labSkillLev1" }} x={0} />
         <OnDark text="➜" x={110} y={26} width={100} align="center" fontSize={40} color={colors.gold} />
         <Skill icon={{ var: "imgSkill2" }} level={{ var: "labSkillLev2" }} x={220} />
       </box>
       <list
         var="listSkill"
-        y={800}
+        y={850}
         width={430}
         height={100}
         repeatY={1}
@@ -85,7 +86,7 @@ export default (
         pin={{ centerX: 0 }}
         visible={false}
       />
-      <OnDark text="点击任意位置关闭" y={940} width={750} align="center" alpha={0.8} />
+      <OnDark text="点击任意位置关闭" y={972} width={750} align="center" alpha={0.8} />
     </box>
   </scene>
 );

@@ -54,7 +54,7 @@ function fight(Giveup = 0): unknown {
 
 test("a run goes its way step by step", () => {
   expect(ask("13.8" as never)).toEqual(["2.33", "7.5"]);
-  expect(ask("13.10" as never)).toBe(codes.EC_BUFF);
+  expect([ask("13.10" as never), ask("13.5" as never)]).toEqual([codes.EC_BUFF, codes.EC_ERRO_FORMATION]);
   expect(send()).toBe(0);
   expect([ask("13.6", { buffid: 830001 }), ask("13.5" as never)]).toEqual([codes.EC_ERROR_BUFF, ["13.5"]]);
   const [{ id }] = todayOf(neighbour.player).run!.offer;

@@ -152,6 +152,8 @@ export const endless = feature({
   "13.5": answeredAs(RESULT, player => {
     const run = runOf(player);
     if (!run) return;
+    // the choice can't be left again, so it waits until somebody goes
+    if (!party.membersOf(player).length) refuse(codes.EC_ERRO_FORMATION);
     const pools = poolsAt(player, run.floor);
     if (!pools.length) refuse(codes.EC_BUFF_LIMIT);
     if (run.blessing) refuse(codes.EC_BUFF_USED);

@@ -5,6 +5,8 @@ import {
   clearRanking,
   dailyRecord,
   feature,
+  findPlace,
+  monday,
   type Player,
   RankKind,
   type Row,
@@ -27,12 +29,13 @@ const BATTLE = 27;
 const LINE_UP = 11;
 /** Only the first round of the table is in use. */
 const ROUND = 1;
-const MONDAY = 1;
 /** Global constants: free challenges a day, purchases, and the price of one. */
 const Constant = { FREE: 400, BUYS: 401, PRICE: 402 } as const;
 
-/** The last stage that a player has cleared in each tower, and his score of the week. */
-const kept = record("factionTowers", () => ({ cleared: {} as Record<number, number>, score: 0 }));
+/** The last stage that a player has cleared in each tower. */
+const kept = record("factionTowers", () => ({ cleared: {} as Record<number, number> }));
+/** The Monday of the week in which the ranking's scores were won; 0 while there are none. */
+const week = record("factionTowersWeek", () => ({ began: 0 }));
 const today = dailyRecord("factionTowersToday", () => ({ bought: 0, fought: 0 }));
 
 const findStage = ({ tables }: World, race: number, round: number, order: number): Row | undefined =>
@@ -48,17 +51,20 @@ const timesLeft = (player: Player): number => {
   return player.world.tables.constant(Constant.FREE) + bought - fought;
 };
 
+/** What he has won this week. */
+const scoreOf = (player: Player): number => findPlace(player, RankKind.FACTION_TOWERS)?.value ?? 0;
+
 function tell(player: Player): void {
-  const { cleared, score: point } = kept.of(player);
+  const { cleared } = kept.of(player);
+  const point = scoreOf(player);
   const { bought: daybuytime, fought: dayfighttime } = today.of(player);
   const infos = Object.entries(cleared).map(([race, itemcount]) => ({ itemid: Number(race), itemcount }));
   player.send("16.62", { wave: ROUND, infos, daybuytime, dayfighttime, point });
 }
 
 function addScore(player: Player, row: Row): void {
-  const state = kept.of(player);
-  state.score += row.number("积分");
-  rank(player, RankKind.FACTION_TOWERS, state.score);
+  week.of(player.world).began ||= monday();
+  rank(player, RankKind.FACTION_TOWERS, scoreOf(player) + row.number("积分"));
 }
 
 const battle = battleKind<{ race: number; order: number }>({
@@ -151,12 +157,10 @@ const readPrize = (text: string) =>
 function endWeek(world: World): void {
   const { rows } = world.tables.get("mydb_zhongzutapaihang_tbl");
   for (const [index, { role }] of ranking(world, RankKind.FACTION_TOWERS).entries()) {
-    const player = world.player(role)!;
     const prize = rows.find(row => row.number("名次") > index);
-    kept.of(player).score = 0;
-    if (!prize) continue;
+    if (!prize) break;
     const text = `恭喜你在上周的种族塔排行中获得第${index + 1}名，这是你的奖励。`;
-    sendMail(player, { title: "种族塔排行奖励", text, things: readPrize(prize.text("奖励")) });
+    sendMail(world.player(role)!, { title: "种族塔排行奖励", text, things: readPrize(prize.text("奖励")) });
   }
   clearRanking(world, RankKind.FACTION_TOWERS);
 }
@@ -166,7 +170,10 @@ export const factionTowers = feature({
   enter: tell,
   midnight: tell,
   newDay(world) {
-    if (new Date(seconds() * 1000).getDay() === MONDAY) endWeek(world);
+    const scored = week.of(world);
+    if (!scored.began || scored.began === monday()) return;
+    scored.began = 0;
+    endWeek(world);
   },
   "16.63"(player, { querytype, parm1, parm2, parm3 }) {
     requests[querytype]?.(player, parm1, parm2, parm3);

@@ -50,6 +50,7 @@ test("from the town up the trial tower, and into the tower of a faction", { time
   await game.see({ in: "第2层", name: "btnCha" });
   await game.tap("btnClose");
 
+  await game.tap("imgPractice");
   await game.tap(`box${open}`);
   await game.tap({ in: "【第1关】", name: "btnChlg" });
   await game.tap("btnAuto");

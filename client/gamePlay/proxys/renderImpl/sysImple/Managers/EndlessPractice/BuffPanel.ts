@@ -6,6 +6,8 @@ import { create } from "#engine/create";
 import { SysRef } from "#sys/SysRef";
 import { fubenshilian5UI } from "#ui/fubenshilian5UI";
 import { ManagerBase } from "../ManagerBase";
+import { OneRequest } from "../Others/OneRequest";
+import { OthersCmd } from "../Others/OthersCmd";
 import { EndlessCmd } from "./EndlessCmd";
 
 const PATIENCE = 20_000;
@@ -20,6 +22,7 @@ export class BuffPanel extends ManagerBase<fubenshilian5UI> {
   private _pass = false;
   /** The countdown runs while the player is reminded elsewhere. */
   private _noShowTip = false;
+  private readonly _choice = new OneRequest(EndlessCmd.RET_BUFF, OthersCmd.TIP_OPER_RET);
   private readonly _countdown = new TimerServer(TimerCountMode.COUNT_DOWN, true, "");
 
   static getMe(): BuffPanel {
@@ -51,7 +54,7 @@ export class BuffPanel extends ManagerBase<fubenshilian5UI> {
   chooseBuff(buffid = this.anyBuff()): void {
     this._chosen = true;
     this._countdown.stopCount();
-    if (buffid) this.sendRpcNotice(EndlessCmd.CHOOSE_BUFF, { buffid });
+    if (buffid) this._choice.send(() => this.sendRpcNotice(EndlessCmd.CHOOSE_BUFF, { buffid }));
   }
 
   private anyBuff(): number {
@@ -66,7 +69,7 @@ export class BuffPanel extends ManagerBase<fubenshilian5UI> {
   override afterOpen(): void {
     const { listBuff, listPartner, labNextIndex } = this._ui;
     UIStage.getInstance().click = false;
-    this._chosen = false;
+    this._chosen = this._pass = false;
     listBuff.array = this._offer?.buff;
     listPartner.array = SysRef.endlessPractice.fightFormat;
     labNextIndex.text = this._offer?.nextIndex;

@@ -47,6 +47,9 @@ const blessings = BuffPanel.getMe();
 const partOf = <Part extends string>(cell: Container, name: Part) =>
   partsOf<Record<Part, Container & { text: string; label: string }>>(cell)[name];
 
+/** Quick fingers press twice before an answer comes. */
+const tapTwice = (button: Container): void => tap(button, button);
+
 const untilMidnight = (): number => new Date().setHours(24, 0, 0, 0) - Date.now();
 
 /** Puts everybody into the line-up and saves it. */
@@ -73,8 +76,9 @@ test("from floor to floor, with a blessing now and then", async () => {
   const { listBuff, listPartner, labNextIndex } = screenOf(blessings);
   expect([advFmtManager.isOpen, listBuff.array.length, labNextIndex.text]).toEqual([false, 3, "1"]);
   expect(listPartner.array.filter(Boolean)).toHaveLength(3);
-  tap(partOf(listBuff.cells[0], "btnChoose"));
+  tapTwice(partOf(listBuff.cells[0], "btnChoose"));
   await fight();
+  expect(message).not.toHaveBeenCalled();
   expect([field.isOpen, blessings.isOpen, trial.isOpen]).toEqual([true, false, false]);
   // the second and the third floor come by themselves
   await fight();
@@ -117,7 +121,9 @@ test("new floors bring rewards once, places every day", () => {
   const { listSuper, tabRank, listRwd, labMyRank, listRwdRank } = screenOf(panel);
   const floors = () => listSuper.array.slice(0, 3).map(entry => (entry as { index: number }).index);
   expect([floors(), (listSuper.array.at(-1) as { index: number }).index]).toEqual([[5, 15, 20], 10]);
-  tap(partOf(listSuper.cells[0], "btnGo"));
+  message.mockClear();
+  tapTwice(partOf(listSuper.cells[0], "btnGo"));
+  expect(message).not.toHaveBeenCalled();
   expect(floors()).toEqual([15, 20, 25]);
   ItemGetPanel.getMe().closeMe();
   tabRank.selectedIndex = 1;
@@ -167,13 +173,14 @@ test("friends lend each other a hero a day", () => {
     ["s1.朝露", true],
     ["s1.晚霞", false],
   ]);
-  tap(partOf(listSupportMe.cells[1], "btnChoose"));
+  tapTwice(partOf(listSupportMe.cells[1], "btnChoose"));
   expect(partOf(listSupportMe.cells[1], "btnChoose").label).toBe("已招募");
   tabSupport.selectedIndex = 1;
   pass(100);
   expect([labState.text, listMySupport.array.length]).toEqual(["可选英雄", 3]);
-  tap(partOf(listMySupport.cells[0], "btnChoose"));
+  tapTwice(partOf(listMySupport.cells[0], "btnChoose"));
   expect([labState.text, panel.meSupport.length]).toEqual(["今日派遣", 1]);
+  expect(message).not.toHaveBeenCalled();
   panel.closeMe();
 });
 
@@ -216,4 +223,22 @@ test("a run ends with its day", async () => {
   await play(600);
   expect([ChlgFailPanel.getMe().isOpen, message.mock.lastCall]).toEqual([true, ["新的一天开始了，本次挑战已结束"]]);
   expect(todayOf(server.player)).toMatchObject({ begin: 6, top: 0, lives: {}, run: undefined });
+
+  // on the new day too, whoever doesn't choose gets a blessing
+  tap(screenOf(ChlgFailPanel.getMe()).btnBack2Sys);
+  tap(screenOf(trial).btnCha);
+  sendHeroes();
+  expect(blessings.isOpen).toBe(true);
+  pass(21_000);
+  expect(todayOf(server.player).run?.blessing).toBeDefined();
+});
+
+test("a run that went on after a lost line isn't taken up again", async () => {
+  await play(3000);
+  server.change(player => player.send("13.49", { curchallengeindex: 6, nextRandomBuffIndex: 7 }));
+  message.mockClear();
+  await fight(true);
+  tap(screenOf(ChlgFailPanel.getMe()).btnBack2Sys);
+  expect(trial.isOpen).toBe(true);
+  expect(message).not.toHaveBeenCalled();
 });

@@ -194,14 +194,19 @@ export class EndlessPracticeManager extends ManagerBase<fubenshilianUI> {
     RwdPanel.getMe().openMe();
   }
 
+  /** The player's run goes on here, or has ended. */
+  forgetLeftRun(): void {
+    this._continueData = undefined;
+  }
+
   /** A run that isn't over comes before the screen. */
   override beforeOpen(): boolean {
     const { endlessPracField, funEntranceManager, funcopenManager } = SysRef;
+    if (endlessPracField.openByCombating()) return false;
     if (this._continueData) {
       this.goOn(this._continueData);
       return false;
     }
-    if (endlessPracField.openByCombating()) return false;
     const { buffInfo } = funEntranceManager;
     if (buffInfo) {
       BuffPanel.getMe().showPanel(buffInfo);
@@ -212,7 +217,7 @@ export class EndlessPracticeManager extends ManagerBase<fubenshilianUI> {
   }
 
   private goOn({ curchallengeindex, nextRandomBuffIndex }: netData.pbSyncEndlessFightOfflineInfo): void {
-    this._continueData = undefined;
+    this.forgetLeftRun();
     SysRef.endlessPracField.open2Combat = true;
     const { REQ_ENTER, RET_BUFF_LIST } = EndlessCmd;
     this.sendRpcNotice(curchallengeindex === nextRandomBuffIndex ? RET_BUFF_LIST : REQ_ENTER);

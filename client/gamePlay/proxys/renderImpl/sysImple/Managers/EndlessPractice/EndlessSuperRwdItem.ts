@@ -3,10 +3,8 @@ import type { Button } from "#engine/controls/Button";
 import type { List } from "#engine/controls/List";
 import type { ProgressBar } from "#engine/controls/ProgressBar";
 import type { Label } from "#engine/text/Label";
-import { SysRef } from "#sys/SysRef";
 import type { ItemInfo } from "../item/ItemInfo";
 import { ListCell } from "../Others/ListCell";
-import { EndlessCmd } from "./EndlessCmd";
 import { RwdPanel } from "./RwdPanel";
 
 /** What a floor brings when the player comes there for the first time. */
@@ -52,6 +50,6 @@ export class EndlessSuperRwdItem extends ListCell<SuperReward, Parts> {
 
   private claim(): void {
     const { index, canGet, hasGet } = this.dataSource!;
-    if (canGet && !hasGet) SysRef.sendRpcNotice(EndlessCmd.REQ_FIRST_RWD, { index });
+    if (canGet && !hasGet) RwdPanel.getMe().claim(index);
   }
 }

@@ -7,7 +7,10 @@ import { SysRef } from "#sys/SysRef";
 import { fubenshilian6UI } from "#ui/fubenshilian6UI";
 import { ItemTool } from "../item/ItemTool";
 import { ManagerBase } from "../ManagerBase";
+import { OneRequest } from "../Others/OneRequest";
+import { OthersCmd } from "../Others/OthersCmd";
 import { showMedal } from "../Others/runtime/medals";
+import { EndlessCmd } from "./EndlessCmd";
 import type { SuperReward } from "./EndlessSuperRwdItem";
 import { RankPanelType } from "./RankPanelType";
 import type { PlaceReward } from "./RankRwdBox";
@@ -17,6 +20,7 @@ const splitPlaceRewards = (text?: string) => ItemTool.splitAsItems(text, ";", ",
 /** What the endless trial brings: for new floors once, for the best every day, and for the floors of the day. */
 export class RwdPanel extends ManagerBase<fubenshilian6UI> {
   private static _me?: RwdPanel;
+  private readonly _claim = new OneRequest(EndlessCmd.MSG_FIGHTTEAM, OthersCmd.TIP_OPER_RET);
 
   static getMe(): RwdPanel {
     RwdPanel._me ??= create(RwdPanel, fubenshilian6UI, "fubenshilian6", "fuben.json");
@@ -72,6 +76,11 @@ export class RwdPanel extends ManagerBase<fubenshilian6UI> {
       }),
     );
     this._ui.listSuper.array = rewards.sort((one, other) => Number(one.hasGet) - Number(other.hasGet));
+  }
+
+  /** Claims the reward for a floor. */
+  claim(index: number): void {
+    this._claim.send(() => this.sendRpcNotice(EndlessCmd.REQ_FIRST_RWD, { index }));
   }
 
   // ---- for the best, and for the floors of a day

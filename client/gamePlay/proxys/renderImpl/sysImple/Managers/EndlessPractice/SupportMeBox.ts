@@ -10,6 +10,7 @@ import { showBasePicture } from "../grid/basePicture";
 import { makeCard } from "../Others/DisTool";
 import { ListCell } from "../Others/ListCell";
 import { ExpdCmd } from "./ExpdCmd";
+import { SupportPanel } from "./SupportPanel";
 
 interface Offer {
   /** A value of `SupportFuncType`. */
@@ -77,9 +78,11 @@ export class SupportMeBox extends ListCell<FriendsOffer | OwnOffer, Parts> {
     const offer = this.dataSource!;
     const { fromType, isDone } = offer;
     if (isDone) return;
-    if ("canHire" in offer) {
-      const { onlyId, cardonlyid: cardonlyId } = offer.info;
-      SysRef.sendRpcNotice(ExpdCmd.REQ_HIRE, { onlyId, cardonlyId, fromType });
-    } else SysRef.sendRpcNotice(ExpdCmd.REQ_DISPATCH, { cardonlyId: offer.card!.OnlyID, fromType });
+    SupportPanel.getMe().request.send(() => {
+      if ("canHire" in offer) {
+        const { onlyId, cardonlyid: cardonlyId } = offer.info;
+        SysRef.sendRpcNotice(ExpdCmd.REQ_HIRE, { onlyId, cardonlyId, fromType });
+      } else SysRef.sendRpcNotice(ExpdCmd.REQ_DISPATCH, { cardonlyId: offer.card!.OnlyID, fromType });
+    });
   }
 }

@@ -6,6 +6,8 @@ import { create } from "#engine/create";
 import { SysRef } from "#sys/SysRef";
 import { fubenshilian3UI } from "#ui/fubenshilian3UI";
 import { ManagerBase } from "../ManagerBase";
+import { OneRequest } from "../Others/OneRequest";
+import { OthersCmd } from "../Others/OthersCmd";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
 import { ExpdCmd } from "./ExpdCmd";
@@ -21,6 +23,8 @@ const STRENGTH = 172;
 /** Heroes whom friends lend each other: those who can be hired, and whom the player dispatches. */
 export class SupportPanel extends ManagerBase<fubenshilian3UI> {
   private static _me?: SupportPanel;
+  /** For hiring and dispatching. */
+  readonly request = new OneRequest(OthersCmd.TIP_OPER_RET);
   private _tabIndex = -1;
   /** What friends have dispatched, once the server has told it. */
   private _supportMe?: readonly Dispatched[];

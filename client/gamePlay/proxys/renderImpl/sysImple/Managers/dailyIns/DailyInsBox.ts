@@ -10,7 +10,6 @@ import { SysRef } from "#sys/SysRef";
 import { ItemTool } from "../item/ItemTool";
 import { MessageBox } from "../messageBox/MessageBox";
 import { ListCell } from "../Others/ListCell";
-import { DailyInsCmd } from "./DailyInsCmd";
 import type { Difficulty } from "./DailyKind";
 
 interface Parts {
@@ -63,6 +62,6 @@ export class DailyInsBox extends ListCell<Difficulty, Parts> {
 
   private ask(): void {
     const { type: nType, diff: nLevel } = this.dataSource!.tpl;
-    SysRef.sendRpcNotice(DailyInsCmd.REQ_CHLG, { nType, nLevel });
+    SysRef.dailyInsManager.ask({ nType, nLevel });
   }
 }

@@ -140,3 +140,12 @@ test("a tab waits for its level", () => {
   dailyInsManager.openByType(DailyInsType.EXPERIENCE);
   expect([tabIns.selectedIndex, looks()[0][0]]).toEqual([2, "挑战"]);
 });
+
+test("quick fingers sweep once, and buy nothing", () => {
+  dailyInsManager.openByType(DailyInsType.GOLD);
+  const { yb } = world.data.wealth;
+  const { btnFree } = screenOf(dailyInsManager);
+  tap(btnFree, btnFree);
+  expect([times(), world.data.wealth.yb]).toEqual(["今日剩余购买挑战2次", yb]);
+  ItemGetPanel.getMe().closeMe();
+});

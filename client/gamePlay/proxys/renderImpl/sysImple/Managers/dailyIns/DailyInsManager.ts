@@ -11,10 +11,13 @@ import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { fuben1UI } from "#ui/fuben1UI";
+import { CombatCmd } from "../combat/CombatCmd";
 import { ManagerBase } from "../ManagerBase";
 import { MessageBox } from "../messageBox/MessageBox";
 import { FunID } from "../Others/FunID";
 import { IntroPanel } from "../Others/IntroPanel";
+import { OneRequest } from "../Others/OneRequest";
+import { OthersCmd } from "../Others/OthersCmd";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
 import { showStripHints } from "../Others/stripHints";
@@ -38,6 +41,7 @@ export class DailyInsManager extends ManagerBase<fuben1UI> {
   private _tab = -1;
   /** The tab that the opener asked for. */
   private _openTab = -1;
+  private readonly _request = new OneRequest(DailyInsCmd.MSG_INFO, CombatCmd.INFO_COMBAT, OthersCmd.TIP_OPER_RET);
 
   constructor() {
     super(fuben1UI, "fuben1", "richangfuben.json");
@@ -195,7 +199,12 @@ export class DailyInsManager extends ManagerBase<fuben1UI> {
   /** Asks for so many sweeps of the highest difficulty that is cleared. */
   private sweep(num: number): void {
     const { tpl, cleared } = this.kind;
-    this.sendRpcNotice(DailyInsCmd.REQ_CHLG, { nType: tpl.type, nLevel: cleared, num });
+    this.ask({ nType: tpl.type, nLevel: cleared, num });
+  }
+
+  /** Asks for a challenge or for sweeps. Quick fingers ask only once: what goes beyond the free ones would be bought. */
+  ask(what: netData.Request<"7.18">): void {
+    this._request.send(() => this.sendRpcNotice(DailyInsCmd.REQ_CHLG, what));
   }
 
   private sweepAll(): void {

@@ -62,7 +62,7 @@ export class HExpdRelivePanel extends ManagerBase<yuanzheng2UI> {
   }
 
   private use(): void {
-    if (this.count) this.sendRpcNotice(HeroExpdCmd.REQ_USE_RELIVE_ITEM);
+    if (this.count) SysRef.heroExpdManager.request.send(() => this.sendRpcNotice(HeroExpdCmd.REQ_USE_RELIVE_ITEM));
     else SendMsgTools.message("道具不足");
   }
 }

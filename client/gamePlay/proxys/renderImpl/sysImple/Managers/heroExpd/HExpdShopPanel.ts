@@ -1,15 +1,20 @@
 import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
+import { timer } from "#engine/Timer";
 import { SysRef } from "#sys/SysRef";
 import { yuanzheng5UI } from "#ui/yuanzheng5UI";
 import { ManagerBase } from "../ManagerBase";
 import type { ExpeditionGoods } from "./HExpdGoodsCell";
 import { HeroExpdCmd } from "./HeroExpdCmd";
 
+/** So long after the way in the same button doesn't lead out again: a quick finger presses it twice. */
+const PAUSE = 500;
+
 /** A shop on the way. The player looks at it from afar, and buys once he is there, until he leaves. */
 export class HExpdShopPanel extends ManagerBase<yuanzheng5UI> {
   private static _me?: HExpdShopPanel;
+  private _entered = -PAUSE;
   private _goods?: netData.stReturnExpeditionGoods;
 
   static getMe(): HExpdShopPanel {
@@ -62,10 +67,12 @@ export class HExpdShopPanel extends ManagerBase<yuanzheng5UI> {
   }
 
   private goOn(): void {
+    if (timer.now - this._entered < PAUSE) return;
     if (this.isInside) {
       this.sendRpcNotice(HeroExpdCmd.REQ_BUY_ITEM, { giveup: true });
       return this.closeMe();
     }
+    this._entered = timer.now;
     const { subID, pos } = this._goods!;
     SysRef.heroExpdManager.sendMove2(subID, pos);
     this.sendRpcNotice(HeroExpdCmd.REQ_SHOP_ITEMS, { subID, pos });

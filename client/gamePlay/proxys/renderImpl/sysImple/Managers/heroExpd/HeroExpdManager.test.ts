@@ -15,7 +15,7 @@ import { setChance } from "#server/world/chance";
 import { SysRef } from "#sys/SysRef";
 import { play, startAvatars } from "#test/kit/battle";
 import { heroFeatures } from "#test/kit/heroes";
-import { day, know, pass, screenOf, standIn, startScreens, takeRequests, tap, tell } from "#test/kit/screens";
+import { ask, day, know, pass, screenOf, standIn, startScreens, takeRequests, tap, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import "../card/cardBase/CardBagManager";
 import type { Card } from "../card/cardBase/Card";
@@ -48,7 +48,7 @@ know(HeroExpdLevPanel);
 const server = joinWorld(role, ...heroFeatures, battles, parties, expedition);
 startAvatars();
 Object.assign(LoginInfo, { loginOnlyID: server.player.id, loginRole: server.player.role.name });
-standIn({ funcopenManager: { sysAvailable: () => true, panelCanOpen: () => true } });
+standIn({ funcopenManager: { sysAvailable: () => true, panelCanOpen: () => true, checkAwaitSysGuide: () => {} } });
 const message = vi.spyOn(SendMsgTools, "message");
 const { heroExpdManager: map } = SysRef;
 tell(BASE_LOADED);
@@ -73,8 +73,9 @@ function bodyOf({ lev, pos }: Stage): Container {
   const { boxRoot } = partsOf<{ boxRoot: Container }>(level.listStages.cells[pos]);
   return partsOf<{ boxHitA: Container }>(boxRoot).boxHitA;
 }
-const press = (stage: Stage): void => {
-  tap(bodyOf(stage));
+const press = (stage: Stage, isHasty = false): void => {
+  const body = bodyOf(stage);
+  tap(body, ...(isHasty ? [body] : []));
   pass(600);
 };
 
@@ -87,7 +88,7 @@ const ahead = (): Stage[] =>
 /** Fights without looking, and closes the result. */
 async function fight(): Promise<boolean> {
   const { btnChallenge } = screenOf(HExpdStagePanel.getMe());
-  tap(btnChallenge);
+  tap(btnChallenge, btnChallenge);
   await play(300);
   const won = ChlgRwdPanel.getMe().isOpen;
   if (won) tap(screenOf(ChlgRwdPanel.getMe()).btnDone);
@@ -106,15 +107,21 @@ function takeItem(): void {
 
 /** Does what there is to do on a stage. */
 async function visit(stage: Stage): Promise<void> {
-  press(stage);
-  const { SHOP, TAVERN, FUNTAIN, REVIVE } = HExpdStageType;
+  const { SHOP, TAVERN, FUNTAIN, REVIVE, PORTAL, TREASURE } = HExpdStageType;
+  press(stage, stage.nType === PORTAL || stage.nType === TREASURE);
   if (isFoe(stage.nType)) {
     expect(await fight()).toBe(true);
     takeItem();
   } else if (stage.nType === SHOP) {
-    tap(screenOf(HExpdShopPanel.getMe()).btnOper);
+    const shop = HExpdShopPanel.getMe();
+    const { btnOper } = screenOf(shop);
+    tap(btnOper);
     pass(200);
-    tap(screenOf(HExpdShopPanel.getMe()).btnOper);
+    // a second tap of the same finger doesn't lead out again
+    tap(btnOper);
+    expect([shop.isOpen, btnOper.label]).toEqual([true, "放弃"]);
+    pass(500);
+    tap(btnOper);
   } else if (stage.nType === TAVERN) {
     const tavern = screenOf(HExpdTavernPanel.getMe());
     tap(tavern.btnConfirm);
@@ -203,6 +210,7 @@ test("an expedition from the first floor to the end", { timeout: 30_000 }, async
   takeItem();
   expect([map.curLev, map.gotBuffs.length]).toEqual([2, 1]);
 
+  message.mockClear();
   for (let steps = 0; steps < 60; steps++) {
     const [next] = ahead();
     if (!next) break;
@@ -214,6 +222,8 @@ test("an expedition from the first floor to the end", { timeout: 30_000 }, async
     );
   }
   expect([map.info!.nIndex, map.curLev]).toEqual([3, runOf(server.player).levels.length]);
+  // nothing was asked for twice
+  expect(message.mock.calls.flat().filter(text => text !== "请先选择要雇佣的对象")).toEqual([]);
   expect(RDBinder.tipType(RDType.HERO_EXPD)).toBe(false);
 
   // the days go by
@@ -230,4 +240,23 @@ test("an expedition from the first floor to the end", { timeout: 30_000 }, async
   tap(screenOf(map).btnClose);
   pass(500);
   expect([map.isOpen, SysRef.trainingManager.isOpen]).toEqual([false, true]);
+});
+
+test("when an expedition ends during a fight, the next one begins with its difficulty", async () => {
+  enter();
+  press(ahead()[0]);
+  const { cSkip, btnFormat } = screenOf(HExpdStagePanel.getMe());
+  tap(cSkip);
+  tap(btnFormat);
+  const { btnAuto, btnSave } = screenOf(SysRef.advFmtManager);
+  tap(btnAuto);
+  tap(btnSave);
+  await play(3000);
+  server.change(player => void (runOf(player).ends = 0));
+  ask("2.34");
+  tap(SysRef.combatInfoManager.view!.btnSkip);
+  await play(600);
+  tap(screenOf(ChlgRwdPanel.getMe()).btnDone);
+  await play(1200);
+  expect([map.isOpen, HeroExpdLevPanel.getMe().isOpen]).toEqual([false, true]);
 });

@@ -12,10 +12,13 @@ import { Card } from "../card/cardBase/Card";
 import type { DisplayRecord } from "../card/cardBase/HeroRecord";
 import { type Condition, gatherHeroes, type HeroList } from "../card/cardBase/hiredHeroes";
 import { AdvFmtType } from "../card/format/AdvFmtType";
+import { CombatCmd } from "../combat/CombatCmd";
 import { ManagerBase } from "../ManagerBase";
 import { enter } from "../Others/enter";
 import { FunID } from "../Others/FunID";
 import { GameAction } from "../Others/GameAction";
+import { OneRequest } from "../Others/OneRequest";
+import { OthersCmd } from "../Others/OthersCmd";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
 import { ExpeditionMap } from "./ExpeditionMap";
@@ -60,6 +63,10 @@ const LAST_FLOOR = 3;
 
 /** The hero expedition: a map of stages that the player climbs with heroes who keep the wounds of each fight. */
 export class HeroExpdManager extends ManagerBase<yuanzhengUI> {
+  /** For all that changes the expedition. */
+  readonly request = new OneRequest(
+    ...[HeroExpdCmd.UPDATE_INFO, HeroExpdCmd.UPDATE_HEROS, CombatCmd.INFO_COMBAT, OthersCmd.TIP_OPER_RET],
+  );
   private readonly _journey = new Journey();
   private _map?: ExpeditionMap;
   private _reqHeroLev = HERO_LEVEL;
@@ -208,7 +215,7 @@ export class HeroExpdManager extends ManagerBase<yuanzhengUI> {
   }
 
   sendMove2(subId: number, pos: number, parm = 0): void {
-    this.sendRpcNotice(HeroExpdCmd.REQ_MOVE, { subId, pos, parm });
+    this.request.send(() => this.sendRpcNotice(HeroExpdCmd.REQ_MOVE, { subId, pos, parm }));
   }
 
   /** Hires somebody in the tavern, which is over with that. */
@@ -251,7 +258,7 @@ export class HeroExpdManager extends ManagerBase<yuanzhengUI> {
       case HExpdStageType.TAVERN:
         return this.sendRpcNotice(HeroExpdCmd.REQ_TAVERN_INFO, { subId: lev, pos });
       case HExpdStageType.PORTAL:
-        return this.sendRpcNotice(HeroExpdCmd.REQ_GOTO_NEXT_LEV);
+        return this.request.send(() => this.sendRpcNotice(HeroExpdCmd.REQ_GOTO_NEXT_LEV));
       case HExpdStageType.REVIVE:
       case HExpdStageType.FUNTAIN:
         return HExpdRestorePanel.getMe().showRestore(lev, pos, nType === HExpdStageType.REVIVE);

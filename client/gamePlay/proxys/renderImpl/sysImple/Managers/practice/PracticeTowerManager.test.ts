@@ -4,6 +4,7 @@ import { WealthType } from "#server/feature";
 import { battles } from "#server/features/battles";
 import { factionTowers } from "#server/features/factionTowers";
 import { ADVENTURE, lineUpsOf, tellScores } from "#server/features/heroes/formations";
+import { mailbox } from "#server/features/mail";
 import { role } from "#server/features/role";
 import { rankings } from "#server/features/social/rankings";
 import { tower } from "#server/features/tower";
@@ -165,4 +166,5 @@ test("a faction's tower asks for its heroes, on its days", async () => {
   expect(screenOf(RaceTowerRankPanel.getMe()).labVal.text).toBe("33");
   pass(6 * day);
   expect([raceTower.isOpen, raceTower.myScore, ChlgFailPanel.getMe().isOpen]).toEqual([false, 0, false]);
+  expect(mailbox.of(server.player).letters.map(({ title }) => title)).toEqual(["种族塔排行奖励"]);
 });
