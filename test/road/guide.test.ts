@@ -8,7 +8,7 @@ const road = await RoadWorld.open({ beginners: true });
 const game = await road.visit();
 game.guided = true;
 
-/** What the guide wants at the moment: its number and step, and where its hand points on the page. */
+/** What the guide wants at the moment: its number, and where its hand points on the page. */
 const look = () =>
   game.page.evaluate(() => {
     const managers = "gamePlay.proxys.renderImpl.sysImple";
@@ -19,7 +19,7 @@ const look = () =>
     if (!curGuide?.curProg?.waitingOper) return undefined;
     const { x, y } = hand.onStage ? hand.localToGlobal({ x: 0, y: 0 }) : { x: 375, y: 600 };
     const scale = innerWidth / 750;
-    return { guide: curGuide.guideID, x: x * scale, y: y * scale, points: hand.onStage };
+    return { guide: curGuide.guideID, x: x * scale, y: y * scale };
   });
 
 test("whoever follows the hand wins his first battles and gets a stronger hero", async () => {

@@ -5,6 +5,7 @@ import { TimerServer } from "#client/game/acg/render/sysTools/utils/timer/TimerS
 import { create } from "#engine/create";
 import { SysRef } from "#sys/SysRef";
 import { fubenshilian5UI } from "#ui/fubenshilian5UI";
+import { CombatCmd } from "../combat/CombatCmd";
 import { ManagerBase } from "../ManagerBase";
 import { OneRequest } from "../Others/OneRequest";
 import { OthersCmd } from "../Others/OthersCmd";
@@ -22,7 +23,7 @@ export class BuffPanel extends ManagerBase<fubenshilian5UI> {
   private _pass = false;
   /** The countdown runs while the player is reminded elsewhere. */
   private _noShowTip = false;
-  private readonly _choice = new OneRequest(EndlessCmd.RET_BUFF, OthersCmd.TIP_OPER_RET);
+  private readonly _choice = new OneRequest(OthersCmd.TIP_OPER_RET, CombatCmd.INFO_CHLG_RET);
   private readonly _countdown = new TimerServer(TimerCountMode.COUNT_DOWN, true, "");
 
   static getMe(): BuffPanel {

@@ -10,6 +10,7 @@ import { xianshizhuUI } from "#ui/xianshizhuUI";
 import { RDBinder } from "../Others/RDBinder";
 import { ActFrameManager } from "./ActFrameManager";
 import { ActivityImpl, type TabPlace } from "./ActivityImpl";
+import { ActivityCmd } from "./cmd/ActivityCmd";
 import type { TabEntry } from "./listTabs";
 import { ActivityMainTpl } from "./tpl/ActivityMainTpl";
 import { ActivitySubTpl } from "./tpl/ActivitySubTpl";
@@ -162,6 +163,42 @@ test("answers that were lost with the connection hold nothing up", () => {
   runs(91, 101);
   runs(92);
   expect(tabs()).toEqual(["101"]);
+});
+
+test("an open hub asks again when the connection is back, and stays on its tab", () => {
+  open(hub);
+  hub.openByType(91, 1);
+  for (let time = 0; time < 2; time++) {
+    takeRequests();
+    tell(SERVER_READY);
+    expect(takeRequests()).toEqual([91, 92].map(mainid => ["28.11", { mainid }]));
+    runs(91, 101);
+    runs(92, 201);
+    pass(100);
+    expect(page.isOpen).toBe(true);
+  }
+});
+
+test("answers for a hub that was closed meanwhile open no page", () => {
+  open(hub);
+  hub.closeMe();
+  takeRequests();
+  runs(91, 101);
+  runs(92);
+  pass(100);
+  expect([page.isOpen, takeRequests()]).toEqual([false, []]);
+});
+
+test("a line is claimed once, however fast the fingers are", () => {
+  const claim = () => {
+    ActivityCmd.getSubActRwd(101, 1);
+    ActivityCmd.getSubActRwd(101, 1);
+    return takeRequests().length;
+  };
+  expect(claim()).toBe(1);
+  answer("28.12", { mainid: 101, subid: 1, code: 3 });
+  expect(claim()).toBe(1);
+  answer("28.12", { mainid: 101, subid: 1 });
 });
 
 test("dots follow the server and the pages, also those of families that don't run", () => {

@@ -134,9 +134,7 @@ export abstract class ActFrameManager<UI extends Scene = Scene> extends ManagerB
       case BASE_LOADED:
         return this.initTpl();
       case SERVER_READY:
-        // answers that were lost with the connection won't come any more
-        this._cmderQueue = [];
-        return;
+        return this.askAgain();
       case DAY_CHANGED:
         return this.closeMe();
       case UINotice.MASTER_LEVEL_CHANGE:
@@ -224,10 +222,23 @@ export abstract class ActFrameManager<UI extends Scene = Scene> extends ManagerB
       list.selectHandler ??= index => this.onTabSelect(index);
       list.renderHandler ??= (cell, index) => this.onTabRender(cell, index);
     }
+    this.askFamilies();
+  }
+
+  /** Asks what runs; the tabs come with the last answer. */
+  protected askFamilies(): void {
     for (const mainid of this.MainID) {
       this.sendRpcNotice(ActivityCmd.REQ_UPDATE_ACT_STATE, { mainid });
       this._cmderQueue.push(mainid);
     }
+  }
+
+  /** Answers that were lost with the connection won't come any more. An open hub asks anew and keeps its tab. */
+  private askAgain(): void {
+    this._cmderQueue = [];
+    if (!this.isOpen) return;
+    this._preOpen ??= (this.ActList?.selectedItem as TabEntry | undefined)?.tpl;
+    this.askFamilies();
   }
 
   override afterClose(): void {
@@ -325,7 +336,8 @@ export abstract class ActFrameManager<UI extends Scene = Scene> extends ManagerB
     for (const state of this.ownStates)
       state.reddot = Number(entries.some(({ tpl, dot }) => dot && tpl.type === state.mainid));
     this.sendTip(entries.some(({ dot }) => dot));
-    if (this.ActList) this.showTabs(this.ActList, entries);
+    // whoever has closed it meanwhile wants no tab to open
+    if (this.ActList && this.isOpen) this.showTabs(this.ActList, entries);
   }
 
   protected showTabs(list: List, entries: readonly TabEntry[]): void {

@@ -40,8 +40,12 @@ export abstract class SingleActBase<UI extends Scene = Scene> extends ActFrameMa
     }
   }
 
-  override afterOpen(): void {
+  protected override askFamilies(): void {
     this.sendRpcNotice(ActivityCmd.REQ_UPDATE_ACT_STATE, { mainid: this.MainID[0] });
+  }
+
+  override afterOpen(): void {
+    this.askFamilies();
     this.registerNotice(ActivityCmd.RET_GET_SUB_ACT_RWD);
     this.registerNotice(ActivityCmd.UPDATE_SUB_ACT);
   }

@@ -1,4 +1,4 @@
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { pass, startScreens } from "#test/kit/screens";
 import { CPChangeTip } from "./CPChangeTip";
 
@@ -29,4 +29,13 @@ test("the number counts up, the gain rises beside it, and all fades; a new chang
   expect([tip.isOpen, ...look()]).toEqual([true, "1601", "+1", 1]);
   pass(1000);
   expect(tip.isOpen).toBe(false);
+});
+
+test("the gain stays beside the number when the font comes late", () => {
+  tip.showCPChange(1000, 1600);
+  const { labCurCP, boxAddCP } = tip.uiLoader!.view as CPChangeTip["_ui"];
+  pass(700);
+  vi.spyOn(labCurCP, "textWidth", "get").mockReturnValue(140);
+  labCurCP.event("loaded");
+  expect(boxAddCP.x).toBe(labCurCP.x + 140);
 });

@@ -33,7 +33,7 @@ standIn({ summonManager, funcopenManager: { panelCanOpen: () => true, sysAvailab
 const server = joinWorld(role, activities, packs);
 tell(BASE_LOADED);
 const message = vi.spyOn(SendMsgTools, "message");
-const send = vi.spyOn(SysRef.cardTableDerive, "sendRpcNotice");
+const send = vi.spyOn(SysRef, "sendRpcNotice");
 const claim = vi.spyOn(ActivityCmd, "getSubActRwd");
 const draws = () => send.mock.calls.filter(([id]) => id === "3.62").map(([, body]) => body);
 
@@ -63,6 +63,9 @@ test("draws are free, then paid with items, else with ingots", () => {
   const ui = openTab(2014, 2, 14);
   const dot = () => (SysRef.limitManager.ActList!.array as TabEntry[])[0].dot;
   expect([ui.labTime.visible, ui.boxCost.visible, dot()]).toEqual([true, false, true]);
+  // quick fingers draw only once while the answer is on its way
+  send.mockImplementationOnce(() => {});
+  tap(ui.btnOne);
   tap(ui.btnOne);
   expect(draws()).toEqual([{ choukatype: 29, counttype: 0 }]);
 

@@ -21,13 +21,13 @@ import { ActivityType } from "../ActivityType";
 import { hasBit, linesOf, timeLeft } from "../details";
 import { NewSerType } from "../newSer/NewSerType";
 import "../newSer/NewSerManager";
+import { askDraw } from "./askDraw";
 import { CardTableGift } from "./CardTableGift";
 import { CardTableRwd } from "./CardTableRwd";
 import { prizeOf } from "./CardTableRwdBox";
 import { type DrawRecord, type DrawRow, drawsOf, tellPromise } from "./featured";
 import { HeroCarousel } from "./HeroCarousel";
 
-const REQ_DRAW = "3.62";
 const MSG_DRAWS = "3.64";
 const RULES = 1034;
 const ATTENTION = "1067";
@@ -200,8 +200,7 @@ export class CardTable extends ActivityImpl<dianjiangUI> {
     const { summonManager } = SysRef;
     if (summonManager) summonManager.againInfo = again;
     const isPaid = item && world.data.bag.getItemCountByBaseId(item.type) >= item.value;
-    if ((count === 1 && this.isFree) || isPaid)
-      this.sendRpcNotice(REQ_DRAW, { choukatype: draw.type, counttype: count === 1 ? 0 : 1 });
+    if ((count === 1 && this.isFree) || isPaid) askDraw({ choukatype: draw.type, counttype: count === 1 ? 0 : 1 });
     else if (!item || !coin) return;
     else if (CoinType.getCoinNum(coin.type) < coin.value) SendMsgTools.message("元宝不足");
     else if (this.ingotDrawsLeft < count) SendMsgTools.message("本日元宝点将次数不足");

@@ -13,10 +13,10 @@ import { xianshizi4UI } from "#ui/xianshizi4UI";
 import { ItemGetPanel } from "../../item/ItemGetPanel";
 import { IntroPanel } from "../../Others/IntroPanel";
 import { ActivityImpl, type TabPlace } from "../ActivityImpl";
+import { askDraw } from "../cardTable/askDraw";
 import { type DrawRecord, type DrawRow, drawsOf, tellPromise } from "../cardTable/featured";
 import { PackRecords } from "../PackRecords";
 
-const REQ_DRAW = "3.62";
 const RET_DRAW = "3.63";
 const MSG_DRAWS = "3.64";
 /** The kind of draw whose record holds the free draw and the promise. */
@@ -132,7 +132,7 @@ export class TreasureUp extends ActivityImpl<xianshizi4UI> {
     const isPaid = stock >= cost.value * (isTen ? TEN : 1);
     if (isPaid || (isFree && !isTen)) {
       this._isAsking = true;
-      this.sendRpcNotice(REQ_DRAW, { counttype: isTen ? 1 : 0, choukatype: chosen.type });
+      askDraw({ counttype: isTen ? 1 : 0, choukatype: chosen.type });
     } else if (!isFree) {
       SendMsgTools.message("道具不足");
       this.openPacks();

@@ -29,7 +29,7 @@ function makeCell<Cell extends CardGrid>(Class: new () => Cell) {
   const parts = {
     icon: new Container(),
     starBg: new Image(),
-    level: new Label(),
+    level: Object.assign(new Label(), { color: "#ffffff" }),
     _sis: new Image(),
     star: new CardStarList(),
   };
@@ -64,6 +64,12 @@ test("a cell without a hero hides, and comes back with one", () => {
   expect(cell.visible).toBe(false);
   cell.dataSource = heroOf(10305);
   expect([cell.visible, level.text]).toEqual([true, "40"]);
+});
+
+test.each([CardGrid, FlatCardGrid])("the level of a hero in a %o has the scene's colour", Class => {
+  const { cell, level } = makeCell(Class);
+  cell.dataSource = heroOf(10305);
+  expect([level.text, level.color]).toEqual(["40", "#ffffff"]);
 });
 
 test("a press opens the hero, or whom he serves; flat cells only show him", () => {
