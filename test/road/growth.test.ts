@@ -68,7 +68,8 @@ test("a screen that was opened and closed a thousand times leaves nothing behind
   const held = await memory();
   const after = await openAndClose(1000);
   expect((await memory()) - held).toBeLessThan(3);
-  // textures that nothing has shown for a while may have gone
-  expect({ ...after, textures: Math.max(before.textures, after.textures) }).toEqual(before);
+  // what the game had shown at its start may have gone meanwhile
+  const [nodes, textures] = [Math.max(before.nodes, after.nodes), Math.max(before.textures, after.textures)];
+  expect({ ...after, nodes, textures }).toEqual(before);
   expect(game.errors).toEqual([]);
 }, 300_000);
