@@ -1,3 +1,4 @@
+import type { Pair } from "#client/game/resource/format/lists";
 import { emGuoguanzhanjiangRet } from "#messages/codes";
 import { battleKind, findFight, waitingKinds } from "#server/battle/battles";
 import { answeredAs, appointment, feature, type Player, type Row, record, refuse, seconds } from "#server/feature";
@@ -65,17 +66,29 @@ function nextOf(player: Player, round: Round): Row | undefined {
   return times[needed - 1] - round.begins <= next.number("隐藏关开启需在通关时间") ? next : undefined;
 }
 
-const battle = battleKind<{ round: number; stage: number; power: number }>({
+interface Fight {
+  round: number;
+  stage: number;
+  power: number;
+  /** What a victory brings. */
+  things: Pair[];
+}
+
+const battle = battleKind<Fight>({
   type: BATTLE,
   settle(player, { win, rounds, fight, data }) {
+    if (!win) return;
+    const { things } = data;
     const round = roundOf(player);
-    const row = round && nextOf(player, round);
-    if (!win || round?.number !== data.round || row?.number("关数") !== data.stage) return;
+    // a victory is paid for also when its round has ended meanwhile
+    if (round?.number !== data.round) return { things };
+    const row = nextOf(player, round);
+    if (row?.number("关数") !== data.stage) return;
     timesOf(player, round).push(seconds());
     const { id: role, level } = player;
     remember(player, row, { role, level, power: data.power, rounds, time: seconds(), fight });
     tell(player);
-    return { things: row.pairs("关卡奖励") };
+    return { things };
   },
 });
 
@@ -132,7 +145,8 @@ export const challengeBook = feature({
     if (waitingKinds(player).includes(BATTLE)) refuse(EC_FAIL);
     const left = sideOf(player);
     if (!left.units.length) refuse(EC_FORMATION);
-    const data = { round: round.number, stage: row.number("关数"), power: scoreOf(player) };
+    const things = row.pairs("关卡奖励");
+    const data = { round: round.number, stage: row.number("关数"), power: scoreOf(player), things };
     battle.start(player, { insid: row.number("引用副本id"), left, data });
   }),
   "9.38": answeredAs(RESULT, (player, { roundVal, indexVal }) => {

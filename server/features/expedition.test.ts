@@ -244,3 +244,15 @@ test("an expedition ends after two midnights, and begins anew with another map",
   ask("2.118", { nModel: 2 });
   expect([run().difficulty, run().seed === seed, run().levels.flat().some(isFoe)]).toEqual([2, false, true]);
 });
+
+test("a victory is paid for when the expedition has ended during the fight", () => {
+  strengthen(250);
+  lay([START], [MOB], [MOB]);
+  lineUp(1, 2, 3);
+  go(0);
+  change(() => {
+    run().ends = 1;
+  });
+  const { win, items } = ask("7.12", { fighttype: 7 })["7.13"];
+  expect([win, items.length > 0, run().difficulty]).toEqual([true, true, 0]);
+});

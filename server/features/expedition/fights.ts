@@ -1,3 +1,4 @@
+import type { Pair } from "#client/game/resource/format/lists";
 import { emExpeditionRet } from "#messages/codes";
 import { battleKind, waitingKinds } from "#server/battle/battles";
 import { type Player, refuse } from "#server/feature";
@@ -17,6 +18,8 @@ interface Fight {
   index: number;
   /** Whose heroes fight for the player, in the order of his side. */
   heroes: { owner: number; id: number }[];
+  /** What a victory brings. */
+  things: Pair[];
 }
 
 /** Whoever has fought goes on as the battle has left him, and so does a foe who has won. */
@@ -24,8 +27,10 @@ const battle = battleKind<Fight>({
   type,
   settle(player, { win, life, data }) {
     const run = runOf(player);
-    const { seed, floor, level, index, heroes } = data;
-    if (run.seed !== seed || run.floor !== floor || levelOf(run) + 1 !== level || run.begun) return;
+    const { seed, floor, level, index, heroes, things } = data;
+    // a victory is paid for also when the expedition has ended meanwhile
+    if (run.seed !== seed) return win ? { things } : undefined;
+    if (run.floor !== floor || levelOf(run) + 1 !== level || run.begun) return;
     for (const [place, { owner, id }] of heroes.entries()) {
       const hired = owner !== player.id && run.hired.find(({ hero }) => hero.cardonlyid === id);
       if (hired) hired.life = life.left[place];
@@ -36,7 +41,6 @@ const battle = battleKind<Fight>({
       if (life.right.some(Boolean)) woundFoe(foeAt(player, run, level, index), life.right);
       return;
     }
-    const things = rewardAt(player, run, index);
     const offer = isLastFoe(player, run) ? [] : drawOffer(player, run, index);
     if (offer.length) run.begun = { index, offer, bought: [] };
     else finish(player, run, index);
@@ -55,6 +59,6 @@ export function fightAt(player: Player, run: Run, index: number): void {
     insid: rowOf(player, run, level)!.number("副本id"),
     left: strengthen(player, run, party.sideOf(player)),
     right: foeAt(player, run, level, index).side,
-    data: { seed: run.seed, floor: run.floor, level, index, heroes },
+    data: { seed: run.seed, floor: run.floor, level, index, heroes, things: rewardAt(player, run, index) },
   });
 }

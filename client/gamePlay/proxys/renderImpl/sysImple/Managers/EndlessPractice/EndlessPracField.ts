@@ -11,7 +11,7 @@ import { BuffPanel } from "./BuffPanel";
 import { BuffRwdPanel } from "./BuffRwdPanel";
 import { EndlessCmd } from "./EndlessCmd";
 
-const { EC_SUCC, EC_SUCC_NO_UI, EC_SUCC_BUFF, EC_OTHERDAY, EC_NORESULT } = pbQueryFightResultRet;
+const { EC_SUCC, EC_SUCC_NO_UI, EC_SUCC_BUFF, EC_OTHERDAY } = pbQueryFightResultRet;
 
 /** The battles of the endless trial, which follow each other until one is lost. */
 export class EndlessPracField extends CombatFieldBase {
@@ -44,7 +44,7 @@ export class EndlessPracField extends CombatFieldBase {
 
   override handleChlgRet({ thecode, win, items }: netData.pbQueryFightResultRet, { id, mapActType }: InsInfo): void {
     // whoever has only lost his line was told that his run waits, and is still in it
-    if (thecode !== EC_NORESULT) SysRef.endlessPractice.forgetLeftRun();
+    SysRef.endlessPractice.forgetLeftRun();
     switch (thecode) {
       case EC_SUCC:
         this._earned = ItemTool.querySrvItems(items);

@@ -242,3 +242,17 @@ test("a run that went on after a lost line isn't taken up again", async () => {
   expect(trial.isOpen).toBe(true);
   expect(message).not.toHaveBeenCalled();
 });
+
+test("whoever leaves a run that he has taken up again is only reminded of the next choice", async () => {
+  trial.closeMe();
+  server.change(player => {
+    todayOf(player).run = { floor: 3, offer: [], blessing: { id: 830001, level: 1 } };
+    player.send("13.49", { curchallengeindex: 3, nextRandomBuffIndex: 4 });
+  });
+  trial.openMe();
+  await play(3000);
+  const { funEntranceManager: home } = SysRef;
+  home.changeUI2HomeMode();
+  for (let turns = 0; turns < 60 && !home.buffInfo && !blessings.isOpen; turns++) await play(3000);
+  expect([home.buffInfo?.nextIndex, blessings.isOpen, field.isOpen]).toEqual([4, false, false]);
+});

@@ -220,7 +220,9 @@ export class EndlessPracticeManager extends ManagerBase<fubenshilianUI> {
     this.forgetLeftRun();
     SysRef.endlessPracField.open2Combat = true;
     const { REQ_ENTER, RET_BUFF_LIST } = EndlessCmd;
-    this.sendRpcNotice(curchallengeindex === nextRandomBuffIndex ? RET_BUFF_LIST : REQ_ENTER);
+    // after a choice the next battle opens its screen; without one it does so now
+    this._firstEnter = curchallengeindex === nextRandomBuffIndex;
+    this.sendRpcNotice(this._firstEnter ? RET_BUFF_LIST : REQ_ENTER);
   }
 
   override initPanel(): void {

@@ -155,6 +155,17 @@ test("a tab that was asked for waits for the answers, and a refused wish is forg
   expect(page.isOpen).toBe(false);
 });
 
+test("a hub that is closed while it is still loading forgets the tab", () => {
+  hub.openByType(91, 1);
+  expect(hub.isOpening).toBe(true);
+  hub.closeMe();
+  open(hub);
+  runs(91, 101);
+  runs(92, 201);
+  pass(100);
+  expect(page.isOpen).toBe(false);
+});
+
 test("answers that were lost with the connection hold nothing up", () => {
   open(hub);
   hub.closeMe();

@@ -244,6 +244,16 @@ export abstract class ActFrameManager<UI extends Scene = Scene> extends ManagerB
   override afterClose(): void {
     this._timer.stopCount();
     this.closeTab();
+  }
+
+  override closeMe(keepMaster = false): void {
+    super.closeMe(keepMaster);
+    // also when its screen was still being loaded
+    this.forgetWish();
+  }
+
+  /** Nobody asks for a certain tab any more. */
+  protected forgetWish(): void {
     this._preOpen = undefined;
   }
 
@@ -252,7 +262,7 @@ export abstract class ActFrameManager<UI extends Scene = Scene> extends ManagerB
     this._preOpen = { type, subType };
     // what was asked for and hasn't come brings the tabs anew
     if (this.isOpen) return this._cmderQueue.length ? undefined : this.renderTab();
-    if (!this.openMe()) this._preOpen = undefined;
+    if (!this.openMe()) this.forgetWish();
   }
 
   // ---- what runs in its families

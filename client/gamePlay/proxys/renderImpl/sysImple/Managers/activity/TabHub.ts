@@ -32,11 +32,11 @@ export abstract class TabHub<UI extends HubScreen = HubScreen> extends ActFrameM
   /** Opens it with the tab of this name. */
   openMeByName(name: string): void {
     this._name = name;
-    this.openMe();
+    if (!this.openMe()) this.forgetWish();
   }
 
-  override afterClose(): void {
-    super.afterClose();
+  protected override forgetWish(): void {
+    super.forgetWish();
     this._name = "";
   }
 

@@ -73,9 +73,11 @@ test("at the end of a rank the next one comes first", () => {
   tap(btnQuaUp);
   const { listAttr1, btnUp } = screenOf(CardupTip.getMe());
   expect(listAttr1.array).toEqual([{ name: "等级上限", now: 40, next: 60 }]);
-  tap(btnUp);
+  message.mockClear();
+  tap(btnUp, btnUp);
   pass(1000);
   expect([CardupTip.getMe().isOpen, labIns.text, btnLevUp.visible]).toEqual([false, "二\n阶", true]);
+  expect(message).toHaveBeenCalledTimes(1);
 });
 
 test("however much changes in a frame, he is drawn once", () => {
@@ -131,11 +133,11 @@ test("a hero whom the player only looks at can't grow", () => {
   MonsCardPanel.getMe().closeMe();
 });
 
-test("a lock turns when the server has answered", () => {
+test("a lock turns when the server has answered, however often it is pressed before", () => {
   const { btnLock } = openHero(enlist(cook));
-  tap(btnLock);
+  tap(btnLock, btnLock);
   pass(100);
-  expect([panel.card?.locked, btnLock.selected]).toEqual([true, false]);
+  expect([panel.card?.locked, btnLock.selected, message.mock.calls]).toEqual([true, false, [["已上锁"]]]);
 });
 
 test("after a broken line he is shown as he is now, and goes with his hero", () => {

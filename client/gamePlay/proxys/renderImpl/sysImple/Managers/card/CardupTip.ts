@@ -12,6 +12,8 @@ import { SysRef } from "#sys/SysRef";
 import { yingxiongjinjieUI } from "#ui/yingxiongjinjieUI";
 import { AttrType } from "../attr/AttrType";
 import { ManagerBase } from "../ManagerBase";
+import { OneRequest } from "../Others/OneRequest";
+import { OthersCmd } from "../Others/OthersCmd";
 import type { Card } from "./cardBase/Card";
 import { CardTool } from "./cardBase/CardTool";
 import { CardCmd } from "./cmd/CardCmd";
@@ -27,6 +29,7 @@ const sizes = {
 export class CardupTip extends ManagerBase<yingxiongjinjieUI> {
   private static _me?: CardupTip;
 
+  private readonly _request = new OneRequest(OthersCmd.TIP_OPER_RET);
   private _card!: Card;
 
   static getMe(): CardupTip {
@@ -106,7 +109,8 @@ export class CardupTip extends ManagerBase<yingxiongjinjieUI> {
 
   override mouse_click({ target }: ClickEvent): void {
     if (target !== this._ui.btnUp) return;
-    SysRef.sendRpcNotice(CardCmd.REQ_UPGRADE, { heroOnlyId: this._card.OnlyID, bQua: true });
+    const body = { heroOnlyId: this._card.OnlyID, bQua: true };
+    this._request.send(() => SysRef.sendRpcNotice(CardCmd.REQ_UPGRADE, body));
   }
 }
 

@@ -11,6 +11,8 @@ import { CardCamp } from "../card/type/CardCamp";
 import { ManagerBase } from "../ManagerBase";
 import { MessageBox } from "../messageBox/MessageBox";
 import { IntroPanel } from "../Others/IntroPanel";
+import { OneRequest } from "../Others/OneRequest";
+import { OthersCmd } from "../Others/OthersCmd";
 import { BackPrevTip1 } from "./BackPrevTip1";
 import { BackPrevTip2 } from "./BackPrevTip2";
 import { findLeavings, findLow, findSurplus, isLow, sortForSacrifice } from "./sacrifices";
@@ -169,7 +171,8 @@ export class CardBackManager extends ManagerBase<yingxiongshendianzi2UI> {
 
   /** Gives heroes up; the player is asked once more when they are worth much. */
   reqBack(cardonlyid: readonly number[]): void {
-    const send = () => this.sendRpcNotice(CardCmd.REQ_BACK, { cardonlyid: [...cardonlyid] });
+    const request = () => this.sendRpcNotice(CardCmd.REQ_BACK, { cardonlyid: [...cardonlyid] });
+    const send = () => this._request.send(request);
     const isPrecious = cardonlyid.some(id => (CardTool.getCard(id)?.Star ?? 0) >= PRECIOUS);
     if (!isPrecious) return send();
     const text = "本次献祭含有5星或以上英雄，是否确认献祭？";

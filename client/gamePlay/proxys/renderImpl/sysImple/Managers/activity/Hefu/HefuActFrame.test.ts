@@ -182,6 +182,9 @@ test("each day on which the player comes has its reward, and one that he can buy
 test("it lasts a week, then nothing is left of it", () => {
   pass(day);
   expect([entrances.get(BUTTON), open(SysRef.hefuActFrame).listTab.array.length]).toEqual([true, 6]);
+  tap(page<hefuzi1UI>(HefuType.Accrued).btnLibao);
+  expect(HefuActGift.getMe().isOpen).toBe(true);
   pass(day);
+  expect(HefuActGift.getMe().isOpen).toBe(false);
   expect([entrances.get(BUTTON), open(SysRef.hefuActFrame).listTab.array]).toEqual([false, []]);
 });

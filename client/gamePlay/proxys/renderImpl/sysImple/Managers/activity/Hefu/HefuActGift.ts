@@ -1,13 +1,11 @@
-import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
-import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import { hefuzi3UI } from "#ui/hefuzi3UI";
-import { ManagerBase } from "../../ManagerBase";
 import { compareGoals, type RewardLine } from "../GoalCell";
+import { PageWindow } from "../PageWindow";
 
 /** All rewards for merge points, over the page that shows the next of them. */
-export class HefuActGift extends ManagerBase<hefuzi3UI> {
+export class HefuActGift extends PageWindow<hefuzi3UI> {
   private static _me?: HefuActGift;
 
   private _targets: readonly RewardLine[] = [];
@@ -35,7 +33,7 @@ export class HefuActGift extends ManagerBase<hefuzi3UI> {
   }
 
   override initPanel(): void {
-    UIStage.getInstance().setFree(this as ManagerBase);
+    super.initPanel();
     UITools.bindListScrollTip(this._ui.lisgRwd, this._ui.imgTipDown);
   }
 
@@ -46,9 +44,5 @@ export class HefuActGift extends ManagerBase<hefuzi3UI> {
   override afterClose(): void {
     this._targets = [];
     this._page = undefined;
-  }
-
-  override mouse_click({ target }: ClickEvent): void {
-    if (target === this._ui.btnClose) this.closeMe();
   }
 }

@@ -1,8 +1,6 @@
-import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
-import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import { dianjiang2UI } from "#ui/dianjiang2UI";
-import { ManagerBase } from "../../ManagerBase";
+import { PageWindow } from "../PageWindow";
 import type { GoalPrize } from "./CardTableRwdBox";
 
 const CELL = 86;
@@ -10,7 +8,7 @@ const CELL = 86;
 const gaps = { wide: 45, close: 13, closeFrom: 5 };
 
 /** The goals of an event that counts something, along a bar; over the event's page. */
-export class CardTableRwd extends ManagerBase<dianjiang2UI> {
+export class CardTableRwd extends PageWindow<dianjiang2UI> {
   private static _me?: CardTableRwd;
 
   private _prizes: readonly GoalPrize[] = [];
@@ -31,10 +29,6 @@ export class CardTableRwd extends ManagerBase<dianjiang2UI> {
     this._line = line;
     if (this.isOpen) this.renderPanel();
     else this.openMe();
-  }
-
-  override initPanel(): void {
-    UIStage.getInstance().setFree(this);
   }
 
   override afterOpen(): void {
@@ -67,9 +61,5 @@ export class CardTableRwd extends ManagerBase<dianjiang2UI> {
     const share = (this._count - last) / Math.max(1, this._prizes[next].count - last);
     const from = this.endOf(next - 1);
     return from + Math.max(0, Math.min(1, share)) * (this.endOf(next) - from);
-  }
-
-  override mouse_click({ target }: ClickEvent): void {
-    if (target === this._ui.btnClose) this.closeMe();
   }
 }

@@ -10,7 +10,7 @@ import "#server/features/activities/upgrades";
 import "#server/features/activities/weekend";
 import { role } from "#server/features/role";
 import { SysRef } from "#sys/SysRef";
-import { day, open, pass, startScreens, tap, tell } from "#test/kit/screens";
+import { answer, day, open, pass, startScreens, tap, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import { ItemGetPanel } from "../../item/ItemGetPanel";
 import { partsOf } from "../../Others/ListCell";
@@ -120,4 +120,14 @@ test("the hub opens with the kind that was asked for last, unless somebody wants
   SysRef.limitManager.closeMe();
   SysRef.limitManager.OpenTabByName("阵法有礼");
   expect(selected()).toBe(ZHENFA_UP);
+  // the last wish counts, also while it is open
+  SysRef.limitManager.OpenTabBySubType(GRAPH_UP);
+  expect(selected()).toBe(GRAPH_UP);
+
+  // a refused one is forgotten
+  SysRef.limitManager.closeMe();
+  answer("28.122", { blocktypes: [2] });
+  SysRef.limitManager.OpenTabByName("阵法有礼");
+  answer("28.122", {});
+  expect(selected()).toBe(GRAPH_UP);
 });

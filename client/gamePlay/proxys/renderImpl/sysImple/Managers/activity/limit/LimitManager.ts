@@ -63,7 +63,8 @@ export class LimitManager extends TabHub<xianshizhuUI> {
 
   OpenTabBySubType(subType: number): void {
     this._subType = subType;
-    this.openMe();
+    // a name would go first
+    this.openMeByName("");
   }
 
   protected override findAsked(entries: readonly TabEntry[]): number {

@@ -1,15 +1,13 @@
-import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
 import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
-import type { ClickEvent } from "#engine/ClickEvent";
 import type { Container } from "#engine/Container";
 import type { List } from "#engine/controls/List";
 import type { Scene } from "#engine/scene/Scene";
 import type { Label } from "#engine/text/Label";
-import { ManagerBase } from "../../ManagerBase";
 import type { Pack } from "../PackCell";
 import { PackRecords } from "../PackRecords";
+import { PageWindow } from "../PageWindow";
 import type { LotteGiftBox } from "../ybLottery/runtime/LotteGiftBox";
 
 type PackScreen = Scene & {
@@ -20,7 +18,7 @@ type PackScreen = Scene & {
 };
 
 /** The base of windows that offer packs for money. They show by themselves what was bought meanwhile. */
-export abstract class PackPanel<UI extends PackScreen> extends ManagerBase<UI> {
+export abstract class PackPanel<UI extends PackScreen> extends PageWindow<UI> {
   /** One for all: a window that is made late knows what was told before. */
   private static readonly _records = new PackRecords();
 
@@ -30,10 +28,11 @@ export abstract class PackPanel<UI extends PackScreen> extends ManagerBase<UI> {
   private _played = false;
 
   override getNoticeList(): readonly string[] {
-    return PackRecords.notices;
+    return [...super.getNoticeList(), ...PackRecords.notices];
   }
 
   override exeNotice(notice: TotemNotice): void {
+    super.exeNotice(notice);
     PackPanel._records.take(notice);
     if (this.isOpen) this.renderPanel();
   }
@@ -46,7 +45,7 @@ export abstract class PackPanel<UI extends PackScreen> extends ManagerBase<UI> {
   }
 
   override initPanel(): void {
-    UIStage.getInstance().setFree(this as ManagerBase);
+    super.initPanel();
     UITools.bindListScrollTip(this._ui.listGift, this._ui.imgTipDown);
   }
 
@@ -72,9 +71,5 @@ export abstract class PackPanel<UI extends PackScreen> extends ManagerBase<UI> {
     this._played = false;
     this._packs = [];
     this._title = "";
-  }
-
-  override mouse_click({ target }: ClickEvent): void {
-    if (target === this._ui.btnClose) this.closeMe();
   }
 }

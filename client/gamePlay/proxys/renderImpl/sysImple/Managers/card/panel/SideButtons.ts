@@ -6,6 +6,8 @@ import { SysRef } from "#sys/SysRef";
 import type { yingxiongxinxiUI } from "#ui/yingxiongxinxiUI";
 import { found } from "../../found";
 import { FunID } from "../../Others/FunID";
+import { OneRequest } from "../../Others/OneRequest";
+import { OthersCmd } from "../../Others/OthersCmd";
 import { CardResolve } from "../CardResolve";
 import type { Card } from "../cardBase/Card";
 import { CardOper } from "../cardBase/CardOper";
@@ -73,6 +75,7 @@ const dots = {
 
 /** The small buttons above a hero. */
 export class SideButtons implements HeroPart {
+  private readonly _request = new OneRequest(OthersCmd.TIP_OPER_RET);
   private _hero!: Card;
 
   constructor(private readonly _ui: yingxiongxinxiUI) {}
@@ -124,7 +127,8 @@ export class SideButtons implements HeroPart {
   }
 
   private request(opttype: number, param2?: number): void {
-    SysRef.sendRpcNotice(CardCmd.REQ_CARD_OPER, { opttype, param1: this._hero.OnlyID, param2 });
+    const body = { opttype, param1: this._hero.OnlyID, param2 };
+    this._request.send(() => SysRef.sendRpcNotice(CardCmd.REQ_CARD_OPER, body));
   }
 
   // ---- sharing

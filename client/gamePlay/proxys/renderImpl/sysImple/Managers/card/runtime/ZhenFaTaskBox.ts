@@ -7,6 +7,8 @@ import { SysRef } from "#sys/SysRef";
 import { ItemTool } from "../../item/ItemTool";
 import { GameAction } from "../../Others/GameAction";
 import { ListCell } from "../../Others/ListCell";
+import { OneRequest } from "../../Others/OneRequest";
+import { OthersCmd } from "../../Others/OthersCmd";
 import { DailyTaskCmd } from "../../task/DailyTaskCmd";
 import { type ArrayTask, achievementOf } from "../zhenfa/FormationArrays";
 
@@ -27,6 +29,8 @@ const looks = {
 
 /** A task of a formation array: an achievement. */
 export class ZhenFaTaskBox extends ListCell<ArrayTask, Parts> {
+  private readonly _claim = new OneRequest(OthersCmd.TIP_OPER_RET);
+
   protected override prepare(): void {
     this.parts.get.on("click", this, this.goOn);
   }
@@ -46,7 +50,7 @@ export class ZhenFaTaskBox extends ListCell<ArrayTask, Parts> {
   /** Claims the reward, or leads to where the task is done. */
   private goOn(): void {
     const { id, tip } = this.dataSource!;
-    if (tip) SysRef.sendRpcNotice(DailyTaskCmd.REQ_CPL_ACH, { nIndex: id });
+    if (tip) this._claim.send(() => SysRef.sendRpcNotice(DailyTaskCmd.REQ_CPL_ACH, { nIndex: id }));
     else GameAction.doAction(achievementOf(id)?.gameactionID ?? 0);
   }
 }

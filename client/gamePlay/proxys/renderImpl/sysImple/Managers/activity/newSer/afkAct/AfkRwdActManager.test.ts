@@ -1,5 +1,5 @@
 import { expect, test, vi } from "vitest";
-import { BASE_LOADED } from "#client/game/acg/netconnection/notice/milestones";
+import { BASE_LOADED, DAY_CHANGED } from "#client/game/acg/netconnection/notice/milestones";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import type { Container } from "#engine/Container";
 import type { Button } from "#engine/controls/Button";
@@ -90,6 +90,11 @@ test("the shop sells as many goods as there are, for what the player has", () =>
   const { limit, nil, btnGet } = cell(2);
   expect([limit.text, nil.visible, btnGet.visible, labNum.text]).toEqual(["3/3", true, false, "484"]);
   tap(listItem.getCell(1)!);
+  expect(ShopTip.getMe().isOpen).toBe(false);
+  // the dialog closes with the day, like the shop
+  tap(cell(9).btnGet);
+  expect(ShopTip.getMe().isOpen).toBe(true);
+  tell(DAY_CHANGED);
   expect(ShopTip.getMe().isOpen).toBe(false);
 });
 

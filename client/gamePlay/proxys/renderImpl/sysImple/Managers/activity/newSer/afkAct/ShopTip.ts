@@ -1,4 +1,5 @@
 import { world } from "#client/game/acg/logic/world";
+import { DAY_CHANGED } from "#client/game/acg/netconnection/notice/milestones";
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
@@ -18,6 +19,15 @@ export class ShopTip extends TipsBase<daojugoumai1UI, ShopGoods> {
   static getMe(): ShopTip {
     ShopTip._me ??= create(ShopTip, daojugoumai1UI, "daojugoumai1", "", false);
     return ShopTip._me;
+  }
+
+  /** The shop closes at midnight. */
+  override getNoticeList(): readonly string[] {
+    return [DAY_CHANGED];
+  }
+
+  override exeNotice(): void {
+    this.closeMe();
   }
 
   override initPanel(): void {
