@@ -21,8 +21,8 @@ const cook = 10305;
 const [warrant, sand, scroll, gold] = [702111, 702102, 702019, 701001];
 
 startScreens();
-const server = joinWorld(...heroFeatures);
 standIn({ funcopenManager: { sysAvailable: () => true, panelCanOpen: () => true } });
+const server = joinWorld(...heroFeatures);
 const message = vi.spyOn(SendMsgTools, "message");
 const arrays = SysRef.zhenFaManager;
 const partOf = <Part extends Container>(cell: Container, name: string): Part =>

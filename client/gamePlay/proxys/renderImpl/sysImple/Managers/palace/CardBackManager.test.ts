@@ -93,3 +93,14 @@ test("of those whom the player hardly needs each camp keeps two, and chaos all",
   tap(btnAll);
   expect(message).toHaveBeenLastCalledWith("无可献祭英雄");
 });
+
+test("heroes are given up once, also when the player is asked again before the answer", () => {
+  enlist([maid, 2]);
+  open(sacrifice);
+  const ids = SysRef.cardBagManager.Cards.map(({ OnlyID }) => OnlyID);
+  takeRequests();
+  for (let press = 0; press < 2; press++) sacrifice.reqBack(ids);
+  pass(100);
+  expect(takeRequests().filter(([id]) => id === "3.79")).toHaveLength(1);
+  expect(message).not.toHaveBeenCalledWith("找不到该英雄");
+});

@@ -30,6 +30,7 @@ const shop = [1, 3] as const;
 
 /** The sacrifice: the player gives up heroes for good, and gets what they leave. */
 export class CardBackManager extends ManagerBase<yingxiongshendianzi2UI> {
+  private readonly _request = new OneRequest(OthersCmd.TIP_OPER_RET);
   /** Those of the chosen camp. */
   private _heroes: readonly Card[] = [];
   /** The ids of the chosen heroes. */

@@ -2,18 +2,17 @@ import { LoginInfo } from "#client/game/acg/login/business/LoginInfo";
 import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
-import type { ClickEvent } from "#engine/ClickEvent";
 import { SysRef } from "#sys/SysRef";
 import { dianshichengjin1UI } from "#ui/dianshichengjin1UI";
-import { ManagerBase } from "../../ManagerBase";
 import { FunID } from "../../Others/FunID";
 import { placesOf, showPlaces } from "../../rank/places";
 import { RankCmd } from "../../rank/RankCmd";
 import type { RankRow } from "../../rank/RankRow";
 import { RankType } from "../../rank/RankType";
+import { PageWindow } from "../PageWindow";
 
 /** The base of windows with the ranking of an event: all places, and the first three as figures. */
-export abstract class LoopRankList extends ManagerBase<dianshichengjin1UI> {
+export abstract class LoopRankList extends PageWindow<dianshichengjin1UI> {
   private _places: readonly RankRow[] = [];
 
   constructor() {
@@ -27,11 +26,12 @@ export abstract class LoopRankList extends ManagerBase<dianshichengjin1UI> {
   protected abstract getNewLoopMyCnt(): number;
 
   override getNoticeList(): string[] {
-    return [RankCmd.RET_RANK_INFO];
+    return [...super.getNoticeList(), RankCmd.RET_RANK_INFO];
   }
 
   override exeNotice(notice: TotemNotice): void {
-    this.updateRankInfo(notice.getBody());
+    super.exeNotice(notice);
+    if (notice.getName() === RankCmd.RET_RANK_INFO) this.updateRankInfo(notice.getBody());
   }
 
   private updateRankInfo(answer: netData.stQueryRank_Ret): void {
@@ -58,9 +58,5 @@ export abstract class LoopRankList extends ManagerBase<dianshichengjin1UI> {
 
   private renderPanel(): void {
     showPlaces(this._ui, this._places, this.getNewLoopMyCnt());
-  }
-
-  override mouse_click({ target }: ClickEvent): void {
-    if (target === this._ui.btnClose) this.closeMe();
   }
 }

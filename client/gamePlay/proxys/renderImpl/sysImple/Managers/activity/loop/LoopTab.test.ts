@@ -89,6 +89,7 @@ test("what is counted brings rewards, and prizes for the best when the event is 
   // one of them isn't there any more when it ends
   server.world.leave(rivals[0]);
   pass(7 * day);
+  expect(SysRef.loopQuickRankList.isOpen).toBe(false);
   expect((open(SysRef.limitManager).listTab.array as TabEntry[]).map(({ tpl }) => tpl.mainID)).not.toContain(QUICK);
   expect(SysRef.limitLoopQuick.getExtraPayCountByQuick()).toBe(0);
   const prizeOf = (id: number) =>
