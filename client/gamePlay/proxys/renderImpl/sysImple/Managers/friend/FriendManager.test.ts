@@ -215,6 +215,7 @@ test("new friends are found by name, or among those whom the server recommends",
   expect(told()).toEqual(["好友申请已发送"]);
   openSearch();
   expect([labNoRecTip.visible, btnAddAllRec.visible]).toEqual([true, false]);
+  near.hear();
   near.ask("10.28");
   expect(near.hear()).toMatchObject([["10.29", { _infos: expect.any(Array) }]]);
 });
