@@ -78,6 +78,7 @@ export default (
         height={150}
         justify="center"
         visible={false}
+        mouse
         pin={{ bottom: 158 }}
       >
         <Heading title="预 览" />

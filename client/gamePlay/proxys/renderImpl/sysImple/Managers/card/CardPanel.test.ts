@@ -124,9 +124,10 @@ test("the player pages through his heroes, but not to those who serve others", (
 
 test("a hero whom the player only looks at can't grow", () => {
   panel.openID(cook);
-  const { boxOper, operMask, btnOper, btnReborn, boxCP } = screenOf(panel);
+  const { boxOper, operMask, btnOper, btnReborn, boxCP, btnLevUp } = screenOf(panel);
   const parts = [boxOper, btnOper, btnReborn, operMask];
   expect([parts.map(({ visible }) => visible), boxCP.cp > 0]).toEqual([[false, false, false, true], true]);
+  expect(() => tap(btnLevUp)).toThrow("operMask is there");
   MonsCardPanel.getMe().openCard(CardTool.getNewCard(bandit, true));
   const { labName, boxName } = screenOf(MonsCardPanel.getMe());
   expect([labName.text, boxName.x, panel.isOpen]).toEqual(["山贼", 466, true]);

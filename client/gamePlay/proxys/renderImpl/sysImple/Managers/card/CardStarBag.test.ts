@@ -126,6 +126,16 @@ test("the player can clear the way for a hero who is locked, and is asked for on
   question.mockRestore();
 });
 
+test("nobody leaves his line-up for a choice that is full", () => {
+  const [, fighting] = enlist(cook, singer);
+  ask("7.2", { ftype: 0, cardids: [{ cardonlyid: fighting, postype: 0 }] });
+  const question = vi.spyOn(MessageBox, "showMsg").mockReturnValue(undefined as never);
+  const { listCard } = openFire(0, 1);
+  tap(listCard.cells[0], listCard.cells[1]);
+  expect([message.mock.lastCall?.[0], question.mock.calls]).toEqual(["已达最大数量", []]);
+  question.mockRestore();
+});
+
 test("stacks are offered one by one, up to ten cards, and one seal more than it takes", () => {
   server.give(`${fireCard}_25|${lowSeal}_9|${highSeal}_1`);
   expect(namesOf(openFire(0, 3).listCard)).toEqual(Array(10).fill(fireCard));

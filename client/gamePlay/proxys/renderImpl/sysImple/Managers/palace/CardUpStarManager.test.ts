@@ -1,4 +1,5 @@
-import { beforeEach, expect, test } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
+import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import type { List } from "#engine/controls/List";
 import { SysRef } from "#sys/SysRef";
 import { heroFeatures } from "#test/kit/heroes";
@@ -91,7 +92,9 @@ test("nobody rises in the place of a hero whom the player has taken back", () =>
   const { listCardStar, btnDone } = openRecipe(cook);
   choose(listCardStar, 0, true);
   choose(listCardStar, 1);
+  const message = vi.spyOn(SendMsgTools, "message");
   tap(btnDone);
+  expect(message).toHaveBeenLastCalledWith("升星条件不足");
   expect(takeRequests()).toEqual([["3.56", { HeroOnlyId: 0, Parm1OnlyId: [only], Parm2OnlyId: [], Parm2Item: [] }]]);
   expect(server.player.heroes.all).toMatchObject([{ cardonlyid: only, cardid: cook }]);
 });

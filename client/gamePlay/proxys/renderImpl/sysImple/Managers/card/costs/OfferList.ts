@@ -50,14 +50,17 @@ export class OfferList {
     }));
   }
 
-  /** The player taps an offer. A hero who is busy stays as he is, but the player may clear the way. */
+  /**
+   * The player taps an offer. A hero who is busy stays as he is, but the player may clear the way; nobody leaves a line-up
+   * for a choice that is full.
+   */
   tap(offer: Offer): void {
+    if (!offer.selected && this.count >= this.slot.count) return SendMsgTools.message("已达最大数量");
     const toggle = () => this.toggle(offer);
     if (!offer.hero?.disOper(true, offer.selected ? GIVE_BACK : CHOOSE, toggle)) toggle();
   }
 
   private toggle(offer: Offer): void {
-    if (!offer.selected && this.count >= this.slot.count) return SendMsgTools.message("已达最大数量");
     offer.selected = !offer.selected;
     this._changed();
   }

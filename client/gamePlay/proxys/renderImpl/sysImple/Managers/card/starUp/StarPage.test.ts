@@ -135,3 +135,14 @@ test("a task that takes only an item of its own needs no choice", () => {
   pass(1000);
   expect([CardTool.getCard(hero)!.Task, countOf(spirit)]).toEqual([1, 0]);
 });
+
+test("the picker goes with the hero for whom it was opened", () => {
+  CardPanel.getMe().closeMe();
+  const hero = enlist(cook, { lev: 20 });
+  enlist(cook);
+  tap(openStars(hero).listCardStar.cells[0]);
+  pass(1000);
+  expect(CardStarBag.getMe().isOpen).toBe(true);
+  CardPanel.getMe().closeMe();
+  expect(CardStarBag.getMe().isOpen).toBe(false);
+});

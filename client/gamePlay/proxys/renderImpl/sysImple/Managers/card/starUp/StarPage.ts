@@ -53,8 +53,11 @@ export class StarPage implements HeroPart, IStarUp {
     else this.showStarUp(hero, this._starUp, auto);
   }
 
+  /** What was opened for the hero goes with his screen. */
   closed(): void {
     this._hero = undefined;
+    StarTaskPanel.getMe().closeMe();
+    CardStarBag.getMe().closeMe();
   }
 
   /** The player has all that the next star takes, or one of its tasks. */
