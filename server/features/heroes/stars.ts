@@ -105,7 +105,8 @@ export const stars = feature({
 });
 
 function findToRaise(player: Player, id: number): Hero {
-  const hero = player.heroes.find(id) ?? refuse(HC_NOHERO);
+  // the shrine names nobody as long as the player has no such hero
+  const hero = player.heroes.find(id) ?? refuse(id ? HC_NOHERO : HC_CONDITION);
   for (const obstacle of player.heroes.obstaclesOf(hero))
     if (obstacle in hindrances) refuse(hindrances[obstacle as keyof typeof hindrances]);
   return hero;

@@ -9,6 +9,8 @@ import { SysRef } from "#sys/SysRef";
 import { ItemTool } from "../item/ItemTool";
 import { GameAction } from "../Others/GameAction";
 import { ListCell } from "../Others/ListCell";
+import { OneRequest } from "../Others/OneRequest";
+import { OthersCmd } from "../Others/OthersCmd";
 import { DailyTaskCmd } from "./DailyTaskCmd";
 import { isClaimable, type TaskEntry } from "./TaskEntry";
 
@@ -33,10 +35,12 @@ const ADVERT = 2;
 export class TaskBox extends ListCell<TaskEntry, Parts> {
   /** Where the texts end at the right side. */
   private _edge = 0;
+  private _claim!: OneRequest;
 
   protected override prepare(): void {
     const { proTask, btnGet, btnAD } = this.parts;
     this._edge = proTask.x + proTask.width;
+    this._claim = new OneRequest(OthersCmd.TIP_OPER_RET);
     btnGet.on("click", this, this.claimOrGo);
     btnAD.on("click", this, this.watchAdvert);
   }
@@ -71,8 +75,8 @@ export class TaskBox extends ListCell<TaskEntry, Parts> {
   private claimOrGo(): void {
     const { type, tpl, canGet } = this.dataSource!;
     if (!canGet) GameAction.doAction(tpl.gameactionID);
-    else if (type === 1) SysRef.sendRpcNotice(DailyTaskCmd.REQ_CPL_ACH, { nIndex: tpl.index });
-    else SysRef.sendRpcNotice(DailyTaskCmd.REQ_CPL_TASK, { theindex: tpl.index });
+    else if (type === 1) this._claim.send(() => SysRef.sendRpcNotice(DailyTaskCmd.REQ_CPL_ACH, { nIndex: tpl.index }));
+    else this._claim.send(() => SysRef.sendRpcNotice(DailyTaskCmd.REQ_CPL_TASK, { theindex: tpl.index }));
   }
 
   private watchAdvert(): void {
