@@ -45,7 +45,9 @@ export class ReconnectTip extends ManagerBase<diaoxianUI> {
   }
 
   override initPanel(): void {
-    UIStage.getInstance().setStagePosConfig(this._ui, { noShield: true, strict4Close: true });
+    // a guide that darkens the screen must not lie over the way back
+    const place = { uiStage: ACGRender.myAlert, noShield: true, strict4Close: true };
+    UIStage.getInstance().setStagePosConfig(this._ui, place);
   }
 
   override preOpen(): void {

@@ -5,11 +5,12 @@ import { pointer } from "#engine/Pointer";
 import { stage } from "#engine/Stage";
 import { warehouse } from "#server/features/warehouse";
 import { SysRef } from "#sys/SysRef";
-import { open, pass, standIn, startScreens, tap, tell } from "#test/kit/screens";
+import { open, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
 import { giveTables, tableFor } from "#test/kit/tables";
 import { joinWorld } from "#test/kit/world";
 import type { cangkuUI } from "#ui/cangkuUI";
 import type { zhandou2UI } from "#ui/zhandou2UI";
+import { ReconnectTip } from "../Others/ReconnectTip";
 import "../vault/VaultManager";
 import "./GuideManager";
 import { GuideSpeakPanel } from "./GuideSpeakPanel";
@@ -220,4 +221,15 @@ test("the hand flies from one screen to another and follows what it points at", 
   expect(place().x).toBeCloseTo(aim.x + 30);
   listItems.x -= 30;
   fairy.hide();
+});
+
+test("a lost line can be taken up again in the middle of a forced step", () => {
+  start({ type: CLICK, compName: "btnClose", forceGuide: 1 });
+  pass(300);
+  const tip = ReconnectTip.getMe();
+  tip.openMe();
+  const reconnect = vi.spyOn(tip, "sendReconnect").mockReturnValue();
+  tap(screenOf(tip).sureBtn);
+  expect(reconnect).toHaveBeenCalledTimes(1);
+  tip.closeMe();
 });

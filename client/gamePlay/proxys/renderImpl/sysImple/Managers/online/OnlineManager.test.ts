@@ -1,5 +1,6 @@
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { world } from "#client/game/acg/logic/world";
+import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { online } from "#server/features/online";
 import { role } from "#server/features/role";
 import { SysRef } from "#sys/SysRef";
@@ -22,9 +23,10 @@ const header = open(huntHeadManager);
 const told = () => [header.boxOnline.visible, header.labState.text, header.imgTipRwd.visible];
 const claimed = () => (screenOf(rewards).listRwd.array as OnlineReward[]).map(reward => reward.claimed);
 
-/** Presses the item of a reward, and closes what shows the things that it has brought. */
+/** Presses the item of a reward impatiently, and closes what shows the things that it has brought. */
 function claim(index: number): void {
-  tap((screenOf(rewards).listRwd.cells[index] as OnlineRwdBox).getChildByName("imgIcon")!);
+  const icon = (screenOf(rewards).listRwd.cells[index] as OnlineRwdBox).getChildByName("imgIcon")!;
+  tap(icon, icon);
   pass(SECOND);
   ItemGetPanel.getMe().closeMe();
   pass(SECOND);
@@ -37,7 +39,9 @@ test("a reward unlocks at its second, is claimed once, and the next one follows"
   const ui = open(rewards);
   expect(ui.labTime.text).toMatch(/^00:0(4:00|3:5\d)$/);
   const gold = world.data.wealth.gold;
+  const results = vi.spyOn(SendMsgTools, "msgByOper");
   claim(0);
+  expect(results.mock.calls).toEqual([["28.45", 0]]);
   expect([world.data.wealth.gold - gold, claimed().slice(0, 2)]).toEqual([10_000, [true, false]]);
   expect(told()).toEqual([true, expect.stringMatching(/^00:03:\d\d$/), false]);
   // neither twice nor too early, whatever a client asks

@@ -7,6 +7,7 @@ import type { ClickEvent } from "#engine/ClickEvent";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { fuliOnline1UI } from "#ui/fuliOnline1UI";
 import { ManagerBase } from "../ManagerBase";
+import { OneRequest } from "../Others/OneRequest";
 import { OnlineCmd } from "./OnlineCmd";
 import { OnlineTpl } from "./OnlineTpl";
 
@@ -26,6 +27,7 @@ export class OnlineManager extends ManagerBase<fuliOnline1UI> {
   private readonly _untilClaim = countdown();
   /** To the next one that takes more time, for the screen. */
   private readonly _untilNext = countdown();
+  private readonly _request = new OneRequest(OnlineCmd.REQ_RET_ONLINE_RWD);
 
   constructor() {
     super(fuliOnline1UI, "fuliOnline1");
@@ -103,6 +105,10 @@ export class OnlineManager extends ManagerBase<fuliOnline1UI> {
     if (!this._ui) return;
     this._ui.labTime.visible = left > 0;
     this._ui.labTime.text = text;
+  }
+
+  claim(prizeindex: number): void {
+    this._request.send(() => this.sendRpcNotice(OnlineCmd.REQ_RET_ONLINE_RWD, { prizeindex }));
   }
 
   override mouse_click({ target }: ClickEvent): void {

@@ -5,7 +5,6 @@ import type { Label } from "#engine/text/Label";
 import { SysRef } from "#sys/SysRef";
 import { ItemTool } from "../item/ItemTool";
 import { ListCell } from "../Others/ListCell";
-import { OnlineCmd } from "./OnlineCmd";
 
 export interface OnlineReward {
   row: TplRows["mydb_zaixianjiangli_tbl"];
@@ -46,6 +45,6 @@ export class OnlineRwdBox extends ListCell<OnlineReward, Parts> {
   }
 
   private claim(): void {
-    if (this.canClaim) SysRef.sendRpcNotice(OnlineCmd.REQ_RET_ONLINE_RWD, { prizeindex: this.dataSource!.row.id });
+    if (this.canClaim) SysRef.onlineManager.claim(this.dataSource!.row.id);
   }
 }

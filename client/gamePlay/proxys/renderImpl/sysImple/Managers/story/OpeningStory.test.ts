@@ -60,6 +60,22 @@ test("a press shows a picture wholly, the next one the next picture; only the wa
   expect([ui.onStage, closed.mock.calls.length]).toEqual([false, 1]);
 });
 
+test("a picture that comes when the player has left isn't shown any more", () => {
+  const find = loader.findTexture.bind(loader);
+  const slow = vi
+    .spyOn(loader, "findTexture")
+    .mockImplementation(url => (url.includes("story_") ? undefined : find(url)));
+  const line = vi.spyOn(loader, "load").mockReturnValue();
+  const ui = tellPictures();
+  tap(ui.btnSkip);
+  pass(500);
+  ui.img1.texture = new Texture("late", new Page("late", 750, 1625, {}));
+  pass(20_000);
+  expect([ui.img1.visible, closed.mock.calls.length]).toEqual([false, 1]);
+  slow.mockRestore();
+  line.mockRestore();
+});
+
 test("whatever fails, the player names his role in the end", () => {
   const reported = vi.fn();
   const before = onReport(reported);

@@ -135,12 +135,19 @@ export class StorySumPanel extends ManagerBase<StoryScene> {
   private fadeOut(): void {
     if (this._closing) return;
     this._closing = true;
+    this.stopTelling();
     Tween.to<Container>(this._ui, { alpha: 0 }, FAREWELL, { owner: this, done: this.closeMe });
+  }
+
+  /** Nothing more comes, neither in its time nor over a slow line. */
+  private stopTelling(): void {
+    timer.clearAll(this);
+    this._pictures[this._current]?.off("loaded", this, this.enter);
   }
 
   override afterClose(): void {
     this._entrance?.clear();
-    timer.clearAll(this);
+    this.stopTelling();
     this._closed?.();
     SysRef.soundCtrl.checkStopLastStorySound();
   }
