@@ -1,9 +1,12 @@
 import { expect, test } from "vitest";
-import { mergeServer } from "#server/features/activities/activities";
+import { WealthType } from "#server/feature";
+import { mergeServer, startActivity } from "#server/features/activities/activities";
 import { RoadWorld } from "#test/kit/road";
 
 const STAR_DUST = 702102;
 const RECRUIT = 702020;
+/** Star-ups, in the hub for all servers. */
+const STAR_EVENT = 2018;
 
 const road = await RoadWorld.open();
 const game = await road.visit();
@@ -47,4 +50,19 @@ test("the gift of a merged server is claimed once", async () => {
   await openActivities("btnHefu");
   await game.see({ in: "已领取", name: "btnGet" });
   expect(world.online[0].bag.count(RECRUIT)).toBe(before + 10);
+});
+
+test("an event of the limited-time hub pays for what was done while it ran", async () => {
+  startActivity(world, STAR_EVENT);
+  world.change(() => world.online[0].wallet.set(WealthType.LEVEL, 30));
+  await loadAnew();
+  world.change(() => world.online[0].did("starUp", 1, { star: 5 }));
+  const before = world.online[0].bag.count(STAR_DUST);
+  await openActivities("btnLimit");
+  await game.tap({ in: "五星", name: "go" });
+  await game.tap("btnConfirm");
+  await loadAnew();
+  await openActivities("btnLimit");
+  expect((await game.see({ in: "六星", name: "labPro" })).text).toBe("0/1");
+  expect(world.online[0].bag.count(STAR_DUST)).toBe(before + 30);
 });
