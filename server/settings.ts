@@ -10,6 +10,12 @@ export interface Settings {
   checkCode: number;
   /** Lets everyone in under any account name, without a login. Only for automated tests. */
   internal: boolean;
+  /**
+   * The channel that the page names; by default one without a platform, on which the game has accounts of its own. One
+   * that the client has no adapter for, such as "OPEN", stands for a platform that offers everything: sharing, following,
+   * live streams. There the page's address names the account, `?username=...`, and the world has to be `internal`.
+   */
+  channel: string;
   /** Accounts that may run the developers' commands; "*" for everybody. */
   developers: readonly string[];
 }
@@ -21,6 +27,7 @@ export const defaults: Settings = {
   data: join(root, "data/world.db"),
   checkCode: 33,
   internal: false,
+  channel: "TELMARO",
   developers: [],
 };
 
@@ -30,6 +37,7 @@ export function readSettings(env: NodeJS.ProcessEnv): Settings {
     data: env.DATA ?? defaults.data,
     checkCode: Number(env.CHECK_CODE ?? defaults.checkCode),
     internal: env.INTERNAL === "1",
+    channel: env.CHANNEL ?? defaults.channel,
     developers: env.DEVELOPERS?.split(",") ?? defaults.developers,
   };
 }

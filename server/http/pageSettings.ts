@@ -1,9 +1,6 @@
 import type { Settings } from "../settings";
 import type { Versions } from "./Versions";
 
-/** The name of the channel without a platform, on which the game has accounts of its own. */
-export const channel = "TELMARO";
-
 /** The picture of the loading screen. */
 const cover = "dl_di2.jpg";
 
@@ -11,10 +8,10 @@ const cover = "dl_di2.jpg";
  * The script that tells the page which world it belongs to, run before the program. A page on a real platform brings
  * its own. Many of these settings count as switched on as soon as they hold any text, so what is off is left out.
  */
-export function writePageSettings({ checkCode, internal }: Settings, versions: Versions): string {
+export function writePageSettings({ checkCode, channel }: Settings, versions: Versions): string {
   const gameArgs = {
     res: "./",
-    cver: internal ? "INTERNAL" : channel,
+    cver: channel,
     debug: "false",
     log: "OFF",
     resCfgVer: versions.own,

@@ -5,7 +5,6 @@ import { serverId } from "../socket/LoginServer";
 import { placeOrder } from "../world/orders";
 import type { Player } from "../world/Player";
 import type { World } from "../world/World";
-import { channel } from "./pageSettings";
 import { keepProof, proofsOf } from "./proofs";
 import { agreements, notices } from "./texts";
 
@@ -32,7 +31,7 @@ const clientVersion = "33";
 const state = { SMOOTH: 1 } as const;
 
 /** The platform's services by method and path. */
-export function makeServices(accounts: Accounts, world: World): Record<string, Service> {
+export function makeServices(accounts: Accounts, world: World, channel: string): Record<string, Service> {
   const listServers: Service = ({ query, host, port }) => {
     const type = query.get("type");
     const known = type === "current" && world.rolesOf(query.get("account") ?? "").length > 0;

@@ -56,7 +56,7 @@ export async function phone() {
     figures.push({ name: `${name}, loaded until then`, ours: (line.bytes - bytes) / 1000, unit: "kB" });
   };
   try {
-    const game = await GamePage.open(browser, line.address);
+    const game = await GamePage.open(browser, `${line.address}?debug=1`);
     await see(game, "btnEnterGame");
     note("first login screen");
     for (const button of ["btnConfirmNotice", "btnEnterGame"]) await game.tap(button);

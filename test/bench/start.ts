@@ -16,7 +16,7 @@ export async function start() {
     const times: number[] = [];
     for (let round = 0; round < 3; round++) {
       const begin = performance.now();
-      const game = await GamePage.open(browser, world.address);
+      const game = await GamePage.open(browser, `${world.address}?debug=1`);
       await game.see("btnEnterGame");
       times.push((performance.now() - begin) / 1000);
       await game.close();

@@ -35,7 +35,7 @@ export class GamePage {
   ) {}
 
   /**
-   * @param address of the local world
+   * @param address of the page. In debug mode it gives the game's classes, and new players see the server screen too.
    * @param prepare runs on the page before the game does
    */
   static async open(browser: Browser, address: string, prepare?: () => void): Promise<GamePage> {
@@ -45,8 +45,7 @@ export class GamePage {
     await page.addInitScript(() => {
       globalThis.alert = text => console.warn(text);
     });
-    // in debug mode the page gives the game's classes, and new players see the server screen too
-    await page.goto(`${address}?debug=1`);
+    await page.goto(address);
     return new GamePage(page, errors, close);
   }
 

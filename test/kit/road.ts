@@ -2,31 +2,34 @@ import { mkdtempSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { afterAll } from "vitest";
+import type { Settings } from "#server/settings";
 import { type LocalWorld, startWorld } from "#server/start";
 import { type Browser, launchBrowser } from "./browser";
 import { GamePage } from "./game";
 
 /**
  * A local world of a test file's own, and the browser in which it is played. Both end with the tests. Its players are
- * developers, who have something of everything; `beginners` makes it a world like any other.
+ * developers, who have something of everything; `beginners` makes it a world like any other. With `platform` its page is one
+ * of a platform on which players can share, follow and stream; there a query such as "username=5" says who visits.
  */
 export class RoadWorld {
   private readonly _data = join(mkdtempSync(join(tmpdir(), "road-")), "world.db");
-  private _developers = ["*"];
+  private _settings: Partial<Settings> = { developers: ["*"] };
   private _world!: LocalWorld;
   private _browser!: Browser;
 
   /** To be called where the file begins: `const world = await RoadWorld.open()`. */
-  static async open({ beginners = false } = {}): Promise<RoadWorld> {
+  static async open({ beginners = false, platform = false } = {}): Promise<RoadWorld> {
     const road = new RoadWorld();
-    if (beginners) road._developers = [];
+    if (beginners) road._settings.developers = [];
+    if (platform) Object.assign(road._settings, { channel: "OPEN", internal: true });
     afterAll(() => road.close());
     [road._world, road._browser] = await Promise.all([road.start(0), launchBrowser()]);
     return road;
   }
 
   private start(port: number): Promise<LocalWorld> {
-    return startWorld({ port, data: this._data, developers: this._developers });
+    return startWorld({ port, data: this._data, ...this._settings });
   }
 
   /** What the server knows. */
@@ -37,9 +40,10 @@ export class RoadWorld {
   /**
    * Opens the game on a phone that has never seen it.
    * @param prepare runs on the page before the game does
+   * @param query more for the page's address, such as "username=5"
    */
-  visit(prepare?: () => void): Promise<GamePage> {
-    return GamePage.open(this._browser, this._world.address, prepare);
+  visit(prepare?: () => void, query = ""): Promise<GamePage> {
+    return GamePage.open(this._browser, `${this._world.address}?debug=1&${query}`, prepare);
   }
 
   stop(): Promise<void> {
