@@ -18,7 +18,9 @@ export default defineConfig({
           globalSetup: "./test/prepare.ts",
           testTimeout: 60_000,
           hookTimeout: 60_000,
-          fileParallelism: false,
+          // each file has a world and a browser of its own; a browser without a graphics card keeps several cores busy
+          maxWorkers: 3,
+          sequence: { groupOrder: 1 },
         },
       },
     ],

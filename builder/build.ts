@@ -16,6 +16,7 @@ import { tablesStep } from "./tables/step";
 import { textStep } from "./text/step";
 import { takeTurns } from "./turns";
 import { versionsStep } from "./versions/step";
+import { lookAgain } from "./watched";
 
 const typeSteps = [schemasStep, scenesStep];
 // heroes and models write table rows of their own, and the versions cover all that came before them
@@ -32,6 +33,7 @@ async function build(step: Step): Promise<void> {
     if (isDone(now)) return;
     const start = performance.now();
     await step.run();
+    lookAgain();
     writeFile(done, now);
     console.log(`built ${step.name} in ${Math.round(performance.now() - start)} ms`);
   });
