@@ -15,6 +15,9 @@ const MARGIN = 54;
 
 /** Asks or tells the player something: a message with a confirm button and, mostly, a cancel button. Each box is used once. */
 export class MessageBox extends ManagerBase<tongyongquerenkuang1UI> {
+  /** The box that is still being loaded: a second tap asks the same again. */
+  private static _coming?: MessageBox;
+
   private _sureCallBack?: Answer;
   private _cancelCallBack?: Answer;
   private readonly _timer = new TimerServer(TimerCountMode.COUNT_DOWN, false, "确定[s]S");
@@ -45,7 +48,10 @@ export class MessageBox extends ManagerBase<tongyongquerenkuang1UI> {
     _reserved = false,
     timeDown = 0,
   ): MessageBox {
+    const coming = MessageBox._coming;
+    if (coming?.isOpening && coming._msg === msg) return coming;
     const box = create(MessageBox, msg, title, sureStr, onlyBtn, cancelStr, cancelDesc, timeDown);
+    MessageBox._coming = box;
     box.openMe();
     box._sureCallBack = sureCallBack ?? undefined;
     box._cancelCallBack = cancelCallBack ?? undefined;
@@ -59,6 +65,7 @@ export class MessageBox extends ManagerBase<tongyongquerenkuang1UI> {
   }
 
   override initPanel(): void {
+    MessageBox._coming = undefined;
     const { boxBody, boxComp, btnConfirm, btnCancel } = this._ui;
     const panels = UIStage.getInstance();
     panels.setFree(this);
