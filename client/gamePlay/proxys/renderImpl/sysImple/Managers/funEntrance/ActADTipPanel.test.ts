@@ -56,6 +56,11 @@ test("the chest pays for each advert, and is empty after the last of the day", (
   expect([town.boxAdEff.visible, RDBinder.tipType(RDType.ACT_AD)]).toEqual([true, true]);
   tap(town.boxAdEff);
   const ui = screenOf(panel);
+  const onItsWay = vi.spyOn(panel, "sendRpcNotice").mockReturnValue();
+  tap(ui.btnPlay);
+  expect(ui.btnPlay.disabled).toBe(true);
+  onItsWay.mockRestore();
+  panel.refreshPanel();
   for (let count = 1; count <= MOST; count++) {
     expect(ui.btnPlay.disabled).toBe(false);
     take(ui.btnPlay);

@@ -100,6 +100,8 @@ export class ActADTipPanel extends ManagerBase<maidian1UI> {
   }
 
   private watched(): void {
+    // until the server has counted it nobody knows whether there is another
+    this._ui.btnPlay.disabled = true;
     this.sendRpcNotice(WATCHED);
     const opened = this._cb;
     this._cb = undefined;
