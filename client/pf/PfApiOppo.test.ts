@@ -17,7 +17,7 @@ test("a quick game has all of its code, and keeps clear of the status bar", asyn
 
 test("who has no icon on the desktop is offered one after five minutes", () => {
   const openMe = vi.fn(() => true);
-  managers.addDeskManager = { openMe };
+  managers.addDeskManager = { openMe } as never;
   const adapter = startHost(PfApiOppo);
   runFrame(0);
   adapter.sendRoleInfo();

@@ -8,12 +8,6 @@ import { logErrors, MiniGameApi } from "./MiniGameApi";
 import { asTexts, describeRole, type OtherRole } from "./role";
 import { OK, type RoleEvent, tellFailure } from "./SdkApi";
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    addDeskManager?: { openMe(): boolean };
-  }
-}
-
 /** So long after the player's arrival he is offered an icon on the desktop. */
 const PATIENCE = 300_000;
 

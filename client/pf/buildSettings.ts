@@ -17,6 +17,8 @@ interface BuildSettings {
   portalPayHost: string;
   /** Where the older order service lies at the platform's host. */
   orderFolder: string;
+  /** The two applications whose players get rewards for recharging. */
+  perkApps: string;
 }
 
 /** A setting of the build; empty where it has none. */

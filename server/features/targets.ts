@@ -14,6 +14,7 @@ import {
   weeklyRecord,
 } from "#server/feature";
 import { isOpen } from "./functions";
+import { isStreaming } from "./platform/live";
 import "./goals";
 
 declare global {
@@ -31,8 +32,8 @@ const FUNCTION = 22;
 const ADVERTS = 544;
 
 const DAILY = 0;
-/** The client looks for pages by their places, also for those that other features will fill. */
-const PAGES = 4;
+/** What is done while he streams. */
+const LIVE = 3;
 
 const begin = () => ({
   /** By the types of the targets. */
@@ -44,8 +45,10 @@ const begin = () => ({
   opened: [] as number[],
 });
 
-/** What a player has done today, and this week. */
-const pages = [dailyRecord("dailyTargets", begin), weeklyRecord("weeklyTargets", begin)];
+const today = dailyRecord("dailyTargets", begin);
+
+/** What a player has done today, this week, and in today's live streams. The client looks for them by their places. */
+const pages = [today, weeklyRecord("weeklyTargets", begin), undefined, dailyRecord("liveTargets", begin)];
 
 const targetsOf = ({ world }: Player, page: number): Target[] =>
   world.tables
@@ -53,11 +56,15 @@ const targetsOf = ({ world }: Player, page: number): Target[] =>
     .rows.map(row => row.as(target))
     .filter(({ panelType }) => panelType === page);
 
-const asGoal = ({ type }: Target) => ({ id: type, type });
+const asGoal = (type: number) => ({ id: type, type });
+
+/** What the targets of a page count, each once. */
+const goalsOf = (player: Player, page: number) =>
+  [...new Set(targetsOf(player, page).map(({ type }) => type))].map(asGoal);
 
 /** The activity points of a page. */
 function pointsOf(player: Player, page: number): number {
-  const { claimed } = pages[page].of(player);
+  const { claimed } = pages[page]!.of(player);
   return targetsOf(player, page)
     .filter(({ index }) => claimed.includes(index))
     .reduce((sum, { liveless }) => sum + liveless, 0);
@@ -70,9 +77,9 @@ function showPage(player: Player, page: number): netData.Body<netData.stSyncDayT
     tasktype: page,
     point: pointsOf(player, page),
     prize: opened.reduce((bits, index) => bits | (1 << index), 0),
-    infos: targetsOf(player, page).map(row => ({
-      nIndex: row.type,
-      nVal: progressOf(player, asGoal(row), counts),
+    infos: goalsOf(player, page).map(goal => ({
+      nIndex: goal.type,
+      nVal: progressOf(player, goal, counts),
       tasktype: page,
     })),
     log: claimed,
@@ -81,8 +88,8 @@ function showPage(player: Player, page: number): netData.Body<netData.stSyncDayT
 }
 
 const progress = bulletin("9.12", player => ({
-  infos: Array.from({ length: PAGES }, (_, page) => showPage(player, page)),
-  ggtimeused: pages[DAILY].of(player).doubled.length,
+  infos: pages.map((_, page) => showPage(player, page)),
+  ggtimeused: today.of(player).doubled.length,
 }));
 
 /** What players can do every day and every week, and the chests that open when they do much of it. */
@@ -91,13 +98,14 @@ export const targets = feature({
   midnight: progress.tellNews,
   hears(player, deed) {
     for (const [page, record] of pages.entries())
-      countDeed(record.of(player).counts, targetsOf(player, page).map(asGoal), deed);
+      if (record && (page !== LIVE || isStreaming(player)))
+        countDeed(record.of(player).counts, goalsOf(player, page), deed);
     player.atEnd(progress.tellNews);
   },
 
   "9.11"(player, { theindex, useggtime }) {
-    if (!isOpen(player, FUNCTION)) refuse(SAR_FUNC);
     const row = player.world.tables.get("mydb_meirimubiao_tbl").find(theindex)?.as(target) ?? refuse(SAR_TYPE);
+    if (row.panelType !== LIVE && !isOpen(player, FUNCTION)) refuse(SAR_FUNC);
     const { counts, claimed, doubled } = pages[row.panelType]?.of(player) ?? refuse(SAR_TYPE);
     if (useggtime) {
       if (row.panelType !== DAILY) refuse(SAR_TYPE);
@@ -106,7 +114,7 @@ export const targets = feature({
       doubled.push(theindex);
     } else {
       if (claimed.includes(theindex)) refuse(SAR_GOT);
-      if (progressOf(player, asGoal(row), counts) < row.cnt4Cpl) refuse(SAR_NOTDONE);
+      if (progressOf(player, asGoal(row.type), counts) < row.cnt4Cpl) refuse(SAR_NOTDONE);
       claimed.push(theindex);
       player.did("targetClaimed");
     }

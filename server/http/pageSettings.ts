@@ -20,7 +20,6 @@ export function writePageSettings({ checkCode, channel }: Settings, versions: Ve
     showAd: "true",
     adOpenDay: "1",
     subPack: "",
-    dataHost: "",
     errorLogPath: "",
     sendPointPath: "",
     loadUI: "true",
@@ -41,7 +40,7 @@ document.head.append(Object.assign(document.createElement("link"), {
 // the page shows the picture of the loading screen before the game does, by the address that the game will use
 document.documentElement.style.setProperty("--cover", 'url("./${coverUrl}")');
 gameArgs.urlVal = location.search || "?";
-gameArgs.cp_pfAPIHost = gameArgs.testRechargeHost = location.origin;
+gameArgs.cp_pfAPIHost = gameArgs.dataHost = gameArgs.testRechargeHost = location.origin;
 gameArgs.commentURL = location.origin + "/comments";
 if (new URLSearchParams(location.search).get("debug") === "1") {
   gameArgs.debug = "true";

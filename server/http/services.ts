@@ -1,10 +1,12 @@
 import { AccountError } from "../accounts/AccountError";
 import { type Accounts, type Guest, type UserInfo, unknownGuest } from "../accounts/Accounts";
 import { answerComment, type CommentRequest } from "../features/heroes/comments";
+import { answerPage } from "../features/platform/redPackets";
 import { serverId } from "../socket/LoginServer";
 import { placeOrder } from "../world/orders";
 import type { Player } from "../world/Player";
 import type { World } from "../world/World";
+import { customerService } from "./customerService";
 import { keepProof, proofsOf } from "./proofs";
 import { agreements, notices } from "./texts";
 
@@ -58,6 +60,10 @@ export function makeServices(accounts: Accounts, world: World, channel: string):
     "GET /SendAccountLogin.php": () => "",
     "POST /SendRoleInfo.php": () => "",
     "POST /getInfo/getAdvert.php": () => "",
+    "POST /getInfo/getCustomService.php": () => ({ errCode: 0, data: customerService }),
+    "POST /getInfo/getTask.php": () => ({ errCode: 0 }),
+    "POST /getInfo/getExchange.php": () => ({ errCode: 0 }),
+    "GET /getInfo/getSQgift.php": ({ query }) => answerPage(world, query),
     "GET /notice/notice.json": () => notices,
     "POST /getInfo/getGlasa.php": ({ body }) => agreements.get(new URLSearchParams(body).get("url") ?? "") ?? "",
 

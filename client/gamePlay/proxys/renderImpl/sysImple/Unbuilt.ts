@@ -97,7 +97,6 @@ export interface Unbuilt extends Partial<Record<Opened, { openMe(): boolean }>> 
   festActManager?: { openByType(main: number, type: number): void };
   rewardManager?: { openMeByIdx(tab: number): void };
   newCardFrame?: { openMeByName(name: string): void; OpenTabBySubType(subType: number): void };
-  liveManager?: { startLive(): void; changeLive?(live: boolean): void };
   astrologyAct?: { open(): void };
   /** The growth funds count stages. */
   fundManager?: { refreshData(): void; openMe(): boolean };

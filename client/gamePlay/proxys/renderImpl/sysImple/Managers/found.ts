@@ -56,9 +56,7 @@ export type OpenedPanel =
   | "RoseUsePanel"
   | "RuneSkillPanel"
   | "SelectRunePanel"
-  | "ServiceManager"
-  | "WarGodTopPanel"
-  | "ZSHLManager";
+  | "WarGodTopPanel";
 
 /** What others already call of each. */
 export interface Features extends Record<OpenedPanel, Single<{ openMe(): unknown }>> {
@@ -171,8 +169,6 @@ export const packages: { readonly [Name in keyof Features]: string } = {
   GemOperPanel: `${screens}.gem`,
   GoodTips: `${screens}.shop`,
   MyClanData: `${screens}.clan`,
-  ServiceManager: `${screens}.pfAct`,
-  ZSHLManager: `${screens}.pfAct`,
   EquiplistPanel: `${screens}.card.equip`,
   JewelListPanel: `${screens}.jewel`,
   FairyBagPanel: `${screens}.card`,

@@ -246,9 +246,10 @@ test("every button leads to a feature that the program knows, and tells when tha
       way();
       return message.mock.lastCall?.[0] === "敬请期待" ? [name] : [];
     });
-  expect(press()).toEqual(Object.keys(ways));
+  // these have one object, but no field
+  const panels = ["btnService", "btnZSHL"];
+  expect(press()).toEqual(Object.keys(ways).filter(name => !panels.includes(name)));
   const feature = { openMe: vi.fn(), open: vi.fn(), openByCombating: () => false };
   for (const { field } of managerTable) Object.assign(SysRef, { [field]: feature });
-  // these have one object, but no field
-  expect(press()).toEqual(["btnFmt", "btnService", "btnZSHL"]);
+  expect(press()).toEqual(["btnFmt"]);
 });

@@ -1,7 +1,9 @@
 import { SysRef } from "#sys/SysRef";
 import type { zhujiemian1UI } from "#ui/zhujiemian1UI";
-import { found, type OpenedPanel } from "../found";
+import { found } from "../found";
 import { enter } from "../Others/enter";
+import { ServiceManager } from "../pfAct/ServiceManager";
+import { ZSHLManager } from "../pfAct/ZSHLManager";
 
 /** What a button of the home screen does. */
 export type Way = () => void;
@@ -23,11 +25,6 @@ export const hub =
   (field: string): Way =>
   () =>
     enter(fieldOf<Hub>(field), feature => feature.open());
-
-const panel =
-  (name: OpenedPanel): Way =>
-  () =>
-    enter(found(name), Panel => Panel.getMe().openMe());
 
 /** Opens a feature's screen, or closes it. */
 export const toggle =
@@ -51,7 +48,7 @@ export const ways: { readonly [Button in keyof zhujiemian1UI]?: Way } = {
   btnFmt: () => enter(found("CardRecommTeamPanel"), Panel => Panel.getInstance().openMe()),
 
   // what is always there
-  btnService: panel("ServiceManager"),
+  btnService: () => ServiceManager.getMe().openMe(),
   btnWelfare: manager("welfareManager"),
   btnCharge: manager("rechargeManager"),
   btnFund: manager("fundManager"),
@@ -118,7 +115,7 @@ export const ways: { readonly [Button in keyof zhujiemian1UI]?: Way } = {
   btnAddFav: manager("addFavManager"),
   btnAddDesk: manager("addDeskManager"),
   btnVIPService: manager("vipServiceManager"),
-  btnZSHL: panel("ZSHLManager"),
+  btnZSHL: () => ZSHLManager.getMe().openMe(),
   btnWXFX: manager("wechatShareManager"),
   btnLive: manager("liveManager"),
   btnQQHongbao: manager("qqHBManager"),

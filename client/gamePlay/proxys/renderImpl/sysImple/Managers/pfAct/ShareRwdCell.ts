@@ -1,0 +1,33 @@
+import type { ScaleButton } from "#client/customUI/ScaleButton";
+import type { Container } from "#engine/Container";
+import type { List } from "#engine/controls/List";
+import type { Label } from "#engine/text/Label";
+import { SysRef } from "#sys/SysRef";
+import { ItemTool } from "../item/ItemTool";
+import { ListCell, partsOf } from "../Others/ListCell";
+
+type PerkRow = TplRows["mydb_wechat_tbl"];
+
+interface Parts {
+  /** Holds the label `labCnt`. */
+  labReq: Container;
+  listRwd: List;
+  btnGet: ScaleButton;
+}
+
+/** A reward for invited players, and how many have come. */
+export class ShareRwdCell extends ListCell<PerkRow, Parts> {
+  protected override prepare(): void {
+    this.parts.btnGet.on("click", this, () => SysRef.vipServiceManager.sendOper(this.dataSource));
+  }
+
+  protected override render(row: PerkRow): void {
+    const { labReq, listRwd, btnGet } = this.parts;
+    const ledger = SysRef.vipServiceManager;
+    const isReached = ledger.canGetShareRwd(row);
+    partsOf<{ labCnt: Label }>(labReq).labCnt.text = `${ledger.totalShareNum}/${row.param}`;
+    listRwd.array = ItemTool.splitAsItems(row.rwd);
+    btnGet.label = isReached ? "领取" : "未达成";
+    btnGet.disabled = !isReached;
+  }
+}

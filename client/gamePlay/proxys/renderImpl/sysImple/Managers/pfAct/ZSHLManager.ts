@@ -1,0 +1,127 @@
+import { world } from "#client/game/acg/logic/world";
+import { SERVER_READY } from "#client/game/acg/netconnection/notice/milestones";
+import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import { TimerCountMode } from "#client/game/acg/render/sysTools/utils/timer/TimerCountMode";
+import { TimerServer } from "#client/game/acg/render/sysTools/utils/timer/TimerServer";
+import { UINotice } from "#client/game/acg/render/UINotice";
+import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
+import type { ClickEvent } from "#engine/ClickEvent";
+import { create } from "#engine/create";
+import { SysRef } from "#sys/SysRef";
+import { wechat6UI } from "#ui/wechat6UI";
+import { showTimeLeft } from "../activity/details";
+import { BtnID } from "../funEntrance/BtnID";
+import { ManagerBase } from "../ManagerBase";
+import { RDBinder } from "../Others/RDBinder";
+import { RDType } from "../Others/RDType";
+import { PFActCmd } from "./PFActCmd";
+import { ZSHLTpl } from "./ZSHLTpl";
+
+/** A reward of the round: whether the player has recharged enough for it, and whether he has claimed it. */
+export interface RoundReward {
+  readonly tpl: TplRows["mydb_zhuanshuhaoli_tbl"];
+  readonly isReached: boolean;
+  readonly got: boolean;
+}
+
+/** The constant that says how many days a round lasts. */
+const ROUND_DAYS = 521;
+const DAY = 24 * 3600;
+
+/** Rewards for what players recharge on some platforms, in rounds that follow each other. */
+export class ZSHLManager extends ManagerBase<wechat6UI> {
+  private static _me?: ZSHLManager;
+  private readonly _timer = new TimerServer(TimerCountMode.COUNT_DOWN, true, "");
+  private _insInfo?: netData.pbWechatHaoliSyncInfo;
+
+  private readonly _steps: { readonly [name: string]: (notice: TotemNotice) => void } = {
+    [SERVER_READY]: () => SysRef.actEntranceManager.setBtnState(BtnID.ZSHL, true, this),
+    [PFActCmd.UPDATE_ZSHL]: notice => this.update(notice.getBody()),
+    [PFActCmd.RET_GET_ZSHL_RWD]: notice =>
+      SendMsgTools.msgByOper(notice.getName(), notice.getBody<netData.pbWechathaoliGetPrize>().errcode),
+    [UINotice.MASTER_BASE_ATTRI_CHANGE]: () => this.countDown(),
+  };
+
+  static getMe(): ZSHLManager {
+    ZSHLManager._me ??= create(ZSHLManager);
+    return ZSHLManager._me;
+  }
+
+  constructor() {
+    super(wechat6UI, "wechat6");
+    this._timer.timerListener = left => {
+      if (this._ui) showTimeLeft(this._ui.labRestT, left);
+    };
+  }
+
+  override getNoticeList(): string[] {
+    return [SERVER_READY, PFActCmd.UPDATE_ZSHL, PFActCmd.RET_GET_ZSHL_RWD];
+  }
+
+  override getCallList(): string[] {
+    return [UINotice.MASTER_BASE_ATTRI_CHANGE];
+  }
+
+  override initManager(): void {
+    this.registerTplParser("mydb_zhuanshuhaoli_tbl", ZSHLTpl);
+  }
+
+  override exeNotice(notice: TotemNotice): void {
+    this._steps[notice.getName()]?.(notice);
+  }
+
+  // ---- the round
+
+  /** What the player has recharged in this round, in yuan. */
+  get rechargeRMB(): number {
+    return this._insInfo?.currechargermb ?? 0;
+  }
+
+  private get rewards(): RoundReward[] {
+    const { curround, gotindexs = [] } = this._insInfo ?? {};
+    const rows = QueryTools.getTplList("mydb_zhuanshuhaoli_tbl")?.filter(({ round }) => round === curround) ?? [];
+    return rows
+      .sort((one, other) => one.id - other.id)
+      .map(tpl => ({ tpl, isReached: this.rechargeRMB >= tpl.reqRMB, got: gotindexs.includes(tpl.id) }));
+  }
+
+  private update(info: netData.pbWechatHaoliSyncInfo): void {
+    this._insInfo = info;
+    this.countDown();
+    const hasReward = this.rewards.some(({ isReached, got }) => isReached && !got);
+    RDBinder.sendTip(this, RDType.ZSHL, hasReward);
+    if (this._ui) this.render();
+  }
+
+  private countDown(): void {
+    const { srvSysSec } = world.data;
+    if (!this._insInfo || Number.isNaN(srvSysSec)) return;
+    const end = this._insInfo.roundstarttime + DAY * QueryTools.getConstant(ROUND_DAYS);
+    this._timer.startCount(1000 * (end - srvSysSec));
+  }
+
+  // ---- the screen
+
+  override initPanel(): void {
+    this.render();
+    this.countDown();
+  }
+
+  override preOpen(): void {
+    SysRef.funEntranceManager?.keepChatFrom(this._ui);
+  }
+
+  /** What was claimed is out of the way. */
+  private render(): void {
+    const { listRwd, labRechargedRMB } = this._ui;
+    const { rewards } = this;
+    listRwd.array = rewards;
+    listRwd.scrollTo(rewards.findLastIndex(({ got }) => got) + 1);
+    labRechargedRMB.text = `${this.rechargeRMB}元`;
+  }
+
+  override mouse_click({ target }: ClickEvent): void {
+    if (target === this._ui.btnClose) this.closeMe();
+  }
+}
