@@ -37,8 +37,6 @@ export const role = feature({
   midnight: countDay,
   // the client is still there
   "2.49"() {},
-  // who invited the player: nobody rewards it here
-  "2.114"() {},
 });
 
 function countDay(player: Player): void {

@@ -42,7 +42,11 @@ interface Poster {
   light: string;
 }
 
-const TABLE = "mydb_huodongzhu_tbl_utf8";
+/** The tables whose rows say it, with the headings that differ. */
+const tables: { readonly [table: string]: { name: string; tab: string; banner: string } } = {
+  mydb_huodongzhu_tbl_utf8: { name: "活动名称", tab: "页签资源|strBtnPath", banner: "资源图片|strTitlePath" },
+  mydb_fenxiang_tbl: { name: "功能", tab: "页签资源", banner: "资源图片" },
+};
 
 const tintOf = ({ ground, light }: Poster): Tint => ({
   main: mix(light, "#ffa51e", 0.5),
@@ -153,11 +157,11 @@ const view =
 
 /** The picture above an activity: its name in golden letters beside its thing. */
 const banner =
-  (poster: Poster): Sketch =>
+  (poster: Poster, fades = true): Sketch =>
   (pen, width, height) => {
     view(poster, 562, 206)(pen, width, height);
     title(pen, poster, 228, 208);
-    fadeOut(pen, width, height, 96);
+    if (fades) fadeOut(pen, width, height, 96);
   };
 
 /** A large card that promotes the activity: its name stands below its thing. */
@@ -246,23 +250,26 @@ const nameOf = (file: string): string => file.replace(/\.\w+$/, "");
 /** The pictures that the activities' rows name: a tab, the same while it is selected, and a banner. */
 const posters = fromTables(sheets => {
   const drawings = new Map<string, Drawing>();
-  for (const { headings, rows } of sheets.filter(({ name }) => name === TABLE))
+  for (const { name: table, headings, rows } of sheets.filter(({ name }) => name in tables))
     for (const { cells } of rows) {
       const cell = (heading: string): string => cells[headings.indexOf(heading)] ?? "";
+      const { name, tab: tabFile, banner: bannerFile } = tables[table];
       // what shows under the tab of another one has none of its own
-      if (!cell("页签资源|strBtnPath")) continue;
+      if (!cell(tabFile)) continue;
       const poster: Poster = {
-        name: cell("活动名称"),
+        name: cell(name),
         slogan: cell("标语"),
         thing: cell("图案") in glyphs ? (cell("图案") as GlyphName) : "gift",
         ground: cell("底色") || "#8a3f6a",
         light: cell("光色") || "#ffc26a",
       };
-      const button = nameOf(cell("页签资源|strBtnPath"));
+      const button = nameOf(cell(tabFile));
       drawings.set(button, sized(tabSize, tabSize, tab(poster, false)));
       drawings.set(`${button}_1`, sized(tabSize, tabSize, tab(poster, true)));
-      const picture = nameOf(cell("资源图片|strTitlePath"));
-      drawings.set(picture, sized(bannerSize.width, bannerSize.height, banner(poster)));
+      const picture = nameOf(cell(bannerFile));
+      // a JPEG knows no transparency
+      const fades = !cell(bannerFile).endsWith(".jpg");
+      drawings.set(picture, sized(bannerSize.width, bannerSize.height, banner(poster, fades)));
       drawings.set(picture.replace("bg_", "yg_"), sized(noticeSize.width, noticeSize.height, notice(poster)));
       drawings.set(picture.replace("bg_", "zs_"), sized(showcaseSize.width, showcaseSize.height, showcase(poster)));
     }

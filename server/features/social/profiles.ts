@@ -2,6 +2,7 @@ import { PLACES } from "#client/gamePlay/rules/lineUps";
 import { feature, type Player } from "#server/feature";
 import { arrays, isInLineUp, lineUpsOf, scoreOf } from "../heroes/formations";
 import { titlesOf, wornTitle } from "../looks/titles";
+import { guestsAt } from "../platform/invitations";
 import { kept as values } from "../role";
 import { looksOf } from "../settings";
 import { showHero } from "./shownHero";
@@ -24,6 +25,8 @@ export function showPlayer(player: Player): netData.Body<netData.stDisplayInfo> 
     zhenfalev,
     actedzhenfa,
     titles: titlesOf(player),
+    newuser30count: guestsAt(player, 30),
+    newuser60count: guestsAt(player, 60),
   };
 }
 

@@ -8,6 +8,8 @@ export interface HeroSupport {
   /** Sacred beasts by their camps. */
   saDic: { readonly [camp: number]: netData.pbSaintMonsterCellInfo };
   titles: readonly netData.stBaseItemInfo[];
+  /** Friends of level 60 whom he has invited. */
+  newuser60count: number;
   /** Skins with their end times, and their levels by skin. */
   fashions: readonly netData.stBaseItemInfo[];
   fashionlev: { readonly [skin: number]: number };
@@ -46,6 +48,7 @@ function supportOf({ simpleinfo, ...record }: netData.stDisplayInfo): HeroSuppor
     crysPer: crystalattrper,
     saDic: Object.fromEntries(record.saintmonsterinfo.map(beast => [beast.camptype, beast])),
     titles: record.titles,
+    newuser60count: record.newuser60count,
     fashions: record.fashions,
     fashionlev: Object.fromEntries(levels.map(({ itemid, itemcount }) => [itemid, itemcount])),
     confer: record.fstIds,
