@@ -23,11 +23,13 @@ import { heroDrawings } from "./pictures/heroes";
 import { heroScreenSketches } from "./pictures/heroScreens";
 import { markSketches, sign } from "./pictures/marks";
 import { newcomerDrawings } from "./pictures/newcomer";
+import { perkSketches } from "./pictures/perks";
 import { portraitFrameDrawings } from "./pictures/portraitFrames";
 import { rankingDrawings } from "./pictures/rankings";
 import { type Drawing, type Sketch, sized } from "./pictures/Sketch";
 import { mapTile, sceneDrawings, viewFor } from "./pictures/scenery";
 import { signDrawings } from "./pictures/signs";
+import { springDrawings } from "./pictures/spring";
 import { storyDrawings } from "./pictures/story";
 import { towerDrawings } from "./pictures/towers";
 import { trainingDrawings } from "./pictures/training";
@@ -40,7 +42,7 @@ const sketches = new Map<string, Sketch>(
   [
     ...[frameSketches, buttonSketches, markSketches, cellSketches],
     ...[entranceSketches, landSketches, houseSketches, battleSketches, heroScreenSketches],
-    ...[ascensionSketches, expeditionSketches],
+    ...[ascensionSketches, expeditionSketches, perkSketches],
   ].flatMap(list => Object.entries(list)),
 );
 
@@ -59,6 +61,7 @@ const drawings = new Map<string, Drawing>([
     rankingDrawings,
     portraitFrameDrawings,
     guideDrawings,
+    springDrawings,
   ].flatMap(list => Object.entries(list)),
   ...[1, 2, 3, 4, 5].map(id => `cardquality${id}_bg`).map(name => [name, sized(176, 236, cellSketches[name])] as const),
   ["img_biaoji8787", sized(18, 18, markSketches.img_biaoji8787)],

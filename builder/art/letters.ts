@@ -64,6 +64,7 @@ export const faces: Record<string, Face> = {
   num_star: face(white, "#7a2710", 24),
   // great numbers on pages
   num_zhanli: face(gold, "#7a2710", 34, "万亿兆级星层第名战力经验等阶次天"),
+  num_hongbao: face(gold, "#8a1210", 60, "元万亿"),
 };
 
 /** A letter and where it lies on the page. */

@@ -61,9 +61,9 @@ export const frames = {
   /** See-through dark plate: texts over pictures, toasts. */
   shade: base("kuang_shade", 48, 48, slice(20)),
   input: base("img_srk", 64, 52, slice(20)),
-  bubble: base("duihuakuang", 110, 90, slice(30, 34, 42, 50)),
+  bubble: base("duihuakuang", 110, 90, slice(32, 20, 22, 28)),
   /** The bubble with its tip on the right. */
-  bubbleRight: base("duihuakuang1", 110, 90, slice(30, 50, 42, 34)),
+  bubbleRight: base("duihuakuang1", 110, 90, slice(32, 28, 22, 20)),
 };
 
 export const titles = {
@@ -334,6 +334,21 @@ export const expedition = {
 /** The ways to grow stronger. */
 export const ways = allOf(keysOf(waySigns), name => ({ skin: `ui/jiesuan/${name}.png`, width: 76, height: 76 }));
 
+const loose = (name: string, width: number, height: number): KitPicture => ({
+  skin: `ui/common/${name}.png`,
+  width,
+  height,
+});
+
+/** What the panels of the platform show, and the steps by which players keep the game among their favourites. */
+export const perks = {
+  steps: [1, 2, 3, 4].map(step => loose(`img_bz${step}`, 570, 380)),
+  desktop: loose("img_zhuomian", 570, 300),
+  news: loose("img_guanzhu", 570, 300),
+  service: loose("img_kefu", 570, 300),
+  steward: loose("img_guanjia", 200, 200),
+};
+
 const numbered = (name: string, numbers: readonly number[], width: number, height: number): KitPicture[] =>
   numbers.map(number => base(`${name}${number}`, width, height));
 const camps = [0, 1, 2, 3, 4, 5, 6, 7, 8, 9];
@@ -380,6 +395,7 @@ export const kitPictures: ReadonlyMap<string, KitPicture> = new Map(
     heroSigns,
     ascension,
     expedition,
+    perks,
     ways,
   ]).map(picture => [picture.skin, picture]),
 );

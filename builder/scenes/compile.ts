@@ -137,7 +137,8 @@ class Compiler {
     const y = piece.y + anchorY * piece.height;
     if (x) result.x = x;
     if (y) result.y = y;
-    if (piece.width !== piece.natural?.width) result.width = piece.width;
+    // a wrapped text is measured in the width that it is given
+    if (piece.width !== piece.natural?.width || props.wordWrap) result.width = piece.width;
     if (piece.height !== piece.natural?.height) result.height = piece.height;
     if (anchorX) result.anchorX = anchorX;
     if (anchorY) result.anchorY = anchorY;

@@ -181,7 +181,16 @@ export function Page({ title, titleVar, close = true, background = "evening", ch
   return (
     <scene width={750} height={1334}>
       <picture var="imgAdptBg" skin={names.pages[background].skin} width={750} height={1334} x={0} y={0} mouse />
-      <column x={0} y={0} width={750} height={1334} padding={[110, 24, 120]} gap={spacing.normal} {...props}>
+      <column
+        x={0}
+        y={0}
+        width={750}
+        height={1334}
+        padding={[110, 24, 120]}
+        gap={spacing.normal}
+        pin={{ top: 0, bottom: 0 }}
+        {...props}
+      >
         {children}
       </column>
       {title && <Ribbon title={title} var={titleVar} x={165} y={16} />}

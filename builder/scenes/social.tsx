@@ -431,7 +431,7 @@ export const SpeechBubble = ({ right, ...props }: Common & { is: string; right?:
       <Html
         name="msg"
         x={side * bubble.x + (right ? bubble.edge - width : bubble.tip)}
-        y={bubble.top - 2}
+        y={bubble.top + 4}
         width={380}
         sample={{ html: "有人一起打试炼塔吗？" }}
       />

@@ -75,7 +75,7 @@ export default (
         height={52}
         visible={false}
       >
-        <OnDark var="textInput" x={20} width={room.width - 40} height={52} valign="middle" />
+        <OnDark var="textInput" x={20} y={12} width={room.width - 40} wordWrap />
       </picture>
     </box>
     <box width={room.width} height={64}>

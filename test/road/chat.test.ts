@@ -1,21 +1,21 @@
 import { expect, test } from "vitest";
 import { WealthType } from "#server/feature";
 import { sendMail } from "#server/features/mail";
+import { befriend } from "#server/features/social/acquaintance";
 import { RoadWorld } from "#test/kit/road";
 
 const road = await RoadWorld.open();
 const WORLD = "世界";
+const [first, second] = await Promise.all([road.visit(), road.visit()]);
+const names = await Promise.all([first.begin(), second.begin()]);
+const { world } = await road.game;
+world.change(() => {
+  for (const player of world.online) player.wallet.set(WealthType.LEVEL, 20);
+});
 
-test("two players talk on their phones, and one finds a letter that came while he was away", async () => {
-  const [first, second] = await Promise.all([road.visit(), road.visit()]);
-  const names = await Promise.all([first.begin(), second.begin()]);
-  const { world } = await road.game;
-  world.change(() => {
-    for (const player of world.online) player.wallet.set(WealthType.LEVEL, 20);
-  });
+test("two players talk on their phones", async () => {
   // what the level brings is shown first
   for (const game of [first, second]) await game.tap("dengjitisheng");
-
   await first.tap("btnChat");
   await first.see({ in: WORLD, name: "btnSend" });
   await first.type("inputWords", "有人在吗");
@@ -24,8 +24,21 @@ test("two players talk on their phones, and one finds a letter that came while h
   await second.type("inputWords", "我在呢");
   await first.see({ in: "我在呢", name: "head" });
   expect((await first.see({ in: "我在呢", name: "name" })).text).toBe(names[1]);
+});
 
-  // the second one leaves, and comes back
+test("one finds the other among his friends, and writes to him alone", async () => {
+  const [one, other] = world.online;
+  world.change(() => befriend(one, other));
+  await first.tap({ in: WORLD, name: "item3" });
+  await first.tap("btnFriend");
+  await first.tap("btnPM");
+  await first.type("inputWords", "只告诉你");
+  await first.see({ in: "只告诉你", name: "head" });
+  await second.tap({ in: WORLD, name: "item3" });
+  await second.see({ in: "只告诉你", name: "head" });
+});
+
+test("a letter comes while he is away", async () => {
   const { id } = world.online.find(({ role }) => role.name === names[1])!;
   await second.page.goto("about:blank");
   await expect.poll(() => world.online.length).toBe(1);

@@ -141,17 +141,18 @@ const input: Sketch = (pen, width, height) => {
   scratch(pen, svg(`M12 5.5 L${width - 12} 5.5`), 2, "rgba(120,75,35,.18)");
 };
 
+/** What somebody says; the tip points at his portrait beside it. */
 const bubble =
   (right: boolean): Sketch =>
   (pen, width, height) => {
-    const tail = svg(`M22 ${height - 24} Q26 ${height - 8} 10 ${height - 3} Q36 ${height - 2} 46 ${height - 22} Z`);
-    const body = rounded(3, 3, width - 6, height - 21, 20);
+    const tail = svg("M16 13 Q10 19 3 20 Q9 27 16 29 Z");
+    const body = rounded(right ? 3 : 11, 3, width - 14, height - 8, 16);
     const both = [body, right ? mirrored(tail, width / 2) : tail];
     raised(pen, 2, 3, 0.3, () => {
       for (const part of both) scratch(pen, part, 4, "#8a5a38");
     });
     for (const part of both) flat(pen, part, "#fffaec");
-    inside(pen, body, () => scratch(pen, rounded(5, 5, width - 10, height - 25, 18), 2, "#f2dcb2"));
+    inside(pen, body, () => scratch(pen, rounded(right ? 5 : 13, 5, width - 18, height - 12, 14), 2, "#f2dcb2"));
   };
 
 /** Cloth of a ribbon between two heights, darker where it is folded. */

@@ -252,7 +252,7 @@ export const traveller: Sketch = pen => {
 type PartName = HeroPart["name"];
 
 /** Somebody who looks at the player, with his feet at x, y; `raised` lifts his left arm, drawn last, and what it holds. */
-function facing(
+export function facing(
   pen: Pen,
   who: Actor,
   x: number,

@@ -1,4 +1,5 @@
-import { feature, HeroBook, type Player, RankKind, ranking, record, type World } from "#server/feature";
+import { feature, HeroBook, type Player, RankKind, ranking, record, refuse, type World } from "#server/feature";
+import { BAD_INPUT, offerCommand } from "../developers";
 
 /** Rows of the announcements. */
 const HERO_GAINED = 101;
@@ -18,6 +19,14 @@ export function announce(world: World, nID: number, players: readonly Player[], 
     nParam: [...nParam],
   });
 }
+
+/** The longest text that a game master can send. */
+const longest = 400;
+
+offerCommand(16, "公告", "输入公告内容，显示在所有玩家的横幅与聊天中", ({ world }, input) => {
+  if (!input || input.length > longest) refuse(BAD_INPUT);
+  world.sendToAll(world.online, "26.5", { szBuf: input });
+});
 
 const strongest = record("strongest", () => ({ player: 0 }));
 

@@ -105,7 +105,7 @@ function tellAll(world: World, line: Line): void {
   world.sendToAll(listeners, "2.9", line);
 }
 
-function whisper(player: Player, to: number, content: Line): void {
+function whisper(player: Player, to: number, content: Line, onlySelf: boolean): void {
   const other = to === player.id ? undefined : player.world.player(to);
   if (!other) turnDown(NOBODY);
   if (hasBlocked(player, to)) turnDown(OWN_BLOCK);
@@ -113,7 +113,7 @@ function whisper(player: Player, to: number, content: Line): void {
   pay(player, Channel.PRIVATE);
   const receiver = { dwDestOnlyId: to, szTargetName: other.role.name };
   const line = { ...signed(player), ...receiver, ...content, btChatType: Channel.PRIVATE };
-  for (const one of [player, other]) {
+  for (const one of onlySelf ? [player] : [player, other]) {
     keep(own.of(one).lines, line);
     one.send("2.9", line);
   }
@@ -129,8 +129,9 @@ function findShared(player: Player, { i64parm1, i32parm1 }: Line): Line | undefi
 export const chat = feature({
   enter(player) {
     const { lines } = said.of(player.world);
-    const chatmsgs = [...Object.values(lines).flat(), ...own.of(player).lines];
-    player.send("2.76", { chatmsgs: chatmsgs.filter(({ dwSrcOnlyId = 0 }) => !hasBlocked(player, dwSrcOnlyId)) });
+    const isHeard = ({ dwSrcOnlyId = 0, dwDestOnlyId = 0 }: Line): boolean =>
+      !hasBlocked(player, dwSrcOnlyId) && !hasBlocked(player, dwDestOnlyId);
+    player.send("2.76", { chatmsgs: [...Object.values(lines).flat(), ...own.of(player).lines].filter(isHeard) });
   },
   "2.9"(player, request) {
     const { btChatType: channel, szChatMsg, dwDestOnlyId, forceself } = request;
@@ -141,8 +142,8 @@ export const chat = feature({
     const words = characters(szChatMsg).slice(0, limit).join("").trim();
     if (!words) return;
     const content = findShared(player, request) ?? { szChatMsg: plain(maskBannedWords(words, bannedWords())) };
-    if (forceself) player.send("2.9", { ...signed(player), ...content, btChatType: channel });
-    else if (isPrivate) whisper(player, dwDestOnlyId, content);
+    if (isPrivate) whisper(player, dwDestOnlyId, content, forceself > 0);
+    else if (forceself) player.send("2.9", { ...signed(player), ...content, btChatType: channel });
     else speak(player, channel, content);
   },
 });

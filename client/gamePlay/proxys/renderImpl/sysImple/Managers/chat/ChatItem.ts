@@ -16,7 +16,9 @@ interface ShownHero {
 }
 
 const COLOR = "#87655e";
+const SIZE = 24;
 const SHOW_HERO = 75;
+const REPLAY = 101;
 /** Somebody's hero, whoever that is. */
 const OTHERS = -1;
 
@@ -33,11 +35,13 @@ export class ChatItem {
   static getFmtedMsg(line: ChatLine): string {
     const { szChatMsg, sharecardinfo, chatspecialtype, i64parm1, i32parm1 } = line;
     if (sharecardinfo) return ChatItem.tellHero(sharecardinfo);
-    if (chatspecialtype !== ChatSpecialType.RECORD_SHARE && (i64parm1 || i32parm1)) return ShareDef.getMsg(line);
-    const text = (szChatMsg ?? "").replace(linkToken, (_, shown, action, value) =>
+    const hasRecord = chatspecialtype === ChatSpecialType.RECORD_SHARE;
+    if (!hasRecord && (i64parm1 || i32parm1)) return ShareDef.getMsg(line);
+    const linked = (szChatMsg ?? "").replace(linkToken, (_, shown, action, value) =>
       RTTool.linkStr(shown, value ? `${action}?${value}` : action),
     );
-    return StrTools.formatHTML(text, COLOR, 24);
+    const text = StrTools.formatHTML(linked, COLOR, SIZE);
+    return hasRecord ? text + RTTool.linkStr(" 点击观看", `${REPLAY}?${i64parm1}_${i32parm1}`, SIZE, "#516baa") : text;
   }
 
   private static tellHero(display: netData.pbDisPlayFormationSingle): string {

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { world } from "#client/game/acg/logic/world";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import { PfApi } from "#client/pf/PfApi";
 import { registerClass } from "#client/vudra/tools/classes";
 import type { Container } from "#engine/Container";
 import { registerControl } from "#engine/scene/components";
@@ -127,6 +128,34 @@ test("private lines wait in their conversation, and go with it", async () => {
   expect([SysRef.chatManager.pmTargets.length, count()]).toEqual([2, "1"]);
   SysRef.chatManager.checkDelPMTarget(99);
   expect([listPMTargets.array.length, count()]).toEqual([1, ""]);
+  // whoever waits for somebody to talk to sees him at once
+  SysRef.chatManager.checkDelPMTarget(friend.player.id);
+  pass(2000);
+  friend.ask("2.9", { btChatType: PRIVATE, szChatMsg: "还在吗", dwDestOnlyId: server.player.id });
+  pass(100);
+  expect([rows(boxPMMsg).at(-1), listPMTargets.selectedIndex, count()]).toEqual(["还在吗", 0, ""]);
+});
+
+test("a line goes where it was written, once, however long the platform looks at it", async () => {
+  const { tabType, inputWords, btnSend } = await openChat();
+  SysRef.chatManager.open4PM(friend.player.id);
+  const check = vi.spyOn(PfApi.getMe(), "checkContentSensitive").mockReturnValue();
+  inputWords.text = "别告诉别人";
+  tap(btnSend, btnSend);
+  tap(tabType.getChildAt(1)!);
+  for (const [text, decide] of check.mock.calls) decide(false, text);
+  pass(100);
+  expect(friend.hear()).toMatchObject([["2.9", { btChatType: PRIVATE, szChatMsg: "别告诉别人" }]]);
+  expect([message.mock.calls, inputWords.text]).toEqual([[["发送过快请稍后再试"]], ""]);
+  // what only the player himself may see looks to him as if it was sent
+  pass(10_000);
+  SysRef.chatManager.open4PM(friend.player.id);
+  check.mockImplementation((text, decide) => decide(false, text, true));
+  inputWords.text = "加我微信";
+  tap(btnSend);
+  expect(rows(screenOf(SysRef.chatManager).boxPMMsg).at(-1)).toBe("加我微信 <");
+  expect([friend.hear(), SysRef.chatManager.pmTargets.length]).toEqual([[], 1]);
+  check.mockRestore();
 });
 
 test("who is blocked is heard no more", async () => {
@@ -142,6 +171,15 @@ test("who is blocked is heard no more", async () => {
     ["2.6", { code: 6 }],
     ["2.6", { code: 0 }],
   ]);
+  // whom somebody has blocked is in none of his conversations when he comes back
+  const leaver = server.join("远山");
+  leaver.ask("2.9", { btChatType: PRIVATE, szChatMsg: "再见", dwDestOnlyId: friend.player.id });
+  blocked.of(leaver.player).ids.push(friend.player.id);
+  const [, history] = server
+    .join("远山")
+    .hear()
+    .find(([id]) => id === "2.76")!;
+  expect((history as netData.pbSendChatCacheToPlayer).chatmsgs.map(line => line.btChatType)).not.toContain(PRIVATE);
   server.change(player => void (blocked.of(player).ids = []));
 });
 
@@ -151,6 +189,17 @@ test("lines that come again after a lost connection are not doubled, and a chann
   const chatmsgs = [{ btChatType: WORLD, szChatMsg: "早上好", szName: "s1.远山", dwSrcOnlyId: 99, dwSendTime: 5 }];
   for (let i = 0; i < 2; i++) answer("2.76", { chatmsgs });
   expect(rows(boxMsg)).toEqual([...before, "早上好"]);
+  const record = {
+    btChatType: WORLD,
+    szChatMsg: "看我的",
+    chatspecialtype: 1,
+    i64parm1: 5,
+    i32parm1: 18,
+    dwSendTime: 6,
+  };
+  answer("2.9", { ...record, dwSrcOnlyId: world.data.OnlyId });
+  answer("2.76", { chatmsgs: [{ ...record, dwSrcOnlyId: world.data.OnlyId }] });
+  expect([rows(boxMsg).slice(-2), message.mock.calls.length]).toEqual([["早上好", "看我的 点击观看 <"], 1]);
   for (let i = 0; i < 120; i++) hear(WORLD, `第${i}句`, { dwSendTime: 10 + i });
   expect([rows(boxMsg).length, rows(boxMsg)[0]]).toEqual([100, "第20句"]);
 });

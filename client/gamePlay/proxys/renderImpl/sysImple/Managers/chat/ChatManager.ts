@@ -1,7 +1,6 @@
 import { world } from "#client/game/acg/logic/world";
 import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
-import { RTTool } from "#client/game/acg/render/sysTools/utils/RTTool";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { UINotice } from "#client/game/acg/render/UINotice";
 import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
@@ -19,7 +18,6 @@ import { ChatHistory } from "./ChatHistory";
 import { type ChatLine, isMine } from "./ChatLine";
 import { ChatMsgBox } from "./ChatMsgBox";
 import { ChatScreen, tabChannels } from "./ChatScreen";
-import { ChatSpecialType } from "./ChatSpecialType";
 import { ChatType } from "./ChatType";
 import { CityChatTpl } from "./CityChatTpl";
 import { Conversations, type PMTarget } from "./Conversations";
@@ -31,7 +29,6 @@ type Route = (line: ChatLine) => void;
 
 /** Colours of texts that were written for dark ground. */
 const [BRIGHT, DARK] = ["#15d334", "#489e0b"];
-const REPLAY = 101;
 
 const float: Route = ({ szChatMsg }) => SendMsgTools.message(szChatMsg ?? "");
 
@@ -90,7 +87,7 @@ export class ChatManager extends ManagerBase<talkUI> {
   override exeNotice(notice: TotemNotice): void {
     switch (notice.getName()) {
       case ChatCmd.MSG_CHAT_INFO:
-        return this.hear(notice.getBody<netData.stCretChat>());
+        return this.hear(notice.getBody());
       case ChatCmd.MSG_CS_CACHE:
         for (const line of notice.getBody<netData.pbSendChatCacheToPlayer>().chatmsgs) this.recall(line);
         return;
@@ -106,15 +103,14 @@ export class ChatManager extends ManagerBase<talkUI> {
   // ---- lines that come
 
   private hear(line: netData.stCretChat): void {
-    if (line.chatspecialtype !== ChatSpecialType.RECORD_SHARE) return this.sendMsg(line);
-    if (isMine(line)) SendMsgTools.message("分享成功，可以到对应频道查看录像。");
-    const link = RTTool.linkStr(" 点击观看", `${REPLAY}?${line.i64parm1}_${line.i32parm1}`, 0, "#516baa");
-    this.sendMsg({ ...line, szChatMsg: RTTool.cStr(line.szChatMsg, "#87655e") + link });
+    // he shared the record somewhere else, and may not see it in the chat
+    if (isMine(line) && line.i64parm1) SendMsgTools.message("分享成功，可以到对应频道查看录像。");
+    this.sendMsg(line);
   }
 
   /** Takes a line from before; after a lost connection most of them are there already. */
   private recall(line: netData.stCretChat): void {
-    if (!this._history.has(tabOf(line), line)) this.hear(line);
+    if (!this._history.has(tabOf(line), line)) this.sendMsg(line);
   }
 
   /** Takes a line in as if it had just come; nothing goes to the server. */
@@ -200,8 +196,7 @@ export class ChatManager extends ManagerBase<talkUI> {
 
   openWithType(channel: number): void {
     this._2ShowType = channel;
-    if (this.isOpen) this.showWanted();
-    else this.openMe();
+    this.openMe();
   }
 
   /** The player has left his guild. */
@@ -241,10 +236,6 @@ export class ChatManager extends ManagerBase<talkUI> {
   }
 
   override afterOpen(): void {
-    this.showWanted();
-  }
-
-  private showWanted(): void {
     this._screen?.show(this._2ShowType, this._2PMTarget);
     this._2ShowType = ChatType.WORLD;
     this._2PMTarget = 0;

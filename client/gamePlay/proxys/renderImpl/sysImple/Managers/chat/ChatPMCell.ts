@@ -1,4 +1,5 @@
 import type { IconApe } from "#client/game/acg/render/sysTools/comp/IconApe";
+import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import type { ClickEvent } from "#engine/ClickEvent";
 import type { Container } from "#engine/Container";
 import type { Label } from "#engine/text/Label";
@@ -38,7 +39,7 @@ export class ChatPMCell extends ListCell<PMTarget, Parts> {
     const { imgPort, imgBorder, labName, labLev, tip } = this.parts;
     imgPort.resID = FeatureTool.getIcon(SysRef.chatManager.getHead(target) || target.headId);
     FeatureTool.setCosPortBorder(imgBorder, target.headframeid);
-    labName.text = shortName(target.szName);
+    labName.text = shortName(StrTools.cutSrvSuffix(target.szName));
     labLev.text = target.dwLevel || "";
     tip.visible = target.unread > 0;
   }

@@ -89,10 +89,15 @@ export class ChatScreen {
 
   /** A line has come, or only its sender's new portrait. */
   add(channel: number, line: ChatLine): void {
-    if (channel === PRIVATE) this.refreshTalks();
-    if (channel === PRIVATE && this.isShown(line)) this._privateRows.add(line);
-    else if (channel !== PRIVATE && channel === this._channel) this._rows.add(line);
+    if (channel === PRIVATE) this.addPrivate(line);
+    else if (channel === this._channel) this._rows.add(line);
     this.showDots();
+  }
+
+  private addPrivate(line: ChatLine): void {
+    this.refreshTalks();
+    if (this.isShown(line)) this._privateRows.add(line);
+    else if (this._channel === PRIVATE && !this.target) this.showTalks(0);
   }
 
   showDots(): void {
@@ -122,9 +127,11 @@ export class ChatScreen {
 
   private showTalks(onlyId: number): void {
     this.refreshTalks();
+    const { listPMTargets } = this._ui;
     const place = this._talks.targets.findIndex(({ dwOnlyId }) => dwOnlyId === onlyId);
-    this._ui.listPMTargets.selectedIndex = -1;
-    this._ui.listPMTargets.selectedIndex = Math.max(place, 0);
+    listPMTargets.selectedIndex = -1;
+    listPMTargets.selectedIndex = Math.max(place, 0);
+    listPMTargets.scrollTo(listPMTargets.selectedIndex);
   }
 
   private showTalk(): void {

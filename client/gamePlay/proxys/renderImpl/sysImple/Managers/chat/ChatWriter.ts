@@ -7,6 +7,7 @@ import { timer } from "#engine/Timer";
 import { SysRef } from "#sys/SysRef";
 import type { talkUI } from "#ui/talkUI";
 import { toggleFrameMeter } from "../debugTools";
+import type { ChatLine } from "./ChatLine";
 import { ChatType } from "./ChatType";
 import type { PMTarget } from "./Conversations";
 import { ChatCmd } from "./cmd/ChatCmd";
@@ -17,6 +18,8 @@ const CHAT = 1;
 /** So long a refusal can bring the player's words back. */
 const MEMORY = 5000;
 const METER = "telmaro:showstat";
+
+const tellToWait = () => SendMsgTools.message("发送过快请稍后再试");
 
 /** Where the player writes: what the channel allows, and how a line goes out. */
 export class ChatWriter {
@@ -30,20 +33,18 @@ export class ChatWriter {
     /** The chosen private conversation. */
     private readonly _target: () => PMTarget | undefined,
   ) {
-    const { inputWords, textInput } = _ui;
+    const { inputWords } = _ui;
     inputWords.on("enter", this, this.send);
-    inputWords.on("input", this, () => {
-      textInput.text = inputWords.text;
-    });
-    inputWords.on("focus", this, () => this.preview(true));
-    inputWords.on("blur", this, () => this.preview(false));
-    this.preview(false);
+    for (const change of ["focus", "input", "blur"]) inputWords.on(change, this, this.preview);
+    this.preview();
   }
 
   /** A phone's keyboard covers the input, so what is typed also stands above it. */
-  private preview(shown: boolean): void {
-    this._ui.imgInput.visible = shown;
-    this._ui.textInput.text = this._ui.inputWords.text;
+  private preview(): void {
+    const { imgInput, textInput, inputWords } = this._ui;
+    imgInput.visible = inputWords.focus;
+    textInput.text = inputWords.text || " ";
+    imgInput.height = textInput.textHeight + 2 * textInput.y;
   }
 
   /** Prepares the input for a channel. */
@@ -66,40 +67,43 @@ export class ChatWriter {
 
   send(): void {
     const { text } = this._ui.inputWords;
-    if (!this._canSend) return SendMsgTools.message("发送过快请稍后再试");
-    const target = this._channel === ChatType.PRIVATE ? this._target() : undefined;
-    if (this._channel === ChatType.PRIVATE && !target) return SendMsgTools.message("没有选择私聊对象");
+    const channel = this._channel;
+    if (!this._canSend) return tellToWait();
+    const target = channel === ChatType.PRIVATE ? this._target() : undefined;
+    if (channel === ChatType.PRIVATE && !target) return SendMsgTools.message("没有选择私聊对象");
     if (!text) return;
     if (text === METER) return toggleFrameMeter();
+    // until the platform has judged the text, the player may have gone to another channel
+    const line = {
+      btChatType: channel,
+      dwSrcOnlyId: LoginInfo.loginOnlyID,
+      ...(target && { szTargetName: target.szName, dwDestOnlyId: target.dwOnlyId }),
+      ...(channel === ChatType.CS && { szName: LoginInfo.loginRole }),
+    };
     PfApi.getMe().checkContentSensitive(
       StrTools.replaceEscape(text),
       (blocked, checked, onlySelf) => {
         if (blocked) SendMsgTools.message("聊天内容含有敏感词");
-        else this.sendChecked(text, checked, onlySelf, target);
+        else if (!this._canSend) tellToWait();
+        else this.sendChecked(text, checked, { ...line, forceself: Number(onlySelf ?? false) });
       },
       CHAT,
-      { msgtype: this._channel, popenid: "", prolename: target?.szName ?? "" },
+      { msgtype: channel, popenid: "", prolename: target?.szName ?? "" },
     );
   }
 
-  private sendChecked(typed: string, checked: string, onlySelf = false, target?: PMTarget): void {
+  private sendChecked(typed: string, checked: string, line: ChatLine): void {
     const isBanned = StrTools.hasBannedWords(checked);
     if (isBanned) SendMsgTools.message("聊天内容含有敏感词");
     const text = isBanned ? StrTools.filtBannedWords(checked) : checked;
-    const channel = this._channel;
-    SysRef.sendRpcNotice(ChatCmd.MSG_CHAT_INFO, {
-      btChatType: channel,
-      dwSrcOnlyId: LoginInfo.loginOnlyID,
-      szChatMsg: StrTools.getTrumChar(text, rulesOf(channel).limit),
-      forceself: Number(onlySelf),
-      ...(target && { szTargetName: target.szName, dwDestOnlyId: target.dwOnlyId }),
-      ...(channel === ChatType.CS && { szName: LoginInfo.loginRole }),
-    });
-    this.rest(channel);
+    const szChatMsg = StrTools.getTrumChar(text, rulesOf(line.btChatType).limit);
+    SysRef.sendRpcNotice(ChatCmd.MSG_CHAT_INFO, { ...line, szChatMsg });
+    this.rest(line.btChatType);
     this._tmpMsg = typed;
     timer.once(MEMORY, this, this.forget);
-    this._ui.inputWords.text = "";
-    this._ui.inputWords.focus = false;
+    const { inputWords } = this._ui;
+    if (inputWords.text === typed) inputWords.text = "";
+    inputWords.focus = false;
   }
 
   private rest(channel: number): void {

@@ -76,9 +76,9 @@ export class Marquee {
     const banner = this._banner!;
     const done = (): void => {
       banner.removeSelf();
-      this._closed();
       // something may have come while it closed
       if (this._waiting.length) this.open();
+      else this._closed();
     };
     Tween.to<Container>(banner, { scaleX: 0 }, UNFOLD, { done });
   }

@@ -53,7 +53,7 @@ function heroOf({ nParam }: Notice, place: number): HeroRow {
 function tellItem({ itemid, itemcount }: netData.stBaseItemInfo): string {
   const row = QueryTools.findTpl(itemid, "mydb_item_base_tbl_utf8");
   const count = itemcount > 1 ? `x${itemcount}` : "";
-  return inColor(`[${row?.name ?? "[无效的物品id]"}]${count}`, row?.quality);
+  return inColor(`[${row?.name ?? "无效的物品id"}]${count}`, row?.quality);
 }
 
 /** Names what a number stands for, by the table that knows it. */

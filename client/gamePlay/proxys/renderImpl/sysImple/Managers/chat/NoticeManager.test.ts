@@ -4,8 +4,9 @@ import type { Container } from "#engine/Container";
 import { page } from "#engine/host/page";
 import type { HtmlText } from "#engine/text/HtmlText";
 import { RankKind, rank } from "#server/feature";
+import { developers } from "#server/features/developers";
 import { announcements } from "#server/features/social/announcements";
-import { answer, pass, startScreens } from "#test/kit/screens";
+import { answer, ask, pass, startScreens } from "#test/kit/screens";
 import { giveTables, tableFor } from "#test/kit/tables";
 import { joinWorld } from "#test/kit/world";
 import "./NoticeManager";
@@ -13,7 +14,7 @@ import { NoticeDef } from "./NoticeDef";
 import { NoticeTpl } from "./NoticeTpl";
 
 startScreens();
-const server = joinWorld(announcements);
+const server = joinWorld(announcements, developers);
 const calls = vi.spyOn(ACGRender.proxy!, "commandHandler");
 
 const plain = (html: string): string => html.replace(/<[^>]*>/g, "").replaceAll("&nbsp;", " ");
@@ -59,6 +60,7 @@ test("announcements are filled in one pass, and what is filled in stays a text",
       { szSrcName: ["[13|0]<b>"], nParam: [703001], BoardItems: [{ itemid: 703001, itemcount: 3 }] },
       "[13|0]&lt;b&gt;在无效的地图:703001得到[小还丹]和[小还丹]x3 ",
     ],
+    [5, { szSrcName: ["晚霞"], nParam: [1] }, "晚霞在无效的地图:1得到[无效的物品id]和"],
     [6, { szSrcName: ["s1.晚霞"], nParam: [10105, 5] }, "s1.晚霞将[灶小七]提升到5星去看看"],
     [7, { nParam: [10105] }, ""],
     [8, { nParam: [5, 14] }, "【神魄境】"],
@@ -80,6 +82,12 @@ test("texts pass one after the other on a banner that closes behind them", () =>
   // meanwhile announcements keep silent
   answer("2.28", { nID: 8, nParam: [14, 15] });
   expect(told()).toEqual([]);
+  while (banner().length) pass(100);
+  // one more comes while the banner closes
+  say(1);
+  pass(1200);
+  answer("2.28", { nID: 0, szSrcName: ["s1.晚霞"], nParam: [1] });
+  expect([told(), banner().length]).toEqual([[], 1]);
   pass(10_000);
   expect(banner()).toEqual([]);
   say(2);
@@ -87,6 +95,18 @@ test("texts pass one after the other on a banner that closes behind them", () =>
   answer("2.28", { nID: 8, nParam: [14, 15] });
   pass(600);
   expect([banner().map(([shown]) => shown), told()]).toEqual([["【神魄境】【轮回境】"], []]);
+});
+
+test("a game master speaks to everybody, on the banner and in the chat", () => {
+  const friend = server.join("晚霞");
+  friend.hear();
+  ask("9.9", { nIndex: 16, szinput: "今晚维护" });
+  pass(600);
+  expect([friend.hear(), told(), banner().length]).toMatchObject([
+    [["26.5", { szBuf: "今晚维护" }]],
+    [[13, "今晚维护"]],
+    1,
+  ]);
 });
 
 test("all hear who has become the strongest, once", () => {

@@ -5,6 +5,7 @@ import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTool
 import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { PartnerPanel } from "../arena/PartnerPanel";
+import { CardFormatType } from "../card/format/CardFormatType";
 import type { FightRecord } from "../combat/FightRecord";
 import { FriendCmd } from "../friend/FriendCmd";
 import { ManagerBase } from "../ManagerBase";
@@ -40,8 +41,10 @@ export class PlayerInterMenu extends ManagerBase {
   }
 
   private showPlayer(answer: PlayerAnswer): void {
-    if (answer.displayInfo) PartnerPanel.getMe().showPanel(answer);
-    else SendMsgTools.message("没有找到这位玩家");
+    if (answer.displayInfo) return PartnerPanel.getMe().showPanel(answer);
+    SendMsgTools.message("没有找到这位玩家");
+    // the line-up was chosen for this player only
+    CardFormatType.CURTYPE = CardFormatType.HUNT;
   }
 
   /** Both hear of a duel; the one who asked for it watches it at once. */

@@ -273,7 +273,9 @@ export class CombatFieldBase extends ManagerBase<zhandouUI> {
   private askResult(): void {
     const { mapActType = 0, combatType: fighttype = 0 } = this._insTpl ?? {};
     const controls = SysRef.combatInfoManager;
-    if (this._isReplay || this._video) this.checkCloseFieldRelative();
+    // after a fight that was asked for elsewhere, the player goes back there
+    if (this._video) return;
+    if (this._isReplay) this.checkCloseFieldRelative();
     else if (this._speType.includes(mapActType)) {
       if (mapActType === MapActType.LADDER) this.checkCloseFieldRelative();
     } else if (controls?.disContinue) {

@@ -1,11 +1,14 @@
 import { expect, test, vi } from "vitest";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import { registerControl } from "#engine/scene/components";
+import type { HtmlText } from "#engine/text/HtmlText";
 import { WealthType } from "#server/feature";
 import { battles } from "#server/features/battles";
 import { factionTowers } from "#server/features/factionTowers";
 import { ADVENTURE, lineUpsOf, tellScores } from "#server/features/heroes/formations";
 import { mailbox } from "#server/features/mail";
 import { role } from "#server/features/role";
+import { chat } from "#server/features/social/chat";
 import { rankings } from "#server/features/social/rankings";
 import { tower } from "#server/features/tower";
 import { SysRef } from "#sys/SysRef";
@@ -16,6 +19,7 @@ import { joinWorld } from "#test/kit/world";
 import "../card/cardBase/CardBagManager";
 import "../card/format/CardFormatManager";
 import "../chat/ChatManager";
+import { ChatMsgBox } from "../chat/ChatMsgBox";
 import "../combat/CombatInfoManager";
 import { ChlgFailPanel } from "../combat/result/ChlgFailPanel";
 import { ChlgRwdPanel } from "../combat/result/ChlgRwdPanel";
@@ -38,8 +42,9 @@ import { PracticeTowerTimeBuyPanel } from "./PracticeTowerTimeBuyPanel";
 import type { Floor } from "./TowerState";
 
 startScreens();
-const server = joinWorld(role, ...heroFeatures, battles, rankings, tower, factionTowers);
+const server = joinWorld(role, ...heroFeatures, battles, rankings, tower, factionTowers, chat);
 startAvatars();
+registerControl("gamePlay.proxys.renderImpl.sysImple.Managers.chat.ChatMsgBox", ChatMsgBox);
 standIn({ autoHuntingManager: { openMe: vi.fn(), closeMe: vi.fn() } });
 tell("baseLoadingOk");
 
@@ -131,6 +136,29 @@ test("goals pay once, and records and places are there for all", async () => {
   tap(combatInfoManager.view!.btnSkip);
   await play(600);
   expect([practiceTowerField.combating, manager.isOpen]).toEqual([false, true]);
+});
+
+test("a victory is shown in the chat, and whoever watches it comes back there", async () => {
+  const { chatManager } = SysRef;
+  PracticeTowerRecordPanel.getMe().openMe();
+  const { listView, listShare } = screenOf(PracticeTowerRecordPanel.getMe());
+  tap(partsOf<Record<"btnShare", never>>(listView.cells[2]).btnShare);
+  tap(listShare.cells[0]);
+  expect(message.mock.lastCall).toEqual(["分享成功，可以到对应频道查看录像。"]);
+  chatManager.openMe();
+  await vi.waitFor(() => {
+    pass(16);
+    expect(chatManager.isOpen).toBe(true);
+  });
+  const { msg } = partsOf<{ msg: HtmlText }>(screenOf(chatManager).boxMsg.children[0]);
+  expect(msg.html.replace(/<[^>]*>/g, "")).toBe("试练塔通关录像分享[s1.晨星vs试练塔第1层]点击观看");
+  msg.event("link", msg.lines[0].pieces[0].run.href);
+  await play(3000);
+  expect([practiceTowerField.combating, chatManager.isOpen]).toEqual([true, false]);
+  tap(combatInfoManager.view!.btnSkip);
+  await play(600);
+  expect([practiceTowerField.combating, manager.isOpen, chatManager.isOpen]).toEqual([false, false, true]);
+  chatManager.closeMe();
 });
 
 test("a faction's tower asks for its heroes, on its days", async () => {

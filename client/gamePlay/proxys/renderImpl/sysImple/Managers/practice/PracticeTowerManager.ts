@@ -124,7 +124,7 @@ export class PracticeTowerManager extends ManagerBase<shilianzhitaUI> {
   }
 
   private keepVictories({ infos }: netData.pbTowerRecordSelf): void {
-    for (const { floor, fightid, rounds } of infos) this._selfVideoDic.set(floor, { fightid, round: rounds });
+    for (const { floor, fightid, rounds } of infos) this._selfVideoDic.set(floor, { floor, fightid, round: rounds });
   }
 
   /** Keeps what a battle has changed, and shows how it ended. */

@@ -3,6 +3,7 @@ export const PracticeTowerRecordType = { FAST: 0, LOWEST_CP: 1, SELF: 2 } as con
 
 /** The player's own victory over a floor. */
 export interface OwnVictory {
+  floor: number;
   fightid: number;
   round: number;
 }
