@@ -105,7 +105,12 @@ class Compiler {
   }
 
   children(element: Element, piece: Piece): SceneNode[] {
-    return element.children.map((child, index) => this.node(child, this.kindOf(child), piece.children[index]));
+    const pins = pinsOf(element, piece);
+    return element.children.map((child, index) => {
+      const pin = pins[index] && { ...pins[index], ...(child.props.pin as Pin) };
+      const pinned = pin ? { ...child, props: { ...child.props, pin } } : child;
+      return this.node(pinned, this.kindOf(child), piece.children[index]);
+    });
   }
 
   private addField(element: Element, name: string, control: ControlKind): void {
@@ -164,6 +169,20 @@ const classKind = (type: string): ControlKind => ({
   module: `#client/${type.replaceAll(".", "/")}`,
   registered: true,
 });
+
+type Pin = Layout["pin"];
+
+/** In a column that is as high as the phone, the child that grows takes the room of taller ones, and what follows it stays below. */
+function pinsOf({ props, children }: Element, { flow, height, children: pieces }: Piece): Pin[] {
+  const { top, bottom } = (props.pin as Pin) ?? {};
+  if (flow !== "column" || top === undefined || bottom === undefined) return [];
+  const growing = children.findIndex(child => child.props.grow);
+  return pieces.map(({ y, height: own }, index) => {
+    if (growing < 0 || index < growing) return undefined;
+    const below = { bottom: height - y - own };
+    return index === growing ? { top: y, ...below } : below;
+  });
+}
 
 const flowOf = (element: Element): "row" | "column" | undefined =>
   element.props.direction === "row" || element.props.direction === "column" ? element.props.direction : undefined;

@@ -94,6 +94,9 @@ export async function drawScene(node: SceneNode, height = 1334): Promise<Buffer>
   const view = buildNode<Container>(withSamples(node));
   view.centerX = 0;
   view.centerY = 0;
+  // a screen with a background of its own is as high as the phone
+  const background = view.getChildByName("imgAdptBg");
+  if (background) view.height = background.height = height;
   stage.addChild(view);
   for (let frame = 1; frame < 12; frame++) {
     runFrame(frame * 16);
