@@ -4,6 +4,15 @@ import { type Stage, stage } from "./Stage";
 import { wallClock } from "./Timer";
 
 const doubleClickTime = 300;
+/** So far apart two quick taps with one finger may lie. */
+const sameSpot = 40;
+
+interface Click {
+  target: Container;
+  time: number;
+  x: number;
+  y: number;
+}
 
 /** Turns what finger or mouse do on the page into events of containers. */
 export class Pointer {
@@ -12,7 +21,7 @@ export class Pointer {
   /** The container under the pointer. */
   over?: Container;
   private _cancelled = false;
-  private _lastClick?: { target: Container; time: number };
+  private _lastClick?: Click;
 
   constructor(private readonly _stage: Stage) {}
 
@@ -60,11 +69,15 @@ export class Pointer {
   }
 
   private click(target: Container): void {
-    const time = wallClock();
+    const { mouseX: x, mouseY: y } = this._stage;
+    const click = { target, time: wallClock(), x, y };
     const last = this._lastClick;
-    this._lastClick = { target, time };
+    const isSecond = last !== undefined && isQuick(last, click);
+    this._lastClick = click;
+    // the first has closed what both were meant for, and the second would press what lay behind it
+    if (isSecond && !last.target.onStage) return;
     this.send("click", target);
-    if (last?.target === target && time - last.time < doubleClickTime) {
+    if (isSecond && last.target === target) {
       this._lastClick = undefined;
       this.send("doubleclick", target);
     }
@@ -88,5 +101,9 @@ export class Pointer {
     target.event(type, new ClickEvent(type, target, this._stage.mouseX, this._stage.mouseY, delta));
   }
 }
+
+/** Whether two clicks are the two taps of an impatient finger. */
+const isQuick = (first: Click, second: Click): boolean =>
+  second.time - first.time < doubleClickTime && Math.hypot(second.x - first.x, second.y - first.y) < sameSpot;
 
 export const pointer = new Pointer(stage);

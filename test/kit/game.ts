@@ -26,6 +26,8 @@ type Wanted = Name | { in: string; name: Name };
 export class GamePage {
   /** Whether guides lead the player, as they do everybody; tests know their way. */
   guided = false;
+  /** When the finger has rested after the last tap. */
+  private _rested = 0;
 
   private constructor(
     readonly page: Page,
@@ -119,7 +121,10 @@ export class GamePage {
 
   async tap(wanted: Wanted): Promise<void> {
     const { x, y } = await this.reach(wanted);
+    // the game takes two quick taps in one place for one
+    await this.page.waitForTimeout(Math.max(0, this._rested - Date.now()));
     await this.page.touchscreen.tap(x, y);
+    this._rested = Date.now() + 300;
   }
 
   /** Presses something and holds it. */

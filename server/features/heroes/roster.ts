@@ -2,7 +2,7 @@ import { heroCells } from "#client/gamePlay/rules/heroTables";
 import { emHeroOtherFuncOptRet, pbHeroOtherFuncOpt, stBuyHeroBagRet } from "#messages/codes";
 import { feature, type Hero, type Player, refuse, refuseBy, WealthType } from "#server/feature";
 import { findGag, speak, TOO_FAST } from "../social/chat";
-import { showHero } from "../social/shownHero";
+import { showAlone } from "../social/shownHero";
 
 /** Item type of heroes: whoever gets such an item gets the hero. */
 const HERO = 7;
@@ -56,7 +56,7 @@ export const roster = feature({
 function show(player: Player, hero: Hero, channel: number) {
   const gag = findGag(player, channel);
   if (gag) refuse(gag === TOO_FAST ? HOF_TOOOFTEN : HOF_CHANNEL);
-  speak(player, channel, { sharecardinfo: showHero(hero) });
+  speak(player, channel, { sharecardinfo: showAlone(player, hero) });
   return { code: HOF_SUCC, parm1: HOFOT_SHARECARD, parm2: hero.cardonlyid };
 }
 

@@ -113,7 +113,7 @@ export function block(player: Player, other: Player): void {
   if (ids.length >= player.world.tables.constant(limits.blocked)) refuse(codes.ROR_BLOCKFULL);
   ids.push(other.id);
   separate(player, other);
-  dismiss(player, other);
+  for (const [one, two] of bothSides(player, other)) dismiss(one, two);
   tellEntry(player, LIST_BLOCK, other);
   notify(player, EMNT_BE_BLOCK, other);
 }

@@ -33,17 +33,15 @@ export const friends = feature({
   "10.12"(player, { szName }) {
     const { role, world } = player;
     // nobody writes the server in front of a name
-    const other = world.playerNamed(szName) ?? world.playerNamed(role.name.replace(/[^.]*$/, szName));
+    const other = world.playerNamed(szName) ?? world.playerNamed(role.name.replace(/[^.]*$/, () => szName));
     return apply(player, other ?? refuse(ROR_NOROLE));
   },
   "10.32"(player, { nType }) {
     const applicants = waiting.of(player).applicants.flatMap(id => player.world.player(id) ?? []);
     if (nType === stRelationVerifyOperate.ET_REMOVE) for (const other of applicants) reject(player, other);
     if (nType !== stRelationVerifyOperate.ET_ADD) return;
-    for (const other of applicants) {
-      if (!hasRoom(player)) return ROR_FRIENDFULL;
-      if (hasRoom(other)) befriend(player, other);
-    }
+    for (const other of applicants) if (hasRoom(player) && hasRoom(other)) befriend(player, other);
+    if (waiting.of(player).applicants.length) return ROR_FRIENDFULL;
   },
 });
 

@@ -23,6 +23,9 @@ const SHOWN_FIGHT = 16;
 /** What a replay is for: to be looked at. */
 const LOOK = 2;
 
+/** The tab with the targets of the day. */
+const TODAY = 0;
+
 /** Buttons of the home screen. */
 const LIMITED_TIME = 7;
 const NEW_SERVER = 8;
@@ -98,9 +101,12 @@ function sharedHero(number: string): void {
   if (hero) found("CardInfo")?.getMe().showCard(hero);
 }
 
+/** Shows a duel again. One that the player has left before its end comes back. */
 function duel(index: string): void {
   const fight = SysRef.playerInter?.fightInfo[Number(index)]?.fightrecord;
-  if (fight) SysRef.combatChlgManager?.handleChlgCombat(fight, true);
+  const { fightField, combatChlgManager } = SysRef;
+  if (fightField && !fightField.isReplay && fightField.openByCombating()) return;
+  if (fight) combatChlgManager?.handleChlgCombat(fight, true);
 }
 
 /** The first weeks have activities of their own. */
@@ -167,7 +173,7 @@ export const jumps: { readonly [action: number]: Jump | undefined } = {
   47: expedition,
   48: summon(2),
   49: playerId => found("KRSeasonRstPanel")?.getMe().showRstOfTar(Number(playerId)),
-  50: manager("dailyTaskManager"),
+  50: () => enter(SysRef.dailyTaskManager, feature => feature.openByType(TODAY)),
   51: manager("krManager"),
   52: manager("fRiftManager"),
   53: bag(4),

@@ -49,7 +49,8 @@ function arm(player: Neighbour["player"], lev: number): void {
 
 function challenge({ player }: Neighbour): void {
   SysRef.othersManager.reqTargetInfo(player.id);
-  tap(screenOf(PartnerPanel.getMe()).btnCha);
+  const { btnCha } = screenOf(PartnerPanel.getMe());
+  tap(btnCha, btnCha);
 }
 
 /** What the chat has been told last, without its colours. */
@@ -80,6 +81,7 @@ test("a duel is told to both, and watched by the one who asked for it", async ()
     ["29.22", { thecode: 0, attonlyid: server.player.id, fightrecord: { win: false } }],
     ["29.23", { mywintime: 1, mylosetime: 0 }],
   ]);
+  expect(message).not.toHaveBeenCalledWith("上一场切磋还未结束");
   const line = "s1.晨星对s1.路人1发起切磋,最终由s1.路人1取得胜利!点击观看";
   expect(chatLine()).toBe(line);
   await play(3000);
@@ -87,6 +89,12 @@ test("a duel is told to both, and watched by the one who asked for it", async ()
   SysRef.sendRpcNotice("29.21", { taronlyid: other.player.id });
   await play(100);
   expect(message.mock.lastCall).toEqual(["上一场切磋还未结束"]);
+  // who leaves comes back through the link in the chat
+  SysRef.funEntranceManager.changeUI2HomeMode();
+  await play(100);
+  GameAction.doAction(100, { value: "0" });
+  await play(3000);
+  expect([SysRef.fightField.isOpen, SysRef.fightField.isReplay, result.isOpen]).toEqual([true, false, false]);
   tap(SysRef.combatInfoManager.view!.btnSkip);
   await play(600);
   const { labRivalName, imgMyResult, imgRivalResult } = screenOf(result);

@@ -2,17 +2,20 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { Label } from "#engine/text/Label";
-import { WealthType } from "#server/feature";
+import { RankKind, WealthType } from "#server/feature";
 import { tellWorn } from "#server/features/heroes/equipment";
 import { arrays, lineUpsOf, tellLineUps } from "#server/features/heroes/formations";
+import { giveTitle, titles } from "#server/features/looks/titles";
 import { role } from "#server/features/role";
 import { settings } from "#server/features/settings";
+import { bestHeroes } from "#server/features/social/bestHeroes";
 import { chat } from "#server/features/social/chat";
 import { friends } from "#server/features/social/friends";
 import { profiles } from "#server/features/social/profiles";
+import { rankings } from "#server/features/social/rankings";
 import { SysRef } from "#sys/SysRef";
 import { heroFeatures } from "#test/kit/heroes";
-import { answer, know, pass, screenOf, startScreens, tap, tell } from "#test/kit/screens";
+import { answer, ask, know, pass, screenOf, startScreens, tap, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import "../card/cardBase/CardBagManager";
 import { CardTool } from "../card/cardBase/CardTool";
@@ -22,10 +25,13 @@ import { CardFormatType } from "../card/format/CardFormatType";
 import { placeCells } from "../card/format/placeCells";
 import "../chat/PlayerInterMenu";
 import "../combat/CombatChlgManager";
+import "../feature/FeatureManager";
 import "../friend/FriendManager";
 import "../funcOpen/FuncOpenManager";
 import { partsOf } from "../Others/ListCell";
+import "../rank/RankManager";
 import { EquipTip } from "../tips/EquipTip";
+import "../title/TitleManager";
 import { CardInfo } from "./CardInfo";
 import { PartnerPanel } from "./PartnerPanel";
 
@@ -34,7 +40,7 @@ const jewelAndArtifact = [49, 85];
 
 startScreens();
 know(PartnerPanel, CardInfo, EquipTip);
-const server = joinWorld(role, settings, chat, friends, profiles, ...heroFeatures);
+const server = joinWorld(role, settings, titles, chat, friends, profiles, bestHeroes, rankings, ...heroFeatures);
 tell("baseLoadingOk");
 const message = vi.spyOn(SendMsgTools, "message");
 const other = server.join("晚霞");
@@ -60,6 +66,7 @@ server.change(me => {
     const [{ hero }] = heroes;
     hero.worn = player.bag.all.filter(({ dwBaseID }) => dwBaseID >= 710000).map(item => ({ ...item }));
     heroes[2].hero.juexue = [{ skillid: 101011, lev: 1, pos: 1 }];
+    giveTitle(player, 1);
     for (const one of heroes) player.heroes.tell(one.hero);
     tellWorn(player);
     tellLineUps(player);
@@ -104,8 +111,10 @@ test("a click shows another player with his line-up", () => {
 });
 
 test("nobody is shown when there is nobody", () => {
+  CardFormatType.CURTYPE = CardFormatType.ARENA;
   visit(999);
   expect([viewer.isOpen, message.mock.calls]).toEqual([false, [["没有找到这位玩家"]]]);
+  expect(visit().labFormat.text).toBe("剧情阵容");
 });
 
 test("only friends are talked to, and players of other servers not at all", () => {
@@ -145,6 +154,14 @@ test("a hero has the same numbers for others as for his own player", () => {
     detail.closeMe();
     pass(1000);
   }
+});
+
+test("he has them also where he is shown without his player", () => {
+  const { template } = team[0];
+  const own = SysRef.cardBagManager.Cards.find(({ CardID }) => CardID === template)!;
+  ask("16.13", { nType: RankKind.CAMPS + own.Camp, userOnlyId: other.player.id });
+  const { labName, labCP } = screenOf(detail);
+  expect([labName.text, labCP.text]).toEqual([own.Tpl.name, `${own.Cp}`]);
 });
 
 test("the full list tells also what a hero lacks", () => {

@@ -17,6 +17,7 @@ import { FriendCmd } from "../friend/FriendCmd";
 import { RelationType } from "../friend/RelationType";
 import { ManagerBase } from "../ManagerBase";
 import { FunID } from "../Others/FunID";
+import { OneRequest } from "../Others/OneRequest";
 import type { Partner } from "./PartnerItem";
 
 /** A player whom the server makes up: all there is of him stands in his record. */
@@ -52,6 +53,7 @@ export class PartnerPanel extends ManagerBase<PK4UI> {
 
   private _rivalInfo: RivalRecord = {};
   private _isOther = false;
+  private readonly _challenge = new OneRequest(FriendCmd.RET_FIGHT);
 
   static getMe(): PartnerPanel {
     PartnerPanel._me ??= create(PartnerPanel, PK4UI, "PK4", "pk.json", false);
@@ -155,8 +157,8 @@ export class PartnerPanel extends ManagerBase<PK4UI> {
   }
 
   private challenge({ onlyId }: Summary): void {
-    if (SysRef.funcopenManager.panelCanOpen(FunID.FIGHT))
-      this.sendRpcNotice(FriendCmd.REQ_FIGHT, { taronlyid: onlyId });
+    if (!SysRef.funcopenManager.panelCanOpen(FunID.FIGHT)) return;
+    this._challenge.send(() => this.sendRpcNotice(FriendCmd.REQ_FIGHT, { taronlyid: onlyId }));
   }
 
   /** What can only be done with players of this server. */

@@ -8,13 +8,11 @@ export class FriendAppCell extends RelationCell<{ btnAgree: Container; btnReject
   protected override prepare(): void {
     super.prepare();
     const { btnAgree, btnReject } = this.parts;
-    btnAgree.on("click", this, () => {
-      const { szName, dwOnlyId } = this.dataSource!;
-      SysRef.friendManager.addRelationReq(RelationType.APPLICANT, szName, dwOnlyId);
-    });
-    btnReject.on("click", this, () => {
-      const { szName, dwOnlyId } = this.dataSource!;
-      SysRef.friendManager.delRelationReq(RelationType.APPLICANT, szName, dwOnlyId);
-    });
+    this.askWith(btnAgree, ({ szName, dwOnlyId }) =>
+      SysRef.friendManager.addRelationReq(RelationType.APPLICANT, szName, dwOnlyId),
+    );
+    this.askWith(btnReject, ({ szName, dwOnlyId }) =>
+      SysRef.friendManager.delRelationReq(RelationType.APPLICANT, szName, dwOnlyId),
+    );
   }
 }

@@ -7,9 +7,8 @@ import { RelationType } from "./RelationType";
 export class FriendBlockCell extends RelationCell<{ btnDel: Container }> {
   protected override prepare(): void {
     super.prepare();
-    this.parts.btnDel.on("click", this, () => {
-      const { szName, dwOnlyId } = this.dataSource!;
-      SysRef.friendManager.delRelationReq(RelationType.BLOCKED, szName, dwOnlyId);
-    });
+    this.askWith(this.parts.btnDel, ({ szName, dwOnlyId }) =>
+      SysRef.friendManager.delRelationReq(RelationType.BLOCKED, szName, dwOnlyId),
+    );
   }
 }

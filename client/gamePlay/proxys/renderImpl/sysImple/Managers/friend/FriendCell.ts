@@ -25,7 +25,7 @@ export class FriendCell extends RelationCell<Parts> {
     super.prepare();
     const { btnPM, btnSendGift, btnSendInvite } = this.parts;
     btnPM.on("click", this, this.talkOrPart);
-    btnSendGift.on("click", this, () => SysRef.friendManager.sendGifts([this.dataSource!.szName]));
+    this.askWith(btnSendGift, ({ szName }) => SysRef.friendManager.sendGifts([szName]));
     btnSendInvite.on("click", this, () =>
       SysRef.sendRpcNotice(INVITE, { eType: TO_FRIEND, parm1: this.dataSource!.dwOnlyId }),
     );

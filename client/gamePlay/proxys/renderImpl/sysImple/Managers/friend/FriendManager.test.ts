@@ -131,6 +131,7 @@ test("applicants are answered one by one, or all at once", () => {
   const { listApp, btnAgree, labNoAppTip } = screenOf(panel);
   expect([RDBinder.tipType(RDType.FRIEND), RDBinder.getTypeDesc(RDType.FRIEND_APP)]).toEqual([true, "4"]);
   press(listApp.getCell(0), "btnReject");
+  pass(500);
   press(listApp.getCell(0), "btnAgree");
   expect([friendsOf(me).length, listApp.array.length]).toEqual([1, 2]);
   tap(btnAgree);
@@ -150,7 +151,7 @@ test("friends send each other a gift a day, which waits until it is collected", 
   expect(told()).toEqual(["礼物已送出", "领取成功，获得10友情点"]);
   tap(btnGetAllGift, btnGetAllGift);
   expect(labFriendPoint1.text).toBe(String(before + 20));
-  expect(told()).toEqual(["领取成功，获得10友情点", "这份礼物已经领取过了"]);
+  expect(told()).toEqual(["领取成功，获得10友情点"]);
   tap(btnGetAllGift);
   expect(told()).toEqual(["没有可以领取的礼物"]);
   look(FRIENDS);
@@ -175,6 +176,23 @@ test("only so many gifts are sent in a day", () => {
     .flatMap(other => other.hear())
     .filter(([, body]) => Reflect.get(body, "btType") === RelationType.GIFT);
   expect(gifts).toHaveLength(20);
+  // nothing is left to thank the last one with
+  others[21].ask("10.4", { sznames: [me.role.name] });
+  look(GIFTS);
+  press(screenOf(panel).listGifts.getCell(0), "btnGet");
+  expect(told()).toEqual(["领取成功，获得10友情点"]);
+});
+
+test("a full list takes in nobody", () => {
+  befriend(...Array.from({ length: 50 }, () => meet()));
+  meet().ask("10.3", { btType: ASK, dwOnlyId: me.id });
+  expect(look(APPLICANTS)).toHaveLength(1);
+  const { btnAgree, btnRefuse, listApp } = screenOf(panel);
+  press(listApp.getCell(0), "btnAgree");
+  tap(btnAgree);
+  expect([friendsOf(me).length, told()]).toEqual([50, Array(2).fill("你或对方的好友数量已达上限")]);
+  tap(btnRefuse);
+  expect(listApp.array).toEqual([]);
 });
 
 test("who is blocked is no friend, isn't heard, and doesn't learn it", () => {
@@ -193,6 +211,33 @@ test("who is blocked is no friend, isn't heard, and doesn't learn it", () => {
   look(BLOCKED);
   press(screenOf(panel).listBlocked.getCell(0), "btnDel");
   expect([told(), screenOf(panel).listBlocked.array]).toEqual([[`你解除了对${name}的屏蔽`], []]);
+});
+
+test("whoever was asked can't accept when he is blocked by then", () => {
+  const other = meet();
+  const { id, role } = other.player;
+  panel.addRelationReq(ASK, role.name, id);
+  panel.addRelationReq(BLOCK, role.name, id);
+  other.ask("10.3", { btType: ACCEPT, dwOnlyId: me.id });
+  expect(other.hear().at(-1)).toMatchObject(["2.6", { code: 10 }]);
+  expect(friendsOf(me)).toEqual([]);
+});
+
+test("quick taps ask once, and don't reach whoever moves up", () => {
+  const others = [meet(), meet(), meet()];
+  for (const other of others) other.ask("10.3", { btType: ASK, dwOnlyId: me.id });
+  look(APPLICANTS);
+  const { listApp, btnAgree } = screenOf(panel);
+  told();
+  const { btnReject } = partsOf<{ btnReject: Container }>(listApp.getCell(0)!);
+  tap(btnReject, btnReject);
+  tap(btnReject);
+  expect([listApp.array.length, told()]).toEqual([2, []]);
+  pass(500);
+  tap(btnReject);
+  expect(listApp.array).toHaveLength(1);
+  tap(btnAgree, btnAgree);
+  expect(friendsOf(me)).toHaveLength(1);
 });
 
 test("new friends are found by name, or among those whom the server recommends", () => {

@@ -12,6 +12,8 @@ import { haoyouUI } from "#ui/haoyouUI";
 import { ManagerBase } from "../ManagerBase";
 import { MessageBox } from "../messageBox/MessageBox";
 import { FunID } from "../Others/FunID";
+import { OneRequest } from "../Others/OneRequest";
+import { OthersCmd } from "../Others/OthersCmd";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
 import { FriendAddPanel } from "./FriendAddPanel";
@@ -49,6 +51,8 @@ export class FriendManager extends ManagerBase<haoyouUI> {
   /** The tab of the next opening; -1 for the one that was left. */
   private _toOpenTab = -1;
   private _bTeamArena = false;
+  /** Gifts to all, and from all. */
+  private readonly _gifts = new OneRequest(OthersCmd.TIP_OPER_RET);
 
   private readonly _notices: { readonly [name: string]: (notice: TotemNotice) => void } = {
     [FriendCmd.UPDATE_RELATION_LIST]: notice => {
@@ -152,6 +156,11 @@ export class FriendManager extends ManagerBase<haoyouUI> {
     return this._relations.hasSent(name);
   }
 
+  /** Whether he can still get one. */
+  canThank(name: string): boolean {
+    return this._relations.sendable > 0 && !this.giftSent(name);
+  }
+
   sendGifts(sznames: string[]): void {
     this.sendRpcNotice(FriendCmd.REQ_GIVE_GIFT, { sznames });
   }
@@ -159,7 +168,7 @@ export class FriendManager extends ManagerBase<haoyouUI> {
   /** Takes a gift, and gives one to whoever has sent it; a stranger is asked for his friendship. */
   collectAndThank({ szName, dwOnlyId }: Relation): void {
     if (!this.isRelation(szName)) this.addRelationReq(RelationType.FRIEND, szName, dwOnlyId);
-    if (!this.giftSent(szName)) this.sendGifts([szName]);
+    if (this.canThank(szName)) this.sendGifts([szName]);
     this.sendRpcNotice(FriendCmd.REQ_GET_GIFT, { sznames: [szName] });
   }
 
@@ -244,12 +253,12 @@ export class FriendManager extends ManagerBase<haoyouUI> {
     const { sendable, receivers } = this._relations;
     if (sendable <= 0) SendMsgTools.message("已达今日最大赠送次数");
     else if (!receivers.length) SendMsgTools.message("没有需要赠送礼物的好友");
-    else this.sendGifts(receivers);
+    else this._gifts.send(() => this.sendGifts(receivers));
   }
 
   private collectAll(): void {
     const { collectable, givers: sznames } = this._relations;
-    if (sznames.length) this.sendRpcNotice(FriendCmd.REQ_GET_GIFT, { sznames });
+    if (sznames.length) this._gifts.send(() => this.sendRpcNotice(FriendCmd.REQ_GET_GIFT, { sznames }));
     else SendMsgTools.message(collectable > 0 ? "没有可以领取的礼物" : "当日领取礼物次数不足");
   }
 }

@@ -6,6 +6,6 @@ import { RelationCell } from "./RelationCell";
 export class FriendRecCell extends RelationCell<{ btnAdd: Container }> {
   protected override prepare(): void {
     super.prepare();
-    this.parts.btnAdd.on("click", this, () => SysRef.friendManager.addFriendFromRec(this.dataSource!.szName));
+    this.askWith(this.parts.btnAdd, ({ szName }) => SysRef.friendManager.addFriendFromRec(szName));
   }
 }

@@ -66,6 +66,7 @@ test("two quick taps ask once", () => {
   const [first, second] = ["出售？", "出售？"].map(text => MessageBox.showMsg(text, sell));
   expect(second).toBe(first);
   const { ui } = show("丢弃？");
+  pass(300);
   tap(ui.btnCancel);
   tap((first.uiLoader!.view as tongyongquerenkuang1UI).btnConfirm);
   expect(sell).toHaveBeenCalledOnce();
@@ -103,6 +104,7 @@ test("boxes leave nothing behind", async () => {
   for (let i = 0; i < 40; i++) {
     const { box, ui } = show(`第${i}条`, () => box, null, "", "", false, "", "", false, i % 2);
     boxes.push(new WeakRef(box), new WeakRef(ui));
+    pass(300);
     tap(ui.btnCancel);
   }
   pass(1000);

@@ -1,8 +1,6 @@
 /** What is known of a hero whom somebody shows: another player's, or one for hire. */
 export interface DisplayRecord extends Partial<Omit<netData.pbDisPlayFormationSingle, "equips">> {
   equips?: readonly object[];
-  /** The titles of his player. */
-  titles?: readonly netData.stBaseItemInfo[];
   /** The combat power that his player told. */
   hireScoreVal?: number;
 }
