@@ -1,8 +1,10 @@
-import { heroSigns } from "#builder/art/names";
+import { cells, heroSigns } from "#builder/art/names";
 import { colors, sizes } from "#builder/art/palette";
 import { Btn, Dialog, Frame, LineUpCell, OnDark, Portrait, Sign, Small, Strong } from "#kit";
 
 const width = 590;
+/** The places of the line-up, seen where nobody stands. */
+const places = [0, 1, 2, 3, 4, 5].map(place => ({ x: 90 + 146 * (place % 3), y: 64 + 128 * Math.floor(place / 3) }));
 
 const Fact = ({ name, var: field, sample }: { name: string; var: string; sample: string }) => (
   <row gap={8}>
@@ -64,6 +66,9 @@ export default (
         pin={{ right: 24 }}
         sample={{ skin: "ui/baseUI/bq_wzf.png" }}
       />
+      {places.map(place => (
+        <picture {...cells.empty} {...place} />
+      ))}
       <list
         var="listCard"
         x={90}

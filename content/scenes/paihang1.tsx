@@ -6,7 +6,7 @@ const way = { width: 702, height: 262 } as const;
 /** The way to a group of rankings. */
 const Way = ({ picture, text, dot, ...props }: Common & { picture: string; text: string; dot?: string }) => (
   <button skin={`ui/paihang/${picture}.png`} stateNum={1} {...way} {...props}>
-    <OnDark text={text} x={28} y={92} width={400} wordWrap leading={10} />
+    <OnDark text={text} x={28} y={92} width={430} wordWrap leading={10} />
     {dot && <RedDot var={dot} x={668} y={-4} />}
   </button>
 );

@@ -16,6 +16,7 @@ import {
 import { isOpen } from "./functions";
 import { scoreOf } from "./heroes/formations";
 import { sideOf } from "./heroes/sides";
+import { wornTitle } from "./looks/titles";
 import { looksOf } from "./settings";
 import { bodyOf } from "./social/rankings";
 import { Privilege, privilegeOf } from "./vip";
@@ -123,6 +124,7 @@ const listLeaders = (world: World): netData.Body<netData.pbTowerRankSingle>[] =>
       bodyId: bodyOf(player),
       onlyid: role,
       headframe: headframeid,
+      titleId: wornTitle(player),
     };
   });
 

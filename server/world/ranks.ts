@@ -20,7 +20,7 @@ export const RankKind = {
   CAMPS: 7,
   /** What players have won in the faction towers this week. */
   FACTION_TOWERS: 22,
-  /** Floors of the trial tower, and rounds. */
+  /** A thousand for each floor of the trial tower, and the more on top the fewer rounds the last one took. */
   TOWER: 999,
 } as const;
 

@@ -24,6 +24,8 @@ const kept = record("titles", () => ({
   owned: {} as Record<number, number>,
   /** The one over his head, 0 for none. */
   worn: 0,
+  /** Those that came while he was away. */
+  missed: [] as number[],
 }));
 
 const titleEnds = appointment("titleEnds", (player: Player, { title }: { title: number }) => takeTitle(player, title));
@@ -37,14 +39,16 @@ export const titlesOf = (player: Player): netData.Body<netData.stBaseItemInfo>[]
 
 /** Gives a player a title until a second, or for good; false when he has it as long already. */
 export function giveTitle(player: Player, title: number, end = NEVER): boolean {
-  const { owned } = kept.of(player);
+  const { owned, missed } = kept.of(player);
   const before = owned[title];
   if (before === NEVER || (before !== undefined && end !== NEVER && end <= before)) return false;
   owned[title] = end;
   if (end === NEVER) titleEnds.cancel(player, { title });
   else titleEnds.set(player, end, { title });
   tell(player, before === undefined ? Change.ADD : Change.MOD, title);
-  if (before === undefined) changeHeroes(player);
+  if (before !== undefined) return true;
+  if (!player.connection) missed.push(title);
+  changeHeroes(player);
   return true;
 }
 
@@ -66,9 +70,14 @@ const tell = (player: Player, type: number, title: number): void =>
 
 /** Tells of all titles, also of those that he doesn't have: some may have ended while his client was cut off. */
 function tellAll(player: Player): void {
-  const { owned } = kept.of(player);
+  const { owned, missed } = kept.of(player);
+  const stateOf = (id: number): number => {
+    if (!(id in owned)) return Change.DEL;
+    return missed.includes(id) ? Change.ADD : Change.INIT;
+  };
   const ids = player.world.tables.get("mydb_title_tbl").rows.map(row => row.as(titleColumns).id);
-  player.send("13.1", { _Infos: ids.map(id => toChange(player, id in owned ? Change.INIT : Change.DEL, id)) });
+  player.send("13.1", { _Infos: ids.map(id => toChange(player, stateOf(id), id)) });
+  missed.length = 0;
 }
 
 function wear(player: Player, titleId: number): void {

@@ -1,5 +1,6 @@
 import { stQueryReturnCrossSvrRank } from "#messages/codes";
 import { feature, type Player, RankKind, ranking } from "#server/feature";
+import { wornTitle } from "../looks/titles";
 import { looksOf } from "../settings";
 import { bodyOf } from "./rankings";
 
@@ -16,7 +17,10 @@ function tellPowers(player: Player): void {
     const { headId, headframeid } = looksOf(player.world.player(role)!);
     return { onlyId, headId, headframeid, szName, val1: value };
   });
-  const top3 = places.slice(0, FIGURES).map(({ onlyId }) => ({ onlyId, bodyId: bodyOf(player.world.player(onlyId)!) }));
+  const top3 = places.slice(0, FIGURES).map(({ onlyId }) => {
+    const leader = player.world.player(onlyId)!;
+    return { onlyId, bodyId: bodyOf(leader), titleId: wornTitle(leader) };
+  });
   player.send("31.85", { infos: places, top3 });
 }
 

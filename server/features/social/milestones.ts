@@ -1,10 +1,11 @@
 import { readPairs } from "#client/game/resource/format/lists";
-import { type Milestone, milestone } from "#client/gamePlay/rules/rankTables";
+import { type Milestone, milestone, rankingRow } from "#client/gamePlay/rules/rankTables";
 import { emChartAchRet, pbChartAchQueryOpt } from "#messages/codes";
 import {
   feature,
   findPlace,
   type Player,
+  RankKind,
   type Result,
   record,
   refuse,
@@ -51,23 +52,33 @@ function note({ id: role, world }: Player, kind: number, value: number): void {
   const opened = allOf(world)
     .filter(({ rankType, cond }) => rankType === kind && cond <= value)
     .filter(({ id }) => enter.run(id, role, seconds()).changes && achieversOf(world, id).length === 1);
-  if (opened.length) for (const player of world.online) player.atEnd(tellDot);
+  if (opened.length) for (const player of world.online) player.atEnd(tellDots);
 }
 
 // ---- what it brings
 
-/** What a player can claim. */
-function claimable(player: Player): Milestone[] {
+/**
+ * The kinds of milestones that a player can claim. Dots lead him to the leaderboards by them, so there are none before he
+ * can go there, and none for rankings that stand elsewhere.
+ */
+function claimableKinds(player: Player): number[] {
+  if (!isOpen(player, RANKINGS)) return [];
+  const { world } = player;
   const { ids } = claimed.of(player);
-  const reached = new Set(firstAchievers(player.world).map(achiever => achiever.milestone));
-  return allOf(player.world).filter(({ id }) => reached.has(id) && !ids.includes(id));
+  const reached = new Set(firstAchievers(world).map(achiever => achiever.milestone));
+  const listed = new Set(world.tables.get("mydb_paihangbang_tbl").rows.map(row => row.as(rankingRow).type));
+  const open = allOf(world).filter(({ id, rankType }) => listed.has(rankType) && reached.has(id) && !ids.includes(id));
+  return [...new Set(open.map(({ type }) => type))];
 }
 
-const tellDot = (player: Player): void =>
-  player.send("2.2", { type: WealthType.CHARTACH_AWARD_DOT, finalValue: Number(claimable(player).length > 0) });
+const tellKinds = (player: Player): void => player.send("28.8", { chartachtypes: claimableKinds(player) });
 
-const tellKinds = (player: Player): void =>
-  player.send("28.8", { chartachtypes: [...new Set(claimable(player).map(({ type }) => type))] });
+/** The client takes the dots of all rankings away with the first message, and sets them by the second. */
+function tellDots(player: Player): void {
+  const finalValue = Number(claimableKinds(player).length > 0);
+  player.send("2.2", { type: WealthType.CHARTACH_AWARD_DOT, finalValue });
+  tellKinds(player);
+}
 
 function claim(player: Player, id: number): Result {
   const answer = (code: number) => ({ code, parm1: OT_GETPRIZE, parm2: id });
@@ -79,7 +90,7 @@ function claim(player: Player, id: number): Result {
   const things = readPairs(row.reward);
   player.gain(things);
   player.show(things);
-  player.atEnd(tellDot);
+  player.atEnd(tellDots);
   return answer(CAR_SUCC);
 }
 
@@ -101,10 +112,13 @@ export const milestones = feature({
     const kinds = new Set(allOf(player.world).map(({ rankType }) => rankType));
     for (const kind of kinds) note(player, kind, findPlace(player, kind)?.value ?? 0);
     player.send("28.7", { prizegetlog: claimed.of(player).ids });
-    player.atEnd(tellDot);
+    player.atEnd(tellDots);
   },
   hears(player, deed) {
-    if (deed.name === "ranked") note(player, deed.kind, deed.value);
+    if (deed.name !== "ranked") return;
+    note(player, deed.kind, deed.value);
+    // with a level the leaderboards open
+    if (deed.kind === RankKind.LEVEL) player.atEnd(tellDots);
   },
 
   "28.1"(player, { opttype, chartachindex: id }) {

@@ -5,7 +5,7 @@ import { wornTitle } from "../looks/titles";
 import { kept as values } from "../role";
 import { looksOf } from "../settings";
 import type { BestHero } from "./bestHeroes";
-import { showHero } from "./shownHero";
+import { showAlone } from "./shownHero";
 
 /** How many stand before a ranking as figures. */
 const FIGURES = 3;
@@ -70,6 +70,6 @@ export const rankings = feature({
     const owner = asker.world.player(userOnlyId);
     const best = owner && isOfHeroes(nType) ? (findPlace(owner, nType)?.detail as BestHero | undefined) : undefined;
     const hero = best && owner!.heroes.find(best.id);
-    if (hero) asker.send("16.13", { nType, userOnlyId, info: showHero(hero) });
+    if (hero) asker.send("16.13", { nType, userOnlyId, info: showAlone(owner!, hero) });
   },
 });

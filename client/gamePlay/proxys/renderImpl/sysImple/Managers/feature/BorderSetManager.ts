@@ -1,5 +1,6 @@
 import { world } from "#client/game/acg/logic/world";
 import { BASE_LOADED } from "#client/game/acg/netconnection/notice/milestones";
+import { ACGRender } from "#client/game/acg/render/ACGRender";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import { TimerServer } from "#client/game/acg/render/sysTools/utils/timer/TimerServer";
@@ -10,6 +11,7 @@ import type { RowIn } from "#client/gamePlay/proxys/logicImpl/rows";
 import { SexType } from "#client/gamePlay/proxys/logicImpl/types/SexType";
 import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
+import { timer } from "#engine/Timer";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { changeappearance3UI } from "#ui/changeappearance3UI";
 import { CardCmd } from "../card/cmd/CardCmd";
@@ -51,12 +53,24 @@ export class BorderSetManager extends ManagerBase<changeappearance3UI> {
   override exeNotice(notice: TotemNotice): void {
     const name = notice.getName();
     if (name === BASE_LOADED) return this.readFrames();
-    if (name === CardCmd.UPDATE_PORT_BORDER)
-      for (const ins of notice.getBody<netData.pbHeadFrameSync>().infos) {
-        const entry = this._dataDic.get(ins.itemid);
-        if (entry) entry.ins = ins;
-      }
-    if (this._ui) this.showFrames();
+    if (name === CardCmd.UPDATE_PORT_BORDER) return this.update(notice.getBody<netData.pbHeadFrameSync>().infos);
+    this.showFrames();
+  }
+
+  private update(frames: readonly netData.stBaseItemInfo[]): void {
+    for (const ins of frames) {
+      const entry = this._dataDic.get(ins.itemid);
+      if (entry) entry.ins = ins;
+    }
+    this.showPortrait();
+  }
+
+  /** Has everything that shows the player's portrait drawn anew, and again when the next of his frames ends. */
+  private showPortrait(): void {
+    const now = world.data.srvSysSec;
+    const ends = this._dataArr.flatMap(({ ins }) => (ins && ins.itemcount > now ? ins.itemcount : []));
+    if (ends.length) timer.once((Math.min(...ends) - now) * 1000, this, this.showPortrait);
+    ACGRender.proxy?.commandHandler(UINotice.AVATAR_FEATURE_CHANGE);
   }
 
   private readFrames(): void {
@@ -94,15 +108,16 @@ export class BorderSetManager extends ManagerBase<changeappearance3UI> {
     this.showFrames();
   }
 
-  /** The worn frame stands first, then those that can be worn; the chosen one stays chosen. */
+  /** The worn frame stands first, then those that can be worn. The chosen one stays chosen; at first it is the worn one. */
   private showFrames(): void {
     const { listBorder } = this._ui;
     const worn = FeatureTool.getMyCosBorderID();
     const groupOf = ({ tpl: { id } }: BorderEntry): number => (id === worn ? 0 : this.isActive(id) ? 1 : 2);
     this._dataArr.sort((a, b) => groupOf(a) - groupOf(b) || a.tpl.sortIndex - b.tpl.sortIndex);
+    this._selectedItem ??= this._dataArr[0];
     listBorder.selectedIndex = -1;
     listBorder.array = this._dataArr;
-    listBorder.selectedIndex = this._selectedItem ? this._dataArr.indexOf(this._selectedItem) : -1;
+    listBorder.selectedIndex = this._dataArr.indexOf(this._selectedItem);
     this.showSelected();
   }
 

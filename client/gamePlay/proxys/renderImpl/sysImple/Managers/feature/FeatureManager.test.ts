@@ -2,11 +2,13 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { world } from "#client/game/acg/logic/world";
 import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import { UINotice } from "#client/game/acg/render/UINotice";
 import type { Label } from "#engine/text/Label";
 import { seconds } from "#server/feature";
 import { giveFrame, portraitFrames } from "#server/features/looks/frames";
 import { role, kept as values } from "#server/features/role";
 import { looksOf, settings } from "#server/features/settings";
+import { RenderProxy } from "#sys/RenderProxy";
 import { SysRef } from "#sys/SysRef";
 import { heroFeatures } from "#test/kit/heroes";
 import { ask, day, open, pass, standIn, startScreens, tap, tell } from "#test/kit/screens";
@@ -69,6 +71,14 @@ test("a portrait is won with a VIP level or with any star of its hero", () => {
   choose(COOK);
   expect([MyLogicData.role.feature.head, looksOf(me).headId]).toEqual([COOK, COOK]);
   expect(idsOf(open(SysRef.headSetManager).listHead)[0], "the current one stands first").toBe(COOK);
+
+  SysRef.featureManager.closeMe();
+  pass(500);
+  told();
+  server.change(({ heroes }) => heroes.remove([...heroes.all]));
+  open(SysRef.headSetManager);
+  expect(told(), "he keeps it without the hero").toEqual([]);
+  server.change(({ heroes }) => heroes.add(10306));
 });
 
 test("a body takes the stars of its hero; one whose skin has expired gives way to the plain one", () => {
@@ -127,12 +137,16 @@ test("a timed frame is worn until its second, for its owner and for others", () 
     pass(20);
     return [labRestT.text, btnChange.label, btnChange.disabled];
   };
+  expect([labRestT.text, btnChange.label], "the worn one is shown first").toEqual(["(永久)", "已穿戴"]);
   expect(look("素木")).toEqual(["(永久)", "已穿戴", true]);
   expect(look("晨露")).toEqual(["(未获得)", "前往", false]);
+  const drawPortraits = vi.fn();
+  RenderProxy._this!.registerNotice(UINotice.AVATAR_FEATURE_CHANGE, { exeNotice: drawPortraits }, true);
   server.change(player => {
     giveFrame(player, FRIENDSHIP);
     giveFrame(player, DEW, 7);
   });
+  expect(drawPortraits, "only now is it known how long the worn one lasts").toHaveBeenCalled();
   pass(20);
   expect(look("同心")).toEqual(["(永久)", "更换", false]);
   expect(look("晨露")).toEqual([expect.stringMatching(/^[67]天\d+小时$/), "更换", false]);
@@ -144,9 +158,10 @@ test("a timed frame is worn until its second, for its owner and for others", () 
   pass(7 * day - 3_600_000);
   open(SysRef.borderSetManager);
   expect(look("晨露")[0]).toMatch(/^(0小时\d+分|1小时0分)$/);
+  drawPortraits.mockClear();
   pass(3_601_000);
-  open(SysRef.borderSetManager);
-  expect([look("晨露"), names()[0]]).toEqual([["(已过期)", "已穿戴", true], "晨露"]);
+  expect(drawPortraits).toHaveBeenCalledOnce();
+  expect([labRestT.text, btnChange.label, names()[0]]).toEqual(["(已过期)", "已穿戴", "晨露"]);
   expect([looksOf(me).headframeid, FeatureTool.getMyCosBorderID()]).toEqual([0, DEW]);
   server.change(player => giveFrame(player, DEW, 1));
   expect(SysRef.borderSetManager.getExpreT(DEW), "a day from now").toBeGreaterThan(seconds() + 86_000);

@@ -2,7 +2,7 @@ import { TabNav } from "#client/game/acg/render/sysTools/comp/TabNav";
 import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import type { ClickEvent } from "#engine/ClickEvent";
 import type { Scene } from "#engine/scene/Scene";
-import { provideManager } from "#sys/SysRef";
+import { provideManager, SysRef } from "#sys/SysRef";
 import { changeappearancezhuUI } from "#ui/changeappearancezhuUI";
 import { ManagerBase } from "../ManagerBase";
 import { RDBinder } from "../Others/RDBinder";
@@ -34,6 +34,10 @@ export class FeatureManager extends ManagerBase<changeappearancezhuUI> {
   override initPanel(): void {
     UIStage.getInstance().setFree(this);
     RDBinder.bindRD(this._ui.imgTipTitle, RDType.TITLE);
+  }
+
+  override preOpen(): void {
+    SysRef.funEntranceManager?.keepChatFrom(this._ui);
   }
 
   override mouse_click({ target }: ClickEvent): void {

@@ -56,10 +56,11 @@ export class HeadSetManager extends ManagerBase<changeappearance1UI> {
     listHead.scrollTo(0);
   }
 
-  /** Tells how a locked portrait is won. */
+  /** Tells how a locked portrait is won; not of the current one, whose hero may have gone. */
   private selected(look?: Look): void {
     if (!look || isUnlocked(look)) return;
     const { tpl, fellow } = look;
+    if (tpl.id === MyLogicData.role.feature.head) return;
     const way = tpl.reqVIP ? `达到${StrTools.getVIPStr(tpl.reqVIP)}` : `获得${fellow?.name}`;
     SendMsgTools.message(`${way}可解锁`);
   }

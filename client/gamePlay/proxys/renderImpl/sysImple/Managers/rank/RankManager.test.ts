@@ -5,12 +5,14 @@ import type { Container } from "#engine/Container";
 import type { Label } from "#engine/text/Label";
 import { type Player, RankKind, rank, WealthType } from "#server/feature";
 import { ADVENTURE, lineUpsOf, tellScores } from "#server/features/heroes/formations";
+import { giveTitle, titles } from "#server/features/looks/titles";
 import { role } from "#server/features/role";
 import { settings } from "#server/features/settings";
 import { bestHeroes } from "#server/features/social/bestHeroes";
 import { crossServer } from "#server/features/social/crossServer";
 import { milestones } from "#server/features/social/milestones";
 import { rankings } from "#server/features/social/rankings";
+import { climbTo } from "#server/features/tower";
 import { SysRef } from "#sys/SysRef";
 import { heroFeatures } from "#test/kit/heroes";
 import { answer, ask, pass, screenOf, startScreens, takeRequests, tap, tell } from "#test/kit/screens";
@@ -30,12 +32,12 @@ import "./RankManager";
 import "./RankRewardManager";
 import { RankType } from "./RankType";
 
-const [POWERS, LEVELS] = [4, 3];
+const [POWERS, LEVELS, FLOORS] = [4, 3, 2];
 /** The first milestone of combat power: 15,000. */
 const FIRST_POWER = 41;
 
 startScreens();
-const server = joinWorld(role, settings, ...heroFeatures, bestHeroes, milestones, rankings, crossServer);
+const server = joinWorld(role, settings, ...heroFeatures, titles, bestHeroes, milestones, rankings, crossServer);
 tell("baseLoadingOk");
 Object.assign(LoginInfo, { loginRole: server.player.role.name });
 const message = vi.spyOn(SendMsgTools, "message");
@@ -98,7 +100,8 @@ test("the reward of a milestone is claimed with a press, once; others stand open
   const reached = () => ui.listRank.cells.map(cell => partsOf<{ tip: Container }>(cell).tip.visible);
   expect([read(ui.listRank.cells, "labName")[0], reached()[0]]).toEqual(["s1.晨星", true]);
   const before = reached().filter(Boolean).length;
-  tap(partsOf<{ rwds: Container }>(ui.listRank.cells[0]).rwds);
+  const { rwds } = partsOf<{ rwds: Container }>(ui.listRank.cells[0]);
+  tap(rwds, rwds);
   pass(500);
   ItemGetPanel.getMe().closeMe();
   pass(1000);
@@ -108,6 +111,31 @@ test("the reward of a milestone is claimed with a press, once; others stand open
 
   ask("28.1", { opttype: 0, chartachindex: 48 });
   expect(told()).toEqual(["还没有人达成这个目标"]);
+  rewards.closeMe();
+  pass(1000);
+});
+
+test("dots tell of milestones from the level on at which the rankings open, and stay when somebody reaches more", () => {
+  const novice = server.join("新月");
+  const dots = () => novice.hear().filter(([id, body]) => id === "2.2" && Reflect.get(body, "type") === 36);
+  expect(dots()).toMatchObject([["2.2", { finalValue: 0 }]]);
+  server.change(() => novice.player.wallet.set(WealthType.LEVEL, 8));
+  expect(dots()).toMatchObject([["2.2", { finalValue: 1 }]]);
+
+  leaderboard.openByMainType(1);
+  const { imgTipCP } = screenOf(leaderboard);
+  expect(imgTipCP.visible).toBe(true);
+  for (const stage of [6, 0]) server.change(() => rank(rival.player, RankKind.STAGE, stage));
+  expect(imgTipCP.visible).toBe(true);
+  leaderboard.closeMe();
+  pass(1000);
+});
+
+test("the tower's milestones wait in its own ranking", () => {
+  server.change(() => climbTo(rival.player, 5, 30));
+  rewards.openWithType(FLOORS);
+  const { listRank } = screenOf(rewards);
+  expect(read(listRank.cells, "labName").slice(0, 2)).toEqual(["s1.晚霞", "虚位以待"]);
   rewards.closeMe();
   pass(1000);
 });
@@ -165,8 +193,11 @@ test("each element has a ranking of heroes, and a press shows the hero himself",
 
 test("across servers there are players, but neither guilds nor a ladder yet", () => {
   const cross = SysRef.rankCrossServerManager;
+  server.change(() => giveTitle(rival.player, 1));
+  rival.ask("13.2", { titleId: 1 });
   cross.openWithIndex(1);
   const ui = screenOf(cross);
+  expect([ui.box0, ui.box1].map(({ dataSource }) => dataSource?.titleId)).toEqual([0, 1]);
   expect([...read(ui.ListScore.cells, "name"), ui.labRank.text]).toEqual(["s1.晨星", "s1.晚霞", "1"]);
   ui.tabRank2.selectedIndex = 0;
   pass(100);

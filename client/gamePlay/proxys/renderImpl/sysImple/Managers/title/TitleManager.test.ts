@@ -41,8 +41,8 @@ const me = server.player;
 server.change(player => player.heroes.add(10305, { lev: 60, insqua: 3 }));
 const [hero] = me.heroes.all;
 
-const gone = (title: number) =>
-  expect.objectContaining({ _uType: TitleType.DEL, _ptInfo: expect.objectContaining({ nPlayerTitleID: title }) });
+const news = (_uType: number, title: number) =>
+  expect.objectContaining({ _uType, _ptInfo: expect.objectContaining({ nPlayerTitleID: title }) });
 
 const owned = (player: Player): number[] => titlesOf(player).map(({ itemid }) => itemid!);
 /** The hero's combat power as the client and as the server reckon it. */
@@ -132,6 +132,18 @@ test("the first of a ranking has its title from midnight to midnight, without a 
   expect([owned(me), owned(rival), SysRef.titleManager.usedTitle]).toEqual([[FRIENDLY, DILIGENT], [TRIAL], 0]);
 });
 
+test("a quick finger wears the title that it meant, though the list moves under it", () => {
+  open(SysRef.titleManager);
+  const { btnWear, id } = look()[1];
+  expect(id).toBe(DILIGENT);
+  tap(btnWear);
+  tap(btnWear);
+  pass(500);
+  expect(wornTitle(me)).toBe(DILIGENT);
+  tap(look()[0].btnWear);
+  expect(wornTitle(me)).toBe(0);
+});
+
 test("a medal brings its title once", () => {
   const other = server.join("远山");
   server.change(() => other.player.bag.add(MEDAL, 2));
@@ -141,16 +153,22 @@ test("a medal brings its title once", () => {
   expect([owned(other.player), other.player.bag.count(MEDAL)]).toEqual([[FRIENDLY], 1]);
 });
 
-test("a client that was cut off hears of titles that ended meanwhile", () => {
-  const other = server.join("归客").player;
-  server.change(() => giveTitle(other, STRONGEST, seconds() + HOUR));
-  server.world.leave(other);
+test("a client that was cut off hears of titles that came and ended meanwhile", () => {
+  const comeBack = () =>
+    server
+      .join("归客")
+      .hear()
+      .find(([id]) => id === "13.1")?.[1];
+  const { player } = server.join("归客");
+  server.change(() => giveTitle(player, STRONGEST, seconds() + HOUR));
+  server.world.leave(player);
+  server.change(() => giveTitle(server.world.player(player.id)!, FRIENDLY));
   pass(HOUR * 1000);
-  const told = server
-    .join("归客")
-    .hear()
-    .find(([id]) => id === "13.1")?.[1];
-  expect(told).toMatchObject({ _Infos: expect.arrayContaining([gone(STRONGEST)]) });
+  const ended = news(TitleType.DEL, STRONGEST);
+  expect(comeBack()).toMatchObject({ _Infos: expect.arrayContaining([ended, news(TitleType.ADD, FRIENDLY)]) });
+  expect(comeBack(), "it is new once").toMatchObject({
+    _Infos: expect.arrayContaining([news(TitleType.INIT, FRIENDLY)]),
+  });
 });
 
 test("heroes whom others show have the attributes of titles that still last", () => {

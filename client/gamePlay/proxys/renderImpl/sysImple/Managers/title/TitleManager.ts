@@ -44,7 +44,7 @@ export class TitleManager extends ManagerBase<changeappearance4UI> {
   private readonly _tipDic = new Set<number>();
   /** What all titles give together. */
   private _attributes: readonly Pair[] = [];
-  private readonly _request = new OneRequest(OthersCmd.TIP_OPER_RET);
+  private readonly _request = OneRequest.inList(OthersCmd.TIP_OPER_RET);
 
   constructor() {
     super(changeappearance4UI, "changeappearance4", "changeappearance4.json");
