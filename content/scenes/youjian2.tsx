@@ -12,7 +12,7 @@ export default (
       </column>
     </row>
     <Frame kind="panel" var="imgText" width={540} height={320}>
-      <panel x={24} y={20} width={494} height={280} scroll="vertical" pin={{ top: 20, bottom: 20 }}>
+      <panel var="boxText" x={24} y={20} width={494} height={280} scroll="vertical" pin={{ top: 20, bottom: 20 }}>
         <Html
           var="htmlDesc"
           x={0}

@@ -22,6 +22,12 @@ const kept = record("achievements", () => ({
 const allOf = ({ world }: Player): (Achievement & { id: number })[] =>
   world.tables.get("mydb_chengjiu_tbl").rows.map(row => ({ ...row.as(achievement), id: row.number("索引") }));
 
+/** How far he has ever come: who has lost his strongest hero has still had him. */
+function bestOf(player: Player, task: Achievement & { id: number }): number {
+  const { counts } = kept.of(player);
+  return (counts[task.id] = Math.max(counts[task.id] ?? 0, progressOf(player, task, counts)));
+}
+
 /** Every achievement of the screen that was claimed is worth a point. */
 const pointsOf = (player: Player): number =>
   allOf(player).filter(({ id, panelType }) => panelType === SCREEN && isClaimed(player, id)).length;
@@ -31,11 +37,11 @@ const told = new WeakMap<Player, Map<number, string>>();
 
 /** Tells a player how far he is, or only what he doesn't know yet. */
 function tell(player: Player, onlyNews = false): void {
-  const { counts, opened } = kept.of(player);
+  const { opened } = kept.of(player);
   const known = (onlyNews && told.get(player)) || new Map<number, string>();
   const infos = allOf(player).map(task => ({
     nIndex: task.id,
-    nVal: Math.min(progressOf(player, task, counts), task.cnt4Cpl),
+    nVal: Math.min(bestOf(player, task), task.cnt4Cpl),
     nLog: Number(isClaimed(player, task.id)),
   }));
   const news = infos.filter(({ nIndex, nVal, nLog }) => known.get(nIndex) !== `${nVal} ${nLog}`);
@@ -63,7 +69,7 @@ export const achievements = feature({
     const task = allOf(player).find(({ id }) => id === nIndex) ?? refuse(SAR_TYPE);
     if (!isOpen(player, task.funID)) refuse(SAR_FUNC);
     if (isClaimed(player, nIndex)) refuse(SAR_GOT);
-    if (progressOf(player, task, kept.of(player).counts) < task.cnt4Cpl) refuse(SAR_NOTDONE);
+    if (bestOf(player, task) < task.cnt4Cpl) refuse(SAR_NOTDONE);
     kept.of(player).claimed.push(nIndex);
     player.atEnd(tellNews);
     return reward(player, task.rwd);

@@ -16,13 +16,15 @@ import "./goals";
 
 const { QFR_SUCC, QFR_NOTASK, QFR_NOTDONE, QFR_BAG } = emQuestFinishRet;
 
-/** The last task that a player has handed in, and what was counted for the one after it. */
+/** The last task that a player has handed in, and what was counted for all, so that whoever is ahead of one finds it done. */
 const kept = record("quest", () => ({ done: 0, counts: {} as Counts }));
+
+const allOf = ({ world }: Player): QuestTask[] => world.tables.get("mydb_task_tbl").rows.map(row => row.as(questTask));
 
 /** A chain that grows goes on for those who have come to its end. */
 function taskOf(player: Player): QuestTask | undefined {
   const { done } = kept.of(player);
-  const tasks = player.world.tables.get("mydb_task_tbl").rows.map(row => row.as(questTask));
+  const tasks = allOf(player);
   const next = tasks.find(({ id }) => id === done)?.nextTask;
   return tasks.find(task => (done ? task.id === next : !task.lastTask));
 }
@@ -42,17 +44,17 @@ const tell = (player: Player): void => player.send("9.1", { infos: showTask(play
 export const quest = feature({
   enter: tell,
   hears(player, deed) {
-    const task = taskOf(player);
-    if (!task) return;
-    countDeed(kept.of(player).counts, [task], deed);
+    countDeed(kept.of(player).counts, allOf(player), deed);
     player.atEnd(news.tellNews);
   },
+  // some tasks ask for what heroes have
+  heroes: { changed: player => player.atEnd(news.tellNews) },
 
   "9.3": answeredAs("9.4", (player, { taskid }) => {
     const task = taskOf(player);
     if (task?.id !== taskid) return refuse(QFR_NOTASK);
     if (progressOf(player, task, kept.of(player).counts) < task.condition) refuse(QFR_NOTDONE);
-    Object.assign(kept.of(player), { done: taskid, counts: {} });
+    kept.of(player).done = taskid;
     player.gain(readPairs(task.rwd), QFR_BAG);
     player.atEnd(tell);
     return { code: QFR_SUCC, parm1: taskid };

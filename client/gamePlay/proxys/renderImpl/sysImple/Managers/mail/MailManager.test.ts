@@ -1,12 +1,13 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { world } from "#client/game/acg/logic/world";
+import { ACGRender } from "#client/game/acg/render/ACGRender";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { readPairs } from "#client/game/resource/format/lists";
 import type { Label } from "#engine/text/Label";
 import { type Letter, mail, mailbox, sendMail } from "#server/features/mail";
 import { role } from "#server/features/role";
 import { SysRef } from "#sys/SysRef";
-import { day, open, pass, screenOf, standIn, startScreens, tap } from "#test/kit/screens";
+import { day, open, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import { ItemGetPanel } from "../item/ItemGetPanel";
 import { partsOf } from "../Others/ListCell";
@@ -90,6 +91,27 @@ test("a letter is read, and what it holds is taken once", () => {
   expect(MailPanel.getMe().isOpen).toBe(false);
 });
 
+test("each letter is read from its beginning, and the newest stand in sight", () => {
+  const things = [HERB, SWORD, 701001, 701002, 702001, 702101].map(id => `${id}_1`).join("|");
+  write(...Array<Letter>(20).fill({ ...letter("奖励", things), text: "第一行{br}".repeat(40) }));
+  const { listMail } = open(SysRef.mailManager);
+  tap(listMail.cells[0]);
+  const { boxText, listRwd, btnClose } = screenOf(MailPanel.getMe());
+  for (const { scrollBar } of [boxText, listRwd, listMail]) scrollBar.value = 200;
+  tap(btnClose);
+  pass(500);
+  expect(listMail.scrollBar.value).toBe(200);
+  tap(listMail.cells[2]);
+  screenOf(MailPanel.getMe());
+  expect([boxText, listRwd].map(({ scrollBar }) => scrollBar.value)).toEqual([0, 0]);
+  tap(btnClose);
+  pass(500);
+  SysRef.mailManager.closeMe();
+  pass(500);
+  open(SysRef.mailManager);
+  expect(listMail.scrollBar.value).toBe(0);
+});
+
 test("a full bag takes whole letters only", () => {
   write(letter("剑", `${SWORD}_2`), letter("药", `${HERB}_1`), letter("钱", "701001_100"));
   leaveRoom(1);
@@ -120,6 +142,18 @@ test("letters that hold something are not deleted with the others", () => {
   takeAll();
   tap(btnDel);
   expect(SysRef.mailManager.isOpen, "nothing is left to look at").toBe(false);
+});
+
+test("what is asked for on a dead line can be asked for again on the next", () => {
+  write(letter("药", `${HERB}_1`));
+  const { btnGet } = open(SysRef.mailManager);
+  const herbs = world.data.bag.getItemCountByBaseId(HERB);
+  tell("logicShowOffLine");
+  vi.spyOn(ACGRender.net!, "checkSendSes2Srv").mockReturnValueOnce();
+  tap(btnGet);
+  tell("2.47");
+  tap(btnGet);
+  expect(world.data.bag.getItemCountByBaseId(HERB) - herbs).toBe(1);
 });
 
 test("a letter goes when its time is over, before everybody's eyes", () => {

@@ -109,6 +109,11 @@ export class MailManager extends ManagerBase<youjianUI> {
     this._ui.listMail.selectHandler = index => this.openLetter(index);
   }
 
+  override preOpen(): void {
+    SysRef.funEntranceManager?.keepChatFrom(this._ui);
+    this._ui.listMail.scrollBar.value = 0;
+  }
+
   override afterOpen(): void {
     this.showList();
     this.sendRpcNotice(MailCmd.REQ_MAIL_LIST);

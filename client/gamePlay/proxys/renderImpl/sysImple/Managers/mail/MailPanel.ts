@@ -60,10 +60,11 @@ export class MailPanel extends ManagerBase<youjian2UI> {
   }
 
   private showText(): void {
-    const { htmlDesc, labName1, labName2, labExpire } = this._ui;
+    const { boxText, htmlDesc, labName1, labName2, labExpire } = this._ui;
     htmlDesc.html = StrTools.formatHTML(this._mailInfo.szNotice, "#87655e", 24);
     labName1.y = htmlDesc.y + htmlDesc.height + 14;
     labName2.y = labExpire.y = labName1.y + 30;
+    boxText.scrollBar.value = 0;
   }
 
   private showThings(): void {
@@ -76,6 +77,7 @@ export class MailPanel extends ManagerBase<youjian2UI> {
     imgText.height = things.length ? paper.small : paper.large;
     listRwd.width = Math.min(things.length * (CELL + listRwd.spaceX) - listRwd.spaceX, this.MAXWIDTH);
     listRwd.array = things;
+    listRwd.scrollBar.value = 0;
   }
 
   override mouse_click({ target }: ClickEvent): void {

@@ -2,6 +2,7 @@ import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { PfApi } from "#client/pf/PfApi";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
+import { SysRef } from "#sys/SysRef";
 import { tishi7UI } from "#ui/tishi7UI";
 import { ManagerBase } from "../ManagerBase";
 
@@ -36,6 +37,10 @@ export class AdTipPanel extends ManagerBase<tishi7UI> {
 
   override initPanel(): void {
     UIStage.getInstance().setFree(this);
+  }
+
+  override preOpen(): void {
+    SysRef.funEntranceManager?.keepChatFrom(this._ui);
   }
 
   override afterOpen(): void {

@@ -55,9 +55,9 @@ function rowOf(text: string): Row {
   return rows().find(({ labDesc }) => labDesc.text === text)!;
 }
 const chest = (place: number): Container => partsOf<{ btnBox: Container }>(ui.listRwd.cells[place]).btnBox;
-/** Presses something, and puts away what it has brought. */
+/** Presses something as an impatient player does, and puts away what it has brought. */
 function claim(button: Container): void {
-  tap(button);
+  tap(button, button);
   pass(500);
   ItemGetPanel.getMe().closeMe();
   pass(1000);
@@ -127,10 +127,11 @@ test("a target of the day can be claimed again for an advert, as often as the da
   };
   expect(names.map(stateOf)).toEqual(Array(4).fill([true, false]));
   const gold = server.player.wallet.get(WealthType.GOLD);
+  told();
   for (const name of names.slice(0, 3)) claim(rowOf(name).btnAD);
   expect([server.player.wallet.get(WealthType.GOLD) - gold, manager.leftCnt]).toEqual([8000, 0]);
+  expect(told()).toEqual(Array(3).fill("领取成功"));
   expect(names.map(stateOf)).toEqual(Array(4).fill([false, true]));
-  told();
   ask("9.11", { theindex: 7, useggtime: true });
   ask("9.11", { theindex: 101, useggtime: true });
   expect(told()).toEqual(["已经领取过了", "没有这个目标"]);
@@ -147,6 +148,11 @@ test("achievements are done one after the other, from a level on", () => {
   expect(look(1)).toEqual(["角色达到20级 20/20 领 取"]);
   claim(rowOf("角色达到20级").btnGet);
   expect(rowOf("角色达到30级").labProgress.text).toBe("20/30");
+  // what was achieved stays so, also when the hero has gone
+  server.change(({ heroes }) => heroes.add(10305, { lev: 20 }));
+  server.change(({ heroes }) => heroes.remove(heroes.all));
+  claim(rowOf("任意英雄达到20级").btnGet);
+  expect(rowOf("任意英雄达到40级").labProgress.text).toBe("20/40");
   // nobody gets one twice, or before it is done
   told();
   for (const nIndex of [1101, 1103]) ask("9.44", { nIndex });
@@ -159,4 +165,15 @@ test("a press on what isn't done leads there", () => {
   standIn({ friendManager });
   tap(rowOf("与其他玩家切磋1次").btnGet);
   expect(friendManager.openMe).toHaveBeenCalledOnce();
+  ui.tabTask.selectedIndex = WEEK;
+  tap(rowOf("领取30个目标的奖励").btnGet);
+  expect(ui.tabTask.selectedIndex).toBe(TODAY);
+});
+
+test("the screen opens with what can be claimed in sight", () => {
+  ui.listTask.scrollTo(8);
+  manager.closeMe();
+  pass(500);
+  open(manager);
+  expect(ui.listTask.scrollBar.value).toBe(0);
 });

@@ -157,6 +157,7 @@ export class DailyTaskManager extends ManagerBase<dailyTaskUI> {
 
   override preOpen(): void {
     SysRef.funEntranceManager?.keepChatFrom(this._ui);
+    this._ui.listTask.scrollBar.value = 0;
   }
 
   override afterOpen(): void {

@@ -3,6 +3,7 @@ import { ACGRender } from "#client/game/acg/render/ACGRender";
 import { IconApe } from "#client/game/acg/render/sysTools/comp/IconApe";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { RankKind, rank } from "#server/feature";
+import { ADVENTURE, lineUpsOf } from "#server/features/heroes/formations";
 import { quest } from "#server/features/quest";
 import { role } from "#server/features/role";
 import { SysRef } from "#sys/SysRef";
@@ -15,6 +16,8 @@ import "../funEntrance/FunEntranceManager";
 import { GameAction } from "../Others/GameAction";
 import "../sound/SoundCtrl";
 import "./MainTaskManager";
+
+const SWORD = 710001;
 
 const pushGuide = vi.fn();
 
@@ -40,9 +43,12 @@ test("the tracker leads to the task, and hands it in once it is done", () => {
   pass(100);
   expect(look()).toEqual(["通关冒险第1关", "1/1", "#50bc83"]);
   const flying = () => ACGRender.myTips.children.filter(child => child instanceof IconApe && child.visible).length;
-  tap(ui);
+  doAction.mockClear();
+  tap(ui, ui);
   pass(50);
   expect([look()[0], message.mock.lastCall, flying()]).toEqual(["任意英雄达到3级", ["任务完成"], 1]);
+  tap(ui);
+  expect(doAction, "a quick second tap isn't meant for the next task").not.toHaveBeenCalled();
   pass(100);
   expect(flying()).toBe(2);
   pass(800);
@@ -57,6 +63,26 @@ test("what was reached before a task was given counts at once", () => {
   tap(ui);
   pass(100);
   expect(look()).toEqual(["通关冒险第2关", "2/2", "#50bc83"]);
+});
+
+test("what the player did before a task was given counts, and what heroes wear whom he leaves at home", () => {
+  server.change(player => {
+    rank(player, RankKind.STAGE, 20);
+    player.did("idleClaimed");
+    for (let hero = 0; hero < 5; hero++) player.heroes.add(10305, { lev: 20 });
+    const { heroes } = lineUpsOf(player)[ADVENTURE];
+    heroes.splice(0, 5, ...player.heroes.all.slice(0, 5).map(({ cardonlyid: id }, pos) => ({ id, pos })));
+  });
+  for (let time = 0; time < 20 && look()[0] !== "穿戴4件装备"; time++) {
+    tap(ui);
+    pass(500);
+  }
+  expect(look().slice(0, 2)).toEqual(["穿戴4件装备", "0/4"]);
+  server.change(player => player.bag.add(SWORD, 1));
+  const { bag, heroes } = server.player;
+  const sword = bag.all.find(({ dwBaseID }) => dwBaseID === SWORD)!;
+  ask("3.6", { i64WearId: sword.i64ItemID, cardonlyid: heroes.all.at(-1)!.cardonlyid });
+  expect(look()[1]).toBe("1/4");
 });
 
 test("guides begin with a task and with its end, once", () => {

@@ -17,6 +17,8 @@ import { ItemTool, type KnownItem } from "../item/ItemTool";
 import { QualityType } from "../item/QualityType";
 import { ManagerBase } from "../ManagerBase";
 import { GameAction } from "../Others/GameAction";
+import { OneRequest } from "../Others/OneRequest";
+import { OthersCmd } from "../Others/OthersCmd";
 import { EventSoundRes } from "../sound/EventSoundRes";
 import { MainTaskTpl } from "./MainTaskTpl";
 import { flyRewards } from "./rewardFlight";
@@ -36,6 +38,7 @@ export class MainTaskManager extends ManagerBase<taskUI> {
   private _taskOver = false;
   /** Whether the task was done when it was last shown. */
   private _lastFinish = true;
+  private readonly _request = OneRequest.inList(OthersCmd.TIP_OPER_RET);
 
   constructor() {
     super(taskUI);
@@ -128,10 +131,12 @@ export class MainTaskManager extends ManagerBase<taskUI> {
 
   /** Goes where the task is done, or hands it in. */
   override mouse_click(): void {
+    // a quick second tap was meant for the task before
+    if (this._request.isBusy) return;
     const { tasktype, taskid } = this._curTaskInfo!;
     const row = rowOf(taskid);
     if (!row) page.alert(`任务id->${taskid}`);
-    else if (this.isDone(row)) this.sendRpcNotice(TaskCmd.REQ_CPL_TASK, { tasktype, taskid });
+    else if (this.isDone(row)) this._request.send(() => this.sendRpcNotice(TaskCmd.REQ_CPL_TASK, { tasktype, taskid }));
     else GameAction.doAction(row.gameactionID);
   }
 

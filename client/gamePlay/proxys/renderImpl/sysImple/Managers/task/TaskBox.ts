@@ -83,6 +83,6 @@ export class TaskBox extends ListCell<TaskEntry, Parts> {
     const entry = this.dataSource!;
     if (!this.canDouble(entry)) return;
     const claim = () => SysRef.sendRpcNotice(DailyTaskCmd.REQ_CPL_TASK, { theindex: entry.tpl.index, useggtime: true });
-    PfApi.getMe().showAd(ADVERT, "每日任务双倍", claim);
+    PfApi.getMe().showAd(ADVERT, "每日任务双倍", () => this._claim.send(claim));
   }
 }
