@@ -6,6 +6,10 @@ import { kept } from "./role";
 const NOT_ALLOWED = 1;
 /** What was typed makes no sense. */
 export const BAD_INPUT = 2;
+const NO_ROOM = 3;
+
+/** A slip of the finger must not ask for more than messages carry. */
+const MOST = 999_999_999;
 
 const hour = 3600;
 
@@ -25,7 +29,7 @@ export function offerCommand(index: number, name: string, notice: string, run?: 
 }
 
 /** A number that was typed. */
-export function readNumber(input: string, least = 1, most = Number.MAX_SAFE_INTEGER): number {
+export function readNumber(input: string, least = 1, most = MOST): number {
   const number = Number(input);
   return Number.isInteger(number) && number >= least && number <= most ? number : refuse(BAD_INPUT);
 }
@@ -35,10 +39,11 @@ offerCommand(111, "发放", "格式：道具编号_数量，多个用|分隔，�
   const things = readPairs(input);
   const isKnown = ({ type, value }: { type: number; value: number }) =>
     value > 0 &&
+    value <= MOST &&
     Number.isInteger(value) &&
     (player.world.wealthOf(type) || player.world.tables.get("mydb_item_base_tbl_utf8").find(type));
   if (!things.length || !things.every(isKnown)) refuse(BAD_INPUT);
-  player.gain(things);
+  player.gain(things, NO_ROOM);
   player.show(things);
 });
 

@@ -39,6 +39,17 @@ const darkBubble: Sketch = (pen, width, height) => {
   for (const part of [body, tail]) flat(pen, part, "#4a2f3a");
 };
 
+/** The edge of a map, where it grows dark to one side. The game turns it round for the opposite edge. */
+const mapEdge =
+  (toSide: boolean): Sketch =>
+  (pen, width, height) => {
+    const shade = pen.createLinearGradient(0, 0, toSide ? width : 0, toSide ? 0 : height);
+    shade.addColorStop(0, "rgba(24,48,32,0)");
+    shade.addColorStop(1, "rgba(24,48,32,.6)");
+    pen.fillStyle = shade;
+    pen.fillRect(0, 0, width, height);
+  };
+
 const camps: Record<string, MoodName> = {
   huo: "fire",
   shui: "river",
@@ -58,6 +69,8 @@ export const sceneDrawings: Record<string, Drawing> = {
   dl_di2: sized(750, 1625, login),
   bg_qm: view("morning", "newcomer"),
   bg_qipao: sized(120, 80, darkBubble),
+  ditu_bian1: sized(64, 152, mapEdge(false)),
+  ditu_bian2: sized(250, 64, mapEdge(true)),
   tx_tishi1: sized(
     720,
     66,

@@ -43,6 +43,9 @@ const village = [
   "################",
 ].flatMap(row => Array(2).fill(row.replace(/./g, "$&$&")) as string[]);
 
+/** The player's number on the map. The first hundred belong to creatures of stories. */
+const PLAYER = 101;
+
 /**
  * Lets developers walk on the world map, to which no server brings this client. In the console of a page that was opened
  * with "?debug": `classes("gamePlay.proxys.mapImpl.MapTrial").enter()`. A reload leads back to the game.
@@ -63,7 +66,7 @@ export class MapTrial {
     const find = <Leader>(totem: string) => map.context.getLeaderByTotem(totem) as Leader | undefined;
     find<LogicLeader>("logic")?.logic?.map.handleMapInit({
       location: { dwMapId: mapId, wCurX, wCurY },
-      dwTmpId: mainRole.tmpID || 1,
+      dwTmpId: PLAYER,
       btDir: 4,
       btMapType: 0,
       dwCurLine: 1,

@@ -15,12 +15,12 @@ const server = joinWorld(role, developers);
 const message = vi.spyOn(SendMsgTools, "message");
 
 test("operations stand in a tree by the digits of their numbers", () => {
-  const info = [121, 11, 111, 12, 112, 2, 35].map(nIndex => ({ nIndex, OperatName: "", notice: "" }));
+  const info = [121, 11, 111, 12, 112, 2, 35, 21].map(nIndex => ({ nIndex, OperatName: "", notice: "" }));
   const childrenOf = (index: number) =>
     growTree(info)
       .get(index)
       ?.children.map(child => child.index);
-  expect([childrenOf(1), childrenOf(11), childrenOf(12)]).toEqual([[2, 11, 12, 35], [111, 112], [121]]);
+  expect([1, 2, 11, 12].map(childrenOf)).toEqual([[2, 11, 12, 35], [21], [111, 112], [121]]);
 });
 
 test("a developer gives himself gold, and goes on by a day", () => {
@@ -34,10 +34,16 @@ test("a developer gives himself gold, and goes on by a day", () => {
   click("11:exe:111");
   pass(50);
   expect([server.player.wallet.get(3) - before, message.mock.lastCall?.[0]]).toEqual([500, "已执行"]);
-  ui.inpArg.text = "701001_-5";
-  click("11:exe:111");
-  pass(50);
-  expect(message).toHaveBeenLastCalledWith("参数不正确");
+  for (const [things, answer] of [
+    ["701001_-5", "参数不正确"],
+    ["701001_99999999999", "参数不正确"],
+    ["703001_999999999", "背包空间不足"],
+  ]) {
+    ui.inpArg.text = things;
+    click("11:exe:111");
+    pass(50);
+    expect(message).toHaveBeenLastCalledWith(answer);
+  }
 
   const { openDays } = server.world;
   ui.inpArg.text = "";
@@ -50,11 +56,16 @@ test("a developer gives himself gold, and goes on by a day", () => {
   expect(SysRef.gmManager.isOpen).toBe(false);
 });
 
-test("nobody else runs anything, even if he has the panel", () => {
-  Reflect.set(server.world, "developers", []);
+test("only accounts that the settings name run anything, whoever has the panel", () => {
+  const { player, world } = server;
+  Reflect.set(world, "developers", ["wanderer"]);
   answer("9.8", { info: [{ nIndex: 111 }] });
   takeRequests();
-  const before = server.player.wallet.get(3);
-  ask("9.9", { nIndex: 111, szinput: `${gold}_500` });
-  expect([server.player.wallet.get(3), message.mock.lastCall?.[0]]).toEqual([before, "没有权限"]);
+  const before = player.wallet.get(3);
+  const give = () => ask("9.9", { nIndex: 111, szinput: `${gold}_500` });
+  give();
+  expect([player.wallet.get(3), message.mock.lastCall?.[0]]).toEqual([before, "没有权限"]);
+  world.database.prepare("INSERT INTO accounts (openid, name) VALUES (?, ?)").run(player.role.account, "wanderer");
+  give();
+  expect([player.wallet.get(3), message.mock.lastCall?.[0]]).toEqual([before + 500, "已执行"]);
 });

@@ -29,10 +29,9 @@ const byLevel = (one: { nIndex: number }, other: { nIndex: number }): number =>
 
 /** The deepest node whose number begins this one. */
 function findParent(node: CommandNode, digits: string): CommandNode | undefined {
-  if (node.level >= digits.length || !digits.startsWith(String(node.index))) return undefined;
   for (const child of node.children) {
     const found = findParent(child, digits);
     if (found) return found;
   }
-  return node;
+  return node.level < digits.length && digits.startsWith(String(node.index)) ? node : undefined;
 }

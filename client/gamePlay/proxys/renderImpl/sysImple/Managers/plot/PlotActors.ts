@@ -45,6 +45,12 @@ export class PlotActors {
     world.tellAvatars("moveMudule", { id, point, moveType: "momentMove" });
   }
 
+  /** Throws somebody to a cell; he goes on looking at who has done it. */
+  static throwTo(id: number, cell: Point, caster: number): void {
+    PlotActors.place(id, cell);
+    world.tellAvatars("skillSpaceMove", { dwTmpId: id, dwTarget: caster, pos: MapUtil.grid2Pix(cell, true) });
+  }
+
   static attachStatus(id: number, dwStatusId: number): void {
     const row: (StatusRow & { readonly time?: number }) | undefined = QueryTools.getLevelTpl(
       dwStatusId,

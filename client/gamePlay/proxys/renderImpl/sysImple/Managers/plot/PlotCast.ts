@@ -181,10 +181,11 @@ export class PlotCast {
 
   private settle(skill: PlotSkillRow, hit: Hit, at: Point): void {
     const { actorID, spEffect, balanceType } = this._row;
-    const { targetTmpId: target, castEndPos } = hit;
+    const { targetTmpId: target, castEndPos, nCoordX: x, nCoordY: y } = hit;
     const actor = PlotActors.get(target);
     actor?.sv("curHP", hit.targetResHp);
     world.tellAvatars("avatarRoleBeaten", hit);
+    if (spEffect & KNOCK_BACK) PlotActors.throwTo(target, { x, y }, actorID);
     const row: MapCretRow | undefined = actor?.getTplInfo();
     if (skill.showBlood && balanceType === BalanceType.DAMAGE && row) {
       const effectId = row.type === MonsterType.BOSS ? BLOOD : MONSTER_BLOOD + Math.round(2 * Math.random());
@@ -206,6 +207,9 @@ export class PlotCast {
 interface Hit {
   targetTmpId: number;
   targetResHp: number;
+  /** The cell where the target is then. */
+  nCoordX: number;
+  nCoordY: number;
   castEndPos?: Point;
 }
 

@@ -95,6 +95,15 @@ test("a blow arrives after its flight, throws its target back and shakes the map
   pass(150);
   expect(hits()).toMatchObject([{ targetTmpId: target, targetDamage: 30, targetResHp: 70, nCoordX: 22, nCoordY: 5 }]);
   expect([PlotActors.get(target)?.curHP, names().includes("mapShakeScreen")]).toEqual([70, true]);
+  const thrown = { dwTmpId: target, dwTarget: caster, pos: MapUtil.grid2Pix({ x: 22, y: 5 }) };
+  expect(told).toContainEqual(["skillSpaceMove", thrown]);
+  expect(PlotActors.get(target)?.location).toEqual({ wCurX: 22, wCurY: 5 });
+});
+
+test("the player's own figure, which is number 0, can be hit as well", () => {
+  play(person(caster, 5), person(0, 8), { type: CAST_SKILL, actorID: caster, skillID: arrow, targetActors: "0" });
+  pass(900);
+  expect(told).toContainEqual(["avatarRoleBeaten", expect.objectContaining({ targetTmpId: 0 })]);
 });
 
 test("a plot without rows starts nothing", () => {

@@ -4,6 +4,7 @@ import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTa
 import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { Container } from "#engine/Container";
+import { Drawing } from "#engine/Drawing";
 import { stage } from "#engine/Stage";
 import { timer } from "#engine/Timer";
 import { Tween } from "#engine/Tween";
@@ -88,6 +89,7 @@ export class PlotManager extends ManagerBase {
   enterPlotMode(): void {
     if (this._plotMode) return;
     this._plotMode = true;
+    this.lightUp();
     this._skip ??= this.makeSkip();
     ACGRender.myFloat.addChild(this._skip);
     stage.on("resize", this, this.placeSkip);
@@ -96,8 +98,13 @@ export class PlotManager extends ManagerBase {
     SysRef.funEntranceManager?.hideByCmder(this, true);
     ACGRender.logicLeader?.handleMapCommand("changeBehave", null);
     avatars()?.hideSomething({ type: HIDE_DRAMA, bHide: true });
-    stage.alpha = 0;
-    Tween.to<Container>(stage, { alpha: 1 }, LIGHT_UP);
+  }
+
+  /** The scene comes out of the dark. The stage itself stays whole: the picture of the loading screen lies behind it. */
+  private lightUp(): void {
+    const dark = ACGRender.myFloat.addChild(new Drawing());
+    dark.draw([{ kind: "rect", x: 0, y: 0, width: stage.width, height: stage.height, color: "#000000" }]);
+    Tween.to<Container>(dark, { alpha: 0 }, LIGHT_UP, { done: () => dark.destroy() });
   }
 
   quitPlotMode(): void {
@@ -111,11 +118,9 @@ export class PlotManager extends ManagerBase {
   }
 
   private makeSkip(): ScaleButton {
-    return new ScaleButton(getFullResUrl("uiACBase", "sbtn_blue.png"), "跳过剧情").on(
-      "click",
-      this,
-      this.terminatePlot,
-    );
+    const skip = new ScaleButton(getFullResUrl("uiACBase", "sbtn_blue.png"), "跳过剧情");
+    Object.assign(skip, { name: "btnSkip", labelFont: "Title", labelSize: 30, labelStroke: 3 });
+    return skip.on("click", this, this.terminatePlot);
   }
 
   private placeSkip(): void {

@@ -23,9 +23,9 @@ const columns = {
   curHP: int("curHP"),
   maxHP: int("maxHP"),
   skillID: int("skillID"),
-  /** Whom a skill hits; the first is its main target. */
-  targetActors: column("targetActors", cell => readInts(cell, "-").filter(id => id > 0)),
-  /** Bits of `PlotHit`. */
+  /** Whom a skill hits, the player's own figure too; the first is its main target. */
+  targetActors: column("targetActors", cell => cell.split("-").filter(Boolean).map(Number)),
+  /** What its hits do besides: bits that `PlotCast` explains. */
   spEffect: int("spEffect"),
   skillDamage: int("skillDamage"),
   /** One of `BalanceType`. */

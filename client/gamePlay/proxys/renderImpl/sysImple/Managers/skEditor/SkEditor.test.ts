@@ -1,6 +1,7 @@
 import { expect, test, vi } from "vitest";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { LoaderTask } from "#client/game/resource/loader/impl/LoaderTask";
+import { EffectAnimation } from "#client/gamePlay/proxys/avatarImpl/animation/EffectAnimation";
 import type { SkAnimation } from "#client/gamePlay/proxys/avatarImpl/animation/SkAnimation";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { create } from "#engine/create";
@@ -57,6 +58,20 @@ test("a skeleton shows its motions, each at any moment", async () => {
   expect(preview.playing).toBe(true);
   type(ui.iXOff, "-20");
   expect([preview.x, preview.y]).toEqual([-20, 0]);
+});
+
+test("an effect is looked at in the same way", async () => {
+  type(ui.inputResID, "61111");
+  tap(ui.btnConfirm);
+  await load();
+  expect((ui.listMotions.array as { name: string }[]).map(({ name }) => name)).toEqual(["texiao"]);
+  const preview = ui.boxModel.children[0] as SkAnimation;
+  expect([ui.boxModel.children.length, preview.motion, preview.playing]).toEqual([1, "texiao", true]);
+
+  // one that is made of pictures
+  type(ui.inputEff, "1031");
+  tap(ui.btnPlayEff);
+  expect(ui.boxCenter.children).toEqual([expect.any(EffectAnimation)]);
 });
 
 test("figures act where they stand or in the middle, with an effect if wanted", async () => {

@@ -2,7 +2,9 @@ import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { ResGetTools } from "#client/game/acg/render/sysTools/utils/ResGetTools";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
+import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
 import { SkAnimation } from "#client/gamePlay/proxys/avatarImpl/animation/SkAnimation";
+import { SkEffect } from "#client/gamePlay/proxys/avatarImpl/animation/SkEffect";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { ClickEvent } from "#engine/ClickEvent";
 import type { Container } from "#engine/Container";
@@ -20,6 +22,8 @@ import type { SkMotion } from "./SkMotionCell";
 const OWN = "0";
 const MOVES = "1";
 const WAY = 300;
+/** Figures stand on the ground; effects have their middle so high above it. */
+const CHEST = 80;
 /** Figures look to the right unless they are mirrored. */
 const MIRRORED = 1;
 
@@ -28,6 +32,14 @@ const slots = [
   ["boxModel0_0", "boxModel0_1", "boxModel0_2", "boxMode0_3", "boxMode0_4", "boxMode0_5"],
   ["boxModel1_0", "boxModel1_1", "boxModel1_2", "boxModel1_3", "boxModel1_4", "boxModel1_5"],
 ] as const;
+
+/** Plays an effect once. Those whose row has no motion of a skeleton are made of pictures. */
+function playEffect(at: Container, id: string): Container | undefined {
+  const motions = TplTable.getTbl("mydb_texiaocanshu_tbl").getTplInfo(id);
+  return motions && !motions.texiao
+    ? ResGetTools.playEffect(at, id, "start", false, 0, false)
+    : ResGetTools.playSkEffect(at, id, "texiao", false, 0, false);
+}
 
 /** Developers look at skeletons and effects with it, and tune how skills look. */
 export class SkEditor extends ManagerBase<moxingziyuanUI> {
@@ -76,11 +88,14 @@ export class SkEditor extends ManagerBase<moxingziyuanUI> {
     const { inputResID, boxModel, cManualProg, listMotions } = this._ui;
     if (!inputResID.text) return;
     this._preview?.destroy();
-    const preview = new SkAnimation();
+    const isFigure = QueryTools.findTpl(Number(inputResID.text), "mydb_moxingshuju_tbl") !== undefined;
+    const preview = isFigure ? new SkAnimation() : new SkEffect();
     this._preview = preview;
     cManualProg.selected = false;
     listMotions.array = [];
     listMotions.selectedIndex = -1;
+    // it begins with the first of its motions, which are known when it is there
+    preview.changeMotion("", true);
     preview.once("loaded", this, () => this.listMotions(preview));
     preview.resID = inputResID.text;
     this.placePreview();
@@ -90,6 +105,7 @@ export class SkEditor extends ManagerBase<moxingziyuanUI> {
   private listMotions({ template }: SkAnimation): void {
     const motions = template?.motions.map(({ name, duration }): SkMotion => ({ name, time: duration }));
     this._ui.listMotions.array = motions;
+    this._ui.listMotions.selectedIndex = 0;
   }
 
   private playMotion(): void {
@@ -102,7 +118,8 @@ export class SkEditor extends ManagerBase<moxingziyuanUI> {
 
   private placePreview(): void {
     const { iXOff, iYOff } = this._ui;
-    this._preview?.pos(Number(iXOff.text) || 0, Number(iYOff.text) || 0);
+    const height = this._preview instanceof SkEffect ? CHEST : 0;
+    this._preview?.pos(Number(iXOff.text) || 0, (Number(iYOff.text) || 0) - height);
   }
 
   private holdPreview(): void {
@@ -162,7 +179,7 @@ export class SkEditor extends ManagerBase<moxingziyuanUI> {
   /** The effects are written as in the table of skills. */
   private playEffects(at: Container): void {
     for (const { id, x, y } of readEffects(this._ui.inputEff.text)) {
-      const effect = ResGetTools.playSkEffect(at, id, "texiao", false, 0, false);
+      const effect = playEffect(at, id);
       if (!effect || !(x || y)) continue;
       effect.pivotX = x;
       effect.pivotY = y;
