@@ -74,6 +74,7 @@ export default (
     <Frame kind="shade" x={115} y={202} width={520} height={44}>
       <OnDark
         var="labGotPlayerNum"
+        text="新春快乐，万事如意"
         width={520}
         height={44}
         align="center"

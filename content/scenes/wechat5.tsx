@@ -20,7 +20,7 @@ const reward = (
 
 /** Rewards for the players whom one invites. */
 export default (
-  <Dialog title="邀请好友" width={720} height={1120}>
+  <Dialog title="邀请好友" width={720} height={1160}>
     <PerkHead icon={GIFT}>
       <OnDark text="今日邀请" x={140} y={24} />
       <bar {...bars.green} var="progDaily" {...bar} value={0.3} />
@@ -35,7 +35,7 @@ export default (
       />
       <Mark kind="help" var="btnIntro" x={560} y={39} />
     </PerkHead>
-    <list var="listShareRwd" width={perkRow.width} height={710} spaceY={10} scroll="vertical" cell={reward} />
+    <list var="listShareRwd" width={perkRow.width} height={750} spaceY={10} scroll="vertical" cell={reward} />
     <Btn var="btnShare" label="分享游戏" size="wide" />
   </Dialog>
 );

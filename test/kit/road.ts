@@ -2,6 +2,7 @@ import { mkdtempSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { afterAll } from "vitest";
+import { runRedPackets } from "#server/features/platform/redPackets";
 import type { Settings } from "#server/settings";
 import { type LocalWorld, startWorld } from "#server/start";
 import { type Browser, launchBrowser } from "./browser";
@@ -25,6 +26,8 @@ export class RoadWorld {
     if (platform) Object.assign(road._settings, { channel: "OPEN", internal: true });
     afterAll(() => road.close());
     [road._world, road._browser] = await Promise.all([road.start(0), launchBrowser()]);
+    // in the weeks of the spring festival its button would hang over all screens
+    runRedPackets((await road.game).world, false);
     return road;
   }
 

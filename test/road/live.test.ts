@@ -24,6 +24,8 @@ const game = await road.visit(() => {
   globalThis.wx = host as Messenger;
 }, "username=5");
 await game.begin();
+// the home screen's buttons make room for those that come last
+await game.see("btnAddDesk");
 const { world } = await road.game;
 
 async function loadAnew(): Promise<void> {

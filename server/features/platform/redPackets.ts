@@ -113,10 +113,9 @@ const reached = (player: Player, task: RedPacketTask): number =>
 const asLog = (entries: readonly Entry[]) => entries.map(([itemid, itemcount]) => ({ itemid, itemcount }));
 
 const state = bulletin("28.141", player => {
-  if (!eventOf(player.world)) return { isopen: false };
   const { claimed, balance, withdrawn, claims, withdrawals } = ofPlayer(player);
   return {
-    isopen: true,
+    isopen: eventOf(player.world) > 0,
     rmb: balance,
     rmball: withdrawn,
     task: tasksOf(player).map(task => ({

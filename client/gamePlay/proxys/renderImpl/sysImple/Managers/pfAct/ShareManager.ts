@@ -80,6 +80,10 @@ export class ShareManager extends ManagerBase<wechat5UI> {
     this.render();
   }
 
+  override preOpen(): void {
+    SysRef.funEntranceManager?.keepChatFrom(this._ui);
+  }
+
   override afterOpen(): void {
     this._ui.listShareRwd.scrollTo(0);
   }

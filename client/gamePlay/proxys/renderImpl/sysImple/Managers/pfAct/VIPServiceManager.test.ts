@@ -40,7 +40,9 @@ vi.stubGlobal("gameArgs", { cp_pfAPIHost: "http://pf", cusFav: "qq" });
 
 startScreens();
 const entrances = new Set<number>();
+const keepChatFrom = vi.fn((_screen: object) => {});
 standIn({
+  funEntranceManager: { keepChatFrom, checkShowCPChangeTips() {} },
   actEntranceManager: {
     setBtnState: (id: number, on: unknown) => void (on ? entrances.add(id) : entrances.delete(id)),
   },
@@ -121,6 +123,8 @@ test("invited players bring rewards, until all are claimed", () => {
     pass(1000);
   };
   expect([look()[0], ui.labDaily.text, dot()]).toEqual(["0/1 未达成", "0/3", true]);
+  // its button would lie on those of the rows
+  expect(keepChatFrom.mock.lastCall?.[0] === ui).toBe(true);
   invite(7);
   for (const _ of "12") claim();
   expect(look().slice(0, 2)).toEqual(["7/5 领取", "7/10 未达成"]);

@@ -68,7 +68,9 @@ test("what is recharged in a round brings rewards, each once", () => {
 });
 
 test("a reward comes whole or not at all, and the list begins behind what was claimed last", () => {
-  pay(LARGE);
+  pay(LARGE, LARGE, LARGE);
+  ask("28.103", { getindex: 103 });
+  told();
   server.change(({ bag }) => bag.add(SWORD, bag.cells - bag.all.length));
   ask("28.103", { getindex: 102 });
   expect([told(), server.player.bag.count(STAR_DUST), dot()]).toEqual([["背包已满"], 0, true]);

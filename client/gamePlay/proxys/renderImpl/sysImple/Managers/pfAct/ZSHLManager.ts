@@ -112,12 +112,13 @@ export class ZSHLManager extends ManagerBase<wechat6UI> {
     SysRef.funEntranceManager?.keepChatFrom(this._ui);
   }
 
-  /** What was claimed is out of the way. */
+  /** The list begins behind what was claimed last. */
   private render(): void {
     const { listRwd, labRechargedRMB } = this._ui;
     const { rewards } = this;
+    const last = this._insInfo?.gotindexs.at(-1);
     listRwd.array = rewards;
-    listRwd.scrollTo(rewards.findLastIndex(({ got }) => got) + 1);
+    listRwd.scrollTo(rewards.findIndex(({ tpl }) => tpl.id === last) + 1);
     labRechargedRMB.text = `${this.rechargeRMB}元`;
   }
 

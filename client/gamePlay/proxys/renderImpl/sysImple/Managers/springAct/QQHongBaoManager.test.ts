@@ -117,6 +117,8 @@ test("what is less than the least is not asked for; a withdrawal pays 200 yuan a
     pass(1000);
     expect(boxRunning.visible).toBe(true);
     tap(btnGetRMB);
+    // a quick finger is there again before the tip is
+    if (!QQHBRmbGotTip.getMe().isOpen) tap(btnGetRMB);
     const tip = screenOf(QQHBRmbGotTip.getMe());
     expect([tip.labRMB.text, labRestRMB.text]).toEqual([paid, rest]);
     tap(tip.btnClose);
@@ -166,9 +168,16 @@ test("a withdrawal that the pool can't pay leaves the balance as it is", () => {
 test("the event ends; at the next spring festival its tasks begin anew, and the money is still there", () => {
   const other = server.join("晚霞");
   const stateOf = () => other.hear().findLast(([id]) => id === "28.141")?.[1] as netData.stShouQSprintTask;
-  SysRef.qqHBManager.closeMe();
+  runRedPackets(server.world, true);
+  pass(16);
+  tap(buttonOf("新春报到"));
+  tap(screenOf(QQHBRwdGotTip.getMe()).btnClose);
+  pass(1000);
   runRedPackets(server.world, false);
   pass(16);
+  tap(ui().btnGetRMB);
+  expect([message.mock.lastCall, ui().labRestRMB.text]).toEqual([["红包活动没有开放"], "350元"]);
+  SysRef.qqHBManager.closeMe();
   expect([entrance(), stateOf().isopen]).toEqual([false, false]);
   other.ask("28.142", { index: 0, optype: 1 });
   expect(other.hear()).toMatchObject([["28.142", { errcode: 1 }]]);

@@ -52,7 +52,7 @@ export class QQHongBaoManager extends ManagerBase<shouq2UI> {
   private _getRMBReqNum = 0;
   /** What the last request asked to withdraw. */
   private _lastReqRMB = 0;
-  private readonly _request = new OneRequest(QQNewYearCmd.RET_GET_RWD);
+  private readonly _request = OneRequest.inList(QQNewYearCmd.RET_GET_RWD);
 
   private readonly _steps: { readonly [name: string]: (notice: TotemNotice) => void } = {
     [BASE_LOADED]: () => this.readTables(),
@@ -197,6 +197,7 @@ export class QQHongBaoManager extends ManagerBase<shouq2UI> {
   }
 
   private withdraw(): void {
+    if (this._request.isBusy) return;
     if (!this.canWithdraw) return this.refuseWithdrawal();
     this._request.send(() => {
       this._lastReqRMB = Math.min(MOST_AT_ONCE, this._info!.rmb);
