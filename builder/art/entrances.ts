@@ -72,6 +72,7 @@ export const entranceSigns = {
   kings: ["crown", 0, "诸王争霸"],
   mirror: ["mirror", 1, "镜中仙"],
   redPackets: ["packet", 4, "红包雨"],
+  springPackets: ["packet", 0, "新春红包"],
   astrology: ["star", 3, "占星"],
   mail: ["letter", 0, "邮件"],
   friend: ["heart", 6, "好友"],

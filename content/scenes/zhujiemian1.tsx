@@ -236,7 +236,7 @@ export default (
     />
     {corner}
     {icons}
-    <button var="btnQQHongbao" {...entrances.redPackets} x={610} y={500}>
+    <button var="btnQQHongbao" {...entrances.springPackets} x={610} y={500}>
       <RedDot var="imgTipQQHB" x={70} y={0} />
     </button>
     <box var="boxHeadInfo" x={0} y={0} width={750} height={112} mouseThrough>
