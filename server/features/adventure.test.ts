@@ -178,7 +178,7 @@ test("chests and gifts are taken once each, by those who have come so far and ha
 
   expect(operate(gift, { param: 2 })).toEqual(refusal(EC_VALUE, gift));
   expect(operate(gift, { param: 1 })[1]).toMatchObject({ newplayerprize: [1] });
-  expect(player.heroes.all.map(({ cardid }) => cardid)).toContain(10_203);
+  expect(player.heroes.all.map(({ cardid }) => cardid)).toContain(40_203);
   server.world.change(() => {
     while (player.bag.fits([{ type: 710_001, value: 1 }])) player.bag.add(710_001, 1);
   });

@@ -4,7 +4,7 @@ import { ADVENTURE, lineUpsOf } from "#server/features/heroes/formations";
 import { RoadWorld } from "#test/kit/road";
 
 const hours = 3600;
-const pomegranate = 10203;
+const newcomer = 40203;
 
 const road = await RoadWorld.open();
 const game = await road.visit();
@@ -34,7 +34,7 @@ test("from the town into the hunt, over two bosses to a gift, and back", async (
   const before = player.heroes.all.length;
   await game.tap("btnGetNoobRwd");
   await game.tap("btnConfirm");
-  expect([player.heroes.all.length, player.heroes.all.at(-1)?.cardid]).toEqual([before + 1, pomegranate]);
+  expect([player.heroes.all.length, player.heroes.all.at(-1)?.cardid]).toEqual([before + 1, newcomer]);
   await game.tap("btnClose");
   await game.see("imgSysMap");
 });

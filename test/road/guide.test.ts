@@ -5,8 +5,13 @@ import type { SysRef } from "#sys/SysRef";
 import { RoadWorld } from "#test/kit/road";
 
 const road = await RoadWorld.open({ beginners: true });
-const game = await road.visit();
+// nobody needs to watch the battles
+const game = await road.visit(() => {
+  const now = performance.now.bind(performance);
+  performance.now = () => 4 * now();
+});
 game.guided = true;
+const { world } = await road.game;
 
 /** What the guide wants at the moment: its number, and where its hand points on the page. */
 const look = () =>
@@ -22,25 +27,43 @@ const look = () =>
     return { guide: curGuide.guideID, x: x * scale, y: y * scale };
   });
 
-test("whoever follows the hand wins his first battles and gets a stronger hero", async () => {
-  await game.begin();
-  const [player] = (await road.game).world.online;
-  const strongest = () => Math.max(...player.heroes.all.map(({ lev }) => lev));
-  const before = strongest();
+/** Does what the guide wants, until something is reached; gives the guides on the way. */
+async function follow(isThere: () => boolean, patience: number): Promise<number[]> {
   const seen = new Set<number>();
-  for (
-    const end = Date.now() + 260_000;
-    strongest() < before + 2 && Date.now() < end;
-    await game.page.waitForTimeout(700)
-  ) {
+  for (const end = Date.now() + patience; !isThere() && Date.now() < end; await game.page.waitForTimeout(400)) {
     const wanted = await look();
-    if (wanted) {
-      seen.add(wanted.guide);
-      await game.page.touchscreen.tap(wanted.x, wanted.y);
-    }
+    if (!wanted) continue;
+    seen.add(wanted.guide);
+    await game.page.touchscreen.tap(wanted.x, wanted.y);
   }
-  expect(strongest()).toBeGreaterThanOrEqual(before + 2);
-  expect([...seen]).toEqual([101, 102, 103, 104]);
-  expect(player.wallet.get(WealthType.LEVEL)).toBeGreaterThan(1);
+  expect(isThere()).toBe(true);
+  return [...seen];
+}
+
+test("whoever follows the hand wins his first battles and gets stronger heroes", async () => {
+  await game.begin();
+  const [player] = world.online;
+  const raised = () => player.heroes.all.filter(({ lev }) => lev > 2).length;
+  expect(await follow(() => raised() > 1, 200_000)).toEqual([101, 102, 103, 104]);
+  expect([player.heroes.all.length, player.level]).toEqual([5, 2]);
+}, 260_000);
+
+test("what a level opens is shown when the player is back in the town", async () => {
+  const [player] = world.online;
+  const guides = world.tables.get("mydb_exp_tbl").rows.map(row => [row.number("等级"), row.number("触发引导id")]);
+  for (const [level, guide] of guides.filter(([level, guide]) => guide && level > player.level)) {
+    await game.page.evaluate(() => {
+      const { guideManager, funEntranceManager } = globalThis.classes!(
+        "gamePlay.proxys.renderImpl.sysImple.SysRef",
+      ) as unknown as typeof SysRef;
+      guideManager.terminateCurGuide();
+      funEntranceManager.changeUI2CombatMode();
+    });
+    await game.see("btnChlg");
+    world.change(() => player.wallet.set(WealthType.LEVEL, level));
+    await game.tap("btnHome");
+    await game.tap("imgClose");
+    await expect.poll(async () => (await look())?.guide, { timeout: 10_000 }).toBe(guide);
+  }
   expect(game.errors).toEqual([]);
-}, 330_000);
+}, 120_000);

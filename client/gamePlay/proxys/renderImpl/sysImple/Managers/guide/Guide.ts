@@ -3,7 +3,9 @@ import { timer } from "#engine/Timer";
 import { GuideProg } from "./GuideProg";
 import { GuideSpeakPanel } from "./GuideSpeakPanel";
 import type { GuideRow } from "./GuideTpl";
+import { GuideType } from "./GuideType";
 import { LittleFairy } from "./LittleFairy";
+import { isThere } from "./targets";
 
 const SYSTEM = 2;
 
@@ -39,6 +41,12 @@ export class Guide {
 
   get finished(): boolean {
     return this._finished;
+  }
+
+  /** Whether the player is where the next thing is done that it asks for. Lines only speak of it. */
+  get canGoOn(): boolean {
+    const next = this._steps.findLast(({ type }) => type !== GuideType.SPEAK);
+    return !next || isThere(next);
   }
 
   /** Goes on, if it can. */

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { ACGRender } from "#client/game/acg/render/ACGRender";
 import type { Container } from "#engine/Container";
+import { TabBar } from "#engine/controls/TabBar";
 import { pointer } from "#engine/Pointer";
 import { stage } from "#engine/Stage";
 import { warehouse } from "#server/features/warehouse";
@@ -10,6 +11,8 @@ import { giveTables, tableFor } from "#test/kit/tables";
 import { joinWorld } from "#test/kit/world";
 import type { cangkuUI } from "#ui/cangkuUI";
 import type { zhandou2UI } from "#ui/zhandou2UI";
+import { MessageBox } from "../messageBox/MessageBox";
+import { MapSwitchTool } from "../Others/MapSwitchTool";
 import { ReconnectTip } from "../Others/ReconnectTip";
 import "../vault/VaultManager";
 import "./GuideManager";
@@ -17,6 +20,7 @@ import { GuideSpeakPanel } from "./GuideSpeakPanel";
 import { GuideTpl } from "./GuideTpl";
 import { GuideType } from "./GuideType";
 import { LittleFairy } from "./LittleFairy";
+import { Spotlight } from "./Spotlight";
 import { SysTipBubble } from "./SysTipBubble";
 
 const { SPEAK, CLICK, USE_BAG_ITEM, SELECT_LIST_ITEM, CLICK_LIST_ITEM, SELECT_FELLOW_CANDI } = GuideType;
@@ -60,7 +64,9 @@ const touched = (control: Container) => {
   const { x, y } = control.localToGlobal({ x: control.width / 2, y: control.height / 2 });
   return stage.hitTest(x, y);
 };
-const skipButton = () => ACGRender.myTips.children.find(({ right }) => right === 22);
+const skipButton = () => Spotlight.getMe().children.find(({ right }) => right === 22);
+/** Longer than the second of two quick taps may take. */
+const breath = 500;
 
 beforeEach(() => {
   while (guides.curGuide) {
@@ -103,8 +109,32 @@ test("a forced step leaves nothing else to press; it can be skipped after a whil
   tap(skipButton()!);
   pass(2 * tick);
   expect([guides.curGuide, skipButton(), LittleFairy.getMe().onStage]).toEqual([undefined, undefined, false]);
+  pass(breath);
   expect(screen.contains(touched(screen.listItems))).toBe(true);
   expect(isPressed).not.toHaveBeenCalled();
+});
+
+test("the second of two quick taps presses nothing", () => {
+  start({ type: CLICK, compName: "btnClose", forceGuide: 1 });
+  pass(breath);
+  const { x, y } = screen.btnClose.localToGlobal({ x: 20, y: 20 });
+  pointer.tap(x, y);
+  pass(200);
+  pointer.tap(x, y);
+  expect(isPressed).toHaveBeenCalledOnce();
+  pass(breath);
+  expect(SysRef.vault.isOpen).toBe(false);
+});
+
+test("a question that comes up in a forced step can be answered; then the step goes on", () => {
+  start({ type: CLICK, compName: "btnClose", forceGuide: 1 });
+  pass(breath);
+  const box = MessageBox.showMsg("现在去吗？");
+  pass(breath);
+  expect(Spotlight.getMe().visible).toBe(false);
+  tap(screenOf(box).btnConfirm);
+  pass(breath);
+  expect([box.isOpen, Spotlight.getMe().visible, guides.curGuide?.curProg?.waitingOper]).toEqual([false, true, true]);
 });
 
 test("what the player doesn't press is pressed for him", () => {
@@ -128,7 +158,7 @@ test("a newer guide ends the one that runs with all of its step, and comes after
   guides.pushGuide(third);
   guides.pushGuide(fourth);
   guides.pushGuide(fifth);
-  expect(screen.contains(touched(screen.listItems))).toBe(true);
+  expect(skipButton()).toBeUndefined();
   pass(1000);
   expect(words()).toBe("四");
   pass(3000);
@@ -140,6 +170,42 @@ test("a newer guide ends the one that runs with all of its step, and comes after
   pass(3 * tick);
   guides.pushGuide(unknown);
   expect(guides.curGuide).toBeUndefined();
+});
+
+test("new functions are shown one by one, when the player has come back and nothing else happens", () => {
+  const step: Step = { type: CLICK, compName: "btnClose", guideType: 2 };
+  const [first, second, task] = write(
+    [{ type: SPEAK, words: "新的", guideType: 2, forceGuide: 1 }, step],
+    [step],
+    [step].map(row => ({ ...row, guideType: 1 })),
+  );
+  const shown = () => guides.curGuide?.guideID;
+  const comeBack = () => tell("uiMapChange", undefined, true);
+  const place = vi.spyOn(MapSwitchTool, "isInAct").mockReturnValue(false);
+  comeBack();
+  for (const guide of [first, second]) guides.pushGuide(guide);
+  pass(5000);
+  expect(shown()).toBeUndefined();
+  place.mockReturnValue(true);
+  SysRef.vault.closeMe();
+  pass(5000);
+  expect(shown()).toBeUndefined();
+  screen = open(SysRef.vault);
+  pass(1500);
+  expect([shown(), words()]).toEqual([first, "新的"]);
+  // a task comes first; what it cuts off is shown again
+  guides.pushGuide(task);
+  pass(breath);
+  expect(shown()).toBe(task);
+  for (const next of [first, second]) {
+    guides.terminateCurGuide();
+    pass(5000);
+    expect(shown()).toBeUndefined();
+    comeBack();
+    pass(2000);
+    expect(shown()).toBe(next);
+  }
+  place.mockRestore();
 });
 
 test("every new level brings its guide", () => {
@@ -168,6 +234,14 @@ test("entries are selected and pressed in their lists", () => {
   start({ type: SELECT_LIST_ITEM, compName: "listItems", selectIndex: 1 }, end);
   pass(5 * tick);
   expect(words()).toBe("完");
+
+  const tabs = Object.assign(new TabBar(), { labels: "甲,乙" });
+  Object.assign(screen, { tabs });
+  screen.addChild(tabs);
+  start({ type: SELECT_LIST_ITEM, compName: "tabs", selectIndex: 1, toNextCD: 1000 }, end);
+  pass(2000);
+  expect([tabs.selectedIndex, words()]).toEqual([1, "完"]);
+  tabs.destroy();
 
   for (const [index, entry] of list.array.entries()) Object.assign(entry as object, { id: 7 + 2 * index });
   start({ type: SELECT_FELLOW_CANDI, compName: "listItems", selectIndex: 9, toNextCD: 1000 }, end);

@@ -3,8 +3,11 @@ import { TimerServer } from "#client/game/acg/render/sysTools/utils/timer/TimerS
 import { UINotice } from "#client/game/acg/render/UINotice";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
+import { timer } from "#engine/Timer";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { ManagerBase } from "../ManagerBase";
+import { MapActType } from "../Others/MapActType";
+import { MapSwitchTool } from "../Others/MapSwitchTool";
 import { StorySumTpl } from "../story/StorySumTpl";
 import { StoryTpl } from "../story/StoryTpl";
 import { Guide } from "./Guide";
@@ -13,11 +16,22 @@ import { LittleFairy } from "./LittleFairy";
 import { SysTipBubble } from "./SysTipBubble";
 
 const TICK = 100;
+/** So long the player has the town for himself before a new function is shown. */
+const MOMENT = 1000;
 
-/** Runs the guides that lead new players, one at a time. Whoever starts one decides whether it is shown again. */
+/**
+ * Runs the guides that lead new players, one at a time. Whoever starts one decides whether it is shown again. Most begin at
+ * once. Those of new functions wait until the player is in the town with nothing before him; each time he comes back there he
+ * sees one.
+ */
 export class GuideManager extends ManagerBase {
   private readonly _guideList: Guide[] = [];
+  private readonly _ofFunctions: Guide[] = [];
   private _curGuide?: Guide;
+  /** Since when nothing keeps the next function from being shown. */
+  private _freeSince = 0;
+  /** The player has gone somewhere, and has seen no new function since. */
+  private _hasArrived = true;
   private readonly _timer = new TimerServer(TimerCountMode.SYS_TIME, false, "");
 
   override initManager(): void {
@@ -28,12 +42,15 @@ export class GuideManager extends ManagerBase {
   }
 
   override getCallList(): string[] {
-    return [UINotice.MASTER_LEVEL_CHANGE];
+    return [UINotice.MASTER_LEVEL_CHANGE, UINotice.MAP_CHANGE];
   }
 
   override exeNotice(notice: TotemNotice): void {
-    const { finalValue = 0, changed = 0 } =
-      notice.getBody<{ finalValue?: number; changed?: number } | undefined>() ?? {};
+    if (notice.getName() === UINotice.MAP_CHANGE) this._hasArrived = true;
+    else this.levelChanged(notice.getBody());
+  }
+
+  private levelChanged({ finalValue = 0, changed = 0 }: { finalValue?: number; changed?: number } = {}): void {
     this.checkGuideOfNewLev(finalValue - changed, finalValue);
   }
 
@@ -47,14 +64,25 @@ export class GuideManager extends ManagerBase {
     return this._curGuide;
   }
 
-  /** Starts a guide; 0 is none. It ends the one that runs, and comes after those that wait. */
+  /** Starts a guide; 0 is none. It ends the one that runs, and comes after those that wait; one of a function waits. */
   pushGuide(id: number): void {
     if (!id) return;
-    this._curGuide?.terminate();
-    this._guideList.push(new Guide(id));
+    const guide = new Guide(id);
+    if (guide.isSysGuide) this._ofFunctions.push(guide);
+    else {
+      this.makeWay();
+      this._guideList.push(guide);
+    }
     if (this._timer.running) return;
-    SysTipBubble.getMe().visible = false;
+    this._freeSince = timer.now;
     this._timer.startCount(0, 0, TICK);
+  }
+
+  /** Ends the guide that runs. A function that was being shown comes again another time. */
+  private makeWay(): void {
+    const guide = this._curGuide;
+    if (guide?.isSysGuide && !guide.finished) this._ofFunctions.unshift(new Guide(guide.guideID));
+    guide?.terminate();
   }
 
   terminateCurGuide(): void {
@@ -67,14 +95,30 @@ export class GuideManager extends ManagerBase {
   }
 
   private runGuide(): void {
-    this._curGuide ??= this._guideList.shift();
-    if (this._curGuide?.finished) this._curGuide = undefined;
-    else this._curGuide?.checkProg();
-    if (!this._curGuide && !this._guideList.length) this.rest();
+    this._curGuide ??= this._guideList.shift() ?? this.nextFunction();
+    const guide = this._curGuide;
+    if (guide && !guide.finished) {
+      SysTipBubble.getMe().visible = false;
+      this._freeSince = timer.now;
+      return guide.checkProg();
+    }
+    this._curGuide = undefined;
+    if (this._guideList.length) return;
+    if (guide) this.rest();
+    if (!this._ofFunctions.length) this._timer.stopCount();
+  }
+
+  /** The guide of a new function that can begin now, after a moment in which nothing else happens. */
+  private nextFunction(): Guide | undefined {
+    const isFree = this._hasArrived && MapSwitchTool.isInAct(MapActType.MAIN_TOWN);
+    const place = isFree ? this._ofFunctions.findIndex(({ canGoOn }) => canGoOn) : -1;
+    if (place < 0) this._freeSince = timer.now;
+    if (timer.now - this._freeSince < MOMENT) return undefined;
+    this._hasArrived = false;
+    return this._ofFunctions.splice(place, 1)[0];
   }
 
   private rest(): void {
-    this._timer.stopCount();
     LittleFairy.getMe().hide();
     SysTipBubble.getMe().visible = true;
     SysRef.funcopenManager?.checkAwaitSysGuide();

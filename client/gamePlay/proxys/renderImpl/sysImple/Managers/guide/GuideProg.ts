@@ -1,11 +1,9 @@
-import { ACGRender } from "#client/game/acg/render/ACGRender";
-import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
-import { Container } from "#engine/Container";
+import type { Container } from "#engine/Container";
 import { List } from "#engine/controls/List";
+import { TabBar } from "#engine/controls/TabBar";
 import type { SoundChannel } from "#engine/host/sound";
 import { timer } from "#engine/Timer";
 import { SysRef } from "#sys/SysRef";
-import { ManagerBase } from "../ManagerBase";
 import { OpeningStory } from "../story/OpeningStory";
 import type { Guide } from "./Guide";
 import { GuideSpeakPanel } from "./GuideSpeakPanel";
@@ -13,7 +11,7 @@ import type { GuideRow } from "./GuideTpl";
 import { GuideType } from "./GuideType";
 import { LittleFairy } from "./LittleFairy";
 import { Spotlight } from "./Spotlight";
-import { findItemCell, isWithinReach } from "./targets";
+import { findControl, findItemCell, findView, isWithinReach } from "./targets";
 
 /** A guide looks so long for a control before the hand leaves the last one, before it rests, and before the guide ends. */
 const MOMENT = 1000;
@@ -105,7 +103,10 @@ export class GuideProg {
   // ---- lines
 
   private speak(): void {
+    // nobody begins to speak over a window that the player looks at
+    if (!GuideSpeakPanel.getMe().isOpen && !this._guide.canGoOn) return;
     this._waitOper = true;
+    LittleFairy.getMe().hide();
     GuideSpeakPanel.getMe().speak(this._row.words);
     this.playSound();
     if (!this.isForce) timer.once(this._row.toNextCD, this, this.finishProg);
@@ -123,19 +124,11 @@ export class GuideProg {
 
   // ---- finding controls
 
-  /** The screen that has the control, once it is at rest. */
-  private get view(): Container | undefined {
-    const view = ManagerBase.getOpenedUI(this._row.uiName);
-    return view && !UIStage.getInstance().uiTweening(view) ? view : undefined;
-  }
-
   private findControl(): Container | undefined {
-    const { view } = this;
-    const control: unknown = view && Reflect.get(view, this._row.compName);
-    if (!(control instanceof Container) || !control.onStage) return undefined;
-    if (!this._compGot && this._row.type === GuideType.CLICK_TOWN_SYS)
+    const control = findControl(this._row);
+    if (control && !this._compGot && this._row.type === GuideType.CLICK_TOWN_SYS)
       SysRef.actEntranceManager.checkTween2Sys(control);
-    this._compGot = true;
+    this._compGot ||= control !== undefined;
     return control;
   }
 
@@ -145,7 +138,8 @@ export class GuideProg {
   }
 
   private findItem(): Container | undefined {
-    return this.view && findItemCell(this.view, this._row.itemID);
+    const view = findView(this._row);
+    return view && findItemCell(view, this._row.itemID);
   }
 
   private findInCell(): Container | undefined {
@@ -159,10 +153,11 @@ export class GuideProg {
     const { _row: row } = this;
     this._waitOper = true;
     this._heard = heard;
-    Spotlight.getMe().aim(target, row);
+    const light = Spotlight.getMe();
+    light.aim(target, row);
     this.playSound();
     // in the dark only what is above it can be seen
-    const root = this.isForce ? ACGRender.myTips : (this.view ?? ACGRender.myTips);
+    const root = this.isForce ? light : (findView(row) ?? light);
     LittleFairy.getMe().hilightTarget(root, target, row.offX, row.offY);
     return true;
   }
@@ -192,10 +187,11 @@ export class GuideProg {
   }
 
   private awaitSelection(index: number): void {
-    const list = this.findList();
-    if (list?.selectedIndex === index) return this.finishProg();
-    const cell = list?.getCell(index);
-    if (!list || !cell || !this.highlight(cell, list)) return;
+    const list = this.findControl();
+    if (!(list instanceof List || list instanceof TabBar)) return;
+    if (list.selectedIndex === index) return this.finishProg();
+    const entry = list instanceof List ? list.getCell(index) : list.items[index];
+    if (!entry || !this.highlight(entry, list)) return;
     const select = () => void (list.selectedIndex = index);
     list
       .on("change", this, () => {

@@ -12,6 +12,10 @@ const FLIGHT = 500;
 const TAP = 500;
 /** How much larger the hand is while it is raised. */
 const RAISED = 1.1;
+/** So far the raised hand reaches to the right and down from where it points. */
+const REACH = 150;
+const FROM_RIGHT = -45;
+const FROM_BELOW = 45;
 const RING = { from: 0.3, to: 1.25, growing: 300, fading: 200 };
 
 /** A hand that flies to a control and taps on it, again and again; it follows where the control goes. */
@@ -57,6 +61,7 @@ export class LittleFairy extends Container {
     this._target = target;
     this._offset = { x: offX, y: offY };
     this.stopMoving();
+    this.rotation = this.turn;
     this._ring.alpha = 0;
     this._hand.scale(RAISED).pos(this.raisedBy.x, this.raisedBy.y);
     Tween.to<Container>(this, this.aim, FLIGHT, { ease: ease.circOut, owner: this, done: this.arrive });
@@ -68,6 +73,14 @@ export class LittleFairy extends Container {
     if (!target?.onStage || !this.parent) return { x: this.x, y: this.y };
     const { x, y } = this.parent.fromOther(target, { x: target.width / 2, y: target.height / 2 });
     return { x: x + offset.x, y: y + offset.y };
+  }
+
+  /** The hand comes from below and from the right, unless it would leave the screen there. */
+  private get turn(): number {
+    const { x, y } = this.parent!.localToGlobal(this.aim);
+    const isLow = y + REACH > stage.height;
+    if (isLow === x + REACH > stage.width) return 0;
+    return isLow ? FROM_RIGHT : FROM_BELOW;
   }
 
   private get raisedBy(): Point {

@@ -4,6 +4,7 @@ import { UINotice } from "#client/game/acg/render/UINotice";
 import { addUp, readPairs } from "#client/game/resource/format/lists";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
+import { timer } from "#engine/Timer";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { dengjitishengUI } from "#ui/dengjitishengUI";
 import { ChlgSucPanel } from "../combat/result/ChlgSucPanel";
@@ -49,7 +50,8 @@ export class LevChange extends ManagerBase<dengjitishengUI> {
 
   /** Opens when there is something to tell; called too when the player comes back to the town. */
   checkOpen(): void {
-    if (this._curLev > this._lastLev && this.functions.length) this.openMe();
+    // the page with which the player comes back is still opening, and is to lie under it
+    if (this._curLev > this._lastLev && this.functions.length) timer.callLater(this, this.openMe);
   }
 
   override initPanel(): void {
