@@ -1,4 +1,4 @@
-import { afterEach, expect, test } from "vitest";
+import { afterEach, expect, test, vi } from "vitest";
 import { Container } from "./Container";
 import { runFrame } from "./frame";
 import { Pointer } from "./Pointer";
@@ -127,6 +127,26 @@ test("a click finds the innermost taker, bubbles until stopped, and always reach
   pointer.up(250, 250);
   expect(log).toEqual([]);
   stage.off("click", stage, hear);
+});
+
+test("the next of several quick taps don't press what lay behind the first one's target", () => {
+  const clock = vi.spyOn(performance, "now").mockReturnValue(10_000);
+  const pointer = new Pointer(stage);
+  const pressed: string[] = [];
+  for (const name of ["behind", "dialog"]) {
+    const view = stage.addChild(box(name, 0, 0, 100, 100));
+    view.takesMouse = true;
+    view.on("click", view, () => {
+      pressed.push(name);
+      view.removeSelf();
+    });
+  }
+  for (const x of [50, 52, 50]) pointer.tap(x, 50);
+  expect(pressed).toEqual(["dialog"]);
+  clock.mockReturnValue(10_400);
+  pointer.tap(50, 50);
+  expect(pressed).toEqual(["dialog", "behind"]);
+  clock.mockRestore();
 });
 
 test.each([

@@ -73,9 +73,10 @@ export class Pointer {
     const click = { target, time: wallClock(), x, y };
     const last = this._lastClick;
     const isSecond = last !== undefined && isQuick(last, click);
-    this._lastClick = click;
-    // the first has closed what both were meant for, and the second would press what lay behind it
-    if (isSecond && !last.target.onStage) return;
+    // the first has closed what all were meant for, and the next ones would press what lay behind it
+    const isLost = isSecond && !last.target.onStage;
+    this._lastClick = isLost ? { ...click, target: last.target } : click;
+    if (isLost) return;
     this.send("click", target);
     if (isSecond && last.target === target) {
       this._lastClick = undefined;

@@ -102,6 +102,8 @@ type PageProps = {
   time?: boolean | Pick<TimeProps, "label" | "color">;
   /** What stands on the foot of the banner, beside the countdown. */
   buttons?: Children;
+  /** Keeps the children in the middle of the parchment, which is longer on tall phones. */
+  centred?: boolean;
   children?: Children;
 };
 
@@ -109,7 +111,7 @@ type PageProps = {
 export const activityRoom = { x: 8, y: 404, width: 734, height: 1334 - 404 - bar.height - 14 };
 
 /** The page of an activity: its banner, the time that is left, and a parchment with the children. */
-export const ActivityPage = ({ banner = "imgBG", time = true, buttons, children }: PageProps) => (
+export const ActivityPage = ({ banner = "imgBG", time = true, buttons, centred, children }: PageProps) => (
   <scene width={750} height={1334} mouseThrough pin={{ top: 0, bottom: 0 }}>
     <picture var={banner} {...bannerSize} x={0} y={0} sample={{ skin: "ui/common/bg_4018.png" }} />
     {time && <TimeLeft x={468} y={350} {...(time === true ? {} : time)} />}
@@ -123,7 +125,13 @@ export const ActivityPage = ({ banner = "imgBG", time = true, buttons, children 
       {...activityRoom}
       pin={{ top: activityRoom.y, bottom: 1334 - activityRoom.y - activityRoom.height }}
     >
-      {children}
+      {centred ? (
+        <box width={activityRoom.width} height={activityRoom.height} mouseThrough pin={{ centerY: 0 }}>
+          {children}
+        </box>
+      ) : (
+        children
+      )}
     </Frame>
   </scene>
 );

@@ -17,7 +17,7 @@ export default (
         </row>
       </row>
       <Text var="txtDesc" width={570} height={64} wordWrap sample={{ text: "说出你的愿望！！！" }} />
-      <Field var="inpArg" width={570} prompt="参数" />
+      <Field align="center" var="inpArg" width={570} prompt="参数" />
       <Frame kind="tray" width={570} height={520}>
         <panel var="pCmdList" x={20} y={14} width={530} height={492} scroll="vertical">
           <Html var="htmlContent" x={0} y={0} width={520} leading={10} sample={{ html: links }} />

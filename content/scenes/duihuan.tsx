@@ -5,7 +5,7 @@ const currency = "gamePlay.proxys.renderImpl.sysImple.Managers.shop.CoinIcon";
 
 /** An event whose currency is gathered elsewhere and spent in a shop. */
 export default (
-  <ActivityPage banner="imgBg" time={{ label: "labEnd1", color: "#15d334" }}>
+  <ActivityPage centred banner="imgBg" time={{ label: "labEnd1", color: "#15d334" }}>
     <Html var="htmlDesc" x={42} y={44} width={inside} leading={12} sample={{ html: "冒险挂机会额外掉落挂机币。" }} />
     <Frame kind="panel" x={42} y={200} width={inside} height={272}>
       <Heading title="珍稀兑换" x={(inside - 320) / 2} y={26} />

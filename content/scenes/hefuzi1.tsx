@@ -4,7 +4,7 @@ const inside = activityRoom.width - 84;
 
 /** The merge points that a player has, and the next of their rewards. */
 export default (
-  <ActivityPage>
+  <ActivityPage centred>
     <Html
       var="htmlActivity"
       x={42}

@@ -5,7 +5,7 @@ const width = 4 * 120 + 3 * 30;
 
 /** A week of days, each with a reward, and a second week of rewards that are bought. */
 export default (
-  <ActivityPage banner="imgAD">
+  <ActivityPage centred banner="imgAD">
     <radio var="tabType" x={42} y={34} width={inside} height={58} space={14}>
       <Choice label="每日签到" width={200} height={58}>
         <RedDot var="imgTip0" x={182} y={-6} />

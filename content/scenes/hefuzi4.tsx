@@ -4,7 +4,7 @@ const inside = activityRoom.width - 84;
 
 /** A gift for everybody whose server was merged. */
 export default (
-  <ActivityPage time={{ label: "labTiemr" }}>
+  <ActivityPage centred time={{ label: "labTiemr" }}>
     <Html
       var="htmlLab"
       x={62}

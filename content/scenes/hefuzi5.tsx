@@ -4,7 +4,7 @@ const inside = activityRoom.width - 84;
 
 /** A reward for each day on which something was paid. */
 export default (
-  <ActivityPage>
+  <ActivityPage centred>
     <Frame kind="panel" x={42} y={70} width={inside} height={300}>
       <Heading title="今日返利" x={(inside - 320) / 2} y={28} />
       <list var="Listitem" x={126} y={104} width={inside - 252} height={148} spaceX={40} cell={<ItemCell />} />

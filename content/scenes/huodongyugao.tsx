@@ -12,14 +12,14 @@ const notice = (
     height={height}
   >
     <picture name="imgBg" width={cell} height={height} sample={{ skin: "ui/common/yg_4002.png" }} />
-    <Frame kind="shade" x={cell - 262} y={height - 50} width={252} height={40} />
-    <Sign kind="clock" x={cell - 252} y={height - 44} width={28} height={28} />
-    <OnDark x={cell - 218} y={height - 42} text="距开启" fontSize={19} />
+    <Frame kind="shade" x={cell - 278} y={height - 50} width={268} height={40} />
+    <Sign kind="clock" x={cell - 268} y={height - 44} width={28} height={28} />
+    <OnDark x={cell - 234} y={height - 42} text="距开启" fontSize={19} />
     <OnDark
       name="labTickAct"
-      x={cell - 150}
+      x={cell - 166}
       y={height - 44}
-      width={134}
+      width={142}
       align="center"
       color="#ffe27a"
       sample={{ text: "2天08小时" }}

@@ -5,7 +5,7 @@ const middle = activityRoom.width / 2;
 
 /** A pack with what it holds, and what its owners get besides. */
 export default (
-  <ActivityPage>
+  <ActivityPage centred>
     <Frame kind="panel" x={42} y={44} width={inside} height={270}>
       <Heading title="快战特权礼包" x={(inside - 320) / 2} y={24} />
       <list var="listItems" x={74} y={92} width={inside - 148} height={148} spaceX={26} cell={<ItemCell />} />

@@ -4,7 +4,7 @@ const middle = activityRoom.width / 2;
 
 /** Tells that first purchases bring their bonus once more. */
 export default (
-  <ActivityPage>
+  <ActivityPage centred>
     <Frame kind="panel" x={42} y={44} width={650} height={118}>
       <Html
         var="descript"

@@ -9,21 +9,22 @@ const dayChest = (
     <box
       name="aniBox"
       x={20}
-      y={40}
-      width={180}
-      height={180}
-      scripts={{ [`${screens}.Others.runtime.EffBox`]: { effId: "1012" } }}
+      y={64}
+      width={360}
+      height={360}
+      scale={0.5}
+      scripts={{ [`${screens}.Others.runtime.EffBox`]: { effId: "1088" } }}
     />
-    <picture name="imgIcon" x={20} y={40} width={180} height={180} mouse sample={{ skin: "ui/fuli/img_box1.png" }} />
-    <picture name="imgState" x={40} y={102} />
+    <picture name="imgIcon" x={20} y={64} width={180} height={180} mouse sample={{ skin: "ui/fuli/img_box1.png" }} />
+    <picture name="imgState" x={40} y={126} />
     <RedDot name="dot" x={184} y={14} />
-    <Html name="itemHtmlText" x={26} y={244} width={180} leading={10} />
+    <Html name="itemHtmlText" x={26} y={288} width={180} leading={16} />
   </control>
 );
 
 /** A chest for each day of the weekend. */
 export default (
-  <ActivityPage time={false}>
+  <ActivityPage centred time={false}>
     <Html var="descript" x={42} y={40} width={650} sample={{ html: "周末三天，每天登录都有一份大礼。" }} />
     <Strong
       var="Labtimes"

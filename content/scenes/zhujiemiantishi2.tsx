@@ -10,6 +10,7 @@ const dot = 22;
 /** The activities that are promoted: one large picture, its dates, and the way there. */
 export default (
   <scene width={750} height={960} pin={{ centerX: 0, centerY: 0 }}>
+    <Frame kind="shade" x={left} y={40} width={width} height={height} />
     <icon var="imgInro" x={left} y={40} width={width} height={height} mouse sample={{ resID: "zs_2218.png" }} />
     <Frame kind="shade" x={left + 110} y={height - 30} width={width - 220} height={48} />
     <html

@@ -9,7 +9,7 @@ import { placeOrder } from "#server/world/orders";
 import { day, pass, startScreens } from "#test/kit/screens";
 import { giveGameTables, giveTables, tableFor } from "#test/kit/tables";
 import { joinWorld } from "#test/kit/world";
-import { activities, startActivity } from "./activities";
+import { activities, endActivity, startActivity } from "./activities";
 import { activityKind } from "./kinds";
 import { packs } from "./packs";
 
@@ -170,6 +170,16 @@ test("packs are bought for money or taken for nothing, as often as they are offe
   pass(day);
   buy();
   expect(has(PILL) - pills).toBe(6);
+});
+
+test("developers begin an activity and end it again", () => {
+  startActivity(server.world, 1);
+  expect(running()).toContain(1);
+  ended.length = 0;
+  endActivity(server.world, 1);
+  expect([running().includes(1), ended]).toEqual([false, [1]]);
+  startActivity(server.world, 1);
+  expect(running()).toContain(1);
 });
 
 test("the game's activities hold together", () => {

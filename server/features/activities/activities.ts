@@ -1,7 +1,7 @@
 import { type Pair, readPairs } from "#client/game/resource/format/lists";
 import { stClickOAItem as codes, stQueryDetailOAInfo_RET } from "#messages/codes";
 import { feature, type Player, refuseBy, seconds, today, WealthType, type World } from "#server/feature";
-import { beginToday, endRuns, merging } from "./calendar";
+import { beginToday, endNow, endRuns, merging } from "./calendar";
 import { showDetails, tellChange, tellFamilies } from "./news";
 import { Part } from "./Part";
 import { tellPacks } from "./packs";
@@ -101,6 +101,10 @@ function changeCalendar(world: World, change: () => void): void {
 /** Begins an activity today, whatever its row says. */
 export const startActivity = (world: World, activity: number): void =>
   changeCalendar(world, () => beginToday(world, activity));
+
+/** Ends an activity at once; it comes again when its time has come again. */
+export const endActivity = (world: World, activity: number): void =>
+  changeCalendar(world, () => endNow(world, activity));
 
 /** The server has been merged with others: from today on everybody celebrates that. */
 export const mergeServer = (world: World): void =>

@@ -18,12 +18,23 @@ export const merging = record("merging", () => ({ day: 0 }));
 /** Activities that were started by hand, and the days on which that was done. */
 const started = record("startedActivities", (): Record<number, number> => ({}));
 
+/** Activities that were ended by hand, and the days on which those runs had begun. */
+const ended = record("endedActivities", (): Record<number, number> => ({}));
+
 /** Begins an activity today, and with it what belongs under its tab, whatever their rows say. They run as long as usual. */
 export function beginToday(world: World, activity: number): void {
   for (const cells of world.tables.get("mydb_huodongzhu_tbl_utf8").rows) {
     const { mainID, hook } = cells.as(activityRow);
-    if (mainID === activity || hook === activity) started.of(world)[mainID] = today();
+    if (mainID !== activity && hook !== activity) continue;
+    started.of(world)[mainID] = today();
+    delete ended.of(world)[mainID];
   }
+}
+
+/** Ends an activity before its time, and what belongs under its tab. */
+export function endNow(world: World, activity: number): void {
+  for (const { row, begin } of findRuns(world))
+    if (row.mainID === activity || row.hook === activity) ended.of(world)[row.mainID] = begin;
 }
 
 /** What runs today. Activities whose kind nobody has built never do, and some wait for the feature that they count. */
@@ -34,7 +45,7 @@ export function findRuns(world: World): Run[] {
     const kind = kindOf(row);
     const begins = kind && [started.of(world)[row.mainID], kind.isToCome ? undefined : findBegin(world, row, cells)];
     const begin = begins?.find(day => day !== undefined && day <= today() && today() < day + row.stayTime);
-    if (begin !== undefined) runs.push({ row, begin });
+    if (begin !== undefined && begin !== ended.of(world)[row.mainID]) runs.push({ row, begin });
   }
   return runs;
 }

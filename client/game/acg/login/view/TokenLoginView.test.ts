@@ -24,6 +24,7 @@ const server = (id: number, state = 1) => ({ id: String(id), name: `服${id}`, s
 let replies: Record<string, unknown>;
 const message = vi.spyOn(SendMsgTools, "message").mockReturnValue();
 let now = 0;
+vi.spyOn(performance, "now").mockImplementation(() => now);
 
 beforeEach(() => {
   vi.clearAllMocks();
@@ -42,7 +43,7 @@ function open(args: Record<string, string> = {}, data: object[] = [server(1)], t
   const ui = view.children[0] as denglu2UI;
   const chosen = vi.fn();
   view.on("login_click", undefined, chosen);
-  runFrame((now += 16));
+  runFrame((now += 1000));
   return { view, ui, chosen };
 }
 

@@ -65,6 +65,14 @@ test("sound follows the server's record, and new looks are told", () => {
   expect([message.mock.lastCall, world.data.mainRole.feature.head]).toEqual([["更换成功"], 71]);
 });
 
+test("a new connection leaves the player his looks", () => {
+  const { feature } = world.data.mainRole;
+  Object.assign(feature, { head: 0, model: 0 });
+  answer("2.27", { headId: 71, bodyId: 70 });
+  expect([feature.head, feature.model]).toEqual([71, 70]);
+  expect(message).not.toHaveBeenCalled();
+});
+
 test("a city is chosen in its province", () => {
   const { btnArrow1, btnArrow2, listProvince, listCity, imgProvince, labProvince, labCity } = open(roleInfoManager);
   tap(btnArrow2);

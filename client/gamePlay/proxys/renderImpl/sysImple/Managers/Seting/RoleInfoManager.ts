@@ -89,13 +89,16 @@ export class RoleInfoManager extends ManagerBase<gerenxinxiUI> {
     this._areaId = config.dwTalkConfig;
     SysRef.soundCtrl.enableBGM = this.MusicOn;
     SysRef.soundCtrl.enableSE = this.EffOn;
-    if (!before || !sameLooks(before, config)) this.changeLooks(config);
+    const isKnown = before !== undefined && sameLooks(before, config);
+    if (!isKnown && this._ui) SendMsgTools.message("更换成功");
+    const { head, model } = MyLogicData.role.feature;
+    // a new connection brings the role without the looks that he has chosen
+    if (!isKnown || head !== config.headId || model !== config.bodyId) this.changeLooks(config);
     this.refresh();
   }
 
   private changeLooks({ headId, bodyId }: Config): void {
     Object.assign(MyLogicData.role.feature, { head: headId, model: bodyId });
-    if (this._ui) SendMsgTools.message("更换成功");
     ACGRender.proxy?.commandHandler(UINotice.AVATAR_FEATURE_CHANGE);
   }
 

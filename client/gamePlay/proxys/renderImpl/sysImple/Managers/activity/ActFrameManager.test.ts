@@ -190,6 +190,25 @@ test("an open hub asks again when the connection is back, and stays on its tab",
   }
 });
 
+test("what has ended while the connection was lost gives way to the first tab, and at last to the town", () => {
+  hub.openByType(91, 1);
+  const comeBack = (...left: number[]): void => {
+    tell(SERVER_READY);
+    runs(91);
+    runs(92, ...left);
+    pass(100);
+  };
+  pass(100);
+  runs(91, 101);
+  runs(92, 201);
+  pass(100);
+  expect(page.isOpen).toBe(true);
+  comeBack(201);
+  expect([page.isOpen, hub.ActList?.selectedIndex]).toEqual([false, 0]);
+  comeBack();
+  expect([hub.isOpen, message.mock.calls]).toEqual([false, []]);
+});
+
 test("answers for a hub that was closed meanwhile open no page", () => {
   open(hub);
   hub.closeMe();

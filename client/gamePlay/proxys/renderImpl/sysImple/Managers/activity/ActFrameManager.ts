@@ -33,6 +33,12 @@ export interface SlotState {
   subid: number;
 }
 
+/** A family and the kind of a tab there. */
+interface TabKey {
+  readonly type: number;
+  readonly subType: number;
+}
+
 /** Controls that a hub's screen may have. */
 interface HubParts {
   /** The time that is left. */
@@ -62,7 +68,9 @@ export abstract class ActFrameManager<UI extends Scene = Scene> extends ManagerB
   /** The panel of the selected tab. */
   protected _man?: ManagerBase;
   protected _index = -1;
-  protected _preOpen?: { readonly type: number; readonly subType: number };
+  protected _preOpen?: TabKey;
+  /** The tab at which the line broke. */
+  private _leftAt?: TabKey;
   protected _blockOA: readonly number[] = [];
   /** The families whose contents were asked for and haven't come yet. */
   protected _cmderQueue: number[] = [];
@@ -233,11 +241,11 @@ export abstract class ActFrameManager<UI extends Scene = Scene> extends ManagerB
     }
   }
 
-  /** Answers that were lost with the connection won't come any more. An open hub asks anew and keeps its tab. */
+  /** Answers that were lost with the connection won't come any more. An open hub asks anew and keeps its tab, if it can. */
   private askAgain(): void {
     this._cmderQueue = [];
     if (!this.isOpen) return;
-    this._preOpen ??= (this.ActList?.selectedItem as TabEntry | undefined)?.tpl;
+    this._leftAt = (this.ActList?.selectedItem as TabEntry | undefined)?.tpl;
     this.askFamilies();
   }
 
@@ -353,14 +361,14 @@ export abstract class ActFrameManager<UI extends Scene = Scene> extends ManagerB
   protected showTabs(list: List, entries: readonly TabEntry[]): void {
     list.array = entries;
     const asked = this._preOpen;
-    this._preOpen = undefined;
-    if (!asked) {
-      if (list.selectedIndex < 0 && entries.length) this.selectTab(list, this.firstTab(entries));
-      return;
-    }
-    const index = entries.findIndex(({ tpl }) => tpl.type === asked.type && tpl.subType === asked.subType);
-    if (index < 0) SendMsgTools.message("活动未开启");
-    else this.selectTab(list, index);
+    const wanted = asked ?? this._leftAt;
+    this._preOpen = this._leftAt = undefined;
+    const index = entries.findIndex(({ tpl }) => tpl.type === wanted?.type && tpl.subType === wanted.subType);
+    if (index >= 0) this.selectTab(list, index);
+    else if (asked) SendMsgTools.message("活动未开启");
+    else if (list.selectedIndex < 0 && entries.length) this.selectTab(list, this.firstTab(entries));
+    // all was over when the line came back
+    else if (wanted && !entries.length) this.closeMe();
   }
 
   /** The tab with which the hub opens when nobody asked for one. */

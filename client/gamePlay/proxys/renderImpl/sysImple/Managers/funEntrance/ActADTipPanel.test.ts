@@ -60,6 +60,7 @@ test("the chest pays for each advert, and is empty after the last of the day", (
   tap(ui.btnPlay);
   expect(ui.btnPlay.disabled).toBe(true);
   onItsWay.mockRestore();
+  pass(500);
   panel.refreshPanel();
   for (let count = 1; count <= MOST; count++) {
     expect(ui.btnPlay.disabled).toBe(false);
@@ -83,6 +84,18 @@ test("cleared stages bring more, the lowest first", () => {
   expect([panel.adIndex, titles()]).toEqual([2, ["通关10关", "通关15关", "通关20关"]]);
   take(ui.listRwds.cells[0].getChildByName("btnAD")!);
   expect([panel.adIndex, panel.open, RDBinder.tipType(RDType.STAGE_AD)]).toEqual([3, false, false]);
+});
+
+test("a quick finger starts one video, and never watches one for nothing", () => {
+  const showAd = vi.spyOn(PfApi.getMe(), "showAd").mockReturnValue();
+  const button = screenOf(panel).listRwds.cells[0].getChildByName("btnAD")!;
+  come(60);
+  tap(button, button);
+  pass(300);
+  tap(button);
+  expect(showAd).toHaveBeenCalledTimes(1);
+  showAd.mockRestore();
+  pass(500);
 });
 
 test("the callback of an advert runs once", () => {

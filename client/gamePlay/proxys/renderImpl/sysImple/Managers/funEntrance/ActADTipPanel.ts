@@ -1,13 +1,13 @@
 import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
-import { PfApi } from "#client/pf/PfApi";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import { SysRef } from "#sys/SysRef";
 import { maidian1UI } from "#ui/maidian1UI";
 import type { StageReward } from "../combat/adventure/StageRwdCell";
 import { ManagerBase } from "../ManagerBase";
+import { playAdvert } from "../Others/playAdvert";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
 
@@ -95,7 +95,7 @@ export class ActADTipPanel extends ManagerBase<maidian1UI> {
 
   override mouse_click({ target }: ClickEvent): void {
     const { btnPlay, btnClose } = this._ui;
-    if (target === btnPlay) PfApi.getMe().showAd(ADVERT, "宝箱奖励", () => this.watched());
+    if (target === btnPlay) playAdvert(ADVERT, "宝箱奖励", () => this.watched());
     else if (target === btnClose) this.closeMe();
   }
 

@@ -34,7 +34,7 @@ export class CardRecoveryConfirm extends ManagerBase<chushoutishiUI> {
 
   override initManager(): void {
     SendMsgTools.addOperMsgHandler(CardCmd.REQ_CARD_RECOVERY, (_id, code) => {
-      if (code !== pbRollBackHero.EC_SUCC || !this.isOpen) return;
+      if (code !== pbRollBackHero.EC_SUCC) return;
       this.closeMe();
       findPage(this._kind)?.refreshShowRecoveryCard(-1);
     });

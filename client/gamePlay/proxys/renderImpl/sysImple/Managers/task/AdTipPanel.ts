@@ -1,10 +1,10 @@
 import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
-import { PfApi } from "#client/pf/PfApi";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import { SysRef } from "#sys/SysRef";
 import { tishi7UI } from "#ui/tishi7UI";
 import { ManagerBase } from "../ManagerBase";
+import { playAdvert } from "../Others/playAdvert";
 
 /** Hears whether the player has watched the advert. */
 type Answer = (watched: boolean) => void;
@@ -49,7 +49,7 @@ export class AdTipPanel extends ManagerBase<tishi7UI> {
 
   override mouse_click({ target }: ClickEvent): void {
     const { btnAD, btnFree } = this._ui;
-    if (target === btnAD) PfApi.getMe().showAd(ADVERT, this._advert, () => this.reply(true));
+    if (target === btnAD) playAdvert(ADVERT, this._advert, () => this.reply(true));
     else if (target === btnFree) this.reply(false);
   }
 

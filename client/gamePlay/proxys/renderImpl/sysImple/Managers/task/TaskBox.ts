@@ -11,6 +11,7 @@ import { GameAction } from "../Others/GameAction";
 import { ListCell } from "../Others/ListCell";
 import { OneRequest } from "../Others/OneRequest";
 import { OthersCmd } from "../Others/OthersCmd";
+import { playAdvert } from "../Others/playAdvert";
 import { DailyTaskCmd } from "./DailyTaskCmd";
 import { isClaimable, type TaskEntry } from "./TaskEntry";
 
@@ -83,6 +84,6 @@ export class TaskBox extends ListCell<TaskEntry, Parts> {
     const entry = this.dataSource!;
     if (!this.canDouble(entry)) return;
     const claim = () => SysRef.sendRpcNotice(DailyTaskCmd.REQ_CPL_TASK, { theindex: entry.tpl.index, useggtime: true });
-    PfApi.getMe().showAd(ADVERT, "每日任务双倍", () => this._claim.send(claim));
+    playAdvert(ADVERT, "每日任务双倍", () => this._claim.send(claim));
   }
 }

@@ -38,6 +38,14 @@ test("a code brings its gift once", () => {
   SysRef.welfareManager.openTag("code");
   expect(redeem("JH2026")).toBe("兑换成功");
   expect(world.data.bag.getItemCountByBaseId(REFINED)).toBe(5);
+  message.mockClear();
+  const { txtInput, btnGetRwd } = page();
+  txtInput.text = "JIANGHU666";
+  tap(btnGetRwd, btnGetRwd);
+  expect(message.mock.calls).toEqual([["兑换成功"]]);
+  pass(500);
+  ItemGetPanel.getMe().closeMe();
+  pass(500);
   expect([redeem("JH2026"), redeem("CHUNJIE27")]).toEqual(["该激活码已被使用", "该激活码已过期"]);
   SysRef.welfareManager.closeMe();
   SysRef.welfareManager.openTag("code");
@@ -53,7 +61,7 @@ test("what can be no code is not sent; blanks count", () => {
 
 test("nobody finds a code by guessing", () => {
   for (let guess = 2; guess <= 10; guess++) expect(redeem(`${100_000 + guess}`)).toBe("激活码不存在");
-  expect(redeem("JIANGHU666")).toBe("错误次数过多，请稍后再试");
+  expect(redeem("JH2026")).toBe("错误次数过多，请稍后再试");
   pass(hour);
-  expect(redeem("JIANGHU666")).toBe("兑换成功");
+  expect(redeem("JH2026")).toBe("该激活码已被使用");
 });

@@ -8,6 +8,7 @@ import { jihuomaduihuanUI } from "#ui/jihuomaduihuanUI";
 import { ActivityCmd } from "../activity/cmd/ActivityCmd";
 import { BtnID } from "../funEntrance/BtnID";
 import { ManagerBase } from "../ManagerBase";
+import { OneRequest } from "../Others/OneRequest";
 import "./WelfareManager";
 
 const SHORTEST = 6;
@@ -15,6 +16,8 @@ const LONGEST = 10;
 
 /** Takes the codes that bring gifts. */
 export class ActivationCodeManager extends ManagerBase<jihuomaduihuanUI> {
+  private readonly _request = new OneRequest(ActivityCmd.RET_ACT_RWD);
+
   constructor() {
     super(jihuomaduihuanUI, "jihuomaduihuan");
   }
@@ -47,7 +50,9 @@ export class ActivationCodeManager extends ManagerBase<jihuomaduihuanUI> {
     txtInput.focus = false;
     if (!text) return SendMsgTools.message("请输入激活码");
     if (text.length < SHORTEST || text.length > LONGEST) return SendMsgTools.message("无效激活码");
-    this.sendRpcNotice(ActivityCmd.REQ_ACT_RWD, { m_ucCode: text, m_ucCodeType: Global.CVER });
+    this._request.send(() =>
+      this.sendRpcNotice(ActivityCmd.REQ_ACT_RWD, { m_ucCode: text, m_ucCodeType: Global.CVER }),
+    );
   }
 
   override mouse_click({ target }: ClickEvent): void {

@@ -41,23 +41,23 @@ test("the game announces activities when they really begin", () => {
   }
 });
 
-test("what is to come leaves the list when it begins", () => {
-  const row = (index: number, beginTime: string, openSrvSec: number, isOpen = 0) => ({
-    ...{ index, beginTime, openSrvSec, isOpen, picRes: "yg_4002.png" },
-  });
-  // the test begins on the 15th at noon, on the server's first day
-  giveTables(
-    tableFor(
-      "mydb_huodongyugao_tbl",
-      ActivityNoticeTpl,
-      row(1, "0", 3),
-      row(2, "2030-5-16-10-0-0", 0),
-      row(3, "2030-5-1-0-0-0", 0),
-      row(4, "2030-5-15-12-1-0", 0),
-      row(5, "0", 5, 1),
-    ),
-  );
+const row = (index: number, beginTime: string, openSrvSec: number, isOpen = 0) => ({
+  ...{ index, beginTime, openSrvSec, isOpen, picRes: "yg_4002.png" },
+});
+const announce = (...rows: ReturnType<typeof row>[]): void => {
+  giveTables(tableFor("mydb_huodongyugao_tbl", ActivityNoticeTpl, ...rows));
   tell(BASE_LOADED);
+};
+
+test("what is to come leaves the list when it begins", () => {
+  // the test begins on the 15th at noon, on the server's first day
+  announce(
+    row(1, "0", 3),
+    row(2, "2030-5-16-10-0-0", 0),
+    row(3, "2030-5-1-0-0-0", 0),
+    row(4, "2030-5-15-12-1-0", 0),
+    row(5, "0", 5, 1),
+  );
   tell(SERVER_READY);
   expect(entrances.get(61)).toBe(true);
   expect(look()).toEqual(["4: 00分钟59秒", "2: 21小时59分钟", "1: 2天11小时"]);
@@ -71,4 +71,17 @@ test("what is to come leaves the list when it begins", () => {
   pass(4 * day);
   SysRef.activityNotice.open({});
   expect([SysRef.activityNotice.isOpen, message.mock.lastCall]).toEqual([false, ["暂无最新活动预告"]]);
+});
+
+test("a long list that is scrolled much later still tells the right times", () => {
+  announce(...Array.from({ length: 9 }, (_, index) => row(11 + index, `2030-6-${1 + index}-0-0-0`, 0)));
+  const before = look()[0];
+  const { listImage } = screenOf(SysRef.activityNotice);
+  pass(day / 4);
+  for (const place of [8, 0]) {
+    listImage.scrollTo(place);
+    pass(500);
+  }
+  const [cell] = listImage.cells;
+  expect([before, partsOf<{ labTickAct: Label }>(cell).labTickAct.text]).toEqual(["11: 11天11小时", "11天05小时"]);
 });

@@ -17,8 +17,8 @@ import { ActivityNoticeTpl } from "./ActivityNoticeTpl";
 /** An activity that is still to come. */
 export interface ComingActivity {
   readonly tpl: TplRows["mydb_huodongyugao_tbl"];
-  /** Milliseconds until it begins. */
-  readonly left: number;
+  /** When it begins, in milliseconds. */
+  readonly begins: number;
 }
 
 const DAY = 86_400_000;
@@ -64,14 +64,14 @@ export class ActivityNoticeManager extends TipsBase<huodongyugaoUI, object> {
     const { openSrvDay, openSrvSec, srvSysSec } = world.data;
     return this._tpls
       .filter(({ isOpen }) => openSrvDay > isOpen)
-      .map(tpl => {
-        const begins = tpl.openSrvSec
+      .map(tpl => ({
+        tpl,
+        begins: tpl.openSrvSec
           ? openSrvSec * 1000 + tpl.openSrvSec * DAY
-          : TimerServer.getTimeByDay(tpl.beginTime.split("-"));
-        return { tpl, left: begins - srvSysSec * 1000 };
-      })
-      .filter(({ left }) => left > 0)
-      .sort((a, b) => a.left - b.left);
+          : TimerServer.getTimeByDay(tpl.beginTime.split("-")),
+      }))
+      .filter(({ begins }) => begins > srvSysSec * 1000)
+      .sort((a, b) => a.begins - b.begins);
   }
 
   override beforeOpen(): boolean {

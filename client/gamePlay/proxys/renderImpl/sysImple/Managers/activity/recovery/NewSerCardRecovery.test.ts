@@ -9,7 +9,7 @@ import { SysRef } from "#sys/SysRef";
 import { startAvatars } from "#test/kit/battle";
 import { changesOf, inOrder } from "#test/kit/belongings";
 import { heroFeatures } from "#test/kit/heroes";
-import { ask, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
+import { ask, day, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import "../../card/cardBase/CardBagManager";
 import "../../card/format/CardFormatManager";
@@ -42,6 +42,16 @@ function enlist(template: number, more: Partial<Hero>): number {
   return id;
 }
 
+/** Chooses the first hero who can be turned back, and gives the page. */
+function choose() {
+  const ui = screenOf(SysRef.limitCardRecoveryManager);
+  tap(ui.imgOpenCard);
+  const chooser = screenOf(CardRecoveryBag.instance);
+  tap(chooser.listCard.cells[0], chooser.btnSure);
+  pass(500);
+  return ui;
+}
+
 test("the player gets what the page has promised, and the hero keeps more than in the shrine", () => {
   const id = enlist(10310, { lev: 250, insqua: 7, task: 0b0001, juexue: [{ pos: 0, skillid: 109101, lev: 2 }] });
   ask("3.130", { cardonlyid: id, rollbacktype: 1 });
@@ -50,15 +60,12 @@ test("the player gets what the page has promised, and the hero keeps more than i
   startActivity(server.world, 2029);
   SysRef.limitManager.openByType(2, 29);
   pass(1000);
-  const ui = screenOf(SysRef.limitCardRecoveryManager);
+  let ui = screenOf(SysRef.limitCardRecoveryManager);
   expect([ui.imgOpenCard.visible, ui.listItems.array.length, ui.labCnt.text]).toEqual([true, 5, "0"]);
   tap(ui.btnRecovery);
   expect(message).toHaveBeenLastCalledWith("未选择英雄");
 
-  tap(ui.imgOpenCard);
-  const chooser = screenOf(CardRecoveryBag.instance);
-  tap(chooser.listCard.cells[0], chooser.btnSure);
-  pass(500);
+  ui = choose();
   expect([ui.labCurrLvl.text, ui.labRecLvl.text, ui.labCnt.text]).toEqual(["250级", "240级", "0/3"]);
   tap(ui.btnRecovery);
   expect(message).toHaveBeenLastCalledWith("回退道具数量不足");
@@ -77,4 +84,32 @@ test("the player gets what the page has promised, and the hero keeps more than i
   pass(4000);
   ItemGetPanel.getMe().closeMe();
   expect(ui.imgOpenCard.visible).toBe(true);
+});
+
+test("whoever cancels too late sees that the hero has been turned back", () => {
+  enlist(10310, { lev: 250 });
+  server.give(`${HOURGLASS}_6`);
+  const ui = choose();
+  tap(ui.btnRecovery);
+  const question = screenOf(CardRecoveryConfirm.instance);
+  tap(question.btnSell, question.btnCancel);
+  pass(4000);
+  ItemGetPanel.getMe().closeMe();
+  pass(500);
+  expect([message.mock.lastCall, ui.imgOpenCard.visible, ui.labCnt.text]).toEqual([["回退成功"], true, "4"]);
+});
+
+test("no question stays behind when the page closes at midnight", () => {
+  enlist(10310, { lev: 250 });
+  const ui = choose();
+  tap(ui.btnRecovery);
+  screenOf(CardRecoveryConfirm.instance);
+  pass(day / 2);
+  expect([SysRef.limitManager.isOpen, CardRecoveryConfirm.instance.isOpen]).toEqual([false, false]);
+  SysRef.limitManager.openByType(2, 29);
+  pass(1000);
+  tap(ui.imgOpenCard);
+  screenOf(CardRecoveryBag.instance);
+  pass(day);
+  expect([SysRef.limitManager.isOpen, CardRecoveryBag.instance.isOpen]).toEqual([false, false]);
 });

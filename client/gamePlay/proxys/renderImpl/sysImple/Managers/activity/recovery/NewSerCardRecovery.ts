@@ -77,9 +77,11 @@ export class NewSerCardRecovery extends ActivityImpl<xianshizi1UI> implements Ro
     this.refreshShowRecoveryCard(NOBODY);
   }
 
+  /** What is open over the page goes with it: the activity may be over, or the hero another. */
   override afterClose(): void {
     super.afterClose();
     this._card = undefined;
+    for (const window of [CardRecoveryBag.instance, CardRecoveryConfirm.instance]) window.closeMe();
   }
 
   refreshShowRecoveryCard(cardId: number, card?: Card): void {

@@ -16,7 +16,7 @@ import { page } from "#engine/host/page";
 import { storage } from "#engine/host/storage";
 import { stage } from "#engine/Stage";
 import { timer } from "#engine/Timer";
-import { provideManager } from "#sys/SysRef";
+import { provideManager, SysRef } from "#sys/SysRef";
 import { zhujiemiantishi2UI } from "#ui/zhujiemiantishi2UI";
 import { ManagerBase } from "../../ManagerBase";
 import { partsOf } from "../../Others/ListCell";
@@ -114,6 +114,10 @@ export class OpenActivityManager extends ManagerBase<zhujiemiantishi2UI> {
     ui.htmlTime.x = ui.imgInro.x;
     ui.htmlTime.align = "center";
     ui.on("mousedown", this, this.press);
+  }
+
+  override preOpen(): void {
+    SysRef.funEntranceManager?.keepChatFrom(this._ui);
   }
 
   override afterOpen(): void {

@@ -10,6 +10,7 @@ import { found } from "../../found";
 import type { ItemInfo } from "../../item/ItemInfo";
 import { ItemTool } from "../../item/ItemTool";
 import { ListCell } from "../../Others/ListCell";
+import { playAdvert } from "../../Others/playAdvert";
 import { CombatCmd } from "../CombatCmd";
 import { CombatType } from "../CombatType";
 import { askAdventure } from "./askAdventure";
@@ -113,6 +114,6 @@ export class StageRwdCell extends ListCell<StageReward | PeachReward, Parts> {
   private watch(): void {
     const index = found("ActADTipPanel")?.getMe().adIndex;
     if (!index || !PfApi.getMe().supportAd) return;
-    PfApi.getMe().showAd(ADVERT, "关卡奖励", () => SysRef.sendRpcNotice(CombatCmd.REQ_STAGE_AD_RWD, { index }));
+    playAdvert(ADVERT, "关卡奖励", () => SysRef.sendRpcNotice(CombatCmd.REQ_STAGE_AD_RWD, { index }));
   }
 }
