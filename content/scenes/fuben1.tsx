@@ -40,7 +40,15 @@ const difficulty = (
       cell={<IconCell size={66} />}
     />
     <Btn name="btnChlg" label="挑战" color="red" size="small" x={516} y={32} />
-    <OnDark name="labReq" x={340} y={92} width={300} align="right" fontSize={18} sample={{ text: "战力达到20500开启" }} />
+    <OnDark
+      name="labReq"
+      x={340}
+      y={92}
+      width={300}
+      align="right"
+      fontSize={18}
+      sample={{ text: "战力达到20500开启" }}
+    />
   </control>
 );
 
