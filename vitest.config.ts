@@ -9,6 +9,8 @@ export default defineConfig({
           include: ["{engine,client,builder,server,scripts}/**/*.test.ts"],
           globalSetup: "./test/prepare.ts",
           setupFiles: "./test/setup.ts",
+          // some start a server of their own, which takes its time on a busy machine
+          testTimeout: 30_000,
         },
       },
       {

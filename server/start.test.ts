@@ -218,6 +218,7 @@ it.each([
   ["a frame that announces more than there is", Uint8Array.of(255, 255, 255, 255, 0, 0, 1, 2), 1002],
   ["a message that is none", makeFrame(makePayload("1.1", Uint8Array.of(15, 200))), 1002],
   ["more requests at once than a client does", Buffer.concat(Array(101).fill(ready)), 1002],
+  ["a request longer than any of a client", makeFrame(makePayload("2.5", new Uint8Array(10_000))), 1002],
   ["a message of 10 MB", new Uint8Array(10 * 1024 * 1024), 1009],
 ])("ends a connection that sends %s, and only that one", async (_what, bytes, code) => {
   const playing = await client.play(await guest());

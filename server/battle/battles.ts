@@ -112,7 +112,7 @@ const queueOf = (player: Player, type: number): Battle[] => (waiting.of(player).
 
 /** Settles the oldest battle of a kind that waits; nothing when there is none. One that was given up is lost. */
 export function settleNext(player: Player, type: number, givenUp = false): (Prize & Battle) | undefined {
-  const battle = queueOf(player, type).shift();
+  const battle = waiting.of(player).byKind[type]?.shift();
   if (!battle) return undefined;
   const ended = givenUp ? { ...battle, win: false } : battle;
   const prize = kinds.get(type)?.settle(player, ended as Battle<never>) ?? {};

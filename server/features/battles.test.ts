@@ -64,6 +64,13 @@ test("a battle changes something only when its result is asked for, the oldest f
   expect(neighbour.hear()).toMatchObject([["7.13", { thecode: 1 }]]);
 });
 
+test("nothing is kept of battles that nobody has fought", () => {
+  const read = () => server.world.database.prepare("SELECT * FROM records WHERE owner = ?").all(player.id);
+  const before = read();
+  for (const fighttype of [stageKind, 1000, -1]) neighbour.ask("7.12", { fighttype });
+  expect(read()).toEqual(before);
+});
+
 test("a battle that is given up is lost, and each kind waits for itself", () => {
   startStage();
   const left = monstersOf(server.world.tables, 10_060);

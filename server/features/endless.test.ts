@@ -103,6 +103,8 @@ test("a hero is lent to whoever can keep up with him, one a day", () => {
   expect(hire(strong)).toBe(hiring.EC_HIRE_NO_DISP);
   for (const one of [strong, weak]) expect(ask("13.11", { ...offer(one), fromType: 0 }, one)).toBe(0);
   expect(ask("13.11", { ...offer(weak), fromType: 0 }, weak)).toBe(hiring.EC_DISPATCH_MAX);
+  // a mode that there isn't
+  expect(ask("13.11", { ...offer(weak), fromType: 99 }, weak)).toBe(hiring.EC_HIRE_NO_DISP);
   expect(hire(strong, weak)).toBe(hiring.EC_HIRE_SCOREVAL);
   expect([hire(weak), hire(weak), hire(strong)]).toEqual([0, hiring.EC_HIRE_REPEAT, hiring.EC_HIRE_MAX]);
   pass(day);

@@ -24,7 +24,11 @@ interface Dispatched {
 const dispatched = dailyRecord("dispatched", () => ({}) as Record<number, Dispatched[]>);
 const hired = dailyRecord("hired", () => ({}) as Record<number, Dispatched[]>);
 
-const dispatchedFor = ({ world }: Player, mode: number): Dispatched[] => (dispatched.of(world)[mode] ??= []);
+/** The modes for which heroes are lent: the endless trial and the peach garden. */
+const modes: readonly number[] = [0, 1];
+
+const dispatchedFor = ({ world }: Player, mode: number): Dispatched[] =>
+  modes.includes(mode) ? (dispatched.of(world)[mode] ??= []) : refuse(codes.EC_HIRE_NO_DISP);
 const hiredFor = (player: Player, mode: number): Dispatched[] => (hired.of(player)[mode] ??= []);
 
 export const powerOf = (player: Player, hero: Hero): number => heroPower(strengthOf(player, hero));

@@ -10,7 +10,7 @@ export const warehouse = feature({
     for (const { i64id, itemnum } of items) {
       const item = player.bag.find(i64id) ?? refuse(4);
       if (!rows.find(item.dwBaseID)?.number("仓库")) refuse(5);
-      if (itemnum > item.dwCount) refuse(6);
+      if (itemnum < 1 || itemnum > item.dwCount) refuse(6);
       if (!player.warehouse.fits([{ type: item.dwBaseID, value: itemnum }])) refuse(1);
       player.bag.move(item, itemnum, player.warehouse);
     }
@@ -20,7 +20,7 @@ export const warehouse = feature({
     player.send("3.29", { items });
     for (const { i64id, itemnum } of items) {
       const item = player.warehouse.find(i64id) ?? refuse(4);
-      if (itemnum > item.dwCount) refuse(5);
+      if (itemnum < 1 || itemnum > item.dwCount) refuse(5);
       if (!player.bag.fits([{ type: item.dwBaseID, value: itemnum }])) refuse(1);
       player.warehouse.move(item, itemnum, player.bag);
     }

@@ -14,6 +14,8 @@ import type { Answer, AnswerId, Messages } from "./messages";
 export const ending = { stopping: 1001, broken: 1002, text: 1003, refused: 1008, failed: 1011 } as const;
 
 const headerLength = 6;
+/** Longer requests end their connection. Those of the client are far shorter, and each entry of a list takes time. */
+const mostBytes = 8 * 1024;
 
 /** The payloads of a message from a client, which holds whole frames and compresses nothing. */
 export function readFrames(message: Uint8Array): Uint8Array[] {
@@ -106,6 +108,7 @@ export class Connection {
   }
 
   private read(payload: Uint8Array): [string, object] {
+    if (payload.length > mostBytes) throw new RangeError(`a request of ${payload.length} bytes`);
     const { id, message } = readPayload(payload);
     return [id, this._messages.requests.read(id, message)];
   }

@@ -3,6 +3,7 @@ import { RpcDecoderFac } from "#client/game/acg/netconnection/business/RpcDecode
 import { RpcEncoderFac } from "#client/game/acg/netconnection/business/RpcEncoderFac";
 import { ACGRender } from "#client/game/acg/render/ACGRender";
 import { readPairs } from "#client/game/resource/format/lists";
+import type { PackTable } from "#client/game/resource/format/PackTable";
 import { TplBase } from "#client/game/resource/pattern/resource/templates/TplBase";
 import { openDatabase } from "#server/database";
 import { bag } from "#server/features/bag";
@@ -24,9 +25,14 @@ const messages = new Messages(join(build, "res/protobuf"));
 
 /** Both sides read the same tables, also those that a test makes up; the server has some of its own. */
 class SharedTables extends Tables {
+  private readonly _shared = new WeakMap<PackTable, Table>();
+
   override get(name: string): Table {
     const shared = TplBase.templates.get(name);
-    return shared ? new Table(shared) : super.get(name);
+    if (!shared) return super.get(name);
+    let table = this._shared.get(shared);
+    if (!table) this._shared.set(shared, (table = new Table(shared)));
+    return table;
   }
 }
 

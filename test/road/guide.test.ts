@@ -11,6 +11,8 @@ const game = await road.visit(() => {
   performance.now = () => 4 * now();
 });
 game.guided = true;
+// frames of a small page take less time
+await game.page.setViewportSize({ width: 188, height: 334 });
 const { world } = await road.game;
 
 /** What the guide wants at the moment: its number, and where its hand points on the page. */
@@ -51,7 +53,7 @@ test("whoever follows the hand wins his first battles and gets stronger heroes",
 test("what a level opens is shown when the player is back in the town", async () => {
   const [player] = world.online;
   const guides = world.tables.get("mydb_exp_tbl").rows.map(row => [row.number("等级"), row.number("触发引导id")]);
-  for (const [level, guide] of guides.filter(([level, guide]) => guide && level > player.level)) {
+  for (const [level, guide] of guides.filter(([, guide]) => guide)) {
     await game.page.evaluate(() => {
       const { guideManager, funEntranceManager } = globalThis.classes!(
         "gamePlay.proxys.renderImpl.sysImple.SysRef",
@@ -60,9 +62,11 @@ test("what a level opens is shown when the player is back in the town", async ()
       funEntranceManager.changeUI2CombatMode();
     });
     await game.see("btnChlg");
-    world.change(() => player.wallet.set(WealthType.LEVEL, level));
+    if (level > player.level) {
+      world.change(() => player.wallet.set(WealthType.LEVEL, level));
+      await game.tap("imgClose");
+    }
     await game.tap("btnHome");
-    await game.tap("imgClose");
     await expect.poll(async () => (await look())?.guide, { timeout: 10_000 }).toBe(guide);
   }
   expect(game.errors).toEqual([]);

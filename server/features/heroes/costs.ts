@@ -81,8 +81,9 @@ function checkOthers(given: readonly Unit[], price: string, stop: Stop): void {
   for (const { camp, star, count } of wanted) {
     const isMeant = (unit: Unit): boolean =>
       unit.camp === camps.ALL ? unit.star === star : fits(unit.camp, camp, unit.star, star);
-    const chosen = left.filter(isMeant).slice(0, count);
-    left = left.filter(unit => !chosen.includes(unit));
+    let missing = count;
+    // heroes of one form are the same unit here, so they are counted and not looked up
+    left = left.filter(unit => missing === 0 || !isMeant(unit) || missing-- === 0);
   }
   if (left.length) stop(given.length > total ? "tooMany" : "wrong");
   if (given.length < total) stop("tooFew");

@@ -62,7 +62,8 @@ export const equipment = feature({
   "3.17"(player, { i64EquipId, cardonlyid }) {
     const refuse = (nErrorCode: number) => refuseBy("3.18", { nErrorCode });
     const hero = player.heroes.find(cardonlyid) ?? refuse(WearingAll.NO_HERO);
-    if (!i64EquipId.length) refuse(WearingAll.NOTHING_BETTER);
+    // one piece for each slot at most
+    if (!i64EquipId.length || i64EquipId.length > TREASURE + 1) refuse(WearingAll.NOTHING_BETTER);
     for (const id of i64EquipId) {
       const item = player.bag.find(id) ?? refuse(WearingAll.NO_ITEM);
       const slot = slotOf(player, item);

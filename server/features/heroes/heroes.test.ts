@@ -90,6 +90,8 @@ test("a star is paid with the right heroes, star cards and materials, or nothing
     [Star.HC_TOOMANY, [copy], [fire6, fire5], [wild5, wild5]],
     [Star.HC_WRONG, [fire5], [fire6], [wild5, wild5]],
     [Star.HC_WRONG, [copy], [fire6, water5], [wild5]],
+    // the third is no hero of six stars, however like the others it is
+    [Star.HC_WRONG, [copy], [fire5], [fire5Card, fire5Card]],
     [Star.HC_WRONG, [copy], [fire6, fire5], [sand]],
     [Star.HC_REPEAT, [copy], [fire6, copy], [wild5]],
     [Star.HC_SELF, [copy], [id, fire5], [wild5]],

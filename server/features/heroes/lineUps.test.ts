@@ -165,6 +165,9 @@ test("equipment is put on, replaced and taken off, one piece a slot", () => {
   const takeOff = (itemid: number) => request("3.7", { itemid, cardonlyid: id }).at(-1)![1];
   expect([takeOff(bamboo), takeOff(iron)]).toMatchObject([{ thecode: 3 }, { thecode: 0, itemid: iron }]);
   expect([player.heroes.find(id)!.worn, player.bag.all.length]).toEqual([[], 3]);
+  // nobody changes his clothes a thousand times at once
+  const inTurn = Array.from({ length: 1000 }, (_, index) => [bamboo, iron][index % 2]);
+  expect(request("3.17", { i64EquipId: inTurn, cardonlyid: id })).toMatchObject([["3.18", { nErrorCode: 3 }]]);
 });
 
 test("an array is activated by tasks and heroes, and all arrays share a level", () => {

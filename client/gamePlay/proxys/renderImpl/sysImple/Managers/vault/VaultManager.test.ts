@@ -70,3 +70,20 @@ test("a refusal is told, and nothing moves", () => {
   expect(message).toHaveBeenLastCalledWith("背包已满");
   expect(look().slice(0, before.length - 1)).toEqual(before.slice(0, -1));
 });
+
+test("less than one can't be moved", () => {
+  const neighbour = server.join("晚霞");
+  server.world.change(() => {
+    for (const place of [neighbour.player.bag, neighbour.player.warehouse]) place.add(scroll, 5);
+  });
+  neighbour.hear();
+  const [inBag, stored] = [neighbour.player.bag, neighbour.player.warehouse].map(({ all }) => all[0].i64ItemID);
+  for (const itemnum of [0, -1]) {
+    neighbour.ask("3.8", { items: [{ i64id: inBag, itemnum }] });
+    neighbour.ask("3.29", { items: [{ i64id: stored, itemnum }] });
+    expect(neighbour.hear()).toMatchObject([
+      ["3.8", { thecode: 6 }],
+      ["3.29", { thecode: 5 }],
+    ]);
+  }
+});
