@@ -11,10 +11,10 @@ import { MessageBox } from "./MessageBox";
 
 const layers = startScreens();
 
-/** Shows a box and gives its screen. */
+/** Shows a box and gives its screen, once a tap can't be meant for the one before any more. */
 function show(...args: Parameters<typeof MessageBox.showMsg>) {
   const box = MessageBox.showMsg(...args);
-  pass(100);
+  pass(300);
   return { box, ui: box.uiLoader!.view as tongyongquerenkuang1UI };
 }
 
@@ -66,7 +66,6 @@ test("two quick taps ask once", () => {
   const [first, second] = ["出售？", "出售？"].map(text => MessageBox.showMsg(text, sell));
   expect(second).toBe(first);
   const { ui } = show("丢弃？");
-  pass(300);
   tap(ui.btnCancel);
   tap((first.uiLoader!.view as tongyongquerenkuang1UI).btnConfirm);
   expect(sell).toHaveBeenCalledOnce();
@@ -104,7 +103,6 @@ test("boxes leave nothing behind", async () => {
   for (let i = 0; i < 40; i++) {
     const { box, ui } = show(`第${i}条`, () => box, null, "", "", false, "", "", false, i % 2);
     boxes.push(new WeakRef(box), new WeakRef(ui));
-    pass(300);
     tap(ui.btnCancel);
   }
   pass(1000);
