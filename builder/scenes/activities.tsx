@@ -20,7 +20,7 @@ const TabCell = () => (
   <control is={`${screens}.activity.ActTabCell`} width={tabSize} height={tabSize}>
     <icon name="icon" width={tabSize} height={tabSize} sample={{ resID: "tab_4018.png" }} />
     <box name="selectBox" x={4} y={4} width={tabSize - 8} height={tabSize - 16} visible={false} />
-    <RedDot name="dot" x={tabSize - 26} y={0} />
+    <RedDot name="dot" x={tabSize - 32} y={0} />
   </control>
 );
 

@@ -6,11 +6,13 @@ const inside = activityRoom.width - 84;
 
 /** Ingots that come when friends recharge. */
 export default (
-  <ActivityPage banner="imgAD" time={false} buttons={<Mark kind="help" var="btnFx" />}>
+  <ActivityPage banner="imgAD" time={false} buttons={<Mark kind="help" var="btnFx" />} centred>
     <Heading title="累计获得返利" x={(activityRoom.width - 320) / 2} y={64} />
     <Frame kind="tray" var="imgK" x={122} y={130} width={activityRoom.width - 244} height={150}>
-      <picture {...money.ingot} x={110} y={41} width={68} height={68} />
-      <Html var="htmlStr" x={150} y={50} width={300} align="center" sample={{ html: "元宝1280" }} />
+      <hbox height={150} gap={16} align="center" pin={{ centerX: 0 }}>
+        <picture {...money.ingot} width={68} height={68} />
+        <Html var="htmlStr" wordWrap={false} sample={{ html: "元宝1280" }} />
+      </hbox>
     </Frame>
     <Frame kind="panel" x={42} y={340} width={inside} height={150}>
       <Html

@@ -6,7 +6,7 @@ const middle = (inside - 320) / 2;
 
 /** What friends give to all heroes of whoever has invited them. */
 export default (
-  <ActivityPage banner="imgAD" time={false} buttons={<Mark kind="help" var="btnIntro" />}>
+  <ActivityPage banner="imgAD" time={false} buttons={<Mark kind="help" var="btnIntro" />} centred>
     <Frame kind="panel" x={42} y={40} width={inside} height={222}>
       <Heading title="好友之力" x={middle} y={20} />
       <Html var="htmlAttr1Str" x={30} y={78} width={inside - 60} leading={3} />

@@ -55,7 +55,8 @@ export const invitations = feature({
     if (!own.isNew) return;
     own.isNew = false;
     const inviter = player.world.player(masterid);
-    if (!inviter || inviter.role.account === player.role.account) return;
+    // whoever invites was there first, so his id is lower
+    if (!inviter || inviter.id > player.id || inviter.role.account === player.role.account) return;
     own.inviter = inviter.id;
     kept.of(inviter).guests.push({ id: player.id, day: today(), level: player.level });
     inviter.did("playerInvited");

@@ -23,6 +23,7 @@ const counts: { readonly [kind: number]: (player: Player) => number } = {
   [shareRegs]: player => invitationsOf(player).total,
   [shareLev30]: player => guestsAt(player, 30),
   [shareLev60]: player => guestsAt(player, 60),
+  [shareHB]: packetsLeft,
 };
 
 const rowsOf = ({ world }: Player): ShareRow[] =>
@@ -89,12 +90,12 @@ function share(player: Player, refuse: Refuse): void {
 }
 
 function claim(player: Player, id: number, kind: number, refuse: Refuse): void {
+  const count = counts[kind] ?? refuse(ER_MATCH);
   const row = sharesOf(rowsOf(player), kind).find(row => row.id === id) ?? refuse(ER_NOPR);
   if (kind === shareHB) {
-    if (packetsLeft(player) <= 0) refuse(ER_ENOUGH);
+    if (count(player) <= 0) refuse(ER_ENOUGH);
     day.of(player).packets++;
   } else {
-    const count = counts[kind] ?? refuse(ER_MATCH);
     const { claimed } = kind === shareDaily ? day.of(player) : kept.of(player);
     if (claimed.includes(id)) refuse(ER_GET);
     if (count(player) < row.shareNum) refuse(ER_ENOUGH);

@@ -119,6 +119,11 @@ export class UIStage {
     return this._easyCloseUI.length > 0;
   }
 
+  /** Whether no other floating panel lies over this one. */
+  isInFront(view: Container): boolean {
+    return this._easyCloseUI.at(-1) === view;
+  }
+
   // ---- opening
 
   openByMe(view: Container, manager: PanelCommander): void {

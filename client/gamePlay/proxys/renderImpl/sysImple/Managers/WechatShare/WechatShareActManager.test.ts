@@ -137,6 +137,7 @@ test.each([
   ["one of another kind", { index: 8, type: 1, operate: 1 }, "没有这项奖励"],
   ["a red packet without a share", { index: 16, type: 5, operate: 1 }, "还差一点，继续邀请好友吧"],
   ["what can't be claimed", { index: 24, type: 6, operate: 1 }, "没有这项活动"],
+  ["one of a kind that there isn't", { index: 1, type: 99, operate: 1 }, "没有这项活动"],
   ["an operation that there isn't", { index: 1, type: 1, operate: 7 }, "没有这项活动"],
 ])("nobody gets %s", (_, request, text) => {
   const before = [me.wallet.get(WealthType.YB), me.wallet.get(WealthType.GOLD)];
@@ -162,6 +163,12 @@ test("a new player counts once, for the one whom he names first and who is someb
   server.world.leave(other.player);
   invite("小二", 1, other.player.id);
   expect(invitationsOf(server.world.player(other.player.id)!).total).toBe(1);
+
+  // two can't have invited each other
+  const [first, second] = ["早早", "晚晚"].map(name => server.join(name));
+  first.ask("2.114", { masterid: second.player.id, isnew: true });
+  second.ask("2.114", { masterid: first.player.id, isnew: true });
+  expect([first, second].map(({ player }) => invitationsOf(player).total)).toEqual([1, 0]);
 });
 
 test("friends who rise bring rewards, and make all heroes stronger on both sides", () => {
@@ -186,7 +193,9 @@ test("friends who rise bring rewards, and make all heroes stronger on both sides
 
   const { listRwd, btnLev60, labStr: count } = turnTo<fenxiangzi3UI>(LEVELS);
   expect([read(listRwd).slice(2, 4), count.text]).toEqual([["领取 3/3", "分享游戏 3/4"], "(3/7)"]);
+  listRwd.scrollTo(6);
   tap(btnLev60);
+  expect(listRwd.startIndex).toBe(0);
   expect([read(listRwd).slice(1, 3), count.text]).toEqual([["领取 2/2", "分享游戏 2/3"], "(2/7)"]);
   tap(rewards(listRwd)[0].btnGet);
   takeGains();

@@ -39,12 +39,15 @@ export class WechatShareLev extends ShareTab<fenxiangzi3UI> {
     this._rows = [shareLev30, shareLev60].map(kind => this.rowsOf(kind));
     const { listRwd, imgArrow, tabLevFunc } = this._ui;
     UITools.bindListScrollTip(listRwd, imgArrow);
-    tabLevFunc.selectHandler = level => level >= 0 && this.draw();
+    tabLevFunc.selectHandler = level => {
+      if (level < 0) return;
+      this.draw();
+      listRwd.scrollTo(0);
+    };
   }
 
   override afterOpen(): void {
     this._ui.tabLevFunc.selectedIndex = 0;
-    this._ui.listRwd.scrollTo(0);
     super.afterOpen();
   }
 

@@ -22,8 +22,6 @@ export class WechatShareRechare extends ShareTab<fenxiangzi2UI> {
   }
 
   protected override draw(): void {
-    const { htmlStr, imgK } = this._ui;
-    htmlStr.html = RTTool.cStr("元宝", COLOR, 35) + RTTool.cStr(this._hub.friends.totalgotyb, COLOR, 40);
-    htmlStr.y = (imgK.height - htmlStr.textHeight) / 2;
+    this._ui.htmlStr.html = RTTool.cStr("元宝", COLOR, 35) + RTTool.cStr(this._hub.friends.totalgotyb, COLOR, 40);
   }
 }

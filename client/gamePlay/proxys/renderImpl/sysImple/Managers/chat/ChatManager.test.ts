@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { world } from "#client/game/acg/logic/world";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { PfApi } from "#client/pf/PfApi";
+import { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import { registerClass } from "#client/vudra/tools/classes";
 import type { Container } from "#engine/Container";
 import { registerControl } from "#engine/scene/components";
@@ -16,11 +17,13 @@ import { SysRef } from "#sys/SysRef";
 import { answer, ask, pass, screenOf, startScreens, tap, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import { packages } from "../found";
+import { IntroPanel } from "../Others/IntroPanel";
 import { partsOf } from "../Others/ListCell";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
 import { ChatItem } from "./ChatItem";
 import type { ChatLine } from "./ChatLine";
+import { ChatManager } from "./ChatManager";
 import { ChatMsgBox } from "./ChatMsgBox";
 import { shortName } from "./ChatPMCell";
 import { ChatType } from "./ChatType";
@@ -202,6 +205,24 @@ test("lines that come again after a lost connection are not doubled, and a chann
   expect([rows(boxMsg).slice(-2), message.mock.calls.length]).toEqual([["早上好", "看我的 点击观看 <"], 1]);
   for (let i = 0; i < 120; i++) hear(WORLD, `第${i}句`, { dwSendTime: 10 + i });
   expect([rows(boxMsg).length, rows(boxMsg)[0]]).toEqual([100, "第20句"]);
+  SysRef.chatManager.closeMe();
+  for (let i = 0; i < 100; i++) hear(WORLD, `又是第${i}句`, { dwSendTime: 200 + i });
+  expect(count()).toBe("99+");
+  await openChat();
+  expect(count()).toBe("");
+});
+
+test("the chat's button brings it out from under another window, and closes it when it is in front", async () => {
+  const { tabType } = await openChat();
+  tap(tabType.getChildAt(0)!);
+  IntroPanel.getMe().showIntro(1138);
+  pass(1000);
+  SysRef.chatManager.openOrClose();
+  pass(1000);
+  expect([SysRef.chatManager.isOpen, tabType.selectedIndex]).toEqual([true, 0]);
+  SysRef.chatManager.openOrClose();
+  expect(SysRef.chatManager.isOpen).toBe(false);
+  IntroPanel.getMe().closeMe();
 });
 
 test("closed channels lead back to the world", async () => {
@@ -225,6 +246,28 @@ test("a hero who is shown can be looked at", async () => {
   const [line] = partsOf<{ msg: HtmlText }>(boxMsg.children.at(-1)!).msg.lines;
   ChatItem.linkClick(line.pieces.find(({ run }) => run.href)!.run.href!);
   expect(showCard.mock.lastCall).toMatchObject([{ display: { cardid: HERO, cardlev: 40 }, onlyId: -1 }]);
+});
+
+test("private lines that he hasn't seen are still new when the page loads anew", async () => {
+  await openChat();
+  const chatmsgs = [98, 99].map(dwSrcOnlyId => ({
+    btChatType: PRIVATE,
+    szChatMsg: "在吗",
+    szName: `s1.${dwSrcOnlyId}`,
+    dwSrcOnlyId,
+    dwDestOnlyId: world.data.OnlyId,
+    dwSendTime: Math.floor(world.data.srvSysSec),
+  }));
+  answer("2.76", { chatmsgs });
+  SysRef.chatManager.open4PM(98);
+  pass(5000);
+  SysRef.chatManager.closeMe();
+  const anew = new ChatManager();
+  anew.exeNotice(new TotemNotice("2.76", { chatmsgs }));
+  expect(anew.pmTargets.map(({ dwOnlyId, unread }) => [dwOnlyId, unread])).toEqual([
+    [98, 0],
+    [99, 1],
+  ]);
 });
 
 test("long names are shortened for the list", () => {

@@ -47,6 +47,9 @@ const elsewhere: { readonly [channel: number]: Route | undefined } = {
       .pushOne({ desc: szChatMsg ?? "" }),
 };
 
+/** The red plate has room for two digits and a plus. */
+const MOST_COUNTED = 99;
+
 /** These stand among the game's own lines. */
 const systemChannels = new Set<number>([ChatType.NOTICE, ChatType.SYS_BOX_2]);
 
@@ -128,9 +131,10 @@ export class ChatManager extends ManagerBase<talkUI> {
     this.showTip();
   }
 
-  /** Before the chat was opened for the first time, lines from before the last visit are not new. */
+  /** Before the chat was opened for the first time, lines that the player saw on his last visit are not new. */
   private isNew(channel: number, line: ChatLine): boolean {
-    return this._screen !== undefined || !this._history.wasSeen(channel, line);
+    if (this._screen) return true;
+    return !(channel === ChatType.PRIVATE ? this._talks.wasSeen(line) : this._history.wasSeen(channel, line));
   }
 
   private countPrivate(line: ChatLine): void {
@@ -194,6 +198,13 @@ export class ChatManager extends ManagerBase<talkUI> {
     this.openWithType(ChatType.PRIVATE);
   }
 
+  /** What the chat's button does. Under another window the chat comes to the front, as the player has left it. */
+  override openOrClose(): void {
+    const panels = UIStage.getInstance();
+    if (this.isOpen && !panels.isInFront(this._ui)) panels.openByMe(this._ui, this);
+    else super.openOrClose();
+  }
+
   openWithType(channel: number): void {
     this._2ShowType = channel;
     this.openMe();
@@ -209,7 +220,7 @@ export class ChatManager extends ManagerBase<talkUI> {
   /** The number on the chat's button. */
   private showTip(): void {
     const count = this._history.allNews + this._talks.unread;
-    RDBinder.sendTip(this, RDType.CHAT, count > 0, count);
+    RDBinder.sendTip(this, RDType.CHAT, count > 0, count > MOST_COUNTED ? `${MOST_COUNTED}+` : count);
   }
 
   // ---- the screen

@@ -96,8 +96,10 @@ export class ChatScreen {
 
   private addPrivate(line: ChatLine): void {
     this.refreshTalks();
-    if (this.isShown(line)) this._privateRows.add(line);
-    else if (this._channel === PRIVATE && !this.target) this.showTalks(0);
+    if (this.isShown(line)) {
+      this._privateRows.add(line);
+      this._talks.see(line);
+    } else if (this._channel === PRIVATE && !this.target) this.showTalks(0);
   }
 
   showDots(): void {
@@ -136,9 +138,11 @@ export class ChatScreen {
 
   private showTalk(): void {
     const { target } = this;
-    const lines = this._history.linesOf(PRIVATE);
-    this._privateRows.show(target ? lines.filter(line => otherOf(line) === target.dwOnlyId) : []);
+    const lines = this._history.linesOf(PRIVATE).filter(line => otherOf(line) === target?.dwOnlyId);
+    this._privateRows.show(lines);
     if (target) target.unread = 0;
+    const last = lines.at(-1);
+    if (last) this._talks.see(last);
     this.refreshTalks();
     this.showDots();
     this._seen();

@@ -1,3 +1,5 @@
+import { world } from "#client/game/acg/logic/world";
+import { storage } from "#engine/host/storage";
 import { type ChatLine, isMine, otherOf } from "./ChatLine";
 
 /** A player with whom the player talks in private. */
@@ -12,6 +14,10 @@ export interface PMTarget {
   /** His lines that the player hasn't seen. */
   unread: number;
 }
+
+/** On the device stands when the last line was sent that the player has seen from each of the others. */
+const seenKey = (): string => `${world.data.OnlyId}-privateChat`;
+const seenTimes = (): Record<number, number> => storage.getJson(seenKey()) ?? {};
 
 /** All private conversations, in the order in which they began. */
 export class Conversations {
@@ -45,6 +51,15 @@ export class Conversations {
         };
     this.add({ dwLevel: 0, nSex: 0, headId: 0, headframeid: 0, ...other });
     return Object.assign(this.find(dwOnlyId)!, other);
+  }
+
+  /** The player sees a line, and has seen all that was said before it. */
+  see(line: ChatLine): void {
+    storage.setJson(seenKey(), { ...seenTimes(), [otherOf(line)]: line.dwSendTime });
+  }
+
+  wasSeen(line: ChatLine): boolean {
+    return (line.dwSendTime ?? 0) <= (seenTimes()[otherOf(line)] ?? 0);
   }
 
   get unread(): number {
