@@ -1,5 +1,5 @@
 import { readFileSync, rmSync } from "node:fs";
-import { basename, join, relative } from "node:path";
+import { basename, dirname, join, relative } from "node:path";
 import { Enum, Namespace, parse, Root, Type } from "protobufjs";
 import { listFiles, out, root, writeFile } from "../files";
 import { ContentError, type Step } from "../Step";
@@ -8,12 +8,17 @@ import { findCommands, writeCodeModule, writeCommandModule, writeMessageTypes } 
 const sources = "content/protobuf";
 const options = { keepCase: true, alternateCommentMode: true, preferTrailingComment: true };
 
+/** A file in a folder holds messages only: they join the schema file that has the folder's name. */
+const isShare = (file: string): boolean => basename(dirname(dirname(file))) === basename(sources);
+const schemaOf = (file: string): string => (isShare(file) ? `${basename(dirname(file))}.proto` : basename(file));
+
 /** Reads schema files into one package and checks that every message they speak of exists. */
 export function readSchemas(files: string[]): { messages: Type[]; enums: Enum[] } {
   const schemas = new Root();
   for (const file of files) {
     try {
-      parse(readFileSync(file, "utf8"), schemas, options);
+      const text = readFileSync(file, "utf8");
+      parse(isShare(file) ? `syntax = "proto3"; package netData; ${text}` : text, schemas, options);
     } catch (error) {
       const { message } = error as Error;
       throw new ContentError(message, relative(root, file), Number(message.match(/line (\d+)/)?.[1]) || undefined);
@@ -45,8 +50,10 @@ export const schemasStep: Step = {
     writeFile(join(out.messages, "codes.ts"), writeCodeModule(messages, enums));
 
     const folder = join(out.res, "protobuf");
-    const names = new Set(files.map(file => basename(file)));
-    for (const file of files) writeFile(join(folder, basename(file)), readFileSync(file));
-    for (const file of listFiles(folder)) if (!names.has(basename(file))) rmSync(file);
+    const schemas = new Map<string, string>();
+    for (const file of files.sort((a, b) => Number(isShare(a)) - Number(isShare(b))))
+      schemas.set(schemaOf(file), (schemas.get(schemaOf(file)) ?? "") + readFileSync(file, "utf8"));
+    for (const [name, text] of schemas) writeFile(join(folder, name), text);
+    for (const file of listFiles(folder)) if (!schemas.has(basename(file))) rmSync(file);
   },
 };
