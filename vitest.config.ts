@@ -1,5 +1,8 @@
 import { defineConfig } from "vitest/config";
 
+// where the players are, so that a time read in the wrong zone is seen
+process.env.TZ = "Asia/Shanghai";
+
 export default defineConfig({
   test: {
     projects: [

@@ -4,6 +4,8 @@ import { existsSync, readFileSync } from "node:fs";
 import { join } from "node:path";
 import { artStep } from "./art/step";
 import { clientStep } from "./client/step";
+import { companionsStep } from "./companions/step";
+import { fatesStep } from "./fates/step";
 import { root, stampOf, writeFile } from "./files";
 import { heroesStep } from "./heroes/step";
 import { modelsStep } from "./models/step";
@@ -19,8 +21,18 @@ import { versionsStep } from "./versions/step";
 import { lookAgain } from "./watched";
 
 const typeSteps = [schemasStep, scenesStep];
-// heroes and models write table rows of their own, and the versions cover all that came before them
-const contentSteps = [heroesStep, modelsStep, tablesStep, artStep, textStep, soundsStep, versionsStep];
+// heroes, their companions, fates and models write table rows of their own, and the versions cover all that came before them
+const contentSteps = [
+  heroesStep,
+  companionsStep,
+  fatesStep,
+  modelsStep,
+  tablesStep,
+  artStep,
+  textStep,
+  soundsStep,
+  versionsStep,
+];
 
 /** Runs a step unless nothing that it reads has changed since it last succeeded, here or in another process. */
 async function build(step: Step): Promise<void> {
@@ -39,19 +51,39 @@ async function build(step: Step): Promise<void> {
   });
 }
 
-export async function buildContent(options: { types?: boolean; client?: boolean } = {}): Promise<void> {
-  for (const step of typeSteps) await build(step);
-  if (options.types) return;
-  for (const step of contentSteps) await build(step);
-  if (options.client) await build(clientStep);
+interface BuildOptions {
+  /** Only what the compiler needs. */
+  types?: boolean;
+  client?: boolean;
+  /** Mistakes in the content are told, and what they concern stays as it was. */
+  patient?: boolean;
+}
+
+export async function buildContent({ types, client, patient }: BuildOptions = {}): Promise<void> {
+  const steps = types ? typeSteps : [...typeSteps, ...contentSteps, ...(client ? [clientStep] : [])];
+  for (const step of steps)
+    try {
+      await build(step);
+    } catch (error) {
+      if (!patient || !isMistake(error)) throw error;
+      tellMistake(error);
+    }
+}
+
+/** Whether somebody has made a mistake in the content, not the builder. */
+const isMistake = (error: unknown): error is ContentError | AggregateError =>
+  error instanceof ContentError || error instanceof AggregateError;
+
+function tellMistake(error: ContentError | AggregateError): void {
+  for (const one of error instanceof AggregateError ? error.errors : [error]) console.error((one as Error).message);
 }
 
 if (process.argv[1] && join(process.argv[1]) === join(root, "builder/build.ts")) {
   try {
     await buildContent({ types: process.argv.includes("--types"), client: process.argv.includes("--client") });
   } catch (error) {
-    if (!(error instanceof ContentError || error instanceof AggregateError)) throw error;
-    for (const one of error instanceof AggregateError ? error.errors : [error]) console.error((one as Error).message);
+    if (!isMistake(error)) throw error;
+    tellMistake(error);
     process.exit(1);
   }
 }

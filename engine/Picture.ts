@@ -35,6 +35,8 @@ export class Picture extends Container {
     if (!skin) return;
     loader.load(skin, {
       kind: "image",
+      caller: this,
+      patient: true,
       done: texture => {
         if (skin === this._skin) this.texture = texture as Texture | undefined;
       },
@@ -104,6 +106,7 @@ export class Picture extends Container {
 
   protected override undisplayed(): void {
     this.letGo();
+    if (!this._texture) loader.cancel(this._skin, this);
   }
 
   override destroy(): void {

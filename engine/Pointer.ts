@@ -7,11 +7,17 @@ const doubleClickTime = 300;
 /** So far apart two quick taps with one finger may lie. */
 const sameSpot = 40;
 
-interface Click {
-  target: Container;
-  time: number;
-  x: number;
-  y: number;
+/** A finger's tap, while its click is told to all who hear it. */
+export interface Tap {
+  readonly time: number;
+  readonly x: number;
+  readonly y: number;
+}
+
+interface Click extends Tap {
+  readonly target: Container;
+  /** What stood on the target. */
+  readonly label: string;
 }
 
 /** Turns what finger or mouse do on the page into events of containers. */
@@ -20,6 +26,8 @@ export class Pointer {
   pressed?: Container;
   /** The container under the pointer. */
   over?: Container;
+  /** The tap whose click is being told; what is done now is done because of it. */
+  tapped?: Tap;
   private _cancelled = false;
   private _lastClick?: Click;
 
@@ -68,16 +76,33 @@ export class Pointer {
     this.up(x, y);
   }
 
+  /** What a tap has caused though it is done later, as when a text is checked first. */
+  later<Args extends unknown[]>(action: (...args: Args) => void): (...args: Args) => void {
+    const { tapped } = this;
+    return (...args) => this.because(tapped, () => action(...args));
+  }
+
+  /** Does something because of a tap. */
+  because(tap: Tap | undefined, action: () => void): void {
+    const before = this.tapped;
+    this.tapped = tap;
+    try {
+      action();
+    } finally {
+      this.tapped = before;
+    }
+  }
+
   private click(target: Container): void {
     const { mouseX: x, mouseY: y } = this._stage;
-    const click = { target, time: wallClock(), x, y };
+    const click = { target, label: labelOf(target), time: wallClock(), x, y };
     const last = this._lastClick;
     const isSecond = last !== undefined && isQuick(last, click);
-    // the first has closed what all were meant for, and the next ones would press what lay behind it
-    const isLost = isSecond && !last.target.onStage;
-    this._lastClick = isLost ? { ...click, target: last.target } : click;
+    // the first has closed or changed what all were meant for, and the next ones would press something else
+    const isLost = isSecond && !isAsBefore(last);
+    this._lastClick = isLost ? { ...last, time: click.time } : click;
     if (isLost) return;
-    this.send("click", target);
+    this.because(click, () => this.send("click", target));
     if (isSecond && last.target === target) {
       this._lastClick = undefined;
       this.send("doubleclick", target);
@@ -103,8 +128,21 @@ export class Pointer {
   }
 }
 
+/** Whether two taps met the same spot, as far as a finger can. */
+export const isSameSpot = (first: Tap, second: Tap): boolean =>
+  Math.hypot(second.x - first.x, second.y - first.y) < sameSpot;
+
 /** Whether two clicks are the two taps of an impatient finger. */
-const isQuick = (first: Click, second: Click): boolean =>
-  second.time - first.time < doubleClickTime && Math.hypot(second.x - first.x, second.y - first.y) < sameSpot;
+const isQuick = (first: Tap, second: Tap): boolean =>
+  second.time - first.time < doubleClickTime && isSameSpot(first, second);
+
+const labelOf = (target: Container): string => ("label" in target ? String(target.label) : "");
+
+/** Whether what was clicked still stands there and says the same. */
+function isAsBefore({ target, label }: Click): boolean {
+  if (!target.onStage || labelOf(target) !== label) return false;
+  for (let node: Container | undefined = target; node; node = node.parent) if (!node.visible) return false;
+  return true;
+}
 
 export const pointer = new Pointer(stage);

@@ -5,7 +5,7 @@ import { installPackages, root, script } from "./tools.mjs";
 
 installPackages();
 // the screen classes and message types are generated; the rest of the check reads them
-if (script("builder/build.ts", "--types") !== 0) process.exit(1);
+const isBuilt = script("builder/build.ts", "--types") === 0;
 
 const checks = [
   ["types", "node_modules/.bin/tsc", "--pretty", "false"],
@@ -28,4 +28,5 @@ for (const { name, code, output } of results) {
   if (code !== 0) console.log(output.trimEnd());
   console.log(`${name}: ${code === 0 ? "fine" : "failed"}`);
 }
-process.exit(results.some(result => result.code !== 0) ? 1 : 0);
+if (!isBuilt) console.log("content: failed");
+process.exit(isBuilt && results.every(({ code }) => code === 0) ? 0 : 1);

@@ -45,12 +45,16 @@ const tables = `
     placed INTEGER NOT NULL,
     paid INTEGER
   );
-  -- the newest fights, as deflated JSON
+  CREATE INDEX IF NOT EXISTS openOrders ON orders (role, goods) WHERE paid IS NULL;
+  -- the newest fights of each player, and those that somebody holds, as deflated JSON
   CREATE TABLE IF NOT EXISTS fights (
     id INTEGER PRIMARY KEY AUTOINCREMENT,
+    role INTEGER NOT NULL DEFAULT 0,
     time INTEGER NOT NULL,
-    record BLOB NOT NULL
+    record BLOB NOT NULL,
+    held INTEGER NOT NULL DEFAULT 0
   );
+  CREATE INDEX IF NOT EXISTS fightsOfRole ON fights (role, held, id);
   -- what players have reached in rankings; the detail is JSON
   CREATE TABLE IF NOT EXISTS ranks (
     kind INTEGER NOT NULL,
@@ -68,6 +72,7 @@ const tables = `
     time INTEGER NOT NULL,
     PRIMARY KEY (milestone, role)
   ) WITHOUT ROWID;
+  CREATE INDEX IF NOT EXISTS milestonesByTime ON milestones (milestone, time, role);
   -- friendships; the lower role stands first
   CREATE TABLE IF NOT EXISTS friends (
     one INTEGER NOT NULL,
@@ -107,6 +112,20 @@ const tables = `
   CREATE INDEX IF NOT EXISTS appointmentsByTime ON appointments (time);
 `;
 
+/** Columns that older files lack. */
+const newColumns = [
+  ["fights", "role", "INTEGER NOT NULL DEFAULT 0"],
+  ["fights", "held", "INTEGER NOT NULL DEFAULT 0"],
+];
+
+function renew(database: Database.Database): void {
+  for (const [table, column, type] of newColumns) {
+    const known = database.pragma(`table_info(${table})`) as { name: string }[];
+    if (known.length && !known.some(({ name }) => name === column))
+      database.exec(`ALTER TABLE ${table} ADD COLUMN ${column} ${type}`);
+  }
+}
+
 /** Opens the file in which the world lives. Only one process at a time may have it. */
 export function openDatabase(file: string): Database.Database {
   if (file !== ":memory:") mkdirSync(dirname(file), { recursive: true });
@@ -116,11 +135,24 @@ export function openDatabase(file: string): Database.Database {
     database.pragma("journal_mode = WAL");
     // what is committed survives a killed process; only a power cut may take the last moments
     database.pragma("synchronous = NORMAL");
+    renew(database);
     database.exec(tables);
   } catch (error) {
     database.close();
     if ((error as { code?: string }).code !== "SQLITE_BUSY") throw error;
     throw new Error(`${file} is in use by another local world; stop that one, or set DATA to another file`);
   }
+  return rememberStatements(database);
+}
+
+/** Every statement is compiled once. */
+function rememberStatements(database: Database.Database): Database.Database {
+  const known = new Map<string, Database.Statement>();
+  const prepare = database.prepare.bind(database);
+  database.prepare = ((sql: string) => {
+    let statement = known.get(sql);
+    if (!statement) known.set(sql, (statement = prepare(sql)));
+    return statement;
+  }) as typeof prepare;
   return database;
 }

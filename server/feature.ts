@@ -27,8 +27,17 @@
  *   send it, return nothing, and refuse with `refuseBy`.
  * - `player.wallet`, `player.heroes` and `player.bag`, `warehouse`, `treasures` tell the client about every change.
  *   `player.pay` and `player.gain` take the costs and rewards of the tables, currencies and items mixed.
- * - A feature with the field `heroes` takes part in what heroes are: it gives them attributes and skills, keeps them from
- *   being used up, or gets back what it has put into them.
+ * - A feature with the field `heroes` takes part in what heroes are: it gives them attributes and skills, in battles only
+ *   with `inBattle`, keeps them from being used up, or gets back what it has put into them. What heroes wear goes back to
+ *   its bag in `undress` and `weakened`; `rooms` says how much fits in there, so that nobody gives up a hero in vain.
+ * - `shows`, and the same in `heroes`, tell other players of all that makes heroes stronger, so that these are worth as much
+ *   for them as for their owner.
+ * - `player.bag.take` spends plain copies: never one that somebody has worked on, nor the `except` that grows by it.
+ *   `player.world.newId()` numbers things with records of their own, such as fates.
+ * - `shop: sells({ table, goods, things, name })` sells rows of a table for money. `player.did("recharge")` tells all others
+ *   what was paid; see orders.ts.
+ * - `tries("sweeps", { free, buys, price })` counts daily tries, some of them free, more for ingots.
+ * - `snapshot` keeps for a moment what many ask for and takes long to gather, such as a ranking.
  * - `player.world` leads to the data tables, to other players and to what all share: `record` kinds work for both.
  */
 export { type Appointment, appointment } from "./world/appointments";
@@ -39,14 +48,17 @@ export type { Deed } from "./world/deeds";
 export { answeredAs, feature } from "./world/Feature";
 export { type Counts, countDeed, deedGoal, type Goal, progressOf, stateGoal } from "./world/goals";
 export { HeroBook } from "./world/HeroBook";
-export type { Hero, HeroPart, Obstacle } from "./world/Heroes";
+export type { BattleShare, Hero, HeroPart, Obstacle } from "./world/Heroes";
 export type { Item, Items, Traits } from "./world/Items";
-export { payOrder } from "./world/orders";
+export { deliver, type Letter, sendMail } from "./world/letters";
+export { INGOT, lastOrderOf, payOrder, sells, YUAN } from "./world/orders";
 export type { Player } from "./world/Player";
 export { clearRanking, findPlace, type Place, placeOf, RankKind, rank, rankedBetween, ranking } from "./world/ranks";
 export { dailyRecord, type RecordKind, record, weeklyRecord } from "./world/records";
 export { type Result, refuse, refuseBy } from "./world/refusal";
+export { snapshot } from "./world/snapshot";
 export type { Row } from "./world/tables";
+export { tries } from "./world/tries";
 export { WealthType } from "./world/Wallet";
 export type { World } from "./world/World";
 

@@ -5,7 +5,7 @@ import { WebSocketServer } from "ws";
 import { Accounts } from "./accounts/Accounts";
 import type { Database } from "./database";
 import { makeServices } from "./http/services";
-import { root, type Settings } from "./settings";
+import { hasPlatform, root, type Settings } from "./settings";
 import { Connection } from "./socket/Connection";
 import { GameServer } from "./socket/GameServer";
 import { LoginServer } from "./socket/LoginServer";
@@ -36,6 +36,7 @@ export async function openGame(settings: Settings, database: Database): Promise<
     new Tables(join(resources, "template/templates"), join(resources, "../server/tables")),
     features,
     settings.developers,
+    hasPlatform(settings),
   );
   const login = new LoginServer(settings, accounts, world, new GameServer(world));
 

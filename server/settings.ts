@@ -20,6 +20,11 @@ export interface Settings {
   developers: readonly string[];
 }
 
+/** Channels with accounts of the game's own: nobody can tell there whether a player has shared or followed something. */
+const ownChannels: readonly string[] = ["TELMARO", "TELMARO_TEST"];
+
+export const hasPlatform = ({ channel }: Settings): boolean => !ownChannels.includes(channel);
+
 export const root = join(import.meta.dirname, "..");
 
 export const defaults: Settings = {

@@ -9,7 +9,6 @@ import { makeFrame } from "#client/game/acg/netconnection/wire/frames";
 import { makePayload } from "#client/game/acg/netconnection/wire/payloads";
 import { type LocalWorld, startWorld } from "./start";
 import { TestClient, TestLine } from "./testClient";
-import type { Table } from "./world/tables";
 
 let data: string;
 let world: LocalWorld;
@@ -121,11 +120,7 @@ it("keeps a guest whom the browser proves, whatever the page has forgotten", asy
 });
 
 it("takes an order only from the page of the account that is in the game", async () => {
-  const { tables } = (await world.game).world;
-  const find = tables.get.bind(tables);
-  const goods = { find: (id: number) => (id === 7 ? {} : undefined) } as unknown as Table;
-  vi.spyOn(tables, "get").mockImplementation(name => (name === "mydb_recharge_tbl" ? goods : find(name)));
-  const order = async (browser: TestClient, accountid: string, goodsid = 7) => {
+  const order = async (browser: TestClient, accountid: string, goodsid = 1) => {
     const response = await browser.fetch("rechargeapi/is_rechargeTELMARO.php", { accountid, goodsid, exts: "" });
     return response.ok ? await response.json() : response.status;
   };
@@ -135,7 +130,7 @@ it("takes an order only from the page of the account that is in the game", async
   const stranger = new TestClient(world.address);
   await stranger.play(await guest(stranger), "远行");
   expect(await order(stranger, user.openid)).toBe(403);
-  expect(await order(client, user.openid, 8)).toBe(403);
+  expect(await order(client, user.openid, 8888)).toBe(403);
   expect(await order(client, user.openid)).toEqual({ id: 1 });
 });
 
@@ -283,7 +278,8 @@ it("serves the page and its resources, draws missing pictures, and gives away no
       .subarray(1, 4)
       .toString(),
   ).toBe("PNG");
-  for (const path of ["..%2f..%2fpackage.json", "nothing.json", "%00"]) expect((await get(path)).status).toBe(404);
+  for (const path of ["..%2f..%2fpackage.json", "nothing.json", "%00", `avatar/a.${"b".repeat(255)}`])
+    expect((await get(path)).status).toBe(404);
 });
 
 it("lets everyone in under any name only when that is switched on", async () => {

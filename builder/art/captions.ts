@@ -161,6 +161,7 @@ const tag = {
   img_fjhuang: "副将",
   img_fjhong: "副将",
   img_wjh: "未激活",
+  img_yjh: "已激活",
   img_pdz: "佩戴中",
   img_baohu: "保护中",
   img_day: "日卡",

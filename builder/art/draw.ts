@@ -12,9 +12,13 @@ import type { ButtonColor } from "./palette";
 import { activityDrawing } from "./pictures/activities";
 import { ascensionSketches } from "./pictures/ascension";
 import { battleSketches, battleViews } from "./pictures/battle";
+import { beastDrawings, beastSketches } from "./pictures/beasts";
 import { buttonSketches } from "./pictures/buttons";
 import { campDrawings } from "./pictures/camps";
 import { cellSketches } from "./pictures/cells";
+import { crystalDrawings, crystalSketches } from "./pictures/crystal";
+import { deifiedSketches } from "./pictures/deified";
+import { divinationDrawings, divinationSketches, fateDrawing } from "./pictures/divination";
 import { entranceSketches } from "./pictures/entrances";
 import { expeditionSketches } from "./pictures/expedition";
 import { frameSketches } from "./pictures/frames";
@@ -26,6 +30,7 @@ import { newcomerDrawings } from "./pictures/newcomer";
 import { perkSketches } from "./pictures/perks";
 import { portraitFrameDrawings } from "./pictures/portraitFrames";
 import { rankingDrawings } from "./pictures/rankings";
+import { rechargeDrawings } from "./pictures/recharge";
 import { type Drawing, type Sketch, sized } from "./pictures/Sketch";
 import { mapTile, sceneDrawings, viewFor } from "./pictures/scenery";
 import { signDrawings } from "./pictures/signs";
@@ -42,7 +47,8 @@ const sketches = new Map<string, Sketch>(
   [
     ...[frameSketches, buttonSketches, markSketches, cellSketches],
     ...[entranceSketches, landSketches, houseSketches, battleSketches, heroScreenSketches],
-    ...[ascensionSketches, expeditionSketches, perkSketches],
+    ...[ascensionSketches, expeditionSketches, perkSketches, divinationSketches],
+    ...[crystalSketches, beastSketches, deifiedSketches],
   ].flatMap(list => Object.entries(list)),
 );
 
@@ -62,6 +68,10 @@ const drawings = new Map<string, Drawing>([
     portraitFrameDrawings,
     guideDrawings,
     springDrawings,
+    rechargeDrawings,
+    divinationDrawings,
+    crystalDrawings,
+    beastDrawings,
   ].flatMap(list => Object.entries(list)),
   ...[1, 2, 3, 4, 5].map(id => `cardquality${id}_bg`).map(name => [name, sized(176, 236, cellSketches[name])] as const),
   ["img_biaoji8787", sized(18, 18, markSketches.img_biaoji8787)],
@@ -100,6 +110,7 @@ const anything = (name: string): Drawing =>
 
 /** What pictures without a drawing of their own show, by how their files are called. */
 const families: [RegExp, (name: string) => Drawing][] = [
+  [/^tx_attr/, name => iconDrawing(name.replace("tx", "img"))],
   [/^(tx|bn|bq)_/, () => ornament],
   [/^s?btn_/, buttonOf],
   [/^tab/, () => sized(122, 58, buttonSketches.sbtn_orange)],
@@ -126,7 +137,7 @@ function cellDrawing(name: string): Drawing | undefined {
 
 function drawingOf(address: string): Drawing {
   const name = nameOf(address);
-  const drawing = activityDrawing(address) ?? drawings.get(name);
+  const drawing = activityDrawing(address) ?? fateDrawing(name) ?? drawings.get(name);
   if (drawing) return drawing;
   if (address.startsWith("icon/") && !/\.jpe?g$/.test(address)) return iconDrawing(name);
   const [, field] = /^map\/(\w+)\/\1\.jpg$/.exec(address) ?? [];

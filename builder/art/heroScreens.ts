@@ -12,7 +12,7 @@ export const heroTabSigns = {
   btn_fengshen: ["crown", 4, "封神"],
   btn_shengxing: ["star", 4, "升星"],
   btn_feisheng: ["feather", 1, "飞升"],
-  btn_mingge: ["compass", 1, "命格"],
+  btn_mingge: ["compass", 1, "运势"],
   btn_jueji: ["scroll", 0, "绝学"],
   btn_baoshi: ["gem", 2, "宝石"],
   btn_fujiang: ["heart", 6, "副将"],
@@ -42,4 +42,8 @@ export const heroButtonSigns = {
   sbtn_fuhuo: ["herb", 2, "复活"],
   sbtn_shangdian: ["ingot", 4, "商店"],
   sbtn_jinnang: ["bag", 3, "锦囊"],
+  sbtn_yunshi: ["orb", 3, "运势"],
+  sbtn_xingpu: ["book", 1, "图谱"],
+  sbtn_ronghe: ["star", 4, "融合"],
+  sbtn_tianji: ["compass", 4, "天机"],
 } satisfies Record<string, HeroButtonSign>;

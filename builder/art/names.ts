@@ -1,8 +1,10 @@
 // The pictures that screens are built from. A screen takes them from here, so that a missing one is a compile error.
 
+import { tabSize } from "./activities";
 import { type BarName, barSigns, type EntranceName, entranceSigns } from "./entrances";
 import { rareItemSigns } from "./expedition";
 import { heroButtonSigns, heroTabSigns } from "./heroScreens";
+import { hubTabSigns } from "./hubs";
 import { waySigns } from "./ways";
 
 /** A picture with its size; one that may be stretched has borders "top,right,bottom,left", a button several looks. */
@@ -267,6 +269,13 @@ export const sums = {
 const keysOf = <Name extends string>(signs: Readonly<Record<Name, unknown>>): Name[] => Object.keys(signs) as Name[];
 const allOf = <Name extends string>(names: Name[], picture: (name: Name) => KitPicture) =>
   Object.fromEntries(names.map(name => [name, picture(name)])) as Record<Name, KitPicture>;
+const tabsIn = <Name extends string>(folder: string, signs: Readonly<Record<Name, unknown>>) =>
+  allOf(keysOf(signs), name => ({
+    skin: `ui/${folder}/${name}.png`,
+    width: tabSize,
+    height: 2 * tabSize,
+    stateNum: 2,
+  }));
 const hero = (name: string, width: number, height: number, extra: Extra = {}): KitPicture => ({
   skin: `ui/yingxiong/${name}.png`,
   width,
@@ -300,6 +309,13 @@ export const heroes = {
   places: [1, 2, 3, 4, 5, 6].map(place => ({ skin: `ui/zhenfa/img_zfz${place}.png`, width: 48, height: 48 })),
 };
 
+/** The tabs of hubs whose pages are always there, by the folder of each hub. */
+export const hubTabs = {
+  vip: tabsIn("vip", hubTabSigns.vip),
+  fuli: tabsIn("fuli", hubTabSigns.fuli),
+  zhanling: tabsIn("zhanling", hubTabSigns.zhanling),
+};
+
 /** The ascension of heroes: the seats of layers, the light around the next one, and the way along which they lie. */
 export const ascension = {
   seat: hero("img_jingjie", 84, 84),
@@ -329,6 +345,35 @@ export const expedition = {
   cards: [1, 2, 3].map(quality => onTheWay(`img_pinzhi${quality}`, 200, 300)),
   difficulties: [1, 2, 3].map(degree => onTheWay(`img_nandu${degree}`, 196, 320)),
   rareItems: allOf(keysOf(rareItemSigns), name => onTheWay(name, 110, 110)),
+};
+
+const onTheChart = (name: string, width: number, height: number, ending = "png"): KitPicture => ({
+  skin: `ui/zhanbu/${name}.${ending}`,
+  width,
+  height,
+});
+
+/** The terrace where fortunes are told: plates of night sky, a band for words, and empty places for stars. */
+export const divination = {
+  sky: onTheChart("bg_guanxing", 750, 1625, "jpg"),
+  chart: { ...onTheChart("di_xingtu", 80, 80), ...slice(30) },
+  band: onTheChart("di_xingdai", 560, 56),
+  place: onTheChart("img_xingwei", 106, 106),
+};
+
+const beside = (folder: string, name: string, width: number, height: number, ending = "png"): KitPicture => ({
+  skin: `ui/${folder}/${name}.${ending}`,
+  width,
+  height,
+});
+
+/** Where those are who stand by heroes: the crystal in its grotto, sacred beasts, and the deified above the clouds. */
+export const companions = {
+  grotto: beside("yuanlishuijing", "bg_shuijing", 750, 1625, "jpg"),
+  slot: beside("yuanlishuijing", "di_shuijing", 127, 134),
+  hollow: beside("shengshou", "bg_shengshou", 750, 1625, "jpg"),
+  heights: beside("shengshou", "bg_fengshen", 750, 1625, "jpg"),
+  seat: beside("shengshou", "di_fengshen", 130, 130),
 };
 
 /** The ways to grow stronger. */
@@ -393,8 +438,11 @@ export const kitPictures: ReadonlyMap<string, KitPicture> = new Map(
     sums,
     heroes,
     heroSigns,
+    hubTabs,
     ascension,
     expedition,
+    companions,
+    divination,
     perks,
     ways,
   ]).map(picture => [picture.skin, picture]),

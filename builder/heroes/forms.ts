@@ -79,7 +79,7 @@ export function formRow(family: Family, skills: readonly Skill[], arts: readonly
     能否献祭: Number(star <= lastSacrifice),
     是否免费回退: 0,
     是否投放: 1,
-    封神属性: star >= firstRealm ? `2_${(star - 12) * 400}|3_${(star - 12) * 200}|1_${(star - 12) * 5000}` : 0,
+    封神属性: star >= firstRealm ? `2_${(star - 12) * 40}|3_${(star - 12) * 20}|1_${(star - 12) * 500}` : 0,
     拆分获得道具: strong && star === first ? `${fragmentOf(family)}_${fragmentsOfOne}` : 0,
   };
 }

@@ -14,4 +14,6 @@ export const materials = {
   secret: 702_106,
   /** For the levels of skins. */
   silk: 702_107,
+  /** Opens and wakes slots of the resonance crystal. */
+  resonance: 702_121,
 } as const;

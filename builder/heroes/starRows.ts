@@ -22,6 +22,9 @@ const selves = (family: Family, { self }: Cost): number[][] => (self ? [[formOf(
 const othersCell = (family: Family, others: Others[] = []): string =>
   joined(others.map(one => [campOf(family, one), one.star, one.count]));
 
+/** From this star on, the resonance crystal has to bear the next one. */
+const firstBorne = 9;
+
 /** How a form rises, where it can. */
 export function starUpRow(family: Family, star: number): Cells[] {
   const step = stepOf(family, star);
@@ -37,7 +40,7 @@ export function starUpRow(family: Family, star: number): Cells[] {
       升星消耗英雄池2: step.direct ? othersCell(family, cost.others) : 0,
       消耗材料: step.direct ? joined(cost.items ?? []) : 0,
       挂接升星任务: tasks.join("|") || 0,
-      水晶等级要求: 0,
+      水晶等级要求: star < firstBorne ? 0 : 100 + 20 * (star - firstBorne),
     },
   ];
 }

@@ -1,10 +1,11 @@
 import { bannerSize, tabSize } from "../art/activities";
-import { cells, marks, pages, titles } from "../art/names";
+import { cells, pages } from "../art/names";
 import { colors, sizes } from "../art/palette";
 import { IconCell } from "./cells";
 import type { Common, Elements } from "./elements";
+import { HubBar, strip } from "./hubs";
 import type { Children } from "./jsx-runtime";
-import { Btn, Frame, Html, Mark, OnDark, RedDot, Sign, Strong } from "./kit";
+import { Btn, Frame, Html, OnDark, RedDot, Sign, Strong } from "./kit";
 
 // Activities: the hub with its strip of tabs, the pages that open in it, and the rows that these consist of. The pictures of
 // tabs and banners are drawn from the activities' rows.
@@ -13,15 +14,17 @@ const screens = "gamePlay.proxys.renderImpl.sysImple.Managers";
 
 // ---- the hub
 
-const bar = { height: 132, tabs: 5, gap: 5, left: 130 };
-const strip = bar.tabs * (tabSize + bar.gap) - bar.gap;
-
 const TabCell = () => (
   <control is={`${screens}.activity.ActTabCell`} width={tabSize} height={tabSize}>
     <icon name="icon" width={tabSize} height={tabSize} sample={{ resID: "tab_4018.png" }} />
     <box name="selectBox" x={4} y={4} width={tabSize - 8} height={tabSize - 16} visible={false} />
     <RedDot name="dot" x={tabSize - 32} y={0} />
   </control>
+);
+
+/** A tab for each activity that runs. */
+export const ActivityTabs = (props: Omit<Elements["list"], "cell">) => (
+  <list var="listTab" height={tabSize} spaceX={strip.gap} {...props} cell={<TabCell />} />
 );
 
 type HubProps = {
@@ -37,31 +40,10 @@ export const ActivityHub = ({ background = "palace", time, children }: HubProps)
     <picture var="imgAdptBg" skin={pages[background].skin} width={750} height={1334} mouse />
     <box var="boxContent" width={750} height={1334} mouseThrough pin={{ top: 0, bottom: 0 }} />
     {children}
-    <box y={1334 - bar.height} width={750} height={bar.height} pin={{ bottom: 0 }}>
-      <picture
-        skin={titles.bottomBar.skin}
-        sizeGrid={titles.bottomBar.sizeGrid}
-        width={750}
-        height={bar.height}
-        mouse
-      />
-      <Mark kind="back" var="btnClose" x={10} y={time ? 18 : 30} />
+    <HubBar signs={["imgArrowL", "imgArrowR", "imgTipPrev", "imgTipNext"]} raised={time}>
       {time && <OnDark var="labTime" y={100} width={104} align="center" fontSize={17} visible={false} />}
-      <Sign kind="left" var="imgArrowL" x={98} y={46} width={30} height={40} />
-      <list
-        var="listTab"
-        x={bar.left}
-        y={10}
-        width={strip}
-        height={tabSize}
-        spaceX={bar.gap}
-        scroll="horizontal"
-        cell={<TabCell />}
-      />
-      <Sign kind="right" var="imgArrowR" x={bar.left + strip + 3} y={46} width={30} height={40} />
-      <picture var="imgTipPrev" {...marks.redDot} x={94} y={28} visible={false} />
-      <picture var="imgTipNext" {...marks.redDot} x={bar.left + strip + 6} y={28} visible={false} />
-    </box>
+      <ActivityTabs x={strip.left} y={10} width={strip.width} scroll="horizontal" />
+    </HubBar>
   </scene>
 );
 
@@ -98,6 +80,8 @@ export const TimeLeft = ({ label = "labTickAct", color = colors.gold, ...props }
 type PageProps = {
   /** The field of the banner. */
   banner?: "imgBG" | "imgAD" | "imgBg";
+  /** Its picture, on pages that belong to no activity. */
+  skin?: string;
   /** False for activities that don't count down; or the countdown's field and colour, where these are others. */
   time?: boolean | Pick<TimeProps, "label" | "color">;
   /** What stands on the foot of the banner, beside the countdown. */
@@ -108,12 +92,12 @@ type PageProps = {
 };
 
 /** The parchment of a page; its children find this much room. */
-export const activityRoom = { x: 8, y: 404, width: 734, height: 1334 - 404 - bar.height - 14 };
+export const activityRoom = { x: 8, y: 404, width: 734, height: 1334 - 404 - strip.height - 14 };
 
 /** The page of an activity: its banner, the time that is left, and a parchment with the children. */
-export const ActivityPage = ({ banner = "imgBG", time = true, buttons, centred, children }: PageProps) => (
+export const ActivityPage = ({ banner = "imgBG", skin, time = true, buttons, centred, children }: PageProps) => (
   <scene width={750} height={1334} mouseThrough pin={{ top: 0, bottom: 0 }}>
-    <picture var={banner} {...bannerSize} x={0} y={0} sample={{ skin: "ui/common/bg_4018.png" }} />
+    <picture var={banner} skin={skin} {...bannerSize} x={0} y={0} sample={{ skin: skin ?? "ui/common/bg_4018.png" }} />
     {time && <TimeLeft x={468} y={350} {...(time === true ? {} : time)} />}
     {buttons && (
       <row x={22} y={345} gap={12}>

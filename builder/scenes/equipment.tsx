@@ -98,8 +98,8 @@ export const PieceRow = ({ worn, ...props }: Common & { worn?: boolean }) => (
 );
 
 /** Stands where a list has nothing to put on. */
-export const NothingToWear = (props: Common) => (
+export const NothingToWear = ({ text = "背包里没有合适的装备", ...props }: Common & { text?: string }) => (
   <picture {...cells.item[0]} {...props}>
-    <Small text="背包里没有合适的装备" y={120} width={320} align="center" pin={{ centerX: 0 }} />
+    <Small text={text} y={120} width={400} align="center" pin={{ centerX: 0 }} />
   </picture>
 );

@@ -202,9 +202,11 @@ export const PositionBox = ({ number, children, ...props }: Common & { number: n
 /** All camps, then the seven as screens list them: water, fire, wind, thunder, sun, moon, chaos. */
 const campSigns = [7, 1, 0, 2, 3, 4, 5, 9];
 
+type CampTabsProps = Elements["radio"] & { all?: boolean; chaos?: boolean };
+
 /** A tab with the sign of each camp and a red dot; the first one, for all camps, only with `all`. */
-export const CampTabs = ({ all = true, ...props }: Elements["radio"] & { all?: boolean }) => {
-  const signs = all ? campSigns : campSigns.slice(1);
+export const CampTabs = ({ all = true, chaos = true, ...props }: CampTabsProps) => {
+  const signs = campSigns.slice(all ? 0 : 1, chaos ? undefined : -1);
   const step = 76;
   return (
     <radio width={signs.length * step} height={72} selectedIndex={0} {...props}>

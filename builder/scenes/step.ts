@@ -6,7 +6,7 @@ import type { SceneNode } from "#engine/scene/SceneNode";
 import { listFiles, out, root, writeFile } from "../files";
 import { ContentError, type Step } from "../Step";
 import { type CompiledScene, compileScene } from "./compile";
-import { screenName, writeScreenClass } from "./screenClass";
+import { screenName, writeCellChecks, writeScreenClass } from "./screenClass";
 
 const sources = "content/scenes";
 const cache = join(root, "build/cache/scenes");
@@ -16,13 +16,22 @@ const isPart = (file: string): boolean => /\/_\w+\.tsx$/.test(file);
 
 const hash = (...texts: string[]): string => createHash("sha1").update(texts.join("\0")).digest("hex");
 
-/** Compiles a scene, or takes what came out last time when neither the source nor the tools have changed. */
-async function compileFile(file: string, toolMark: string): Promise<CompiledScene> {
-  const name = relative(join(root, sources), file)
+const nameOf = (file: string): string =>
+  relative(join(root, sources), file)
     .replaceAll("\\", "/")
     .replace(/\.tsx$/, "");
+
+const keptFile = (file: string): string => join(cache, `${nameOf(file)}.json`);
+
+/** The scene as it was before the mistake in it. */
+const lastScene = (file: string): CompiledScene[] =>
+  existsSync(keptFile(file)) ? [JSON.parse(readFileSync(keptFile(file), "utf8")).scene] : [];
+
+/** Compiles a scene, or takes what came out last time when neither the source nor the tools have changed. */
+async function compileFile(file: string, toolMark: string): Promise<CompiledScene> {
+  const name = nameOf(file);
   const mark = hash(readFileSync(file, "utf8"), toolMark);
-  const kept = join(cache, `${name}.json`);
+  const kept = keptFile(file);
   if (existsSync(kept)) {
     const { mark: old, scene } = JSON.parse(readFileSync(kept, "utf8")) as { mark: string; scene: CompiledScene };
     if (old === mark) return scene;
@@ -76,10 +85,12 @@ export const scenesStep: Step = {
         scenes.push(await compileFile(file, toolMark));
       } catch (error) {
         errors.push(error instanceof ContentError ? error : new ContentError(String(error), relative(root, file)));
+        scenes.push(...lastScene(file));
       }
-    if (errors.length) throw new AggregateError(errors, "scenes");
 
+    writeFile(join(out.types, "cells.ts"), writeCellChecks(scenes));
     writeScreens(scenes.filter(({ isPrefab }) => !isPrefab));
     writePrefabs(scenes.filter(({ isPrefab }) => isPrefab));
+    if (errors.length) throw new AggregateError(errors, "scenes");
   },
 };

@@ -123,7 +123,7 @@ export default (
           <Section box="boxSuperSkill" title="【绝技】">
             <Cells var="listSuperSkill" of={learned} />
           </Section>
-          <Section box="boxFate" title="【命格】" height={top + cell + 36}>
+          <Section box="boxFate" title="【运势】" height={top + cell + 36}>
             <Cells var="listFate" height={cell + 26} of={named("fate.runtime.PartnerFateGrid")} />
           </Section>
           <Section box="boxGraph" title="【铭文核心】" height={top + cell + 36}>

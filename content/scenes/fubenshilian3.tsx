@@ -4,6 +4,12 @@ import type { Common } from "#builder/scenes/elements";
 import { Btn, Dialog, Frame, HeroCell, RedDot, Small, Strong, Tabs, Text } from "#kit";
 
 const row = { width: 612, height: 150 } as const;
+const gap = 8;
+/** So many rows are seen at a time. */
+const seen = 5;
+const tray = { width: 628, height: seen * (row.height + gap) + 12 } as const;
+/** Above the tray of those whom the player has sent. */
+const caption = 36;
 
 /** A hero to lend. Those of friends have an owner, and can be too strong. */
 const Offer = ({ friend, ...props }: Common & { friend?: boolean }) => (
@@ -35,31 +41,38 @@ const Offer = ({ friend, ...props }: Common & { friend?: boolean }) => (
 
 /** Heroes whom friends lend each other. */
 export default (
-  <Dialog title="好友支援" width={700} height={1040}>
+  <Dialog title="好友支援" width={700} height={1100}>
     <box width={628} height={58}>
       <Tabs var="tabSupport" labelSize={sizes.text} labels="招募援军,我的派遣" selectedIndex={-1} x={190} y={0} />
       <RedDot var="imgTipSupport" x={420} y={-8} />
     </box>
-    <box width={628} height={780}>
-      <Frame var="boxSupportMe" kind="tray" x={0} y={0} width={628} height={780}>
+    <box width={tray.width} height={caption + tray.height}>
+      <Frame var="boxSupportMe" kind="tray" x={0} y={0} {...tray}>
         <list
           var="listSupportMe"
           x={8}
           y={10}
           width={row.width}
-          height={760}
-          spaceY={8}
+          height={tray.height - 20}
+          spaceY={gap}
           scroll="vertical"
           cell={<Offer friend />}
         />
         <Text var="labNone" text="今天还没有好友派出英雄" y={370} width={628} align="center" visible={false} />
       </Frame>
-      <box var="boxMySupport" x={0} y={0} width={628} height={780} visible={false}>
+      <box var="boxMySupport" x={0} y={0} width={tray.width} height={caption + tray.height} visible={false}>
         <Text var="labState" y={0} width={628} align="center" sample={{ text: "今日派遣" }} />
-        <Frame kind="tray" x={0} y={36} width={628} height={744}>
-          <vbox x={8} y={10} width={row.width} gap={8}>
+        <Frame kind="tray" x={0} y={caption} {...tray}>
+          <vbox x={8} y={10} width={row.width} gap={gap}>
             <Offer var="boxSupport" />
-            <list var="listMySupport" width={row.width} height={566} spaceY={8} scroll="vertical" cell={<Offer />} />
+            <list
+              var="listMySupport"
+              width={row.width}
+              height={tray.height - 20 - row.height - gap}
+              spaceY={gap}
+              scroll="vertical"
+              cell={<Offer />}
+            />
           </vbox>
         </Frame>
       </box>

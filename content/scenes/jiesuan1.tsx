@@ -26,8 +26,10 @@ const way = (
 export default (
   <Outcome>
     <Text var="labMapType" width={415} height={29} align="center" sample={{ text: "当前战斗：竹林口" }} />
-    <Heading title="这样变强" />
-    <list var="listStronger" width={387} height={120} spaceX={5} cell={way} />
+    <vbox var="boxStronger" gap={18} align="center">
+      <Heading title="这样变强" />
+      <list var="listStronger" width={387} height={120} spaceX={5} cell={way} />
+    </vbox>
     <row gap={40}>
       <Btn var="btnBack2Sys" label="返 回" color="green" />
       <Btn var="btnConfirm" label="确 定" />

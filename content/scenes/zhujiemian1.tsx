@@ -95,7 +95,7 @@ const town = (
       <box var="boxScroll3" x={0} y={0} width={towns.hills.width} height={890} />
       <picture {...towns.ground} x={0} y={665} />
 
-      <House kind="fate" var="imgFate" dot="imgTipFate" x={140} street="back" title="命格阁" />
+      <House kind="fate" var="imgFate" dot="imgTipFate" x={140} street="back" title="观星台" />
       <House kind="wargod" var="imgWg" dot="imgTipWg" x={390} street="back" title="武神祭坛" label="labWg" />
       <House kind="palace" var="imgPalace" dot="imgTipPalace" x={690} street="back" title="英灵殿" />
       <House

@@ -24,6 +24,10 @@ export const page = {
   alert(text: string): void {
     globalThis.alert?.(text);
   },
+  /** Tells the page's own styles what the game shows, by a class of the whole document. */
+  mark(name: string, on: boolean): void {
+    globalThis.document?.documentElement.classList.toggle(name, on);
+  },
   /** Puts a text on the clipboard; false when the page may not. */
   async copy(text: string): Promise<boolean> {
     try {

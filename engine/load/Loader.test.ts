@@ -4,7 +4,7 @@ import { Picture } from "../Picture";
 import { stage } from "../Stage";
 import { Page, type Texture } from "../Texture";
 import { timer } from "../Timer";
-import type { Source } from "./fetching";
+import { LineError, type Source } from "./fetching";
 import { Loader, loader } from "./Loader";
 
 function fakeSource(files: Record<string, string>) {
@@ -125,6 +125,34 @@ test("what is in no hurry waits until nothing has been loading for a while", asy
   expect(later).toHaveBeenCalledOnce();
   own.whenQuiet(later);
   expect(later).toHaveBeenCalledTimes(2);
+});
+
+test("what a broken line has kept away comes when it is back, unless its picture has gone", async () => {
+  const { source, asked } = fakeSource({ "lost.png": "", "left.png": "" });
+  let isBroken = true;
+  loader.source = {
+    ...source,
+    picture: async (url, name) => {
+      const page = await source.picture(url, name);
+      if (isBroken) throw new LineError("offline");
+      return page;
+    },
+  };
+  const refused = vi.fn();
+  loader.on("error", refused, refused);
+  const pictures = ["lost.png", "left.png"].map(skin => {
+    const picture = stage.addChild(new Picture());
+    picture.skin = skin;
+    return picture;
+  });
+  expect(await loader.get("lost.png")).toBeUndefined();
+  pictures[1].removeSelf();
+  isBroken = false;
+  const { now } = timer;
+  timer.update(now + 1e9);
+  await vi.waitFor(() => expect(pictures[0].texture?.url).toBe("lost.png"));
+  expect([asked, refused.mock.calls]).toEqual([["lost.png", "left.png", "lost.png"], []]);
+  stage.removeChildren();
 });
 
 test("a picture's newest skin wins, and a cleared one stays on the card while somebody shows it", async () => {

@@ -3,7 +3,7 @@ import { guard } from "../report";
 import { type Page, Texture } from "../Texture";
 import { timer } from "../Timer";
 import { type AtlasData, atlasPages, cutAtlas, folderOf } from "./atlas";
-import { networkSource, type Source } from "./fetching";
+import { LineError, networkSource, type Source } from "./fetching";
 
 /** What is made of the loaded data. */
 export type Kind =
@@ -46,6 +46,8 @@ export interface LoadOptions {
   priority?: number;
   /** False: the result is not kept. */
   cache?: boolean;
+  /** True: what a broken line keeps away is asked for again until it comes or the caller cancels. */
+  patient?: boolean;
   /** Share of the way, 0 to 1. */
   progress?: (share: number) => void;
   /** Called once, with the resource, or with nothing when it could not be had. */
@@ -69,12 +71,14 @@ const lanes = 8;
 const lastPriority = 5;
 /** How many of them may be of the last priority, so that there is room for what a screen asks for next. */
 const calmLanes = 3;
+/** Milliseconds until the line is tried again. */
+const lineRest = 3000;
 /** A screen asks for its pictures in several goes. Only when none has come for so long, in milliseconds, is it quiet. */
 const pause = 500;
 
 /**
  * Fetches resources, each address once however many ask for it, and keeps them under their address without its query.
- * Makes no retries. Events: "error" with the address that failed.
+ * Tries again only when the line was broken, for those who are patient. Events: "error" with the address that can't be had.
  */
 export class Loader extends EventDispatcher {
   /** Where the data comes from. */
@@ -94,6 +98,8 @@ export class Loader extends EventDispatcher {
   /** The atlases in which pictures lie that are needed later. */
   private _behind = new Map<string, string>();
   private _requests = new Map<string, Request>();
+  /** What a broken line has kept away, and who is patient. */
+  private _stranded: { url: string; options: LoadOptions }[] = [];
   private _running = 0;
   /** What waits until nothing else is loading. */
   private _later: (() => void)[] = [];
@@ -179,6 +185,7 @@ export class Loader extends EventDispatcher {
 
   /** Takes back what the caller has asked for. A request that nobody waits for any more is dropped unless it has begun. */
   cancel(url: string, caller: object): void {
+    this._stranded = this._stranded.filter(entry => entry.url !== url || entry.options.caller !== caller);
     const request = this._requests.get(url);
     if (!request || request.running) return;
     request.waiting = request.waiting.filter(options => options.caller !== caller);
@@ -219,14 +226,27 @@ export class Loader extends EventDispatcher {
     try {
       resource = await this.make(url, request);
       if (request.cache && resource !== undefined) this._kept.set(request.name, resource);
-    } catch {
-      this.event("error", url);
+    } catch (error) {
+      if (error instanceof LineError) this.strand(url, request);
+      else this.event("error", url);
     }
     this._requests.delete(url);
     this._running -= 1;
     for (const options of request.waiting) this.tell(options, resource);
     this.startNext();
     if (!this._requests.size) timer.once(pause, this, this.restNow);
+  }
+
+  /** Those who are patient wait for the line; the others hear of the failure. */
+  private strand(url: string, request: Request): void {
+    const patient = request.waiting.filter(options => options.patient);
+    request.waiting = request.waiting.filter(options => !options.patient);
+    this._stranded.push(...patient.map(options => ({ url, options })));
+    if (patient.length) timer.once(lineRest, this, this.tryAgain);
+  }
+
+  private tryAgain(): void {
+    for (const { url, options } of this._stranded.splice(0)) this.load(url, options);
   }
 
   private async make(url: string, request: Request): Promise<unknown> {

@@ -10,8 +10,20 @@ export interface Source {
   fontFace(url: string, family: string, range?: string): Promise<void>;
 }
 
+/** The line was broken before all of an answer came. The same question may be answered later. */
+export class LineError extends Error {}
+
+/** Waits for something that comes by the line. */
+async function receive<T>(coming: Promise<T>): Promise<T> {
+  try {
+    return await coming;
+  } catch (error) {
+    throw new LineError(String(error));
+  }
+}
+
 async function get(url: string, accept = "*/*"): Promise<Response> {
-  const response = await fetch(url, { headers: { Accept: accept } });
+  const response = await receive(fetch(url, { headers: { Accept: accept } }));
   if (!response.ok) throw new Error(`${response.status} for ${url}`);
   return response;
 }
@@ -24,11 +36,11 @@ export const networkSource: Source = {
   async bytes(url, progress) {
     const response = await get(url);
     const total = decodedLength(response.headers);
-    if (!progress || !total || !response.body) return response.arrayBuffer();
+    if (!progress || !total || !response.body) return receive(response.arrayBuffer());
     const parts: Uint8Array[] = [];
     let length = 0;
     const reader = response.body.getReader();
-    for (let part = await reader.read(); !part.done; part = await reader.read()) {
+    for (let part = await receive(reader.read()); !part.done; part = await receive(reader.read())) {
       parts.push(part.value);
       length += part.value.length;
       progress(Math.min(1, length / total));
@@ -42,16 +54,17 @@ export const networkSource: Source = {
     return whole.buffer;
   },
   async text(url) {
-    return (await get(url)).text();
+    const response = await get(url);
+    return receive(response.text());
   },
   async picture(url, name) {
     // every browser that can run the game reads WebP; a server that has the smaller form sends it
     const response = await get(url, "image/webp,*/*");
     if (/\.ktx(\?|$)/.test(url)) {
-      const picture = readKtx(await response.arrayBuffer());
+      const picture = readKtx(await receive(response.arrayBuffer()));
       return new Page(name, picture.width, picture.height, picture);
     }
-    const file = await response.blob();
+    const file = await receive(response.blob());
     const decode = () => createImageBitmap(file, { premultiplyAlpha: "premultiply" });
     const bitmap = await decode();
     return new Page(name, bitmap.width, bitmap.height, bitmap, decode);

@@ -18,11 +18,11 @@ export class SkeletonTemplate {
     );
   }
 
-  /** Loads file and page, after what stands still; nothing when one of them can't be had. */
+  /** Loads file and page, after what stands still and as soon as the line allows; nothing when one of them can't be had. */
   static async load(url: string, caller?: object): Promise<SkeletonTemplate | undefined> {
     const [data, page] = await Promise.all([
-      loader.get<SkeletonData>(url, { kind: "json", priority: 5, caller }),
-      loader.get<Texture>(SkeletonTemplate.pageOf(url), { kind: "image", priority: 5, caller }),
+      loader.get<SkeletonData>(url, { kind: "json", priority: 5, caller, patient: true }),
+      loader.get<Texture>(SkeletonTemplate.pageOf(url), { kind: "image", priority: 5, caller, patient: true }),
     ]);
     return data && page && new SkeletonTemplate(url, data, page);
   }

@@ -49,6 +49,12 @@ test("reads long hostile text in no time", () => {
   expect(performance.now() - start).toBeLessThan(1000);
 });
 
+test("shows texts with any number of tags inside each other", () => {
+  const text = new HtmlText(`${"<b><u>".repeat(20_000)}你好`);
+  expect(parseHtml(text.html).map(textOf)).toEqual(["你好"]);
+  expect(runsOf(text)).toMatchObject([{ text: "你好", style: { bold: true, underline: true } }]);
+});
+
 test("gives the top-level elements with all their characters", () => {
   const nodes = parseHtml("<span color='#fff'>你好<b>，</b></span><br/><span>世界</span>!");
   expect(nodes.map(textOf)).toEqual(["你好，", "\n", "世界", "!"]);

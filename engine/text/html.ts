@@ -20,6 +20,9 @@ const named = new Map([
   ["apos", "'"],
 ]);
 
+/** Texts need few tags inside each other. Whoever works with the nodes goes as deep as they do. */
+const deepest = 50;
+
 /** Reads markup. Nothing of it ever reaches the page, so that texts of players and outside notices can do no harm. */
 export function parseHtml(html: string): HtmlNode[] {
   const root = makeNode("");
@@ -37,7 +40,7 @@ export function parseHtml(html: string): HtmlNode[] {
     }
     const node = makeNode(name, readAttributes(attributes));
     open[open.length - 1].children.push(node);
-    if (name !== "br" && name !== "img") open.push(node);
+    if (name !== "br" && name !== "img" && open.length < deepest) open.push(node);
   }
   addText(open[open.length - 1], html.slice(at));
   return root.children;

@@ -1,6 +1,12 @@
-import { beforeEach, expect, it } from "vitest";
+import { beforeEach, expect, it, vi } from "vitest";
 import { openDatabase } from "../database";
 import { Accounts } from "./Accounts";
+import { isPassword } from "./passwords";
+
+vi.mock("./passwords", async load => {
+  const passwords = await load<typeof import("./passwords")>();
+  return { ...passwords, isPassword: vi.fn(passwords.isPassword) };
+});
 
 let accounts: Accounts;
 
@@ -26,4 +32,14 @@ it("lets only who guesses wait, not the owner", async () => {
 
 it("doesn't look for names that can't be", async () => {
   for (let i = 0; i < 10; i++) expect(await login("x".repeat(60_000), "guess", "stranger")).toBe("账号或密码错误");
+});
+
+it("takes as long for names that nobody has", async () => {
+  const works = [];
+  for (const name of ["wanderer", "stranger", "YKZH1234567"]) {
+    vi.mocked(isPassword).mockClear();
+    expect(await login(name, "guess", "stranger")).toBe("账号或密码错误");
+    works.push(vi.mocked(isPassword).mock.calls.length);
+  }
+  expect(works).toEqual([1, 1, 1]);
 });

@@ -38,6 +38,8 @@ export const unknownGuest = "游客身份已失效，请重新登录";
 /** Who may play: guests, whom their browser remembers, and accounts with passwords. */
 export class Accounts {
   private readonly _tries = new Tries();
+  /** A password that nobody knows. */
+  private readonly _nobodys = hashPassword(newSecret());
 
   constructor(private readonly _database: Database) {}
 
@@ -66,7 +68,9 @@ export class Accounts {
     const who = `${name} ${client}`;
     this._tries.begin(who);
     const account = this._database.prepare<[string], Account>("SELECT * FROM accounts WHERE name = ?").get(name);
-    if (!account?.password || !(await isPassword(password, account.password))) throw new AccountError(wrongPassword);
+    // names that nobody has take as long, so that nobody finds out which there are
+    const isRight = await isPassword(password, account?.password ?? (await this._nobodys));
+    if (!account?.password || !isRight) throw new AccountError(wrongPassword);
     this._tries.succeed(who);
     return this.letIn(account);
   }

@@ -66,7 +66,7 @@ export interface BattleKind<Data> {
  *     return { things: rewardOf(data.stage) };
  *   },
  * });
- * boss.start(player, { insid: 10001, left: sideOf(player, 0), data: { stage: 1 } });
+ * boss.start(player, { insid: 10001, left: sideOf(player, 1), data: { stage: 1 } });
  * ```
  *
  * The fight is decided when it starts, but what it changes waits until the player has seen it. So `data` must be all that
@@ -98,7 +98,7 @@ export function battleKind<Data extends object = object>({
         left: withHelpers(tables, insid, left),
         right: right ?? monstersOf(tables, insid),
       });
-      const battle = { ...outcome, insid, data, fight: keepFight(player.world, record) };
+      const battle = { ...outcome, insid, data, fight: keepFight(player, record) };
       tell(player, record, battle);
       player.did("fought", 1, { type });
       if (atOnce) settle(player, battle);
@@ -126,15 +126,29 @@ export const waitingKinds = (player: Player): number[] =>
 
 // ---- records
 
-const mostFights = 5000;
+/** So many of a player's fights are kept, besides those that are held. */
+const mostFights = 20;
 
-/** Keeps the record of a fight, as long as it is among the newest; gives its number. */
-export function keepFight({ database }: World, record: FightRecord): number {
+/** Keeps the record of a player's fight, as long as it is among his newest; gives its number. */
+export function keepFight({ id: role, world: { database } }: Player, record: FightRecord): number {
   const bytes = deflateSync(JSON.stringify(record));
-  const { lastInsertRowid } = database.prepare("INSERT INTO fights (time, record) VALUES (?, ?)").run(seconds(), bytes);
-  const id = Number(lastInsertRowid);
-  database.prepare("DELETE FROM fights WHERE id <= ?").run(id - mostFights);
-  return id;
+  const { lastInsertRowid } = database
+    .prepare("INSERT INTO fights (role, time, record) VALUES (?, ?, ?)")
+    .run(role, seconds(), bytes);
+  database
+    .prepare(
+      `DELETE FROM fights WHERE role = ? AND held = 0 AND id <=
+        (SELECT id FROM fights WHERE role = ? AND held = 0 ORDER BY id DESC LIMIT 1 OFFSET ?)`,
+    )
+    .run(role, role, mostFights);
+  return Number(lastInsertRowid);
+}
+
+/** What a feature keeps names these fights now, and others before. Fights stay as long as somebody names them. */
+export function holdFights({ database }: World, now: readonly number[], before: readonly number[] = []): void {
+  const hold = database.prepare("UPDATE fights SET held = held + ? WHERE id = ?");
+  for (const id of now) hold.run(1, id);
+  for (const id of before) hold.run(-1, id);
 }
 
 export function findFight({ database }: World, id: number): FightRecord | undefined {

@@ -271,5 +271,6 @@ function showUnit({ id, unit, isLeft, startLife, maxLife }: Fighter): netData.Bo
     // the body stands first, the skin in the fourth place
     feature: [unit.model, 0, 0, unit.skin ?? 0, 0, 0],
     task: unit.task,
+    iscrystalslothero: Number(unit.isLent ?? false),
   };
 }

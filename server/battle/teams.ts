@@ -24,6 +24,8 @@ export interface Unit {
   /** The number in 战斗模型. */
   model: number;
   skin?: number;
+  /** His level is the crystal's: the client shows it in a colour of its own. */
+  isLent?: boolean;
   /** What earlier fights have left of his life, as a part of the whole; all of it without this. With 0 he stays away. */
   life?: number;
   /** Statuses that he brings along. */

@@ -1,5 +1,6 @@
+import type { RowFrom } from "#client/game/resource/format/columns";
 import { readPairs } from "#client/game/resource/format/lists";
-import { type Achievement, achievement, achievementChest } from "#client/gamePlay/rules/taskTables";
+import { achievement, achievementChest } from "#client/gamePlay/rules/taskTables";
 import { emSubmitAchievementRet } from "#messages/codes";
 import { answeredAs, type Counts, countDeed, feature, type Player, progressOf, record, refuse } from "#server/feature";
 import { isOpen } from "./functions";
@@ -19,11 +20,12 @@ const kept = record("achievements", () => ({
   opened: [] as number[],
 }));
 
-const allOf = ({ world }: Player): (Achievement & { id: number })[] =>
-  world.tables.get("mydb_chengjiu_tbl").rows.map(row => ({ ...row.as(achievement), id: row.number("索引") }));
+const columns = { ...achievement, id: achievement.index };
+
+const allOf = ({ world }: Player) => world.tables.get("mydb_chengjiu_tbl").as(columns);
 
 /** How far he has ever come: who has lost his strongest hero has still had him. */
-function bestOf(player: Player, task: Achievement & { id: number }): number {
+function bestOf(player: Player, task: RowFrom<typeof columns>): number {
   const { counts } = kept.of(player);
   return (counts[task.id] = Math.max(counts[task.id] ?? 0, progressOf(player, task, counts)));
 }
@@ -80,7 +82,7 @@ export const achievements = feature({
     const points = pointsOf(player);
     const chests = player.world.tables
       .get("mydb_chengjiumubiao_tbl")
-      .rows.map(row => row.as(achievementChest))
+      .as(achievementChest)
       .filter(({ index, liveless }) => liveless <= points && !opened.includes(index));
     if (!chests.length) refuse(SAR_NOACHCHEST);
     opened.push(...chests.map(({ index }) => index));

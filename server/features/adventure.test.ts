@@ -11,8 +11,19 @@ import { battles } from "./battles";
 import { ADVENTURE, lineUpsOf } from "./heroes/formations";
 import { kept as role } from "./role";
 
-const { EC_LEVEL, EC_FORMATION, EC_PASSED, EC_ETC, EC_NOPRIZE, EC_NOTIMES, EC_NOYB, EC_PACK, EC_VALUE, EC_GOT } =
-  pbAdventureOptRet;
+const {
+  EC_LEVEL,
+  EC_FIGHTERR,
+  EC_FORMATION,
+  EC_PASSED,
+  EC_ETC,
+  EC_NOPRIZE,
+  EC_NOTIMES,
+  EC_NOYB,
+  EC_PACK,
+  EC_VALUE,
+  EC_GOT,
+} = pbAdventureOptRet;
 const [idleHunt, quickHunt, bossOfStage, chest, gift] = [0, 1, 2, 4, 5];
 const hour = 3_600_000;
 const stageBattles = 1;
@@ -54,14 +65,14 @@ function settle(): object[] {
 test("a boss is beaten once, and the next stage opens before the result is told", () => {
   expect(challenge()).toBe(EC_FORMATION);
   gather();
-  expect([challenge(), challenge()]).toEqual([10_001, 10_001]);
+  // the first fight has to end
+  expect([challenge(), challenge()]).toEqual([10_001, EC_FIGHTERR]);
   const gold = player.wallet.get(WealthType.GOLD);
   const [progress, result] = settle();
   expect(progress).toMatchObject({ curroundindex: 2, finishedroundindex: 1 });
   expect(result).toMatchObject({ thecode: 0, win: true, insid: 10_001, expdetail: { oldlevel: 1, addexp: 85 } });
   expect(player.wallet.get(WealthType.GOLD)).toBe(gold + 900);
-  // the second battle was for the same stage
-  expect(settle()).toMatchObject([{ win: true, items: [] }]);
+  expect(settle()).toMatchObject([{ thecode: 1 }]);
   expect(player.wallet.get(WealthType.GOLD)).toBe(gold + 900);
   expect(ranking(server.world, RankKind.STAGE, 1)).toMatchObject([{ role: player.id, value: 1 }]);
 });

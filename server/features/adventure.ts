@@ -1,5 +1,5 @@
 import { pbAdventureOptRet, pbQueryAdventureOpt } from "#messages/codes";
-import { battleKind } from "#server/battle/battles";
+import { battleKind, waitingKinds } from "#server/battle/battles";
 import { feature, type Player, RankKind, rank, refuseBy, seconds } from "#server/feature";
 import { takeAdvertChest, takeChest, takeGift } from "./adventure/chests";
 import { claimHunt, huntQuickly } from "./adventure/hunt";
@@ -15,11 +15,12 @@ declare global {
 }
 
 const { AOT_GETPRIZENOMAL, AOT_GETPRIZEQUICK, AOT_ELITEFIGHT, AOT_STEPPRIZE, AOT_NEWPLAYERPRIZE } = pbQueryAdventureOpt;
-const { EC_PASSED, EC_TIME, EC_LEVEL, EC_ETC, EC_FORMATION } = pbAdventureOptRet;
+const { EC_PASSED, EC_TIME, EC_LEVEL, EC_ETC, EC_FIGHTERR, EC_FORMATION } = pbAdventureOptRet;
 
 /** The battle for a stage. It opens the next one; the last stage stays where the player is. */
+const BATTLE = 1;
 const boss = battleKind<{ stage: number }>({
-  type: 1,
+  type: BATTLE,
   settle(player, { win, data: { stage } }) {
     const kept = progress.of(player);
     if (!win || kept.cleared >= stage) return;
@@ -64,10 +65,11 @@ const refuse = (opttype: number, thecode: number): never => refuseBy("7.15", { t
 function challenge(player: Player): void {
   const { stage, cleared, bossFrom } = progress.of(player);
   const row = stageRow(player)!;
-  const left = sideOf(player);
+  const left = sideOf(player, BATTLE);
   if (cleared >= stage) refuse(AOT_ELITEFIGHT, EC_PASSED);
   if (player.level < row.number("开启挑战所需等级")) refuse(AOT_ELITEFIGHT, EC_LEVEL);
   if (bossFrom > seconds()) refuse(AOT_ELITEFIGHT, EC_TIME);
   if (!left.units.length) refuse(AOT_ELITEFIGHT, EC_FORMATION);
+  if (waitingKinds(player).includes(BATTLE)) refuse(AOT_ELITEFIGHT, EC_FIGHTERR);
   boss.start(player, { insid: row.number("副本编号"), left, data: { stage } });
 }

@@ -1,5 +1,4 @@
-import { dailyRecord, feature, type Player, refuse } from "#server/feature";
-import { deliver } from "./mail";
+import { dailyRecord, deliver, feature, type Player, refuse } from "#server/feature";
 
 /** The global constant with the number of chests a day. */
 const MOST = 558;

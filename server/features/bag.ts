@@ -19,6 +19,7 @@ export const bag = feature({
     const infos = Object.entries(fragments.of(player)).map(([id, itemcount]) => ({ itemid: Number(id), itemcount }));
     if (infos.length) player.send("3.41", { infos });
   },
+  rooms: { bag: ({ bag }) => bag.cells - bag.all.length },
   keeps: {
     [FRAGMENT]: {
       add(player, pieceid, count) {

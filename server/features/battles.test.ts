@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from "vitest";
-import { battleKind, keepFight } from "#server/battle/battles";
+import { battleKind, findFight, holdFights, keepFight } from "#server/battle/battles";
 import { monstersOf } from "#server/battle/teams";
 import { type Player, record } from "#server/feature";
 import { startScreens } from "#test/kit/screens";
@@ -114,9 +114,20 @@ test("fights can be seen again, as long as they are kept", () => {
     ["2.72", { errcode: 0, recordindex: fight, fightrecord: record }],
     ["16.23", { thecode: 0, fightrecord: record }],
   ]);
-  const { database } = server.world;
-  database.prepare("UPDATE sqlite_sequence SET seq = ? WHERE name = 'fights'").run(fight + 5000);
-  keepFight(server.world, {});
+  // others take nothing away, nor does the player from what is held
+  const held = server.world.change(() => keepFight(player, {}));
+  holdFights(server.world, [held]);
+  const fightOften = (fighter: Player) =>
+    server.world.change(() => {
+      for (let times = 0; times < 21; times++) keepFight(fighter, {});
+    });
+  fightOften(server.player);
+  expect(findFight(server.world, fight)).toBeTruthy();
+  fightOften(player);
+  expect(findFight(server.world, held)).toEqual({});
+  holdFights(server.world, [], [held]);
+  fightOften(player);
+  expect(findFight(server.world, held)).toBeUndefined();
   neighbour.ask("2.70", { ...replay, recordindex: fight });
   neighbour.ask("16.22", { index: fight });
   expect(neighbour.hear()).toMatchObject([

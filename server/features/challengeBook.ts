@@ -1,6 +1,6 @@
 import type { Pair } from "#client/game/resource/format/lists";
 import { emGuoguanzhanjiangRet } from "#messages/codes";
-import { battleKind, findFight, waitingKinds } from "#server/battle/battles";
+import { battleKind, findFight, holdFights, waitingKinds } from "#server/battle/battles";
 import { answeredAs, appointment, feature, type Player, type Row, record, refuse, seconds } from "#server/feature";
 import { isOpen } from "./functions";
 import { scoreOf } from "./heroes/formations";
@@ -97,11 +97,14 @@ const keyOf = (round: number, stage: number): string => `${round}.${stage}`;
 function remember({ world }: Player, row: Row, victory: Victory): void {
   const all = victories.of(world);
   const key = keyOf(row.number("轮数"), row.number("关数"));
-  const { shortest = victory, weakest = victory } = all[key] ?? {};
+  const before = all[key];
+  const { shortest = victory, weakest = victory } = before ?? {};
   all[key] = {
     shortest: victory.rounds < shortest.rounds ? victory : shortest,
     weakest: victory.power < weakest.power ? victory : weakest,
   };
+  const fightsOf = (both: object): number[] => Object.values(both).map(({ fight }: Victory) => fight);
+  holdFights(world, fightsOf(all[key]), fightsOf(before ?? {}));
 }
 
 function showVictory({ world }: Player, { role, level, power, rounds, time, fight }: Victory) {
@@ -143,7 +146,7 @@ export const challengeBook = feature({
     const round = roundOf(player) ?? refuse(EC_OVER);
     const row = nextOf(player, round) ?? refuse(EC_OVER);
     if (waitingKinds(player).includes(BATTLE)) refuse(EC_FAIL);
-    const left = sideOf(player);
+    const left = sideOf(player, BATTLE);
     if (!left.units.length) refuse(EC_FORMATION);
     const things = row.pairs("关卡奖励");
     const data = { round: round.number, stage: row.number("关数"), power: scoreOf(player), things };

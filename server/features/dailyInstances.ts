@@ -1,7 +1,7 @@
 import type { Pair } from "#client/game/resource/format/lists";
 import { emDailyInsQueryInRet } from "#messages/codes";
 import { battleKind, waitingKinds } from "#server/battle/battles";
-import { dailyRecord, feature, ok, type Player, type Row, record, refuse, today, WealthType } from "#server/feature";
+import { feature, ok, type Player, type Row, record, refuse, today, tries, WealthType } from "#server/feature";
 import { runsEvent } from "./activities/loops";
 import { isOpen } from "./functions";
 import { scoreOf } from "./heroes/formations";
@@ -18,15 +18,16 @@ const EVENT_PRICE = 382;
 /** The highest difficulty of each kind that a player has cleared. */
 const cleared = record("dailyInstances", () => ({}) as Record<number, number>);
 
-interface Uses {
-  free: number;
-  bought: number;
-}
-
-/** What he has used up today, by kind. */
-const used = dailyRecord("dailyInstancesToday", () => ({}) as Record<number, Uses>);
-
-const usesOf = (player: Player, kind: number): Uses => (used.of(player)[kind] ??= { free: 0, bought: 0 });
+/** Each kind has its own; what one costs is up to the difficulty. */
+const challenges = tries<Row>("dailyInstancesTries", {
+  idOf: row => row.number("副本类型"),
+  free: (_, row) => row.number("每日免费次数"),
+  buys: player => privilegeOf(player, Privilege.DAILY_INSTANCE),
+  price(player, _, row) {
+    const factor = runsEvent(player, "dailyInstance") ? player.world.tables.constant(EVENT_PRICE) / 10_000 : 1;
+    return row.number("单次扫荡价格") * factor;
+  },
+});
 
 const findRow = ({ world }: Player, kind: number, level: number): Row | undefined =>
   world.tables
@@ -36,54 +37,50 @@ const findRow = ({ world }: Player, kind: number, level: number): Row | undefine
 /** What a challenge or sweep has taken, so that it can be given back. */
 interface Charge {
   day: number;
-  free: number;
+  used: number;
   bought: number;
   price: number;
 }
 
 /** Free ones go first; the others are bought. */
 function charge(player: Player, row: Row, count: number): Charge {
-  const uses = usesOf(player, row.number("副本类型"));
-  const free = Math.min(count, Math.max(0, row.number("每日免费次数") - uses.free));
-  const bought = count - free;
-  if (bought > privilegeOf(player, Privilege.DAILY_INSTANCE) - uses.bought) refuse(EC_TIMES);
-  const factor = runsEvent(player, "dailyInstance") ? player.world.tables.constant(EVENT_PRICE) / 10_000 : 1;
-  const price = Math.round(bought * row.number("单次扫荡价格") * factor);
-  if (!player.wallet.spend(WealthType.YB, price)) refuse(EC_YB);
-  uses.free += free;
-  uses.bought += bought;
-  return { day: today(), free, bought, price };
+  const bought = Math.max(0, count - challenges.left(player, row));
+  const refusals = { soldOut: () => refuse(EC_TIMES), tooDear: () => refuse(EC_YB) };
+  const price = challenges.buy(player, refusals, row, bought);
+  challenges.use(player, row, count);
+  return { day: today(), used: count, bought, price };
 }
 
-function giveBack(player: Player, kind: number, { day, free, bought, price }: Charge): void {
+function giveBack(player: Player, row: Row, { day, used, bought, price }: Charge): void {
   player.wallet.add(WealthType.YB, price);
   if (day !== today()) return;
-  const uses = usesOf(player, kind);
-  uses.free -= free;
+  const uses = challenges.today(player, row);
+  uses.used -= used;
   uses.bought -= bought;
 }
 
 const battle = battleKind<{ kind: number; level: number; charge: Charge }>({
   type: BATTLE,
   settle(player, { win, data: { kind, level, charge } }) {
+    const row = findRow(player, kind, level)!;
     if (!win) {
-      giveBack(player, kind, charge);
+      giveBack(player, row, charge);
       return tell(player);
     }
     const levels = cleared.of(player);
     levels[kind] = Math.max(levels[kind] ?? 0, level);
     player.did("dailyInstance");
     tell(player);
-    return { things: findRow(player, kind, level)!.pairs("通关奖励") };
+    return { things: row.pairs("通关奖励") };
   },
 });
 
 function tell(player: Player): void {
   const { rows } = player.world.tables.get("mydb_richangfuben_tbl_utf8");
-  const kinds = new Set(rows.map(row => row.number("副本类型")));
-  const datas = [...kinds].map(nType => {
-    const { free, bought } = usesOf(player, nType);
-    return { nType, nLevel: cleared.of(player)[nType], nFree: free, nBuy: bought };
+  const kinds = new Map(rows.map(row => [row.number("副本类型"), row]));
+  const datas = [...kinds].map(([nType, row]) => {
+    const { used, bought } = challenges.today(player, row);
+    return { nType, nLevel: cleared.of(player)[nType], nFree: used - bought, nBuy: bought };
   });
   player.send("7.17", { datas });
 }
@@ -102,7 +99,7 @@ export const dailyInstances = feature({
     if (scoreOf(player) < row.number("挑战需求战力")) refuse(EC_SCORE);
     if (waitingKinds(player).includes(BATTLE)) refuse(EC_FIGHT);
     const data = { kind: nType, level: nLevel, charge: charge(player, row, 1) };
-    battle.start(player, { insid: row.number("副本id"), left: sideOf(player), data });
+    battle.start(player, { insid: row.number("副本id"), left: sideOf(player, BATTLE), data });
     return ok;
   },
 });

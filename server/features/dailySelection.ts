@@ -1,5 +1,16 @@
-import { bulletin, feature, type Player, record } from "#server/feature";
-import { deliver } from "./mail";
+import { stBuyDailyCollection } from "#messages/codes";
+import {
+  appointment,
+  bulletin,
+  feature,
+  type Player,
+  type Row,
+  record,
+  refuse,
+  seconds,
+  sells,
+  WealthType,
+} from "#server/feature";
 
 declare global {
   interface Deeds {
@@ -10,32 +21,98 @@ declare global {
 
 /** How often a player has bought each pack. */
 const kept = record("dailySelection", (): Record<number, number> => ({}));
+/** When those of the privilege mall end that don't last for ever, in seconds. */
+const ends = record("privileges", (): Record<number, number> => ({}));
 
+/** The type of the packs that bring privileges. */
+const PRIVILEGES = 3;
 const FOR_EVER = -1;
+const day = 86_400;
+
+/** What the packs of the privilege mall give more of, as the column 激活特权 numbers it. */
+export const MallPrivilege = { QUICK_HUNT: 0, QUICK_HUNT_PAID: 5, FACTION_TOWER: 6, FACTION_TOWER_PAID: 7 } as const;
+
+const endOf = (player: Player, pack: number): number => ends.of(player)[pack] ?? FOR_EVER;
+
+export const ownsPack = (player: Player, pack: number): boolean =>
+  kept.of(player)[pack] > 0 && (endOf(player, pack) === FOR_EVER || endOf(player, pack) > seconds());
+
+const privilegesOf = (player: Player): Row[] =>
+  player.world.tables.get("mydb_tequanshangcheng_tbl").rows.filter(row => ownsPack(player, row.number("礼包id")));
+
+/** How much more a player has by the packs that he owns. */
+export const mallBonus = (player: Player, privilege: number): number =>
+  privilegesOf(player)
+    .flatMap(row => row.pairs("激活特权"))
+    .reduce((sum, { type, value }) => sum + (type === privilege ? value : 0), 0);
 
 const packs = bulletin("13.35", player => ({
   infos: Object.entries(kept.of(player)).map(([pack, itemcount]) => ({
     itemid: Number(pack),
     itemcount,
-    endtime: FOR_EVER,
+    endtime: endOf(player, Number(pack)),
   })),
 }));
+const privileges = bulletin("28.56", player => ({
+  infos: privilegesOf(player).map(row => {
+    const pack = row.number("礼包id");
+    // here the end has no sign
+    return { tequanmallid: pack, endtime: endOf(player, pack) >>> 0 };
+  }),
+}));
 
-export const ownsPack = (player: Player, pack: number): boolean => kept.of(player)[pack] > 0;
+function tellAll(player: Player): void {
+  packs.tell(player);
+  privileges.tell(player);
+}
 
-/** Packs that are picked out for players to buy them for money. */
+const packEnds = appointment("packEnds", tellAll);
+
+/** Whether he can buy it now: a privilege when he doesn't have it, other packs so many times. */
+const isFor = (player: Player, row: Row): boolean => {
+  const pack = row.number("序号");
+  return row.number("类型") === PRIVILEGES
+    ? !ownsPack(player, pack)
+    : (kept.of(player)[pack] ?? 0) < row.number("限购次数");
+};
+
+function add(player: Player, row: Row): void {
+  const pack = row.number("序号");
+  const days = row.number("类型") === PRIVILEGES ? row.number("天数") : 0;
+  if (days) {
+    // who pays for it twice has it longer
+    const end = Math.max(seconds(), endOf(player, pack)) + days * day;
+    ends.of(player)[pack] = end;
+    packEnds.set(player, end, { pack });
+  }
+  const own = kept.of(player);
+  own[pack] = (own[pack] ?? 0) + 1;
+  tellAll(player);
+  player.did("packBought", 1, { pack });
+}
+
+/** Packs that are picked out for players, and those of the privilege mall. */
 export const dailySelection = feature({
-  enter: packs.tell,
-  paid(player, goods) {
-    const rows = player.world.tables.get("mydb_meirijingxuan_tbl").rows;
-    const row = rows.find(row => row.number("充值档位") === goods.number("编号|id"));
-    if (!row) return;
-    const pack = row.number("序号");
-    const own = kept.of(player);
-    own[pack] = (own[pack] ?? 0) + 1;
+  enter: tellAll,
+  shop: sells({
+    table: "mydb_meirijingxuan_tbl",
+    goods: "充值档位",
+    things: "礼包奖励",
+    name: "礼包名称",
+    isOpen: isFor,
+    sold: add,
+  }),
+
+  "13.48"(player, { index }) {
+    const { EC_SUCC, EC_NODATA, EC_GET, EC_YB, EC_ETC } = stBuyDailyCollection;
+    const row = player.world.tables.get("mydb_meirijingxuan_tbl").find(index) ?? refuse(EC_NODATA);
+    if (row.number("类型") !== PRIVILEGES || row.number("充值档位")) refuse(EC_NODATA);
+    if (!isFor(player, row)) refuse(EC_GET);
+    if (!player.wallet.spend(WealthType.YB, row.number("现价"))) refuse(EC_YB);
     const things = row.pairs("礼包奖励");
-    deliver(player, { title: row.text("礼包名称"), text: "背包已满，你购买的礼包通过邮件送达。", things });
-    packs.tellNews(player);
-    player.did("packBought", 1, { pack });
+    player.gain(things, EC_ETC);
+    player.show(things);
+    add(player, row);
+    return EC_SUCC;
   },
 });

@@ -1,7 +1,6 @@
 import { readPairs } from "#client/game/resource/format/lists";
-import { feature, ok, type Player, payOrder, refuse, seconds, WealthType } from "#server/feature";
-import { setForward } from "../world/clock";
-import { kept } from "./role";
+import { inSeconds } from "#client/game/resource/format/times";
+import { feature, lastOrderOf, ok, type Player, payOrder, refuse, WealthType } from "#server/feature";
 
 const NOT_ALLOWED = 1;
 /** What was typed makes no sense. */
@@ -10,8 +9,6 @@ const NO_ROOM = 3;
 
 /** A slip of the finger must not ask for more than messages carry. */
 const MOST = 999_999_999;
-
-const hour = 3600;
 
 /** An operation of the developers' panel, or a branch of them: 112 stands in 11. */
 interface Command {
@@ -52,28 +49,21 @@ offerCommand(121, "等级", "输入目标等级", (player, input) => {
   const levels = player.world.tables.get("mydb_exp_tbl").rows.length;
   player.wallet.set(WealthType.LEVEL, readNumber(input, 1, levels));
 });
-offerCommand(122, "贵族等级", "输入目标贵族等级", (player, input) => {
-  kept.of(player).vipLevel = readNumber(input, 0, 20);
-  player.send("2.3", { dwVipLevel: kept.of(player).vipLevel });
-});
 
 offerCommand(13, "时间", "让服务器的时间前进，无法后退");
 offerCommand(131, "过几天", "输入天数", (player, input) =>
-  letPass(player, 24 * hour * readNumber(input || "1", 1, 365)),
+  letPass(player, inSeconds.day * readNumber(input || "1", 1, 365)),
 );
 offerCommand(132, "过几小时", "输入小时数", (player, input) =>
-  letPass(player, hour * readNumber(input || "1", 1, 999)),
+  letPass(player, inSeconds.hour * readNumber(input || "1", 1, 999)),
 );
 
-/** The change is stored first; then the world finds out that it is later. */
-function letPass({ world }: Player, time: number): void {
-  setForward(time * 1000);
-  for (const player of world.online) player.send("2.13", { svropendate: world.openingTime, dwSystemTime: seconds() });
-}
+const letPass = ({ world }: Player, time: number): void => world.letPass(time * 1000);
 
 offerCommand(14, "充值", "在没有支付平台的世界里完成订单");
-offerCommand(141, "支付订单", "输入订单编号", ({ world }, input) => {
-  if (!payOrder(world, readNumber(input))) refuse(BAD_INPUT);
+offerCommand(141, "支付订单", "输入订单编号，不填则支付自己最近的订单", (player, input) => {
+  const order = input ? readNumber(input) : lastOrderOf(player);
+  if (!order || !payOrder(player.world, order)) refuse(BAD_INPUT);
 });
 
 /** The number of the whole tree: whoever asks for it gets the list of all operations. */

@@ -11,12 +11,12 @@ import {
   rank,
   ranking,
   refuse,
+  sendMail,
   today,
   type World,
 } from "#server/feature";
 import { floorRow, hasBegun, kept, keyOf, lentTo, party, poolsAt, type Run, todayOf } from "./endless/run";
 import { isOpen } from "./functions";
-import { sendMail } from "./mail";
 import { showCompanion } from "./parties";
 import { looksOf } from "./settings";
 import { bodyOf } from "./social/rankings";
@@ -179,7 +179,7 @@ export const endless = feature({
     const members = party.membersOf(player);
     if (!members.length) refuse(codes.EC_ERRO_FORMATION);
     player.send("13.7", { index: floor, buff: { itemid: blessing.id, itemcount: blessing.level } });
-    const side = party.sideOf(player);
+    const side = party.sideOf(player, BATTLE);
     battle.start(player, {
       insid: floorRow(player, floor)!.number("副本id"),
       left: { ...side, units: side.units.map(unit => ({ ...unit, statuses: [blessing] })) },

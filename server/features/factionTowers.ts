@@ -3,7 +3,6 @@ import { stZZTQuery, stZZTQueryBuyTimeRet, stZZTQueryFightRet, stZZTQuerySweepRe
 import { battleKind, waitingKinds } from "#server/battle/battles";
 import {
   clearRanking,
-  dailyRecord,
   feature,
   findPlace,
   monday,
@@ -15,12 +14,13 @@ import {
   record,
   refuseBy,
   seconds,
-  WealthType,
+  sendMail,
+  tries,
   type World,
 } from "#server/feature";
+import { MallPrivilege, mallBonus } from "./dailySelection";
 import { isOpen } from "./functions";
 import { sideOf } from "./heroes/sides";
-import { sendMail } from "./mail";
 
 const { QT_UI, QT_FIGHT, QT_SWEEP, QT_BUYTIME } = stZZTQuery;
 
@@ -36,7 +36,11 @@ const Constant = { FREE: 400, BUYS: 401, PRICE: 402 } as const;
 const kept = record("factionTowers", () => ({ cleared: {} as Record<number, number> }));
 /** The Monday of the week in which the ranking's scores were won; 0 while there are none. */
 const week = record("factionTowersWeek", () => ({ began: 0 }));
-const today = dailyRecord("factionTowersToday", () => ({ bought: 0, fought: 0 }));
+const challenges = tries("factionTowersTries", {
+  free: player => player.world.tables.constant(Constant.FREE) + mallBonus(player, MallPrivilege.FACTION_TOWER),
+  buys: player => player.world.tables.constant(Constant.BUYS) + mallBonus(player, MallPrivilege.FACTION_TOWER_PAID),
+  price: ({ world }) => world.tables.constant(Constant.PRICE),
+});
 
 const findStage = ({ tables }: World, race: number, round: number, order: number): Row | undefined =>
   tables
@@ -46,18 +50,13 @@ const findStage = ({ tables }: World, race: number, round: number, order: number
 const isOpenToday = ({ tables }: World, race: number): boolean =>
   isTowerOpen(tables.get("mydb_zhongzutakaiqi_tbl").find(race)?.text("开放时间") ?? "", seconds());
 
-const timesLeft = (player: Player): number => {
-  const { bought, fought } = today.of(player);
-  return player.world.tables.constant(Constant.FREE) + bought - fought;
-};
-
 /** What he has won this week. */
 const scoreOf = (player: Player): number => findPlace(player, RankKind.FACTION_TOWERS)?.value ?? 0;
 
 function tell(player: Player): void {
   const { cleared } = kept.of(player);
   const point = scoreOf(player);
-  const { bought: daybuytime, fought: dayfighttime } = today.of(player);
+  const { bought: daybuytime, used: dayfighttime } = challenges.today(player);
   const infos = Object.entries(cleared).map(([race, itemcount]) => ({ itemid: Number(race), itemcount }));
   player.send("16.62", { wave: ROUND, infos, daybuytime, dayfighttime, point });
 }
@@ -98,13 +97,12 @@ function challenge(player: Player, race: number, round: number, order: number): 
   if (!isOpenToday(player.world, race)) refuse(EC_NOCAMPOPEN);
   const next = (kept.of(player).cleared[race] ?? 0) + 1;
   if (order !== next) refuse(order > next ? EC_NOPRE : EC_PARMERR);
-  if (timesLeft(player) <= 0) refuse(EC_NOTIME);
+  if (!challenges.use(player)) refuse(EC_NOTIME);
   if (waitingKinds(player).includes(BATTLE)) refuse(EC_FIGHTERR);
-  const left = sideOf(player, LINE_UP);
+  const left = sideOf(player, BATTLE, LINE_UP);
   const heroes = player.world.tables.get("mydb_cardobj_tbl");
   const fitting = left.units.filter(({ cardid }) => heroes.find(cardid)?.number("阵营") === race);
   if (fitting.length < row.number("阵营要求")) refuse(EC_FORMARTONERR);
-  today.of(player).fought++;
   const prizeitems = player.asItems(row.pairs("通关奖励"));
   player.send("16.64", { parm1: race, parm2: round, parm3: order, prizeitems });
   battle.start(player, { insid: row.number("关卡id"), left, data: { race, order } });
@@ -116,10 +114,9 @@ function sweep(player: Player, race: number, round: number, order: number): void
   const row = findStage(player.world, race, round, order) ?? refuse(EC_NOTSUCC);
   if (order > (kept.of(player).cleared[race] ?? 0)) refuse(EC_NOTSUCC);
   if (!isOpenToday(player.world, race)) refuse(EC_NOTTODAY);
-  if (timesLeft(player) <= 0) refuse(EC_NOTIME);
+  if (!challenges.use(player)) refuse(EC_NOTIME);
   const things = row.pairs("扫荡奖励");
   if (!player.fits(things)) refuse(EC_NOBAG);
-  today.of(player).fought++;
   player.gain(things);
   addScore(player, row);
   player.did("factionTower", 1, { race });
@@ -130,11 +127,7 @@ function sweep(player: Player, race: number, round: number, order: number): void
 function buy(player: Player): void {
   const { EC_NOYB, EC_NOTIME } = stZZTQueryBuyTimeRet;
   const refuse = (thecode: number) => refuseBy("16.66", { thecode });
-  const { tables } = player.world;
-  const times = today.of(player);
-  if (times.bought >= tables.constant(Constant.BUYS)) refuse(EC_NOTIME);
-  if (!player.wallet.spend(WealthType.YB, tables.constant(Constant.PRICE))) refuse(EC_NOYB);
-  times.bought++;
+  challenges.buy(player, { soldOut: () => refuse(EC_NOTIME), tooDear: () => refuse(EC_NOYB) });
   tell(player);
   player.send("16.66", {});
 }

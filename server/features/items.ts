@@ -1,4 +1,5 @@
 import { addUp, type Pair } from "#client/game/resource/format/lists";
+import { inSeconds } from "#client/game/resource/format/times";
 import { feature, type Item, ok, type Player, type Result, type Row, refuse, refuseBy, seconds } from "#server/feature";
 import { fragments } from "./bag";
 import { giveFrame } from "./looks/frames";
@@ -65,7 +66,7 @@ function useItem(player: Player, id: number, count: number): Result | void {
 function unlockLook(player: Player, item: Item, look: Row): Result {
   const [title, frame, days] = ["称号ID", "头像框ID", "天数"].map(heading => look.number(heading));
   const isNew = title
-    ? giveTitle(player, title, days ? seconds() + days * 86_400 : undefined)
+    ? giveTitle(player, title, days ? seconds() + days * inSeconds.day : undefined)
     : giveFrame(player, frame, days);
   if (!isNew) refuse(6);
   player.bag.remove(item, 1);

@@ -1,49 +1,19 @@
 import type { Pair } from "#client/game/resource/format/lists";
+import { inSeconds } from "#client/game/resource/format/times";
 import { emMailErrorCode } from "#messages/codes";
-import { answeredAs, feature, type Player, record, refuse, seconds } from "#server/feature";
+import { answeredAs, feature, type Player, refuse, seconds } from "#server/feature";
+import { type Mail, mailbox } from "../world/letters";
+
+export { type Letter, mailbox, sendMail } from "../world/letters";
 
 const { MEC_ERRID, MEC_BAGFULL, MEC_TAKEN, MEC_NOREAD, MEC_NOTHING, MEC_HASITEM, MEC_DELETED } = emMailErrorCode;
 /** All results of mail go out under this id. */
 const RESULT = "8.24";
-const DAY = 86_400;
-
-/** A mail to be sent. */
-export interface Letter {
-  title: string;
-  /** With the markup of table texts. */
-  text: string;
-  things: readonly Pair[];
-  sender?: string;
-  /** How many days it stays. */
-  keepDay?: number;
-}
-
-interface Mail extends Required<Letter> {
-  id: number;
-  sent: number;
-  read: boolean;
-}
-
-export const mailbox = record("mail", () => ({ lastId: 0, letters: [] as Mail[] }));
-
-/** Writes to a player, who may be away. What the letter holds is his as soon as he takes it. */
-export function sendMail(player: Player, letter: Letter): void {
-  const kept = mailbox.of(player);
-  kept.letters.push({ sender: "系统", keepDay: 30, ...letter, id: ++kept.lastId, sent: seconds(), read: false });
-  player.send("8.4", { newmails: 1 });
-}
-
-/** Gives at once what a letter would hold; the letter comes only when there is no room for that. */
-export function deliver(player: Player, letter: Letter): void {
-  if (!player.fits(letter.things)) return sendMail(player, letter);
-  player.gain(letter.things);
-  player.show(letter.things);
-}
 
 /** His letters, without those whose time is over. */
 function lettersOf(player: Player): Mail[] {
   const kept = mailbox.of(player);
-  const isKept = ({ sent, keepDay }: Mail): boolean => sent + keepDay * DAY >= seconds();
+  const isKept = ({ sent, keepDay }: Mail): boolean => sent + keepDay * inSeconds.day >= seconds();
   if (!kept.letters.every(isKept)) kept.letters = kept.letters.filter(isKept);
   return kept.letters;
 }

@@ -4,7 +4,7 @@ import { appointment, dailyRecord, feature, type Player, refuseBy, seconds } fro
 const { ORR_SUCC, ORR_TIME, ORR_GOT, ORR_BAG, ORR_NONE } = emOnlineRewardRet;
 
 const kept = dailyRecord("online", () => ({
-  /** Since when he has been there without a break, and for how many seconds before that. */
+  /** Since when he has been there, as far as that isn't in `before` yet, and for how many seconds before that. */
   since: seconds(),
   before: 0,
   claimed: [] as number[],
@@ -12,10 +12,16 @@ const kept = dailyRecord("online", () => ({
 
 const rewardsOf = ({ world }: Player) => world.tables.get("mydb_zaixianjiangli_tbl").rows;
 
+/** How long he has been there today. That is kept whenever it is asked for, so that little is lost with a killed server. */
 function timeOf(player: Player): number {
-  const { since, before } = kept.of(player);
-  return before + seconds() - since;
+  const today = kept.of(player);
+  today.before += seconds() - today.since;
+  today.since = seconds();
+  return today.before;
 }
+
+/** Nobody loses more than so many seconds with a server that is killed. */
+const mostLost = 300;
 
 /** The client can't know the second at which the server unlocks a reward, so it is told then. */
 const unlocking = appointment("onlineReward", tell);
@@ -28,7 +34,7 @@ function tell(player: Player): void {
   const time = timeOf(player);
   player.send("28.44", { onlinesec: time, prizegotdata: bits.reduce((sum, bit) => sum + bit, 0) });
   const next = rewards.map(row => row.number("领取时间")).find(needed => needed > time);
-  if (next) unlocking.set(player, seconds() + next - time, {});
+  if (next) unlocking.set(player, seconds() + Math.min(next - time, mostLost), {});
 }
 
 /** Rewards for being there, one after the other. They begin anew every day. */
@@ -38,7 +44,7 @@ export const online = feature({
     tell(player);
   },
   leave(player) {
-    kept.of(player).before = timeOf(player);
+    timeOf(player);
     unlocking.cancel(player, {});
   },
   midnight: tell,

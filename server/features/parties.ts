@@ -46,10 +46,10 @@ export function healthOf(attributes: readonly Pair[], life = 1): { now: number; 
 /** A companion as "2.33" lists him. */
 export function showCompanion(
   player: Player,
-  { hero, owner, life }: Companion,
+  { hero, owner, life, lender = player }: Companion,
 ): netData.Body<netData.stHerosimpleInfo> {
-  const { now: hpnow, whole: hpMax } = healthOf(attributesOf(player, hero), life);
-  return { hero: showHero(hero), hpnow, hpMax, hireOnlyId: owner === player.id ? 0 : owner };
+  const { now: hpnow, whole: hpMax } = healthOf(attributesOf(lender, hero), life);
+  return { hero: showHero(lender, hero), hpnow, hpMax, hireOnlyId: owner === player.id ? 0 : owner };
 }
 
 interface Party {
@@ -82,9 +82,9 @@ export class PartyLineUp {
   }
 
   /** The same as they go into a battle, in the same order. */
-  sideOf(player: Player): Side {
+  sideOf(player: Player, kind: number): Side {
     const members = this.membersOf(player);
-    const side = sideWith(player, members, partyOf(player, this.kind.type).array);
+    const side = sideWith(player, kind, members, partyOf(player, this.kind.type).array);
     return { ...side, units: side.units.map((unit, index) => ({ ...unit, life: members[index].life })) };
   }
 
@@ -93,12 +93,12 @@ export class PartyLineUp {
     const publicinfo = { zhenfatype: partyOf(player, type).array, zhenfalev: arrays.of(player).level };
     player.send("7.5", {
       formationType: type,
-      cardinfos: this.membersOf(player).map(({ hero, owner, life, pos }) => ({
+      cardinfos: this.membersOf(player).map(({ hero, owner, life, pos, lender = player }) => ({
         playeronlyid: owner,
         curhp: Math.ceil(life * 10_000),
         cardpos: pos,
         formationtype: type,
-        cardinfo: showHero(hero),
+        cardinfo: showHero(lender, hero),
       })),
       publicinfos: [{ formationtype: type, publicinfo }],
     });
@@ -110,7 +110,7 @@ export class PartyLineUp {
  *
  * ```ts
  * const party = partyKind({ type: 0, lifeOf: (player, hero) => run.of(player).lives[hero.cardonlyid] ?? 1 });
- * battle.start(player, { insid, left: party.sideOf(player), data });
+ * battle.start(player, { insid, left: party.sideOf(player, BATTLE), data });
  * ```
  */
 export function partyKind(kind: PartyKind): PartyLineUp {

@@ -19,7 +19,7 @@ const { QFR_SUCC, QFR_NOTASK, QFR_NOTDONE, QFR_BAG } = emQuestFinishRet;
 /** The last task that a player has handed in, and what was counted for all, so that whoever is ahead of one finds it done. */
 const kept = record("quest", () => ({ done: 0, counts: {} as Counts }));
 
-const allOf = ({ world }: Player): QuestTask[] => world.tables.get("mydb_task_tbl").rows.map(row => row.as(questTask));
+const allOf = ({ world }: Player): readonly QuestTask[] => world.tables.get("mydb_task_tbl").as(questTask);
 
 /** A chain that grows goes on for those who have come to its end. */
 function taskOf(player: Player): QuestTask | undefined {

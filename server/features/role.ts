@@ -34,6 +34,7 @@ export const role = feature({
     player.send("2.3", { dwVipLevel: vipLevel });
     player.send("2.10", { Ability: { valuedetail: [] }, tmpid: player.id, FightScore: scoreOf(player) });
   },
+  tellTime: player => player.send("2.12", showValues(player)),
   midnight: countDay,
   // the client is still there
   "2.49"() {},
@@ -66,7 +67,7 @@ function worldLevel(world: World): number {
 
 function showValues(player: Player): netData.Body<netData.stCretCharBase> {
   const { id, role, wallet, level, heroes } = player;
-  const { renames, loginDays } = kept.of(player);
+  const { renames, loginDays, lastDay } = kept.of(player);
   return {
     onlyid: id,
     platform: "s",
@@ -75,7 +76,8 @@ function showValues(player: Player): netData.Body<netData.stCretCharBase> {
     rolecreatets: role.created,
     rolecreatetime: today() - dayOf(role.created),
     changenametime: renames,
-    logindays: loginDays,
+    // at midnight the new day isn't counted yet
+    logindays: loginDays + Number(lastDay !== today()),
     worldlev: worldLevel(player.world),
     finalherobagsize: heroes.cells,
     buyherobagcount: heroes.purchases,

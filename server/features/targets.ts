@@ -53,7 +53,7 @@ const pages = [today, weeklyRecord("weeklyTargets", begin), undefined, dailyReco
 const targetsOf = ({ world }: Player, page: number): Target[] =>
   world.tables
     .get("mydb_meirimubiao_tbl")
-    .rows.map(row => row.as(target))
+    .as(target)
     .filter(({ panelType }) => panelType === page);
 
 const asGoal = (type: number) => ({ id: type, type });
@@ -127,7 +127,7 @@ export const targets = feature({
     const points = pointsOf(player, page);
     const chests = player.world.tables
       .get("mydb_meirijiangli_tbl")
-      .rows.map(row => row.as(targetChest))
+      .as(targetChest)
       .filter(({ type, liveless, index }) => type === page && liveless <= points && !opened.includes(index));
     if (!chests.length) refuse(SAR_NOCHEST);
     opened.push(...chests.map(({ index }) => index));

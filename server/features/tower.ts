@@ -1,7 +1,6 @@
 import { pBTowerWipeRet, pbQueryTower, pbTowerQueryTargetRet } from "#messages/codes";
-import { battleKind, waitingKinds } from "#server/battle/battles";
+import { battleKind, holdFights, waitingKinds } from "#server/battle/battles";
 import {
-  dailyRecord,
   feature,
   type Player,
   RankKind,
@@ -10,7 +9,8 @@ import {
   ranking,
   record,
   refuseBy,
-  WealthType,
+  snapshot,
+  tries,
   type World,
 } from "#server/feature";
 import { isOpen } from "./functions";
@@ -37,7 +37,14 @@ const kept = record("tower", () => ({
   goals: 0,
   fights: {} as Record<number, { fight: number; rounds: number }>,
 }));
-const today = dailyRecord("towerToday", () => ({ used: 0, bought: 0 }));
+const sweeps = tries("towerSweeps", {
+  free: ({ world }) => world.tables.constant(Constant.FREE),
+  buys: player => player.world.tables.constant(Constant.BUYS) + privilegeOf(player, Privilege.TOWER),
+  price({ world: { tables } }, bought) {
+    const price = tables.constant(Constant.PRICE) + bought * tables.constant(Constant.DEARER);
+    return Math.min(price, tables.constant(Constant.DEAREST));
+  },
+});
 
 interface Victory {
   role: number;
@@ -46,17 +53,14 @@ interface Victory {
   fight: number;
 }
 
+const fightOf = ({ fight }: Victory): number => fight;
+
 /** The best victories of each floor: by the fewest rounds, and by the weakest line-up. */
 const victories = record("towerRecords", () => ({}) as Record<number, readonly [fastest: Victory, weakest: Victory]>);
 
-const floorsOf = ({ tables }: World): Row[] => tables.get("mydb_shilianzhitajiangli_tbl").rows;
+const floorsOf = ({ tables }: World): readonly Row[] => tables.get("mydb_shilianzhitajiangli_tbl").rows;
 const findFloor = ({ world }: Player, floor: number): Row | undefined =>
   world.tables.get("mydb_shilianzhitajiangli_tbl").find(floor);
-
-const timesLeft = (player: Player): number => {
-  const { used, bought } = today.of(player);
-  return player.world.tables.constant(Constant.FREE) + bought - used;
-};
 
 const battle = battleKind<{ floor: number; power: number }>({
   type: BATTLE,
@@ -66,12 +70,13 @@ const battle = battleKind<{ floor: number; power: number }>({
     const things = isFirst ? findFloor(player, floor)!.pairs("首通奖励") : [];
     if (isFirst) {
       state.fights[floor] = { fight, rounds };
+      holdFights(player.world, [fight]);
       climbTo(player, floor, rounds);
       remember(player, floor, { role: player.id, rounds, power, fight });
       player.did("towerFloor", 1, { floor });
     }
     const afterwards = (): void => {
-      const { used: donetime } = today.of(player);
+      const { used: donetime } = sweeps.today(player);
       const { top: topfloor } = kept.of(player);
       const prizeitems = player.asItems(things);
       player.send("16.30", { donetime, topfloor, prizeitems, isfirst: isFirst, iswin: win, fightid: fight, rounds });
@@ -94,10 +99,12 @@ export function climbTo(player: Player, floor: number, rounds: number): void {
   rank(player, RankKind.TOWER, floor * mostRounds + mostRounds - rounds);
 }
 
-function remember(player: Player, floor: number, victory: Victory): void {
-  const all = victories.of(player.world);
-  const [fastest, weakest] = all[floor] ?? [victory, victory];
+function remember({ world }: Player, floor: number, victory: Victory): void {
+  const all = victories.of(world);
+  const before = all[floor] ?? [];
+  const [fastest = victory, weakest = victory] = before;
   all[floor] = [victory.rounds < fastest.rounds ? victory : fastest, victory.power < weakest.power ? victory : weakest];
+  holdFights(world, all[floor].map(fightOf), before.map(fightOf));
 }
 
 const tellVictories = (player: Player): void =>
@@ -110,7 +117,7 @@ const tellVictories = (player: Player): void =>
   });
 
 /** The tower's best players. */
-const listLeaders = (world: World): netData.Body<netData.pbTowerRankSingle>[] =>
+const listLeaders = snapshot((world): netData.Body<netData.pbTowerRankSingle>[] =>
   ranking(world, RankKind.TOWER, leaders).map(({ role, value, since }) => {
     const player = world.player(role)!;
     const { headId, headframeid } = looksOf(player);
@@ -126,13 +133,14 @@ const listLeaders = (world: World): netData.Body<netData.pbTowerRankSingle>[] =>
       headframe: headframeid,
       titleId: wornTitle(player),
     };
-  });
+  }),
+);
 
 function tell(player: Player): void {
-  const { used: donetime, bought: buyedtime } = today.of(player);
+  const { used: donetime, bought: buyedtime } = sweeps.today(player);
   const { top: topfloor, goals: targetindex } = kept.of(player);
   const state = { donetime, buyedtime, wipetime: donetime, topfloor, targetindex };
-  player.send("16.25", { ...state, rankinfo: { infos: listLeaders(player.world) } });
+  player.send("16.25", { ...state, rankinfo: { infos: listLeaders(player) } });
 }
 
 function challenge(player: Player, floor: number): void {
@@ -142,7 +150,7 @@ function challenge(player: Player, floor: number): void {
   if (floor > floorsOf(player.world).length) refuse(3);
   if (floor !== top + 1) refuse(floor > top ? 2 : 10);
   if (waitingKinds(player).includes(BATTLE)) refuse(4);
-  const left = sideOf(player);
+  const left = sideOf(player, BATTLE);
   if (!left.units.length) refuse(6);
   player.sendResult("16.27", 0);
   const insid = findFloor(player, floor)!.number("副本编号");
@@ -154,12 +162,11 @@ function sweep(player: Player, floor: number): void {
   const refuse = (thecode: number) => refuseBy("16.34", { thecode });
   const row = findFloor(player, floor) ?? refuse(EC_NODATA);
   if (floor > kept.of(player).top) refuse(EC_CANT);
-  if (timesLeft(player) <= 0) refuse(EC_NOTIME);
+  if (!sweeps.use(player)) refuse(EC_NOTIME);
   const things = row.pairs("扫荡奖励");
   player.gain(things);
-  const daywipetime = ++today.of(player).used;
   player.did("towerSweep");
-  player.send("16.34", { prizeitems: player.asItems(things), daywipetime });
+  player.send("16.34", { prizeitems: player.asItems(things), daywipetime: sweeps.today(player).used });
 }
 
 declare global {
@@ -171,14 +178,9 @@ declare global {
 
 function buy(player: Player): void {
   const refuse = (code: number) => refuseBy("2.6", { maincmd: 16, subcmd: 33, code });
-  const { tables } = player.world;
-  const times = today.of(player);
   if (!isOpen(player, FUNCTION)) refuse(1);
-  if (times.bought >= tables.constant(Constant.BUYS) + privilegeOf(player, Privilege.TOWER)) refuse(2);
-  const price = tables.constant(Constant.PRICE) + times.bought * tables.constant(Constant.DEARER);
-  if (!player.wallet.spend(WealthType.YB, Math.min(price, tables.constant(Constant.DEAREST)))) refuse(3);
-  times.bought++;
-  player.sendResult("16.33", { code: 0, parm1: times.bought });
+  sweeps.buy(player, { soldOut: () => refuse(2), tooDear: () => refuse(3) });
+  player.sendResult("16.33", { code: 0, parm1: sweeps.today(player).bought });
 }
 
 function claim(player: Player, goal: number): void {

@@ -1,8 +1,8 @@
 import { readPairs } from "#client/game/resource/format/lists";
-import { feature, type Hero, type Player, seconds } from "#server/feature";
+import { inSeconds } from "#client/game/resource/format/times";
+import { feature, type Hero, type Player, seconds, sendMail } from "#server/feature";
 import { isDeveloper } from "./developers";
 import { ADVENTURE, lineUpsOf, tellScores } from "./heroes/formations";
-import { sendMail } from "./mail";
 
 const currencies = "701001_2000000|701002_1000|701009_100|701013_2000000";
 const useful = "702001_5|702002_1|702006_12|702011_3|702020_10|702021_5|703001_20|703002_3|703011_25|703012_4|703013_1";
@@ -11,7 +11,6 @@ const equipment =
   "710001_4|710002_1|710003_1|711003_1|711004_1|712001_2|712002_1|713001_1|713004_1|714001_3|714003_1|716001_1|717001_1|718001_1";
 const special = "706001_2|708104_1|709001_1|709304_12|709104_60|709305_49|720002_1|720005_1|721001_60|730002_1";
 const gems = "723101_3|723204_2|723305_1";
-const week = 7 * 86_400;
 
 const letter = {
   title: "欢迎来到江湖",
@@ -59,7 +58,7 @@ export const welcome = feature({
 
 function equip(player: Player): void {
   player.gain(readPairs([currencies, useful, boxes, equipment, special, gems].join("|")));
-  player.bag.add(703003, 1, { endtime: seconds() + week });
+  player.bag.add(703003, 1, { endtime: seconds() + inSeconds.week });
   for (const { type, value } of readPairs("703001_30|706001_5|723401_2")) player.warehouse.add(type, value);
   for (const [template, more] of heroes) player.heroes.add(template, more);
 }

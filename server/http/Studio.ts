@@ -7,6 +7,8 @@ import { pathToFileURL } from "node:url";
 
 /** Every picture and every model has a drawing. */
 const drawable = /^(avatar|effect)\/|\.(png|jpg)$/;
+/** Longer addresses name nothing that there is, and files can't have such names. */
+const longestAddress = 200;
 /** So many may wait; whoever asks for more is sent away, and may come again. */
 const longestQueue = 60;
 /** After so long without work, in milliseconds, the memory that drawing takes is given back. */
@@ -41,7 +43,7 @@ export class Studio {
 
   /** The file with what belongs to this address; nothing when that is neither picture nor model. */
   async draw(address: string): Promise<string | undefined> {
-    if (!drawable.test(address)) return undefined;
+    if (!drawable.test(address) || address.length > longestAddress) return undefined;
     const known = this.find(address);
     if (known) return known;
     const order = this._orders.get(address);

@@ -15,7 +15,7 @@ export function writePageSettings({ checkCode, channel }: Settings, versions: Ve
     debug: "false",
     log: "OFF",
     resCfgVer: versions.own,
-    recharge: "false",
+    recharge: "true",
     // adverts are offered from this day of the server on; here nothing is shown for them
     showAd: "true",
     adOpenDay: "1",

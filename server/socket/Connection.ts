@@ -9,6 +9,7 @@ import {
   readPayload,
 } from "#client/game/acg/netconnection/wire/payloads";
 import type { Answer, AnswerId, Messages } from "./messages";
+import { takeTurns } from "./turns";
 
 /** Why the server ends a connection; the client's close event carries the code. */
 export const ending = { stopping: 1001, broken: 1002, text: 1003, refused: 1008, failed: 1011 } as const;
@@ -16,6 +17,8 @@ export const ending = { stopping: 1001, broken: 1002, text: 1003, refused: 1008,
 const headerLength = 6;
 /** Longer requests end their connection. Those of the client are far shorter, and each entry of a list takes time. */
 const mostBytes = 8 * 1024;
+/** How long something may wait that needn't be heard at once, in milliseconds. */
+const patience = 400;
 
 /** The payloads of a message from a client, which holds whole frames and compresses nothing. */
 export function readFrames(message: Uint8Array): Uint8Array[] {
@@ -38,6 +41,9 @@ export class Connection {
   onEnd = (): void => {};
 
   private _frames: Uint8Array[] = [];
+  private _isLeaving = false;
+  private _patience?: NodeJS.Timeout;
+  private _requests: [id: string, request: object][] = [];
   private _heard = true;
 
   constructor(
@@ -48,7 +54,10 @@ export class Connection {
       if (isBinary) this.receive(data as Buffer);
       else this.end("text", "a message in text");
     });
-    _socket.on("close", () => this.onEnd());
+    _socket.on("close", () => {
+      this._requests = [];
+      this.onEnd();
+    });
     // a broken connection closes by itself
     _socket.on("error", error => console.warn(`connection: ${error.message}`));
   }
@@ -62,15 +71,21 @@ export class Connection {
     return makeFrame(makePayload(id, this._messages.answers.write(id, body)));
   }
 
-  /** Frames that are written together leave as one message. */
-  write(frame: Uint8Array): void {
-    if (this._frames.push(frame) === 1) queueMicrotask(() => this.flush());
+  /**
+   * Frames leave in the order in which they were written, and those that are written together as one message. One that may
+   * wait takes the next with it, or leaves with that.
+   */
+  write(frame: Uint8Array, mayWait = false): void {
+    this._frames.push(frame);
+    if (mayWait) this._patience ??= setTimeout(() => this.flush(), patience);
+    else this.flushSoon();
   }
 
   /** Ends the connection, after what was written before. */
   end(why: keyof typeof ending, reason = ""): void {
     if (reason) console.warn(`connection ended: ${reason}`);
     this.flush();
+    this._requests = [];
     this.onRequest = () => {};
     this._socket.close(ending[why], reason);
   }
@@ -82,7 +97,15 @@ export class Connection {
     this.write(makeFrame(heartbeat));
   }
 
+  private flushSoon(): void {
+    if (!this._isLeaving) queueMicrotask(() => this.flush());
+    this._isLeaving = true;
+  }
+
   private flush(): void {
+    clearTimeout(this._patience);
+    this._patience = undefined;
+    this._isLeaving = false;
     if (!this._frames.length) return;
     this._socket.send(Buffer.concat(this._frames));
     this._frames = [];
@@ -98,13 +121,30 @@ export class Connection {
     } catch (error) {
       return this.end("broken", (error as Error).message);
     }
+    if (!requests.length) return;
+    const isWaiting = this._requests.length > 0;
+    this._requests.push(...requests);
+    if (isWaiting) return;
+    takeTurns(() => this.serve());
+    // the rest first: what comes meanwhile waits on the line
+    if (this._requests.length) this._socket.pause();
+  }
+
+  /** Serves the next request; says whether there are more. */
+  private serve(): boolean {
+    const next = this._requests.shift();
     try {
-      for (const [id, request] of requests) this.onRequest(id, request);
+      if (next) this.onRequest(...next);
     } catch (error) {
       // whatever happens here must not end the world for the others
       console.error(error);
       this.end("failed", "server error");
     }
+    // whoever has asked hears at once also what others may wait for
+    if (this._frames.length) this.flushSoon();
+    if (this._requests.length) return true;
+    this._socket.resume();
+    return false;
   }
 
   private read(payload: Uint8Array): [string, object] {

@@ -1,7 +1,7 @@
 import type { Pair } from "#client/game/resource/format/lists";
 import type { Deed } from "./deeds";
 import type { HeroPart } from "./Heroes";
-import type { Seller } from "./orders";
+import type { Shop } from "./orders";
 import type { Player } from "./Player";
 import type { Result } from "./refusal";
 import type { World } from "./World";
@@ -16,13 +16,18 @@ export interface Keeper {
   fits?(player: Player, things: readonly Pair[]): boolean;
 }
 
-interface Hooks extends Seller {
+/** Bags that can be full when something comes back from heroes. */
+export type Room = "bag" | "heroes" | "fates" | "stones" | "curios";
+
+interface Hooks {
   /** Gives a new player what he starts with. He isn't in the game yet, so he hears of nothing. */
   begin(player: Player): void;
   /** Sends what the client must know of this feature when the player comes into the game. */
   enter(player: Player): void;
   /** He goes. Nothing can be sent to him any more. */
   leave(player: Player): void;
+  /** Sends the message by which the client sets its clock: before a new day, and when time was set forward. */
+  tellTime(player: Player): void;
   /** A new day has begun for a player who is in the game; the client has been told. Others learn it when they enter. */
   midnight(player: Player): void;
   /** A new day has begun in the world, also when nobody is there. */
@@ -36,8 +41,14 @@ interface Hooks extends Seller {
   order: number;
   /** Takes over items that are not kept in the bag, such as hero fragments, by their type in the item table. */
   keeps: Record<number, Keeper>;
+  /** How many cells are free in a bag of its own; below 0 when more lies there than should. */
+  rooms: { readonly [Name in Room]?: (player: Player) => number };
+  /** What others see of a player by it. All that makes his heroes stronger must be seen. */
+  shows(player: Player): netData.Body<netData.stDisplayInfo>;
   /** What the feature has to do with heroes: what they gain by it, and what keeps them busy. */
   heroes: HeroPart;
+  /** What it sells for money: `shop: sells({ ... })`. */
+  shop: Shop;
 }
 
 /**
@@ -69,38 +80,47 @@ export class Feature {
   readonly begin: Hooks["begin"];
   readonly enter: Hooks["enter"];
   readonly leave: Hooks["leave"];
+  readonly tellTime?: Hooks["tellTime"];
   readonly midnight?: Hooks["midnight"];
   readonly newDay?: Hooks["newDay"];
   readonly hears?: Hooks["hears"];
-  readonly paid?: Seller["paid"];
   readonly order: number;
   readonly keeps: Hooks["keeps"];
+  readonly rooms: Hooks["rooms"];
+  readonly shows?: Hooks["shows"];
   readonly heroes: HeroPart;
+  readonly shop?: Shop;
 
   constructor(parts: Partial<Hooks>) {
     const {
       begin,
       enter,
       leave,
+      tellTime,
       midnight,
       newDay,
       hears,
-      paid,
       order = Number.MAX_VALUE,
       keeps = {},
+      rooms = {},
+      shows,
       heroes = {},
+      shop,
       ...handlers
     } = parts;
     this.begin = begin ?? (() => {});
     this.enter = enter ?? (() => {});
     this.leave = leave ?? (() => {});
+    this.tellTime = tellTime;
     this.midnight = midnight;
     this.newDay = newDay;
     this.hears = hears;
-    this.paid = paid;
     this.order = order;
     this.keeps = keeps;
+    this.rooms = rooms;
+    this.shows = shows;
     this.heroes = heroes;
+    this.shop = shop;
     // the letters of "3.26x" stay with the client
     for (const [id, handler] of Object.entries(handlers))
       this.handlers.set(id.replace(/x+$/, ""), handler as Handler<unknown>);

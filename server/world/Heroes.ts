@@ -42,17 +42,33 @@ export type InvestmentLists = {
   readonly [Name in keyof Investment]: Investment[Name] extends readonly (infer Entry)[] ? Entry[] : Investment[Name];
 };
 
+/** What a hero has in battles only: none of it adds combat power. */
+export interface BattleShare {
+  attributes?: readonly Pair[];
+  skills?: readonly SkillLevel[];
+  /** The model of the skin that he wears. */
+  skin?: number;
+  /** He has his level from the crystal. */
+  isLent?: boolean;
+}
+
 /** What a feature has to do with heroes; all of it is asked of every hero. */
 export interface HeroPart {
   /** The attributes that he has by it. */
   attributes?(player: Player, hero: Hero): readonly Pair[];
   /** The skills that he has by it. They add combat power of their own. */
   skills?(player: Player, hero: Hero): readonly SkillLevel[];
+  /** What he has besides in battles of a kind, the one that stands in 结算类型. */
+  inBattle?(player: Player, hero: Hero, kind: number): BattleShare;
+  /** What others see of him by it, where that isn't in his record. All that makes him stronger must be seen. */
+  shows?(player: Player, hero: Hero): netData.Body<netData.pbDisPlayFormationSingle>;
   obstacle?(player: Player, hero: Hero): Obstacle | undefined;
   /** Adds what it has put into him to the lists from which follows what comes back. */
   investment?(player: Player, hero: Hero, lists: InvestmentLists): void;
   /** Takes back what he wears, since he goes or begins anew. */
   undress?(player: Player, hero: Hero): void;
+  /** His level or star has fallen: takes back what he may not wear any more. */
+  weakened?(player: Player, hero: Hero): void;
   /** He is new, or something that he has is. */
   changed?(player: Player, hero: Hero): void;
   left?(player: Player, hero: Hero): void;
@@ -131,6 +147,11 @@ export class Heroes {
     for (const { heroes } of this._player.world.features) heroes.changed?.(this._player, hero);
   }
 
+  /** The same where the player has something that makes all heroes stronger, or those of a camp. */
+  changeAll(camp?: number): void {
+    for (const hero of this.all) if (camp === undefined || this.formOf(hero).camp === camp) this.change(hero);
+  }
+
   /** Lets heroes go. What they wear comes back. */
   remove(heroes: readonly Hero[]): void {
     if (!heroes.length) return;
@@ -151,6 +172,11 @@ export class Heroes {
   /** Takes everything off him that he wears. */
   undress(hero: Hero): void {
     for (const { heroes } of this._player.world.features) heroes.undress?.(this._player, hero);
+  }
+
+  /** Takes off him what is too great for him now. */
+  weaken(hero: Hero): void {
+    for (const { heroes } of this._player.world.features) heroes.weakened?.(this._player, hero);
   }
 
   private get kept() {

@@ -23,6 +23,12 @@ export const places = {
 /** Only items without traits of their own share a stack. */
 const isPlain = (item: Item): boolean => Object.keys(item).length === 3;
 
+/** What players put into a thing, or what it was born with. */
+const worked = ["gemstoneID", "nparm", "swlev", "swskillinfo", "swhislev", "swrefinepreview"] as const;
+
+/** Whether a thing can be spent without a loss that nobody has asked for. */
+const isSpare = (item: Item): boolean => worked.every(trait => !item[trait]);
+
 const lastId = record("items", () => ({ lastId: 0 }));
 
 /** The items that a player has in one place. The client learns every change at once. */
@@ -57,6 +63,11 @@ export class Items {
 
   count(baseId: number): number {
     return this.of(baseId).reduce((sum, item) => sum + item.dwCount, 0);
+  }
+
+  /** How many of them can be spent: those that somebody has worked on stay, and so does `except`, a thing that grows. */
+  spare(baseId: number, except?: Item): number {
+    return this.spareOf(baseId, except).reduce((sum, item) => sum + item.dwCount, 0);
   }
 
   /** Whether all of these find room, in stacks that are there and in free cells. Currencies and the like need none. */
@@ -103,12 +114,12 @@ export class Items {
     this.tell(item);
   }
 
-  /** Takes so many of a kind, from the smallest stacks first, or nothing at all when there are too few. */
-  take(baseId: number, count: number): boolean {
+  /** Spends so many of a kind, from the smallest stacks first, or nothing at all when too few can be spent. */
+  take(baseId: number, count: number, except?: Item): boolean {
     checkAmount(count);
-    if (this.count(baseId) < count) return false;
+    if (this.spare(baseId, except) < count) return false;
     let left = count;
-    for (const item of this.of(baseId).sort((a, b) => a.dwCount - b.dwCount)) {
+    for (const item of this.spareOf(baseId, except).sort((a, b) => a.dwCount - b.dwCount)) {
       if (!left) break;
       const taken = Math.min(left, item.dwCount);
       this.remove(item, taken);
@@ -150,6 +161,10 @@ export class Items {
 
   private of(baseId: number): Item[] {
     return this.all.filter(item => item.dwBaseID === baseId);
+  }
+
+  private spareOf(baseId: number, except?: Item): Item[] {
+    return this.of(baseId).filter(item => item !== except && isSpare(item));
   }
 
   private stackSize(baseId: number): number {

@@ -5,6 +5,7 @@ import type { Deed } from "./deeds";
 import type { Keeper } from "./Feature";
 import { Heroes } from "./Heroes";
 import { Items } from "./Items";
+import { sendSpare } from "./letters";
 import { type Owner, Records } from "./records";
 import { type Result, refuse } from "./refusal";
 import { Wallet, WealthType } from "./Wallet";
@@ -39,7 +40,7 @@ export class Player implements Owner {
     readonly world: World,
     readonly role: Role,
   ) {
-    this.records = new Records(world.database, role.id);
+    this.records = new Records(world.database, role.id, world.touched);
   }
 
   get id(): number {
@@ -80,7 +81,7 @@ export class Player implements Owner {
   has(things: readonly Pair[]): boolean {
     return addUp(things).every(({ type, value }) => {
       const wealth = this.world.wealthOf(type);
-      return (wealth ? this.wallet.get(wealth) : this.bag.count(type)) >= value;
+      return (wealth ? this.wallet.get(wealth) : this.bag.spare(type)) >= value;
     });
   }
 
@@ -103,14 +104,24 @@ export class Player implements Owner {
     return this.bag.fits(things) && [...keepers].every(keeper => !keeper || isFree(keeper));
   }
 
-  /** Gives currencies and items. With a `reason` the request is refused when there is no room for them. */
+  /**
+   * Gives currencies and items. What finds no room comes by mail, unless there is a `reason`: then the request is refused
+   * with it.
+   */
   gain(things: readonly Pair[], reason?: Result): void {
     if (reason !== undefined && !this.fits(things)) refuse(reason);
-    for (const { type, value } of things) {
-      const wealth = this.world.wealthOf(type);
-      if (wealth) this.wallet.add(wealth, value);
-      else (this.world.keeperOf(type) ?? keptInBag).add(this, type, value);
-    }
+    const left = things.filter(thing => !this.takeIn(thing));
+    if (left.length) sendSpare(this, left);
+  }
+
+  /** False when there is no room for it. */
+  private takeIn(thing: Pair): boolean {
+    const { type, value } = thing;
+    const wealth = this.world.wealthOf(type);
+    if (wealth) this.wallet.add(wealth, value);
+    else if (this.fits([thing])) (this.world.keeperOf(type) ?? keptInBag).add(this, type, value);
+    else return false;
+    return true;
   }
 
   /** Shows him what he has got. */

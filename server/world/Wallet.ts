@@ -71,7 +71,7 @@ export class Wallet {
   constructor(private readonly _player: Player) {}
 
   get(type: number): number {
-    return amounts.of(this._player)[type] ?? 0;
+    return amounts.seenOf(this._player)[type] ?? 0;
   }
 
   add(type: number, amount: number): void {

@@ -115,7 +115,10 @@ it("stacks items, and takes them from the smallest stacks", () => {
 });
 
 it("has room for currencies, fragments and what a stack still holds when the bag is overfull", () => {
-  world.change(() => player.gain([{ type: SWORD, value: 120 }, { type: HERB, value: 9 }])); // biome-ignore format: one gain
+  world.change(() => {
+    player.bag.add(SWORD, 120);
+    player.bag.add(HERB, 9);
+  });
   world.change(() =>
     player.gain(
       [GOLD, FRAGMENT, HERB].map(type => ({ type, value: 1 })),
@@ -171,6 +174,20 @@ it("moves items with what is special about them, and never a count below zero", 
   ask("3.8", { items: [{ i64id: sword, itemnum: 1 }, { i64id: herbs, itemnum: 1 }] }); // biome-ignore format: one request
   expect(player.warehouse.all).toMatchObject([{ gemstoneID: 7 }, { dwBaseID: HERB, dwCount: 1 }]);
   expect(player.bag.count(HERB)).toBe(3);
+});
+
+it("spends plain things only, and never the one that grows", () => {
+  world.change(() => {
+    for (const item of [...player.bag.all]) player.bag.remove(item);
+    player.bag.add(SWORD, 1, { gemstoneID: 7 });
+    player.bag.add(SWORD, 2);
+  });
+  const [worked, growing, spare] = player.bag.all;
+  const take = (count: number) => world.change(() => player.bag.take(SWORD, count, growing));
+  expect([player.bag.spare(SWORD), take(2), take(1)]).toEqual([2, false, true]);
+  expect(player.bag.all).toEqual([worked, growing]);
+  expect(player.bag.all).not.toContain(spare);
+  expect(player.has([{ type: SWORD, value: 2 }])).toBe(false);
 });
 
 it("reaches players who are away, and starts daily records anew", () => {

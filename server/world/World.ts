@@ -2,37 +2,51 @@ import type { Database } from "../database";
 import type { Connection } from "../socket/Connection";
 import type { Answer, AnswerId } from "../socket/messages";
 import { keepAppointments } from "./appointments";
-import { dayOf, seconds, startOf, today } from "./clock";
+import { dayOf, seconds, setForward, startOf, today } from "./clock";
 import type { Features } from "./features";
 import { Player, type Role } from "./Player";
 import { type Owner, Records, record } from "./records";
 import type { Tables } from "./tables";
 
+/** How far the clock was set forward, in milliseconds, also after a restart. */
+const clock = record("clock", () => ({ ahead: 0 }));
 const opening = record("opening", () => ({ time: startOf(today()) }));
 /** The day that has begun for the features. */
 const lastDay = record("lastDay", () => ({ day: today() }));
+const lastId = record("lastId", () => ({ id: 0 }));
+
+type Message = [to: Connection, frame: Uint8Array, mayWait: boolean];
 
 /** The game: its players and what they share. */
 export class World implements Owner {
   readonly records: Records;
+  /** What the running change has touched. */
+  readonly touched = new Set<Records>();
   /** Players in the game, and those whom the running change has looked up. */
   private readonly _players = new Map<number, Player>();
+  /** Those of them who were looked up. */
+  private readonly _visited = new Set<Player>();
   private _day?: number;
   /** What the running change does at its end. */
   private readonly _endings = new Map<Player, Set<(player: Player) => void>>();
   /** What the running change wants to send. */
-  private _outbox?: [Connection, Uint8Array][];
+  private _outbox?: Message[];
   /** The wallet types of currencies, by currency id and by the item that stands for it. */
   private _wealths?: Map<number, number>;
 
-  /** @param developers accounts that may run the developers' commands */
+  /**
+   * @param developers accounts that may run the developers' commands
+   * @param hasPlatform whether a platform stands behind the accounts, on which players share, follow, stream and invite
+   */
   constructor(
     readonly database: Database,
     readonly tables: Tables,
     readonly features: Features,
     readonly developers: readonly string[] = [],
+    readonly hasPlatform = true,
   ) {
-    this.records = new Records(database, 0);
+    this.records = new Records(database, 0, this.touched);
+    setForward(clock.seenOf(this).ahead - setForward(0));
   }
 
   /** The day on which the server opened, at its beginning, in seconds. */
@@ -45,12 +59,20 @@ export class World implements Owner {
     return today() - dayOf(this.openingTime) + 1;
   }
 
+  /** An id for a thing that has a record of its own, such as a fate. No player's thing ever gets the same. */
+  newId(): number {
+    return ++lastId.of(this).id;
+  }
+
   /** A player by his role's id, also one who is away. */
   player(id: number): Player | undefined {
     let player = this._players.get(id);
     if (player) return player;
     const role = this.database.prepare<[number], Role>("SELECT * FROM roles WHERE id = ?").get(id);
-    if (role) this._players.set(id, (player = new Player(this, role)));
+    if (!role) return undefined;
+    player = new Player(this, role);
+    this._players.set(id, player);
+    this._visited.add(player);
     return player;
   }
 
@@ -84,24 +106,26 @@ export class World implements Owner {
    */
   change<Value>(action: () => Value): Value {
     if (this._outbox) return action();
-    const outbox: [Connection, Uint8Array][] = [];
+    const outbox: Message[] = [];
     this._outbox = outbox;
     try {
       const value = this.database.transaction(() => {
         const value = action();
         this.end();
-        for (const { records } of [this, ...this._players.values()]) records.save();
+        for (const records of this.touched) records.save();
         return value;
       })();
-      for (const [connection, frame] of outbox) connection.write(frame);
+      for (const [connection, frame, mayWait] of outbox) connection.write(frame, mayWait);
       return value;
     } catch (error) {
       this._endings.clear();
-      for (const { records } of [this, ...this._players.values()]) records.reset();
+      for (const records of this.touched) records.reset();
       throw error;
     } finally {
       this._outbox = undefined;
-      for (const [id, player] of this._players) if (!player.connection) this._players.delete(id);
+      this.touched.clear();
+      for (const player of this._visited) if (!player.connection) this._players.delete(player.id);
+      this._visited.clear();
     }
   }
 
@@ -121,6 +145,16 @@ export class World implements Owner {
     }
   }
 
+  /** Lets time pass for everybody who is there; the next tick brings what belongs to it. */
+  letPass(milliseconds: number): void {
+    clock.of(this).ahead = setForward(milliseconds);
+    for (const player of this.online) this.tellTime(player);
+  }
+
+  private tellTime(player: Player): void {
+    for (const feature of this.features) feature.tellTime?.(player);
+  }
+
   /** Does what time brings: a new day, and what was arranged for this second. Called every second. */
   tick(): void {
     this._day ??= this.change(() => lastDay.of(this).day);
@@ -134,6 +168,8 @@ export class World implements Owner {
     const attempt = (action: () => void): void => this.attempt("a feature couldn't begin the day", action);
     for (const feature of this.features) if (feature.newDay) attempt(() => feature.newDay!(this));
     for (const player of this.online) {
+      // the client's own clock may still be in the old day
+      attempt(() => this.tellTime(player));
       player.send("28.29", {});
       for (const feature of this.features) if (feature.midnight) attempt(() => feature.midnight!(player));
     }
@@ -153,15 +189,15 @@ export class World implements Owner {
     this.write(connection, connection.pack(id, body));
   }
 
-  /** Sends the same to many players, who are all in the game. */
+  /** Sends the same to many players, who are all in the game. It may come a moment later, but never out of turn. */
   sendToAll<Id extends AnswerId>(players: readonly Player[], id: Id, body: Answer<Id>): void {
     const frame = players[0]?.connection?.pack(id, body);
-    if (frame) for (const { connection } of players) this.write(connection!, frame);
+    if (frame) for (const { connection } of players) this.write(connection!, frame, true);
   }
 
-  private write(connection: Connection, frame: Uint8Array): void {
-    if (this._outbox) this._outbox.push([connection, frame]);
-    else connection.write(frame);
+  private write(connection: Connection, frame: Uint8Array, mayWait = false): void {
+    if (this._outbox) this._outbox.push([connection, frame, mayWait]);
+    else connection.write(frame, mayWait);
   }
 
   /** Everybody who is in the game. */

@@ -1,9 +1,10 @@
 /** How far the world's clock has been set forward, in milliseconds. */
 let ahead = 0;
 
-/** Sets the world's clock forward, to see what only time brings. Time never goes back. */
-export function setForward(milliseconds: number): void {
+/** Sets the world's clock forward, to see what only time brings, and gives how far it is ahead. Time never goes back. */
+export function setForward(milliseconds: number): number {
   ahead += Math.max(milliseconds, 0);
+  return ahead;
 }
 
 /** The server's time in seconds since 1970, as most messages carry it. */

@@ -1,41 +1,82 @@
-import { mkdtempSync, writeFileSync } from "node:fs";
-import { tmpdir } from "node:os";
-import { join } from "node:path";
-import { deflateSync } from "node:zlib";
-import { expect, it } from "vitest";
-import { writePack } from "#client/game/resource/format/pack";
-import { feature, type Player, WealthType } from "#server/feature";
-import { openDatabase } from "../database";
-import { Features } from "./features";
-import { payOrder, placeOrder, type Seller } from "./orders";
-import { Tables } from "./tables";
-import { World } from "./World";
+import { expect, it, vi } from "vitest";
+import { feature, payOrder, sells } from "#server/feature";
+import { role } from "#server/features/role";
+import { startScreens } from "#test/kit/screens";
+import { giveTables } from "#test/kit/tables";
+import { joinWorld } from "#test/kit/world";
+import { mailbox } from "./letters";
+import { placeOrder } from "./orders";
 
-const goods = { name: "mydb_recharge_tbl", headings: ["编号", "获得元宝"], records: [["7", "60"]] };
-const tables = join(mkdtempSync(join(tmpdir(), "tables-")), "templates");
-writeFileSync(tables, deflateSync(writePack([goods])._byteView_));
+const [PACK, OLD_PACK, UNSOLD] = [7, 8, 9];
+const SWORD = 710_001;
 
-let isClosed = false;
-const seller: Seller = {
-  paid(player, goods, extra) {
-    player.wallet.add(WealthType.YB, goods.number("获得元宝") * Number(extra));
-    if (isClosed) throw new Error("the shop is closed");
+startScreens();
+let isOpen = true;
+let isBroken = false;
+const recharged = vi.fn();
+const shop = sells({
+  table: "mydb_packs",
+  goods: "goods",
+  things: (_, row, choice) => [{ type: SWORD, value: row.number("count") * Number(choice || 1) }],
+  name: "name",
+  isOpen: () => isOpen,
+  sold() {
+    if (isBroken) throw new Error("the shop is broken");
   },
-};
+});
+const server = joinWorld(
+  role,
+  feature({ shop, hears: (_, { name, count }) => void (name === "recharge" && recharged(count)) }),
+);
+const { world } = server;
+giveTables(
+  {
+    name: "mydb_recharge_tbl",
+    headings: ["编号|id", "需要金额|needMoney"],
+    records: [PACK, OLD_PACK, UNSOLD].map(id => [String(id), "6"]),
+  },
+  { name: "mydb_packs", headings: ["goods", "count", "name"], records: [[String(PACK), "2", "剑匣"]] },
+);
 
-it("gives what was paid for once, whole, and also to a player who is away", () => {
-  const world = new World(openDatabase(":memory:"), new Tables(tables), new Features([feature(seller)]));
-  const { id } = world.createRole("g1", "s1.晨星", 1)!;
-  const ask = <Value>(question: (player: Player) => Value): Value => world.change(() => question(world.player(id)!));
-  const ingots = (): number => ask(player => player.wallet.get(WealthType.YB));
+const order = (goods: number, choice?: string) => world.change(() => placeOrder(server.player, goods, choice));
+const swords = () => server.player.bag.count(SWORD);
 
-  expect(ask(player => placeOrder(player, 8))).toBeUndefined();
-  const order = ask(player => placeOrder(player, 7, "2"))!;
-  expect(ingots()).toBe(0);
-  isClosed = true;
-  expect(() => payOrder(world, order)).toThrow("closed");
-  expect(ingots()).toBe(0);
-  isClosed = false;
-  expect([payOrder(world, order), ingots()]).toEqual([true, 120]);
-  expect([payOrder(world, order), payOrder(world, 99), ingots()]).toEqual([false, false, 120]);
+it("takes orders only for what the player can buy now, and an open one only once", () => {
+  expect([order(UNSOLD), order(99)]).toEqual([undefined, undefined]);
+  const first = order(PACK)!;
+  expect([order(PACK), order(PACK, "2")]).toEqual([first, first + 1]);
+  isOpen = false;
+  expect(order(PACK)).toBeUndefined();
+  // what was paid comes all the same, once
+  expect([payOrder(world, first), payOrder(world, first), swords()]).toEqual([true, false, 2]);
+  expect(recharged.mock.calls).toEqual([[60]]);
+  isOpen = true;
+  expect(order(PACK)).toBe(first + 2);
+});
+
+it("keeps a paid order open while nobody can give what it is for", () => {
+  const unsold = Number(
+    world.database
+      .prepare("INSERT INTO orders (role, goods, extra, placed) VALUES (?, ?, '', 0)")
+      .run(server.player.id, UNSOLD).lastInsertRowid,
+  );
+  const error = vi.spyOn(console, "error").mockImplementation(() => {});
+  expect([payOrder(world, unsold), error.mock.calls.length]).toEqual([false, 1]);
+  giveTables({ name: "mydb_packs", headings: ["goods", "count", "name"], records: [[String(UNSOLD), "1", "剑匣"]] });
+  isBroken = true;
+  expect(() => payOrder(world, unsold)).toThrow("broken");
+  isBroken = false;
+  const before = swords();
+  expect([payOrder(world, unsold), swords() - before]).toEqual([true, 1]);
+});
+
+it("sends what finds no room by mail", () => {
+  server.change(({ bag }) => bag.add(SWORD, bag.cells - bag.all.length));
+  const before = swords();
+  server.buy(UNSOLD);
+  expect(swords()).toBe(before);
+  expect(mailbox.of(server.player).letters.at(-1)).toMatchObject({
+    title: "剑匣",
+    things: [{ type: SWORD, value: 1 }],
+  });
 });

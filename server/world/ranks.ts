@@ -1,5 +1,6 @@
 import { seconds } from "./clock";
 import type { Player } from "./Player";
+import { outdate } from "./snapshot";
 import type { World } from "./World";
 
 declare global {
@@ -54,7 +55,9 @@ export function rank(player: Player, kind: number, value: number, detail?: objec
       )
       .run(kind, player.id, value, seconds(), detail ? JSON.stringify(detail) : null);
   else database.prepare("DELETE FROM ranks WHERE kind = ? AND role = ?").run(kind, player.id);
-  if (value !== old) player.did("ranked", 1, { kind, value });
+  if (value === old) return;
+  outdate(player);
+  player.did("ranked", 1, { kind, value });
 }
 
 /** The first places of a ranking. */

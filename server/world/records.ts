@@ -11,14 +11,22 @@ export class Records {
   private readonly _opened = new Map<string, { value: object; text?: string }>();
   private readonly _touched = new Set<string>();
 
+  /** @param _allTouched those of all owners that the running change has touched */
   constructor(
     private readonly _database: Database,
     private readonly _owner: number,
+    private readonly _allTouched: Set<Records>,
   ) {}
 
   /** The record itself, to be changed in place; `start` says what it holds at first. */
   open<Value extends object>(name: string, start: () => Value): Value {
     this._touched.add(name);
+    this._allTouched.add(this);
+    return this.read(name, start);
+  }
+
+  /** The record to look at only. */
+  read<Value extends object>(name: string, start: () => Value): Value {
     let opened = this._opened.get(name);
     if (!opened) {
       const text = this._database
@@ -56,12 +64,18 @@ export interface RecordKind<Value> {
   of(owner: Owner): Value;
 }
 
+interface PlainRecordKind<Value> extends RecordKind<Value> {
+  /** The same to look at only, for what is asked of many players at once: nothing of it is stored. */
+  seenOf(owner: Owner): Readonly<Value>;
+}
+
 /**
  * Declares what a feature keeps: plain data that fits into JSON. Whatever a request changes in it is stored.
  * `start` says what it holds at first. Take the record anew in every request; don't hold on to it.
  */
-export const record = <Value extends object>(name: string, start: () => Value): RecordKind<Value> => ({
+export const record = <Value extends object>(name: string, start: () => Value): PlainRecordKind<Value> => ({
   of: owner => owner.records.open(name, start),
+  seenOf: owner => owner.records.read(name, start),
 });
 
 /** The same for what begins anew on some days; `begins` tells the last of them. */

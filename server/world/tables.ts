@@ -44,6 +44,8 @@ export class Row {
 /** One data table, the same that the client reads. */
 export class Table {
   private readonly _rows = new Map<string, Row[]>();
+  private _all?: Row[];
+  private readonly _typed = new Map<Columns, readonly unknown[]>();
 
   constructor(private readonly _table?: PackTable) {}
 
@@ -63,8 +65,15 @@ export class Table {
     return rows;
   }
 
-  get rows(): Row[] {
-    return (this._table?.keys ?? []).flatMap(key => this.findAll(key));
+  get rows(): readonly Row[] {
+    return (this._all ??= (this._table?.keys ?? []).flatMap(key => this.findAll(key)));
+  }
+
+  /** All rows with the fields of these columns. */
+  as<Fields extends Columns>(columns: Fields): readonly RowFrom<Fields>[] {
+    let rows = this._typed.get(columns) as RowFrom<Fields>[] | undefined;
+    if (!rows) this._typed.set(columns, (rows = this.rows.map(row => row.as(columns))));
+    return rows;
   }
 }
 

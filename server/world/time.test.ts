@@ -1,6 +1,6 @@
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { world } from "#client/game/acg/logic/world";
-import { appointment, feature, type Player, seconds, today, type World } from "#server/feature";
+import { appointment, dayOf, feature, type Player, seconds, today, type World } from "#server/feature";
 import { role } from "#server/features/role";
 import { day, pass, startScreens } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
@@ -58,4 +58,31 @@ test("what was arranged happens at its time, also for those who are away, and a 
   pass(2 * hour);
   expect(told.splice(0)).toEqual(["fair", { name: "slept", count: 1, dreams: 3 }]);
   console.error = log;
+});
+
+test("a page learns the time before the new day, and when developers set it forward", () => {
+  const visitor = server.join("晚霞");
+  const hear = () => {
+    const said = visitor.hear().filter(([id]) => id === "2.12" || id === "28.29");
+    return said.map(([id, body]) => (id === "2.12" ? dayOf((body as netData.stCretCharBase).dwSvrTime) : id));
+  };
+  hear();
+  pass(day);
+  expect(hear()).toEqual([today(), "28.29"]);
+  server.world.change(() => server.world.letPass(day));
+  expect(hear()).toEqual([today()]);
+  pass(1000);
+  expect(hear()).toEqual([today(), "28.29"]);
+});
+
+test("how far the clock was set forward outlives a restart", async () => {
+  const { database, tables, features } = server.world;
+  server.world.change(() => server.world.letPass(3 * day));
+  const before = today();
+  vi.resetModules();
+  const { World: Restarted } = await import("./World");
+  const clock = await import("./clock");
+  expect(clock.today()).toBeLessThan(before - 2);
+  new Restarted(database, tables, features);
+  expect(clock.today()).toBe(before);
 });

@@ -25,7 +25,7 @@ const traffic: [id: string, path: string, body: object, share: number][] = [
 
 /** The types as the codec alone makes them. */
 function plainTypes(): Root {
-  const folder = join(import.meta.dirname, "../../content/protobuf");
+  const folder = join(import.meta.dirname, "../../build/res/protobuf");
   const root = new Root();
   for (const file of readdirSync(folder)) parse(readFileSync(join(folder, file), "utf8"), root, { keepCase: true });
   return root;

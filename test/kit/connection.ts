@@ -16,9 +16,9 @@ import { registerClass } from "#client/vudra/tools/classes";
 import { Logger } from "#client/vudra/tools/log/Logger";
 import { create } from "#engine/create";
 
-const folder = join(import.meta.dirname, "../../content/protobuf");
+const folder = join(import.meta.dirname, "../../build/res/protobuf");
 
-/** All schemas of the game, read from their sources. */
+/** All schemas of the game, as the client gets them. */
 export function readSchemas(): Schemas {
   return new Schemas(readdirSync(folder).map(file => readFileSync(join(folder, file), "utf8")));
 }

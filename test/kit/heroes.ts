@@ -1,9 +1,15 @@
 import { achievements } from "#server/features/achievements";
 import { formationArrays } from "#server/features/heroes/arrays";
+import { beasts } from "#server/features/heroes/beasts";
+import { crystal } from "#server/features/heroes/crystal";
+import { deputies } from "#server/features/heroes/deputies";
+import { elixirs } from "#server/features/heroes/elixirs";
 import { equipment } from "#server/features/heroes/equipment";
 import { growth } from "#server/features/heroes/growth";
 import { library } from "#server/features/heroes/library";
 import { lineUps } from "#server/features/heroes/lineUps";
+import { platform } from "#server/features/heroes/platform";
+import { refining } from "#server/features/heroes/refining";
 import { roster } from "#server/features/heroes/roster";
 import { shrine } from "#server/features/heroes/shrine";
 import { skills } from "#server/features/heroes/skills";
@@ -19,3 +25,6 @@ export const heroFeatures = [
   ...[roster, library, equipment, lineUps, formationArrays, achievements],
   ...[growth, stars, skills, shrine, swap, trial],
 ];
+
+/** What heroes have by others who stay at home: `joinWorld(...heroFeatures, ...companionFeatures)`. */
+export const companionFeatures = [crystal, refining, elixirs, beasts, deputies, platform];

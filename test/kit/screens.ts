@@ -20,7 +20,7 @@ import type { Container } from "#engine/Container";
 import { create } from "#engine/create";
 import { runFrame } from "#engine/frame";
 import { loader } from "#engine/load/Loader";
-import { pointer } from "#engine/Pointer";
+import { isSameSpot, pointer, type Tap } from "#engine/Pointer";
 import { stage } from "#engine/Stage";
 import { setControlFinder } from "#engine/scene/components";
 import { registerEngineControls } from "#engine/scene/engineControls";
@@ -36,6 +36,7 @@ import type { ManagerBase } from "#sys/Managers/ManagerBase";
 import "#sys/Managers/card/cardBase/CardFrameManager";
 import "#sys/Managers/chat/ChatManager";
 import "#sys/Managers/Others/OthersManager";
+import { hearAnswer } from "#sys/Managers/Others/requests";
 import { RenderProxy } from "#sys/RenderProxy";
 import { SysRef } from "#sys/SysRef";
 import { chilunjiazaiUI } from "#ui/chilunjiazaiUI";
@@ -89,11 +90,27 @@ function middleOf(target: Container): { x: number; y: number } {
   return { x, y };
 }
 
-/** Presses the middle of something, as a finger does. Several are pressed so quickly that no answer comes in between. */
+/** So long a finger rests between two taps that mean two things. */
+const REST = 650;
+let lastTaps: Tap[] = [];
+
+/**
+ * Presses the middle of something, as a finger does that has seen what the last tap there has done. Several are pressed so
+ * quickly that no answer comes in between.
+ */
 export function tap(...targets: Container[]): void {
+  lastTaps = lastTaps.filter(({ time }) => now - time < REST);
+  const again = lastTaps.findLast(last => isSameSpot(last, { ...middleOf(targets[0]), time: now }));
+  if (again) pass(REST - (now - again.time));
+  tapAtOnce(...targets);
+}
+
+/** Presses again as an impatient finger does, which has seen no answer yet. */
+export function tapAtOnce(...targets: Container[]): void {
   for (const target of targets) {
     const { x, y } = middleOf(target);
     pointer.tap(x, y);
+    lastTaps.push({ x, y, time: now });
   }
   pass(FRAME);
 }
@@ -176,8 +193,14 @@ export function answer<Id extends keyof netData.Answers & string>(
 
 const requests: [id: string, body?: object][] = [];
 
-/** What the managers have asked the server since the last look: ids and bodies. */
-export const takeRequests = (): [id: string, body?: object][] => requests.splice(0);
+/** What the managers have asked the server since the last look: ids and bodies. Now they may ask the same again. */
+export function takeRequests(): [id: string, body?: object][] {
+  hearAnswer("2.6");
+  return requests.splice(0);
+}
+
+/** Does what a tap would do that has no button in this test. */
+export const asTap = (action: () => void): void => pointer.because({ x: 0, y: 0, time: now }, action);
 
 /**
  * Starts the screens' side of the game without a screen: layers, the player's data, and the managers whose files the test

@@ -13,6 +13,7 @@ import { Messages } from "#server/socket/messages";
 import { seconds } from "#server/world/clock";
 import type { Feature } from "#server/world/Feature";
 import { Features } from "#server/world/features";
+import { payOrder, placeOrder } from "#server/world/orders";
 import type { Player } from "#server/world/Player";
 import { Table, Tables } from "#server/world/tables";
 import { World } from "#server/world/World";
@@ -124,6 +125,13 @@ class TestWorld {
   /** Gives him currencies and items: "701001_100|703001_5". */
   give(things: string): void {
     this.change(player => player.gain(readPairs(things)));
+  }
+
+  /** Buys something for money: a row of the recharge table, and what he has chosen with it. */
+  buy(goods: number, player = this.player, choice?: string): void {
+    const order = this.world.change(() => placeOrder(player, goods, choice));
+    if (!order || !payOrder(this.world, order)) throw new Error(`nobody sells ${goods} to ${player.role.name} now`);
+    this.bring();
   }
 
   private live(): void {

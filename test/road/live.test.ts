@@ -1,5 +1,6 @@
 import { expect, test } from "vitest";
 import type { Messenger } from "#client/pf/miniGameHosts";
+import { startActivity } from "#server/features/activities/activities";
 import { isStreaming } from "#server/features/platform/live";
 import { setForward } from "#server/world/clock";
 import { placeOrder } from "#server/world/orders";
@@ -9,7 +10,8 @@ import { RoadWorld } from "#test/kit/road";
 const MINUTE = 60_000;
 const LIVE_COIN = 702031;
 const STAR_DUST = 702101;
-/** Goods for 30 yuan. */
+/** An activity, and the goods for 30 yuan that it offers. */
+const ACTIVITY = 2014;
 const PACK = 201402;
 
 const road = await RoadWorld.open({ platform: true });
@@ -52,6 +54,7 @@ test("an order that a developer pays brings a reward for recharging", async () =
   await game.tap("btnHome");
   await game.tap("btnZSHL");
   await game.see({ in: "30元", name: "btnOper" });
+  startActivity(world, ACTIVITY);
   const order = world.change(() => placeOrder(world.online[0], PACK));
   await game.page.evaluate(order => {
     const { sendRpcNotice } = globalThis.classes!(

@@ -24,6 +24,7 @@ import {
   svg,
   widthOf,
 } from "../brush";
+import { bannerSigns, hubTabSigns, type TabSign } from "../hubs";
 import { inks, type Tint, tints } from "../items/Glyph";
 import { type GlyphName, glyphs } from "../items/items";
 import { branch, cloudBank, drift, pagoda } from "../landscapes/parts";
@@ -297,6 +298,42 @@ const days = new Map(
   ]),
 );
 
+const posterOf = ([name, thing, ground, light]: TabSign, slogan = ""): Poster => ({
+  name,
+  thing,
+  ground,
+  light,
+  slogan,
+});
+
+/** The tabs and banners of hubs whose pages are always there. */
+const ownPosters = new Map([
+  ...Object.values(hubTabSigns).flatMap(signs =>
+    Object.entries(signs).flatMap(([file, sign]): [string, Drawing][] => [
+      [file, sized(tabSize, tabSize, tab(posterOf(sign as TabSign), false))],
+      [`${file}_1`, sized(tabSize, tabSize, tab(posterOf(sign as TabSign), true))],
+    ]),
+  ),
+  ...Object.entries(bannerSigns).map(([file, [word, thing, ground, light, slogan]]): [string, Drawing] => [
+    file,
+    sized(bannerSize.width, bannerSize.height, banner(posterOf([word, thing, ground, light], slogan))),
+  ]),
+]);
+
+const posterDrawing = (file: string): Drawing | undefined => ownPosters.get(file) ?? posters().get(file);
+
+/** In the folders of such hubs a tab's picture has both looks, one below the other. */
+function hubTab(address: string): Drawing | undefined {
+  const [, folder, file] = /^ui\/(\w+)\/(tab_\w+)\.png$/.exec(address) ?? [];
+  const [normal, selected] = [posterDrawing(file), posterDrawing(`${file}_1`)];
+  if (!(folder in hubTabSigns) || !normal || !selected) return undefined;
+  return sized(normal.width, 2 * normal.height, pen => {
+    normal.sketch(pen, normal.width, normal.height);
+    pen.translate(0, normal.height);
+    selected.sketch(pen, normal.width, normal.height);
+  });
+}
+
 /** The drawing of an address that belongs to the activities. */
 export const activityDrawing = (address: string): Drawing | undefined =>
-  chests.get(address) ?? days.get(address) ?? posters().get(nameOf(address.replace(/^.*\//, "")));
+  chests.get(address) ?? days.get(address) ?? hubTab(address) ?? posterDrawing(nameOf(address.replace(/^.*\//, "")));

@@ -21,7 +21,7 @@ export function linesOf({ tables }: World, activity: number): readonly ActivityL
   let lines = known.get(table);
   if (!lines) {
     known.set(table, (lines = new Map()));
-    for (const line of table.rows.map(row => row.as(activityLine)).sort((a, b) => a.subID - b.subID))
+    for (const line of table.as(activityLine).toSorted((a, b) => a.subID - b.subID))
       lines.set(line.mainID, [...(lines.get(line.mainID) ?? []), line]);
   }
   return lines.get(activity) ?? [];

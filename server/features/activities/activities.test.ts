@@ -69,7 +69,7 @@ giveTables(
     { id: 70, mainIDs: "2|9", limitCnt: 2, rwd: `${PILL}_3`, name: "大礼包" },
     { id: FREE_PACK, mainIDs: 2, limitCnt: 1, rwd: `${HERB}_2`, reset: 1 },
   ),
-  { name: "mydb_recharge_tbl", headings: ["编号|id"], records: [["70"]] },
+  { name: "mydb_recharge_tbl", headings: ["编号|id", "需要金额|needMoney"], records: [["70", "6"]] },
 );
 
 const visitor = server.join("晚霞");
@@ -151,9 +151,8 @@ test("claims and purchases are refused with the reason, and nothing changes then
 
 test("packs are bought for money or taken for nothing, as often as they are offered", () => {
   const [pills, herbs] = [has(PILL), has(HERB)];
-  const buy = () => payOrder(server.world, server.world.change(() => placeOrder(player, 70))!);
   hear();
-  buy();
+  server.buy(70, player);
   expect([has(PILL) - pills, hear("28.15")]).toMatchObject([3, [["28.15", { packinfo: { boughttimes: 1 } }]]]);
   const take = (recharindex: number) => {
     visitor.ask("28.16", { recharindex });
@@ -167,8 +166,10 @@ test("packs are bought for money or taken for nothing, as often as they are offe
   pass(day);
   expect([take(FREE_PACK), has(HERB) - herbs]).toEqual([[0], 4]);
   // what was paid for comes also when the activity is over
+  const order = server.world.change(() => placeOrder(player, 70))!;
   pass(day);
-  buy();
+  expect(server.world.change(() => placeOrder(player, 70))).toBeUndefined();
+  payOrder(server.world, order);
   expect(has(PILL) - pills).toBe(6);
 });
 

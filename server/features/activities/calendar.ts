@@ -37,8 +37,28 @@ export function endNow(world: World, activity: number): void {
     if (row.mainID === activity || row.hook === activity) ended.of(world)[row.mainID] = begin;
 }
 
-/** What runs today. Activities whose kind nobody has built never do, and some wait for the feature that they count. */
-export function findRuns(world: World): Run[] {
+/** What was found last, and what that followed from. */
+const found = new WeakMap<World, { from: string; table: object; runs: readonly Run[] }>();
+
+/** What runs today. */
+export function findRuns(world: World): readonly Run[] {
+  const table = world.tables.get("mydb_huodongzhu_tbl_utf8");
+  const from = JSON.stringify([
+    today(),
+    world.openingTime,
+    started.seenOf(world),
+    ended.seenOf(world),
+    merging.seenOf(world),
+  ]);
+  const last = found.get(world);
+  if (last?.from === from && last.table === table) return last.runs;
+  const runs = listRuns(world);
+  found.set(world, { from, table, runs });
+  return runs;
+}
+
+/** Activities whose kind nobody has built never run, and some wait for the feature that they count. */
+function listRuns(world: World): Run[] {
   const runs: Run[] = [];
   for (const cells of world.tables.get("mydb_huodongzhu_tbl_utf8").rows) {
     const row = cells.as(activityRow);

@@ -1,9 +1,8 @@
+import { inSeconds } from "#client/game/resource/format/times";
 import { stCheckActiveCodeReply as codes } from "#messages/codes";
-import { feature, type Player, type Row, record, seconds, today } from "#server/feature";
-import { deliver } from "../mail";
+import { deliver, feature, type Player, type Row, record, seconds, today } from "#server/feature";
 import { readDay } from "./calendar";
 
-const HOUR = 3600;
 /** After so many wrong codes in an hour no more are looked at, so that nobody finds one by guessing. */
 const MOST_WRONG = 10;
 
@@ -20,7 +19,7 @@ export const giftCodes = feature({
 
 function redeem(player: Player, code: string, channel: string): number {
   const own = kept.of(player);
-  if (seconds() - own.since >= HOUR) Object.assign(own, { wrong: 0, since: seconds() });
+  if (seconds() - own.since >= inSeconds.hour) Object.assign(own, { wrong: 0, since: seconds() });
   if (own.wrong >= MOST_WRONG) return codes.CR_FAILED;
   const row = player.world.tables.get("mydb_server_giftCodes").find(code);
   if (!row) {

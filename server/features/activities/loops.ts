@@ -1,6 +1,5 @@
 import { readPairs } from "#client/game/resource/format/lists";
-import { clearRanking, feature, type Player, placeOf, rank, ranking, type World } from "#server/feature";
-import { sendMail } from "../mail";
+import { clearRanking, feature, type Player, placeOf, rank, ranking, sendMail, type World } from "#server/feature";
 import type { Run } from "./calendar";
 import { type Count, counting } from "./counting";
 import { activityKind, type PlainDeed } from "./kinds";
@@ -49,7 +48,7 @@ const events: readonly LoopEvent[] = [
   { deed: "orderRefresh", tab: 33, ranking: 18, counter: 21 },
   { deed: "arenaFight", tab: 35, ranking: 19, counter: 22 },
   { deed: "dailyInstance", tab: 37, ranking: 20, counter: 23, isBuilt: true },
-  { deed: "divination", tab: 39, ranking: 21, counter: 24 },
+  { deed: "divination", tab: 39, ranking: 21, counter: 24, isBuilt: true },
 ];
 
 for (const { deed, tab, counter, ranking: kind, hubs = [LIMITED_TIME], isBuilt } of events) {

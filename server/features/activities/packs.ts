@@ -1,8 +1,7 @@
-import { type Pair, readPairs } from "#client/game/resource/format/lists";
+import { readPairs } from "#client/game/resource/format/lists";
 import { type ActivityPack, activityPack } from "#client/gamePlay/rules/activityTables";
 import { pbQueryLuaOAFreePackRet as codes } from "#messages/codes";
-import { feature, ok, type Player, record, refuse, today } from "#server/feature";
-import { deliver } from "../mail";
+import { feature, ok, type Player, record, refuse, sells, today } from "#server/feature";
 import { kept as role } from "../role";
 import { Part } from "./Part";
 
@@ -24,12 +23,14 @@ interface Offer {
 }
 
 function offersTo(player: Player, parts = Part.all(player)): Offer[] {
-  const packs = player.world.tables.get("mydb_rmblibao_tbl").rows.map(row => row.as(activityPack));
-  return packs.flatMap(pack => {
-    const activities = pack.mainIDs.split("|").map(Number);
-    const part = parts.find(({ run }) => activities.includes(run.row.mainID));
-    return part ? [{ pack, part }] : [];
-  });
+  return player.world.tables
+    .get("mydb_rmblibao_tbl")
+    .as(activityPack)
+    .flatMap(pack => {
+      const activities = pack.mainIDs.split("|").map(Number);
+      const part = parts.find(({ run }) => activities.includes(run.row.mainID));
+      return part ? [{ pack, part }] : [];
+    });
 }
 
 /** How often a player has bought a pack; what he bought in an earlier round or day doesn't count. */
@@ -51,42 +52,46 @@ export function tellPacks(player: Player, parts: readonly Part[]): void {
   player.send("28.14", { infos: offersTo(player, [...parts]).map(offer => shown(player, offer)) });
 }
 
-/** Gives what was paid for. */
-export const giveBought = (player: Player, title: string, things: readonly Pair[]): void =>
-  deliver(player, { title, text: "背包已满，你购买的礼包通过邮件送达。", things });
+const offerOf = (player: Player, id: number): Offer | undefined => offersTo(player).find(({ pack }) => pack.id === id);
 
-function give(player: Player, { name, rwd }: ActivityPack, offer?: Offer): void {
-  giveBought(player, name, readPairs(rwd));
-  if (!offer) return;
+/** Why a player can't have a pack now. */
+function obstacleTo(player: Player, offer?: Offer): number | undefined {
+  if (!offer) return codes.EC_NOOPEN;
+  const { pack } = offer;
+  if (pack.vip > role.of(player).vipLevel) return codes.EC_VIP;
+  return purchasesOf(player, offer).times < pack.limitCnt ? undefined : codes.EC_NOTIMES;
+}
+
+function count(player: Player, offer: Offer): void {
   purchasesOf(player, offer).times++;
   player.send("28.15", { packinfo: shown(player, offer) });
 }
 
 /** The packs of activities, which players buy for money or get for nothing. */
 export const packs = feature({
-  paid(player, goods) {
-    const id = goods.number("编号|id");
-    const pack = player.world.tables.get("mydb_rmblibao_tbl").find(id)?.as(activityPack);
-    // whoever has paid gets it, also when the activity ended meanwhile
-    if (pack)
-      give(
-        player,
-        pack,
-        offersTo(player).find(offer => offer.pack.id === id),
-      );
-  },
+  shop: sells({
+    table: "mydb_rmblibao_tbl",
+    goods: "充值编号",
+    things: "奖励道具",
+    name: "礼包名称",
+    isOpen: (player, row) => !obstacleTo(player, offerOf(player, row.as(activityPack).id)),
+    sold(player, row) {
+      const offer = offerOf(player, row.as(activityPack).id);
+      if (offer) count(player, offer);
+    },
+  }),
 
   "28.16"(player, { recharindex }) {
     if (recharindex < FREE) refuse(codes.EC_NOFREE);
     const rows = player.world.tables.get("mydb_rmblibao_tbl");
     if (!rows.find(recharindex)) refuse(codes.EC_NOPACK);
-    const offer = offersTo(player).find(({ pack }) => pack.id === recharindex);
-    if (!offer) return codes.EC_NOOPEN;
-    const { pack } = offer;
-    if (pack.vip > role.of(player).vipLevel) refuse(codes.EC_VIP);
-    if (purchasesOf(player, offer).times >= pack.limitCnt) refuse(codes.EC_NOTIMES);
-    if (!player.fits(readPairs(pack.rwd))) refuse(codes.EC_BAG);
-    give(player, pack, offer);
+    const offer = offerOf(player, recharindex);
+    const obstacle = obstacleTo(player, offer);
+    if (!offer || obstacle) refuse(obstacle!);
+    const things = readPairs(offer.pack.rwd);
+    player.gain(things, codes.EC_BAG);
+    player.show(things);
+    count(player, offer);
     return ok;
   },
 });

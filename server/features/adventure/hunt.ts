@@ -3,6 +3,7 @@ import { pbAdventureOptRet, pbQueryAdventureOpt } from "#messages/codes";
 import { happens, type Player, type Row, refuseBy, seconds, WealthType } from "#server/feature";
 import { eventFalls } from "../activities/idleHunt";
 import { runsEvent } from "../activities/loops";
+import { MallPrivilege, mallBonus } from "../dailySelection";
 import { showExperience } from "../experience";
 import { isOpen } from "../functions";
 import { Privilege, privilegeOf, vipRow } from "../vip";
@@ -62,7 +63,7 @@ export function huntQuickly(player: Player): void {
   const today = todaysHunts.of(player);
   const { tables } = player.world;
   if (player.level < QUICK_LEVEL) refuse(EC_LEVEL);
-  if (today.free < tables.constant(FREE_TIMES)) today.free++;
+  if (today.free < tables.constant(FREE_TIMES) + mallBonus(player, MallPrivilege.QUICK_HUNT)) today.free++;
   else {
     if (today.bought >= mostBought(player)) refuse(EC_NOTIMES);
     today.bought++;
@@ -78,7 +79,8 @@ export function huntQuickly(player: Player): void {
 function mostBought(player: Player): number {
   const { tables } = player.world;
   const more = runsEvent(player, "quickHunt") ? tables.constant(EVENT_TIMES) : 0;
-  return tables.constant(PAID_TIMES) + privilegeOf(player, Privilege.QUICK_HUNT) + more;
+  const bonus = privilegeOf(player, Privilege.QUICK_HUNT) + mallBonus(player, MallPrivilege.QUICK_HUNT_PAID);
+  return tables.constant(PAID_TIMES) + bonus + more;
 }
 
 /** Pays for the whole periods of a time, by the row of the player's stage. */

@@ -6,9 +6,7 @@ import { foeAt, woundFoe } from "./foes";
 import { party } from "./party";
 import { drawOffer, strengthen } from "./rareItems";
 import { rewardAt } from "./rewards";
-import { finish, isLastFoe, levelOf, type Run, rowOf, runOf } from "./run";
-
-const type = 7;
+import { BATTLE, finish, isLastFoe, levelOf, type Run, rowOf, runOf } from "./run";
 
 interface Fight {
   /** The stage, and the expedition in which it lies. */
@@ -24,7 +22,7 @@ interface Fight {
 
 /** Whoever has fought goes on as the battle has left him, and so does a foe who has won. */
 const battle = battleKind<Fight>({
-  type,
+  type: BATTLE,
   settle(player, { win, life, data }) {
     const run = runOf(player);
     const { seed, floor, level, index, heroes, things } = data;
@@ -52,12 +50,12 @@ const battle = battleKind<Fight>({
 export function fightAt(player: Player, run: Run, index: number): void {
   const level = levelOf(run) + 1;
   const members = party.membersOf(player);
-  if (waitingKinds(player).includes(type)) refuse(emExpeditionRet.EC_FIGHTING);
+  if (waitingKinds(player).includes(BATTLE)) refuse(emExpeditionRet.EC_FIGHTING);
   if (!members.length) refuse(emExpeditionRet.EC_FORMATION);
   const heroes = members.map(({ owner, hero }) => ({ owner, id: hero.cardonlyid }));
   battle.start(player, {
     insid: rowOf(player, run, level)!.number("副本id"),
-    left: strengthen(player, run, party.sideOf(player)),
+    left: strengthen(player, run, party.sideOf(player, BATTLE)),
     right: foeAt(player, run, level, index).side,
     data: { seed: run.seed, floor: run.floor, level, index, heroes, things: rewardAt(player, run, index) },
   });

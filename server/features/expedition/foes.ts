@@ -5,8 +5,8 @@ import { type Player, RankKind, rankedBetween, record } from "#server/feature";
 import { ADVENTURE, membersOf, scoreOf } from "../heroes/formations";
 import { sideOf } from "../heroes/sides";
 import { healthOf } from "../parties";
-import { showHero } from "../social/shownHero";
-import { diceOf, kindAt, levelOf, type Run, rowOf } from "./run";
+import { showAlone } from "../social/shownHero";
+import { BATTLE, diceOf, kindAt, levelOf, type Run, rowOf } from "./run";
 
 type Shown = netData.Body<netData.pbDisPlayFormationSingle>;
 
@@ -78,9 +78,9 @@ function findPlayer(player: Player, run: Run, level: number, index: number): Foe
     .map(({ role }) => world.player(role)!)
     .filter(({ role }) => !met.includes(role.name));
   const rival = rivals[Math.floor(diceOf(run, level, index).next() * rivals.length)];
-  const heroes = rival ? membersOf(rival, ADVENTURE).map(({ hero }) => showHero(hero)) : [];
+  const heroes = rival ? membersOf(rival, ADVENTURE).map(({ hero }) => showAlone(rival, hero)) : [];
   if (!heroes.length) return undefined;
-  return { name: rival.role.name, power: scoreOf(rival), side: sideOf(rival), heroes };
+  return { name: rival.role.name, power: scoreOf(rival), side: sideOf(rival, BATTLE), heroes };
 }
 
 function handicapAt(power: number): number {

@@ -15,7 +15,7 @@ const EVERYBODY = 0;
 const FIRST_JOB = 1;
 const FIRST_CAMP = 5;
 
-const rowsOf = ({ world }: Player): Row[] => world.tables.get("mydb_ExpeditionSkill_tbl").rows;
+const rowsOf = ({ world }: Player): readonly Row[] => world.tables.get("mydb_ExpeditionSkill_tbl").rows;
 
 /** What a foe leaves behind: nothing that the player has, or has better. */
 export function drawOffer(player: Player, run: Run, index: number): number[] {

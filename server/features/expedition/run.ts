@@ -3,6 +3,9 @@ import { Dice } from "#server/battle/dice";
 import { draw, type Hero, type Player, type Row, record, roll, seconds, startOf, today } from "#server/feature";
 import type { Companion } from "../parties";
 
+/** The kind of its battles. */
+export const BATTLE = 7;
+
 /** An expedition ends at midnight, when so many days have begun. */
 const days = 2;
 

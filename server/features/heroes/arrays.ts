@@ -5,7 +5,7 @@ import { isClaimed } from "../achievements";
 import { isOpen } from "../functions";
 import { accept, type Payment } from "./costs";
 import { arrays, tellLineUps } from "./formations";
-import { useUp } from "./returns";
+import { refuseFull, useUp } from "./returns";
 
 declare global {
   interface Deeds {
@@ -20,12 +20,16 @@ const scrollRow = 553;
 const scrollExpRow = 554;
 
 const { EC_SUCC, EC_ACTED, EC_ERRORPARM, EC_ERRORCARD, EC_MAXLEV, EC_NOITEM, EC_TASKERR } = pbZhenFaQueryRet;
-const { EC_NOBAG, EC_TARGETERR, EC_NOZHENFA, EC_NORES, EC_NOFUNC } = pbZhenFaQueryRet;
+const { EC_NOBAG, EC_NOFATE, EC_NOAMULET, EC_TARGETERR, EC_NOZHENFA, EC_NORES, EC_NOFUNC } = pbZhenFaQueryRet;
 
 /** Formation arrays: they are activated one by one, and share a level. */
 export const formationArrays = feature({
   order: 8,
   enter: tellArrays,
+  shows(player) {
+    const { level: zhenfalev, active: actedzhenfa } = arrays.of(player);
+    return { zhenfalev, actedzhenfa };
+  },
 
   "2.81"(player, { querytype, parm1, Parm1OnlyId: named, Parm2OnlyId: others, Parm2Item: cards }) {
     const refuse = (thecode: number) => refuseBy("2.82", { thecode, querytype, parm1 });
@@ -51,7 +55,7 @@ function activate(player: Player, type: number, payment: Payment, refuse: Refuse
   const others = named === "0" ? row.text("激活消耗卡牌") : "0";
   const heroes = accept(player, payment, { named, others }, () => refuse(named === "0" ? EC_ERRORCARD : EC_TARGETERR));
   payItems(player, row, "激活消耗道具", refuse);
-  useUp(player, heroes, () => refuse(EC_NOBAG));
+  useUp(player, heroes, refuseFull({ bag: EC_NOBAG, fates: EC_NOFATE, stones: EC_NOAMULET }, refuse));
   kept.active.push(type);
   if (!kept.level) {
     kept.level = 1;

@@ -27,6 +27,7 @@ export const equipment = feature({
         else gear.push(entry);
       }
     },
+    shows: (_player, { worn }) => ({ equips: worn }),
     undress(player, hero) {
       if (!hero.worn) return;
       for (const item of hero.worn) player.bag.put(item);

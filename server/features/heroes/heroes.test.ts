@@ -148,6 +148,7 @@ test("star tasks raise a hero with the last of them; ascended heroes do them in 
   const settle = () => ask("7.12", { fighttype: 29 });
   // he is too weak
   expect(ids(trial())).toEqual(["7.23", "7.11"]);
+  expect(trial()).toEqual([["7.23", { thecode: 4 }]]);
   expect(settle().find(([one]) => one === "7.13")![1]).toMatchObject({ thecode: 0, win: false });
   expect(hero(rising).cardid).toBe(10313);
   server.world.change(() => void Object.assign(hero(rising), { lev: 5000 }));

@@ -137,7 +137,7 @@ test("a line-up goes into battle with what its camps, its array and its equipmen
     fire.map((id, pos): Place => [id, pos * 2]),
     { zhenfatype: 1 },
   );
-  const of = (type: number) => sideOf(player).units[0].attrs.find(attr => attr.type === type)?.value ?? 0;
+  const of = (type: number) => sideOf(player, 1).units[0].attrs.find(attr => attr.type === type)?.value ?? 0;
   const before = [of(ATK), of(MAX_HP), of(SPEED)];
   // three fire heroes: 6% attack; the second level of the array: 5% life in front
   expect([of(ATK_P), of(HP_P)]).toEqual([600, 500]);
@@ -146,7 +146,7 @@ test("a line-up goes into battle with what its camps, its array and its equipmen
   expect(ids(answers)).toEqual(["3.1", "3.1", "3.25", "3.24", "3.18", "2.60", "9.45"]);
   // two pieces of a suit
   expect([of(ATK) - before[0], of(MAX_HP) - before[1]]).toEqual([300 + 200, 4500]);
-  const { name, zhenfa, units: fighters } = sideOf(player);
+  const { name, zhenfa, units: fighters } = sideOf(player, 1);
   expect([name, zhenfa]).toEqual([player.role.name, { type: 1, lev: 2 }]);
   expect(fighters[0]).toMatchObject({ cardid: 10305, lev: 40, pos: 0, job: 0, skills: [{ id: 101031 }, {}, {}] });
 });

@@ -18,6 +18,7 @@ export const roster = feature({
     player.send("3.45", { cards: [...cards], buyedtime, heroExp: player.wallet.get(WealthType.HERO_EXP) });
     tellExtras(player);
   },
+  rooms: { heroes: ({ heroes }) => heroes.cells - heroes.all.length },
   keeps: {
     [HERO]: {
       add(player, item, count) {

@@ -14,7 +14,7 @@ import {
 } from "#server/feature";
 import { canTurnBack } from "../activities/heroRollBack";
 import { isOpen } from "../functions";
-import { giveBack } from "./returns";
+import { type Full, giveBack, refuseFull } from "./returns";
 import { limitedWay, shrineWay } from "./rollBacks";
 import { tellExtras } from "./roster";
 
@@ -37,6 +37,17 @@ const Rule = {
   KEPT_LEVEL: 349,
 } as const;
 
+/** The codes of an answer for the bags that can be full. */
+interface FullCodes {
+  EC_FULL: number;
+  EC_FATE_FULL: number;
+  EC_AMULETFULL: number;
+  EC_HEROPACK?: number;
+}
+
+const stopFull = ({ EC_FULL: bag, EC_FATE_FULL: fates, EC_AMULETFULL: stones, EC_HEROPACK: heroes }: FullCodes): Full =>
+  refuseFull({ bag, fates, stones, heroes });
+
 const rebirths = dailyRecord("rebirths", () => ({ used: 0 }));
 
 /** Refuses a hero who is busy with the code for the reason; for some reasons there is none of its own. */
@@ -58,7 +69,7 @@ export const shrine = feature({
   midnight: tellRebirths,
 
   "3.79"(player, { cardonlyid }) {
-    const { EC_SUCC, EC_ETC, EC_NO_CARD, EC_INFORMATION, EC_NO_SACRIFICE, EC_FULL, EC_CRYSTALSLOT } = pbSacrificeHero;
+    const { EC_SUCC, EC_ETC, EC_NO_CARD, EC_INFORMATION, EC_NO_SACRIFICE, EC_CRYSTALSLOT } = pbSacrificeHero;
     if (!cardonlyid.length || new Set(cardonlyid).size < cardonlyid.length) refuse(EC_ETC);
     const heroes = cardonlyid.map(id => player.heroes.find(id) ?? refuse(EC_NO_CARD));
     const codes = { lineUp: EC_INFORMATION, crystal: EC_CRYSTALSLOT };
@@ -79,14 +90,14 @@ export const shrine = feature({
         return returnsOfSacrifice(entries, kept, book.itemsOf);
       },
       letGo: () => player.heroes.remove(heroes),
-      full: () => refuse(EC_FULL),
+      full: stopFull(pbSacrificeHero),
     });
     player.did("heroSacrifice", heroes.length);
     return EC_SUCC;
   },
 
   "3.129"(player, { cardonlyid }) {
-    const { EC_SUCC, EC_NO_CARD, EC_NOTIMES, EC_NOYB, EC_FULL, EC_CRYSTALSLOT, EC_LEVEL } = pbRebornHero;
+    const { EC_SUCC, EC_NO_CARD, EC_NOTIMES, EC_NOYB, EC_CRYSTALSLOT, EC_LEVEL } = pbRebornHero;
     const hero = player.heroes.find(cardonlyid) ?? refuse(EC_NO_CARD);
     if (player.heroes.obstaclesOf(hero).includes("crystal")) refuse(EC_CRYSTALSLOT);
     if (hero.lev <= 1) refuse(EC_LEVEL);
@@ -98,8 +109,11 @@ export const shrine = feature({
     giveBack(player, {
       heroes: [hero],
       rule: ([investment]) => returnsOfRebirth(investment, [], book.itemsOf),
-      letGo: () => Object.assign(hero, { lev: 1, insqua: 0 }),
-      full: () => refuse(EC_FULL),
+      letGo() {
+        Object.assign(hero, { lev: 1, insqua: 0 });
+        player.heroes.weaken(hero);
+      },
+      full: stopFull(pbRebornHero),
     });
     player.heroes.tell(hero);
     today.used++;
@@ -108,8 +122,8 @@ export const shrine = feature({
   },
 
   "3.187"(player, { cardonlyid }) {
-    const { EC_SUCC, EC_ETC, EC_NO_CARD, EC_FORMATION, EC_FULL, EC_LOCKED, EC_CRYSTALSLOT } = pbHeroResolve;
-    const { EC_CANT, EC_XZ, EC_HEROPACK, EC_HASSIS, EC_FST } = pbHeroResolve;
+    const { EC_SUCC, EC_ETC, EC_NO_CARD, EC_FORMATION, EC_LOCKED, EC_CRYSTALSLOT } = pbHeroResolve;
+    const { EC_CANT, EC_XZ, EC_HASSIS, EC_FST } = pbHeroResolve;
     const hero = player.heroes.find(cardonlyid) ?? refuse(EC_NO_CARD);
     const codes = { lineUp: EC_FORMATION, locked: EC_LOCKED, crystal: EC_CRYSTALSLOT, conversion: EC_XZ };
     checkFree(player, hero, { ...codes, hasDeputies: EC_HASSIS, platform: EC_FST }, EC_ETC);
@@ -120,14 +134,14 @@ export const shrine = feature({
       heroes: [hero],
       rule: ([investment]) => returnsOfResolve(investment, resolveItem, itemsOf),
       letGo: () => player.heroes.remove([hero]),
-      full: place => refuse(place === "bag" ? EC_FULL : EC_HEROPACK),
+      full: stopFull(pbHeroResolve),
     });
     return EC_SUCC;
   },
 
   "3.130"(player, { cardonlyid, rollbacktype }) {
-    const { EC_SUCC, EC_ETC, EC_NO_CARD, EC_FORMATION, EC_NOITEM, EC_FULL, EC_LOCKED, EC_CRYSTALSLOT } = pbRollBackHero;
-    const { EC_STAR, EC_XZ, EC_HEROPACK, EC_NOTARGET, EC_FUNC, EC_NOOPEN, EC_HASSIS, EC_FST } = pbRollBackHero;
+    const { EC_SUCC, EC_ETC, EC_NO_CARD, EC_FORMATION, EC_NOITEM, EC_LOCKED, EC_CRYSTALSLOT } = pbRollBackHero;
+    const { EC_STAR, EC_XZ, EC_NOTARGET, EC_FUNC, EC_NOOPEN, EC_HASSIS, EC_FST } = pbRollBackHero;
     const isLimited = rollbacktype === pbRollBackHero.ERBT_XIANSHI;
     if (isLimited && !canTurnBack(player)) refuse(EC_NOOPEN);
     if (!isLimited && !isOpen(player, ROLL_BACK_FUNCTION)) refuse(EC_FUNC);
@@ -156,7 +170,7 @@ export const shrine = feature({
           seals: undefined,
         });
       },
-      full: place => refuse(place === "bag" ? EC_FULL : EC_HEROPACK),
+      full: stopFull(pbRollBackHero),
     });
     player.heroes.tell(hero);
     tellExtras(player);

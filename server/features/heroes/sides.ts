@@ -1,6 +1,6 @@
 import type { Pair } from "#client/game/resource/format/lists";
 import { activeBonuses, campsInLineUp } from "#client/gamePlay/rules/campBonuses";
-import { type SkillLevel, sumAttributes } from "#client/gamePlay/rules/combatPower";
+import { type SkillLevel, strongestSkills, sumAttributes } from "#client/gamePlay/rules/combatPower";
 import { FIRST_REALM } from "#client/gamePlay/rules/heroGrowth";
 import type { Side, Unit } from "#server/battle/teams";
 import type { Hero, Player } from "#server/feature";
@@ -18,12 +18,17 @@ function campBonusOf(player: Player, heroes: readonly Hero[]): Pair[] {
   return activeBonuses(bonuses, camps).flatMap(({ attrs }) => attrs);
 }
 
-/** A line-up as it goes into a battle. */
-export const sideOf = (player: Player, type = ADVENTURE): Side =>
-  sideWith(player, membersOf(player, type), lineUpsOf(player)[type].array);
+/** A line-up as it goes into a battle of a kind: what heroes have in battles only may count in some and not in others. */
+export const sideOf = (player: Player, kind: number, type = ADVENTURE): Side =>
+  sideWith(player, kind, membersOf(player, type), lineUpsOf(player)[type].array);
 
 /** Heroes who go into a battle together, by a formation array or, with 0, without one. Some may be lent by others. */
-export function sideWith(player: Player, members: readonly (Member & { lender?: Player })[], array: number): Side {
+export function sideWith(
+  player: Player,
+  kind: number,
+  members: readonly (Member & { lender?: Player })[],
+  array: number,
+): Side {
   const bonus = campBonusOf(
     player,
     members.map(({ hero }) => hero),
@@ -32,24 +37,28 @@ export function sideWith(player: Player, members: readonly (Member & { lender?: 
     name: player.role.name,
     zhenfa: { type: array, lev: arrays.of(player).level },
     units: members.map(({ hero, pos, lender = player }) =>
-      unitOf(lender, hero, pos, sumAttributes(bonus, attributesAt(player, array, pos) ?? [])),
+      unitOf(lender, hero, kind, pos, sumAttributes(bonus, attributesAt(player, array, pos) ?? [])),
     ),
   };
 }
 
 /** A hero as he fights; `more` is what his line-up gives him. */
-export function unitOf(player: Player, hero: Hero, pos: number, more: readonly Pair[] = []): Unit {
+function unitOf(player: Player, hero: Hero, kind: number, pos: number, more: readonly Pair[]): Unit {
   const { cardid, lev, task } = hero;
   const form = player.heroes.formOf(hero);
+  const shares = [...player.world.features].map(({ heroes }) => heroes.inBattle?.(player, hero, kind) ?? {});
+  const gained = shares.flatMap(({ skills = [] }) => skills);
   return {
     cardid,
     lev,
     pos,
     job: form.job,
-    attrs: sumAttributes(attributesOf(player, hero), more),
-    skills: [...bornSkills(form.skills, hero.insqua), ...skillsOf(player, hero)],
+    attrs: sumAttributes(attributesOf(player, hero), more, ...shares.map(({ attributes = [] }) => attributes)),
+    skills: [...bornSkills(form.skills, hero.insqua), ...strongestSkills([...skillsOf(player, hero), ...gained])],
     spell: form.star > FIRST_REALM || (form.star === FIRST_REALM && task) ? findSpell(player, cardid) : undefined,
     model: Number(form.sceneModel),
+    skin: shares.find(({ skin }) => skin)?.skin,
+    isLent: shares.some(({ isLent }) => isLent) || undefined,
     task,
   };
 }

@@ -4,7 +4,8 @@ import type { StarTask } from "#client/gamePlay/rules/heroTables";
 import { emHeroConvertRet } from "#messages/codes";
 import { answeredAs, feature, type Hero, HeroBook, type Player, type Result, refuse } from "#server/feature";
 import { accept, type Mistake } from "./costs";
-import { useUp } from "./returns";
+import { levelOf } from "./crystal/resonance";
+import { refuseFull, useUp } from "./returns";
 import { tellExtras } from "./roster";
 
 declare global {
@@ -29,6 +30,8 @@ const {
   HC_TASKDONE,
   HC_TASKSUCC,
   HC_BAGFULL,
+  HC_FATEFULL,
+  HC_AMULETFULL,
   HC_XZ,
   HC_CRYSTAL,
   HC_LOCKED,
@@ -59,7 +62,7 @@ const mistakes: Readonly<Record<Mistake, number>> = {
 };
 
 const stop = (mistake: Mistake): never => refuse(mistakes[mistake]);
-const stopFull = (): never => refuse(HC_BAGFULL);
+const stopFull = refuseFull({ bag: HC_BAGFULL, fates: HC_FATEFULL, stones: HC_AMULETFULL });
 
 /** These keep a hero from being raised. */
 const hindrances = { conversion: HC_XZ, crystal: HC_CRYSTAL, deputy: HC_SIS, platform: HC_FST };
@@ -104,11 +107,16 @@ export const stars = feature({
   }),
 });
 
+/** Whether the resonance crystal is high enough for a hero's next star. */
+export const isBorne = (player: Player, { cardid }: Hero): boolean =>
+  levelOf(player) >= (HeroBook.of(player.world.tables).starUp(cardid)?.lev ?? 0);
+
 function findToRaise(player: Player, id: number): Hero {
   // the shrine names nobody as long as the player has no such hero
   const hero = player.heroes.find(id) ?? refuse(id ? HC_NOHERO : HC_CONDITION);
   for (const obstacle of player.heroes.obstaclesOf(hero))
     if (obstacle in hindrances) refuse(hindrances[obstacle as keyof typeof hindrances]);
+  if (!isBorne(player, hero)) refuse(HC_CONDITION);
   return hero;
 }
 

@@ -1,5 +1,11 @@
 import type { Pair } from "#client/game/resource/format/lists";
-import { type HeroStrength, type SkillLevel, strongestSkills, sumAttributes } from "#client/gamePlay/rules/combatPower";
+import {
+  type HeroStrength,
+  heroPower,
+  type SkillLevel,
+  strongestSkills,
+  sumAttributes,
+} from "#client/gamePlay/rules/combatPower";
 import { baseAttributes, taskAttributes } from "#client/gamePlay/rules/heroAttributes";
 import { type Hero, HeroBook, type Player } from "#server/feature";
 
@@ -28,3 +34,6 @@ export function strengthOf(player: Player, hero: Hero): HeroStrength {
     skillPower: powers.reduce((sum, power) => sum + power, 0),
   };
 }
+
+/** The combat power that a hero shows. */
+export const powerOf = (player: Player, hero: Hero): number => Math.round(heroPower(strengthOf(player, hero)));

@@ -37,7 +37,7 @@ export const swap = feature({
     if (!heroes.fits(1)) refuse(EC_BAG_ENOUGH);
 
     const ownCopies = { type: book.itemsOf.hero(book.formOf(sign)!.id), value: needed };
-    useUp(player, copies, place => refuse(place === "bag" ? EC_NOBAG : EC_BAG_ENOUGH), [ownCopies]);
+    useUp(player, copies, room => refuse(room === "heroes" ? EC_BAG_ENOUGH : EC_NOBAG), [ownCopies]);
     // the new one has everything that the old one had
     heroes.add(target, source);
     source.worn = undefined;

@@ -1,3 +1,4 @@
+import { inSeconds } from "#client/game/resource/format/times";
 import { feature, type Player, record, seconds } from "#server/feature";
 
 /** The ends of the frames that a player has, in seconds; 0 for those that last. */
@@ -13,7 +14,7 @@ export function hasFrame(player: Player, id: number): boolean {
 export function giveFrame(player: Player, id: number, days = 0): boolean {
   const owned = frames.of(player);
   if (owned[id] === 0) return false;
-  owned[id] = days && Math.max(owned[id] ?? 0, seconds()) + days * 86_400;
+  owned[id] = days && Math.max(owned[id] ?? 0, seconds()) + days * inSeconds.day;
   tellFrames(player);
   return true;
 }

@@ -48,7 +48,7 @@ export function giveTitle(player: Player, title: number, end = NEVER): boolean {
   tell(player, before === undefined ? Change.ADD : Change.MOD, title);
   if (before !== undefined) return true;
   if (!player.connection) missed.push(title);
-  changeHeroes(player);
+  player.heroes.changeAll();
   return true;
 }
 
@@ -57,7 +57,7 @@ function takeTitle(player: Player, title: number): void {
   tell(player, Change.DEL, title);
   delete titles.owned[title];
   if (titles.worn === title) wear(player, 0);
-  changeHeroes(player);
+  player.heroes.changeAll();
 }
 
 const toChange = (player: Player, _uType: number, id: number) => ({
@@ -85,11 +85,6 @@ function wear(player: Player, titleId: number): void {
   player.send("13.2", { titleId });
 }
 
-/** All heroes have the attributes of the titles. */
-function changeHeroes(player: Player): void {
-  for (const hero of player.heroes.all) player.heroes.change(hero);
-}
-
 /** Whoever is first in a ranking at midnight has its title until the next one. */
 function crown(world: World): void {
   for (const row of world.tables.get("mydb_title_tbl").rows) {
@@ -108,6 +103,7 @@ export const titles = feature({
     player.send("13.2", { titleId: wornTitle(player) });
   },
   newDay: crown,
+  shows: player => ({ titles: titlesOf(player) }),
   heroes: {
     attributes(player) {
       const table = player.world.tables.get("mydb_title_tbl");

@@ -41,6 +41,7 @@ export const invitations = feature({
   begin(player) {
     kept.of(player).isNew = true;
   },
+  shows: player => ({ newuser30count: guestsAt(player, 30), newuser60count: guestsAt(player, 60) }),
   hears(player, deed) {
     if (deed.name !== "levelUp") return;
     const inviter = inviterOf(player);
@@ -52,7 +53,7 @@ export const invitations = feature({
   // it comes from the page's address, as does whether he is new: only a new role has an inviter, and only once
   "2.114"(player, { masterid }) {
     const own = kept.of(player);
-    if (!own.isNew) return;
+    if (!own.isNew || !player.world.hasPlatform) return;
     own.isNew = false;
     const inviter = player.world.player(masterid);
     // whoever invites was there first, so his id is lower

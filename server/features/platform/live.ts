@@ -1,3 +1,4 @@
+import { inSeconds } from "#client/game/resource/format/times";
 import { pbWechatZhibostate } from "#messages/codes";
 import { appointment, deedGoal, feature, type Player, seconds } from "#server/feature";
 
@@ -10,8 +11,6 @@ declare global {
 
 deedGoal(121, "streamed");
 
-const MINUTE = 60;
-
 /** Those whose clients say that they stream; whoever comes back has to say it again. */
 const streaming = new WeakSet<Player>();
 
@@ -20,7 +19,7 @@ export const isStreaming = (player: Player): boolean => streaming.has(player);
 const nextMinute = appointment("streamedMinute", (player: Player) => {
   if (!isStreaming(player)) return;
   player.did("streamed");
-  nextMinute.set(player, seconds() + MINUTE, {});
+  nextMinute.set(player, seconds() + inSeconds.minute, {});
 });
 
 /** Live streams of the game, which the platform shows. */
@@ -29,9 +28,9 @@ export const live = feature({
     if (nstate !== pbWechatZhibostate.ES_BEGIN) {
       streaming.delete(player);
       nextMinute.cancel(player, {});
-    } else if (!isStreaming(player)) {
+    } else if (player.world.hasPlatform && !isStreaming(player)) {
       streaming.add(player);
-      nextMinute.set(player, seconds() + MINUTE, {});
+      nextMinute.set(player, seconds() + inSeconds.minute, {});
     }
   },
 });

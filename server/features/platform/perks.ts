@@ -22,7 +22,7 @@ export const perks = feature({
   [CLAIM](player, { type, order, addtimes }) {
     const refuse = (errcode: number) => refuseBy(CLAIM, { type, order, errcode });
     // who was invited is counted when he comes
-    if (addtimes) refuse(ER_MATCH);
+    if (addtimes || !player.world.hasPlatform) refuse(ER_MATCH);
     const kind = player.world.tables.get("mydb_wechat_tbl").rows.filter(row => row.number("功能") === type);
     if (!kind.length) refuse(ER_MATCH);
     const row = kind.find(row => row.number("类型") === order) ?? refuse(ER_NOPR);

@@ -1,5 +1,5 @@
 import { pbWechathaoliGetPrize } from "#messages/codes";
-import { bulletin, dayOf, feature, type Player, record, refuseBy, startOf, type World } from "#server/feature";
+import { bulletin, dayOf, feature, type Player, record, refuseBy, startOf, type World, YUAN } from "#server/feature";
 
 const { EC_SUCC, EC_GOT, EC_CONDITION, EC_PACK, EC_ETC } = pbWechathaoliGetPrize;
 const CLAIM = "28.103";
@@ -41,8 +41,9 @@ const progress = bulletin("28.102", player => {
 export const rechargePerks = feature({
   enter: progress.tell,
   midnight: progress.tellNews,
-  paid(player, goods) {
-    stateOf(player).paid += goods.number("需要金额|needMoney");
+  hears(player, { name, count }) {
+    if (name !== "recharge") return;
+    stateOf(player).paid += count / YUAN;
     progress.tellNews(player);
   },
   [CLAIM](player, { getindex }) {

@@ -17,13 +17,13 @@ import {
   record,
   refuseBy,
   seconds,
+  sendMail,
   startOf,
   today,
   type World,
 } from "#server/feature";
 import { readDay } from "../activities/calendar";
 import { offerCommand } from "../developers";
-import { sendMail } from "../mail";
 import "../goals";
 
 const { OP_TASK, OP_RMB, ER_SUCC, ER_OPEN, ER_GET, ER_NONE, ER_DONE, ER_TARGET } = stShouQTaskPrize;

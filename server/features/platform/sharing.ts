@@ -1,8 +1,7 @@
 import { readPairs } from "#client/game/resource/format/lists";
 import { type ShareRow, shareRow, sharesOf, WechatShareType } from "#client/gamePlay/rules/sharing";
 import { stWechatShare } from "#messages/codes";
-import { bulletin, dailyRecord, feature, type Player, record, refuseBy } from "#server/feature";
-import { sendMail } from "../mail";
+import { bulletin, dailyRecord, feature, type Player, record, refuseBy, sendMail } from "#server/feature";
 import { guestsAt, invitationsOf, inviterOf } from "./invitations";
 
 const { OP_ADD, OP_GETPRIZE, ER_SUCC, ER_MATCH, ER_NOPR, ER_GET, ER_BAG, ER_ENOUGH, ER_WMAX } = stWechatShare;
@@ -71,6 +70,7 @@ export const sharing = feature({
   "28.116"(player, { index, type, operate }) {
     const answer = (errcode: number) => ({ index, type, operate, errcode });
     const refuse = (errcode: number) => refuseBy("28.116", answer(errcode));
+    if (!player.world.hasPlatform) refuse(ER_MATCH);
     if (operate === OP_ADD) share(player, refuse);
     else if (operate === OP_GETPRIZE) claim(player, index, type, refuse);
     else refuse(ER_MATCH);

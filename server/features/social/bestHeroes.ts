@@ -1,7 +1,6 @@
 import { camps } from "#client/gamePlay/rules/camps";
-import { heroPower } from "#client/gamePlay/rules/combatPower";
 import { feature, findPlace, type Hero, type Place, type Player, RankKind, rank } from "#server/feature";
-import { strengthOf } from "../heroes/strength";
+import { powerOf } from "../heroes/strength";
 
 /** Camps whose heroes are ranked. */
 const ranked: readonly number[] = [camps.FIRE, camps.WATER, camps.WIND, camps.RAIDEN, camps.MOON, camps.SUN];
@@ -13,8 +12,6 @@ export interface BestHero {
   template: number;
   level: number;
 }
-
-const powerOf = (player: Player, hero: Hero): number => Math.round(heroPower(strengthOf(player, hero)));
 
 const enter = (player: Player, kind: number, hero: Hero, power: number): void =>
   rank(player, kind, power, { id: hero.cardonlyid, template: hero.cardid, level: hero.lev } satisfies BestHero);

@@ -1,13 +1,14 @@
 import { pbQueryPlayFightRet } from "#messages/codes";
 import { battleKind, waitingKinds } from "#server/battle/battles";
-import { feature, type Player, record, refuseBy } from "#server/feature";
+import { feature, type Player, record, refuseBy, seconds } from "#server/feature";
 import { isOpen } from "../functions";
 import { ADVENTURE, membersOf } from "../heroes/formations";
 import { sideOf } from "../heroes/sides";
 import { hasBlocked } from "./blocks";
+import { areFriends } from "./friendships";
 import { showPlayer } from "./profiles";
 
-const { EC_SUCC, EC_MYFUNC, EC_TARFUNC, EC_NODATA, EC_FIGHTING, EC_MYFORMATION, EC_TARFORMATION, EC_ETC } =
+const { EC_SUCC, EC_MYFUNC, EC_TARFUNC, EC_NODATA, EC_FIGHTING, EC_MYFORMATION, EC_TARFORMATION, EC_TOOFAST, EC_ETC } =
   pbQueryPlayFightRet;
 
 /** The function that lets players fight each other, the kind of these battles and their place. */
@@ -15,7 +16,10 @@ const FUNCTION = 48;
 const KIND = 23;
 const GROUND = 230001;
 
-const fought = record("duels", () => ({ won: 0, lost: 0 }));
+/** Strangers can be challenged once in so many seconds, friends at any time. */
+const PAUSE = 15;
+
+const fought = record("duels", () => ({ won: 0, lost: 0, restsUntil: 0 }));
 
 const tellRecord = (player: Player): void => {
   const { won, lost } = fought.of(player);
@@ -57,10 +61,15 @@ export const duels = feature({
     if (waitingKinds(player).includes(KIND)) refuse(EC_FIGHTING);
     if (!membersOf(player, ADVENTURE).length) refuse(EC_MYFORMATION);
     if (!membersOf(rival, ADVENTURE).length) refuse(EC_TARFORMATION);
+    if (!areFriends(player, rival.id)) {
+      const own = fought.of(player);
+      if (own.restsUntil > seconds()) refuse(EC_TOOFAST);
+      own.restsUntil = seconds() + PAUSE;
+    }
     const { win } = duel.start(player, {
       insid: GROUND,
-      left: sideOf(player),
-      right: sideOf(rival),
+      left: sideOf(player, KIND),
+      right: sideOf(rival, KIND),
       data: { rival: rival.id },
     });
     count(player, win);

@@ -10,9 +10,11 @@ import {
   record,
   refuse,
   seconds,
+  snapshot,
   WealthType,
   type World,
 } from "#server/feature";
+import { outdate } from "#server/world/snapshot";
 import { isOpen } from "../functions";
 import { looksOf } from "../settings";
 
@@ -23,8 +25,7 @@ const RANKINGS = 2;
 
 const claimed = record("milestones", () => ({ ids: [] as number[] }));
 
-const allOf = ({ tables }: World): Milestone[] =>
-  tables.get("mydb_paihangbangchengjiu_tbl").rows.map(row => row.as(milestone));
+const allOf = ({ tables }: World): readonly Milestone[] => tables.get("mydb_paihangbangchengjiu_tbl").as(milestone);
 
 // ---- who was there
 
@@ -34,25 +35,30 @@ interface Achiever {
   time: number;
 }
 
-/** Everybody who has reached a milestone, in their order. */
-const achieversOf = ({ database }: World, id: number): Achiever[] =>
-  database.prepare<[number], Achiever>("SELECT * FROM milestones WHERE milestone = ? ORDER BY time, role").all(id);
+/** So many are shown at most. */
+const mostShown = 100;
+
+/** The first who have reached a milestone, in their order. */
+const achieversOf = ({ database }: World, id: number, count = mostShown): Achiever[] =>
+  database
+    .prepare<[number, number], Achiever>("SELECT * FROM milestones WHERE milestone = ? ORDER BY time, role LIMIT ?")
+    .all(id, count);
 
 /** The first at each milestone that was reached. */
-const firstAchievers = ({ database }: World): Achiever[] =>
-  database
-    .prepare<[], Achiever>(
-      "SELECT * FROM milestones AS one WHERE (time, role) = (SELECT time, role FROM milestones WHERE milestone = one.milestone ORDER BY time, role LIMIT 1)",
-    )
-    .all();
+const firstAchievers = (world: World): Achiever[] => allOf(world).flatMap(({ id }) => achieversOf(world, id, 1));
+
+const reached = snapshot(world => new Set(firstAchievers(world).map(({ milestone }) => milestone)));
 
 /** Notes which milestones of a ranking a player has reached. Whoever is the first opens them for all. */
-function note({ id: role, world }: Player, kind: number, value: number): void {
+function note(player: Player, kind: number, value: number): void {
+  const { id: role, world } = player;
   const enter = world.database.prepare("INSERT OR IGNORE INTO milestones VALUES (?, ?, ?)");
   const opened = allOf(world)
     .filter(({ rankType, cond }) => rankType === kind && cond <= value)
-    .filter(({ id }) => enter.run(id, role, seconds()).changes && achieversOf(world, id).length === 1);
-  if (opened.length) for (const player of world.online) player.atEnd(tellDots);
+    .filter(({ id }) => enter.run(id, role, seconds()).changes && achieversOf(world, id, 2).length === 1);
+  if (!opened.length) return;
+  outdate(player);
+  player.atEnd(tellAll);
 }
 
 // ---- what it brings
@@ -61,23 +67,32 @@ function note({ id: role, world }: Player, kind: number, value: number): void {
  * The kinds of milestones that a player can claim. Dots lead him to the leaderboards by them, so there are none before he
  * can go there, and none for rankings that stand elsewhere.
  */
-function claimableKinds(player: Player): number[] {
+function claimableKinds(player: Player, open: ReadonlySet<number> = reached(player)): number[] {
   if (!isOpen(player, RANKINGS)) return [];
   const { world } = player;
-  const { ids } = claimed.of(player);
-  const reached = new Set(firstAchievers(world).map(achiever => achiever.milestone));
-  const listed = new Set(world.tables.get("mydb_paihangbang_tbl").rows.map(row => row.as(rankingRow).type));
-  const open = allOf(world).filter(({ id, rankType }) => listed.has(rankType) && reached.has(id) && !ids.includes(id));
-  return [...new Set(open.map(({ type }) => type))];
+  const { ids } = claimed.seenOf(player);
+  const listed = new Set(
+    world.tables
+      .get("mydb_paihangbang_tbl")
+      .as(rankingRow)
+      .map(({ type }) => type),
+  );
+  const left = allOf(world).filter(({ id, rankType }) => listed.has(rankType) && open.has(id) && !ids.includes(id));
+  return [...new Set(left.map(({ type }) => type))];
 }
 
-const tellKinds = (player: Player): void => player.send("28.8", { chartachtypes: claimableKinds(player) });
-
 /** The client takes the dots of all rankings away with the first message, and sets them by the second. */
-function tellDots(player: Player): void {
-  const finalValue = Number(claimableKinds(player).length > 0);
-  player.send("2.2", { type: WealthType.CHARTACH_AWARD_DOT, finalValue });
-  tellKinds(player);
+function showDots(player: Player, open?: ReadonlySet<number>): void {
+  const chartachtypes = claimableKinds(player, open);
+  player.send("2.2", { type: WealthType.CHARTACH_AWARD_DOT, finalValue: Number(chartachtypes.length > 0) });
+  player.send("28.8", { chartachtypes });
+}
+
+const tellDots = (player: Player): void => showDots(player);
+
+function tellAll(achiever: Player): void {
+  const open = reached(achiever);
+  for (const player of achiever.world.online) showDots(player, open);
 }
 
 function claim(player: Player, id: number): Result {
@@ -85,7 +100,7 @@ function claim(player: Player, id: number): Result {
   const row = allOf(player.world).find(one => one.id === id) ?? refuse(answer(CAR_ETC));
   if (!isOpen(player, RANKINGS)) refuse(answer(CAR_ETC));
   if (claimed.of(player).ids.includes(id)) refuse(answer(CAR_GOT));
-  if (!achieversOf(player.world, id).length) refuse(answer(CAR_NOTDONE));
+  if (!achieversOf(player.world, id, 1).length) refuse(answer(CAR_NOTDONE));
   claimed.of(player).ids.push(id);
   const things = readPairs(row.reward);
   player.gain(things);
@@ -94,7 +109,7 @@ function claim(player: Player, id: number): Result {
   return answer(CAR_SUCC);
 }
 
-function show({ role, time }: Achiever, { world }: Player): netData.Body<netData.pbChartAchPlayerInfo> {
+function show({ role, time }: Achiever, world: World): netData.Body<netData.pbChartAchPlayerInfo> {
   const player = world.player(role)!;
   return {
     playeronlyid: role,
@@ -104,6 +119,12 @@ function show({ role, time }: Achiever, { world }: Player): netData.Body<netData
     playername: player.role.name,
   };
 }
+
+const showAchievers = snapshot((world, id: number) => achieversOf(world, id).map(one => show(one, world)));
+
+const showFirst = snapshot(world =>
+  firstAchievers(world).map(one => ({ chartachindex: one.milestone, playerinfo: show(one, world) })),
+);
 
 /** What the best players reach first is rewarded for everybody. */
 export const milestones = feature({
@@ -123,16 +144,10 @@ export const milestones = feature({
 
   "28.1"(player, { opttype, chartachindex: id }) {
     if (opttype === OT_GETPRIZE) return claim(player, id);
-    if (opttype === OT_QUERYSINGLE) {
-      const playerinfos = achieversOf(player.world, id).map(one => show(one, player));
-      return player.send("28.3", { chartachindex: id, playerinfos });
-    }
+    if (opttype === OT_QUERYSINGLE)
+      return player.send("28.3", { chartachindex: id, playerinfos: showAchievers(player, id) });
     if (opttype !== OT_QUERYALL) return refuse(CAR_ETC);
-    const infos = firstAchievers(player.world).map(one => ({
-      chartachindex: one.milestone,
-      playerinfo: show(one, player),
-    }));
-    player.send("28.2", { infos });
+    player.send("28.2", { infos: showFirst(player) });
   },
-  "28.8": tellKinds,
+  "28.8": player => player.send("28.8", { chartachtypes: claimableKinds(player) }),
 });

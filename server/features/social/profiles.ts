@@ -1,32 +1,27 @@
 import { PLACES } from "#client/gamePlay/rules/lineUps";
 import { feature, type Player } from "#server/feature";
-import { arrays, isInLineUp, lineUpsOf, scoreOf } from "../heroes/formations";
-import { titlesOf, wornTitle } from "../looks/titles";
-import { guestsAt } from "../platform/invitations";
+import { isInLineUp, lineUpsOf, scoreOf } from "../heroes/formations";
+import { wornTitle } from "../looks/titles";
 import { kept as values } from "../role";
 import { looksOf } from "../settings";
-import { showHero } from "./shownHero";
+import { showFeatures, showHero } from "./shownHero";
 
 const NOBODY = 1;
 
 /** A player with his line-ups and the heroes in them, as others see him. */
 export function showPlayer(player: Player): netData.Body<netData.stDisplayInfo> {
   const lineUps = lineUpsOf(player);
-  const { level: zhenfalev, active: actedzhenfa } = arrays.of(player);
+  const features = showFeatures(player);
   return {
-    simpleinfo: summarize(player),
-    formations: player.heroes.all.filter(hero => isInLineUp(player, hero)).map(showHero),
+    ...features,
+    simpleinfo: { ...summarize(player), ...features.simpleinfo },
+    formations: player.heroes.all.filter(hero => isInLineUp(player, hero)).map(hero => showHero(player, hero)),
     formationOnlyIds: lineUps.map(({ heroes, hidden, array }, type) => ({
       scoreVal: scoreOf(player, type),
       onlyId: Array.from({ length: PLACES }, (_, place) => heroes.find(({ pos }) => pos === place)?.id ?? 0),
       ishide: hidden,
       zhenfatype: array,
     })),
-    zhenfalev,
-    actedzhenfa,
-    titles: titlesOf(player),
-    newuser30count: guestsAt(player, 30),
-    newuser60count: guestsAt(player, 60),
   };
 }
 

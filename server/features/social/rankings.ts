@@ -1,5 +1,5 @@
 import { rankingRow } from "#client/gamePlay/rules/rankTables";
-import { feature, findPlace, type Place, type Player, RankKind, ranking, type World } from "#server/feature";
+import { feature, findPlace, type Place, type Player, RankKind, ranking, snapshot, type World } from "#server/feature";
 import { scoreOf } from "../heroes/formations";
 import { wornTitle } from "../looks/titles";
 import { kept as values } from "../role";
@@ -42,27 +42,27 @@ function placesOf(world: World, kind: number): Place[] {
   const { limit = 0, num } =
     world.tables
       .get("mydb_paihangbang_tbl")
-      .rows.map(row => row.as(rankingRow))
+      .as(rankingRow)
       .find(({ type }) => type === kind) ?? {};
   return ranking(world, kind, num).filter(({ value }) => value >= limit);
 }
 
 const isOfHeroes = (kind: number): boolean => kind >= RankKind.CAMPS && kind < RankKind.CAMPS + 6;
 
+const show = snapshot((world, kind: number) => {
+  const places = placesOf(world, kind).map(place => ({ ...place, player: world.player(place.role)! }));
+  const heroes = isOfHeroes(kind) ? places.map(({ detail }) => detail as BestHero) : [];
+  return {
+    info: places.map(({ player, value }) => asEntry(player, value)),
+    tops: places.slice(0, FIGURES).map(({ player }) => asFigure(player)),
+    cardInfo: heroes.map(({ template, level }) => ({ itemid: template, itemcount: level })),
+  };
+});
+
 /** Rankings, for whichever screen asks. */
 export const rankings = feature({
   "16.1"(asker, { _type }) {
-    const { world } = asker;
-    const places = placesOf(world, _type).map(place => ({ ...place, player: world.player(place.role)! }));
-    const heroes = isOfHeroes(_type) ? places.map(({ detail }) => detail as BestHero) : [];
-    asker.send("16.2", {
-      retmsgValid: true,
-      _type,
-      info: places.map(({ player, value }) => asEntry(player, value)),
-      tops: places.slice(0, FIGURES).map(({ player }) => asFigure(player)),
-      cardInfo: heroes.map(({ template, level }) => ({ itemid: template, itemcount: level })),
-      onlyid: asker.id,
-    });
+    asker.send("16.2", { retmsgValid: true, _type, ...show(asker, _type), onlyid: asker.id });
   },
 
   // somebody who is no longer ranked has nothing to show

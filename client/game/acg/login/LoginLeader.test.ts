@@ -4,6 +4,7 @@ import { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import { registerClass } from "#client/vudra/tools/classes";
 import { create } from "#engine/create";
 import { keepScenes } from "#engine/scene/Scene";
+import { timer } from "#engine/Timer";
 import { frameOf, readSchemas, startConnection, TestSocket } from "#test/kit/connection";
 import { LoginInfo } from "./business/LoginInfo";
 import { makePlatToken } from "./business/PlatToken";
@@ -11,7 +12,7 @@ import { LoginLeader } from "./LoginLeader";
 
 const schemas = readSchemas();
 const heard = [
-  ...["1.2", "1.3", "1.8", "1.10", "1.13", "1.7", "1.5", "1.15"],
+  ...["1.2", "1.3", "1.8", "1.10", "1.13", "1.7", "1.5", "1.15", "2.12"],
   ...["logicShowOffLine", "loginOK", "changeState"],
 ];
 const { net, take } = startConnection(heard);
@@ -50,6 +51,7 @@ beforeEach(() => {
   });
   lists = { current: { data: [], pagenum: "10", total: "0" }, rec: { data: [server], pagenum: 10, total: 1 } };
   boxes.length = 0;
+  timer.update(clock);
   vi.clearAllMocks();
   TestSocket.last = undefined as never;
   LoginInfo.qid = "one";
@@ -92,6 +94,12 @@ function lastRequest(): [string, object] {
   };
   const length = new DataView(frame.buffer, frame.byteOffset).getUint32(10);
   return [id, schemas.find(`netData.${paths[id]}`)!.decode(frame.subarray(14, 14 + length))];
+}
+
+let clock = 1;
+function wait(ms: number): void {
+  timer.update((clock += ms));
+  settle();
 }
 
 const player = (szName: string, dwUserOnlyId: number, oldzoneid: number) => ({ szName, dwUserOnlyId, oldzoneid });
@@ -206,6 +214,22 @@ test("the login server may hang up once the role is chosen", async () => {
 });
 
 test.each([
+  "the login server is called",
+  "it has answered the greeting",
+  "the account is let in",
+  "the role is chosen",
+  "the game server has the pass",
+] as const)("when nothing more comes after %s, the player can try again", async step => {
+  await walkTo(step);
+  wait(14_000);
+  expect(boxes).toEqual([]);
+  wait(2000);
+  expect(boxes.map(({ text }) => text)).toEqual(["服务器没有响应，请检查网络后重试"]);
+  boxes[0].confirm?.();
+  expect(reload).toHaveBeenCalledOnce();
+});
+
+test.each([
   ["it has answered the greeting", "1.3", "stUserLoginRet", { nErrorCode: -26 >>> 0 }, "登录验证错误"],
   ["the role is chosen", "1.7", "stUserSelPlayerRet", { nErrorCode: -99 }, "未知错误"],
   ["the game server has the pass", "1.5", "stUserReLoginRet", { nErrorCode: -55 }, "服务器维护中"],
@@ -242,4 +266,17 @@ test("after a lost connection the road is walked again, and the screens tell of 
   TestSocket.last.end(1006);
   settle();
   expect(boxes).toEqual([]);
+});
+
+test("the town is seen only with the player's data", async () => {
+  await walkTo("the game server has the pass");
+  bring("1.5", "stUserReLoginRet");
+  const states = () =>
+    take()
+      .filter(notice => notice.getName() === "changeState")
+      .map(notice => notice.getBody());
+  expect(states()).toEqual([]);
+  TestSocket.last.bring(frameOf(schemas, "2.12", "netData.stCretCharBase"));
+  leader.execute(take(1)[0]);
+  expect(states()).toEqual(["normal"]);
 });

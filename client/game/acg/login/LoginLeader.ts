@@ -5,6 +5,7 @@ import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import { GameArgs } from "#client/vudra/tools/GameArgs";
 import { create } from "#engine/create";
 import { storage } from "#engine/host/storage";
+import { timer } from "#engine/Timer";
 import type { DisplayMaster } from "../../display/master/DisplayMaster";
 import { LoaderTask } from "../../resource/loader/impl/LoaderTask";
 import { Global } from "../bootstrap/Global";
@@ -31,6 +32,10 @@ import { SrvItem } from "./view/SrvItem";
 import { TokenLoginView } from "./view/TokenLoginView";
 
 const OFFLINE = "logicShowOffLine";
+/** Brings the player's own values, first of all that he has. */
+const PLAYER = "2.12";
+/** So long the server may take for its next word, in milliseconds. */
+const PATIENCE = 15_000;
 const ATLAS = "denglu.json";
 
 /**
@@ -65,6 +70,7 @@ export class LoginLeader extends Leader {
     [LoginCmd.RET_SELECT_ROLE]: notice => this.roleSelected(notice.getBody()),
     [LoginCmd.RET_RELOGIN]: notice => this.enteredGame(notice.getBody()),
     [LoginCmd.TIP_ACCOUNT_FREEZE]: notice => this.blocked(notice.getBody()),
+    [PLAYER]: () => this.playerCame(),
     [OFFLINE]: () => this.connectionLost(),
   };
 
@@ -94,13 +100,32 @@ export class LoginLeader extends Leader {
 
   /** At once, so that it goes out on the connection for which it was meant. */
   private sendToServer(id: string, body: object): void {
+    this.await();
     this.send(LoginNotice.SEND_SESSION_TO_NC, body, id, 0);
   }
 
   /** Leaves the connection that there is for another, at once: what it still brings is not heard any more. */
   private connectTo(target: PlatToken | ConnectRequest): void {
+    this.await();
     this._needsConnection = !this._entered;
     this.send(LoginNotice.TRY_CONNECT_SERVER, target, undefined, 0);
+  }
+
+  /** From now on the player needn't wait for the server's next word for ever. */
+  private await(): void {
+    timer.once(PATIENCE, this, this.giveUp);
+  }
+
+  private get isAwaiting(): boolean {
+    return timer.has(this, this.giveUp);
+  }
+
+  private stopAwaiting(): void {
+    timer.clear(this, this.giveUp);
+  }
+
+  private giveUp(): void {
+    this.fail("服务器没有响应，请检查网络后重试", "重 试");
   }
 
   private schemasLoaded(): void {
@@ -206,6 +231,7 @@ export class LoginLeader extends Leader {
 
   private loggedIn({ dwRet, dwAimSvrID, arRoles }: LoginRet): void {
     if (dwRet) return this.fail(loginError(dwRet));
+    this.await();
     this.hideServers();
     this._avatarAssign.avatarLoginVO.loginsvr_id_type = dwAimSvrID;
     if (arRoles.length) {
@@ -219,7 +245,6 @@ export class LoginLeader extends Leader {
 
   private tokenCame({ logintoken, tokencheck }: netData.stUserUpdateToken): void {
     Object.assign(this._avatarAssign.avatarLoginVO, { token: logintoken, tokencheck });
-    this.send("changeState", "normal");
     if (this._hasRole) this.selectRole();
     else this.offerCreation();
   }
@@ -228,6 +253,8 @@ export class LoginLeader extends Leader {
 
   /** A new player names his role at once, or at the end of the opening story. */
   private offerCreation(): void {
+    this.stopAwaiting();
+    this.send("changeState", "normal");
     if (this.getProperty("system.skipIS") === "true") gamePlay("CreateRolePanel").getMe().openMe();
     else if (managers.guideManager) managers.guideManager.pushGuide(1);
     else gamePlay("OpeningStory").play();
@@ -249,6 +276,7 @@ export class LoginLeader extends Leader {
 
   private roleCreated({ errorcode, szPlayerName, dwOnlyId, createtime }: netData.stCreatePlayerCmdRet): void {
     if (errorcode) {
+      this.stopAwaiting();
       gamePlay("MessageBox").showMsg(creationError(errorcode), null, null, "提示", "确 定", true);
       return this.count(HttpTestValue.EVENT_ROLE_CREATE_FAIL, { role: szPlayerName, level: errorcode });
     }
@@ -278,6 +306,8 @@ export class LoginLeader extends Leader {
     const { roles } = this._avatarAssign;
     const role = roles.findLast(({ nOrigSvrID }) => nOrigSvrID === LoginInfo.sid) ?? roles[0];
     if (!role) return this.offerCreation();
+    // the town isn't seen before there is somebody in it; whoever was there stays
+    this.send("changeState", this._entered ? "normal" : "preloading");
     const request: netData.Request<"1.6"> = {
       szName: role.szName,
       onlyId: role.i64OnlyID,
@@ -312,8 +342,15 @@ export class LoginLeader extends Leader {
     if (nErrorCode) return this.fail(loginError(nErrorCode));
     this._needsConnection = false;
     this._entered = true;
+    this.await();
     // at once: the line's end may wait in the queue already, and then it is the screens that tell of it
     this.send("loginOK", undefined, undefined, 0);
+  }
+
+  private playerCame(): void {
+    if (!this.isAwaiting) return;
+    this.stopAwaiting();
+    this.send("changeState", "normal");
   }
 
   // ---- what ends the way
@@ -321,6 +358,7 @@ export class LoginLeader extends Leader {
   private fail(text: string, button?: string): void {
     // the server hangs up next, which needs no words of its own
     this._needsConnection = false;
+    this.stopAwaiting();
     endLogin(text, button);
   }
 
@@ -332,6 +370,7 @@ export class LoginLeader extends Leader {
   }
 
   private connectionLost(): void {
+    this.stopAwaiting();
     if (this._needsConnection) this.fail("已与服务器断开连接，将重新进入游戏");
   }
 }

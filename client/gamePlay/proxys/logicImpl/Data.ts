@@ -1,3 +1,4 @@
+import { inSeconds } from "#client/game/resource/format/times";
 import { wallClock } from "#engine/Timer";
 import { Bag } from "./containers/Bag";
 import { Container } from "./containers/Container";
@@ -38,8 +39,6 @@ interface DataValues {
   operRole?: Role;
   operPrio?: number[];
 }
-
-const DAY = 86400;
 
 /** A time of the server that runs on between two messages, whatever the player does to the clock of his device. */
 class ServerClock {
@@ -194,7 +193,7 @@ export class Data extends Record<DataValues> {
 
   /** The server's day, 1 in the first 24 hours after it opened; days change at the hour of the opening. */
   get openSrvDay(): number {
-    return Math.ceil((this.srvSysSec - this.openSrvSec) / DAY);
+    return Math.ceil((this.srvSysSec - this.openSrvSec) / inSeconds.day);
   }
 
   // ---- questions

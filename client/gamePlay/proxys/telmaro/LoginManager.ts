@@ -2,6 +2,7 @@ import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import { ManagerBase } from "#sys/Managers/ManagerBase";
 import { MessageBox } from "#sys/Managers/messageBox/MessageBox";
+import { single } from "#sys/Managers/Others/single";
 import { denglu3UI } from "#ui/denglu3UI";
 import { type AccountReply, PfApiTelmaro } from "./PfApiTelmaro";
 import { PwdHelpPanel } from "./PwdHelpPanel";
@@ -11,14 +12,9 @@ import type { UserRecord, UserWrapper } from "./UserWrapper";
 
 /** The player whom this device knows logs in again: as the same guest, or with an account and its password. */
 export class LoginManager extends ManagerBase<denglu3UI> {
-  private static _me?: LoginManager;
-
   private _user!: UserWrapper;
 
-  static getMe(): LoginManager {
-    LoginManager._me ??= create(LoginManager, denglu3UI, "denglu3", "denglu.json");
-    return LoginManager._me;
-  }
+  static readonly getMe = single(() => create(LoginManager, denglu3UI, "denglu3", "denglu.json"));
 
   showLogin(user: UserWrapper): void {
     this._user = user;

@@ -4,6 +4,7 @@ import { makeCheckText } from "#client/game/acg/login/business/PlatToken";
 import { endLogin } from "#client/game/acg/login/endLogin";
 import { ACGRender } from "#client/game/acg/render/ACGRender";
 import { gamePlay } from "#client/game/acg/render/gamePlay";
+import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { makeBridge } from "#client/pf/appShell";
 import { PfApi } from "#client/pf/PfApi";
 import { SimAPI } from "#client/simAPI/SimAPI";
@@ -56,6 +57,12 @@ export class PfApiTelmaro extends PfApi {
     const user = await UserWrapper.getLastLoginUser();
     if (user) gamePlay("LoginManager").getMe().showLogin(user);
     else this.createGuestNLogin();
+  }
+
+  /** There is no payment service behind the game's own accounts: an order waits until somebody has paid it. */
+  override processSDKRecharge(reply: string): void {
+    const order = this.parseJsonRet(reply);
+    if (order) SendMsgTools.message(`订单${order["id"]}已提交，等待支付`);
   }
 
   // ---- the account service

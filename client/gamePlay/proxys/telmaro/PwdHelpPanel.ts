@@ -2,17 +2,13 @@ import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import { ManagerBase } from "#sys/Managers/ManagerBase";
 import { ClipBoard } from "#sys/Managers/Others/ClipBoard";
+import { single } from "#sys/Managers/Others/single";
 import { denglu6UI } from "#ui/denglu6UI";
 import { onBootLayer } from "./screens";
 
 /** Tells a player who has forgotten his password whom to ask. */
 export class PwdHelpPanel extends ManagerBase<denglu6UI> {
-  private static _me?: PwdHelpPanel;
-
-  static getMe(): PwdHelpPanel {
-    PwdHelpPanel._me ??= create(PwdHelpPanel, denglu6UI, "denglu6", "denglu.json");
-    return PwdHelpPanel._me;
-  }
+  static readonly getMe = single(() => create(PwdHelpPanel, denglu6UI, "denglu6", "denglu.json"));
 
   override initPanel(): void {
     onBootLayer(this._ui);

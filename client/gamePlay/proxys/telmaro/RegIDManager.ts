@@ -2,6 +2,7 @@ import type { ClickEvent } from "#engine/ClickEvent";
 import type { CheckBox } from "#engine/controls/CheckBox";
 import { create } from "#engine/create";
 import { ManagerBase } from "#sys/Managers/ManagerBase";
+import { single } from "#sys/Managers/Others/single";
 import { denglu5UI } from "#ui/denglu5UI";
 import { LoginManager } from "./LoginManager";
 import { type AccountReply, PfApiTelmaro } from "./PfApiTelmaro";
@@ -10,16 +11,11 @@ import type { UserWrapper } from "./UserWrapper";
 
 /** A guest registers an account, which takes over all that he has. */
 export class RegIDManager extends ManagerBase<denglu5UI> {
-  private static _me?: RegIDManager;
-
   /** Letters that an account and a password need at least. */
   private readonly _minCharNum = 8;
   private _guest!: UserWrapper;
 
-  static getMe(): RegIDManager {
-    RegIDManager._me ??= create(RegIDManager, denglu5UI, "denglu5");
-    return RegIDManager._me;
-  }
+  static readonly getMe = single(() => create(RegIDManager, denglu5UI, "denglu5"));
 
   register(guest: UserWrapper): void {
     this._guest = guest;

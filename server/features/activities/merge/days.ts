@@ -1,6 +1,5 @@
-import { today } from "#server/feature";
+import { today, YUAN } from "#server/feature";
 import { activityKind } from "../kinds";
-import { YUAN } from "../recharges";
 
 /**
  * Something for each day on which the player was there, whichever days these are: lines with a second key are bought for

@@ -1,9 +1,10 @@
-import type { Deed } from "#server/feature";
+import { type Deed, today } from "#server/feature";
 import { activityKind } from "../kinds";
 
+const DAY = 50;
 /** What players get for doing something once. The activity's text tells them. */
 const worth: { readonly [Name in Deed["name"]]?: number } = {
-  dayPlayed: 50,
+  dayPlayed: DAY,
   quickHunt: 20,
   dailyInstance: 20,
   expedition: 10,
@@ -14,10 +15,12 @@ const worth: { readonly [Name in Deed["name"]]?: number } = {
 /** Rewards for merge points, which everything brings that players do every day. */
 activityKind({
   tabs: [[3, 1]],
-  start: () => ({ points: 0 }),
+  // whoever has a part in it is there, also on the day of the merger
+  start: () => ({ points: DAY, last: today() }),
   counts({ player, kept }, { name, count }) {
     const points = (worth[name] ?? 0) * count;
-    if (!points) return false;
+    if (!points || (name === "dayPlayed" && kept.last === today())) return false;
+    kept.last = today();
     kept.points += points;
     player.send("28.101", { points });
     return true;

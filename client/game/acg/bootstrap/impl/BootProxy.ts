@@ -2,6 +2,7 @@ import type { DisplayMaster } from "#client/game/display/master/DisplayMaster";
 import { LoaderNotice } from "#client/game/resource/loader/LoaderNotice";
 import type { ResLoader } from "#client/game/resource/loader/ResLoader";
 import type { Leader } from "#client/vudra/framework/Leader";
+import { page } from "#engine/host/page";
 import { BootView } from "./BootView";
 
 declare global {
@@ -38,8 +39,10 @@ export class BootProxy {
     display?.getGameStage().getPreloader().addChild(this.bootView);
   }
 
-  /** The loading screen goes when the game itself is seen. */
+  /** The loading screen goes when the game itself is seen, and comes back when that has to wait. */
   handleGameStateChange(state: string): void {
+    page.mark("playing", state === "normal");
     if (state === "normal") this.bootView.removeSelf();
+    else if (state === "preloading") this.showBootView();
   }
 }

@@ -51,6 +51,9 @@ export class LoginInfo {
   static clientIP = "";
   /** "1" is the restricted edition: it hides all that has to do with paying. */
   static varsiontype: string | undefined = "0";
+  static get isReduced(): boolean {
+    return LoginInfo.varsiontype === "1";
+  }
   static gameURL = "";
   static giftID = 0;
   /** Which rows the recharge shop offers. */

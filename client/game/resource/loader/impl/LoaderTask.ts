@@ -136,6 +136,8 @@ export class LoaderTask {
       kind: this._loadType,
       priority: this._prio,
       cache: this._cache,
+      // stages of the start have no caller; they tell the player
+      patient: caller !== undefined,
       progress: progress?.bind(caller),
       done: resource => {
         logger.debug(`资源加载完成：${url}`);

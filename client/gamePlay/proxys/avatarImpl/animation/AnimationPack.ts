@@ -71,6 +71,7 @@ export class AnimationPack {
     AnimationPack._loading.add(url);
     loader.load(url, {
       kind: "atlas",
+      patient: true,
       done: () => {
         AnimationPack._loading.delete(url);
         this.takeFrames(pack, url, direction);

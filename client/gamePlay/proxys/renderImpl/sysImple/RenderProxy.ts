@@ -6,6 +6,7 @@ import { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import { guard } from "#engine/report";
 import { timer, wallClock } from "#engine/Timer";
 import { QuickListener } from "./Managers/Others/QuickListener";
+import { hearAnswer } from "./Managers/Others/requests";
 import { SysRef } from "./SysRef";
 import { registerUnbuiltTables } from "./Unbuilt";
 
@@ -73,6 +74,7 @@ export class RenderProxy implements ILeaderProxy {
 
   execute(notice: TotemNotice): void {
     const name = notice.getName();
+    hearAnswer(name);
     QuickListener.getMe().exeNotice(name, notice.getBody(), false);
     if (name === "loginOK") {
       ACGRender.loginOK = true;

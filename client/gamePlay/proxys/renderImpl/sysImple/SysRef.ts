@@ -2,6 +2,7 @@ import { ACGRender } from "#client/game/acg/render/ACGRender";
 import { type Managers, managers } from "#client/game/acg/render/managers";
 import type { Container } from "#engine/Container";
 import { create } from "#engine/create";
+import { mayAsk } from "./Managers/Others/requests";
 import { type ManagerEntry, managerTable } from "./managerTable";
 
 type ManagerClass = new (...args: never[]) => object;
@@ -39,9 +40,9 @@ class Registry {
     ACGRender._this?.send(name, body);
   }
 
-  /** Sends a request to the game server. */
+  /** Sends a request to the game server. What a quick finger has asked for already doesn't go out again. */
   static sendRpcNotice<Id extends string>(commandId: Id, body?: netData.Request<Id>): void {
-    ACGRender.net?.checkSendSes2Srv(commandId, body);
+    if (mayAsk(commandId, body)) ACGRender.net?.checkSendSes2Srv(commandId, body);
   }
 
   static addToMain(child: Container | undefined, centre = false, index = -1): void {

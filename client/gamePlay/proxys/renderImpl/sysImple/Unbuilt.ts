@@ -4,7 +4,6 @@ import type { EquipRow, HeroRow } from "#client/gamePlay/proxys/logicImpl/rows";
 import type { RobotRecord } from "./Managers/arena/PartnerPanel";
 import type { Card } from "./Managers/card/cardBase/Card";
 import { ChoicenessTpl } from "./Managers/choiceness/ChoicenessTpl";
-import { FateGridTpl } from "./Managers/fate/tpl/FateGridTpl";
 import type { ItemInfo } from "./Managers/item/ItemInfo";
 import { MythShopTpl } from "./Managers/mythShop/MythShopTpl";
 import { SummonTpl } from "./Managers/summon/SummonTpl";
@@ -17,7 +16,6 @@ type Opened =
   | "clanBossManager"
   | "clanRedBagManager"
   | "wishSummonMan"
-  | "divineManager"
   | "fRiftManager"
   | "riftManager"
   | "gemInsManager"
@@ -60,8 +58,6 @@ export interface DrawAgain {
  * file declares its field instead.
  */
 export interface Unbuilt extends Partial<Record<Opened, { openMe(): boolean }>> {
-  /** What the packs of the privilege mall give of a kind, and until which second; below 0 for ever. */
-  spMallManager?: { openMe(): boolean; getValueByType(kind: number): number; getTimeByType(kind: number): number };
   /** `rankindex` is below 0 without a rank; `FightTime` counts the fights of this week. */
   arenaManager?: {
     openMe(): boolean;
@@ -95,11 +91,12 @@ export interface Unbuilt extends Partial<Record<Opened, { openMe(): boolean }>> 
   pvpParent?: { openIndex(page: object | undefined): void };
   csArenaManager?: { open2Msg(): void };
   festActManager?: { openByType(main: number, type: number): void };
-  rewardManager?: { openMeByIdx(tab: number): void };
   newCardFrame?: { openMeByName(name: string): void; OpenTabBySubType(subType: number): void };
   astrologyAct?: { open(): void };
-  /** The growth funds count stages. */
-  fundManager?: { refreshData(): void; openMe(): boolean };
+  /** The growth funds count stages, and have two tabs in the welfare hub. */
+  fundManager?: { refreshData(): void; openMe(): boolean; openTag?(tag: string): void };
+  /** The limited packs have three. */
+  limitShopManager?: { openByTag(tag: string): void };
   hitRwdManager?: { autoCheck(): void };
   zhuwangField?: { openByCombating(): boolean };
   /** The line-ups of the contest of kings, and the heroes who are lent to all in a week. */
@@ -116,15 +113,6 @@ export interface Unbuilt extends Partial<Record<Opened, { openMe(): boolean }>> 
     refreshRune(hero: object | undefined, list?: readonly object[], worn?: boolean): void;
   };
   gemManager?: { getGemBag(): readonly { tpl: { id: number; lev: number }; data: ItemInfo }[] };
-  /** Heroes who serve others as deputies. With `ask` the player may take them off. */
-  cardFukushoGrid?: {
-    isSISCard(heroId: number, ask?: boolean): boolean;
-    canHasSisCard(heroId: number, ask?: boolean): boolean;
-    /** Whose deputy a hero is, -1 for nobody's. */
-    RET_src(heroId: number): number;
-  };
-  /** The deputies of a hero, on a page of his screen. */
-  cardFukushoManager?: { showPanel(hero: Card): void; checkTipGrid(hero: Card): boolean };
   /** His divine gear. */
   szManager?: {
     readonly isOpen: boolean;
@@ -137,21 +125,6 @@ export interface Unbuilt extends Partial<Record<Opened, { openMe(): boolean }>> 
   /** Inscriptions and fairy artifacts. */
   graphMan?: { openMe(): boolean; checkTip(hero: Card): boolean };
   fairyManager?: { checkTipFairy(hero: Card): boolean };
-  /** The platform on which heroes are deified. */
-  conferGodManager?: {
-    openMe(): boolean;
-    openIndex(page: number): void;
-    /** Whether a hero doesn't stand there. */
-    isUnSet(hero: Card, ask?: boolean): boolean;
-    /** Under which camp he stands there, -1 for none. */
-    getCampInConfer(heroId: number): number;
-  };
-  /** The crystal that lends its level to heroes. */
-  levCrystalManager?: {
-    readonly crystalLev: number;
-    isAdded(heroId: number, ask?: boolean): boolean;
-    openMe?(): boolean;
-  };
   /** `TransID` is the hero who is being converted, 0 for none. */
   fellowTransMan?: { readonly TransID: number };
   /** The models of the skin that a hero's family wears, or his own. */
@@ -165,8 +138,6 @@ export interface Unbuilt extends Partial<Record<Opened, { openMe(): boolean }>> 
     open?(info: { card: Card }): void;
     checkTipCard?(hero: Card): boolean;
   };
-  /** The item by which heroes take elixirs. */
-  pelletManager?: { readonly itemID: number; openCard?(hero: Card): void; checkTipCard?(hero: Card): boolean };
   /** The curios on a hero. */
   chipManager?: {
     getItemByCard(heroId: number): readonly ItemInfo[];
@@ -174,12 +145,6 @@ export interface Unbuilt extends Partial<Record<Opened, { openMe(): boolean }>> 
     checkTip?(hero: Card): boolean;
     /** True: his cabinet shows; false: what he carries. */
     collectVis?: boolean;
-  };
-  /** The star that each fate cell takes. */
-  fateManager?: {
-    readonly openGrid: { readonly [cell: number]: number };
-    openByOnly?(heroId: number): void;
-    getFateTip?(hero: Card): boolean;
   };
   equipAwakeMan?: {
     checkTipEquip(row: EquipRow): boolean;
@@ -189,8 +154,6 @@ export interface Unbuilt extends Partial<Record<Opened, { openMe(): boolean }>> 
   equipMarkManager?: { checkTipEquip(item: ItemInfo): boolean; open(piece: ItemInfo): void };
   equipRedoManager?: { open(piece: ItemInfo): void };
   goldManager?: { openMe(): boolean };
-  rechargeManager?: { openMe(): boolean };
-  payManager?: { openMe(): boolean; addData(goods: { readonly id: number }, extra: string): void };
 }
 
 declare module "#client/game/acg/render/managers" {
@@ -201,6 +164,5 @@ declare module "#client/game/acg/render/managers" {
 export function registerUnbuiltTables(): void {
   TplBase.registerTpl("mydb_lotterycontrol_tbl", SummonTpl); // SummonManager
   TplBase.registerTpl("mydb_meirijingxuan_tbl", ChoicenessTpl); // ChoicenessManager
-  TplBase.registerTpl("mydb_opengrids_tbl", FateGridTpl); // FateManager
   TplBase.registerTpl("mydb_shenmishangdian_tbl", MythShopTpl); // MythShopManager
 }

@@ -95,9 +95,19 @@ export class TabNav extends TabBar {
     }
   }
 
-  /** Shows only the tabs that have pages: those of features that are still to come lead nowhere. */
-  listPages(): void {
-    for (const [index, tab] of this.items.entries()) tab.visible = this.getCoInfoByIndex(index) !== undefined;
+  /** Whether a tab has a page that may be shown now. */
+  static isOffered(tabName: string, key: number | string): boolean {
+    const page = TabNav._coInfoDic.get(tabName)?.get(key);
+    return page !== undefined && page.check?.call(page.manager) !== false;
+  }
+
+  /**
+   * Shows only the tabs whose pages may be shown now; those of features that are still to come lead nowhere. The hub may
+   * want less.
+   */
+  listPages(isWanted: (index: number) => boolean = () => true): void {
+    for (const [index, tab] of this.items.entries())
+      tab.visible = TabNav.isOffered(this.name, this.keyOf(index)) && isWanted(index);
     this.placeItems();
     this.width = undefined;
   }
@@ -119,8 +129,11 @@ export class TabNav extends TabBar {
   }
 
   getCoInfoByIndex(index: number): CoInfo | undefined {
-    const key = this.checkWithTag ? (this.items[index]?.tag as number | string) : index;
-    return TabNav._coInfoDic.get(this.name)?.get(key);
+    return TabNav._coInfoDic.get(this.name)?.get(this.keyOf(index));
+  }
+
+  private keyOf(index: number): number | string {
+    return this.checkWithTag ? (this.items[index]?.tag as number | string) : index;
   }
 
   override get selectedIndex(): number {

@@ -141,7 +141,7 @@ export class UITools {
   }
 
   /** Shows a hint while a list can be scrolled on, and another one while it can be scrolled back. */
-  static bindListScrollTip(list: List, onwards: Container, back?: Container): void {
+  static bindListScrollTip(list: Pick<List, "scrollBar">, onwards: Container, back?: Container): void {
     const { scrollBar } = list;
     const show = (): void => {
       onwards.visible = scrollBar.value < scrollBar.max - 1;

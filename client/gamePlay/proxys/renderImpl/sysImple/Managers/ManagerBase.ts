@@ -17,6 +17,25 @@ import { SysRef } from "../SysRef";
 
 export type ScreenClass<UI extends Scene = Scene> = new () => UI;
 
+/** What is done with each notice; what the server sends comes with the type of its schema. */
+type Hearing<Name extends string> = {
+  readonly [Id in Name]: (body: Id extends keyof netData.Answers ? netData.Answers[Id] : never) => void;
+};
+
+/**
+ * What a manager hears, by command ids and the program's own notices such as "baseLoadingOk":
+ *
+ *     protected override readonly hears = hearing({
+ *       [MailCmd.MSG_NEW_MAIL]: ({ newmails }) => this.count(newmails),
+ *       [DAY_CHANGED]: () => this.beginAnew(),
+ *     });
+ *
+ * A message that a customizer has reshaped says its type: `({ items }: OperRet) => ...`.
+ */
+export const hearing = <Name extends string>(
+  steps: Hearing<Name>,
+): { readonly [name: string]: (body: never) => void } => steps;
+
 /**
  * Controls one feature and at most one screen: what it listens to, which messages and tables it knows, when its screen
  * opens and closes, and every click inside it. The screen is made at the first opening and used again afterwards.
@@ -36,6 +55,8 @@ export class ManagerBase<UI extends Scene = Scene> implements INoticeFollower {
   private _master?: ManagerBase;
   private _awaitOpenSlave?: ManagerBase;
   private _slaves: ManagerBase[] = [];
+  /** Where its screen stands, when that is a page of a hub. */
+  private _pagePlace?: () => Container;
   private _showCmders = new Set<unknown>();
   private _hideCmders = new Set<unknown>();
   /** Owns the opening that waits for the screen to be loaded. */
@@ -104,9 +125,16 @@ export class ManagerBase<UI extends Scene = Scene> implements INoticeFollower {
 
   // ---- for features
 
-  /** Names of the notices to hear: command ids such as "8.7", and the program's own such as "baseLoadingOk". */
+  /** Its screen opens over others and leaves them open. */
+  protected readonly keepsOthers: boolean = false;
+  /** The chat's button would lie over its screen. */
+  protected readonly hidesChat: boolean = false;
+  /** What it does with each notice that it hears. */
+  protected readonly hears: { readonly [name: string]: (body: never) => void } = {};
+
+  /** Names of the notices to hear. */
   getNoticeList(): readonly string[] {
-    return [];
+    return Object.keys(this.hears);
   }
 
   /** Names of the direct calls to hear, such as "updateBagWealth". */
@@ -117,7 +145,9 @@ export class ManagerBase<UI extends Scene = Scene> implements INoticeFollower {
   /** Registers messages and tables; runs once, when the manager is made. */
   initManager(): void {}
 
-  exeNotice(_notice: TotemNotice): void {}
+  exeNotice(notice: TotemNotice): void {
+    this.hears[notice.getName()]?.(notice.getBody() as never);
+  }
 
   /** Whether it may open now. */
   beforeOpen(): boolean {
@@ -143,8 +173,13 @@ export class ManagerBase<UI extends Scene = Scene> implements INoticeFollower {
 
   afterClose(): void {}
 
-  /** Every click inside the screen; `event.target` is what was clicked. */
+  /** Every click inside the screen but on `btnClose`; `event.target` is what was clicked. */
   mouse_click(_event: ClickEvent): void {}
+
+  /** The player has pressed `btnClose`. */
+  protected pressedClose(): void {
+    this.closeMe();
+  }
 
   // ---- messages
 
@@ -185,6 +220,22 @@ export class ManagerBase<UI extends Scene = Scene> implements INoticeFollower {
   setMasterManager(master: ManagerBase): void {
     this._master = master;
     master.addSlaveManager(this as ManagerBase);
+  }
+
+  /**
+   * Makes its screen the page of a tab of a hub, by the tab's index or tag. It stands in a box of the hub's screen, and
+   * opens and closes with it. The tab shows while the page is offered. Called in `initManager`.
+   */
+  protected standOnTab<Hub extends Scene>(
+    hub: ManagerBase<Hub>,
+    bar: keyof Hub & string,
+    tab: number | string,
+    box: keyof Hub & string = "boxContent" as never,
+    isOffered?: () => boolean,
+  ): void {
+    this.setMasterManager(hub as unknown as ManagerBase);
+    TabNav.addCoInfo(bar, tab, this, box, isOffered, hub);
+    this._pagePlace = () => hub._ui[box] as Container;
   }
 
   addSlaveManager(slave: ManagerBase): void {
@@ -270,6 +321,8 @@ export class ManagerBase<UI extends Scene = Scene> implements INoticeFollower {
       for (const manager of waiting) manager.handleViewLoaded(view);
     }
     this._ui = view;
+    if (this._pagePlace) UIStage.getInstance().setStagePosConfig(view, { uiStage: this._pagePlace(), noTween: true });
+    if (this.keepsOthers) UIStage.getInstance().setFree(this as ManagerBase);
     this.initPanel();
     this.initListeners();
     if (view.onStage) this.initRes();
@@ -277,7 +330,11 @@ export class ManagerBase<UI extends Scene = Scene> implements INoticeFollower {
   }
 
   initListeners(): void {
-    this._ui.on("click", this, this.mouse_click);
+    const { btnClose } = this._ui as { btnClose?: Container };
+    this._ui.on("click", this, (event: ClickEvent) => {
+      if (btnClose && event.target === btnClose) this.pressedClose();
+      else this.mouse_click(event);
+    });
   }
 
   private openLoaded(opener?: TabNav): void {
@@ -290,6 +347,7 @@ export class ManagerBase<UI extends Scene = Scene> implements INoticeFollower {
     } else {
       ManagerBase._openedUI.set(view.name, view);
       this._uiLoader!.addRef();
+      if (this.hidesChat) SysRef.funEntranceManager?.keepChatFrom(view);
       this.preOpen();
       panels.openByMe(view, this);
       TabNav.checkTabIndex(this, opener);

@@ -1,7 +1,7 @@
 import { world } from "#client/game/acg/logic/world";
 import { LoginInfo } from "#client/game/acg/login/business/LoginInfo";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
-import { TimerServer } from "#client/game/acg/render/sysTools/utils/timer/TimerServer";
+import { formatDate } from "#client/game/resource/format/times";
 import { page } from "#engine/host/page";
 import { sound } from "#engine/host/sound";
 import { SysRef } from "#sys/SysRef";
@@ -29,7 +29,7 @@ const turn = (volume: typeof music, by: number) => () => {
 
 function tellTime(): void {
   const { srvSysSec, CreateRole, openSrvDay } = world.data;
-  const now = TimerServer.formatByMiniSec("[yy]-[momo]-[dd] [hh]:[mm]:[ss]", srvSysSec * 1000);
+  const now = formatDate(srvSysSec);
   page.alert(`系统时间：${now}\r\n创角天数：${CreateRole}\r\n开服天数${openSrvDay}`);
 }
 

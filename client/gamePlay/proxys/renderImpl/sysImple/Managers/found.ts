@@ -14,6 +14,12 @@ import type { MonsCardPanel } from "./card/MonsCardPanel";
 import type { SkillLearn } from "./card/SkillLearn";
 import type { SkillUp } from "./card/SkillUp";
 import type { StarTaskPanel } from "./card/StarTaskPanel";
+import type { DivineFuseGift } from "./fate/divine/divineFuse/DivineFuseGift";
+import type { DivineFuseManager } from "./fate/divine/divineFuse/DivineFuseManager";
+import type { DivineFuseRuneManager } from "./fate/divine/divineFuse/DivineFuseRuneManager";
+import type { FateDevourTip } from "./fate/FateDevourTip";
+import type { FateEquipTip } from "./fate/FateEquipTip";
+import type { FateTips } from "./fate/FateTips";
 import type { ActADTipPanel } from "./funEntrance/ActADTipPanel";
 import type { ItemInfo } from "./item/ItemInfo";
 import type { EquipTip } from "./tips/EquipTip";
@@ -117,6 +123,12 @@ export interface Features extends Record<OpenedPanel, Single<{ openMe(): unknown
   CardSkill: typeof CardSkill;
   EquipTip: typeof EquipTip;
   EquiplistPanel: typeof EquiplistPanel;
+  DivineFuseGift: typeof DivineFuseGift;
+  DivineFuseManager: typeof DivineFuseManager;
+  DivineFuseRuneManager: typeof DivineFuseRuneManager;
+  FateDevourTip: typeof FateDevourTip;
+  FateEquipTip: typeof FateEquipTip;
+  FateTips: typeof FateTips;
   FragmentTips: typeof FragmentTips;
   LibraCardPanel: typeof LibraCardPanel;
   GetWayTip: typeof GetWayTip;
@@ -141,7 +153,13 @@ export const packages: { readonly [Name in keyof Features]: string } = {
   DomainFormat: `${screens}.domain`,
   RelicOperPanel: `${screens}.relic`,
   SubRelicOperPanel: `${screens}.relic`,
+  DivineFuseGift: `${screens}.fate.divine.divineFuse`,
+  DivineFuseManager: `${screens}.fate.divine.divineFuse`,
+  DivineFuseRuneManager: `${screens}.fate.divine.divineFuse`,
   FateBagTips: `${screens}.fate`,
+  FateDevourTip: `${screens}.fate`,
+  FateEquipTip: `${screens}.fate`,
+  FateTips: `${screens}.fate`,
   GraphBagTip: `${screens}.fate`,
   HeroExpdLevPanel: `${screens}.heroExpd`,
   RaceMainPanel: `${screens}.race`,

@@ -42,7 +42,6 @@ declare global {
     /** Bonds between heroes; the groups of the war gods. */
     mydb_jiban_tbl: { name: string };
     mydb_wushentanfenzu_tbl: { name: string };
-    mydb_yunshi_tbl: { [level: string]: { eff: string } };
     mydb_mingwen_tbl: { gid: number; lev: number };
   }
 }

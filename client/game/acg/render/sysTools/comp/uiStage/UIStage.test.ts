@@ -251,6 +251,20 @@ test("of several battle results only one stays", () => {
   expect([won.isOpen, lost.isOpen]).toEqual([false, true]);
 });
 
+test("a battle's result isn't closed by a tap that was meant for the battle", () => {
+  const won = new Panel("won");
+  panels.registerChlgRetPanel(won);
+  won.open();
+  for (const wait of [450, 400]) {
+    pass(wait);
+    tapBeside();
+    expect(won.isOpen).toBe(true);
+  }
+  pass(150);
+  tapBeside();
+  expect(won.isOpen).toBe(false);
+});
+
 test("what a panel covers isn't drawn until it closes", () => {
   const below = new Panel("below").fill().open();
   pass(500);

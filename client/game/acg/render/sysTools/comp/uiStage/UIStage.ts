@@ -12,6 +12,8 @@ import { IconApe } from "../IconApe";
 import { Image } from "../Image";
 import type { PanelCommander, PanelConfig } from "./PanelConfig";
 
+/** Milliseconds in which a panel that came by itself is at least read. */
+const readingTime = 500;
 const switchSound = "ty_switch.mp3";
 /** A screen of this order belongs to the home screen, which makes room for it. */
 const homeOrder = -2;
@@ -33,6 +35,7 @@ export class UIStage {
   /** What isn't drawn, since another panel covers it. */
   private _coveredUI = new Set<Container>();
   private _chlgRetPanels = new Set<PanelCommander>();
+  private _unasked = new Set<PanelCommander>();
   private _speCmder = new Set<PanelCommander>();
   private _panelPosCfg = new WeakMap<Container, PanelConfig>();
   private _restingPlaces = new WeakMap<Container, Point>();
@@ -96,8 +99,14 @@ export class UIStage {
     this._speCmder.add(manager);
   }
 
+  /** Its panels come by themselves: a tap that was meant for what was there before doesn't close them unread. */
+  addUnasked(manager: PanelCommander): void {
+    this._unasked.add(manager);
+  }
+
   registerChlgRetPanel(manager: PanelCommander): void {
     this._chlgRetPanels.add(manager);
+    this.addUnasked(manager);
   }
 
   closeOtherChlgRetPanel(manager: PanelCommander): void {
@@ -113,6 +122,12 @@ export class UIStage {
 
   uiTweening(view: Container): boolean {
     return this._tweeningUI.has(view);
+  }
+
+  /** Whether a tap that presses no button may close a panel. */
+  closesByTap(view: Container): boolean {
+    const { cmder, restsSince = 0 } = this._panelPosCfg.get(view) ?? {};
+    return !cmder || !this._unasked.has(cmder) || timer.now - restsSince >= readingTime;
   }
 
   hasFloatUI(): boolean {
@@ -142,6 +157,7 @@ export class UIStage {
     this.finishTween(view);
     if (floats && !config.fixUI) this.makeRoom(view, config, manager);
     config.isOpen = true;
+    config.restsSince = timer.now;
     config.uiStage.addChild(view);
     if (config.fixUI || !floats) return;
     this.hideCovered();
@@ -199,7 +215,9 @@ export class UIStage {
   private easedIn(view: Container): void {
     this.endTween(view);
     this.hideEntrances(view, true);
-    this._panelPosCfg.get(view)?.cmder?.afterEaseIn();
+    const config = this._panelPosCfg.get(view);
+    if (config) config.restsSince = timer.now;
+    config?.cmder?.afterEaseIn();
   }
 
   // ---- closing
@@ -317,7 +335,8 @@ export class UIStage {
   }
 
   private shieldClick(): void {
-    if (!this._tweeningUI.size) this.closeUIInStack();
+    const top = this._easyCloseUI.at(-1);
+    if (!this._tweeningUI.size && top && this.closesByTap(top)) this.closeUIInStack();
   }
 
   /** Puts the shield right under the topmost panel that wants it. */

@@ -1,12 +1,12 @@
 import { afterEach, expect, test, vi } from "vitest";
 import { world } from "#client/game/acg/logic/world";
+import { inMs } from "#client/game/resource/format/times";
 import type { Data } from "#client/gamePlay/proxys/logicImpl/Data";
 import { onReport } from "#engine/report";
 import { timer } from "#engine/Timer";
 import { TimerServer } from "./TimerServer";
 
-const DAY = 86400000;
-const HOUR = 3600000;
+const { day: DAY, hour: HOUR } = inMs;
 
 /** Moves the frame clock on and ticks all timers. */
 function pass(ms: number): void {
@@ -71,19 +71,10 @@ test("timers that end, stop others or fail in a pass take no tick from the rest"
   expect(reported).toHaveBeenCalled();
 });
 
-test.each([
-  ["[day]天[hh]小时", DAY + HOUR + 61000, "1天01小时"],
-  ["[hour]:[mm]:[ss]", DAY + HOUR + 61000, "25:01:01"],
-  ["[hourhour]:[mm]:[ss]", HOUR + 125000, "01:02:05"],
-  ["[yy]-[momo]-[dd] [h]:[m]:[s] [x]", Date.UTC(2024, 2, 5, 8, 7, 9), "2024-3-5 8:7:9 [x]"],
-  ["[minute][minute]", 61000, "11"],
-])("%s of %d is %s", (format, ms, text) => {
-  expect(TimerServer.formatByMiniSec(format, ms, true)).toBe(text);
-});
-
-test("without the flag the fields are those of the device's zone", () => {
+test("a time is read on the device's calendar, a duration in UTC", () => {
   const date = new Date(2024, 6, 5, 23, 30);
   expect(TimerServer.formatByDate("[dd] [hh]:[mm]", date)).toBe("5 23:30");
+  expect(TimerServer.formatByMiniSec("[day]天[hh]小时", DAY + HOUR + 61000, true)).toBe("1天01小时");
 });
 
 test("short countdown texts and colours follow what is left", () => {

@@ -1,4 +1,5 @@
 import { world } from "#client/game/acg/logic/world";
+import { formatDate, formatDuration, inMs, roughDuration } from "#client/game/resource/format/times";
 import { guard } from "#engine/report";
 import { timer } from "#engine/Timer";
 import { TimerCountMode } from "./TimerCountMode";
@@ -6,45 +7,7 @@ import { TimerCountMode } from "./TimerCountMode";
 /** Gets the milliseconds left, passed or, from a clock, since 1970, and the text in the timer's format. */
 export type TimerListener = (value: number, text: string) => void;
 
-const SECOND = 1000;
-const MINUTE = 60 * SECOND;
-const HOUR = 60 * MINUTE;
-const DAY = 24 * HOUR;
 const SUNDAY = 7;
-
-const twoDigits = (value: number) => String(value).padStart(2, "0");
-
-/** What the words in brackets stand for. The fields of a date are read in UTC, from a date shifted to its zone. */
-const tokens: Record<string, (date: Date, time: number) => number | string> = {
-  yy: date => date.getUTCFullYear(),
-  momo: date => date.getUTCMonth() + 1,
-  dd: date => date.getUTCDate(),
-  hh: date => twoDigits(date.getUTCHours()),
-  h: date => date.getUTCHours(),
-  mm: date => twoDigits(date.getUTCMinutes()),
-  m: date => date.getUTCMinutes(),
-  ss: date => twoDigits(date.getUTCSeconds()),
-  s: date => date.getUTCSeconds(),
-  day: (_, time) => Math.floor(time / DAY),
-  hour: (_, time) => Math.floor(time / HOUR),
-  hourhour: (_, time) => twoDigits(Math.floor(time / HOUR)),
-  minute: (_, time) => Math.floor(time / MINUTE),
-};
-
-/** The formats of short countdown texts: the first whose time is reached. */
-const coarse: [number, string][] = [
-  [DAY, "[day]天"],
-  [HOUR, "[hh]小时"],
-  [MINUTE, "[mm]分钟"],
-  [1, "[ss]秒"],
-];
-const fine: [number, string][] = [
-  [DAY, "[day]天[hh]小时"],
-  [HOUR, "[hh]小时[mm]分"],
-  [MINUTE, "[mm]分钟[ss]秒"],
-  [1, "[ss]秒"],
-];
-const formatFor = (ms: number, formats: [number, string][]) => formats.find(([from]) => ms >= from)?.[1] ?? "";
 
 /** A countdown, count-up or clock of a screen. Its owner stops it; until then it is ticked with all others. */
 export class TimerServer {
@@ -133,47 +96,40 @@ export class TimerServer {
 
   /** Fills a format such as "[hh]:[mm]" with the fields of a date. */
   static formatByDate(format: string, date: Date, utc = false): string {
-    const time = date.getTime();
-    const local = utc ? date : new Date(time - date.getTimezoneOffset() * MINUTE);
-    return format.replace(/\[(\w+)\]/g, (whole, token) => String(tokens[token]?.(local, time) ?? whole));
+    return TimerServer.formatByMiniSec(format, date.getTime(), utc);
   }
 
   /** The same for milliseconds since 1970; a duration is such a time too, read in UTC. */
   static formatByMiniSec(format: string, ms: number, utc = false): string {
-    return TimerServer.formatByDate(format, new Date(ms), utc);
+    return (utc ? formatDuration : formatDate)(ms / inMs.second, format);
   }
 
   /** What is left, in its largest unit. */
-  static getDownStrBySec(ms: number, utc = true): string {
-    return TimerServer.formatByMiniSec(formatFor(ms, coarse), ms, utc);
+  static getDownStrBySec(ms: number): string {
+    return roughDuration(ms / inMs.second);
   }
 
   /** What is left, in its two largest units. */
   static getDownStrBySec2(ms: number): string {
-    return TimerServer.formatByMiniSec(formatFor(ms, fine), ms, true);
-  }
-
-  /** What is left in days and hours, as in "3天5小时"; without days all in hours. */
-  static getDaysAndHours(ms: number, inDays = ms > DAY): string {
-    return TimerServer.formatByMiniSec(inDays ? "[day]天[h]小时" : "[hour]小时", ms, true);
+    return formatDuration(ms / inMs.second);
   }
 
   /** Green, or red in the last minute. */
   static getDownColor(ms: number, dark = false): string {
     if (ms <= 0) return "";
-    if (ms < MINUTE) return "#fa5050";
+    if (ms < inMs.minute) return "#fa5050";
     return dark ? "#3b9063" : "#50bc83";
   }
 
   /** Dark, or red on the last day. */
   static getDownColor2(ms: number): string {
-    return ms >= DAY ? "#493333" : "#bc3131";
+    return ms >= inMs.day ? "#493333" : "#bc3131";
   }
 
   /** When the server's next day begins. */
   static getNextDay(inSeconds = true): number {
     const ms = serverDate().setHours(24, 0, 0, 0);
-    return inSeconds ? ms / SECOND : ms;
+    return inSeconds ? ms / inMs.second : ms;
   }
 
   /** Milliseconds until an hour of a weekday, 0 or 7 for Sunday; negative when that hour of today has passed. */
@@ -183,7 +139,7 @@ export class TimerServer {
     const days = (target - now.getDay() + 7) % 7;
     const left = serverDate().setHours(days * 24 + hour, 0, 0, 0) - now.getTime();
     // only a Sunday looks a week ahead
-    return left < 0 && target === SUNDAY ? left + 7 * DAY : left;
+    return left < 0 && target === SUNDAY ? left + inMs.week : left;
   }
 
   /** Reads year, month, day, hour, minute and second as a local time in milliseconds. */
@@ -193,4 +149,4 @@ export class TimerServer {
   }
 }
 
-const serverDate = () => new Date(world.data.srvSysSec * SECOND);
+const serverDate = () => new Date(world.data.srvSysSec * inMs.second);

@@ -5,6 +5,7 @@ import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { ClickEvent } from "#engine/ClickEvent";
 import type { Container } from "#engine/Container";
 import { create } from "#engine/create";
+import { single } from "#sys/Managers/Others/single";
 import { SysRef } from "#sys/SysRef";
 import { fubenshilian1UI } from "#ui/fubenshilian1UI";
 import { ItemTool } from "../item/ItemTool";
@@ -14,14 +15,10 @@ import { RDType } from "../Others/RDType";
 
 /** Stands over the battles of the endless trial: the floor, the blessing that holds, and what the day has brought. */
 export class BuffRwdPanel extends ManagerBase<fubenshilian1UI> {
-  private static _me?: BuffRwdPanel;
   private _place?: Container;
   private _info?: netData.stEndlessfightIngData;
 
-  static getMe(): BuffRwdPanel {
-    BuffRwdPanel._me ??= create(BuffRwdPanel, fubenshilian1UI, "fubenshilian1", "fuben.json");
-    return BuffRwdPanel._me;
-  }
+  static readonly getMe = single(() => create(BuffRwdPanel, fubenshilian1UI, "fubenshilian1", "fuben.json"));
 
   /** The controls of battles give it a place; without one it stays closed. */
   setUIStage(place: Container): void {

@@ -192,7 +192,7 @@ test("a hired hero goes along, and a run that was left goes on", async () => {
   confirm();
   expect(screenOf(advFmtManager).listCard.array).toHaveLength(4);
   sendHeroes();
-  const { units } = party.sideOf(server.player);
+  const { units } = party.sideOf(server.player, 9);
   expect(units.map(({ cardid }) => cardid)).toContain(10105);
   blessings.closeMe();
   await fight(true);

@@ -273,7 +273,7 @@ export class EndlessPracticeManager extends ManagerBase<fubenshilianUI> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnCha, btnRank, labRankDetail, btnSupport, btnRwd, btnIntro, btnClose } = this._ui;
+    const { btnCha, btnRank, labRankDetail, btnSupport, btnRwd, btnIntro } = this._ui;
     const showRanking = () => this.sendRpcNotice(RankCmd.REQ_RANK_INFO, { _type: RankType.ENDLESS });
     const ways = new Map<Container, () => unknown>([
       [btnCha, () => this.challenge()],
@@ -282,7 +282,6 @@ export class EndlessPracticeManager extends ManagerBase<fubenshilianUI> {
       [btnSupport, () => SupportPanel.getMe().openByIndex(SupportType.SUPPORT_ME)],
       [btnRwd, () => this.openRwd()],
       [btnIntro, () => IntroPanel.getMe().showIntro(RULES)],
-      [btnClose, () => this.closeMe()],
     ]);
     ways.get(target)?.();
   }

@@ -3,6 +3,7 @@ import type { Button } from "#engine/controls/Button";
 import type { List } from "#engine/controls/List";
 import type { ProgressBar } from "#engine/controls/ProgressBar";
 import type { Label } from "#engine/text/Label";
+import { claimState, showClaim } from "#sys/Managers/Others/showClaim";
 import type { ItemInfo } from "../item/ItemInfo";
 import { ListCell } from "../Others/ListCell";
 import { RwdPanel } from "./RwdPanel";
@@ -42,10 +43,8 @@ export class EndlessSuperRwdItem extends ListCell<SuperReward, Parts> {
     labDesc2.text = `通关${index}关`;
     prog.value = Math.min(1, curWave / index);
     btnGo.visible = canGet;
-    btnGo.label = hasGet ? "已领取" : "领取";
-    btnGo.disabled = hasGet;
     btnGo1.visible = !canGet;
-    imgTip.visible = canGet && !hasGet;
+    showClaim(btnGo, imgTip, claimState(canGet, hasGet));
   }
 
   private claim(): void {

@@ -1,10 +1,9 @@
 import { world } from "#client/game/acg/logic/world";
 import { LoginInfo } from "#client/game/acg/login/business/LoginInfo";
-import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
 import { SexType } from "#client/gamePlay/proxys/logicImpl/types/SexType";
-import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
+import { single } from "#sys/Managers/Others/single";
 import { SysRef } from "#sys/SysRef";
 import { fubenshilian2UI } from "#ui/fubenshilian2UI";
 import { FeatureTool } from "../feature/FeatureTool";
@@ -13,21 +12,15 @@ import { placesOf } from "../rank/places";
 
 /** The ranking of the endless trial. */
 export class RankPanel extends ManagerBase<fubenshilian2UI> {
-  private static _me?: RankPanel;
+  protected override readonly keepsOthers = true;
+
   private _answer!: netData.stQueryRank_Ret;
 
-  static getMe(): RankPanel {
-    RankPanel._me ??= create(RankPanel, fubenshilian2UI, "fubenshilian2", "fuben.json");
-    return RankPanel._me;
-  }
+  static readonly getMe = single(() => create(RankPanel, fubenshilian2UI, "fubenshilian2", "fuben.json"));
 
   showMe(answer: netData.stQueryRank_Ret): void {
     this._answer = answer;
     this.openMe();
-  }
-
-  override initPanel(): void {
-    UIStage.getInstance().setFree(this);
   }
 
   override afterOpen(): void {
@@ -44,9 +37,5 @@ export class RankPanel extends ManagerBase<fubenshilian2UI> {
     labMyFloor.text = SysRef.endlessPractice.state.topFloor;
     labMyLev.text = MyLogicData.getLevel();
     labMyRank.text = places.find(({ guid }) => guid === world.data.OnlyId)?.rank ?? "暂未上榜";
-  }
-
-  override mouse_click({ target }: ClickEvent): void {
-    if (target === this._ui.btnClose) this.closeMe();
   }
 }

@@ -1,14 +1,11 @@
-import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
-import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
+import { single } from "#sys/Managers/Others/single";
 import { SysRef } from "#sys/SysRef";
 import { fubenshilian6UI } from "#ui/fubenshilian6UI";
 import { ItemTool } from "../item/ItemTool";
 import { ManagerBase } from "../ManagerBase";
-import { OneRequest } from "../Others/OneRequest";
-import { OthersCmd } from "../Others/OthersCmd";
 import { showMedal } from "../Others/runtime/medals";
 import { EndlessCmd } from "./EndlessCmd";
 import type { SuperReward } from "./EndlessSuperRwdItem";
@@ -19,13 +16,9 @@ const splitPlaceRewards = (text?: string) => ItemTool.splitAsItems(text, ";", ",
 
 /** What the endless trial brings: for new floors once, for the best every day, and for the floors of the day. */
 export class RwdPanel extends ManagerBase<fubenshilian6UI> {
-  private static _me?: RwdPanel;
-  private readonly _claim = new OneRequest(EndlessCmd.MSG_FIGHTTEAM, OthersCmd.TIP_OPER_RET);
+  protected override readonly keepsOthers = true;
 
-  static getMe(): RwdPanel {
-    RwdPanel._me ??= create(RwdPanel, fubenshilian6UI, "fubenshilian6", "fuben.json");
-    return RwdPanel._me;
-  }
+  static readonly getMe = single(() => create(RwdPanel, fubenshilian6UI, "fubenshilian6", "fuben.json"));
 
   private get state() {
     return SysRef.endlessPractice.state;
@@ -33,7 +26,6 @@ export class RwdPanel extends ManagerBase<fubenshilian6UI> {
 
   override initPanel(): void {
     const { tabRank, listRwd, imgArrow } = this._ui;
-    UIStage.getInstance().setFree(this);
     tabRank.selectHandler = tab => this.selectTab(tab);
     UITools.bindListScrollTip(listRwd, imgArrow);
   }
@@ -80,7 +72,7 @@ export class RwdPanel extends ManagerBase<fubenshilian6UI> {
 
   /** Claims the reward for a floor. */
   claim(index: number): void {
-    this._claim.send(() => this.sendRpcNotice(EndlessCmd.REQ_FIRST_RWD, { index }));
+    this.sendRpcNotice(EndlessCmd.REQ_FIRST_RWD, { index });
   }
 
   // ---- for the best, and for the floors of a day
@@ -112,9 +104,5 @@ export class RwdPanel extends ManagerBase<fubenshilian6UI> {
     labMyRank.text = showMedal(imgMyRank, rankIndex) ? "" : rankIndex || "暂未上榜";
     listRwdRank.array = splitPlaceRewards(bracket?.rwd);
     listMyDailyRwd.array = ItemTool.splitAsItems(floor?.rwd);
-  }
-
-  override mouse_click({ target }: ClickEvent): void {
-    if (target === this._ui.btnClose) this.closeMe();
   }
 }

@@ -78,11 +78,9 @@ export class SupportMeBox extends ListCell<FriendsOffer | OwnOffer, Parts> {
     const offer = this.dataSource!;
     const { fromType, isDone } = offer;
     if (isDone) return;
-    SupportPanel.getMe().request.send(() => {
-      if ("canHire" in offer) {
-        const { onlyId, cardonlyid: cardonlyId } = offer.info;
-        SysRef.sendRpcNotice(ExpdCmd.REQ_HIRE, { onlyId, cardonlyId, fromType });
-      } else SysRef.sendRpcNotice(ExpdCmd.REQ_DISPATCH, { cardonlyId: offer.card!.OnlyID, fromType });
-    });
+    if ("canHire" in offer) {
+      const { onlyId, cardonlyid: cardonlyId } = offer.info;
+      SysRef.sendRpcNotice(ExpdCmd.REQ_HIRE, { onlyId, cardonlyId, fromType });
+    } else SysRef.sendRpcNotice(ExpdCmd.REQ_DISPATCH, { cardonlyId: offer.card!.OnlyID, fromType });
   }
 }

@@ -1,13 +1,10 @@
-import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
-import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
+import { single } from "#sys/Managers/Others/single";
 import { SysRef } from "#sys/SysRef";
 import { fubenshilian3UI } from "#ui/fubenshilian3UI";
 import { ManagerBase } from "../ManagerBase";
-import { OneRequest } from "../Others/OneRequest";
-import { OthersCmd } from "../Others/OthersCmd";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
 import { ExpdCmd } from "./ExpdCmd";
@@ -22,9 +19,8 @@ const STRENGTH = 172;
 
 /** Heroes whom friends lend each other: those who can be hired, and whom the player dispatches. */
 export class SupportPanel extends ManagerBase<fubenshilian3UI> {
-  private static _me?: SupportPanel;
-  /** For hiring and dispatching. */
-  readonly request = new OneRequest(OthersCmd.TIP_OPER_RET);
+  protected override readonly keepsOthers = true;
+
   private _tabIndex = -1;
   /** What friends have dispatched, once the server has told it. */
   private _supportMe?: readonly Dispatched[];
@@ -33,10 +29,7 @@ export class SupportPanel extends ManagerBase<fubenshilian3UI> {
   /** The player's own heroes whom he has dispatched today. */
   meSupport: readonly Dispatched[] = [];
 
-  static getMe(): SupportPanel {
-    SupportPanel._me ??= create(SupportPanel, fubenshilian3UI, "fubenshilian3", "fuben.json", false);
-    return SupportPanel._me;
-  }
+  static readonly getMe = single(() => create(SupportPanel, fubenshilian3UI, "fubenshilian3", "fuben.json", false));
 
   /** For which mode the heroes are, a value of `SupportFuncType`. */
   get type(): number {
@@ -82,7 +75,6 @@ export class SupportPanel extends ManagerBase<fubenshilian3UI> {
   }
 
   override initPanel(): void {
-    UIStage.getInstance().setFree(this);
     RDBinder.bindRD(this._ui.imgTipSupport, RDType.ENDLESS_SUPPORT_TAB);
     this._ui.tabSupport.selectHandler = tab => this.selectTab(tab);
   }
@@ -140,9 +132,5 @@ export class SupportPanel extends ManagerBase<fubenshilian3UI> {
     listMySupport.array = [...SysRef.cardBagManager.Cards]
       .sort((one, other) => other.CP2 - one.CP2)
       .map((card): OwnOffer => ({ ...state, card, isDispatched: card.OnlyID === first?.cardonlyid }));
-  }
-
-  override mouse_click({ target }: ClickEvent): void {
-    if (target === this._ui.btnClose) this.closeMe();
   }
 }

@@ -15,6 +15,8 @@ const grip = { width: 650, height: 80 };
 
 /** The developers' panel: walks through the operations that the server offers, and has one run with an argument. */
 export class GMPanelManager extends ManagerBase<chuanjiabaoUI> {
+  protected override readonly keepsOthers = true;
+
   private static _tool?: () => void;
 
   private _nodes = growTree([]);
@@ -45,7 +47,6 @@ export class GMPanelManager extends ManagerBase<chuanjiabaoUI> {
 
   override initPanel(): void {
     const panels = UIStage.getInstance();
-    panels.setFree(this);
     panels.setStagePosConfig(this._ui, { uiStage: stage, noShield: true, strict4Close: true, noTween: true });
     this._drag = new Drag(this._ui);
     this._ui.on("mousedown", this, this.press);
@@ -62,9 +63,8 @@ export class GMPanelManager extends ManagerBase<chuanjiabaoUI> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnClose, btnHome, btnBack } = this._ui;
-    if (target === btnClose) this.closeMe();
-    else if (target === btnHome) this.show(ROOT);
+    const { btnHome, btnBack } = this._ui;
+    if (target === btnHome) this.show(ROOT);
     else if (target === btnBack) this.show(this._nodes.get(this._current)?.parent);
   }
 

@@ -1,4 +1,5 @@
 import { create } from "#engine/create";
+import { single } from "#sys/Managers/Others/single";
 import { shuxingliebiaoUI } from "#ui/shuxingliebiaoUI";
 import type { AttrEntry } from "../attr/AttrEntry";
 import { TipsBase } from "../tips/TipsBase";
@@ -10,12 +11,7 @@ const MARGIN = 90;
 
 /** A plain list of attributes. */
 export class AttrPanel extends TipsBase<shuxingliebiaoUI, { attr: readonly AttrEntry[] }> {
-  private static _me?: AttrPanel;
-
-  static getMe(): AttrPanel {
-    AttrPanel._me ??= create(AttrPanel, shuxingliebiaoUI, "shuxingliebiao");
-    return AttrPanel._me;
-  }
+  static readonly getMe = single(() => create(AttrPanel, shuxingliebiaoUI, "shuxingliebiao"));
 
   /** The panel must have its height before it appears. */
   override preOpen(): void {

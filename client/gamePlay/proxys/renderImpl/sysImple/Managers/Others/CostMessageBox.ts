@@ -2,6 +2,7 @@ import { RTTool } from "#client/game/acg/render/sysTools/utils/RTTool";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import { storage } from "#engine/host/storage";
+import { single } from "#sys/Managers/Others/single";
 import { SysRef } from "#sys/SysRef";
 import { tishi5UI } from "#ui/tishi5UI";
 import { CoinType } from "../shop/CoinType";
@@ -38,15 +39,9 @@ const keepers: { readonly [funDesc: string]: { manager: "optionFanPai" | "apprai
 
 /** Asks whether to pay for something. */
 export class CostMessageBox extends TipsBase<tishi5UI, CostQuestion> {
-  private static _me?: CostMessageBox;
-
-  static getMe(): CostMessageBox {
-    CostMessageBox._me ??= create(CostMessageBox, tishi5UI, "tishi5", "", false);
-    return CostMessageBox._me;
-  }
+  static readonly getMe = single(() => create(CostMessageBox, tishi5UI, "tishi5", "", false));
 
   override initPanel(): void {
-    super.initPanel();
     const { htmlDesc, htmlDesc1 } = this._ui;
     for (const text of [htmlDesc, htmlDesc1]) Object.assign(text, { width: 480, align: "center" });
     htmlDesc.leading = 3;

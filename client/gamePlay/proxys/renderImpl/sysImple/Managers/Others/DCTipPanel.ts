@@ -3,17 +3,13 @@ import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { PfApi } from "#client/pf/PfApi";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
+import { single } from "#sys/Managers/Others/single";
 import { diaoxianUI } from "#ui/diaoxianUI";
 import { ManagerBase } from "../ManagerBase";
 
 /** Tells that the account is in use on another device. The only way on is to begin anew. */
 export class DCTipPanel extends ManagerBase<diaoxianUI> {
-  private static _me?: DCTipPanel;
-
-  static getMe(): DCTipPanel {
-    DCTipPanel._me ??= create(DCTipPanel, diaoxianUI, "diaoxian", "", false);
-    return DCTipPanel._me;
-  }
+  static readonly getMe = single(() => create(DCTipPanel, diaoxianUI, "diaoxian", "", false));
 
   override initPanel(): void {
     const { imgBg, labDCDesc, labDCTime } = this._ui;

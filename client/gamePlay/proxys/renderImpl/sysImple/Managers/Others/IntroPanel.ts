@@ -1,22 +1,18 @@
-import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
-import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
+import { single } from "#sys/Managers/Others/single";
 import { tishiUI } from "#ui/tishiUI";
 import { ManagerBase } from "../ManagerBase";
 import { StringTpl } from "./tpl/StringTpl";
 
 /** Explains the rules of a screen, behind its "?" button. The panel is as high as the text, up to a limit. */
 export class IntroPanel extends ManagerBase<tishiUI> {
+  protected override readonly keepsOthers = true;
+
   /** A longer text scrolls. */
   static readonly MAX_HEIGHT = 600;
-  private static _me?: IntroPanel;
-
   private _introID = 0;
 
-  static getMe(): IntroPanel {
-    IntroPanel._me ??= create(IntroPanel, tishiUI, "tishi");
-    return IntroPanel._me;
-  }
+  static readonly getMe = single(() => create(IntroPanel, tishiUI, "tishi"));
 
   /** Shows a text of "mydb_String_tbl". */
   showIntro(textId: number): void {
@@ -25,7 +21,6 @@ export class IntroPanel extends ManagerBase<tishiUI> {
   }
 
   override initPanel(): void {
-    UIStage.getInstance().setFree(this);
     Object.assign(this._ui.htmlCotent, { color: "#e5d9c9", lineHeight: 30, letterSpacing: 3 });
   }
 
@@ -39,9 +34,5 @@ export class IntroPanel extends ManagerBase<tishiUI> {
     imgBg.height = height + 80;
     // the scene stands in the middle, however high it is
     this._ui.height = height + 100;
-  }
-
-  override mouse_click({ target }: ClickEvent): void {
-    if (target === this._ui.btnClose) this.closeMe();
   }
 }

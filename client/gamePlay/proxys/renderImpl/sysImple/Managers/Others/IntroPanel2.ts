@@ -1,7 +1,6 @@
-import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
-import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
+import { single } from "#sys/Managers/Others/single";
 import { jindan1UI } from "#ui/jindan1UI";
 import { ManagerBase } from "../ManagerBase";
 import type { RatedItem } from "./IntroRateCell";
@@ -14,15 +13,12 @@ const GAP = 10;
 
 /** Explains the rules of a draw, with everything that can be drawn and how likely it is. */
 export class IntroPanel2 extends ManagerBase<jindan1UI> {
-  private static _me?: IntroPanel2;
+  protected override readonly keepsOthers = true;
 
   private _introID = 0;
   private _rwd: readonly RatedItem[] = [];
 
-  static getMe(): IntroPanel2 {
-    IntroPanel2._me ??= create(IntroPanel2, jindan1UI, "jindan1");
-    return IntroPanel2._me;
-  }
+  static readonly getMe = single(() => create(IntroPanel2, jindan1UI, "jindan1"));
 
   /** Shows a text of "mydb_String_tbl" and the items below it. */
   showIntro(textId: number, items: readonly RatedItem[]): void {
@@ -32,7 +28,6 @@ export class IntroPanel2 extends ManagerBase<jindan1UI> {
   }
 
   override initPanel(): void {
-    UIStage.getInstance().setFree(this);
     this._ui.htmlCotent.leading = 5;
   }
 
@@ -46,9 +41,5 @@ export class IntroPanel2 extends ManagerBase<jindan1UI> {
     boxRate.height = listRate.height = CELL_HEIGHT * rows + Math.max(0, rows - 1) * listRate.spaceY;
     pIntro.refresh();
     pIntro.scrollTo(0);
-  }
-
-  override mouse_click({ target }: ClickEvent): void {
-    if (target === this._ui.btnClose) this.closeMe();
   }
 }

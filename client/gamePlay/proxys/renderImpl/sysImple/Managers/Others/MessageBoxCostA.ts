@@ -2,6 +2,7 @@ import { RTTool } from "#client/game/acg/render/sysTools/utils/RTTool";
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
+import { single } from "#sys/Managers/Others/single";
 import { tishi5UI } from "#ui/tishi5UI";
 import { CoinType } from "../shop/CoinType";
 import { TipsBase } from "../tips/TipsBase";
@@ -22,15 +23,9 @@ export interface CoinQuestion {
 
 /** Asks whether to pay a currency for something, in the asker's own words. */
 export class MessageBoxCostA extends TipsBase<tishi5UI, CoinQuestion> {
-  private static _me?: MessageBoxCostA;
-
-  static getMe(): MessageBoxCostA {
-    MessageBoxCostA._me ??= create(MessageBoxCostA, tishi5UI, "tishi5", "", false);
-    return MessageBoxCostA._me;
-  }
+  static readonly getMe = single(() => create(MessageBoxCostA, tishi5UI, "tishi5", "", false));
 
   override initPanel(): void {
-    super.initPanel();
     this._ui.htmlDesc.align = "center";
     this._ui.htmlDesc1.visible = false;
   }

@@ -1,7 +1,7 @@
 import type { ScaleButton } from "#client/customUI/ScaleButton";
-import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
+import { single } from "#sys/Managers/Others/single";
 import { tongyongtishi3UI } from "#ui/tongyongtishi3UI";
 import { ManagerBase } from "../ManagerBase";
 
@@ -9,16 +9,13 @@ type Action = (() => void) | null;
 
 /** Lets the player choose among three ways on. */
 export class MessageBoxTree extends ManagerBase<tongyongtishi3UI> {
-  private static _me?: MessageBoxTree;
+  protected override readonly keepsOthers = true;
 
   private _text = "";
   private _labels: readonly string[] = [];
   private _actions: readonly (Action | undefined)[] = [];
 
-  static getMe(): MessageBoxTree {
-    MessageBoxTree._me ??= create(MessageBoxTree, tongyongtishi3UI, "tongyongtishi3");
-    return MessageBoxTree._me;
-  }
+  static readonly getMe = single(() => create(MessageBoxTree, tongyongtishi3UI, "tongyongtishi3"));
 
   /** Shows a text with three buttons. One without an action only closes the box. */
   showMe(
@@ -39,10 +36,6 @@ export class MessageBoxTree extends ManagerBase<tongyongtishi3UI> {
   private get buttons(): ScaleButton[] {
     const { btn1, btn2, btn3 } = this._ui;
     return [btn1, btn2, btn3];
-  }
-
-  override initPanel(): void {
-    UIStage.getInstance().setFree(this);
   }
 
   override afterOpen(): void {

@@ -4,6 +4,7 @@ import { LoginCmd } from "#client/game/acg/login/LoginCmd";
 import { SERVER_READY } from "#client/game/acg/netconnection/notice/milestones";
 import { ACGRender } from "#client/game/acg/render/ACGRender";
 import type { IconApe } from "#client/game/acg/render/sysTools/comp/IconApe";
+import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { EventBridge } from "#client/game/acg/render/sysTools/utils/EventBridge";
 import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
@@ -288,7 +289,8 @@ export class OthersManager extends ManagerBase {
   /** Lets a click anywhere on a panel close it, unless it hits a button or an item. */
   click2CloseMe(manager: Pick<ManagerBase, "closeMe">, view: Container): void {
     view.on("click", manager, ({ target }: ClickEvent) => {
-      if (!(target instanceof ScaleButton || target instanceof IconGrid)) manager.closeMe();
+      const pressed = target instanceof ScaleButton || target instanceof IconGrid;
+      if (!pressed && UIStage.getInstance().closesByTap(view)) manager.closeMe();
     });
   }
 }

@@ -5,12 +5,13 @@ import type { NetConnectLeader } from "#client/game/acg/netconnection/NetConnect
 import { SERVER_READY } from "#client/game/acg/netconnection/notice/milestones";
 import { ACGRender } from "#client/game/acg/render/ACGRender";
 import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
-import { TimerServer } from "#client/game/acg/render/sysTools/utils/timer/TimerServer";
+import { formatDate } from "#client/game/resource/format/times";
 import { PfApi } from "#client/pf/PfApi";
 import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import { timer } from "#engine/Timer";
+import { single } from "#sys/Managers/Others/single";
 import { diaoxianUI } from "#ui/diaoxianUI";
 import { ManagerBase } from "../ManagerBase";
 
@@ -23,17 +24,12 @@ const isConnected = (): boolean => (ACGRender.net as NetConnectLeader | undefine
 
 /** Brings the player back into the game when the line is dead: by its button, or at once when he has just come back. */
 export class ReconnectTip extends ManagerBase<diaoxianUI> {
-  private static _me?: ReconnectTip;
-
   /** When the host last showed the game again with the line still open. */
   private _lastSceneT = 0;
   /** An attempt is under way of which the player sees nothing. */
   private _silent = false;
 
-  static getMe(): ReconnectTip {
-    ReconnectTip._me ??= create(ReconnectTip, diaoxianUI, "diaoxian", "", false);
-    return ReconnectTip._me;
-  }
+  static readonly getMe = single(() => create(ReconnectTip, diaoxianUI, "diaoxian", "", false));
 
   override getNoticeList(): string[] {
     return [SERVER_READY, "logicShowOffLine"];
@@ -51,7 +47,7 @@ export class ReconnectTip extends ManagerBase<diaoxianUI> {
   }
 
   override preOpen(): void {
-    this._ui.labDCTime.text = TimerServer.formatByMiniSec("[hh]:[mm]:[ss]", Date.now());
+    this._ui.labDCTime.text = formatDate(Date.now() / 1000, "[hh]:[mm]:[ss]");
   }
 
   override mouse_click({ target }: ClickEvent): void {

@@ -1,5 +1,4 @@
 import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
-import type { ClickEvent } from "#engine/ClickEvent";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { combineUI } from "#ui/combineUI";
 import { ManagerBase } from "../ManagerBase";
@@ -50,10 +49,6 @@ export class CombineManager extends ManagerBase<combineUI> {
     const panel = this._panel ?? SysRef.equipComPanel;
     this._panel = undefined;
     panel.openMe();
-  }
-
-  override mouse_click({ target }: ClickEvent): void {
-    if (target === this._ui.btnClose) this.closeMe();
   }
 }
 

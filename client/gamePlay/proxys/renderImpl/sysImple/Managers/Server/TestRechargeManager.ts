@@ -1,12 +1,12 @@
 import { Global } from "#client/game/acg/bootstrap/Global";
 import { world } from "#client/game/acg/logic/world";
 import { LoginInfo } from "#client/game/acg/login/business/LoginInfo";
-import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { SimAPI } from "#client/simAPI/SimAPI";
 import { GameArgs } from "#client/vudra/tools/GameArgs";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
+import { single } from "#sys/Managers/Others/single";
 import { chongzhiceshiUI } from "#ui/chongzhiceshiUI";
 import { ManagerBase } from "../ManagerBase";
 import { StringTpl } from "../Others/tpl/StringTpl";
@@ -18,7 +18,8 @@ const EXPLANATION = 216;
 
 /** Buys with test money, on the channels for tests. */
 export class TestRechargeManager extends ManagerBase<chongzhiceshiUI> {
-  private static _me?: TestRechargeManager;
+  protected override readonly keepsOthers = true;
+
   /** When the player last confirmed, in seconds of the server. */
   private static _lastTime = 0;
 
@@ -27,10 +28,7 @@ export class TestRechargeManager extends ManagerBase<chongzhiceshiUI> {
   /** From this level on the role may pay. */
   private readonly _reqLev = 1;
 
-  static getMe(): TestRechargeManager {
-    TestRechargeManager._me ??= create(TestRechargeManager, chongzhiceshiUI, "chongzhiceshi");
-    return TestRechargeManager._me;
-  }
+  static readonly getMe = single(() => create(TestRechargeManager, chongzhiceshiUI, "chongzhiceshi"));
 
   /** Asks whether to buy something. */
   recharge(goods: GoodsRow, exts: string): void {
@@ -41,7 +39,6 @@ export class TestRechargeManager extends ManagerBase<chongzhiceshiUI> {
 
   override initPanel(): void {
     const { labDesc } = this._ui;
-    UIStage.getInstance().setFree(this);
     labDesc.html = StringTpl.getTipStr(EXPLANATION);
     labDesc.height = labDesc.textHeight + 4;
   }

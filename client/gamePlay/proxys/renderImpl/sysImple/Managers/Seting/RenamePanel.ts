@@ -1,15 +1,14 @@
 import { world } from "#client/game/acg/logic/world";
-import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
+import { single } from "#sys/Managers/Others/single";
 import { gaimingUI } from "#ui/gaimingUI";
 import { found } from "../found";
 import { ItemCmd } from "../item/ItemCmd";
 import { RoleNameRules } from "../level/RoleNameRules";
 import { ManagerBase } from "../ManagerBase";
-import { OneRequest } from "../Others/OneRequest";
 import { SetingCmd } from "./SetingCmd";
 
 /** The row of the global constants that names the rename card. */
@@ -17,17 +16,13 @@ const CARD = 103;
 
 /** Gives the role another name: the first time for nothing, then for a card. */
 export class RenamePanel extends ManagerBase<gaimingUI> {
-  private static _me?: RenamePanel;
+  protected override readonly keepsOthers = true;
 
-  private readonly _renaming = new OneRequest(SetingCmd.RET_RENAME);
   private _first = false;
   private _cardId = 0;
   private _rules!: RoleNameRules;
 
-  static getMe(): RenamePanel {
-    RenamePanel._me ??= create(RenamePanel, gaimingUI, "gaiming");
-    return RenamePanel._me;
-  }
+  static readonly getMe = single(() => create(RenamePanel, gaimingUI, "gaiming"));
 
   /** Whether the next name costs nothing. */
   set First(value: boolean) {
@@ -44,7 +39,6 @@ export class RenamePanel extends ManagerBase<gaimingUI> {
 
   override initPanel(): void {
     const { inputName, boxCost1 } = this._ui;
-    UIStage.getInstance().setFree(this);
     this._first = world.data.RenameTime <= 0;
     this._cardId = Number(QueryTools.getTpl(CARD, "mydb_quanju_tbl")?.value);
     this._rules = new RoleNameRules(inputName);
@@ -81,6 +75,6 @@ export class RenamePanel extends ManagerBase<gaimingUI> {
 
   private confirm(): void {
     if (!this._ui.inputName.text) return SendMsgTools.message("改名失败,请输入您中意的名字");
-    this._rules.check(newname => this._renaming.send(() => this.sendRpcNotice(SetingCmd.REQ_RENAME, { newname })));
+    this._rules.check(newname => this.sendRpcNotice(SetingCmd.REQ_RENAME, { newname }));
   }
 }

@@ -213,9 +213,8 @@ export class RoleInfoManager extends ManagerBase<gerenxinxiUI> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnClose, btnArrow1, btnArrow2, labProvince, labCity, btnChange, imgIcon } = this._ui;
+    const { btnArrow1, btnArrow2, labProvince, labCity, btnChange, imgIcon } = this._ui;
     const { btnRename, btnCopy, btnSet, btnCode } = this._ui;
-    if (target === btnClose) this.closeMe();
     if (target === btnArrow1 || target === labProvince) this._area.toggleProvinces();
     if (target === btnArrow2 || target === labCity) this._area.toggleCities();
     if (target === btnChange || target === imgIcon) SysRef.headSetManager?.openMe();

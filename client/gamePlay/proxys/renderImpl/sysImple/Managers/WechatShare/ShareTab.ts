@@ -63,13 +63,13 @@ export abstract class ShareTab<UI extends ShareScreen = ShareScreen> extends Man
     return sharesOf(TplTable.getTbl("mydb_fenxiang_tbl").getTplUnits(), kind);
   }
 
-  /** Draws itself anew; called when it opens and when there is news. */
-  refresh(): void {
-    this.draw();
-    this.checkTip();
+  /** The hub has news: the dot follows it, and so does what is seen. */
+  hearNews(): void {
+    if (this.isOpen) this.draw();
+    if (this._tplArr.length) this.checkTip();
   }
 
-  protected checkTip(): void {
+  private checkTip(): void {
     this._hub.setWechatTabGot(this.hasDot, this._type);
   }
 
@@ -79,7 +79,8 @@ export abstract class ShareTab<UI extends ShareScreen = ShareScreen> extends Man
   }
 
   override afterOpen(): void {
-    this.refresh();
+    this.draw();
+    this.checkTip();
   }
 
   override mouse_click({ target }: ClickEvent): void {

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { BASE_LOADED, SERVER_READY } from "#client/game/acg/netconnection/notice/milestones";
+import { ACGRender } from "#client/game/acg/render/ACGRender";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { foldAttributes, heroPower } from "#client/gamePlay/rules/combatPower";
 import { PfApi } from "#client/pf/PfApi";
@@ -169,6 +170,30 @@ test("a new player counts once, for the one whom he names first and who is someb
   first.ask("2.114", { masterid: second.player.id, isnew: true });
   second.ask("2.114", { masterid: first.player.id, isnew: true });
   expect([first, second].map(({ player }) => invitationsOf(player).total)).toEqual([1, 0]);
+});
+
+test("a share that a dead line has kept from the server counts when the line is back", () => {
+  const { listRwd } = turnTo<fenxiangzi1UI>(DAILY);
+  const shares = () => Number(read(listRwd)[0].match(/\d+/));
+  const before = shares();
+  const line = vi.spyOn(ACGRender.net!, "checkSendSes2Srv").mockImplementation(() => {});
+  for (const _ of [1, 2]) SysRef.wechatShareManager.share();
+  pass(100);
+  line.mockRestore();
+  tell(SERVER_READY);
+  // one has reached it, only its answer was lost
+  server.change(player => sharing.handlers.get("28.116")!(player, { index: 0, type: 0, operate: 0 }));
+  pass(100);
+  expect(shares()).toBe(before + 2);
+});
+
+test("a friend who comes later lights the dot of the hub again", () => {
+  turnTo(HELP);
+  SysRef.wechatShareManager.closeMe();
+  RDBinder.sendTip(SysRef.wechatShareManager, RDType.WXFX, false);
+  invite("后来");
+  pass(100);
+  expect(RDBinder.tipType(RDType.WXFX)).toBe(true);
 });
 
 test("friends who rise bring rewards, and make all heroes stronger on both sides", () => {

@@ -3,7 +3,6 @@ import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTool
 import { type ShareRow, WechatShareType } from "#client/gamePlay/rules/sharing";
 import { PfApi } from "#client/pf/PfApi";
 import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
-import type { ClickEvent } from "#engine/ClickEvent";
 import type { Container } from "#engine/Container";
 import { create } from "#engine/create";
 import { stWechatShare } from "#messages/codes";
@@ -12,7 +11,6 @@ import { fenxiangzhuUI } from "#ui/fenxiangzhuUI";
 import { ActivityCmd } from "../activity/cmd/ActivityCmd";
 import { BtnID } from "../funEntrance/BtnID";
 import { ManagerBase } from "../ManagerBase";
-import { OneRequest } from "../Others/OneRequest";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
 import { showStripHints } from "../Others/stripHints";
@@ -42,9 +40,11 @@ export class WechatShareActManager extends ManagerBase<fenxiangzhuUI> {
   private readonly _weChatShareTabGot = new Map<number, boolean>();
   /** The page of the selected tab. */
   private _man?: ShareTab;
-  private readonly _claim = new OneRequest(ActivityCmd.RET_WECHAT_SHARE);
 
   private _dayShareNum = 0;
+  /** Shares that the server hasn't confirmed yet, and whether a lost line has kept it from doing so. */
+  private _unconfirmed = 0;
+  private _isBack = false;
   /** Rewards that the player has. */
   private _claimed = new Set<number>();
   /** What came of his invitations, as the server counts it. */
@@ -79,6 +79,7 @@ export class WechatShareActManager extends ManagerBase<fenxiangzhuUI> {
   override exeNotice(notice: TotemNotice): void {
     switch (notice.getName()) {
       case SERVER_READY:
+        this._isBack = true;
         SysRef.actEntranceManager?.setBtnState(BtnID.WXFX, PfApi.getMe().canShare, this);
         return RDBinder.sendTip(this, RDType.WXFX, true);
       case ActivityCmd.RET_NOTICEINVITER:
@@ -98,17 +99,19 @@ export class WechatShareActManager extends ManagerBase<fenxiangzhuUI> {
   }
 
   private countShares({ daynum, prize }: netData.stSyncWechatShare): void {
+    if (this._isBack) this.reportAgain(daynum - this._dayShareNum);
     this._dayShareNum = daynum;
     this._claimed = new Set(prize.filter(({ getprize }) => getprize).map(({ index }) => index));
     this.showNews();
   }
 
   private showNews(): void {
-    if (this._man?.isOpen) this._man.refresh();
+    for (const page of this._idOpenManager.values()) page.hearNews();
   }
 
   /** Sharing more often than counts is no mistake. */
-  private tellResult({ errcode }: netData.stWechatShare): void {
+  private tellResult({ errcode, operate }: netData.stWechatShare): void {
+    if (operate === OP_ADD) this.confirm();
     if (errcode !== ER_WMAX) SendMsgTools.msgByOper(ActivityCmd.RET_WECHAT_SHARE, errcode);
   }
 
@@ -130,11 +133,28 @@ export class WechatShareActManager extends ManagerBase<fenxiangzhuUI> {
 
   /** Reports a share with operation 0, and claims what a task brings with 1. */
   onChick(task: { readonly index: number; readonly type: number } | undefined, operate: number): void {
+    // one after the other, so that each has its answer
+    if (operate === OP_ADD && ++this._unconfirmed > 1) return;
+    this.send(task, operate);
+  }
+
+  private send(task: { readonly index: number; readonly type: number } | undefined, operate: number): void {
     this.sendRpcNotice(ActivityCmd.REQ_WECHAT_SHARE, { index: task?.index ?? 0, type: task?.type ?? 0, operate });
   }
 
   claim(index: number, type: number): void {
-    this._claim.send(() => this.onChick({ index, type }, OP_GETPRIZE));
+    this.onChick({ index, type }, OP_GETPRIZE);
+  }
+
+  private confirm(): void {
+    if (this._unconfirmed && --this._unconfirmed) this.send(undefined, OP_ADD);
+  }
+
+  /** Players share outside the game, which often costs them the line. The server has counted some of it all the same. */
+  private reportAgain(counted: number): void {
+    this._isBack = false;
+    this._unconfirmed = Math.max(0, this._unconfirmed - Math.max(0, counted));
+    if (this._unconfirmed) this.send(undefined, OP_ADD);
   }
 
   /** Shares the game. Hosts tell when that was really done. */
@@ -160,8 +180,9 @@ export class WechatShareActManager extends ManagerBase<fenxiangzhuUI> {
 
   /** A page tells whether something waits there. */
   setWechatTabGot(on: boolean, kind: number): void {
+    const isNew = this._weChatShareTabGot.get(kind) !== on;
     this._weChatShareTabGot.set(kind, on);
-    this.showTabs();
+    if (isNew) this.showTabs();
     RDBinder.sendTip(this, RDType.WXFX, [...this._weChatShareTabGot.values()].includes(true));
   }
 
@@ -203,10 +224,6 @@ export class WechatShareActManager extends ManagerBase<fenxiangzhuUI> {
 
   override afterClose(): void {
     this._ui.listTab.selectedIndex = -1;
-  }
-
-  override mouse_click({ target }: ClickEvent): void {
-    if (target === this._ui.btnClose) this.closeMe();
   }
 }
 

@@ -4,8 +4,8 @@ import type { Container } from "#engine/Container";
 import type { List } from "#engine/controls/List";
 import type { HtmlText } from "#engine/text/HtmlText";
 import type { Label } from "#engine/text/Label";
+import { claimState, showClaim } from "#sys/Managers/Others/showClaim";
 import { SysRef } from "#sys/SysRef";
-import { buttonSkins } from "../activity/GoalCell";
 import { ItemTool } from "../item/ItemTool";
 import { ListCell } from "../Others/ListCell";
 import { isWaiting, type ShareGoal } from "./ShareGoal";
@@ -30,10 +30,7 @@ export class WechatShareListCell extends ListCell<ShareGoal, Parts> {
     desc.html = StrTools.formatHTML(tpl.desc);
     listItem.array = ItemTool.splitAsItems(tpl.items);
     labPro.text = `${count}/${tpl.shareNum}`;
-    btnGet.skin = canGet ? buttonSkins.claim : buttonSkins.go;
-    btnGet.label = !canGet ? "分享游戏" : canHas ? "已领取" : "领取";
-    btnGet.disabled = canGet && canHas;
-    imgTips.visible = isWaiting(goal);
+    showClaim(btnGet, imgTips, claimState(canGet, canGet && canHas), { open: "分享游戏" });
   }
 
   private press(): void {

@@ -2,8 +2,9 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { world } from "#client/game/acg/logic/world";
 import { BASE_LOADED, SERVER_READY } from "#client/game/acg/netconnection/notice/milestones";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import { inSeconds } from "#client/game/resource/format/times";
 import { create } from "#engine/create";
-import { answer, open, pass, screenOf, standIn, startScreens, takeRequests, tell } from "#test/kit/screens";
+import { answer, asTap, open, pass, screenOf, standIn, startScreens, takeRequests, tell } from "#test/kit/screens";
 import { giveTables, tableFor } from "#test/kit/tables";
 import { shengxingyouliUI } from "#ui/shengxingyouliUI";
 import { xianshizhuUI } from "#ui/xianshizhuUI";
@@ -221,12 +222,12 @@ test("answers for a hub that was closed meanwhile open no page", () => {
 
 test("a line is claimed once, however fast the fingers are", () => {
   const claim = () => {
-    ActivityCmd.getSubActRwd(101, 1);
-    ActivityCmd.getSubActRwd(101, 1);
+    for (let press = 0; press < 2; press++) asTap(() => ActivityCmd.getSubActRwd(101, 1));
     return takeRequests().length;
   };
   expect(claim()).toBe(1);
   answer("28.12", { mainid: 101, subid: 1, code: 3 });
+  pass(1000);
   expect(claim()).toBe(1);
   answer("28.12", { mainid: 101, subid: 1 });
 });
@@ -283,7 +284,7 @@ test("the hub's own countdown changes its words as the end comes near", () => {
     hub.Time = left;
     return labTime.visible && labTime.text;
   };
-  const [minute, hour, day] = [60_000, 3_600_000, 86_400_000];
+  const { minute, hour, day } = inSeconds;
   expect([2 * day, 1.5 * hour, 2 * minute, 0, -5].map(shows)).toEqual([
     "2天00小时",
     "01小时30分钟",

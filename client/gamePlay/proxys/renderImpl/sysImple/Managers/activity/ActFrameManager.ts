@@ -1,8 +1,6 @@
 import { BASE_LOADED, DAY_CHANGED, SERVER_READY } from "#client/game/acg/netconnection/notice/milestones";
 import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
-import { TimerCountMode } from "#client/game/acg/render/sysTools/utils/timer/TimerCountMode";
-import { TimerServer } from "#client/game/acg/render/sysTools/utils/timer/TimerServer";
 import { UINotice } from "#client/game/acg/render/UINotice";
 import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
 import { getFullResUrl } from "#client/game/resource/utils/resUrls";
@@ -14,6 +12,7 @@ import { create } from "#engine/create";
 import type { Picture } from "#engine/Picture";
 import type { Scene } from "#engine/scene/Scene";
 import type { Label } from "#engine/text/Label";
+import { countDown, fromNow } from "#sys/Managers/Others/countDown";
 import { SysRef } from "#sys/SysRef";
 import { ManagerBase, type ScreenClass } from "../ManagerBase";
 import { RDBinder } from "../Others/RDBinder";
@@ -22,7 +21,7 @@ import type { ActivityImpl, TabPlace } from "./ActivityImpl";
 import "./ActivityManager";
 import type { ActivityRow } from "#client/gamePlay/rules/activityTables";
 import { ActivityCmd } from "./cmd/ActivityCmd";
-import { firstFormat, formatFor } from "./details";
+import { leftText } from "./details";
 import { listTabs, type TabEntry } from "./listTabs";
 
 /** What runs in the place of one tab; without an id it only passes on the dot of an activity that shows there. */
@@ -48,8 +47,6 @@ interface HubParts {
   /** Where the tabs' panels open. */
   boxContent?: Container;
 }
-
-const countdown = (): TimerServer => new TimerServer(TimerCountMode.COUNT_DOWN, true, "[day]天[hh]小时");
 
 /**
  * The base of all hubs. A hub shows one or more families of activities, each activity on a tab with a panel of its own
@@ -77,14 +74,9 @@ export abstract class ActFrameManager<UI extends Scene = Scene> extends ManagerB
   protected _actOpen = false;
   /** The families that run, as the server last told. */
   protected _actState?: netData.stNoticeOAInitInfo;
-  protected readonly _timer = countdown();
-  /** For hubs that count down on their home button; they start it themselves. */
-  protected readonly _homeTimer = countdown();
 
   constructor(uiClass?: ScreenClass<UI>, uiCfg = "", uiAtlas = "", single = true) {
     super(uiClass, uiCfg, uiAtlas, single);
-    this._timer.timerListener = (left, text) => this.loop(left, text);
-    this._homeTimer.timerListener = (left, text) => this.homeTimerLoop(left, text);
   }
 
   // ---- what each hub says
@@ -250,7 +242,6 @@ export abstract class ActFrameManager<UI extends Scene = Scene> extends ManagerB
   }
 
   override afterClose(): void {
-    this._timer.stopCount();
     this.closeTab();
   }
 
@@ -441,21 +432,16 @@ export abstract class ActFrameManager<UI extends Scene = Scene> extends ManagerB
     return this.parts.boxContent;
   }
 
-  /** Counts down from so many milliseconds. */
+  /** Counts down from so many seconds; 0 hides the label. */
   set Time(left: number) {
     const { labTime } = this.parts;
     if (!labTime) return;
     labTime.visible = left > 0;
-    this._timer.disMode = firstFormat(left);
-    if (left > 0) this._timer.startCount(left);
-    else this._timer.stopCount();
+    countDown(labTime, fromNow(left), rest => this.loop(rest));
   }
 
-  protected loop(left: number, text: string): void {
-    const { labTime } = this.parts;
-    if (!labTime) return;
-    labTime.text = left > 0 ? text : "";
-    if (left > 0) this._timer.disMode = formatFor(left);
-    else this._timer.stopCount();
+  /** Runs each second with those that are left, 0 at the end. */
+  protected loop(left: number): void {
+    this.parts.labTime!.text = left ? leftText(left) : "";
   }
 }

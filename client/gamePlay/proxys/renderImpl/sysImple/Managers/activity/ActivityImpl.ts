@@ -1,10 +1,9 @@
 import { BASE_LOADED, DAY_CHANGED } from "#client/game/acg/netconnection/notice/milestones";
 import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
-import { TimerCountMode } from "#client/game/acg/render/sysTools/utils/timer/TimerCountMode";
-import { TimerServer } from "#client/game/acg/render/sysTools/utils/timer/TimerServer";
 import type { ActivityLine, ActivityRow } from "#client/gamePlay/rules/activityTables";
 import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { Scene } from "#engine/scene/Scene";
+import { countDown, fromNow } from "#sys/Managers/Others/countDown";
 import { SysRef } from "#sys/SysRef";
 import { ManagerBase, type ScreenClass } from "../ManagerBase";
 import { tellToCome } from "../Others/enter";
@@ -30,7 +29,6 @@ export abstract class ActivityImpl<UI extends Scene = Scene> extends ManagerBase
   protected _info = {} as netData.stQueryDetailOAInfo_RET;
   /** The activity that it was opened for, -1 for none. */
   protected _subid = -1;
-  protected readonly _timerServer = new TimerServer(TimerCountMode.COUNT_DOWN, true, "");
 
   constructor(
     uiClass: ScreenClass<UI>,
@@ -40,7 +38,6 @@ export abstract class ActivityImpl<UI extends Scene = Scene> extends ManagerBase
     private readonly _place?: TabPlace,
   ) {
     super(uiClass, uiCfg, uiAtlas, single);
-    this._timerServer.timerListener = left => this.loopTimer(left);
   }
 
   get MAIN_TYPE(): number {
@@ -137,7 +134,6 @@ export abstract class ActivityImpl<UI extends Scene = Scene> extends ManagerBase
 
   override afterClose(): void {
     for (const name of this.openNotices) this.unregisterNotice(name);
-    this._timerServer.stopCount();
   }
 
   // ---- the activity
@@ -174,16 +170,13 @@ export abstract class ActivityImpl<UI extends Scene = Scene> extends ManagerBase
   }
 
   protected renderTime(): void {
-    if (!this.timeLabel) return;
-    const left = timeLeft(this._info);
-    if (left > 0) this._timerServer.startCount(left);
-    else this.loopTimer(0);
+    if (this.timeLabel) countDown(this.timeLabel, fromNow(timeLeft(this._info)), left => this.loopTimer(left));
   }
 
+  /** Runs each second with those that are left, 0 at the end. */
   protected loopTimer(left: number): void {
-    if (left > 0) return this.showLeft(this.timeLabel!, left);
-    this._timerServer.stopCount();
-    if (this.tellsEnd) this.showEnd(this.timeLabel!);
+    if (left) this.showLeft(this.timeLabel!, left);
+    else if (this.tellsEnd) this.showEnd(this.timeLabel!);
   }
 
   protected showLeft(label: ColorfulLab, left: number): void {

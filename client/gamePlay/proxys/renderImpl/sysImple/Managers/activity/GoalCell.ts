@@ -1,11 +1,11 @@
 import type { ScaleButton } from "#client/customUI/ScaleButton";
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
-import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import type { ActivityLine } from "#client/gamePlay/rules/activityTables";
 import type { Container } from "#engine/Container";
 import type { List } from "#engine/controls/List";
 import type { HtmlText } from "#engine/text/HtmlText";
 import type { Label } from "#engine/text/Label";
+import { claimState, showClaim } from "#sys/Managers/Others/showClaim";
 import { ItemTool } from "../item/ItemTool";
 import { GameAction } from "../Others/GameAction";
 import { ListCell } from "../Others/ListCell";
@@ -30,12 +30,6 @@ export interface GoalControls {
   dot: Container;
 }
 
-/** The buttons that claim something, and those that lead to where it is reached. */
-export const buttonSkins = {
-  claim: getFullResUrl("uiACBase", "sbtn_red.png"),
-  go: getFullResUrl("uiACBase", "sbtn_blue.png"),
-};
-
 const groupOf = ({ canGet, hasGet }: RewardLine): number => (hasGet ? 2 : canGet ? 0 : 1);
 
 /** What can be claimed stands first, what was claimed last. */
@@ -45,9 +39,9 @@ export const compareGoals = (a: RewardLine, b: RewardLine): number => groupOf(a)
 export abstract class GoalCell<Line extends RewardLine, Parts extends object> extends ListCell<Line, Parts> {
   protected abstract get controls(): GoalControls;
 
-  /** Whether the button is there to claim. */
-  protected isReached({ canGet, hasGet }: Line): boolean {
-    return canGet || hasGet;
+  /** What the button says until then where it leads nowhere. */
+  protected waitText(_line: Line): string | undefined {
+    return undefined;
   }
 
   /** Goes where the goal is reached: most lines name the action in their third key. */
@@ -71,20 +65,16 @@ export abstract class GoalCell<Line extends RewardLine, Parts extends object> ex
   protected override render(line: Line): void {
     const { tpl, canGet, hasGet } = line;
     const { desc, progress, rewards, button, dot } = this.controls;
-    const isReached = this.isReached(line);
     desc.html = StrTools.formatHTML(this.tellGoal(line));
     progress.text = this.tellProgress(line);
     rewards.array = ItemTool.splitAsItems(tpl.rwd0, "|", ":");
-    button.skin = isReached ? buttonSkins.claim : buttonSkins.go;
-    button.label = !isReached ? "前往" : hasGet ? "已领取" : "领取";
-    button.disabled = isReached && (hasGet || !canGet);
-    dot.visible = isReached && canGet && !hasGet;
+    showClaim(button, dot, claimState(canGet, hasGet), { wait: this.waitText(line) });
   }
 
   private press(): void {
     const line = this.dataSource!;
     const { mainID, subID } = line.tpl;
-    if (!this.isReached(line)) this.lead(line);
-    else if (line.canGet && !line.hasGet) ActivityCmd.getSubActRwd(mainID, subID);
+    if (line.canGet) ActivityCmd.getSubActRwd(mainID, subID);
+    else this.lead(line);
   }
 }

@@ -1,9 +1,7 @@
-import { TimerCountMode } from "#client/game/acg/render/sysTools/utils/timer/TimerCountMode";
-import { TimerServer } from "#client/game/acg/render/sysTools/utils/timer/TimerServer";
 import type { ActivityLine, ActivityRow } from "#client/gamePlay/rules/activityTables";
 import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { Scene } from "#engine/scene/Scene";
-import type { ScreenClass } from "../ManagerBase";
+import { countDown, fromNow } from "#sys/Managers/Others/countDown";
 import { ActFrameManager } from "./ActFrameManager";
 import { ActivityCmd } from "./cmd/ActivityCmd";
 import { type ActivityParts, findActivity, linesOf, showBanner, showTimeLeft, timeLeft } from "./details";
@@ -14,12 +12,6 @@ export abstract class SingleActBase<UI extends Scene = Scene> extends ActFrameMa
   protected _mainTpl?: ActivityRow;
   protected _subTpls: readonly ActivityLine[] = [];
   protected _info = {} as netData.stQueryDetailOAInfo_RET;
-  protected readonly _timerServer = new TimerServer(TimerCountMode.COUNT_DOWN, true, "");
-
-  constructor(uiClass?: ScreenClass<UI>, uiCfg = "", uiAtlas = "", single = true) {
-    super(uiClass, uiCfg, uiAtlas, single);
-    this._timerServer.timerListener = left => this.loopTimer(left);
-  }
 
   protected renderPanel(): void {}
   protected handleGetRwd(_result: netData.stClickOAItem): void {}
@@ -54,7 +46,6 @@ export abstract class SingleActBase<UI extends Scene = Scene> extends ActFrameMa
     super.afterClose();
     this.unregisterNotice(ActivityCmd.RET_GET_SUB_ACT_RWD);
     this.unregisterNotice(ActivityCmd.UPDATE_SUB_ACT);
-    this._timerServer.stopCount();
   }
 
   protected override updateSubActState({ mainid, infos }: netData.stLeftRedDot): void {
@@ -84,11 +75,12 @@ export abstract class SingleActBase<UI extends Scene = Scene> extends ActFrameMa
   }
 
   protected renderTime(): void {
-    if (this.pictures.labTickAct) this._timerServer.startCount(timeLeft(this._info));
+    const { labTickAct } = this.pictures;
+    if (labTickAct) countDown(labTickAct, fromNow(timeLeft(this._info)), left => this.loopTimer(left));
   }
 
+  /** Runs each second with those that are left, 0 at the end. */
   protected loopTimer(left: number): void {
-    if (left > 0) showTimeLeft(this.pictures.labTickAct!, left);
-    else this._timerServer.stopCount();
+    if (left) showTimeLeft(this.pictures.labTickAct!, left);
   }
 }

@@ -1,4 +1,3 @@
-import type { ClickEvent } from "#engine/ClickEvent";
 import type { Container } from "#engine/Container";
 import type { List } from "#engine/controls/List";
 import type { Scene } from "#engine/scene/Scene";
@@ -67,9 +66,5 @@ export abstract class TabHub<UI extends HubScreen = HubScreen> extends ActFrameM
   /** Shows that there are tabs out of sight, and that something waits there. */
   protected onScroll(): void {
     showStripHints(this._ui.listTab, this._ui, ({ dot }: TabEntry) => dot);
-  }
-
-  override mouse_click({ target }: ClickEvent): void {
-    if (target === this._ui.btnClose) this.closeMe();
   }
 }

@@ -1,6 +1,6 @@
 import { world } from "#client/game/acg/logic/world";
-import { TimerServer } from "#client/game/acg/render/sysTools/utils/timer/TimerServer";
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
+import { formatDuration, inSeconds } from "#client/game/resource/format/times";
 import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
 import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import type { ActivityLine, ActivityRow } from "#client/gamePlay/rules/activityTables";
@@ -25,21 +25,11 @@ export interface ActivityParts {
 /** The width of a reward. */
 const REWARD = 106;
 
-const SECOND = 1000;
-const MINUTE = 60 * SECOND;
-const HOUR = 60 * MINUTE;
-const DAY = 24 * HOUR;
-/** What lasts longer has no end that anybody waits for. */
-const ENDLESS = 999 * DAY;
+const { minute, hour, day } = inSeconds;
 
-const HOUR_FORMAT = "[hh]小时[mm]分钟";
-
-/** The format of a time that is left, in its two largest units. */
-export const formatFor = (left: number): string =>
-  left > DAY ? "[day]天[hh]小时" : left > HOUR ? HOUR_FORMAT : "[mm]分钟[ss]秒";
-
-/** The same, without days for what never ends. */
-export const firstFormat = (left: number): string => (left > ENDLESS ? HOUR_FORMAT : formatFor(left));
+/** What is left, as hubs and shops write it. */
+export const leftText = (left: number): string =>
+  formatDuration(left, left > day ? "[day]天[hh]小时" : left > hour ? "[hh]小时[mm]分钟" : "[mm]分钟[ss]秒");
 
 export const findActivity = (activity: number): ActivityRow | undefined =>
   TplTable.getTbl("mydb_huodongzhu_tbl_utf8").getTplInfo(activity);
@@ -47,9 +37,8 @@ export const findActivity = (activity: number): ActivityRow | undefined =>
 export const linesOf = (activity: number): readonly ActivityLine[] =>
   TplTable.getTbl("mydb_huodongzi_tbl").getTplUnits({ mainID: activity });
 
-/** Milliseconds until the activity ends. */
-export const timeLeft = ({ duretime, begintime }: Details): number =>
-  DAY * duretime - SECOND * (world.data.srvSysSec - begintime);
+/** Seconds until the activity ends. */
+export const timeLeft = ({ duretime, begintime }: Details): number => begintime + day * duretime - world.data.srvSysSec;
 
 /** Whether a line's bit is set, as in `awardedBit` and `canAwardBit`. */
 export const hasBit = (bits: number, { subID }: ActivityLine): boolean => ((bits >> (subID - 1)) & 1) === 1;
@@ -70,12 +59,12 @@ export function showBanner(image: Picture | undefined, row: ActivityRow): void {
 
 /** Writes what is left; the last hour has another colour. */
 export function showTimeLeft(label: ColorfulLab, left: number): void {
-  label.state = left >= HOUR;
-  label.text = TimerServer.getDownStrBySec2(left);
+  label.state = left >= hour;
+  label.text = formatDuration(left);
 }
 
 /** The same where only the last minute has another colour. */
 export function showCountdown(label: ColorfulLab, left: number): void {
-  label.state = left > MINUTE;
-  label.text = TimerServer.formatByMiniSec(left > MINUTE ? formatFor(left) : "[ss]秒", left, true);
+  label.state = left > minute;
+  label.text = left > minute ? leftText(left) : formatDuration(left, "[ss]秒");
 }

@@ -70,12 +70,14 @@ test("parts of a hero show as soon as their features bring the cells", () => {
 });
 
 test("fates stand before empty cells, in the order of their places", () => {
-  const fates = [2, 0].map(cellIndex => ({ baseId: herb + cellIndex, level: 1, cellIndex }) as netData.stItemForFate);
+  const fates = [2, 0].map(
+    cellIndex => ({ baseId: herb + cellIndex, level: 1, cellIndex, onlyId: 7 + cellIndex }) as netData.stItemForFate,
+  );
   const card = real({ fates });
   const { listFate } = show(card);
   const ids = () => listFate.array.map(entry => (entry as { data?: { baseId: number } }).data?.baseId);
   expect(ids()).toEqual([herb, herb + 2, undefined, undefined]);
-  expect([detail.FateInCard(herb), detail.FateInCard(herb + 1)]).toEqual([card, undefined]);
+  expect([detail.FateInCard(7), detail.FateInCard(herb)]).toEqual([card, undefined]);
   show(monster({ fate: `${herb + 1}_1_2` }));
   expect(ids()).toEqual([herb + 1, undefined, undefined, undefined]);
 });

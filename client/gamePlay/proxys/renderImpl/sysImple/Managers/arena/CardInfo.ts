@@ -1,7 +1,6 @@
-import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
-import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import { page } from "#engine/host/page";
+import { single } from "#sys/Managers/Others/single";
 import { PK5UI } from "#ui/PK5UI";
 import { CardTool } from "../card/cardBase/CardTool";
 import { LENT_LEVEL } from "../card/runtime/CardGrid";
@@ -12,6 +11,7 @@ import { EquipType } from "../item/EquipType";
 import type { ItemInfo } from "../item/ItemInfo";
 import { QualityType } from "../item/QualityType";
 import { ManagerBase } from "../ManagerBase";
+import { complete } from "../obs/DisInfoCus";
 import { AttrSection } from "./info/AttrSection";
 import { ChipSection } from "./info/ChipSection";
 import { EquipSection } from "./info/EquipSection";
@@ -28,7 +28,7 @@ import { StarGround } from "./StarGround";
 
 /** A hero whom the player can't manage: somebody else's, or a monster that is shown like one. */
 export class CardInfo extends ManagerBase<PK5UI> {
-  private static _me?: CardInfo;
+  protected override readonly keepsOthers = true;
 
   private _info: ShownCard = {};
   private _ground!: StarGround;
@@ -36,14 +36,12 @@ export class CardInfo extends ManagerBase<PK5UI> {
   private _fates!: FateSection;
   private _sections: readonly InfoSection[] = [];
 
-  static getMe(): CardInfo {
-    CardInfo._me ??= create(CardInfo, PK5UI, "PK5", "pk.json");
-    return CardInfo._me;
-  }
+  static readonly getMe = single(() => create(CardInfo, PK5UI, "PK5", "pk.json"));
 
   showCard(info: ShownCard): void {
     if (!info.tpl) return page.alert(`卡牌id->${info.display?.cardid}`);
     this._info = info;
+    if (info.display) complete(info.display);
     this.openMe();
   }
 
@@ -62,7 +60,6 @@ export class CardInfo extends ManagerBase<PK5UI> {
   // ---- the screen
 
   override initPanel(): void {
-    UIStage.getInstance().setFree(this);
     const { _ui: ui } = this;
     this._ground = new StarGround(ui.imgStarBg, ui.listStar);
     this._equipment = new EquipSection(ui);
@@ -109,9 +106,5 @@ export class CardInfo extends ManagerBase<PK5UI> {
     labLev.text = level;
     labLev.color = record?.iscrystalslothero ? LENT_LEVEL : "#ffffff";
     labGrade.text = grade ? `(${grade}阶)` : "";
-  }
-
-  override mouse_click({ target }: ClickEvent): void {
-    if (target === this._ui.btnClose) this.closeMe();
   }
 }

@@ -7,6 +7,7 @@ import { role } from "#server/features/role";
 import { settings } from "#server/features/settings";
 import { blocked } from "#server/features/social/blocks";
 import { duels } from "#server/features/social/duels";
+import { keepFriendship } from "#server/features/social/friendships";
 import { profiles } from "#server/features/social/profiles";
 import { SysRef } from "#sys/SysRef";
 import { play, startAvatars } from "#test/kit/battle";
@@ -118,4 +119,18 @@ test("who has blocked the challenger hears nothing of it", () => {
   challenge(other);
   expect(other.hear().map(([id]) => id)).toEqual(["29.23"]);
   expect(chatLine()).toContain("最终由s1.晨星取得胜利!");
+});
+
+test("strangers can't be challenged again and again", () => {
+  const [rude, other] = [meet(10), meet(10)];
+  const challenge = () => {
+    rude.ask("29.21", { taronlyid: other.player.id });
+    rude.ask("7.12", { fighttype: 23 });
+    return rude.hear().flatMap(([id, body]) => (id === "29.22" ? (body as netData.pbQueryPlayFightRet).thecode : []));
+  };
+  expect([challenge(), challenge()]).toEqual([[0], [9]]);
+  pass(15_000);
+  expect(challenge()).toEqual([0]);
+  server.change(() => keepFriendship(rude.player, other.player.id));
+  expect(challenge()).toEqual([0]);
 });

@@ -1,13 +1,12 @@
 import { world } from "#client/game/acg/logic/world";
-import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
-import { TimerCountMode } from "#client/game/acg/render/sysTools/utils/timer/TimerCountMode";
-import { TimerServer } from "#client/game/acg/render/sysTools/utils/timer/TimerServer";
 import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import { SexType } from "#client/gamePlay/proxys/logicImpl/types/SexType";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
+import { countDown, fromNow } from "#sys/Managers/Others/countDown";
+import { single } from "#sys/Managers/Others/single";
 import { SysRef } from "#sys/SysRef";
 import { pk8UI } from "#ui/pk8UI";
 import { CombatStatisticsPanel } from "../combat/statistics/CombatStatisticsPanel";
@@ -15,37 +14,22 @@ import { FeatureTool } from "../feature/FeatureTool";
 import { ManagerBase } from "../ManagerBase";
 import { LastingEffect } from "../Others/LastingEffect";
 
-const PATIENCE = 5000;
+const PATIENCE = 5;
 
 const [WON, LOST] = ["img_sheng1.png", "img_bai1.png"].map(file => getFullResUrl("uiAtlasClip", "pk", file));
 
 /** How a duel has ended, for the one who asked for it. */
 export class FightRetPanel extends ManagerBase<pk8UI> {
-  private static _me?: FightRetPanel;
+  protected override readonly keepsOthers = true;
 
   private _info?: netData.pbQueryFightResultRet;
-  private readonly _timer = new TimerServer(TimerCountMode.COUNT_DOWN, true, "[s]秒后关闭");
   private readonly _eff = new LastingEffect();
 
-  static getMe(): FightRetPanel {
-    FightRetPanel._me ??= create(FightRetPanel, pk8UI, "pk8", "pk.json");
-    return FightRetPanel._me;
-  }
+  static readonly getMe = single(() => create(FightRetPanel, pk8UI, "pk8", "pk.json"));
 
   showPanel(result: netData.pbQueryFightResultRet): void {
     this._info = result;
     this.openMe();
-  }
-
-  override initManager(): void {
-    this._timer.timerListener = (left, text) => {
-      this._ui.labTime.text = text;
-      if (!left) this.closeMe();
-    };
-  }
-
-  override initPanel(): void {
-    UIStage.getInstance().setFree(this);
   }
 
   override afterOpen(): void {
@@ -55,7 +39,7 @@ export class FightRetPanel extends ManagerBase<pk8UI> {
     this.showMe();
     this.showRival(rival);
     this.showResult(this._info?.win === true);
-    this._timer.startCount(PATIENCE);
+    countDown(this._ui.labTime, fromNow(PATIENCE), "[s]秒后关闭", () => this.closeMe());
   }
 
   private showMe(): void {
@@ -82,14 +66,12 @@ export class FightRetPanel extends ManagerBase<pk8UI> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnStatus, btnClose } = this._ui;
+    const { btnStatus } = this._ui;
     const record = SysRef.fightField.lastChlgInfo;
-    if (target === btnClose) this.closeMe();
-    else if (target === btnStatus && record) CombatStatisticsPanel.getMe().showStatistics(record);
+    if (target === btnStatus && record) CombatStatisticsPanel.getMe().showStatistics(record);
   }
 
   override afterClose(): void {
-    this._timer.stopCount();
     this._eff.clear();
     const { fightField } = SysRef;
     fightField.checkCloseFieldRelative();

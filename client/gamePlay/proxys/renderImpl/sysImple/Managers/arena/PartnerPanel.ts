@@ -1,4 +1,3 @@
-import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
@@ -6,6 +5,7 @@ import { PfApi } from "#client/pf/PfApi";
 import type { ClickEvent } from "#engine/ClickEvent";
 import type { Container } from "#engine/Container";
 import { create } from "#engine/create";
+import { single } from "#sys/Managers/Others/single";
 import { SysRef } from "#sys/SysRef";
 import { PK4UI } from "#ui/PK4UI";
 import { CardTool } from "../card/cardBase/CardTool";
@@ -17,7 +17,6 @@ import { FriendCmd } from "../friend/FriendCmd";
 import { RelationType } from "../friend/RelationType";
 import { ManagerBase } from "../ManagerBase";
 import { FunID } from "../Others/FunID";
-import { OneRequest } from "../Others/OneRequest";
 import type { Partner } from "./PartnerItem";
 
 /** A player whom the server makes up: all there is of him stands in his record. */
@@ -49,16 +48,12 @@ const GAP = 10;
 
 /** Another player with one of his line-ups, and what the player can do with him. */
 export class PartnerPanel extends ManagerBase<PK4UI> {
-  private static _me?: PartnerPanel;
+  protected override readonly keepsOthers = true;
 
   private _rivalInfo: RivalRecord = {};
   private _isOther = false;
-  private readonly _challenge = new OneRequest(FriendCmd.RET_FIGHT);
 
-  static getMe(): PartnerPanel {
-    PartnerPanel._me ??= create(PartnerPanel, PK4UI, "PK4", "pk.json", false);
-    return PartnerPanel._me;
-  }
+  static readonly getMe = single(() => create(PartnerPanel, PK4UI, "PK4", "pk.json", false));
 
   get rivalInfo(): RivalRecord {
     return this._rivalInfo;
@@ -76,10 +71,6 @@ export class PartnerPanel extends ManagerBase<PK4UI> {
   }
 
   // ---- what it shows
-
-  override initPanel(): void {
-    UIStage.getInstance().setFree(this);
-  }
 
   override afterOpen(): void {
     this._isOther = true;
@@ -147,9 +138,8 @@ export class PartnerPanel extends ManagerBase<PK4UI> {
   // ---- what the player can do
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnClose, btnCopy, btnCha } = this._ui;
+    const { btnCopy, btnCha } = this._ui;
     const { simpleinfo } = this._rivalInfo.displayInfo ?? {};
-    if (target === btnClose) this.closeMe();
     if (!simpleinfo) return;
     if (target === btnCopy) PfApi.getMe().copyStr(String(simpleinfo.onlyId));
     else if (target === btnCha) this.challenge(simpleinfo);
@@ -158,7 +148,7 @@ export class PartnerPanel extends ManagerBase<PK4UI> {
 
   private challenge({ onlyId }: Summary): void {
     if (!SysRef.funcopenManager.panelCanOpen(FunID.FIGHT)) return;
-    this._challenge.send(() => this.sendRpcNotice(FriendCmd.REQ_FIGHT, { taronlyid: onlyId }));
+    this.sendRpcNotice(FriendCmd.REQ_FIGHT, { taronlyid: onlyId });
   }
 
   /** What can only be done with players of this server. */

@@ -1,5 +1,5 @@
-import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
+import { single } from "#sys/Managers/Others/single";
 import { shuxing1UI } from "#ui/shuxing1UI";
 import { TipsBase } from "../tips/TipsBase";
 import type { AttrEntry } from "./AttrEntry";
@@ -10,12 +10,7 @@ const nothing: AttrEntry = { type: 0, value: 0, empty: true };
 
 /** All attributes of something, with the combat power that they give. */
 export class AttrTip extends TipsBase<shuxing1UI, { attr: readonly Attr[] }> {
-  private static _me?: AttrTip;
-
-  static getMe(): AttrTip {
-    AttrTip._me ??= create(AttrTip, shuxing1UI, "shuxing1");
-    return AttrTip._me;
-  }
+  static readonly getMe = single(() => create(AttrTip, shuxing1UI, "shuxing1"));
 
   override renderInfo(): void {
     const { labCP, listBaseAttr, listAttr } = this._ui;
@@ -25,9 +20,5 @@ export class AttrTip extends TipsBase<shuxing1UI, { attr: readonly Attr[] }> {
     labCP.text = Math.round(attr.reduce((sum, { type, value }) => sum + AttrType.toCP(type, value), 0));
     listBaseAttr.array = [...base, ...Array(Math.max(0, LEAST_BASE_ROWS - base.length)).fill(nothing)];
     listAttr.array = AttrType.getRoundAttrs(attr.filter(one => !isBase(one)));
-  }
-
-  override mouse_click({ target }: ClickEvent): void {
-    if (target === this._ui.btnClose) this.closeMe();
   }
 }

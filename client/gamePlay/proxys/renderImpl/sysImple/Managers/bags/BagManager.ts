@@ -248,9 +248,8 @@ export class BagManager extends ManagerBase<bagUI> {
   // ---- clicks
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnClose, btnSellEquips, btnVault, btnCom, imgDesc } = this._ui;
-    if (target === btnClose) this.closeMe();
-    else if (target === btnSellEquips) ItemSellSetPanel.getMe().openMe();
+    const { btnSellEquips, btnVault, btnCom, imgDesc } = this._ui;
+    if (target === btnSellEquips) ItemSellSetPanel.getMe().openMe();
     else if (target === btnVault) SysRef.vault.openMe();
     else if (target === btnCom) this.openGemSynthesis();
     else if (target === imgDesc) this._tips.next();

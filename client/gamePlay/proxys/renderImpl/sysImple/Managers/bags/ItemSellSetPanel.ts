@@ -1,10 +1,10 @@
 import { world } from "#client/game/acg/logic/world";
-import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import type { Item } from "#client/gamePlay/proxys/logicImpl/containers/Item";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import { timer } from "#engine/Timer";
+import { single } from "#sys/Managers/Others/single";
 import { SysRef } from "#sys/SysRef";
 import { zhuangbeichushouUI } from "#ui/zhuangbeichushouUI";
 import { ItemType } from "../item/ItemType";
@@ -25,19 +25,12 @@ const least = (1 << boxes.cGreen) | (1 << boxes.cStar1);
 
 /** Which equipment is sold by itself, every five minutes: the player ticks qualities and stars. */
 export class ItemSellSetPanel extends ManagerBase<zhuangbeichushouUI> {
-  private static _me?: ItemSellSetPanel;
+  protected override readonly keepsOthers = true;
 
-  static getMe(): ItemSellSetPanel {
-    ItemSellSetPanel._me ??= create(ItemSellSetPanel, zhuangbeichushouUI, "zhuangbeichushou");
-    return ItemSellSetPanel._me;
-  }
+  static readonly getMe = single(() => create(ItemSellSetPanel, zhuangbeichushouUI, "zhuangbeichushou"));
 
   override initManager(): void {
     timer.loop(PERIOD, this, this.getItems4Sell);
-  }
-
-  override initPanel(): void {
-    UIStage.getInstance().setFree(this);
   }
 
   override afterOpen(): void {
@@ -66,11 +59,10 @@ export class ItemSellSetPanel extends ManagerBase<zhuangbeichushouUI> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const { cAll, btnSave, btnSell, btnClose } = this._ui;
+    const { cAll, btnSave, btnSell } = this._ui;
     if (target === cAll) this.ticked = cAll.selected ? all : least;
     else if (target === btnSave) this.save();
     else if (target === btnSell) this.getItems4Sell(true);
-    else if (target === btnClose) this.closeMe();
   }
 
   private save(): void {

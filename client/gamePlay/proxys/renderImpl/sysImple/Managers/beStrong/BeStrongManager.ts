@@ -1,13 +1,15 @@
-import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
 import type { ClickEvent } from "#engine/ClickEvent";
-import { provideManager, SysRef } from "#sys/SysRef";
+import { provideManager } from "#sys/SysRef";
 import { bianqiangUI } from "#ui/bianqiangUI";
 import { ManagerBase } from "../ManagerBase";
 import { BeStrongTpl } from "./BeStrongTpl";
 
 /** Advice on how to grow stronger. */
 export class BeStrongManager extends ManagerBase<bianqiangUI> {
+  protected override readonly keepsOthers = true;
+  protected override readonly hidesChat = true;
+
   constructor() {
     super(bianqiangUI, "bianqiang");
   }
@@ -17,13 +19,8 @@ export class BeStrongManager extends ManagerBase<bianqiangUI> {
   }
 
   override initPanel(): void {
-    UIStage.getInstance().setFree(this);
     this._ui.tabType.on("change", this, this.render);
     this.render();
-  }
-
-  override preOpen(): void {
-    SysRef.funEntranceManager?.keepChatFrom(this._ui);
   }
 
   private render(): void {

@@ -1,7 +1,7 @@
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
-import type { ClickEvent } from "#engine/ClickEvent";
 import type { List } from "#engine/controls/List";
 import { create } from "#engine/create";
+import { single } from "#sys/Managers/Others/single";
 import { shuxingUI } from "#ui/shuxingUI";
 import { type Attr, AttrType } from "../attr/AttrType";
 import { TipsBase } from "../tips/TipsBase";
@@ -22,12 +22,7 @@ const MARGIN = 62;
 
 /** All attributes of a hero, or of anything else, and the combat power that they give. */
 export class CardAttrPanel extends TipsBase<shuxingUI, Shown> {
-  private static _me?: CardAttrPanel;
-
-  static getMe(): CardAttrPanel {
-    CardAttrPanel._me ??= create(CardAttrPanel, shuxingUI, "shuxing", "", false);
-    return CardAttrPanel._me;
-  }
+  static readonly getMe = single(() => create(CardAttrPanel, shuxingUI, "shuxing", "", false));
 
   /** The window must have its height before it appears. */
   override preOpen(): void {
@@ -57,10 +52,6 @@ export class CardAttrPanel extends TipsBase<shuxingUI, Shown> {
     listConfer.array = AttrType.splitAsPair(card?.Tpl?.conferAttr);
     boxConfer.y = bottom + CONFER_GAP;
     return boxConfer.y + listConfer.y + heightOf(listConfer);
-  }
-
-  override mouse_click({ target }: ClickEvent): void {
-    if (target === this._ui.btnClose) this.closeMe();
   }
 }
 

@@ -1,10 +1,10 @@
 import { LoginInfo } from "#client/game/acg/login/business/LoginInfo";
-import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
+import { single } from "#sys/Managers/Others/single";
 import { SysRef } from "#sys/SysRef";
 import { yingxiongxinxi1UI } from "#ui/yingxiongxinxi1UI";
 import { ManagerBase } from "../ManagerBase";
@@ -27,7 +27,7 @@ const HOT = 5;
 
 /** What players think of a hero, and whether they like him. */
 export class CardCommentPanel extends ManagerBase<yingxiongxinxi1UI> {
-  private static _me?: CardCommentPanel;
+  protected override readonly keepsOthers = true;
 
   private readonly _service = new CommentService(reply => this.take(reply));
   private _hero!: Card;
@@ -38,18 +38,11 @@ export class CardCommentPanel extends ManagerBase<yingxiongxinxi1UI> {
     super(yingxiongxinxi1UI, "yingxiongxinxi1", "yingxiong.json", false);
   }
 
-  static getMe(): CardCommentPanel {
-    CardCommentPanel._me ??= create(CardCommentPanel);
-    return CardCommentPanel._me;
-  }
+  static readonly getMe = single(() => create(CardCommentPanel));
 
   open(hero: Card): void {
     this._hero = hero;
     this.openMe();
-  }
-
-  override initPanel(): void {
-    UIStage.getInstance().setFree(this);
   }
 
   override afterOpen(): void {
@@ -116,10 +109,9 @@ export class CardCommentPanel extends ManagerBase<yingxiongxinxi1UI> {
   // ---- what the player does
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnSend, btnLike, btnClose } = this._ui;
+    const { btnSend, btnLike } = this._ui;
     if (target === btnSend) this.write();
     if (target === btnLike) this.like();
-    if (target === btnClose) this.closeMe();
   }
 
   /** Whether the player has ever had a great form of this hero. */

@@ -4,6 +4,7 @@ import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import { timer } from "#engine/Timer";
+import { single } from "#sys/Managers/Others/single";
 import { SysRef } from "#sys/SysRef";
 import { yingxiongxinxiUI } from "#ui/yingxiongxinxiUI";
 import { found } from "../found";
@@ -34,7 +35,7 @@ const LAYER_EFFECT = "1089";
  * when. However much changes in a frame, everything is drawn once.
  */
 export class CardPanel extends ManagerBase<yingxiongxinxiUI> implements IStarUp {
-  private static _me?: CardPanel;
+  protected override readonly keepsOthers = true;
 
   protected _page!: HeroPage;
   private _star!: StarPage;
@@ -54,10 +55,7 @@ export class CardPanel extends ManagerBase<yingxiongxinxiUI> implements IStarUp 
     super(yingxiongxinxiUI, "yingxiongUI", "yingxiong.json", false);
   }
 
-  static getMe(): CardPanel {
-    CardPanel._me ??= create(CardPanel);
-    return CardPanel._me;
-  }
+  static readonly getMe = single(() => create(CardPanel));
 
   // ---- whom it shows
 
@@ -120,7 +118,6 @@ export class CardPanel extends ManagerBase<yingxiongxinxiUI> implements IStarUp 
 
   override initPanel(): void {
     const { _ui: ui } = this;
-    UIStage.getInstance().setFree(this);
     UIStage.getInstance().setStagePosConfig(ui, { noTween: true, covers: true });
     this._figure = new HeroFigure(ui);
     this._page = new HeroPage(ui);
@@ -207,7 +204,7 @@ export class CardPanel extends ManagerBase<yingxiongxinxiUI> implements IStarUp 
   private askForTips(hero: Card): void {
     this.refChipTip();
     SysRef.cardFukushoManager?.checkTipGrid(hero);
-    RDBinder.sendTip(SysRef.fateManager, RDType.FATE_CARD, SysRef.fateManager?.getFateTip?.(hero) === true);
+    RDBinder.sendTip(SysRef.fateManager, RDType.FATE_CARD, SysRef.fateManager?.getFateTip(hero) === true);
     this.refreshSkill();
     if (hero.OnlyID) found("CardGem")?.getMe().checkTipGem(hero);
   }
@@ -255,10 +252,9 @@ export class CardPanel extends ManagerBase<yingxiongxinxiUI> implements IStarUp 
   // ---- presses
 
   override mouse_click({ target, stageX, stageY }: ClickEvent): void {
-    const { btnClose, btnNext, btnPrev, _btnRot } = this._ui;
+    const { btnNext, btnPrev, _btnRot } = this._ui;
     this._sides.shareVis = false;
-    if (target === btnClose) this.closeMe();
-    else if (target === btnNext) this.turnTo("Next");
+    if (target === btnNext) this.turnTo("Next");
     else if (target === btnPrev) this.turnTo("Prev");
     else if (target === _btnRot) this._pages.turn();
     else if (!this._parts.some(part => part.press?.(target)) && this._figure.isAt(stageX, stageY)) {

@@ -1,4 +1,3 @@
-import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { RTTool } from "#client/game/acg/render/sysTools/utils/RTTool";
 import { UINotice } from "#client/game/acg/render/UINotice";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
@@ -25,6 +24,8 @@ const SIZE = 26;
 
 /** Begins a hero anew: he goes back to the first level, and the player gets back what he has cost. */
 export class CardReborn extends ManagerBase<yingxiongchongshengUI> {
+  protected override readonly keepsOthers = true;
+
   private _hero!: Card;
   /** So many heroes have begun anew today. */
   private _used = 0;
@@ -46,10 +47,6 @@ export class CardReborn extends ManagerBase<yingxiongchongshengUI> {
     this.openMe();
   }
 
-  override initPanel(): void {
-    UIStage.getInstance().setFree(this);
-  }
-
   override afterOpen(): void {
     const { listItems, labCost, htmlDesc, btnDone } = this._ui;
     const limit = QueryTools.getConstant(constants.timesADay);
@@ -63,10 +60,10 @@ export class CardReborn extends ManagerBase<yingxiongchongshengUI> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnDone, btnCancel, btnClose, boxCost } = this._ui;
+    const { btnDone, btnCancel, boxCost } = this._ui;
     if (target === boxCost) ItemTips.getIns().openId(CoinType.getCoinItem(CoinType.YB));
     if (target === btnDone) this.sendRpcNotice(CardCmd.REQ_CARD_REBORN, { cardonlyid: this._hero.OnlyID });
-    if (target === btnDone || target === btnCancel || target === btnClose) this.closeMe();
+    if (target === btnDone || target === btnCancel) this.closeMe();
   }
 }
 

@@ -1,8 +1,8 @@
-import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { readPairs } from "#client/game/resource/format/lists";
 import { returnsOfResolve } from "#client/gamePlay/rules/heroReturns";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
+import { single } from "#sys/Managers/Others/single";
 import { yingxiongchongshengUI } from "#ui/yingxiongchongshengUI";
 import { found } from "../found";
 import { ManagerBase } from "../ManagerBase";
@@ -13,14 +13,13 @@ import { returnItems, showInTray } from "./returnItems";
 
 /** Splits a hero into fragments; the player gets back what his levels and ranks have cost. */
 export class CardResolve extends ManagerBase<yingxiongchongshengUI> {
-  private static _instance?: CardResolve;
+  protected override readonly keepsOthers = true;
 
   private _hero!: Card;
 
-  static getInstance(): CardResolve {
-    CardResolve._instance ??= create(CardResolve, yingxiongchongshengUI, "yingxiongchongsheng", "", false);
-    return CardResolve._instance;
-  }
+  static readonly getInstance = single(() =>
+    create(CardResolve, yingxiongchongshengUI, "yingxiongchongsheng", "", false),
+  );
 
   /** Whether a hero can be split at all. */
   isResolve({ OnlyID, Tpl }: Card): boolean {
@@ -34,7 +33,6 @@ export class CardResolve extends ManagerBase<yingxiongchongshengUI> {
 
   override initPanel(): void {
     const { bflTitle, labDesc, btnDone, htmlDesc, boxCost } = this._ui;
-    UIStage.getInstance().setFree(this);
     bflTitle.text = "英雄拆分";
     labDesc.text = "英雄拆分成碎片，100%返还升级、进阶材料!";
     btnDone.label = "拆 分";
@@ -47,9 +45,9 @@ export class CardResolve extends ManagerBase<yingxiongchongshengUI> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnDone, btnCancel, btnClose } = this._ui;
+    const { btnDone, btnCancel } = this._ui;
     if (target === btnDone) this.resolve();
-    if (target === btnDone || target === btnCancel || target === btnClose) this.closeMe();
+    if (target === btnDone || target === btnCancel) this.closeMe();
   }
 
   /** With the hero his screen goes. */

@@ -3,6 +3,7 @@ import { ResGetTools } from "#client/game/acg/render/sysTools/utils/ResGetTools"
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import { timer } from "#engine/Timer";
+import { single } from "#sys/Managers/Others/single";
 import { SysRef } from "#sys/SysRef";
 import { yingxiongjinengUI } from "#ui/yingxiongjinengUI";
 import { found } from "../found";
@@ -28,17 +29,12 @@ const dots = [RDType.CARD_SKILL_1, RDType.CARD_SKILL_2, RDType.CARD_SKILL_3];
 
 /** The page of a hero's screen with the skills that he learns: each has a slot, which opens with his star. */
 export class CardSkill extends ManagerBase<yingxiongjinengUI> {
-  private static _me?: CardSkill;
-
   /** The slot that the player works on. */
   pos = 0;
   /** The stars that the slots take. */
   private _con?: readonly number[];
 
-  static getMe(): CardSkill {
-    CardSkill._me ??= create(CardSkill, yingxiongjinengUI, "yingxiongjineng", "yingxiong.json");
-    return CardSkill._me;
-  }
+  static readonly getMe = single(() => create(CardSkill, yingxiongjinengUI, "yingxiongjineng", "yingxiong.json"));
 
   override initManager(): void {
     this.setMasterManager(CardPanel.getMe());

@@ -1,7 +1,7 @@
-import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
+import { single } from "#sys/Managers/Others/single";
 import { yingxiongbeibaoUI } from "#ui/yingxiongbeibaoUI";
 import { found } from "../found";
 import { ManagerBase } from "../ManagerBase";
@@ -19,7 +19,7 @@ const NOTE = "注：回退时100%返还消耗的英雄";
  * of a screen, its owner, until that begins anew, and tells it of every change.
  */
 export class CardStarBag extends ManagerBase<yingxiongbeibaoUI> {
-  private static _me?: CardStarBag;
+  protected override readonly keepsOthers = true;
 
   private readonly _chosen = new SelectionStore();
   /** What the player chooses from now, and for whom. */
@@ -27,10 +27,7 @@ export class CardStarBag extends ManagerBase<yingxiongbeibaoUI> {
   private _owner?: IStarUp;
   private _desc = "";
 
-  static getMe(): CardStarBag {
-    CardStarBag._me ??= create(CardStarBag, yingxiongbeibaoUI, "yingxiongbeibao", "", false);
-    return CardStarBag._me;
-  }
+  static readonly getMe = single(() => create(CardStarBag, yingxiongbeibaoUI, "yingxiongbeibao", "", false));
 
   override getCallList(): string[] {
     return [CardCmd.CARD_REFRESH, CardCmd.BAG_REFRESH, CardCmd.FORMAT_REFRESH];
@@ -125,7 +122,6 @@ export class CardStarBag extends ManagerBase<yingxiongbeibaoUI> {
   // ---- the screen
 
   override initPanel(): void {
-    UIStage.getInstance().setFree(this);
     const { listCard, imgArrow, listXiyin, imgArrow2 } = this._ui;
     UITools.bindListScrollTip(listCard, imgArrow);
     UITools.bindListScrollTip(listXiyin, imgArrow2);

@@ -1,7 +1,7 @@
-import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
+import { single } from "#sys/Managers/Others/single";
 import { jicheng3UI } from "#ui/jicheng3UI";
 import { ManagerBase } from "../ManagerBase";
 import type { CardTrans } from "./CardTrans";
@@ -11,7 +11,7 @@ import { ofTab, sortForSwap } from "./swap/swaps";
 
 /** Chooses one of the two heroes of a swap. */
 export class CardTranBag extends ManagerBase<jicheng3UI> {
-  private static _me?: CardTranBag;
+  protected override readonly keepsOthers = true;
 
   /** Gets the choice. */
   private _swap!: CardTrans;
@@ -20,10 +20,7 @@ export class CardTranBag extends ManagerBase<jicheng3UI> {
   /** He is the one who becomes another; else he is whom that one becomes. */
   private _isSource = false;
 
-  static getMe(): CardTranBag {
-    CardTranBag._me ??= create(CardTranBag, jicheng3UI, "jicheng3", "", false);
-    return CardTranBag._me;
-  }
+  static readonly getMe = single(() => create(CardTranBag, jicheng3UI, "jicheng3", "", false));
 
   override getCallList(): string[] {
     return [CardCmd.CARD_REFRESH, CardCmd.FORMAT_REFRESH];
@@ -42,7 +39,6 @@ export class CardTranBag extends ManagerBase<jicheng3UI> {
 
   override initPanel(): void {
     const { tabType, listCard, imgArrow } = this._ui;
-    UIStage.getInstance().setFree(this);
     UITools.bindListScrollTip(listCard, imgArrow);
     tabType.selectHandler = () => {
       this.refreshCard();

@@ -1,6 +1,6 @@
-import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
+import { single } from "#sys/Managers/Others/single";
 import { SysRef } from "#sys/SysRef";
 import { gongxihuode2UI } from "#ui/gongxihuode2UI";
 import { ManagerBase } from "../ManagerBase";
@@ -12,15 +12,12 @@ const SOUND = "ty_obtain.mp3";
 
 /** Shows the hero whom the player has got for another. */
 export class CardTranRetPanel extends ManagerBase<gongxihuode2UI> {
-  private static _me?: CardTranRetPanel;
+  protected override readonly keepsOthers = true;
 
   private readonly _background = new LastingEffect();
   private _hero!: Card;
 
-  static getMe(): CardTranRetPanel {
-    CardTranRetPanel._me ??= create(CardTranRetPanel, gongxihuode2UI, "gongxihuode2", "", false);
-    return CardTranRetPanel._me;
-  }
+  static readonly getMe = single(() => create(CardTranRetPanel, gongxihuode2UI, "gongxihuode2", "", false));
 
   showPanel(hero: Card): void {
     this._hero = hero;
@@ -28,7 +25,6 @@ export class CardTranRetPanel extends ManagerBase<gongxihuode2UI> {
   }
 
   override initPanel(): void {
-    UIStage.getInstance().setFree(this);
     SysRef.othersManager?.click2CloseMe(this, this._ui);
     this._ui.boxCard.mouseEnabled = false;
   }

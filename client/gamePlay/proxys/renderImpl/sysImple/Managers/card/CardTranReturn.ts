@@ -1,8 +1,8 @@
-import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
+import { single } from "#sys/Managers/Others/single";
 import { jicheng2UI } from "#ui/jicheng2UI";
 import type { ItemInfo } from "../item/ItemInfo";
 import { ManagerBase } from "../ManagerBase";
@@ -14,15 +14,12 @@ const RULES = 1165;
 
 /** Asks before a hero becomes another, and tells what comes back for those who are given. */
 export class CardTranReturn extends ManagerBase<jicheng2UI> {
-  private static _me?: CardTranReturn;
+  protected override readonly keepsOthers = true;
 
   private _items: readonly ItemInfo[] = [];
   private _confirmed!: () => void;
 
-  static getMe(): CardTranReturn {
-    CardTranReturn._me ??= create(CardTranReturn, jicheng2UI, "jicheng2", "", false);
-    return CardTranReturn._me;
-  }
+  static readonly getMe = single(() => create(CardTranReturn, jicheng2UI, "jicheng2", "", false));
 
   /**
    * @param heroIds those who are given
@@ -36,7 +33,6 @@ export class CardTranReturn extends ManagerBase<jicheng2UI> {
 
   override initPanel(): void {
     const { listItem, imgNext, imgPre } = this._ui;
-    UIStage.getInstance().setFree(this);
     UITools.bindListScrollTip(listItem, imgNext, imgPre);
   }
 
@@ -46,9 +42,9 @@ export class CardTranReturn extends ManagerBase<jicheng2UI> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnDone, btnCancel, btnClose } = this._ui;
+    const { btnDone, btnCancel } = this._ui;
     if (target === btnDone) this._confirmed();
-    if (target === btnDone || target === btnCancel || target === btnClose) this.closeMe();
+    if (target === btnDone || target === btnCancel) this.closeMe();
   }
 }
 

@@ -6,6 +6,7 @@ import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import { timer } from "#engine/Timer";
 import { pbQueryHeroZhiHuanRet } from "#messages/codes";
+import { single } from "#sys/Managers/Others/single";
 import { SysRef } from "#sys/SysRef";
 import { jicheng1UI } from "#ui/jicheng1UI";
 import { ItemCmd } from "../item/ItemCmd";
@@ -38,8 +39,6 @@ const RET_LEAVE_MASTER = "2.92";
 export class CardTrans extends ManagerBase<jicheng1UI> implements IStarUp {
   static readonly REQ_TRAN = "2.127";
   static readonly RET_TRAN = "2.128";
-  private static _me?: CardTrans;
-
   private _source?: Card;
   private _target?: Card;
   private _sides!: { readonly source: SwapSide; readonly target: SwapSide };
@@ -48,10 +47,7 @@ export class CardTrans extends ManagerBase<jicheng1UI> implements IStarUp {
   /** The heroes who are given for the target. */
   private _materials: readonly number[] = [];
 
-  static getMe(): CardTrans {
-    CardTrans._me ??= create(CardTrans, jicheng1UI, "jicheng1", "", false);
-    return CardTrans._me;
-  }
+  static readonly getMe = single(() => create(CardTrans, jicheng1UI, "jicheng1", "", false));
 
   override getNoticeList(): string[] {
     return [CardTrans.RET_TRAN, RET_LEAVE_MASTER];

@@ -1,5 +1,4 @@
 import { world } from "#client/game/acg/logic/world";
-import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { RTTool } from "#client/game/acg/render/sysTools/utils/RTTool";
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
@@ -8,12 +7,11 @@ import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import type { HtmlText } from "#engine/text/HtmlText";
+import { single } from "#sys/Managers/Others/single";
 import { SysRef } from "#sys/SysRef";
 import { yingxiongjinjieUI } from "#ui/yingxiongjinjieUI";
 import { AttrType } from "../attr/AttrType";
 import { ManagerBase } from "../ManagerBase";
-import { OneRequest } from "../Others/OneRequest";
-import { OthersCmd } from "../Others/OthersCmd";
 import type { Card } from "./cardBase/Card";
 import { CardTool } from "./cardBase/CardTool";
 import { CardCmd } from "./cmd/CardCmd";
@@ -27,23 +25,15 @@ const sizes = {
 
 /** What a hero gains with his next rank, and what it costs. */
 export class CardupTip extends ManagerBase<yingxiongjinjieUI> {
-  private static _me?: CardupTip;
+  protected override readonly keepsOthers = true;
 
-  private readonly _request = new OneRequest(OthersCmd.TIP_OPER_RET);
   private _card!: Card;
 
-  static getMe(): CardupTip {
-    CardupTip._me ??= create(CardupTip, yingxiongjinjieUI, "yingxiongjinjie");
-    return CardupTip._me;
-  }
+  static readonly getMe = single(() => create(CardupTip, yingxiongjinjieUI, "yingxiongjinjie"));
 
   open(hero: Card): void {
     this._card = hero;
     this.openMe();
-  }
-
-  override initPanel(): void {
-    UIStage.getInstance().setFree(this);
   }
 
   override afterOpen(): void {
@@ -110,7 +100,7 @@ export class CardupTip extends ManagerBase<yingxiongjinjieUI> {
   override mouse_click({ target }: ClickEvent): void {
     if (target !== this._ui.btnUp) return;
     const body = { heroOnlyId: this._card.OnlyID, bQua: true };
-    this._request.send(() => SysRef.sendRpcNotice(CardCmd.REQ_UPGRADE, body));
+    SysRef.sendRpcNotice(CardCmd.REQ_UPGRADE, body);
   }
 }
 

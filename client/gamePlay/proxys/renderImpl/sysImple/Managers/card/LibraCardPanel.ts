@@ -4,6 +4,7 @@ import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { ClickEvent } from "#engine/ClickEvent";
 import type { Container } from "#engine/Container";
 import { create } from "#engine/create";
+import { single } from "#sys/Managers/Others/single";
 import { SysRef } from "#sys/SysRef";
 import { yingxiongxinxi3UI } from "#ui/yingxiongxinxi3UI";
 import { placesOf, placeTypes } from "../fate/tpl/FateGridTpl";
@@ -26,7 +27,7 @@ const treasureOf = ({ Sign }: Card) => QueryTools.getTplList("mydb_yibao_tbl_utf
 
 /** A hero of the library, as great as it shows him, whom the player needn't have. */
 export class LibraCardPanel extends ManagerBase<yingxiongxinxi3UI> {
-  private static _me?: LibraCardPanel;
+  protected override readonly keepsOthers = true;
 
   private readonly _voice = new Voice(true);
   private _figure!: HeroFigure;
@@ -38,10 +39,7 @@ export class LibraCardPanel extends ManagerBase<yingxiongxinxi3UI> {
     super(yingxiongxinxi3UI, "yingxiong3UI", "yingxiong.json", false);
   }
 
-  static getMe(): LibraCardPanel {
-    LibraCardPanel._me ??= create(LibraCardPanel);
-    return LibraCardPanel._me;
-  }
+  static readonly getMe = single(() => create(LibraCardPanel));
 
   open(hero: Card | undefined): void {
     if (!hero) return;
@@ -56,12 +54,10 @@ export class LibraCardPanel extends ManagerBase<yingxiongxinxi3UI> {
 
   override initPanel(): void {
     const { _ui: ui } = this;
-    UIStage.getInstance().setFree(this);
     UIStage.getInstance().setStagePosConfig(ui, { noTween: true, covers: true });
     this._figure = new HeroFigure(ui);
     this._facts = new HeroFacts(ui);
     this._ways = new Map<Container, (hero: Card) => void>([
-      [ui.btnClose, () => this.closeMe()],
       [ui.btnNext, ({ Next }) => this.open(Next)],
       [ui.btnPrev, ({ Prev }) => this.open(Prev)],
       [ui.btnAttr, card => CardAttrPanel.getMe().open({ card, confer: true })],

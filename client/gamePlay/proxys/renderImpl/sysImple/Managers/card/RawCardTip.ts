@@ -1,6 +1,6 @@
-import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import { page } from "#engine/host/page";
+import { single } from "#sys/Managers/Others/single";
 import { yingxiongshendian3UI } from "#ui/yingxiongshendian3UI";
 import { AttrType } from "../attr/AttrType";
 import { QualityType } from "../item/QualityType";
@@ -10,12 +10,9 @@ import { CardJob } from "./type/CardJob";
 
 /** Tells what a hero is like whom the player needn't have. */
 export class RawCardTip extends TipsBase<yingxiongshendian3UI, Card> {
-  private static _me?: RawCardTip;
-
-  static getMe(): RawCardTip {
-    RawCardTip._me ??= create(RawCardTip, yingxiongshendian3UI, "yingxiongshendian3", "yingxiongshendian.json", false);
-    return RawCardTip._me;
-  }
+  static readonly getMe = single(() =>
+    create(RawCardTip, yingxiongshendian3UI, "yingxiongshendian3", "yingxiongshendian.json", false),
+  );
 
   override renderInfo(): void {
     const { labCP, labName, labType, labGrade, listAttr, boxCard, listSkill } = this._ui;
@@ -29,10 +26,6 @@ export class RawCardTip extends TipsBase<yingxiongshendian3UI, Card> {
     listAttr.array = AttrType.getRoundAttrs(hero.Attrs);
     boxCard.dataSource = hero;
     listSkill.array = skills;
-  }
-
-  override mouse_click({ target }: ClickEvent): void {
-    if (target === this._ui.btnClose) this.closeMe();
   }
 }
 

@@ -3,9 +3,9 @@ import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTool
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
+import { single } from "#sys/Managers/Others/single";
 import { tianfulingwuUI } from "#ui/tianfulingwuUI";
 import { by } from "../bags/itemOrders";
-import { OneRequest } from "../Others/OneRequest";
 import { TipsBase } from "../tips/TipsBase";
 import { CardPanel } from "./CardPanel";
 import { CardCmd } from "./cmd/CardCmd";
@@ -15,20 +15,13 @@ import { allSkills, canPay, costsOf, skillShown } from "./skills/learnedSkills";
 
 /** Lets a hero learn a skill into an open slot. */
 export class SkillLearn extends TipsBase<tianfulingwuUI, SkillSlot> {
-  private static _me?: SkillLearn;
-
-  private readonly _request = new OneRequest(CardCmd.REQ_SKILL_LEARN);
   /** Those that he can learn first, then those that suit him. */
   private _offers: readonly SkillOffer[] = [];
   private _chosen?: SkillOffer;
 
-  static getMe(): SkillLearn {
-    SkillLearn._me ??= create(SkillLearn, tianfulingwuUI, "tianfulingwu");
-    return SkillLearn._me;
-  }
+  static readonly getMe = single(() => create(SkillLearn, tianfulingwuUI, "tianfulingwu"));
 
   override initPanel(): void {
-    super.initPanel();
     this._ui.listSkill.selectHandler = index => this.select(this._offers[index]);
   }
 
@@ -84,15 +77,14 @@ export class SkillLearn extends TipsBase<tianfulingwuUI, SkillSlot> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnClose, btnLearn } = this._ui;
-    if (target === btnClose) this.closeMe();
+    const { btnLearn } = this._ui;
     if (target === btnLearn && this._chosen) this.learn(this._chosen);
   }
 
   private learn({ tpl }: SkillOffer): void {
     if (canPay(tpl)) {
       const body = { cardonlyid: CardPanel.getMe().currID, pos: this._info.pos, skillid: tpl.id };
-      this._request.send(() => this.sendRpcNotice(CardCmd.REQ_SKILL_LEARN, body));
+      this.sendRpcNotice(CardCmd.REQ_SKILL_LEARN, body);
     } else {
       SendMsgTools.message("升级道具不足");
       this.closeMe();

@@ -3,6 +3,7 @@ import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { LearnedSkill } from "#client/gamePlay/rules/heroTables";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
+import { single } from "#sys/Managers/Others/single";
 import { tianfuchongzhiUI } from "#ui/tianfuchongzhiUI";
 import { CoinType } from "../shop/CoinType";
 import { TipsBase } from "../tips/TipsBase";
@@ -17,12 +18,7 @@ interface Forgetting {
 
 /** Asks before a hero forgets a skill: what comes back, and what that costs. */
 export class SkillReset extends TipsBase<tianfuchongzhiUI, Forgetting> {
-  private static _me?: SkillReset;
-
-  static getMe(): SkillReset {
-    SkillReset._me ??= create(SkillReset, tianfuchongzhiUI, "tianfuchongzhi");
-    return SkillReset._me;
-  }
+  static readonly getMe = single(() => create(SkillReset, tianfuchongzhiUI, "tianfuchongzhi"));
 
   showPanel(tpl: LearnedSkill, pos: number): void {
     this.open({ tpl, pos });

@@ -7,6 +7,7 @@ import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import type { HtmlText } from "#engine/text/HtmlText";
 import type { Label } from "#engine/text/Label";
+import { single } from "#sys/Managers/Others/single";
 import { tianfujinengUI } from "#ui/tianfujinengUI";
 import { TipsBase } from "../tips/TipsBase";
 import { CardPanel } from "./CardPanel";
@@ -20,16 +21,11 @@ const COST = 130;
 
 /** Raises a skill that a hero has learned, or has him forget it. */
 export class SkillUp extends TipsBase<tianfujinengUI, SkillSlot> {
-  private static _me?: SkillUp;
-
   private _now?: LearnedSkill;
   /** Nothing beyond the highest level. */
   private _next?: LearnedSkill;
 
-  static getMe(): SkillUp {
-    SkillUp._me ??= create(SkillUp, tianfujinengUI, "tianfujineng");
-    return SkillUp._me;
-  }
+  static readonly getMe = single(() => create(SkillUp, tianfujinengUI, "tianfujineng"));
 
   showMe(slot: SkillSlot): void {
     this.open(slot);
@@ -49,10 +45,10 @@ export class SkillUp extends TipsBase<tianfujinengUI, SkillSlot> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnClose, btnUp, btnReset } = this._ui;
+    const { btnUp, btnReset } = this._ui;
     if (target === btnReset && this._now) SkillReset.getMe().showPanel(this._now, this._info.pos);
     if (target === btnUp && this._next) this.raise(this._next);
-    if (target === btnClose || target === btnUp) this.closeMe();
+    if (target === btnUp) this.closeMe();
   }
 
   private raise(next: LearnedSkill): void {

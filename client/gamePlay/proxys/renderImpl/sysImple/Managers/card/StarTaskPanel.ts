@@ -1,16 +1,14 @@
 import { world } from "#client/game/acg/logic/world";
-import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { RTTool } from "#client/game/acg/render/sysTools/utils/RTTool";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import type { StarTask } from "#client/gamePlay/rules/heroTables";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
+import { single } from "#sys/Managers/Others/single";
 import { SysRef } from "#sys/SysRef";
 import { shengxingrenwuUI } from "#ui/shengxingrenwuUI";
 import { ManagerBase } from "../ManagerBase";
-import { OneRequest } from "../Others/OneRequest";
-import { OthersCmd } from "../Others/OthersCmd";
 import { ItemTips } from "../tips/ItemTips";
 import type { Card } from "./cardBase/Card";
 import { CardCmd } from "./cmd/CardCmd";
@@ -43,18 +41,14 @@ const TEXT = 24;
 
 /** A star task of a hero: what it takes, and what it gives. */
 export class StarTaskPanel extends ManagerBase<shengxingrenwuUI> implements IStarUp {
-  private static _me?: StarTaskPanel;
+  protected override readonly keepsOthers = true;
 
-  private readonly _request = new OneRequest(OthersCmd.TIP_OPER_RET);
   private _info!: StarTaskInfo;
   private _costs!: CostList;
   /** An item that it takes besides, in a place of its own. */
   private _extra?: Cost;
 
-  static getMe(): StarTaskPanel {
-    StarTaskPanel._me ??= create(StarTaskPanel, shengxingrenwuUI, "shengxingrenwu", "", false);
-    return StarTaskPanel._me;
-  }
+  static readonly getMe = single(() => create(StarTaskPanel, shengxingrenwuUI, "shengxingrenwu", "", false));
 
   showMe(info: StarTaskInfo): void {
     this._info = info;
@@ -82,7 +76,6 @@ export class StarTaskPanel extends ManagerBase<shengxingrenwuUI> implements ISta
   // ---- the screen
 
   override initPanel(): void {
-    UIStage.getInstance().setFree(this);
     this._costs = new CostList(this._ui.listCost, () => this.showButton(), true);
   }
 
@@ -129,8 +122,7 @@ export class StarTaskPanel extends ManagerBase<shengxingrenwuUI> implements ISta
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnClose, btnSure, imgCostRes } = this._ui;
-    if (target === btnClose) this.closeMe();
+    const { btnSure, imgCostRes } = this._ui;
     if (target === imgCostRes && this._extra?.item) ItemTips.getIns().openId(this._extra.item.id);
     if (target === btnSure) this.reqComTask();
   }
@@ -140,6 +132,6 @@ export class StarTaskPanel extends ManagerBase<shengxingrenwuUI> implements ISta
     if (SysRef.cardFukushoGrid?.isSISCard(data.OnlyID)) return SendMsgTools.message("羁绊英雄不能升星");
     if (this.heldExtra < (this._extra?.count ?? 0)) return SendMsgTools.message("升星条件不足");
     const body = { taskID: tpl.id, onlyID: data.OnlyID, ...this._costs.chosen };
-    this._request.send(() => this.sendRpcNotice(CardCmd.REQ_STAR_TASK, body));
+    this.sendRpcNotice(CardCmd.REQ_STAR_TASK, body);
   }
 }

@@ -5,6 +5,7 @@ import { readPairs } from "#client/game/resource/format/lists";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { HeroForm, HeroStarUp } from "#client/gamePlay/rules/heroTables";
 import { create } from "#engine/create";
+import { single } from "#sys/Managers/Others/single";
 import { shengxingchenggongUI } from "#ui/shengxingchenggongUI";
 import { AttrType } from "../attr/AttrType";
 import { showBasePicture } from "../grid/basePicture";
@@ -26,15 +27,12 @@ const findSkill = (id: number, level: number) => QueryTools.getLevelTpl(id, leve
 
 /** Celebrates a hero's new star, and shows what he was and what he is. Any press closes it. */
 export class UpStarSucPanel extends ManagerBase<shengxingchenggongUI> {
-  private static _me?: UpStarSucPanel;
+  protected override readonly keepsOthers = true;
 
   private _info!: StarUpSuccess;
   private _skEff?: SkeletonEffect;
 
-  static getMe(): UpStarSucPanel {
-    UpStarSucPanel._me ??= create(UpStarSucPanel, shengxingchenggongUI, "shengxingchenggong", "", false);
-    return UpStarSucPanel._me;
-  }
+  static readonly getMe = single(() => create(UpStarSucPanel, shengxingchenggongUI, "shengxingchenggong", "", false));
 
   showPanel(info: StarUpSuccess): void {
     this._info = info;
@@ -43,7 +41,6 @@ export class UpStarSucPanel extends ManagerBase<shengxingchenggongUI> {
 
   override initPanel(): void {
     const panels = UIStage.getInstance();
-    panels.setFree(this);
     panels.setStagePosConfig(this._ui, { strict4Close: true, noShield: true });
   }
 
@@ -82,11 +79,14 @@ export class UpStarSucPanel extends ManagerBase<shengxingchenggongUI> {
       new Map(CardTool.getBaseAttr({ lev, insqua }, form).map(({ type, value }) => [type, Math.round(value)]));
     const [old, now] = [read(before), read(after)];
     const types = [...new Set([...old.keys(), ...now.keys()])].sort((a, b) => a - b);
-    this._ui.listAttr.array = types.map(type => ({
-      labName: `${AttrType.toName(type, false)}:`,
-      labAttr: old.get(type) ?? 0,
-      labNew: now.get(type) ?? 0,
-    }));
+    const textOf = (values: Map<number, number>, type: number) => AttrType.toStr(type, values.get(type) ?? 0);
+    this._ui.listAttr.array = types
+      .filter(type => old.get(type) !== now.get(type))
+      .map(type => ({
+        labName: `${AttrType.toName(type, false)}:`,
+        labAttr: textOf(old, type),
+        labNew: textOf(now, type),
+      }));
   }
 
   private showSkills(before: HeroForm, after: HeroForm): void {

@@ -95,7 +95,7 @@ test("a line-up gets an array that is activated, and gives it back", () => {
   panel.open({ man, fmtType: 3, zhenFa: 0 });
   const { boxEquip, listRelic } = screenOf(panel);
   const buttons = () => listRelic.cells.map(cell => partOf<Container & { label: string }>(cell, "act"));
-  expect([boxEquip.visible, buttons().map(({ label }) => label)]).toEqual([
+  expect([boxEquip.visible, buttons().map(({ visible, label }) => visible && label)]).toEqual([
     false,
     ["未解锁", "穿戴", "未解锁", "未解锁", "未解锁"],
   ]);

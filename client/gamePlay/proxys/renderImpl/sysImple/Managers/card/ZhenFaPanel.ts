@@ -1,5 +1,6 @@
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import { create } from "#engine/create";
+import { single } from "#sys/Managers/Others/single";
 import { SysRef } from "#sys/SysRef";
 import { zhenfa1UI } from "#ui/zhenfa1UI";
 import { TipsBase } from "../tips/TipsBase";
@@ -21,15 +22,9 @@ const alone = { y: 119, height: 560 };
 
 /** The choice of a line-up's formation array. */
 export class ZhenFaPanel extends TipsBase<zhenfa1UI, ArrayChoice> {
-  private static _me?: ZhenFaPanel;
-
-  static getMe(): ZhenFaPanel {
-    ZhenFaPanel._me ??= create(ZhenFaPanel, zhenfa1UI, "zhenfa1", "zhenfa.json", false);
-    return ZhenFaPanel._me;
-  }
+  static readonly getMe = single(() => create(ZhenFaPanel, zhenfa1UI, "zhenfa1", "zhenfa.json", false));
 
   override initPanel(): void {
-    super.initPanel();
     UITools.bindListScrollTip(this._ui.listRelic, this._ui.imgTipNext);
   }
 
@@ -49,7 +44,7 @@ export class ZhenFaPanel extends TipsBase<zhenfa1UI, ArrayChoice> {
     return {
       kind,
       equip,
-      act: SysRef.zhenFaManager.isAct(type),
+      isActive: SysRef.zhenFaManager.isAct(type),
       choose: () => this.choose(equip ? 0 : type),
       explain: () => ZhenfaTips.getMe().open({ type, lev: SysRef.cardFormatManager.zhenfaLev }),
     };

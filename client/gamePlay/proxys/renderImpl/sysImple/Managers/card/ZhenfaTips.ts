@@ -1,4 +1,5 @@
 import { create } from "#engine/create";
+import { single } from "#sys/Managers/Others/single";
 import { zhenfa2UI } from "#ui/zhenfa2UI";
 import { TipsBase } from "../tips/TipsBase";
 import { arrayKinds } from "./zhenfa/FormationArrays";
@@ -6,12 +7,7 @@ import { gainsAt, titleOf } from "./zhenfa/gains";
 
 /** What a formation array gives to each place of a line-up at a level. */
 export class ZhenfaTips extends TipsBase<zhenfa2UI, { type: number; lev: number }> {
-  private static _me?: ZhenfaTips;
-
-  static getMe(): ZhenfaTips {
-    ZhenfaTips._me ??= create(ZhenfaTips, zhenfa2UI, "zhenfa2", "zhenfa.json", false);
-    return ZhenfaTips._me;
-  }
+  static readonly getMe = single(() => create(ZhenfaTips, zhenfa2UI, "zhenfa2", "zhenfa.json", false));
 
   override renderInfo(): void {
     const { labName, labDesc, listAttr } = this._ui;

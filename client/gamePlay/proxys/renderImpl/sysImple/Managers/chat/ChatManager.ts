@@ -55,6 +55,8 @@ const systemChannels = new Set<number>([ChatType.NOTICE, ChatType.SYS_BOX_2]);
 
 /** The chat: what all say, private conversations, and the game's own lines. It listens from the login on. */
 export class ChatManager extends ManagerBase<talkUI> {
+  protected override readonly keepsOthers = true;
+
   private readonly _history = new ChatHistory();
   private readonly _talks = new Conversations();
   /** The portraits that others wear now, by player. */
@@ -241,7 +243,6 @@ export class ChatManager extends ManagerBase<talkUI> {
   }
 
   override initPanel(): void {
-    UIStage.getInstance().setFree(this);
     ChatMsgBox.stock();
     this._screen = new ChatScreen(this._ui, this._history, this._talks, () => this.showTip());
   }
@@ -258,9 +259,8 @@ export class ChatManager extends ManagerBase<talkUI> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnClose, btnSend, btnFriend } = this._ui;
-    if (target === btnClose) this.closeMe();
-    else if (target === btnSend) this._screen?.writer.send();
+    const { btnSend, btnFriend } = this._ui;
+    if (target === btnSend) this._screen?.writer.send();
     else if (target === btnFriend) enter(SysRef.friendManager, feature => feature.openByTab(0));
   }
 }

@@ -1,7 +1,7 @@
 import { readPairs } from "#client/game/resource/format/lists";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
-import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
+import { single } from "#sys/Managers/Others/single";
 import { guoguanzhanjiang2UI } from "#ui/guoguanzhanjiang2UI";
 import type { Card } from "../card/cardBase/Card";
 import { CardTool } from "../card/cardBase/CardTool";
@@ -11,21 +11,12 @@ import type { ChlgBookRow } from "./ChlgBookTpl";
 
 /** With whom a boss of the challenge book fights. */
 export class ChlgBookFmtTip extends TipsBase<guoguanzhanjiang2UI, ChlgBookRow> {
-  private static _me?: ChlgBookFmtTip;
-
-  static getMe(): ChlgBookFmtTip {
-    ChlgBookFmtTip._me ??= create(ChlgBookFmtTip, guoguanzhanjiang2UI, "guoguanzhanjiang2");
-    return ChlgBookFmtTip._me;
-  }
+  static readonly getMe = single(() => create(ChlgBookFmtTip, guoguanzhanjiang2UI, "guoguanzhanjiang2"));
 
   override renderInfo(): void {
     const cards: (Card | undefined)[] = placeCells.map(() => undefined);
     const { monInfo } = QueryTools.findTpl(this._info.mapID, "mydb_insgenmon_tbl") ?? {};
     for (const { type, value } of readPairs(monInfo)) cards[placeCells[value]] = CardTool.getNewCard(type, true);
     this._ui.listCards.array = cards;
-  }
-
-  override mouse_click({ target }: ClickEvent): void {
-    if (target === this._ui.btnClose) this.closeMe();
   }
 }

@@ -1,9 +1,8 @@
 import { LoginInfo } from "#client/game/acg/login/business/LoginInfo";
 import { ResGetTools } from "#client/game/acg/render/sysTools/utils/ResGetTools";
-import { TimerCountMode } from "#client/game/acg/render/sysTools/utils/timer/TimerCountMode";
-import { TimerServer } from "#client/game/acg/render/sysTools/utils/timer/TimerServer";
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import { UINotice } from "#client/game/acg/render/UINotice";
+import { formatDuration, inSeconds } from "#client/game/resource/format/times";
 import { ModelType } from "#client/gamePlay/proxys/logicImpl/types/ModelType";
 import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
@@ -12,6 +11,7 @@ import { create } from "#engine/create";
 import { storage } from "#engine/host/storage";
 import { timer } from "#engine/Timer";
 import { Tween } from "#engine/Tween";
+import { countDown, fromNow } from "#sys/Managers/Others/countDown";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { guoguanzhanjiangUI } from "#ui/guoguanzhanjiangUI";
 import { CardTool } from "../card/cardBase/CardTool";
@@ -28,7 +28,6 @@ import { type ChlgBookRow, ChlgBookTpl } from "./ChlgBookTpl";
 
 const RULES = 1035;
 const ENTRANCE = 13;
-const LAST_MINUTE = 60_000;
 /** From so many stages on there are arrows beside the list. */
 const ARROWS_FROM = 4;
 const PAUSE = 300;
@@ -37,12 +36,13 @@ const reveal = { effect: "1190", motion: "texiao", fade: 500, stay: 2500 };
 /** The challenge book: bosses one after the other, as long as the round lasts. */
 export class ChlgBookManager extends ManagerBase<guoguanzhanjiangUI> {
   private readonly _field = create(ChlgBookField);
-  private readonly _countdown = new TimerServer(TimerCountMode.COUNT_DOWN, true, "[hour]:[mm]:[ss]");
   private _round?: BookRound;
   private _figure?: Container;
   /** The list stays as it is until the screen opens again. */
   private _renderAsync = false;
   private _showIcon = false;
+  /** The second at which the round is over. */
+  private _end = 0;
 
   constructor() {
     super(guoguanzhanjiangUI, "guoguanzhanjiang", "guoguanzhanjiang.json");
@@ -59,7 +59,6 @@ export class ChlgBookManager extends ManagerBase<guoguanzhanjiangUI> {
   override initManager(): void {
     this.registerTplParser("mydb_GuoGuanZhanJiang_tbl", ChlgBookTpl);
     this._field.endOpenPanel = this;
-    this._countdown.timerListener = (left, text) => this.tick(left, text);
   }
 
   override exeNotice(notice: TotemNotice): void {
@@ -75,7 +74,13 @@ export class ChlgBookManager extends ManagerBase<guoguanzhanjiangUI> {
 
   private update(info: netData.stSyncGuoguanzhanjiangData): void {
     this._round = new BookRound(info);
-    this._countdown.startCount(info.secVal * 1000);
+    this._end = fromNow(info.secVal);
+    countDown(
+      this,
+      this._end,
+      () => this.showTime(),
+      () => this.endRound(),
+    );
     if (this._ui) {
       if (!this._renderAsync) this.renderList();
       this.renderDetails();
@@ -85,21 +90,28 @@ export class ChlgBookManager extends ManagerBase<guoguanzhanjiangUI> {
 
   // ---- the entrance, and the time that is left
 
-  private checkEntrance(): void {
-    if (this._showIcon || !this._round || !this._countdown.running) return;
-    this._showIcon = SysRef.funcopenManager.sysAvailable(FunID.CHLG_BOOK) && !this._round.isLast;
-    SysRef.actEntranceManager.setBtnState(ENTRANCE, this._showIcon, this);
+  private get secondsLeft(): number {
+    return Math.max(0, Math.ceil(this._end - fromNow(0)));
   }
 
-  private tick(left: number, text: string): void {
+  private checkEntrance(): void {
+    if (this._showIcon || !this._round || !this.secondsLeft) return;
+    this._showIcon = SysRef.funcopenManager.sysAvailable(FunID.CHLG_BOOK) && !this._round.isLast;
+    SysRef.actEntranceManager.setBtnState(ENTRANCE, this._showIcon, this);
+    this.showTime();
+  }
+
+  private showTime(): void {
+    const { secondsLeft: left } = this;
     const labels = [this._ui?.labTime, SysRef.actEntranceManager.view?.labTimeChlgBook];
     for (const label of labels) {
       if (!label) continue;
-      label.text = left ? text : "已结束";
-      label.color = left < LAST_MINUTE ? "#bc3131" : "#3b9063";
+      label.text = left ? formatDuration(left, "[hour]:[mm]:[ss]") : "已结束";
+      label.color = left < inSeconds.minute ? "#bc3131" : "#3b9063";
     }
-    if (left) return;
-    this._countdown.stopCount();
+  }
+
+  private endRound(): void {
     this._showIcon = false;
     SysRef.actEntranceManager.setBtnState(ENTRANCE, false, this);
     this.closeMe();
@@ -120,6 +132,7 @@ export class ChlgBookManager extends ManagerBase<guoguanzhanjiangUI> {
   override afterOpen(): void {
     const { listItems } = this._ui;
     this._renderAsync = false;
+    this.showTime();
     if (!this._round) return;
     this.checkReveal(this._round);
     this.renderList();
@@ -176,8 +189,7 @@ export class ChlgBookManager extends ManagerBase<guoguanzhanjiangUI> {
 
   override mouse_click({ target }: ClickEvent): void {
     const { selected } = this;
-    const { btnChlg, btnRec, btnFmt, btnTip, btnClose } = this._ui;
-    if (target === btnClose) this.closeMe();
+    const { btnChlg, btnRec, btnFmt, btnTip } = this._ui;
     if (target === btnTip) IntroPanel.getMe().showIntro(RULES);
     if (target === btnChlg) this.challenge();
     if (target === btnRec && selected)

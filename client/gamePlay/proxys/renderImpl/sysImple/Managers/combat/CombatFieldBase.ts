@@ -60,6 +60,8 @@ const OUTSIDERS_PLACE = 3;
  * the methods up to "the parts of the screen". The work lies in the objects beside it.
  */
 export class CombatFieldBase extends ManagerBase<zhandouUI> {
+  protected override readonly hidesChat = true;
+
   readonly fighters = new Fighters(this);
   readonly rounds = new RoundLoop(this);
   readonly statuses = new StatusPlay(this);
@@ -352,10 +354,6 @@ export class CombatFieldBase extends ManagerBase<zhandouUI> {
       stage.visible = false;
       return stage;
     });
-  }
-
-  override preOpen(): void {
-    SysRef.funEntranceManager?.keepChatFrom(this._ui);
   }
 
   override afterOpen(): void {

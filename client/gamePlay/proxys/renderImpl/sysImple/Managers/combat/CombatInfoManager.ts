@@ -242,13 +242,16 @@ export class CombatInfoManager extends ManagerBase<zhandou3UI> {
     } else this._ways[target.name]?.();
   }
 
+  protected override pressedClose(): void {
+    SysRef.funEntranceManager.changeUI2HomeMode();
+  }
+
   private readonly _ways: { readonly [button: string]: (() => void) | undefined } = {
     btnSpeed: () => this.speed.toggle(),
     btnPause: () => this.speed.togglePause(),
     btnSkip: () => this.skip(),
     btnBack: () => this.giveUp(),
     btnBuff: () => CombatBuffPanel.getMe().openMe(),
-    btnClose: () => SysRef.funEntranceManager.changeUI2HomeMode(),
     btnFormat: () => SysRef.cardFormatManager.openID(CardFormatType.HUNT),
     btnRelic: () => enter(SysRef.relicManager, relics => relics.openMe()),
     btnQuickHunt: () => enter(SysRef.quickHuntManager, hunt => hunt.openMe()),

@@ -62,12 +62,12 @@ export class SpeakBubble extends TextArea {
     fontSize = 0,
     color = "",
   ): void {
-    this._words = text;
+    this._words = text.replaceAll("{br}", "\n");
     this._closed = closed;
     this._stay = Math.max(stay * 1000, LEAST_STAY);
     this.fontSize = fontSize || usual.fontSize;
     this.color = color || usual.color;
-    this.takeRoom(text);
+    this.takeRoom(this._words);
     parent.addChild(this.pos(x, y));
     this.scale(0);
     Tween.to<Container>(this, { scaleX: 1, scaleY: 1 }, POP);

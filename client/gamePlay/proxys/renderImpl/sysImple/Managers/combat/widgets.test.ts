@@ -69,6 +69,8 @@ test("everybody's statuses, those that last longest first, and what they do", as
       [{ statuseffects: [{ tmpid: 1, selfstatuschange: { changeInfo: changes } }] }],
     ),
   );
+  CombatBuffPanel.getMe().openMe();
+  expect(CombatBuffPanel.getMe().isOpen).toBe(false);
   while (!field.curRound) await play(16);
   await play(100);
   // the battle stands still while somebody reads

@@ -1,7 +1,7 @@
-import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
+import { single } from "#sys/Managers/Others/single";
 import { combine2UI } from "#ui/combine2UI";
 import { ManagerBase } from "../ManagerBase";
 import { CombineCmd } from "./CombineCmd";
@@ -15,16 +15,13 @@ const WINDOW = { width: 577, height: 225 };
 
 /** Asks before all equipment of a slot is put together. */
 export class AllComPanel extends ManagerBase<combine2UI> {
-  private static _me?: AllComPanel;
+  protected override readonly keepsOthers = true;
 
   private _batches: readonly Batch[] = [];
   private _slot = 0;
   private _gold = 0;
 
-  static getMe(): AllComPanel {
-    AllComPanel._me ??= create(AllComPanel, combine2UI, "combine2", "", false);
-    return AllComPanel._me;
-  }
+  static readonly getMe = single(() => create(AllComPanel, combine2UI, "combine2", "", false));
 
   showPanel(batches: readonly Batch[], slot: number, gold: number): void {
     this._batches = batches;
@@ -35,7 +32,6 @@ export class AllComPanel extends ManagerBase<combine2UI> {
 
   override initPanel(): void {
     const { labTips, hBoxGold, boxContent, listItem } = this._ui;
-    UIStage.getInstance().setFree(this);
     labTips.text = "是否合成以下装备？";
     labTips.visible = hBoxGold.visible = true;
     boxContent.visible = false;

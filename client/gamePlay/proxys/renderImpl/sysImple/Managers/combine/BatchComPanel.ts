@@ -1,6 +1,6 @@
-import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
+import { single } from "#sys/Managers/Others/single";
 import { hecheng3UI } from "#ui/hecheng3UI";
 import { BagCmd } from "../bags/BagCmd";
 import { ManagerBase } from "../ManagerBase";
@@ -8,16 +8,13 @@ import { CountChooser } from "../tips/CountChooser";
 
 /** Asks how many heroes are made of fragments. The bag closes it when they are made. */
 export class BatchComPanel extends ManagerBase<hecheng3UI> {
-  private static _me?: BatchComPanel;
+  protected override readonly keepsOthers = true;
 
   private _max = 1;
   private _pieceId = 0;
   private _chooser!: CountChooser;
 
-  static getMe(): BatchComPanel {
-    BatchComPanel._me ??= create(BatchComPanel, hecheng3UI, "hecheng3");
-    return BatchComPanel._me;
-  }
+  static readonly getMe = single(() => create(BatchComPanel, hecheng3UI, "hecheng3"));
 
   showPanel(max: number, pieceId: number): void {
     this._max = max;
@@ -27,7 +24,6 @@ export class BatchComPanel extends ManagerBase<hecheng3UI> {
 
   override initPanel(): void {
     const { inputCnt, sliderNum: slider, btnReduce: less, btnAdd: more, btnMin: least, btnMax: most } = this._ui;
-    UIStage.getInstance().setFree(this);
     inputCnt.editable = false;
     this._chooser = new CountChooser({ slider, less, more, least, most }, count => {
       inputCnt.text = count;
@@ -39,9 +35,8 @@ export class BatchComPanel extends ManagerBase<hecheng3UI> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnCom, btnClose } = this._ui;
+    const { btnCom } = this._ui;
     if (target === btnCom)
       this.sendRpcNotice(BagCmd.REQ_FRAG_COMP, { pieceid: this._pieceId, count: this._chooser.count });
-    else if (target === btnClose) this.closeMe();
   }
 }

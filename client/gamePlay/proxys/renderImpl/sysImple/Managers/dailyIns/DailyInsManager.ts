@@ -11,13 +11,10 @@ import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { fuben1UI } from "#ui/fuben1UI";
-import { CombatCmd } from "../combat/CombatCmd";
 import { ManagerBase } from "../ManagerBase";
 import { MessageBox } from "../messageBox/MessageBox";
 import { FunID } from "../Others/FunID";
 import { IntroPanel } from "../Others/IntroPanel";
-import { OneRequest } from "../Others/OneRequest";
-import { OthersCmd } from "../Others/OthersCmd";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
 import { showStripHints } from "../Others/stripHints";
@@ -41,7 +38,6 @@ export class DailyInsManager extends ManagerBase<fuben1UI> {
   private _tab = -1;
   /** The tab that the opener asked for. */
   private _openTab = -1;
-  private readonly _request = new OneRequest(DailyInsCmd.MSG_INFO, CombatCmd.INFO_COMBAT, OthersCmd.TIP_OPER_RET);
 
   constructor() {
     super(fuben1UI, "fuben1", "richangfuben.json");
@@ -189,8 +185,7 @@ export class DailyInsManager extends ManagerBase<fuben1UI> {
   // ---- what the player does
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnClose, btnIntro, btnFree, btnAuto } = this._ui;
-    if (target === btnClose) this.closeMe();
+    const { btnIntro, btnFree, btnAuto } = this._ui;
     if (target === btnIntro) IntroPanel.getMe().showIntro(RULES);
     if (target === btnFree) this.sweep(this.kind.freeLeft);
     if (target === btnAuto) this.sweepAll();
@@ -204,7 +199,7 @@ export class DailyInsManager extends ManagerBase<fuben1UI> {
 
   /** Asks for a challenge or for sweeps. Quick fingers ask only once: what goes beyond the free ones would be bought. */
   ask(what: netData.Request<"7.18">): void {
-    this._request.send(() => this.sendRpcNotice(DailyInsCmd.REQ_CHLG, what));
+    this.sendRpcNotice(DailyInsCmd.REQ_CHLG, what);
   }
 
   private sweepAll(): void {

@@ -3,8 +3,8 @@ import { BASE_LOADED } from "#client/game/acg/netconnection/notice/milestones";
 import { ACGRender } from "#client/game/acg/render/ACGRender";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
-import { TimerServer } from "#client/game/acg/render/sysTools/utils/timer/TimerServer";
 import { UINotice } from "#client/game/acg/render/UINotice";
+import { formatDuration, inSeconds } from "#client/game/resource/format/times";
 import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { RowIn } from "#client/gamePlay/proxys/logicImpl/rows";
@@ -21,7 +21,6 @@ import { FeatureTool } from "./FeatureTool";
 import { PortBorderTpl } from "./PortBorderTpl";
 
 const TAB = 1;
-const DAY = 86_400;
 const [red, blue] = ["sbtn_red.png", "sbtn_blue.png"].map(file => getFullResUrl("uiACBase", file));
 
 /** A frame, and the record of one that the player has. */
@@ -157,7 +156,7 @@ function restOf({ tpl, ins }: BorderEntry): string {
   if (!tpl.expireT) return "(永久)";
   const rest = ins.itemcount - world.data.srvSysSec;
   if (rest <= 0) return "(已过期)";
-  return TimerServer.formatByMiniSec(rest > DAY ? "[day]天[h]小时" : "[h]小时[m]分", rest * 1000, true);
+  return formatDuration(rest, rest > inSeconds.day ? "[day]天[h]小时" : "[h]小时[m]分");
 }
 
 declare module "#client/game/acg/render/managers" {

@@ -1,8 +1,7 @@
 import { TabNav } from "#client/game/acg/render/sysTools/comp/TabNav";
 import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
-import type { ClickEvent } from "#engine/ClickEvent";
 import type { Scene } from "#engine/scene/Scene";
-import { provideManager, SysRef } from "#sys/SysRef";
+import { provideManager } from "#sys/SysRef";
 import { changeappearancezhuUI } from "#ui/changeappearancezhuUI";
 import { ManagerBase } from "../ManagerBase";
 import { RDBinder } from "../Others/RDBinder";
@@ -10,6 +9,9 @@ import { RDType } from "../Others/RDType";
 
 /** What the player looks like to others: the frame of the pages for portraits, their frames, bodies and titles. */
 export class FeatureManager extends ManagerBase<changeappearancezhuUI> {
+  protected override readonly keepsOthers = true;
+  protected override readonly hidesChat = true;
+
   constructor() {
     super(changeappearancezhuUI, "changeappearancezhu");
   }
@@ -32,16 +34,7 @@ export class FeatureManager extends ManagerBase<changeappearancezhuUI> {
   }
 
   override initPanel(): void {
-    UIStage.getInstance().setFree(this);
     RDBinder.bindRD(this._ui.imgTipTitle, RDType.TITLE);
-  }
-
-  override preOpen(): void {
-    SysRef.funEntranceManager?.keepChatFrom(this._ui);
-  }
-
-  override mouse_click({ target }: ClickEvent): void {
-    if (target === this._ui.btnClose) this.closeMe();
   }
 }
 

@@ -1,8 +1,8 @@
-import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
+import { single } from "#sys/Managers/Others/single";
 import { SysRef } from "#sys/SysRef";
 import { haoyou1UI } from "#ui/haoyou1UI";
 import { ManagerBase } from "../ManagerBase";
@@ -12,16 +12,13 @@ import type { Relation } from "./Relations";
 
 /** Finds new friends: by their names, or among those whom the server recommends. */
 export class FriendAddPanel extends ManagerBase<haoyou1UI> {
-  private static _me?: FriendAddPanel;
+  protected override readonly keepsOthers = true;
 
   /** The player's friends. */
   private _arr: readonly Relation[] = [];
   private _recArr: readonly Relation[] = [];
 
-  static getMe(): FriendAddPanel {
-    FriendAddPanel._me ??= create(FriendAddPanel, haoyou1UI, "haoyou1", "haoyou.json");
-    return FriendAddPanel._me;
-  }
+  static readonly getMe = single(() => create(FriendAddPanel, haoyou1UI, "haoyou1", "haoyou.json"));
 
   override getNoticeList(): string[] {
     return [FriendCmd.UPDATE_REC_LIST];
@@ -39,10 +36,6 @@ export class FriendAddPanel extends ManagerBase<haoyou1UI> {
     else if (this.isOpen) this.render();
   }
 
-  override initPanel(): void {
-    UIStage.getInstance().setFree(this);
-  }
-
   override afterOpen(): void {
     this._ui.inputName.text = "";
     this.render();
@@ -57,9 +50,8 @@ export class FriendAddPanel extends ManagerBase<haoyou1UI> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnClose, btnAdd, btnRefreshRec, btnAddAllRec } = this._ui;
-    if (target === btnClose) this.closeMe();
-    else if (target === btnAdd) this.search(this._ui.inputName.text.trim());
+    const { btnAdd, btnRefreshRec, btnAddAllRec } = this._ui;
+    if (target === btnAdd) this.search(this._ui.inputName.text.trim());
     else if (target === btnRefreshRec) this.sendRpcNotice(FriendCmd.REQ_REFRESH_REC);
     else if (target === btnAddAllRec) {
       SysRef.friendManager.addFriendFromRec();

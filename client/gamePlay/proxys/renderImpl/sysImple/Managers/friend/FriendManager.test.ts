@@ -12,7 +12,7 @@ import { friendsOf } from "#server/features/social/friendships";
 import { gifts } from "#server/features/social/gifts";
 import { recommendations } from "#server/features/social/recommendations";
 import { SysRef } from "#sys/SysRef";
-import { day, pass, screenOf, startScreens, tap, tell } from "#test/kit/screens";
+import { day, pass, screenOf, startScreens, tap, tapAtOnce, tell } from "#test/kit/screens";
 import { joinWorld, type Neighbour } from "#test/kit/world";
 import "../funcOpen/FuncOpenManager";
 import { partsOf } from "../Others/ListCell";
@@ -231,7 +231,7 @@ test("quick taps ask once, and don't reach whoever moves up", () => {
   told();
   const { btnReject } = partsOf<{ btnReject: Container }>(listApp.getCell(0)!);
   tap(btnReject, btnReject);
-  tap(btnReject);
+  tapAtOnce(btnReject);
   expect([listApp.array.length, told()]).toEqual([2, []]);
   pass(500);
   tap(btnReject);

@@ -1,5 +1,4 @@
 import { TabNav } from "#client/game/acg/render/sysTools/comp/TabNav";
-import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import { WealthType } from "#client/gamePlay/proxys/logicImpl/types/WealthType";
@@ -12,8 +11,6 @@ import { haoyouUI } from "#ui/haoyouUI";
 import { ManagerBase } from "../ManagerBase";
 import { MessageBox } from "../messageBox/MessageBox";
 import { FunID } from "../Others/FunID";
-import { OneRequest } from "../Others/OneRequest";
-import { OthersCmd } from "../Others/OthersCmd";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
 import { FriendAddPanel } from "./FriendAddPanel";
@@ -38,6 +35,8 @@ const news: { readonly [event: number]: ((name: string) => string) | undefined }
 
 /** Whom the player knows: his friends and their gifts, those who want to become it, and those whom he has blocked. */
 export class FriendManager extends ManagerBase<haoyouUI> {
+  protected override readonly keepsOthers = true;
+
   /** The list that each tab shows. */
   private readonly _indexTypes: readonly number[] = [
     RelationType.FRIEND,
@@ -51,8 +50,6 @@ export class FriendManager extends ManagerBase<haoyouUI> {
   /** The tab of the next opening; -1 for the one that was left. */
   private _toOpenTab = -1;
   private _bTeamArena = false;
-  /** Gifts to all, and from all. */
-  private readonly _gifts = new OneRequest(OthersCmd.TIP_OPER_RET);
 
   private readonly _notices: { readonly [name: string]: (notice: TotemNotice) => void } = {
     [FriendCmd.UPDATE_RELATION_LIST]: notice => {
@@ -186,7 +183,6 @@ export class FriendManager extends ManagerBase<haoyouUI> {
 
   override initPanel(): void {
     const { _ui: ui } = this;
-    UIStage.getInstance().setFree(this);
     this._pages = new RelationPages(ui);
     ui.tabFriendFunc.selectHandler = () => this.turnTo();
     for (const label of [ui.labFriendPoint, ui.labFriendPoint1])
@@ -236,10 +232,9 @@ export class FriendManager extends ManagerBase<haoyouUI> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnClose, btnDelFriend, btnSendAllGift, btnGetAllGift, btnAddFriend, btnAgree, btnRefuse } = this._ui;
+    const { btnDelFriend, btnSendAllGift, btnGetAllGift, btnAddFriend, btnAgree, btnRefuse } = this._ui;
     const { ET_ADD, ET_REMOVE } = stRelationVerifyOperate;
-    if (target === btnClose) this.closeMe();
-    else if (target === btnDelFriend) {
+    if (target === btnDelFriend) {
       this._delMode = !this._delMode;
       this.showList();
     } else if (target === btnSendAllGift) this.sendAll();
@@ -253,12 +248,12 @@ export class FriendManager extends ManagerBase<haoyouUI> {
     const { sendable, receivers } = this._relations;
     if (sendable <= 0) SendMsgTools.message("已达今日最大赠送次数");
     else if (!receivers.length) SendMsgTools.message("没有需要赠送礼物的好友");
-    else this._gifts.send(() => this.sendGifts(receivers));
+    else this.sendGifts(receivers);
   }
 
   private collectAll(): void {
     const { collectable, givers: sznames } = this._relations;
-    if (sznames.length) this._gifts.send(() => this.sendRpcNotice(FriendCmd.REQ_GET_GIFT, { sznames }));
+    if (sznames.length) this.sendRpcNotice(FriendCmd.REQ_GET_GIFT, { sznames });
     else SendMsgTools.message(collectable > 0 ? "没有可以领取的礼物" : "当日领取礼物次数不足");
   }
 }

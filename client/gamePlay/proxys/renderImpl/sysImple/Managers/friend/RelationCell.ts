@@ -1,16 +1,13 @@
 import { world } from "#client/game/acg/logic/world";
 import type { IconApe } from "#client/game/acg/render/sysTools/comp/IconApe";
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
-import { TimerServer } from "#client/game/acg/render/sysTools/utils/timer/TimerServer";
+import { formatDuration, inSeconds } from "#client/game/resource/format/times";
 import type { Container } from "#engine/Container";
 import type { Label } from "#engine/text/Label";
 import { endOf } from "../attr/AttrEntry";
 import { FeatureTool } from "../feature/FeatureTool";
 import { ListCell } from "../Others/ListCell";
-import { OneRequest } from "../Others/OneRequest";
-import { OthersCmd } from "../Others/OthersCmd";
 import { showLineUp } from "../rank/visit";
-import { FriendCmd } from "./FriendCmd";
 import type { Relation } from "./Relations";
 
 interface RelationParts {
@@ -23,29 +20,16 @@ interface RelationParts {
   labOffT?: Label;
 }
 
-const MINUTE = 60_000;
-const HOUR = 60 * MINUTE;
-const DAY = 24 * HOUR;
 const GAP = 5;
-
-/** What follows when the server is asked something about a player. */
-const answers = [
-  OthersCmd.TIP_OPER_RET,
-  FriendCmd.INFO_ADD_RELATION,
-  FriendCmd.INFO_DEL_RELATION,
-  FriendCmd.UPDATE_REC_LIST,
-];
 
 /** A player whom the player knows. A click on his portrait shows his line-up. */
 export abstract class RelationCell<Parts extends object = object> extends ListCell<Relation, RelationParts & Parts> {
   /** How long ago somebody was there, whose last second that was. */
   static getOffTStr(lastSecond: number): string {
-    const away = (world.data.srvSysSec - lastSecond) * 1000;
-    if (away < HOUR) return `${Math.max(0, Math.floor(away / MINUTE))}分钟前`;
-    return away < DAY ? `${Math.floor(away / HOUR)}小时前` : TimerServer.formatByMiniSec("[day]天前", away);
+    const away = Math.max(0, world.data.srvSysSec - lastSecond);
+    const { hour, day } = inSeconds;
+    return formatDuration(away, away < hour ? "[minute]分钟前" : away < day ? "[hour]小时前" : "[day]天前");
   }
-
-  private readonly _request = OneRequest.inList(...answers);
 
   protected override prepare(): void {
     this.parts.imgPort.on("click", this, () => showLineUp(this.dataSource?.dwOnlyId));
@@ -53,7 +37,7 @@ export abstract class RelationCell<Parts extends object = object> extends ListCe
 
   /** Asks the server something about this player when a button is pressed; not about one who has just moved up. */
   protected askWith(button: Container, request: (relation: Relation) => void): void {
-    button.on("click", this, () => this._request.send(() => request(this.dataSource!)));
+    button.on("click", this, () => request(this.dataSource!));
   }
 
   protected override render(relation: Relation): void {

@@ -10,7 +10,7 @@ import { adverts } from "#server/features/adverts";
 import { role } from "#server/features/role";
 import { SysRef } from "#sys/SysRef";
 import { heroFeatures } from "#test/kit/heroes";
-import { ask, know, pass, screenOf, startScreens, tap, tell } from "#test/kit/screens";
+import { ask, know, pass, screenOf, startScreens, tap, tapAtOnce, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import "../combat/adventure/HuntHeadManager";
 import "../combat/adventure/StageRwdManager";
@@ -92,7 +92,7 @@ test("a quick finger starts one video, and never watches one for nothing", () =>
   come(60);
   tap(button, button);
   pass(300);
-  tap(button);
+  tapAtOnce(button);
   expect(showAd).toHaveBeenCalledTimes(1);
   showAd.mockRestore();
   pass(500);

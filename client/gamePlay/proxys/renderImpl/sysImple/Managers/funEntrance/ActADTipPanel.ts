@@ -1,8 +1,8 @@
-import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
+import { single } from "#sys/Managers/Others/single";
 import { SysRef } from "#sys/SysRef";
 import { maidian1UI } from "#ui/maidian1UI";
 import type { StageReward } from "../combat/adventure/StageRwdCell";
@@ -19,13 +19,12 @@ const CHEST_TAB = 0;
 
 /** What players get for adverts: a treasure chest some times a day, and more for the stages that they have cleared. */
 export class ActADTipPanel extends ManagerBase<maidian1UI> {
-  private static _me?: ActADTipPanel;
+  protected override readonly keepsOthers = true;
+  protected override readonly hidesChat = true;
+
   private _cb?: () => void;
 
-  static getMe(): ActADTipPanel {
-    ActADTipPanel._me ??= create(ActADTipPanel);
-    return ActADTipPanel._me;
-  }
+  static readonly getMe = single(() => create(ActADTipPanel));
 
   constructor() {
     super(maidian1UI, "maidian1");
@@ -63,16 +62,11 @@ export class ActADTipPanel extends ManagerBase<maidian1UI> {
 
   override initPanel(): void {
     const { _ui: ui } = this;
-    UIStage.getInstance().setFree(this);
     ui.tabType.on("change", this, this.showTab);
     UITools.fillIcon2Ctn(CHEST, ui.ctn);
     UITools.bindListScrollTip(ui.listRwds, ui.imgTipNext);
     for (const dot of [ui.imgTipAct, ui.imgTipAct1]) RDBinder.bindRD(dot, RDType.ACT_AD);
     RDBinder.bindRD(ui.imgTipRwd, RDType.STAGE_AD);
-  }
-
-  override preOpen(): void {
-    SysRef.funEntranceManager?.keepChatFrom(this._ui);
   }
 
   override afterOpen(): void {
@@ -94,9 +88,8 @@ export class ActADTipPanel extends ManagerBase<maidian1UI> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnPlay, btnClose } = this._ui;
+    const { btnPlay } = this._ui;
     if (target === btnPlay) playAdvert(ADVERT, "宝箱奖励", () => this.watched());
-    else if (target === btnClose) this.closeMe();
   }
 
   private watched(): void {

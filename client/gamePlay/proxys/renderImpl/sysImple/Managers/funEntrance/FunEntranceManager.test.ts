@@ -125,9 +125,11 @@ test("the chat's button comes back when the last tip or page has gone", () => {
   }
 });
 
-test("clicks on the town wait until the server is ready", () => {
+test("clicks on the town wait until the player's data is there", () => {
   tell("changeState");
   tell("2.47");
+  pass(2000);
+  tell("masterBaseAttriChange", {}, true);
   pass(900);
   expect(ACGRender.myMain.mouseEnabled).toBe(false);
   pass(200);

@@ -31,7 +31,7 @@ export interface BattleField {
 }
 
 const CHANGE_STATE = "changeState";
-/** How long after the server is ready the screens take clicks again. */
+/** How long after the player's data has come the screens take clicks again. */
 const PAUSE = 1000;
 
 const HUNT_EFFECT = "1008";
@@ -61,10 +61,8 @@ export class FunEntranceManager extends ManagerBase<zhujiemianxiaUI> {
     [CHANGE_STATE]: () => {
       ACGRender.myMain.mouseEnabled = false;
     },
-    [SERVER_READY]: () => {
-      openNow(this as ManagerBase);
-      timer.once(PAUSE, this, () => void (ACGRender.myMain.mouseEnabled = true));
-    },
+    [SERVER_READY]: () => openNow(this as ManagerBase),
+    [UINotice.MASTER_BASE_ATTRI_CHANGE]: () => timer.once(PAUSE, this, this.wake),
     [UINotice.MASTER_ABILITY_CHANGE]: () => this.checkPower(),
   };
 
@@ -89,11 +87,15 @@ export class FunEntranceManager extends ManagerBase<zhujiemianxiaUI> {
   }
 
   override getCallList(): string[] {
-    return [UINotice.MASTER_ABILITY_CHANGE];
+    return [UINotice.MASTER_ABILITY_CHANGE, UINotice.MASTER_BASE_ATTRI_CHANGE];
   }
 
   override exeNotice(notice: TotemNotice): void {
     this._steps[notice.getName()]?.();
+  }
+
+  private wake(): void {
+    ACGRender.myMain.mouseEnabled = true;
   }
 
   // ---- the two modes

@@ -1,8 +1,7 @@
-import { world } from "#client/game/acg/logic/world";
 import type { EditorImg } from "#client/game/acg/render/sysTools/comp/EditorImg";
-import { TimerCountMode } from "#client/game/acg/render/sysTools/utils/timer/TimerCountMode";
-import { TimerServer } from "#client/game/acg/render/sysTools/utils/timer/TimerServer";
+import { formatDuration } from "#client/game/resource/format/times";
 import type { Label } from "#engine/text/Label";
+import { countDown } from "#sys/Managers/Others/countDown";
 import { SysRef } from "#sys/SysRef";
 import { GameAction } from "../Others/GameAction";
 import { ListCell } from "../Others/ListCell";
@@ -31,24 +30,19 @@ const ESCORT = 138;
 
 /** A play of certain hours: when it opens, or that it runs. A press leads there. */
 export class LimitFunItem extends ListCell<LimitedPlay, Parts> {
-  private readonly _countdown = new TimerServer(TimerCountMode.COUNT_DOWN, true, "[hh]:[mm]:[ss]");
-
   protected override prepare(): void {
-    this._countdown.timerListener = (_, text) => {
-      this.parts.labOpen.text = text;
-    };
     this.on("click", this, this.go);
   }
 
   protected override render({ name, res, time, action }: LimitedPlay): void {
     const { imgFunc, labName, labOpen, labState } = this.parts;
-    const left = time - world.data.srvSysSec;
     labName.text = name;
     imgFunc.resID = res;
-    labState.text = left > 0 ? "后开启" : "";
-    if (left > 0) return this._countdown.startCount(left * 1000);
-    this._countdown.stopCount();
-    labOpen.text = action === ESCORT ? "翻倍奖励进行中" : "进行中";
+    const running = action === ESCORT ? "翻倍奖励进行中" : "进行中";
+    countDown(labOpen, time, left => {
+      labState.text = left ? "后开启" : "";
+      return left ? formatDuration(left, "[hh]:[mm]:[ss]") : running;
+    });
   }
 
   private go(): void {

@@ -4,6 +4,7 @@ import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTa
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import { timer } from "#engine/Timer";
+import { single } from "#sys/Managers/Others/single";
 import { SysRef } from "#sys/SysRef";
 import { zhujiemiantishiUI } from "#ui/zhujiemiantishiUI";
 import { ManagerBase } from "../ManagerBase";
@@ -17,16 +18,14 @@ const PATIENCE = 1000;
  * is open for the player.
  */
 export class LimitFunPanel extends ManagerBase<zhujiemiantishiUI> {
-  private static _me?: LimitFunPanel;
+  protected override readonly keepsOthers = true;
+
   /** The features that have reported. */
   private readonly _funVis = new Set<object>();
   /** When each play opens, by its function. */
   private readonly _funcT = new Map<number, number>();
 
-  static getMe(): LimitFunPanel {
-    LimitFunPanel._me ??= create(LimitFunPanel);
-    return LimitFunPanel._me;
-  }
+  static readonly getMe = single(() => create(LimitFunPanel));
 
   constructor() {
     super(zhujiemiantishiUI, "zhujiemiantishi");
@@ -75,7 +74,6 @@ export class LimitFunPanel extends ManagerBase<zhujiemiantishiUI> {
   override initPanel(): void {
     const panels = UIStage.getInstance();
     panels.setStagePosConfig(this._ui, { uiStage: SysRef.actEntranceManager.view!.boxLimit, fixUI: true });
-    panels.setFree(this);
     this.setListVis(false);
     this.refreshList();
   }

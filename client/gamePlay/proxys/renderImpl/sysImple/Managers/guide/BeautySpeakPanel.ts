@@ -3,6 +3,7 @@ import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { create } from "#engine/create";
 import { Pool } from "#engine/Pool";
 import { Tween } from "#engine/Tween";
+import { single } from "#sys/Managers/Others/single";
 import { SysRef } from "#sys/SysRef";
 import { zhushouUI } from "#ui/zhushouUI";
 import { ManagerBase } from "../ManagerBase";
@@ -16,18 +17,13 @@ const SLIDE = { current: 300, past: 200 };
 
 /** What the assistant says: the current line above those before it. */
 export class BeautySpeakPanel extends ManagerBase<zhushouUI> {
-  private static _me?: BeautySpeakPanel;
-
   private _words = "";
   /** The newest first. */
   private _pastWords: string[] = [];
   /** Where the current line rests. */
   private _restY = 0;
 
-  static getMe(): BeautySpeakPanel {
-    BeautySpeakPanel._me ??= create(BeautySpeakPanel);
-    return BeautySpeakPanel._me;
-  }
+  static readonly getMe = single(() => create(BeautySpeakPanel));
 
   constructor() {
     super(zhushouUI, "zhushou");

@@ -6,6 +6,7 @@ import { ease } from "#engine/ease";
 import { stage } from "#engine/Stage";
 import { timer } from "#engine/Timer";
 import { Tween } from "#engine/Tween";
+import { single } from "#sys/Managers/Others/single";
 import { BeautySpeakPanel } from "./BeautySpeakPanel";
 
 const FLIGHT = 500;
@@ -20,18 +21,13 @@ const RING = { from: 0.3, to: 1.25, growing: 300, fading: 200 };
 
 /** A hand that flies to a control and taps on it, again and again; it follows where the control goes. */
 export class LittleFairy extends Container {
-  private static _me?: LittleFairy;
-
   private readonly _hand = new Image();
   private readonly _ring = new Image();
   private _target?: Container;
   private _offset: Point = { x: 0, y: 0 };
   private _resting = false;
 
-  static getMe(): LittleFairy {
-    LittleFairy._me ??= create(LittleFairy);
-    return LittleFairy._me;
-  }
+  static readonly getMe = single(() => create(LittleFairy));
 
   setUp(): void {
     this._hand.skin = getFullResUrl("uiACBase", "img_finger.png");

@@ -6,6 +6,7 @@ import { Container } from "#engine/Container";
 import { create } from "#engine/create";
 import { Drawing } from "#engine/Drawing";
 import { timer } from "#engine/Timer";
+import { single } from "#sys/Managers/Others/single";
 import { SysRef } from "#sys/SysRef";
 import { SpeakBubble } from "../combat/SpeakBubble";
 import type { GuideRow } from "./GuideTpl";
@@ -30,8 +31,6 @@ const PAUSE = 400;
  * about. It follows where the control goes, and is out while a window lies over it.
  */
 export class Spotlight extends Container {
-  private static _me?: Spotlight;
-
   private readonly _plates = Array.from({ length: 4 }, makePlate);
   private readonly _gap = new Image();
   /** Takes clicks after a forced step: whoever taps twice must not press what has just come, or what the first tap opened. */
@@ -40,10 +39,7 @@ export class Spotlight extends Container {
   private _target?: Container;
   private _bubble?: SpeakBubble;
 
-  static getMe(): Spotlight {
-    Spotlight._me ??= create(Spotlight);
-    return Spotlight._me;
-  }
+  static readonly getMe = single(() => create(Spotlight));
 
   setUp(): void {
     const { _gap: gap, _btnSkip: skip } = this;

@@ -1,8 +1,8 @@
-import { TimerCountMode } from "#client/game/acg/render/sysTools/utils/timer/TimerCountMode";
-import { TimerServer } from "#client/game/acg/render/sysTools/utils/timer/TimerServer";
+import { formatDuration, inSeconds } from "#client/game/resource/format/times";
 import type { Container } from "#engine/Container";
 import { Drag } from "#engine/controls/Drag";
 import { Tween } from "#engine/Tween";
+import { countDown, fromNow } from "#sys/Managers/Others/countDown";
 import type { yuanzhengUI } from "#ui/yuanzhengUI";
 import type { Journey } from "./Journey";
 
@@ -11,19 +11,18 @@ type MapUI = Pick<yuanzhengUI, "boxStages" | "listStages" | "labFloor" | "labRes
 /** How high a level is. */
 const LEVEL = 398;
 const GLIDE = 600;
-/** The server's clock may be a little behind. */
-const GRACE = 1000;
+/** The server's clock may be a second behind. */
+const GRACE = 1;
 
 const formats = [
-  { from: 86_400_000, text: "[day]天[h]小时" },
-  { from: 3_600_000, text: "[h]小时" },
+  { from: inSeconds.day, text: "[day]天[h]小时" },
+  { from: inSeconds.hour, text: "[h]小时" },
   { from: 0, text: "[m]分钟[s]秒" },
 ];
 
 /** The floor as the player sees it: levels above each other, the first one at the bottom, to be dragged up and down. */
 export class ExpeditionMap {
   private readonly _drag: Drag;
-  private readonly _countdown = new TimerServer(TimerCountMode.COUNT_DOWN, true, "");
   private _floor = 0;
 
   /** @param _ended the time of the expedition is over */
@@ -35,7 +34,6 @@ export class ExpeditionMap {
     this._drag = new Drag(listStages, { inertia: true, alone: true });
     boxStages.on("mousedown", this, this.grab);
     listStages.on("dragmove", this, this.hideFar);
-    this._countdown.timerListener = left => this.showTime(left);
   }
 
   private grab(): void {
@@ -44,14 +42,14 @@ export class ExpeditionMap {
   }
 
   render(journey: Journey): void {
-    const { listStages, labFloor } = this._ui;
+    const { listStages, labFloor, labResetCD } = this._ui;
     const floor = journey.info?.nIndex ?? 0;
     labFloor.text = `远征第${floor}层`;
     listStages.array = journey.levels.toReversed();
     listStages.height = journey.levels.length * (LEVEL + listStages.spaceY) - listStages.spaceY;
     this.show(journey.level, floor === this._floor);
     this._floor = floor;
-    this._countdown.startCount(Math.max(0, journey.timeLeft) + GRACE);
+    countDown(labResetCD, Math.max(journey.ends, fromNow(0)) + GRACE, tellReset, this._ended);
   }
 
   /** Brings a level to the middle, as far as the floor reaches. */
@@ -75,13 +73,10 @@ export class ExpeditionMap {
       level.visible = y > -LEVEL && y < boxStages.height;
     }
   }
+}
 
-  private showTime(left: number): void {
-    const time = Math.max(0, left - GRACE);
-    const { text } = formats.find(({ from }) => time >= from)!;
-    this._ui.labResetCD.html = `<span color='#50bc83'>${TimerServer.formatByMiniSec(text, time, true)}</span>后重置`;
-    if (left) return;
-    this._countdown.stopCount();
-    this._ended();
-  }
+function tellReset(left: number): string {
+  const time = Math.max(0, left - GRACE);
+  const { text } = formats.find(({ from }) => time >= from)!;
+  return `<span color='#50bc83'>${formatDuration(time, text)}</span>后重置`;
 }

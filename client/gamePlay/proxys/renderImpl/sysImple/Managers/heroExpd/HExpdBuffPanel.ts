@@ -1,6 +1,7 @@
 import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
+import { single } from "#sys/Managers/Others/single";
 import { SysRef } from "#sys/SysRef";
 import { yuanzheng7UI } from "#ui/yuanzheng7UI";
 import { ManagerBase } from "../ManagerBase";
@@ -8,15 +9,11 @@ import { HExpdBuffCell } from "./HExpdBuffCell";
 
 /** The rare items that the player has. A tap beside them closes it. */
 export class HExpdBuffPanel extends ManagerBase<yuanzheng7UI> {
-  private static _me?: HExpdBuffPanel;
+  protected override readonly keepsOthers = true;
 
-  static getMe(): HExpdBuffPanel {
-    HExpdBuffPanel._me ??= create(HExpdBuffPanel, yuanzheng7UI, "yuanzheng7", "yuanzheng.json");
-    return HExpdBuffPanel._me;
-  }
+  static readonly getMe = single(() => create(HExpdBuffPanel, yuanzheng7UI, "yuanzheng7", "yuanzheng.json"));
 
   override initPanel(): void {
-    UIStage.getInstance().setFree(this);
     UIStage.getInstance().setStagePosConfig(this._ui, { strict4Close: true, noShield: true });
   }
 

@@ -4,6 +4,7 @@ import { centreOf, fly, placeOf } from "#client/game/acg/render/sysTools/utils/f
 import { ResGetTools } from "#client/game/acg/render/sysTools/utils/ResGetTools";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
+import { single } from "#sys/Managers/Others/single";
 import { SysRef } from "#sys/SysRef";
 import { yuanzheng8UI } from "#ui/yuanzheng8UI";
 import { ManagerBase } from "../ManagerBase";
@@ -18,20 +19,17 @@ const FLIGHT = 600;
 
 /** Rare items of which the player takes one. A tap beside them puts the choice off: it waits on its stage. */
 export class HExpdBuffSelector extends ManagerBase<yuanzheng8UI> {
-  private static _me?: HExpdBuffSelector;
+  protected override readonly keepsOthers = true;
+
   private _glow?: SkeletonEffect;
 
-  static getMe(): HExpdBuffSelector {
-    HExpdBuffSelector._me ??= create(HExpdBuffSelector, yuanzheng8UI, "yuanzheng8", "yuanzheng.json");
-    return HExpdBuffSelector._me;
-  }
+  static readonly getMe = single(() => create(HExpdBuffSelector, yuanzheng8UI, "yuanzheng8", "yuanzheng.json"));
 
   get view(): yuanzheng8UI {
     return this._ui;
   }
 
   override initPanel(): void {
-    UIStage.getInstance().setFree(this);
     UIStage.getInstance().setStagePosConfig(this._ui, { strict4Close: true, noShield: true });
     this._ui.listBuffs.selectHandler = () => this.showChosen();
   }

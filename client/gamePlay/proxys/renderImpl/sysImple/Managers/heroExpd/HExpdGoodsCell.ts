@@ -66,6 +66,6 @@ export class HExpdGoodsCell extends ListCell<ExpeditionGoods, Parts> {
   private buy(): void {
     const { adventure, i64Id } = this.dataSource!;
     if (adventure) SysRef.sendRpcNotice(DICE_BOARD, { opttype: PROCESS_EVENT, param1: i64Id });
-    else SysRef.heroExpdManager.request.send(() => SysRef.sendRpcNotice(HeroExpdCmd.REQ_BUY_ITEM, { goodsID: i64Id }));
+    else SysRef.sendRpcNotice(HeroExpdCmd.REQ_BUY_ITEM, { goodsID: i64Id });
   }
 }

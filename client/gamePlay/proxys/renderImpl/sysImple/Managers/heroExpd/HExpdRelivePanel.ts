@@ -1,10 +1,10 @@
 import { world } from "#client/game/acg/logic/world";
-import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
+import { single } from "#sys/Managers/Others/single";
 import { SysRef } from "#sys/SysRef";
 import { yuanzheng2UI } from "#ui/yuanzheng2UI";
 import { ManagerBase } from "../ManagerBase";
@@ -17,12 +17,9 @@ const DESCRIPTION = 1102;
 
 /** The item that revives the fallen, and the heroes of the expedition. */
 export class HExpdRelivePanel extends ManagerBase<yuanzheng2UI> {
-  private static _me?: HExpdRelivePanel;
+  protected override readonly keepsOthers = true;
 
-  static getMe(): HExpdRelivePanel {
-    HExpdRelivePanel._me ??= create(HExpdRelivePanel, yuanzheng2UI, "yuanzheng2", "yuanzheng.json");
-    return HExpdRelivePanel._me;
-  }
+  static readonly getMe = single(() => create(HExpdRelivePanel, yuanzheng2UI, "yuanzheng2", "yuanzheng.json"));
 
   private get item() {
     return QueryTools.readItemTemplate({ dwBaseId: QueryTools.getConstant(ITEM_ROW), dwCount: 1 });
@@ -33,7 +30,6 @@ export class HExpdRelivePanel extends ManagerBase<yuanzheng2UI> {
 
   override initPanel(): void {
     const { listHeros, imgTipNext, htmlDesc, imgIcon } = this._ui;
-    UIStage.getInstance().setFree(this);
     UITools.bindListScrollTip(listHeros, imgTipNext);
     htmlDesc.html = StringTpl.getTipStr(DESCRIPTION);
     imgIcon.resID = `${this.item.baseInfo.icon}.png`;
@@ -55,14 +51,13 @@ export class HExpdRelivePanel extends ManagerBase<yuanzheng2UI> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const { imgIcon, btnAdd, btnClose, btnUse } = this._ui;
+    const { imgIcon, btnAdd, btnUse } = this._ui;
     if (target === imgIcon || target === btnAdd) SItemTips.showTips(this.item);
-    else if (target === btnClose) this.closeMe();
     else if (target === btnUse) this.use();
   }
 
   private use(): void {
-    if (this.count) SysRef.heroExpdManager.request.send(() => this.sendRpcNotice(HeroExpdCmd.REQ_USE_RELIVE_ITEM));
+    if (this.count) this.sendRpcNotice(HeroExpdCmd.REQ_USE_RELIVE_ITEM);
     else SendMsgTools.message("道具不足");
   }
 }

@@ -1,8 +1,8 @@
-import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
+import { single } from "#sys/Managers/Others/single";
 import { SysRef } from "#sys/SysRef";
 import { yuanzheng3UI } from "#ui/yuanzheng3UI";
 import { ManagerBase } from "../ManagerBase";
@@ -13,13 +13,11 @@ const shrine = { picture: "img_citang.png", description: 1101, title: "祠 堂" 
 
 /** A fountain, or a shrine that revives the fallen. */
 export class HExpdRestorePanel extends ManagerBase<yuanzheng3UI> {
-  private static _me?: HExpdRestorePanel;
+  protected override readonly keepsOthers = true;
+
   private _stage = { lev: 0, pos: 0, isShrine: false };
 
-  static getMe(): HExpdRestorePanel {
-    HExpdRestorePanel._me ??= create(HExpdRestorePanel, yuanzheng3UI, "yuanzheng3", "yuanzheng.json");
-    return HExpdRestorePanel._me;
-  }
+  static readonly getMe = single(() => create(HExpdRestorePanel, yuanzheng3UI, "yuanzheng3", "yuanzheng.json"));
 
   showRestore(lev: number, pos: number, isShrine: boolean): void {
     this._stage = { lev, pos, isShrine };
@@ -27,7 +25,6 @@ export class HExpdRestorePanel extends ManagerBase<yuanzheng3UI> {
   }
 
   override initPanel(): void {
-    UIStage.getInstance().setFree(this);
     UITools.bindListScrollTip(this._ui.listHeros, this._ui.imgTipNext);
   }
 
@@ -44,9 +41,8 @@ export class HExpdRestorePanel extends ManagerBase<yuanzheng3UI> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnClose, btnUse } = this._ui;
-    if (target !== btnClose && target !== btnUse) return;
-    if (target === btnUse) SysRef.heroExpdManager.sendMove2(this._stage.lev, this._stage.pos);
+    if (target !== this._ui.btnUse) return;
+    SysRef.heroExpdManager.sendMove2(this._stage.lev, this._stage.pos);
     this.closeMe();
   }
 }

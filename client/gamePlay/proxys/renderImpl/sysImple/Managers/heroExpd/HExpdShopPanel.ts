@@ -1,7 +1,7 @@
-import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import { timer } from "#engine/Timer";
+import { single } from "#sys/Managers/Others/single";
 import { SysRef } from "#sys/SysRef";
 import { yuanzheng5UI } from "#ui/yuanzheng5UI";
 import { ManagerBase } from "../ManagerBase";
@@ -13,14 +13,12 @@ const PAUSE = 500;
 
 /** A shop on the way. The player looks at it from afar, and buys once he is there, until he leaves. */
 export class HExpdShopPanel extends ManagerBase<yuanzheng5UI> {
-  private static _me?: HExpdShopPanel;
+  protected override readonly keepsOthers = true;
+
   private _entered = -PAUSE;
   private _goods?: netData.stReturnExpeditionGoods;
 
-  static getMe(): HExpdShopPanel {
-    HExpdShopPanel._me ??= create(HExpdShopPanel, yuanzheng5UI, "yuanzheng5", "yuanzheng.json", false);
-    return HExpdShopPanel._me;
-  }
+  static readonly getMe = single(() => create(HExpdShopPanel, yuanzheng5UI, "yuanzheng5", "yuanzheng.json", false));
 
   checkShowGoods(goods: netData.stReturnExpeditionGoods): void {
     if (goods.goods.every(({ bBuy }) => bBuy)) return this.closeMe();
@@ -43,10 +41,6 @@ export class HExpdShopPanel extends ManagerBase<yuanzheng5UI> {
     return this.isNext && this.isInside;
   }
 
-  override initPanel(): void {
-    UIStage.getInstance().setFree(this);
-  }
-
   override preOpen(): void {
     this._ui.listGoods.scrollTo(0);
     this.render();
@@ -61,9 +55,8 @@ export class HExpdShopPanel extends ManagerBase<yuanzheng5UI> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnClose, btnOper } = this._ui;
-    if (target === btnClose) this.closeMe();
-    else if (target === btnOper) this.goOn();
+    const { btnOper } = this._ui;
+    if (target === btnOper) this.goOn();
   }
 
   private goOn(): void {

@@ -1,10 +1,10 @@
 import { LoginInfo } from "#client/game/acg/login/business/LoginInfo";
-import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import { storage } from "#engine/host/storage";
+import { single } from "#sys/Managers/Others/single";
 import { SysRef } from "#sys/SysRef";
 import { yuanzheng6UI } from "#ui/yuanzheng6UI";
 import { Card } from "../card/cardBase/Card";
@@ -25,13 +25,11 @@ const foes = [2, 0, 4, 3, 1, 5];
 
 /** Who waits on a stage, and the team that the player sends against him. */
 export class HExpdStagePanel extends ManagerBase<yuanzheng6UI> {
-  private static _me?: HExpdStagePanel;
+  protected override readonly keepsOthers = true;
+
   private _foe?: netData.stSyncExpeditionAdversaryData;
 
-  static getMe(): HExpdStagePanel {
-    HExpdStagePanel._me ??= create(HExpdStagePanel, yuanzheng6UI, "yuanzheng6", "yuanzheng.json");
-    return HExpdStagePanel._me;
-  }
+  static readonly getMe = single(() => create(HExpdStagePanel, yuanzheng6UI, "yuanzheng6", "yuanzheng.json"));
 
   override getCallList(): string[] {
     return [CardCmd.FORMAT_REFRESH];
@@ -47,7 +45,6 @@ export class HExpdStagePanel extends ManagerBase<yuanzheng6UI> {
   }
 
   override initPanel(): void {
-    UIStage.getInstance().setFree(this);
     this._ui.cSkip.on("change", this, this.changeSkip);
   }
 
@@ -107,9 +104,8 @@ export class HExpdStagePanel extends ManagerBase<yuanzheng6UI> {
   // ---- clicks
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnClose, btnChallenge, btnFormat } = this._ui;
-    if (target === btnClose) this.closeMe();
-    else if (target === btnChallenge) this.challenge();
+    const { btnChallenge, btnFormat } = this._ui;
+    if (target === btnChallenge) this.challenge();
     else if (target === btnFormat)
       SysRef.advFmtManager.open4Fmt(AdvFmtType.HERO_EXPEDITION, SysRef.heroExpdManager.cardVec, () => this.challenge());
   }

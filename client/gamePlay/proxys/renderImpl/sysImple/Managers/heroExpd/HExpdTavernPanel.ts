@@ -1,22 +1,18 @@
-import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
+import { single } from "#sys/Managers/Others/single";
 import { SysRef } from "#sys/SysRef";
 import { yuanzheng4UI } from "#ui/yuanzheng4UI";
 import { ManagerBase } from "../ManagerBase";
 
 /** Heroes who can be hired for the rest of the expedition; the player takes one. */
 export class HExpdTavernPanel extends ManagerBase<yuanzheng4UI> {
-  private static _me?: HExpdTavernPanel;
+  protected override readonly keepsOthers = true;
 
-  static getMe(): HExpdTavernPanel {
-    HExpdTavernPanel._me ??= create(HExpdTavernPanel, yuanzheng4UI, "yuanzheng4", "yuanzheng.json");
-    return HExpdTavernPanel._me;
-  }
+  static readonly getMe = single(() => create(HExpdTavernPanel, yuanzheng4UI, "yuanzheng4", "yuanzheng.json"));
 
   override initPanel(): void {
-    UIStage.getInstance().setFree(this);
     this._ui.listHeros.selectHandler = () => this._ui.listHeros.refresh();
   }
 
@@ -29,9 +25,8 @@ export class HExpdTavernPanel extends ManagerBase<yuanzheng4UI> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnClose, btnConfirm } = this._ui;
-    if (target === btnClose) this.closeMe();
-    else if (target === btnConfirm) this.hire();
+    const { btnConfirm } = this._ui;
+    if (target === btnConfirm) this.hire();
   }
 
   private hire(): void {

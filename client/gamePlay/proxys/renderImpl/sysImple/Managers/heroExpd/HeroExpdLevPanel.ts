@@ -3,6 +3,7 @@ import { difficultyLevels } from "#client/gamePlay/rules/expedition";
 import type { ClickEvent } from "#engine/ClickEvent";
 import type { Container } from "#engine/Container";
 import { create } from "#engine/create";
+import { single } from "#sys/Managers/Others/single";
 import { SysRef } from "#sys/SysRef";
 import { yuanzheng9UI } from "#ui/yuanzheng9UI";
 import { ManagerBase } from "../ManagerBase";
@@ -15,14 +16,10 @@ const UNASKED = 60;
 
 /** The choice of the difficulty, with which an expedition begins. */
 export class HeroExpdLevPanel extends ManagerBase<yuanzheng9UI> {
-  private static _me?: HeroExpdLevPanel;
   private _chosen = -1;
   private _pulses = false;
 
-  static getMe(): HeroExpdLevPanel {
-    HeroExpdLevPanel._me ??= create(HeroExpdLevPanel, yuanzheng9UI, "yuanzheng9", "yuanzheng.json");
-    return HeroExpdLevPanel._me;
-  }
+  static readonly getMe = single(() => create(HeroExpdLevPanel, yuanzheng9UI, "yuanzheng9", "yuanzheng.json"));
 
   override beforeOpen(): boolean {
     const level = MyLogicData.getLevel();
@@ -50,10 +47,9 @@ export class HeroExpdLevPanel extends ManagerBase<yuanzheng9UI> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnClose, btnConfirm } = this._ui;
+    const { btnConfirm } = this._ui;
     const index = (this.choices as Container[]).indexOf(target);
     if (index >= 0) this.choose(index);
-    else if (target === btnClose) this.closeMe();
     else if (target === btnConfirm && this._chosen >= 0) this.begin(this._chosen);
   }
 

@@ -15,7 +15,19 @@ import { setChance } from "#server/world/chance";
 import { SysRef } from "#sys/SysRef";
 import { play, startAvatars } from "#test/kit/battle";
 import { heroFeatures } from "#test/kit/heroes";
-import { ask, day, know, pass, screenOf, standIn, startScreens, takeRequests, tap, tell } from "#test/kit/screens";
+import {
+  ask,
+  day,
+  know,
+  pass,
+  screenOf,
+  standIn,
+  startScreens,
+  takeRequests,
+  tap,
+  tapAtOnce,
+  tell,
+} from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import "../card/cardBase/CardBagManager";
 import type { Card } from "../card/cardBase/Card";
@@ -118,7 +130,7 @@ async function visit(stage: Stage): Promise<void> {
     tap(btnOper);
     pass(200);
     // a second tap of the same finger doesn't lead out again
-    tap(btnOper);
+    tapAtOnce(btnOper);
     expect([shop.isOpen, btnOper.label]).toEqual([true, "放弃"]);
     pass(500);
     tap(btnOper);

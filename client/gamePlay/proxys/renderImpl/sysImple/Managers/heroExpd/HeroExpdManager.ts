@@ -12,13 +12,10 @@ import { Card } from "../card/cardBase/Card";
 import type { DisplayRecord } from "../card/cardBase/HeroRecord";
 import { type Condition, gatherHeroes, type HeroList } from "../card/cardBase/hiredHeroes";
 import { AdvFmtType } from "../card/format/AdvFmtType";
-import { CombatCmd } from "../combat/CombatCmd";
 import { ManagerBase } from "../ManagerBase";
 import { enter } from "../Others/enter";
 import { FunID } from "../Others/FunID";
 import { GameAction } from "../Others/GameAction";
-import { OneRequest } from "../Others/OneRequest";
-import { OthersCmd } from "../Others/OthersCmd";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
 import { ExpeditionMap } from "./ExpeditionMap";
@@ -63,10 +60,6 @@ const LAST_FLOOR = 3;
 
 /** The hero expedition: a map of stages that the player climbs with heroes who keep the wounds of each fight. */
 export class HeroExpdManager extends ManagerBase<yuanzhengUI> {
-  /** For all that changes the expedition. */
-  readonly request = new OneRequest(
-    ...[HeroExpdCmd.UPDATE_INFO, HeroExpdCmd.UPDATE_HEROS, CombatCmd.INFO_COMBAT, OthersCmd.TIP_OPER_RET],
-  );
   private readonly _journey = new Journey();
   private _map?: ExpeditionMap;
   private _reqHeroLev = HERO_LEVEL;
@@ -215,7 +208,7 @@ export class HeroExpdManager extends ManagerBase<yuanzhengUI> {
   }
 
   sendMove2(subId: number, pos: number, parm = 0): void {
-    this.request.send(() => this.sendRpcNotice(HeroExpdCmd.REQ_MOVE, { subId, pos, parm }));
+    this.sendRpcNotice(HeroExpdCmd.REQ_MOVE, { subId, pos, parm });
   }
 
   /** Hires somebody in the tavern, which is over with that. */
@@ -258,7 +251,7 @@ export class HeroExpdManager extends ManagerBase<yuanzhengUI> {
       case HExpdStageType.TAVERN:
         return this.sendRpcNotice(HeroExpdCmd.REQ_TAVERN_INFO, { subId: lev, pos });
       case HExpdStageType.PORTAL:
-        return this.request.send(() => this.sendRpcNotice(HeroExpdCmd.REQ_GOTO_NEXT_LEV));
+        return this.sendRpcNotice(HeroExpdCmd.REQ_GOTO_NEXT_LEV);
       case HExpdStageType.REVIVE:
       case HExpdStageType.FUNTAIN:
         return HExpdRestorePanel.getMe().showRestore(lev, pos, nType === HExpdStageType.REVIVE);
@@ -268,9 +261,8 @@ export class HeroExpdManager extends ManagerBase<yuanzhengUI> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnClose, btnHeroList, btnRevive, btnShop, btnSkills } = this._ui;
+    const { btnHeroList, btnRevive, btnShop, btnSkills } = this._ui;
     const ways = new Map<Container, () => unknown>([
-      [btnClose, () => this.leave()],
       [btnHeroList, () => HeroListPanel.getMe().showHeros(this.cardVec)],
       [btnRevive, () => HExpdRelivePanel.getMe().openMe()],
       [btnShop, () => enter(SysRef.shopManager, shop => shop.openByType(1, 1))],
@@ -279,7 +271,7 @@ export class HeroExpdManager extends ManagerBase<yuanzhengUI> {
     ways.get(target)?.();
   }
 
-  private leave(): void {
+  protected override pressedClose(): void {
     this.closeMe();
     GameAction.doAction(TRAINING_HUB);
   }

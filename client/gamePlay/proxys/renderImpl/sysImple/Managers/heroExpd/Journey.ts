@@ -1,5 +1,5 @@
 import { leadsTo } from "#client/gamePlay/rules/expedition";
-import { timer } from "#engine/Timer";
+import { fromNow } from "#sys/Managers/Others/countDown";
 import { HExpdStageType } from "./HExpdStageType";
 
 /** A stage and where it lies. */
@@ -15,7 +15,7 @@ export class Journey {
   private _info?: netData.stSyncExpeditionData;
   /** The levels from the first one up. */
   private _levels: readonly Stage[][] = [];
-  private _arrival = 0;
+  private _ends = 0;
 
   get info(): netData.stSyncExpeditionData | undefined {
     return this._info;
@@ -26,7 +26,7 @@ export class Journey {
 
   update(info: netData.stSyncExpeditionData): void {
     this._info = info;
-    this._arrival = timer.now;
+    this._ends = fromNow(info.nSecVal);
     this._levels = info.Layers.map((layer, level) =>
       layer.info.map((stage, pos) => ({ ...stage, floor: info.nIndex, lev: level + 1, pos })),
     );
@@ -58,8 +58,8 @@ export class Journey {
     return leadsTo({ index: this.place, count: this.countAt(this.level) }, { index: place, count });
   }
 
-  /** Milliseconds until the expedition begins anew; below 0 when the server hasn't told yet that it has. */
-  get timeLeft(): number {
-    return (this._info?.nSecVal ?? 0) * 1000 - (timer.now - this._arrival);
+  /** The second at which the expedition begins anew; it has passed when the server hasn't told yet that it has. */
+  get ends(): number {
+    return this._ends;
   }
 }

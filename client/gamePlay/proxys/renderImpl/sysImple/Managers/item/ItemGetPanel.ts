@@ -7,6 +7,7 @@ import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import { timer } from "#engine/Timer";
+import { single } from "#sys/Managers/Others/single";
 import { SysRef } from "#sys/SysRef";
 import { gongxihuodeUI } from "#ui/gongxihuodeUI";
 import { found } from "../found";
@@ -42,18 +43,13 @@ const MOST_COINS = 100;
 export class ItemGetPanel extends TipsBase<gongxihuodeUI> {
   static readonly ROW_CNT = 5;
   static readonly BOX_WIDTH = 120;
-  private static _me?: ItemGetPanel;
-
   /** Those that are still to come. */
   private _items: GotItem[] = [];
   private _shown: GotItem[] = [];
   private _options: GetOptions = {};
   private readonly _background = new LastingEffect();
 
-  static getMe(): ItemGetPanel {
-    ItemGetPanel._me ??= create(ItemGetPanel, gongxihuodeUI, "gongxihuode", "", false);
-    return ItemGetPanel._me;
-  }
+  static readonly getMe = single(() => create(ItemGetPanel, gongxihuodeUI, "gongxihuode", "", false));
 
   /** Shows items; while the popup is open, they take the place of those before. */
   showPanel(items: readonly Gain[], options: GetOptions = {}): void {
@@ -63,7 +59,6 @@ export class ItemGetPanel extends TipsBase<gongxihuodeUI> {
   }
 
   override initPanel(): void {
-    super.initPanel();
     const { listCard, htmlDesc } = this._ui;
     Object.assign(htmlDesc, { align: "center", fontSize: 18, lineHeight: 30 });
     listCard.visible = false;

@@ -1,5 +1,6 @@
 import { world } from "#client/game/acg/logic/world";
 import { readInts } from "#client/game/resource/format/lists";
+import { formatDuration, inSeconds } from "#client/game/resource/format/times";
 import type { Known } from "#client/gamePlay/proxys/logicImpl/containers/Item";
 import type { Role } from "#client/gamePlay/proxys/logicImpl/materias/Role";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
@@ -101,6 +102,11 @@ export class ItemTool {
   /** Milliseconds until it expires. */
   static getRestExpireT({ endtime = 0 }: ItemInfo): number {
     return 1000 * (endtime - world.data.srvSysSec);
+  }
+
+  /** What is left of an item's time: "3天5小时", without days all in hours. */
+  static tellRest(seconds: number, inDays = seconds > inSeconds.day): string {
+    return formatDuration(seconds, inDays ? "[day]天[h]小时" : "[hour]小时");
   }
 
   /** Whether the player's level allows its use, and it has not expired. */

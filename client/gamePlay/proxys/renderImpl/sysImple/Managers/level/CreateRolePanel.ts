@@ -7,10 +7,11 @@ import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
+import { mayAsk } from "#sys/Managers/Others/requests";
+import { single } from "#sys/Managers/Others/single";
 import { SysRef } from "#sys/SysRef";
 import { denglu1UI } from "#ui/denglu1UI";
 import { ManagerBase } from "../ManagerBase";
-import { OneRequest } from "../Others/OneRequest";
 import { RoleNameRules } from "./RoleNameRules";
 
 const FEMALE = 0;
@@ -19,18 +20,12 @@ const WELCOME = 25;
 
 /** A new player chooses a sex and a name, with the help of a die. */
 export class CreateRolePanel extends ManagerBase<denglu1UI> {
-  private static _me?: CreateRolePanel;
-
-  private readonly _creation = new OneRequest(LoginCmd.RET_CREATE_ROLE);
   private _rules!: RoleNameRules;
   private _selectedSex = -1;
   /** The player has typed the name himself; the die leaves it alone when he changes the sex. */
   private _typed = false;
 
-  static getMe(): CreateRolePanel {
-    CreateRolePanel._me ??= create(CreateRolePanel, denglu1UI, "denglu1");
-    return CreateRolePanel._me;
-  }
+  static readonly getMe = single(() => create(CreateRolePanel, denglu1UI, "denglu1"));
 
   override initPanel(): void {
     const { inputName, labDesc } = this._ui;
@@ -79,8 +74,9 @@ export class CreateRolePanel extends ManagerBase<denglu1UI> {
 
   private confirm(): void {
     if (!this._ui.inputName.text) return SendMsgTools.message("名字不能为空");
-    const create = (roleName: string): void => ACGRender.acgLogin?.createAvatar({ sex: this._selectedSex, roleName });
-    this._rules.check(roleName => this._creation.send(() => create(roleName)));
+    this._rules.check(roleName => {
+      if (mayAsk(LoginCmd.REQ_CREATE_ROLE)) ACGRender.acgLogin?.createAvatar({ sex: this._selectedSex, roleName });
+    });
   }
 
   /** The town and its bar were hidden for the opening story. */

@@ -4,6 +4,7 @@ import { UINotice } from "#client/game/acg/render/UINotice";
 import { addUp, readPairs } from "#client/game/resource/format/lists";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
+import type { ClickEvent } from "#engine/ClickEvent";
 import { timer } from "#engine/Timer";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { dengjitishengUI } from "#ui/dengjitishengUI";
@@ -24,6 +25,9 @@ const findLevel = (level: number) => QueryTools.findTpl(level, "mydb_exp_tbl");
 
 /** Tells of a new level that opens functions: what it has brought, and what is new. A battle is fought to its end first. */
 export class LevChange extends ManagerBase<dengjitishengUI> {
+  protected override readonly keepsOthers = true;
+  protected override readonly hidesChat = true;
+
   /** The levels before and after the rise that the player is to hear of, or hears of now; both 0 for none. */
   private _lastLev = 0;
   private _curLev = 0;
@@ -56,14 +60,10 @@ export class LevChange extends ManagerBase<dengjitishengUI> {
 
   override initPanel(): void {
     const panels = UIStage.getInstance();
-    panels.setFree(this);
     panels.addSpeCmder(this);
+    panels.addUnasked(this);
     SysRef.othersManager.click2CloseMe(this, this._ui);
     UITools.bindListScrollTip(this._ui.listFunc, this._ui.imgMore);
-  }
-
-  override preOpen(): void {
-    SysRef.funEntranceManager?.keepChatFrom(this._ui);
   }
 
   override afterOpen(): void {
@@ -103,6 +103,10 @@ export class LevChange extends ManagerBase<dengjitishengUI> {
     const { boxWindow, boxBody } = this._ui;
     boxBody.changeItems();
     boxWindow.height = boxBody.y + boxBody.height + MARGIN;
+  }
+
+  override mouse_click({ target }: ClickEvent): void {
+    if (target === this._ui.imgClose) this.closeMe();
   }
 
   override afterClose(): void {

@@ -1,5 +1,6 @@
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { PfApi } from "#client/pf/PfApi";
+import { pointer } from "#engine/Pointer";
 import type { TextInput } from "#engine/text/TextInput";
 
 const MOST_BYTES = 30;
@@ -32,6 +33,6 @@ export class RoleNameRules {
       if (blocked) SendMsgTools.message("名称中含有敏感词");
       else accept(name);
     };
-    PfApi.getMe().checkContentSensitive(name, decide, ROLE_NAME);
+    PfApi.getMe().checkContentSensitive(name, pointer.later(decide), ROLE_NAME);
   }
 }

@@ -1,14 +1,10 @@
-import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
-import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { timer } from "#engine/Timer";
 import { emMailErrorCode } from "#messages/codes";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { youjianUI } from "#ui/youjianUI";
-import { ManagerBase } from "../ManagerBase";
-import { OneRequest } from "../Others/OneRequest";
-import { OthersCmd } from "../Others/OthersCmd";
+import { hearing, ManagerBase } from "../ManagerBase";
 import { MailCmd } from "./MailCmd";
 import { MailPanel } from "./MailPanel";
 import { isExpired } from "./mailTimes";
@@ -25,6 +21,9 @@ const inOrder = (a: Mail, b: Mail): number => Number(a.boRead) - Number(b.boRead
 
 /** The player's letters: the list, what they hold, and the red dot on the home screen. */
 export class MailManager extends ManagerBase<youjianUI> {
+  protected override readonly keepsOthers = true;
+  protected override readonly hidesChat = true;
+
   /** The most that the counts tell. */
   private readonly MAXCNT = 50;
   private _mailArr: Mail[] = [];
@@ -33,30 +32,22 @@ export class MailManager extends ManagerBase<youjianUI> {
   private _first = true;
   /** The request is out that deletes what was read. */
   private _isAllDel = false;
-  private readonly _request = new OneRequest(OthersCmd.TIP_OPER_RET);
 
   constructor() {
     super(youjianUI, "youjian", "youjian.json");
   }
 
-  override getNoticeList(): string[] {
-    return [MailCmd.RET_MAIL_LIST, MailCmd.RET_MAIL_INFO, MailCmd.MSG_NEW_MAIL];
-  }
+  protected override readonly hears = hearing({
+    [MailCmd.RET_MAIL_LIST]: list => this.takeList(list),
+    [MailCmd.RET_MAIL_INFO]: detail => this.showLetter(detail?.MailDetail),
+    [MailCmd.MSG_NEW_MAIL]: ({ newmails }) => {
+      this._addMailCnt += newmails;
+      this.showTip();
+    },
+  });
 
   override initManager(): void {
     SendMsgTools.addOperMsgHandler(MailCmd.RESULT, (_id, code) => this.takeResult(code));
-  }
-
-  override exeNotice(notice: TotemNotice): void {
-    switch (notice.getName()) {
-      case MailCmd.RET_MAIL_LIST:
-        return this.takeList(notice.getBody<netData.stMailQueryRet | undefined>());
-      case MailCmd.RET_MAIL_INFO:
-        return this.showLetter(notice.getBody<netData.stMailQueryDetailRet | undefined>()?.MailDetail);
-      case MailCmd.MSG_NEW_MAIL:
-        this._addMailCnt += notice.getBody<netData.stMailGetNewMail>().newmails;
-        this.showTip();
-    }
   }
 
   private takeList(list?: netData.stMailQueryRet): void {
@@ -105,12 +96,10 @@ export class MailManager extends ManagerBase<youjianUI> {
   // ---- the screen
 
   override initPanel(): void {
-    UIStage.getInstance().setFree(this);
     this._ui.listMail.selectHandler = index => this.openLetter(index);
   }
 
   override preOpen(): void {
-    SysRef.funEntranceManager?.keepChatFrom(this._ui);
     this._ui.listMail.scrollBar.value = 0;
   }
 
@@ -150,7 +139,7 @@ export class MailManager extends ManagerBase<youjianUI> {
 
   override mouse_click({ target }: ClickEvent): void {
     const { btnGet, btnDel, btnReturn } = this._ui;
-    if (target === btnGet) this._request.send(() => this.sendRpcNotice(MailCmd.REQ_GET_ALLMAIL, {}));
+    if (target === btnGet) this.sendRpcNotice(MailCmd.REQ_GET_ALLMAIL, {});
     else if (target === btnDel) this.deleteRead();
     else if (target === btnReturn) this.closeMe();
   }
@@ -158,10 +147,8 @@ export class MailManager extends ManagerBase<youjianUI> {
   private deleteRead(): void {
     if (this._mailArr.some(({ boRead, boAccessory }) => boRead && boAccessory))
       return SendMsgTools.message("还有附件未领取,不可删除");
-    this._request.send(() => {
-      this._isAllDel = true;
-      this.sendRpcNotice(MailCmd.DEL_READ_MAIL, {});
-    });
+    this._isAllDel = true;
+    this.sendRpcNotice(MailCmd.DEL_READ_MAIL, {});
   }
 }
 

@@ -2,11 +2,10 @@ import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
+import { single } from "#sys/Managers/Others/single";
 import { SysRef } from "#sys/SysRef";
 import { youjian2UI } from "#ui/youjian2UI";
 import { ManagerBase } from "../ManagerBase";
-import { OneRequest } from "../Others/OneRequest";
-import { OthersCmd } from "../Others/OthersCmd";
 import { envelopeOf } from "./envelopes";
 import { MailCmd } from "./MailCmd";
 import { agoText, leftHoursText } from "./mailTimes";
@@ -17,17 +16,11 @@ const paper = { small: 320, large: 508 };
 
 /** One letter with what it holds. */
 export class MailPanel extends ManagerBase<youjian2UI> {
-  private static _me?: MailPanel;
-
   /** The widest list of things. */
   private readonly MAXWIDTH = 494;
   private _mailInfo!: netData.stMailDetail;
-  private readonly _request = new OneRequest(OthersCmd.TIP_OPER_RET);
 
-  static getMe(): MailPanel {
-    MailPanel._me ??= create(MailPanel, youjian2UI, "youjian2", "youjian.json");
-    return MailPanel._me;
-  }
+  static readonly getMe = single(() => create(MailPanel, youjian2UI, "youjian2", "youjian.json"));
 
   showDetail(letter: netData.stMailDetail): void {
     this._mailInfo = letter;
@@ -81,9 +74,8 @@ export class MailPanel extends ManagerBase<youjian2UI> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnGet, btnClose } = this._ui;
-    if (target === btnGet) this._request.send(() => this.finish());
-    else if (target === btnClose) this.closeMe();
+    const { btnGet } = this._ui;
+    if (target === btnGet) this.finish();
   }
 
   /** Takes what the letter holds, or deletes an empty one. */

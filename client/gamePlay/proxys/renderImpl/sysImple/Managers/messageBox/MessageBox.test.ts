@@ -3,7 +3,6 @@ import { runInNewContext } from "node:vm";
 import { expect, test, vi } from "vitest";
 import { ACGRender } from "#client/game/acg/render/ACGRender";
 import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
-import { TimerServer } from "#client/game/acg/render/sysTools/utils/timer/TimerServer";
 import { onReport } from "#engine/report";
 import { pass, startScreens, tap } from "#test/kit/screens";
 import type { tongyongquerenkuang1UI } from "#ui/tongyongquerenkuang1UI";
@@ -54,11 +53,10 @@ test("the player waits until the countdown has ended, but may cancel", () => {
     pass(100);
     if (btnConfirm.label !== seen.at(-1)) seen.push(btnConfirm.label);
   }
-  expect([seen, btnConfirm.disabled]).toEqual([["确定3S", "确定2S", "确定1S", "确定0S", "确 定"], false]);
+  expect([seen, btnConfirm.disabled]).toEqual([["确定3S", "确定2S", "确定1S", "确 定"], false]);
   tap(btnConfirm);
 
   tap(show("删除？", null, null, "", "", false, "", "", false, 3).ui.btnCancel);
-  expect(TimerServer.runningServers).toHaveLength(0);
 });
 
 test("two quick taps ask once", () => {

@@ -1,10 +1,9 @@
 import { ACGRender } from "#client/game/acg/render/ACGRender";
 import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
-import { TimerCountMode } from "#client/game/acg/render/sysTools/utils/timer/TimerCountMode";
-import { TimerServer } from "#client/game/acg/render/sysTools/utils/timer/TimerServer";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import { guard } from "#engine/report";
+import { countDown, fromNow } from "#sys/Managers/Others/countDown";
 import { tongyongquerenkuang1UI } from "#ui/tongyongquerenkuang1UI";
 import { ManagerBase } from "../ManagerBase";
 
@@ -15,12 +14,13 @@ const MARGIN = 54;
 
 /** Asks or tells the player something: a message with a confirm button and, mostly, a cancel button. Each box is used once. */
 export class MessageBox extends ManagerBase<tongyongquerenkuang1UI> {
+  protected override readonly keepsOthers = true;
+
   /** The box that is still being loaded: a second tap asks the same again. */
   private static _coming?: MessageBox;
 
   private _sureCallBack?: Answer;
   private _cancelCallBack?: Answer;
-  private readonly _timer = new TimerServer(TimerCountMode.COUNT_DOWN, false, "确定[s]S");
 
   constructor(
     private _msg: string,
@@ -68,11 +68,9 @@ export class MessageBox extends ManagerBase<tongyongquerenkuang1UI> {
     MessageBox._coming = undefined;
     const { boxBody, boxComp, btnConfirm, btnCancel } = this._ui;
     const panels = UIStage.getInstance();
-    panels.setFree(this);
     // before the game is entered the tips layer is hidden, and errors of the login must be seen all the same
     const layer = ACGRender.myTips.visible ? ACGRender.myTips : ACGRender.myAlert;
     panels.setStagePosConfig(this._ui, { uiStage: layer });
-    this._timer.timerListener = this.loop.bind(this);
     boxBody.on("resize", this, this.fitWindow);
     if (!this._onlyBtn) return;
     btnCancel.visible = false;
@@ -82,13 +80,14 @@ export class MessageBox extends ManagerBase<tongyongquerenkuang1UI> {
   override afterOpen(): void {
     const { labTitle, btnConfirm, btnCancel, htmlDesc } = this._ui;
     labTitle.text = this._title || "提 示";
-    btnConfirm.label = this._sureStr || "确 定";
     btnCancel.label = this._cancelStr || "取 消";
     htmlDesc.html = this._cancelDesc;
     htmlDesc.visible = this._cancelDesc !== "";
     this.showMessage();
-    btnConfirm.disabled = false;
-    if (this._timeDown > 0) this._timer.startCount(this._timeDown * 1000);
+    countDown(btnConfirm, fromNow(this._timeDown), left => {
+      btnConfirm.disabled = left > 0;
+      return left ? `确定${left}S` : this._sureStr || "确 定";
+    });
   }
 
   private showMessage(): void {
@@ -103,13 +102,6 @@ export class MessageBox extends ManagerBase<tongyongquerenkuang1UI> {
     boxWindow.height = boxBody.y + boxBody.height + MARGIN;
   }
 
-  /** Counts down on the confirm button. */
-  private loop(remaining: number, text: string): void {
-    const { btnConfirm } = this._ui;
-    btnConfirm.label = remaining > 0 ? text : this._sureStr || "确 定";
-    btnConfirm.disabled = remaining > 0;
-  }
-
   override mouse_click({ target }: ClickEvent): void {
     const { btnConfirm, btnCancel } = this._ui;
     if (target === btnConfirm) this.answer(this._sureCallBack, true);
@@ -122,7 +114,6 @@ export class MessageBox extends ManagerBase<tongyongquerenkuang1UI> {
   }
 
   override afterClose(): void {
-    this._timer.stopCount();
     this._ui.destroy();
   }
 }

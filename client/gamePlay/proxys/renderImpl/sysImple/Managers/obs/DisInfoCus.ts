@@ -1,4 +1,5 @@
 import type { ICmdCustomizer } from "#client/game/acg/netconnection/business/ICmdCustomizer";
+import type { DisplayRecord } from "../card/cardBase/HeroRecord";
 
 /** What a player's other features give to his heroes. The record of each carries it, since attributes are read from that. */
 export interface HeroSupport {
@@ -22,7 +23,7 @@ export interface HeroSupport {
   mingwen?: netData.stMingwenPageDetail;
 }
 
-export type ShownHero = netData.pbDisPlayFormationSingle & HeroSupport;
+export type ShownHero = netData.pbDisPlayFormationSingle & Partial<HeroSupport>;
 export type ShownPlayer = netData.stDisplayInfo & { formations: ShownHero[] };
 
 /** What an awakened piece of equipment's parameter has on top of its mark. */
@@ -31,13 +32,18 @@ const MARK_BASE = 100;
 /** Completes the record of another player, so that each of his heroes can be shown by himself. */
 export class DisInfoCus implements ICmdCustomizer {
   customizeBody(record: netData.stDisplayInfo): ShownPlayer {
-    const support = supportOf(record);
-    for (const hero of record.formations) {
-      Object.assign(hero, support, { mingwen: record.mingwenPages[hero.mingwenindex - 1] });
-      for (const item of hero.equips) Object.assign(item, { mark: item.nparm - MARK_BASE });
-    }
-    return record as ShownPlayer;
+    for (const hero of record.formations) complete(hero, record);
+    return record;
   }
+}
+
+/** Adds to a hero's record what he has from his player. One who is shown alone brings that along. */
+export function complete<Shown extends DisplayRecord>(hero: Shown, player = hero.owner): Shown {
+  if (!player) return hero;
+  const pages = player.mingwenPages;
+  for (const item of hero.equips ?? [])
+    if ("nparm" in item) Object.assign(item, { mark: Number(item.nparm) - MARK_BASE });
+  return Object.assign(hero, supportOf(player), { mingwen: pages[(hero.mingwenindex ?? 0) - 1] });
 }
 
 function supportOf({ simpleinfo, ...record }: netData.stDisplayInfo): HeroSupport {

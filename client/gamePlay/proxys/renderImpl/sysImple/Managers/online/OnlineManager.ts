@@ -1,33 +1,28 @@
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
-import { TimerCountMode } from "#client/game/acg/render/sysTools/utils/timer/TimerCountMode";
-import { TimerServer } from "#client/game/acg/render/sysTools/utils/timer/TimerServer";
+import { formatDuration } from "#client/game/resource/format/times";
 import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
 import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
-import type { ClickEvent } from "#engine/ClickEvent";
+import { countDown, fromNow } from "#sys/Managers/Others/countDown";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { fuliOnline1UI } from "#ui/fuliOnline1UI";
 import { ManagerBase } from "../ManagerBase";
-import { OneRequest } from "../Others/OneRequest";
 import { OnlineCmd } from "./OnlineCmd";
 import { OnlineTpl } from "./OnlineTpl";
 
 type OnlineRow = TplRows["mydb_zaixianjiangli_tbl"];
 
-const SECOND = 1000;
 const READY = "领取奖励";
-
-const countdown = (): TimerServer => new TimerServer(TimerCountMode.COUNT_DOWN, true, "[hh]:[mm]:[ss]");
+const FORMAT = "[hh]:[mm]:[ss]";
 
 /** The rewards for being online. The header of the adventure shows the next one and leads here. */
 export class OnlineManager extends ManagerBase<fuliOnline1UI> {
+  protected override readonly hidesChat = true;
+
   /** How long the player had been there today when the server told last; it does so whenever a reward unlocks. */
   private _seconds = 0;
+  /** The second from which on he would have been there without a break. */
+  private _since = 0;
   private _claimed = 0;
-  /** To the first reward that isn't claimed, for the header. */
-  private readonly _untilClaim = countdown();
-  /** To the next one that takes more time, for the screen. */
-  private readonly _untilNext = countdown();
-  private readonly _request = new OneRequest(OnlineCmd.REQ_RET_ONLINE_RWD);
 
   constructor() {
     super(fuliOnline1UI, "fuliOnline1");
@@ -39,7 +34,6 @@ export class OnlineManager extends ManagerBase<fuliOnline1UI> {
 
   override initManager(): void {
     this.registerTplParser("mydb_zaixianjiangli_tbl", OnlineTpl);
-    this._untilNext.timerListener = (left, text) => this.showTime(left, text);
   }
 
   override exeNotice(notice: TotemNotice): void {
@@ -58,11 +52,9 @@ export class OnlineManager extends ManagerBase<fuliOnline1UI> {
 
   private learn({ onlinesec, prizegotdata }: netData.pbOnlineRewardInfo): void {
     this._seconds = onlinesec;
+    this._since = fromNow(-onlinesec);
     this._claimed = prizegotdata;
     this.tellHeader();
-    const next = this.rows.find(({ time }) => time > onlinesec);
-    if (next) this._untilNext.startCount(SECOND * (next.time - onlinesec), 0, SECOND);
-    else this._untilNext.stopCount();
     if (this._ui) this.render();
   }
 
@@ -72,27 +64,23 @@ export class OnlineManager extends ManagerBase<fuliOnline1UI> {
     const next = this.rows.find((_, index) => !this.isClaimed(index));
     const show = (text: string, isReady: boolean): void =>
       SysRef.huntHeadManager.setState4Rwd(text, next, isReady, !next);
-    this._untilClaim.stopCount();
-    if (!next || next.time <= this._seconds) return show(READY, true);
-    this._untilClaim.timerListener = (left, text) => show(left ? text : READY, !left);
-    this._untilClaim.startCount(SECOND * (next.time - this._seconds), 0, SECOND);
+    countDown(this, this._since + (next?.time ?? 0), left => show(left ? formatDuration(left, FORMAT) : READY, !left));
   }
 
   // ---- the screen
 
-  override initPanel(): void {
+  override afterOpen(): void {
     this.render();
-  }
-
-  override preOpen(): void {
-    SysRef.funEntranceManager?.keepChatFrom(this._ui);
   }
 
   private render(): void {
     const { listRwd, boxTime, labTime } = this._ui;
     const { rows, _seconds: seconds } = this;
-    labTime.visible = false;
-    this._untilNext.checkTikTok(true);
+    const next = rows.find(({ time }) => time > seconds);
+    countDown(labTime, this._since + (next?.time ?? 0), left => {
+      labTime.visible = left > 0;
+      return formatDuration(left, FORMAT);
+    });
     listRwd.array = rows.map((row, index) => ({
       row,
       claimed: this.isClaimed(index),
@@ -101,18 +89,8 @@ export class OnlineManager extends ManagerBase<fuliOnline1UI> {
     boxTime.visible = rows.some(({ time }) => time >= seconds);
   }
 
-  private showTime(left: number, text: string): void {
-    if (!this._ui) return;
-    this._ui.labTime.visible = left > 0;
-    this._ui.labTime.text = text;
-  }
-
   claim(prizeindex: number): void {
-    this._request.send(() => this.sendRpcNotice(OnlineCmd.REQ_RET_ONLINE_RWD, { prizeindex }));
-  }
-
-  override mouse_click({ target }: ClickEvent): void {
-    if (target === this._ui.btnClose) this.closeMe();
+    this.sendRpcNotice(OnlineCmd.REQ_RET_ONLINE_RWD, { prizeindex });
   }
 }
 

@@ -1,5 +1,6 @@
 import { ResGetTools } from "#client/game/acg/render/sysTools/utils/ResGetTools";
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
+import { inSeconds } from "#client/game/resource/format/times";
 import type { Container } from "#engine/Container";
 import type { Label } from "#engine/text/Label";
 import { SysRef } from "#sys/SysRef";
@@ -20,7 +21,6 @@ interface Parts {
   labTime: Label;
 }
 
-const MINUTE = 60;
 const EFFECT = "10002";
 
 /** A reward for being online; a press on one that is unlocked claims it, on others it shows what it is. */
@@ -40,7 +40,7 @@ export class OnlineRwdBox extends ListCell<OnlineReward, Parts> {
     UITools.showItem(imgIcon, ItemTool.splitAsItems(row.rwd)[0]).mouseEnabled = !canClaim;
     labState.visible = claimed;
     imgTip.visible = canClaim;
-    labTime.text = `${row.time / MINUTE}分钟`;
+    labTime.text = `${row.time / inSeconds.minute}分钟`;
     ResGetTools.showTipOperEff(imgIcon, canClaim, EFFECT);
   }
 

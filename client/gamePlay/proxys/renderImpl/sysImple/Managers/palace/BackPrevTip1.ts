@@ -1,5 +1,6 @@
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
+import { single } from "#sys/Managers/Others/single";
 import { yingxiongshendian1UI } from "#ui/yingxiongshendian1UI";
 import { showInTray } from "../card/returnItems";
 import type { ItemInfo } from "../item/ItemInfo";
@@ -15,12 +16,7 @@ export interface Offering {
 
 /** Shows what the chosen heroes will leave. */
 export class BackPrevTip1 extends TipsBase<yingxiongshendian1UI, Offering> {
-  private static _me?: BackPrevTip1;
-
-  static getMe(): BackPrevTip1 {
-    BackPrevTip1._me ??= create(BackPrevTip1, yingxiongshendian1UI, "yingxiongshendian1");
-    return BackPrevTip1._me;
-  }
+  static readonly getMe = single(() => create(BackPrevTip1, yingxiongshendian1UI, "yingxiongshendian1"));
 
   override renderInfo(): void {
     const { listItems, labNil } = this._ui;
@@ -29,6 +25,6 @@ export class BackPrevTip1 extends TipsBase<yingxiongshendian1UI, Offering> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    if (target === this._ui.btnClose || target === this._ui.btnConfirm) this.closeMe();
+    if (target === this._ui.btnConfirm) this.closeMe();
   }
 }

@@ -1,5 +1,6 @@
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
+import { single } from "#sys/Managers/Others/single";
 import { SysRef } from "#sys/SysRef";
 import { yingxiongshendian2UI } from "#ui/yingxiongshendian2UI";
 import { showInTray } from "../card/returnItems";
@@ -11,12 +12,7 @@ const questions = { chosen: 1140, all: 1141 };
 
 /** Asks before heroes are sacrificed, and tells what they leave. */
 export class BackPrevTip2 extends TipsBase<yingxiongshendian2UI, Offering> {
-  private static _me?: BackPrevTip2;
-
-  static getMe(): BackPrevTip2 {
-    BackPrevTip2._me ??= create(BackPrevTip2, yingxiongshendian2UI, "yingxiongshendian2");
-    return BackPrevTip2._me;
-  }
+  static readonly getMe = single(() => create(BackPrevTip2, yingxiongshendian2UI, "yingxiongshendian2"));
 
   override renderInfo(): void {
     const { items, all } = this._info;
@@ -25,8 +21,8 @@ export class BackPrevTip2 extends TipsBase<yingxiongshendian2UI, Offering> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnDone, btnCancel, btnClose } = this._ui;
+    const { btnDone, btnCancel } = this._ui;
     if (target === btnDone) SysRef.cardBackMan.reqBack(this._info.backs);
-    if (target === btnDone || target === btnCancel || target === btnClose) this.closeMe();
+    if (target === btnDone || target === btnCancel) this.closeMe();
   }
 }

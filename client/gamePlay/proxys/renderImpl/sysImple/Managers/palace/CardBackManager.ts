@@ -11,8 +11,6 @@ import { CardCamp } from "../card/type/CardCamp";
 import { ManagerBase } from "../ManagerBase";
 import { MessageBox } from "../messageBox/MessageBox";
 import { IntroPanel } from "../Others/IntroPanel";
-import { OneRequest } from "../Others/OneRequest";
-import { OthersCmd } from "../Others/OthersCmd";
 import { BackPrevTip1 } from "./BackPrevTip1";
 import { BackPrevTip2 } from "./BackPrevTip2";
 import { findLeavings, findLow, findSurplus, isLow, sortForSacrifice } from "./sacrifices";
@@ -30,7 +28,6 @@ const shop = [1, 3] as const;
 
 /** The sacrifice: the player gives up heroes for good, and gets what they leave. */
 export class CardBackManager extends ManagerBase<yingxiongshendianzi2UI> {
-  private readonly _request = new OneRequest(OthersCmd.TIP_OPER_RET);
   /** Those of the chosen camp. */
   private _heroes: readonly Card[] = [];
   /** The ids of the chosen heroes. */
@@ -172,8 +169,7 @@ export class CardBackManager extends ManagerBase<yingxiongshendianzi2UI> {
 
   /** Gives heroes up; the player is asked once more when they are worth much. */
   reqBack(cardonlyid: readonly number[]): void {
-    const request = () => this.sendRpcNotice(CardCmd.REQ_BACK, { cardonlyid: [...cardonlyid] });
-    const send = () => this._request.send(request);
+    const send = () => this.sendRpcNotice(CardCmd.REQ_BACK, { cardonlyid: [...cardonlyid] });
     const isPrecious = cardonlyid.some(id => (CardTool.getCard(id)?.Star ?? 0) >= PRECIOUS);
     if (!isPrecious) return send();
     const text = "本次献祭含有5星或以上英雄，是否确认献祭？";

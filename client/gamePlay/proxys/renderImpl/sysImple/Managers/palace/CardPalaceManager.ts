@@ -1,7 +1,6 @@
 import { TabNav } from "#client/game/acg/render/sysTools/comp/TabNav";
 import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { UINotice } from "#client/game/acg/render/UINotice";
-import type { ClickEvent } from "#engine/ClickEvent";
 import type { Scene } from "#engine/scene/Scene";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { yingxiongshendianzhuUI } from "#ui/yingxiongshendianzhuUI";
@@ -59,10 +58,6 @@ export class CardPalaceManager extends ManagerBase<yingxiongshendianzhuUI> {
     const { btnCrys, btnRecovery } = this._ui;
     btnCrys.gray = !SysRef.funcopenManager.sysAvailable(FunID.LEV_CRYSTAL);
     btnRecovery.gray = !SysRef.funcopenManager.sysAvailable(FunID.HEROROLLBACK);
-  }
-
-  override mouse_click({ target }: ClickEvent): void {
-    if (target === this._ui.btnClose) this.closeMe();
   }
 }
 

@@ -1,4 +1,3 @@
-import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
@@ -16,6 +15,8 @@ import { findPage, leastStar, rollBackKinds } from "./rollBacks";
 
 /** Chooses the hero who is turned back. */
 export class CardRecoveryBag extends ManagerBase<yingxiongshengdianzi4UI> {
+  protected override readonly keepsOthers = true;
+
   private static _instance?: CardRecoveryBag;
 
   private _kind = 0;
@@ -65,7 +66,6 @@ export class CardRecoveryBag extends ManagerBase<yingxiongshengdianzi4UI> {
 
   override initPanel(): void {
     const { listCard, imgBottom } = this._ui;
-    UIStage.getInstance().setFree(this);
     UITools.bindListScrollTip(listCard, imgBottom);
   }
 

@@ -1,4 +1,3 @@
-import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import type { ClickEvent } from "#engine/ClickEvent";
@@ -10,8 +9,6 @@ import { CardCmd } from "../card/cmd/CardCmd";
 import { showInTray } from "../card/returnItems";
 import type { ItemInfo } from "../item/ItemInfo";
 import { ManagerBase } from "../ManagerBase";
-import { OneRequest } from "../Others/OneRequest";
-import { OthersCmd } from "../Others/OthersCmd";
 import { StringTpl } from "../Others/tpl/StringTpl";
 import { findPage, rollBackKinds } from "./rollBacks";
 
@@ -20,9 +17,10 @@ const questions: Readonly<Record<number, number>> = { [rollBackKinds.normal]: 10
 
 /** Asks before a hero is turned back, and stays until that is done. */
 export class CardRecoveryConfirm extends ManagerBase<chushoutishiUI> {
+  protected override readonly keepsOthers = true;
+
   private static _instance?: CardRecoveryConfirm;
 
-  private readonly _request = new OneRequest(OthersCmd.TIP_OPER_RET);
   private _card!: Card;
   private _items: readonly ItemInfo[] = [];
   private _kind = 0;
@@ -50,7 +48,6 @@ export class CardRecoveryConfirm extends ManagerBase<chushoutishiUI> {
 
   override initPanel(): void {
     const { listItems, imgNext, imgPrev } = this._ui;
-    UIStage.getInstance().setFree(this);
     UITools.bindListScrollTip(listItems, imgNext, imgPrev);
   }
 
@@ -61,7 +58,7 @@ export class CardRecoveryConfirm extends ManagerBase<chushoutishiUI> {
 
   override mouse_click({ target }: ClickEvent): void {
     if (target === this._ui.btnCancel) this.closeMe();
-    if (target === this._ui.btnSell) this._request.send(() => this.turnBack());
+    if (target === this._ui.btnSell) this.turnBack();
   }
 
   private turnBack(): void {

@@ -12,8 +12,6 @@ import { UpStarSucPanel } from "../card/UpStarSucPanel";
 import { ItemCmd } from "../item/ItemCmd";
 import { ManagerBase } from "../ManagerBase";
 import { IntroPanel } from "../Others/IntroPanel";
-import { OneRequest } from "../Others/OneRequest";
-import { OthersCmd } from "../Others/OthersCmd";
 import { RecipePage } from "./RecipePage";
 import { isReady, type RecipeHero, readRecipes } from "./recipes";
 
@@ -22,7 +20,6 @@ const RULES = 1017;
 
 /** The shrine's star-up: recipes by which the player's heroes become one of a higher star. */
 export class CardUpStarManager extends ManagerBase<yingxiongshendianzi1UI> implements IStarUp {
-  private readonly _request = new OneRequest(OthersCmd.TIP_OPER_RET);
   /** Read when somebody first asks for them. */
   private _heroes?: readonly RecipeHero[];
   private _page?: RecipePage;
@@ -96,7 +93,7 @@ export class CardUpStarManager extends ManagerBase<yingxiongshendianzi1UI> imple
     const { Parm1OnlyId, Parm2OnlyId, Parm2Item } = costs.chosen;
     const others = Parm1OnlyId.filter(id => id !== HeroOnlyId);
     const body = { HeroOnlyId, Parm1OnlyId: others, Parm2OnlyId, Parm2Item };
-    this._request.send(() => this.sendRpcNotice(CardCmd.REQ_UPSTAR, body));
+    this.sendRpcNotice(CardCmd.REQ_UPSTAR, body);
   }
 
   /** The result names the template that the hero had before. */

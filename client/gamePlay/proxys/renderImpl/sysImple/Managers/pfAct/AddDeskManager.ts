@@ -28,9 +28,8 @@ export class AddDeskManager extends PerkPanel<tjzmUI> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnOper, btnClose } = this._ui;
-    if (target === btnClose) this.closeMe();
-    else if (target !== btnOper) return;
+    const { btnOper } = this._ui;
+    if (target !== btnOper) return;
     else if (PfApi.getMe().deskAdded) this.claim();
     else PfApi.getMe().add2Desktop();
   }

@@ -32,9 +32,8 @@ export class FollowManager extends PerkPanel<wechat3UI> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnGetRwd, btnClose } = this._ui;
+    const { btnGetRwd } = this._ui;
     if (target === btnGetRwd) this.claim();
-    else if (target === btnClose) this.closeMe();
   }
 }
 

@@ -45,6 +45,8 @@ const [TEXT, NUMBER] = ["#fdf5c4", "#50bc83"];
 
 /** Live streams of the game: what the player can do in them, and whether he streams now. */
 export class LiveManager extends ManagerBase<wechat7UI> {
+  protected override readonly hidesChat = true;
+
   private _insData?: netData.stSyncDayTargetData;
   /** The red dot waits until the player has looked once. */
   private _loginTip = true;
@@ -153,10 +155,6 @@ export class LiveManager extends ManagerBase<wechat7UI> {
     this.render();
   }
 
-  override preOpen(): void {
-    SysRef.funEntranceManager?.keepChatFrom(this._ui);
-  }
-
   override afterOpen(): void {
     this._loginTip = false;
     this.checkTip();
@@ -171,10 +169,9 @@ export class LiveManager extends ManagerBase<wechat7UI> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnIntro, btnShop, btnClose } = this._ui;
+    const { btnIntro, btnShop } = this._ui;
     if (target === btnIntro) LiveIntroPanel.getMe().openMe();
     else if (target === btnShop) enter(SysRef.shopManager, points => points.openByType(...shop));
-    else if (target === btnClose) this.closeMe();
   }
 }
 

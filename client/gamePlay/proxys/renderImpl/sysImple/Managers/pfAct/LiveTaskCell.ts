@@ -3,13 +3,11 @@ import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import type { List } from "#engine/controls/List";
 import type { HtmlText } from "#engine/text/HtmlText";
 import type { Label } from "#engine/text/Label";
+import { claimState, showClaim } from "#sys/Managers/Others/showClaim";
 import { SysRef } from "#sys/SysRef";
-import { buttonSkins } from "../activity/GoalCell";
 import { ItemTool } from "../item/ItemTool";
 import { GameAction } from "../Others/GameAction";
 import { ListCell } from "../Others/ListCell";
-import { OneRequest } from "../Others/OneRequest";
-import { OthersCmd } from "../Others/OthersCmd";
 import { DailyTaskCmd } from "../task/DailyTaskCmd";
 import type { TargetEntry } from "../task/TaskEntry";
 
@@ -22,10 +20,7 @@ interface Parts {
 
 /** Something to do in a live stream. Its button claims the reward, leads to where it is done, or begins a stream first. */
 export class LiveTaskCell extends ListCell<TargetEntry, Parts> {
-  private _claim!: OneRequest;
-
   protected override prepare(): void {
-    this._claim = new OneRequest(OthersCmd.TIP_OPER_RET);
     this.parts.btnOper.on("click", this, this.claimOrGo);
   }
 
@@ -34,14 +29,12 @@ export class LiveTaskCell extends ListCell<TargetEntry, Parts> {
     labReqDesc.html = StrTools.formatHTML(tpl.name);
     listItem.array = ItemTool.splitAsItems(tpl.rwd);
     labProg.text = `${Math.min(value, tpl.cnt4Cpl)}/${tpl.cnt4Cpl}`;
-    btnOper.skin = canGet ? buttonSkins.claim : buttonSkins.go;
-    btnOper.label = hasGet ? "已领取" : canGet ? "领取" : "前往";
-    btnOper.disabled = hasGet;
+    showClaim(btnOper, undefined, claimState(canGet, hasGet));
   }
 
   private claimOrGo(): void {
     const { tpl, canGet } = this.dataSource!;
-    if (canGet) this._claim.send(() => SysRef.sendRpcNotice(DailyTaskCmd.REQ_CPL_TASK, { theindex: tpl.index }));
+    if (canGet) SysRef.sendRpcNotice(DailyTaskCmd.REQ_CPL_TASK, { theindex: tpl.index });
     else if (SysRef.liveManager.isLive) GameAction.doAction(tpl.gameactionID);
     else SysRef.liveManager.startLive();
   }

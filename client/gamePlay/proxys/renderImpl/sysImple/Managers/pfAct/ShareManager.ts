@@ -24,6 +24,8 @@ const RULES = 1125;
 
 /** Rewards for the players who came by this one's invitations. */
 export class ShareManager extends ManagerBase<wechat5UI> {
+  protected override readonly hidesChat = true;
+
   constructor() {
     super(wechat5UI, "wechat5");
   }
@@ -80,19 +82,14 @@ export class ShareManager extends ManagerBase<wechat5UI> {
     this.render();
   }
 
-  override preOpen(): void {
-    SysRef.funEntranceManager?.keepChatFrom(this._ui);
-  }
-
   override afterOpen(): void {
     this._ui.listShareRwd.scrollTo(0);
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnIntro, btnShare, btnClose } = this._ui;
+    const { btnIntro, btnShare } = this._ui;
     if (target === btnIntro) IntroPanel.getMe().showIntro(RULES);
     else if (target === btnShare) PfApi.getMe().shareGame(shareTitle(), "");
-    else if (target === btnClose) this.closeMe();
   }
 }
 

@@ -2,6 +2,7 @@ import type { ScaleButton } from "#client/customUI/ScaleButton";
 import type { Container } from "#engine/Container";
 import type { List } from "#engine/controls/List";
 import type { Label } from "#engine/text/Label";
+import { claimState, showClaim } from "#sys/Managers/Others/showClaim";
 import { SysRef } from "#sys/SysRef";
 import { ItemTool } from "../item/ItemTool";
 import { ListCell, partsOf } from "../Others/ListCell";
@@ -27,7 +28,6 @@ export class ShareRwdCell extends ListCell<PerkRow, Parts> {
     const isReached = ledger.canGetShareRwd(row);
     partsOf<{ labCnt: Label }>(labReq).labCnt.text = `${ledger.totalShareNum}/${row.param}`;
     listRwd.array = ItemTool.splitAsItems(row.rwd);
-    btnGet.label = isReached ? "领取" : "未达成";
-    btnGet.disabled = !isReached;
+    showClaim(btnGet, undefined, claimState(isReached, false), { wait: "未达成" });
   }
 }

@@ -8,7 +8,7 @@ import type { Button } from "#engine/controls/Button";
 import type { Label } from "#engine/text/Label";
 import { invitations } from "#server/features/platform/invitations";
 import { perks } from "#server/features/platform/perks";
-import { recharged } from "#server/features/platform/recharged";
+import { recharge } from "#server/features/recharge";
 import { customerService } from "#server/http/customerService";
 import { SysRef } from "#sys/SysRef";
 import { ask, open, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
@@ -47,7 +47,7 @@ standIn({
     setBtnState: (id: number, on: unknown) => void (on ? entrances.add(id) : entrances.delete(id)),
   },
 });
-const server = joinWorld(invitations, perks, recharged);
+const server = joinWorld(invitations, perks, recharge);
 const message = vi.spyOn(SendMsgTools, "message");
 const deskManager = SysRef.addDeskManager as AddDeskManager;
 /** A kind of item that nobody stacks. */

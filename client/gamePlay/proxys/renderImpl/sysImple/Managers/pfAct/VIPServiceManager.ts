@@ -14,7 +14,6 @@ import { provideManager, SysRef } from "#sys/SysRef";
 import { wechat1UI } from "#ui/wechat1UI";
 import { BtnID } from "../funEntrance/BtnID";
 import { ManagerBase } from "../ManagerBase";
-import { OneRequest } from "../Others/OneRequest";
 import { PFActCmd } from "./PFActCmd";
 import { PFActTpl } from "./PFActTpl";
 import { ZSHLManager } from "./ZSHLManager";
@@ -49,7 +48,6 @@ export class VIPServiceManager extends ManagerBase<wechat1UI> {
   private _actInfo?: netData.stWechatSync;
   private _serviceInfo?: ServiceInfo;
   private _rechargeInfo?: netData.stSendVipYB;
-  private readonly _claim = new OneRequest(PFActCmd.RET_OPER);
 
   private readonly _steps: { readonly [name: string]: (notice: TotemNotice) => void } = {
     [SERVER_READY]: () => this.askContacts(),
@@ -91,7 +89,7 @@ export class VIPServiceManager extends ManagerBase<wechat1UI> {
   /** Claims a perk. */
   sendOper(row?: PerkRow, addtimes = 0): void {
     const { fun: type = 0, index: order = 0 } = row ?? {};
-    this._claim.send(() => this.sendRpcNotice(PFActCmd.REQ_OPER, { type, order, addtimes }));
+    this.sendRpcNotice(PFActCmd.REQ_OPER, { type, order, addtimes });
   }
 
   rwdState(id: number): netData.stWechatGet | undefined {
@@ -151,10 +149,9 @@ export class VIPServiceManager extends ManagerBase<wechat1UI> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnCopyQQ, labQQ, btnCopyWX, labWX, btnClose } = this._ui;
+    const { btnCopyQQ, labQQ, btnCopyWX, labWX } = this._ui;
     if (target === btnCopyQQ) PfApi.getMe().copyStr(labQQ.text);
     else if (target === btnCopyWX) PfApi.getMe().copyStr(labWX.text);
-    else if (target === btnClose) this.closeMe();
   }
 }
 

@@ -2,10 +2,10 @@ import type { ScaleButton } from "#client/customUI/ScaleButton";
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import type { List } from "#engine/controls/List";
 import type { HtmlText } from "#engine/text/HtmlText";
+import { claimState, showClaim } from "#sys/Managers/Others/showClaim";
 import { SysRef } from "#sys/SysRef";
 import { ItemTool } from "../item/ItemTool";
 import { ListCell } from "../Others/ListCell";
-import { OneRequest } from "../Others/OneRequest";
 import { PFActCmd } from "./PFActCmd";
 import type { RoundReward } from "./ZSHLManager";
 
@@ -17,10 +17,7 @@ interface Parts {
 
 /** What a recharged amount brings, and the button that claims it. */
 export class ZSHLCell extends ListCell<RoundReward, Parts> {
-  private _claim!: OneRequest;
-
   protected override prepare(): void {
-    this._claim = new OneRequest(PFActCmd.RET_GET_ZSHL_RWD);
     this.parts.btnOper.on("click", this, this.claim);
   }
 
@@ -28,12 +25,11 @@ export class ZSHLCell extends ListCell<RoundReward, Parts> {
     const { labReqDesc, listItem, btnOper } = this.parts;
     labReqDesc.html = StrTools.formatHTML(tpl.reqDesc);
     listItem.array = ItemTool.splitAsItems(tpl.rwd);
-    btnOper.label = got ? "已领取" : "领取";
-    btnOper.disabled = got || !isReached;
+    showClaim(btnOper, undefined, claimState(isReached, got), { wait: "领取" });
   }
 
   private claim(): void {
     const { id } = this.dataSource!.tpl;
-    this._claim.send(() => SysRef.sendRpcNotice(PFActCmd.REQ_GET_ZSHL_RWD, { getindex: id }));
+    SysRef.sendRpcNotice(PFActCmd.REQ_GET_ZSHL_RWD, { getindex: id });
   }
 }

@@ -3,10 +3,9 @@ import { SERVER_READY } from "#client/game/acg/netconnection/notice/milestones";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import type { Button } from "#engine/controls/Button";
 import type { HtmlText } from "#engine/text/HtmlText";
-import { payOrder, WealthType } from "#server/feature";
+import { WealthType, YUAN } from "#server/feature";
 import { rechargePerks } from "#server/features/platform/rechargePerks";
 import { role } from "#server/features/role";
-import { placeOrder } from "#server/world/orders";
 import { ask, day, open, pass, standIn, startScreens, tap, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import { ItemGetPanel } from "../item/ItemGetPanel";
@@ -15,8 +14,6 @@ import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
 import { type RoundReward, ZSHLManager } from "./ZSHLManager";
 
-/** Goods for 6 and for 30 yuan. */
-const [SMALL, LARGE] = [201401, 201402];
 const SWORD = 710001;
 const STAR_DUST = 702101;
 
@@ -30,8 +27,8 @@ const message = vi.spyOn(SendMsgTools, "message");
 const told = (): string[] => message.mock.calls.splice(0).map(([text]) => text);
 const ui = open(manager);
 
-const pay = (...goods: number[]): void => {
-  for (const id of goods) payOrder(server.world, server.world.change(() => placeOrder(server.player, id))!);
+const pay = (yuan: number): void => {
+  server.change(player => player.did("recharge", yuan * YUAN));
   pass(100);
 };
 const rows = () => ui.listRwd.cells.map(cell => partsOf<{ labReqDesc: HtmlText; btnOper: Button }>(cell));
@@ -54,7 +51,7 @@ const dot = () => RDBinder.tipType(RDType.ZSHL);
 test("what is recharged in a round brings rewards, each once", () => {
   expect(setBtnState.mock.lastCall?.slice(0, 2)).toEqual([53, true]);
   expect([ui.labRechargedRMB.text, ui.labRestT.text, dot()]).toEqual(["0元", "13天11小时", false]);
-  pay(SMALL);
+  pay(6);
   expect([look(), ui.labRechargedRMB.text, dot()]).toEqual([
     ["本轮累计充值6元 领取!", "本轮累计充值30元 领取", "本轮累计充值68元 领取"],
     "6元",
@@ -68,7 +65,7 @@ test("what is recharged in a round brings rewards, each once", () => {
 });
 
 test("a reward comes whole or not at all, and the list begins behind what was claimed last", () => {
-  pay(LARGE, LARGE, LARGE);
+  pay(90);
   ask("28.103", { getindex: 103 });
   told();
   server.change(({ bag }) => bag.add(SWORD, bag.cells - bag.all.length));

@@ -1,13 +1,12 @@
-import { world } from "#client/game/acg/logic/world";
 import { SERVER_READY } from "#client/game/acg/netconnection/notice/milestones";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
-import { TimerCountMode } from "#client/game/acg/render/sysTools/utils/timer/TimerCountMode";
-import { TimerServer } from "#client/game/acg/render/sysTools/utils/timer/TimerServer";
 import { UINotice } from "#client/game/acg/render/UINotice";
+import { inSeconds } from "#client/game/resource/format/times";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
-import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
+import { countDown } from "#sys/Managers/Others/countDown";
+import { single } from "#sys/Managers/Others/single";
 import { SysRef } from "#sys/SysRef";
 import { wechat6UI } from "#ui/wechat6UI";
 import { showTimeLeft } from "../activity/details";
@@ -27,12 +26,11 @@ export interface RoundReward {
 
 /** The constant that says how many days a round lasts. */
 const ROUND_DAYS = 521;
-const DAY = 24 * 3600;
 
 /** Rewards for what players recharge on some platforms, in rounds that follow each other. */
 export class ZSHLManager extends ManagerBase<wechat6UI> {
-  private static _me?: ZSHLManager;
-  private readonly _timer = new TimerServer(TimerCountMode.COUNT_DOWN, true, "");
+  protected override readonly hidesChat = true;
+
   private _insInfo?: netData.pbWechatHaoliSyncInfo;
 
   private readonly _steps: { readonly [name: string]: (notice: TotemNotice) => void } = {
@@ -40,19 +38,13 @@ export class ZSHLManager extends ManagerBase<wechat6UI> {
     [PFActCmd.UPDATE_ZSHL]: notice => this.update(notice.getBody()),
     [PFActCmd.RET_GET_ZSHL_RWD]: notice =>
       SendMsgTools.msgByOper(notice.getName(), notice.getBody<netData.pbWechathaoliGetPrize>().errcode),
-    [UINotice.MASTER_BASE_ATTRI_CHANGE]: () => this.countDown(),
+    [UINotice.MASTER_BASE_ATTRI_CHANGE]: () => this.showTime(),
   };
 
-  static getMe(): ZSHLManager {
-    ZSHLManager._me ??= create(ZSHLManager);
-    return ZSHLManager._me;
-  }
+  static readonly getMe = single(() => create(ZSHLManager));
 
   constructor() {
     super(wechat6UI, "wechat6");
-    this._timer.timerListener = left => {
-      if (this._ui) showTimeLeft(this._ui.labRestT, left);
-    };
   }
 
   override getNoticeList(): string[] {
@@ -88,28 +80,24 @@ export class ZSHLManager extends ManagerBase<wechat6UI> {
 
   private update(info: netData.pbWechatHaoliSyncInfo): void {
     this._insInfo = info;
-    this.countDown();
+    this.showTime();
     const hasReward = this.rewards.some(({ isReached, got }) => isReached && !got);
     RDBinder.sendTip(this, RDType.ZSHL, hasReward);
     if (this._ui) this.render();
   }
 
-  private countDown(): void {
-    const { srvSysSec } = world.data;
-    if (!this._insInfo || Number.isNaN(srvSysSec)) return;
-    const end = this._insInfo.roundstarttime + DAY * QueryTools.getConstant(ROUND_DAYS);
-    this._timer.startCount(1000 * (end - srvSysSec));
+  private showTime(): void {
+    if (!this._insInfo || !this._ui) return;
+    const { labRestT } = this._ui;
+    const end = this._insInfo.roundstarttime + inSeconds.day * QueryTools.getConstant(ROUND_DAYS);
+    countDown(labRestT, end, left => showTimeLeft(labRestT, left));
   }
 
   // ---- the screen
 
   override initPanel(): void {
     this.render();
-    this.countDown();
-  }
-
-  override preOpen(): void {
-    SysRef.funEntranceManager?.keepChatFrom(this._ui);
+    this.showTime();
   }
 
   /** The list begins behind what was claimed last. */
@@ -120,9 +108,5 @@ export class ZSHLManager extends ManagerBase<wechat6UI> {
     listRwd.array = rewards;
     listRwd.scrollTo(rewards.findIndex(({ tpl }) => tpl.id === last) + 1);
     labRechargedRMB.text = `${this.rechargeRMB}元`;
-  }
-
-  override mouse_click({ target }: ClickEvent): void {
-    if (target === this._ui.btnClose) this.closeMe();
   }
 }

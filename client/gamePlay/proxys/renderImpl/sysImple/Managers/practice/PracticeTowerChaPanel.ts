@@ -1,9 +1,9 @@
-import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
+import { single } from "#sys/Managers/Others/single";
 import { SysRef } from "#sys/SysRef";
 import { shilianzhita1UI } from "#ui/shilianzhita1UI";
 import type { Card } from "../card/cardBase/Card";
@@ -25,15 +25,15 @@ const NOBODY = "暂无玩家";
 
 /** A floor of the trial tower: who waits there, what it pays, and who has cleared it best. */
 export class PracticeTowerChaPanel extends ManagerBase<shilianzhita1UI> {
-  private static _me?: PracticeTowerChaPanel;
+  protected override readonly keepsOthers = true;
+
   protected _floor!: Floor;
   protected _viewOnly = false;
   private _records: readonly TowerRecord[] = [];
 
-  static getMe(): PracticeTowerChaPanel {
-    PracticeTowerChaPanel._me ??= create(PracticeTowerChaPanel, shilianzhita1UI, "shilianzhita1", "shilianzhita.json");
-    return PracticeTowerChaPanel._me;
-  }
+  static readonly getMe = single(() =>
+    create(PracticeTowerChaPanel, shilianzhita1UI, "shilianzhita1", "shilianzhita.json"),
+  );
 
   override getNoticeList(): readonly string[] {
     return [PracticeTowerCmd.MSG_FLOOR_INFO];
@@ -48,10 +48,6 @@ export class PracticeTowerChaPanel extends ManagerBase<shilianzhita1UI> {
     this._viewOnly = viewOnly;
     this.sendRpcNotice(PracticeTowerCmd.REQ_INFO, { querytype: PracticeType.FLOOR_INFO, parm1: floor.index });
     this.openMe();
-  }
-
-  override initPanel(): void {
-    UIStage.getInstance().setFree(this);
   }
 
   override afterOpen(): void {
@@ -90,8 +86,7 @@ export class PracticeTowerChaPanel extends ManagerBase<shilianzhita1UI> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnCha, btnWipe, btnView, btnClose } = this._ui;
-    if (target === btnClose) this.closeMe();
+    const { btnCha, btnWipe, btnView } = this._ui;
     if (target === btnCha) this.reqChaOrWipe();
     if (target === btnWipe) this.openFormat();
     if (target === btnView) PracticeTowerRecordPanel.getMe().showPanel(this._records);

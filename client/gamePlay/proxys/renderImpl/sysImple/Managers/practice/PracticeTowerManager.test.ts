@@ -168,7 +168,9 @@ test("a faction's tower asks for its heroes, on its days", async () => {
   tap(screenOf(RaceMainPanel.getMe()).box0);
   expect(raceTower.isOpen).toBe(false);
   tap(screenOf(RaceMainPanel.getMe()).box2);
-  const { listStage } = screenOf(raceTower);
+  const { listStage, labTime } = screenOf(raceTower);
+  // from noon to the midnight before Monday
+  expect(labTime.text).toBe("4天11小时");
   const press = () => tap(partsOf<Record<"btnChlg", never>>(listStage.cells[0]).btnChlg);
   press();
   const format = screenOf(RaceTowerFormat.getMe());

@@ -233,8 +233,7 @@ export class PracticeTowerManager extends ManagerBase<shilianzhitaUI> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnBuy, btnRank, btnRwdBox, btnIntro, btnClose } = this._ui;
-    if (target === btnClose) this.closeMe();
+    const { btnBuy, btnRank, btnRwdBox, btnIntro } = this._ui;
     if (target === btnIntro) IntroPanel.getMe().showIntro(RULES);
     if (target === btnRank) PracticeTowerRankPanel.getMe().showPanel(this._towerInfo);
     if (target === btnRwdBox) PracticeTowerRwdPanel.getMe().showPanel(this.myInfo);

@@ -1,6 +1,5 @@
 import { world } from "#client/game/acg/logic/world";
 import { LoginInfo } from "#client/game/acg/login/business/LoginInfo";
-import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { SexType } from "#client/gamePlay/proxys/logicImpl/types/SexType";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
@@ -16,6 +15,8 @@ const TOWER_MILESTONES = 2;
 
 /** Who has come highest in the trial tower. */
 export class PracticeTowerRankPanel extends ManagerBase<shilianzhita3UI> {
+  protected override readonly keepsOthers = true;
+
   private static _me?: PracticeTowerRankPanel;
   private _places: readonly TowerPlace[] = [];
 
@@ -32,10 +33,6 @@ export class PracticeTowerRankPanel extends ManagerBase<shilianzhita3UI> {
   showPanel(places: readonly TowerPlace[]): void {
     this._places = places;
     this.openMe();
-  }
-
-  override initPanel(): void {
-    UIStage.getInstance().setFree(this);
   }
 
   override afterOpen(): void {
@@ -60,7 +57,6 @@ export class PracticeTowerRankPanel extends ManagerBase<shilianzhita3UI> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    if (target === this._ui.btnClose) this.closeMe();
     if (target === this._ui.btnReward) SysRef.rankRewardManager.openWithType(TOWER_MILESTONES);
   }
 }

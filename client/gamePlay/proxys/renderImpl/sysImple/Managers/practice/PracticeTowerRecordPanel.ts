@@ -1,4 +1,3 @@
-import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import { SysRef } from "#sys/SysRef";
@@ -11,6 +10,8 @@ const ROW = 76;
 
 /** Who has cleared a floor best, and the player's own victory, which he can show to others. */
 export class PracticeTowerRecordPanel extends ManagerBase<shilianzhita2UI> {
+  protected override readonly keepsOthers = true;
+
   private static _me?: PracticeTowerRecordPanel;
   private _records: readonly TowerRecord[] = [];
 
@@ -29,10 +30,6 @@ export class PracticeTowerRecordPanel extends ManagerBase<shilianzhita2UI> {
     this.openMe();
   }
 
-  override initPanel(): void {
-    UIStage.getInstance().setFree(this);
-  }
-
   override afterOpen(): void {
     this._ui.listView.array = this._records;
     this._ui.boxShare.visible = false;
@@ -49,8 +46,7 @@ export class PracticeTowerRecordPanel extends ManagerBase<shilianzhita2UI> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnClose, boxShare } = this._ui;
-    if (target === btnClose) this.closeMe();
-    else if (target.name !== "btnShare" && !boxShare.contains(target)) boxShare.visible = false;
+    const { boxShare } = this._ui;
+    if (target.name !== "btnShare" && !boxShare.contains(target)) boxShare.visible = false;
   }
 }

@@ -1,9 +1,9 @@
-import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import type { Container } from "#engine/Container";
 import type { Button } from "#engine/controls/Button";
 import type { List } from "#engine/controls/List";
 import type { ProgressBar } from "#engine/controls/ProgressBar";
 import type { Label } from "#engine/text/Label";
+import { claimState, showClaim } from "#sys/Managers/Others/showClaim";
 import { SysRef } from "#sys/SysRef";
 import { ItemTool } from "../item/ItemTool";
 import { ListCell } from "../Others/ListCell";
@@ -46,10 +46,7 @@ export class PracticeTowerRwdItem extends ListCell<TowerGoal, Parts> {
     labDesc.text = tpl.desc;
     labProgress.text = `${floor}/${tpl.recommandFloor}`;
     proTask.value = hasGet ? 1 : Math.min(1, floor / tpl.recommandFloor);
-    imgTip.visible = !hasGet && isReached;
-    btnGo.disabled = hasGet;
-    btnGo.label = hasGet ? "已领取" : isReached ? "领 取" : "前 往";
-    btnGo.skin = getFullResUrl("uiACBase", isReached || hasGet ? "sbtn_red_small.png" : "sbtn_blue_small.png");
+    showClaim(btnGo, imgTip, claimState(isReached, hasGet), { open: "前 往", ready: "领 取" });
   }
 
   private press(): void {

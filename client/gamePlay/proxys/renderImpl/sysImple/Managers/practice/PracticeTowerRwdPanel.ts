@@ -1,6 +1,5 @@
-import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
-import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
+import { single } from "#sys/Managers/Others/single";
 import { shilianzhita4UI } from "#ui/shilianzhita4UI";
 import { ManagerBase } from "../ManagerBase";
 import type { TowerGoal } from "./PracticeTowerRwdItem";
@@ -8,21 +7,17 @@ import type { TowerState } from "./TowerState";
 
 /** Goals of the trial tower, those that are still to be claimed first. */
 export class PracticeTowerRwdPanel extends ManagerBase<shilianzhita4UI> {
-  private static _me?: PracticeTowerRwdPanel;
+  protected override readonly keepsOthers = true;
+
   private _state!: TowerState;
 
-  static getMe(): PracticeTowerRwdPanel {
-    PracticeTowerRwdPanel._me ??= create(PracticeTowerRwdPanel, shilianzhita4UI, "shilianzhita4", "shilianzhita.json");
-    return PracticeTowerRwdPanel._me;
-  }
+  static readonly getMe = single(() =>
+    create(PracticeTowerRwdPanel, shilianzhita4UI, "shilianzhita4", "shilianzhita.json"),
+  );
 
   showPanel(state: TowerState): void {
     this._state = state;
     this.openMe();
-  }
-
-  override initPanel(): void {
-    UIStage.getInstance().setFree(this);
   }
 
   override afterOpen(): void {
@@ -34,9 +29,5 @@ export class PracticeTowerRwdPanel extends ManagerBase<shilianzhita4UI> {
     if (!this.isOpen) return;
     const entries: TowerGoal[] = goals.map(tpl => ({ tpl, floor, hasGet: tpl.index <= index }));
     this._ui.listRwd.array = entries.toSorted((one, other) => Number(one.hasGet) - Number(other.hasGet));
-  }
-
-  override mouse_click({ target }: ClickEvent): void {
-    if (target === this._ui.btnClose) this.closeMe();
   }
 }

@@ -1,6 +1,6 @@
-import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
+import { single } from "#sys/Managers/Others/single";
 import { SysRef } from "#sys/SysRef";
 import { tishi1UI } from "#ui/tishi1UI";
 import { ManagerBase } from "../ManagerBase";
@@ -12,25 +12,19 @@ const GAP = 5;
 
 /** Sells one more time for today; what the player wanted to do follows by itself. */
 export class PracticeTowerTimeBuyPanel extends ManagerBase<tishi1UI> {
-  private static _me?: PracticeTowerTimeBuyPanel;
+  protected override readonly keepsOthers = true;
+
   private _price = 0;
   private _kind = 0;
   private _flag = 0;
   private _floor = 0;
 
-  static getMe(): PracticeTowerTimeBuyPanel {
-    PracticeTowerTimeBuyPanel._me ??= create(PracticeTowerTimeBuyPanel, tishi1UI, "tishi1");
-    return PracticeTowerTimeBuyPanel._me;
-  }
+  static readonly getMe = single(() => create(PracticeTowerTimeBuyPanel, tishi1UI, "tishi1"));
 
   /** `kind`: 0 a challenge, 1 a sweep; `flag` and `floor` tell what waits for the purchase. */
   showPnael(price: number, kind = 0, flag = 0, floor = 0): void {
     Object.assign(this, { _price: price, _kind: kind, _flag: flag, _floor: floor });
     this.openMe();
-  }
-
-  override initPanel(): void {
-    UIStage.getInstance().setFree(this);
   }
 
   override afterOpen(): void {
@@ -41,8 +35,8 @@ export class PracticeTowerTimeBuyPanel extends ManagerBase<tishi1UI> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnSure, btnCancel, btnClose } = this._ui;
-    if (target === btnCancel || target === btnClose) this.closeMe();
+    const { btnSure, btnCancel } = this._ui;
+    if (target === btnCancel) this.closeMe();
     if (target !== btnSure) return;
     if (this._flag) Object.assign(SysRef.practiceTower, { flag: this._flag, index: this._floor });
     this.sendRpcNotice(PracticeTowerCmd.REQ_INFO, { querytype: PracticeType.RET_BUY_TIME });

@@ -1,6 +1,5 @@
 import { world } from "#client/game/acg/logic/world";
 import { DAY_CHANGED, SERVER_READY } from "#client/game/acg/netconnection/notice/milestones";
-import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { ResGetTools } from "#client/game/acg/render/sysTools/utils/ResGetTools";
 import { RTTool } from "#client/game/acg/render/sysTools/utils/RTTool";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
@@ -12,6 +11,7 @@ import { create } from "#engine/create";
 import { timer } from "#engine/Timer";
 import type { HtmlText } from "#engine/text/HtmlText";
 import type { Label } from "#engine/text/Label";
+import { single } from "#sys/Managers/Others/single";
 import { SysRef } from "#sys/SysRef";
 import { shilianzhita5UI } from "#ui/shilianzhita5UI";
 import { CardCamp } from "../card/type/CardCamp";
@@ -29,12 +29,9 @@ const races = CardCamp.campArr.slice(0, 6);
 
 /** The way into the trial tower and the six faction towers. */
 export class RaceMainPanel extends ManagerBase<shilianzhita5UI> {
-  private static _me?: RaceMainPanel;
+  protected override readonly keepsOthers = true;
 
-  static getMe(): RaceMainPanel {
-    RaceMainPanel._me ??= create(RaceMainPanel, shilianzhita5UI, "shilianzhita5", "shilianzhita.json");
-    return RaceMainPanel._me;
-  }
+  static readonly getMe = single(() => create(RaceMainPanel, shilianzhita5UI, "shilianzhita5", "shilianzhita.json"));
 
   override getNoticeList(): readonly string[] {
     return [DAY_CHANGED, SERVER_READY];
@@ -55,7 +52,6 @@ export class RaceMainPanel extends ManagerBase<shilianzhita5UI> {
   }
 
   override initPanel(): void {
-    UIStage.getInstance().setFree(this);
     ResGetTools.playSkEffect(this._ui.boxEff, AIR, "texiao", true);
     RDBinder.bindRD(this._ui.imgTipPrac, RDType.RACETOWER_PRAC);
     for (const [index, box] of this.boxes.entries())
@@ -89,8 +85,7 @@ export class RaceMainPanel extends ManagerBase<shilianzhita5UI> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnClose, boxPractice } = this._ui;
-    if (target === btnClose) return this.closeMe();
+    const { boxPractice } = this._ui;
     if (boxPractice.contains(target)) return void SysRef.practiceTower.openMe();
     const index = this.boxes.findIndex(box => box.contains(target));
     if (index < 0 || !SysRef.funcopenManager.panelCanOpen(FunID.RACETOWER)) return;

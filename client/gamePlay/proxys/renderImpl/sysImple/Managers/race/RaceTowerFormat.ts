@@ -2,6 +2,7 @@ import { RTTool } from "#client/game/acg/render/sysTools/utils/RTTool";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { create } from "#engine/create";
+import { single } from "#sys/Managers/Others/single";
 import { SysRef } from "#sys/SysRef";
 import { CardFormatManager } from "../card/format/CardFormatManager";
 import { CardFormatType } from "../card/format/CardFormatType";
@@ -13,12 +14,7 @@ const WARNING = "#fa5050";
 
 /** The line-up for a faction's tower, in which enough heroes of that faction must stand. */
 export class RaceTowerFormat extends CardFormatManager {
-  private static _me?: RaceTowerFormat;
-
-  static getMe(): RaceTowerFormat {
-    RaceTowerFormat._me ??= create(RaceTowerFormat);
-    return RaceTowerFormat._me;
-  }
+  static readonly getMe = single(() => create(RaceTowerFormat));
 
   openForStage(saved: () => void): void {
     this.openID(CardFormatType.RACETOWER, saved, undefined, true);

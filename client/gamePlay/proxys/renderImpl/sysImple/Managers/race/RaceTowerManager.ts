@@ -3,15 +3,15 @@ import { DAY_CHANGED } from "#client/game/acg/netconnection/notice/milestones";
 import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { RTTool } from "#client/game/acg/render/sysTools/utils/RTTool";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
-import { TimerCountMode } from "#client/game/acg/render/sysTools/utils/timer/TimerCountMode";
-import { TimerServer } from "#client/game/acg/render/sysTools/utils/timer/TimerServer";
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import { readPairs } from "#client/game/resource/format/lists";
+import { formatDuration, inSeconds } from "#client/game/resource/format/times";
 import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { untilMonday } from "#client/gamePlay/rules/towers";
 import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
+import { countDown, fromNow } from "#sys/Managers/Others/countDown";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { shilianzhita6UI } from "#ui/shilianzhita6UI";
 import { CardCamp } from "../card/type/CardCamp";
@@ -27,6 +27,7 @@ import { IntroPanel } from "../Others/IntroPanel";
 import { MapActType } from "../Others/MapActType";
 import { RankCmd } from "../rank/RankCmd";
 import { RankType } from "../rank/RankType";
+import { SPType } from "../spMall/SPType";
 import { RaceMainPanel } from "./RaceMainPanel";
 import { RaceOperType } from "./RaceOperType";
 import { RaceTowerCmd } from "./RaceTowerCmd";
@@ -41,9 +42,11 @@ const RULES = 1066;
 const FREE = 400;
 const BUYS = 401;
 const PRICE = 402;
-const DAY = 86_400_000;
 const WEALTH = "#3b9063";
 const TEXT = "#87655e";
+
+/** How much more the packs of the privilege mall give. */
+const fromMall = (privilege: number): number => SysRef.spMallManager?.getValueByType(privilege) ?? 0;
 
 /** A stage as the list shows it. */
 export interface StageState {
@@ -64,7 +67,6 @@ export class RaceTowerManager extends ManagerBase<shilianzhita6UI> {
   /** What `format` tells waits for a purchase. */
   auto = false;
   private _items: readonly ItemInfo[] = [];
-  private readonly _week = new TimerServer(TimerCountMode.COUNT_DOWN, true);
 
   constructor() {
     super(shilianzhita6UI, "shilianzhita6", "shilianzhita.json");
@@ -80,7 +82,6 @@ export class RaceTowerManager extends ManagerBase<shilianzhita6UI> {
     this.registerTplParser("mydb_zhongzutakaiqi_tbl", RaceTowerOpenTpl);
     this.registerTplParser("mydb_zhongzutapaihang_tbl", RaceTowerRankTpl);
     RaceMainPanel.getMe();
-    this._week.timerListener = left => this.tick(left);
   }
 
   override exeNotice(notice: TotemNotice): void {
@@ -112,12 +113,17 @@ export class RaceTowerManager extends ManagerBase<shilianzhita6UI> {
     return QueryTools.getConstant(PRICE);
   }
 
+  private get free(): number {
+    return QueryTools.getConstant(FREE) + fromMall(SPType.RACETOWER_FREE);
+  }
+
   private get left(): number {
-    return QueryTools.getConstant(FREE) + (this._data?.daybuytime ?? 0) - (this._data?.dayfighttime ?? 0);
+    return this.free + (this._data?.daybuytime ?? 0) - (this._data?.dayfighttime ?? 0);
   }
 
   private get buysLeft(): number {
-    return Math.max(0, QueryTools.getConstant(BUYS) - (this._data?.daybuytime ?? 0));
+    const most = QueryTools.getConstant(BUYS) + fromMall(SPType.RACETOWER_BUY);
+    return Math.max(0, most - (this._data?.daybuytime ?? 0));
   }
 
   /** A challenge is left for today. */
@@ -153,13 +159,11 @@ export class RaceTowerManager extends ManagerBase<shilianzhita6UI> {
     this.countWeek();
   }
 
-  override afterClose(): void {
-    this._week.stopCount();
-  }
-
   /** Counts down to the next Monday, when the ranking begins anew. */
   private countWeek(): void {
-    this._week.startCount(1000 * untilMonday(world.data.srvSysSec));
+    const tell = (left: number): string =>
+      formatDuration(left, left >= inSeconds.day ? "[day]天[hh]小时" : "[hh]小时[mm]分钟");
+    countDown(this._ui.labTime, fromNow(untilMonday(world.data.srvSysSec)), tell, () => this.countWeek());
   }
 
   private get stages(): StageState[] {
@@ -175,7 +179,7 @@ export class RaceTowerManager extends ManagerBase<shilianzhita6UI> {
     const { imgBg, labCamp, labCount, labBuy, listSkill, listStage } = this._ui;
     const { stages } = this;
     labCamp.text = `${CardCamp.getName2(this._race)}之塔`;
-    labCount.text = `${this.left}/${QueryTools.getConstant(FREE)}`;
+    labCount.text = `${this.left}/${this.free}`;
     labBuy.text = this.buysLeft;
     // what belongs to the whole tower stands in its first row
     const { bossSign, bossSkill } = stages[0]?.tpl ?? {};
@@ -191,15 +195,8 @@ export class RaceTowerManager extends ManagerBase<shilianzhita6UI> {
     listStage.scrollTo(next < 0 ? stages.length - 1 : Math.max(0, next - 1));
   }
 
-  private tick(left: number): void {
-    if (!left) return this.countWeek();
-    const text = left >= DAY ? "[day]天[hh]小时" : "[hh]小时[mm]分钟";
-    this._ui.labTime.text = TimerServer.formatByMiniSec(text, left);
-  }
-
   override mouse_click({ target }: ClickEvent): void {
-    const { btnClose, btnIntro, btnRank } = this._ui;
-    if (target === btnClose) this.closeMe();
+    const { btnIntro, btnRank } = this._ui;
     if (target === btnIntro) IntroPanel.getMe().showIntro(RULES);
     if (target === btnRank) this.sendRpcNotice(RankCmd.REQ_RANK_INFO, { _type: RankType.RACETOWER });
   }

@@ -1,9 +1,8 @@
-import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
-import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
+import { single } from "#sys/Managers/Others/single";
 import { SysRef } from "#sys/SysRef";
 import { shilianzhita7UI } from "#ui/shilianzhita7UI";
 import { type Prize, showPrize } from "../activity/loop/PointGoldRankBox";
@@ -12,13 +11,13 @@ import { placesOf, showPlaces } from "../rank/places";
 
 /** The ranking of the faction towers, and what its places get at the end of the week. */
 export class RaceTowerRankPanel extends ManagerBase<shilianzhita7UI> {
-  private static _me?: RaceTowerRankPanel;
+  protected override readonly keepsOthers = true;
+
   private _answer!: netData.stQueryRank_Ret;
 
-  static getMe(): RaceTowerRankPanel {
-    RaceTowerRankPanel._me ??= create(RaceTowerRankPanel, shilianzhita7UI, "shilianzhita7", "shilianzhita.json");
-    return RaceTowerRankPanel._me;
-  }
+  static readonly getMe = single(() =>
+    create(RaceTowerRankPanel, shilianzhita7UI, "shilianzhita7", "shilianzhita.json"),
+  );
 
   showPanel(answer: netData.stQueryRank_Ret): void {
     this._answer = answer;
@@ -27,7 +26,6 @@ export class RaceTowerRankPanel extends ManagerBase<shilianzhita7UI> {
 
   override initPanel(): void {
     const { listRank, imgTipNext, listRwd, imgTipNext1, tabType } = this._ui;
-    UIStage.getInstance().setFree(this);
     UITools.bindListScrollTip(listRank, imgTipNext);
     UITools.bindListScrollTip(listRwd, imgTipNext1);
     tabType.selectHandler = tab => this.selectTab(tab);
@@ -60,9 +58,5 @@ export class RaceTowerRankPanel extends ManagerBase<shilianzhita7UI> {
       param2: rank,
       rwds: rwd.replaceAll(",", "_").replaceAll(";", "|"),
     }));
-  }
-
-  override mouse_click({ target }: ClickEvent): void {
-    if (target === this._ui.btnClose) this.closeMe();
   }
 }

@@ -4,7 +4,6 @@ import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData"
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import { SexType } from "#client/gamePlay/proxys/logicImpl/types/SexType";
 import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
-import type { ClickEvent } from "#engine/ClickEvent";
 import type { Label } from "#engine/text/Label";
 import { stQueryReturnCrossSvrRank } from "#messages/codes";
 import { provideManager, SysRef } from "#sys/SysRef";
@@ -27,6 +26,8 @@ const nobody: CrossRanking<never> = { places: [], tops: [] };
 
 /** The rankings of all servers: guilds, players, and the ladder. */
 export class RankCrossServerManager extends ManagerBase<paihang2UI> {
+  protected override readonly hidesChat = true;
+
   private _rankType = 0;
   private _clanData: CrossRanking<ClanRow> = nobody;
   private _scoreData: CrossRanking = nobody;
@@ -64,10 +65,6 @@ export class RankCrossServerManager extends ManagerBase<paihang2UI> {
   override initPanel(): void {
     UIStage.getInstance().setFriend(this, SysRef.rankentranManager);
     this._ui.tabRank2.selectHandler = index => this.select(index);
-  }
-
-  override preOpen(): void {
-    SysRef.funEntranceManager?.keepChatFrom(this._ui);
   }
 
   override afterOpen(): void {
@@ -132,10 +129,6 @@ export class RankCrossServerManager extends ManagerBase<paihang2UI> {
     const place = places.findIndex(({ name }) => name === MyLogicData.name);
     const scores = places.map(({ fightscore = 0 }) => fightscore);
     selfRank.text = placeText(place, scores, SysRef.ladderManager?.myScore ?? 0);
-  }
-
-  override mouse_click({ target }: ClickEvent): void {
-    if (target === this._ui.btnClose) this.closeMe();
   }
 }
 

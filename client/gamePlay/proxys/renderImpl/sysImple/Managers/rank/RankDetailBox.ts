@@ -1,5 +1,5 @@
 import type { IconApe } from "#client/game/acg/render/sysTools/comp/IconApe";
-import { TimerServer } from "#client/game/acg/render/sysTools/utils/timer/TimerServer";
+import { formatDate } from "#client/game/resource/format/times";
 import type { Picture } from "#engine/Picture";
 import type { Label } from "#engine/text/Label";
 import { FeatureTool } from "../feature/FeatureTool";
@@ -31,7 +31,7 @@ export class RankDetailBox extends ListCell<Achiever, Parts> {
     FeatureTool.setCosPortBorder(imgBorder, 0);
     name.text = playername;
     lev.text = playerlevel;
-    time.text = TimerServer.formatByMiniSec("[yy]-[momo]-[dd] [hh]:[mm]:[ss]", timetick * 1000);
+    time.text = formatDate(timetick);
     labRank.text = showMedal(imgRank, place) ? "" : place;
   }
 }

@@ -1,7 +1,7 @@
 import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
-import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import { pbChartAchQueryOpt } from "#messages/codes";
+import { single } from "#sys/Managers/Others/single";
 import { paihangjiangli1UI } from "#ui/paihangjiangli1UI";
 import { TipsBase } from "../tips/TipsBase";
 import { RankCmd } from "./RankCmd";
@@ -9,13 +9,9 @@ import type { Achiever } from "./RankDetailBox";
 
 /** Everybody who has reached a milestone, in their order. */
 export class RankDetailTip extends TipsBase<paihangjiangli1UI, { readonly index: number }> {
-  private static _me?: RankDetailTip;
   private _pinfo: readonly Achiever[] = [];
 
-  static getMe(): RankDetailTip {
-    RankDetailTip._me ??= create(RankDetailTip, paihangjiangli1UI, "paihangjiangli1");
-    return RankDetailTip._me;
-  }
+  static readonly getMe = single(() => create(RankDetailTip, paihangjiangli1UI, "paihangjiangli1"));
 
   override getNoticeList(): string[] {
     return [RankCmd.RET_CHARTACH_SINGLE];
@@ -39,9 +35,5 @@ export class RankDetailTip extends TipsBase<paihangjiangli1UI, { readonly index:
 
   override renderInfo(): void {
     this._ui.listRank.array = this._pinfo;
-  }
-
-  override mouse_click({ target }: ClickEvent): void {
-    if (target === this._ui.btnClose) this.closeMe();
   }
 }

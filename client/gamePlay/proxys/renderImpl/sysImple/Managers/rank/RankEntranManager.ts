@@ -1,4 +1,3 @@
-import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { UINotice } from "#client/game/acg/render/UINotice";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
@@ -20,6 +19,9 @@ const heroes = [WATER, FIRE, WIND, THUNDER, YIN, YANG];
 
 /** The door to all rankings. It knows where milestones can be claimed. */
 export class RankEntranManager extends ManagerBase<paihang1UI> {
+  protected override readonly keepsOthers = true;
+  protected override readonly hidesChat = true;
+
   private _rankTypeArr: ReadonlySet<number> = new Set();
 
   constructor() {
@@ -71,19 +73,13 @@ export class RankEntranManager extends ManagerBase<paihang1UI> {
   }
 
   override initPanel(): void {
-    UIStage.getInstance().setFree(this);
     RDBinder.bindRD(this._ui.imgTipProg, RDType.RANK_PROG);
     RDBinder.bindRD(this._ui.imgTipCult, RDType.RANK_CULT);
   }
 
-  override preOpen(): void {
-    SysRef.funEntranceManager?.keepChatFrom(this._ui);
-  }
-
   override mouse_click({ target }: ClickEvent): void {
-    const { btnClose, btnRank1, btnRank2, btnRank3 } = this._ui;
-    if (target === btnClose) this.closeMe();
-    else if (target === btnRank1) SysRef.rankManager.openByMainType(1);
+    const { btnRank1, btnRank2, btnRank3 } = this._ui;
+    if (target === btnRank1) SysRef.rankManager.openByMainType(1);
     else if (target === btnRank2) SysRef.rankManager.openByMainType(2);
     else if (target === btnRank3) SysRef.rankCrossServerManager.openWithIndex(0);
   }

@@ -36,6 +36,8 @@ const RANKING = 1;
 
 /** The rankings of this server. */
 export class RankManager extends ManagerBase<paihangUI> {
+  protected override readonly hidesChat = true;
+
   private _mainType = PROGRESS;
   /** The ranking that is shown, or that the next opening shows. */
   private _openType: number = CP;
@@ -122,10 +124,6 @@ export class RankManager extends ManagerBase<paihangUI> {
       tabs.selectHandler = index => this.select(_rankTypes[mainType + 1][index]);
   }
 
-  override preOpen(): void {
-    SysRef.funEntranceManager?.keepChatFrom(this._ui);
-  }
-
   override afterOpen(): void {
     const { tabRank1, tabRank2, labMyName } = this._ui;
     SysRef.rankentranManager.sendRankRedHotMsg();
@@ -192,9 +190,8 @@ export class RankManager extends ManagerBase<paihangUI> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnClose, btnReward } = this._ui;
-    if (target === btnClose) this.closeMe();
-    else if (target === btnReward) SysRef.rankRewardManager.openWithType(this.milestones);
+    const { btnReward } = this._ui;
+    if (target === btnReward) SysRef.rankRewardManager.openWithType(this.milestones);
   }
 }
 

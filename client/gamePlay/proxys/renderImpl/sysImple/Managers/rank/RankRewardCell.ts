@@ -11,8 +11,6 @@ import { SysRef } from "#sys/SysRef";
 import { FeatureTool } from "../feature/FeatureTool";
 import { ItemTool } from "../item/ItemTool";
 import { ListCell } from "../Others/ListCell";
-import { OneRequest } from "../Others/OneRequest";
-import { OthersCmd } from "../Others/OthersCmd";
 import { EMPTY_PLACE } from "./RankCell";
 import { RankCmd } from "./RankCmd";
 import { RankDetailTip } from "./RankDetailTip";
@@ -41,8 +39,6 @@ const [REACHED, OPEN] = ["#493333", "#87655e"];
 
 /** A milestone: who was first, and the reward, which a press claims once somebody was there. */
 export class RankRewardCell extends ListCell<Milestone, Parts> {
-  private readonly _request = OneRequest.inList(OthersCmd.TIP_OPER_RET);
-
   protected override prepare(): void {
     const { rwds, imgIcon, scaBtnLook } = this.parts;
     rwds.on("click", this, this.claim);
@@ -73,9 +69,7 @@ export class RankRewardCell extends ListCell<Milestone, Parts> {
   private claim(): void {
     if (!this.canGet) return;
     const { id: chartachindex } = this.dataSource!.tpl;
-    this._request.send(() => {
-      SysRef.sendRpcNotice(RankCmd.REQ_CHARTACH_QUERY, { opttype: pbChartAchQueryOpt.OT_GETPRIZE, chartachindex });
-      SysRef.sendRpcNotice(RankCmd.REQ_SYNC_RANK_REDHOT, { chartachtypes: [] });
-    });
+    SysRef.sendRpcNotice(RankCmd.REQ_CHARTACH_QUERY, { opttype: pbChartAchQueryOpt.OT_GETPRIZE, chartachindex });
+    SysRef.sendRpcNotice(RankCmd.REQ_SYNC_RANK_REDHOT, { chartachtypes: [] });
   }
 }

@@ -1,8 +1,6 @@
-import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { type OperResult, SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
-import type { ClickEvent } from "#engine/ClickEvent";
 import { emChartAchRet, pbChartAchQueryOpt } from "#messages/codes";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { paihangjiangliUI } from "#ui/paihangjiangliUI";
@@ -17,6 +15,9 @@ const { OT_GETPRIZE, OT_QUERYALL } = pbChartAchQueryOpt;
 
 /** The milestones of a ranking: whoever reaches one first opens its reward for everybody. */
 export class RankRewardManager extends ManagerBase<paihangjiangliUI> {
+  protected override readonly keepsOthers = true;
+  protected override readonly hidesChat = true;
+
   private _achType = 0;
   /** The first at each milestone that was reached. */
   private _info = new Map<number, netData.pbChartAchPlayerInfo>();
@@ -62,14 +63,6 @@ export class RankRewardManager extends ManagerBase<paihangjiangliUI> {
     return SysRef.funcopenManager.panelCanOpen(FunID.RANK);
   }
 
-  override initPanel(): void {
-    UIStage.getInstance().setFree(this);
-  }
-
-  override preOpen(): void {
-    SysRef.funEntranceManager?.keepChatFrom(this._ui);
-  }
-
   override afterOpen(): void {
     this.sendRpcNotice(RankCmd.REQ_CHARTACH_QUERY, { opttype: OT_QUERYALL });
     this.render();
@@ -83,10 +76,6 @@ export class RankRewardManager extends ManagerBase<paihangjiangliUI> {
       .filter(({ type }) => type === this._achType)
       .map((tpl): Milestone => ({ tpl, first: this._info.get(tpl.id), hasGet: this._log.includes(tpl.id) }));
     this._ui.listRank.array = entries.sort((one, other) => Number(one.hasGet) - Number(other.hasGet));
-  }
-
-  override mouse_click({ target }: ClickEvent): void {
-    if (target === this._ui.btnClose) this.closeMe();
   }
 }
 

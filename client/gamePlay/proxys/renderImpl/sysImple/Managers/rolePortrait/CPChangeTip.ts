@@ -4,6 +4,7 @@ import type { Container } from "#engine/Container";
 import { create } from "#engine/create";
 import { timer } from "#engine/Timer";
 import { Tween } from "#engine/Tween";
+import { single } from "#sys/Managers/Others/single";
 import { zhanlidonghuaUI } from "#ui/zhanlidonghuaUI";
 import { ManagerBase } from "../ManagerBase";
 
@@ -19,18 +20,13 @@ const MARGIN = 100;
 
 /** Shows for a moment how combat power has grown: the number counts up, and the gain rises beside it. */
 export class CPChangeTip extends ManagerBase<zhanlidonghuaUI> {
-  private static _me?: CPChangeTip;
-
   private _old = 0;
   private _new = 0;
   private _start = 0;
   /** Where the gain comes to rest. */
   private _restY = 0;
 
-  static getMe(): CPChangeTip {
-    CPChangeTip._me ??= create(CPChangeTip, zhanlidonghuaUI, "zhanlidonghua");
-    return CPChangeTip._me;
-  }
+  static readonly getMe = single(() => create(CPChangeTip, zhanlidonghuaUI, "zhanlidonghua"));
 
   /** Shows a change; one that is on show begins anew. */
   showCPChange(before: number, now: number): void {

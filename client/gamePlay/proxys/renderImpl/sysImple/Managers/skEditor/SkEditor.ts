@@ -1,4 +1,3 @@
-import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { ResGetTools } from "#client/game/acg/render/sysTools/utils/ResGetTools";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
@@ -43,6 +42,8 @@ function playEffect(at: Container, id: string): Container | undefined {
 
 /** Developers look at skeletons and effects with it, and tune how skills look. */
 export class SkEditor extends ManagerBase<moxingziyuanUI> {
+  protected override readonly keepsOthers = true;
+
   private _preview?: SkAnimation;
   /** The figures by side and position. */
   private readonly _models: SkEditorModel[][] = [[], []];
@@ -54,7 +55,6 @@ export class SkEditor extends ManagerBase<moxingziyuanUI> {
 
   override initPanel(): void {
     const { _ui: ui } = this;
-    UIStage.getInstance().setFree(this);
     ui.boxSkillEditor.visible = false;
     ui.listMotions.array = [];
     ui.listMotions.selectHandler = () => this.playMotion();
@@ -67,7 +67,6 @@ export class SkEditor extends ManagerBase<moxingziyuanUI> {
   override mouse_click({ target }: ClickEvent): void {
     const { _ui: ui } = this;
     const actions: [Container, () => void][] = [
-      [ui.btnClose, () => this.closeMe()],
       [ui.btnEditSkill, () => this.showSkills(true)],
       [ui.btnBack2Eff, () => this.showSkills(false)],
       [ui.btnLoadSkillTpl, () => this.loadSkill()],

@@ -1,4 +1,4 @@
-import { TimerServer } from "#client/game/acg/render/sysTools/utils/timer/TimerServer";
+import { formatDate } from "#client/game/resource/format/times";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { Label } from "#engine/text/Label";
 import { ListCell } from "../Others/ListCell";
@@ -18,7 +18,7 @@ export class QQHBLogCell extends ListCell<netData.stBaseItemInfo, Parts> {
       ? { name: "成功提现", rwdRMB: itemcount }
       : (QueryTools.findTpl(itemcount, "mydb_shouqhongbao_tbl") ?? { name: "新春任务", rwdRMB: undefined });
     labTitle.text = name;
-    labTime.text = TimerServer.formatByMiniSec("[yy]-[momo]-[dd]", itemid * 1000);
+    labTime.text = formatDate(itemid, "[yy]-[momo]-[dd]");
     // a task that the tables don't have any more
     labNum.text = rwdRMB === undefined ? "" : `${rwdRMB / 100}元`;
   }

@@ -1,6 +1,5 @@
-import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
-import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
+import { single } from "#sys/Managers/Others/single";
 import { SysRef } from "#sys/SysRef";
 import { shouq3UI } from "#ui/shouq3UI";
 import { ManagerBase } from "../ManagerBase";
@@ -9,12 +8,9 @@ const WITHDRAWALS = 0;
 
 /** What was withdrawn, and on the other tab what tasks have paid. */
 export class QQHBLogPanel extends ManagerBase<shouq3UI> {
-  private static _me?: QQHBLogPanel;
+  protected override readonly keepsOthers = true;
 
-  static getMe(): QQHBLogPanel {
-    QQHBLogPanel._me ??= create(QQHBLogPanel);
-    return QQHBLogPanel._me;
-  }
+  static readonly getMe = single(() => create(QQHBLogPanel));
 
   constructor() {
     super(shouq3UI, "shouq3", "shouq.json");
@@ -26,7 +22,6 @@ export class QQHBLogPanel extends ManagerBase<shouq3UI> {
   }
 
   override initPanel(): void {
-    UIStage.getInstance().setFree(this);
     this._ui.tabType.selectHandler = () => this.refresh();
   }
 
@@ -39,9 +34,5 @@ export class QQHBLogPanel extends ManagerBase<shouq3UI> {
     const entries = this.rmbLog ? rmbtxlog : rmblog;
     this._ui.listLog.array = entries;
     this._ui.imgNoLogTip.visible = !entries.length;
-  }
-
-  override mouse_click({ target }: ClickEvent): void {
-    if (target === this._ui.btnClose) this.closeMe();
   }
 }

@@ -1,19 +1,17 @@
-import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
+import { single } from "#sys/Managers/Others/single";
 import { shouq4UI } from "#ui/shouq4UI";
 import { ManagerBase } from "../ManagerBase";
 import { shareFestival } from "./festival";
 
 /** What was paid out to the player. */
 export class QQHBRmbGotTip extends ManagerBase<shouq4UI> {
-  private static _me?: QQHBRmbGotTip;
+  protected override readonly keepsOthers = true;
+
   private _amount = 0;
 
-  static getMe(): QQHBRmbGotTip {
-    QQHBRmbGotTip._me ??= create(QQHBRmbGotTip);
-    return QQHBRmbGotTip._me;
-  }
+  static readonly getMe = single(() => create(QQHBRmbGotTip));
 
   constructor() {
     super(shouq4UI, "shouq4", "shouq.json");
@@ -25,16 +23,11 @@ export class QQHBRmbGotTip extends ManagerBase<shouq4UI> {
     this.openMe();
   }
 
-  override initPanel(): void {
-    UIStage.getInstance().setFree(this);
-  }
-
   override afterOpen(): void {
     this._ui.labRMB.text = String(this._amount / 100);
   }
 
   override mouse_click({ target }: ClickEvent): void {
     if (target === this._ui.labShare) shareFestival();
-    else if (target === this._ui.btnClose) this.closeMe();
   }
 }

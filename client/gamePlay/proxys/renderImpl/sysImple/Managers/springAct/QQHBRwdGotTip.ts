@@ -1,18 +1,16 @@
-import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
+import { single } from "#sys/Managers/Others/single";
 import { shouq1UI } from "#ui/shouq1UI";
 import { ManagerBase } from "../ManagerBase";
 
 /** The red packet that a task has filled. */
 export class QQHBRwdGotTip extends ManagerBase<shouq1UI> {
-  private static _me?: QQHBRwdGotTip;
+  protected override readonly keepsOthers = true;
+
   private _amount = 0;
 
-  static getMe(): QQHBRwdGotTip {
-    QQHBRwdGotTip._me ??= create(QQHBRwdGotTip);
-    return QQHBRwdGotTip._me;
-  }
+  static readonly getMe = single(() => create(QQHBRwdGotTip));
 
   constructor() {
     super(shouq1UI, "shouq1", "shouq.json", false);
@@ -25,7 +23,6 @@ export class QQHBRwdGotTip extends ManagerBase<shouq1UI> {
   }
 
   override initPanel(): void {
-    UIStage.getInstance().setFree(this);
     this._ui.boxHongbao.visible = true;
     this._ui.boxWelcome.visible = false;
   }
@@ -35,6 +32,6 @@ export class QQHBRwdGotTip extends ManagerBase<shouq1UI> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    if (target === this._ui.btnConfirm || target === this._ui.btnClose) this.closeMe();
+    if (target === this._ui.btnConfirm) this.closeMe();
   }
 }

@@ -2,19 +2,18 @@ import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
+import { single } from "#sys/Managers/Others/single";
 import { SysRef } from "#sys/SysRef";
 import { shouq1UI } from "#ui/shouq1UI";
 import { ManagerBase } from "../ManagerBase";
 
 /** Greets players who have come by a link of the event. */
 export class QQHBWelcome extends ManagerBase<shouq1UI> {
-  private static _me?: QQHBWelcome;
+  protected override readonly keepsOthers = true;
+
   private _players = 0;
 
-  static getMe(): QQHBWelcome {
-    QQHBWelcome._me ??= create(QQHBWelcome);
-    return QQHBWelcome._me;
-  }
+  static readonly getMe = single(() => create(QQHBWelcome));
 
   constructor() {
     super(shouq1UI, "shouq1", "shouq.json", false);
@@ -28,7 +27,6 @@ export class QQHBWelcome extends ManagerBase<shouq1UI> {
 
   override initPanel(): void {
     const panels = UIStage.getInstance();
-    panels.setFree(this);
     // it stays below the event's panel
     panels.setFriend(SysRef.qqHBManager, this);
     this._ui.boxWelcome.visible = true;
@@ -38,6 +36,5 @@ export class QQHBWelcome extends ManagerBase<shouq1UI> {
 
   override mouse_click({ target }: ClickEvent): void {
     if (target === this._ui.btnJoin) SysRef.qqHBManager.openMe();
-    else if (target === this._ui.btnClose) this.closeMe();
   }
 }

@@ -14,7 +14,7 @@ import { mail, mailbox } from "#server/features/mail";
 import { answerPage, redPackets, runRedPackets } from "#server/features/platform/redPackets";
 import { role } from "#server/features/role";
 import { SysRef } from "#sys/SysRef";
-import { open, pass, screenOf, standIn, startScreens, takeRequests, tap, tell } from "#test/kit/screens";
+import { open, pass, screenOf, standIn, startScreens, takeRequests, tap, tapAtOnce, tell } from "#test/kit/screens";
 import { giveTables, tableFor } from "#test/kit/tables";
 import { joinWorld } from "#test/kit/world";
 import { ItemGetPanel } from "../item/ItemGetPanel";
@@ -118,7 +118,7 @@ test("what is less than the least is not asked for; a withdrawal pays 200 yuan a
     expect(boxRunning.visible).toBe(true);
     tap(btnGetRMB);
     // a quick finger is there again before the tip is
-    if (!QQHBRmbGotTip.getMe().isOpen) tap(btnGetRMB);
+    if (!QQHBRmbGotTip.getMe().isOpen) tapAtOnce(btnGetRMB);
     const tip = screenOf(QQHBRmbGotTip.getMe());
     expect([tip.labRMB.text, labRestRMB.text]).toEqual([paid, rest]);
     tap(tip.btnClose);

@@ -11,12 +11,12 @@ import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { Tween } from "#engine/Tween";
 import { stShouQOrderExchange, stShouQTaskPrize } from "#messages/codes";
+import { echoes } from "#sys/Managers/Others/requests";
 import { provideManager } from "#sys/SysRef";
 import { shouq2UI } from "#ui/shouq2UI";
 import { ActivityCmd } from "../activity/cmd/ActivityCmd";
 import { ManagerBase } from "../ManagerBase";
 import { IntroPanel } from "../Others/IntroPanel";
-import { OneRequest } from "../Others/OneRequest";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
 import { comesForGift, giftCode, launchValues, openFestivalPage, shareFestival } from "./festival";
@@ -52,7 +52,6 @@ export class QQHongBaoManager extends ManagerBase<shouq2UI> {
   private _getRMBReqNum = 0;
   /** What the last request asked to withdraw. */
   private _lastReqRMB = 0;
-  private readonly _request = OneRequest.inList(QQNewYearCmd.RET_GET_RWD);
 
   private readonly _steps: { readonly [name: string]: (notice: TotemNotice) => void } = {
     [BASE_LOADED]: () => this.readTables(),
@@ -193,16 +192,14 @@ export class QQHongBaoManager extends ManagerBase<shouq2UI> {
   }
 
   claim(task: number): void {
-    this._request.send(() => this.sendRpcNotice(QQNewYearCmd.REQ_GET_RWD, { index: task, optype: OP_TASK }));
+    this.sendRpcNotice(QQNewYearCmd.REQ_GET_RWD, { index: task, optype: OP_TASK });
   }
 
   private withdraw(): void {
-    if (this._request.isBusy) return;
+    if (echoes(QQNewYearCmd.REQ_GET_RWD)) return;
     if (!this.canWithdraw) return this.refuseWithdrawal();
-    this._request.send(() => {
-      this._lastReqRMB = Math.min(MOST_AT_ONCE, this._info!.rmb);
-      this.sendRpcNotice(QQNewYearCmd.REQ_GET_RWD, { index: 0, optype: OP_RMB });
-    });
+    this._lastReqRMB = Math.min(MOST_AT_ONCE, this._info!.rmb);
+    this.sendRpcNotice(QQNewYearCmd.REQ_GET_RWD, { index: 0, optype: OP_RMB });
   }
 
   /** Tells that there is too little, and fades away. */
@@ -214,13 +211,12 @@ export class QQHongBaoManager extends ManagerBase<shouq2UI> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnGetRMB, labGotoFest, btnGotoFest, btnShare, labLog, labIntro, btnClose } = this._ui;
+    const { btnGetRMB, labGotoFest, btnGotoFest, btnShare, labLog, labIntro } = this._ui;
     if (target === btnGetRMB) this.withdraw();
     else if (target === labGotoFest || target === btnGotoFest) openFestivalPage();
     else if (target === btnShare) shareFestival();
     else if (target === labLog) QQHBLogPanel.getMe().openMe();
     else if (target === labIntro) IntroPanel.getMe().showIntro(RULES);
-    else if (target === btnClose) this.closeMe();
   }
 }
 

@@ -10,6 +10,7 @@ import type { ClickEvent } from "#engine/ClickEvent";
 import type { Container } from "#engine/Container";
 import { create } from "#engine/create";
 import { loader } from "#engine/load/Loader";
+import { single } from "#sys/Managers/Others/single";
 import { SysRef } from "#sys/SysRef";
 import type { ActionBase } from "../combat/action/ActionBase";
 import { APPEARANCE, summoningPicture } from "../combat/action/StoryAct";
@@ -35,8 +36,6 @@ const FAREWELL = 1000;
  * something else is seen.
  */
 export class StoryField extends CombatFieldBase {
-  private static _me?: StoryField;
-
   protected override _reqChlgRet = false;
   /** The story that it holds, 0 for none. */
   private _story = 0;
@@ -45,10 +44,7 @@ export class StoryField extends CombatFieldBase {
   /** All that the story shows, also of those who come later. */
   private readonly _res = new CombatRes(this);
 
-  static getMe(): StoryField {
-    StoryField._me ??= create(StoryField);
-    return StoryField._me;
-  }
+  static readonly getMe = single(() => create(StoryField));
 
   override initManager(): void {
     SysRef.combatChlgManager.registerChlgField(MapActType.STORY, this);

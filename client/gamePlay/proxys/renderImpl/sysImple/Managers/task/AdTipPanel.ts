@@ -1,7 +1,6 @@
-import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
-import { SysRef } from "#sys/SysRef";
+import { single } from "#sys/Managers/Others/single";
 import { tishi7UI } from "#ui/tishi7UI";
 import { ManagerBase } from "../ManagerBase";
 import { playAdvert } from "../Others/playAdvert";
@@ -14,15 +13,14 @@ const ADVERT = 1;
 
 /** Offers an advert for more of something. */
 export class AdTipPanel extends ManagerBase<tishi7UI> {
-  private static _instance?: AdTipPanel;
+  protected override readonly keepsOthers = true;
+  protected override readonly hidesChat = true;
+
   private _advert = "";
   private _text = "";
   private _answer?: Answer;
 
-  static getMe(): AdTipPanel {
-    AdTipPanel._instance ??= create(AdTipPanel);
-    return AdTipPanel._instance;
-  }
+  static readonly getMe = single(() => create(AdTipPanel));
 
   constructor() {
     super(tishi7UI, "tishi7");
@@ -33,14 +31,6 @@ export class AdTipPanel extends ManagerBase<tishi7UI> {
     this._text = text;
     this._answer = answer;
     this.openMe();
-  }
-
-  override initPanel(): void {
-    UIStage.getInstance().setFree(this);
-  }
-
-  override preOpen(): void {
-    SysRef.funEntranceManager?.keepChatFrom(this._ui);
   }
 
   override afterOpen(): void {

@@ -1,7 +1,6 @@
 import { ScaleButton } from "#client/customUI/ScaleButton";
 import { BASE_LOADED } from "#client/game/acg/netconnection/notice/milestones";
 import { ACGRender } from "#client/game/acg/render/ACGRender";
-import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { centreOf } from "#client/game/acg/render/sysTools/utils/flight";
 import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
@@ -47,6 +46,9 @@ const preview = { margin: 15, edge: 20 };
 
 /** What the player can do today, this week, and in the course of the game. Other features list achievements as their tasks. */
 export class DailyTaskManager extends ManagerBase<dailyTaskUI> {
+  protected override readonly keepsOthers = true;
+  protected override readonly hidesChat = true;
+
   private readonly _today = new TargetPage(0);
   private readonly _week = new TargetPage(1);
   private readonly _achievements = new Achievements();
@@ -147,7 +149,6 @@ export class DailyTaskManager extends ManagerBase<dailyTaskUI> {
 
   override initPanel(): void {
     const { _ui: ui } = this;
-    UIStage.getInstance().setFree(this);
     ui.tabTask.selectHandler = index => this.turnTo(index);
     UITools.bindListScrollTip(ui.listTask, ui.imgArrow);
     RDBinder.bindRD(ui.imgTipTab1, RDType.DAILY_TASK_TAB_1);
@@ -156,7 +157,6 @@ export class DailyTaskManager extends ManagerBase<dailyTaskUI> {
   }
 
   override preOpen(): void {
-    SysRef.funEntranceManager?.keepChatFrom(this._ui);
     this._ui.listTask.scrollBar.value = 0;
   }
 
@@ -219,10 +219,9 @@ export class DailyTaskManager extends ManagerBase<dailyTaskUI> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnClose, imgPreview } = this._ui;
-    if (target === btnClose) this.closeMe();
+    const { imgPreview } = this._ui;
     // the chest that shows it is a button
-    else if (!(target instanceof ScaleButton) && !imgPreview.contains(target)) imgPreview.visible = false;
+    if (!(target instanceof ScaleButton) && !imgPreview.contains(target)) imgPreview.visible = false;
   }
 }
 

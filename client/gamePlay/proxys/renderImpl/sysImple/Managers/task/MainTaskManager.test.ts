@@ -8,7 +8,7 @@ import { quest } from "#server/features/quest";
 import { role } from "#server/features/role";
 import { SysRef } from "#sys/SysRef";
 import { heroFeatures } from "#test/kit/heroes";
-import { answer, ask, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
+import { answer, ask, pass, screenOf, standIn, startScreens, tap, tapAtOnce, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import "../funcOpen/FuncOpenManager";
 import "../funEntrance/ActEntranManager";
@@ -47,7 +47,7 @@ test("the tracker leads to the task, and hands it in once it is done", () => {
   tap(ui, ui);
   pass(50);
   expect([look()[0], message.mock.lastCall, flying()]).toEqual(["任意英雄达到3级", ["任务完成"], 1]);
-  tap(ui);
+  tapAtOnce(ui);
   expect(doAction, "a quick second tap isn't meant for the next task").not.toHaveBeenCalled();
   pass(100);
   expect(flying()).toBe(2);

@@ -10,6 +10,7 @@ import { PfApi } from "#client/pf/PfApi";
 import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import { create } from "#engine/create";
 import { page } from "#engine/host/page";
+import { echoes } from "#sys/Managers/Others/requests";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { taskUI } from "#ui/taskUI";
 import { IconGrid } from "../grid/IconGrid";
@@ -17,8 +18,6 @@ import { ItemTool, type KnownItem } from "../item/ItemTool";
 import { QualityType } from "../item/QualityType";
 import { ManagerBase } from "../ManagerBase";
 import { GameAction } from "../Others/GameAction";
-import { OneRequest } from "../Others/OneRequest";
-import { OthersCmd } from "../Others/OthersCmd";
 import { EventSoundRes } from "../sound/EventSoundRes";
 import { MainTaskTpl } from "./MainTaskTpl";
 import { flyRewards } from "./rewardFlight";
@@ -38,7 +37,6 @@ export class MainTaskManager extends ManagerBase<taskUI> {
   private _taskOver = false;
   /** Whether the task was done when it was last shown. */
   private _lastFinish = true;
-  private readonly _request = OneRequest.inList(OthersCmd.TIP_OPER_RET);
 
   constructor() {
     super(taskUI);
@@ -132,11 +130,11 @@ export class MainTaskManager extends ManagerBase<taskUI> {
   /** Goes where the task is done, or hands it in. */
   override mouse_click(): void {
     // a quick second tap was meant for the task before
-    if (this._request.isBusy) return;
+    if (echoes(TaskCmd.REQ_CPL_TASK)) return;
     const { tasktype, taskid } = this._curTaskInfo!;
     const row = rowOf(taskid);
     if (!row) page.alert(`任务id->${taskid}`);
-    else if (this.isDone(row)) this._request.send(() => this.sendRpcNotice(TaskCmd.REQ_CPL_TASK, { tasktype, taskid }));
+    else if (this.isDone(row)) this.sendRpcNotice(TaskCmd.REQ_CPL_TASK, { tasktype, taskid });
     else GameAction.doAction(row.gameactionID);
   }
 

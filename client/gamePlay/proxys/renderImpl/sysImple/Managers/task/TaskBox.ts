@@ -1,19 +1,17 @@
 import type { ScaleButton } from "#client/customUI/ScaleButton";
-import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import { PfApi } from "#client/pf/PfApi";
 import type { Container } from "#engine/Container";
 import type { List } from "#engine/controls/List";
 import type { ProgressBar } from "#engine/controls/ProgressBar";
 import type { Label } from "#engine/text/Label";
+import { claimState, showClaim } from "#sys/Managers/Others/showClaim";
 import { SysRef } from "#sys/SysRef";
 import { ItemTool } from "../item/ItemTool";
 import { GameAction } from "../Others/GameAction";
 import { ListCell } from "../Others/ListCell";
-import { OneRequest } from "../Others/OneRequest";
-import { OthersCmd } from "../Others/OthersCmd";
 import { playAdvert } from "../Others/playAdvert";
 import { DailyTaskCmd } from "./DailyTaskCmd";
-import { isClaimable, type TaskEntry } from "./TaskEntry";
+import type { TaskEntry } from "./TaskEntry";
 
 interface Parts {
   listRwd: List;
@@ -36,18 +34,16 @@ const ADVERT = 2;
 export class TaskBox extends ListCell<TaskEntry, Parts> {
   /** Where the texts end at the right side. */
   private _edge = 0;
-  private _claim!: OneRequest;
 
   protected override prepare(): void {
     const { proTask, btnGet, btnAD } = this.parts;
     this._edge = proTask.x + proTask.width;
-    this._claim = new OneRequest(OthersCmd.TIP_OPER_RET);
     btnGet.on("click", this, this.claimOrGo);
     btnAD.on("click", this, this.watchAdvert);
   }
 
   protected override render(entry: TaskEntry): void {
-    const { tpl, value, hasGet } = entry;
+    const { tpl, value, canGet, hasGet } = entry;
     const { listRwd, labDesc, proTask, labProgress, btnGet, imgTip, imgGet, btnAD } = this.parts;
     const rewards = ItemTool.splitAsItems(tpl.rwd);
     const count = Math.min(value, tpl.cnt4Cpl);
@@ -58,11 +54,8 @@ export class TaskBox extends ListCell<TaskEntry, Parts> {
     const left = listRwd.x + rewards.length * (REWARD + listRwd.spaceX) + MARGIN;
     for (const part of [labDesc, proTask, labProgress]) Object.assign(part, { x: left, width: this._edge - left });
 
-    const canGet = isClaimable(entry);
+    showClaim(btnGet, imgTip, claimState(canGet, hasGet), { open: "前 往", ready: "领 取" });
     btnGet.visible = !hasGet;
-    btnGet.label = canGet ? "领 取" : "前 往";
-    btnGet.skin = getFullResUrl("uiACBase", canGet ? "sbtn_red_small.png" : "sbtn_blue_small.png");
-    imgTip.visible = canGet;
     btnAD.visible = this.canDouble(entry);
     imgGet.visible = hasGet && !btnAD.visible;
   }
@@ -76,14 +69,14 @@ export class TaskBox extends ListCell<TaskEntry, Parts> {
   private claimOrGo(): void {
     const { type, tpl, canGet } = this.dataSource!;
     if (!canGet) GameAction.doAction(tpl.gameactionID);
-    else if (type === 1) this._claim.send(() => SysRef.sendRpcNotice(DailyTaskCmd.REQ_CPL_ACH, { nIndex: tpl.index }));
-    else this._claim.send(() => SysRef.sendRpcNotice(DailyTaskCmd.REQ_CPL_TASK, { theindex: tpl.index }));
+    else if (type === 1) SysRef.sendRpcNotice(DailyTaskCmd.REQ_CPL_ACH, { nIndex: tpl.index });
+    else SysRef.sendRpcNotice(DailyTaskCmd.REQ_CPL_TASK, { theindex: tpl.index });
   }
 
   private watchAdvert(): void {
     const entry = this.dataSource!;
     if (!this.canDouble(entry)) return;
     const claim = () => SysRef.sendRpcNotice(DailyTaskCmd.REQ_CPL_TASK, { theindex: entry.tpl.index, useggtime: true });
-    playAdvert(ADVERT, "每日任务双倍", () => this._claim.send(claim));
+    playAdvert(ADVERT, "每日任务双倍", claim);
   }
 }

@@ -6,8 +6,6 @@ import { timer } from "#engine/Timer";
 import type { Label } from "#engine/text/Label";
 import { SysRef } from "#sys/SysRef";
 import { ListCell } from "../Others/ListCell";
-import { OneRequest } from "../Others/OneRequest";
-import { OthersCmd } from "../Others/OthersCmd";
 import { pulse } from "../Others/runtime/pulse";
 import { DailyTaskCmd } from "./DailyTaskCmd";
 import type { Chest } from "./TargetPage";
@@ -18,10 +16,7 @@ const [REST, GROWN] = [90, 92];
 
 /** A chest on the bar of activity points. It moves while it can be opened; a click on one that can't shows what is in it. */
 export class TaskRwdBox extends ListCell<Chest, { btnBox: ScaleButton; imgTipRwd: Container; labCnt: Label }> {
-  private _claim!: OneRequest;
-
   protected override prepare(): void {
-    this._claim = new OneRequest(OthersCmd.TIP_OPER_RET);
     this.parts.btnBox.on("click", this, this.open);
   }
 
@@ -41,8 +36,7 @@ export class TaskRwdBox extends ListCell<Chest, { btnBox: ScaleButton; imgTipRwd
   private open(): void {
     const { tpl, canGet, hasGet } = this.dataSource!;
     if (hasGet) SendMsgTools.message("已领取过该奖励");
-    else if (canGet)
-      this._claim.send(() => SysRef.sendRpcNotice(DailyTaskCmd.REQ_GET_LIVELESS, { tasktype: tpl.type }));
+    else if (canGet) SysRef.sendRpcNotice(DailyTaskCmd.REQ_GET_LIVELESS, { tasktype: tpl.type });
     else SysRef.dailyTaskManager.renderSelectBox(this, tpl);
   }
 }

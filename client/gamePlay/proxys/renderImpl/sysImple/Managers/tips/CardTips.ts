@@ -2,6 +2,7 @@ import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import { readInts } from "#client/game/resource/format/lists";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { create } from "#engine/create";
+import { single } from "#sys/Managers/Others/single";
 import { daojutips16UI } from "#ui/daojutips16UI";
 import type { ItemInfo } from "../item/ItemInfo";
 import { ItemTool } from "../item/ItemTool";
@@ -13,16 +14,11 @@ const ROW_HEIGHT = 95;
 
 /** Tells where the player can get what he lacks: a hero, a seal, a gem. */
 export class CardTips extends TipsBase<daojutips16UI> {
-  private static _me?: CardTips;
-
   private _id = 0;
   private _desc = "";
   private _name = "";
 
-  static getMe(): CardTips {
-    CardTips._me ??= create(CardTips, daojutips16UI, "daojutips16", "", false);
-    return CardTips._me;
-  }
+  static readonly getMe = single(() => create(CardTips, daojutips16UI, "daojutips16", "", false));
 
   /** The title names the bag that the thing belongs to; the name takes the place of the item's own. */
   openID(id: number, title: string, name = ""): void {

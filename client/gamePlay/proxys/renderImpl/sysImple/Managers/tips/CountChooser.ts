@@ -17,6 +17,9 @@ interface Parts {
 
 /** Lets the player say how many: by slider and buttons, and where there is a field for it by typing. */
 export class CountChooser {
+  /** What the button for the most chooses. */
+  private _most = 0;
+
   /** @param _changed called with every count that is chosen, also the first one */
   constructor(
     private readonly _parts: Parts,
@@ -27,16 +30,20 @@ export class CountChooser {
     less.on("click", this, () => this.choose(this.count - 1));
     more.on("click", this, () => this.choose(this.count + 1));
     least?.on("click", this, () => this.choose(slider.min));
-    most?.on("click", this, () => this.choose(slider.max));
+    most?.on("click", this, () => this.choose(this._most));
     if (!field) return;
     // phones show digits
     field.type = "number";
     field.on("focus", this, this.beginTyping).on("input", this, this.typed).on("blur", this, this.show);
   }
 
-  /** Offers the numbers from one to another, and begins with `count`. Where they are the same, there is nothing to choose. */
-  offer(min: number, max: number, count = max): void {
+  /**
+   * Offers the numbers from one to another, and begins with `count`. Where they are the same, there is nothing to choose.
+   * Who can pay for fewer than there are says so with `affordable`.
+   */
+  offer(min: number, max: number, count = max, affordable = max): void {
     const { slider, less, more, least, most } = this._parts;
+    this._most = Math.max(min, affordable);
     slider.max = max;
     slider.min = min;
     this.choose(count);

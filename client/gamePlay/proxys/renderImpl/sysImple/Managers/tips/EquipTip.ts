@@ -10,6 +10,7 @@ import type { Container } from "#engine/Container";
 import type { List } from "#engine/controls/List";
 import { create } from "#engine/create";
 import type { Label } from "#engine/text/Label";
+import { single } from "#sys/Managers/Others/single";
 import { SysRef } from "#sys/SysRef";
 import { daojutips8UI } from "#ui/daojutips8UI";
 import { AttrType } from "../attr/AttrType";
@@ -41,8 +42,6 @@ const light = "#c5c5c5";
 
 /** The tip of a hero's equipment: attributes, mark, gem and suit, and everything that can be done with the piece. */
 export class EquipTip extends TipsBase<daojutips8UI, Piece> {
-  private static _me?: EquipTip;
-
   private _showBtn = true;
   /** It lies in the bag; otherwise a hero wears it. */
   private _openByBag = true;
@@ -51,10 +50,7 @@ export class EquipTip extends TipsBase<daojutips8UI, Piece> {
   /** What the buttons do that leave the tip. */
   private _ways!: ReadonlyMap<Container, (piece: Piece) => void>;
 
-  static getMe(): EquipTip {
-    EquipTip._me ??= create(EquipTip, daojutips8UI, "daojutips8", "", false);
-    return EquipTip._me;
-  }
+  static readonly getMe = single(() => create(EquipTip, daojutips8UI, "daojutips8", "", false));
 
   openTips(item: ItemInfo, showBtn = true, openByBag = true, _isEquip = false, cardid = 0): void {
     this._info = item as Piece;
@@ -65,7 +61,6 @@ export class EquipTip extends TipsBase<daojutips8UI, Piece> {
   }
 
   override initPanel(): void {
-    super.initPanel();
     const { labAttrTitle, htmlDesc2, btnOn, btnCom, imgTipInlay, listBaseAttr, listGemAttr, imgSkill } = this._ui;
     labAttrTitle.text = "【基础属性】";
     htmlDesc2.bold = true;
@@ -78,7 +73,7 @@ export class EquipTip extends TipsBase<daojutips8UI, Piece> {
   }
 
   private findWays(): ReadonlyMap<Container, (piece: Piece) => void> {
-    const { btnSell, btnChange, btnOff, btnAwake, btnMark, btnRedo, btnClose } = this._ui;
+    const { btnSell, btnChange, btnOff, btnAwake, btnMark, btnRedo } = this._ui;
     const changeIt = (equip: Piece): void =>
       found("EquiplistPanel")?.getMe().open({ index: equip.equipInfo.index, equip, cardid: this._cardid });
     const takeOff = ({ i64ItemID }: Piece): void =>
@@ -90,7 +85,6 @@ export class EquipTip extends TipsBase<daojutips8UI, Piece> {
       [btnAwake, piece => SysRef.equipAwakeMan?.open(piece)],
       [btnMark, piece => SysRef.equipMarkManager?.open(piece)],
       [btnRedo, piece => SysRef.equipRedoManager?.open(piece)],
-      [btnClose, () => {}],
     ]);
   }
 

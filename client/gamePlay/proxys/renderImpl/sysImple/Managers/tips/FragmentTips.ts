@@ -2,6 +2,7 @@ import { Framework } from "#client/vudra/framework/Framework";
 import type { ClickEvent } from "#engine/ClickEvent";
 import type { Container } from "#engine/Container";
 import { create } from "#engine/create";
+import { single } from "#sys/Managers/Others/single";
 import { daojutips3UI } from "#ui/daojutips3UI";
 import { BagCmd } from "../bags/BagCmd";
 import type { Fragment } from "../bags/HeroFragments";
@@ -23,15 +24,10 @@ const heights = { low: 66, high: 146 };
 
 /** The tip of a hero fragment: the hero can be made of it, looked at, or the fragments melted. */
 export class FragmentTips extends TipsBase<daojutips3UI, Fragment> {
-  private static _me?: FragmentTips;
-
   /** Only the bag lets the player make heroes here. */
   private _canMake = false;
 
-  static getMe(): FragmentTips {
-    FragmentTips._me ??= create(FragmentTips, daojutips3UI, "daojutips3");
-    return FragmentTips._me;
-  }
+  static readonly getMe = single(() => create(FragmentTips, daojutips3UI, "daojutips3"));
 
   openTips(fragment: ItemInfo, attachObj?: Container, canMake = false): void {
     this._canMake = canMake;
@@ -68,12 +64,12 @@ export class FragmentTips extends TipsBase<daojutips3UI, Fragment> {
   // ---- buttons
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnComp, btnDetail, btnMelt, btnWay, btnClose } = this._ui;
+    const { btnComp, btnDetail, btnMelt, btnWay } = this._ui;
     if (target === btnComp) this.makeHeroes();
     else if (target === btnDetail) found("CardPanel")?.getMe().openID(this._info.fragTpl.products[0].type);
     else if (target === btnMelt) found("CardSoulResolveTip")?.getMe().open(this._info);
     else if (target === btnWay) GetWayTip.getMe().open(this._info);
-    if (target === btnMelt || target === btnClose) this.closeMe();
+    if (target === btnMelt) this.closeMe();
   }
 
   /** When there are enough for several, the player says how many. The bag tells what has come of it. */

@@ -4,6 +4,7 @@ import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { create } from "#engine/create";
+import { single } from "#sys/Managers/Others/single";
 import { daojutips12UI } from "#ui/daojutips12UI";
 import type { ItemInfo } from "../item/ItemInfo";
 import { ItemTool } from "../item/ItemTool";
@@ -18,12 +19,7 @@ const TO_EDGE = 80;
 
 /** Tells where an item comes from, and leads there: the game's answer whenever something is short. */
 export class GetWayTip extends TipsBase<daojutips12UI> {
-  private static _me?: GetWayTip;
-
-  static getMe(): GetWayTip {
-    GetWayTip._me ??= create(GetWayTip, daojutips12UI, "daojutips12");
-    return GetWayTip._me;
-  }
+  static readonly getMe = single(() => create(GetWayTip, daojutips12UI, "daojutips12"));
 
   /** Shows a kind of item; with a message, that takes the tip's place when there is no way. */
   openID(itemId: number, message = ""): void {
@@ -40,7 +36,6 @@ export class GetWayTip extends TipsBase<daojutips12UI> {
   }
 
   override initPanel(): void {
-    super.initPanel();
     UITools.bindListScrollTip(this._ui.listGetWay, this._ui.imgArrow);
   }
 

@@ -2,6 +2,7 @@ import { world } from "#client/game/acg/logic/world";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
+import { single } from "#sys/Managers/Others/single";
 import { daojutips5UI } from "#ui/daojutips5UI";
 import type { ItemInfo } from "../item/ItemInfo";
 import type { KnownItem } from "../item/ItemTool";
@@ -13,15 +14,10 @@ const NO_USE = "0";
 
 /** Uses several items of a stack at once: the player sets how many by slider, buttons or typing. */
 export class ItemBatchUsePanel extends TipsBase<daojutips5UI> {
-  private static _me?: ItemBatchUsePanel;
-
   private _curItem!: KnownItem;
   private _chooser!: CountChooser;
 
-  static getMe(): ItemBatchUsePanel {
-    ItemBatchUsePanel._me ??= create(ItemBatchUsePanel, daojutips5UI, "zhuangbeixinxi6");
-    return ItemBatchUsePanel._me;
-  }
+  static readonly getMe = single(() => create(ItemBatchUsePanel, daojutips5UI, "zhuangbeixinxi6"));
 
   batchUse(item: ItemInfo): void {
     this._curItem = item as KnownItem;
@@ -29,7 +25,6 @@ export class ItemBatchUsePanel extends TipsBase<daojutips5UI> {
   }
 
   override initPanel(): void {
-    super.initPanel();
     const { sliderNum: slider, inputCnt: field, btnReduce1: less, btnAdd1: more } = this._ui;
     const { btnReduce10: least, btnAdd10: most, btnVault } = this._ui;
     this._chooser = new CountChooser({ slider, field, less, more, least, most });

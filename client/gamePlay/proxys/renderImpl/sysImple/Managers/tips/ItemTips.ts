@@ -1,18 +1,19 @@
 import { world } from "#client/game/acg/logic/world";
 import { ACGRender } from "#client/game/acg/render/ACGRender";
-import { TimerServer } from "#client/game/acg/render/sysTools/utils/timer/TimerServer";
+import { formatDate, inSeconds } from "#client/game/resource/format/times";
 import type { OwnedItem } from "#client/gamePlay/proxys/logicImpl/containers/Item";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { Framework } from "#client/vudra/framework/Framework";
 import type { ClickEvent } from "#engine/ClickEvent";
 import type { Container } from "#engine/Container";
 import { create } from "#engine/create";
+import { single } from "#sys/Managers/Others/single";
 import { SysRef } from "#sys/SysRef";
 import { daojutipsUI } from "#ui/daojutipsUI";
 import { found } from "../found";
 import type { ItemInfo } from "../item/ItemInfo";
 import { ItemOper } from "../item/ItemOper";
-import type { KnownItem } from "../item/ItemTool";
+import { ItemTool, type KnownItem } from "../item/ItemTool";
 import { ItemType } from "../item/ItemType";
 import { QualityType } from "../item/QualityType";
 import { FunID } from "../Others/FunID";
@@ -29,7 +30,6 @@ import { TipsBase } from "./TipsBase";
 type TipItem = KnownItem & { vaultType?: number };
 
 const NO_TEXT = "0";
-const DAY = 86_400;
 
 /** Where the buttons stand: two columns and two rows. */
 const left = 90;
@@ -41,12 +41,7 @@ const heights = { one: { block: 86, inner: 61 }, two: { block: 175, inner: 146 }
 
 /** The tip of every item that has none of its own: what it is, how long it lasts, and what can be done with it. */
 export class ItemTips extends TipsBase<daojutipsUI, TipItem> {
-  private static _ins?: ItemTips;
-
-  static getIns(): ItemTips {
-    ItemTips._ins ??= create(ItemTips, daojutipsUI, "daojutips");
-    return ItemTips._ins;
-  }
+  static readonly getIns = single(() => create(ItemTips, daojutipsUI, "daojutips"));
 
   /** Shows an item; with `canOper` it has buttons that use it or melt it down. */
   openTips(item: ItemInfo, attachObj?: Container, canOper = false): void {
@@ -112,15 +107,14 @@ export class ItemTips extends TipsBase<daojutipsUI, TipItem> {
     labTime.visible = isLimited && Boolean(i64Id);
     boxTime.visible = labTime.visible && endtime > 0;
     labTime.text = timeLeft(endtime, baseInfo.expireTime);
-    labTime2.text = TimerServer.formatByMiniSec("[yy]-[momo]-[dd] [hh]:[mm]:[ss]", endtime * 1000);
+    labTime2.text = formatDate(endtime);
   }
 
   // ---- buttons
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnClose, btnGetWay, btnUse, btnMelt, btnVault } = this._ui;
-    if (target === btnClose) this.closeMe();
-    else if (target === btnGetWay) GetWayTip.getMe().replace(this, this._info.dwBaseId);
+    const { btnGetWay, btnUse, btnMelt, btnVault } = this._ui;
+    if (target === btnGetWay) GetWayTip.getMe().replace(this, this._info.dwBaseId);
     else if (target === btnUse) this.leaveTo(this.use);
     else if (target === btnMelt) this.leaveTo(item => found("CardSoulResolveTip")?.getMe().open(item));
     else if (target === btnVault) this.leaveTo(this.moveToOrFromWarehouse);
@@ -153,5 +147,5 @@ export class ItemTips extends TipsBase<daojutipsUI, TipItem> {
 function timeLeft(endtime: number, lifetime: number): string {
   const left = endtime - world.data.srvSysSec;
   if (left <= 0) return "已过期";
-  return TimerServer.getDaysAndHours(left * 1000, lifetime > DAY);
+  return ItemTool.tellRest(left, lifetime > inSeconds.day);
 }

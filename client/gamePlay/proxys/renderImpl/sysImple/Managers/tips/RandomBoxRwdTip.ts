@@ -1,8 +1,8 @@
 import type { RowIn } from "#client/gamePlay/proxys/logicImpl/rows";
-import type { ClickEvent } from "#engine/ClickEvent";
 import type { Container } from "#engine/Container";
 import type { List } from "#engine/controls/List";
 import { create } from "#engine/create";
+import { single } from "#sys/Managers/Others/single";
 import { boxtips1UI } from "#ui/boxtips1UI";
 import { ItemTool } from "../item/ItemTool";
 import { TipsBase } from "./TipsBase";
@@ -12,22 +12,13 @@ const GAP = 10;
 
 /** What can come out of a random box. */
 export class RandomBoxRwdTip extends TipsBase<boxtips1UI, RowIn<"mydb_lotterycontrol_tbl">> {
-  private static _me?: RandomBoxRwdTip;
-
-  static getMe(): RandomBoxRwdTip {
-    RandomBoxRwdTip._me ??= create(RandomBoxRwdTip, boxtips1UI, "boxtips1");
-    return RandomBoxRwdTip._me;
-  }
+  static readonly getMe = single(() => create(RandomBoxRwdTip, boxtips1UI, "boxtips1"));
 
   override renderInfo(): void {
     const { pContent, box1, listItem1, box2, listItem2 } = this._ui;
     showRewards(box1, listItem1, this._info.rwdGreat);
     showRewards(box2, listItem2, this._info.rwdRare);
     pContent.scrollTo(0);
-  }
-
-  override mouse_click({ target }: ClickEvent): void {
-    if (target === this._ui.btnClose) this.closeMe();
   }
 }
 

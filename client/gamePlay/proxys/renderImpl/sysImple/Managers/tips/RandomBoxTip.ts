@@ -4,6 +4,7 @@ import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { RowIn } from "#client/gamePlay/proxys/logicImpl/rows";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
+import { single } from "#sys/Managers/Others/single";
 import { boxtipsUI } from "#ui/boxtipsUI";
 import { ItemTool, type KnownItem } from "../item/ItemTool";
 import { CountChooser } from "./CountChooser";
@@ -13,8 +14,6 @@ import { TipsBase } from "./TipsBase";
 
 /** Opens random boxes with their keys: the player chooses how many. */
 export class RandomBoxTip extends TipsBase<boxtipsUI, KnownItem> {
-  private static _me?: RandomBoxTip;
-
   /** The draw that opens the box. */
   private _summonTpl!: RowIn<"mydb_lotterycontrol_tbl">;
   /** The key, with how many one box takes. */
@@ -23,13 +22,9 @@ export class RandomBoxTip extends TipsBase<boxtipsUI, KnownItem> {
   private _max = 0;
   private _chooser!: CountChooser;
 
-  static getMe(): RandomBoxTip {
-    RandomBoxTip._me ??= create(RandomBoxTip, boxtipsUI, "boxtips", "", false);
-    return RandomBoxTip._me;
-  }
+  static readonly getMe = single(() => create(RandomBoxTip, boxtipsUI, "boxtips", "", false));
 
   override initPanel(): void {
-    super.initPanel();
     const { sliderVal: slider, btnRec: less, btnAdd: more } = this._ui;
     this._chooser = new CountChooser({ slider, less, more }, count => this.showCount(count));
   }
@@ -69,12 +64,11 @@ export class RandomBoxTip extends TipsBase<boxtipsUI, KnownItem> {
   // ---- buttons
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnDone, btnRwd, btnClose, icon1, icon2 } = this._ui;
+    const { btnDone, btnRwd, icon1, icon2 } = this._ui;
     if (target === btnDone) this.openBoxes();
     else if (target === btnRwd) RandomBoxRwdTip.getMe().open(this._summonTpl);
     else if (target === icon1) ItemTips.getIns().openId(this._info.dwBaseId);
     else if (target === icon2) ItemTips.getIns().openId(this._keyObj.dwBaseId);
-    else if (target === btnClose) this.closeMe();
   }
 
   private openBoxes(): void {

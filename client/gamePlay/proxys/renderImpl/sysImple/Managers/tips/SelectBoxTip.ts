@@ -2,6 +2,7 @@ import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTool
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
+import { single } from "#sys/Managers/Others/single";
 import { boxtips2UI } from "#ui/boxtips2UI";
 import { ItemTool, type KnownItem } from "../item/ItemTool";
 import type { Choice, SelectNumGrid } from "./SelectNumGrid";
@@ -13,19 +14,13 @@ const COLUMNS = 3;
 
 /** Shares the boxes of a stack out over the rewards that the player chooses. */
 export class SelectBoxTip extends TipsBase<boxtips2UI, KnownItem> {
-  private static _me?: SelectBoxTip;
-
   /** The boxes in the stack, and how many of them have a reward. */
   private _max = 0;
   private _used = 0;
 
-  static getMe(): SelectBoxTip {
-    SelectBoxTip._me ??= create(SelectBoxTip, boxtips2UI, "boxtips2");
-    return SelectBoxTip._me;
-  }
+  static readonly getMe = single(() => create(SelectBoxTip, boxtips2UI, "boxtips2"));
 
   override initPanel(): void {
-    super.initPanel();
     this._ui.pList.scrollBar.on("change", this, this.showArrow);
   }
 
@@ -81,9 +76,8 @@ export class SelectBoxTip extends TipsBase<boxtips2UI, KnownItem> {
   // ---- buttons
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnDone, btnClose } = this._ui;
+    const { btnDone } = this._ui;
     if (target === btnDone) this.openBoxes();
-    else if (target === btnClose) this.closeMe();
   }
 
   private openBoxes(): void {

@@ -3,6 +3,7 @@ import type { Item } from "#client/gamePlay/proxys/logicImpl/containers/Item";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
+import { single } from "#sys/Managers/Others/single";
 import { SysRef } from "#sys/SysRef";
 import { daojutips15UI } from "#ui/daojutips15UI";
 import { ItemTool, type KnownItem } from "../item/ItemTool";
@@ -21,15 +22,9 @@ const right = 368;
 
 /** The tip of a choice box: what the player can choose from. */
 export class SelectTips extends TipsBase<daojutips15UI, KnownItem> {
-  private static _me?: SelectTips;
-
-  static getMe(): SelectTips {
-    SelectTips._me ??= create(SelectTips, daojutips15UI, "daojutips15", "", false);
-    return SelectTips._me;
-  }
+  static readonly getMe = single(() => create(SelectTips, daojutips15UI, "daojutips15", "", false));
 
   override initPanel(): void {
-    super.initPanel();
     UITools.bindListScrollTip(this._ui.listItems, this._ui.imgArrow);
   }
 
@@ -67,10 +62,10 @@ export class SelectTips extends TipsBase<daojutips15UI, KnownItem> {
   // ---- buttons
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnDone, btnGetWay, btnVault, btnClose } = this._ui;
+    const { btnDone, btnGetWay, btnVault } = this._ui;
     if (target === btnDone) SelectBoxTip.getMe().open(this._info);
     else if (target === btnGetWay) GetWayTip.getMe().replace(this, this._info.dwBaseId);
     else if (target === btnVault) VaultTips.getMe().open(this._info as Item);
-    if (target === btnVault || target === btnClose) this.closeMe();
+    if (target === btnVault) this.closeMe();
   }
 }

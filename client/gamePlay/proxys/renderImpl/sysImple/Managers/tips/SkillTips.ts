@@ -5,6 +5,7 @@ import type { LevelRowIn } from "#client/gamePlay/proxys/logicImpl/rows";
 import type { Container } from "#engine/Container";
 import { create } from "#engine/create";
 import type { HtmlText } from "#engine/text/HtmlText";
+import { single } from "#sys/Managers/Others/single";
 import { jinengtips1UI } from "#ui/jinengtips1UI";
 import { AttrType } from "../attr/AttrType";
 import type { SkillInfo } from "../grid/SkillGrid";
@@ -18,17 +19,11 @@ const GAP = 10;
 
 /** The tip of a skill: what it does, which statuses it puts on, and what it still takes. */
 export class SkillTips extends TipsBase<jinengtips1UI, SkillInfo> {
-  private static _me?: SkillTips;
-
   private _skillGrid?: SkillGrid;
 
-  static getMe(): SkillTips {
-    SkillTips._me ??= create(SkillTips, jinengtips1UI, "jinengtips1");
-    return SkillTips._me;
-  }
+  static readonly getMe = single(() => create(SkillTips, jinengtips1UI, "jinengtips1"));
 
   override initPanel(): void {
-    super.initPanel();
     this._ui.htmlDesc.lineHeight = LINE;
   }
 

@@ -2,7 +2,6 @@ import { ACGRender } from "#client/game/acg/render/ACGRender";
 import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import type { Container } from "#engine/Container";
 import type { Scene } from "#engine/scene/Scene";
-import { SysRef } from "#sys/SysRef";
 import type { ItemInfo } from "../item/ItemInfo";
 import { ManagerBase } from "../ManagerBase";
 
@@ -17,6 +16,9 @@ const MARGIN = 30;
  * has a "backGround", its visible blocks stand one below the other, and the panel is as high as they need.
  */
 export class TipsBase<UI extends Scene = Scene, Info = ItemInfo> extends ManagerBase<UI> {
+  protected override readonly keepsOthers = true;
+  protected override readonly hidesChat = true;
+
   /** What the tip shows. */
   protected _info!: Info;
   /** What was clicked, if the opener says so. */
@@ -40,15 +42,10 @@ export class TipsBase<UI extends Scene = Scene, Info = ItemInfo> extends Manager
     this.openMe();
   }
 
-  override initPanel(): void {
-    UIStage.getInstance().setFree(this);
-  }
-
   /** Shows `info` on the screen; every tip does it in its own way. */
   renderInfo(): void {}
 
   override preOpen(): void {
-    SysRef.funEntranceManager?.keepChatFrom(this._ui);
     if (!this._info || !this._ui.getChildByName(BACKGROUND)) return;
     this.renderInfo();
     this.resizePanel();

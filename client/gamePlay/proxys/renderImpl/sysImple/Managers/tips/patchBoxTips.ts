@@ -4,6 +4,7 @@ import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
+import { single } from "#sys/Managers/Others/single";
 import { boxtipsUI } from "#ui/boxtipsUI";
 import type { KnownItem } from "../item/ItemTool";
 import { CountChooser } from "./CountChooser";
@@ -14,14 +15,9 @@ const SHORT = "#bc3131";
 
 /** Makes another item of several of one kind: the player chooses how many. */
 export class patchBoxTips extends TipsBase<boxtipsUI, KnownItem> {
-  private static _me?: patchBoxTips;
-
   private _chooser!: CountChooser;
 
-  static getMe(): patchBoxTips {
-    patchBoxTips._me ??= create(patchBoxTips, boxtipsUI, "boxtips", "", false);
-    return patchBoxTips._me;
-  }
+  static readonly getMe = single(() => create(patchBoxTips, boxtipsUI, "boxtips", "", false));
 
   override getNoticeList(): string[] {
     return ["2.112"];
@@ -34,7 +30,6 @@ export class patchBoxTips extends TipsBase<boxtipsUI, KnownItem> {
   }
 
   override initPanel(): void {
-    super.initPanel();
     const { sliderVal: slider, btnRec: less, btnAdd: more } = this._ui;
     const { icon1, icon2, labNumBox, btnRwd, labNum, labnums, labNumKey, labNumKeys } = this._ui;
     this._ui.labnumsStr.text = "兑换数量";
@@ -69,9 +64,9 @@ export class patchBoxTips extends TipsBase<boxtipsUI, KnownItem> {
   // ---- buttons
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnDone, btnClose } = this._ui;
+    const { btnDone } = this._ui;
     if (target === btnDone)
       this.sendRpcNotice("2.111", { srcitem: this._info.dwBaseId, exchangecount: this._chooser.count });
-    if (target === btnDone || target === btnClose) this.closeMe();
+    if (target === btnDone) this.closeMe();
   }
 }

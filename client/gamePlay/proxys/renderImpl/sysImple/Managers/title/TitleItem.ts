@@ -2,7 +2,7 @@ import { world } from "#client/game/acg/logic/world";
 import type { IconApe } from "#client/game/acg/render/sysTools/comp/IconApe";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
-import { TimerServer } from "#client/game/acg/render/sysTools/utils/timer/TimerServer";
+import { formatDuration, inSeconds } from "#client/game/resource/format/times";
 import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import type { Container } from "#engine/Container";
 import type { Button } from "#engine/controls/Button";
@@ -26,7 +26,6 @@ interface Parts {
   btnWear: Button;
 }
 
-const HOUR = 3600;
 const red = getFullResUrl("uiACBase", "sbtn_red_small.png");
 const blue = getFullResUrl("uiACBase", "sbtn_blue_small.png");
 
@@ -51,7 +50,7 @@ export class TitleItem extends ListCell<Title, Parts> {
     listAttr.array = tpl.attr;
     htmlAct.html = StrTools.formatHTML(tpl.appendDesc, "#87655e", 20);
     labEnd.visible = labTime.visible = rest > 0;
-    labTime.text = rest > HOUR ? TimerServer.formatByMiniSec("[day]天[hh]小时", rest * 1000, true) : "00天01小时";
+    labTime.text = rest > inSeconds.hour ? formatDuration(rest, "[day]天[hh]小时") : "00天01小时";
     imgWear.skin = mark;
     Object.assign(btnWear, { label, skin });
   }

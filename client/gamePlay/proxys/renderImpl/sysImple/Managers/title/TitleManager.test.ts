@@ -13,7 +13,7 @@ import { role } from "#server/features/role";
 import { profiles, showPlayer } from "#server/features/social/profiles";
 import { SysRef } from "#sys/SysRef";
 import { heroFeatures } from "#test/kit/heroes";
-import { ask, day, know, open, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
+import { ask, day, know, open, pass, screenOf, standIn, startScreens, tap, tapAtOnce, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import "../card/cardBase/CardBagManager";
 import { CardTool } from "../card/cardBase/CardTool";
@@ -137,7 +137,7 @@ test("a quick finger wears the title that it meant, though the list moves under 
   const { btnWear, id } = look()[1];
   expect(id).toBe(DILIGENT);
   tap(btnWear);
-  tap(btnWear);
+  tapAtOnce(btnWear);
   pass(500);
   expect(wornTitle(me)).toBe(DILIGENT);
   tap(look()[0].btnWear);

@@ -10,10 +10,9 @@ import { provideManager, SysRef } from "#sys/SysRef";
 import { changeappearance4UI } from "#ui/changeappearance4UI";
 import { CardTool } from "../card/cardBase/CardTool";
 import type { DisplayRecord } from "../card/cardBase/HeroRecord";
+import { forgetPowers } from "../card/cardBase/heroAttrs";
 import { FeatureTool } from "../feature/FeatureTool";
 import { ManagerBase } from "../ManagerBase";
-import { OneRequest } from "../Others/OneRequest";
-import { OthersCmd } from "../Others/OthersCmd";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
 import { TitleCmd } from "./TitleCmd";
@@ -44,7 +43,6 @@ export class TitleManager extends ManagerBase<changeappearance4UI> {
   private readonly _tipDic = new Set<number>();
   /** What all titles give together. */
   private _attributes: readonly Pair[] = [];
-  private readonly _request = OneRequest.inList(OthersCmd.TIP_OPER_RET);
 
   constructor() {
     super(changeappearance4UI, "changeappearance4", "changeappearance4.json");
@@ -78,7 +76,7 @@ export class TitleManager extends ManagerBase<changeappearance4UI> {
     const owned = this._tplData.filter(({ act }) => act);
     for (const title of owned) this._hasTile[TITLE_ITEM + title.tpl.id] = title;
     this._attributes = sumAttributes(...owned.map(({ tpl }) => tpl.attr));
-    for (const card of SysRef.cardBagManager?.Cards ?? []) card.forgetPower();
+    forgetPowers();
     this.showTitles();
   }
 
@@ -114,7 +112,7 @@ export class TitleManager extends ManagerBase<changeappearance4UI> {
 
   /** Wears a title, or takes it off if it is worn. */
   wear(titleId: number): void {
-    this._request.send(() => this.sendRpcNotice(TitleCmd.REQ_WEAR_TITLE, { titleId }));
+    this.sendRpcNotice(TitleCmd.REQ_WEAR_TITLE, { titleId });
   }
 
   // ---- the screen

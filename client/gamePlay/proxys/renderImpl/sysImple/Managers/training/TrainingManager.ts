@@ -1,7 +1,6 @@
 import { UINotice } from "#client/game/acg/render/UINotice";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
-import type { ClickEvent } from "#engine/ClickEvent";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { fubenUI } from "#ui/fubenUI";
 import { ManagerBase } from "../ManagerBase";
@@ -82,10 +81,6 @@ export class TrainingManager extends ManagerBase<fubenUI> {
     listSys.selectedIndex = -1;
     if (entry.sysID === FunID.HERO_EXPEDITION) GameAction.doAction(EXPEDITION);
     else this._features.get(entry.sysID)?.manager.openMe();
-  }
-
-  override mouse_click({ target }: ClickEvent): void {
-    if (target === this._ui.btnClose) this.closeMe();
   }
 }
 

@@ -1,14 +1,11 @@
 import { world } from "#client/game/acg/logic/world";
-import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import type { Item } from "#client/gamePlay/proxys/logicImpl/containers/Item";
 import { ItemNotice } from "#client/gamePlay/proxys/logicImpl/itemNotice/ItemNotice";
-import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
-import type { ClickEvent } from "#engine/ClickEvent";
 import { provideManager } from "#sys/SysRef";
 import { cangkuUI } from "#ui/cangkuUI";
 import { by, propRank } from "../bags/itemOrders";
-import { ManagerBase } from "../ManagerBase";
+import { hearing, ManagerBase } from "../ManagerBase";
 import { StringTpl } from "../Others/tpl/StringTpl";
 import { VaultCmd } from "./VaultCmd";
 
@@ -19,34 +16,26 @@ const HELP_TEXT = 1189;
 
 /** The warehouse, where players keep what would fill their bags. What lies there is part of the player's data. */
 export class VaultManager extends ManagerBase<cangkuUI> {
+  protected override readonly keepsOthers = true;
+
   constructor() {
     super(cangkuUI, "cangku");
   }
 
-  override getNoticeList(): string[] {
-    return [
-      ItemNotice.BAG_REFRESH,
-      ItemNotice.BAG_SLOTS_CHANGE,
-      ItemNotice.ITEM_UPDATE,
-      ItemNotice.ITEM_DELETE,
-      VaultCmd.RET_CRET_STORAGE_ITEM,
-      VaultCmd.RET_CRET_GETBACK_ITEM,
-    ];
-  }
+  protected override readonly hears = hearing({
+    [ItemNotice.BAG_REFRESH]: () => this.itemsChanged(),
+    [ItemNotice.BAG_SLOTS_CHANGE]: () => this.itemsChanged(),
+    [ItemNotice.ITEM_UPDATE]: () => this.itemsChanged(),
+    [ItemNotice.ITEM_DELETE]: () => this.itemsChanged(),
+    [VaultCmd.RET_CRET_STORAGE_ITEM]: ({ thecode }) => SendMsgTools.msgByOper("3.8", thecode),
+    [VaultCmd.RET_CRET_GETBACK_ITEM]: ({ thecode }) => SendMsgTools.msgByOper("3.29", thecode),
+  });
 
-  override exeNotice(notice: TotemNotice): void {
-    switch (notice.getName()) {
-      case VaultCmd.RET_CRET_STORAGE_ITEM:
-      case VaultCmd.RET_CRET_GETBACK_ITEM:
-        return SendMsgTools.msgByOper(notice.getName(), notice.getBody<{ thecode: number }>().thecode);
-      default:
-        // something has come, changed or gone
-        if (this.isOpen) this.showItems();
-    }
+  private itemsChanged(): void {
+    if (this.isOpen) this.showItems();
   }
 
   override initPanel(): void {
-    UIStage.getInstance().setFree(this);
     this._ui.htmlStr.html = StringTpl.getTipStr(HELP_TEXT);
   }
 
@@ -66,10 +55,6 @@ export class VaultManager extends ManagerBase<cangkuUI> {
   moveItem({ i64Id, vaultType }: VaultItem, count: number): void {
     const command = vaultType ? VaultCmd.REQ_CRET_GETBACK_ITEM : VaultCmd.REQ_CRET_STORAGE_ITEM;
     this.sendRpcNotice(command, { items: [{ i64id: i64Id, itemnum: count }] });
-  }
-
-  override mouse_click({ target }: ClickEvent): void {
-    if (target === this._ui.btnClose) this.closeMe();
   }
 }
 

@@ -2,23 +2,18 @@ import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import { SysRef } from "#sys/SysRef";
 import { boxtipsUI } from "#ui/boxtipsUI";
+import { single } from "../Others/single";
 import { CountChooser } from "../tips/CountChooser";
 import { TipsBase } from "../tips/TipsBase";
 import type { VaultItem } from "./VaultManager";
 
 /** Asks how many of a stack go into the warehouse, or come out of it. */
 export class VaultTips extends TipsBase<boxtipsUI, VaultItem> {
-  private static _me?: VaultTips;
-
   private _chooser!: CountChooser;
 
-  static getMe(): VaultTips {
-    VaultTips._me ??= create(VaultTips, boxtipsUI, "boxtips", "", false);
-    return VaultTips._me;
-  }
+  static readonly getMe = single(() => create(VaultTips, boxtipsUI, "boxtips", "", false));
 
   override initPanel(): void {
-    super.initPanel();
     const { sliderVal: slider, btnRec: less, btnAdd: more } = this._ui;
     this._chooser = new CountChooser({ slider, less, more }, count => this.showCount(count));
     this.hideKeys();
@@ -46,8 +41,8 @@ export class VaultTips extends TipsBase<boxtipsUI, VaultItem> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnDone, btnClose } = this._ui;
+    const { btnDone } = this._ui;
     if (target === btnDone) SysRef.vault.moveItem(this._info, this._chooser.count);
-    if (target === btnDone || target === btnClose) this.closeMe();
+    if (target === btnDone) this.closeMe();
   }
 }

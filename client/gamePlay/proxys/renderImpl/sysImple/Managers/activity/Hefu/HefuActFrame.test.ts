@@ -4,7 +4,6 @@ import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTool
 import type { Button } from "#engine/controls/Button";
 import type { Scene } from "#engine/scene/Scene";
 import type { Label } from "#engine/text/Label";
-import { payOrder } from "#server/feature";
 import { activities } from "#server/features/activities/activities";
 import "#server/features/activities/commands";
 import "#server/features/activities/merge/days";
@@ -12,10 +11,8 @@ import "#server/features/activities/merge/points";
 import "#server/features/activities/merge/tasks";
 import { packs } from "#server/features/activities/packs";
 import { paidLines } from "#server/features/activities/paidLines";
-import { recharges } from "#server/features/activities/recharges";
 import { developers } from "#server/features/developers";
 import { role } from "#server/features/role";
-import { placeOrder } from "#server/world/orders";
 import { SysRef } from "#sys/SysRef";
 import { ask, day, open, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
@@ -51,7 +48,7 @@ standIn({
   choiceNessManager: shop,
   dailyInsManager: instances,
 });
-const server = joinWorld(role, activities, packs, paidLines, recharges, developers);
+const server = joinWorld(role, activities, packs, paidLines, developers);
 tell(BASE_LOADED);
 const message = vi.spyOn(SendMsgTools, "message");
 
@@ -71,7 +68,7 @@ const press = (button: Button) => {
   takeGains();
 };
 const pay = (goods: number) => {
-  payOrder(server.world, server.world.change(() => placeOrder(server.player, goods))!);
+  server.buy(goods);
   takeGains();
 };
 const dots = () =>
@@ -91,17 +88,17 @@ test("a merged server celebrates: the hub has its button, its countdown and six 
 
 test("points come from playing; each target is claimed once", () => {
   const { labJifen, btnLibao, imgTipRwd } = page<hefuzi1UI>(HefuType.Accrued);
-  expect([labJifen.text, imgTipRwd.visible]).toEqual(["0/100", false]);
+  expect([labJifen.text, imgTipRwd.visible]).toEqual(["50/100", false]);
   server.change(player => player.did("quickHunt", 16));
-  expect([labJifen.text, imgTipRwd.visible, message.mock.lastCall]).toEqual(["320/100", true, ["获得320合服积分"]]);
+  expect([labJifen.text, imgTipRwd.visible, message.mock.lastCall]).toEqual(["370/100", true, ["获得320合服积分"]]);
   tap(btnLibao);
   const { lisgRwd } = screenOf(HefuActGift.getMe());
   const buttons = () => lisgRwd.cells.map(cell => partsOf<{ btnGet: Button }>(cell).btnGet.label);
   expect(buttons().slice(0, 3)).toEqual(["领取", "领取", "未达成"]);
   press(partsOf<{ btnGet: Button }>(lisgRwd.cells[0]).btnGet);
-  expect([buttons()[0], labJifen.text, (lisgRwd.array.at(-1) as RewardLine).tpl.subID]).toEqual(["领取", "320/300", 1]);
+  expect([buttons()[0], labJifen.text, (lisgRwd.array.at(-1) as RewardLine).tpl.subID]).toEqual(["领取", "370/300", 1]);
   press(partsOf<{ btnGet: Button }>(lisgRwd.cells[0]).btnGet);
-  expect([labJifen.text, imgTipRwd.visible]).toEqual(["320/600", false]);
+  expect([labJifen.text, imgTipRwd.visible]).toEqual(["370/600", false]);
   HefuActGift.getMe().closeMe();
 });
 

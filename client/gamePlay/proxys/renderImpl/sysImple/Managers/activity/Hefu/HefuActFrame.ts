@@ -1,5 +1,5 @@
-import { world } from "#client/game/acg/logic/world";
-import { TimerServer } from "#client/game/acg/render/sysTools/utils/timer/TimerServer";
+import { formatDuration, inSeconds } from "#client/game/resource/format/times";
+import { countDown, stopCountDown } from "#sys/Managers/Others/countDown";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { HefuzhuUI } from "#ui/HefuzhuUI";
 import { BtnID } from "../../funEntrance/BtnID";
@@ -14,7 +14,6 @@ import { HefuSignInManager } from "./HefuSignInManager";
 import { HefuTaskManager } from "./HefuTaskManager";
 import { HefuType } from "./HefuType";
 
-const DAY = 86_400_000;
 /** The place of its countdown on the home screen. */
 const COUNTDOWN = 8;
 
@@ -50,13 +49,13 @@ export class HefuActFrame extends TabHub<HefuzhuUI> {
   protected override updateActState(state: netData.stNoticeOAInitInfo): void {
     super.updateActState(state);
     const [own] = this.ownStates;
-    if (own) this._homeTimer.startCount(1000 * (own.endtime - world.data.srvSysSec));
-    else this._homeTimer.stopCount();
+    if (own) countDown(this, own.endtime, left => this.showOnHome(left));
+    else stopCountDown(this);
   }
 
-  protected override homeTimerLoop(left: number): void {
-    const format = left > DAY ? "[day]天[hh]小时" : "[hh]:[mm]:[ss]";
-    SysRef.actEntranceManager?.setEndTime(COUNTDOWN, TimerServer.formatByMiniSec(format, left, true));
+  private showOnHome(left: number): void {
+    const format = left > inSeconds.day ? "[day]天[hh]小时" : "[hh]:[mm]:[ss]";
+    SysRef.actEntranceManager?.setEndTime(COUNTDOWN, formatDuration(left, format));
   }
 }
 

@@ -1,20 +1,16 @@
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import { create } from "#engine/create";
+import { single } from "#sys/Managers/Others/single";
 import { hefuzi3UI } from "#ui/hefuzi3UI";
 import { compareGoals, type RewardLine } from "../GoalCell";
 import { PageWindow } from "../PageWindow";
 
 /** All rewards for merge points, over the page that shows the next of them. */
 export class HefuActGift extends PageWindow<hefuzi3UI> {
-  private static _me?: HefuActGift;
-
   private _targets: readonly RewardLine[] = [];
   private _page?: object;
 
-  static getMe(): HefuActGift {
-    HefuActGift._me ??= create(HefuActGift, hefuzi3UI, "hefuzi3");
-    return HefuActGift._me;
-  }
+  static readonly getMe = single(() => create(HefuActGift, hefuzi3UI, "hefuzi3"));
 
   /** Whether it is open for this page. */
   shows(page: object): boolean {

@@ -1,13 +1,13 @@
 import type { ActivityLine } from "#client/gamePlay/rules/activityTables";
 import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
+import { claimState, showClaim } from "#sys/Managers/Others/showClaim";
 import { SysRef } from "#sys/SysRef";
 import { hefuzi5UI } from "#ui/hefuzi5UI";
 import { enter } from "../../Others/enter";
 import { ActivityImpl, type TabPlace } from "../ActivityImpl";
 import { ActivityCmd } from "../cmd/ActivityCmd";
 import { hasBit, showRewards } from "../details";
-import { buttonSkins } from "../GoalCell";
 import { HefuCmd } from "./HefuCmd";
 
 /** So many yuan are wanted each day; more aren't shown. */
@@ -54,9 +54,7 @@ export class HefuFeedBackManager extends ActivityImpl<hefuzi5UI> {
     const hasGet = today !== undefined && hasBit(this._info.awardedBit, today);
     showRewards(Listitem, today?.rwd0 ?? "");
     labRmb.text = String(Math.min(this._paid, WANTED));
-    btnGet.label = isReady ? "领取奖励" : hasGet ? "已领取" : "前往充值";
-    btnGet.skin = isReady || hasGet ? buttonSkins.claim : buttonSkins.go;
-    btnGet.disabled = hasGet;
+    showClaim(btnGet, undefined, claimState(isReady, hasGet), { open: "前往充值", ready: "领取奖励" });
   }
 
   override checkTip(): void {

@@ -21,8 +21,8 @@ export class HefuGiftCell extends GoalCell<RewardLine, Parts> {
   }
 
   /** Points come from everywhere, so the button leads nowhere. */
-  protected override isReached(): boolean {
-    return true;
+  protected override waitText(): string {
+    return "未达成";
   }
 
   protected override tellGoal({ tpl }: RewardLine): string {
@@ -31,10 +31,5 @@ export class HefuGiftCell extends GoalCell<RewardLine, Parts> {
 
   protected override tellProgress({ count, total }: RewardLine): string {
     return `${count}/${total}`;
-  }
-
-  protected override render(line: RewardLine): void {
-    super.render(line);
-    if (!line.canGet && !line.hasGet) this.parts.btnGet.label = "未达成";
   }
 }

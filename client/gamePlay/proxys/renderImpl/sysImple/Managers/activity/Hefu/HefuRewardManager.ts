@@ -1,5 +1,6 @@
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import type { ClickEvent } from "#engine/ClickEvent";
+import { claimState, showClaim } from "#sys/Managers/Others/showClaim";
 import { hefuzi4UI } from "#ui/hefuzi4UI";
 import type { ColorfulLab } from "../../Others/runtime/ColorfulLab";
 import { ActivityImpl, type TabPlace } from "../ActivityImpl";
@@ -30,8 +31,7 @@ export class HefuRewardManager extends ActivityImpl<hefuzi4UI> {
     const hasGet = hasBit(this._info.awardedBit, gift);
     htmlLab.html = StrTools.formatHTML(this._mainTpl.desc);
     showRewards(Listitem, gift.rwd0);
-    btnGet.label = hasGet ? "已领取" : "领取";
-    btnGet.disabled = hasGet;
+    showClaim(btnGet, undefined, claimState(true, hasGet));
   }
 
   override checkTip(): void {

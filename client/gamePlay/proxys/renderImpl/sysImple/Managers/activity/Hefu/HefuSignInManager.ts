@@ -1,5 +1,6 @@
 import type { ActivityLine } from "#client/gamePlay/rules/activityTables";
 import type { ClickEvent } from "#engine/ClickEvent";
+import { claimState, showClaim } from "#sys/Managers/Others/showClaim";
 import { hefuzi2UI } from "#ui/hefuzi2UI";
 import { ItemTool } from "../../item/ItemTool";
 import { priceOf } from "../../recharge/price";
@@ -86,9 +87,9 @@ export class HefuSignInManager extends ActivityImpl<hefuzi2UI> {
     const { listItems, btnDone } = this._ui;
     const { tpl, canGet, hasGet } = selected;
     showRewards(listItems, tpl.rwd0);
-    if (isPaid(tpl)) btnDone.label = hasGet ? "已购买" : priceOf(tpl.param2);
-    else btnDone.label = hasGet ? "已领取" : "领取";
-    btnDone.disabled = hasGet || !canGet;
+    const price = priceOf(tpl.param2);
+    const words = isPaid(tpl) ? { wait: price, ready: price, claimed: "已购买" } : { wait: "领取" };
+    showClaim(btnDone, undefined, claimState(canGet, hasGet), words);
   }
 
   /** What is for sale calls only until the player has looked at it. */

@@ -1,15 +1,15 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { world } from "#client/game/acg/logic/world";
 import { BASE_LOADED } from "#client/game/acg/netconnection/notice/milestones";
+import { ACGRender } from "#client/game/acg/render/ACGRender";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import type { Button } from "#engine/controls/Button";
 import type { HtmlText } from "#engine/text/HtmlText";
-import { payOrder, WealthType } from "#server/feature";
+import { WealthType } from "#server/feature";
 import { activities, startActivity } from "#server/features/activities/activities";
 import "#server/features/activities/draws";
 import { packs } from "#server/features/activities/packs";
 import { role } from "#server/features/role";
-import { placeOrder } from "#server/world/orders";
 import { SysRef } from "#sys/SysRef";
 import { startAvatars } from "#test/kit/battle";
 import { answer, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
@@ -33,7 +33,7 @@ standIn({ summonManager, funcopenManager: { panelCanOpen: () => true, sysAvailab
 const server = joinWorld(role, activities, packs);
 tell(BASE_LOADED);
 const message = vi.spyOn(SendMsgTools, "message");
-const send = vi.spyOn(SysRef, "sendRpcNotice");
+const send = vi.spyOn(ACGRender.net!, "checkSendSes2Srv");
 const claim = vi.spyOn(ActivityCmd, "getSubActRwd");
 const draws = () => send.mock.calls.filter(([id]) => id === "3.62").map(([, body]) => body);
 
@@ -65,8 +65,7 @@ test("draws are free, then paid with items, else with ingots", () => {
   expect([ui.labTime.visible, ui.boxCost.visible, dot()]).toEqual([true, false, true]);
   // quick fingers draw only once while the answer is on its way
   send.mockImplementationOnce(() => {});
-  tap(ui.btnOne);
-  tap(ui.btnOne);
+  tap(ui.btnOne, ui.btnOne);
   expect(draws()).toEqual([{ choukatype: 29, counttype: 0 }]);
 
   tellDraws({ oachoukaybtimes2: 95 }, { oainstime: 48 });
@@ -133,8 +132,7 @@ test("the window of packs shows what was bought", () => {
     ["剩余3次", "30元"],
     ["剩余2次", "98元"],
   ]);
-  for (let times = 0; times < 2; times++)
-    payOrder(server.world, server.world.change(() => placeOrder(server.player, 201403))!);
+  for (let times = 0; times < 2; times++) server.buy(201403);
   pass(100);
   const last = lines()[2];
   expect([plain(last.html), last.buy.label, last.buy.disabled]).toEqual(["剩余0次", "98元", true]);

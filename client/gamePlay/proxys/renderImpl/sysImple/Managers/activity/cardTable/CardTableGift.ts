@@ -1,4 +1,5 @@
 import { create } from "#engine/create";
+import { single } from "#sys/Managers/Others/single";
 import { dianjiang1UI } from "#ui/dianjiang1UI";
 import { PackPanel } from "../others/PackPanel";
 
@@ -10,12 +11,7 @@ const tops = { plain: 104, daily: 142 };
 
 /** The packs that go with draws and other events, over the page of the event. */
 export class CardTableGift extends PackPanel<dianjiang1UI> {
-  private static _me?: CardTableGift;
-
-  static getMe(): CardTableGift {
-    CardTableGift._me ??= create(CardTableGift, dianjiang1UI, "dianjiang1");
-    return CardTableGift._me;
-  }
+  static readonly getMe = single(() => create(CardTableGift, dianjiang1UI, "dianjiang1"));
 
   /** @param packs ids of `mydb_rmblibao_tbl` */
   showPanel(packs: readonly number[], title: string): void {

@@ -1,4 +1,5 @@
 import { create } from "#engine/create";
+import { single } from "#sys/Managers/Others/single";
 import { dianjiang2UI } from "#ui/dianjiang2UI";
 import { PageWindow } from "../PageWindow";
 import type { GoalPrize } from "./CardTableRwdBox";
@@ -9,17 +10,12 @@ const gaps = { wide: 45, close: 13, closeFrom: 5 };
 
 /** The goals of an event that counts something, along a bar; over the event's page. */
 export class CardTableRwd extends PageWindow<dianjiang2UI> {
-  private static _me?: CardTableRwd;
-
   private _prizes: readonly GoalPrize[] = [];
   private _count = 0;
   private _heading = "";
   private _line = "";
 
-  static getMe(): CardTableRwd {
-    CardTableRwd._me ??= create(CardTableRwd, dianjiang2UI, "dianjiang2");
-    return CardTableRwd._me;
-  }
+  static readonly getMe = single(() => create(CardTableRwd, dianjiang2UI, "dianjiang2"));
 
   /** Opens, or shows what has changed. The heading stands before the count. */
   showPanel(prizes: readonly GoalPrize[], count: number, heading: string, line: string): void {

@@ -1,5 +1,4 @@
 import { SysRef } from "#sys/SysRef";
-import { OneRequest } from "../../Others/OneRequest";
 
 /** Messages of the activities, and the one notice that activities send each other. */
 export class ActivityCmd {
@@ -68,13 +67,8 @@ export class ActivityCmd {
   static readonly RET_OA_RETURNPRIZE = "28.131";
   static readonly OA_COST_CHANGED = "oacostchanged";
 
-  private static _claim?: OneRequest;
-
-  /** Claims a line of an activity. The answer comes under the same id; a second tap before it would only be refused. */
+  /** Claims a line of an activity. */
   static getSubActRwd(activity: number, line: number): void {
-    ActivityCmd._claim ??= new OneRequest(ActivityCmd.RET_GET_SUB_ACT_RWD);
-    ActivityCmd._claim.send(() =>
-      SysRef.sendRpcNotice(ActivityCmd.REQ_GET_SUB_ACT_RWD, { mainid: activity, subid: line }),
-    );
+    SysRef.sendRpcNotice(ActivityCmd.REQ_GET_SUB_ACT_RWD, { mainid: activity, subid: line });
   }
 }

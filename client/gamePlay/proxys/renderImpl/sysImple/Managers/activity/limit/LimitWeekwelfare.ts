@@ -1,15 +1,12 @@
 import { world } from "#client/game/acg/logic/world";
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
-import { TimerServer } from "#client/game/acg/render/sysTools/utils/timer/TimerServer";
+import { formatDate, inSeconds } from "#client/game/resource/format/times";
 import { xianshizi10UI } from "#ui/xianshizi10UI";
 import { ActivityImpl, type TabPlace } from "../ActivityImpl";
 import { hasBit } from "../details";
 import type { DayChest } from "./WeekendwelfareCell";
 
-const DAY = 86_400;
-const DATE = "[yy]年[momo]月[dd]日";
-
-const dateOf = (seconds: number): string => TimerServer.formatByMiniSec(DATE, seconds * 1000);
+const dateOf = (second: number): string => formatDate(second, "[yy]年[momo]月[dd]日");
 
 /** A chest for each day of the weekend. Whoever doesn't come misses his. */
 export class LimitWeekwelfare extends ActivityImpl<xianshizi10UI> {
@@ -21,13 +18,13 @@ export class LimitWeekwelfare extends ActivityImpl<xianshizi10UI> {
     const { descript, Labtimes, listItems } = this._ui;
     const { begintime } = this._info;
     descript.html = StrTools.formatHTML(this._mainTpl.desc);
-    Labtimes.text = `${dateOf(begintime)} — ${dateOf(begintime + DAY * (this._mainTpl.stayTime - 1))}`;
+    Labtimes.text = `${dateOf(begintime)} — ${dateOf(begintime + inSeconds.day * (this._mainTpl.stayTime - 1))}`;
     listItems.array = this.chests;
   }
 
   private get chests(): DayChest[] {
     const { awardedBit, canAwardBit, begintime } = this._info;
-    const today = Math.ceil((world.data.srvSysSec - begintime) / DAY);
+    const today = Math.ceil((world.data.srvSysSec - begintime) / inSeconds.day);
     return this._subTpls.map(tpl => ({
       tpl,
       isPast: tpl.subID < today,

@@ -1,6 +1,5 @@
 import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
-import type { ClickEvent } from "#engine/ClickEvent";
 import { SysRef } from "#sys/SysRef";
 import { dianshichengjin2UI } from "#ui/dianshichengjin2UI";
 import { showMedal } from "../../Others/runtime/medals";
@@ -38,9 +37,5 @@ export abstract class LoopRankTab extends ActivityImpl<dianshichengjin2UI> {
     listMyItem.visible = prize !== undefined;
     if (prize) showPrize(listMyItem, prize);
     listRank.array = this._subTpls.map(tpl => ({ tpl }));
-  }
-
-  override mouse_click({ target }: ClickEvent): void {
-    if (target === this._ui.btnClose) this.closeMe();
   }
 }

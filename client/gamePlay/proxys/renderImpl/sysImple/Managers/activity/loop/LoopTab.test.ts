@@ -150,7 +150,7 @@ test("other features have more of an event only while it runs", () => {
   answer("13.50", { info: [{ type: 8, num: 4 }] });
   expect(benefits()).toEqual([20, 1, 0]);
   answer("13.50", { info: [{ type: 23, num: 6 }] });
-  expect(benefits()).toEqual([0, 1.5, 6]);
+  expect(benefits()).toEqual([0, 0.8, 6]);
   answer("13.50", {});
   expect(benefits()).toEqual([0, 1, 6]);
 });

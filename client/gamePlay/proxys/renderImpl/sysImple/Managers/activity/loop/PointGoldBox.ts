@@ -24,8 +24,8 @@ const places = {
 
 /** A goal of such an event, with its reward. */
 export class PointGoldBox extends GoalBox<LoopLine> {
-  protected override isReached({ count, total }: LoopLine): boolean {
-    return count >= total;
+  protected override waitText({ count, total }: LoopLine): string | undefined {
+    return count >= total ? "领取" : undefined;
   }
 
   protected override lead({ subType }: LoopLine): void {

@@ -1,12 +1,10 @@
 import { expect, test } from "vitest";
 import { world } from "#client/game/acg/logic/world";
 import { BASE_LOADED } from "#client/game/acg/netconnection/notice/milestones";
-import { payOrder } from "#server/feature";
 import { activities, startActivity } from "#server/features/activities/activities";
 import "#server/features/activities/quickChallenge";
 import { dailySelection } from "#server/features/dailySelection";
 import { role } from "#server/features/role";
-import { placeOrder } from "#server/world/orders";
 import { SysRef } from "#sys/SysRef";
 import { day, open, pass, startScreens, tap, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
@@ -37,7 +35,7 @@ test("whoever has the pack gets something besides, once", () => {
   const dot = () => (SysRef.newSerManager.ActList!.array as TabEntry[])[0].dot;
   expect([btnDone.label, btnDone.disabled, dot()]).toEqual(["30元购买", false, false]);
 
-  payOrder(server.world, server.world.change(() => placeOrder(server.player, PACK))!);
+  server.buy(PACK);
   takeGains();
   expect([btnDone.label, btnDone.disabled, dot()]).toEqual(["领取", false, true]);
   const before = world.data.bag.getItemCountByBaseId(RECRUIT);

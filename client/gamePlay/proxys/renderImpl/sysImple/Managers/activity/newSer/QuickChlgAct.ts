@@ -2,6 +2,7 @@ import { ResGetTools } from "#client/game/acg/render/sysTools/utils/ResGetTools"
 import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
 import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
+import { claimState, showClaim } from "#sys/Managers/Others/showClaim";
 import { huodongzi5UI } from "#ui/huodongzi5UI";
 import { ItemTool } from "../../item/ItemTool";
 import { priceOf } from "../../recharge/price";
@@ -59,8 +60,7 @@ export class QuickChlgAct extends ActivityImpl<huodongzi5UI> {
     const { isOwner, hasGet, pack } = this;
     listItems.array = ItemTool.splitAsItems(pack.rwd);
     boxBouns.dataSource = ItemTool.splitAsItem(this._subTpls[0].rwd0, ":");
-    btnDone.label = !isOwner ? `${priceOf(pack.rechargeid)}购买` : hasGet ? "已领取" : "领取";
-    btnDone.disabled = isOwner && hasGet;
+    showClaim(btnDone, undefined, claimState(isOwner, isOwner && hasGet), { open: `${priceOf(pack.rechargeid)}购买` });
   }
 
   override checkTip(): void {

@@ -2,14 +2,12 @@ import { expect, test, vi } from "vitest";
 import { BASE_LOADED } from "#client/game/acg/netconnection/notice/milestones";
 import type { Button } from "#engine/controls/Button";
 import type { Label } from "#engine/text/Label";
-import { payOrder } from "#server/feature";
+import { YUAN } from "#server/feature";
 import { activities, startActivity } from "#server/features/activities/activities";
-import { recharges } from "#server/features/activities/recharges";
+import "#server/features/activities/recharges";
 import { role } from "#server/features/role";
-import { placeOrder } from "#server/world/orders";
 import { SysRef } from "#sys/SysRef";
 import { day, open, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
-import { giveTables } from "#test/kit/tables";
 import { joinWorld } from "#test/kit/world";
 import type { huodongzi6UI } from "#ui/huodongzi6UI";
 import { ItemGetPanel } from "../../item/ItemGetPanel";
@@ -17,17 +15,14 @@ import { partsOf } from "../../Others/ListCell";
 import "../limit/SuperChargeDerive";
 import "./SuperCharge";
 
-const GOODS = 7;
-
 startScreens();
 const shop = { openMe: vi.fn() };
 standIn({ rechargeManager: shop });
-const server = joinWorld(role, activities, recharges);
-giveTables({ name: "mydb_recharge_tbl", headings: ["编号|id", "需要金额|needMoney"], records: [[`${GOODS}`, "45"]] });
+const server = joinWorld(role, activities);
 tell(BASE_LOADED);
 
 const pay = () => {
-  payOrder(server.world, server.world.change(() => placeOrder(server.player, GOODS))!);
+  server.change(player => player.did("recharge", 45 * YUAN));
   pass(100);
 };
 const rows = () =>

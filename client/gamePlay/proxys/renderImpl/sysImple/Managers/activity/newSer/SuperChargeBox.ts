@@ -23,11 +23,9 @@ export class SuperChargeBox extends GoalCell<RewardLine, Parts> {
     return { desc, progress: pro, rewards: listItem, button: btnGet, dot: tip };
   }
 
-  protected override isReached(): boolean {
-    return true;
+  protected override waitText(): string {
+    return "领取";
   }
-
-  protected override lead(): void {}
 
   protected override tellProgress({ count, total }: RewardLine): string {
     return `${count / YUAN}/${total / YUAN}`;

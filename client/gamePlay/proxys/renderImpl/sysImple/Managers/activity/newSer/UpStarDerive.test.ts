@@ -3,7 +3,7 @@ import { world } from "#client/game/acg/logic/world";
 import { BASE_LOADED } from "#client/game/acg/netconnection/notice/milestones";
 import type { Button } from "#engine/controls/Button";
 import type { Label } from "#engine/text/Label";
-import { activities } from "#server/features/activities/activities";
+import { activities, startActivity } from "#server/features/activities/activities";
 import "#server/features/activities/starUps";
 import { role } from "#server/features/role";
 import { SysRef } from "#sys/SysRef";
@@ -59,6 +59,19 @@ test("a raised hero brings rewards, each once, and they are still there tomorrow
   expect(hub.onStage).toBe(false);
   open(SysRef.newSerManager);
   expect([look()[0], order()]).toEqual(["0/1 前往", [3, 4, 5, 6, 7, 1, 2]]);
+  SysRef.newSerManager.closeMe();
+});
+
+test("another event that counts raised heroes takes nothing away", () => {
+  open(SysRef.newSerManager);
+  for (const star of [4, 7]) raiseHero(star);
+  const before = look();
+  expect(before).toContain("1/1 领取");
+  startActivity(server.world, 2018);
+  raiseHero(4);
+  SysRef.newSerManager.closeMe();
+  open(SysRef.newSerManager);
+  expect(look()).toEqual(before);
   SysRef.newSerManager.closeMe();
 });
 

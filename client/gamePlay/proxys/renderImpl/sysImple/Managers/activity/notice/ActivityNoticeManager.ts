@@ -4,9 +4,9 @@ import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTool
 import { TimerServer } from "#client/game/acg/render/sysTools/utils/timer/TimerServer";
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import { UINotice } from "#client/game/acg/render/UINotice";
+import { inSeconds } from "#client/game/resource/format/times";
 import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
 import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
-import type { ClickEvent } from "#engine/ClickEvent";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { huodongyugaoUI } from "#ui/huodongyugaoUI";
 import { BtnID } from "../../funEntrance/BtnID";
@@ -21,7 +21,6 @@ export interface ComingActivity {
   readonly begins: number;
 }
 
-const DAY = 86_400_000;
 const CELL = 151;
 const MOST_HEIGHT = 827;
 
@@ -67,10 +66,10 @@ export class ActivityNoticeManager extends TipsBase<huodongyugaoUI, object> {
       .map(tpl => ({
         tpl,
         begins: tpl.openSrvSec
-          ? openSrvSec * 1000 + tpl.openSrvSec * DAY
-          : TimerServer.getTimeByDay(tpl.beginTime.split("-")),
+          ? openSrvSec + tpl.openSrvSec * inSeconds.day
+          : TimerServer.getTimeByDay(tpl.beginTime.split("-")) / 1000,
       }))
-      .filter(({ begins }) => begins > srvSysSec * 1000)
+      .filter(({ begins }) => begins > srvSysSec)
       .sort((a, b) => a.begins - b.begins);
   }
 
@@ -81,7 +80,6 @@ export class ActivityNoticeManager extends TipsBase<huodongyugaoUI, object> {
   }
 
   override initPanel(): void {
-    super.initPanel();
     UITools.bindListScrollTip(this._ui.listImage, this._ui.imgArrow);
   }
 
@@ -97,10 +95,6 @@ export class ActivityNoticeManager extends TipsBase<huodongyugaoUI, object> {
     if (!this.coming.length) return this.closeMe();
     this.renderInfo();
     this.resizePanel();
-  }
-
-  override mouse_click({ target }: ClickEvent): void {
-    if (target === this._ui.btnClose) this.closeMe();
   }
 }
 

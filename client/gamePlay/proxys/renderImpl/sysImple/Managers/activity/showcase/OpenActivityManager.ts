@@ -3,7 +3,7 @@ import { LoginInfo } from "#client/game/acg/login/business/LoginInfo";
 import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
-import { TimerServer } from "#client/game/acg/render/sysTools/utils/timer/TimerServer";
+import { formatDate, inSeconds } from "#client/game/resource/format/times";
 import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { ActivityRow } from "#client/gamePlay/rules/activityTables";
@@ -16,7 +16,7 @@ import { page } from "#engine/host/page";
 import { storage } from "#engine/host/storage";
 import { stage } from "#engine/Stage";
 import { timer } from "#engine/Timer";
-import { provideManager, SysRef } from "#sys/SysRef";
+import { provideManager } from "#sys/SysRef";
 import { zhujiemiantishi2UI } from "#ui/zhujiemiantishi2UI";
 import { ManagerBase } from "../../ManagerBase";
 import { partsOf } from "../../Others/ListCell";
@@ -39,13 +39,15 @@ const PACE = 513;
 /** Fingers that move less don't swipe. */
 const STILL = 5;
 const DOT = 22;
-const DAY = 86_400;
 const REDUCED = "1";
 
-const dateOf = (seconds: number): string => TimerServer.formatByMiniSec("[yy]-[momo]-[dd]", seconds * 1000);
+const dateOf = (second: number): string => formatDate(second, "[yy]-[momo]-[dd]");
 
 /** The activities that the server promotes, one large picture at a time. It opens by itself once a day. */
 export class OpenActivityManager extends ManagerBase<zhujiemiantishi2UI> {
+  protected override readonly keepsOthers = true;
+  protected override readonly hidesChat = true;
+
   private _entries: readonly netData.stHuoDongZS[] = [];
   /** Where the finger went down. */
   private _pressX = 0;
@@ -107,17 +109,12 @@ export class OpenActivityManager extends ManagerBase<zhujiemiantishi2UI> {
   override initPanel(): void {
     const { _ui: ui } = this;
     const panels = UIStage.getInstance();
-    panels.setFree(this);
     panels.setStagePosConfig(ui, { strict4Close: true });
     ui.listTab.renderHandler = (dot, index) => this.renderDot(dot, index);
     ui.listTab.selectHandler = index => this.show(index);
     ui.htmlTime.x = ui.imgInro.x;
     ui.htmlTime.align = "center";
     ui.on("mousedown", this, this.press);
-  }
-
-  override preOpen(): void {
-    SysRef.funEntranceManager?.keepChatFrom(this._ui);
   }
 
   override afterOpen(): void {
@@ -163,7 +160,7 @@ export class OpenActivityManager extends ManagerBase<zhujiemiantishi2UI> {
   private showDates({ thecode, mainid, subid, begintime }: netData.stQueryDetailOAInfo_RET): void {
     const row = this.shown?.row;
     if (thecode || mainid !== row?.type || subid !== row.mainID) return;
-    const last = begintime + DAY * (row.stayTime - 1);
+    const last = begintime + inSeconds.day * (row.stayTime - 1);
     this._ui.htmlTime.html = `活动时间：${dateOf(begintime)}至${dateOf(last)}`;
   }
 
@@ -192,9 +189,8 @@ export class OpenActivityManager extends ManagerBase<zhujiemiantishi2UI> {
   // ---- buttons
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnClose, btngo, btnLast, btnNext } = this._ui;
-    if (target === btnClose) this.closeMe();
-    else if (target === btnLast) this.turn(-1);
+    const { btngo, btnLast, btnNext } = this._ui;
+    if (target === btnLast) this.turn(-1);
     else if (target === btnNext) this.turn(1);
     else if (target === btngo) this.go();
   }

@@ -6,7 +6,7 @@ import { FunID } from "../../Others/FunID";
 import { InfoSection } from "./InfoSection";
 import { recordOf, type ShownCard, showcase } from "./ShownCard";
 
-type Fate = Pick<netData.stItemForFate, "baseId" | "level" | "cellIndex">;
+type Fate = Pick<netData.stItemForFate, "baseId" | "level" | "cellIndex"> & { onlyId?: number };
 
 /** His fates; those that he has stand before empty cells. */
 export class FateSection extends InfoSection {
@@ -14,6 +14,7 @@ export class FateSection extends InfoSection {
   protected override readonly cell = "gamePlay.proxys.renderImpl.sysImple.Managers.fate.runtime.PartnerFateGrid";
 
   private readonly _fate: readonly number[] = [0, 1, 2, 3];
+  /** By the fates' own ids. */
   private _fateEquip = new Map<number, ShownCard>();
 
   constructor(ui: PK5UI) {
@@ -31,7 +32,7 @@ export class FateSection extends InfoSection {
     const placeOf = ({ cellIndex }: Fate): number => order?.get(cellIndex) ?? cellIndex;
     const fates = (worn ?? readFates(showcase(hero, "fate"))).toSorted((a, b) => placeOf(a) - placeOf(b));
     const free = this._fate.filter(cell => fates.every(({ cellIndex }) => cellIndex !== cell));
-    this._fateEquip = new Map(fates.map(({ baseId }) => [baseId, hero]));
+    this._fateEquip = new Map(fates.map(({ onlyId = 0 }) => [onlyId, hero]));
     this._ui.listFate.array = [...fates.map(asEntry), ...free.map(() => ({}))];
   }
 }

@@ -1,6 +1,5 @@
 import type { CretRow } from "#client/gamePlay/proxys/logicImpl/rows";
 import type { DisplayRecord } from "../../card/cardBase/HeroRecord";
-import type { HeroSupport } from "../../obs/DisInfoCus";
 
 /** A hero whom the player can't manage. Without a record he is what his row shows: a monster, or a robot's hero. */
 export interface ShownCard {
@@ -8,7 +7,7 @@ export interface ShownCard {
   /** To whom he belongs: a player, or -1 for somebody in the chat. Nobody for monsters and robots. */
   onlyId?: number;
   /** All that is known of another player's hero. */
-  display?: DisplayRecord & Partial<HeroSupport>;
+  display?: DisplayRecord;
 }
 
 /** The record of a real hero. */

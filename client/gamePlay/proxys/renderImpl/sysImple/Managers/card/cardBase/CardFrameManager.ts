@@ -1,6 +1,5 @@
 import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
-import type { ClickEvent } from "#engine/ClickEvent";
 import type { Container } from "#engine/Container";
 import { emDoHeroGradeRet } from "#messages/codes";
 import { provideManager } from "#sys/SysRef";
@@ -84,10 +83,6 @@ export class CardFrameManager extends ManagerBase<kapaiUI> {
     RDBinder.bindRD(imgTipZhenfa, RDType.ZHENFA_TAB);
     RDBinder.bindRD(imgTipConfer, RDType.CONFER);
     tabCardFunc.listPages();
-  }
-
-  override mouse_click({ target }: ClickEvent): void {
-    if (target === this._ui.btnClose) this.closeMe();
   }
 }
 

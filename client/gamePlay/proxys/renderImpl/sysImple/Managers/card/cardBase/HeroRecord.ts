@@ -1,5 +1,7 @@
+import type { HeroSupport } from "../../obs/DisInfoCus";
+
 /** What is known of a hero whom somebody shows: another player's, or one for hire. */
-export interface DisplayRecord extends Partial<Omit<netData.pbDisPlayFormationSingle, "equips">> {
+export interface DisplayRecord extends Partial<Omit<netData.pbDisPlayFormationSingle, "equips">>, Partial<HeroSupport> {
   equips?: readonly object[];
   /** The combat power that his player told. */
   hireScoreVal?: number;

@@ -13,6 +13,7 @@ import {
 } from "#client/gamePlay/rules/heroAttributes";
 import { SysRef } from "#sys/SysRef";
 import { AttrType } from "../../attr/AttrType";
+import type { Card } from "./Card";
 import type { DisplayRecord, HeroRecord } from "./HeroRecord";
 import { doneTasks } from "./starTasks";
 
@@ -59,6 +60,11 @@ export function getBonusCP(hero: HeroRecord | DisplayRecord): number {
   const skills = cpFunc.flatMap(give => give(hero)).map(({ dwBaseId: id, dwLevel: level }) => ({ id, level }));
   const bonusOf = (id: number, level: number) => QueryTools.findTpl(id, "mydb_skillinfo_tbl")?.[level]?.bonusCP ?? 0;
   return strongestSkills(skills).reduce((total, { id, level }) => total + bonusOf(id, level), 0);
+}
+
+/** What many heroes have has changed: lists ask for their powers anew. */
+export function forgetPowers(isMeant: (hero: Card) => boolean = () => true): void {
+  for (const card of SysRef.cardBagManager?.Cards ?? []) if (isMeant(card)) card.forgetPower();
 }
 
 // ---- heroes

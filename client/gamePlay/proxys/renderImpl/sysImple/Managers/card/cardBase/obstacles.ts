@@ -46,7 +46,7 @@ const obstacles: readonly Obstacle[] = [
   { code: -3, skip: 3, blocks: hero => SysRef.fellowTransMan?.TransID === hero.OnlyID, tell: tellConversion },
   { code: -4, skip: 4, blocks: hero => found("YYTransAct")?.isAdded(hero.OnlyID), tell: tellConversion },
   { code: 6, blocks: (hero, show) => SysRef.cardFukushoGrid?.isSISCard(hero.OnlyID, show) },
-  { code: 5, skip: 5, blocks: (hero, show) => SysRef.levCrystalManager?.isAdded(hero.OnlyID, show) },
+  { code: 5, skip: 5, blocks: (hero, show) => Boolean(SysRef.levCrystalManager?.isAdded(hero.OnlyID, show)) },
   { code: 8, blocks: (hero, show) => SysRef.cardFukushoGrid?.canHasSisCard(hero.OnlyID, show) },
   { code: 9, blocks: (hero, show) => SysRef.conferGodManager?.isUnSet(hero, show) === false },
   { code: 7, only: 7, blocks: hero => hero.Task !== 0, tell: warnOfTasks },

@@ -1,5 +1,6 @@
 import { world } from "#client/game/acg/logic/world";
 import { LoginInfo } from "#client/game/acg/login/business/LoginInfo";
+import { inMs } from "#client/game/resource/format/times";
 import { storage } from "#engine/host/storage";
 
 /** A reminder that the player sees once a day; `time` is the server's, in milliseconds. */
@@ -7,8 +8,6 @@ interface Reminder {
   tip: boolean;
   time: number;
 }
-
-const DAY = 86_400_000;
 
 const keyOf = (name: string): string => `${LoginInfo.loginOnlyID}-${name}`;
 const now = (): number => world.data.srvSysSec * 1000;
@@ -22,7 +21,7 @@ export function saveLocalTip(name: string, tip: boolean): void {
 export function getLocalTip(name: string): boolean {
   const kept = storage.getJson<Reminder>(keyOf(name));
   if (!kept || kept.tip) return true;
-  if (now() < new Date(kept.time).setHours(0, 0, 0) + DAY) return false;
+  if (now() < new Date(kept.time).setHours(0, 0, 0) + inMs.day) return false;
   saveLocalTip(name, true);
   return true;
 }

@@ -2,9 +2,9 @@ import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTool
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
+import { single } from "#sys/Managers/Others/single";
 import { SysRef } from "#sys/SysRef";
 import { tujian1UI } from "#ui/tujian1UI";
-import { OneRequest } from "../../Others/OneRequest";
 import { TipsBase } from "../../tips/TipsBase";
 import type { Card } from "../cardBase/Card";
 import { CardLibraCmd } from "./CardLibraCmd";
@@ -15,14 +15,7 @@ const LINE_GAP = 8;
 
 /** What the library tells of a hero, and the reward for having had him. */
 export class CardLegendTip extends TipsBase<tujian1UI, Card> {
-  private static _me?: CardLegendTip;
-
-  private readonly _claim = new OneRequest(CardLibraCmd.RET_GET);
-
-  static getMe(): CardLegendTip {
-    CardLegendTip._me ??= create(CardLegendTip, tujian1UI, "tujian1", "", false);
-    return CardLegendTip._me;
-  }
+  static readonly getMe = single(() => create(CardLegendTip, tujian1UI, "tujian1", "", false));
 
   override open(hero: Card): void {
     const { desc = "0" } = findEntry(hero.CardID) ?? {};
@@ -55,9 +48,7 @@ export class CardLegendTip extends TipsBase<tujian1UI, Card> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnClose, btnGet } = this._ui;
-    if (target === btnClose) this.closeMe();
-    if (target === btnGet)
-      this._claim.send(() => this.sendRpcNotice(CardLibraCmd.REQ_GET, { heroId: this._info.CardID }));
+    const { btnGet } = this._ui;
+    if (target === btnGet) this.sendRpcNotice(CardLibraCmd.REQ_GET, { heroId: this._info.CardID });
   }
 }

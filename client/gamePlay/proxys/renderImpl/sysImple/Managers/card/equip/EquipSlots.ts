@@ -6,7 +6,6 @@ import { SysRef } from "#sys/SysRef";
 import type { yingxiongxinxiUI } from "#ui/yingxiongxinxiUI";
 import { found } from "../../found";
 import { EquipType } from "../../item/EquipType";
-import { OneRequest } from "../../Others/OneRequest";
 import { RDBinder } from "../../Others/RDBinder";
 import { RDType } from "../../Others/RDType";
 import type { RuinItem, StonePlace } from "../../Rune/RuinItem";
@@ -24,8 +23,6 @@ import { TREASURE } from "./treasures";
 export class EquipSlots implements HeroPart {
   private readonly _gear: readonly CardEquipGrid[];
   private readonly _stones: readonly RuinItem[];
-  private readonly _wearing = new OneRequest(CardCmd.RET_TAKE_ALL);
-  private readonly _dropping = new OneRequest(CardCmd.RET_TAKE_OFF);
   private _hero!: Card;
 
   constructor(private readonly _ui: yingxiongxinxiUI) {
@@ -91,7 +88,7 @@ export class EquipSlots implements HeroPart {
 
   press(target: Container): boolean {
     const { btnEquip, btnDropAll } = this._ui;
-    if (target === btnEquip) this._wearing.send(() => this.wearBest());
+    if (target === btnEquip) this.wearBest();
     else if (target === btnDropAll) this.dropAll();
     else return false;
     return true;
@@ -119,8 +116,6 @@ export class EquipSlots implements HeroPart {
     const { OnlyID: cardonlyid } = this._hero;
     const worn = GEAR_SLOTS.map(slot => CardTool.getEquip(cardonlyid, slot)).filter(piece => piece !== undefined);
     if (!worn.length) return;
-    this._dropping.send(() => {
-      for (const { i64Id: itemid } of worn) SysRef.sendRpcNotice(CardCmd.REQ_TAKE_OFF, { itemid, cardonlyid });
-    });
+    for (const { i64Id: itemid } of worn) SysRef.sendRpcNotice(CardCmd.REQ_TAKE_OFF, { itemid, cardonlyid });
   }
 }

@@ -1,6 +1,6 @@
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
-import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
+import { single } from "#sys/Managers/Others/single";
 import { zhuangbeigenghuanUI } from "#ui/zhuangbeigenghuanUI";
 import { found } from "../../found";
 import type { ItemInfo } from "../../item/ItemInfo";
@@ -22,15 +22,9 @@ const list = { withWorn: { y: 279, height: 441 }, alone: { y: 119, height: 611 }
 
 /** What a hero can put on in place of what he wears, the best first. */
 export class EquiplistPanel extends TipsBase<zhuangbeigenghuanUI, Place> {
-  private static _me?: EquiplistPanel;
-
-  static getMe(): EquiplistPanel {
-    EquiplistPanel._me ??= create(EquiplistPanel, zhuangbeigenghuanUI, "zhuangbeigenghuan", "", false);
-    return EquiplistPanel._me;
-  }
+  static readonly getMe = single(() => create(EquiplistPanel, zhuangbeigenghuanUI, "zhuangbeigenghuan", "", false));
 
   override initPanel(): void {
-    super.initPanel();
     UITools.bindListScrollTip(this._ui.listEquip, this._ui.imgArrow);
   }
 
@@ -51,9 +45,5 @@ export class EquiplistPanel extends TipsBase<zhuangbeigenghuanUI, Place> {
     const { index, cardid } = this._info;
     if (index === TREASURE) return rankedTreasures(found("CardPanel")?.getMe().card?.Camp);
     return rankedPieces(index, cardid);
-  }
-
-  override mouse_click({ target }: ClickEvent): void {
-    if (target === this._ui.btnClose) this.closeMe();
   }
 }

@@ -140,13 +140,11 @@ export class AdvFmtManager extends CardFormatManager {
       cardpos: postype,
     }));
     const relic = { playeronlyid: world.data.OnlyId, cardonlyid: this.Relic1, cardpos: RELIC_PLACE };
-    this._request.send(() =>
-      this.sendRpcNotice(CardFormatCmd.REQ_FULL_FORMAT, {
-        formationtype: this._fmtType,
-        setinfos: this.Relic1 ? [...heroes, relic] : heroes,
-        zhenfatype: this.zhenFa,
-      }),
-    );
+    this.sendRpcNotice(CardFormatCmd.REQ_FULL_FORMAT, {
+      formationtype: this._fmtType,
+      setinfos: this.Relic1 ? [...heroes, relic] : heroes,
+      zhenfatype: this.zhenFa,
+    });
   }
 }
 

@@ -1,4 +1,3 @@
-import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import { groupOf, type TeamGroup } from "#client/gamePlay/rules/lineUps";
@@ -14,8 +13,6 @@ import { CombatType } from "../../combat/CombatType";
 import { found } from "../../found";
 import { FunID } from "../../Others/FunID";
 import { IntroPanel } from "../../Others/IntroPanel";
-import { OneRequest } from "../../Others/OneRequest";
-import { OthersCmd } from "../../Others/OthersCmd";
 import { CardCmd } from "../cmd/CardCmd";
 import { ZhenFaPanel } from "../ZhenFaPanel";
 import { CardFormatCmd } from "./CardFormatCmd";
@@ -41,6 +38,8 @@ const picture = (file: string): string => getFullResUrl("uiAtlasClip", "yingxion
  * line-ups of their own derive their screens from this one, and replace single steps.
  */
 export class CardFormatManager extends LineUpBoard {
+  protected override readonly keepsOthers = true;
+
   /** What the opener asked for; -1 for the first line-up. */
   protected _openType = -1;
   /** Runs when the line-up is saved. */
@@ -52,7 +51,6 @@ export class CardFormatManager extends LineUpBoard {
   private _strip!: TypeStrip;
   private _relicPlace!: RelicPlace;
   private _arrayPlace!: ArrayPlace;
-  protected _request!: OneRequest;
 
   constructor() {
     super(yingxiongbuzhenUI, "yingxiongbuzhen", "yingxiongbuzhen.json", false);
@@ -113,11 +111,9 @@ export class CardFormatManager extends LineUpBoard {
   override initPanel(): void {
     super.initPanel();
     const { _ui: ui } = this;
-    UIStage.getInstance().setFree(this);
     this._relicPlace = new RelicPlace(ui);
     this._arrayPlace = new ArrayPlace(ui.imgZhenfa);
     this._strip = new TypeStrip(ui, type => this.changeType(type));
-    this._request = new OneRequest(OthersCmd.TIP_OPER_RET);
     ui.tabTeams.selectHandler = () => this.selectTeam();
   }
 
@@ -272,7 +268,7 @@ export class CardFormatManager extends LineUpBoard {
 
   protected reqSave(): void {
     if (this._group) this.reqMultiSave(this._group);
-    else if (this.isChanged) this._request.send(() => this.sendLineUp());
+    else if (this.isChanged) this.sendLineUp();
     // as if the server had taken it
     else SendMsgTools.msgByOper(CardFormatCmd.RET_FORMAT, pbSetFomationRet.SF_SUCC);
   }
@@ -296,7 +292,7 @@ export class CardFormatManager extends LineUpBoard {
 
   private reqMultiSave({ isEmpty, group, teams }: TeamGroupDraft): void {
     if (isEmpty) SendMsgTools.message("阵容不能设置为空");
-    else this._request.send(() => this.sendTeams(group, teams));
+    else this.sendTeams(group, teams);
   }
 
   /** The line-up is as the player wants it. */
@@ -315,7 +311,6 @@ export class CardFormatManager extends LineUpBoard {
     const { _ui: ui } = this;
     const { onCamps, haveSpecialCamp } = ui.boxMyFmt;
     const ways = new Map<Container, () => void>([
-      [ui.btnClose, () => this.closeMe()],
       [ui.btnAuto, () => this.autoFormat()],
       [ui.btnSave, () => this.reqSave()],
       [ui.btnMyFmt, () => FmtSumPanel.getMe().showSum(onCamps, haveSpecialCamp > 0)],

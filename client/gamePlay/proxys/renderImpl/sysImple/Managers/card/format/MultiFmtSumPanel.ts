@@ -1,5 +1,5 @@
-import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { create } from "#engine/create";
+import { single } from "#sys/Managers/Others/single";
 import { SysRef } from "#sys/SysRef";
 import { yingxiongbuzhen3UI } from "#ui/yingxiongbuzhen3UI";
 import { ManagerBase } from "../../ManagerBase";
@@ -8,14 +8,11 @@ import type { TeamRecord } from "./TeamGroupDraft";
 
 /** The three teams of a group one below the other. The player drags them into another order. */
 export class MultiFmtSumPanel extends ManagerBase<yingxiongbuzhen3UI> {
-  private static _me?: MultiFmtSumPanel;
+  protected override readonly keepsOthers = true;
 
   private _teams: readonly TeamRecord[] = [];
 
-  static getMe(): MultiFmtSumPanel {
-    MultiFmtSumPanel._me ??= create(MultiFmtSumPanel, yingxiongbuzhen3UI, "yingxiongbuzhen3", "", false);
-    return MultiFmtSumPanel._me;
-  }
+  static readonly getMe = single(() => create(MultiFmtSumPanel, yingxiongbuzhen3UI, "yingxiongbuzhen3", "", false));
 
   get teams(): readonly TeamRecord[] {
     return this._teams;
@@ -25,10 +22,6 @@ export class MultiFmtSumPanel extends ManagerBase<yingxiongbuzhen3UI> {
     this._teams = teams;
     if (this.isOpen) this.refreshTeams();
     else this.openMe();
-  }
-
-  override initPanel(): void {
-    UIStage.getInstance().setFree(this);
   }
 
   override afterOpen(): void {

@@ -60,7 +60,7 @@ export function canRankUp(hero: Card): boolean {
   return next !== undefined && next.star <= hero.Star + next.task && next.insqua > hero.Insqua && canPayRank(hero);
 }
 
-const isInCrystal = ({ OnlyID }: Card, ask = false): boolean => SysRef.levCrystalManager?.isAdded(OnlyID, ask) === true;
+const isInCrystal = ({ OnlyID }: Card, ask = false): boolean => Boolean(SysRef.levCrystalManager?.isAdded(OnlyID, ask));
 
 /** The next level of a hero, or the rank that has to come first. */
 export class LevelUp implements HeroPart {

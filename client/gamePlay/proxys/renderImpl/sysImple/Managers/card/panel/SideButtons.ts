@@ -6,8 +6,6 @@ import { SysRef } from "#sys/SysRef";
 import type { yingxiongxinxiUI } from "#ui/yingxiongxinxiUI";
 import { found } from "../../found";
 import { FunID } from "../../Others/FunID";
-import { OneRequest } from "../../Others/OneRequest";
-import { OthersCmd } from "../../Others/OthersCmd";
 import { CardResolve } from "../CardResolve";
 import type { Card } from "../cardBase/Card";
 import { CardOper } from "../cardBase/CardOper";
@@ -47,9 +45,9 @@ const ways = {
     go: hero => hero.disOper(true) || CardResolve.getInstance().open(hero),
   },
   btnPellet: {
-    shows: hero => isOwned(hero) && SysRef.pelletManager?.openCard !== undefined,
-    tip: hero => SysRef.pelletManager?.checkTipCard?.(hero),
-    go: hero => SysRef.pelletManager?.openCard?.(hero),
+    shows: isOwned,
+    tip: hero => SysRef.pelletManager?.checkTipCard(hero),
+    go: hero => SysRef.pelletManager?.openCard(hero),
   },
   btnFeature: {
     shows: hero => SysRef.cardFeatureTip?.open !== undefined && hasSkins(hero),
@@ -75,7 +73,6 @@ const dots = {
 
 /** The small buttons above a hero. */
 export class SideButtons implements HeroPart {
-  private readonly _request = new OneRequest(OthersCmd.TIP_OPER_RET);
   private _hero!: Card;
 
   constructor(private readonly _ui: yingxiongxinxiUI) {}
@@ -128,7 +125,7 @@ export class SideButtons implements HeroPart {
 
   private request(opttype: number, param2?: number): void {
     const body = { opttype, param1: this._hero.OnlyID, param2 };
-    this._request.send(() => SysRef.sendRpcNotice(CardCmd.REQ_CARD_OPER, body));
+    SysRef.sendRpcNotice(CardCmd.REQ_CARD_OPER, body);
   }
 
   // ---- sharing

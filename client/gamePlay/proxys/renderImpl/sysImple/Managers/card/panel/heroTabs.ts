@@ -44,7 +44,7 @@ function tellWhyNoStar(hero: Card): void {
   if (!findStarUp(hero.CardID)) return SendMsgTools.message("该英雄已达满星");
   const step = ascends(hero) ? "飞升" : "升星";
   const text = `此次${step}需要共鸣结界${crystalLevelFor(hero)}级，是否前往查看`;
-  MessageBox.showMsg(text, () => SysRef.levCrystalManager?.openMe?.());
+  MessageBox.showMsg(text, () => SysRef.levCrystalManager?.openMe());
 }
 
 function canRaiseStar(hero: Card, tell: boolean): boolean {
@@ -65,9 +65,8 @@ export const heroTabs: readonly HeroTab[] = [
   {
     button: "btnFate",
     room: () => "boxFate",
-    isListed: () => SysRef.fateManager?.openByOnly !== undefined,
-    canShow: () => isAvailable(FunID.FATE),
-    open: hero => SysRef.fateManager?.openByOnly?.(hero.OnlyID),
+    canShow: (_hero, tell) => SysRef.funcopenManager.panelCanOpen(FunID.FATE, tell),
+    open: hero => SysRef.fateManager.openByOnly(hero.OnlyID),
     strip: 1,
   },
   {

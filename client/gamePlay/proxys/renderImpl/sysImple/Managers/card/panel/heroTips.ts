@@ -76,10 +76,10 @@ const firstPage: readonly Question[] = [
   hero => isFree(hero) && (checkUpLev(hero) !== undefined || canRankUp(hero) || canRaiseStar(hero)),
   hero => SysRef.cardEquipManager?.checkTipEquip(hero),
   checkTipsRune,
-  hero => SysRef.fateManager?.getFateTip?.(hero),
+  hero => SysRef.fateManager?.getFateTip(hero),
   hero => found("CardSkill")?.getMe().checkTipGrid(hero),
   hasBetterTreasure,
-  hero => SysRef.pelletManager?.checkTipCard?.(hero),
+  hero => SysRef.pelletManager?.checkTipCard(hero),
   hero => SysRef.cardRiseMan?.checkTipCard(hero.OnlyID),
   hero => SysRef.graphMan?.checkTip(hero),
 ];

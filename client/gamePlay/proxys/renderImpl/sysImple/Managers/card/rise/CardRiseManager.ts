@@ -14,8 +14,6 @@ import { yingxiongxinxi2UI } from "#ui/yingxiongxinxi2UI";
 import { ItemCmd } from "../../item/ItemCmd";
 import { ItemTool } from "../../item/ItemTool";
 import { ManagerBase } from "../../ManagerBase";
-import { OneRequest } from "../../Others/OneRequest";
-import { OthersCmd } from "../../Others/OthersCmd";
 import { CardAttrPanel } from "../CardAttrPanel";
 import { CardPanel } from "../CardPanel";
 import type { Card } from "../cardBase/Card";
@@ -49,7 +47,6 @@ export class CardRiseManager extends ManagerBase<yingxiongxinxi2UI> implements I
   readonly IMG_TITLE = realmTitles;
   readonly IMG_NUM = realmLayers;
 
-  private readonly _request = new OneRequest(OthersCmd.TIP_OPER_RET);
   private _field!: RiseField;
   private _realms?: ReadonlyMap<number, Realm>;
   private _heroId = 0;
@@ -244,7 +241,7 @@ export class CardRiseManager extends ManagerBase<yingxiongxinxi2UI> implements I
     if (SysRef.cardFukushoGrid?.isSISCard(this._heroId)) return SendMsgTools.message("羁绊英雄不能飞升");
     if (!this._step.isPaid) return SendMsgTools.message("升星条件不足");
     const body = { onlyID: this._heroId, ...this._step.request };
-    this._request.send(() => this.sendRpcNotice(CardCmd.REQ_STAR_TASK, body));
+    this.sendRpcNotice(CardCmd.REQ_STAR_TASK, body);
   }
 }
 

@@ -5,10 +5,9 @@ import { readPairs } from "#client/game/resource/format/lists";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
+import { single } from "#sys/Managers/Others/single";
 import { SysRef } from "#sys/SysRef";
 import { feishengtiaozhanUI } from "#ui/feishengtiaozhanUI";
-import { OneRequest } from "../../Others/OneRequest";
-import { OthersCmd } from "../../Others/OthersCmd";
 import { TipsBase } from "../../tips/TipsBase";
 import type { Card } from "../cardBase/Card";
 import { CardTool } from "../cardBase/CardTool";
@@ -24,15 +23,7 @@ const MOST_HEROES = 2;
 
 /** Both sides of the trial at the end of a realm. */
 export class RiseChlgPanel extends TipsBase<feishengtiaozhanUI, { card: Card }> {
-  private static _me?: RiseChlgPanel;
-
-  private readonly _saving = new OneRequest(OthersCmd.TIP_OPER_RET);
-  private readonly _challenge = new OneRequest(CardRiseCmd.RET_CHLG);
-
-  static getMe(): RiseChlgPanel {
-    RiseChlgPanel._me ??= create(RiseChlgPanel, feishengtiaozhanUI, "feishengtiaozhan");
-    return RiseChlgPanel._me;
-  }
+  static readonly getMe = single(() => create(RiseChlgPanel, feishengtiaozhanUI, "feishengtiaozhan"));
 
   override getCallList(): string[] {
     return [CardCmd.FORMAT_REFRESH];
@@ -73,7 +64,7 @@ export class RiseChlgPanel extends TipsBase<feishengtiaozhanUI, { card: Card }> 
       godweaponindex: SysRef.cardFormatManager.getRelic(RISE) ?? 0,
       selectedbeautys: [0, 0, 0],
     };
-    this._saving.send(() => this.sendRpcNotice(CardFormatCmd.REQ_FORMAT, body));
+    this.sendRpcNotice(CardFormatCmd.REQ_FORMAT, body);
   }
 
   private showFoe({ Tpl: { riseIns } }: Card): void {
@@ -87,15 +78,14 @@ export class RiseChlgPanel extends TipsBase<feishengtiaozhanUI, { card: Card }> 
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnFormat, btnChlg, btnClose } = this._ui;
+    const { btnFormat, btnChlg } = this._ui;
     const { OnlyID } = this._info.card;
-    if (target === btnClose) this.closeMe();
     if (target === btnFormat) SysRef.riseFormatMan.openChlgID(RISE, OnlyID);
     if (target === btnChlg) this.challenge(OnlyID);
   }
 
   private challenge(cardonlyid: number): void {
     if (SysRef.cardFukushoGrid?.isSISCard(cardonlyid)) SendMsgTools.message("羁绊英雄不能渡劫");
-    else this._challenge.send(() => this.sendRpcNotice(CardRiseCmd.REQ_CHLG, { cardonlyid }));
+    else this.sendRpcNotice(CardRiseCmd.REQ_CHLG, { cardonlyid });
   }
 }

@@ -5,6 +5,7 @@ import { readInts } from "#client/game/resource/format/lists";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { StarTask } from "#client/gamePlay/rules/heroTables";
 import { create } from "#engine/create";
+import { single } from "#sys/Managers/Others/single";
 import { jinengtips2UI } from "#ui/jinengtips2UI";
 import { TipsBase } from "../../tips/TipsBase";
 import { CardTool } from "../cardBase/CardTool";
@@ -21,12 +22,7 @@ const CONDITION = "#c59b5e";
 
 /** The tip of a layer: what it brings, and what it takes to break through. */
 export class RiseTip extends TipsBase<jinengtips2UI, { tpl: Layer }> {
-  private static _me?: RiseTip;
-
-  static getMe(): RiseTip {
-    RiseTip._me ??= create(RiseTip, jinengtips2UI, "jinengtips2");
-    return RiseTip._me;
-  }
+  static readonly getMe = single(() => create(RiseTip, jinengtips2UI, "jinengtips2"));
 
   override renderInfo(): void {
     const { tpl } = this._info;

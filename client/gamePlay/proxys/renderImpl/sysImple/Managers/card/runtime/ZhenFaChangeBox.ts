@@ -12,7 +12,7 @@ export interface ArrayOffer {
   /** The line-up has it. */
   equip: boolean;
   /** The player may use it. */
-  act: boolean;
+  isActive: boolean;
   /** Gives it to the line-up, or takes it away. */
   choose(): void;
   /** Tells what it does. */
@@ -39,14 +39,14 @@ export class ZhenFaChangeBox extends ListCell<ArrayOffer, Parts> {
     ctn.on("click", this, () => this.dataSource?.explain());
   }
 
-  protected override render({ kind, equip, act }: ArrayOffer): void {
+  protected override render({ kind, equip, isActive }: ArrayOffer): void {
     const { ctn, name, desc, act: button } = this.parts;
-    const { label, skin } = equip ? looks.worn : act ? looks.free : looks.locked;
+    const { label, skin } = equip ? looks.worn : isActive ? looks.free : looks.locked;
     ctn.skin = CardCamp.getBigRes(kind.type);
     name.text = kind.name;
     desc.text = kind.desc;
     button.label = label;
     button.skin = getFullResUrl("uiACBase", skin);
-    button.disabled = !equip && !act;
+    button.disabled = !equip && !isActive;
   }
 }

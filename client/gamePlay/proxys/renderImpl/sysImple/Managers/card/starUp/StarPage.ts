@@ -6,8 +6,6 @@ import type { Container } from "#engine/Container";
 import { emHeroConvertRet } from "#messages/codes";
 import { SysRef } from "#sys/SysRef";
 import type { yingxiongxinxiUI } from "#ui/yingxiongxinxiUI";
-import { OneRequest } from "../../Others/OneRequest";
-import { OthersCmd } from "../../Others/OthersCmd";
 import { GetWayTip } from "../../tips/GetWayTip";
 import { ItemTips } from "../../tips/ItemTips";
 import { CardStarBag } from "../CardStarBag";
@@ -30,7 +28,6 @@ const isHeld = (material: Pair): boolean => held(material) >= material.value;
 
 /** How a hero gets his next star: at a price, or through star tasks. */
 export class StarPage implements HeroPart, IStarUp {
-  private readonly _request = new OneRequest(OthersCmd.TIP_OPER_RET);
   private readonly _costs: CostList;
   private readonly _preview: StarPreview;
   private readonly _tasks: StarTasks;
@@ -105,7 +102,7 @@ export class StarPage implements HeroPart, IStarUp {
     if (SysRef.cardFukushoGrid?.isSISCard(HeroOnlyId)) return SendMsgTools.message("羁绊英雄不能升星");
     const { Parm1OnlyId, Parm2OnlyId, Parm2Item } = this._costs.chosen;
     const body = { HeroOnlyId, Parm1OnlyId, Parm2OnlyId, Parm2Item };
-    this._request.send(() => SysRef.sendRpcNotice(CardCmd.REQ_UPSTAR, body));
+    SysRef.sendRpcNotice(CardCmd.REQ_UPSTAR, body);
   }
 
   /** The result names the template that the hero had before. */

@@ -4,7 +4,6 @@ import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import type { Container } from "#engine/Container";
 import { SysRef } from "#sys/SysRef";
 import type { zhenfaUI } from "#ui/zhenfaUI";
-import { OneRequest } from "../../Others/OneRequest";
 import { ZhenFaCmd } from "../cmd/ZhenFaCmd";
 import type { IStarUp, Selection, SlotCounts } from "../IStarUp";
 import type { ZhenfaTypeBox } from "../runtime/ZhenfaTypeBox";
@@ -21,7 +20,6 @@ const RISE = "1066";
 export class ZhenFaPage {
   private readonly _kinds = arrayKinds();
   private readonly _boxes: readonly ZhenfaTypeBox[];
-  private readonly _request = new OneRequest(ZhenFaCmd.RET_OPER);
   private readonly _activation: Activation;
   private readonly _raise: LevelRaise;
   private _kind: ArrayKind;
@@ -97,6 +95,6 @@ export class ZhenFaPage {
 
   private reqAct(): void {
     const order = this._arrays.isAct(this._kind.type) ? this._raise.order : this._activation.order;
-    if (order) this._request.send(() => SysRef.sendRpcNotice(ZhenFaCmd.REQ_OPER, order));
+    if (order) SysRef.sendRpcNotice(ZhenFaCmd.REQ_OPER, order);
   }
 }

@@ -5,6 +5,7 @@ import { RTTool } from "#client/game/acg/render/sysTools/utils/RTTool";
 import { TimerCountMode } from "#client/game/acg/render/sysTools/utils/timer/TimerCountMode";
 import { TimerServer } from "#client/game/acg/render/sysTools/utils/timer/TimerServer";
 import { readInts } from "#client/game/resource/format/lists";
+import { formatDuration, inMs } from "#client/game/resource/format/times";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { PfApi } from "#client/pf/PfApi";
 import { SysRef } from "#sys/SysRef";
@@ -30,7 +31,7 @@ const PREVIEW_ENERGY = 266;
 
 const minute = 60;
 const whole = 10_000;
-const quickHunt = 2 * 3600 * 1000;
+const quickHunt = 2 * inMs.hour;
 
 /** The treasure box and the light below it, by how full it is. */
 const boxEffects = [
@@ -90,7 +91,7 @@ export class HuntIncome {
 
   bind(controls: Controls): void {
     this._controls = controls;
-    controls.labHuntTime.text = TimerServer.formatByMiniSec("[hour]:[mm]", this.maxHuntT, true);
+    controls.labHuntTime.text = formatDuration(this.maxHuntT / inMs.second, "[hour]:[mm]");
     controls.progHuntT.value = 1;
     RDBinder.sendTip(this, RDType.AFK_RWD, false);
     this._clock.checkTikTok(true);
@@ -114,7 +115,7 @@ export class HuntIncome {
     const { maxHuntT } = this;
     const time = Math.min(ms, maxHuntT);
     const seconds = Math.floor(time / 1000);
-    labHuntTime.text = TimerServer.formatByMiniSec("[hour]:[mm]:[ss]", time, true);
+    labHuntTime.text = formatDuration(seconds, "[hour]:[mm]:[ss]");
     progHuntT.value = time / maxHuntT;
     imgTipRwd.visible = seconds >= this.period;
     this.treasureIndex = this.boxStageAt(seconds);

@@ -1,10 +1,10 @@
 import { world } from "#client/game/acg/logic/world";
-import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
-import { TimerServer } from "#client/game/acg/render/sysTools/utils/timer/TimerServer";
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
+import { formatDuration } from "#client/game/resource/format/times";
 import { SexType } from "#client/gamePlay/proxys/logicImpl/types/SexType";
 import { create } from "#engine/create";
+import { single } from "#sys/Managers/Others/single";
 import { SysRef } from "#sys/SysRef";
 import { jiesuanUI } from "#ui/jiesuanUI";
 import type { KnownItem } from "../../item/ItemTool";
@@ -22,7 +22,9 @@ const rows = { one: 142, two: 286 };
 
 /** Shows what the hunt has brought. */
 export class HuntRstPanel extends ManagerBase<jiesuanUI> {
-  private static _me?: HuntRstPanel;
+  protected override readonly keepsOthers = true;
+  protected override readonly hidesChat = true;
+
   private _time = 0;
   /** The player's level and experience before, and what he has learnt. */
   private _growth = { level: 0, exp: 0, added: 0 };
@@ -30,14 +32,9 @@ export class HuntRstPanel extends ManagerBase<jiesuanUI> {
   private _rise!: ExperienceRise;
   private readonly _background = new LastingEffect();
 
-  static getMe(): HuntRstPanel {
-    HuntRstPanel._me ??= create(HuntRstPanel, jiesuanUI, "jiesuan");
-    return HuntRstPanel._me;
-  }
+  static readonly getMe = single(() => create(HuntRstPanel, jiesuanUI, "jiesuan"));
 
-  override initManager(): void {
-    UIStage.getInstance().setFree(this);
-  }
+  override initManager(): void {}
 
   /** @param time seconds for which was hunted */
   showRst(time: number, level: number, exp: number, added: number, items: readonly KnownItem[]): void {
@@ -50,10 +47,6 @@ export class HuntRstPanel extends ManagerBase<jiesuanUI> {
   override initPanel(): void {
     this._rise = new ExperienceRise(this._ui);
     SysRef.othersManager.click2CloseMe(this, this._ui);
-  }
-
-  override preOpen(): void {
-    SysRef.funEntranceManager?.keepChatFrom(this._ui);
   }
 
   override afterOpen(): void {
@@ -70,7 +63,7 @@ export class HuntRstPanel extends ManagerBase<jiesuanUI> {
     const { imgIcon, labHuntT, listItems } = this._ui;
     const columns = Math.min(COLUMNS, this._items.length);
     imgIcon.resID = SexType.getMyIcon();
-    labHuntT.text = TimerServer.formatByMiniSec("[hour]:[mm]", 1000 * this._time, true);
+    labHuntT.text = formatDuration(this._time, "[hour]:[mm]");
     listItems.size(
       columns * CELL + (columns - 1) * listItems.spaceX,
       this._items.length > COLUMNS ? rows.two : rows.one,

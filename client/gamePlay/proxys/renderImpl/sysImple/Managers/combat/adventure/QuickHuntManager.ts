@@ -1,14 +1,13 @@
-import { world } from "#client/game/acg/logic/world";
 import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
 import { RTTool } from "#client/game/acg/render/sysTools/utils/RTTool";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
-import { TimerCountMode } from "#client/game/acg/render/sysTools/utils/timer/TimerCountMode";
-import { TimerServer } from "#client/game/acg/render/sysTools/utils/timer/TimerServer";
 import { UINotice } from "#client/game/acg/render/UINotice";
+import { roughDuration } from "#client/game/resource/format/times";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { timer } from "#engine/Timer";
+import { countDown } from "#sys/Managers/Others/countDown";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { zhandou6UI } from "#ui/zhandou6UI";
 import { ItemTool } from "../../item/ItemTool";
@@ -35,6 +34,8 @@ const PAUSE = 500;
 
 /** Two hours of the hunt at once, some times a day: first for nothing, then for ingots. */
 export class QuickHuntManager extends ManagerBase<zhandou6UI> {
+  protected override readonly hidesChat = true;
+
   static readonly OPEN_LEV = 15;
 
   /** Those of today. */
@@ -42,7 +43,6 @@ export class QuickHuntManager extends ManagerBase<zhandou6UI> {
   private _stage = 0;
   private _shownStage = -1;
   private _lastHunt = Number.NEGATIVE_INFINITY;
-  private readonly _privilegeEnd = new TimerServer(TimerCountMode.COUNT_DOWN);
 
   constructor() {
     super(zhandou6UI, "zhandou6");
@@ -58,7 +58,6 @@ export class QuickHuntManager extends ManagerBase<zhandou6UI> {
 
   override initManager(): void {
     this.registerTplParser("mydb_shuzhibianhua_tbl", QuickHuntCostTpl);
-    this._privilegeEnd.timerListener = left => this.tellPrivilege(left);
   }
 
   override exeNotice(notice: TotemNotice): void {
@@ -122,11 +121,6 @@ export class QuickHuntManager extends ManagerBase<zhandou6UI> {
   override initPanel(): void {
     this._ui.labDesc.html = StringTpl.getTipStr(DESCRIPTION);
     this.renderStageInfo();
-    this.renderHuntInfo();
-  }
-
-  override preOpen(): void {
-    SysRef.funEntranceManager?.keepChatFrom(this._ui);
   }
 
   override afterOpen(): void {
@@ -137,6 +131,7 @@ export class QuickHuntManager extends ManagerBase<zhandou6UI> {
     labCardExpEff.text = `${income.CardExpEff}/m`;
     labEngrgyEff.text = `${income.EnergyEff}/m`;
     labPrest.text = `${income.PrestEff}/m`;
+    this.renderHuntInfo();
   }
 
   /** Shows what falls on the player's stage. */
@@ -177,22 +172,13 @@ export class QuickHuntManager extends ManagerBase<zhandou6UI> {
     const { hasPrivilege } = this;
     btnAct.visible = !hasPrivilege;
     imgAct.visible = hasPrivilege;
-    labAct.text = "";
-    this._privilegeEnd.stopCount();
-    if (!hasPrivilege) return;
-    const end = SysRef.spMallManager?.getTimeByType(mall.free) ?? 0;
+    const end = hasPrivilege ? (SysRef.spMallManager?.getTimeByType(mall.free) ?? 0) : 0;
+    countDown(labAct, end, left => (left ? `特权已激活，剩余${roughDuration(left)}` : ""));
     if (end < 0) labAct.text = "特权已激活";
-    else this._privilegeEnd.startCount(1000 * (end - world.data.srvSysSec));
-  }
-
-  private tellPrivilege(left: number): void {
-    const time = TimerServer.getDownStrBySec(left);
-    this._ui.labAct.text = time && `特权已激活，剩余${time}`;
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnClose, btnFreeCombat, btnAct } = this._ui;
-    if (target === btnClose) this.closeMe();
+    const { btnFreeCombat, btnAct } = this._ui;
     if (target === btnFreeCombat) this.hunt();
     if (target === btnAct) this.openMall();
   }

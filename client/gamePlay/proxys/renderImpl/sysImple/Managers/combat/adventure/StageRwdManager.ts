@@ -1,9 +1,7 @@
-import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
-import type { ClickEvent } from "#engine/ClickEvent";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { zhandou7UI } from "#ui/zhandou7UI";
 import { ActADTipPanel } from "../../funEntrance/ActADTipPanel";
@@ -16,6 +14,9 @@ import { StageRwdTpl } from "./StageRwdTpl";
 
 /** The chests that stand along the way of the adventure. */
 export class StageRwdManager extends ManagerBase<zhandou7UI> {
+  protected override readonly keepsOthers = true;
+  protected override readonly hidesChat = true;
+
   private _rewards: StageReward[] = [];
   private _info?: netData.pbAdventureInfo;
 
@@ -29,7 +30,6 @@ export class StageRwdManager extends ManagerBase<zhandou7UI> {
 
   override initManager(): void {
     this.registerTplParser("mydb_maoxianjieduanjiangli_tbl", StageRwdTpl);
-    UIStage.getInstance().setFree(this);
   }
 
   override exeNotice(notice: TotemNotice): void {
@@ -92,16 +92,8 @@ export class StageRwdManager extends ManagerBase<zhandou7UI> {
     UITools.bindListScrollTip(listRwds, imgTipNext);
   }
 
-  override preOpen(): void {
-    SysRef.funEntranceManager?.keepChatFrom(this._ui);
-  }
-
   override afterOpen(): void {
     this._ui.listRwds.scrollTo(0);
-  }
-
-  override mouse_click({ target }: ClickEvent): void {
-    if (target === this._ui.btnClose) this.closeMe();
   }
 }
 

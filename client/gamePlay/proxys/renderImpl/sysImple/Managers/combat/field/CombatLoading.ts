@@ -2,6 +2,7 @@ import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData"
 import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { ease } from "#engine/ease";
+import { timer } from "#engine/Timer";
 import { Tween } from "#engine/Tween";
 import { SysRef } from "#sys/SysRef";
 import { MapActType } from "../../Others/MapActType";
@@ -10,6 +11,8 @@ import { CombatRes } from "./CombatRes";
 
 /** For new players the loading takes at least so long. */
 const LEAST_TIME = 2000;
+/** Then the battle begins without what a broken line still keeps away. */
+const LONGEST_TIME = 30_000;
 const TIPS = 1038;
 const PICTURES = 4;
 /** Where what moves lies in the scene: over the background, under all else. */
@@ -61,6 +64,7 @@ export class CombatLoading {
     this._curFakeResNum = 0;
     this._wanted = this.takesItsTime ? this._fakeResNum : 0;
     this.showLoading();
+    timer.once(LONGEST_TIME, this, this.finishLoading);
     this._res.load(chlgInfo, Math.max(0, curRound - 1));
     if (this._wanted) Tween.to<CombatLoading>(this, { curFakeResNum: this._wanted }, LEAST_TIME, { ease: ease.circIn });
     else this.checkAllLoadOk();
@@ -109,6 +113,7 @@ export class CombatLoading {
     const { view } = this._field;
     if (!view || this._resReady) return;
     this._resReady = true;
+    timer.clear(this, this.finishLoading);
     view.addChildAt(view.boxAniRoot, FIELD_PLACE);
     view.imgLoadingBg.visible = false;
     view.imgFightStartMask.visible = !this._field.hasBegun;
@@ -121,6 +126,7 @@ export class CombatLoading {
 
   resetLoading(): void {
     Tween.clearAll(this);
+    timer.clear(this, this.finishLoading);
     this._field.view?.boxAniRoot.removeSelf();
     this.releaseCombatResRef();
   }

@@ -2,6 +2,8 @@ import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData"
 import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
+import { countDown, fromNow } from "#sys/Managers/Others/countDown";
+import { single } from "#sys/Managers/Others/single";
 import { SysRef } from "#sys/SysRef";
 import { jiesuan1UI } from "#ui/jiesuan1UI";
 import { MapActType } from "../../Others/MapActType";
@@ -9,30 +11,21 @@ import { EventSoundRes } from "../../sound/EventSoundRes";
 import type { CombatFieldBase } from "../CombatFieldBase";
 import { ChlgRetPanel } from "./ChlgRetPanel";
 
-const PATIENCE = 10_000;
+const PATIENCE = 10;
 const MOST_WAYS = 4;
 const CELL = { width: 93, space: 5 };
 
 /** The defeat, with the nearest ways to grow stronger. */
 export class ChlgFailPanel extends ChlgRetPanel<jiesuan1UI> {
-  private static _me?: ChlgFailPanel;
   /** Whether the player goes back to where the battle was started. */
   private _back2Sys = false;
   /** The battle was lost because its day has passed: to be stronger wouldn't have helped. */
   private _passDay = false;
 
-  static getMe(): ChlgFailPanel {
-    ChlgFailPanel._me ??= create(ChlgFailPanel);
-    return ChlgFailPanel._me;
-  }
+  static readonly getMe = single(() => create(ChlgFailPanel));
 
   constructor() {
     super(jiesuan1UI, "jiesuan1", "jiesuan.json");
-  }
-
-  override initManager(): void {
-    super.initManager();
-    this._countdown.disMode = "[ss]秒后关闭";
   }
 
   showPanel(mapActType: number, instance = -1): void {
@@ -53,6 +46,8 @@ export class ChlgFailPanel extends ChlgRetPanel<jiesuan1UI> {
     this._ui.labMapType.text = instance ? `当前战斗：${instance.typeName}` : "";
     if (!this._passDay) this.showWays();
     this._passDay = false;
+    const { boxStronger, listStronger } = this._ui;
+    boxStronger.visible = listStronger.array.length > 0;
   }
 
   private showWays(): void {
@@ -69,12 +64,7 @@ export class ChlgFailPanel extends ChlgRetPanel<jiesuan1UI> {
 
   override afterOpen(): void {
     this.announce("1013", EventSoundRes.FAILED);
-    this._countdown.startCount(PATIENCE);
-  }
-
-  protected override countDown(left: number, text: string): void {
-    this._ui.labRestT4Close.text = text;
-    super.countDown(left, text);
+    countDown(this._ui.labRestT4Close, fromNow(PATIENCE), "[ss]秒后关闭", () => this.closeMe());
   }
 
   override mouse_click(event: ClickEvent): void {

@@ -1,6 +1,4 @@
 import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
-import { TimerCountMode } from "#client/game/acg/render/sysTools/utils/timer/TimerCountMode";
-import { TimerServer } from "#client/game/acg/render/sysTools/utils/timer/TimerServer";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { ClickEvent } from "#engine/ClickEvent";
 import type { Container } from "#engine/Container";
@@ -25,17 +23,16 @@ const UNCOUNTED = 16;
  * battle back to its field, which leads the player on. Only one of them is open at a time.
  */
 export abstract class ChlgRetPanel<UI extends ResultUI = ResultUI> extends ManagerBase<UI> {
+  protected override readonly keepsOthers = true;
+
   /** The kind of the battle, one of `MapActType`; 0 once its field has it back. */
   protected _mapActType = 0;
   /** The battle's row; none from 0 down. */
   protected _insId = -1;
-  protected readonly _countdown = new TimerServer(TimerCountMode.COUNT_DOWN, true, "");
   private readonly _title = new LastingEffect();
 
   override initManager(): void {
     UIStage.getInstance().registerChlgRetPanel(this);
-    UIStage.getInstance().setFree(this);
-    this._countdown.timerListener = (left, text) => this.countDown(left, text);
   }
 
   /** The sheet is as high as what it tells. */
@@ -62,18 +59,12 @@ export abstract class ChlgRetPanel<UI extends ResultUI = ResultUI> extends Manag
     this.fitWindow();
   }
 
-  /** Runs while the countdown does; nothing is left at its end. */
-  protected countDown(left: number, _text: string): void {
-    if (!left) this.closeMe();
-  }
-
   override mouse_click({ target }: ClickEvent): void {
     const record = this.field?.lastChlgInfo;
     if (target === this._ui.btnStatistics && record) CombatStatisticsPanel.getMe().showStatistics(record);
   }
 
   override afterClose(): void {
-    this._countdown.stopCount();
     this._title.clear();
     const { field, _mapActType: kind } = this;
     this._mapActType = 0;

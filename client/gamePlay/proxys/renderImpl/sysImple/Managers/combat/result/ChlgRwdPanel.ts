@@ -1,9 +1,12 @@
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
+import { formatDuration } from "#client/game/resource/format/times";
 import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
+import { countDown, fromNow } from "#sys/Managers/Others/countDown";
+import { single } from "#sys/Managers/Others/single";
 import { SysRef } from "#sys/SysRef";
 import { jiesuan3UI } from "#ui/jiesuan3UI";
 import type { ItemInfo } from "../../item/ItemInfo";
@@ -20,7 +23,7 @@ export interface RewardInfo {
   tipStr?: string;
 }
 
-const PATIENCE = 5000;
+const PATIENCE = 5;
 const COLUMNS = 4;
 /** The constant with the floor of the tower from which on the next one is challenged by itself. */
 const AUTO_FLOOR = 355;
@@ -30,16 +33,12 @@ const BESIDE_NEXT = { x: 207, skin: getFullResUrl("uiACBase", "sbtn_blue.png"), 
 
 /** A victory with its rewards. In the trial tower the next floor can be challenged from here. */
 export class ChlgRwdPanel extends ChlgRetPanel<jiesuan3UI> {
-  private static _me?: ChlgRwdPanel;
   private _info: RewardInfo = {};
   private _showText = false;
   /** The player goes on to the next floor. */
   private _next = false;
 
-  static getMe(): ChlgRwdPanel {
-    ChlgRwdPanel._me ??= create(ChlgRwdPanel);
-    return ChlgRwdPanel._me;
-  }
+  static readonly getMe = single(() => create(ChlgRwdPanel));
 
   constructor() {
     super(jiesuan3UI, "jiesuan3", "jiesuan.json", false);
@@ -81,8 +80,8 @@ export class ChlgRwdPanel extends ChlgRetPanel<jiesuan3UI> {
     this.announce("1012", EventSoundRes.SUCCESS);
     SendMsgTools.dropGains();
     UITools.easeInListCell(this._ui.listRwd);
-    this._countdown.disMode = "";
-    this._countdown.startCount(PATIENCE);
+    const tell = (left: number): string => formatDuration(left, this.goesOn ? "[ss]秒后自动挑战" : "[ss]秒后关闭");
+    countDown(this._ui.labTime, fromNow(PATIENCE), tell, () => this.timeOver());
   }
 
   // ---- the trial tower
@@ -102,11 +101,9 @@ export class ChlgRwdPanel extends ChlgRetPanel<jiesuan3UI> {
     if (this.hasNext) SysRef.practiceTower?.reqChaNextStage?.();
   }
 
-  protected override countDown(left: number, text: string): void {
-    this._ui.labTime.text = text;
-    this._countdown.disMode = this.goesOn ? "[ss]秒后自动挑战" : "[ss]秒后关闭";
-    if (!left && this.goesOn) this.challengeNext();
-    super.countDown(left, text);
+  private timeOver(): void {
+    if (this.goesOn) this.challengeNext();
+    this.closeMe();
   }
 
   // ---- the end

@@ -2,6 +2,8 @@ import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTool
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
+import { countDown, fromNow } from "#sys/Managers/Others/countDown";
+import { single } from "#sys/Managers/Others/single";
 import { jiesuan2UI } from "#ui/jiesuan2UI";
 import type { ItemInfo } from "../../item/ItemInfo";
 import { MapActType } from "../../Others/MapActType";
@@ -10,31 +12,22 @@ import type { CombatFieldBase } from "../CombatFieldBase";
 import { ChlgRetPanel } from "./ChlgRetPanel";
 import { fitRewards } from "./fitRewards";
 
-const PATIENCE = 10_000;
+const PATIENCE = 10;
 const COLUMNS = 5;
 
 /** A victory after which the player may go straight on. Features whose victories lead elsewhere derive their own. */
 export class ChlgSucPanel extends ChlgRetPanel<jiesuan2UI> {
-  private static _me?: ChlgSucPanel;
   /** Whether the player goes back to where the battle was started. */
   protected _back2Sys = true;
   protected _items: readonly ItemInfo[] = [];
   /** The player's level and experience before the battle, and what he has learnt. */
   protected _growth = { level: 0, exp: 0, added: 0 };
 
-  static getMe(): ChlgSucPanel {
-    ChlgSucPanel._me ??= create(ChlgSucPanel);
-    return ChlgSucPanel._me;
-  }
+  static readonly getMe = single(() => create(ChlgSucPanel));
 
   constructor() {
     // those derived from it change its buttons
     super(jiesuan2UI, "jiesuan2", "jiesuan.json", false);
-  }
-
-  override initManager(): void {
-    super.initManager();
-    this._countdown.disMode = "[s]秒后关闭";
   }
 
   showInfo(
@@ -66,19 +59,21 @@ export class ChlgSucPanel extends ChlgRetPanel<jiesuan2UI> {
   }
 
   setTimer(): void {
-    this._countdown.startCount(PATIENCE);
-  }
-
-  protected override countDown(left: number, text: string): void {
-    this._ui.labCloseCD.text = text;
-    super.countDown(left, text);
+    countDown(this._ui.labCloseCD, fromNow(PATIENCE), "[s]秒后关闭", () => this.closeMe());
   }
 
   override mouse_click(event: ClickEvent): void {
-    const { btnConfirm, btnClose, btnBack } = this._ui;
+    const { btnConfirm, btnBack } = this._ui;
     super.mouse_click(event);
-    if (![btnConfirm, btnClose, btnBack].includes(event.target as typeof btnBack)) return;
-    this._back2Sys = event.target !== btnConfirm;
+    if (event.target === btnConfirm || event.target === btnBack) this.leave(event.target === btnBack);
+  }
+
+  protected override pressedClose(): void {
+    this.leave(true);
+  }
+
+  private leave(back: boolean): void {
+    this._back2Sys = back;
     this.closeMe();
   }
 

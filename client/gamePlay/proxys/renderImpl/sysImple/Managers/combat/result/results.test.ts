@@ -42,7 +42,8 @@ test("a defeat shows the four nearest ways that are open, and leads there", () =
   const names = () => screenOf(lost).listStronger.cells.map(cell => (cell.getChildByName("labName") as Label).text);
   world.data.wealth.sv(WealthType.LEVEL, 0);
   lost.showPanel(DAILY_INS, place);
-  expect([names(), screenOf(lost).labMapType.text]).toEqual([[], "当前战斗：偷笋小路"]);
+  const { boxStronger, labMapType } = screenOf(lost);
+  expect([names(), boxStronger.visible, labMapType.text]).toEqual([[], false, "当前战斗：偷笋小路"]);
   lost.closeMe();
   world.data.wealth.sv(WealthType.LEVEL, 1);
   for (const id of [26, 57, 78]) open.add(id);

@@ -1,10 +1,10 @@
-import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { ClickEvent } from "#engine/ClickEvent";
 import type { Container } from "#engine/Container";
 import type { Button } from "#engine/controls/Button";
 import { create } from "#engine/create";
+import { single } from "#sys/Managers/Others/single";
 import { PK10UI } from "#ui/PK10UI";
 import { ManagerBase } from "../../ManagerBase";
 import { makeCard } from "../../Others/DisTool";
@@ -22,14 +22,12 @@ const kinds = ["dmg", "heal", "suffer"] as const;
 
 /** What everybody has done in a fight, worked out from its record. */
 export class CombatStatisticsPanel extends ManagerBase<PK10UI> {
-  private static _me?: CombatStatisticsPanel;
+  protected override readonly keepsOthers = true;
+
   private _fights: readonly MatchFight[] = [];
   private _record?: FightRecord;
 
-  static getMe(): CombatStatisticsPanel {
-    CombatStatisticsPanel._me ??= create(CombatStatisticsPanel);
-    return CombatStatisticsPanel._me;
-  }
+  static readonly getMe = single(() => create(CombatStatisticsPanel));
 
   constructor() {
     super(PK10UI, "PK10", "yingxiongbuzhen.json");
@@ -51,7 +49,6 @@ export class CombatStatisticsPanel extends ManagerBase<PK10UI> {
 
   override initPanel(): void {
     const { listBattle, tabValueType } = this._ui;
-    UIStage.getInstance().setFree(this);
     listBattle.selectEnable = true;
     listBattle.renderHandler = (cell, index) => this.showButton(cell, index);
     listBattle.on("change", this, this.chooseFight);

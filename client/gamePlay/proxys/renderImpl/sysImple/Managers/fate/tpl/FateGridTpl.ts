@@ -13,7 +13,7 @@ export class FateGridTpl extends rowsOf({
 }) {}
 
 /** What there are places for. */
-export const placeTypes = { fate: 0, stone: 1, skill: 2, deputy: 3, curio: 5 } as const;
+export const placeTypes = { fate: 0, stone: 1, skill: 2, deputy: 3, fairyFate: 4, curio: 5 } as const;
 
 /** All places of a type, in order. */
 export const placesOf = (type: number): RowIn<"mydb_opengrids_tbl">[] =>

@@ -1,13 +1,12 @@
 import { world } from "#client/game/acg/logic/world";
 import { RTTool } from "#client/game/acg/render/sysTools/utils/RTTool";
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
-import { TimerServer } from "#client/game/acg/render/sysTools/utils/timer/TimerServer";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { Container } from "#engine/Container";
 import type { HtmlText } from "#engine/text/HtmlText";
 import type { Label } from "#engine/text/Label";
 import { type ClickableItem, IconGridNameCellL } from "../../Others/IconGridNameCellL";
-import type { KnownItem } from "../ItemTool";
+import { ItemTool, type KnownItem } from "../ItemTool";
 import { QualityType } from "../QualityType";
 
 /** An item of which some expire soon. */
@@ -78,7 +77,7 @@ function ownedText(itemId: number): string {
 }
 
 function expiryText(count: number, seconds: number): string {
-  const left = TimerServer.getDaysAndHours(seconds * 1000);
+  const left = ItemTool.tellRest(seconds);
   const plain = (text: string): string => RTTool.cStr(text, "#c5c5c5", 24);
   return plain(`注：${count}个物品将于`) + RTTool.cStr(left, "#fa5050", 24) + plain("后过期");
 }

@@ -75,9 +75,11 @@ test("the shop sells as many goods as there are, for what the player has", () =>
   const { labNum: count, labTotal, btnReduce, btnAdd, btnMax, btnCancel } = dialog();
   tap(btnReduce);
   expect([count.text, labTotal.text, labTotal.color]).toEqual(["1", "20", "#493333"]);
+  // the most that 144 can pay, and one more
   tap(btnMax);
+  expect([count.text, labTotal.text, labTotal.color]).toEqual(["7", "140", "#493333"]);
   tap(btnAdd);
-  expect([count.text, labTotal.text, labTotal.color]).toEqual(["20", "400", "#bc3131"]);
+  expect([count.text, labTotal.text, labTotal.color]).toEqual(["8", "160", "#bc3131"]);
   tap(btnCancel);
   pass(500);
 

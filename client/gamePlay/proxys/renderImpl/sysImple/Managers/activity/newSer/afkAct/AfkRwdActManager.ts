@@ -1,5 +1,6 @@
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import { UINotice } from "#client/game/acg/render/UINotice";
+import { inSeconds } from "#client/game/resource/format/times";
 import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
@@ -13,7 +14,6 @@ import { ActivityCmd } from "../../cmd/ActivityCmd";
 import { findActivity, linesOf, showBanner, showCountdown, showRewards, timeLeft } from "../../details";
 import { AfkShopManager } from "./AfkShopManager";
 
-const DAY = 86_400_000;
 /** From this amount on the player is called to spend it. */
 const ENOUGH = 100;
 
@@ -70,7 +70,7 @@ export class AfkRwdActManager extends ActivityImpl<duihuanUI> {
   private warn(info: netData.stQueryDetailOAInfo_RET): void {
     if (this._warned || info.thecode || !this.Master.isOpen || !this.isOwn(info.subid)) return;
     const left = timeLeft(info);
-    if (left <= 0 || left > DAY) return;
+    if (left <= 0 || left > inSeconds.day) return;
     this._warned = true;
     MessageBox.showMsg("挂机兑换商城即将过期，请前往兑换");
   }

@@ -1,23 +1,21 @@
-import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
-import { TimerServer } from "#client/game/acg/render/sysTools/utils/timer/TimerServer";
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import { UINotice } from "#client/game/acg/render/UINotice";
 import type { ActivityLine } from "#client/gamePlay/rules/activityTables";
 import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
-import type { ClickEvent } from "#engine/ClickEvent";
 import { duihuan1UI } from "#ui/duihuan1UI";
 import { ItemTool } from "../../../item/ItemTool";
-import type { ManagerBase } from "../../../ManagerBase";
 import type { ColorfulLab } from "../../../Others/runtime/ColorfulLab";
 import { CoinIcon } from "../../../shop/CoinIcon";
 import { CoinType } from "../../../shop/CoinType";
 import { ActivityImpl, type TabPlace } from "../../ActivityImpl";
-import { claimsOf, formatFor, hasBit } from "../../details";
+import { claimsOf, hasBit, leftText } from "../../details";
 import type { ShopGoods } from "./AfkItemCell";
 
 /** Where the currency of the idle hunt's event is spent. It opens over the hub. */
 export class AfkShopManager extends ActivityImpl<duihuan1UI> {
+  protected override readonly keepsOthers = true;
+
   constructor(...place: TabPlace) {
     super(duihuan1UI, "duihuan1", "", false, place);
   }
@@ -31,7 +29,6 @@ export class AfkShopManager extends ActivityImpl<duihuan1UI> {
   }
 
   override initPanel(): void {
-    UIStage.getInstance().setFree(this as ManagerBase);
     UITools.bindListScrollTip(this._ui.listItem, this._ui.imgArrow);
   }
 
@@ -74,14 +71,10 @@ export class AfkShopManager extends ActivityImpl<duihuan1UI> {
   }
 
   protected override showLeft(label: ColorfulLab, left: number): void {
-    label.text = TimerServer.formatByMiniSec(formatFor(left), left, true);
+    label.text = leftText(left);
   }
 
   protected override showEnd(label: ColorfulLab): void {
     label.text = "";
-  }
-
-  override mouse_click({ target }: ClickEvent): void {
-    if (target === this._ui.btnClose) this.closeMe();
   }
 }

@@ -3,6 +3,7 @@ import { DAY_CHANGED } from "#client/game/acg/netconnection/notice/milestones";
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
+import { single } from "#sys/Managers/Others/single";
 import { daojugoumai1UI } from "#ui/daojugoumai1UI";
 import { CoinType } from "../../../shop/CoinType";
 import { CountChooser } from "../../../tips/CountChooser";
@@ -12,14 +13,9 @@ import type { ShopGoods } from "./AfkItemCell";
 
 /** Asks how many of some goods the player wants. */
 export class ShopTip extends TipsBase<daojugoumai1UI, ShopGoods> {
-  private static _me?: ShopTip;
-
   private _chooser!: CountChooser;
 
-  static getMe(): ShopTip {
-    ShopTip._me ??= create(ShopTip, daojugoumai1UI, "daojugoumai1", "", false);
-    return ShopTip._me;
-  }
+  static readonly getMe = single(() => create(ShopTip, daojugoumai1UI, "daojugoumai1", "", false));
 
   /** The shop closes at midnight. */
   override getNoticeList(): readonly string[] {
@@ -31,7 +27,6 @@ export class ShopTip extends TipsBase<daojugoumai1UI, ShopGoods> {
   }
 
   override initPanel(): void {
-    super.initPanel();
     const { sliderNum: slider, btnReduce: less, btnAdd: more, btnMax: most } = this._ui;
     this._chooser = new CountChooser({ slider, less, more, most }, count => this.showCount(count));
   }
@@ -45,22 +40,27 @@ export class ShopTip extends TipsBase<daojugoumai1UI, ShopGoods> {
     imgCost.resID = resID;
     labLimit.text = `还可购买${limit - gotted}次`;
     imgCount.visible = count !== 0;
-    this._chooser.offer(1, limit - gotted, 1);
+    this._chooser.offer(1, limit - gotted, 1, Math.floor(this.held / price));
+  }
+
+  /** How much the player has of what the goods cost. */
+  private get held(): number {
+    const { cointype, isItem } = this._info;
+    return isItem ? world.data.bag.getItemCountByBaseId(cointype) : CoinType.getCoinNum(cointype);
   }
 
   private showCount(count: number): void {
     const { labNum, labTotal } = this._ui;
-    const { price, cointype, isItem } = this._info;
-    const held = isItem ? world.data.bag.getItemCountByBaseId(cointype) : CoinType.getCoinNum(cointype);
+    const { price } = this._info;
     labNum.text = count;
     labTotal.text = StrTools.getCurrencyStr(count * price);
-    labNum.color = labTotal.color = count * price > held ? "#bc3131" : "#493333";
+    labNum.color = labTotal.color = count * price > this.held ? "#bc3131" : "#493333";
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnBuy, btnCancel, btnClose } = this._ui;
+    const { btnBuy, btnCancel } = this._ui;
     if (target === btnBuy) this.buy();
-    if (target === btnBuy || target === btnCancel || target === btnClose) this.closeMe();
+    if (target === btnBuy || target === btnCancel) this.closeMe();
   }
 
   private buy(): void {

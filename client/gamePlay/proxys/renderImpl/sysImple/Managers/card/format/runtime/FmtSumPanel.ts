@@ -1,9 +1,9 @@
-import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { activeBonuses } from "#client/gamePlay/rules/campBonuses";
 import type { Container } from "#engine/Container";
 import type { Box } from "#engine/controls/Box";
 import { create } from "#engine/create";
+import { single } from "#sys/Managers/Others/single";
 import { yingxiongbuzhen1UI } from "#ui/yingxiongbuzhen1UI";
 import type { AttrEntry } from "../../../attr/AttrEntry";
 import { AttrType } from "../../../attr/AttrType";
@@ -34,7 +34,7 @@ function readBonuses() {
 
 /** What the camps of a line-up bring: all bonuses that there are, which of them it has, and their sum. */
 export class FmtSumPanel extends ManagerBase<yingxiongbuzhen1UI> {
-  private static _me?: FmtSumPanel;
+  protected override readonly keepsOthers = true;
 
   private readonly _bonuses = readBonuses();
   private readonly _campCells = new Map<number, CampFmtCell>();
@@ -44,10 +44,7 @@ export class FmtSumPanel extends ManagerBase<yingxiongbuzhen1UI> {
   /** The ids of the bonuses that the line-up has. */
   private _activedDic: ReadonlySet<number> = new Set();
 
-  static getMe(): FmtSumPanel {
-    FmtSumPanel._me ??= create(FmtSumPanel, yingxiongbuzhen1UI, "yingxiongbuzhen1", "", false);
-    return FmtSumPanel._me;
-  }
+  static readonly getMe = single(() => create(FmtSumPanel, yingxiongbuzhen1UI, "yingxiongbuzhen1", "", false));
 
   /** @param onCamps the line-up, with the camps that its chaos heroes count as */
   showSum(onCamps: readonly CampEntry[] = [], haveSpecialCamp = false): void {
@@ -61,7 +58,6 @@ export class FmtSumPanel extends ManagerBase<yingxiongbuzhen1UI> {
   }
 
   override initPanel(): void {
-    UIStage.getInstance().setFree(this);
     const { listCamps, boxCamps, pCampFmt, imgTipMore } = this._ui;
     listCamps.visible = false;
     for (const camp of new Set(this._bonuses.map(bonus => bonus.camp))) {

@@ -1,0 +1,176 @@
+import { join } from "node:path";
+import type { Pair } from "#client/game/resource/format/lists";
+import { attributesById } from "#client/gamePlay/rules/attributes";
+import { attributePower } from "#client/gamePlay/rules/combatPower";
+import { root, writeFile } from "../files";
+import { type Cells, tableText } from "../heroes/tableText";
+import { mark } from "../heroes/words";
+import type { ContentError, Step } from "../Step";
+import { readSheet } from "../tables/csv";
+import { experienceFate, type Fate, type Recipe, readFates, sheets } from "./stars";
+
+const itemTable = "content/tables/mydb_item_base_tbl_utf8.csv";
+const lastLevel = 10;
+/** Items of this type lie in the fate bag. */
+const fateItem = 24;
+/** What a fusion uses up besides: star sand, and so much of it. */
+const fusionStuff = "702201_20";
+
+/**
+ * By quality: the experience that the last level takes, what a fate is worth as fodder and in gold, and its combat power in
+ * the end.
+ */
+const grades = [
+  { full: 255, worth: 20, gold: 500, power: 40 },
+  { full: 605, worth: 40, gold: 1000, power: 80 },
+  { full: 1505, worth: 100, gold: 3000, power: 130 },
+  { full: 3995, worth: 300, gold: 10_000, power: 200 },
+  { full: 9995, worth: 1000, gold: 30_000, power: 360 },
+] as const;
+const fodderWorth = 100;
+
+/** The rows of all fates, their items and the recipes of fusion follow from two short sheets. */
+export const fatesStep: Step = {
+  name: "fates",
+  reads: [
+    "builder/fates",
+    "builder/heroes/Entry.ts",
+    "builder/heroes/tableText.ts",
+    "client/gamePlay/rules/attributes.ts",
+    sheets,
+    itemTable,
+  ],
+  run() {
+    const errors: ContentError[] = [];
+    const tables = fateTables(errors);
+    if (errors.length) throw new AggregateError(errors);
+    for (const [name, rows] of Object.entries(tables))
+      writeFile(join(root, "build/tables/fates", `${name}.csv`), tableText(rows));
+  },
+};
+
+export function fateTables(errors: ContentError[]): Readonly<Record<string, readonly Cells[]>> {
+  const { fates, recipes } = readFates(errors);
+  const { headings } = readSheet(join(root, itemTable), errors);
+  const noItem = Object.fromEntries(headings.map(heading => [heading, 0]));
+  return {
+    mydb_yunshi_tbl: [fodderRow(), ...fates.flatMap(fateRows)],
+    mydb_item_base_tbl_utf8: [fodderItem(), ...fates.map(itemOf)].map(item => ({ ...noItem, ...item })),
+    mydb_ronghe_tbl: recipes.map(recipeRow),
+  };
+}
+
+// ---- levels
+
+/**
+ * The experience from which on a fate has a level. All experience comes in tens and all thresholds but the first end in
+ * five, so that it never matters whether one is reached or passed.
+ */
+function thresholdOf(quality: number, level: number): number {
+  const { full } = grades[quality];
+  const share = ((level - 1) / (lastLevel - 1)) ** 1.8;
+  return level === 1 ? 0 : Math.round((full * share - 5) / 10) * 10 + 5;
+}
+
+/** A fate begins with a quarter of what it has at its last level. */
+const grown = (list: readonly Pair[], level: number): Pair[] =>
+  list.map(({ type, value }) => ({
+    type,
+    value: Math.max(1, Math.round(value * (0.25 + (0.75 * (level - 1)) / (lastLevel - 1)))),
+  }));
+
+const cell = (list: readonly Pair[]): string => list.map(({ type, value }) => `${type}_${value}`).join("|") || "0";
+
+const awakensText = (list: readonly Pair[], stress: (text: string) => string): string =>
+  list.map(({ type, value }) => `${attributesById.get(type)!.name}${stress(`${value / 100}%`)}`).join("，");
+
+/** Numbers on the night sky. */
+const gild = (text: string): string => `{#ffd16d ${text}}`;
+
+function fateRows(fate: Fate): Cells[] {
+  const { id, name, type, quality, isFairy, isPattern, awakens } = fate;
+  return Array.from({ length: lastLevel }, (_, index) => index + 1).map(level => {
+    const basic = grown(fate.attributes, level);
+    const awake = level === lastLevel ? awakens : [];
+    const [{ value: power }] = grown([{ type: 0, value: grades[quality].power }], level);
+    return {
+      运势id: id,
+      索引: id * 100 + level,
+      运势名称: name,
+      等级: level,
+      运势特效: fate.effect,
+      运势类型: type,
+      升级经验: thresholdOf(quality, level),
+      属性: cell([...basic, ...awake]),
+      基础属性: cell(basic),
+      激活属性: cell(awake),
+      基础经验: grades[quality].worth,
+      运势特效描述: awakens.length ? `${lastLevel}级觉醒：${awakensText(awakens, gild)}` : 0,
+      运势吞噬描述:
+        awakens.length && level < lastLevel ? `升到${lastLevel}级即可觉醒：${awakensText(awakens, mark)}` : 0,
+      是否经验道具: 0,
+      // fates of one quality weigh the same, whatever their attribute counts
+      额外战力: Math.max(0, power - attributePower(basic)),
+      是否为仙术运势: Number(isFairy),
+      是否为双属性运势: Number(isPattern),
+    };
+  });
+}
+
+const fodderRow = (): Cells => ({
+  运势id: experienceFate,
+  索引: experienceFate * 100 + 1,
+  运势名称: fodderName,
+  等级: 1,
+  运势特效: 0,
+  运势类型: 0,
+  升级经验: 0,
+  属性: 0,
+  基础属性: 0,
+  激活属性: 0,
+  基础经验: fodderWorth,
+  运势特效描述: `被吞噬时提供${gild(`${fodderWorth}`)}点经验`,
+  运势吞噬描述: 0,
+  是否经验道具: 1,
+  额外战力: 0,
+  是否为仙术运势: 0,
+  是否为双属性运势: 0,
+});
+
+// ---- items
+
+const fodderName = "流星余辉";
+const texts = (text: string): Cells => ({ 物品下方显示文字: text, 亮色底文字: text });
+const common = { 类型: fateItem, 道具类型说明: "运势", 最大叠加数量: 1, 是否系统提示获得: 1, 获取途径: "28" } as const;
+
+const itemOf = ({ id, name, quality, sign, note }: Fate): Cells => ({
+  物品编号: id,
+  物品名称_su8: name,
+  ...common,
+  物品图标: `fate_${sign}_${quality}`,
+  ...texts(note),
+  道具品质: quality,
+  卖出价格: `1_${grades[quality].gold}`,
+  排序索引: 2000 + (id % 1000),
+  阵营: -1,
+});
+
+const fodderItem = (): Cells => ({
+  物品编号: experienceFate,
+  物品名称_su8: fodderName,
+  ...common,
+  物品图标: "fate_star_1",
+  ...texts("一闪而过的好运。自己留不住，喂给别的运势正好。"),
+  道具品质: 1,
+  卖出价格: `1_${grades[1].gold}`,
+  排序索引: 2000,
+  阵营: -1,
+});
+
+const recipeRow = ({ target, parts: [first, second] }: Recipe, index: number): Cells => ({
+  索引: index + 1,
+  融合目标: target,
+  材料运势1: first,
+  材料运势2: second,
+  融合材料: fusionStuff,
+});

@@ -1,0 +1,5 @@
+/** Makes something at its first use: `static readonly getMe = single(() => create(VaultTips, boxtipsUI, "boxtips"));` */
+export function single<Thing>(make: () => Thing): () => Thing {
+  let thing: Thing | undefined;
+  return () => (thing ??= make());
+}

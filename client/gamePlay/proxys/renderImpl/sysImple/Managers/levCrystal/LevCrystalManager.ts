@@ -1,0 +1,246 @@
+import { world } from "#client/game/acg/logic/world";
+import { TabNav } from "#client/game/acg/render/sysTools/comp/TabNav";
+import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import { UINotice } from "#client/game/acg/render/UINotice";
+import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import type { RowIn } from "#client/gamePlay/proxys/logicImpl/rows";
+import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
+import type { ClickEvent } from "#engine/ClickEvent";
+import { emCrystalRet } from "#messages/codes";
+import { provideManager, SysRef } from "#sys/SysRef";
+import { yuanlishuijingzhuUI } from "#ui/yuanlishuijingzhuUI";
+import { Card } from "../card/cardBase/Card";
+import { ItemCmd } from "../item/ItemCmd";
+import { hearing, ManagerBase } from "../ManagerBase";
+import { FunID } from "../Others/FunID";
+import { IntroPanel } from "../Others/IntroPanel";
+import { RDBinder } from "../Others/RDBinder";
+import { RDType } from "../Others/RDType";
+import { ItemTips } from "../tips/ItemTips";
+import { CrystalPage } from "./CrystalPage";
+import { LCAddCardPanel } from "./LCAddCardPanel";
+import { LCCardAddedTip } from "./LCCardAddedTip";
+import { LCRemoveCardPanel } from "./LCRemoveCardPanel";
+import { LCSlotAddPanel } from "./LCSlotAddPanel";
+import { LCSlotCDPanel } from "./LCSlotCDPanel";
+import { LCStuffPanel } from "./LCStuffPanel";
+import { LevCrystalCmd } from "./LevCrystalCmd";
+import { hasCoins, hasItems } from "./showCost";
+import { LCBuffStarTpl } from "./tpl/LCBuffStarTpl";
+import { LCBuffTpl } from "./tpl/LCBuffTpl";
+import { LCLevUpTpl } from "./tpl/LCLevUpTpl";
+
+/** Rows of the table of constants. */
+const constants = { slots: 240, items: 245, coins: 246, moreItems: 247, moreCoins: 248, item: 256, coin: 257 } as const;
+const RULES = 1024;
+const redDots = [RDType.LC_LEV, RDType.LC_STUFF_TIP, RDType.CARD_PALACE];
+
+type State = netData.stSyncCrystalHeroData;
+
+/** A slot of the crystal, as its cell shows it. */
+export interface CrystalSlot {
+  /** From 1. */
+  index: number;
+  isOpen: boolean;
+  /** It is the next one, and the player has the items for it. */
+  canOpen: boolean;
+  /** Who sits there, and what the server knows of him. */
+  card?: Card;
+  ins?: netData.stCrystalSlotInfo;
+  /** The second from which on it takes somebody again. */
+  avT: number;
+}
+
+/** The resonance crystal: six heroes carry it, and it lends its level to others who sit in its slots. */
+export class LevCrystalManager extends ManagerBase<yuanlishuijingzhuUI> {
+  private _state?: State;
+  private _placed = new Map<number, netData.stCrystalSlotInfo>();
+  private _slots: readonly CrystalSlot[] = [];
+  private _page?: CrystalPage;
+
+  constructor() {
+    super(yuanlishuijingzhuUI, "yuanlishuijingzhu", "yuanlishuijing.json");
+  }
+
+  protected override readonly hears = hearing({
+    [LevCrystalCmd.UPDATE_CRYSTAL_INFO]: state => this.update(state),
+  });
+
+  override getCallList(): string[] {
+    return [ItemCmd.UPDATE_BAG_ITEM, UINotice.UPDATE_WEALTH];
+  }
+
+  override exeNotice(notice: TotemNotice): void {
+    super.exeNotice(notice);
+    this.refresh();
+  }
+
+  override initManager(): void {
+    this.registerTplParser("mydb_dengjitupo_tbl", LCLevUpTpl);
+    this.registerTplParser("mydb_yingxiongtisheng_tbl", LCBuffTpl);
+    this.registerTplParser("mydb_xingshujiacheng_tbl", LCBuffStarTpl);
+    SendMsgTools.addOperMsgHandler(LevCrystalCmd.RET_OPER, (_id, code, result) => {
+      if (code === emCrystalRet.EC_SLOT_PLACE_SUCC)
+        LCCardAddedTip.getMe().showCard(result?.nParam1 ?? 0, result?.nParam2 ?? 0);
+      if (code === emCrystalRet.EC_SLOT_ADD_ITEM) this.tellItem();
+    });
+    // it tells when pills are ready, also while nobody looks
+    LCStuffPanel.getMe();
+    this.standOnTab(SysRef.cardPalaceMan, "tabCardOper", 2);
+    TabNav.addCoInfo("tabLevCrystalSys", 0, this as ManagerBase, "boxCrystalLev");
+    TabNav.addCoInfo("tabLevCrystalSys", 1, this as ManagerBase, "boxBufflev", () => SysRef.lcBuffManager.beforeOpen());
+  }
+
+  private update(state: State): void {
+    this._state = state;
+    this._placed = new Map();
+    const known = new Map(state.slotInfo.map(slot => [slot.index, slot]));
+    const count = QueryTools.getConstant(constants.slots);
+    this._slots = Array.from({ length: count }, (_, place) => this.readSlot(place + 1, known.get(place + 1)));
+    SysRef.conferGodManager?.checkTip();
+  }
+
+  private readSlot(index: number, ins?: netData.stCrystalSlotInfo): CrystalSlot {
+    const hero = ins?.cardInfo?.cardid ? ins.cardInfo : undefined;
+    if (hero) this._placed.set(hero.cardonlyid, ins!);
+    return {
+      index,
+      ins,
+      card: hero && new Card(hero),
+      avT: !hero && ins?.cdVal ? world.data.srvSysSec + ins.cdVal : 0,
+      isOpen: index <= this.openedSlotNum,
+      canOpen: false,
+    };
+  }
+
+  // ---- for others
+
+  get crystalLev(): number {
+    return this._state?.lev ?? 0;
+  }
+  get openedSlotNum(): number {
+    return this._state?.slotVal ?? 0;
+  }
+  /** The item and the currency for slots. */
+  get slotItem(): number {
+    return QueryTools.getConstant(constants.item);
+  }
+  get slotResType(): number {
+    return QueryTools.getConstant(constants.coin);
+  }
+
+  /** The slot in which a hero sits; with `ask` the player may take him out. */
+  isAdded(heroId: number, ask = false): netData.stCrystalSlotInfo | undefined {
+    const slot = this._placed.get(heroId);
+    if (slot && ask) this.removeCard(heroId);
+    return slot;
+  }
+
+  /** A hero's record among those who carry the crystal. */
+  isTop(heroId: number): netData.stSingleCardInfo | undefined {
+    return this._state?.heros.find(({ cardonlyid }) => cardonlyid === heroId);
+  }
+
+  removeCard(heroId: number): void {
+    const slot = this._slots.find(({ card }) => card?.OnlyID === heroId);
+    if (slot) LCRemoveCardPanel.getMe().removeCard(slot);
+  }
+
+  /** What the next slot costs, in items or in the currency. */
+  getSlotItemReqNum(): number {
+    return this.priceOf(constants.items, constants.moreItems);
+  }
+  getSlotResReqNum(): number {
+    return this.priceOf(constants.coins, constants.moreCoins);
+  }
+  private priceOf(first: number, more: number): number {
+    return QueryTools.getConstant(first) + (this.openedSlotNum + 1) * QueryTools.getConstant(more);
+  }
+
+  /** Whether the player has the items for the next slot. */
+  checkTipUnlockSlot(): boolean {
+    const isOpen = this._state !== undefined && SysRef.funcopenManager.sysAvailable(FunID.LEV_CRYSTAL);
+    return isOpen && this.openedSlotNum < this._slots.length && hasItems([this.slotItem, this.getSlotItemReqNum()]);
+  }
+
+  checkAddSlot(): void {
+    LCSlotAddPanel.getMe().openMe();
+  }
+
+  // ---- the next level
+
+  private get levelRow(): RowIn<"mydb_dengjitupo_tbl"> | undefined {
+    return this._state?.breach ? QueryTools.findTpl(this._state.lev, "mydb_dengjitupo_tbl") : undefined;
+  }
+  private get nextRow(): RowIn<"mydb_dengjitupo_tbl"> | undefined {
+    return this._state?.breach ? QueryTools.findTpl(this._state.lev + 1, "mydb_dengjitupo_tbl") : undefined;
+  }
+
+  private canRise(): boolean {
+    const { nextRow } = this;
+    const isOpen = nextRow !== undefined && SysRef.funcopenManager.sysAvailable(FunID.LEV_CRYSTAL);
+    return isOpen && this.crystalLev < this._state!.maxLev && hasCoins(nextRow.reqRes) && hasItems(nextRow.reqItem);
+  }
+
+  // ---- the screen
+
+  private refresh(): void {
+    if (!this._state) return;
+    const canOpen = this.checkTipUnlockSlot();
+    for (const slot of this._slots) slot.canOpen = canOpen && slot.index === this.openedSlotNum + 1;
+    for (const dot of redDots) RDBinder.sendTip(this, dot, canOpen || this.canRise());
+    this._page?.render(this._state, this._slots, { row: this.levelRow, next: this.nextRow });
+  }
+
+  override beforeOpen(): boolean {
+    return SysRef.funcopenManager.panelCanOpen(FunID.LEV_CRYSTAL);
+  }
+
+  override initPanel(): void {
+    const { imgTipLev, imgTipMakeStuff, listSlot, tabLevCrystalSys } = this._ui;
+    RDBinder.bindRD(imgTipLev, RDType.LC_LEV);
+    RDBinder.bindRD(imgTipMakeStuff, RDType.LC_STUFF);
+    this._page = new CrystalPage(this._ui, this.slotItem);
+    listSlot.selectHandler = (index: number) => this.slotSelected(index);
+    tabLevCrystalSys.selectedIndex = 0;
+    this.refresh();
+  }
+
+  override afterOpen(): void {
+    this._ui.height = SysRef.cardPalaceMan.ui.height;
+    this.sendRpcNotice(LevCrystalCmd.REQ_CRYSTAL_INFO);
+  }
+
+  private slotSelected(index: number): void {
+    const slot = this._slots[index];
+    if (!slot) return;
+    this._ui.listSlot.selectedIndex = -1;
+    if (slot.card) LCRemoveCardPanel.getMe().removeCard(slot);
+    else if (slot.isOpen && world.data.srvSysSec >= slot.avT) LCAddCardPanel.getMe().addCard(slot.index);
+    else if (slot.isOpen) LCSlotCDPanel.getMe().open4Reset(slot.index);
+    else if (slot.index === this.openedSlotNum + 1) this.checkAddSlot();
+    else SendMsgTools.message("需先解锁上一个槽位");
+  }
+
+  private tellItem(): void {
+    ItemTips.getIns().openId(this.slotItem);
+  }
+
+  override mouse_click({ target }: ClickEvent): void {
+    const { btnSlotItem, btnLevIntro, btnAddSlot, btnBreakLev, btnLevUp, btnStuff } = this._ui;
+    if (target === btnSlotItem) this.tellItem();
+    else if (target === btnLevIntro) IntroPanel.getMe().showIntro(RULES);
+    else if (target === btnAddSlot) this.checkAddSlot();
+    else if (target === btnBreakLev) this.sendRpcNotice(LevCrystalCmd.REQ_BREAK_LEV);
+    else if (target === btnLevUp) this.sendRpcNotice(LevCrystalCmd.REQ_UPGRADE_LEV);
+    else if (target === btnStuff) LCStuffPanel.getMe().openMe();
+    else SysRef.lcBuffManager.press(target);
+  }
+}
+
+declare module "#client/game/acg/render/managers" {
+  interface Managers {
+    levCrystalManager: LevCrystalManager;
+  }
+}
+provideManager("levCrystalManager", LevCrystalManager);

@@ -1,0 +1,129 @@
+import { world } from "#client/game/acg/logic/world";
+import { LoginInfo } from "#client/game/acg/login/business/LoginInfo";
+import { BASE_LOADED } from "#client/game/acg/netconnection/notice/milestones";
+import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
+import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
+import { UINotice } from "#client/game/acg/render/UINotice";
+import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
+import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import type { RowIn } from "#client/gamePlay/proxys/logicImpl/rows";
+import { PfApi } from "#client/pf/PfApi";
+import { provideManager, SysRef } from "#sys/SysRef";
+import { tequanlibaoUI } from "#ui/tequanlibaoUI";
+import { hearing, ManagerBase } from "../ManagerBase";
+import { RDBinder } from "../Others/RDBinder";
+import { RDType } from "../Others/RDType";
+import "../recharge/RechargeFrameManager";
+import { SPMallCmd } from "./SPMallCmd";
+import { SPMallTpl } from "./SPMallTpl";
+
+/** A pack of the mall, and whether the player has it now. */
+export interface MallPack {
+  readonly tpl: RowIn<"mydb_meirijingxuan_tbl">;
+  readonly isOwned: boolean;
+}
+
+/** The type of its packs in the table of the daily selection. */
+const PRIVILEGES = 3;
+/** The constants with the levels from which the packs are listed, by their places. */
+const LEVELS = [316, 317, 318, 319, 414, 514];
+const FOR_EVER = -1;
+
+/** Packs whose privileges stay, for some days or for ever. */
+export class SPMallManager extends ManagerBase<tequanlibaoUI> {
+  private _rows: readonly MallPack["tpl"][] = [];
+  /** When packs end, by their numbers: of all kinds, and of those that bring privileges. */
+  private _packs = new Map<number, number>();
+  private _privileges = new Map<number, number>();
+
+  constructor() {
+    super(tequanlibaoUI, "tequanlibao");
+  }
+
+  protected override readonly hears = hearing({
+    [BASE_LOADED]: () => {
+      this._rows = TplTable.getTbl("mydb_meirijingxuan_tbl").getTplUnits({ type: PRIVILEGES });
+    },
+    [SPMallCmd.MSG_PACKS]: ({ infos }) => {
+      this._packs = new Map(infos.map(({ itemid, endtime }) => [itemid, endtime]));
+      this.packsChanged();
+    },
+    [SPMallCmd.MSG_MALL_INFO]: ({ infos }) => {
+      this._privileges = new Map(infos.map(({ tequanmallid, endtime }) => [tequanmallid, endtime]));
+      this.packsChanged();
+    },
+    [UINotice.UPDATE_WEALTH]: () => this.refresh(),
+  });
+
+  override getCallList(): string[] {
+    return [UINotice.UPDATE_WEALTH];
+  }
+
+  override initManager(): void {
+    if (LoginInfo.isReduced) this.setMasterManager(SysRef.rechargeFrame as unknown as ManagerBase);
+    else this.standOnTab(SysRef.rechargeFrame, "tabRecharge", 3, "boxRecharge");
+    this.registerTplParser("mydb_tequanshangcheng_tbl", SPMallTpl);
+  }
+
+  override beforeOpen(): boolean {
+    return PfApi.getMe().canPay();
+  }
+
+  private packsChanged(): void {
+    this.refresh();
+    SysRef.quickHuntManager?.renderHuntInfo();
+  }
+
+  // ---- for other features
+
+  private get owned(): RowIn<"mydb_tequanshangcheng_tbl">[] {
+    return TplTable.getTbl("mydb_tequanshangcheng_tbl")
+      .getTplUnits()
+      .filter(({ id }) => this._privileges.has(id));
+  }
+
+  /** How much more the player has of something by his packs. */
+  getValueByType(privilege: number): number {
+    return this.owned.reduce((sum, { privs }) => sum + (privs[privilege] ?? 0), 0);
+  }
+
+  /** Until which second he has it; -1 for ever, 0 when he doesn't. */
+  getTimeByType(privilege: number): number {
+    const pack = this.owned.find(({ privs }) => privs[privilege] !== undefined);
+    return pack ? (pack.time ? this._privileges.get(pack.id)! : FOR_EVER) : 0;
+  }
+
+  // ---- the screen
+
+  override initPanel(): void {
+    UITools.bindListScrollTip(this._ui.listItem, this._ui.imgArrow);
+  }
+
+  override afterOpen(): void {
+    this.refresh();
+  }
+
+  private refresh(): void {
+    const packs = this._rows.map((tpl): MallPack => ({ tpl, isOwned: this.owns(tpl.index) }));
+    const canBuy = ({ tpl, isOwned }: MallPack): boolean =>
+      !tpl.rechargeid && !isOwned && tpl.nowPrice <= world.data.wealth.yb;
+    // who has seen the mall isn't called to it any more
+    const calls = !this._ui && packs.some(canBuy);
+    for (const dot of [RDType.RECHARGE, RDType.SP_MALL]) RDBinder.sendTip(this, dot, calls);
+    if (!this.isOpen) return;
+    const level = MyLogicData.getLevel();
+    this._ui.listItem.array = packs.filter((_, place) => place < LEVELS.length && QueryTools.getConstant(LEVELS[place]) <= level);
+  }
+
+  private owns(pack: number): boolean {
+    const end = this._packs.get(pack) ?? this._privileges.get(pack) ?? 0;
+    return end === FOR_EVER || end > world.data.srvSysSec;
+  }
+}
+
+declare module "#client/game/acg/render/managers" {
+  interface Managers {
+    spMallManager: SPMallManager;
+  }
+}
+provideManager("spMallManager", SPMallManager);

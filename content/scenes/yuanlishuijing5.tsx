@@ -1,0 +1,15 @@
+import { Btn, Dialog, HeroChoices, Text } from "#kit";
+
+/** Chooses a hero who shall sit in a slot of the resonance crystal. */
+export default (
+  <Dialog title="选择英雄" height={800}>
+    <Text text="他将获得水晶的等级，离开后会恢复原样" width={570} align="center" />
+    <HeroChoices var="listCard" height={500} more="imgArrow">
+      <Text var="labNoCardTip" text="没有可以添加的英雄" y={230} width={574} align="center" visible={false} />
+    </HeroChoices>
+    <row gap={40}>
+      <Btn var="btnCancel" label="取 消" color="green" />
+      <Btn var="btnConfirm" label="确 定" />
+    </row>
+  </Dialog>
+);

@@ -1,0 +1,60 @@
+import { fork } from "node:child_process";
+import { once } from "node:events";
+import { mkdtempSync } from "node:fs";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
+import { WealthType } from "#server/feature";
+import { startWorld } from "#server/start";
+
+const players = 1000;
+const seconds = 20;
+/** Where all that they do is open. */
+const level = 30;
+
+/** What the server may need for them: a part of one processor, in hundredths, and milliseconds until a fight is there. */
+const limits = { busy: 50, wait: 100 };
+
+/** A thousand players who fight and chat: how busy they keep the server, and how long they wait for a fight. */
+export async function crowd(): Promise<{ name: string; ours: number; plain: number; unit: string }[]> {
+  const data = join(mkdtempSync(join(tmpdir(), "crowd-")), "world.db");
+  const local = await startWorld({ port: 0, data, internal: true });
+  const { world } = await local.game;
+  const crowd = fork(join(import.meta.dirname, "crowd/players.ts"), [local.address, players, seconds].map(String));
+  /** What they say next. */
+  const hear = async (): Promise<unknown> => {
+    const [said] = await Promise.race([once(crowd, "message"), once(crowd, "exit").then(() => [])]);
+    if (!said) throw new Error("the crowd has broken up");
+    return said;
+  };
+  try {
+    const t = performance.now();
+    await hear();
+    console.log("entered", performance.now() - t);
+    world.change(() => {
+      for (const player of world.online) player.wallet.set(WealthType.LEVEL, level);
+    });
+    const before = process.cpuUsage();
+    crowd.send("play");
+    const waits = (await hear()) as number[];
+    const { user, system } = process.cpuUsage(before);
+    waits.sort((a, b) => a - b);
+    console.log(waits.length, waits[waits.length >> 1], waits.at(-1));
+    return [
+      {
+        name: `server busy with ${players} players, beside its limit`,
+        ours: (user + system) / 10_000 / seconds,
+        plain: limits.busy,
+        unit: "%",
+      },
+      {
+        name: "a fight among them, 95 of 100, beside its limit",
+        ours: waits[Math.floor(waits.length * 0.95)],
+        plain: limits.wait,
+        unit: "ms",
+      },
+    ];
+  } finally {
+    crowd.kill();
+    await local.stop();
+  }
+}
