@@ -5,6 +5,7 @@ import type { Label } from "#engine/text/Label";
 import { YUAN } from "#server/feature";
 import { activities, startActivity } from "#server/features/activities/activities";
 import "#server/features/activities/recharges";
+import { recharge } from "#server/features/recharge";
 import { role } from "#server/features/role";
 import { SysRef } from "#sys/SysRef";
 import { day, open, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
@@ -18,7 +19,7 @@ import "./SuperCharge";
 startScreens();
 const shop = { openMe: vi.fn() };
 standIn({ rechargeManager: shop });
-const server = joinWorld(role, activities);
+const server = joinWorld(role, activities, recharge);
 tell(BASE_LOADED);
 
 const pay = () => {
