@@ -14,6 +14,7 @@ import { ContentError } from "./Step";
 import { scenesStep } from "./scenes/step";
 import { schemasStep } from "./schemas/step";
 import { soundsStep } from "./sounds/step";
+import { stonesStep } from "./stones/step";
 import { tablesStep } from "./tables/step";
 import { textStep } from "./text/step";
 import { takeTurns } from "./turns";
@@ -26,6 +27,7 @@ const contentSteps = [
   heroesStep,
   companionsStep,
   fatesStep,
+  stonesStep,
   modelsStep,
   tablesStep,
   artStep,

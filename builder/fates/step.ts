@@ -3,7 +3,7 @@ import type { Pair } from "#client/game/resource/format/lists";
 import { attributesById } from "#client/gamePlay/rules/attributes";
 import { attributePower } from "#client/gamePlay/rules/combatPower";
 import { root, writeFile } from "../files";
-import { type Cells, tableText } from "../heroes/tableText";
+import { type Cells, pairsCell, tableText } from "../heroes/tableText";
 import { mark } from "../heroes/words";
 import type { ContentError, Step } from "../Step";
 import { readSheet } from "../tables/csv";
@@ -79,8 +79,6 @@ const grown = (list: readonly Pair[], level: number): Pair[] =>
     value: Math.max(1, Math.round(value * (0.25 + (0.75 * (level - 1)) / (lastLevel - 1)))),
   }));
 
-const cell = (list: readonly Pair[]): string => list.map(({ type, value }) => `${type}_${value}`).join("|") || "0";
-
 const awakensText = (list: readonly Pair[], stress: (text: string) => string): string =>
   list.map(({ type, value }) => `${attributesById.get(type)!.name}${stress(`${value / 100}%`)}`).join("，");
 
@@ -101,9 +99,9 @@ function fateRows(fate: Fate): Cells[] {
       运势特效: fate.effect,
       运势类型: type,
       升级经验: thresholdOf(quality, level),
-      属性: cell([...basic, ...awake]),
-      基础属性: cell(basic),
-      激活属性: cell(awake),
+      属性: pairsCell([...basic, ...awake]),
+      基础属性: pairsCell(basic),
+      激活属性: pairsCell(awake),
       基础经验: grades[quality].worth,
       运势特效描述: awakens.length ? `${lastLevel}级觉醒：${awakensText(awakens, gild)}` : 0,
       运势吞噬描述:

@@ -1,4 +1,10 @@
+import type { Pair } from "#client/game/resource/format/lists";
+
 export type Cells = Readonly<Record<string, string | number>>;
+
+/** "1_100|2_50", as tables hold lists of things with their amounts; "0" for none. */
+export const pairsCell = (list: readonly Pair[]): string =>
+  list.map(({ type, value }) => `${type}_${value}`).join("|") || "0";
 
 const quoted = (cell: string | number): string =>
   /[",\r\n]/.test(String(cell)) ? `"${String(cell).replaceAll('"', '""')}"` : String(cell);

@@ -1,0 +1,101 @@
+import { join } from "node:path";
+import { root, writeFile } from "../files";
+import type { Wielder } from "../heroes/skillRows";
+import { skillRow } from "../heroes/skillRows";
+import { type Cells, pairsCell, tableText } from "../heroes/tableText";
+import { jobs } from "../heroes/words";
+import type { ContentError, Step } from "../Step";
+import { readSheet } from "../tables/csv";
+import { firstStone, iconOf, levelGains, qualities, type StoneKind, stoneKinds, stoneRow } from "./kinds";
+import { readStoneSkills, type StoneSkill, sheets, skillLevels } from "./skills";
+
+const itemTable = "content/tables/mydb_item_base_tbl_utf8.csv";
+/** Items of this type lie in the bag of stones. */
+const stoneItem = 20;
+const lastLevel = 50;
+
+/** Kinds, levels, recipes and skills of the divine stones follow from a short sheet and what `kinds.ts` tells. */
+export const stonesStep: Step = {
+  name: "stones",
+  reads: ["builder/stones", "builder/heroes", "client/gamePlay/rules/attributes.ts", sheets, itemTable],
+  run() {
+    const errors: ContentError[] = [];
+    const tables = stoneTables(errors);
+    if (errors.length) throw new AggregateError(errors);
+    for (const [name, rows] of Object.entries(tables))
+      writeFile(join(root, "build/tables/stones", `${name}.csv`), tableText(rows));
+  },
+};
+
+export function stoneTables(errors: ContentError[]): Readonly<Record<string, readonly Cells[]>> {
+  const skills = readStoneSkills(errors);
+  const { headings } = readSheet(join(root, itemTable), errors);
+  const noItem = Object.fromEntries(headings.map(heading => [heading, 0]));
+  return {
+    mydb_fuwenshuxing_tbl: stoneKinds.map(kind => stoneRow(kind, skills)),
+    mydb_fuwendengji_tbl: upTo(lastLevel).map(levelRow),
+    mydb_fuwenhecheng_tbl: qualities.slice(0, -1).flatMap((_, quality) => recipeRows(quality)),
+    mydb_fuwenjineng_tbl: skills.map(catalogueRow),
+    mydb_skillinfo_tbl: skills.flatMap(skill => upTo(skillLevels).map(level => skillLevelRow(skill, level))),
+    mydb_item_base_tbl_utf8: stoneKinds.map(kind => ({ ...noItem, ...itemRow(kind) })),
+  };
+}
+
+const upTo = (last: number): number[] => Array.from({ length: last }, (_, index) => index + 1);
+
+const levelRow = (level: number): Cells => ({
+  强化等级: level,
+  增加属性: pairsCell(levelGains.map(({ type, value }) => ({ type, value: Math.max(1, Math.round(value * level)) }))),
+  需要经验: 10 * Math.round(2 * level ** 1.8),
+});
+
+/** The chance of so many stones to become one of the next quality, and what it costs. */
+const recipeRows = (quality: number): Cells[] =>
+  [3000, 5000, 7500, 10_000].map((rate, index) => ({
+    索引: 10 * quality + index + 1,
+    道具类型: stoneItem,
+    材料等阶: quality + 1,
+    材料品质: quality,
+    成功获得符文: firstStone + 2 + quality,
+    材料数量: index + 2,
+    成功率: rate,
+    消耗资源: `1_${1000 * (quality + 1) ** 2 * (index + 2)}`,
+    失败获得道具: `720101_${2 * (quality + 1)}`,
+    需要等级: quality < 3 ? 35 : 40,
+  }));
+
+const catalogueRow = ({ skill, quality, isChoice }: StoneSkill, place: number): Cells => ({
+  索引: place + 1,
+  技能ID: skill.id,
+  技能品质: quality,
+  角标类型: Math.min(quality, 3),
+  技能等级: 1,
+  自选技能: Number(isChoice),
+});
+
+/** Nobody casts what a stone gives. */
+const nobody: Wielder = { look: { weapon: "staff" }, campWord: "阳", job: jobs.法师, last: 1 };
+
+const skillLevelRow = ({ skill, quality }: StoneSkill, level: number): Cells => ({
+  ...skillRow(nobody, skill, level),
+  类型描述: "神石技能",
+  技能品质: quality,
+  额外战力: 15 * quality * level,
+});
+
+const itemRow = (kind: StoneKind): Cells => ({
+  物品编号: kind.id,
+  物品名称_su8: kind.name,
+  类型: stoneItem,
+  道具类型说明: "神石",
+  最大叠加数量: 1,
+  是否系统提示获得: 1,
+  获取途径: "20",
+  物品图标: iconOf(kind),
+  物品下方显示文字: kind.note,
+  亮色底文字: kind.note,
+  道具品质: kind.quality,
+  排序索引: 2500 + (kind.id - firstStone),
+  符文id: kind.id,
+  阵营: -1,
+});
