@@ -36,6 +36,7 @@ import { mapTile, sceneDrawings, viewFor } from "./pictures/scenery";
 import { signDrawings } from "./pictures/signs";
 import { springDrawings } from "./pictures/spring";
 import { storyDrawings } from "./pictures/story";
+import { summoningDrawings } from "./pictures/summoning";
 import { towerDrawings } from "./pictures/towers";
 import { trainingDrawings } from "./pictures/training";
 import { ornament, wordPicture } from "./pictures/words";
@@ -72,6 +73,7 @@ const drawings = new Map<string, Drawing>([
     divinationDrawings,
     crystalDrawings,
     beastDrawings,
+    summoningDrawings,
   ].flatMap(list => Object.entries(list)),
   ...[1, 2, 3, 4, 5].map(id => `cardquality${id}_bg`).map(name => [name, sized(176, 236, cellSketches[name])] as const),
   ["img_biaoji8787", sized(18, 18, markSketches.img_biaoji8787)],

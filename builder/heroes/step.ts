@@ -5,6 +5,7 @@ import type { ContentError, Step } from "../Step";
 import { appearanceRows } from "./appearances";
 import { arrayCostRows, arrayLevelRows, arrayRows, readArrays } from "./arrays";
 import { artLevels, artRows, artsFor, readArts } from "./arts";
+import { drawRows } from "./drawRows";
 import { type Family, readFamilies, sheets, starsOf } from "./families";
 import { formRow } from "./forms";
 import { growthRow } from "./growth";
@@ -97,6 +98,7 @@ export function heroTables(errors: ContentError[]): Readonly<Record<string, read
     mydb_item_base_tbl_utf8: itemRows(families, skins, errors),
     mydb_suipian_tbl: fragmentRows(families),
     mydb_yingxiongka_tbl: starCardRows(),
+    mydb_zhjiangliyulan_tbl: drawRows(families, errors),
 
     mydb_zhenfaact_tbl: arrayRows(arrays),
     mydb_zhenfa_tbl: arrayLevelRows(arrays),

@@ -4,7 +4,13 @@ import { watched } from "../watched";
 import { readSheet, type Sheet } from "./csv";
 
 /** What people write, and the rows that follow from the sheets of heroes, fates and stones. Pictures and models are made from both. */
-export const tableSources = ["content/tables", "build/tables/heroes", "build/tables/companions", "build/tables/fates", "build/tables/stones"];
+export const tableSources = [
+  "content/tables",
+  "build/tables/heroes",
+  "build/tables/companions",
+  "build/tables/fates",
+  "build/tables/stones",
+];
 
 const currentSheets = watched(tableSources, (): readonly Sheet[] => {
   // what is wrong with a table is told by the step that packs the tables

@@ -5,6 +5,7 @@ import { writePack } from "#client/game/resource/format/pack";
 import { Bytes } from "#client/simAPI/Bytes";
 import { listFiles, out, writeFile } from "../files";
 import { ContentError, type Step } from "../Step";
+import { keepBackWhatIsToCome } from "./announcements";
 import { readSheet, type Sheet } from "./csv";
 import { checkReferences } from "./references";
 
@@ -30,6 +31,7 @@ export function buildTables(sources: string[], target: string, serverTarget: str
   const sheets = readSheets(files, errors);
   for (const file of files) if (file.endsWith(".refs")) checkReferences(file, sheets, errors);
   if (errors.length) throw new AggregateError(errors);
+  keepBackWhatIsToCome(sheets);
 
   const write = (name: string, data: Bytes, folder = target) =>
     writeFile(join(folder, name), deflateSync(data._byteView_, { level: 9 }));

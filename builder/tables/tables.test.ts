@@ -46,6 +46,15 @@ test("a table comes out of the pack as a spreadsheet program saved it", () => {
   ]);
 });
 
+test("levels announce functions when they are there", () => {
+  const tables = build({
+    "mydb_exp_tbl.csv": "等级,功能预告\n5,54|9\n6,9\n",
+    "mydb_FunctionOpen_tbl.csv": "id,敬请期待\n54,0\n9,1\n",
+  }) as Map<string, PackTable>;
+  const levels = tables.get("mydb_exp_tbl")!;
+  expect(levels.keys.map(key => levels.records(key)[0][1])).toEqual(["54", "0"]);
+});
+
 test("everything that is wrong is told at once, with its place", () => {
   const gbk = Uint8Array.from([...new TextEncoder().encode("id,名\n1,"), 0xbd, 0xa3]);
   expect(

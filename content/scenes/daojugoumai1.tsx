@@ -12,7 +12,7 @@ export default (
         width={106}
         height={106}
       >
-        <IconRoom var="imgCtn" />
+        <IconRoom />
       </control>
       <picture var="imgCount" skin="ui/baseUI/tx_klw.png" x={4} y={0} visible={false} />
       <Strong var="labName" x={146} y={14} fontSize={28} sample={{ text: "高级招募令" }} />

@@ -38,7 +38,7 @@ const Gains = ({ title, list, more }: { title: string; list: string; more?: stri
 
 /** Chooses who shall serve a hero. */
 export default (
-  <Dialog title="选择羁绊英雄" height={920}>
+  <Dialog title="选择羁绊英雄" height={850}>
     <Frame kind="tray" width={4 * (heroCell.width + 10) + 22} height={330}>
       <list
         var="listCard"

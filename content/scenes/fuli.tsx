@@ -1,7 +1,8 @@
 import { hubTabs } from "#builder/art/names";
 import { ActivityTabs, PageHub } from "#kit";
 
-const { tab_qiandao, tab_zhaohui, tab_yueka, tab_tequanka, tab_jijin1, tab_jijin2, tab_chaozhi, tab_zhizun } = hubTabs.fuli;
+const { tab_qiandao, tab_zhaohui, tab_yueka, tab_tequanka, tab_jijin1, tab_jijin2, tab_chaozhi, tab_zhizun } =
+  hubTabs.fuli;
 const { tab_meiri, tab_meizhou, tab_meiyue, tab_leichong, tab_duihuan } = hubTabs.fuli;
 
 /** All that players get again and again. */

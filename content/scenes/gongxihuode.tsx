@@ -1,9 +1,15 @@
-import { Btn, Html, IconRoom, Ribbon, Sign, Small } from "#kit";
+import { Btn, HeroCell, Html, IconRoom, Ribbon, Sign, Small } from "#kit";
 
 const gotCell = (
   <control is="gamePlay.proxys.renderImpl.sysImple.Managers.item.box.ItemGetBox" width={120} height={145}>
     <IconRoom name="imgIcon" x={7} y={4} anchorX={0.5} anchorY={0.5} />
     <Small name="labName" y={116} width={120} height={26} align="center" sample={{ text: "玄铁重剑" }} />
+  </control>
+);
+
+const heroCell = (
+  <control is="gamePlay.proxys.renderImpl.sysImple.Managers.summon.SummonRetBox" width={126} height={129}>
+    <HeroCell name="boxCard" scale={0.96} x={2} y={2} />
   </control>
 );
 
@@ -36,12 +42,13 @@ export default (
       var="listCard"
       y={162}
       width={680}
-      height={300}
-      spaceX={20}
-      spaceY={10}
+      height={270}
+      spaceX={12}
+      spaceY={12}
       scroll="vertical"
       visible={false}
-      cell={gotCell}
+      pin={{ centerX: 0 }}
+      cell={heroCell}
     />
     <Html var="htmlDesc" x={75} y={478} width={600} color="#fff5c2" sample={{ html: "再抽3次必得红色英雄" }} />
     <hbox var="boxCost" y={516} height={36} gap={8} pin={{ centerX: 0 }}>

@@ -22,7 +22,7 @@ const Tier = () => (
 
 /** Ingots for money, and how far the next VIP level is. */
 export default (
-  <ActivityPage skin="ui/common/bg_yuanbao.png" time={false}>
+  <ActivityPage skin="ui/common/bg_yuanbao.png" time={false} centred>
     <Frame kind="tray" x={24} y={26} width={width} height={108}>
       <picture var="imgVIP" x={20} y={20} width={84} height={40} sample={{ skin: "ui/vip/img_vip.png" }} />
       <Strong var="labVIP" x={110} y={24} fontSize={32} sample={{ text: "3" }} />

@@ -110,7 +110,7 @@ export default (
     <SideButton kind="sbtn_xingpu" var="btnLibrary" x={662} y={300} />
     <Btn var="btnSet" label="设置" size="small" x={24} y={410} visible={false} />
     <box width={width} {...lower} mouseThrough pin={{ bottom: 0 }}>
-      <box var="boxEff" x={375} y={-140} width={1} height={1} />
+      <box var="boxEff" x={375} y={-130} width={1} height={1} scale={0.8} />
       <Diviners />
       <Chart />
     </box>

@@ -1,6 +1,8 @@
-import { attributePower, foldAttributes } from "#client/gamePlay/rules/combatPower";
+import type { Pair } from "#client/game/resource/format/lists";
+import { attributePower, foldAttributes, sumAttributes } from "#client/gamePlay/rules/combatPower";
 import { baseAttributes, readGrowthConstants } from "#client/gamePlay/rules/heroAttributes";
-import type { Tables } from "#server/world/tables";
+import { wornAttributes } from "#client/gamePlay/rules/wornAttributes";
+import type { Row, Tables } from "#server/world/tables";
 import { Dice } from "./dice";
 import type { Side, Unit } from "./teams";
 
@@ -9,43 +11,65 @@ export interface Growth {
   level: number;
   star: number;
   heroes: number;
+  /** What each of them wears. */
+  gear: readonly number[];
+}
+
+/** A made-up team; what its heroes wear is in their attributes already. */
+export interface Team extends Side {
+  gear: readonly number[];
 }
 
 const levelsOfRank = 20;
-/** The stages from which on heroes are expected to have more stars. */
-const starsFrom = [
-  [90, 8],
-  [75, 7],
-  [60, 6],
-  [40, 5],
-  [20, 4],
-] as const;
 /** The positions of a team, from tanks to supporters. */
 const places = [1, 0, 2, 4, 3, 5];
-const samples = 40;
+/** Behind the last stage heroes gain a level with each further step, and now and then a star. */
+const stepsEachStar = 10;
+const mostStars = 10;
 
-/** What is expected of a player who comes to a stage of the adventure; it goes on behind the last one. */
-export const growthAt = (stage: number): Growth => ({
-  level: 1 + Math.round(stage * 1.1),
-  star: starsFrom.find(([from]) => stage >= from)?.[1] ?? 3,
-  heroes: Math.min(3 + Math.floor(stage / 2), 6),
-});
-
-const average = (values: readonly number[]): number => values.reduce((sum, value) => sum + value, 0) / values.length;
-
-/** Makes up the teams that players are expected to have. Their heroes have nothing on. */
+/**
+ * What players have who come to a stage of the adventure. `mydb_server_pace` tells it; a simulated player has found it out,
+ * see `npm run pace`.
+ */
 export class ExpectedTeams {
   private readonly _constants;
-  private readonly _powers: number[] = [];
+  private readonly _stages: readonly Row[];
 
   constructor(private readonly _tables: Tables) {
-    this._constants = readGrowthConstants(
-      row => _tables.get("mydb_quanju_tbl").find(row)?.number("值(必填)|value") ?? 0,
-    );
+    this._constants = readGrowthConstants(row => _tables.constant(row));
+    this._stages = _tables.get("mydb_server_pace").rows;
   }
 
-  /** Other heroes for each seed: one of each job, then whoever comes. */
-  make({ level, star, heroes }: Growth, seed: number): Side {
+  /** The row of the stage to which players have come after so many hours. */
+  stageAt(hours: number): Row {
+    return this._stages.findLast(row => row.number("小时") <= hours) ?? this._stages[0];
+  }
+
+  /** A team of this combat power, as players have it; other heroes for each seed. */
+  make(power: number, seed: number): Team {
+    const first = this._stages.findIndex(row => row.number("战力") >= power);
+    for (let step = first < 0 ? this._stages.length : first; ; step++) {
+      const growth = this.growthAt(step);
+      const units = this.makeUnits(growth, seed);
+      const reached = units.reduce((sum, { attrs }) => sum + attributePower(foldAttributes(attrs)), 0);
+      if (reached >= power) return { units, gear: growth.gear };
+    }
+  }
+
+  private growthAt(step: number): Growth {
+    const row = this._stages[Math.min(step, this._stages.length - 1)];
+    const more = Math.max(step + 1 - this._stages.length, 0);
+    const star = row.number("英雄星级") + Math.floor(more / stepsEachStar);
+    return {
+      level: row.number("英雄等级") + more,
+      star: Math.min(star, mostStars),
+      heroes: row.number("英雄数量"),
+      gear: row.text("装备").split("|").map(Number).filter(Boolean),
+    };
+  }
+
+  /** One of each job, then whoever comes. */
+  private makeUnits({ level, star, heroes, gear }: Growth, seed: number): Unit[] {
     const dice = new Dice(seed);
     const forms = this._tables
       .get("mydb_cardobj_tbl")
@@ -54,12 +78,27 @@ export class ExpectedTeams {
       .sort((one, other) => one.chance - other.chance);
     const first = [0, 3, 1, 2].flatMap(job => forms.find(form => form.job === job) ?? []);
     const chosen = [...first, ...forms.filter(form => !first.includes(form))].slice(0, heroes);
-    const units = chosen.sort((one, other) => one.job - other.job);
-    return { units: units.map(({ id }, index) => this.makeHero(id, level, places[index])) };
+    const worn = this.attributesOf(gear);
+    return chosen
+      .sort((one, other) => one.job - other.job)
+      .map(({ id }, index) => this.makeHero(id, level, places[index], worn));
   }
 
-  /** A hero as his tables make him. */
-  private makeHero(form: number, lev: number, pos: number): Unit {
+  private attributesOf(gear: readonly number[]): Pair[] {
+    const pieces = gear.map(id => {
+      const row = this._tables.get("mydb_item_equip_tbl").find(id)!;
+      return { attributes: row.pairs("属性"), expired: false, suit: row.number("套装ID") };
+    });
+    const suits = this._tables.get("mydb_item_equiptz_tbl").rows.map(row => ({
+      suitID: row.number("套装ID"),
+      process: row.number("套装收集进度"),
+      attrs: row.pairs("套装属性"),
+    }));
+    return wornAttributes(pieces, suits);
+  }
+
+  /** A hero as his tables make him, with what he wears. */
+  private makeHero(form: number, lev: number, pos: number, worn: readonly Pair[]): Unit {
     const row = this._tables.get("mydb_cardobj_tbl").find(form)!;
     const family = this._tables.get("mydb_cardgrowattr_tbl").find(row.text("英雄标识"));
     const insqua = Math.floor((lev - 1) / levelsOfRank);
@@ -73,34 +112,15 @@ export class ExpectedTeams {
       .text("挂接技能")
       .split("|")
       .map(skill => skill.split("_").map(Number));
+    const born = baseAttributes({ lev, insqua }, grown, growth, { factors: [], fixed: [] }, this._constants);
     return {
       cardid: form,
       lev,
       pos,
       job: row.number("职业"),
-      attrs: baseAttributes({ lev, insqua }, grown, growth, { factors: [], fixed: [] }, this._constants),
+      attrs: sumAttributes(born, worn),
       skills: skills.filter(([, , rank]) => rank <= insqua).map(([id, level]) => ({ id, level })),
       model: row.number("战斗模型"),
     };
-  }
-
-  /** The combat power with which players are expected to come to a stage. */
-  powerAt(stage: number): number {
-    this._powers[stage] ??= average(
-      Array.from({ length: samples }, (_, seed) =>
-        this.make(growthAt(stage), seed).units.reduce(
-          (sum, { attrs }) => sum + attributePower(foldAttributes(attrs)),
-          0,
-        ),
-      ),
-    );
-    return this._powers[stage];
-  }
-
-  /** At which stage players are expected to have a combat power. */
-  stageWith(power: number): number {
-    let stage = 1;
-    while (this.powerAt(stage) < power) stage++;
-    return stage;
   }
 }

@@ -1,5 +1,7 @@
-import type { Pair } from "#client/game/resource/format/lists";
-import { answeredAs, feature, happens, ok, pick, type Row, refuse, refuseBy } from "#server/feature";
+import { type Pair, readPairs } from "#client/game/resource/format/lists";
+import { pbQueryChoukaRet as codes } from "#messages/codes";
+import { feature, ok, refuse, refuseBy } from "#server/feature";
+import { drawKind, type Prize } from "./draws/kinds";
 
 /** How often a random box holds one of its best things. */
 const GREAT_CHANCE = 0.1;
@@ -21,19 +23,6 @@ export const boxes = feature({
     return ok;
   },
 
-  /** Random boxes open with keys. */
-  "3.62": answeredAs("3.63", (player, { choukatype, counttype: count }) => {
-    const draws = player.world.tables.get("mydb_lotterycontrol_tbl").rows;
-    const draw = draws.find(row => row.number("召唤类型") === choukatype) ?? refuse(11);
-    if (count < 1 || count > draw.number("最大批量次数")) refuse(9);
-    const price = [{ type: draw.number("对应宝箱id"), value: 1 }, ...draw.pairs("道具消耗")];
-    if (!price.every(({ type, value }) => player.bag.take(type, value * count))) refuse(10);
-    const content = Array.from({ length: count }, () => lookInside(draw));
-    player.gain(content, 2);
-    player.show(content);
-    return { code: ok, parm1: choukatype };
-  }),
-
   "2.111"(player, { srcitem, exchangecount: count }) {
     const refuse = (thecode: number) => refuseBy("2.112", { thecode });
     const rows = player.world.tables.get("mydb_item_base_tbl_utf8");
@@ -52,5 +41,21 @@ export const boxes = feature({
 
 const times = ({ type, value }: Pair, count: number): Pair => ({ type, value: value * count });
 
-const lookInside = (draw: Row): Pair =>
-  pick(draw.pairs(happens(GREAT_CHANCE) ? "宝箱极品奖励预览" : "宝箱稀有奖励预览"));
+/** Random boxes open with keys, so many at once; the best things in them are rare. */
+drawKind({
+  types: [101, 102],
+  count({ row, request }) {
+    return request.counttype >= 1 && request.counttype <= row.maxUse ? request.counttype : undefined;
+  },
+  pay(draw) {
+    const { items } = draw.priceOf(draw.count);
+    draw.player.pay([{ type: draw.row.boxID, value: draw.count }, ...(items ? [items] : [])], {
+      code: codes.EC_ITEM,
+      parm1: draw.type,
+    });
+  },
+  prizes: ({ row }) => [...shareOut(row.rwdGreat, GREAT_CHANCE), ...shareOut(row.rwdRare, 1 - GREAT_CHANCE)],
+});
+
+const shareOut = (things: string, chance: number): Prize[] =>
+  readPairs(things).map((thing, _, { length }) => ({ ...thing, weight: chance / length }));

@@ -1,13 +1,14 @@
 import { beforeEach, expect, test } from "vitest";
 import { emEndlessfightRet as codes, emHeroDispatchAndHireRet as hiring } from "#messages/codes";
 import { RankKind, rank, WealthType } from "#server/feature";
+import { mailbox } from "#server/world/letters";
 import { heroFeatures } from "#test/kit/heroes";
 import { day, pass, startScreens } from "#test/kit/screens";
 import { joinWorld, type Neighbour } from "#test/kit/world";
 import { battles } from "./battles";
 import { endless } from "./endless";
 import { kept, todayOf } from "./endless/run";
-import { mail, mailbox } from "./mail";
+import { mail } from "./mail";
 import { parties } from "./parties";
 import { keepFriendship } from "./social/friendships";
 import { support } from "./support";

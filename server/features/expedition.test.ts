@@ -111,7 +111,7 @@ test("a victory brings its reward and a choice of rare items, which strengthen t
   lineUp(0, 1, 2, 3, 4, 5);
   go(0);
   const { items } = ask("7.12", { fighttype: 7 })["7.13"];
-  expect(items.length).toBe(5);
+  expect(items.length).toBe(6);
   expect(refusal("2.30", { subId: 2, pos: 0 })).toBe(EC_NOT_ALL_DONE);
   expect(refusal("2.30", { subId: 2, pos: 1 })).toBe(EC_CHOOSE_REPEAT);
   const all = ask("2.34");

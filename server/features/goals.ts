@@ -1,5 +1,6 @@
 import { deedGoal, findPlace, type Player, RankKind, stateGoal } from "#server/feature";
 import { ADVENTURE, membersOf } from "./heroes/formations";
+import "./draws/kinds";
 import { friendsOf } from "./social/friendships";
 
 // What tables ask of players, by the numbers in their column 目标类型. Whoever has tasks imports this file.
@@ -24,6 +25,8 @@ deedGoal(15, "expedition");
 deedGoal(16, "giftSent");
 deedGoal(17, "forged");
 deedGoal(18, "targetClaimed");
+// whatever random boxes bring, nobody was called
+deedGoal(19, "draw", ({ type }) => type < 100);
 
 // battles, by their kinds
 deedGoal(21, "fought", ({ type }) => type === 1);

@@ -4,8 +4,6 @@ import { emMailErrorCode } from "#messages/codes";
 import { answeredAs, feature, type Player, refuse, seconds } from "#server/feature";
 import { type Mail, mailbox } from "../world/letters";
 
-export { type Letter, mailbox, sendMail } from "../world/letters";
-
 const { MEC_ERRID, MEC_BAGFULL, MEC_TAKEN, MEC_NOREAD, MEC_NOTHING, MEC_HASITEM, MEC_DELETED } = emMailErrorCode;
 /** All results of mail go out under this id. */
 const RESULT = "8.24";

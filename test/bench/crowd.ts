@@ -11,8 +11,8 @@ const seconds = 20;
 /** Where all that they do is open. */
 const level = 30;
 
-/** What the server may need for them: a part of one processor, in hundredths, and milliseconds until a fight is there. */
-const limits = { busy: 50, wait: 100 };
+/** What the server may need: milliseconds for a new player, hundredths of a processor, and milliseconds until a fight is there. */
+const limits = { entrance: 30, busy: 50, wait: 100 };
 
 /** A thousand players who fight and chat: how busy they keep the server, and how long they wait for a fight. */
 export async function crowd(): Promise<{ name: string; ours: number; plain: number; unit: string }[]> {
@@ -27,9 +27,9 @@ export async function crowd(): Promise<{ name: string; ours: number; plain: numb
     return said;
   };
   try {
-    const t = performance.now();
+    const begin = performance.now();
     await hear();
-    console.log("entered", performance.now() - t);
+    const entrance = (performance.now() - begin) / players;
     world.change(() => {
       for (const player of world.online) player.wallet.set(WealthType.LEVEL, level);
     });
@@ -38,8 +38,8 @@ export async function crowd(): Promise<{ name: string; ours: number; plain: numb
     const waits = (await hear()) as number[];
     const { user, system } = process.cpuUsage(before);
     waits.sort((a, b) => a - b);
-    console.log(waits.length, waits[waits.length >> 1], waits.at(-1));
     return [
+      { name: "a new player comes in, beside its limit", ours: entrance, plain: limits.entrance, unit: "ms" },
       {
         name: `server busy with ${players} players, beside its limit`,
         ours: (user + system) / 10_000 / seconds,

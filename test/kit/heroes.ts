@@ -1,7 +1,9 @@
+import type { Player } from "#server/feature";
 import { achievements } from "#server/features/achievements";
 import { formationArrays } from "#server/features/heroes/arrays";
 import { beasts } from "#server/features/heroes/beasts";
 import { crystal } from "#server/features/heroes/crystal";
+import { kept } from "#server/features/heroes/crystal/resonance";
 import { deputies } from "#server/features/heroes/deputies";
 import { elixirs } from "#server/features/heroes/elixirs";
 import { equipment } from "#server/features/heroes/equipment";
@@ -28,3 +30,10 @@ export const heroFeatures = [
 
 /** What heroes have by others who stay at home: `joinWorld(...heroFeatures, ...companionFeatures)`. */
 export const companionFeatures = [crystal, refining, elixirs, beasts, deputies, platform];
+
+/** Makes the resonance crystal as high as the next stars of great heroes ask for. */
+export function raiseCrystal(player: Player, level = 400): void {
+  player.world.change(() => {
+    kept.of(player).level = level;
+  });
+}

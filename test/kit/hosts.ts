@@ -8,6 +8,7 @@ import { registerClass } from "#client/vudra/tools/classes";
 import { Logger } from "#client/vudra/tools/log/Logger";
 import { device } from "#engine/host/device";
 import { page } from "#engine/host/page";
+import { ReChargeData } from "#sys/Managers/recharge/ReChargeData";
 
 type Call = [operation: string, ...args: unknown[]];
 
@@ -106,9 +107,7 @@ class MessageBox {
     note("box", text);
   }
 }
-class ReChargeData {
-  static Total = 600;
-}
+ReChargeData.Data = { nMoney: 600, nDayMoney: 0 } as netData.stSendVipYB;
 const screens = "gamePlay.proxys.renderImpl.sysImple.Managers";
 registerClass(`${screens}.messageBox.MessageBox`, MessageBox);
 registerClass(`${screens}.recharge.ReChargeData`, ReChargeData);

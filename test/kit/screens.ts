@@ -7,6 +7,7 @@ import { RpcEncoderFac } from "#client/game/acg/netconnection/business/RpcEncode
 import { ACGRender } from "#client/game/acg/render/ACGRender";
 import { type Managers, managers } from "#client/game/acg/render/managers";
 import { Image } from "#client/game/acg/render/sysTools/comp/Image";
+import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { GameStage } from "#client/game/display/master/ui/components/GameStage";
 import { unpackFightRecords } from "#client/game/resource/loader/impl/fightRecords";
 import { LoaderTask } from "#client/game/resource/loader/impl/LoaderTask";
@@ -36,11 +37,15 @@ import type { ManagerBase } from "#sys/Managers/ManagerBase";
 import "#sys/Managers/card/cardBase/CardFrameManager";
 import "#sys/Managers/chat/ChatManager";
 import "#sys/Managers/Others/OthersManager";
-import { hearAnswer } from "#sys/Managers/Others/requests";
+import { managerTable } from "#sys/managerTable";
 import { RenderProxy } from "#sys/RenderProxy";
+import { hearAnswer } from "#sys/requests";
 import { SysRef } from "#sys/SysRef";
 import { chilunjiazaiUI } from "#ui/chilunjiazaiUI";
 import { readSchemas } from "./connection";
+import { isProvided, silent } from "./silent";
+import { keptTables } from "./tables";
+import { keepForTests, separateTests } from "./tests";
 
 /** Classes that the ground floor finds by name. */
 const sys = "gamePlay.proxys.renderImpl.sysImple";
@@ -61,6 +66,8 @@ const mostSteps = 2000;
 /** Every test begins at noon, so that no midnight comes by chance. */
 const noon = new Date(2030, 4, 15, 12).getTime();
 let now = 0;
+/** When it was noon. */
+let start = 0;
 
 export const day = 86_400_000;
 
@@ -69,12 +76,16 @@ const companions = new Set<() => void>();
 
 export const goAlong = (action: () => void): void => void companions.add(action);
 
+function setCalendar(): void {
+  if (vi.isFakeTimers()) vi.setSystemTime(noon + now - start);
+}
+
 /** Lets so many milliseconds pass for the screens, the server and the calendar: `pass(7 * day)`. */
 export function pass(ms: number): void {
   const step = Math.max(FRAME, ms / mostSteps);
   for (const end = now + ms; now < end; ) {
     now = Math.min(end, now + step);
-    if (vi.isFakeTimers()) vi.setSystemTime(noon + now);
+    setCalendar();
     for (const action of companions) action();
     ACGRender.proxy?.update();
     runFrame(now);
@@ -142,10 +153,68 @@ export function drag(from: Container, to: Container | { x: number; y: number }):
   pass(FRAME);
 }
 
-/** Puts something in the place of managers, most often of some that aren't built yet: `standIn({ vipManager: { openMe } })`. */
+/**
+ * Puts something in the place of managers: `standIn({ vipManager: { openMe } })`. What isn't given does nothing. Managers
+ * whose files the test doesn't import are silent anyway, and all functions open.
+ */
 export function standIn(others: { readonly [Field in keyof Managers]?: unknown }): void {
-  for (const target of [SysRef, managers]) Object.assign(target, others);
+  for (const [field, given] of Object.entries(others)) {
+    const isPlain = given instanceof Object && Object.getPrototypeOf(given) === Object.prototype;
+    const { className = "" } = managerTable.find(entry => entry.field === field) ?? {};
+    const manager = isPlain ? silent(className, given) : given;
+    for (const target of [SysRef, managers]) Reflect.set(target, field, manager);
+  }
 }
+
+/** Whatever the test doesn't import says nothing and opens everything. */
+function silenceOthers(): void {
+  const given: { [field: string]: object } = {
+    funcopenManager: { sysAvailable: () => true, panelCanOpen: () => true },
+  };
+  for (const { field, className, when } of managerTable)
+    if (!when && !Reflect.has(managers, field) && isProvided(field, className))
+      standIn({ [field]: given[field] ?? {} });
+}
+
+const clock = {
+  time: 0,
+  keep() {
+    clock.time = now - start;
+  },
+  restore() {
+    start = now - clock.time;
+    setCalendar();
+  },
+};
+
+/** The managers whose screens are open. */
+function findOpen() {
+  const layers = [ACGRender.myMain, ACGRender.myFloat, ACGRender.myTips, ACGRender.myAlert];
+  const configs = layers.flatMap(({ children }) => children.map(view => UIStage.getInstance().getStagePosConfig(view)));
+  return configs.flatMap(config => (config?.isOpen && config.cmder ? config.cmder : []));
+}
+
+const screens = {
+  open: [] as ReturnType<typeof findOpen>,
+  keep() {
+    screens.open = findOpen();
+  },
+  restore() {
+    for (const manager of findOpen().reverse()) if (!screens.open.includes(manager)) manager.closeMe();
+    pass(500);
+    requests.length = 0;
+  },
+};
+
+const standIns = {
+  all: {},
+  keep() {
+    standIns.all = { ...managers };
+  },
+  restore() {
+    for (const target of [SysRef, managers]) Object.assign(target, standIns.all);
+  },
+};
 
 /** Opens a manager's screen, waits until it is at rest, and gives it. */
 export function open<UI extends Scene>(manager: ManagerBase<UI>): UI {
@@ -251,5 +320,8 @@ export function startScreens(): GameStage {
   ACGRender.readLayers();
   world.data = new Data();
   ACGRender.proxy = create(RenderProxy);
+  silenceOthers();
+  keepForTests(screens, clock, standIns, keptTables);
+  separateTests();
   return layers;
 }

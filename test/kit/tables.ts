@@ -3,6 +3,7 @@ import { join } from "node:path";
 import { deflateSync } from "node:zlib";
 import { type TableSource, writePack } from "#client/game/resource/format/pack";
 import type { Columns } from "#client/game/resource/pattern/resource/templates/columns";
+import { TplBase } from "#client/game/resource/pattern/resource/templates/TplBase";
 import { TplParser } from "#client/game/resource/pattern/resource/templates/TplParser";
 
 /** A table from lines of cells parted by blanks; the first line holds the headings. */
@@ -35,3 +36,22 @@ export function giveTables(...tables: TableSource[]): void {
 export function giveGameTables(): void {
   TplParser.getIns().parse(readFileSync(join(import.meta.dirname, "../../build/res/template/templates")));
 }
+
+/** The tables as they were before the first test. */
+export const keptTables = {
+  all: new Map(TplBase.templates),
+  keep() {
+    keptTables.all = new Map(TplBase.templates);
+  },
+  restore() {
+    const { templates } = TplBase;
+    const rows = Reflect.get(TplBase, "_decodedRcd") as Map<string, unknown>;
+    for (const name of templates.keys()) {
+      const kept = keptTables.all.get(name);
+      if (templates.get(name) === kept) continue;
+      rows.delete(name);
+      if (kept) templates.set(name, kept);
+      else templates.delete(name);
+    }
+  },
+};

@@ -10,16 +10,18 @@ import { bag } from "#server/features/bag";
 import type { Connection } from "#server/socket/Connection";
 import { GameServer } from "#server/socket/GameServer";
 import { Messages } from "#server/socket/messages";
+import { setChance } from "#server/world/chance";
 import { seconds } from "#server/world/clock";
 import type { Feature } from "#server/world/Feature";
 import { Features } from "#server/world/features";
 import { payOrder, placeOrder } from "#server/world/orders";
-import type { Player } from "#server/world/Player";
+import type { Player, Role } from "#server/world/Player";
 import { Table, Tables } from "#server/world/tables";
 import { World } from "#server/world/World";
-import { startPlayer } from "./player";
+import { changePlayer, startPlayer } from "./player";
 import { goAlong, tell } from "./screens";
 import { giveGameTables } from "./tables";
+import { keepForTests } from "./tests";
 
 const build = join(import.meta.dirname, "../../build");
 const messages = new Messages(join(build, "res/protobuf"));
@@ -82,6 +84,7 @@ class TestWorld {
   private readonly _line = new Line();
   private readonly _server: GameServer;
   private _second = 0;
+  private _first: readonly Player[] = [];
 
   constructor(features: readonly Feature[]) {
     this.world = new World(
@@ -95,6 +98,35 @@ class TestWorld {
     this.ask("2.5");
     this.bring();
     goAlong(() => this.live());
+  }
+
+  /** From now on changes can be taken back. */
+  keep(): void {
+    this._first = this.world.online;
+    this.world.database.exec("BEGIN");
+  }
+
+  /** Nothing has happened since `keep`. The player comes into the game anew, and hears all that his client must know. */
+  restore(): void {
+    const { database, records } = this.world;
+    database.exec("ROLLBACK; BEGIN");
+    records.reset();
+    const players = Reflect.get(this.world, "_players") as Map<number, Player>;
+    players.clear();
+    for (const player of this._first) {
+      player.records.reset();
+      Object.assign(player.role, database.prepare<[number], Role>("SELECT * FROM roles WHERE id = ?").get(player.id));
+      players.set(player.id, player);
+    }
+    Reflect.set(this.world, "_day", undefined);
+    setChance();
+    changePlayer();
+    // who has no connection isn't sent away by the one that comes
+    this.player.connection = undefined;
+    this._line.arrivals.length = 0;
+    this._server.enter(this.player.role, this._line.connection);
+    this.ask("2.5");
+    this.bring();
   }
 
   /** Another player comes into the world, a new one or, by his name, one who was there before. */
@@ -168,6 +200,7 @@ export function joinWorld(...features: Feature[]): TestWorld {
   startPlayer();
   giveGameTables();
   const world = new TestWorld([bag, ...features]);
+  keepForTests(world);
   const net = ACGRender.net!;
   const record = net.checkSendSes2Srv;
   net.checkSendSes2Srv = (id, body) => {

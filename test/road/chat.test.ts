@@ -1,6 +1,5 @@
 import { expect, test } from "vitest";
-import { WealthType } from "#server/feature";
-import { sendMail } from "#server/features/mail";
+import { sendMail, WealthType } from "#server/feature";
 import { befriend } from "#server/features/social/acquaintance";
 import { RoadWorld } from "#test/kit/road";
 

@@ -52,8 +52,9 @@ test("whoever follows the hand wins his first battles and gets stronger heroes",
 
 test("what a level opens is shown when the player is back in the town", async () => {
   const [player] = world.online;
-  const guides = world.tables.get("mydb_exp_tbl").rows.map(row => [row.number("等级"), row.number("触发引导id")]);
-  for (const [level, guide] of guides.filter(([, guide]) => guide)) {
+  for (const row of world.tables.get("mydb_exp_tbl").rows) {
+    const [level, guide] = [row.number("等级"), row.number("触发引导id")];
+    if (!guide) continue;
     await game.page.evaluate(() => {
       const { guideManager, funEntranceManager } = globalThis.classes!(
         "gamePlay.proxys.renderImpl.sysImple.SysRef",
@@ -64,7 +65,7 @@ test("what a level opens is shown when the player is back in the town", async ()
     await game.see("btnChlg");
     if (level > player.level) {
       world.change(() => player.wallet.set(WealthType.LEVEL, level));
-      await game.tap("imgClose");
+      if (row.text("功能预告") !== "0") await game.tap("imgClose");
     }
     await game.tap("btnHome");
     await expect.poll(async () => (await look())?.guide, { timeout: 10_000 }).toBe(guide);

@@ -7,6 +7,8 @@ interface Entry {
   begin: number;
   /** How often each line was claimed, by its number. */
   claims: Record<number, number>;
+  /** How many rounds were claimed whole. */
+  rounds?: number;
   /** What its kind keeps. */
   own: object;
 }
@@ -72,8 +74,16 @@ export class Part<Kept extends object = object> {
   }
 
   addClaims({ subID }: ActivityLine, count: number): void {
-    const { claims } = this.entry;
-    claims[subID] = (claims[subID] ?? 0) + count;
+    const { entry } = this;
+    entry.claims[subID] = (entry.claims[subID] ?? 0) + count;
+    if (!this.kind.inRounds || !this.lines.every(line => this.claimsOf(line) >= line.limitCnt)) return;
+    entry.claims = {};
+    entry.rounds = this.rounds + 1;
+  }
+
+  /** How many rounds the player has behind him. */
+  get rounds(): number {
+    return this.entry.rounds ?? 0;
   }
 
   /** The day of the activity, from 1. */
@@ -82,7 +92,8 @@ export class Part<Kept extends object = object> {
   }
 
   progressOf(line: ActivityLine): number {
-    return this.kind.progress?.(this, line) ?? 0;
+    const all = this.kind.progress?.(this, line) ?? 0;
+    return this.rounds ? all - this.rounds * (this.lines.at(-1)?.param1 ?? 0) : all;
   }
 
   hasReached(line: ActivityLine): boolean {

@@ -114,6 +114,8 @@ test("an activity comes round on its days, and begins anew each time", () => {
 
 test("whoever has looked at an activity hears of its changes, and all hear where rewards wait", () => {
   const dots = { dottype: 1, values: [7] };
+  pass(day);
+  look(7, 1);
   sweep(5);
   expect(hear("28.4", "28.10", "28.22")).toMatchObject([
     ["28.22", { canAwardBit: 3 }],
@@ -130,7 +132,10 @@ test("whoever has looked at an activity hears of its changes, and all hear where
 });
 
 test("claims and purchases are refused with the reason, and nothing changes then", () => {
+  pass(day);
   startActivity(server.world, 2);
+  sweep(2);
+  claim(1, 1);
   const before = has(HERB);
   const attempts: [number, number, number, number][] = [
     [9, 1, 0, codes.EC_OPEN],
@@ -150,6 +155,7 @@ test("claims and purchases are refused with the reason, and nothing changes then
 });
 
 test("packs are bought for money or taken for nothing, as often as they are offered", () => {
+  startActivity(server.world, 2);
   const [pills, herbs] = [has(PILL), has(HERB)];
   hear();
   server.buy(70, player);

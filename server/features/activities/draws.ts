@@ -1,15 +1,62 @@
+import { pbQueryChoukaRet as codes } from "#messages/codes";
+import { type Player, startOf, today } from "#server/feature";
+import { countedOf } from "../draws/draws";
+import { type Draw, type DrawKind, drawKind } from "../draws/kinds";
+import { findRuns, type Run } from "./calendar";
 import { activityKind } from "./kinds";
+import { linesOf } from "./Part";
 
-/** Draws in which some heroes or treasures come more often. */
-activityKind({
-  tabs: [
-    [2, 14],
-    [4, 14],
-    [2, 76],
-    [2, 49],
-    [2, 78],
-  ],
-  // nobody can draw yet
-  isToCome: true,
-  reaches: () => false,
+type Tabs = readonly (readonly [type: number, subType: number])[];
+
+/** What ten draws cost in ingots, and how many a day can be paid with these. */
+const constants = { tenPrice: 307, ingotDraws: 471 } as const;
+
+/** The draws that an event offers stand in its one line, or with its goals in that of the activity before. */
+const offers = ({ world }: Player, { row }: Run, draw: number): boolean =>
+  [row.mainID, row.mainID - 1].some(id =>
+    linesOf(world, id).some(({ param4Desc }) => param4Desc.split("|").includes(String(draw))),
+  );
+
+/** Draws that can be made while an event shows one of these tabs. The first is free every day. */
+function eventDraws(tabs: Tabs, kind: DrawKind): DrawKind {
+  const runsOf = ({ world }: Player) =>
+    findRuns(world).filter(({ row }) => tabs.some(([type, subType]) => row.type === type && row.subType === subType));
+  return drawKind({
+    record: true,
+    era: player => runsOf(player).at(0)?.begin,
+    check(draw: Draw) {
+      if (!runsOf(draw.player).some(run => offers(draw.player, run, draw.type))) draw.refuse(codes.EC_OACLOSE);
+    },
+    freeAgain: () => startOf(today() + 1),
+    promise: ({ row }) => ({ after: row.reCount, holds: ({ type }) => type === row.card }),
+    ...kind,
+  });
+}
+
+const heroTabs: Tabs = [
+  [2, 14],
+  [4, 14],
+  [2, 76],
+];
+const heroDraws = eventDraws(heroTabs, {
+  types: [29, 30, 31, 32, 33, 34],
+  // only this number plays the reveal
+  result: 29,
+  ...constants,
 });
+
+/** Draws in which some heroes come more often, with prizes for many of them. */
+activityKind({
+  tabs: heroTabs,
+  inRounds: true,
+  counts: (_, deed) => deed.name === "draw" && heroDraws.types.includes(deed.type),
+  progress: ({ player }) => countedOf(player, heroDraws)?.total ?? 0,
+});
+
+/** The same for treasures. */
+const treasureTabs: Tabs = [
+  [2, 49],
+  [2, 78],
+];
+eventDraws(treasureTabs, { types: [57, 58, 59] });
+activityKind({ tabs: treasureTabs, reaches: () => false });

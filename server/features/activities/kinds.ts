@@ -28,6 +28,8 @@ export interface Kind<Kept extends object = object> {
   reaches?(part: Part<Kept>, line: ActivityLine): boolean;
   /** Why he hasn't: a code of "28.12". */
   refusal?(part: Part<Kept>, line: ActivityLine): number;
+  /** When all lines were claimed, the next round begins. Progress goes on, so each round asks for as much again. */
+  inRounds?: boolean;
   /** What a line costs each time, where lines are goods. */
   price?(line: ActivityLine): readonly Pair[];
   /** The recharge row with which a line is bought for money; 0 for lines that are claimed. */

@@ -68,6 +68,7 @@ function sendDetails(part: Part): void {
     subid: run.row.mainID,
     begintime: timesOf(run).begins,
     duretime: run.row.stayTime,
+    loopVal: part.rounds,
     infos: lines.map(line => ({
       subid: line.subID,
       nAwardedTime: part.claimsOf(line),

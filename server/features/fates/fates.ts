@@ -1,7 +1,15 @@
 import type { Pair } from "#client/game/resource/format/lists";
-import { actsIn, type FateLevel, fateAttributes, fitsCell, levelWith } from "#client/gamePlay/rules/fates";
+import {
+  actsIn,
+  type FateLevel,
+  fateAttributes,
+  fitsCell,
+  lastFateLevel,
+  levelWith,
+} from "#client/gamePlay/rules/fates";
 import { emFateRet } from "#messages/codes";
 import { answeredAs, feature, type Hero, type Player, record, refuse } from "#server/feature";
+import { offerCommand, readNumber } from "../developers";
 import { isOpen } from "../functions";
 import { levelsOf, rowOf } from "./fateBook";
 
@@ -20,7 +28,6 @@ const cellTypes = [0, 4];
 export type Fate = netData.stItemForFate;
 
 const kept = record("fates", () => ({ bag: [] as Fate[] }));
-
 
 // ---- the bag
 
@@ -74,6 +81,16 @@ function takeBack(player: Player, hero: Hero, fates: readonly Fate[]): void {
   kept.of(player).bag.push(...fates.map(fate => ({ ...fate, cellIndex: 0 })));
   player.atEnd(tellBag);
 }
+
+offerCommand(125, "运势等级", "输入目标等级，背包中的运势都会升到该级", (player, input) => {
+  const wanted = readNumber(input, 1, lastFateLevel);
+  for (const fate of fateBag(player)) {
+    const row = levelsOf(player.world, fate.baseId)[wanted];
+    // experience comes in tens, thresholds end in five
+    if (row) Object.assign(fate, { level: wanted, expVal: row.upExp && row.upExp + 5 });
+  }
+  tellBag(player);
+});
 
 /** Heroes wear fates, which grow by devouring others. */
 export const fates = feature({

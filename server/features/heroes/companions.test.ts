@@ -210,7 +210,7 @@ test("a beast grows by offerings, rises by heroes, and strengthens its camp alon
         costcarditems: cards.map(([itemid, itemcount]) => ({ itemid, itemcount })),
       }),
     );
-  const food = [10204, 10204, 20304].map(template => give(template).cardonlyid);
+  const food = [10204, 10204, 20204].map(template => give(template).cardonlyid);
   expect(rise(food.slice(0, 2))).toBe(Beast.EC_LEV);
   for (let i = 0; i < 39; i++) worship(0);
   expect([

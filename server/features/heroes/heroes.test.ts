@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from "vitest";
 import { levelLimit, nextRaise } from "#client/gamePlay/rules/heroGrowth";
 import { emDoHeroGradeRet as Grade, emHeroConvertRet as Star } from "#messages/codes";
 import { type Hero, HeroBook, type Player, WealthType } from "#server/feature";
-import { heroFeatures } from "#test/kit/heroes";
+import { heroFeatures, raiseCrystal } from "#test/kit/heroes";
 import { day, pass, startScreens } from "#test/kit/screens";
 import { joinWorld, type Neighbour } from "#test/kit/world";
 import { battles } from "../battles";
@@ -116,6 +116,7 @@ test("a star is paid with the right heroes, star cards and materials, or nothing
 });
 
 test("star tasks raise a hero with the last of them; ascended heroes do them in order and then take a trial", () => {
+  raiseCrystal(player);
   const id = give(10309, { lev: 180, insqua: 6 });
   const copy = give(10305);
   gain(706161, 1);

@@ -13,6 +13,11 @@ export function hasHad(player: Player, family: number, star: number): boolean {
   return forms.some(form => form?.sign === family && form.star >= star);
 }
 
+/** Whoever has been there from the beginning is no discovery: nothing waits for the player in the library. */
+export function introduce(player: Player, template: number): void {
+  lit.of(player)[template] = 1;
+}
+
 /** The library of heroes: each is worth something the first time. */
 export const library = feature({
   order: 5,

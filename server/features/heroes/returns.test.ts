@@ -8,7 +8,7 @@ import { CardTool } from "#sys/Managers/card/cardBase/CardTool";
 import { investmentOf, itemsOf } from "#sys/Managers/card/cardBase/investments";
 import "#sys/Managers/card/format/CardFormatManager";
 import { changesOf, inOrder } from "#test/kit/belongings";
-import { heroFeatures } from "#test/kit/heroes";
+import { heroFeatures, raiseCrystal } from "#test/kit/heroes";
 import { ask, standIn, startScreens } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 
@@ -19,6 +19,7 @@ const [sword, armour, heroItem] = [710001, 710002, 708103];
 startScreens();
 const server = joinWorld(...heroFeatures);
 const { player, world } = server;
+raiseCrystal(player);
 const book = HeroBook.of(world.tables);
 
 const slotOf = (item: number): number => world.tables.get("mydb_item_equip_tbl").find(item)!.number("装备部位");

@@ -1,6 +1,6 @@
 import { readPairs } from "#client/game/resource/format/lists";
 import { returnsOfRebirth, returnsOfResolve, returnsOfSacrifice } from "#client/gamePlay/rules/heroReturns";
-import { sacrifice } from "#client/gamePlay/rules/heroTables";
+import { sacrifice as sacrificeRow } from "#client/gamePlay/rules/heroTables";
 import { pbHeroResolve, pbRebornHero, pbRollBackHero, pbSacrificeHero } from "#messages/codes";
 import {
   dailyRecord,
@@ -77,22 +77,7 @@ export const shrine = feature({
       checkFree(player, hero, codes, EC_NO_SACRIFICE);
       if (!player.heroes.formOf(hero).canBack) refuse(EC_NO_SACRIFICE);
     }
-    const book = HeroBook.of(player.world.tables);
-    const rows = player.world.tables.get("mydb_yingxiongxianji_tbl").rows.map(row => row.as(sacrifice));
-    const kept = book.level(book.constant(Rule.KEPT_LEVEL));
-    giveBack(player, {
-      heroes,
-      rule(investments) {
-        const entries = investments.map((hero, index) => {
-          const { star } = player.heroes.formOf(heroes[index]);
-          return { hero, row: rows.find(row => row.star === star) };
-        });
-        return returnsOfSacrifice(entries, kept, book.itemsOf);
-      },
-      letGo: () => player.heroes.remove(heroes),
-      full: stopFull(pbSacrificeHero),
-    });
-    player.did("heroSacrifice", heroes.length);
+    sacrifice(player, heroes);
     return EC_SUCC;
   },
 
@@ -183,6 +168,26 @@ export const shrine = feature({
     };
   },
 });
+
+/** Heroes leave; the player gets back what was put into them, and something for themselves. */
+export function sacrifice(player: Player, heroes: readonly Hero[]): void {
+  const book = HeroBook.of(player.world.tables);
+  const rows = player.world.tables.get("mydb_yingxiongxianji_tbl").rows.map(row => row.as(sacrificeRow));
+  const kept = book.level(book.constant(Rule.KEPT_LEVEL));
+  giveBack(player, {
+    heroes,
+    rule(investments) {
+      const entries = investments.map((hero, index) => {
+        const { star } = player.heroes.formOf(heroes[index]);
+        return { hero, row: rows.find(row => row.star === star) };
+      });
+      return returnsOfSacrifice(entries, kept, book.itemsOf);
+    },
+    letGo: () => player.heroes.remove(heroes),
+    full: stopFull(pbSacrificeHero),
+  });
+  player.did("heroSacrifice", heroes.length);
+}
 
 function tellRebirths(player: Player): void {
   const { used } = rebirths.of(player);

@@ -10,15 +10,24 @@ const STRONGEST = 103;
 const rareStar = 5;
 const greatStar = 10;
 
-/** Tells everybody of something that players have done; the row says how. */
-export function announce(world: World, nID: number, players: readonly Player[], nParam: readonly number[] = []): void {
-  world.sendToAll(world.online, "2.28", {
+/** Tells everybody, or only some, of something that players have done; the row says how. */
+export function announce(
+  world: World,
+  nID: number,
+  players: readonly Player[],
+  nParam: readonly number[] = [],
+  hearers: readonly Player[] = world.online,
+): void {
+  world.sendToAll(hearers, "2.28", {
     nID,
     szSrcName: players.map(({ role }) => role.name),
     onlyids: players.map(({ id }) => id),
     nParam: [...nParam],
   });
 }
+
+/** Whoever calls a hero sees him appear: nobody names him before. */
+const othersThan = (player: Player): readonly Player[] => player.world.online.filter(other => other !== player);
 
 /** The longest text that a game master can send. */
 const longest = 400;
@@ -37,7 +46,8 @@ export const announcements = feature({
     switch (deed.name) {
       case "heroGained": {
         const form = HeroBook.of(world.tables).form(deed.template);
-        if (player.connection && form && form.star >= rareStar) announce(world, HERO_GAINED, [player], [deed.template]);
+        if (player.connection && form && form.star >= rareStar)
+          announce(world, HERO_GAINED, [player], [deed.template], othersThan(player));
         break;
       }
       case "starUp":

@@ -17,6 +17,7 @@ import {
 import { outdate } from "#server/world/snapshot";
 import { isOpen } from "../functions";
 import { looksOf } from "../settings";
+import { isUnplayed } from "./unplayed";
 
 const { OT_GETPRIZE, OT_QUERYALL, OT_QUERYSINGLE } = pbChartAchQueryOpt;
 const { CAR_SUCC, CAR_GOT, CAR_NOTDONE, CAR_ETC } = emChartAchRet;
@@ -51,6 +52,7 @@ const reached = snapshot(world => new Set(firstAchievers(world).map(({ milestone
 
 /** Notes which milestones of a ranking a player has reached. Whoever is the first opens them for all. */
 function note(player: Player, kind: number, value: number): void {
+  if (isUnplayed(player)) return;
   const { id: role, world } = player;
   const enter = world.database.prepare("INSERT OR IGNORE INTO milestones VALUES (?, ?, ?)");
   const opened = allOf(world)

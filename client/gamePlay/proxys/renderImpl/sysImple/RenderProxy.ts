@@ -6,7 +6,7 @@ import { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import { guard } from "#engine/report";
 import { timer, wallClock } from "#engine/Timer";
 import { QuickListener } from "./Managers/Others/QuickListener";
-import { hearAnswer } from "./Managers/Others/requests";
+import { hearAnswer } from "./requests";
 import { SysRef } from "./SysRef";
 import { registerUnbuiltTables } from "./Unbuilt";
 

@@ -2,7 +2,7 @@ import { ACGRender } from "#client/game/acg/render/ACGRender";
 import { type Managers, managers } from "#client/game/acg/render/managers";
 import type { Container } from "#engine/Container";
 import { create } from "#engine/create";
-import { mayAsk } from "./Managers/Others/requests";
+import { mayAsk } from "./requests";
 import { type ManagerEntry, managerTable } from "./managerTable";
 
 type ManagerClass = new (...args: never[]) => object;

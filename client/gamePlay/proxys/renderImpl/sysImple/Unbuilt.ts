@@ -6,12 +6,10 @@ import type { Card } from "./Managers/card/cardBase/Card";
 import { ChoicenessTpl } from "./Managers/choiceness/ChoicenessTpl";
 import type { ItemInfo } from "./Managers/item/ItemInfo";
 import { MythShopTpl } from "./Managers/mythShop/MythShopTpl";
-import { SummonTpl } from "./Managers/summon/SummonTpl";
 
 /** Managers whose screens others open, and of which nothing else is called. */
 type Opened =
   | "clanSkillManager"
-  | "runeForge"
   | "clanManager"
   | "clanBossManager"
   | "clanRedBagManager"
@@ -24,7 +22,6 @@ type Opened =
   | "fashionShopManager"
   | "mythShopManager"
   | "orderManager"
-  | "freeSummon"
   | "relicRefineManager"
   | "peach"
   | "farmManager"
@@ -43,15 +40,6 @@ type Opened =
   | "rebate"
   | "zhuwang"
   | "chapionShipManager";
-
-/** A draw that can be repeated: its kind, and what it took of an item or of a currency. */
-export interface DrawAgain {
-  type: number;
-  id: number;
-  cnt: number;
-  srcType: number;
-  price: number;
-}
 
 /**
  * What others already call of managers that are not built yet. When a manager lands, its line goes from here and its own
@@ -80,13 +68,6 @@ export interface Unbuilt extends Partial<Record<Opened, { openMe(): boolean }>> 
   /** `myScore`: what the player has on the ladder. */
   ladderManager?: { openMe(): boolean; readonly myScore?: number };
   turnTableManager?: { openMe(): boolean; openByIndex(wheel: number): void };
-  summonManager?: {
-    openByIndex(type: number): void;
-    /** The last draw, for those who want the same again. */
-    againInfo?: DrawAgain;
-    /** Asks whether ingots may pay for a draw, and draws. */
-    tipCost?(draw: DrawAgain): void;
-  };
   shopManager?: { openMe(): boolean; openByType(type: number, tab?: number): void; openPanel(): void };
   pvpParent?: { openIndex(page: object | undefined): void };
   csArenaManager?: { open2Msg(): void };
@@ -104,14 +85,9 @@ export interface Unbuilt extends Partial<Record<Opened, { openMe(): boolean }>> 
   zhuwangHeroPool?: { isFree(hero: Card): boolean };
   relicManager?: { openMe(): boolean; getData(relic: number): netData.pbSingleGodWeapon };
   wgEntranMan?: { readonly isOpen: boolean; openMe(): boolean; closeMe(): void };
-  /** Divine stones and gems lie in bags of their own; `data` holds the item. */
-  runeManager?: {
-    /** The stones without those that only give experience, the best first. */
-    runeBag?: readonly { tpl: { quality: number } }[];
-    allRune: readonly { tpl: { id: number }; data: ItemInfo & { lev: number } }[];
-    /** Adds their rows and current attributes to the stones of a hero's record. */
-    refreshRune(hero: object | undefined, list?: readonly object[], worn?: boolean): void;
-  };
+  /** While it runs, re-rolling divine stones takes fewer items. */
+  godStoneRankManager?: { readonly actIsOpen: boolean };
+  /** Gems lie in a bag of their own; `data` holds the item. */
   gemManager?: { getGemBag(): readonly { tpl: { id: number; lev: number }; data: ItemInfo }[] };
   /** His divine gear. */
   szManager?: {
@@ -162,7 +138,6 @@ declare module "#client/game/acg/render/managers" {
 
 /** Tables that managers will register which are not built yet; a line goes when its manager lands. */
 export function registerUnbuiltTables(): void {
-  TplBase.registerTpl("mydb_lotterycontrol_tbl", SummonTpl); // SummonManager
   TplBase.registerTpl("mydb_meirijingxuan_tbl", ChoicenessTpl); // ChoicenessManager
   TplBase.registerTpl("mydb_shenmishangdian_tbl", MythShopTpl); // MythShopManager
 }

@@ -23,8 +23,9 @@ export interface OperResult {
   szParam6?: string;
 }
 
-/** Hears the result of a command. */
-export type OperHandler = (commandId: string, code: number, body?: OperResult) => void;
+/** Hears the result of a command. Whoever gives `SILENT` back tells the player himself, or has nothing to tell. */
+export type OperHandler = (commandId: string, code: number, body?: OperResult) => unknown;
+export const SILENT = Symbol("silent");
 
 const RESULT_TEXTS = "mydb_tishipiaozi_tbl";
 /** What stands for [1] to [6] in a result's text. */
@@ -77,10 +78,13 @@ export class SendMsgTools {
   /** Tells the features of a result and shows its text. */
   static msgByOper(commandId: string, code: number, body?: OperResult, silent = false): void {
     const text = findText(`${commandId}.${code}`);
+    let isTold = silent;
     for (const handler of [...(SendMsgTools._operHandlers.get(commandId) ?? [])])
-      guard(undefined, handler, commandId, code, body);
+      guard(undefined, () => {
+        if (handler(commandId, code, body) === SILENT) isTold = true;
+      });
     if (text === undefined) SendMsgTools.message(`操作返回：id->${commandId} 结果->${code}`);
-    else if (text && text !== "0" && !silent) SendMsgTools.message(body ? fillIn(text, body) : text);
+    else if (text && text !== "0" && !isTold) SendMsgTools.message(body ? fillIn(text, body) : text);
   }
 
   // ---- kinds of messages

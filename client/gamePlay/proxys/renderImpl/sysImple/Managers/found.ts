@@ -22,6 +22,17 @@ import type { FateEquipTip } from "./fate/FateEquipTip";
 import type { FateTips } from "./fate/FateTips";
 import type { ActADTipPanel } from "./funEntrance/ActADTipPanel";
 import type { ItemInfo } from "./item/ItemInfo";
+import type { RuneBagPanel } from "./Rune/RuneBagPanel";
+import type { RuneBreakPanel } from "./Rune/RuneBreakPanel";
+import type { RuneChange } from "./Rune/RuneChange";
+import type { RuneChangePanel } from "./Rune/RuneChangePanel";
+import type { RuneIntensPanel } from "./Rune/RuneIntensPanel";
+import type { RuneSkill } from "./Rune/RuneSkill";
+import type { RuneSkillPanel } from "./Rune/RuneSkillPanel";
+import type { RuneTips } from "./Rune/RuneTips";
+import type { SelectRunePanel } from "./Rune/SelectRunePanel";
+import type { CardAniPanel } from "./summon/CardAniPanel";
+import type { CardRecommTeamPanel } from "./summon/CardRecommTeamPanel";
 import type { EquipTip } from "./tips/EquipTip";
 import type { FragmentTips } from "./tips/FragmentTips";
 import type { GetWayTip } from "./tips/GetWayTip";
@@ -60,8 +71,6 @@ export type OpenedPanel =
   | "HeroExpdLevPanel"
   | "RaceMainPanel"
   | "RoseUsePanel"
-  | "RuneSkillPanel"
-  | "SelectRunePanel"
   | "WarGodTopPanel";
 
 /** What others already call of each. */
@@ -69,7 +78,6 @@ export interface Features extends Record<OpenedPanel, Single<{ openMe(): unknown
   /** Lines that pass over the screen, from the replay hall and from the championship. */
   BarrageManager: Single<{ pushOne(line: { desc: string }): void }>;
   BarrageChild: Single<{ pushOne(line: { desc: string }): void }>;
-  CardAniPanel: Single<{ closeMe(): void }>;
   CardGem: Single<{
     showMe(hero: Card): void;
     checkEquipGem(piece: ItemInfo): boolean;
@@ -81,12 +89,9 @@ export interface Features extends Record<OpenedPanel, Single<{ openMe(): unknown
   /** The choice of a line-up's relic, and of the one that is fused into it. */
   RelicOperPanel: Single<{ open(choice: RelicChoice): void }>;
   SubRelicOperPanel: Single<{ open(relic: netData.pbSingleGodWeapon): void }>;
-  CardRecommTeamPanel: { getInstance(): { openMe(): unknown; showPanel(kind: number): void } };
   /** The treasures that a hero may wear, and his artifacts. */
   JewelListPanel: Single<{ open(place: { index: number; equip?: ItemInfo }): void; closeMe(): void }>;
   FairyBagPanel: Single<{ showMe(worn?: ItemInfo): void }>;
-  /** The divine stones of the bag; what is chosen goes into the place `pos` of the hero in view. */
-  RuneBagPanel: Single<{ pos: number; showMe(): void }>;
   GemComPanel: Single<object>;
   GemBagDerive: Single<{ showMe(piece: ItemInfo): void }>;
   GemOperPanel: Single<{ checkComOpen(): boolean; openByIndex(operation: number, gem?: ItemInfo): void }>;
@@ -109,17 +114,27 @@ export interface Features extends Record<OpenedPanel, Single<{ openMe(): unknown
   FairyTips: Single<{ openTips(item: ItemInfo, showBtn: boolean, openByBag: boolean): void }>;
   GemTips: Single<OpenTip>;
   JewelTip: Single<{ openTips(item: ItemInfo, showBtn: boolean, openByBag: boolean): void }>;
-  RuneTips: Single<OpenTip>;
   SZTips: Single<{
     open(item: ItemInfo, attachObj: undefined, canOper: boolean, index: number, hide: boolean): void;
   }>;
 
   // built; cells open them, and their own screens are made of cells, so that an import would go in a circle
   ActADTipPanel: typeof ActADTipPanel;
+  CardAniPanel: typeof CardAniPanel;
   CardCommentPanel: typeof CardCommentPanel;
   CardInfo: typeof CardInfo;
   CardLegendTip: typeof CardLegendTip;
   CardPanel: typeof CardPanel;
+  RuneBagPanel: typeof RuneBagPanel;
+  RuneBreakPanel: typeof RuneBreakPanel;
+  RuneChange: typeof RuneChange;
+  RuneChangePanel: typeof RuneChangePanel;
+  RuneIntensPanel: typeof RuneIntensPanel;
+  RuneSkill: typeof RuneSkill;
+  RuneSkillPanel: typeof RuneSkillPanel;
+  RuneTips: typeof RuneTips;
+  SelectRunePanel: typeof SelectRunePanel;
+  CardRecommTeamPanel: typeof CardRecommTeamPanel;
   CardSkill: typeof CardSkill;
   EquipTip: typeof EquipTip;
   EquiplistPanel: typeof EquiplistPanel;
@@ -178,6 +193,11 @@ export const packages: { readonly [Name in keyof Features]: string } = {
   CardCommentPanel: `${screens}.card`,
   CardLegendTip: `${screens}.card.collect`,
   LibraCardPanel: `${screens}.card`,
+  RuneSkill: `${screens}.Rune`,
+  RuneIntensPanel: `${screens}.Rune`,
+  RuneChangePanel: `${screens}.Rune`,
+  RuneChange: `${screens}.Rune`,
+  RuneBreakPanel: `${screens}.Rune`,
   CardPanel: `${screens}.card`,
   MonsCardPanel: `${screens}.card`,
   ZhuwangCardSkill: `${screens}.zhuwang`,

@@ -15,7 +15,6 @@ declare global {
     mydb_shenqipifu_tbl: { name: string; eff: string; sceneEff: string; skillIDOff: number };
     mydb_racebot_tbl_utf8: { head: string; card: string };
     mydb_tiantijiqiren_tbl_utf8: { id: number; name: string; head: string; card: string };
-    mydb_fuwenshuxing_tbl: { star: number; isExp: number; quality: number };
     mydb_baoshishuxing_tbl: {
       id: number;
       name: string;

@@ -180,7 +180,7 @@ export const jumps: { readonly [action: number]: Jump | undefined } = {
   54: bag(2),
   55: summon(1),
   56: manager("cardBackMan"),
-  57: panel("SelectRunePanel"),
+  57: () => enter(found("SelectRunePanel"), Panel => Panel.getMe().openMe()),
   58: panel("FateBagTips"),
   60: heroTab(2),
   61: heroTab(4),

@@ -67,6 +67,8 @@ test("sound follows the server's record, and new looks are told", () => {
 
 test("a new connection leaves the player his looks", () => {
   const { feature } = world.data.mainRole;
+  answer("2.27", { headId: 71, bodyId: 70 });
+  message.mockClear();
   Object.assign(feature, { head: 0, model: 0 });
   answer("2.27", { headId: 71, bodyId: 70 });
   expect([feature.head, feature.model]).toEqual([71, 70]);

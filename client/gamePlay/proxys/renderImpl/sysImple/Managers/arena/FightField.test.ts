@@ -83,8 +83,8 @@ test("a duel is told to both, and watched by the one who asked for it", async ()
     ["29.23", { mywintime: 1, mylosetime: 0 }],
   ]);
   expect(message).not.toHaveBeenCalledWith("上一场切磋还未结束");
-  const line = "s1.晨星对s1.路人1发起切磋,最终由s1.路人1取得胜利!点击观看";
-  expect(chatLine()).toBe(line);
+  const { name } = other.player.role;
+  expect(chatLine()).toBe(`s1.晨星对${name}发起切磋,最终由${name}取得胜利!点击观看`);
   await play(3000);
   expect(SysRef.fightField.isOpen).toBe(true);
   SysRef.sendRpcNotice("29.21", { taronlyid: other.player.id });
@@ -100,7 +100,7 @@ test("a duel is told to both, and watched by the one who asked for it", async ()
   await play(600);
   const { labRivalName, imgMyResult, imgRivalResult } = screenOf(result);
   const looks = [labRivalName.text, imgMyResult.skin, imgRivalResult.skin];
-  expect(looks).toEqual(["路人1", "ui/pk/img_bai1.png", "ui/pk/img_sheng1.png"]);
+  expect(looks).toEqual([name.slice(3), "ui/pk/img_bai1.png", "ui/pk/img_sheng1.png"]);
   pass(5000);
   expect([result.isOpen, SysRef.fightField.isOpen]).toEqual([false, false]);
 
@@ -115,6 +115,7 @@ test("a duel is told to both, and watched by the one who asked for it", async ()
 
 test("who has blocked the challenger hears nothing of it", () => {
   const other = meet(10);
+  server.change(player => arm(player, 20));
   server.change(() => blocked.of(other.player).ids.push(server.player.id));
   challenge(other);
   expect(other.hear().map(([id]) => id)).toEqual(["29.23"]);

@@ -69,6 +69,7 @@ test("each tab has its items and its buttons, and the next opening begins with t
 });
 
 test("enough fragments call for attention, and become a hero", () => {
+  server.give(`${fragment}_7`);
   const { imgTipCom } = open(SysRef.bagManager);
   const dots = () => [RDBinder.tipType(RDType.BAG), imgTipCom.visible];
   const count = (finalcount: number) => answer("3.42", { pieceid: fragment, finalcount });
@@ -102,6 +103,7 @@ test("a fragment that the tables don't have is left out, and no other", () => {
 });
 
 test("an item flies to the warehouse when the server has taken it there", () => {
+  server.give(`${gift}_1`);
   const [item] = open(SysRef.bagManager).listItems.array as ItemInfo[];
   const playEffect = vi.spyOn(ResGetTools, "playSkEffect").mockReturnValue(undefined as never);
   const items = [{ i64id: Number(item.i64Id) }];

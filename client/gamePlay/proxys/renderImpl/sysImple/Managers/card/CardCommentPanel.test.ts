@@ -66,7 +66,10 @@ test("the player writes about a hero whom he has had at seven stars, and likes h
 });
 
 test("a thumb down gives way to a thumb up", () => {
-  const { listComment } = open();
+  server.change(({ heroes }) => heroes.add(great));
+  const { inputWords, btnSend, listComment } = open();
+  inputWords.text = "好用";
+  tap(btnSend);
   const cell = () =>
     partsOf<Record<"like" | "dislike", Container & { selected: boolean }>>(listComment.cells[0] as Container);
   const thumbs = () => [cell().like.selected, cell().dislike.selected];

@@ -26,6 +26,9 @@ test("one stronger skill is compared, of several all are shown, and any press cl
     "1",
     "2",
   ]);
+  // what stays as it is isn't told
+  const values = ui.listAttr.array as { labAttr: string; labNew: string }[];
+  expect([values.length, values.filter(({ labAttr, labNew }) => labAttr === labNew)]).toEqual([4, []]);
   tap(ui);
   expect(panel.isOpen).toBe(false);
 

@@ -30,6 +30,8 @@ const RULES = 1035;
 const ENTRANCE = 13;
 /** From so many stages on there are arrows beside the list. */
 const ARROWS_FROM = 4;
+/** The time that is left: on the page, and on the town's sky. In the last minute it has the second colour. */
+const timeColors = { page: ["#3b9063", "#bc3131"], town: ["#50bc83", "#fa5050"] } as const;
 const PAUSE = 300;
 const reveal = { effect: "1190", motion: "texiao", fade: 500, stay: 2500 };
 
@@ -103,11 +105,14 @@ export class ChlgBookManager extends ManagerBase<guoguanzhanjiangUI> {
 
   private showTime(): void {
     const { secondsLeft: left } = this;
-    const labels = [this._ui?.labTime, SysRef.actEntranceManager.view?.labTimeChlgBook];
-    for (const label of labels) {
+    const labels = [
+      [this._ui?.labTime, timeColors.page],
+      [SysRef.actEntranceManager.view?.labTimeChlgBook, timeColors.town],
+    ] as const;
+    for (const [label, colors] of labels) {
       if (!label) continue;
       label.text = left ? formatDuration(left, "[hour]:[mm]:[ss]") : "已结束";
-      label.color = left < inSeconds.minute ? "#bc3131" : "#3b9063";
+      label.color = colors[Number(left < inSeconds.minute)];
     }
   }
 

@@ -8,6 +8,7 @@ import { fengshen1UI } from "#ui/fengshen1UI";
 import { AttrType } from "../attr/AttrType";
 import type { Card } from "../card/cardBase/Card";
 import { CardCmd } from "../card/cmd/CardCmd";
+import { hearing } from "../ManagerBase";
 import { single } from "../Others/single";
 import { TipsBase } from "../tips/TipsBase";
 import type { ConferPlace } from "./ConferGrid";
@@ -19,11 +20,16 @@ const stars = { least: 609, most: 624 } as const;
 export class ConferBagTip extends TipsBase<fengshen1UI, ConferPlace> {
   static readonly getMe = single(() => create(ConferBagTip, fengshen1UI, "fengshen1"));
 
+  protected override readonly hears = hearing({
+    [CardCmd.CARD_REFRESH]: () => this.refreshList(),
+    [CardCmd.FORMAT_REFRESH]: () => this.refreshList(),
+  });
+
   override getCallList(): string[] {
     return [CardCmd.CARD_REFRESH, CardCmd.FORMAT_REFRESH];
   }
 
-  override exeNotice(): void {
+  private refreshList(): void {
     if (this.isOpen) this._ui.listCard.refresh();
   }
 

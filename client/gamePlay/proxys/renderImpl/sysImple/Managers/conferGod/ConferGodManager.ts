@@ -1,10 +1,10 @@
 import { ACGRender } from "#client/game/acg/render/ACGRender";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import { UINotice } from "#client/game/acg/render/UINotice";
 import type { Pair } from "#client/game/resource/format/lists";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { camps } from "#client/gamePlay/rules/camps";
 import { sumAttributes } from "#client/gamePlay/rules/combatPower";
-import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { timer } from "#engine/Timer";
 import { emFengshentaiModifyQueryRet, pbFengshentaiModifyQuery } from "#messages/codes";
@@ -28,7 +28,6 @@ import { ConferPage } from "./ConferPage";
 /** The constant that names the fewest stars of those who stand there. */
 export const LEAST_STAR = 609;
 const RULES = 1166;
-const CONDITIONS = "funcConditionInited";
 /** Whoever is of chaos has no platform, but a place on any other. */
 const campsWithPlatform = [camps.FIRE, camps.WATER, camps.WIND, camps.RAIDEN, camps.MOON, camps.SUN] as const;
 
@@ -51,14 +50,17 @@ export class ConferGodManager extends ManagerBase<fengshenUI> {
       // cells all over the game mark who stands here
       for (const call of [CardCmd.CARD_REFRESH, CardCmd.BAG_REFRESH]) ACGRender.proxy?.commandHandler(call, {});
     },
+    [CardCmd.BAG_REFRESH]: () => this.lookAgain(),
+    [CardCmd.CARD_REFRESH]: () => this.lookAgain(),
+    [UINotice.FUNC_CONDITION_INITED]: () => this.lookAgain(),
   });
 
   override getCallList(): string[] {
-    return [CardCmd.BAG_REFRESH, CardCmd.CARD_REFRESH, CONDITIONS];
+    return [CardCmd.BAG_REFRESH, CardCmd.CARD_REFRESH, UINotice.FUNC_CONDITION_INITED];
   }
 
-  override exeNotice(notice: TotemNotice): void {
-    super.exeNotice(notice);
+  /** Somebody may be able to stand there now. */
+  private lookAgain(): void {
     timer.callLater(this, this.checkTip);
   }
 

@@ -7,7 +7,6 @@ import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
 import { EventSoundRes } from "../sound/EventSoundRes";
 import { DivinationTpl } from "./tpl/DivinationTpl";
-import { FateGridTpl } from "./tpl/FateGridTpl";
 
 /** The terrace where fortunes are told: the frame in which divination opens. */
 export class FateMainManager extends ManagerBase<zhanbuUI> {
@@ -20,7 +19,6 @@ export class FateMainManager extends ManagerBase<zhanbuUI> {
 
   override initManager(): void {
     this.registerTplParser("mydb_zhanbujuese_tbl", DivinationTpl);
-    this.registerTplParser("mydb_opengrids_tbl", FateGridTpl);
   }
 
   /** The screen, for the pages that stand in it. */

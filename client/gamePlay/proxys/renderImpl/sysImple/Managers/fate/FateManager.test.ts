@@ -6,7 +6,7 @@ import type { Button } from "#engine/controls/Button";
 import type { Label } from "#engine/text/Label";
 import { WealthType } from "#server/feature";
 import { divination } from "#server/features/fates/divination";
-import { addFate, fateBag, fates } from "#server/features/fates/fates";
+import { addFate, fateBag, fates, removeFates } from "#server/features/fates/fates";
 import { strengthOf } from "#server/features/heroes/strength";
 import { SysRef } from "#sys/SysRef";
 import { heroFeatures } from "#test/kit/heroes";
@@ -56,7 +56,7 @@ function openPage(...ids: number[]) {
     hero = player.heroes.add(ascended, { lev: 200 }).cardonlyid;
   });
   server.change(player => {
-    (fateBag(player) as unknown[]).length = 0;
+    removeFates(player, fateBag(player));
     for (const id of ids) addFate(player, id);
   });
   CardPanel.getMe().openCardTabs(hero, FATE_TAB);

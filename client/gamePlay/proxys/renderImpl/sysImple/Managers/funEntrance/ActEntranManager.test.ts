@@ -8,12 +8,13 @@ import type { Container } from "#engine/Container";
 import { create } from "#engine/create";
 import { pointer } from "#engine/Pointer";
 import { SysRef } from "#sys/SysRef";
-import { pass, screenOf, startScreens, tap, tell } from "#test/kit/screens";
+import { pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
 import { giveGameTables, giveTables, table } from "#test/kit/tables";
 import { zhujiemian1UI } from "#ui/zhujiemian1UI";
 import { managerTable } from "../../managerTable";
 import "../combat/adventure/StageRwdManager";
 import "../funcOpen/FuncOpenManager";
+import { ManagerBase } from "../ManagerBase";
 import { GameAction } from "../Others/GameAction";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
@@ -57,11 +58,11 @@ const shown = (screen = ui) => [screen.boxLT1, screen.boxRT1].map(box => box.chi
 
 test("an entrance is seen while a feature asks for it and the player has come far enough", () => {
   expect(shown()).toEqual(["", ""]);
-  reach(14);
+  reach(9);
   expect(shown()).toEqual(["btnNewRank", ""]);
   for (const id of [BtnID.OFFER_TASK, BtnID.VIP_SERVICE, BtnID.FEST_ACT, BtnID.RECHARGE])
     for (const sender of [hub, other, hub]) home.setBtnState(id, true, sender);
-  expect(shown()).toEqual(["btnNewRank,btnFest", "btnCharge"]);
+  expect(shown()).toEqual(["btnNewRank", "btnCharge"]);
   reach(15, 5);
   expect(shown()).toEqual(["btnNewRank,btnFest,btnOffer", "btnCharge,btnVIPService"]);
   reach(15);
@@ -230,6 +231,7 @@ test("a press on a building leads inside; a closed one tells why it is closed", 
   expect([look(ui.imgPalace), look(ui.imgCombine), ui.labMelt.visible]).toEqual([[true, false], [false, true], true]);
   const desc = ui.imgPalace.getChildByName("lock")?.getChildByName<Container & { text: string }>("desc");
   expect(desc?.text).toBe("26级开启");
+  standIn({ cardupstarMan: undefined });
   tap(ui.imgPalace);
   expect(doAction).toHaveBeenLastCalledWith(83);
   expect(message).toHaveBeenLastCalledWith("英灵殿26级开启");
@@ -246,6 +248,8 @@ test("every button leads to a feature that the program knows, and tells when tha
       way();
       return message.mock.lastCall?.[0] === "敬请期待" ? [name] : [];
     });
+  for (const { field } of managerTable)
+    if (!(Reflect.get(SysRef, field) instanceof ManagerBase)) standIn({ [field]: undefined });
   // these have one object, but no field
   const panels = ["btnService", "btnZSHL"];
   expect(press()).toEqual(Object.keys(ways).filter(name => !panels.includes(name)));

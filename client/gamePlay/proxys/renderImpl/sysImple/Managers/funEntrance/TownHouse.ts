@@ -41,7 +41,7 @@ export class TownHouse {
     SysRef.soundCtrl.playEffectSound(EventSoundRes.UI_BTN_CLICK);
     GameAction.doAction(action);
     // a feature tells by itself why it doesn't open
-    if (!Reflect.has(SysRef, manager)) SysRef.funcopenManager.panelCanOpen(func);
+    if (!Reflect.get(SysRef, manager)) SysRef.funcopenManager.panelCanOpen(func);
   }
 
   /** Shows the building's name, or why it is closed. */

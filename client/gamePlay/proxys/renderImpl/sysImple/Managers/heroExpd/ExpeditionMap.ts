@@ -10,6 +10,8 @@ type MapUI = Pick<yuanzhengUI, "boxStages" | "listStages" | "labFloor" | "labRes
 
 /** How high a level is. */
 const LEVEL = 398;
+/** The highest level comes out from under the title and the plate with the time. */
+const HEADROOM = 150;
 const GLIDE = 600;
 /** The server's clock may be a second behind. */
 const GRACE = 1;
@@ -57,8 +59,8 @@ export class ExpeditionMap {
     const { boxStages, listStages } = this._ui;
     const way = boxStages.height - listStages.height;
     const below = level * LEVEL + Math.max(0, level - 1) * listStages.spaceY - LEVEL / 2;
-    const y = Math.min(0, Math.max(way, boxStages.height / 2 - (listStages.height - below)));
-    this._drag.area = { x: listStages.x, y: way, width: 0, height: -way };
+    const y = Math.min(HEADROOM, Math.max(way, boxStages.height / 2 - (listStages.height - below)));
+    this._drag.area = { x: listStages.x, y: way, width: 0, height: HEADROOM - way };
     Tween.clearAll(listStages);
     if (isKnown) Tween.to<Container>(listStages, { y }, GLIDE, { step: () => this.hideFar() });
     else listStages.y = y;

@@ -70,19 +70,24 @@ export class ItemGetPanel extends TipsBase<gongxihuodeUI> {
     this._background.play(this._ui.imgBg, BACKGROUND_EFFECT, "open", "loop");
     SysRef.soundCtrl?.playEffectSound(SOUND);
     SendMsgTools.dropGains();
-    this.arrange(this._items.length);
+    this.showButtons();
     this.showCost();
+    this.fill(this._items);
+  }
+
+  /** Makes room for the items, and lets them drop into it. */
+  protected fill({ length: count }: readonly GotItem[]): void {
+    const { listRwd } = this._ui;
+    const columns = Math.max(1, Math.min(count, ItemGetPanel.ROW_CNT));
+    const width = columns * ItemGetPanel.BOX_WIDTH + (columns - 1) * listRwd.spaceX;
+    listRwd.size(width, count > ItemGetPanel.ROW_CNT ? 300 : 145);
     this._shown = [];
     this.dropNext();
   }
 
-  /** Makes room for so many items, and shows the buttons that there are. */
-  private arrange(count: number): void {
-    const { listRwd, htmlDesc, btnConfirm, btnAgain } = this._ui;
+  private showButtons(): void {
+    const { htmlDesc, btnConfirm, btnAgain } = this._ui;
     const { desc = "", again, againLabel } = this._options;
-    const columns = Math.max(1, Math.min(count, ItemGetPanel.ROW_CNT));
-    const width = columns * ItemGetPanel.BOX_WIDTH + (columns - 1) * listRwd.spaceX;
-    listRwd.size(width, count > ItemGetPanel.ROW_CNT ? 300 : 145);
     htmlDesc.html = desc;
     btnConfirm.x = again ? 253 : 375;
     btnAgain.visible = again !== undefined;
@@ -113,9 +118,9 @@ export class ItemGetPanel extends TipsBase<gongxihuodeUI> {
     const { btnConfirm, btnAgain } = this._ui;
     if (target !== btnConfirm && target !== btnAgain) return;
     const { again } = this._options;
-    this._options.again = undefined;
-    if (target === btnAgain) again?.();
+    // the answer may open it again at once
     this.closeMe();
+    if (target === btnAgain) again?.();
   }
 
   override afterClose(): void {

@@ -6,7 +6,7 @@ import { SysRef } from "#sys/SysRef";
 import { yuanlishuijing5UI } from "#ui/yuanlishuijing5UI";
 import type { Card } from "../card/cardBase/Card";
 import { CardCmd } from "../card/cmd/CardCmd";
-import { ManagerBase } from "../ManagerBase";
+import { hearing, ManagerBase } from "../ManagerBase";
 import { single } from "../Others/single";
 import { LevCrystalCmd } from "./LevCrystalCmd";
 
@@ -17,11 +17,16 @@ export class LCAddCardPanel extends ManagerBase<yuanlishuijing5UI> {
   protected override readonly keepsOthers = true;
   private _slot = 0;
 
+  protected override readonly hears = hearing({
+    [CardCmd.CARD_REFRESH]: () => this.refreshList(),
+    [CardCmd.FORMAT_REFRESH]: () => this.refreshList(),
+  });
+
   override getCallList(): string[] {
     return [CardCmd.CARD_REFRESH, CardCmd.FORMAT_REFRESH];
   }
 
-  override exeNotice(): void {
+  private refreshList(): void {
     if (this.isOpen) this._ui.listCard.refresh();
   }
 

@@ -5,7 +5,6 @@ import type { Pair } from "#client/game/resource/format/lists";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { RowIn } from "#client/gamePlay/proxys/logicImpl/rows";
 import { raised } from "#client/gamePlay/rules/companions";
-import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { Container } from "#engine/Container";
 import type { Scene } from "#engine/scene/Scene";
 import { provideManager, SysRef } from "#sys/SysRef";
@@ -44,18 +43,16 @@ export class LCBuffManager extends ManagerBase<yuanlishuijingzhuUI> {
       this._level = attrLev;
       this._stars = starVal;
       forgetPowers();
+      this.refresh();
     },
-    [BASE_LOADED]: () => {},
+    [BASE_LOADED]: () => this.refresh(),
+    [ItemCmd.UPDATE_BAG_ITEM]: () => this.refresh(),
+    [UINotice.UPDATE_WEALTH]: () => this.refresh(),
+    [CardCmd.BAG_REFRESH]: () => this._page?.showHeroes(),
   });
 
   override getCallList(): string[] {
     return [ItemCmd.UPDATE_BAG_ITEM, UINotice.UPDATE_WEALTH, CardCmd.BAG_REFRESH];
-  }
-
-  override exeNotice(notice: TotemNotice): void {
-    super.exeNotice(notice);
-    if (notice.getName() === CardCmd.BAG_REFRESH) this._page?.showHeroes();
-    else this.refresh();
   }
 
   override initManager(): void {

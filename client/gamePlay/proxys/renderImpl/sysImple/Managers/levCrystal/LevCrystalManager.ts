@@ -4,7 +4,6 @@ import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTool
 import { UINotice } from "#client/game/acg/render/UINotice";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { RowIn } from "#client/gamePlay/proxys/logicImpl/rows";
-import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { emCrystalRet } from "#messages/codes";
 import { provideManager, SysRef } from "#sys/SysRef";
@@ -63,16 +62,16 @@ export class LevCrystalManager extends ManagerBase<yuanlishuijingzhuUI> {
   }
 
   protected override readonly hears = hearing({
-    [LevCrystalCmd.UPDATE_CRYSTAL_INFO]: state => this.update(state),
+    [LevCrystalCmd.UPDATE_CRYSTAL_INFO]: state => {
+      this.update(state);
+      this.refresh();
+    },
+    [ItemCmd.UPDATE_BAG_ITEM]: () => this.refresh(),
+    [UINotice.UPDATE_WEALTH]: () => this.refresh(),
   });
 
   override getCallList(): string[] {
     return [ItemCmd.UPDATE_BAG_ITEM, UINotice.UPDATE_WEALTH];
-  }
-
-  override exeNotice(notice: TotemNotice): void {
-    super.exeNotice(notice);
-    this.refresh();
   }
 
   override initManager(): void {

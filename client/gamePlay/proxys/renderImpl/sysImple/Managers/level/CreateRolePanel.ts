@@ -7,7 +7,7 @@ import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
-import { mayAsk } from "#sys/Managers/Others/requests";
+import { mayAsk } from "#sys/requests";
 import { single } from "#sys/Managers/Others/single";
 import { SysRef } from "#sys/SysRef";
 import { denglu1UI } from "#ui/denglu1UI";

@@ -1,5 +1,6 @@
 import { expect, test } from "vitest";
 import { world } from "#client/game/acg/logic/world";
+import { ExpTpl } from "#client/game/resource/pattern/resource/templates/ExpTpl";
 import type { Container } from "#engine/Container";
 import type { Label } from "#engine/text/Label";
 import { WealthType } from "#server/feature";
@@ -19,6 +20,10 @@ const { levChange } = SysRef;
 
 const functions = (...rows: Record<string, string | number>[]) =>
   giveTables(tableFor("mydb_FunctionOpen_tbl", FuncOpenTpl, ...rows));
+const announce = (levels: Record<number, string>) =>
+  giveTables(
+    tableFor("mydb_exp_tbl", ExpTpl, ...Object.entries(levels).map(([index, funs]) => ({ index, level: index, funs }))),
+  );
 
 const rise = (level: number): void => server.change(({ wallet }) => wallet.set(WealthType.LEVEL, level));
 const textOf = (cell: Container, name: string): string => (cell.getChildByName(name) as Label).text;
@@ -55,6 +60,7 @@ test("experience for several levels is one rise", () => {
 
 test("what is new tells whether it can be entered", () => {
   const row = { funcName: "公会", dwOpenLevel: 12 };
+  announce({ 12: "1|45", 14: "1" });
   functions(
     { ...row, funcID: 1 },
     { ...row, funcID: 45, openSoon: 1 },

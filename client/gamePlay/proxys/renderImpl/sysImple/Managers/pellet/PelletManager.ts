@@ -3,7 +3,6 @@ import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTool
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { attributesOfElixirs, elixirAttributes, elixirGainRows } from "#client/gamePlay/rules/companions";
 import type { ElixirLimit } from "#client/gamePlay/rules/companionTables";
-import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { stQueryEatDanYaoRet } from "#messages/codes";
 import { provideManager } from "#sys/SysRef";
@@ -42,15 +41,11 @@ export class PelletManager extends ManagerBase<peiyangUI> {
       SendMsgTools.msgByOper(PelletCmd.RET_USE, thecode);
       if (thecode === stQueryEatDanYaoRet.EC_SUCC && this.isOpen) this.showEaten(danyaotype);
     },
+    [ItemCmd.UPDATE_BAG_ITEM]: () => this.isOpen && this._ui.boxCost.refreshCost(),
   });
 
   override getCallList(): string[] {
     return [ItemCmd.UPDATE_BAG_ITEM];
-  }
-
-  override exeNotice(notice: TotemNotice): void {
-    super.exeNotice(notice);
-    if (this.isOpen) this._ui.boxCost.refreshCost();
   }
 
   override initManager(): void {

@@ -9,7 +9,7 @@ import { role } from "#server/features/role";
 import { vip } from "#server/features/vip";
 import { placeOrder } from "#server/world/orders";
 import { SysRef } from "#sys/SysRef";
-import { answer, ask, day, open, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
+import { ask, day, open, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import "../vip/VipManager";
 import { ReChargeData } from "./ReChargeData";
@@ -65,6 +65,7 @@ test("an event brings the bonus of first purchases once more, while it runs", ()
   expect(ingots()).toBe(before + 60);
   pass(day);
   startActivity(server.world, RESET);
+  pass(100);
   open(SysRef.rechargeManager);
   expect(tags()).toEqual([true, true, true, true, true, true]);
   server.buy(1);
@@ -80,5 +81,4 @@ test("above the tenth level VIPs are SVIPs, and the last one has reached all", (
   expect([labVIP.text, htmlDesc.html]).toEqual(["10", expect.stringMatching(/40000.*SVIP1</)]);
   command(VIP_LEVEL, "15");
   expect([labVIP.text, labVal.text, progVal.value, htmlDesc.html]).toEqual(["5", "800000(已升至最高级)", 1, ""]);
-  answer("2.22", { viplevel: 0, vipexp: 0 });
 });

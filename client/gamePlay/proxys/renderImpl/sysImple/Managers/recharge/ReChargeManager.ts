@@ -1,9 +1,9 @@
 import { world } from "#client/game/acg/logic/world";
 import { LoginInfo } from "#client/game/acg/login/business/LoginInfo";
 import { BASE_LOADED, DAY_CHANGED } from "#client/game/acg/netconnection/notice/milestones";
+import { BitTools } from "#client/game/acg/render/sysTools/utils/BitTools";
 import { RTTool } from "#client/game/acg/render/sysTools/utils/RTTool";
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
-import { BitTools } from "#client/game/acg/render/sysTools/utils/BitTools";
 import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { PfApi } from "#client/pf/PfApi";
@@ -16,9 +16,9 @@ import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
 import { VipCmd } from "../vip/VipCmd";
 import { learnVipLevel, showVipLevel } from "../vip/vipLevel";
-import type { Tier } from "./RechargeBox";
 import { ReChargeCmd } from "./ReChargeCmd";
 import { ReChargeData } from "./ReChargeData";
+import type { Tier } from "./RechargeBox";
 import "./RechargeFrameManager";
 import { RechargeType } from "./RechargeType";
 

@@ -1,5 +1,5 @@
-import { world } from "#client/game/acg/logic/world";
 import type { ScaleButton } from "#client/customUI/ScaleButton";
+import { world } from "#client/game/acg/logic/world";
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import type { Container } from "#engine/Container";
@@ -52,7 +52,11 @@ export class SPMallBox extends ListCell<MallPack, Parts> {
     const forIngots = !tpl.rechargeid;
     const ingot = btnBuy.getChildByName("yb")!;
     btnBuy.disabled = isOwned;
-    btnBuy.getChildByName<Label>("price")!.text = isOwned ? "已购买" : forIngots ? tpl.nowPrice : priceOf(tpl.rechargeid);
+    btnBuy.getChildByName<Label>("price")!.text = isOwned
+      ? "已购买"
+      : forIngots
+        ? tpl.nowPrice
+        : priceOf(tpl.rechargeid);
     ingot.visible = forIngots && !isOwned;
     ingot.getChildByName("tip")!.visible = tpl.nowPrice < world.data.wealth.yb;
   }

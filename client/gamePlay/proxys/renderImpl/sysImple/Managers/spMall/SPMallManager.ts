@@ -7,6 +7,7 @@ import { UINotice } from "#client/game/acg/render/UINotice";
 import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { RowIn } from "#client/gamePlay/proxys/logicImpl/rows";
+import { WealthType } from "#client/gamePlay/proxys/logicImpl/types/WealthType";
 import { PfApi } from "#client/pf/PfApi";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { tequanlibaoUI } from "#ui/tequanlibaoUI";
@@ -52,7 +53,9 @@ export class SPMallManager extends ManagerBase<tequanlibaoUI> {
       this._privileges = new Map(infos.map(({ tequanmallid, endtime }) => [tequanmallid, endtime]));
       this.packsChanged();
     },
-    [UINotice.UPDATE_WEALTH]: () => this.refresh(),
+    [UINotice.UPDATE_WEALTH]: ({ type }: { type: number }) => {
+      if (type === WealthType.YB) this.refresh();
+    },
   });
 
   override getCallList(): string[] {
@@ -112,7 +115,9 @@ export class SPMallManager extends ManagerBase<tequanlibaoUI> {
     for (const dot of [RDType.RECHARGE, RDType.SP_MALL]) RDBinder.sendTip(this, dot, calls);
     if (!this.isOpen) return;
     const level = MyLogicData.getLevel();
-    this._ui.listItem.array = packs.filter((_, place) => place < LEVELS.length && QueryTools.getConstant(LEVELS[place]) <= level);
+    this._ui.listItem.array = packs.filter(
+      (_, place) => place < LEVELS.length && QueryTools.getConstant(LEVELS[place]) <= level,
+    );
   }
 
   private owns(pack: number): boolean {

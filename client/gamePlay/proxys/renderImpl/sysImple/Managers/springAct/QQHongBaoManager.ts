@@ -11,7 +11,7 @@ import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { Tween } from "#engine/Tween";
 import { stShouQOrderExchange, stShouQTaskPrize } from "#messages/codes";
-import { echoes } from "#sys/Managers/Others/requests";
+import { echoes } from "#sys/requests";
 import { provideManager } from "#sys/SysRef";
 import { shouq2UI } from "#ui/shouq2UI";
 import { ActivityCmd } from "../activity/cmd/ActivityCmd";

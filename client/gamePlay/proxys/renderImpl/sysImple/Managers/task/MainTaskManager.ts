@@ -10,7 +10,7 @@ import { PfApi } from "#client/pf/PfApi";
 import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import { create } from "#engine/create";
 import { page } from "#engine/host/page";
-import { echoes } from "#sys/Managers/Others/requests";
+import { echoes } from "#sys/requests";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { taskUI } from "#ui/taskUI";
 import { IconGrid } from "../grid/IconGrid";

@@ -3,7 +3,7 @@ import { world } from "#client/game/acg/logic/world";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { warehouse } from "#server/features/warehouse";
 import { SysRef } from "#sys/SysRef";
-import { open, screenOf, standIn, startScreens, tap } from "#test/kit/screens";
+import { open, screenOf, startScreens, tap } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import type { ItemInfo } from "../item/ItemInfo";
 import { ItemTips } from "../tips/ItemTips";
@@ -18,7 +18,6 @@ const sword = 710001;
 
 startScreens();
 const server = joinWorld(warehouse);
-standIn({ funcopenManager: { sysAvailable: () => true } });
 
 /** Opens the tip of an item in the bag and presses its store button. */
 function store(kind: number): void {
@@ -60,6 +59,8 @@ test("of a stack, as many go as the player wants", () => {
 
 test("a refusal is told, and nothing moves", () => {
   const message = vi.spyOn(SendMsgTools, "message");
+  server.give(`${pill}_1|${gift}_1`);
+  store(pill);
   const before = look();
   server.change(({ warehouse }) => warehouse.add(sword, warehouse.cells - warehouse.all.length));
   store(gift);

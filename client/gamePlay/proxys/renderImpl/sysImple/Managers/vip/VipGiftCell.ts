@@ -6,7 +6,7 @@ import { SysRef } from "#sys/SysRef";
 import { ItemTool } from "../item/ItemTool";
 import { ListCell } from "../Others/ListCell";
 import { VipGiftCmd } from "./VipGiftCmd";
-import { type VipPack, waits } from "./VipGiftManager";
+import { type VipPack, waits } from "./vipPack";
 
 interface Parts {
   desc: Label;

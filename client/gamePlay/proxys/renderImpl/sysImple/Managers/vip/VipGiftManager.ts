@@ -5,7 +5,7 @@ import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData"
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { UINotice } from "#client/game/acg/render/UINotice";
 import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
-import type { RowIn } from "#client/gamePlay/proxys/logicImpl/rows";
+import { WealthType } from "#client/gamePlay/proxys/logicImpl/types/WealthType";
 import { pbBuyVipGift } from "#messages/codes";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { viplibaoUI } from "#ui/viplibaoUI";
@@ -15,18 +15,10 @@ import { RDType } from "../Others/RDType";
 import "../recharge/RechargeFrameManager";
 import { VipGiftCmd } from "./VipGiftCmd";
 import { VipGiftTpl } from "./VipGiftTpl";
-
-/** A pack for a VIP level, and whether the player could buy it and has done so. */
-export interface VipPack {
-  readonly tpl: RowIn<"mydb_viplibao_tbl">;
-  readonly canBuy: boolean;
-  readonly isBought: boolean;
-}
+import { type VipPack, waits } from "./vipPack";
 
 /** Up to this level all packs are listed; above it only the next one that can be reached. */
 const MOST_LISTED = 10;
-
-export const waits = ({ canBuy, isBought }: VipPack): boolean => canBuy && !isBought;
 
 /** The packs that VIP levels may buy once, for ingots. */
 export class VipGiftManager extends ManagerBase<viplibaoUI> {
@@ -44,7 +36,9 @@ export class VipGiftManager extends ManagerBase<viplibaoUI> {
       this.refresh();
     },
     [VipGiftCmd.MSG_INFO]: ({ vipgiftlog }) => this.learn(vipgiftlog),
-    [UINotice.UPDATE_WEALTH]: () => this.refresh(),
+    [UINotice.UPDATE_WEALTH]: ({ type }: { type: number }) => {
+      if (type === WealthType.YB) this.refresh();
+    },
     [UINotice.VIP_LEV_CHANGE]: () => this.refresh(),
     [UINotice.FUNC_CONDITION_INITED]: () => this.refresh(),
   });

@@ -6,26 +6,31 @@ import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import { UINotice } from "#client/game/acg/render/UINotice";
 import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
 import type { RowIn } from "#client/gamePlay/proxys/logicImpl/rows";
+import { WealthType } from "#client/gamePlay/proxys/logicImpl/types/WealthType";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { VIPtequanUI } from "#ui/VIPtequanUI";
 import { ItemTool } from "../item/ItemTool";
 import { hearing, ManagerBase } from "../ManagerBase";
-import { type ClaimState, claimState } from "../Others/showClaim";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
+import { type ClaimState, claimState } from "../Others/showClaim";
 import "../recharge/RechargeFrameManager";
 import { VipCmd } from "./VipCmd";
 import { VipGiftCmd } from "./VipGiftCmd";
-import { waits } from "./VipGiftManager";
+import "./VipGiftManager";
 import { VipNewGiftManager } from "./VipNewGiftManager";
 import { learnVipLevel, showVipLevel } from "./vipLevel";
+import { waits } from "./vipPack";
 
 /** A VIP level and how its free reward stands. */
 export interface VipLevel {
   readonly tpl: RowIn<"mydb_vipconfig_tbl">;
   readonly reward: ClaimState;
 }
+
+/** How wide the cell of a thing is. */
+const THING = 106;
 
 /** The VIP levels: what each brings, its free reward, and the pack that it may buy. */
 export class VipManager extends ManagerBase<VIPtequanUI> {
@@ -39,6 +44,7 @@ export class VipManager extends ManagerBase<VIPtequanUI> {
   protected override readonly hears = hearing({
     [BASE_LOADED]: () => {
       this._rows = TplTable.getTbl("mydb_vipconfig_tbl").getTplUnits();
+      this.refresh();
     },
     [VipCmd.MSG_RWD_INFO]: info => {
       this._info = info;
@@ -47,7 +53,9 @@ export class VipManager extends ManagerBase<VIPtequanUI> {
     },
     [VipGiftCmd.MSG_INFO]: () => this.refresh(),
     [UINotice.VIP_LEV_CHANGE]: () => this.refresh(),
-    [UINotice.UPDATE_WEALTH]: () => this.refresh(),
+    [UINotice.UPDATE_WEALTH]: ({ type }: { type: number }) => {
+      if (type === WealthType.YB) this.refresh();
+    },
     [DAY_CHANGED]: () => this.closeMe(),
   });
 
@@ -137,9 +145,6 @@ export class VipManager extends ManagerBase<VIPtequanUI> {
       this.sendRpcNotice(VipGiftCmd.REQ_BUY, { index: SysRef.vipGiftManager.packs[listVip.selectedIndex].tpl.id });
   }
 }
-
-/** How wide the cell of a thing is. */
-const THING = 106;
 
 declare module "#client/game/acg/render/managers" {
   interface Managers {

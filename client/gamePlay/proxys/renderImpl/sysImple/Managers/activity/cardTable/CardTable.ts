@@ -15,13 +15,14 @@ import { enter } from "../../Others/enter";
 import { IntroPanel } from "../../Others/IntroPanel";
 import type { CostHtml } from "../../Others/runtime/CostHtml";
 import { CoinType } from "../../shop/CoinType";
+import { SummonCmd } from "../../summon/SummonCmd";
+import "../../summon/SummonManager";
 import type { ActFrameManager } from "../ActFrameManager";
 import { ActivityImpl } from "../ActivityImpl";
 import { ActivityType } from "../ActivityType";
 import { hasBit, linesOf, timeLeft } from "../details";
 import { NewSerType } from "../newSer/NewSerType";
 import "../newSer/NewSerManager";
-import { askDraw } from "./askDraw";
 import { CardTableGift } from "./CardTableGift";
 import { CardTableRwd } from "./CardTableRwd";
 import { prizeOf } from "./CardTableRwdBox";
@@ -198,13 +199,14 @@ export class CardTable extends ActivityImpl<dianjiangUI> {
       price: coin?.value ?? 0,
     };
     const { summonManager } = SysRef;
-    if (summonManager) summonManager.againInfo = again;
+    summonManager.againInfo = again;
     const isPaid = item && world.data.bag.getItemCountByBaseId(item.type) >= item.value;
-    if ((count === 1 && this.isFree) || isPaid) askDraw({ choukatype: draw.type, counttype: count === 1 ? 0 : 1 });
+    if ((count === 1 && this.isFree) || isPaid)
+      SummonCmd.draw({ choukatype: draw.type, counttype: count === 1 ? 0 : 1 });
     else if (!item || !coin) return;
     else if (CoinType.getCoinNum(coin.type) < coin.value) SendMsgTools.message("元宝不足");
     else if (this.ingotDrawsLeft < count) SendMsgTools.message("本日元宝点将次数不足");
-    else enter(summonManager, manager => manager.tipCost?.(again));
+    else summonManager.tipCost(again);
   }
 
   // ---- goals, which begin anew when all of them are claimed

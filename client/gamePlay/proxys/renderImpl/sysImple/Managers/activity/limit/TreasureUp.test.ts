@@ -4,7 +4,9 @@ import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTool
 import { activities, startActivity } from "#server/features/activities/activities";
 import "#server/features/activities/draws";
 import { packs } from "#server/features/activities/packs";
+import { draws } from "#server/features/draws/draws";
 import { role } from "#server/features/role";
+import { setChance } from "#server/world/chance";
 import { SysRef } from "#sys/SysRef";
 import { startAvatars } from "#test/kit/battle";
 import { answer, pass, startScreens, tap, tell } from "#test/kit/screens";
@@ -14,20 +16,18 @@ import { ItemGetPanel } from "../../item/ItemGetPanel";
 import "./LimitManager";
 
 const TICKET = 702021;
-const [GOURD, JADE] = [716001, 716002];
+const JADE = 716002;
 
 startScreens();
 startAvatars();
-const server = joinWorld(role, activities, packs);
+const server = joinWorld(role, activities, packs, draws);
 tell(BASE_LOADED);
 const message = vi.spyOn(SendMsgTools, "message");
 const request = vi.spyOn(SysRef, "sendRpcNotice");
 
-const draws = () => request.mock.calls.filter(([id]) => id === "3.62").map(([, body]) => body);
+const asked = () => request.mock.calls.filter(([id]) => id === "3.62").map(([, body]) => body);
 const tellDraws = (freetimesused: number, oainstime: number) =>
   answer("3.64", { infos: [{ choukatype: 57, freetimesused, oainstime }] });
-const tellResult = (choukatype: number, ...items: number[]) =>
-  SendMsgTools.msgByOper("3.63", 0, { nParam1: choukatype, errItems: items, operItems: items.map(() => 1) });
 
 test("the chosen treasure is drawn, and the chest opens before the player has it", () => {
   startActivity(server.world, 2049);
@@ -38,17 +38,14 @@ test("the chosen treasure is drawn, and the chest opens before the player has it
   expect([ui.textFree.visible, ui.onceBox.visible]).toEqual([true, false]);
   // ten draws are never free
   tap(ui.btnRecovery);
-  expect(draws()).toEqual([]);
+  expect(asked()).toEqual([]);
+  setChance(() => 0);
   tap(ui.listItems.cells[1], ui.btnOnce);
-  expect(draws()).toEqual([{ choukatype: 58, counttype: 0 }]);
-
-  tellResult(29, GOURD);
-  tellResult(58, JADE);
-  tellDraws(1, 48);
+  expect(asked()).toEqual([{ choukatype: 58, counttype: 0 }]);
   const { isOpen } = ItemGetPanel.getMe();
-  expect([isOpen, promise(), ui.textFree.visible]).toEqual([false, "剩余2次必出【九龙玉佩】", false]);
+  expect([isOpen, promise(), ui.textFree.visible]).toEqual([false, "剩余50次必出【九龙玉佩】", false]);
   pass(5000);
-  expect(ItemGetPanel.getMe().isOpen).toBe(true);
+  expect([ItemGetPanel.getMe().isOpen, server.player.bag.count(JADE)]).toEqual([true, 1]);
   ItemGetPanel.getMe().closeMe();
   pass(500);
   expect(ui.treasureBox.children).toHaveLength(1);

@@ -12,8 +12,8 @@ import { SysRef } from "#sys/SysRef";
 import { xianshizi4UI } from "#ui/xianshizi4UI";
 import { ItemGetPanel } from "../../item/ItemGetPanel";
 import { IntroPanel } from "../../Others/IntroPanel";
+import { SummonCmd } from "../../summon/SummonCmd";
 import { ActivityImpl, type TabPlace } from "../ActivityImpl";
-import { askDraw } from "../cardTable/askDraw";
 import { type DrawRecord, type DrawRow, drawsOf, tellPromise } from "../cardTable/featured";
 import { PackRecords } from "../PackRecords";
 
@@ -132,7 +132,7 @@ export class TreasureUp extends ActivityImpl<xianshizi4UI> {
     const isPaid = stock >= cost.value * (isTen ? TEN : 1);
     if (isPaid || (isFree && !isTen)) {
       this._isAsking = true;
-      askDraw({ counttype: isTen ? 1 : 0, choukatype: chosen.type });
+      SummonCmd.draw({ counttype: isTen ? 1 : 0, choukatype: chosen.type });
     } else if (!isFree) {
       SendMsgTools.message("道具不足");
       this.openPacks();

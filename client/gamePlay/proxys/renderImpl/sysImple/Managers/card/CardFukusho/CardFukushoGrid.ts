@@ -1,7 +1,6 @@
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import type { Pair } from "#client/game/resource/format/lists";
-import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { fujiang1UI } from "#ui/fujiang1UI";
@@ -44,19 +43,20 @@ export class CardFukushoGrid extends ManagerBase<fujiang1UI> {
     },
     [CardFukushoCmd.RET_SISCARD]: ({ thecode }) => this.tell(CardFukushoCmd.RET_SISCARD, thecode),
     [CardFukushoCmd.RET_CANCELSIS]: ({ thecode }) => this.tell(CardFukushoCmd.RET_CANCELSIS, thecode),
+    [CardCmd.CARD_REFRESH]: (change?: { onlyid?: number }) => {
+      // what a deputy is worth decides what he gives
+      const owner = this._owners.get(change?.onlyid ?? 0);
+      if (owner) CardTool.getCard(owner)?.forgetPower();
+      this.refresh();
+    },
+    [CardCmd.FORMAT_REFRESH]: () => this.refresh(),
   });
 
   override getCallList(): string[] {
     return [CardCmd.CARD_REFRESH, CardCmd.FORMAT_REFRESH];
   }
 
-  override exeNotice(notice: TotemNotice): void {
-    super.exeNotice(notice);
-    // what a deputy is worth decides what he gives
-    if (notice.getName() === CardCmd.CARD_REFRESH) {
-      const owner = this._owners.get(notice.getBody<{ onlyid?: number } | undefined>()?.onlyid ?? 0);
-      if (owner) CardTool.getCard(owner)?.forgetPower();
-    }
+  private refresh(): void {
     if (this.isOpen) this.UpdataInfo();
   }
 

@@ -108,7 +108,7 @@ export class BeastPage {
     labName.text = `${level.name}:`;
     labLev.text = level.lev;
     const rank = beast.currank ?? 0;
-    listStar.array = ranksOf(camp).map(({ grade }) => ({ imgStar: grade <= rank }));
+    listStar.array = ranksOf(camp).map(({ grade }) => ({ imgStar: { visible: grade <= rank } }));
     this.showWorship(level, beast);
     this.showRank(level, beast, rankRow(camp, rank), rankRow(camp, rank + 1));
   }

@@ -3,7 +3,6 @@ import { type OperResult, SendMsgTools } from "#client/game/acg/render/sysTools/
 import { UINotice } from "#client/game/acg/render/UINotice";
 import type { Pair } from "#client/game/resource/format/lists";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
-import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { timer } from "#engine/Timer";
 import { emSaintMonsterRet } from "#messages/codes";
@@ -51,17 +50,20 @@ export class SacredAniManager extends ManagerBase<shengshouUI> implements IStarU
     [SacredCmd.MSG_INFO]: ({ infos }) => {
       this._beasts = new Map(infos.map(beast => [beast.camptype, beast]));
       forgetPowers();
+      this.lookAgain();
     },
+    [ItemCmd.UPDATE_BAG_ITEM]: () => this.lookAgain(),
+    [UINotice.UPDATE_WEALTH]: () => this.lookAgain(),
+    [UINotice.MASTER_LEVEL_CHANGE]: () => this.lookAgain(),
+    [CardCmd.BAG_REFRESH]: () => this.lookAgain(),
   });
 
   override getCallList(): string[] {
-    const { UPDATE_WEALTH, MASTER_LEVEL_CHANGE } = UINotice;
-    return [ItemCmd.UPDATE_BAG_ITEM, UPDATE_WEALTH, MASTER_LEVEL_CHANGE, CardCmd.BAG_REFRESH];
+    return [ItemCmd.UPDATE_BAG_ITEM, UINotice.UPDATE_WEALTH, UINotice.MASTER_LEVEL_CHANGE, CardCmd.BAG_REFRESH];
   }
 
-  /** Whatever it is, it may have brought something to do. */
-  override exeNotice(notice: TotemNotice): void {
-    super.exeNotice(notice);
+  /** There may be something to do now. */
+  private lookAgain(): void {
     timer.callLater(this, this.refresh);
   }
 

@@ -15,6 +15,7 @@ import { timer } from "#engine/Timer";
 import { stBuyHeroBagRet, stComprehendJueXue, stResetJueXue, stUpgradeJueXue } from "#messages/codes";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { kapaibeibaoUI } from "#ui/kapaibeibaoUI";
+import { FateGridTpl } from "../../fate/tpl/FateGridTpl";
 import { found } from "../../found";
 import { ItemCmd } from "../../item/ItemCmd";
 import { ManagerBase } from "../../ManagerBase";
@@ -83,6 +84,7 @@ export class CardBagManager extends ManagerBase<kapaibeibaoUI> {
     this.registerTplParser("mydb_shengxingrenwu_tbl", CardStarTask);
     this.registerTplParser("mydb_juexue_tbl", CardSkillTpl);
     this.registerTplParser("mydb_yingxiongka_tbl", CardStarItemTpl);
+    this.registerTplParser("mydb_opengrids_tbl", FateGridTpl);
     bindBonusCP(({ juexue = [] }) => juexue.map(({ skillid: dwBaseId, lev: dwLevel }) => ({ dwBaseId, dwLevel })));
     SendMsgTools.addOperMsgHandler(CardCmd.REQ_CARD_OPER, (_id, code, body) => code || this.showOperation(body!));
     this.setMasterManager(SysRef.cardFrame as ManagerBase);

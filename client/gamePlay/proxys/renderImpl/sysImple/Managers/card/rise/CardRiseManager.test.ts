@@ -5,8 +5,8 @@ import { battles } from "#server/features/battles";
 import { role } from "#server/features/role";
 import { SysRef } from "#sys/SysRef";
 import { play, startAvatars } from "#test/kit/battle";
-import { heroFeatures } from "#test/kit/heroes";
-import { know, pass, screenOf, startScreens, takeRequests, tap } from "#test/kit/screens";
+import { heroFeatures, raiseCrystal } from "#test/kit/heroes";
+import { know, pass, screenOf, standIn, startScreens, takeRequests, tap } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import { ChlgFailPanel } from "../../combat/result/ChlgFailPanel";
 import { ChlgRwdPanel } from "../../combat/result/ChlgRwdPanel";
@@ -34,6 +34,8 @@ const wholeRealm = 0b111_111_111;
 startScreens();
 know(CardPanel, StarTaskPanel);
 const server = joinWorld(role, ...heroFeatures, battles);
+raiseCrystal(server.player);
+standIn({ levCrystalManager: { crystalLev: 400, isAdded: () => false } });
 startAvatars();
 const message = vi.spyOn(SendMsgTools, "message");
 const { cardRiseMan: ascension, riseFormatMan: lineUp } = SysRef;
@@ -127,11 +129,13 @@ test("after the last layer a trial leads into the next realm, if it is won", asy
   const ui = openAscension(hero);
   expect([ui.boxTask.visible, ui.boxChlg.visible, ui.listRwds.array.length]).toEqual([false, true, 2]);
 
-  // whoever comes for the first time stands alone
+  // whoever comes for the first time stands alone, which nobody has to save
+  message.mockClear();
   tap(ui.btnChlg);
   const trial = screenOf(RiseChlgPanel.getMe());
   const closed = () => trial.listFmt1.array.map(place => (place as { add?: boolean }).add);
   expect([SysRef.cardFormatManager.getFmtsByID(hero), closed().filter(Boolean).length]).toEqual([[TRIAL], 5]);
+  expect(message).not.toHaveBeenCalled();
   expect([trial.labName2.text, trial.labCP2.text]).toEqual(["灵动劫·问心", "战力：96000"]);
 
   tap(trial.btnFormat);

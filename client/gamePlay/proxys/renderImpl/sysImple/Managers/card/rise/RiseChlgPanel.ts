@@ -1,10 +1,11 @@
 import { LoginInfo } from "#client/game/acg/login/business/LoginInfo";
-import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import { SendMsgTools, SILENT } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import { readPairs } from "#client/game/resource/format/lists";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
+import { pbSetFomationRet } from "#messages/codes";
 import { single } from "#sys/Managers/Others/single";
 import { SysRef } from "#sys/SysRef";
 import { feishengtiaozhanUI } from "#ui/feishengtiaozhanUI";
@@ -27,6 +28,12 @@ export class RiseChlgPanel extends TipsBase<feishengtiaozhanUI, { card: Card }> 
 
   override getCallList(): string[] {
     return [CardCmd.FORMAT_REFRESH];
+  }
+
+  override initManager(): void {
+    // the player hasn't saved anything when the hero gets his place by himself, and a battle follows when he has
+    const isPlaced = (code: number): boolean => this.isOpen && code === pbSetFomationRet.SF_SUCC;
+    SendMsgTools.addOperMsgHandler(CardFormatCmd.RET_FORMAT, (_id, code) => (isPlaced(code) ? SILENT : undefined));
   }
 
   override exeNotice(): void {

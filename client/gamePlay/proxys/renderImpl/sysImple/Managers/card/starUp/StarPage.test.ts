@@ -1,7 +1,7 @@
 import { expect, test, vi } from "vitest";
 import { world } from "#client/game/acg/logic/world";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
-import { heroFeatures } from "#test/kit/heroes";
+import { heroFeatures, raiseCrystal } from "#test/kit/heroes";
 import { know, pass, screenOf, standIn, startScreens, takeRequests, tap } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import "../../combat/CombatChlgManager";
@@ -24,7 +24,11 @@ const anyCard = 706150;
 startScreens();
 know(CardPanel, StarTaskPanel);
 const server = joinWorld(...heroFeatures);
-standIn({ funcopenManager: { sysAvailable: () => true } });
+raiseCrystal(server.player);
+standIn({
+  funcopenManager: { sysAvailable: () => true },
+  levCrystalManager: { crystalLev: 400, isAdded: () => false },
+});
 const message = vi.spyOn(SendMsgTools, "message");
 
 /** Gives the player a hero, and tells his own id. */

@@ -4,7 +4,7 @@ import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTool
 import { readPairs } from "#client/game/resource/format/lists";
 import { WealthType } from "#server/feature";
 import { divination } from "#server/features/fates/divination";
-import { fateBag, fates } from "#server/features/fates/fates";
+import { fateBag, fates, removeFates } from "#server/features/fates/fates";
 import { kept as role } from "#server/features/role";
 import { setChance } from "#server/world/chance";
 import { SysRef } from "#sys/SysRef";
@@ -49,14 +49,14 @@ function begin(money = 10_000) {
   server.change(one => {
     one.wallet.set(WealthType.LEVEL, 60);
     one.wallet.set(WealthType.EXPERIENCE, money);
-    (fateBag(one) as unknown[]).length = 0;
+    removeFates(one, fateBag(one));
   });
   SysRef.divineManager.openMe();
   pass(1000);
   const ui = screenOf(SysRef.divineManager);
   if (!ui.btnGet.disabled) tap(ui.btnGet);
   pass(1000);
-  server.change(one => void ((fateBag(one) as unknown[]).length = 0));
+  server.change(one => removeFates(one, fateBag(one)));
   takeRequests();
   message.mockClear();
   return ui;
@@ -91,7 +91,7 @@ test("the first divination of a day is free; the fate flies onto the chart, and 
 });
 
 test("one key asks again until the last diviner is there, and ends with the money or the line", () => {
-  const { btnDivine, btnDivineOne, listDivine, btnFate } = begin();
+  const { btnDivine, btnDivineOne, listDivine } = begin();
   const here = () => (listDivine.array as { curr: number }[])[0].curr;
   setChance(() => 0);
   tap(btnDivine);
@@ -103,21 +103,19 @@ test("one key asks again until the last diviner is there, and ends with the mone
   server.change(({ wallet }) => wallet.set(WealthType.EXPERIENCE, 200));
   tap(btnDivine);
   pass(2000);
-  expect([message.mock.lastCall, insight(), btnDivineOne.disabled]).toEqual([["阅历不足"], 60, false]);
+  expect([message.mock.lastCall, insight(), btnDivineOne.disabled]).toEqual([["阅历不足"], 0, false]);
 
   // an answer is lost with the line
   const lose = vi.spyOn(SysRef, "sendRpcNotice").mockReturnValue(undefined);
   tap(btnDivine);
   lose.mockRestore();
   expect([btnDivine.label, btnDivineOne.disabled]).toEqual(["正在占卜", true]);
-  server.ask("2.5");
-  pass(1000);
-  expect(btnDivine.label).toBe("一键占卜");
-  tap(btnFate);
+  server.change(divination.enter);
+  expect([btnDivine.label, btnDivineOne.disabled]).toEqual(["一键占卜", false]);
 });
 
 test("a full bag takes what fits, and the rest stays on the chart", () => {
-  const { btnDivineOne, btnGet, listBag } = begin();
+  const { btnDivineOne, btnGet, listBag, checkAuto } = begin();
   for (let i = 0; i < 3; i++) {
     tap(btnDivineOne);
     pass(1000);
@@ -126,6 +124,16 @@ test("a full bag takes what fits, and the rest stays on the chart", () => {
   tap(btnGet);
   pass(1000);
   expect([listBag.array.length, fateBag(player).length, message.mock.lastCall]).toEqual([1, 100, ["运势背包已满"]]);
+  // a full chart tries only once to get rid of its fates
+  for (let i = 0; i < 9; i++) {
+    tap(btnDivineOne);
+    pass(1000);
+  }
+  takeRequests();
+  tap(checkAuto);
+  pass(5000);
+  expect(takeRequests().filter(([id]) => id === "3.65")).toHaveLength(1);
+  tap(checkAuto);
 });
 
 test("nobles call a better diviner; an impatient finger pays once", () => {

@@ -66,6 +66,8 @@ export class DivineManager extends ManagerBase<zhanbu1UI> {
   private _free = false;
   private _oaCost = 0;
   private _autoDivine = false;
+  /** Its sound is heard only once. */
+  private _effPlayed = false;
   private _autoPop = false;
   private _chart?: Chart;
 
@@ -126,7 +128,8 @@ export class DivineManager extends ManagerBase<zhanbu1UI> {
     if (isDivined || errcode === EC_SUPER_SUCC) {
       this._free = false;
       this._oaCost = answer.oacost;
-      SysRef.soundCtrl.playEffectSound(EventSoundRes.ITEM_GOT);
+      if (!this._effPlayed) SysRef.soundCtrl.playEffectSound(EventSoundRes.ITEM_GOT);
+      this._effPlayed = this._autoDivine;
     }
     this.goOn(answer);
     this.changeBag(answer);
@@ -139,8 +142,8 @@ export class DivineManager extends ManagerBase<zhanbu1UI> {
     this.renderPanel();
     if (opttype === DivineAct.CRAZY) this.handleCrazyDivine(answer);
     else if (isDivined) this._chart?.receive(answer.items[0], from, this.entries, () => this.renderBag());
-    else {
-      if (answer.items.length) this._chart?.send(answer.items, this._ui.btnFate);
+    else if (answer.items.length) {
+      this._chart?.send(answer.items, this._ui.btnFate);
       this.renderBag();
     }
     this.checkTip();
@@ -247,6 +250,7 @@ export class DivineManager extends ManagerBase<zhanbu1UI> {
   /** One-key divination runs; no other button does anything meanwhile. */
   private set autoDivine(on: boolean) {
     this._autoDivine = on;
+    if (!on) this._effPlayed = false;
     if (!this._chart) return;
     const { btnDivine, btnDivineOne } = this._ui;
     btnDivineOne.disabled = on;

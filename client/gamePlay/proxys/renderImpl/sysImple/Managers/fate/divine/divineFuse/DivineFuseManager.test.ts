@@ -2,9 +2,10 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { BASE_LOADED } from "#client/game/acg/netconnection/notice/milestones";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import type { Container } from "#engine/Container";
+import type { Box } from "#engine/controls/Box";
 import { WealthType } from "#server/feature";
 import { divination } from "#server/features/fates/divination";
-import { addFate, fateBag, fates } from "#server/features/fates/fates";
+import { addFate, fateBag, fates, removeFates } from "#server/features/fates/fates";
 import { fusion } from "#server/features/fates/fusion";
 import { heroFeatures } from "#test/kit/heroes";
 import { day, know, pass, screenOf, standIn, startScreens, takeRequests, tap, tell } from "#test/kit/screens";
@@ -32,18 +33,19 @@ know(DivineFuseManager, DivineFuseGift, DivineFuseRuneManager);
 standIn({ funcopenManager: { sysAvailable: () => true, panelCanOpen: () => true } });
 const server = joinWorld(...heroFeatures, fates, divination, fusion);
 tell(BASE_LOADED);
-pass(8 * day);
 const message = vi.spyOn(SendMsgTools, "message");
 /** All questions are answered with yes. */
 vi.spyOn(MessageBox, "showMsg").mockImplementation((_text, yes) => yes?.(true) as never);
 
 function openWith(...ids: number[]) {
+  // fusion opens on the eighth day
+  if (server.world.openDays < 8) pass(8 * day);
   DivineFuseGift.getMe().closeMe();
   DivineFuseManager.getMe().closeMe();
   server.change(player => {
     player.wallet.set(WealthType.LEVEL, 60);
     player.bag.take(sand, player.bag.count(sand));
-    (fateBag(player) as unknown[]).length = 0;
+    removeFates(player, fateBag(player));
     for (const id of ids) addFate(player, id, 10, 4000);
   });
   DivineFuseManager.getMe().openMe();
@@ -91,7 +93,7 @@ test("whoever knows what he wants is offered nothing else", () => {
   const wanted = (listEquip.array as FateEntry[]).findIndex(({ tpl }) => tpl!.name === "武府同临");
   listEquip.scrollTo(wanted);
   pass(500);
-  const cell = listEquip.cells.find(one => (one.dataSource as FateEntry | undefined)?.tpl?.name === "武府同临")!;
+  const cell = listEquip.cells.find(one => (one as Box<FateEntry>).dataSource?.tpl?.name === "武府同临")!;
   tap(partsOf<{ use: Container }>(cell).use);
   pass(500);
   expect(labName3.text).toBe("武府同临");
@@ -106,13 +108,12 @@ test("a fate that a hero wears is taken off him first", () => {
   const { imgSkill1, labName1 } = openWith(warrior, wolf);
   const hero = server.world.change(() => server.player.heroes.add(10308).cardonlyid);
   const { onlyId: item64Id } = fateBag(server.player)[0];
-  server.ask("2.5");
   server.change(player => {
     const record = player.heroes.find(hero)!;
-    record.fates = [{ ...fateBag(player)[0], cellIndex: 0 }];
-    (fateBag(player) as unknown[]).shift();
+    const [fate] = fateBag(player);
+    record.fates = [fate];
+    removeFates(player, [fate]);
     player.heroes.tell(record);
-    player.send("3.68", { infos: [...fateBag(player)] });
   });
   tap(imgSkill1);
   expect(offered()).toEqual(["武曲当空", "贪狼当空"]);

@@ -1,0 +1,84 @@
+import { join } from "node:path";
+import { root } from "../files";
+import type { ContentError } from "../Step";
+import { type Entry, readEntries } from "./Entry";
+import { type Family, sheets } from "./families";
+import { heroItemOf } from "./items";
+import type { Cells } from "./tableText";
+
+/** Table cells tell odds in thousandths of a percent. */
+const WHOLE = 100_000;
+const starWords = "零一二三四五";
+
+interface Prize {
+  item: number;
+  count: number;
+  camp: number;
+  name: string;
+}
+
+/** What can come of each draw and how often: the server draws from these rows, and players see them before they pay. */
+export function drawRows(families: readonly Family[], errors: ContentError[]): Cells[] {
+  const lines = readEntries(join(root, sheets, "draws.csv"), errors);
+  const draws = new Set(lines.map(line => line.number("draw")));
+  const rows = [...draws].flatMap(draw =>
+    rowsOf(
+      draw,
+      lines.filter(line => line.number("draw") === draw),
+      families,
+    ),
+  );
+  return rows.map((row, index) => ({ 索引: index + 1, ...row }));
+}
+
+function rowsOf(draw: number, lines: readonly Entry[], families: readonly Family[]): Cells[] {
+  const percent = lines.reduce((sum, line) => sum + line.number("percent"), 0);
+  if (Math.abs(percent - 100) > 1e-9) lines[0].wrong("percent", `draw ${draw} adds up to ${percent} percent`);
+  const named = new Set<string>();
+  return lines.flatMap(line => {
+    const star = line.number("star");
+    const group = lines.filter(other => other.number("star") === star);
+    const text = describe(star, group);
+    const prizes = [...heroesOf(line, families, named), ...thingsOf(line)];
+    if (!prizes.length) line.wrong("heroes", "nothing comes of this line");
+    const share = Math.round((line.number("percent") / 100) * WHOLE);
+    return prizes.map(({ item, count, camp, name }, place) => ({
+      抽卡类型: draw,
+      道具ID: item,
+      星级: star,
+      阵营: camp,
+      顺序: group.indexOf(line) * 100 + place + 1,
+      道具名称: name,
+      道具数量: count,
+      // rounded so that the line keeps its whole share
+      概率: Math.round((share * (place + 1)) / prizes.length) - Math.round((share * place) / prizes.length),
+      概率文本: text,
+    }));
+  });
+}
+
+/** Heroes by their names, or all of a camp who are found with the line's star and stand in no line before. */
+function heroesOf(line: Entry, families: readonly Family[], named: Set<string>): Prize[] {
+  const words = line.parts("heroes").map(({ word }) => word);
+  const known = new Set(families.flatMap(({ name, campWord }) => [name, campWord]));
+  for (const word of words) if (!known.has(word)) line.wrong("heroes", `nobody knows "${word}"`);
+  const heroes = families.filter(
+    ({ name, campWord, first }) =>
+      words.includes(name) || (words.includes(campWord) && first === line.number("star") && !named.has(name)),
+  );
+  for (const { name } of heroes) named.add(name);
+  return heroes.map(family => ({ item: heroItemOf(family), count: 1, camp: family.camp, name: family.name }));
+}
+
+const thingsOf = (line: Entry): Prize[] =>
+  line.parts("things").map(({ word }) => {
+    const [item, count] = word.split("_").map(Number);
+    return { item, count, camp: -1, name: "" };
+  });
+
+/** How often anything of a star comes, and what is promised besides. */
+function describe(star: number, lines: readonly Entry[]): string {
+  const percent = lines.reduce((sum, line) => sum + line.number("percent"), 0);
+  const promise = lines.map(line => line.text("text")).find(Boolean);
+  return `${starWords[star]}星 {#3b9063 ${Number(percent.toFixed(3))}%}${promise ? `　{#a57610 ${promise}}` : ""}`;
+}

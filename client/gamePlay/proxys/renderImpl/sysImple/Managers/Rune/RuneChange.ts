@@ -1,0 +1,82 @@
+import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
+import type { ClickEvent } from "#engine/ClickEvent";
+import { create } from "#engine/create";
+import { pbQueryReburnAmulet, pbQueryReburnAmuletRet } from "#messages/codes";
+import { SysRef } from "#sys/SysRef";
+import { fuwen2UI } from "#ui/fuwen2UI";
+import type { ItemInfo } from "../item/ItemInfo";
+import { hearing, ManagerBase } from "../ManagerBase";
+import { IntroPanel } from "../Others/IntroPanel";
+import { single } from "../Others/single";
+import { askRoll } from "./askRoll";
+import { canPay, discounted, RollBar } from "./RollBar";
+import { RuneCmd } from "./RuneCmd";
+import { itemOf, type StoneItem } from "./stone";
+
+const { OT_REFRESH, OT_SAVE } = pbQueryReburnAmulet;
+const HELP = 1012;
+
+/** Re-rolls everything that a divine stone has, before its breakthrough. */
+export class RuneChange extends ManagerBase<fuwen2UI> {
+  protected override readonly keepsOthers = true;
+
+  private _info!: StoneItem;
+  private _bar!: RollBar;
+
+  static readonly getMe = single(() => create(RuneChange, fuwen2UI, "fuwen2", "", false));
+
+  protected override readonly hears = hearing({ [RuneCmd.RET_CHANGE]: answer => this.refreshPanel(answer) });
+
+  showMe(stone: ItemInfo): void {
+    this._info = itemOf(stone);
+    this.openMe();
+  }
+
+  override initPanel(): void {
+    this._bar = new RollBar(this._ui);
+  }
+
+  override preOpen(): void {
+    this.renderPanel();
+    this._bar.select = false;
+  }
+
+  private renderPanel(): void {
+    const { imgIcon, labName, listCur, listAttr1, listAttr2, labAttrNil, btnSave } = this._ui;
+    const { listSkill1, listSkill2, imgNull1, imgNull2 } = this._ui;
+    const { baseInfo, tpl, attrs, tmpattrs, skills, tmpskills } = this._info;
+    UITools.showItem(imgIcon, this._info).canOperate = false;
+    labName.text = baseInfo.name;
+    listCur.array = listAttr1.array = attrs;
+    listAttr2.array = tmpattrs;
+    labAttrNil.visible = !tmpattrs.length;
+    listSkill1.array = skills;
+    listSkill2.array = tmpskills;
+    imgNull1.visible = skills.length > 0 && !tmpskills.length;
+    imgNull2.visible = skills.length > 1 && tmpskills.length < 2;
+    btnSave.visible = tmpattrs.length + tmpskills.length > 0;
+    this._bar.show(this._info);
+    this._bar.showCost(discounted(tpl.itemCost), tpl.srcCost);
+  }
+
+  override mouse_click({ target }: ClickEvent): void {
+    const { btnRoll, btnSave, btnTip } = this._ui;
+    const { itemCost, srcCost } = this._info.tpl;
+    if (target === btnTip) IntroPanel.getMe().showIntro(HELP);
+    else if (target === btnSave) askRoll(this._info, OT_SAVE);
+    else if (target === btnRoll) {
+      this._bar.rest();
+      if (canPay(discounted(itemCost), srcCost)) askRoll(this._info, OT_REFRESH, this._bar.select);
+    }
+  }
+
+  private refreshPanel({ thecode, target, optype, refreshtype, refreshtime }: netData.pbQueryReburnAmuletRet): void {
+    if (!this.isOpen) return;
+    SendMsgTools.msgByOper(RuneCmd.RET_CHANGE, thecode);
+    if (thecode !== pbQueryReburnAmuletRet.EC_SUCC || !target) return;
+    if (optype === OT_REFRESH) SysRef.runeManager.setValByQua(refreshtype, refreshtime);
+    this._info = SysRef.runeManager.renew(target);
+    this.renderPanel();
+  }
+}

@@ -1,0 +1,92 @@
+import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
+import { lastGrade } from "#client/gamePlay/rules/stones";
+import type { ClickEvent } from "#engine/ClickEvent";
+import { create } from "#engine/create";
+import { pbQueryReburnAmuletRet } from "#messages/codes";
+import { SysRef } from "#sys/SysRef";
+import { fuwen1UI } from "#ui/fuwen1UI";
+import type { ItemInfo } from "../item/ItemInfo";
+import { hearing, ManagerBase } from "../ManagerBase";
+import { IntroPanel } from "../Others/IntroPanel";
+import { single } from "../Others/single";
+import { AttrTab } from "./change/AttrTab";
+import type { ChangeTab } from "./change/ChangeTab";
+import { RefineTab } from "./change/RefineTab";
+import { SkillTab } from "./change/SkillTab";
+import { RollBar } from "./RollBar";
+import { RuneCmd } from "./RuneCmd";
+import type { OfferedSkill } from "./SkillChoice";
+import { itemOf, type StoneItem } from "./stone";
+
+const HELP = 1012;
+const REFINE = 2;
+
+/** Re-rolls a divine stone that has broken through: its skills, its attributes, and what its last grade has brought. */
+export class RuneChangePanel extends ManagerBase<fuwen1UI> {
+  protected override readonly keepsOthers = true;
+
+  private _info!: StoneItem;
+  private _skills!: SkillTab;
+  private _tabs: readonly ChangeTab[] = [];
+
+  static readonly getMe = single(() => create(RuneChangePanel, fuwen1UI, "fuwen1", "vedio.json", false));
+
+  protected override readonly hears = hearing({ [RuneCmd.RET_CHANGE]: answer => this.refreshPanel(answer) });
+
+  override getCallList(): string[] {
+    return ["itemCmdUpdateBagItem", "updateBagWealth"];
+  }
+
+  showMe(stone: ItemInfo): void {
+    this._info = itemOf(stone);
+    this.openMe();
+  }
+
+  override initPanel(): void {
+    const { _ui: ui } = this;
+    const bar = new RollBar(ui);
+    this._skills = new SkillTab(ui, bar);
+    this._tabs = [this._skills, new AttrTab(ui, bar), new RefineTab(ui)];
+    ui.tabChange.selectHandler = () => this.turn();
+  }
+
+  override preOpen(): void {
+    const { tabChange, tabRefine } = this._ui;
+    tabRefine.visible = this._info.tpl.star === lastGrade;
+    if (!tabRefine.visible && tabChange.selectedIndex === REFINE) tabChange.selectedIndex = 0;
+    this.turn();
+  }
+
+  private get tab(): ChangeTab {
+    return this._tabs[Math.max(0, this._ui.tabChange.selectedIndex)];
+  }
+
+  /** Another tab, or another stone: what was chosen before counts no more. */
+  private turn(): void {
+    const { imgIcon, labName } = this._ui;
+    const { baseInfo, lev } = this._info;
+    UITools.showItem(imgIcon, this._info).canOperate = false;
+    labName.text = baseInfo.name + (lev ? `+${lev}` : "");
+    for (const tab of this._tabs) if (tab !== this.tab) tab.hide();
+    this.tab.show(this._info);
+  }
+
+  refreshAddSkill(chosen: readonly OfferedSkill[]): void {
+    this._skills.choose(chosen);
+  }
+
+  override mouse_click({ target }: ClickEvent): void {
+    if (target === this._ui.btnTip) IntroPanel.getMe().showIntro(HELP);
+    else this.tab.press(target);
+  }
+
+  private refreshPanel({ thecode, target, refreshtype, refreshtime }: netData.pbQueryReburnAmuletRet): void {
+    if (!this.isOpen) return;
+    SendMsgTools.msgByOper(RuneCmd.RET_CHANGE, thecode);
+    if (thecode !== pbQueryReburnAmuletRet.EC_SUCC || !target) return;
+    SysRef.runeManager.setValByQua(refreshtype, refreshtime);
+    this._info = SysRef.runeManager.renew(target);
+    this.turn();
+  }
+}

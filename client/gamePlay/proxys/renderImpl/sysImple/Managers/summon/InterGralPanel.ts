@@ -1,0 +1,41 @@
+import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import type { ClickEvent } from "#engine/ClickEvent";
+import { create } from "#engine/create";
+import { single } from "#sys/Managers/Others/single";
+import { SysRef } from "#sys/SysRef";
+import { zhaohuan1UI } from "#ui/zhaohuan1UI";
+import { ManagerBase } from "../ManagerBase";
+import { SummonCmd } from "./SummonCmd";
+import { SummonType } from "./SummonType";
+
+/** Whoever has drawn often enough calls a great hero for his score. */
+export class InterGralPanel extends ManagerBase<zhaohuan1UI> {
+  protected override readonly keepsOthers = true;
+
+  static readonly getMe = single(() => create(InterGralPanel, zhaohuan1UI, "zhaohuan1", "", false));
+
+  override initPanel(): void {
+    this._ui.labVip.text = `(vip${SysRef.summonManager.vipLev}方可招募)`;
+  }
+
+  override afterOpen(): void {
+    this._ui.btnSummon.disabled = !SysRef.summonManager.canSummon;
+  }
+
+  /** Calls one if that can be. */
+  checkSummon(): void {
+    if (SysRef.summonManager.canSummon) this.summon();
+    else SendMsgTools.message("资源不足");
+  }
+
+  private summon(): void {
+    SysRef.summonManager.againInfo = { type: SummonType.INTEGRAL, cnt: 1, counttype: 0, id: 0, srcType: 0, price: 0 };
+    SummonCmd.draw({ choukatype: SummonType.INTEGRAL, counttype: 0 });
+  }
+
+  override mouse_click({ target }: ClickEvent): void {
+    if (target !== this._ui.btnSummon) return;
+    this.closeMe();
+    this.summon();
+  }
+}

@@ -1,0 +1,41 @@
+import type { Gamer } from "./Gamer";
+import { adventure, hunt } from "./habits/adventure";
+import { book, endless, expedition, instances, tower } from "./habits/battles";
+import { friends } from "./habits/friends";
+import { gear } from "./habits/gear";
+import { arrays, arts, heroes, lineUp, stars } from "./habits/heroes";
+import { rewards } from "./habits/rewards";
+import { tasks } from "./habits/tasks";
+import { things } from "./habits/things";
+
+/**
+ * What a player does, in the order in which he thinks of it: he takes what is there, puts it to use, and fights.
+ *
+ * A new feature is a function of a few lines, in a file of its own. It sends the requests of which a player with some sense
+ * would think; `ask` tells whether one was of use, and those that are refused cost nothing:
+ *
+ * ```ts
+ * export function gems(me: Gamer): void {
+ *   for (const { cardonlyid } of me.team) while (me.ask("3.61", { cardonlyid, slot: 0 }));
+ * }
+ * ```
+ */
+export const habits: { readonly [name: string]: (me: Gamer) => void } = {
+  tasks,
+  rewards,
+  things,
+  lineUp,
+  gear,
+  stars,
+  heroes,
+  arts,
+  arrays,
+  adventure,
+  hunt,
+  book,
+  tower,
+  instances,
+  friends,
+  expedition,
+  endless,
+};

@@ -1,0 +1,96 @@
+import { readPairs } from "#client/game/resource/format/lists";
+import { readCampCosts } from "#client/gamePlay/rules/camps";
+import { levelLimit, starTasksOf } from "#client/gamePlay/rules/heroGrowth";
+import { PLACES } from "#client/gamePlay/rules/lineUps";
+import { pbZhenFaQuery } from "#messages/codes";
+import type { Hero } from "#server/feature";
+import { ADVENTURE } from "#server/features/heroes/formations";
+import type { Gamer } from "../Gamer";
+
+const formOf = ({ player }: Gamer, hero: Hero) => player.heroes.formOf(hero);
+
+/** How much of a hero he expects: stars first, then what was put into him. */
+const worthOf = (me: Gamer, hero: Hero): number => formOf(me, hero).star * 1000 + hero.lev * 5;
+
+const byWorth = (me: Gamer, heroes: readonly Hero[]): Hero[] =>
+  heroes.toSorted((one, other) => worthOf(me, other) - worthOf(me, one));
+
+/** The best of each family go, tanks in front. Who has to stay begins anew, so that his successor gets what he had. */
+export function lineUp(me: Gamer): void {
+  const { player, team } = me;
+  const best = new Map<number, Hero>();
+  for (const hero of byWorth(me, [...team, ...player.heroes.all])) {
+    const { sign } = formOf(me, hero);
+    if (!best.has(sign)) best.set(sign, hero);
+  }
+  const chosen = [...best.values()].slice(0, PLACES).sort((one, other) => formOf(me, one).job - formOf(me, other).job);
+  if (chosen.length === team.length && chosen.every(hero => team.includes(hero))) return;
+  me.ask(
+    "7.2",
+    {
+      ftype: ADVENTURE,
+      cardids: chosen.map(({ cardonlyid }, postype) => ({ cardonlyid, belongtype: ADVENTURE, postype })),
+      godweaponindex: 0,
+      ishide: false,
+      zhenfatype: 0,
+      selectedbeautys: [],
+    },
+    15,
+  );
+  for (const { lev, cardonlyid } of team.filter(hero => !chosen.includes(hero)))
+    if (lev > 5) me.ask("3.129", { cardonlyid }, 10);
+}
+
+/** Raises the lowest of the team, as long as there is something to raise them with. */
+export function heroes(me: Gamer): void {
+  const raise = (hero: Hero): boolean => {
+    const { star } = formOf(me, hero);
+    const limit = levelLimit(me.book.levels, { rank: hero.insqua, star }, me.book.doneTasks(hero));
+    return me.ask("3.32", { heroOnlyId: hero.cardonlyid, bQua: hero.lev >= limit }, 1.2);
+  };
+  while (me.team.toSorted((one, other) => one.lev - other.lev).some(raise));
+}
+
+/** Gives heroes a star for others whom he doesn't need. */
+export function stars(me: Gamer): void {
+  const { player, book } = me;
+  for (const hero of byWorth(me, me.team)) {
+    const row = book.starUp(hero.cardid);
+    if (!row?.newID || starTasksOf(row).length) continue;
+    const spare = player.heroes.all.filter(one => one !== hero && !player.heroes.obstaclesOf(one).length);
+    const take = (count: number, isRight: (hero: Hero) => boolean): number[] => {
+      const found = spare.filter(isRight).slice(0, count);
+      for (const one of found) spare.splice(spare.indexOf(one), 1);
+      return found.map(({ cardonlyid }) => cardonlyid);
+    };
+    const Parm1OnlyId = readPairs(row.cost1).flatMap(({ type, value }) => take(value, one => one.cardid === type));
+    const others = readCampCosts(row.cost2).map(({ camp, star, count }) => {
+      const found = take(count, one => formOf(me, one).star === star && (camp === -1 || formOf(me, one).camp === camp));
+      const card = player.bag.all.find(({ dwBaseID }) => {
+        const stands = book.starCard(dwBaseID);
+        return stands?.star === star && [camp, -1].includes(stands.camp);
+      });
+      return { found, cards: Array<number>(card ? count - found.length : 0).fill(card?.dwBaseID ?? 0) };
+    });
+    const Parm2OnlyId = others.flatMap(({ found }) => found);
+    const Parm2Item = others.flatMap(({ cards }) => cards);
+    if (me.ask("3.56", { HeroOnlyId: hero.cardonlyid, Parm1OnlyId, Parm2OnlyId, Parm2Item }, 20))
+      me.diary.note(`${formOf(me, hero).name} rises to ${formOf(me, hero).star} stars`);
+  }
+}
+
+/** The art that everybody can learn; one of each kind a hero. */
+const firstArt = 109101;
+
+/** Heroes learn arts. */
+export function arts(me: Gamer): void {
+  for (const { cardonlyid, juexue } of me.team) {
+    if (!juexue?.length) me.ask("3.97", { cardonlyid, pos: 0, skillid: firstArt }, 8);
+    while (me.ask("3.99", { cardonlyid, pos: 0 }, 5));
+  }
+}
+
+/** The formation arrays are raised together. */
+export function arrays(me: Gamer): void {
+  while (me.ask("2.81", { querytype: pbZhenFaQuery.QT_UP, parm1: 0 }, 2));
+}
