@@ -292,6 +292,8 @@ type GoalProps = RowProps & {
   reward?: Elements["list"]["cell"];
   /** How many rewards there is room for. */
   rewards?: number;
+  /** The name of its button. */
+  button?: string;
 };
 
 /**
@@ -304,6 +306,7 @@ export const GoalRow = ({
   height = 134,
   reward = <IconCell />,
   rewards = 2,
+  button = "btnGet",
   children,
   ...props
 }: GoalProps) => {
@@ -344,7 +347,7 @@ export const GoalRow = ({
         fontSize={sizes.small}
         sample={{ text: "3/5" }}
       />
-      <Btn name="btnGet" label="领 取" size="small" x={width - 142} y={(height - 50) / 2} />
+      <Btn name={button} label="领 取" size="small" x={width - 142} y={(height - 50) / 2} />
       <RedDot name="imgTip" x={width - 34} y={(height - 50) / 2 - 10} />
       <Sign kind="ticked" name="imgGet" x={width - 108} y={(height - 48) / 2} visible={false} />
       {children}

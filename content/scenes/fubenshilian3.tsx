@@ -47,7 +47,7 @@ export default (
       <RedDot var="imgTipSupport" x={420} y={-8} />
     </box>
     <box width={tray.width} height={caption + tray.height}>
-      <Frame var="boxSupportMe" kind="tray" x={0} y={0} {...tray}>
+      <Frame var="boxSupportMe" kind="tray" x={0} y={caption / 2} {...tray}>
         <list
           var="listSupportMe"
           x={8}

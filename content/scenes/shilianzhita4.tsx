@@ -1,17 +1,21 @@
-import { Btn, Dialog, Frame, GoalRow, RedDot } from "#kit";
+import { Dialog, Frame, GoalRow } from "#kit";
+
+const width = 648;
 
 const goal = (
-  <GoalRow is="gamePlay.proxys.renderImpl.sysImple.Managers.practice.PracticeTowerRwdItem" width={630} rewards={3}>
-    <Btn name="btnGo" label="领 取" size="small" x={490} y={42} />
-    <RedDot name="imgTip" x={598} y={34} />
-  </GoalRow>
+  <GoalRow
+    is="gamePlay.proxys.renderImpl.sysImple.Managers.practice.PracticeTowerRwdItem"
+    button="btnGo"
+    width={width}
+    rewards={3}
+  />
 );
 
 /** Floors of the trial tower that pay when they are reached. */
 export default (
-  <Dialog title="目标奖励" width={720} height={980}>
-    <Frame kind="tray" width={660} height={800}>
-      <list var="listRwd" x={15} y={14} width={630} height={772} spaceY={8} scroll="vertical" cell={goal} />
+  <Dialog title="目标奖励" width={730} height={980}>
+    <Frame kind="tray" width={672} height={800}>
+      <list var="listRwd" x={12} y={14} width={width} height={772} spaceY={8} scroll="vertical" cell={goal} />
     </Frame>
   </Dialog>
 );

@@ -93,6 +93,8 @@ class TestWorld {
       new Features(features),
       [me],
     );
+    // it opens today, also when nobody asks for that
+    this.world.change(() => this.world.openingTime);
     this._server = new GameServer(this.world);
     this.player = this.enter(me, this._line);
     this.ask("2.5");

@@ -30,10 +30,11 @@ export const adventure: Ladder = {
     [48, days(6)],
     [60, days(14)],
   ],
-  // Nobody is held up before there is something else to do. Later the bosses are hard, and the last of a chapter harder;
-  // and who comes back every day tries so often that he wins one day against the odds.
+  // The guide leads everybody through the first three, and nobody is held up before there is something else to do. Later
+  // the bosses are hard, and the last of a chapter harder; and who comes back every day tries so often that he wins one day
+  // against the odds.
   strength(stage) {
-    if (stage < 12) return stage < 8 ? 0.75 : 0.85;
+    if (stage < 12) return stage < 4 ? 0.45 : stage < 8 ? 0.75 : 0.85;
     const hard = stage % 12 === 0 ? 0.06 : stage % 4 === 0 ? 0.03 : 0;
     return hard + (stage <= 12 ? 0.88 : stage <= 24 ? 0.95 : stage <= 36 ? 1 : stage <= 48 ? 1.07 : 1.1);
   },

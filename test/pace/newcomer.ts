@@ -19,11 +19,16 @@ const minutes = Number(process.argv.find(word => word.startsWith("minutes="))?.s
 
 /** He looks at what comes for so long, in milliseconds. */
 const glance = 900;
-/** What he presses when nothing leads him, the most attractive first. */
+/** After so many glances he acts without being led. */
+const composure = 3;
+/** When nothing has led him on for so long, that is worth a picture. */
+const patience = 15_000;
+/** Words on buttons that promise something, and what he presses when there are none, the most attractive first. */
+const promises = /领取|确 ?定|挑战|使用|出发|前往/;
 const attractive = ["btnChlg", "btnConfirm", "btnGetNoobRwd", "btnReturn", "btnClose", "imgClose", "btnBack"];
 /** Before he is in the game. */
 const wayIn = ["btnConfirmNotice", "btnEnterGame", "btnSkip", "btnConfirm"];
-/** He doesn't follow the same dot more often than this. */
+/** He doesn't follow the same thing more often than this, until he has reached another level. */
 const triesEach = 2;
 
 rmSync(folder, { recursive: true, force: true });
@@ -38,7 +43,7 @@ await page.goto(`${local.address}?debug=1`);
 const begin = Date.now();
 
 let pictures = 0;
-async function tap(why: string, { name, text, x, y }: Target): Promise<void> {
+async function note(text: string): Promise<void> {
   const [player] = world.online;
   const time = ((Date.now() - begin) / 60_000).toFixed(1);
   const state = player
@@ -46,11 +51,18 @@ async function tap(why: string, { name, text, x, y }: Target): Promise<void> {
     : "not yet in the game";
   const number = String(++pictures).padStart(3, "0");
   await page.screenshot({ path: join(folder, `${number}.jpg`), type: "jpeg", quality: 60 });
-  appendFileSync(join(folder, "log.txt"), `${number} minute ${time}, ${state}: ${why} ${name} ${text}\n`);
-  await page.touchscreen.tap(x, y);
+  appendFileSync(join(folder, "log.txt"), `${number} minute ${time}, ${state}: ${text}\n`);
 }
 
 const followed = new Map<string, number>();
+
+/** Whether he follows something once more. */
+function isNew({ name, text }: Target): boolean {
+  const key = `${name} ${text.replace(/\d/g, "")} ${world.online[0].level}`;
+  const times = (followed.get(key) ?? 0) + 1;
+  followed.set(key, times);
+  return times <= triesEach;
+}
 
 /** What he taps, and why; nothing when he rather waits. */
 function choose({
@@ -69,26 +81,35 @@ function choose({
     return next && ["on the way in", next];
   }
   if (fights) return undefined;
-  const dot = dots.findLast(({ name }) => (followed.get(name) ?? 0) < triesEach);
-  if (dot) {
-    followed.set(dot.name, (followed.get(dot.name) ?? 0) + 1);
-    return ["a dot at", dot];
-  }
-  if (quest) {
-    followed.clear();
-    return ["the quest", quest];
-  }
-  const next = pick(attractive);
-  return next && ["presses", next];
+  const promise = buttons.findLast(button => promises.test(button.text) && button.name !== "btnChlg" && isNew(button));
+  if (promise) return ["a promise at", promise];
+  const dot = dots.findLast(isNew);
+  if (dot) return ["a dot at", dot];
+  if (quest) return ["the quest", quest];
+  // some windows close wherever they are tapped
+  return ["presses", pick(attractive) ?? { name: "what is there", text: "", x: 187, y: 600 }];
 }
 
+let last = begin;
+let calm = 0;
 for (const end = begin + minutes * 60_000; Date.now() < end; await page.waitForTimeout(glance)) {
   const sight = await look(page);
-  const choice = sight && choose(sight);
-  if (choice) await tap(...choice);
+  // after each tap he waits whether the hand leads him on
+  calm = sight?.hand || !world.online.length ? composure : calm + 1;
+  const choice = sight && calm >= composure ? choose(sight) : undefined;
+  if (!choice && Date.now() - last < patience) continue;
+  last = Date.now();
+  if (!choice) {
+    await note(sight?.fights ? "watches the battle" : "doesn't know what to do");
+    continue;
+  }
+  const [why, { name, text, x, y }] = choice;
+  await note(`${why} ${name} ${text}`);
+  await page.touchscreen.tap(x, y);
+  calm = 0;
 }
 if (errors.length) console.log(errors.join("\n"));
-console.log(`${pictures} taps; their pictures and log.txt are in ${folder}`);
+console.log(`${pictures} pictures; they and log.txt are in ${folder}`);
 await browser.close();
 await local.stop();
 process.exit(0);

@@ -44,9 +44,16 @@ export const look = (page: Page): Promise<Sight | undefined> =>
         seen.push(node);
         open.push(...node.children);
       }
-      const textOf = (node: Container): string =>
-        String(["text", "label", "html"].map(name => Reflect.get(node, name)).find(Boolean) ?? "") ||
-        node.children.filter(({ visible }) => visible).reduce((text, child) => text || textOf(child), "");
+      const textOf = (node: Container): string => {
+        const own = ["text", "label", "html"].map(name => Reflect.get(node, name));
+        const text = own.find(value => typeof value === "string" || typeof value === "number");
+        return text
+          ? String(text)
+          : (node.children
+              .filter(({ visible }) => visible)
+              .map(textOf)
+              .find(Boolean) ?? "");
+      };
       const describe = (node: Container): Target => {
         const { x, y } = node.localToGlobal({ x: node.width / 2, y: node.height / 2 });
         const name = `${node.name || node.parent?.name || "?"}`;

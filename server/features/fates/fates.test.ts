@@ -190,7 +190,7 @@ test("crazy divination goes on until the money ends, and waits for the VIP level
 });
 
 test("two bright stars make a pattern with the experience of both", () => {
-  pass(30 * day);
+  pass(8 * day);
   const [first, second] = [give(orange, 10, 4000), give(other, 9, 3900)];
   const fuse = (fate1onlyid: number, fate2onlyid: number, index = 1) =>
     ask("3.171", { index, fate1onlyid, fate2onlyid }).find(([id]) => id === "3.172")![1];

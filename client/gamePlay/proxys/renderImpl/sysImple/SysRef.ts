@@ -2,8 +2,8 @@ import { ACGRender } from "#client/game/acg/render/ACGRender";
 import { type Managers, managers } from "#client/game/acg/render/managers";
 import type { Container } from "#engine/Container";
 import { create } from "#engine/create";
-import { mayAsk } from "./requests";
 import { type ManagerEntry, managerTable } from "./managerTable";
+import { mayAsk } from "./requests";
 
 type ManagerClass = new (...args: never[]) => object;
 

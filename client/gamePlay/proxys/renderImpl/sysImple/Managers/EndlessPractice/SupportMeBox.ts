@@ -10,7 +10,6 @@ import { showBasePicture } from "../grid/basePicture";
 import { makeCard } from "../Others/DisTool";
 import { ListCell } from "../Others/ListCell";
 import { ExpdCmd } from "./ExpdCmd";
-import { SupportPanel } from "./SupportPanel";
 
 interface Offer {
   /** A value of `SupportFuncType`. */

@@ -210,7 +210,8 @@ test("friends who rise bring rewards, and make all heroes stronger on both sides
   const [stronger, same] = powers();
   expect([stronger > alone, same]).toEqual([true, stronger]);
   // and so do others see him
-  const seen = CardTool.getInsAttr(showAlone(me, hero) as DisplayRecord);
+  const { owner, ...record } = showAlone(me, hero);
+  const seen = CardTool.getInsAttr({ ...owner, ...record } as DisplayRecord);
   expect(foldAttributes(seen)).toEqual(foldAttributes(CardTool.getInsAttrByID(hero.cardonlyid)));
   const { htmlAttr1Str, htmlAttr2Str, labStr } = turnTo<fenxiangzi5UI>(HELP);
   expect(htmlAttr1Str.html).toContain("生命：1000");

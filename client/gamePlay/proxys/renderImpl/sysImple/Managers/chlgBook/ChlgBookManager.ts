@@ -31,7 +31,7 @@ const ENTRANCE = 13;
 /** From so many stages on there are arrows beside the list. */
 const ARROWS_FROM = 4;
 /** The time that is left: on the page, and on the town's sky. In the last minute it has the second colour. */
-const timeColors = { page: ["#3b9063", "#bc3131"], town: ["#50bc83", "#fa5050"] } as const;
+const timeColors = { page: ["#3b9063", "#bc3131"], town: ["#fff5c2", "#ff8a80"] } as const;
 const PAUSE = 300;
 const reveal = { effect: "1190", motion: "texiao", fade: 500, stay: 2500 };
 

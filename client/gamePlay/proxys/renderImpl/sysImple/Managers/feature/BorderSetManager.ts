@@ -68,7 +68,8 @@ export class BorderSetManager extends ManagerBase<changeappearance3UI> {
   private showPortrait(): void {
     const now = world.data.srvSysSec;
     const ends = this._dataArr.flatMap(({ ins }) => (ins && ins.itemcount > now ? ins.itemcount : []));
-    if (ends.length) timer.once((Math.min(...ends) - now) * 1000, this, this.showPortrait);
+    // the server tells the time in whole seconds, so this clock may be behind by one
+    if (ends.length) timer.once((Math.min(...ends) - now + 1) * 1000, this, this.showPortrait);
     ACGRender.proxy?.commandHandler(UINotice.AVATAR_FEATURE_CHANGE);
   }
 

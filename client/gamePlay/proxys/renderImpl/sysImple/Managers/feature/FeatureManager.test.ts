@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from "vitest";
+import { expect, test, vi } from "vitest";
 import { world } from "#client/game/acg/logic/world";
 import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
@@ -40,12 +40,6 @@ const told = (): string[] => message.mock.calls.splice(0).map(([text]) => text);
 const idsOf = (list: { readonly array: readonly unknown[] }): number[] =>
   (list.array as Look[]).map(({ tpl }) => tpl.id);
 
-beforeEach(() => {
-  SysRef.featureManager.closeMe();
-  pass(500);
-  told();
-});
-
 test("a portrait is won with a VIP level or with any star of its hero", () => {
   const choose = (id: number): void => {
     const { listHead, btnChange } = open(SysRef.headSetManager);
@@ -78,10 +72,10 @@ test("a portrait is won with a VIP level or with any star of its hero", () => {
   server.change(({ heroes }) => heroes.remove([...heroes.all]));
   open(SysRef.headSetManager);
   expect(told(), "he keeps it without the hero").toEqual([]);
-  server.change(({ heroes }) => heroes.add(10306));
 });
 
 test("a body takes the stars of its hero; one whose skin has expired gives way to the plain one", () => {
+  server.change(({ heroes }) => heroes.add(10306));
   const { tabType, listModel, htmlDesc, btnChange } = open(SysRef.modelSetManager);
   const look = (tab: number, id: number): (string | boolean | undefined)[] => {
     tabType.selectedIndex = tab;

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from "vitest";
+import { expect, test, vi } from "vitest";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import type { Container } from "#engine/Container";
 import type { Label } from "#engine/text/Label";
@@ -67,24 +67,17 @@ function look(tab: number): string[] {
 }
 const press = (cell: Container | undefined, button: string): void => tap(Reflect.get(partsOf(cell!), button));
 
-beforeEach(() => {
-  panel.closeMe();
-  pass(1000);
-  for (const id of friendsOf(me)) panel.delRelationReq(ASK, "", id);
-  pass(100);
-  told();
-});
-
 test("a request that is answered by a request is a friendship, which both have and either can end", () => {
   const other = meet();
+  const name = other.player.role.name.slice(3);
   panel.addRelationReq(ASK, other.player.role.name);
   pass(100);
   expect(told()).toEqual(["好友申请已发送"]);
   expect(other.hear()).toMatchObject([["10.8", { btType: 2, friendinfo: { szName: "s1.晨星", dwLevel: 30 } }]]);
   other.ask("10.3", { btType: ASK, szName: me.role.name });
   pass(100);
-  expect(told()).toEqual(["路人0与你成为了好友"]);
-  expect(look(FRIENDS)).toEqual(["路人0(在线)"]);
+  expect(told()).toEqual([`${name}与你成为了好友`]);
+  expect(look(FRIENDS)).toEqual([`${name}(在线)`]);
   expect(friendsOf(other.player)).toEqual([me.id]);
   other.ask("10.3", { btType: ASK, dwOnlyId: me.id });
   expect(other.hear().at(-1)).toMatchObject(["2.6", { code: 6 }]);
@@ -94,7 +87,7 @@ test("a request that is answered by a request is a friendship, which both have a
   expect(btnDelFriend.label).toBe("取消删除");
   panel.delRelationReq(ASK, other.player.role.name, other.player.id);
   pass(100);
-  expect([listFriends.array, friendsOf(other.player), told()]).toEqual([[], [], ["路人0与你不再是好友"]]);
+  expect([listFriends.array, friendsOf(other.player), told()]).toEqual([[], [], [`${name}与你不再是好友`]]);
   expect(other.hear().map(([id]) => id)).toEqual(["10.9", "10.27"]);
 });
 
@@ -242,6 +235,7 @@ test("quick taps ask once, and don't reach whoever moves up", () => {
 
 test("new friends are found by name, or among those whom the server recommends", () => {
   const [near, far] = [meet(31), meet(99)];
+  for (let others = 0; others < 8; others++) meet(31);
   look(FRIENDS);
   const openSearch = () => {
     tap(screenOf(panel).btnAddFriend);

@@ -31,6 +31,7 @@ const server = joinWorld(role, ...heroFeatures, adventure, adverts);
 vi.spyOn(PfApi.getMe(), "supportAd", "get").mockReturnValue(true);
 tell("baseLoadingOk");
 tell("2.47");
+server.change(({ wallet }) => wallet.set(WealthType.LEVEL, 20));
 const town = screenOf(SysRef.actEntranceManager);
 const panel = ActADTipPanel.getMe();
 
@@ -42,6 +43,14 @@ function take(button: Container): void {
   pass(500);
 }
 
+/** Opens the panel where stages bring something. */
+function openStages() {
+  tap(town.boxAdEff);
+  const ui = screenOf(panel);
+  tap(ui.tabType.getChildByName("item1") as Container);
+  return ui;
+}
+
 const come = (cleared: number): void => {
   server.change(player => {
     Object.assign(progress.of(player), { stage: cleared + 1, cleared });
@@ -51,8 +60,6 @@ const come = (cleared: number): void => {
 };
 
 test("the chest pays for each advert, and is empty after the last of the day", () => {
-  server.change(({ wallet }) => wallet.set(WealthType.LEVEL, 20));
-  pass(1000);
   expect([town.boxAdEff.visible, RDBinder.tipType(RDType.ACT_AD)]).toEqual([true, true]);
   tap(town.boxAdEff);
   const ui = screenOf(panel);
@@ -73,11 +80,12 @@ test("the chest pays for each advert, and is empty after the last of the day", (
 });
 
 test("cleared stages bring more, the lowest first", () => {
+  for (let count = 1; count <= MOST; count++) ask("28.114");
+  ItemGetPanel.getMe().closeMe();
   expect([panel.open, panel.adIndex]).toEqual([false, 1]);
   come(12);
   expect([panel.open, town.boxAdEff.visible, RDBinder.tipType(RDType.STAGE_AD)]).toEqual([true, true, true]);
-  const ui = screenOf(panel);
-  tap(ui.tabType.getChildByName("item1") as Container);
+  const ui = openStages();
   const titles = () => ui.listRwds.cells.slice(0, 3).map(cell => (cell.getChildByName("labReqDesc") as Label).text);
   expect([ui.boxAct.visible, titles()]).toEqual([false, ["通关5关", "通关10关", "通关15关"]]);
   take(ui.listRwds.cells[1].getChildByName("btnAD")!);
@@ -88,8 +96,8 @@ test("cleared stages bring more, the lowest first", () => {
 
 test("a quick finger starts one video, and never watches one for nothing", () => {
   const showAd = vi.spyOn(PfApi.getMe(), "showAd").mockReturnValue();
-  const button = screenOf(panel).listRwds.cells[0].getChildByName("btnAD")!;
   come(60);
+  const button = openStages().listRwds.cells[0].getChildByName("btnAD")!;
   tap(button, button);
   pass(300);
   tapAtOnce(button);
@@ -99,7 +107,6 @@ test("a quick finger starts one video, and never watches one for nothing", () =>
 });
 
 test("the callback of an advert runs once", () => {
-  panel.closeMe();
   const opened = vi.fn();
   panel.showMe(opened);
   pass(24 * 3_600_000);

@@ -61,7 +61,8 @@ test("time away doesn't count, and all begins anew on the next day", () => {
   expect(back.hear().findLast(([id]) => id === "28.44")?.[1]).toMatchObject({ onlinesec: 60 });
 
   pass(2 * 60 * MINUTE);
-  for (let index = 1; index < claimed().length; index++) claim(index);
+  open(rewards);
+  for (let index = 0; index < claimed().length; index++) claim(index);
   expect([claimed().every(Boolean), header.boxOnline.visible, screenOf(rewards).labTime.visible]).toEqual([
     true,
     false,

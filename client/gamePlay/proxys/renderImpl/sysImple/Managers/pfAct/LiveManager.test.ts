@@ -47,7 +47,6 @@ const server = joinWorld(role, targets, live);
 const message = vi.spyOn(SendMsgTools, "message");
 Object.assign(LoginInfo, { qid: "q1", appID: "11", loginOnlyID: 501, loginRole: "晨星", srvName: "晨曦", _sid: 3 });
 vi.stubGlobal("gameArgs", { dataHost: "http://data" });
-tell(SERVER_READY);
 
 const textOf = ({ html }: HtmlText): string => html.replace(/<[^>]*>/g, "");
 const dot = () => RDBinder.tipType(RDType.LIVE);
@@ -61,6 +60,7 @@ const look = (count: number) =>
     .map(({ labReqDesc, labProg, btnOper }) => `${textOf(labReqDesc)} ${labProg.text} ${btnOper.label}`);
 
 test("a stream fills tasks, whose rewards are claimed once and reported", () => {
+  tell(SERVER_READY);
   expect([setBtnState.mock.lastCall?.slice(0, 2), dot()]).toEqual([[59, true], true]);
   const ui = open(SysRef.liveManager);
   expect([dot(), look(1), textOf(ui.labDailyTime)]).toEqual([false, ["直播10分钟 0/10 前往"], "已直播0分钟"]);
@@ -87,6 +87,12 @@ test("a stream fills tasks, whose rewards are claimed once and reported", () => 
 });
 
 test("minutes are counted by day, and only while the player is there and streams", () => {
+  open(SysRef.liveManager);
+  tap(rows()[0].btnOper);
+  pass(10 * minute);
+  tap(rows()[0].btnOper);
+  pass(500);
+  ItemGetPanel.getMe().closeMe();
   const minutesOf = (player: Neighbour): number => {
     const states = player
       .hear()
@@ -118,7 +124,7 @@ test("minutes are counted by day, and only while the player is there and streams
 });
 
 test("buttons lead where tasks are done, to the rules, and to a shop that is still to come", () => {
-  const { btnIntro, btnShop } = screenOf(SysRef.liveManager);
+  const { btnIntro, btnShop } = open(SysRef.liveManager);
   tap(btnShop);
   expect(message.mock.lastCall).toEqual(["敬请期待"]);
   tap(btnIntro);
@@ -129,6 +135,7 @@ test("buttons lead where tasks are done, to the rules, and to a shop that is sti
   const friends = { openMe: vi.fn() };
   standIn({ friendManager: friends });
   // a host that can't stream
+  const { startGameLive } = host;
   Object.assign(host, { startGameLive: undefined });
   const { listTask } = screenOf(SysRef.liveManager);
   listTask.scrollTo(listTask.array.length - 1);
@@ -136,6 +143,7 @@ test("buttons lead where tasks are done, to the rules, and to a shop that is sti
   const fight = () => server.change(player => player.did("fought", 2, { type: 23 }));
   tap(duel().btnOper);
   expect([friends.openMe.mock.calls, message.mock.lastCall]).toEqual([[], ["当前平台无法开启直播"]]);
+  host.startGameLive = startGameLive;
   // it counts in streams only
   fight();
   expect(duel().labProg.text).toBe("0/2");

@@ -22,7 +22,6 @@ const setBtnState = vi.fn();
 standIn({ actEntranceManager: { setBtnState } });
 const manager = ZSHLManager.getMe();
 const server = joinWorld(role, rechargePerks);
-tell(SERVER_READY);
 const message = vi.spyOn(SendMsgTools, "message");
 const told = (): string[] => message.mock.calls.splice(0).map(([text]) => text);
 const ui = open(manager);
@@ -49,6 +48,7 @@ function claim(row: number): void {
 const dot = () => RDBinder.tipType(RDType.ZSHL);
 
 test("what is recharged in a round brings rewards, each once", () => {
+  tell(SERVER_READY);
   expect(setBtnState.mock.lastCall?.slice(0, 2)).toEqual([53, true]);
   expect([ui.labRechargedRMB.text, ui.labRestT.text, dot()]).toEqual(["0元", "13天11小时", false]);
   pay(6);

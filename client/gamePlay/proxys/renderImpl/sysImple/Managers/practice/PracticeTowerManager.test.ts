@@ -78,24 +78,36 @@ function takeItems(): void {
   pass(1000);
 }
 
-test("floors are fought for one after the other, then swept", async () => {
-  open(RaceMainPanel.getMe());
-  open(manager);
-  expect(floors()).toEqual(["3 clouds", "2 clouds", "1 next"]);
-  const button = (row: number) => partsOf<Record<"btnCha", never>>(screenOf(manager).listTower.cells[row]).btnCha;
-  tap(button(2));
+const buttonOf = (row: number) => partsOf<Record<"btnCha", never>>(screenOf(manager).listTower.cells[row]).btnCha;
+
+async function beatFirst(): Promise<void> {
+  tap(buttonOf(2));
   tap(screenOf(PracticeTowerChaPanel.getMe()).btnCha);
   await fight();
   expect(ChlgRwdPanel.getMe().isOpen).toBe(true);
   tap(screenOf(ChlgRwdPanel.getMe()).btnDone);
+}
+
+/** Who has won on the first floor. */
+function openRecords() {
+  tap(partsOf<Record<"info", never>>(screenOf(manager).listTower.cells[2]).info);
+  tap(screenOf(PracticeTowerChaPanel.getMe()).btnView);
+  return screenOf(PracticeTowerRecordPanel.getMe());
+}
+
+test("floors are fought for one after the other, then swept", async () => {
+  open(RaceMainPanel.getMe());
+  open(manager);
+  expect(floors()).toEqual(["3 clouds", "2 clouds", "1 next"]);
+  await beatFirst();
   expect([manager.isOpen, ...floors()]).toEqual([true, "3 clouds", "2 next", "1 cleared"]);
 
   for (let times = 0; times < 3; times++) {
-    tap(button(2));
+    tap(buttonOf(2));
     takeItems();
   }
   expect(screenOf(manager).labRestCnt.text).toBe("0/3");
-  tap(button(2));
+  tap(buttonOf(2));
   const shop = screenOf(PracticeTowerTimeBuyPanel.getMe());
   expect([shop.labPrice.text, shop.labDesc.text]).toEqual(["20", "购买一次扫荡次数"]);
   const ingots = server.player.wallet.get(WealthType.YB);
@@ -108,6 +120,7 @@ test("floors are fought for one after the other, then swept", async () => {
 
 test("goals pay once, and records and places are there for all", async () => {
   open(manager);
+  await beatFirst();
   tap(screenOf(manager).btnRwdBox);
   const { listRwd } = screenOf(PracticeTowerRwdPanel.getMe());
   tap(partsOf<Record<"btnGo", never>>(listRwd.cells[0]).btnGo);
@@ -120,16 +133,15 @@ test("goals pay once, and records and places are there for all", async () => {
   tap(screenOf(manager).btnRank);
   expect(screenOf(PracticeTowerRankPanel.getMe()).labMyFloor.text).toBe("1层");
   PracticeTowerRankPanel.getMe().closeMe();
-  tap(partsOf<Record<"info", never>>(screenOf(manager).listTower.cells[2]).info);
-  tap(screenOf(PracticeTowerChaPanel.getMe()).btnView);
-  expect(screenOf(PracticeTowerRecordPanel.getMe()).listView.array).toMatchObject([
+  const { listView } = openRecords();
+  expect(listView.array).toMatchObject([
     { rectype: 0, name: "s1.晨星" },
     { rectype: 1, name: "s1.晨星" },
     { rectype: 2, round: expect.any(Number) },
   ]);
 
   // a kept fight is watched, and leads back to the tower
-  const [fastest] = screenOf(PracticeTowerRecordPanel.getMe()).listView.cells;
+  const [fastest] = listView.cells;
   tap(partsOf<Record<"btnLook", never>>(fastest).btnLook);
   await play(3000);
   expect([practiceTowerField.combating, manager.isOpen]).toEqual([true, false]);
@@ -140,8 +152,9 @@ test("goals pay once, and records and places are there for all", async () => {
 
 test("a victory is shown in the chat, and whoever watches it comes back there", async () => {
   const { chatManager } = SysRef;
-  PracticeTowerRecordPanel.getMe().openMe();
-  const { listView, listShare } = screenOf(PracticeTowerRecordPanel.getMe());
+  open(manager);
+  await beatFirst();
+  const { listView, listShare } = openRecords();
   tap(partsOf<Record<"btnShare", never>>(listView.cells[2]).btnShare);
   tap(listShare.cells[0]);
   expect(message.mock.lastCall).toEqual(["分享成功，可以到对应频道查看录像。"]);

@@ -52,6 +52,12 @@ server.change(() => {
 const read = (cells: readonly Container[], ...names: string[]): string[] =>
   cells.map(cell => names.map(name => (partsOf<Record<string, Label>>(cell)[name] as Label).text).join(" "));
 
+/** Both have somebody in front, and the player is stronger by far. */
+function compete(): void {
+  grow(rival.player, 21);
+  grow(server.player, 140, 20310);
+}
+
 /** A hero of his grows and fights in front. */
 function grow(player: Player, lev: number, cardid = 20305): void {
   server.change(() => {
@@ -95,6 +101,7 @@ test("a rise in strength moves a player up the ranking, and opens a milestone fo
 });
 
 test("the reward of a milestone is claimed with a press, once; others stand open", () => {
+  compete();
   rewards.openWithType(POWERS);
   const ui = screenOf(rewards);
   const reached = () => ui.listRank.cells.map(cell => partsOf<{ tip: Container }>(cell).tip.visible);
@@ -111,11 +118,10 @@ test("the reward of a milestone is claimed with a press, once; others stand open
 
   ask("28.1", { opttype: 0, chartachindex: 48 });
   expect(told()).toEqual(["还没有人达成这个目标"]);
-  rewards.closeMe();
-  pass(1000);
 });
 
 test("dots tell of milestones from the level on at which the rankings open, and stay when somebody reaches more", () => {
+  compete();
   const novice = server.join("新月");
   const dots = () => novice.hear().filter(([id, body]) => id === "2.2" && Reflect.get(body, "type") === 36);
   expect(dots()).toMatchObject([["2.2", { finalValue: 0 }]]);
@@ -127,8 +133,6 @@ test("dots tell of milestones from the level on at which the rankings open, and 
   expect(imgTipCP.visible).toBe(true);
   for (const stage of [6, 0]) server.change(() => rank(rival.player, RankKind.STAGE, stage));
   expect(imgTipCP.visible).toBe(true);
-  leaderboard.closeMe();
-  pass(1000);
 });
 
 test("the tower's milestones wait in its own ranking", () => {
@@ -136,8 +140,6 @@ test("the tower's milestones wait in its own ranking", () => {
   rewards.openWithType(FLOORS);
   const { listRank } = screenOf(rewards);
   expect(read(listRank.cells, "labName").slice(0, 2)).toEqual(["s1.晚霞", "虚位以待"]);
-  rewards.closeMe();
-  pass(1000);
 });
 
 test("everybody who has reached a milestone is told, in their order", () => {
@@ -149,9 +151,6 @@ test("everybody who has reached a milestone is told, in their order", () => {
   tap(partsOf<{ scaBtnLook: Container }>(ui.listRank.cells[0]).scaBtnLook);
   const { listRank } = screenOf(RankDetailTip.getMe());
   expect(read(listRank.cells, "name", "lev")).toEqual(["s1.晨星 12", "s1.晚霞 30"]);
-  RankDetailTip.getMe().closeMe();
-  rewards.closeMe();
-  pass(1000);
 });
 
 test("an answer for another tab isn't shown, but its places get their numbers", () => {
@@ -175,6 +174,7 @@ test("an answer for another tab isn't shown, but its places get their numbers", 
 });
 
 test("each element has a ranking of heroes, and a press shows the hero himself", () => {
+  compete();
   const showCard = vi.spyOn(CardInfo.getMe(), "showCard").mockImplementation(() => {});
   leaderboard.openByMainType(2);
   const ui = screenOf(leaderboard);
@@ -188,10 +188,10 @@ test("each element has a ranking of heroes, and a press shows the hero himself",
   pass(100);
   expect(takeRequests()).toEqual([["16.13", { nType: RankKind.CAMPS + camp, userOnlyId: rival.player.id }]]);
   expect(showCard.mock.lastCall).toMatchObject([{ display: { cardid: 20305, cardlev: 21 }, tpl: {} }]);
-  leaderboard.closeMe();
 });
 
 test("across servers there are players, but neither guilds nor a ladder yet", () => {
+  compete();
   const cross = SysRef.rankCrossServerManager;
   server.change(() => giveTitle(rival.player, 1));
   rival.ask("13.2", { titleId: 1 });

@@ -59,6 +59,7 @@ test("the shop hears of a payment last, when all else is told", () => {
 });
 
 test("an event brings the bonus of first purchases once more, while it runs", () => {
+  server.buy(2);
   server.buy(1);
   const before = ingots();
   server.buy(1);

@@ -61,8 +61,11 @@ test("points reach rows; their free rewards are claimed at once, and once", () =
 });
 
 test("the paid track is sold in a window of its own, opens what was reached already, and is sold once", () => {
+  server.give(`${POINTS}_250`);
   const order = vi.spyOn(EconomySrv, "rechargeGoods").mockReturnValue(true);
   open(SysRef.rewardManager);
+  tap(button(0));
+  closeGains();
   tap(button(0));
   tap(screenOf(RewardBuy.getMe()).btnBuy);
   expect(order).toHaveBeenCalledWith(DAILY_PASS);
@@ -76,6 +79,11 @@ test("the paid track is sold in a window of its own, opens what was reached alre
 });
 
 test("points are sold in the last three days; what was reached and not claimed comes by mail", () => {
+  server.give(`${POINTS}_250`);
+  server.buy(DAILY_PASS);
+  closeGains();
+  open(SysRef.rewardManager);
+  tap(button(0));
   pass(26 * day);
   open(SysRef.rewardManager);
   expect(ui().btnBuy.visible).toBe(false);

@@ -15,7 +15,18 @@ import { answerPage, redPackets, runRedPackets } from "#server/features/platform
 import { role } from "#server/features/role";
 import { mailbox } from "#server/world/letters";
 import { SysRef } from "#sys/SysRef";
-import { open, pass, screenOf, standIn, startScreens, takeRequests, tap, tapAtOnce, tell } from "#test/kit/screens";
+import {
+  ask,
+  open,
+  pass,
+  screenOf,
+  standIn,
+  startScreens,
+  takeRequests,
+  tap,
+  tapAtOnce,
+  tell,
+} from "#test/kit/screens";
 import { giveTables, tableFor } from "#test/kit/tables";
 import { joinWorld } from "#test/kit/world";
 import { ItemGetPanel } from "../item/ItemGetPanel";
@@ -74,6 +85,13 @@ const buttonOf = (task: string) => rows().find(({ labName }) => labName.text ===
 const entrance = () => RDBinder.tipType(RDType.QQ_HB_BTN);
 const sent = () => takeRequests().filter(([id]) => id === "28.142").length;
 
+/** The event runs, and its panel is open. */
+function begin(): void {
+  runRedPackets(server.world, true);
+  pass(16);
+  open(SysRef.qqHBManager);
+}
+
 test("the way in is there while the event runs and its panel is closed", async () => {
   expect(entrance()).toBe(false);
   runRedPackets(server.world, true);
@@ -86,6 +104,7 @@ test("the way in is there while the event runs and its panel is closed", async (
 });
 
 test("a task pays once it is done, and only once", () => {
+  begin();
   expect(look()).toEqual(["新春报到 1/1 lq", "快马加鞭 0/3 dlq"]);
   tap(buttonOf("快马加鞭"));
   expect(message).toHaveBeenLastCalledWith("任务还没有完成");
@@ -102,6 +121,10 @@ test("a task pays once it is done, and only once", () => {
 });
 
 test("what is less than the least is not asked for; a withdrawal pays 200 yuan at most", () => {
+  begin();
+  server.change(player => player.did("quickHunt", 4));
+  tap(buttonOf("快马加鞭"));
+  tap(screenOf(QQHBRwdGotTip.getMe()).btnConfirm);
   const { btnGetRMB, boxMinReqTip, labRestRMB, boxRunning, boxFinished, labFinishRMB } = ui();
   takeRequests();
   tap(btnGetRMB);
@@ -141,13 +164,14 @@ test("what is less than the least is not asked for; a withdrawal pays 200 yuan a
 });
 
 test("the festival's page opens where the platform has one; who shares the event is counted", () => {
-  const { btnGotoFest, btnShare } = ui();
-  tap(btnGotoFest);
+  begin();
+  const { labGotoFest, btnShare } = ui();
+  tap(labGotoFest);
   expect(message).toHaveBeenLastCalledWith("当前平台没有新春会场");
   const openActivity = vi.fn();
   vi.stubGlobal("qq", { openActivity });
   vi.stubGlobal("gameArgs", { festivalHost: "https://fest" });
-  tap(btnGotoFest);
+  tap(labGotoFest);
   const query = "_nav_alpha=0&_nav_txtclr=ffffff&_nav_titleclr=ffffff&_nav_anim=true&r=1&_wv=3&_wwv=4";
   expect(openActivity.mock.lastCall![0].url).toBe(`https://fest/v2/vip/tx/p/7445_480816ae?${query}`);
   tap(btnShare);
@@ -155,6 +179,10 @@ test("the festival's page opens where the platform has one; who shares the event
 });
 
 test("a withdrawal that the pool can't pay leaves the balance as it is", () => {
+  runRedPackets(server.world, true);
+  server.change(player => player.did("quickHunt", 4));
+  for (const index of [1, 2]) ask("28.142", { index, optype: 0 });
+  for (let times = 0; times < 2; times++) ask("28.142", { index: 0, optype: 1 });
   const other = server.join("晚霞");
   other.ask("28.142", { index: 1, optype: 0 });
   other.hear();
@@ -169,8 +197,8 @@ test("a withdrawal that the pool can't pay leaves the balance as it is", () => {
 test("the event ends; at the next spring festival its tasks begin anew, and the money is still there", () => {
   const other = server.join("晚霞");
   const stateOf = () => other.hear().findLast(([id]) => id === "28.141")?.[1] as netData.stShouQSprintTask;
-  runRedPackets(server.world, true);
-  pass(16);
+  begin();
+  other.ask("28.142", { index: 1, optype: 0 });
   tap(buttonOf("新春报到"));
   tap(screenOf(QQHBRwdGotTip.getMe()).btnClose);
   pass(1000);

@@ -32,7 +32,7 @@ const person = (actor: number): string => `${actor === foe ? 1_000_001 : 10_405}
 
 let stories = 1000;
 
-/** Gives a story: each row is a type, an actor, and what else its columns hold. */
+/** Gives a story with tables of its own: each row is a type, an actor, and what else its columns hold. */
 function tell(...rows: [type: number, actor: number, more?: Record<string, string | number>][]): number {
   const story = (stories += 100);
   const records = rows.map(([type, actor, more = {}], index) => {
@@ -43,6 +43,11 @@ function tell(...rows: [type: number, actor: number, more?: Record<string, strin
     };
     return headings.map(heading => String(row[heading] ?? 0));
   });
+  giveBattleTables({ mapActType: MapActType.STORY }, [
+    { id: blow, affectType: 0, addBufInfo: "801001_1" },
+    { id: cure, affectType: 1 },
+    { id: sign, affectType: 2 },
+  ]);
   giveTables({ name: "mydb_jiazhandou_tbl", headings, records });
   return story;
 }
@@ -63,11 +68,6 @@ test("the opening story knows all its people and skills", () => {
 });
 
 test("a cast takes and gives what the script says, and life stays within its bounds", () => {
-  giveBattleTables({ mapActType: MapActType.STORY }, [
-    { id: blow, affectType: 0, addBufInfo: "801001_1" },
-    { id: cure, affectType: 1 },
-    { id: sign, affectType: 2 },
-  ]);
   const story = tell(
     [RESPAWN, hero],
     [RESPAWN, foe],

@@ -55,6 +55,7 @@ test("the count by buttons, slider and typing", () => {
 
 test("uses them when the bag has room for what comes out", () => {
   const message = vi.spyOn(SendMsgTools, "message");
+  world.give(`${scroll}_1`);
   world.change(player => player.bag.add(710001, 89));
   expect(client.data.bag.leftGrid).toBe(10);
   tap(show(10, 10).btnUse);

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from "vitest";
+import { expect, test, vi } from "vitest";
 import { world } from "#client/game/acg/logic/world";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { heroPower } from "#client/gamePlay/rules/combatPower";
@@ -62,10 +62,11 @@ function look(): (Parts & { id: number; cell: Container })[] {
   }));
 }
 
-beforeEach(() => {
-  SysRef.featureManager.closeMe();
-  pass(500);
-});
+/** Gives the player two titles that last. */
+const earn = (): void =>
+  server.change(player => {
+    for (const title of [FRIENDLY, DILIGENT]) giveTitle(player, title);
+  });
 
 test("an expired title goes from the player's head, and takes its attributes along on both sides", () => {
   const [plain] = powers();
@@ -93,10 +94,7 @@ test("an expired title goes from the player's head, and takes its attributes alo
 });
 
 test("one title is worn at a time, and only by who has it", () => {
-  server.change(player => {
-    giveTitle(player, FRIENDLY);
-    giveTitle(player, DILIGENT);
-  });
+  earn();
   message.mockClear();
   for (const title of [FRIENDLY, DILIGENT, DILIGENT, STRONGEST]) ask("13.2", { titleId: title });
   expect(message.mock.calls.flat()).toEqual(["已佩戴称号", "已更换称号", "已卸下称号", "尚未获得该称号"]);
@@ -104,6 +102,7 @@ test("one title is worn at a time, and only by who has it", () => {
 });
 
 test("a new title calls for attention until it is seen, and with every later news", () => {
+  earn();
   const dots = (): boolean[] => [RDType.TITLE, RDType.ROLE, RDType.ROLE_FEATURE].map(dot => RDBinder.tipType(dot));
   expect(dots()).toEqual([true, true, true]);
   open(SysRef.titleManager);
@@ -117,6 +116,7 @@ test("a new title calls for attention until it is seen, and with every later new
 });
 
 test("the first of a ranking has its title from midnight to midnight, without a gap", () => {
+  earn();
   const rival = server.join("晚霞").player;
   const best = (player: Player, value: number): void => server.change(() => rank(player, RankKind.ENDLESS, value));
   const TRIAL = 3;
@@ -133,6 +133,7 @@ test("the first of a ranking has its title from midnight to midnight, without a 
 });
 
 test("a quick finger wears the title that it meant, though the list moves under it", () => {
+  earn();
   open(SysRef.titleManager);
   const { btnWear, id } = look()[1];
   expect(id).toBe(DILIGENT);

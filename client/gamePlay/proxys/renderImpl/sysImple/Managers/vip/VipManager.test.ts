@@ -45,6 +45,7 @@ test("each VIP level has a reward that is claimed once, also the one of those wh
 });
 
 test("a level's pack costs ingots, once; too few of them or a low level buy nothing", () => {
+  server.buy(1);
   const { btnBuy, listVip, imgSellOut, buyTip } = open(SysRef.vipManager);
   listVip.selectedIndex = 0;
   server.change(player => player.wallet.set(WealthType.YB, 119));

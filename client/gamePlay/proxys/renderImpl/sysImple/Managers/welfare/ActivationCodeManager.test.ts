@@ -53,6 +53,7 @@ test("a code brings its gift once", () => {
 });
 
 test("what can be no code is not sent; blanks count", () => {
+  SysRef.welfareManager.openTag("code");
   takeRequests();
   expect(["", "12345", "12345678901"].map(redeem)).toEqual(["请输入激活码", "无效激活码", "无效激活码"]);
   expect(takeRequests()).toEqual([]);
@@ -60,7 +61,9 @@ test("what can be no code is not sent; blanks count", () => {
 });
 
 test("nobody finds a code by guessing", () => {
-  for (let guess = 2; guess <= 10; guess++) expect(redeem(`${100_000 + guess}`)).toBe("激活码不存在");
+  SysRef.welfareManager.openTag("code");
+  redeem("JH2026");
+  for (let guess = 1; guess <= 10; guess++) expect(redeem(`${100_000 + guess}`)).toBe("激活码不存在");
   expect(redeem("JH2026")).toBe("错误次数过多，请稍后再试");
   pass(hour);
   expect(redeem("JH2026")).toBe("该激活码已被使用");

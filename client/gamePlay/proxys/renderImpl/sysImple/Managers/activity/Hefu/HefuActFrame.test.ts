@@ -74,10 +74,15 @@ const pay = (goods: number) => {
 const dots = () =>
   (SysRef.hefuActFrame.ActList!.array as TabEntry[]).filter(({ dot }) => dot).map(({ tpl }) => tpl.name);
 
-test("a merged server celebrates: the hub has its button, its countdown and six tabs", () => {
-  expect(entrances.get(BUTTON)).toBe(false);
+/** The servers have been merged. */
+function celebrate(): void {
   ask("9.9", { nIndex: MERGE });
   pass(1000);
+}
+
+test("a merged server celebrates: the hub has its button, its countdown and six tabs", () => {
+  expect(entrances.get(BUTTON)).toBe(false);
+  celebrate();
   expect([entrances.get(BUTTON), countdowns.get(8)]).toEqual([true, "6天11小时"]);
   SysRef.hefuActFrame.openMeByName("合服积分");
   pass(1000);
@@ -87,6 +92,7 @@ test("a merged server celebrates: the hub has its button, its countdown and six 
 });
 
 test("points come from playing; each target is claimed once", () => {
+  celebrate();
   const { labJifen, btnLibao, imgTipRwd } = page<hefuzi1UI>(HefuType.Accrued);
   expect([labJifen.text, imgTipRwd.visible]).toEqual(["50/100", false]);
   server.change(player => player.did("quickHunt", 16));
@@ -103,6 +109,8 @@ test("points come from playing; each target is claimed once", () => {
 });
 
 test("tasks lead to where they are done, and are claimed then", () => {
+  celebrate();
+  server.change(player => player.did("quickHunt", 16));
   const { listRwd } = page<hefuzi6UI>(HefuType.Task);
   const rows = () => listRwd.cells.map(cell => partsOf<{ labPro: Label; btnGet: Button }>(cell));
   const look = () => rows().map(({ labPro, btnGet }) => `${labPro.text} ${btnGet.label}`);
@@ -117,6 +125,7 @@ test("tasks lead to where they are done, and are claimed then", () => {
 });
 
 test("the gift is there once, the packs as often as they are offered", () => {
+  celebrate();
   const { btnGet, labTiemr } = page<hefuzi4UI>(HefuType.Reward);
   expect(labTiemr.text).toBe("6天11小时");
   press(btnGet);
@@ -133,6 +142,9 @@ test("the gift is there once, the packs as often as they are offered", () => {
 });
 
 test("whoever pays enough gets something back, on that day", () => {
+  celebrate();
+  pay(300_601);
+  pay(300_601);
   const { labRmb, btnGet } = page<hefuzi5UI>(HefuType.FeedBack);
   // two packs of six yuan
   expect([labRmb.text, btnGet.label]).toEqual(["10", "领取奖励"]);
@@ -146,6 +158,12 @@ test("whoever pays enough gets something back, on that day", () => {
 });
 
 test("each day on which the player comes has its reward, and one that he can buy", () => {
+  celebrate();
+  press(page<hefuzi4UI>(HefuType.Reward).btnGet);
+  pass(day);
+  tap(page<hefuzi1UI>(HefuType.Accrued).btnLibao);
+  press(partsOf<{ btnGet: Button }>(screenOf(HefuActGift.getMe()).lisgRwd.cells[0]).btnGet);
+  HefuActGift.getMe().closeMe();
   const ui = page<hefuzi2UI>(HefuType.SignIn);
   const { listDays, btnDone, tabType, imgTip0, imgTip1 } = ui;
   const look = () => [listDays.selectedIndex + 1, btnDone.label, btnDone.disabled];
@@ -177,7 +195,8 @@ test("each day on which the player comes has its reward, and one that he can buy
 });
 
 test("it lasts a week, then nothing is left of it", () => {
-  pass(day);
+  celebrate();
+  pass(6 * day);
   expect([entrances.get(BUTTON), open(SysRef.hefuActFrame).listTab.array.length]).toEqual([true, 6]);
   tap(page<hefuzi1UI>(HefuType.Accrued).btnLibao);
   expect(HefuActGift.getMe().isOpen).toBe(true);
