@@ -188,7 +188,7 @@ export function pictureSize(address: string): { width: number; height: number } 
 
 /** Whether somebody has drawn just this picture, by hand or in code. */
 export const isDrawn = (address: string): boolean =>
-  drawnNames.has(nameOf(address)) || handmade(pathOf(address)) !== undefined;
+  drawnNames.has(nameOf(address)) || [activityDrawing, handmade].some(find => find(pathOf(address)) !== undefined);
 
 /** The picture as a file, in the format that the address's ending tells. */
 export function encodePicture(address: string): Buffer {

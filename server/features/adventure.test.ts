@@ -70,10 +70,10 @@ test("a boss is beaten once, and the next stage opens before the result is told"
   const gold = player.wallet.get(WealthType.GOLD);
   const [progress, result] = settle();
   expect(progress).toMatchObject({ curroundindex: 2, finishedroundindex: 1 });
-  expect(result).toMatchObject({ thecode: 0, win: true, insid: 10_001, expdetail: { oldlevel: 1, addexp: 85 } });
-  expect(player.wallet.get(WealthType.GOLD)).toBe(gold + 900);
+  expect(result).toMatchObject({ thecode: 0, win: true, insid: 10_001, expdetail: { oldlevel: 1, addexp: 120 } });
+  expect(player.wallet.get(WealthType.GOLD)).toBe(gold + 1300);
   expect(settle()).toMatchObject([{ thecode: 1 }]);
-  expect(player.wallet.get(WealthType.GOLD)).toBe(gold + 900);
+  expect(player.wallet.get(WealthType.GOLD)).toBe(gold + 1300);
   expect(ranking(server.world, RankKind.STAGE, 1)).toMatchObject([{ role: player.id, value: 1 }]);
 });
 
@@ -109,8 +109,8 @@ const refusal = (thecode: number, opttype: number) => [expect.objectContaining({
 const brings = (minutes: number) => ({
   thecode: 0,
   totaltime: 60 * minutes,
-  addgold: 13 * minutes,
-  addheroexp: 12 * minutes,
+  addgold: 100 * minutes,
+  addheroexp: 90 * minutes,
   expdetail: { oldlevel: 1, addexp: 3 * minutes },
 });
 
@@ -123,12 +123,12 @@ test("the hunt pays whole periods up to its cap, and begins anew", () => {
   expect(answer).toMatchObject(brings(60));
   // of what falls once an hour or more often there is some for sure
   expect((answer as netData.pbAdventureOptRet).items).toEqual([
-    expect.objectContaining({ itemid: 701_001, itemcount: 13 * 60 }),
+    expect.objectContaining({ itemid: 701_001, itemcount: 100 * 60 }),
     expect.objectContaining({ itemid: 701_011, itemcount: 60 }),
     expect.objectContaining({ itemid: 702_101, itemcount: 1 }),
   ]);
   expect(after).toMatchObject({ starttick: Math.floor(Date.now() / 1000) });
-  expect(player.wallet.get(WealthType.GOLD)).toBe(gold + 13 * 60);
+  expect(player.wallet.get(WealthType.GOLD)).toBe(gold + 100 * 60);
   expect(operate(idleHunt)).toEqual(refusal(EC_NOPRIZE, idleHunt));
   pass(72 * hour);
   expect(operate(idleHunt)[0]).toMatchObject({ totaltime: 12 * 3600 });
@@ -136,7 +136,7 @@ test("the hunt pays whole periods up to its cap, and begins anew", () => {
   // VIP players gather longer, and more
   server.world.change(() => (role.of(player).vipLevel = 1));
   pass(72 * hour);
-  expect(operate(idleHunt)[0]).toMatchObject({ totaltime: 13 * 3600, addgold: Math.floor(13 * 60 * 13 * 1.05) });
+  expect(operate(idleHunt)[0]).toMatchObject({ totaltime: 13 * 3600, addgold: Math.floor(13 * 60 * 100 * 1.05) });
   setChance();
 });
 

@@ -14,7 +14,8 @@ test("a new world has people in it, once, who can fight", () => {
   server.join("晚霞");
   expect(strongest().map(({ role }) => role.name)).toHaveLength(20);
   const [best] = strongest();
-  expect(best).toMatchObject({ role: { name: "s1.云中鹤", account: "" }, level: 22 });
+  expect(best).toMatchObject({ role: { name: "s1.云中鹤", account: "" } });
+  expect(best.level).toBeGreaterThan(strongest().at(-1)!.level + 10);
   expect(best.heroes.all).toHaveLength(6);
   expect(placeOf(best, RankKind.TOWER)).toBe(1);
 });

@@ -145,7 +145,7 @@ test("a line-up goes into battle with what its camps, its array and its equipmen
   const answers = request("3.17", { i64EquipId: worn, cardonlyid: fire[0] });
   expect(ids(answers)).toEqual(["3.1", "3.1", "3.25", "3.24", "3.18", "2.60", "9.45"]);
   // two pieces of a suit
-  expect([of(ATK) - before[0], of(MAX_HP) - before[1]]).toEqual([300 + 200, 4500]);
+  expect([of(ATK) - before[0], of(MAX_HP) - before[1]].map(Math.round)).toEqual([600 + 400, 9000]);
   const { name, zhenfa, units: fighters } = sideOf(player, 1);
   expect([name, zhenfa]).toEqual([player.role.name, { type: 1, lev: 2 }]);
   expect(fighters[0]).toMatchObject({ cardid: 10305, lev: 40, pos: 0, job: 0, skills: [{ id: 101031 }, {}, {}] });

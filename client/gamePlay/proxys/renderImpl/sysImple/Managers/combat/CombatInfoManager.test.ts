@@ -70,8 +70,11 @@ test("the chosen speed is for battles only, and comes back with each", async () 
 });
 
 test("whoever leaves or skips a paused battle finds time running again", async () => {
-  for (const way of ["btnClose", "btnSkip"] as const) {
-    await begin(CHAPTER);
+  for (const [way, kind] of [
+    ["btnClose", CHAPTER],
+    ["btnSkip", ENDLESS_PRACTICE],
+  ] as const) {
+    await begin(kind);
     tap(ui().btnPause);
     tap(ui()[way]);
     expect([speed() > 0, ui().btnPause.label]).toEqual([true, "暂停"]);

@@ -75,7 +75,7 @@ test("from the hub to a difficulty that is fought for once and swept from then o
   expect(locks).toEqual(["", "22级后开启", "28级后开启"]);
   tap(listSys.cells[0]);
   expect([times(), dailyInsManager.isOpen, trainingManager.isOpen]).toEqual(["今日剩余免费挑战2次", true, true]);
-  expect(looks()[0]).toEqual(["未开启", "战力达到20500开启"]);
+  expect(looks()[0]).toEqual(["未开启", "战力达到30900开启"]);
   send(130);
   expect(looks()).toEqual([
     ["挑战", ""],

@@ -161,11 +161,14 @@ test("what is less than the least is not asked for; a withdrawal pays 200 yuan a
   log.tabType.selectedIndex = 1;
   expect(entries()).toEqual(["新春报到 2030-5-15 350元", "快马加鞭 2030-5-15 0.29元"]);
   tap(log.btnClose);
+  // whoever has it all is asked to share his joy
+  tap(ui().btnShare);
+  expect(onChick.mock.calls).toEqual([[undefined, 0]]);
 });
 
-test("the festival's page opens where the platform has one; who shares the event is counted", () => {
+test("the festival's page opens where the platform has one", () => {
   begin();
-  const { labGotoFest, btnShare } = ui();
+  const { labGotoFest } = ui();
   tap(labGotoFest);
   expect(message).toHaveBeenLastCalledWith("当前平台没有新春会场");
   const openActivity = vi.fn();
@@ -174,8 +177,6 @@ test("the festival's page opens where the platform has one; who shares the event
   tap(labGotoFest);
   const query = "_nav_alpha=0&_nav_txtclr=ffffff&_nav_titleclr=ffffff&_nav_anim=true&r=1&_wv=3&_wwv=4";
   expect(openActivity.mock.lastCall![0].url).toBe(`https://fest/v2/vip/tx/p/7445_480816ae?${query}`);
-  tap(btnShare);
-  expect(onChick.mock.calls).toEqual([[undefined, 0]]);
 });
 
 test("a withdrawal that the pool can't pay leaves the balance as it is", () => {

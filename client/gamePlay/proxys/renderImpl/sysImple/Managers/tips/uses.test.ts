@@ -7,14 +7,17 @@ import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { Container } from "#engine/Container";
 import { WealthType } from "#server/feature";
 import { boxes } from "#server/features/boxes";
+import { draws } from "#server/features/draws/draws";
 import { items } from "#server/features/items";
 import { SysRef } from "#sys/SysRef";
 import { know, open, pass, startScreens, tap } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import { boxtipsUI } from "#ui/boxtipsUI";
+import { SelectRunePanel } from "../Rune/SelectRunePanel";
 import "../bags/BagManager";
 import type { ItemInfo } from "../item/ItemInfo";
 import { ItemType } from "../item/ItemType";
+import "../summon/SummonManager";
 import { EquipTip } from "./EquipTip";
 import { FragmentTips } from "./FragmentTips";
 import { GetWayTip } from "./GetWayTip";
@@ -28,8 +31,8 @@ const keys = "704021_100|704022_100";
 const useButtons = ["btnUse", "btnDone", "btnComp"];
 
 startScreens();
-const world = joinWorld(items, boxes);
-know(EquipTip, FragmentTips, GetWayTip, ItemBatchUsePanel, ItemTips, SelectTips);
+const world = joinWorld(items, boxes, draws);
+know(EquipTip, FragmentTips, GetWayTip, ItemBatchUsePanel, ItemTips, SelectRunePanel, SelectTips);
 const message = vi.spyOn(SendMsgTools, "message");
 /** Heroes join the others as soon as the player gets them; they never lie in the bag. */
 const usable = QueryTools.getTplList("mydb_item_base_tbl_utf8")!.filter(

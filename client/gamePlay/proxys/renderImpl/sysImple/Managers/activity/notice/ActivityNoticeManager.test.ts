@@ -83,5 +83,5 @@ test("a long list that is scrolled much later still tells the right times", () =
     pass(500);
   }
   const [cell] = listImage.cells;
-  expect([before, partsOf<{ labTickAct: Label }>(cell).labTickAct.text]).toEqual(["11: 11天11小时", "11天05小时"]);
+  expect([before, partsOf<{ labTickAct: Label }>(cell).labTickAct.text]).toEqual(["11: 16天11小时", "16天05小时"]);
 });

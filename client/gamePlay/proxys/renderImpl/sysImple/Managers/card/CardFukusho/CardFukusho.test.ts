@@ -99,11 +99,12 @@ test("a place takes one family, and nobody who serves has deputies", () => {
   expect(list.listCard.array).toMatchObject([{ OnlyID: friend.cardonlyid }]);
   tap(list.btnRemove);
   pass(500);
-  expect(message.mock.lastCall?.[0]).toBe("该羁绊位没有羁绊英雄");
+  expect(message.mock.lastCall?.[0]).toBe("这里没有羁绊英雄");
   tap(list.listCard.cells[0]);
   tap(list.btnsave);
   pass(500);
   tap(ui.box1);
+  pass(500);
   tap(list.listCard.cells[0]);
   // whoever isn't chosen any more is free
   tap(list.btnsave);

@@ -23,7 +23,6 @@ const missing: readonly Partial<Pair>[] = [{}, {}, {}, {}];
 /** The deputies of a hero, on a page of his screen, and what he has by them. */
 export class CardFukushoManager extends ManagerBase<fujiangUI> {
   private _card!: Card;
-  private _total: readonly Pair[] = [];
 
   constructor() {
     super(fujiangUI, "fujiang", "yingxiong.json");
@@ -70,7 +69,6 @@ export class CardFukushoManager extends ManagerBase<fujiangUI> {
 
   override afterOpen(): void {
     const { box0, box1, box2, box3, listAttrs, labCP } = this._ui;
-    this._total = attributesOf(this._card);
     listAttrs.array = [...this.shown];
     labCP.text = this.power;
     for (const [index, box] of [box0, box1, box2, box3].entries())
@@ -78,12 +76,16 @@ export class CardFukushoManager extends ManagerBase<fujiangUI> {
     this.checkTipGrid(this._card);
   }
 
+  /** All that his deputies give him now. */
+  private get total(): readonly Pair[] {
+    return attributesOf(this._card);
+  }
   /** The page counts the attributes that all heroes have. */
   private get base(): Pair[] {
-    return this._total.filter(({ type }) => AttrType.BASE_ATTRS.includes(type)).toSorted((a, b) => a.type - b.type);
+    return this.total.filter(({ type }) => AttrType.BASE_ATTRS.includes(type)).toSorted((a, b) => a.type - b.type);
   }
   private get shown(): readonly Partial<Pair>[] {
-    return this._total.length ? this.base : missing;
+    return this.total.length ? this.base : missing;
   }
   private get power(): number {
     return AttrType.getCPByAttrs(this.base);
@@ -91,7 +93,7 @@ export class CardFukushoManager extends ManagerBase<fujiangUI> {
 
   override mouse_click({ target }: ClickEvent): void {
     const { btnAttr, btnRoutte, btnShop } = this._ui;
-    if (target === btnAttr) CardSisAttr.GetMe().ShowMe(this.power, this.shown, this._total);
+    if (target === btnAttr) CardSisAttr.GetMe().ShowMe(this.power, this.shown, this.total);
     if (target === btnRoutte) IntroPanel.getMe().showIntro(RULES);
     if (target === btnShop) CardSisTips.getMe().showPanel(this._card);
   }

@@ -107,7 +107,7 @@ test("whoever left a battle for the stage comes back to it", async () => {
   modes.changeUI2CombatMode();
   await play(3000);
   expect([hunt.isOpen, stageField.isOpen, controls.isOpen]).toEqual([false, true, true]);
-  tap(controls.view!.btnSkip);
+  stageField.checkFinishChlg();
 });
 
 test("the free summon is offered where the game has it", () => {

@@ -36,14 +36,14 @@ function send(lev: number): void {
   });
 }
 
-/** Challenges the boss with quick fingers, and doesn't wait for the end. */
+/** Challenges the boss with quick fingers; the fight ends early. */
 async function challenge(givesUp = false): Promise<void> {
   const { btnChlg } = open(controls);
   tap(btnChlg, btnChlg);
   await play(3000);
   expect([stageField.isOpen, StageSucPanel.getMe().isOpen, ChlgFailPanel.getMe().isOpen]).toEqual([true, false, false]);
   controls.disContinue = givesUp;
-  tap(controls.view!.btnSkip);
+  stageField.checkFinishChlg();
   await play(600);
 }
 
@@ -63,7 +63,7 @@ test("whoever beats the boss finds the next stage open", async () => {
   tap(screenOf(won).btnConfirm);
   await play(3000);
   expect([won.isOpen, stageField.isOpen, stageField.insTpl?.id]).toEqual([false, true, 10_002]);
-  tap(controls.view!.btnSkip);
+  stageField.checkFinishChlg();
   await play(600);
   // the first victories close by themselves, and lead back to the hunt
   hunt.openMe.mockClear();
