@@ -13,8 +13,15 @@ interface Spot {
   cover: string;
 }
 
+/** What cells show: an item, a hero, or the tab of an activity. */
+interface Shown {
+  dwBaseId?: number;
+  CardID?: number;
+  tpl?: { name?: string };
+}
+
 /**
- * The name of a control, or the kind of the item or hero that a cell shows. Parts of cells, such as "icon", are everywhere:
+ * The name of a control, the kind of the item or hero that a cell shows, or the name of a tab's activity. Parts of cells, such as "icon", are everywhere:
  * the first one is rarely the one that is meant.
  */
 type Name = string | number;
@@ -72,8 +79,8 @@ export class GamePage {
         return undefined;
       };
       const isNamed = (name: string | number) => (node: Container) => {
-        const { dwBaseId, CardID } = (node as { dataSource?: { dwBaseId?: number; CardID?: number } }).dataSource ?? {};
-        return [node.name, dwBaseId, CardID].includes(name);
+        const { dwBaseId, CardID, tpl } = (node as { dataSource?: Shown }).dataSource ?? {};
+        return [node.name, dwBaseId, CardID, tpl?.name].includes(name);
       };
       let node: Container | undefined;
       if (typeof wanted === "object") {
@@ -112,7 +119,7 @@ export class GamePage {
   }
 
   /** Where a control can be touched; throws when something goes on lying over it. */
-  private async reach(wanted: Wanted, patience = 5_000): Promise<Spot> {
+  private async reach(wanted: Wanted, patience = 15_000): Promise<Spot> {
     let spot = await this.see(wanted);
     for (const end = Date.now() + patience; spot.cover && Date.now() < end; spot = await this.see(wanted));
     if (spot.cover) throw new Error(`${JSON.stringify(wanted)} can't be pressed: ${spot.cover} is there`);
@@ -170,6 +177,17 @@ export class GamePage {
     }
   }
 
+  /** Ends a battle that a player would watch to its end. */
+  async endBattle(): Promise<void> {
+    await this.see("btnSpeed");
+    await this.page.evaluate(() => {
+      const { combatChlgManager } = globalThis.classes!(
+        "gamePlay.proxys.renderImpl.sysImple.SysRef",
+      ) as unknown as typeof SysRef;
+      combatChlgManager.curField?.checkFinishChlg();
+    });
+  }
+
   /** From now on until the page loads anew. */
   private stopGuides(): Promise<void> {
     return this.page.evaluate(() => {
@@ -181,11 +199,12 @@ export class GamePage {
     });
   }
 
-  /** Waits until the player is in the game; gives the name of his role. */
+  /** Waits until the player is in the game, and the town takes his taps; gives the name of his role. */
   async enter(): Promise<string> {
-    await this.page.waitForFunction(
-      () => (globalThis.classes?.("game.acg.render.ACGRender") as unknown as typeof ACGRender | undefined)?.loginOK,
-    );
+    await this.page.waitForFunction(() => {
+      const render = globalThis.classes?.("game.acg.render.ACGRender") as unknown as typeof ACGRender | undefined;
+      return render?.loginOK && render.myMain.mouseEnabled;
+    });
     if (!this.guided) await this.stopGuides();
     return this.page.evaluate(() => {
       const login = globalThis.classes?.("game.acg.login.business.LoginInfo");

@@ -28,11 +28,13 @@ async function loadAnew(): Promise<void> {
 test("a reward of the new server is claimed, and still there after the page was loaded anew", async () => {
   world.change(() => world.online[0].did("starUp", 1, { star: 4 }));
   await openActivities();
+  await game.tap("升星有礼");
   await game.tap({ in: "四星", name: "go" });
   await game.tap("btnConfirm");
 
   await loadAnew();
   await openActivities();
+  await game.tap("升星有礼");
   // what was claimed stands at the end, out of sight
   expect((await game.see({ in: "五星", name: "labPro" })).text).toBe("0/1");
   await expect(game.see({ in: "四星", name: "go" }, 1000)).rejects.toThrow();

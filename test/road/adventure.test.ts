@@ -14,7 +14,7 @@ const [player] = world.online;
 
 /** Waits until the stage's boss is beaten; nobody watches the whole battle. */
 async function skip(): Promise<void> {
-  await game.tap("btnSkip");
+  await game.endBattle();
   await game.see("btnConfirm");
 }
 

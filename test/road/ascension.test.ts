@@ -34,6 +34,11 @@ test("heroes learn, break through and take their trials, and all is so after a r
     // strong enough to win
     heroes[2].lev = 2000;
     player.heroes.tell(heroes[2]);
+    // the crystal is as high as the lowest of those who carry it, and bears nobody who rises above it
+    for (const hero of player.heroes.all.filter(hero => hero.lev < 280 && !heroes.includes(hero))) {
+      hero.lev = 280;
+      player.heroes.tell(hero);
+    }
   });
   await press("btnAibo", pupil, "btnSkill", "box0", "btnLearn");
   await expect.poll(() => onServer()[0]).toEqual([pupil, 1, [1]]);

@@ -30,7 +30,7 @@ const look = () =>
     };
   });
 
-test("a battle is watched, held, hurried, left, found again and skipped", async () => {
+test("a battle is watched, held, hurried, left, found again and ended", async () => {
   const server = (await world.game).world;
   const [player] = server.online;
   server.change(() => void training.start(player, { insid: dummy, left: sideOf(player, 99), data: {} }));
@@ -55,7 +55,7 @@ test("a battle is watched, held, hurried, left, found again and skipped", async 
     ) as unknown as typeof SysRef;
     stageField.openByCombating();
   });
-  await game.tap("btnSkip");
+  await game.endBattle();
   await game.see("btnConfirm");
   expect(await look()).toMatchObject({ isOpen: true, combating: false });
   expect(game.errors).toEqual([]);

@@ -16,35 +16,28 @@ const hero = () => player.heroes.all.find(({ cardid }) => cardid === healer)!;
 
 test("a fate is read in the stars, and a hero wears one that has devoured others", async () => {
   world.change(() => player.wallet.set(WealthType.LEVEL, 60));
-  await game.tap("dengjitisheng");
+  await game.tap("imgClose");
+  await game.page.waitForTimeout(1500);
+  await game.drag("imgPalace", "imgPractice");
   await game.tap("imgFate");
   const count = fateBag(player).length;
   await game.tap("btnDivineOne");
-  await game.page.waitForTimeout(700);
-  await game.page.screenshot({ path: "/tmp/fates/r1.png" });
   await expect.poll(async () => (await game.see("labDivCost")).text).not.toBe("免费");
   await game.tap("btnDivine");
-  await game.page.waitForTimeout(500);
-  await game.page.screenshot({ path: "/tmp/fates/r2.png" });
   await game.see({ in: "一键占卜", name: "btnDivine" });
-  await game.page.screenshot({ path: "/tmp/fates/r3.png" });
   await game.tap("btnGet");
   await expect.poll(() => fateBag(player).length).toBeGreaterThan(count);
-  await game.page.screenshot({ path: "/tmp/fates/r4.png" });
   await game.tap("btnClose");
 
   await game.tap("btnAibo");
   await game.tap(healer);
   await game.tap("btnFate");
   await game.page.waitForTimeout(500);
-  await game.page.screenshot({ path: "/tmp/fates/r5.png" });
   await game.tap("box1");
   await game.page.waitForTimeout(500);
-  await game.page.screenshot({ path: "/tmp/fates/r6.png" });
   await game.tap({ in: "武曲当空", name: "use" });
   await expect.poll(() => hero().fates?.map(({ baseId }) => baseId)).toEqual([star]);
   await game.page.waitForTimeout(500);
-  await game.page.screenshot({ path: "/tmp/fates/r7.png" });
   expect(young).toBeTruthy();
   expect(game.errors).toEqual([]);
 });

@@ -9,9 +9,9 @@ const game = await road.visit();
 await game.begin();
 const { world } = await road.game;
 const [player] = world.online;
-world.change(() => player.wallet.set(WealthType.LEVEL, 12));
+world.change(() => player.wallet.set(WealthType.LEVEL, 14));
 // what the level brings is shown first
-await game.tap("dengjitisheng");
+await game.tap("imgClose");
 const day = 86_400_000;
 
 /** A text of the screen, as soon as it is as expected. */
@@ -43,7 +43,7 @@ test("whoever grows stronger rises in the ranking, and milestones that were reac
   await expect.poll(async () => Number((await game.see("labRank")).text)).toBeGreaterThan(1);
   world.change(() => {
     for (const { hero } of membersOf(player, ADVENTURE)) {
-      Object.assign(hero, { lev: 140, insqua: 6 });
+      Object.assign(hero, { lev: 600, insqua: 6 });
       player.heroes.tell(hero);
     }
   });

@@ -47,7 +47,7 @@ test("whoever follows the hand wins his first battles and gets stronger heroes",
   const [player] = world.online;
   const raised = () => player.heroes.all.filter(({ lev }) => lev > 2).length;
   expect(await follow(() => raised() > 1, 200_000)).toEqual([101, 102, 103, 104]);
-  expect([player.heroes.all.length, player.level]).toEqual([5, 2]);
+  expect([player.heroes.all.length, player.level]).toEqual([5, 3]);
 }, 260_000);
 
 test("what a level opens is shown when the player is back in the town", async () => {

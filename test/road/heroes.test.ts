@@ -5,6 +5,8 @@ import { strengthOf } from "#server/features/heroes/strength";
 import { RoadWorld } from "#test/kit/road";
 
 const healer = 20605;
+/** Somebody whom nobody has from the beginning. */
+const stranger = 20405;
 const starSword = 714001;
 
 const world = await RoadWorld.open();
@@ -43,12 +45,14 @@ test("a hero puts a sword on, then the best of everything, and takes it off agai
 });
 
 test("the library has a reward for each hero, and players write about them", async () => {
-  const [player] = (await world.game).world.online;
+  const place = (await world.game).world;
+  const [player] = place.online;
+  place.change(() => player.heroes.add(stranger));
   const ingots = () => player.wallet.get(WealthType.YB);
   const before = ingots();
   await game.tap("btnClose");
   await game.tap({ in: "英 雄", name: "item1" });
-  await game.tap(healer);
+  await game.tap(stranger);
   await game.tap("btnLegend");
   await game.tap("btnGet");
   await expect.poll(ingots).toBeGreaterThan(before);

@@ -25,7 +25,7 @@ test("in the shrine heroes rise, go and become what they were, and all is so aft
     player.gain([{ type: 702104, value: 12 }]);
   });
   // what the level brings is shown first
-  await press("dengjitisheng");
+  await press("imgClose");
   const count = player.heroes.all.length;
   // the town comes to rest
   await game.page.waitForTimeout(1500);

@@ -30,7 +30,7 @@ test("a daily instance is fought once and then swept", async () => {
     player.wallet.set(WealthType.LEVEL, 30);
   });
   // what the level brings is shown first
-  await press("dengjitisheng");
+  await press("imgClose");
   await openHub();
   await press({ in: "六处秘境", name: "imgBg" }, { in: "初探", name: "btnChlg" }, "btnSkip", "btnDone");
   await press("btnFree", "btnConfirm");

@@ -1,8 +1,10 @@
 import { beforeEach, expect, test, vi } from "vitest";
+import { world } from "#client/game/acg/logic/world";
 import { ACGRender } from "#client/game/acg/render/ACGRender";
 import { managers } from "#client/game/acg/render/managers";
 import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import { WealthType } from "#client/gamePlay/proxys/logicImpl/types/WealthType";
 import { Container } from "#engine/Container";
 import { pointer } from "#engine/Pointer";
 import { SysRef } from "#sys/SysRef";
@@ -133,6 +135,12 @@ test("clicks on the town wait until the player's data is there", () => {
   pass(900);
   expect(ACGRender.myMain.mouseEnabled).toBe(false);
   pass(200);
+  expect(ACGRender.myMain.mouseEnabled).toBe(true);
+  // where loading takes long, the town comes after the data
+  world.data.wealth.sv(WealthType.LEVEL, 1);
+  tell("changeState", "normal");
+  expect(ACGRender.myMain.mouseEnabled).toBe(false);
+  pass(1100);
   expect(ACGRender.myMain.mouseEnabled).toBe(true);
 });
 

@@ -53,16 +53,18 @@ export class FunEntranceManager extends ManagerBase<zhujiemianxiaUI> {
   /** The blessing that the endless trial offers. */
   private _buffInfo?: netData.stEndlessfightBuffList;
 
-  private readonly _steps: { readonly [name: string]: () => void } = {
+  private readonly _steps: { readonly [name: string]: (notice: TotemNotice) => void } = {
     [BASE_LOADED]: () => {
       UIStage.getInstance().setUIShield(false);
       openSoon(this as ManagerBase);
     },
-    [CHANGE_STATE]: () => {
+    [CHANGE_STATE]: notice => {
       ACGRender.myMain.mouseEnabled = false;
+      // on a slow machine the player's data is there before the town
+      if (notice.getBody() === "normal" && MyLogicData.getLevel()) this.wakeSoon();
     },
     [SERVER_READY]: () => openNow(this as ManagerBase),
-    [UINotice.MASTER_BASE_ATTRI_CHANGE]: () => timer.once(PAUSE, this, this.wake),
+    [UINotice.MASTER_BASE_ATTRI_CHANGE]: () => this.wakeSoon(),
     [UINotice.MASTER_ABILITY_CHANGE]: () => this.checkPower(),
   };
 
@@ -91,7 +93,11 @@ export class FunEntranceManager extends ManagerBase<zhujiemianxiaUI> {
   }
 
   override exeNotice(notice: TotemNotice): void {
-    this._steps[notice.getName()]?.();
+    this._steps[notice.getName()]?.(notice);
+  }
+
+  private wakeSoon(): void {
+    timer.once(PAUSE, this, this.wake);
   }
 
   private wake(): void {
