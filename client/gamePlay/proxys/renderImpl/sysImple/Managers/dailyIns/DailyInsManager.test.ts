@@ -75,7 +75,8 @@ test("from the hub to a difficulty that is fought for once and swept from then o
   expect(locks).toEqual(["", "22级后开启", "28级后开启"]);
   tap(listSys.cells[0]);
   expect([times(), dailyInsManager.isOpen, trainingManager.isOpen]).toEqual(["今日剩余免费挑战2次", true, true]);
-  expect(looks()[0]).toEqual(["未开启", "战力达到30900开启"]);
+  const need = server.world.tables.get("mydb_richangfuben_tbl_utf8").rows[0].text("挑战需求战力");
+  expect(looks()[0]).toEqual(["未开启", `战力达到${need}开启`]);
   send(130);
   expect(looks()).toEqual([
     ["挑战", ""],
