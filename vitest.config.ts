@@ -5,6 +5,8 @@ process.env.TZ = "Asia/Shanghai";
 
 export default defineConfig({
   test: {
+    // what hasn't changed is not translated again
+    experimental: { fsModuleCache: true },
     projects: [
       {
         test: {

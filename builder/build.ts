@@ -5,10 +5,16 @@ import { join } from "node:path";
 import { artStep } from "./art/step";
 import { clientStep } from "./client/step";
 import { companionsStep } from "./companions/step";
+import { curiosStep } from "./curios/step";
+import { divineGearStep } from "./divineGear/step";
 import { fatesStep } from "./fates/step";
 import { root, stampOf, writeFile } from "./files";
+import { gemsStep } from "./gems/step";
 import { heroesStep } from "./heroes/step";
+import { inscriptionsStep } from "./inscriptions/step";
 import { modelsStep } from "./models/step";
+import { picksStep } from "./picks/step";
+import { relicsStep } from "./relics/step";
 import type { Step } from "./Step";
 import { ContentError } from "./Step";
 import { scenesStep } from "./scenes/step";
@@ -17,6 +23,7 @@ import { soundsStep } from "./sounds/step";
 import { stonesStep } from "./stones/step";
 import { tablesStep } from "./tables/step";
 import { textStep } from "./text/step";
+import { treasuresStep } from "./treasures/step";
 import { takeTurns } from "./turns";
 import { versionsStep } from "./versions/step";
 import { lookAgain } from "./watched";
@@ -28,6 +35,13 @@ const contentSteps = [
   companionsStep,
   fatesStep,
   stonesStep,
+  curiosStep,
+  gemsStep,
+  inscriptionsStep,
+  relicsStep,
+  treasuresStep,
+  divineGearStep,
+  picksStep,
   modelsStep,
   tablesStep,
   artStep,

@@ -4,6 +4,10 @@ import { type Stage, stage } from "./Stage";
 import { wallClock } from "./Timer";
 
 const doubleClickTime = 300;
+/** So soon after a tap nobody can have read what it has brought to the same spot. */
+const unreadTime = 500;
+/** A finger that goes on tapping means it after so long. */
+const patience = 1500;
 /** So far apart two quick taps with one finger may lie. */
 const sameSpot = 40;
 
@@ -18,6 +22,10 @@ interface Click extends Tap {
   readonly target: Container;
   /** What stood on the target. */
   readonly label: string;
+  /** It was the second of a double click. */
+  readonly isSecond: boolean;
+  /** When the finger last came down there in vain. */
+  lastTap: number;
 }
 
 /** Turns what finger or mouse do on the page into events of containers. */
@@ -67,6 +75,8 @@ export class Pointer {
   cancelClick(): void {
     if (this._cancelled || !this.pressed) return;
     this._cancelled = true;
+    // who drags has looked at what lies there now
+    this._lastClick = undefined;
     this.send("mouseout", this.pressed);
   }
 
@@ -95,18 +105,24 @@ export class Pointer {
 
   private click(target: Container): void {
     const { mouseX: x, mouseY: y } = this._stage;
-    const click = { target, label: labelOf(target), time: wallClock(), x, y };
-    const last = this._lastClick;
-    const isSecond = last !== undefined && isQuick(last, click);
-    // the first has closed or changed what all were meant for, and the next ones would press something else
-    const isLost = isSecond && !isAsBefore(last);
-    this._lastClick = isLost ? { ...last, time: click.time } : click;
-    if (isLost) return;
-    this.because(click, () => this.send("click", target));
-    if (isSecond && last.target === target) {
-      this._lastClick = undefined;
-      this.send("doubleclick", target);
+    const [last, time] = [this._lastClick, wallClock()];
+    if (last && isSameSpot(last, { time, x, y }) && this.isLost(last, time)) {
+      last.lastTap = time;
+      return;
     }
+    const isSecond = last?.target === target && !last.isSecond && isQuick(last, { time, x, y });
+    const click: Click = { target, label: labelOf(target), time, x, y, isSecond, lastTap: time };
+    this._lastClick = click;
+    this.because(click, () => this.send("click", target));
+    if (isSecond) this.send("doubleclick", target);
+  }
+
+  /** Whether a tap was meant for what the last one has closed, changed or covered; it would press something else. */
+  private isLost(last: Click, time: number): boolean {
+    const pause = time - last.lastTap;
+    if (pause >= unreadTime || time - last.time >= patience) return false;
+    if (!isAsBefore(last)) return pause < doubleClickTime;
+    return this._stage.hitTest(last.x, last.y) !== last.target;
   }
 
   /** Finds what lies under the pointer and tells who was entered and left. */

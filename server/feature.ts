@@ -37,6 +37,7 @@
  * - `shop: sells({ table, goods, things, name })` sells rows of a table for money. `player.did("recharge")` tells all others
  *   what was paid; see orders.ts.
  * - `tries("sweeps", { free, buys, price })` counts daily tries, some of them free, more for ingots.
+ * - `quotas(name, periodOf)` counts what can be had only so often a day, a week or a month.
  * - `snapshot` keeps for a moment what many ask for and takes long to gather, such as a ranking.
  * - `player.world` leads to the data tables, to other players and to what all share: `record` kinds work for both.
  */
@@ -53,6 +54,7 @@ export type { Item, Items, Traits } from "./world/Items";
 export { deliver, type Letter, sendMail } from "./world/letters";
 export { INGOT, lastOrderOf, payOrder, sells, YUAN } from "./world/orders";
 export type { Player } from "./world/Player";
+export { quotas } from "./world/quotas";
 export { clearRanking, findPlace, type Place, placeOf, RankKind, rank, rankedBetween, ranking } from "./world/ranks";
 export { dailyRecord, type RecordKind, record, weeklyRecord } from "./world/records";
 export { type Result, refuse, refuseBy } from "./world/refusal";

@@ -37,6 +37,7 @@ export async function openGame(settings: Settings, database: Database): Promise<
     features,
     settings.developers,
     hasPlatform(settings),
+    settings.channel,
   );
   const login = new LoginServer(settings, accounts, world, new GameServer(world));
 

@@ -6,6 +6,7 @@ import { firstHeroes, pictureOf } from "../heroes/families";
 import { drawnNames } from "./draw";
 import { subjects } from "./icons/subjects";
 import { kitPictures } from "./names";
+import { relicPictures } from "./pictures/relics";
 
 /** Pictures that are asked for before any atlas is there. */
 export const firstPictures = [
@@ -77,7 +78,7 @@ export function namedPictures(): { pictures: string[]; atlases: string[] } {
     .filter(([icon, { late }]) => /^[\w-]+$/.test(icon) && (!late || early.has(icon)))
     .map(([icon]) => `icon/${icon}.png`);
   const pictures = [
-    ...[...firstPictures, ...kitPictures.keys(), ...barPictures(), ...arrayPictures()],
+    ...[...firstPictures, ...kitPictures.keys(), ...barPictures(), ...arrayPictures(), ...relicPictures()],
     ...[...texts.flatMap(namedIn), ...icons],
   ];
   // a screen that loads an atlas of its own names its file

@@ -12,6 +12,15 @@ const title = {
   bn_falian: "连咒",
   bn_baozhui: "暴追",
   bn_zhuisha: "追杀",
+  tx_yeshi: "夜半奇货",
+  tx_qmlb1: "乐享礼包",
+  tx_qmlb2: "欢聚礼包",
+  tx_qmlb3: "盛典礼包",
+  tx_absl3: "第一章·点灯",
+  tx_absl4: "第二章·雾渡",
+  tx_absl5: "第三章·荒市",
+  tx_absl6: "第四章·影桥",
+  tx_absl7: "第五章·尽头",
   tx_dlzh: "登录账号",
   tx_xzfwq: "选择服务器",
   tx_xqgh: "法器共鸣",
@@ -145,6 +154,7 @@ const button = {
 };
 
 const tag = {
+  img_tehui: "特惠",
   tx_fengshen: "封神",
   tx_xian: "限时",
   tx_klw: "推荐",
@@ -185,6 +195,7 @@ const stamp = {
   tx_jczq: "猜中",
   tx_jccw: "猜错",
   tx_ylq: "已领取",
+  tx_ydc: "已达成",
   img_ytg: "已通关",
   tx_ygq: "已过期",
   tx_ysq: "已售罄",

@@ -10,35 +10,54 @@ import { battlefield } from "./landscapes/battlefield";
 import { kitPictures } from "./names";
 import type { ButtonColor } from "./palette";
 import { activityDrawing } from "./pictures/activities";
+import { altarDrawing, altarDrawings } from "./pictures/altar";
+import { appraisalDrawings } from "./pictures/appraisal";
 import { ascensionSketches } from "./pictures/ascension";
 import { battleSketches, battleViews } from "./pictures/battle";
 import { beastDrawings, beastSketches } from "./pictures/beasts";
 import { buttonSketches } from "./pictures/buttons";
 import { campDrawings } from "./pictures/camps";
 import { cellSketches } from "./pictures/cells";
+import { chaosDrawings } from "./pictures/chaos";
 import { crystalDrawings, crystalSketches } from "./pictures/crystal";
+import { curioDrawing, curioDrawings, curioSketches } from "./pictures/curios";
 import { deifiedSketches } from "./pictures/deified";
 import { divinationDrawings, divinationSketches, fateDrawing } from "./pictures/divination";
 import { entranceSketches } from "./pictures/entrances";
 import { expeditionSketches } from "./pictures/expedition";
 import { frameSketches } from "./pictures/frames";
+import { gemDrawing, gemDrawings } from "./pictures/gems";
 import { guideDrawings } from "./pictures/guide";
 import { heroDrawings } from "./pictures/heroes";
 import { heroScreenSketches } from "./pictures/heroScreens";
+import { koiDrawings } from "./pictures/koi";
+import { launchDrawings } from "./pictures/launch";
+import { lotteryDrawings } from "./pictures/lotteries";
+import { marketDrawings } from "./pictures/market";
 import { markSketches, sign } from "./pictures/marks";
 import { newcomerDrawings } from "./pictures/newcomer";
+import { nightFairDrawings } from "./pictures/nightFair";
+import { offerDrawing } from "./pictures/offers";
+import { packetRainDrawings } from "./pictures/packetRain";
 import { perkSketches } from "./pictures/perks";
 import { portraitFrameDrawings } from "./pictures/portraitFrames";
+import { raffleDrawings } from "./pictures/raffle";
 import { rankingDrawings } from "./pictures/rankings";
 import { rechargeDrawings } from "./pictures/recharge";
+import { relicDrawing, relicSketches } from "./pictures/relics";
 import { type Drawing, type Sketch, sized } from "./pictures/Sketch";
 import { mapTile, sceneDrawings, viewFor } from "./pictures/scenery";
 import { signDrawings } from "./pictures/signs";
 import { springDrawings } from "./pictures/spring";
+import { stoneDrawing, stoneDrawings } from "./pictures/stones";
 import { storyDrawings } from "./pictures/story";
+import { inscriptionDrawing, studyDrawings, studySketches } from "./pictures/study";
 import { summoningDrawings } from "./pictures/summoning";
 import { towerDrawings } from "./pictures/towers";
+import { toyShopDrawings } from "./pictures/toyShop";
 import { trainingDrawings } from "./pictures/training";
+import { treasureDrawings } from "./pictures/treasures";
+import { welfareDrawings } from "./pictures/welfare";
 import { ornament, wordPicture } from "./pictures/words";
 import { houseSketches } from "./town/houses";
 import { landSketches } from "./town/land";
@@ -49,7 +68,7 @@ const sketches = new Map<string, Sketch>(
     ...[frameSketches, buttonSketches, markSketches, cellSketches],
     ...[entranceSketches, landSketches, houseSketches, battleSketches, heroScreenSketches],
     ...[ascensionSketches, expeditionSketches, perkSketches, divinationSketches],
-    ...[crystalSketches, beastSketches, deifiedSketches],
+    ...[crystalSketches, beastSketches, deifiedSketches, curioSketches, studySketches, relicSketches],
   ].flatMap(list => Object.entries(list)),
 );
 
@@ -70,13 +89,31 @@ const drawings = new Map<string, Drawing>([
     guideDrawings,
     springDrawings,
     rechargeDrawings,
+    welfareDrawings,
     divinationDrawings,
     crystalDrawings,
     beastDrawings,
     summoningDrawings,
+    altarDrawings,
+    nightFairDrawings,
+    lotteryDrawings,
+    launchDrawings,
+    appraisalDrawings,
+    packetRainDrawings,
+    toyShopDrawings,
+    marketDrawings,
+    koiDrawings,
+    raffleDrawings,
+    stoneDrawings,
+    gemDrawings,
+    treasureDrawings,
+    chaosDrawings,
+    studyDrawings,
+    curioDrawings,
   ].flatMap(list => Object.entries(list)),
   ...[1, 2, 3, 4, 5].map(id => `cardquality${id}_bg`).map(name => [name, sized(176, 236, cellSketches[name])] as const),
   ["img_biaoji8787", sized(18, 18, markSketches.img_biaoji8787)],
+  ["img_biaoji1", sized(18, 18, markSketches.img_biaoji1)],
   ["img_biaoji3", sized(18, 18, markSketches.img_biaoji1)],
 ]);
 
@@ -139,7 +176,17 @@ function cellDrawing(name: string): Drawing | undefined {
 
 function drawingOf(address: string): Drawing {
   const name = nameOf(address);
-  const drawing = activityDrawing(address) ?? fateDrawing(name) ?? drawings.get(name);
+  const drawing =
+    activityDrawing(address) ??
+    altarDrawing(address) ??
+    fateDrawing(name) ??
+    inscriptionDrawing(name) ??
+    stoneDrawing(address) ??
+    curioDrawing(name) ??
+    gemDrawing(address) ??
+    relicDrawing(name) ??
+    offerDrawing(name) ??
+    drawings.get(name);
   if (drawing) return drawing;
   if (address.startsWith("icon/") && !/\.jpe?g$/.test(address)) return iconDrawing(name);
   const [, field] = /^map\/(\w+)\/\1\.jpg$/.exec(address) ?? [];
@@ -188,7 +235,8 @@ export function pictureSize(address: string): { width: number; height: number } 
 
 /** Whether somebody has drawn just this picture, by hand or in code. */
 export const isDrawn = (address: string): boolean =>
-  drawnNames.has(nameOf(address)) || [activityDrawing, handmade].some(find => find(pathOf(address)) !== undefined);
+  drawnNames.has(nameOf(address)) ||
+  [activityDrawing, altarDrawing, handmade].some(find => find(pathOf(address)) !== undefined);
 
 /** The picture as a file, in the format that the address's ending tells. */
 export function encodePicture(address: string): Buffer {

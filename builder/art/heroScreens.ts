@@ -32,6 +32,8 @@ export const heroButtonSigns = {
   sbtn_danyao: ["pill", 4, "仙丹"],
   sbtn_mingwen: ["jade", 1, "铭文"],
   sbtn_pifu: ["robe", 6, "皮肤"],
+  sbtn_guanshang: ["lamp", 4, "观赏"],
+  sbtn_lihui: ["scroll", 6, "立绘"],
   sbtn_xianshu: ["lightning", 3, "仙术"],
   sbtn_pinglun: ["letter", 1, "评论"],
   sbtn_renwuzhi: ["book", 4, "人物志"],

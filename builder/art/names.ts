@@ -305,6 +305,8 @@ export const heroes = {
   slots: ["img_zhuangbei0", "img_zhuangbei1", "img_zhuangbei2", "img_zhuangbei3", "di_icon"].map(name =>
     hero(name, 106, 106),
   ),
+  /** The settings of gems by the quality of the equipment, the last one without any. */
+  settings: ["bs_lv", "bs_lan", "bs_zi", "bs_cheng", "bs_hong", "bs_kong"].map(name => hero(name, 84, 84)),
   /** The plan of a line-up with each of its places marked. */
   places: [1, 2, 3, 4, 5, 6].map(place => ({ skin: `ui/zhenfa/img_zfz${place}.png`, width: 48, height: 48 })),
 };
@@ -361,6 +363,21 @@ export const divination = {
   place: onTheChart("img_xingwei", 106, 106),
 };
 
+const inStudy = (name: string, width: number, height: number, ending = "png"): KitPicture => ({
+  skin: `ui/mingwen/${name}.${ending}`,
+  width,
+  height,
+});
+
+/** The study at dawn where inscriptions are written: a rubbing for what belongs together, empty places, and seals. */
+export const study = {
+  room: inStudy("bg_shuzhai", 750, 1625, "jpg"),
+  rubbing: { ...inStudy("di_tapian", 80, 80), ...slice(24) },
+  place: inStudy("img_beiwei", 106, 106),
+  seal: inStudy("di_yinzhang", 64, 64),
+  sealOpen: inStudy("di_yinzhang1", 64, 64),
+};
+
 const beside = (folder: string, name: string, width: number, height: number, ending = "png"): KitPicture => ({
   skin: `ui/${folder}/${name}.${ending}`,
   width,
@@ -374,6 +391,30 @@ export const companions = {
   hollow: beside("shengshou", "bg_shengshou", 750, 1625, "jpg"),
   heights: beside("shengshou", "bg_fengshen", 750, 1625, "jpg"),
   seat: beside("shengshou", "di_fengshen", 130, 130),
+};
+
+const inVault = (name: string, width: number, height: number, ending = "png"): KitPicture => ({
+  skin: `ui/shenqi/${name}.${ending}`,
+  width,
+  height,
+});
+
+/** The vault where relics float: plates of bronze, and tokens to choose a relic by. */
+export const vault = {
+  hall: inVault("bg_baoku", 750, 1625, "jpg"),
+  plate: { ...inVault("di_tongban", 80, 80), ...slice(24) },
+  token: inVault("img_yupai", 68, 68),
+  tokenOn: inVault("img_yupai1", 68, 68),
+};
+
+/** The room of a collector: rosewood and velvet, where heroes' curios lie and stand. */
+export const curios = {
+  room: beside("gudong", "bg_cangbao", 750, 1625, "jpg"),
+  cabinet: { ...beside("gudong", "di_gudonggui", 80, 80), ...slice(30) },
+  niche: beside("gudong", "di_shoucangcao", 218, 244),
+  cell: beside("gudong", "di_gudongge", 92, 92),
+  free: beside("gudong", "di_kefang", 92, 92),
+  refused: beside("gudong", "di_bukefang", 92, 92),
 };
 
 /** The ways to grow stronger. */
@@ -443,6 +484,9 @@ export const kitPictures: ReadonlyMap<string, KitPicture> = new Map(
     expedition,
     companions,
     divination,
+    study,
+    curios,
+    vault,
     perks,
     ways,
   ]).map(picture => [picture.skin, picture]),

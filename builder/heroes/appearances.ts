@@ -35,14 +35,18 @@ function bodyOf(family: Family, star: number, tab: number): Cells {
   };
 }
 
-const skinBody = ({ id, picture }: Skin): Cells => ({
+/** Each version of a skin brings its look. */
+const skinBody = ({ id, picture }: Skin, skins: readonly Skin[]): Cells => ({
   索引: id,
   头像ID: 0,
   场景模型ID: picture,
   面板模型ID: picture,
   ...common,
   星级类型: tabs.skin,
-  解锁需要时装: id,
+  解锁需要时装: skins
+    .filter(({ main }) => main === id)
+    .map(skin => skin.id)
+    .join("|"),
   解锁条件: 0,
   解锁星级: 0,
   头像框ID: picture,
@@ -59,5 +63,5 @@ export const appearanceRows = (families: readonly Family[], skins: readonly Skin
       ...(reaches(firstRealm) ? [bodyOf(family, firstRealm, tabs.ascended)] : []),
     ];
   }),
-  ...skins.map(skinBody),
+  ...skins.filter(({ id, main }) => id === main).map(skin => skinBody(skin, skins)),
 ];

@@ -82,3 +82,23 @@ function describe(star: number, lines: readonly Entry[]): string {
   const promise = lines.map(line => line.text("text")).find(Boolean);
   return `${starWords[star]}星 {#3b9063 ${Number(percent.toFixed(3))}%}${promise ? `　{#a57610 ${promise}}` : ""}`;
 }
+
+/** Wishes at the altar, by what camps their pools have; yin and yang share the last. */
+const wishes = { first: 13, last: 17 } as const;
+
+/** The camp of a star card, 706141 to 706146, or of a hero's pieces, 709103 for the first camp's. */
+const campOfThing = (item: number): number => (item < 709_000 ? item % 10 : Math.floor((item % 1000) / 100)) - 1;
+
+/** The same for the altar's own preview, which tells odds in hundredths of a percent. */
+export const wishRows = (rows: readonly Cells[]): Cells[] =>
+  rows
+    .filter(({ 抽卡类型: draw }) => Number(draw) >= wishes.first && Number(draw) <= wishes.last)
+    .map(({ 道具ID, 阵营: camp, 道具数量, 星级, 概率: odds, 道具名称 }, index) => ({
+      索引: index + 1,
+      道具ID,
+      阵营: Number(camp) < 0 ? campOfThing(Number(道具ID)) : camp,
+      道具数量,
+      星级,
+      概率: Number(odds) / 10,
+      商品名称: 道具名称,
+    }));

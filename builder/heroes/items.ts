@@ -74,16 +74,16 @@ const starCard = ({ star, word, camp }: (typeof allCards)[number]): Cells => ({
   阵营: camp,
 });
 
-const skinItem = ({ id, item, name, hero, picture }: Skin): Cells => ({
+const skinItem = ({ id, item, name, days, hero, picture }: Skin): Cells => ({
   ...common,
   物品编号: item,
-  物品名称_su8: name,
+  物品名称_su8: days ? `${name}(${days}天)` : name,
   类型: 2,
   道具类型说明: "英雄皮肤",
   物品图标: picture,
-  ...texts(`使用后，英雄${hero.name}可以换上“${name}”。`),
-  道具品质: 4,
-  获取途径: "26",
+  ...texts(`使用后，英雄${hero.name}可以换上“${name}”${days ? `，限时${days}天` : ""}。`),
+  道具品质: days ? 3 : 4,
+  获取途径: days ? "2" : "26",
   排序索引: 90,
   阵营: -1,
   激活时装: id,

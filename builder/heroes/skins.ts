@@ -17,6 +17,9 @@ export interface Skin {
   kind: number;
   changes: Change[];
   look: Partial<Look>;
+  /** For so many days, 0 for good; then it is a version of another skin, the one with this id. */
+  days: number;
+  main: number;
   /** Its pictures and models go by this number. */
   picture: number;
   /** What unlocks it. */
@@ -30,6 +33,7 @@ export const readSkins = (families: readonly Family[], errors: ContentError[]): 
   readEntries(join(root, sheets, "skins.csv"), errors).flatMap(entry => {
     const hero = families.find(({ id }) => id === entry.number("hero"));
     const number = entry.number("number");
+    const main = entry.number("version") || number;
     if (!hero) {
       entry.wrong("hero", `there is no hero ${entry.text("hero")}`);
       return [];
@@ -42,17 +46,19 @@ export const readSkins = (families: readonly Family[], errors: ContentError[]): 
         kind: entry.number("kind"),
         changes: entry.pairs("attributes", percentages),
         look: readLook(entry, hero.look),
-        picture: pictureOf(hero) * 10 + number,
+        days: entry.number("days"),
+        main: hero.id * perFamily + main,
+        picture: pictureOf(hero) * 10 + main,
         item: 790_000 + hero.id * 10 + number,
       },
     ];
   });
 
-export const skinRow = ({ id, hero, name, kind, changes, picture, item }: Skin): Cells => ({
+export const skinRow = ({ id, hero, name, kind, changes, days, main, picture, item }: Skin): Cells => ({
   索引: id,
   英雄标识: hero.id,
-  时装标识: id,
-  时间: 0,
+  时装标识: main,
+  时间: days,
   皮肤类型: kind,
   战斗模型: picture,
   展示模型: picture,
@@ -70,9 +76,9 @@ export const skinRow = ({ id, hero, name, kind, changes, picture, item }: Skin):
 
 const levels = 5;
 
-/** What each level of a skin adds, and what it takes. */
-export const skinLevelRows = ({ id, hero, name, changes }: Skin): Cells[] =>
-  Array.from({ length: levels }, (_, index) => ({
+/** What each level of a skin adds, and what it takes. Those for some days have none. */
+export const skinLevelRows = ({ id, hero, name, days, changes }: Skin): Cells[] =>
+  Array.from({ length: days ? 0 : levels }, (_, index) => ({
     索引: id * 10 + index + 1,
     时装id: id,
     英雄标识: hero.id,

@@ -5,7 +5,7 @@ import type { ContentError, Step } from "../Step";
 import { appearanceRows } from "./appearances";
 import { arrayCostRows, arrayLevelRows, arrayRows, readArrays } from "./arrays";
 import { artLevels, artRows, artsFor, readArts } from "./arts";
-import { drawRows } from "./drawRows";
+import { drawRows, wishRows } from "./drawRows";
 import { type Family, readFamilies, sheets, starsOf } from "./families";
 import { formRow } from "./forms";
 import { growthRow } from "./growth";
@@ -66,6 +66,8 @@ export function heroTables(errors: ContentError[]): Readonly<Record<string, read
     upTo(realmLevels).map(level => ({ status, level })),
   );
 
+  const draws = drawRows(families, errors);
+
   return {
     mydb_cardobj_tbl: forms.map(({ family, star }) => formRow(family, skillsOf(family), artsFor(family, arts), star)),
     mydb_cardgrowattr_tbl: families.map(growthRow),
@@ -98,7 +100,8 @@ export function heroTables(errors: ContentError[]): Readonly<Record<string, read
     mydb_item_base_tbl_utf8: itemRows(families, skins, errors),
     mydb_suipian_tbl: fragmentRows(families),
     mydb_yingxiongka_tbl: starCardRows(),
-    mydb_zhjiangliyulan_tbl: drawRows(families, errors),
+    mydb_zhjiangliyulan_tbl: draws,
+    mydb_xzjiangliyulan_tbl: wishRows(draws),
 
     mydb_zhenfaact_tbl: arrayRows(arrays),
     mydb_zhenfa_tbl: arrayLevelRows(arrays),

@@ -79,7 +79,7 @@ export const TimeLeft = ({ label = "labTickAct", color = colors.gold, ...props }
 
 type PageProps = {
   /** The field of the banner. */
-  banner?: "imgBG" | "imgAD" | "imgBg";
+  banner?: "imgBG" | "imgAD" | "imgBg" | "imgTop";
   /** Its picture, on pages that belong to no activity. */
   skin?: string;
   /** False for activities that don't count down; or the countdown's field and colour, where these are others. */
@@ -146,8 +146,9 @@ const Rewards = ({ name, width = 460, ...props }: Omit<Elements["list"], "cell">
 );
 
 type RewardProps = Common & {
-  /** The class that fills it. */
+  /** The class that fills it, and the folder in which it stands. */
   is: string;
+  folder?: string;
   /** What that class calls the list of rewards, the button, its red dot, the progress, and the goal. */
   names?: { rewards: string; button: string; dot: string; progress?: string; goal?: string };
   width?: number;
@@ -156,11 +157,13 @@ type RewardProps = Common & {
 /** A goal: what is to be done, how far the player has come, the rewards, and the button that claims them. */
 export const RewardRow = ({
   is,
+  folder = "activity",
   names = { rewards: "rwd", button: "go", dot: "tip" },
   width = rowWidth,
+  children,
   ...props
 }: RewardProps) => (
-  <control is={`${screens}.activity.${is}`} width={width} height={172} {...props}>
+  <control is={`${screens}.${folder}.${is}`} width={width} height={172} {...props}>
     <Frame kind="row" width={width} height={172} />
     <Html
       name={names.goal ?? "desc"}
@@ -180,6 +183,7 @@ export const RewardRow = ({
     />
     <Btn name={names.button} label="领取" color="red" x={width - 188} y={76} width={162} height={64} />
     <RedDot name={names.dot} x={width - 46} y={70} />
+    {children}
   </control>
 );
 
@@ -202,7 +206,9 @@ export const RankRow = ({ is, width = rowWidth, ...props }: Common & { is: strin
 );
 
 type PackProps = Common & {
+  /** The class that fills it, and the folder in which it stands. */
   is: string;
+  folder?: string;
   /** What the class calls the list of things, the remaining count, and the button. */
   names?: { things: string; left: string; button: string };
 };
@@ -210,11 +216,12 @@ type PackProps = Common & {
 /** A pack that is bought for money: its things, how many are left, and the price on the button. */
 export const PackRow = ({
   is,
+  folder = "activity",
   names = { things: "item", left: "html", button: "buy" },
   width = 590,
   ...props
 }: PackProps & { width?: number }) => (
-  <control is={`${screens}.activity.${is}`} width={width} height={140} {...props}>
+  <control is={`${screens}.${folder}.${is}`} width={width} height={140} {...props}>
     <Frame kind="row" width={width} height={140} />
     <Rewards name={names.things} x={18} y={17} width={width - 210} />
     <Html

@@ -102,7 +102,7 @@ export const CountField = ({
 );
 
 /** What something costs beside what the player has; the manager sets the cost. */
-export const CostLine = (props: Common) => (
+export const CostLine = ({ color = colors.text, ...props }: Common & { color?: string }) => (
   <control is={`${screens}.Others.runtime.CostHtml`} width={160} height={36} {...props}>
     <picture
       name="icon"
@@ -113,7 +113,7 @@ export const CostLine = (props: Common) => (
       scripts={{ [`${screens}.shop.CoinIcon`]: {} }}
       sample={{ skin: names.money.coin.skin }}
     />
-    <html name="html" x={40} y={4} color={colors.text} fontSize={sizes.text} sample={{ html: "120/50" }} />
+    <html name="html" x={40} y={4} color={color} fontSize={sizes.text} sample={{ html: "120/50" }} />
   </control>
 );
 

@@ -22,7 +22,9 @@ ${imports.join("\n")}
 
 export class ${className} extends Scene {
   static override readonly scene = "${scene.name}";
-  static override readonly controls = { ${controls.join(", ")} };
+  static override get controls(): Record<string, unknown> {
+    return { ${controls.join(", ")} };
+  }
 ${scene.inProgram ? `  static override readonly layout = ${JSON.stringify(scene.node)};\n` : ""}${scene.fields
   .map(({ name, control }) => `  declare ${name}: ${classOf(control)};\n`)
   .join("")}}

@@ -1,9 +1,7 @@
 import { join } from "node:path";
 import { root, writeFile } from "../files";
-import type { Wielder } from "../heroes/skillRows";
-import { skillRow } from "../heroes/skillRows";
+import { passiveRow } from "../heroes/passive";
 import { type Cells, pairsCell, tableText } from "../heroes/tableText";
-import { jobs } from "../heroes/words";
 import type { ContentError, Step } from "../Step";
 import { readSheet } from "../tables/csv";
 import { firstStone, iconOf, levelGains, qualities, type StoneKind, stoneKinds, stoneRow } from "./kinds";
@@ -68,16 +66,13 @@ const catalogueRow = ({ skill, quality, isChoice }: StoneSkill, place: number): 
   索引: place + 1,
   技能ID: skill.id,
   技能品质: quality,
-  角标类型: Math.min(quality, 3),
+  角标类型: quality - 1,
   技能等级: 1,
   自选技能: Number(isChoice),
 });
 
-/** Nobody casts what a stone gives. */
-const nobody: Wielder = { look: { weapon: "staff" }, campWord: "阳", job: jobs.法师, last: 1 };
-
 const skillLevelRow = ({ skill, quality }: StoneSkill, level: number): Cells => ({
-  ...skillRow(nobody, skill, level),
+  ...passiveRow(skill, level),
   类型描述: "神石技能",
   技能品质: quality,
   额外战力: 15 * quality * level,

@@ -10,6 +10,13 @@ export const tableSources = [
   "build/tables/companions",
   "build/tables/fates",
   "build/tables/stones",
+  "build/tables/gems",
+  "build/tables/curios",
+  "build/tables/inscriptions",
+  "build/tables/picks",
+  "build/tables/relics",
+  "build/tables/treasures",
+  "build/tables/divineGear",
 ];
 
 const currentSheets = watched(tableSources, (): readonly Sheet[] => {

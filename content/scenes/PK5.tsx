@@ -1,5 +1,5 @@
 import { cells as cellArt, frames, heroSigns } from "#builder/art/names";
-import { colors, sizes } from "#builder/art/palette";
+import { colors, sizes, strokes } from "#builder/art/palette";
 import type { Common } from "#builder/scenes/elements";
 import type { Children } from "#builder/scenes/jsx-runtime";
 import { Btn, Dialog, Frame, IconRoom, OnDark, Sign, SkillCell, Small, StarList, Strong, Text } from "#kit";
@@ -37,7 +37,15 @@ const learned = (
 const named = (is: string, children?: Children) => (
   <control is={`${screens}.${is}`} late width={cell} height={cell + 26}>
     <IconRoom x={0} y={0} scale={cell / 106} />
-    <OnDark name="lev" y={cell - 28} width={cell - 8} align="right" fontSize={sizes.small} />
+    <OnDark
+      name="lev"
+      y={cell - 28}
+      width={cell - 6}
+      align="right"
+      fontSize={sizes.small}
+      bold
+      stroke={strokes.title}
+    />
     <Small name="name" y={cell + 2} width={cell} align="center" />
     {children}
   </control>
@@ -58,7 +66,10 @@ const Cells = ({ var: name, of: content, height = cell }: Common & { of: Childre
   <list var={name} x={14} y={top} width={width - 28} height={height} spaceX={5} repeatY={1} cell={content} />
 );
 
-const signOf = (name: string) => <icon name={name} width={30} height={30} />;
+/** A sign with its plate, first the one at the left corner and then the one at the right. */
+const signOf = (name: string, index: number) => (
+  <icon name={name} x={index < 2 ? 0 : cell - 30} width={30} height={30} />
+);
 
 /** A hero of somebody else, with all that makes him strong. */
 export default (
@@ -127,7 +138,7 @@ export default (
             <Cells var="listFate" height={cell + 26} of={named("fate.runtime.PartnerFateGrid")} />
           </Section>
           <Section box="boxGraph" title="【铭文核心】" height={top + cell + 36}>
-            <Cells var="listGraph" height={cell + 26} of={named("fate.runtime.GraphBagGrid")} />
+            <Cells var="listGraph" height={cell + 26} of={named("graph.runtime.GraphBagGrid")} />
           </Section>
           <Section box="boxChip" title="【古董】" height={top + cell + 36}>
             <Cells

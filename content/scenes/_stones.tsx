@@ -1,4 +1,4 @@
-import { colors, sizes } from "#builder/art/palette";
+import { colors, fonts, sizes } from "#builder/art/palette";
 import type { Common } from "#builder/scenes/elements";
 import { Btn, Frame, Html, IconRoom, OnDark, Progress, pieceRow, Small, Strong, Text } from "#kit";
 
@@ -7,9 +7,10 @@ import { Btn, Frame, Html, IconRoom, OnDark, Progress, pieceRow, Small, Strong, 
 const screens = "gamePlay.proxys.renderImpl.sysImple.Managers";
 export const gold = "#ffd16d";
 
-/** A skill with what it does, on dark ground. */
-export const SkillRow = () => (
+/** A skill with what it does, on dark ground; it brings its own with `plate`. */
+export const SkillRow = ({ plate = false }) => (
   <control is={`${screens}.Rune.RuneTipSkillBox`} width={470} height={92}>
+    {plate && <Frame kind="tip" x={-10} y={-8} width={492} height={112} />}
     <icon name="imgSkill" width={84} height={84} mouse sample={{ resID: "skill_sword_0_7.png" }} />
     <OnDark name="labName" x={100} y={2} sample={{ text: "开天 1级" }} />
     <Html
@@ -109,29 +110,36 @@ export const StoneSkill = () => (
   </control>
 );
 
-/** What a roll costs, and how far the next great one is. */
-export const RollCosts = (props: Common) => (
-  <box width={578} height={150} {...props}>
-    <box var="boxSuper" width={578} height={86}>
-      <Progress var="proVal" color="orange" x={0} y={4} width={330} />
-      <Small var="labPro" x={0} y={34} width={330} align="center" sample={{ text: "12/30" }} />
-      <row var="boxTip" x={0} y={58} gap={4}>
-        <Small text="再洗练" />
-        <Small var="labCnt" color={colors.good} sample={{ text: "18" }} />
-        <Small text="次必出最好的技能" />
-      </row>
-      <Small var="labTip" text="本次必出最好的技能" x={0} y={58} color={colors.good} visible={false} />
-      <picture var="imgItem" x={400} y={8} width={60} height={60} mouse sample={{ skin: "icon/stone_seed_3.png" }} />
-      <Small var="labItem" x={464} y={26} sample={{ text: "2/1" }} />
-      <check var="checkItem" skin="ui/baseUI/check.png" x={530} y={18} width={42} height={42} mouse />
-    </box>
-    <row var="boxCost" y={100} width={578} gap={12} justify="center">
+/** A half of a screen on which stones are rolled: what there is, or what would come. */
+export const Half = ({ title, height = 330, ...props }: Common & { title: string; height?: number }) => (
+  <Frame kind="panel" width={290} height={height} {...props}>
+    <Strong text={title} y={16} width={290} align="center" font={fonts.title} fontSize={sizes.heading} />
+  </Frame>
+);
+
+/** What a roll costs, and from `counterY` on how far the next great one is. */
+export const RollCosts = ({ counterY = 62, ...props }: Common & { counterY?: number }) => (
+  <box width={578} height={counterY + 86} {...props}>
+    <row var="boxCost" width={578} gap={12} justify="center">
       <picture var="imgIconItem" width={40} height={40} mouse sample={{ skin: "icon/720101.png" }} />
       <Small var="labNumItem" sample={{ text: "30/10" }} />
       <box width={20} height={10} />
       <picture var="imgIconCoin" width={40} height={40} mouse sample={{ skin: "ui/baseUI/jinbi.png" }} />
       <Small var="labNumCoin" sample={{ text: "12万/2.5万" }} />
     </row>
+    <box var="boxSuper" y={counterY} width={578} height={86}>
+      <Progress var="proVal" color="orange" x={0} y={12} width={330} />
+      <OnDark var="labPro" x={0} y={10} width={330} align="center" fontSize={18} sample={{ text: "12/30" }} />
+      <row var="boxTip" x={0} y={46} gap={4}>
+        <Small text="再洗练" />
+        <Small var="labCnt" color={colors.good} sample={{ text: "18" }} />
+        <Small text="次必出最好的技能" />
+      </row>
+      <Small var="labTip" text="本次必出最好的技能" x={0} y={46} color={colors.good} visible={false} />
+      <picture var="imgItem" x={400} y={8} width={60} height={60} mouse sample={{ skin: "icon/stone_sand_3.png" }} />
+      <Small var="labItem" x={464} y={26} sample={{ text: "2/1" }} />
+      <check var="checkItem" skin="ui/baseUI/check.png" x={530} y={18} width={42} height={42} mouse />
+    </box>
   </box>
 );
 

@@ -1,4 +1,5 @@
 import { Btn, Frame, Heading, Html, IconRoom, Mark, Small, Strong, Text } from "#kit";
+import { SkillRow } from "./_stones";
 
 /** The tip of an item. Its blocks stand one below the other, and those that have nothing to say are hidden. */
 export default (
@@ -33,15 +34,13 @@ export default (
       <list
         var="listSkill"
         x={44}
-        y={44}
-        width={472}
-        height={80}
-        spaceX={12}
-        cell={
-          <control is="gamePlay.proxys.renderImpl.sysImple.Managers.grid.SkillGrid" width={76} height={80}>
-            <icon name="icon" width={76} height={76} mouse />
-          </control>
-        }
+        y={52}
+        width={470}
+        height={92}
+        repeatX={1}
+        spaceY={24}
+        scroll=""
+        cell={<SkillRow plate />}
       />
     </box>
     <box var="boxGetWay" x={0} y={430} width={560} height={64}>

@@ -1,7 +1,7 @@
 import { colors } from "#builder/art/palette";
 import type { Common } from "#builder/scenes/elements";
-import { Btn, CostLine, Dialog, Frame, Heading, Html, IconRoom, Mark, Sign, Small, Strong, Tabs, Text } from "#kit";
-import { RollCosts, SkillFrame, StoneAttr, StoneSkill } from "./_stones";
+import { Btn, CostLine, Dialog, Frame, Html, IconRoom, Mark, Sign, Small, Strong, Choice as Tab, Text } from "#kit";
+import { Half, RollCosts, SkillFrame, StoneAttr, StoneSkill } from "./_stones";
 
 const attribute = (
   <control is="gamePlay.proxys.renderImpl.sysImple.Managers.Others.AttrCell" width={246} height={30}>
@@ -18,12 +18,10 @@ const Skills = (props: Common) => (
 );
 
 /** Two halves: what the stone has, and what the last roll has brought. */
-const Halves = ({ height }: { height: number }) => (
+const halves = (
   <>
-    <Frame kind="panel" x={0} width={290} height={height} />
-    <Frame kind="panel" x={300} width={290} height={height} />
-    <Heading title="当 前" x={-15} y={14} />
-    <Heading title="洗 练 后" x={285} y={14} />
+    <Half title="当 前" />
+    <Half title="洗 练 后" x={300} />
   </>
 );
 
@@ -63,19 +61,20 @@ const Options = (props: Common) => (
 
 /** Re-rolls a divine stone that has broken through: skills, attributes, and what the last grade has brought. */
 export default (
-  <Dialog title="神石洗练" height={1010} padding={0}>
+  <Dialog title="神石洗练" height={950} padding={0}>
     <picture var="imgBg" width={1} height={1} visible={false} />
     <IconRoom var="imgIcon" name="imgIcon" x={40} y={112} />
     <Strong var="labName" x={164} y={122} fontSize={28} sample={{ text: "九霄神石+50" }} />
     <Mark kind="help" var="btnTip" x={566} y={112} />
-    <box var="boxTab" x={164} y={166} width={400} height={56}>
-      <Tabs var="tabChange" kind="pill" labels="技能,属性,精炼" />
-      <box var="tabRefine" width={1} height={1} />
-    </box>
+    <tabs var="tabChange" x={164} y={170} width={354} height={44} space={12} selectedIndex={0}>
+      <Tab label="技能" x={0} y={0} />
+      <Tab label="属性" x={122} y={0} />
+      <Tab var="tabRefine" label="精炼" x={244} y={0} />
+    </tabs>
 
     <box var="boxPre" x={30} y={236} width={590} height={440}>
       <box var="boxSkills" width={590} height={440}>
-        <Halves height={330} />
+        {halves}
         <box var="box1" x={0} width={290} height={330}>
           <Skills var="listSkill1" x={12} y={70} />
         </box>
@@ -97,7 +96,7 @@ export default (
         </box>
       </box>
       <box var="boxAttr" width={590} height={440} visible={false}>
-        <Halves height={330} />
+        {halves}
         <Attrs var="listAttr1" x={22} y={76} />
         <box var="boxAttrAfter" x={300} width={290} height={330}>
           <Attrs var="listAttr2" x={22} y={76} />
@@ -106,43 +105,44 @@ export default (
         <box var="boxSel" x={300} width={290} height={330} visible={false}>
           <Choice var="listSelAttr" x={16} y={76} height={160} />
         </box>
-        <Options var="listSelAttr1" />
       </box>
     </box>
-    <RollCosts x={36} y={580} />
-    <row var="boxNewItem" x={36} y={742} width={578} gap={12} justify="center">
+    <RollCosts x={36} y={586} counterY={116} />
+    <row var="boxNewItem" x={36} y={642} width={578} gap={12} justify="center">
       <check var="checkItem1" skin="ui/baseUI/check.png" width={42} height={42} mouse />
       <Text var="labCostName" text="使用云梦琥珀" />
       <box var="boxItem" width={160} height={36}>
         <CostLine var="boxItem1" />
       </box>
     </row>
-    <row var="boxBottom" x={36} y={872} width={578} gap={40} justify="center">
+    <hbox var="boxBottom" y={812} height={68} space={40} pin={{ centerX: 0 }}>
       <Btn var="btnRoll" label="洗 练" />
       <Btn var="btnSave" label="保 存" color="green" />
-    </row>
+    </hbox>
 
     <box var="boxRefine" x={30} y={236} width={590} height={440} visible={false}>
-      <Halves height={330} />
+      {halves}
       <Refined var="listRefineAttr0" x={20} y={76} />
       <Refined var="listRefineAttr1" x={320} y={76} />
       <box var="boxSelRefine" x={300} width={290} height={330} visible={false}>
         <Choice var="listSelectRefine" near x={16} y={76} height={110} />
       </box>
-      <Options var="listSelectRefine1" />
     </box>
-    <row var="boxNewIten1" x={36} y={742} width={578} gap={12} justify="center" visible={false}>
+    <row var="boxNewIten1" x={36} y={642} width={578} gap={12} justify="center" visible={false}>
       <check var="checkRItem" skin="ui/baseUI/check.png" width={42} height={42} mouse />
       <Text text="使用乾坤石" />
       <CostLine var="boxNew" />
     </row>
-    <row var="boxrCost" x={36} y={808} width={578} gap={40} justify="center" visible={false}>
+    <row var="boxrCost" x={36} y={586} width={578} gap={40} justify="center" visible={false}>
       <CostLine var="boxrItem" />
       <CostLine var="boxrSrc" />
     </row>
-    <row var="boxrBottom" x={36} y={872} width={578} gap={40} justify="center" visible={false}>
+    <hbox var="boxrBottom" y={812} height={68} space={40} pin={{ centerX: 0 }} visible={false}>
       <Btn var="btnRefine" label="精 炼" />
       <Btn var="btnrSvae" label="保 存" color="green" />
-    </row>
+    </hbox>
+
+    <Options var="listSelAttr1" />
+    <Options var="listSelectRefine1" />
   </Dialog>
 );

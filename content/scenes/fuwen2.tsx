@@ -1,6 +1,6 @@
 import type { Common } from "#builder/scenes/elements";
-import { Btn, Dialog, Frame, Heading, IconRoom, Mark, Small, Strong } from "#kit";
-import { RollCosts, StoneAttr, StoneSkill } from "./_stones";
+import { Btn, Dialog, IconRoom, Mark, Small, Strong } from "#kit";
+import { Half, RollCosts, StoneAttr, StoneSkill } from "./_stones";
 
 const Attrs = (props: Common) => (
   <list
@@ -31,14 +31,12 @@ export default (
     <Mark kind="help" var="btnTip" x={566} y={112} />
     <list var="listCur" width={1} height={1} visible={false} cell={<StoneAttr />} />
     <box var="box1" x={30} y={232} width={290} height={420}>
-      <Frame kind="panel" width={290} height={420} />
-      <Heading title="当 前" x={-15} y={14} />
+      <Half title="当 前" height={420} />
       <Attrs var="listAttr1" x={20} y={64} />
       <Skills var="listSkill1" x={12} y={164} />
     </box>
     <box var="box2" x={330} y={232} width={290} height={420}>
-      <Frame kind="panel" width={290} height={420} />
-      <Heading title="洗 练 后" x={-15} y={14} />
+      <Half title="洗 练 后" height={420} />
       <Attrs var="listAttr2" x={20} y={64} />
       <Small var="labAttrNil" text="洗练后显示新的属性" x={20} y={90} width={250} align="center" />
       <picture var="imgNull1" skin="ui/baseUI/kuang_bskong.png" x={12} y={164} width={106} height={106} />
@@ -46,9 +44,9 @@ export default (
       <Skills var="listSkill2" x={12} y={164} />
     </box>
     <RollCosts x={36} y={668} />
-    <row var="boxBottom" x={36} y={838} width={578} gap={40} justify="center">
+    <hbox var="boxBottom" y={838} height={68} space={40} pin={{ centerX: 0 }}>
       <Btn var="btnRoll" label="洗 练" />
       <Btn var="btnSave" label="保 存" color="green" />
-    </row>
+    </hbox>
   </Dialog>
 );

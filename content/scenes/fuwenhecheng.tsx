@@ -1,57 +1,57 @@
 import { colors } from "#builder/art/palette";
 import type { Common } from "#builder/scenes/elements";
-import { Btn, Frame, Mark, OnDark, Progress, RedDot, Sign, Strong } from "#kit";
+import { Btn, Frame, Mark, NothingToWear, OnDark, RedDot, Sign, Strong } from "#kit";
 
 const slot = 92;
-/** The five stones lie around what becomes of them. */
+/** The five stones lie around the mouth of the furnace. */
 const places = [
-  [40, 150],
-  [120, 30],
-  [305, -6],
-  [490, 30],
-  [570, 150],
+  [52, 214],
+  [128, 74],
+  [305, 16],
+  [482, 74],
+  [558, 214],
 ] as const;
 
-const Place = (props: Common) => (
+const Place = ({ x = 0, y = 0, ...props }: Common & { x?: number; y?: number }) => (
   <>
-    <picture skin="ui/baseUI/kuang_bskong.png" width={slot} height={slot} x={props.x} y={props.y} />
-    <box width={slot} height={slot} mouse {...props} />
+    <picture skin="ui/combine/img_shicao.png" x={x - 4} y={y - 4} width={100} height={100} />
+    <box width={slot} height={slot} mouse x={x} y={y} {...props} />
   </>
 );
 
-/** Divine stones are forged into a better one, on an anvil over glowing coals. */
+/** Divine stones are given into the star furnace, from which a better one comes. */
 export default (
   <scene width={702} height={1010}>
-    <Frame kind="tip" x={6} y={10} width={690} height={500} />
-    <box var="boxFruit" x={0} y={30} width={702} height={470}>
+    <picture skin="ui/combine/di_xinglu.png" x={6} y={10} width={690} height={500} />
+    <box var="boxFruit" width={702} height={510}>
       {places.map(([x, y], index) => (
-        <Place var={`imgItem${index}`} x={x} y={y + 20} />
+        <Place var={`imgItem${index}`} x={x} y={y} />
       ))}
-      <picture skin="ui/baseUI/kuang_add.png" x={298} y={166} width={106} height={106} />
-      <box var="imgItem" x={305} y={173} width={slot} height={slot} />
-      <OnDark var="labTip" text="放入2至5块同品质的神石" x={101} y={290} width={500} align="center" />
-      <row var="boxRate" x={101} y={288} width={500} gap={10} justify="center" visible={false}>
+      <box var="imgItem" x={305} y={164} width={slot} height={slot} />
+      <OnDark var="labTip" text="放入2至5块同品质的神石" x={151} y={320} width={400} align="center" />
+      <row var="boxRate" x={151} y={318} width={400} gap={10} justify="center" visible={false}>
         <OnDark text="成功率" />
         <OnDark var="labSucRate" color={colors.gold} bold sample={{ text: "75%" }} />
-        <box width={24} height={8} />
+        <box width={16} height={8} />
         <picture var="imgCost" width={36} height={36} sample={{ skin: "ui/baseUI/jinbi.png" }} />
         <OnDark var="labFruitCost" sample={{ text: "1.2万" }} />
       </row>
-      <row x={60} y={334} width={330} gap={10}>
+      <row x={44} y={380} width={180} gap={10} justify="center">
         <Mark kind="minus" var="btnDecrease" />
-        <Strong var="labFruitCnt" width={40} align="center" color={colors.white} sample={{ text: "5" }} />
+        <Strong var="labFruitCnt" width={36} align="center" color={colors.white} sample={{ text: "5" }} />
         <Mark kind="plus" var="btnAdd" />
-        <Btn var="btnAuto" label="自动放入" size="small" color="blue" />
       </row>
-      <Btn var="btnFruitCom" label="锻 造" x={440} y={326} />
-      <box var="btnWish" x={60} y={404} width={400} height={52} mouse>
-        <Progress var="imgPro" color="orange" x={0} y={24} width={300} />
-        <OnDark text="锻造积分" x={0} y={-6} fontSize={20} />
-        <OnDark var="labWish" x={92} y={-6} fontSize={20} color={colors.gold} sample={{ text: "420" }} />
-        <OnDark text="兑换神石" x={312} y={22} fontSize={20} color={colors.gold} />
-        <RedDot var="imgTipWish" x={384} y={4} />
+      <Btn var="btnAuto" label="自动放入" size="small" color="blue" x={72} y={434} />
+      <Btn var="btnFruitCom" label="锻 造" x={256} y={394} />
+      <box var="btnWish" x={514} y={356} width={150} height={140} mouse>
+        <picture skin="ui/combine/di_jifenhuan.png" x={22} width={106} height={106} />
+        <picture var="imgPro" skin="ui/combine/img_jifenhuan.png" x={22} width={106} height={106} />
+        <picture skin="icon/stone_gem_3.png" x={46} y={14} width={58} height={58} />
+        <OnDark var="labWish" y={68} width={150} align="center" fontSize={20} bold sample={{ text: "420" }} />
+        <OnDark text="积分兑换" y={108} width={150} align="center" fontSize={20} color={colors.gold} />
+        <RedDot var="imgTipWish" x={106} y={-2} />
       </box>
-      <Mark kind="help" var="btnSkill" x={620} y={410} />
+      <Mark kind="help" var="btnSkill" x={630} y={26} />
     </box>
     <box var="boxBag" x={6} y={522} width={690} height={470}>
       <Frame kind="tray" width={690} height={470} />
@@ -72,6 +72,7 @@ export default (
           </control>
         }
       />
+      <NothingToWear var="imgNothing" text="还没有神石，挂机和试炼塔都能找到" x={292} y={150} visible={false} />
       <Sign kind="more" var="imgTipNext" x={323} y={440} visible={false} />
     </box>
   </scene>

@@ -4,7 +4,7 @@ import { Btn, Dialog, Frame, Small, Tabs } from "#kit";
 /** All skills that divine stones can have. */
 export default (
   <Dialog title="神石技能" height={800} padding={0}>
-    <Tabs var="tabSkill" kind="pill" labels="绿色,蓝色,紫色,橙色" x={76} y={112} />
+    <Tabs var="tabSkill" kind="pill" labels="蓝色,紫色,橙色,红色" x={76} y={112} />
     <box var="boxBag" x={36} y={170} width={578} height={490}>
       <Frame kind="tray" width={578} height={490} />
       <list

@@ -20,8 +20,16 @@ const Side = ({ when, shown, picture }: { when: "Before" | "After"; shown: strin
 
 const Grade = () => (
   <box width={560} height={30}>
-    <html name="desc" y={2} width={360} height={28} fontSize={sizes.small} color={colors.text} />
-    <Text name="str" x={380} y={2} width={180} align="right" fontSize={sizes.small} sample={{ text: "(需强化20级)" }} />
+    <html name="htmlDesc" y={2} width={360} height={28} fontSize={sizes.small} color={colors.text} />
+    <Text
+      name="labState"
+      x={380}
+      y={2}
+      width={180}
+      align="right"
+      fontSize={sizes.small}
+      sample={{ text: "(需强化20级)" }}
+    />
   </box>
 );
 

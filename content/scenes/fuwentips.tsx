@@ -42,7 +42,7 @@ export default (
       <list var="listSkill" {...list} height={188} cell={<SkillRow />} />
       <box name="padding" height={8} />
     </box>
-    <box x={0} y={800} width={560} height={60}>
+    <box var="boxDesc" x={0} y={800} width={560} height={50}>
       <Html
         var="htmlDesc"
         x={44}
@@ -52,11 +52,11 @@ export default (
         sample={{ html: "戴在英雄身上，赋予属性与技能。" }}
       />
     </box>
-    <box var="boxAct" x={0} y={880} width={560} height={160}>
-      <Btn var="btnMelt" label="卸 下" color="green" x={115} y={49} />
-      <Btn var="btnAct" label="更 换" color="blue" x={372} y={49} />
-      <Btn var="btnCom" label="强 化" x={115} y={125} />
-      <Btn var="btnRoll" label="洗 练" color="blue" x={372} y={125} />
+    <box var="boxAct" x={36} y={880} width={560} height={160}>
+      <Btn var="btnMelt" label="卸 下" color="green" x={20} y={15} />
+      <Btn var="btnAct" label="更 换" color="blue" x={277} y={15} />
+      <Btn var="btnCom" label="强 化" x={20} y={91} />
+      <Btn var="btnRoll" label="洗 练" color="blue" x={277} y={91} />
     </box>
   </scene>
 );

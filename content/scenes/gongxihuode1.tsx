@@ -21,7 +21,7 @@ export default (
     />
     <box var="boxCost" y={480} width={420} height={36} pin={{ centerX: 0 }}>
       <Html var="htmlTime" x={0} y={4} width={360} sample={{ html: "总共占卜12次，消耗阅历" }} color={colors.white} />
-      <picture skin="icon/701011.png" x={300} y={0} width={32} height={32} name="imgCoin" />
+      <picture var="imgCoin" skin="icon/701011.png" x={300} y={0} width={32} height={32} />
       <OnDark var="labCost" x={340} y={4} color={colors.gold} sample={{ text: "980" }} />
     </box>
     <Small var="imgClose" text="点击空白处关闭" y={560} width={750} align="center" color={colors.pale} />

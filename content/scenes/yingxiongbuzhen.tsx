@@ -83,8 +83,7 @@ const Helpers = () => (
       <button var="btnRelic" width={100} height={106} stateNum={1}>
         <picture var="imgNulRelic" skin="ui/baseUI/kuang_add.png" x={14} y={2} width={72} height={72} />
         <control var="boxRelic" is={`${relics}.RelicGrid`} x={14} y={2} width={72} height={72}>
-          <icon name="icon" width={72} height={72} />
-          <box name="eff" width={72} height={72} />
+          <box name="eff" x={18} y={18} width={72} height={72} scale={0.5} />
         </control>
         <Caption text="神器" />
       </button>

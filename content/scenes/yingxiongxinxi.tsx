@@ -66,9 +66,10 @@ export default (
       </box>
       <HeroPage />
       <StarPage />
-      {["boxFate", "boxRise", "boxSkill", "boxGem", "boxFukusho", "boxChip"].map(room => (
+      {["boxFate", "boxRise", "boxSkill", "boxGem", "boxFukusho"].map(room => (
         <Room var={room} />
       ))}
+      <box var="boxChip" width={750} height={1334} mouseThrough visible={false} pin={{ top: 0, bottom: 0 }} />
       <Frame
         kind="tray"
         var="operMask"

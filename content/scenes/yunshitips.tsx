@@ -72,22 +72,22 @@ export default (
       <Html var="htmlDesc" x={44} y={10} width={472} sample={{ html: "将星高悬，拳头比道理先到。" }} />
     </box>
     <box var="boxBtn" x={0} y={500} width={width} height={80}>
-      <row var="btn1" width={width} height={80} gap={30} justify="center">
+      <hbox var="btn1" height={80} space={30} pin={{ centerX: 0 }}>
         <Btn var="btnDevour" label="吞 噬" color="blue" />
         <Btn var="btnTakeOn" label="穿 戴" />
-      </row>
-      <row var="btn2" x={0} y={0} width={width} height={80} gap={24} justify="center" visible={false}>
+      </hbox>
+      <hbox var="btn2" y={0} height={80} space={24} pin={{ centerX: 0 }} visible={false}>
         <Btn var="btnTakeOff" label="卸 下" color="blue" size="small" />
         <Btn var="btnDevour2" label="吞 噬" color="green" size="small" />
         <Btn var="btnChange" label="更 换" size="small" />
-      </row>
+      </hbox>
       <row var="btn3" x={0} y={0} width={width} height={80} justify="center" visible={false}>
         <Btn var="btnGet" label="收 取" color="green" />
       </row>
-      <row var="btn5" x={0} y={0} width={width} height={80} gap={30} justify="center" visible={false}>
+      <hbox var="btn5" y={0} height={80} space={30} pin={{ centerX: 0 }} visible={false}>
         <Btn var="btnTakeOff1" label="卸 下" color="blue" />
         <Btn var="btnDevour5" label="吞 噬" />
-      </row>
+      </hbox>
     </box>
   </scene>
 );

@@ -2,7 +2,7 @@ import { Dialog, NothingToWear, PieceRow, Sign } from "#kit";
 
 /** What a hero can put on, below what he wears. */
 export default (
-  <Dialog title="装备更换" titleVar="labPanelTitle" height={829}>
+  <Dialog title="装备更换" height={829}>
     <PieceRow var="boxEquip" worn x={30} y={112} />
     <list
       var="listEquip"

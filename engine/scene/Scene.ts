@@ -18,7 +18,10 @@ export const hasScene = (name: string): boolean => scenes.has(name);
  */
 export class Scene extends Container {
   static readonly scene: string = "";
-  static readonly controls: Record<string, unknown> = {};
+  /** Only asked when a screen is made: some of them may load while this class does. */
+  static get controls(): Record<string, unknown> {
+    return {};
+  }
   /** A layout that comes with the program, in place of one from the configuration. */
   static readonly layout?: SceneNode;
 

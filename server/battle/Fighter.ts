@@ -10,6 +10,13 @@ const anyAttack = { id: 900_011, level: 1 };
 const mostLife = 2 ** 31 - 1;
 export const FULL_ENERGY = 10_000;
 
+/** A skill that does so many percent more of what it is for. */
+function refine(skill: Skill | undefined, percent = 0): Skill[] {
+  if (!skill || !percent) return skill ? [skill] : [];
+  const deed = (["damage", "heal", "shield"] as const).find(one => skill[one] > 0);
+  return [deed ? { ...skill, [deed]: skill[deed] + percent / 100 } : skill];
+}
+
 /** A status on somebody. */
 export interface Status {
   kind: StatusKind;
@@ -56,7 +63,7 @@ export class Fighter {
   ) {
     this.isRelic = unit.pos < 0;
     this.isMonster = isMonster(unit);
-    const known = unit.skills.map(skill => book.skill(skill)).filter(skill => skill !== undefined);
+    const known = unit.skills.flatMap(one => refine(book.skill(one), one.refined));
     this._own = sumAttributes(unit.attrs, ...known.map(({ attributes }) => attributes));
     this.refresh();
 

@@ -49,7 +49,8 @@ function anySide(dice: Dice): Side {
   const places = [0, 1, 2, 3, 4, 5].filter(() => dice.happens(0.8));
   const relic = { ...any(-1), life: undefined, statuses: undefined, spell: undefined };
   return {
-    units: [...(places.length ? places : [1]).map(any), ...(dice.happens(0.3) ? [relic] : [])],
+    units: (places.length ? places : [1]).map(any),
+    relic: dice.happens(0.3) ? relic : undefined,
     backups: places.filter(() => dice.happens(0.2)).map(any),
   };
 }
@@ -137,4 +138,31 @@ test("the attacker loses when the rounds are over, and who was beaten before sta
     [2, 400],
     [3, 1000],
   ]);
+});
+
+test("a relic strikes when it is charged, with what is fused into it, and isn't counted among the heroes", () => {
+  const skills = [
+    { id: 109_811, level: 1, refined: 0 },
+    { id: 109_822, level: 1 },
+  ];
+  const tough = { [MAX_HP]: 900_000 };
+  const relic = somebody(-1, { [ATK]: 300 }, { cardid: 1, skills, fused: { index: 2 } });
+  const fightWith = (refined: number) =>
+    fight(tables, {
+      seed: 3,
+      insid: training,
+      left: { units: [somebody(0, tough)], relic: { ...relic, skills: [{ ...skills[0], refined }, skills[1]] } },
+      right: sideOf(somebody(0, tough)),
+    });
+  const { record, life } = fightWith(0);
+  expect([life.left.length, life.right.length]).toEqual([1, 1]);
+  const shown = record.carobjs!.find(({ cardpos }) => cardpos === -1)!;
+  expect(shown).toMatchObject({ cardid: 1, fusionindex: 2 });
+  const castsIn = ({ newrounds }: typeof record, round: number) =>
+    newrounds!.rounds![round - 1].allaction!.actions!.filter(({ tmpid }) => tmpid === shown.tmpid);
+  const rounds = record.newrounds!.rounds!.map((_, place) => place + 1);
+  expect(rounds.filter(round => castsIn(record, round).length).slice(0, 3)).toEqual([3, 7, 11]);
+  expect(castsIn(record, 3).map(({ castskills }) => castskills!.skillid)).toEqual(skills.map(({ id }) => id));
+  const damage = (of: typeof record) => castsIn(of, 3)[0].castskills!.targets![0].maineffect!.changehp!;
+  expect(damage(fightWith(70).record) / damage(record)).toBeCloseTo(2, 1);
 });

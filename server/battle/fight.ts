@@ -71,8 +71,10 @@ class Fight {
     this._book = SkillBook.of(tables);
     this._dice = new Dice(_contest.seed);
     const { left, right } = _contest;
-    this._start = this._field = [...this.enlist(left.units, true), ...this.enlist(right.units, false)];
+    const fighters = [...this.enlist(left.units, true), ...this.enlist(right.units, false)];
     this._backups = this._waiting = [...this.enlist(left.backups, true), ...this.enlist(right.backups, false)];
+    const relics = [this.enlist(left.relic && [left.relic], true), this.enlist(right.relic && [right.relic], false)];
+    this._start = this._field = [...fighters, ...relics.flat()];
   }
 
   /** Gives everybody a number, from 1 up: the client takes 0 for nobody. Those who have no life left stay away. */
@@ -88,7 +90,7 @@ class Fight {
     while (!this.isOver && this._rounds.length < this._mostRounds);
     const win = this.hasFighters(true) && !this.hasFighters(false);
     const lifeOf = (isLeft: boolean) =>
-      this._all.filter(one => one.isLeft === isLeft).map(({ life, maxLife }) => life / maxLife);
+      this._all.filter(one => one.isLeft === isLeft && !one.isRelic).map(({ life, maxLife }) => life / maxLife);
     return {
       record: this.describe(win),
       win,
@@ -142,8 +144,10 @@ class Fight {
   /** Relics that are charged, and spells whose energy is full. */
   private actBefore(): void {
     for (const relic of this._field.filter(({ isRelic }) => isRelic)) {
-      const skill = relic.skills.find(one => relic.isReady(one, this.round));
-      if (skill) this.act(relic, skill, CAT_BEFORE);
+      const skills = relic.skills.filter(({ trigger }) => !trigger);
+      // what is fused into it strikes in the same moment
+      if (skills[0] && relic.isReady(skills[0], this.round))
+        for (const skill of skills) this.act(relic, skill, CAT_BEFORE);
     }
     for (const caster of this.inOrder())
       if (caster.spell && caster.energy >= FULL_ENERGY && caster.canAct) this.act(caster, caster.spell, CAT_XIANSHU);
@@ -268,8 +272,9 @@ function showUnit({ id, unit, isLeft, startLife, maxLife }: Fighter): netData.Bo
     cardpos: unit.pos,
     nowhp: startLife,
     maxhp: maxLife,
-    // the body stands first, the skin in the fourth place
-    feature: [unit.model, 0, 0, unit.skin ?? 0, 0, 0],
+    // the body stands first, the skin in the fourth place, and behind it that of what is fused into a relic
+    feature: [unit.model, 0, 0, unit.skin ?? 0, unit.fused?.skin ?? 0, 0],
+    fusionindex: unit.fused?.index,
     task: unit.task,
     iscrystalslothero: Number(unit.isLent ?? false),
   };

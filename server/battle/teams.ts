@@ -6,6 +6,11 @@ import type { Tables } from "#server/world/tables";
 /** Ids from here on are monsters; those below are heroes. */
 const firstMonster = 1_000_000;
 
+/** A skill of somebody who fights; refining adds so many percent to what it does. */
+export interface BattleSkill extends SkillLevel {
+  refined?: number;
+}
+
 /** One who fights: a hero, a monster or a relic, as plain data. */
 export interface Unit {
   /** Hero or monster template; the index of a relic. */
@@ -17,8 +22,8 @@ export interface Unit {
   job: number;
   /** All that he has. Percentages may stand beside what they raise. */
   attrs: readonly Pair[];
-  /** The first is his ordinary attack. */
-  skills: readonly SkillLevel[];
+  /** The first is his ordinary attack. Relics cast all of theirs together. */
+  skills: readonly BattleSkill[];
   /** What he casts when his spell energy is full. */
   spell?: SkillLevel;
   /** The number in 战斗模型. */
@@ -32,6 +37,8 @@ export interface Unit {
   statuses?: readonly SkillLevel[];
   /** Star tasks that are done; from them the client knows who has spell energy. */
   task?: number;
+  /** The relic that is fused into this one, and its skin. */
+  fused?: { index: number; skin?: number };
 }
 
 export interface Side {
@@ -42,6 +49,8 @@ export interface Side {
   /** The formation array; what it gives is in the attributes already. */
   zhenfa?: { type: number; lev: number };
   units: readonly Unit[];
+  /** It fights beside the units, and nothing can harm it. */
+  relic?: Unit;
   /** Those who come in when nobody lives at their position any more. */
   backups?: readonly Unit[];
 }

@@ -71,10 +71,8 @@ export const achievements = feature({
     const task = allOf(player).find(({ id }) => id === nIndex) ?? refuse(SAR_TYPE);
     if (!isOpen(player, task.funID)) refuse(SAR_FUNC);
     if (isClaimed(player, nIndex)) refuse(SAR_GOT);
-    if (bestOf(player, task) < task.cnt4Cpl) refuse(SAR_NOTDONE);
-    kept.of(player).claimed.push(nIndex);
-    player.atEnd(tellNews);
-    return reward(player, task.rwd);
+    if (!isAchieved(player, nIndex)) refuse(SAR_NOTDONE);
+    return claim(player, nIndex);
   }),
 
   "9.46": answeredAs(RESULT, player => {
@@ -100,3 +98,19 @@ function reward(player: Player, text: string): number {
 
 export const isClaimed = (player: Player, achievement: number): boolean =>
   kept.of(player).claimed.includes(achievement);
+
+// ---- for features that list some as tasks of their own
+
+const find = (player: Player, achievement: number) => allOf(player).find(({ id }) => id === achievement);
+
+export function isAchieved(player: Player, achievement: number): boolean {
+  const task = find(player, achievement);
+  return task !== undefined && bestOf(player, task) >= task.cnt4Cpl;
+}
+
+/** Gives its reward. Whoever calls this has asked whether it is achieved, and not claimed yet. */
+export function claim(player: Player, achievement: number): number {
+  kept.of(player).claimed.push(achievement);
+  player.atEnd(tellNews);
+  return reward(player, find(player, achievement)?.rwd ?? "");
+}

@@ -27,12 +27,20 @@ const challenges = tries<Row>("dailyInstancesTries", {
     const factor = runsEvent(player, "dailyInstance") ? player.world.tables.constant(EVENT_PRICE) / 10_000 : 1;
     return row.number("单次扫荡价格") * factor;
   },
+  pledge: true,
 });
 
 const findRow = ({ world }: Player, kind: number, level: number): Row | undefined =>
   world.tables
     .get("mydb_richangfuben_tbl_utf8")
     .rows.find(row => row.number("副本类型") === kind && row.number("副本难度") === level);
+
+/** The free challenges that a player has left today, with the highest difficulty that he has cleared of each kind. */
+export const freeChallenges = (player: Player): { kind: number; level: number; left: number }[] =>
+  Object.entries(cleared.of(player)).map(([kind, level]) => {
+    const row = findRow(player, Number(kind), level)!;
+    return { kind: Number(kind), level, left: Math.min(row.number("每日免费次数"), challenges.left(player, row)) };
+  });
 
 /** What a challenge or sweep has taken, so that it can be given back. */
 interface Charge {
@@ -59,6 +67,11 @@ function giveBack(player: Player, row: Row, { day, used, bought, price }: Charge
   uses.bought -= bought;
 }
 
+/** Nothing of it comes back any more. */
+function reportPrice(player: Player, { price }: Charge): void {
+  if (price) player.did("spent", price, { thing: WealthType.YB });
+}
+
 const battle = battleKind<{ kind: number; level: number; charge: Charge }>({
   type: BATTLE,
   settle(player, { win, data: { kind, level, charge } }) {
@@ -70,6 +83,7 @@ const battle = battleKind<{ kind: number; level: number; charge: Charge }>({
     const levels = cleared.of(player);
     levels[kind] = Math.max(levels[kind] ?? 0, level);
     player.did("dailyInstance");
+    reportPrice(player, charge);
     tell(player);
     return { things: row.pairs("通关奖励") };
   },
@@ -106,7 +120,7 @@ export const dailyInstances = feature({
 
 /** A sweep needs no fight; its rewards come like those of a victory. */
 function sweep(player: Player, row: Row, count: number): void {
-  charge(player, row, count);
+  reportPrice(player, charge(player, row, count));
   const things: Pair[] = row.pairs("通关奖励").map(({ type, value }) => ({ type, value: value * count }));
   player.gain(things);
   player.did("dailyInstance", count);

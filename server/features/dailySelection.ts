@@ -1,7 +1,9 @@
-import { stBuyDailyCollection } from "#messages/codes";
+import { picksOf } from "#client/gamePlay/rules/dailyPicks";
+import { pbGetVipDaily, stBuyDailyCollection } from "#messages/codes";
 import {
   appointment,
   bulletin,
+  dailyRecord,
   feature,
   type Player,
   type Row,
@@ -9,8 +11,12 @@ import {
   refuse,
   seconds,
   sells,
+  startOf,
+  today,
   WealthType,
 } from "#server/feature";
+import { kept as roles, vipGift } from "./role";
+import { vipRow } from "./vip";
 
 declare global {
   interface Deeds {
@@ -19,7 +25,9 @@ declare global {
   }
 }
 
-/** How often a player has bought each pack. */
+/** How often a player has bought each pack of today. */
+const todays = dailyRecord("picks", (): Record<number, number> => ({}));
+/** How often a player has bought each pack of privileges. */
 const kept = record("dailySelection", (): Record<number, number> => ({}));
 /** When those of the privilege mall end that don't last for ever, in seconds. */
 const ends = record("privileges", (): Record<number, number> => ({}));
@@ -47,7 +55,7 @@ export const mallBonus = (player: Player, privilege: number): number =>
     .reduce((sum, { type, value }) => sum + (type === privilege ? value : 0), 0);
 
 const packs = bulletin("13.35", player => ({
-  infos: Object.entries(kept.of(player)).map(([pack, itemcount]) => ({
+  infos: Object.entries({ ...kept.of(player), ...todays.of(player) }).map(([pack, itemcount]) => ({
     itemid: Number(pack),
     itemcount,
     endtime: endOf(player, Number(pack)),
@@ -68,17 +76,35 @@ function tellAll(player: Player): void {
 
 const packEnds = appointment("packEnds", tellAll);
 
-/** Whether he can buy it now: a privilege when he doesn't have it, other packs so many times. */
-const isFor = (player: Player, row: Row): boolean => {
-  const pack = row.number("序号");
-  return row.number("类型") === PRIVILEGES
-    ? !ownsPack(player, pack)
-    : (kept.of(player)[pack] ?? 0) < row.number("限购次数");
-};
+/** The packs of today; the last one holds all others. */
+function picks({ world }: Player): Row[] {
+  const { type, day } = picksOf(world.openDays, new Date(startOf(today()) * 1000).getDay());
+  const { rows } = world.tables.get("mydb_meirijingxuan_tbl");
+  return rows.filter(row => row.number("类型") === type && row.number("天数") === day);
+}
+
+const isLeft = (player: Player, row: Row): boolean =>
+  (todays.of(player)[row.number("序号")] ?? 0) < row.number("限购次数");
+
+/** Whether he can buy it now: a privilege when he doesn't have it, and a pack on its day, while it is there. */
+function isFor(player: Player, row: Row): boolean {
+  if (row.number("类型") === PRIVILEGES) return !ownsPack(player, row.number("序号"));
+  const all = picks(player);
+  const wanted = row === all.at(-1) ? all : [row];
+  const isOffered = all.includes(row) && row.number("需求vip") <= roles.of(player).vipLevel;
+  return isOffered && wanted.every(pack => isLeft(player, pack));
+}
 
 function add(player: Player, row: Row): void {
+  if (row.number("类型") === PRIVILEGES) addPrivilege(player, row);
+  else countPick(player, row);
+  tellAll(player);
+  player.did("packBought", 1, { pack: row.number("序号") });
+}
+
+function addPrivilege(player: Player, row: Row): void {
   const pack = row.number("序号");
-  const days = row.number("类型") === PRIVILEGES ? row.number("天数") : 0;
+  const days = row.number("天数");
   if (days) {
     // who pays for it twice has it longer
     const end = Math.max(seconds(), endOf(player, pack)) + days * day;
@@ -87,13 +113,22 @@ function add(player: Player, row: Row): void {
   }
   const own = kept.of(player);
   own[pack] = (own[pack] ?? 0) + 1;
-  tellAll(player);
-  player.did("packBought", 1, { pack });
+}
+
+/** Who buys all packs of a day has each of them. */
+function countPick(player: Player, row: Row): void {
+  const all = picks(player);
+  const own = todays.of(player);
+  for (const pack of row === all.at(-1) ? all : [row]) {
+    const index = pack.number("序号");
+    own[index] = (own[index] ?? 0) + 1;
+  }
 }
 
 /** Packs that are picked out for players, and those of the privilege mall. */
 export const dailySelection = feature({
   enter: tellAll,
+  midnight: tellAll,
   shop: sells({
     table: "mydb_meirijingxuan_tbl",
     goods: "充值档位",
@@ -102,6 +137,18 @@ export const dailySelection = feature({
     isOpen: isFor,
     sold: add,
   }),
+
+  "13.34"(player) {
+    const own = vipGift.of(player);
+    const { vipLevel } = roles.of(player);
+    if (!vipLevel) refuse(pbGetVipDaily.EC_ETC);
+    if (own.level) refuse(pbGetVipDaily.EC_GET);
+    const things = vipRow(player)?.pairs("每日福利") ?? [];
+    player.gain(things, pbGetVipDaily.EC_BAG);
+    player.show(things);
+    own.level = vipLevel;
+    return pbGetVipDaily.EC_SUCC;
+  },
 
   "13.48"(player, { index }) {
     const { EC_SUCC, EC_NODATA, EC_GET, EC_YB, EC_ETC } = stBuyDailyCollection;

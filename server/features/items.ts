@@ -58,8 +58,14 @@ function useItem(player: Player, id: number, count: number): Result | void {
   if (player.level < tables.get(itemTable).find(item.dwBaseID)!.number("等级需求")) refuse(3);
   if (count > item.dwCount) refuse(4);
   player.bag.remove(item, count);
-  player.gain(gains, 5);
+  player.gain(gains, fullCode(player, gains));
   player.show(gains);
+}
+
+/** The code for what has no room: some bags have one of their own. */
+function fullCode(player: Player, gains: readonly Pair[]): number {
+  const keepers = player.bag.fits(gains) ? gains.map(({ type }) => player.world.keeperOf(type)) : [];
+  return keepers.find(keeper => keeper?.full)?.full ?? 5;
 }
 
 /** Uses up an item that brings a title or a portrait's frame. */

@@ -8,6 +8,7 @@ import { feature, type Hero, type Player, record, refuse } from "#server/feature
 import { arrays } from "./heroes/formations";
 import { sideWith } from "./heroes/sides";
 import { attributesOf } from "./heroes/strength";
+import { growthOf, isUnlocked, showRelic } from "./relics/relicBook";
 import { showHero } from "./social/shownHero";
 
 const { SUCC, FORMATION, POS, NOACTIVE, NOCARD, ETC, REPEAT, SAMEKIND } = pbSetFullDataFormationRet;
@@ -54,8 +55,9 @@ export function showCompanion(
 
 interface Party {
   members: { owner: number; id: number; pos: number }[];
-  /** The formation array, 0 for none. */
+  /** The formation array and the relic, 0 for none. */
   array: number;
+  relic?: number;
 }
 
 const lineUps = new Map<number, PartyLineUp>();
@@ -84,15 +86,21 @@ export class PartyLineUp {
   /** The same as they go into a battle, in the same order. */
   sideOf(player: Player, kind: number): Side {
     const members = this.membersOf(player);
-    const side = sideWith(player, kind, members, partyOf(player, this.kind.type).array);
+    const { array, relic = 0 } = partyOf(player, this.kind.type);
+    const side = sideWith(player, kind, members, array, relic);
     return { ...side, units: side.units.map((unit, index) => ({ ...unit, life: members[index].life })) };
   }
 
   readonly tell = (player: Player): void => {
     const { type } = this.kind;
-    const publicinfo = { zhenfatype: partyOf(player, type).array, zhenfalev: arrays.of(player).level };
+    const { array, relic = 0 } = partyOf(player, type);
+    const publicinfo = { zhenfatype: array, zhenfalev: arrays.of(player).level };
+    const fused = relic && growthOf(player, relic).fusionindex;
     player.send("7.5", {
       formationType: type,
+      godweapons: [relic, fused]
+        .filter(Boolean)
+        .map((index, place) => ({ formationtype: type, godweapon: showRelic(player, index), isfusion: place > 0 })),
       cardinfos: this.membersOf(player).map(({ hero, owner, life, pos, lender = player }) => ({
         playeronlyid: owner,
         curhp: Math.ceil(life * 10_000),
@@ -124,18 +132,19 @@ export const parties = feature({
     const lineUp = lineUps.get(formationtype) ?? refuse(FORMATION);
     const { kind } = lineUp;
     if (kind.isFixed?.(player)) refuse(ETC);
-    // nobody has relics yet
-    if (setinfos.some(({ cardpos }) => cardpos < 0)) refuse(NOACTIVE);
-    if (setinfos.length > PLACES) refuse(TOOMANY);
+    const [relic, ...more] = setinfos.filter(({ cardpos }) => cardpos < 0).map(({ cardonlyid }) => cardonlyid);
+    if (relic && (more.length || !isUnlocked(player, relic))) refuse(NOACTIVE);
+    const units = setinfos.filter(({ cardpos }) => cardpos >= 0);
+    if (units.length > PLACES) refuse(TOOMANY);
     if (zhenfatype && !arrays.of(player).active.includes(zhenfatype)) refuse(NOZHENFA);
-    const members = setinfos.map(({ playeronlyid: owner, cardonlyid: id, cardpos: pos }) => ({ owner, id, pos }));
+    const members = units.map(({ playeronlyid: owner, cardonlyid: id, cardpos: pos }) => ({ owner, id, pos }));
     if (repeats(members.map(({ pos }) => pos)) || members.some(({ pos }) => pos >= PLACES)) refuse(POS);
     if (repeats(members.map(({ owner, id }) => `${owner} ${id}`))) refuse(REPEAT);
     const unknown = (owner: number): number => (owner === player.id ? NOCARD : kind.lent ? NOHIRE : CANTHIRE);
     const companions = members.map(({ owner, id }) => find(player, kind, owner, id) ?? refuse(unknown(owner)));
     if (repeats(companions.map(({ hero }) => player.heroes.formOf(hero).sign))) refuse(SAMEKIND);
     for (const companion of companions) check(player, kind, companion);
-    kept.of(player).byType[formationtype] = { members, array: zhenfatype };
+    kept.of(player).byType[formationtype] = { members, array: zhenfatype, relic };
     player.atEnd(lineUp.tell);
     return { code: SUCC, parm1: formationtype };
   },

@@ -16,6 +16,7 @@ import {
   WealthType,
   type World,
 } from "#server/feature";
+import { offerCommand, readNumber } from "./developers";
 
 /** A stage of a pass: from one day to another, the player climbs the rows of this step. */
 export interface Stage {
@@ -33,8 +34,13 @@ export interface Pass {
   points: number;
   /** What runs now, if anything does. */
   stage(player: Player): Stage | undefined;
-  /** Constants: how many points are sold at once for as many ingots, and the item that stands for them. */
-  sale?: { price: number; item: number };
+  /**
+   * Constants: how many points are sold at once for as many ingots, and the item that stands for them. They are sold at
+   * the end of a stage, or always.
+   */
+  sale?: { price: number; item: number; isAlways?: boolean };
+  /** Players choose the rows that they climb; until then the stage has step 0. */
+  isChosen?: boolean;
 }
 
 const passes: Pass[] = [];
@@ -65,6 +71,8 @@ interface State extends Stage {
   paid: number;
   /** The paid track is open. */
   isBought: boolean;
+  /** He has chosen his rows. */
+  hasChosen?: boolean;
 }
 
 const kept = record("passes", (): Record<number, State> => ({}));
@@ -84,7 +92,8 @@ function stateOf(player: Player, { type, points, stage }: Pass): State | undefin
   const now = stage(player);
   const old = own[type];
   if (old && old.begin === now?.begin) return old;
-  if (old) sendRest(player, old, rowsOf(player.world, type, old.step), player.wallet.get(points));
+  // whoever has chosen nothing gets the first rewards
+  if (old) sendRest(player, old, rowsOf(player.world, type, old.step || 1), player.wallet.get(points));
   delete own[type];
   player.wallet.set(points, 0);
   if (now) own[type] = { ...now, free: 0, paid: 0, isBought: false };
@@ -106,10 +115,25 @@ const news = bulletin("13.39", player => ({
   info: passes.flatMap(pass => {
     const state = stateOf(player, pass);
     if (!state) return [];
-    const { step, paid: nawardlog, free: nawardfreelog, end, isBought } = state;
-    return [{ type: pass.type, step, nawardlog, nawardfreelog, nresettime: startOf(end), npay: Number(isBought) }];
+    const { step, paid: nawardlog, free: nawardfreelog, end, isBought, hasChosen: lock } = state;
+    const nresettime = startOf(end);
+    return [{ type: pass.type, step, nawardlog, nawardfreelog, nresettime, npay: Number(isBought), lock }];
   }),
 }));
+
+/** Tells a player how his passes stand, when he doesn't know. */
+export const tellPasses = news.tellNews;
+
+/** He climbs these rows from now on. */
+export function chooseRows(player: Player, type: number, step: number): "done" | "over" | "chosen" | "missing" {
+  const state = stateOf(player, passes.find(pass => pass.type === type)!);
+  if (!state) return "over";
+  if (state.hasChosen) return "chosen";
+  if (!rowsOf(player.world, type, step).length) return "missing";
+  Object.assign(state, { step, hasChosen: true });
+  news.tellNews(player);
+  return "done";
+}
 
 /** Claims rows of a pass, all that waits in each. */
 function claim(player: Player, type: number, orders: readonly number[]): number {
@@ -133,6 +157,10 @@ function claim(player: Player, type: number, orders: readonly number[]): number 
   return EC_SUCC;
 }
 
+offerCommand(142, "战令积分", "输入积分数量，每个进行中的战令各获得这么多", (player, input) => {
+  for (const pass of passes) if (stateOf(player, pass)) player.wallet.add(pass.points, readNumber(input));
+});
+
 const passOf = (row: Row): Pass | undefined => passes.find(({ type }) => type === row.number("战令类型"));
 
 /** Passes: stages in which players earn points, and the rewards on the way, some of them for who has bought the pass. */
@@ -149,6 +177,10 @@ export const allPasses = feature({
       const pass = passOf(row);
       return (pass && stateOf(player, pass))?.isBought ?? true;
     },
+    isOpen(player, row) {
+      const pass = passOf(row)!;
+      return !pass.isChosen || stateOf(player, pass)?.step === row.number("轮数");
+    },
     sold(player, row) {
       stateOf(player, passOf(row)!)!.isBought = true;
       news.tellNews(player);
@@ -164,10 +196,11 @@ export const allPasses = feature({
     const pass = passes.find(({ type, sale }) => sale && type === nType) ?? refuse(EC_TYPE);
     const state = stateOf(player, pass) ?? refuse(EC_TYPE);
     const { tables } = player.world;
-    if (startOf(state.end) - seconds() > tables.constant(SALE)) refuse(EC_TIME);
-    const price = tables.constant(pass.sale!.price);
+    const sale = pass.sale!;
+    if (!sale.isAlways && startOf(state.end) - seconds() > tables.constant(SALE)) refuse(EC_TIME);
+    const price = tables.constant(sale.price);
     if (!player.wallet.spend(WealthType.YB, price)) refuse(EC_YB);
-    player.gain([{ type: tables.constant(pass.sale!.item), value: price }]);
+    player.gain([{ type: tables.constant(sale.item), value: price }]);
     player.send("13.61", { nType, nRet: EC_SUCC });
   },
 });

@@ -5,6 +5,10 @@ import { activityKind, kindOf } from "./activities/kinds";
 /** What a player has recharged, in ingots. */
 export const recharged = record("recharged", () => ({ sum: 0 }));
 const todays = dailyRecord("rechargedToday", () => ({ sum: 0 }));
+
+/** What he has recharged today, in ingots. */
+export const rechargedToday = (player: Player): number => todays.of(player).sum;
+
 const sums = bulletin("9.10", player => ({ nMoney: recharged.of(player).sum, nDayMoney: todays.of(player).sum }));
 
 const TIER = 1;

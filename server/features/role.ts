@@ -1,4 +1,5 @@
 import {
+  dailyRecord,
   dayOf,
   feature,
   type Player,
@@ -10,7 +11,10 @@ import {
   WealthType,
   type World,
 } from "#server/feature";
+import { runsEvent } from "./activities/loops";
 import { scoreOf } from "./heroes/formations";
+import { showDays } from "./sevenDays";
+import { dailyClaims } from "./welfare/firstCharges";
 
 declare global {
   interface Deeds {
@@ -20,6 +24,9 @@ declare global {
 }
 
 export const kept = record("role", () => ({ vipLevel: 0, renames: 0, loginDays: 0, lastDay: 0 }));
+
+/** The VIP level with which he has claimed the gift of today; 0 until he has. */
+export const vipGift = dailyRecord("vipGift", () => ({ level: 0 }));
 
 /** The role itself: who he is, his values, and the server's clock. Its state comes before that of all others. */
 export const role = feature({
@@ -67,7 +74,7 @@ function worldLevel(world: World): number {
 
 function showValues(player: Player): netData.Body<netData.stCretCharBase> {
   const { id, role, wallet, level, heroes } = player;
-  const { renames, loginDays, lastDay } = kept.of(player);
+  const { renames } = kept.of(player);
   return {
     onlyid: id,
     platform: "s",
@@ -76,8 +83,9 @@ function showValues(player: Player): netData.Body<netData.stCretCharBase> {
     rolecreatets: role.created,
     rolecreatetime: today() - dayOf(role.created),
     changenametime: renames,
-    // at midnight the new day isn't counted yet
-    logindays: loginDays + Number(lastDay !== today()),
+    // at midnight the client counts the new day by itself
+    ...showDays(player),
+    vipdaily: vipGift.of(player).level,
     worldlev: worldLevel(player.world),
     finalherobagsize: heroes.cells,
     buyherobagcount: heroes.purchases,
@@ -99,5 +107,8 @@ function showValues(player: Player): netData.Body<netData.stCretCharBase> {
     dwrplayval: wallet.get(WealthType.KR_RANK),
     zppoints: wallet.get(WealthType.TURNTABLE),
     contribution: wallet.get(WealthType.CONTRIBUTE),
+    oamidasisopen: runsEvent(player, "goldenTouch"),
+    dailychargelog: dailyClaims(player),
+    luckyboxstate: true,
   };
 }

@@ -6,6 +6,7 @@ import {
   type Wardrobe,
 } from "#client/gamePlay/rules/looks";
 import { feature, type Player, record, refuse } from "#server/feature";
+import { hasSkin } from "./heroes/skins";
 import { hasFrame } from "./looks/frames";
 import { kept as values } from "./role";
 
@@ -38,8 +39,7 @@ export function looksOf(player: Player) {
 const wardrobeOf = (player: Player): Wardrobe => ({
   vipLevel: values.of(player).vipLevel,
   stars: bestStars(player.heroes.all.map(hero => player.heroes.formOf(hero))),
-  // nobody has skins yet
-  hasSkin: () => false,
+  hasSkin: skin => hasSkin(player, skin),
 });
 
 const appearanceOf = (player: Player, id: number) =>

@@ -13,6 +13,7 @@ import {
   refuse,
   weeklyRecord,
 } from "#server/feature";
+import { oresRun } from "./activities/ores";
 import { isOpen } from "./functions";
 import { isStreaming } from "./platform/live";
 import "./goals";
@@ -32,8 +33,13 @@ const FUNCTION = 22;
 const ADVERTS = 544;
 
 const DAILY = 0;
+/** What brings ores while these are appraised. */
+const ORES = 2;
 /** What is done while he streams. */
 const LIVE = 3;
+
+/** Pages that count only at times. */
+const counting: { readonly [page: number]: (player: Player) => boolean } = { [ORES]: oresRun, [LIVE]: isStreaming };
 
 const begin = () => ({
   /** By the types of the targets. */
@@ -47,8 +53,13 @@ const begin = () => ({
 
 const today = dailyRecord("dailyTargets", begin);
 
-/** What a player has done today, this week, and in today's live streams. The client looks for them by their places. */
-const pages = [today, weeklyRecord("weeklyTargets", begin), undefined, dailyRecord("liveTargets", begin)];
+/** What a player has done today, this week, for ores, and in today's live streams. The client finds them by their places. */
+const pages = [
+  today,
+  weeklyRecord("weeklyTargets", begin),
+  dailyRecord("oreTargets", begin),
+  dailyRecord("liveTargets", begin),
+];
 
 const targetsOf = ({ world }: Player, page: number): Target[] =>
   world.tables
@@ -64,14 +75,13 @@ const goalsOf = (player: Player, page: number) =>
 
 /** The activity points of a page. */
 function pointsOf(player: Player, page: number): number {
-  const { claimed } = pages[page]!.of(player);
+  const { claimed } = pages[page].of(player);
   return targetsOf(player, page)
     .filter(({ index }) => claimed.includes(index))
     .reduce((sum, { liveless }) => sum + liveless, 0);
 }
 
 function showPage(player: Player, page: number): netData.Body<netData.stSyncDayTargetData> {
-  if (!pages[page]) return { tasktype: page };
   const { counts, claimed, doubled, opened } = pages[page].of(player);
   return {
     tasktype: page,
@@ -98,14 +108,14 @@ export const targets = feature({
   midnight: progress.tellNews,
   hears(player, deed) {
     for (const [page, record] of pages.entries())
-      if (record && (page !== LIVE || isStreaming(player)))
-        countDeed(record.of(player).counts, goalsOf(player, page), deed);
+      if (counting[page]?.(player) ?? true) countDeed(record.of(player).counts, goalsOf(player, page), deed);
     player.atEnd(progress.tellNews);
   },
 
   "9.11"(player, { theindex, useggtime }) {
     const row = player.world.tables.get("mydb_meirimubiao_tbl").find(theindex)?.as(target) ?? refuse(SAR_TYPE);
     if (row.panelType !== LIVE && !isOpen(player, FUNCTION)) refuse(SAR_FUNC);
+    if (row.panelType === ORES && !oresRun(player)) refuse(SAR_TYPE);
     const { counts, claimed, doubled } = pages[row.panelType]?.of(player) ?? refuse(SAR_TYPE);
     if (useggtime) {
       if (row.panelType !== DAILY) refuse(SAR_TYPE);

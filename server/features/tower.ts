@@ -46,6 +46,12 @@ const sweeps = tries("towerSweeps", {
   },
 });
 
+/** The free sweeps that he has left today, and how high he has come. */
+export const freeSweeps = (player: Player): { top: number; left: number } => ({
+  top: kept.of(player).top,
+  left: Math.min(player.world.tables.constant(Constant.FREE), sweeps.left(player)),
+});
+
 interface Victory {
   role: number;
   rounds: number;

@@ -5,7 +5,7 @@ import { recharged } from "./recharge";
 import { kept } from "./role";
 
 /** What a VIP level gives more of, as the column 特权枚举 numbers it. */
-export const Privilege = { TOWER: 2, DAILY_INSTANCE: 5, QUICK_HUNT: 7, DIVINATION: 8 } as const;
+export const Privilege = { TOWER: 2, DAILY_INSTANCE: 5, QUICK_HUNT: 7, DIVINATION: 8, MYSTERY_SHOP: 9 } as const;
 
 /** The row of a player's VIP level. */
 export const vipRow = (player: Player): Row | undefined =>

@@ -1,5 +1,6 @@
 import { AccountError } from "../accounts/AccountError";
 import { type Accounts, type Guest, type UserInfo, unknownGuest } from "../accounts/Accounts";
+import { showRound, showWinners } from "../features/activities/koi";
 import { answerComment, type CommentRequest } from "../features/heroes/comments";
 import { answerPage } from "../features/platform/redPackets";
 import { serverId } from "../socket/LoginServer";
@@ -92,6 +93,13 @@ export function makeServices(accounts: Accounts, world: World, channel: string):
       const id = player && isPlayedBy(question, player) && placeOrder(player, Number(goodsid), exts);
       return id ? { id } : undefined;
     },
+
+    "POST /getInfo/AllKoiFishLayerRet.php": question => {
+      const { guid } = readForm(question.body, "guid");
+      const player = world.online.find(({ id }) => id === Number(guid));
+      return world.change(() => showRound(world, player && isPlayedBy(question, player) ? player : undefined));
+    },
+    "POST /getInfo/AllkoiFishRet.php": () => world.change(() => showWinners(world)),
 
     "POST /comments": question => {
       const { cmd, body } = readJson(question.body);

@@ -1,6 +1,7 @@
 import type { Pair } from "#client/game/resource/format/lists";
 import type { Deed } from "./deeds";
 import type { HeroPart } from "./Heroes";
+import type { Traits } from "./Items";
 import type { Shop } from "./orders";
 import type { Player } from "./Player";
 import type { Result } from "./refusal";
@@ -14,6 +15,8 @@ export interface Keeper {
   add(player: Player, baseId: number, count: number): void;
   /** Whether they find room. Without it there always is some. */
   fits?(player: Player, things: readonly Pair[]): boolean;
+  /** How the use of an item is refused when its content finds no room there. */
+  full?: number;
 }
 
 /** Bags that can be full when something comes back from heroes. */
@@ -41,6 +44,8 @@ interface Hooks {
   order: number;
   /** Takes over items that are not kept in the bag, such as hero fragments, by their type in the item table. */
   keeps: Record<number, Keeper>;
+  /** What a new thing of a kind has from the beginning, such as a skill; each gets its own. */
+  born(player: Player, thing: number): Traits | undefined;
   /** How many cells are free in a bag of its own; below 0 when more lies there than should. */
   rooms: { readonly [Name in Room]?: (player: Player) => number };
   /** What others see of a player by it. All that makes his heroes stronger must be seen. */
@@ -86,6 +91,7 @@ export class Feature {
   readonly hears?: Hooks["hears"];
   readonly order: number;
   readonly keeps: Hooks["keeps"];
+  readonly born?: Hooks["born"];
   readonly rooms: Hooks["rooms"];
   readonly shows?: Hooks["shows"];
   readonly heroes: HeroPart;
@@ -102,6 +108,7 @@ export class Feature {
       hears,
       order = Number.MAX_VALUE,
       keeps = {},
+      born,
       rooms = {},
       shows,
       heroes = {},
@@ -117,6 +124,7 @@ export class Feature {
     this.hears = hears;
     this.order = order;
     this.keeps = keeps;
+    this.born = born;
     this.rooms = rooms;
     this.shows = shows;
     this.heroes = heroes;

@@ -52,10 +52,14 @@ export class HeroBook {
     return this.find("mydb_cardobj_tbl", template, heroForm);
   }
 
+  /** All heroes at all of their stars. */
+  get forms(): readonly HeroForm[] {
+    return this.all("mydb_cardobj_tbl", heroForm);
+  }
+
   /** The first form of a family, or the one of a star. */
   formOf(family: number, star?: number): HeroForm | undefined {
-    const forms = this.all("mydb_cardobj_tbl", heroForm);
-    return forms.find(form => form.sign === family && (star === undefined || form.star === star));
+    return this.forms.find(form => form.sign === family && (star === undefined || form.star === star));
   }
 
   family(id: number): HeroFamily | undefined {

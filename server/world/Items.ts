@@ -102,7 +102,8 @@ export class Items {
     }
     for (; left > 0; left -= most) {
       const ids = lastId.of(this._player.world);
-      const item = { ...traits, i64ItemID: ++ids.lastId, dwBaseID: baseId, dwCount: Math.min(left, most) };
+      const own = traits ?? this._player.world.features.traitsOf(this._player, baseId);
+      const item = { ...own, i64ItemID: ++ids.lastId, dwBaseID: baseId, dwCount: Math.min(left, most) };
       this.kept.items.push(item);
       this.tell(item);
     }
@@ -125,6 +126,7 @@ export class Items {
       this.remove(item, taken);
       left -= taken;
     }
+    if (count) this._player.did("spent", count, { thing: baseId });
     return true;
   }
 

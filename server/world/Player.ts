@@ -126,7 +126,7 @@ export class Player implements Owner {
 
   /** Shows him what he has got. */
   show(things: readonly Pair[]): void {
-    this.send("28.43", { infos: this.asItems(things) });
+    if (things.length) this.send("28.43", { infos: this.asItems(things) });
   }
 
   /** Things as messages carry them: the client shows a currency as the item that stands for it. */

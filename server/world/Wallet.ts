@@ -6,6 +6,8 @@ declare global {
   interface Deeds {
     /** The player has risen by so many levels, to this one. */
     levelUp: { level: number };
+    /** So much was spent of a currency, by its number in the wallet, or of an item, by its id. */
+    spent: { thing: number };
   }
 }
 
@@ -80,12 +82,16 @@ export class Wallet {
     else this.set(type, this.get(type) + amount);
   }
 
-  /** Takes what something costs, or nothing at all when there is too little. */
-  spend(type: number, amount: number): boolean {
+  /**
+   * Takes what something costs, or nothing at all when there is too little. Whoever may give it back says that it is a
+   * `pledge`, and reports the deed `spent` himself when it is gone for good.
+   */
+  spend(type: number, amount: number, pledge = false): boolean {
     checkAmount(amount);
     const left = this.get(type) - amount;
     if (left < 0) return false;
     this.set(type, left);
+    if (amount && !pledge) this._player.did("spent", amount, { thing: type });
     return true;
   }
 

@@ -37,6 +37,7 @@ export class World implements Owner {
   /**
    * @param developers accounts that may run the developers' commands
    * @param hasPlatform whether a platform stands behind the accounts, on which players share, follow, stream and invite
+   * @param channel the platform's name; some offer more than others
    */
   constructor(
     readonly database: Database,
@@ -44,6 +45,7 @@ export class World implements Owner {
     readonly features: Features,
     readonly developers: readonly string[] = [],
     readonly hasPlatform = true,
+    readonly channel = "",
   ) {
     this.records = new Records(database, 0, this.touched);
     setForward(clock.seenOf(this).ahead - setForward(0));

@@ -1,3 +1,4 @@
+import type { Connection } from "../socket/Connection";
 import type { Answer, AnswerId } from "../socket/messages";
 import type { Player } from "./Player";
 
@@ -10,13 +11,14 @@ export interface Bulletin {
 
 /** Declares such a message: `const progress = bulletin("9.45", player => ({ infos: showAll(player) }))`. */
 export function bulletin<Id extends AnswerId>(id: Id, read: (player: Player) => Answer<Id>): Bulletin {
-  const told = new WeakMap<Player, string>();
+  const told = new WeakMap<Connection, string>();
   const send = (player: Player, onlyNews: boolean): void => {
-    if (!player.connection) return;
+    const { connection } = player;
+    if (!connection) return;
     const state = read(player);
     const text = JSON.stringify(state);
-    if (onlyNews && text === told.get(player)) return;
-    told.set(player, text);
+    if (onlyNews && text === told.get(connection)) return;
+    told.set(connection, text);
     player.send(id, state);
   };
   return { tell: player => send(player, false), tellNews: player => send(player, true) };

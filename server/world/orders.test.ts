@@ -73,10 +73,10 @@ it("keeps a paid order open while nobody can give what it is for", () => {
 it("sends what finds no room by mail", () => {
   server.change(({ bag }) => bag.add(SWORD, bag.cells - bag.all.length));
   const before = swords();
-  server.buy(UNSOLD);
+  server.buy(PACK);
   expect(swords()).toBe(before);
   expect(mailbox.of(server.player).letters.at(-1)).toMatchObject({
     title: "剑匣",
-    things: [{ type: SWORD, value: 1 }],
+    things: [{ type: SWORD, value: 2 }],
   });
 });

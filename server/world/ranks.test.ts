@@ -56,6 +56,7 @@ test("goals count deeds from when a task begins, or read what the player is", ()
     { id: 3, type: 9002 },
     { id: 4, type: 9003 },
   ];
+  server.change(({ wallet }) => wallet.set(WealthType.LEVEL, 12));
   const counts: Counts = {};
   for (const metres of [50, 100]) countDeed(counts, tasks, { name: "swam", count: 2, metres });
   expect(tasks.map(task => progressOf(first, task, counts))).toEqual([2, 4, 12, 0]);

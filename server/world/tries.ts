@@ -11,6 +11,8 @@ interface Terms<Kind> {
   buys(player: Player, kind: Kind): number;
   /** What the next one costs, in ingots, after so many have been bought. */
   price(player: Player, bought: number, kind: Kind): number;
+  /** The price may come back: whoever uses the try reports the deed `spent` when it doesn't. */
+  pledge?: boolean;
 }
 
 /** Ends a request that can't have more tries. */
@@ -28,7 +30,7 @@ interface Refusals {
  * sweeps.buy(player, { soldOut: () => refuse(NO_MORE), tooDear: () => refuse(NO_INGOTS) });
  * ```
  */
-export function tries<Kind = void>(name: string, { idOf = () => 0, free, buys, price }: Terms<Kind>) {
+export function tries<Kind = void>(name: string, { idOf = () => 0, free, buys, price, pledge }: Terms<Kind>) {
   const kept = dailyRecord(name, (): Record<number, { used: number; bought: number }> => ({}));
   /** What a player has used and bought today. */
   const today = (player: Player, kind: Kind) => (kept.of(player)[idOf(kind)] ??= { used: 0, bought: 0 });
@@ -52,7 +54,7 @@ export function tries<Kind = void>(name: string, { idOf = () => 0, free, buys, p
       let cost = 0;
       for (const end = uses.bought + count; uses.bought < end; uses.bought++) cost += price(player, uses.bought, kind);
       cost = Math.round(cost);
-      if (!player.wallet.spend(WealthType.YB, cost)) tooDear();
+      if (!player.wallet.spend(WealthType.YB, cost, pledge)) tooDear();
       return cost;
     },
   };

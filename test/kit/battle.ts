@@ -12,6 +12,7 @@ import { create } from "#engine/create";
 import { loader } from "#engine/load/Loader";
 import { getPainter } from "#engine/Painter";
 import "#sys/Managers/combat/CombatChlgManager";
+import type { CombatFieldBase } from "#sys/Managers/combat/CombatFieldBase";
 import { InsTpl } from "#sys/Managers/combat/InsTpl";
 import { MapActType } from "#sys/Managers/Others/MapActType";
 import { SkillTpl } from "#sys/Managers/skill/SkillTpl";
@@ -20,8 +21,10 @@ import "#sys/Managers/funcOpen/FuncOpenManager";
 import "#sys/Managers/funEntrance/ActEntranManager";
 import "#sys/Managers/funEntrance/FunEntranceManager";
 import "#sys/Managers/sound/SoundCtrl";
+import { SysRef } from "#sys/SysRef";
 import { pass } from "./screens";
 import { giveTables, tableFor } from "./tables";
+import { endAfterTests } from "./tests";
 
 type Cells = Record<string, string | number>;
 
@@ -44,6 +47,17 @@ export function startAvatars(): void {
   const leader = create(ACGAvatar, { logger: Logger.getMe() } as never);
   leader.execute(new TotemNotice("gamePlayLoaded"));
   world.avatar = leader as never;
+  endAfterTests(leaveBattles);
+}
+
+/** Battles that still run are over, and nobody asks for their results. */
+function leaveBattles(): void {
+  const fields: Map<number, CombatFieldBase> = Reflect.get(SysRef.combatChlgManager, "_fields");
+  for (const field of fields.values()) {
+    field.loading.resetLoading();
+    field.cleanField();
+    for (const name of ["_chlgInfo", "_insTpl"]) Reflect.set(field, name, undefined);
+  }
 }
 
 /** Tables for a battle, from the fields that matter. The instance is that of `INSTANCE`. */

@@ -4,6 +4,18 @@ import type { Container } from "#engine/Container";
 import { stage } from "#engine/Stage";
 import { buildNode } from "#engine/scene/build";
 import { registerControl } from "#engine/scene/components";
+import { keepForTests } from "./tests";
+
+const parts: Container[] = [];
+let first = 0;
+
+// a part that a test has made would lie over the screens of the next one
+keepForTests({
+  keep: () => void (first = parts.length),
+  restore: () => {
+    for (const part of parts.splice(first)) part.removeSelf();
+  },
+});
 
 /**
  * Makes a part of the scene kit by itself and puts it on the stage, to test its class before a screen has it:
@@ -15,5 +27,7 @@ export async function makePart<Part extends Container>(element: Children): Promi
     const classes = await import(/* @vite-ignore */ module);
     registerControl(type, classes[module.slice(module.lastIndexOf("/") + 1)]);
   }
-  return stage.addChild(buildNode<Part>(node));
+  const part = stage.addChild(buildNode<Part>(node));
+  parts.push(part);
+  return part;
 }

@@ -1,3 +1,4 @@
+import type { LoginInfo } from "#client/game/acg/login/business/LoginInfo";
 import type { ACGRender } from "#client/game/acg/render/ACGRender";
 import type { Container } from "#engine/Container";
 import type { SysRef } from "#sys/SysRef";
@@ -29,6 +30,9 @@ type Name = string | number;
 /** A control, also by its place in something that shows a text: `{ in: "晚霞", name: "btnAdd" }` is his row's button. */
 type Wanted = Name | { in: string; name: Name };
 
+/** Gives an account a role, so that it needn't make one. */
+type Settle = (account: string) => Promise<void>;
+
 /** The game in a phone's page, played by the names of its controls. */
 export class GamePage {
   /** Whether guides lead the player, as they do everybody; tests know their way. */
@@ -41,13 +45,20 @@ export class GamePage {
     /** What has gone wrong on the page. */
     readonly errors: string[],
     readonly close: () => Promise<void>,
+    private readonly _settle: Settle,
   ) {}
 
   /**
    * @param address of the page. In debug mode it gives the game's classes, and new players see the server screen too.
    * @param prepare runs on the page before the game does
+   * @param settle is asked by `begin`
    */
-  static async open(browser: Browser, address: string, prepare?: () => void): Promise<GamePage> {
+  static async open(
+    browser: Browser,
+    address: string,
+    prepare?: () => void,
+    settle: Settle = async () => {},
+  ): Promise<GamePage> {
     const { page, errors, close } = await openPhone(browser);
     if (prepare) await page.addInitScript(prepare);
     // debug mode tells of each file that doesn't come in an alert, and an open alert keeps a page from loading anew
@@ -55,7 +66,7 @@ export class GamePage {
       globalThis.alert = text => console.warn(text);
     });
     await page.goto(address);
-    return new GamePage(page, errors, close);
+    return new GamePage(page, errors, close, settle);
   }
 
   /** Where a control, or a cell with an item, is on the page, and its text; nothing while it can't be seen. */
@@ -160,8 +171,20 @@ export class GamePage {
     await this.page.keyboard.press("Enter");
   }
 
-  /** From the server screen into the game, as a new player who takes the name that he is offered. */
+  /** From the server screen into the town, as somebody who has been there before; gives the name of his role. */
   async begin(): Promise<string> {
+    await this.tap("btnConfirmNotice");
+    const account = await this.page.evaluate(() => {
+      const login = globalThis.classes!("game.acg.login.business.LoginInfo") as unknown as typeof LoginInfo;
+      return login.qid;
+    });
+    await this._settle(account);
+    await this.tap("btnEnterGame");
+    return this.enter();
+  }
+
+  /** From the server screen through the opening story, as a new player who takes the name that he is offered. */
+  async beginAnew(): Promise<string> {
     for (const button of ["btnConfirmNotice", "btnEnterGame"]) await this.tap(button);
     await this.skipStory();
     await this.tap("btnConfirm");
@@ -199,12 +222,23 @@ export class GamePage {
     });
   }
 
+  /** No offer opens by itself, until the page loads anew. */
+  private stopOffers(): Promise<void> {
+    return this.page.evaluate(() => {
+      const { luxFChargeMan, hitRwdManager, addLoginManager } = globalThis.classes!(
+        "gamePlay.proxys.renderImpl.sysImple.SysRef",
+      ) as unknown as typeof SysRef;
+      luxFChargeMan.checkOpen = hitRwdManager.autoCheck = addLoginManager.checkOpen = () => {};
+    });
+  }
+
   /** Waits until the player is in the game, and the town takes his taps; gives the name of his role. */
   async enter(): Promise<string> {
     await this.page.waitForFunction(() => {
       const render = globalThis.classes?.("game.acg.render.ACGRender") as unknown as typeof ACGRender | undefined;
       return render?.loginOK && render.myMain.mouseEnabled;
     });
+    await this.stopOffers();
     if (!this.guided) await this.stopGuides();
     return this.page.evaluate(() => {
       const login = globalThis.classes?.("game.acg.login.business.LoginInfo");

@@ -18,6 +18,7 @@ export class RoadWorld {
   private _settings: Partial<Settings> = { developers: ["*"] };
   private _world!: LocalWorld;
   private _browser!: Browser;
+  private _settled = 0;
 
   /** To be called where the file begins: `const world = await RoadWorld.open()`. */
   static async open({ beginners = false, platform = false } = {}): Promise<RoadWorld> {
@@ -46,7 +47,13 @@ export class RoadWorld {
    * @param query more for the page's address, such as "username=5"
    */
   visit(prepare?: () => void, query = ""): Promise<GamePage> {
-    return GamePage.open(this._browser, `${this._world.address}?debug=1&${query}`, prepare);
+    const settle = (account: string) => this.settle(account);
+    return GamePage.open(this._browser, `${this._world.address}?debug=1&${query}`, prepare, settle);
+  }
+
+  private async settle(account: string): Promise<void> {
+    const { world } = await this.game;
+    if (!world.createRole(account, `s1.行者${++this._settled}`, 1)) throw new Error(`${account} got no role`);
   }
 
   stop(): Promise<void> {

@@ -43,6 +43,7 @@ import { hearAnswer } from "#sys/requests";
 import { SysRef } from "#sys/SysRef";
 import { chilunjiazaiUI } from "#ui/chilunjiazaiUI";
 import { readSchemas } from "./connection";
+import { device } from "./device";
 import { isProvided, silent } from "./silent";
 import { keptTables } from "./tables";
 import { keepForTests, separateTests } from "./tests";
@@ -321,7 +322,8 @@ export function startScreens(): GameStage {
   world.data = new Data();
   ACGRender.proxy = create(RenderProxy);
   silenceOthers();
-  keepForTests(screens, clock, standIns, keptTables);
+  device.start();
+  keepForTests(screens, clock, standIns, keptTables, device);
   separateTests();
   return layers;
 }

@@ -16,6 +16,7 @@ import type { Feature } from "#server/world/Feature";
 import { Features } from "#server/world/features";
 import { payOrder, placeOrder } from "#server/world/orders";
 import type { Player, Role } from "#server/world/Player";
+import { outdate } from "#server/world/snapshot";
 import { Table, Tables } from "#server/world/tables";
 import { World } from "#server/world/World";
 import { changePlayer, startPlayer } from "./player";
@@ -47,12 +48,22 @@ const me = "晨星";
 /** A player's connection whose other end is the test. */
 class Line {
   readonly arrivals: Message[] = [];
-  readonly connection = {
-    pack: (id, body) => [id, messages.answers.write(id, body)] as never,
-    write: frame => void this.arrivals.push(frame as never),
-    send: () => {},
-    end: () => {},
-  } as Partial<Connection> as Connection;
+  connection = this.connect();
+
+  private connect(): Connection {
+    return {
+      pack: (id, body) => [id, messages.answers.write(id, body)] as never,
+      write: frame => void this.arrivals.push(frame as never),
+      send: () => {},
+      end: () => {},
+    } as Partial<Connection> as Connection;
+  }
+
+  /** Nothing has been said on it yet. */
+  reset(): void {
+    this.arrivals.length = 0;
+    this.connection = this.connect();
+  }
 
   ask(id: string, body: object): void {
     this.connection.onRequest(id, body);
@@ -119,13 +130,14 @@ class TestWorld {
       player.records.reset();
       Object.assign(player.role, database.prepare<[number], Role>("SELECT * FROM roles WHERE id = ?").get(player.id));
       players.set(player.id, player);
+      outdate(player);
     }
     Reflect.set(this.world, "_day", undefined);
     setChance();
     changePlayer();
     // who has no connection isn't sent away by the one that comes
     this.player.connection = undefined;
-    this._line.arrivals.length = 0;
+    this._line.reset();
     this._server.enter(this.player.role, this._line.connection);
     this.ask("2.5");
     this.bring();

@@ -1,12 +1,14 @@
 import type { Gamer } from "./Gamer";
 import { adventure, hunt } from "./habits/adventure";
 import { book, endless, expedition, instances, tower } from "./habits/battles";
+import { draws } from "./habits/draws";
 import { friends } from "./habits/friends";
 import { gear } from "./habits/gear";
-import { arrays, arts, heroes, lineUp, stars } from "./habits/heroes";
+import { arrays, arts, crystal, elixirs, heroes, lineUp, room, stars } from "./habits/heroes";
 import { rewards } from "./habits/rewards";
 import { tasks } from "./habits/tasks";
 import { things } from "./habits/things";
+import { fates, stones } from "./habits/worn";
 
 /**
  * What a player does, in the order in which he thinks of it: he takes what is there, puts it to use, and fights.
@@ -24,12 +26,18 @@ export const habits: { readonly [name: string]: (me: Gamer) => void } = {
   tasks,
   rewards,
   things,
+  room,
+  draws,
   lineUp,
   gear,
   stars,
   heroes,
   arts,
   arrays,
+  crystal,
+  elixirs,
+  fates,
+  stones,
   adventure,
   hunt,
   book,

@@ -4,8 +4,8 @@ import { fateBag } from "#server/features/fates/fates";
 import { RoadWorld } from "#test/kit/road";
 
 const healer = 20605;
-/** Two of a developer's fates: a star, and one that is too young for its cell. */
-const [star, young] = [600014, 600042];
+/** One of a developer's fates, just before its last level. */
+const star = 600034;
 
 const road = await RoadWorld.open();
 const game = await road.visit();
@@ -35,9 +35,12 @@ test("a fate is read in the stars, and a hero wears one that has devoured others
   await game.page.waitForTimeout(500);
   await game.tap("box1");
   await game.page.waitForTimeout(500);
-  await game.tap({ in: "武曲当空", name: "use" });
+  await game.tap({ in: "天府当空", name: "use" });
   await expect.poll(() => hero().fates?.map(({ baseId }) => baseId)).toEqual([star]);
-  await game.page.waitForTimeout(500);
-  expect(young).toBeTruthy();
+  await game.tap("box1");
+  await game.tap("btnDevour2");
+  await game.tap("radio1");
+  await game.tap("btnDevour");
+  await expect.poll(() => hero().fates?.map(({ level }) => level)).toEqual([10]);
   expect(game.errors).toEqual([]);
 });

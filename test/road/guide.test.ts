@@ -43,7 +43,7 @@ async function follow(isThere: () => boolean, patience: number): Promise<number[
 }
 
 test("whoever follows the hand wins his first battles and gets stronger heroes", async () => {
-  await game.begin();
+  await game.beginAnew();
   const [player] = world.online;
   const raised = () => player.heroes.all.filter(({ lev }) => lev > 2).length;
   expect(await follow(() => raised() > 1, 200_000)).toEqual([101, 102, 103, 104]);

@@ -33,7 +33,7 @@ import { sign } from "./marks";
 import { type Drawing, type Sketch, sized } from "./Sketch";
 
 /** What an activity's row says about its pictures. */
-interface Poster {
+export interface Poster {
   name: string;
   /** A few words below the name. */
   slogan: string;
@@ -157,7 +157,7 @@ const view =
   };
 
 /** The picture above an activity: its name in golden letters beside its thing. */
-const banner =
+export const banner =
   (poster: Poster, fades = true): Sketch =>
   (pen, width, height) => {
     view(poster, 562, 206)(pen, width, height);
@@ -287,6 +287,9 @@ const chests = new Map(
   ),
 );
 
+/** A closed lucky bag. */
+const luckyBag = new Map([["ui/huodong/img_fudai.png", sized(92, 92, sign("bag", tints[0]))]]);
+
 /** The days of a week, as they stand over their rewards. */
 const days = new Map(
   [..."一二三四五六七"].map((day, index) => [
@@ -336,4 +339,8 @@ function hubTab(address: string): Drawing | undefined {
 
 /** The drawing of an address that belongs to the activities. */
 export const activityDrawing = (address: string): Drawing | undefined =>
-  chests.get(address) ?? days.get(address) ?? hubTab(address) ?? posterDrawing(nameOf(address.replace(/^.*\//, "")));
+  chests.get(address) ??
+  luckyBag.get(address) ??
+  days.get(address) ??
+  hubTab(address) ??
+  posterDrawing(nameOf(address.replace(/^.*\//, "")));

@@ -33,7 +33,7 @@ const edge = "#6a0f12";
 const golden = (pen: Pen, top: number, bottom: number) => downwards(pen, top, bottom, ...gold);
 
 /** A burst of sparks, bright where they have flown to. */
-function firework(pen: Pen, dice: Dice, x: number, y: number, size: number, color: string): void {
+export function firework(pen: Pen, dice: Dice, x: number, y: number, size: number, color: string): void {
   glow(pen, x, y, size * 1.25, color, 0.42);
   const rays = Math.round(14 + size / 7);
   for (const [reach, width] of [

@@ -1,5 +1,5 @@
 import { disc, flat, placed, rounded, scratch, solid, svg } from "../../art/brush";
-import { tints } from "../../art/items/Glyph";
+import { type Glyph, tints } from "../../art/items/Glyph";
 import { type GlyphName, glyphs } from "../../art/items/items";
 import { type Move, shown, sized } from "../keys";
 import { makePiece, type Piece } from "../Rig";
@@ -8,10 +8,22 @@ import type { Show } from "./Show";
 import { announce, breathe, proclaim, shine } from "./screens";
 import { glowPiece, motePiece, raysPiece, ringPiece, type Theme } from "./themes";
 
+/** What looks different here than in the bag: whoever breaks an egg wants a golden one. */
+const own: Partial<Record<string, Glyph>> = {
+  egg(pen) {
+    const shell = svg("M50 6 Q86 24 84 64 Q80 94 50 94 Q20 94 16 64 Q14 24 50 6 Z");
+    solid(pen, shell, ["#fff3a0", "#f09a1e"], { depth: 9 });
+    for (const band of ["M17 58 Q50 76 83 58", "M22 38 Q50 54 78 38"]) scratch(pen, svg(band), 4, "#c8641a");
+    flat(pen, disc(37, 27, 6, 10, 24), "rgba(255,255,255,.9)");
+  },
+};
+
 /** A thing from the bag, its middle on the bone, `width` wide. */
 export const thingPiece = (name: string, width: number, tint = 0): Piece =>
   makePiece([-width * 0.7, -width * 0.7, width * 0.7, width * 0.7], pen =>
-    placed(pen, -width / 2, -width / 2, width / 100, 0, () => glyphs[name as GlyphName](pen, tints[tint])),
+    placed(pen, -width / 2, -width / 2, width / 100, 0, () =>
+      (own[name] ?? glyphs[name as GlyphName])(pen, tints[tint]),
+    ),
   );
 
 const bob = (duration: number, height: number): number[] => [0, 0, duration / 2, -height, duration, 0];

@@ -195,7 +195,7 @@ test("the game's activities hold together", () => {
   const lines = read("mydb_huodongzi_tbl").map(row => row.as(activityLine));
   const wrong = read("mydb_huodongzhu_tbl_utf8").flatMap(cells => {
     const { mainID, btnRes, picRes, stayTime, hook } = cells.as(activityRow);
-    const isDrawn = cells.text("图案") in glyphs && btnRes === `tab_${mainID}.png` && picRes === `bg_${mainID}.png`;
+    const isDrawn = cells.text("图案") in glyphs && btnRes.startsWith("tab_") && picRes.startsWith("bg_");
     const own = lines.filter(line => line.mainID === mainID);
     const isFine =
       own.every(

@@ -68,6 +68,7 @@ export const activities = feature({
     player.gain(rewards);
     player.show(rewards);
     part.addClaims(line, count);
+    part.kind.claimed?.(part, line, count);
     tellChange(part);
   },
 });

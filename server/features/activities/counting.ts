@@ -1,3 +1,4 @@
+import { today } from "#server/feature";
 import type { Kind, PlainDeed } from "./kinds";
 
 /** How often a player has done what an activity counts. */
@@ -15,3 +16,22 @@ export const counting = (deed: PlainDeed): Partial<Kind<Count>> => ({
   },
   progress: ({ kept }) => kept.times,
 });
+
+/** On how many days a player was there, whichever days these were. */
+export interface Days {
+  days: number;
+  last: number;
+}
+
+/** What kinds have that ask for a number of days; the first key of a line says how many. */
+export const countingDays: Partial<Kind<Days>> = {
+  // whoever has a part in it is there
+  start: () => ({ days: 1, last: today() }),
+  counts({ kept }, { name }) {
+    if (name !== "dayPlayed" || kept.last === today()) return false;
+    kept.days++;
+    kept.last = today();
+    return true;
+  },
+  progress: ({ kept }) => kept.days,
+};

@@ -18,18 +18,19 @@ const offers = ({ world }: Player, { row }: Run, draw: number): boolean =>
   );
 
 /** Draws that can be made while an event shows one of these tabs. The first is free every day. */
-function eventDraws(tabs: Tabs, kind: DrawKind): DrawKind {
+export function eventDraws(tabs: Tabs, kind: DrawKind): DrawKind {
   const runsOf = ({ world }: Player) =>
     findRuns(world).filter(({ row }) => tabs.some(([type, subType]) => row.type === type && row.subType === subType));
   return drawKind({
     record: true,
     era: player => runsOf(player).at(0)?.begin,
-    check(draw: Draw) {
-      if (!runsOf(draw.player).some(run => offers(draw.player, run, draw.type))) draw.refuse(codes.EC_OACLOSE);
-    },
     freeAgain: () => startOf(today() + 1),
     promise: ({ row }) => ({ after: row.reCount, holds: ({ type }) => type === row.card }),
     ...kind,
+    check(draw: Draw) {
+      if (!runsOf(draw.player).some(run => offers(draw.player, run, draw.type))) draw.refuse(codes.EC_OACLOSE);
+      kind.check?.(draw);
+    },
   });
 }
 
@@ -51,6 +52,16 @@ activityKind({
   inRounds: true,
   counts: (_, deed) => deed.name === "draw" && heroDraws.types.includes(deed.type),
   progress: ({ player }) => countedOf(player, heroDraws)?.total ?? 0,
+});
+
+/** The same for a hero who is new. */
+const newHeroTabs: Tabs = [[34, 67]];
+const newHeroDraws = eventDraws(newHeroTabs, { types: [72], result: 29, ...constants });
+activityKind({
+  tabs: newHeroTabs,
+  inRounds: true,
+  counts: (_, deed) => deed.name === "draw" && newHeroDraws.types.includes(deed.type),
+  progress: ({ player }) => countedOf(player, newHeroDraws)?.total ?? 0,
 });
 
 /** The same for treasures. */

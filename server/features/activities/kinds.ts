@@ -34,8 +34,12 @@ export interface Kind<Kept extends object = object> {
   price?(line: ActivityLine): readonly Pair[];
   /** The recharge row with which a line is bought for money; 0 for lines that are claimed. */
   goods?(line: ActivityLine): number;
-  /** What its panel reads as `oavalue` of the lines. */
-  total?(part: Part<Kept>): number;
+  /** What its panel reads as `oavalue` of a line. */
+  total?(part: Part<Kept>, line: ActivityLine): number;
+  /** The packs that belong to it: whether they can be bought now, and what is done when one was. */
+  packs?: { isOpen?(part: Part<Kept>, pack: number): boolean; sold?(part: Part<Kept>, pack: number): void };
+  /** A line was claimed so many times. */
+  claimed?(part: Part<Kept>, line: ActivityLine, count: number): void;
   /** What the details say besides, such as ranks. */
   details?(part: Part<Kept>): netData.Body<netData.stQueryDetailOAInfo_RET>;
   /** Sends counters of its own: when the player comes, and when something has changed. */

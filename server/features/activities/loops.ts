@@ -2,7 +2,7 @@ import { readPairs } from "#client/game/resource/format/lists";
 import { clearRanking, feature, type Player, placeOf, rank, ranking, sendMail, type World } from "#server/feature";
 import type { Run } from "./calendar";
 import { type Count, counting } from "./counting";
-import { activityKind, type PlainDeed } from "./kinds";
+import { activityKind, type Kind, type PlainDeed } from "./kinds";
 import { linesOf, Part } from "./Part";
 
 declare global {
@@ -40,7 +40,7 @@ const LIMITED_TIME = 2;
 const NEW_SERVER = 4;
 
 const events: readonly LoopEvent[] = [
-  { deed: "goldenTouch", tab: 16, ranking: 13, hubs: [LIMITED_TIME, NEW_SERVER] },
+  { deed: "goldenTouch", tab: 16, ranking: 13, hubs: [LIMITED_TIME, NEW_SERVER], isBuilt: true },
   { deed: "foodRift", tab: 21, ranking: 14, counter: 6 },
   { deed: "quickHunt", tab: 23, ranking: 15, counter: 7, isBuilt: true },
   { deed: "orderDone", tab: 25, ranking: 16, counter: 8 },
@@ -61,17 +61,24 @@ for (const { deed, tab, counter, ranking: kind, hubs = [LIMITED_TIME], isBuilt }
     tell: counter ? ({ player }) => tellCounts(player) : undefined,
   });
   if (kind)
-    prizes(
-      deed,
+    prizesForBest(
+      counting(deed),
       kind,
       hubs.map(hub => [hub, tab + 1]),
       isToCome,
     );
 }
 
-/** Prizes for the best: a line goes to the places from its first key to its second, when the event is over. */
-function prizes(deed: PlainDeed, kind: number, tabs: [number, number][], isToCome: boolean): void {
-  const { counts, ...rest } = counting(deed);
+/**
+ * Prizes for those who have done most of what is counted: a line goes to the places from its first key to its second, when
+ * the event is over.
+ */
+export function prizesForBest(
+  { counts, ...rest }: Partial<Kind<Count>>,
+  kind: number,
+  tabs: [number, number][],
+  isToCome = false,
+): void {
   activityKind<Count>({
     tabs,
     isToCome,
@@ -102,7 +109,7 @@ function award(world: World, { row }: Run, kind: number): void {
 }
 
 const eventOf = ({ row }: Run): LoopEvent | undefined =>
-  events.find(({ tab }) => row.type === LIMITED_TIME && tab === row.subType);
+  events.find(({ tab, hubs = [LIMITED_TIME] }) => hubs.includes(row.type) && tab === row.subType);
 
 /** Whether an event for something runs; some features give more meanwhile. */
 export const runsEvent = (player: Player, deed: PlainDeed): boolean =>

@@ -73,7 +73,7 @@ function sendDetails(part: Part): void {
       subid: line.subID,
       nAwardedTime: part.claimsOf(line),
       value: part.progressOf(line),
-      oavalue: kind.total?.(part),
+      oavalue: kind.total?.(part, line),
     })),
     awardedBit: bits(line => part.claimsOf(line) >= line.limitCnt),
     canAwardBit: bits(line => part.canClaim(line)),

@@ -1,5 +1,6 @@
-import { readPairs } from "#client/game/resource/format/lists";
+import { type Pair, readPairs } from "#client/game/resource/format/lists";
 import { type ActivityPack, activityPack } from "#client/gamePlay/rules/activityTables";
+import { readPicks } from "#client/gamePlay/rules/packChoice";
 import { pbQueryLuaOAFreePackRet as codes } from "#messages/codes";
 import { feature, ok, type Player, record, refuse, sells, today } from "#server/feature";
 import { kept as role } from "../role";
@@ -57,7 +58,8 @@ const offerOf = (player: Player, id: number): Offer | undefined => offersTo(play
 /** Why a player can't have a pack now. */
 function obstacleTo(player: Player, offer?: Offer): number | undefined {
   if (!offer) return codes.EC_NOOPEN;
-  const { pack } = offer;
+  const { pack, part } = offer;
+  if (part.kind.packs?.isOpen?.(part, pack.id) === false) return codes.EC_NOOPEN;
   if (pack.vip > role.of(player).vipLevel) return codes.EC_VIP;
   return purchasesOf(player, offer).times < pack.limitCnt ? undefined : codes.EC_NOTIMES;
 }
@@ -65,6 +67,16 @@ function obstacleTo(player: Player, offer?: Offer): number | undefined {
 function count(player: Player, offer: Offer): void {
   purchasesOf(player, offer).times++;
   player.send("28.15", { packinfo: shown(player, offer) });
+  offer.part.kind.packs?.sold?.(offer.part, offer.pack.id);
+}
+
+/** Some platforms put more before it. */
+const picksIn = (choice: string): number => Number(choice.split("|").at(-1));
+
+/** What is in a pack, with what was chosen for it; nothing while a choice is missing. */
+function thingsOf(pack: ActivityPack, picks: number): Pair[] | undefined {
+  const chosen = readPicks(pack, picks);
+  return chosen && [...readPairs(pack.rwd), ...chosen];
 }
 
 /** The packs of activities, which players buy for money or get for nothing. */
@@ -72,23 +84,26 @@ export const packs = feature({
   shop: sells({
     table: "mydb_rmblibao_tbl",
     goods: "充值编号",
-    things: "奖励道具",
+    things: (_, row, choice) => thingsOf(row.as(activityPack), picksIn(choice)) ?? [],
     name: "礼包名称",
-    isOpen: (player, row) => !obstacleTo(player, offerOf(player, row.as(activityPack).id)),
+    isOpen(player, row, choice) {
+      const pack = row.as(activityPack);
+      return !obstacleTo(player, offerOf(player, pack.id)) && thingsOf(pack, picksIn(choice)) !== undefined;
+    },
     sold(player, row) {
       const offer = offerOf(player, row.as(activityPack).id);
       if (offer) count(player, offer);
     },
   }),
 
-  "28.16"(player, { recharindex }) {
+  "28.16"(player, { recharindex, chooseval }) {
     if (recharindex < FREE) refuse(codes.EC_NOFREE);
     const rows = player.world.tables.get("mydb_rmblibao_tbl");
     if (!rows.find(recharindex)) refuse(codes.EC_NOPACK);
     const offer = offerOf(player, recharindex);
     const obstacle = obstacleTo(player, offer);
     if (!offer || obstacle) refuse(obstacle!);
-    const things = readPairs(offer.pack.rwd);
+    const things = thingsOf(offer.pack, chooseval) ?? refuse(codes.EC_NOPACK);
     player.gain(things, codes.EC_BAG);
     player.show(things);
     count(player, offer);

@@ -25,8 +25,10 @@ export const paidLines = feature({
     isOpen: (player, row) => partIn(player, row)?.canClaim(row.as(activityLine)) ?? false,
     sold(player, row) {
       const part = partIn(player, row);
-      part?.addClaims(row.as(activityLine), 1);
-      if (part) tellChange(part);
+      if (!part) return;
+      part.addClaims(row.as(activityLine), 1);
+      part.kind.claimed?.(part, row.as(activityLine), 1);
+      tellChange(part);
     },
   }),
 });

@@ -63,7 +63,7 @@ export function huntQuickly(player: Player): void {
   const today = todaysHunts.of(player);
   const { tables } = player.world;
   if (player.level < QUICK_LEVEL) refuse(EC_LEVEL);
-  if (today.free < tables.constant(FREE_TIMES) + mallBonus(player, MallPrivilege.QUICK_HUNT)) today.free++;
+  if (today.free < mostFree(player)) today.free++;
   else {
     if (today.bought >= mostBought(player)) refuse(EC_NOTIMES);
     today.bought++;
@@ -74,6 +74,13 @@ export function huntQuickly(player: Player): void {
   player.did("quickHunt");
   pay(player, AOT_GETPRIZEQUICK, quickHunt);
 }
+
+/** How many free quick hunts he has left today. */
+export const freeHunts = (player: Player): number =>
+  player.level < QUICK_LEVEL ? 0 : Math.max(0, mostFree(player) - todaysHunts.of(player).free);
+
+const mostFree = (player: Player): number =>
+  player.world.tables.constant(FREE_TIMES) + mallBonus(player, MallPrivilege.QUICK_HUNT);
 
 /** How many quick hunts he can buy on a day. */
 function mostBought(player: Player): number {

@@ -150,6 +150,12 @@ function buyWithIngots(draw: Draw): void {
   const number = numberOf(kind);
   today[number] = (today[number] ?? 0) + count;
   if (kind.ingotDraws && today[number] > tables.constant(kind.ingotDraws)) draw.refuse(codes.EC_NOYBTIMES);
+  gainPurchase(player, count);
+}
+
+/** What ingots buy when they pay for so many draws. */
+export function gainPurchase(player: Player, count: number): void {
+  const { tables } = player.world;
   player.gain([{ type: tables.constant(purchase.item), value: tables.constant(purchase.count) * count }]);
 }
 

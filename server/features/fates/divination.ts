@@ -1,6 +1,7 @@
 import { addUp, type Pair } from "#client/game/resource/format/lists";
 import { pbDivineOpt, pbDivineOptRet } from "#messages/codes";
 import { dailyRecord, draw, feature, happens, type Player, pick, type Row, record, refuseBy } from "#server/feature";
+import { divinationDiscount } from "../activities/divinationDiscount";
 import { runsEvent } from "../activities/loops";
 import { isOpen } from "../functions";
 import { kept as role } from "../role";
@@ -29,6 +30,9 @@ interface Waiting {
 const kept = record("divination", () => ({ diviner: 0, chart: [] as Waiting[], spent: 0 }));
 const today = dailyRecord("divinationToday", () => ({ isFreeUsed: false, calls: 0 }));
 
+/** Whether he can still divine for nothing today. */
+export const isDivinationFree = (player: Player): boolean => !today.of(player).isFreeUsed;
+
 const divinersOf = ({ world }: Player): readonly Row[] => world.tables.get("mydb_zhanbujuese_tbl").rows;
 
 type Answer = netData.Body<netData.pbDivineOptRet>;
@@ -56,7 +60,9 @@ function tell(player: Player): void {
 
 /** What a diviner asks for now. */
 function priceOf(player: Player, diviner: Row): Pair[] {
-  const factor = runsEvent(player, "divination") ? player.world.tables.constant(EVENT_PRICE) / 10_000 : 1;
+  const { tables } = player.world;
+  const event = runsEvent(player, "divination") ? tables.constant(EVENT_PRICE) / 10_000 : 1;
+  const factor = event * divinationDiscount(player.world);
   return diviner.pairs("占卜花费").map(({ type, value }) => ({ type, value: Math.round(value * factor) }));
 }
 
@@ -80,14 +86,21 @@ function read(player: Player, diviner: number): number {
   return pick(first.filter(fate => kindOf(player, fate) === kind)).number("运势id");
 }
 
-/** Pays and divines once; the next diviner may come. Gives the fate, what it cost, and whether he came. */
-function divine(player: Player): { fate: number; cost: number; rises: boolean } | undefined {
+const sum = (price: readonly Pair[]): number => price.reduce((all, { value }) => all + value, 0);
+
+/**
+ * Divines once; the next diviner may come. Gives the fate, what has to be paid for it, and whether he came; nothing when the
+ * player can't pay it with what he owes already.
+ */
+function divine(
+  player: Player,
+  owed: readonly Pair[] = [],
+): { fate: number; price: Pair[]; rises: boolean } | undefined {
   const state = kept.of(player);
   const day = today.of(player);
   const diviners = divinersOf(player);
   const price = day.isFreeUsed ? priceOf(player, diviners[state.diviner]) : [];
-  if (!player.has(price)) return undefined;
-  player.pay(price, EC_NORES);
+  if (!player.has(addUp([...owed, ...price]))) return undefined;
   day.isFreeUsed = true;
   const fate = read(player, state.diviner);
   const isLast = state.diviner === diviners.length - 1;
@@ -95,10 +108,9 @@ function divine(player: Player): { fate: number; cost: number; rises: boolean } 
   const rises = !isLast && happens(chance / percent);
   // the last one leaves when he has spoken
   state.diviner = isLast ? 0 : state.diviner + Number(rises);
-  const cost = price.reduce((sum, { value }) => sum + value, 0);
-  state.spent = runsEvent(player, "divination") ? state.spent + cost : 0;
+  state.spent = runsEvent(player, "divination") ? state.spent + sum(price) : 0;
   player.did("divination");
-  return { fate, cost, rises };
+  return { fate, price, rises };
 }
 
 // ---- what players ask for
@@ -121,13 +133,14 @@ const operations: Readonly<Record<number, Operation>> = {
   [EDOT_DIVINE](player, _request, refuse) {
     const { chart } = kept.of(player);
     if (chart.length >= places) refuse(EC_PACKFULL);
-    const { fate, cost, rises } = divine(player) ?? refuse(EC_NORES);
+    const { fate, price, rises } = divine(player) ?? refuse(EC_NORES);
+    player.pay(price, EC_NORES);
     const pos = Array.from({ length: places }, (_, place) => place).find(place =>
       chart.every(one => one.pos !== place),
     )!;
     const item = { pos, baseid: fate };
     chart.push(item);
-    return { errcode: rises ? EC_SUCC : EC_SUCC1, items: [item], cost };
+    return { errcode: rises ? EC_SUCC : EC_SUCC1, items: [item], cost: sum(price) };
   },
 
   [EDOT_GETLUCK](player, { param }, refuse) {
@@ -166,17 +179,18 @@ const operations: Readonly<Record<number, Operation>> = {
     if (!canDivineMany(player)) refuse(EC_FUNC);
     if (freeCells(player) < 1) refuse(EC_FATEPACK);
     const fates: number[] = [];
-    let cost = 0;
+    let price: Pair[] = [];
     while (fates.length < atOnce && freeCells(player) > 0) {
-      const divined = divine(player);
+      const divined = divine(player, price);
       if (!divined) break;
       addFate(player, divined.fate);
       fates.push(divined.fate);
-      cost += divined.cost;
+      price = addUp([...price, ...divined.price]);
     }
     if (!fates.length) refuse(EC_NORES);
+    player.pay(price, EC_NORES);
     tellBag(player);
-    return { errcode: EC_SUPER_SUCC, fates, cost };
+    return { errcode: EC_SUPER_SUCC, fates, cost: sum(price) };
   },
 };
 

@@ -187,6 +187,9 @@ test("crazy divination goes on until the money ends, and waits for the VIP level
   role.of(player).vipLevel = 4;
   expect(crazy()).toMatchObject({ errcode: Divined.EC_SUPER_SUCC, cost: 180, fates: { length: 4 } });
   expect([fateBag(player).length, insight(), crazy().errcode]).toEqual([4, 20, Divined.EC_NORES]);
+  // however many there are, he pays once
+  earn(200);
+  expect(ids(ask("3.65", { opttype: Operation.EDOT_SUPER_DIVINE })).filter(id => id === "2.2")).toHaveLength(1);
 });
 
 test("two bright stars make a pattern with the experience of both", () => {

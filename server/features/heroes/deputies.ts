@@ -4,6 +4,7 @@ import { commonStar, deputyAttributes, deputyPowerRows, deputyStarRow } from "#c
 import { deputyPower, deputyStar } from "#client/gamePlay/rules/companionTables";
 import { pbQueryCancelSisRet, pbSetSisCardRet } from "#messages/codes";
 import { feature, type Hero, HeroBook, type Obstacle, type Player, refuseBy } from "#server/feature";
+import { curiosBy } from "../curios/curioBag";
 import { powerOf } from "./strength";
 
 /** The rows of the table of places that tell from which star on heroes have deputies. */
@@ -107,6 +108,7 @@ export const deputies = feature({
       const code = hindrances[obstacle];
       if (code) refuse(code);
     }
+    if (curiosBy(player, deputy).length) refuse(pbSetSisCardRet.EC_WEARCOLLECTION);
     const others = (owner.siscards ?? []).filter(({ itemcount = 0 }) => itemcount !== gridindex);
     owner.siscards = [...others, { itemid: targetonlyid, itemcount: gridindex }];
     tell(player);

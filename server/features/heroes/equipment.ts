@@ -1,10 +1,19 @@
 import { type WornPiece, wornAttributes } from "#client/gamePlay/rules/wornAttributes";
 import { feature, type Hero, HeroBook, type Item, type Player, type Row, refuseBy, seconds } from "#server/feature";
+import { isOpen } from "../functions";
+import { gemAttributes } from "../gems/gemBook";
+import { treasureShare } from "../treasures/treasureBook";
 
-/** Slots 0 to 3 hold gear, 4 a treasure; what stands behind them belongs to other features. */
+/** Slots 0 to 3 hold gear, 4 a treasure, 5 a fairy artifact; the last four divine gear. */
 const TREASURE = 4;
+export const ARTIFACT = 5;
+const LAST = 9;
 /** The constant that tells from which star on heroes wear treasures. */
 const treasureStarRow = 254;
+/** The same for fairy artifacts, which also take a level and their function. */
+const artifactRows = { star: 493, level: 494 };
+const ARTIFACT_FUNCTION = 85;
+const DIVINE_GEAR_FUNCTION = 99;
 /** A piece's parameter is the camp of its mark and this. */
 const MARK_BASE = 100;
 
@@ -20,11 +29,13 @@ export const equipment = feature({
   enter: player => tellWorn(player),
   heroes: {
     attributes: (player, hero) => (hero.worn ? wornAttributes(piecesOf(player, hero), suitsOf(player)) : []),
-    investment(player, { worn = [] }, { gear, treasure }) {
+    investment(player, { worn = [] }, { gear, treasure, divineGear }) {
       for (const item of worn) {
         const entry = { type: item.dwBaseID, value: 1, mark: markOf(item) };
-        if (slotOf(player, item) === TREASURE) treasure.push(entry);
-        else gear.push(entry);
+        const slot = slotOf(player, item);
+        if (slot === TREASURE) treasure.push(entry);
+        else if (slot! > ARTIFACT) divineGear.push({ type: item.dwBaseID, value: 1 });
+        else if (slot !== ARTIFACT) gear.push(entry);
       }
     },
     shows: (_player, { worn }) => ({ equips: worn }),
@@ -82,16 +93,25 @@ const rowOf = (player: Player, { dwBaseID }: Item): Row | undefined =>
   player.world.tables.get("mydb_item_equip_tbl").find(dwBaseID);
 
 /** Where an item is worn; nothing for one that can't be. */
-function slotOf(player: Player, item: Item): number | undefined {
+export function slotOf(player: Player, item: Item): number | undefined {
   const slot = rowOf(player, item)?.number("装备部位");
-  return slot !== undefined && slot <= TREASURE ? slot : undefined;
+  return slot !== undefined && slot <= LAST ? slot : undefined;
 }
 
-/** Gear fits every hero; a treasure takes a great one. */
-function canWear(player: Player, hero: Hero, slot: number): boolean {
+/** Gear fits every hero; a treasure and an artifact take great ones. */
+export function canWear(player: Player, hero: Hero, slot: number): boolean {
+  if (slot === ARTIFACT) return canWearArtifact(player, hero);
+  if (slot > ARTIFACT) return isOpen(player, DIVINE_GEAR_FUNCTION);
   if (slot !== TREASURE) return true;
   const { canEquipJewel, star } = player.heroes.formOf(hero);
   return canEquipJewel !== 0 && star >= HeroBook.of(player.world.tables).constant(treasureStarRow);
+}
+
+function canWearArtifact(player: Player, hero: Hero): boolean {
+  const { star, level } = artifactRows;
+  const { tables } = player.world;
+  const isGreat = player.heroes.formOf(hero).star >= tables.constant(star) && hero.lev >= tables.constant(level);
+  return isGreat && isOpen(player, ARTIFACT_FUNCTION);
 }
 
 /** Puts an item on a hero; what he wore in its place goes into the bag, and is given back. */
@@ -113,12 +133,16 @@ const markOf = ({ nparm = 0 }: Item): number | undefined => (nparm >= MARK_BASE 
 
 function piecesOf(player: Player, hero: Hero): WornPiece[] {
   const { camp } = player.heroes.formOf(hero);
-  return (hero.worn ?? []).map(item => {
+  // what an artifact gives follows from its level
+  const pieces = (hero.worn ?? []).filter(item => slotOf(player, item) !== ARTIFACT);
+  return pieces.map(item => {
     const row = rowOf(player, item)!;
     return {
       attributes: row.pairs("属性"),
       expired: Boolean(item.endtime) && item.endtime! <= seconds(),
       suit: row.number("套装ID"),
+      gem: gemAttributes(player.world, item),
+      ...treasureShare(player.world, item, camp),
       mark: markOf(item) === camp ? row.pairs("印记属性") : undefined,
     };
   });

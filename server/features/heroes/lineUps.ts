@@ -1,6 +1,7 @@
 import { groupOf, PLACES, teamGroups } from "#client/gamePlay/rules/lineUps";
 import { pbCardLeaveFormationRet, pbSetFomationRet, pbSetSpecialFormationRet } from "#messages/codes";
 import { answeredAs, feature, type Hero, type Player, refuse } from "#server/feature";
+import { isUnlocked } from "../relics/relicBook";
 import { ADVENTURE, arrays, isInLineUp, type LineUp, lineUpsOf, tellLineUps, tellScores } from "./formations";
 
 /** So many heroes stand in line-ups, each counted once. */
@@ -54,11 +55,11 @@ export const lineUps = feature({
     if (!lineUp || groupOf(ftype)) refuse(SF_TYPE);
     const heroes = readPlaces(player, cardids, setCodes);
     if (!heroes.length) refuse(SF_COUNT);
-    // nobody has relics or beauties yet
-    if (godweaponindex > 0) refuse(SF_NORELIC);
+    if (!canCarry(player, godweaponindex)) refuse(SF_NORELIC);
+    // nobody has beauties yet
     if (selectedbeautys.some(Boolean)) refuse(SF_BEAUTY);
     if (!canUse(player, zhenfatype)) refuse(SF_NOZHENFA);
-    Object.assign(lineUp, { heroes, array: zhenfatype, hidden: ishide });
+    Object.assign(lineUp, { heroes, relic: godweaponindex, array: zhenfatype, hidden: ishide });
     if (countHeroes(player) > mostHeroes) refuse(SF_TOOMANY);
     player.atEnd(tellLineUps);
     return { code: SF_SUCC, parm1: ftype };
@@ -66,14 +67,15 @@ export const lineUps = feature({
 
   "7.20": answeredAs("7.21", (player, { specialtype, teams }) => {
     const { SSF_SUCC, SSF_SAME, SSF_TEAMS, SSF_EMPTY, SSF_THREENAMES } = pbSetSpecialFormationRet;
-    const { SSF_PARM, SSF_TOOMANY, SSF_TWOTEAMS, SSF_REPEAT } = pbSetSpecialFormationRet;
+    const { SSF_PARM, SSF_TOOMANY, SSF_TWOTEAMS, SSF_REPEAT, SSF_RELIC } = pbSetSpecialFormationRet;
     const { fmts } = teamGroups.find(({ type }) => type === specialtype) ?? refuse(SSF_PARM);
     if (teams.length !== fmts.length) refuse(SSF_TEAMS);
     const chosen = teams.map(({ cardids, godweaponindex, ishide, zhenfatype }): LineUp => {
-      if (godweaponindex > 0 || !canUse(player, zhenfatype)) refuse(SSF_PARM);
+      if (!canCarry(player, godweaponindex) || !canUse(player, zhenfatype)) refuse(SSF_PARM);
       const heroes = readPlaces(player, cardids, setTeamsCodes);
-      return { heroes, relic: 0, array: zhenfatype, hidden: ishide };
+      return { heroes, relic: godweaponindex, array: zhenfatype, hidden: ishide };
     });
+    if (countMost(chosen.map(({ relic }) => relic).filter(Boolean)) > 1) refuse(SSF_RELIC);
     const ids = chosen.flatMap(({ heroes }) => heroes.map(({ id }) => id));
     if (!ids.length) refuse(SSF_EMPTY);
     if (new Set(ids).size < ids.length) refuse(SSF_REPEAT);
@@ -125,6 +127,9 @@ const familyOf = (player: Player, id: number): number => player.heroes.formOf(pl
 /** How often the most frequent of some numbers stands there. */
 const countMost = (numbers: readonly number[]): number =>
   Math.max(0, ...numbers.map(number => numbers.filter(other => other === number).length));
+
+/** Whether a line-up can have this relic, 0 for none. */
+const canCarry = (player: Player, relic: number): boolean => !relic || isUnlocked(player, relic);
 
 const canUse = (player: Player, array: number): boolean => !array || arrays.of(player).active.includes(array);
 

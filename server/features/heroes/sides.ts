@@ -1,33 +1,39 @@
 import type { Pair } from "#client/game/resource/format/lists";
 import { activeBonuses, campsInLineUp } from "#client/gamePlay/rules/campBonuses";
 import { type SkillLevel, strongestSkills, sumAttributes } from "#client/gamePlay/rules/combatPower";
+import { baseAttributes, taskAttributes } from "#client/gamePlay/rules/heroAttributes";
 import { FIRST_REALM } from "#client/gamePlay/rules/heroGrowth";
 import type { Side, Unit } from "#server/battle/teams";
-import type { Hero, Player } from "#server/feature";
+import { type Hero, HeroBook, type Player } from "#server/feature";
+import { relicUnit } from "../relics/relicBook";
 import { ADVENTURE, arrays, attributesAt, lineUpsOf, type Member, membersOf } from "./formations";
 import { attributesOf, skillsOf } from "./strength";
 
 /** What the camps of a line-up give to everybody in it. */
-function campBonusOf(player: Player, heroes: readonly Hero[]): Pair[] {
+function campBonusOf(player: Player, heroes: readonly { cardid: number }[]): Pair[] {
   const bonuses = player.world.tables.get("mydb_zhenyingshuxing_tbl").rows.map(row => ({
     camp: row.number("阵营ID"),
     reqNum: row.number("需要英雄数量"),
     attrs: row.pairs("增加属性"),
   }));
-  const camps = campsInLineUp(heroes.map(hero => player.heroes.formOf(hero).camp));
+  const book = HeroBook.of(player.world.tables);
+  const camps = campsInLineUp(heroes.map(({ cardid }) => book.form(cardid)!.camp));
   return activeBonuses(bonuses, camps).flatMap(({ attrs }) => attrs);
 }
 
 /** A line-up as it goes into a battle of a kind: what heroes have in battles only may count in some and not in others. */
-export const sideOf = (player: Player, kind: number, type = ADVENTURE): Side =>
-  sideWith(player, kind, membersOf(player, type), lineUpsOf(player)[type].array);
+export function sideOf(player: Player, kind: number, type = ADVENTURE): Side {
+  const { array, relic } = lineUpsOf(player)[type];
+  return sideWith(player, kind, membersOf(player, type), array, relic);
+}
 
-/** Heroes who go into a battle together, by a formation array or, with 0, without one. Some may be lent by others. */
+/** Heroes who go into a battle together, by a formation array and with a relic; 0 for none. Some may be lent by others. */
 export function sideWith(
   player: Player,
   kind: number,
   members: readonly (Member & { lender?: Player })[],
   array: number,
+  relic: number,
 ): Side {
   const bonus = campBonusOf(
     player,
@@ -39,6 +45,44 @@ export function sideWith(
     units: members.map(({ hero, pos, lender = player }) =>
       unitOf(lender, hero, kind, pos, sumAttributes(bonus, attributesAt(player, array, pos) ?? [])),
     ),
+    relic: relicUnit(player, relic),
+  };
+}
+
+/** A hero whom a battle lends to whoever fights it. */
+export interface LentHero {
+  cardid: number;
+  lev: number;
+  insqua: number;
+  pos: number;
+}
+
+/** Lent heroes who fight together: they have what their tables say, and nothing of what makes the player's own stronger. */
+export function lentSide(player: Player, heroes: readonly LentHero[], array: number, relic: number): Side {
+  const bonus = campBonusOf(player, heroes);
+  const units = heroes.map(hero =>
+    lentUnit(player, hero, sumAttributes(bonus, attributesAt(player, array, hero.pos) ?? [])),
+  );
+  return {
+    name: player.role.name,
+    zhenfa: { type: array, lev: arrays.of(player).level },
+    units,
+    relic: relicUnit(player, relic),
+  };
+}
+
+function lentUnit({ world: { tables } }: Player, { cardid, lev, insqua, pos }: LentHero, more: readonly Pair[]): Unit {
+  const book = HeroBook.of(tables);
+  const form = book.form(cardid)!;
+  const born = baseAttributes({ lev, insqua }, form, book.family(form.sign), taskAttributes([]), book.constants);
+  return {
+    cardid,
+    lev,
+    pos,
+    job: form.job,
+    attrs: sumAttributes(born, more),
+    skills: bornSkills(form.skills, insqua),
+    model: Number(form.sceneModel),
   };
 }
 

@@ -1,6 +1,7 @@
 import { camps } from "#client/gamePlay/rules/camps";
 import { pbQueryHeroZhiHuanRet } from "#messages/codes";
 import { feature, type Hero, HeroBook, type Player, refuseBy } from "#server/feature";
+import { handOver } from "../curios/curioBag";
 import { isOpen } from "../functions";
 import { tellWorn } from "./equipment";
 import { useUp } from "./returns";
@@ -39,7 +40,7 @@ export const swap = feature({
     const ownCopies = { type: book.itemsOf.hero(book.formOf(sign)!.id), value: needed };
     useUp(player, copies, room => refuse(room === "heroes" ? EC_BAG_ENOUGH : EC_NOBAG), [ownCopies]);
     // the new one has everything that the old one had
-    heroes.add(target, source);
+    handOver(player, source, heroes.add(target, source));
     source.worn = undefined;
     heroes.remove([source]);
     tellWorn(player);

@@ -8,6 +8,7 @@ import {
   findKind,
   levelsOf,
   rollAttributes,
+  rollRefinement,
   rollSkills,
   type Stone,
   stateOf,
@@ -35,7 +36,8 @@ export function makeStone(player: Player, baseid: number, skills?: readonly Pair
   const kind = findKind(world, baseid);
   if (!kind) throw new Error(`no divine stone ${baseid}`);
   const attrs = asAttributes(rollAttributes(kind));
-  const first = { attrs, skills: asSkills(skills ?? rollSkills(world, kind)), attrsPlus: [] };
+  const attrsPlus = asAttributes(rollRefinement(kind));
+  const first = { attrs, skills: asSkills(skills ?? rollSkills(world, kind)), attrsPlus };
   return { onlyid: world.newId(), baseid, pos: 0, exp: 0, lev: 0, dattrs: [first] };
 }
 
@@ -55,6 +57,16 @@ export function removeStones(player: Player, stones: readonly Stone[]): void {
 
 export const findInBag = (player: Player, id: number): Stone | undefined =>
   kept.of(player).bag.find(({ onlyid }) => onlyid === id);
+
+/** Stones that an ordinary bag still holds from before they had one of their own. */
+function bringHome(player: Player): void {
+  const rows = player.world.tables.get("mydb_item_base_tbl_utf8");
+  const old = player.bag.all.filter(({ dwBaseID }) => rows.find(dwBaseID)?.number("类型") === STONE);
+  for (const item of old) {
+    player.gain([{ type: item.dwBaseID, value: item.dwCount }]);
+    player.bag.remove(item);
+  }
+}
 
 // ---- heroes
 
@@ -98,6 +110,7 @@ export const stones = feature({
   // heroes come after them: their power counts what they wear
   order: 5,
   enter(player) {
+    bringHome(player);
     const { bag, rolls } = kept.of(player);
     player.send("3.33", {
       amulets: bag,

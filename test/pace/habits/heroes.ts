@@ -51,12 +51,16 @@ export function heroes(me: Gamer): void {
   while (me.team.toSorted((one, other) => one.lev - other.lev).some(raise));
 }
 
+/** Others are raised so far only: as many stars are asked of those who are given for somebody else. */
+const spareStars = 5;
+
 /** Gives heroes a star for others whom he doesn't need. */
 export function stars(me: Gamer): void {
-  const { player, book } = me;
-  for (const hero of byWorth(me, me.team)) {
+  const { player, book, team } = me;
+  const others = player.heroes.all.filter(hero => !team.includes(hero) && formOf(me, hero).star < spareStars);
+  for (const hero of [...byWorth(me, team), ...byWorth(me, others)]) {
     const row = book.starUp(hero.cardid);
-    if (!row?.newID || starTasksOf(row).length) continue;
+    if (!player.heroes.find(hero.cardonlyid) || !row?.newID || starTasksOf(row).length) continue;
     const spare = player.heroes.all.filter(one => one !== hero && !player.heroes.obstaclesOf(one).length);
     const take = (count: number, isRight: (hero: Hero) => boolean): number[] => {
       const found = spare.filter(isRight).slice(0, count);
@@ -77,6 +81,32 @@ export function stars(me: Gamer): void {
     if (me.ask("3.56", { HeroOnlyId: hero.cardonlyid, Parm1OnlyId, Parm2OnlyId, Parm2Item }, 20))
       me.diary.note(`${formOf(me, hero).name} rises to ${formOf(me, hero).star} stars`);
   }
+}
+
+/** So many free places he wants to have before he draws again. */
+const spareRoom = 20;
+/** Heroes with fewer stars are of no use to anybody. */
+const useful = 3;
+
+/** Makes room for new heroes: the least of the old ones go, and there are more places for ingots. */
+export function room(me: Gamer): void {
+  const { heroes } = me.player;
+  if (heroes.cells - heroes.all.length >= spareRoom) return;
+  const isSpare = (hero: Hero): boolean =>
+    formOf(me, hero).star < useful && Boolean(formOf(me, hero).canBack) && !heroes.obstaclesOf(hero).length;
+  const cardonlyid = heroes.all.filter(isSpare).map(({ cardonlyid }) => cardonlyid);
+  if (cardonlyid.length) me.ask("3.79", { cardonlyid }, 12);
+  else me.ask("3.36", {}, 4);
+}
+
+/** The crystal, which gives its level to others, and makes all stronger. */
+export function crystal(me: Gamer): void {
+  for (const id of ["3.111", "3.112", "3.117"] as const) while (me.ask(id, {}, 2));
+}
+
+/** What makes one hero stronger for good. */
+export function elixirs(me: Gamer): void {
+  for (const { cardonlyid } of me.team) while (me.ask("3.142", { cardonlyid }, 2));
 }
 
 /** The art that everybody can learn; one of each kind a hero. */

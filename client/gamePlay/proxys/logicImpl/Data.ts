@@ -1,7 +1,7 @@
 import { inSeconds } from "#client/game/resource/format/times";
 import { wallClock } from "#engine/Timer";
+import { RuneCtn } from "#sys/Managers/Rune/RuneCtn";
 import { Bag } from "./containers/Bag";
-import { Container } from "./containers/Container";
 import { CookerCtn } from "./containers/CookerCtn";
 import { Vault } from "./containers/Vault";
 import { WarBeamCtn } from "./containers/WarBeamCtn";
@@ -28,7 +28,7 @@ interface DataValues {
   treasure: Bag;
   cooker: CookerCtn;
   wingequip: WingEquipCtn;
-  rune: Container;
+  rune: RuneCtn;
   warbeamequip: WarBeamCtn;
   vipTpl?: RowIn<"mydb_vipconfig_tbl">;
   map?: MapInfo;
@@ -103,7 +103,7 @@ export class Data extends Record<DataValues> {
       treasure: new Bag(1000),
       cooker: new CookerCtn(),
       wingequip: new WingEquipCtn(),
-      rune: new Container(),
+      rune: new RuneCtn(),
       warbeamequip: new WarBeamCtn(),
     };
   }

@@ -1,23 +1,9 @@
-import { today, YUAN } from "#server/feature";
+import { YUAN } from "#server/feature";
+import { countingDays, type Days } from "../counting";
 import { activityKind } from "../kinds";
 
-/**
- * Something for each day on which the player was there, whichever days these are: lines with a second key are bought for
- * money, the others are free.
- */
-activityKind({
-  tabs: [[3, 2]],
-  // whoever has a part in it is there
-  start: () => ({ days: 1, last: today() }),
-  counts({ kept }, { name }) {
-    if (name !== "dayPlayed" || kept.last === today()) return false;
-    kept.days++;
-    kept.last = today();
-    return true;
-  },
-  progress: ({ kept }) => kept.days,
-  goods: ({ param2 }) => param2,
-});
+/** Something for each day on which the player was there: lines with a second key are bought for money, the others are free. */
+activityKind<Days>({ tabs: [[3, 2]], ...countingDays, goods: ({ param2 }) => param2 });
 
 /** A gift for everybody. */
 activityKind({ tabs: [[3, 3]], reaches: () => true });

@@ -8,7 +8,6 @@ import { timer, wallClock } from "#engine/Timer";
 import { QuickListener } from "./Managers/Others/QuickListener";
 import { hearAnswer } from "./requests";
 import { SysRef } from "./SysRef";
-import { registerUnbuiltTables } from "./Unbuilt";
 
 /** How long the listeners of a notice may run in one frame; the rest follow in the next. */
 const budget = 33;
@@ -51,7 +50,6 @@ export class RenderProxy implements ILeaderProxy {
 
   setUp(): void {
     RenderProxy._this = this;
-    registerUnbuiltTables();
     this.sysRef = new SysRef();
     for (const name of this.getNoticeList()) ACGRender.myContext?.registerNotice(name, "Render");
   }

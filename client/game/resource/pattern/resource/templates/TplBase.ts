@@ -19,9 +19,9 @@ export class TplBase<Row = PlainRow> {
 
   constructor(protected readonly _name: string) {}
 
-  /** Sets the class that makes a table's rows. */
+  /** Sets the class that makes a table's rows. Each of the features that share a table may do so. */
   static registerTpl(name: string, Class: RowClass): void {
-    if (TplBase._tpls.has(name)) throw new Error(`模板表注册重复， 名称：${name}`);
+    if ((TplBase._tpls.get(name) ?? Class) !== Class) throw new Error(`模板表注册重复， 名称：${name}`);
     TplBase._tpls.set(name, Class);
   }
 

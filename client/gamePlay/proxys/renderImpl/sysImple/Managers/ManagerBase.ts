@@ -270,7 +270,8 @@ export class ManagerBase<UI extends Scene = Scene> implements INoticeFollower {
   openMe(opener?: TabNav): boolean {
     if (!this.beforeOpen()) return false;
     if (!this.isOpen && this._master && !this._master.isOpen) return this._master.openFor(this as ManagerBase);
-    if (TabNav.givesWay(this)) return true;
+    // a hub that has pages of its own doesn't give way to the one for which it opens
+    if (!this._awaitOpenSlave && TabNav.givesWay(this)) return true;
     if (this.checkCreateUI().view) this.openLoaded(opener);
     else this.openWhenLoaded(opener);
     return true;

@@ -1,14 +1,18 @@
 import { findClass } from "#client/vudra/tools/classes";
-import type { Container } from "#engine/Container";
 import type { CardInfo } from "./arena/CardInfo";
 import type { PartnerPanel } from "./arena/PartnerPanel";
 import type { CardCommentPanel } from "./card/CardCommentPanel";
+import type { CardGem } from "./card/CardGem";
 import type { CardPanel } from "./card/CardPanel";
 import type { CardSkill } from "./card/CardSkill";
-import type { Card } from "./card/cardBase/Card";
+import type { ChipIntenBagTip } from "./card/chip/tip/ChipIntenBagTip";
+import type { ChipIntenTip } from "./card/chip/tip/ChipIntenTip";
+import type { ChipRedoManager } from "./card/chip/tip/ChipRedoManager";
+import type { ChipTips } from "./card/chip/tip/ChipTips";
 import type { CardLegendTip } from "./card/collect/CardLegendTip";
 import type { EquiplistPanel } from "./card/equip/EquiplistPanel";
-import type { CardFormatManager } from "./card/format/CardFormatManager";
+import type { FairyBagPanel } from "./card/FairyBagPanel";
+import type { FairyTips } from "./card/FairyTips";
 import type { LibraCardPanel } from "./card/LibraCardPanel";
 import type { MonsCardPanel } from "./card/MonsCardPanel";
 import type { SkillLearn } from "./card/SkillLearn";
@@ -21,7 +25,19 @@ import type { FateDevourTip } from "./fate/FateDevourTip";
 import type { FateEquipTip } from "./fate/FateEquipTip";
 import type { FateTips } from "./fate/FateTips";
 import type { ActADTipPanel } from "./funEntrance/ActADTipPanel";
-import type { ItemInfo } from "./item/ItemInfo";
+import type { GemBagDerive } from "./gem/GemBagDerive";
+import type { GemBreakPanel } from "./gem/GemBreakPanel";
+import type { GemComPanel } from "./gem/GemComPanel";
+import type { GemOperPanel } from "./gem/GemOperPanel";
+import type { GemTips } from "./gem/GemTips";
+import type { RecastPanel } from "./gem/RecastPanel";
+import type { GraphOperPanel } from "./graph/tip/GraphOperPanel";
+import type { GraphResolveTip } from "./graph/tip/GraphResolveTip";
+import type { GraphTips } from "./graph/tip/GraphTips";
+import type { CardSoulResolveTip } from "./jewel/CardSoulResolveTip";
+import type { CardSoulTip } from "./jewel/CardSoulTip";
+import type { JewelListPanel } from "./jewel/JewelListPanel";
+import type { JewelTip } from "./jewel/JewelTip";
 import type { RuneBagPanel } from "./Rune/RuneBagPanel";
 import type { RuneBreakPanel } from "./Rune/RuneBreakPanel";
 import type { RuneChange } from "./Rune/RuneChange";
@@ -31,8 +47,16 @@ import type { RuneSkill } from "./Rune/RuneSkill";
 import type { RuneSkillPanel } from "./Rune/RuneSkillPanel";
 import type { RuneTips } from "./Rune/RuneTips";
 import type { SelectRunePanel } from "./Rune/SelectRunePanel";
+import type { GoodTips } from "./shop/GoodTips";
+import type { JingXuanShopTip } from "./shop/limitShop/JingXuanShop/JingXuanShopTip";
+import type { RandShopTip } from "./shop/randShop/RandShopTip";
 import type { CardAniPanel } from "./summon/CardAniPanel";
 import type { CardRecommTeamPanel } from "./summon/CardRecommTeamPanel";
+import type { RiseListTips } from "./sz/rise/RiseListTips";
+import type { SZIntensTip } from "./sz/tips/SZIntensTip";
+import type { SZListTip } from "./sz/tips/SZListTip";
+import type { SZMeltTips } from "./sz/tips/SZMeltTips";
+import type { SZTips } from "./sz/tips/SZTips";
 import type { EquipTip } from "./tips/EquipTip";
 import type { FragmentTips } from "./tips/FragmentTips";
 import type { GetWayTip } from "./tips/GetWayTip";
@@ -45,21 +69,6 @@ import type { SkillTips } from "./tips/SkillTips";
 /** A class with one object. */
 interface Single<T> {
   getMe(): T;
-}
-
-type OpenTip = {
-  open(item: ItemInfo, attachObj?: Container, canOper?: boolean, takeOff?: boolean, hide?: boolean): void;
-};
-
-/** A line-up that gets a relic, and the one that it has. */
-interface RelicChoice {
-  /** Hears what is chosen. */
-  man: CardFormatManager;
-  fmtType: number;
-  index: number;
-  /** For a team of a group: what all teams have, and their line-up types. */
-  saveRelic?: Readonly<Record<number, number>>;
-  types?: readonly number[];
 }
 
 /** Panels that others open, and of which nothing else is called. */
@@ -78,25 +87,8 @@ export interface Features extends Record<OpenedPanel, Single<{ openMe(): unknown
   /** Lines that pass over the screen, from the replay hall and from the championship. */
   BarrageManager: Single<{ pushOne(line: { desc: string }): void }>;
   BarrageChild: Single<{ pushOne(line: { desc: string }): void }>;
-  CardGem: Single<{
-    showMe(hero: Card): void;
-    checkEquipGem(piece: ItemInfo): boolean;
-    /** Shows the red dots of the hero's gems, and whether there are any. */
-    checkTipGem(hero: Card): boolean;
-  }>;
   /** The line-up that takes territories; its heroes may be busy defending others. */
   DomainFormat: Single<{ readonly isOpen: boolean }>;
-  /** The choice of a line-up's relic, and of the one that is fused into it. */
-  RelicOperPanel: Single<{ open(choice: RelicChoice): void }>;
-  SubRelicOperPanel: Single<{ open(relic: netData.pbSingleGodWeapon): void }>;
-  /** The treasures that a hero may wear, and his artifacts. */
-  JewelListPanel: Single<{ open(place: { index: number; equip?: ItemInfo }): void; closeMe(): void }>;
-  FairyBagPanel: Single<{ showMe(worn?: ItemInfo): void }>;
-  GemComPanel: Single<object>;
-  GemBagDerive: Single<{ showMe(piece: ItemInfo): void }>;
-  GemOperPanel: Single<{ checkComOpen(): boolean; openByIndex(operation: number, gem?: ItemInfo): void }>;
-  /** Sells so many of one thing. */
-  GoodTips: Single<{ openByID(itemId: number): void }>;
   KRSeasonRstPanel: Single<{ showRstOfTar(playerId: number): void }>;
   /** The player's guild: its level, its members and how many it can have, its combat power, and what he has given it. */
   MyClanData: { clanLev: number; nowNum: number; maxNum: number; CP: number; MyContribute: number };
@@ -108,15 +100,6 @@ export interface Features extends Record<OpenedPanel, Single<{ openMe(): unknown
   YYTransAct: { isAdded(heroId: number): boolean };
 
   // tips
-  CardSoulResolveTip: Single<OpenTip>;
-  CardSoulTip: { getIns(): { openTips(item: ItemInfo, attachObj: Container, canOper: boolean): void } };
-  ChipTips: Single<OpenTip>;
-  FairyTips: Single<{ openTips(item: ItemInfo, showBtn: boolean, openByBag: boolean): void }>;
-  GemTips: Single<OpenTip>;
-  JewelTip: Single<{ openTips(item: ItemInfo, showBtn: boolean, openByBag: boolean): void }>;
-  SZTips: Single<{
-    open(item: ItemInfo, attachObj: undefined, canOper: boolean, index: number, hide: boolean): void;
-  }>;
 
   // built; cells open them, and their own screens are made of cells, so that an import would go in a circle
   ActADTipPanel: typeof ActADTipPanel;
@@ -136,7 +119,13 @@ export interface Features extends Record<OpenedPanel, Single<{ openMe(): unknown
   SelectRunePanel: typeof SelectRunePanel;
   CardRecommTeamPanel: typeof CardRecommTeamPanel;
   CardSkill: typeof CardSkill;
+  ChipIntenBagTip: typeof ChipIntenBagTip;
+  ChipIntenTip: typeof ChipIntenTip;
+  ChipRedoManager: typeof ChipRedoManager;
+  ChipTips: typeof ChipTips;
   EquipTip: typeof EquipTip;
+  FairyBagPanel: typeof FairyBagPanel;
+  FairyTips: typeof FairyTips;
   EquiplistPanel: typeof EquiplistPanel;
   DivineFuseGift: typeof DivineFuseGift;
   DivineFuseManager: typeof DivineFuseManager;
@@ -144,12 +133,34 @@ export interface Features extends Record<OpenedPanel, Single<{ openMe(): unknown
   FateDevourTip: typeof FateDevourTip;
   FateEquipTip: typeof FateEquipTip;
   FateTips: typeof FateTips;
+  GraphOperPanel: typeof GraphOperPanel;
+  GraphResolveTip: typeof GraphResolveTip;
+  GraphTips: typeof GraphTips;
   FragmentTips: typeof FragmentTips;
+  CardGem: typeof CardGem;
+  GemBagDerive: typeof GemBagDerive;
+  GemBreakPanel: typeof GemBreakPanel;
+  GemComPanel: typeof GemComPanel;
+  GemOperPanel: typeof GemOperPanel;
+  GemTips: typeof GemTips;
+  RecastPanel: typeof RecastPanel;
+  GoodTips: typeof GoodTips;
+  JingXuanShopTip: typeof JingXuanShopTip;
   LibraCardPanel: typeof LibraCardPanel;
   GetWayTip: typeof GetWayTip;
   ItemBatchUsePanel: typeof ItemBatchUsePanel;
   ItemTips: typeof ItemTips;
+  CardSoulResolveTip: typeof CardSoulResolveTip;
+  CardSoulTip: typeof CardSoulTip;
+  JewelListPanel: typeof JewelListPanel;
+  JewelTip: typeof JewelTip;
+  RiseListTips: typeof RiseListTips;
+  SZIntensTip: typeof SZIntensTip;
+  SZListTip: typeof SZListTip;
+  SZMeltTips: typeof SZMeltTips;
+  SZTips: typeof SZTips;
   PartnerPanel: typeof PartnerPanel;
+  RandShopTip: typeof RandShopTip;
   MonsCardPanel: typeof MonsCardPanel;
   SelectTips: typeof SelectTips;
   SelectTips1: typeof SelectTips1;
@@ -166,8 +177,6 @@ export const packages: { readonly [Name in keyof Features]: string } = {
   BossPanel: `${screens}.wargod.boss`,
   ClanDonatePanel: `${screens}.clan`,
   DomainFormat: `${screens}.domain`,
-  RelicOperPanel: `${screens}.relic`,
-  SubRelicOperPanel: `${screens}.relic`,
   DivineFuseGift: `${screens}.fate.divine.divineFuse`,
   DivineFuseManager: `${screens}.fate.divine.divineFuse`,
   DivineFuseRuneManager: `${screens}.fate.divine.divineFuse`,
@@ -175,7 +184,10 @@ export const packages: { readonly [Name in keyof Features]: string } = {
   FateDevourTip: `${screens}.fate`,
   FateEquipTip: `${screens}.fate`,
   FateTips: `${screens}.fate`,
-  GraphBagTip: `${screens}.fate`,
+  GraphBagTip: `${screens}.graph.tip`,
+  GraphOperPanel: `${screens}.graph.tip`,
+  GraphResolveTip: `${screens}.graph.tip`,
+  GraphTips: `${screens}.graph.tip`,
   HeroExpdLevPanel: `${screens}.heroExpd`,
   RaceMainPanel: `${screens}.race`,
   RoseUsePanel: `${screens}.activity.fest.rose`,
@@ -206,6 +218,8 @@ export const packages: { readonly [Name in keyof Features]: string } = {
   SkillUp: `${screens}.card`,
   GemOperPanel: `${screens}.gem`,
   GoodTips: `${screens}.shop`,
+  JingXuanShopTip: `${screens}.shop.limitShop.JingXuanShop`,
+  RandShopTip: `${screens}.shop.randShop`,
   MyClanData: `${screens}.clan`,
   EquiplistPanel: `${screens}.card.equip`,
   JewelListPanel: `${screens}.jewel`,
@@ -216,18 +230,27 @@ export const packages: { readonly [Name in keyof Features]: string } = {
   PartnerPanel: `${screens}.arena`,
   PeachRwdPanel: `${screens}.peach`,
   YYTransAct: `${screens}.activity.yyTrans`,
-  CardSoulResolveTip: `${screens}.tips`,
-  CardSoulTip: `${screens}.tips`,
+  CardSoulResolveTip: `${screens}.jewel`,
+  CardSoulTip: `${screens}.jewel`,
+  ChipIntenBagTip: `${screens}.card.chip.tip`,
+  ChipIntenTip: `${screens}.card.chip.tip`,
+  ChipRedoManager: `${screens}.card.chip.tip`,
   ChipTips: `${screens}.card.chip.tip`,
   EquipTip: `${screens}.tips`,
   FairyTips: `${screens}.card`,
   FragmentTips: `${screens}.tips`,
   GemTips: `${screens}.gem`,
+  GemBreakPanel: `${screens}.gem`,
+  RecastPanel: `${screens}.gem`,
   GetWayTip: `${screens}.tips`,
   ItemBatchUsePanel: `${screens}.tips`,
   ItemTips: `${screens}.tips`,
-  JewelTip: `${screens}.tips`,
+  JewelTip: `${screens}.jewel`,
   RuneTips: `${screens}.Rune`,
+  RiseListTips: `${screens}.sz.rise`,
+  SZIntensTip: `${screens}.sz.tips`,
+  SZListTip: `${screens}.sz.tips`,
+  SZMeltTips: `${screens}.sz.tips`,
   SZTips: `${screens}.sz.tips`,
   SelectTips: `${screens}.tips`,
   SelectTips1: `${screens}.tips`,

@@ -1,11 +1,11 @@
-import { expect, test, vi } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import { LoginInfo } from "#client/game/acg/login/business/LoginInfo";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import type { Container } from "#engine/Container";
-import { WealthType } from "#server/feature";
+import { RankKind, rank, WealthType } from "#server/feature";
 import { battles } from "#server/features/battles";
 import { endless } from "#server/features/endless";
-import { kept, party, todayOf } from "#server/features/endless/run";
+import { kept, keyOf, party, todayOf } from "#server/features/endless/run";
 import { parties } from "#server/features/parties";
 import { role } from "#server/features/role";
 import { keepFriendship } from "#server/features/social/friendships";
@@ -14,8 +14,8 @@ import { support } from "#server/features/support";
 import { SysRef } from "#sys/SysRef";
 import { play, startAvatars } from "#test/kit/battle";
 import { heroFeatures } from "#test/kit/heroes";
-import { open, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
-import { joinWorld } from "#test/kit/world";
+import { ask, open, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
+import { joinWorld, type Neighbour } from "#test/kit/world";
 import "../card/cardBase/CardBagManager";
 import "../card/format/AdvFmtManager";
 import "../combat/CombatInfoManager";
@@ -37,6 +37,10 @@ const server = joinWorld(role, ...heroFeatures, battles, parties, support, ranki
 startAvatars();
 Object.assign(LoginInfo, { loginOnlyID: server.player.id, loginRole: server.player.role.name });
 standIn({ autoHuntingManager: { openMe: vi.fn(), closeMe: vi.fn() } });
+server.change(player => {
+  player.wallet.set(WealthType.LEVEL, 28);
+  for (const form of [10405, 10305, 10205]) player.heroes.add(form, { lev: 160, insqua: 8 });
+});
 tell("baseLoadingOk");
 
 const { endlessPractice: trial, endlessPracField: field, advFmtManager, combatInfoManager } = SysRef;
@@ -47,10 +51,41 @@ const blessings = BuffPanel.getMe();
 const partOf = <Part extends string>(cell: Container, name: Part) =>
   partsOf<Record<Part, Container & { text: string; label: string }>>(cell)[name];
 
+// nobody has left a run
+beforeEach(() => {
+  SysRef.funEntranceManager.tipEndless(false);
+  trial.forgetLeftRun();
+});
+
 /** Quick fingers press twice before an answer comes. */
 const tapTwice = (button: Container): void => tap(button, button);
 
 const untilMidnight = (): number => new Date().setHours(24, 0, 0, 0) - Date.now();
+
+/** The player comes so far; from there he begins tomorrow. */
+const reach = (floor: number): void =>
+  server.change(player => {
+    kept.of(player).top = floor;
+    rank(player, RankKind.ENDLESS, floor);
+  });
+
+/** A run that he has left is told to him, as when he comes back. */
+const tellRun = (curchallengeindex: number, nextRandomBuffIndex: number): void =>
+  server.change(player => {
+    todayOf(player).run = { floor: curchallengeindex, offer: [], blessing: { id: 830001, level: 1 } };
+    player.send("13.49", { curchallengeindex, nextRandomBuffIndex });
+  });
+
+/** A friend with a hero whom he lends. */
+function befriend(name: string, lev: number): Neighbour {
+  const friend = server.join(name);
+  server.world.change(() => {
+    keepFriendship(friend.player, server.player.id);
+    friend.player.heroes.add(10105, { lev, insqua: 2 });
+  });
+  friend.ask("13.11", { cardonlyId: friend.player.heroes.all[0].cardonlyid, fromType: 0 });
+  return friend;
+}
 
 /** Puts everybody into the line-up and saves it. */
 function sendHeroes(): void {
@@ -66,11 +101,26 @@ async function fight(givesUp = false): Promise<void> {
   await play(600);
 }
 
+async function lose(): Promise<void> {
+  await fight(true);
+  tap(screenOf(ChlgFailPanel.getMe()).btnBack2Sys);
+}
+
+/** Whoever doesn't choose gets a blessing by chance. */
+function leaveToChance(): void {
+  screenOf(blessings);
+  blessings.closeMe();
+}
+
+/** Begins a run. */
+async function begin(): Promise<void> {
+  tap(open(trial).btnCha);
+  sendHeroes();
+  leaveToChance();
+  await play(3000);
+}
+
 test("from floor to floor, with a blessing now and then", async () => {
-  server.change(player => {
-    player.wallet.set(WealthType.LEVEL, 28);
-    for (const form of [10405, 10305, 10205]) player.heroes.add(form, { lev: 160, insqua: 8 });
-  });
   tap(open(trial).btnCha);
   sendHeroes();
   const { listBuff, listPartner, labNextIndex } = screenOf(blessings);
@@ -90,8 +140,7 @@ test("from floor to floor, with a blessing now and then", async () => {
   // whoever doesn't choose gets one all the same
   pass(21_000);
   expect([blessings.isOpen, todayOf(server.player).run?.blessing !== undefined]).toEqual([false, true]);
-  await fight(true);
-  tap(screenOf(ChlgFailPanel.getMe()).btnBack2Sys);
+  await lose();
   // the three floors are paid for
   expect(screenOf(ItemGetPanel.getMe()).listRwd.array).toHaveLength(3);
   ItemGetPanel.getMe().closeMe();
@@ -102,19 +151,18 @@ test("from floor to floor, with a blessing now and then", async () => {
 
 test("another run of the day asks first, and its wounds stay", () => {
   server.change(player => {
-    const { lives } = todayOf(player);
-    for (const id of Object.keys(lives)) lives[id] = 0;
+    const today = todayOf(player);
+    today.top = 3;
+    for (const { cardonlyid } of player.heroes.all) today.lives[keyOf(player.id, cardonlyid)] = 0;
   });
-  tap(screenOf(trial).btnCha);
+  tap(open(trial).btnCha);
   confirm();
   expect(message).toHaveBeenLastCalledWith("英雄们都倒下了，明天再来吧");
 });
 
 test("new floors bring rewards once, places every day", () => {
-  server.change(player => {
-    kept.of(player).top = 11;
-    kept.of(player).taken = [10];
-  });
+  reach(11);
+  server.change(player => void (kept.of(player).taken = [10]));
   open(trial);
   tap(screenOf(trial).btnRwd);
   const panel = RwdPanel.getMe();
@@ -139,29 +187,23 @@ test("new floors bring rewards once, places every day", () => {
   panel.closeMe();
   tap(screenOf(trial).labRankDetail);
   const { listRank, labMyRank: place } = screenOf(RankPanel.getMe());
-  expect([partOf(listRank.cells[0], "labFloor").text, place.text]).toEqual(["3", "1"]);
-  RankPanel.getMe().closeMe();
+  expect([partOf(listRank.cells[0], "labFloor").text, place.text]).toEqual(["11", "1"]);
 });
 
 test("friends lend each other a hero a day", () => {
-  tap(screenOf(trial).btnSupport);
+  tap(open(trial).btnSupport);
   const panel = SupportPanel.getMe();
   const { listSupportMe, tabSupport, listMySupport, labState, labNone } = screenOf(panel);
   expect(labNone.visible).toBe(true);
   panel.closeMe();
-  const [evening, morning] = ["晚霞", "朝露"].map(name => server.join(name));
+  befriend("晚霞", 50);
+  const { player: morning } = server.join("朝露");
   server.world.change(() => {
-    for (const { player } of [evening, morning]) keepFriendship(player, server.player.id);
-    evening.player.heroes.add(10105, { lev: 50, insqua: 2 });
+    keepFriendship(morning, server.player.id);
     // nobody plays her
-    Object.assign(morning.player.role, { account: "" });
-    for (const [lev, insqua] of [
-      [1, 0],
-      [200, 9],
-    ])
-      morning.player.heroes.add(10105, { lev, insqua });
+    Object.assign(morning.role, { account: "" });
+    for (const lev of [1, 200]) morning.heroes.add(10105, { lev, insqua: 9 });
   });
-  evening.ask("13.11", { cardonlyId: evening.player.heroes.all[0].cardonlyid, fromType: 0 });
   tap(screenOf(trial).btnSupport);
   pass(600);
   expect(labNone.visible).toBe(false);
@@ -181,43 +223,31 @@ test("friends lend each other a hero a day", () => {
   tapTwice(partOf(listMySupport.cells[0], "btnChoose"));
   expect([labState.text, panel.meSupport.length]).toEqual(["今日派遣", 1]);
   expect(message).not.toHaveBeenCalled();
-  panel.closeMe();
 });
 
 test("a hired hero goes along, and a run that was left goes on", async () => {
-  server.change(player => {
-    todayOf(player).lives = {};
-  });
-  tap(screenOf(trial).btnCha);
-  confirm();
+  const { player: friend } = befriend("晚霞", 50);
+  ask("13.12", { onlyId: friend.id, cardonlyId: friend.heroes.all[0].cardonlyid, fromType: 0 });
+  tap(open(trial).btnCha);
   expect(screenOf(advFmtManager).listCard.array).toHaveLength(4);
   sendHeroes();
   const { units } = party.sideOf(server.player, 9);
   expect(units.map(({ cardid }) => cardid)).toContain(10105);
-  blessings.closeMe();
-  await fight(true);
-  tap(screenOf(ChlgFailPanel.getMe()).btnBack2Sys);
+  leaveToChance();
+  await lose();
   trial.closeMe();
 
   // as the server tells those who come back
-  server.change(player => {
-    todayOf(player).run = { floor: 3, offer: [], blessing: { id: 830001, level: 1 } };
-    player.send("13.49", { curchallengeindex: 3, nextRandomBuffIndex: 4 });
-  });
+  tellRun(3, 4);
   expect(trial.openMe()).toBe(false);
   await play(3000);
   expect([field.isOpen, field.insTpl?.id]).toEqual([true, 91_003]);
 });
 
 test("a run ends with its day", async () => {
-  await fight(true);
-  tap(screenOf(ChlgFailPanel.getMe()).btnBack2Sys);
+  reach(11);
   pass(untilMidnight() - 10_000);
-  tap(screenOf(trial).btnCha);
-  confirm();
-  sendHeroes();
-  blessings.closeMe();
-  await play(3000);
+  await begin();
   pass(untilMidnight());
   tap(combatInfoManager.view!.btnSkip);
   await play(600);
@@ -234,21 +264,19 @@ test("a run ends with its day", async () => {
 });
 
 test("a run that went on after a lost line isn't taken up again", async () => {
-  await play(3000);
-  server.change(player => player.send("13.49", { curchallengeindex: 6, nextRandomBuffIndex: 7 }));
+  await begin();
+  server.change(player => player.send("13.49", { curchallengeindex: 1, nextRandomBuffIndex: 4 }));
   message.mockClear();
-  await fight(true);
-  tap(screenOf(ChlgFailPanel.getMe()).btnBack2Sys);
+  await lose();
   expect(trial.isOpen).toBe(true);
   expect(message).not.toHaveBeenCalled();
 });
 
 test("whoever leaves a run that he has taken up again is only reminded of the next choice", async () => {
+  await begin();
+  await lose();
   trial.closeMe();
-  server.change(player => {
-    todayOf(player).run = { floor: 3, offer: [], blessing: { id: 830001, level: 1 } };
-    player.send("13.49", { curchallengeindex: 3, nextRandomBuffIndex: 4 });
-  });
+  tellRun(3, 4);
   trial.openMe();
   await play(3000);
   const { funEntranceManager: home } = SysRef;

@@ -91,6 +91,8 @@ export class FunID {
   static readonly WISH_TEN = 108;
   static readonly CRAZY_SUMMON = 109;
   static readonly BEAUTY = 110;
+  /** Extra places on the pages of inscriptions. */
+  static readonly GRAPH_PLACES = 111;
   static readonly VAULT = 112;
   static readonly ORDER_AUTO = 113;
   static readonly CHIP_COLLECT = 114;

@@ -2,8 +2,7 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { world } from "#client/game/acg/logic/world";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { registerClass } from "#client/vudra/tools/classes";
-import { SysRef } from "#sys/SysRef";
-import { startScreens } from "#test/kit/screens";
+import { standIn, startScreens } from "#test/kit/screens";
 import { ChatItem } from "../chat/ChatItem";
 import { type Features, packages } from "../found";
 import { RenamePanel } from "../Seting/RenamePanel";
@@ -19,6 +18,7 @@ const closed = new Set<number>();
 /** Something whose every operation is written down, with who it belongs to. */
 function recorder(name: string, fields: object = {}): object {
   return new Proxy(fields, {
+    has: () => true,
     get: (target, operation) =>
       Reflect.get(target, operation) ?? ((...args: unknown[]) => void called.push([name, operation, ...args])),
   });
@@ -36,7 +36,7 @@ const places = [
   ...["dailyInsManager", "festActManager", "funEntranceManager", "bagManager"],
 ];
 for (const name of places) fields[name] = recorder(name);
-Object.assign(SysRef, fields);
+standIn(fields);
 for (const name of ["HeroExpdLevPanel", "KRSeasonRstPanel", "CardInfo", "CardPanel"] satisfies (keyof Features)[])
   registerClass(`${packages[name]}.${name}`, Object.assign(class {}, { getMe: () => recorder(name) }));
 vi.spyOn(RenamePanel.getMe(), "openMe").mockImplementation(() => called.push(["RenamePanel", "openMe"]) > 0);

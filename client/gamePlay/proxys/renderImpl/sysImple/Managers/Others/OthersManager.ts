@@ -13,6 +13,7 @@ import { UINotice } from "#client/game/acg/render/UINotice";
 import { readPairs } from "#client/game/resource/format/lists";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { RowIn } from "#client/gamePlay/proxys/logicImpl/rows";
+import { nextRound } from "#client/gamePlay/rules/goldenTouch";
 import { PfApi } from "#client/pf/PfApi";
 import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
@@ -268,8 +269,7 @@ export class OthersManager extends ManagerBase {
 
   /** The next round number above an amount. */
   getInte(amount: number): number {
-    const step = 10 ** (amount >= 100_000 ? 4 : amount >= 10_000 ? 3 : 2);
-    return Math.round(amount / step + 0.5) * step;
+    return nextRound(amount);
   }
 
   /** How far the player has come: 1 for his level, 2 for his stage, 3 for his floor of the trial tower. */

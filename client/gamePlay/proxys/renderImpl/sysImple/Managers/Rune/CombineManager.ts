@@ -42,7 +42,11 @@ export class CombineManager extends ManagerBase<combineUI> {
     tabOper.selectHandler = () => {
       SysRef.awakeCombMan.BagVis = false;
     };
-    tabOper.listPages();
+  }
+
+  /** Since the last time another function may have opened. */
+  override preOpen(): void {
+    this._ui.tabOper.listPages();
   }
 
   override afterOpen(): void {

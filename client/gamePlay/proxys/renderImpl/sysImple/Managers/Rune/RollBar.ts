@@ -2,6 +2,7 @@ import { world } from "#client/game/acg/logic/world";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import { readPairs } from "#client/game/resource/format/lists";
+import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import type { ClickEvent } from "#engine/ClickEvent";
 import type { Container } from "#engine/Container";
 import type { Button } from "#engine/controls/Button";
@@ -38,6 +39,8 @@ export interface RollUI {
 const PAUSE = 1000;
 const ENOUGH = "#493333";
 const SHORT = "#bc3131";
+
+const iconOf = (item: number): string => getFullResUrl("icon", CoinType.getItemIcon(item) ?? "");
 
 const owned = (item: number): number => world.data.bag.getItemCountByBaseId(item);
 
@@ -79,6 +82,11 @@ export class RollBar {
     this.showCount();
   }
 
+  /** For another stone the item has to be chosen anew. */
+  forget(): void {
+    this._select = false;
+  }
+
   private get great() {
     return readPairs(this._stone.tpl.superitem)[0] ?? { type: 0, value: 0 };
   }
@@ -96,7 +104,7 @@ export class RollBar {
     const { type, value } = this.great;
     for (const part of [imgItem, labItem, checkItem]) part.visible = type > 0;
     if (type) {
-      imgItem.skin = CoinType.getItemIcon(type) ?? "";
+      imgItem.skin = iconOf(type);
       showOwned(labItem, owned(type), value);
     }
     this.select = this._select && type > 0 && owned(type) >= value;
@@ -118,7 +126,7 @@ export class RollBar {
     const { imgIconItem, labNumItem, imgIconCoin, labNumCoin } = this._ui;
     this._item = item;
     this._coin = coin;
-    imgIconItem.skin = item ? (CoinType.getItemIcon(item) ?? "") : "";
+    imgIconItem.skin = item ? iconOf(item) : "";
     showOwned(labNumItem, owned(item), count);
     imgIconCoin.skin = coin ? CoinType.getCoinIcon(coin) : "";
     showOwned(labNumCoin, CoinType.getCoinNum(coin), amount);

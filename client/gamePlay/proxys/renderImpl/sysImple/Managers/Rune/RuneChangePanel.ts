@@ -27,12 +27,17 @@ export class RuneChangePanel extends ManagerBase<fuwen1UI> {
   protected override readonly keepsOthers = true;
 
   private _info!: StoneItem;
+  private _bar!: RollBar;
   private _skills!: SkillTab;
   private _tabs: readonly ChangeTab[] = [];
 
   static readonly getMe = single(() => create(RuneChangePanel, fuwen1UI, "fuwen1", "vedio.json", false));
 
-  protected override readonly hears = hearing({ [RuneCmd.RET_CHANGE]: answer => this.refreshPanel(answer) });
+  protected override readonly hears = hearing({
+    [RuneCmd.RET_CHANGE]: answer => this.refreshPanel(answer),
+    itemCmdUpdateBagItem: () => this.countChoosers(),
+    updateBagWealth: () => this.countChoosers(),
+  });
 
   override getCallList(): string[] {
     return ["itemCmdUpdateBagItem", "updateBagWealth"];
@@ -45,16 +50,21 @@ export class RuneChangePanel extends ManagerBase<fuwen1UI> {
 
   override initPanel(): void {
     const { _ui: ui } = this;
-    const bar = new RollBar(ui);
-    this._skills = new SkillTab(ui, bar);
-    this._tabs = [this._skills, new AttrTab(ui, bar), new RefineTab(ui)];
-    ui.tabChange.selectHandler = () => this.turn();
+    this._bar = new RollBar(ui);
+    this._skills = new SkillTab(ui, this._bar);
+    this._tabs = [this._skills, new AttrTab(ui, this._bar), new RefineTab(ui)];
+    ui.tabChange.selectHandler = tab => {
+      if (tab) ui.checkItem1.selected = ui.checkRItem.selected = false;
+      this.turn();
+    };
   }
 
   override preOpen(): void {
     const { tabChange, tabRefine } = this._ui;
     tabRefine.visible = this._info.tpl.star === lastGrade;
+    tabChange.placeItems();
     if (!tabRefine.visible && tabChange.selectedIndex === REFINE) tabChange.selectedIndex = 0;
+    this._bar.forget();
     this.turn();
   }
 
@@ -70,6 +80,11 @@ export class RuneChangePanel extends ManagerBase<fuwen1UI> {
     labName.text = baseInfo.name + (lev ? `+${lev}` : "");
     for (const tab of this._tabs) if (tab !== this.tab) tab.hide();
     this.tab.show(this._info);
+  }
+
+  /** The items with which one chooses in place of chance. */
+  private countChoosers(): void {
+    if (this.isOpen) for (const cost of [this._ui.boxItem1, this._ui.boxNew]) cost.refreshCost();
   }
 
   refreshAddSkill(chosen: readonly OfferedSkill[]): void {

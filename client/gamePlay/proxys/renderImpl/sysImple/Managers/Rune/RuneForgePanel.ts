@@ -1,6 +1,7 @@
 import { BASE_LOADED } from "#client/game/acg/netconnection/notice/milestones";
 import { TabNav } from "#client/game/acg/render/sysTools/comp/TabNav";
 import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
+import { BmpTools } from "#client/game/acg/render/sysTools/utils/BmpTools";
 import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
@@ -10,6 +11,7 @@ import type { RowIn } from "#client/gamePlay/proxys/logicImpl/rows";
 import type { ClickEvent } from "#engine/ClickEvent";
 import type { Container } from "#engine/Container";
 import { create } from "#engine/create";
+import { Drawing } from "#engine/Drawing";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { fuwenhechengUI } from "#ui/fuwenhechengUI";
 import { RuneComTpl } from "../combine/RuneComTpl";
@@ -73,7 +75,8 @@ export class RuneForgePanel extends ManagerBase<fuwenhechengUI> {
   }
 
   override initPanel(): void {
-    const { listBag, imgTipNext, imgTipWish } = this._ui;
+    const { listBag, imgTipNext, imgTipWish, imgPro } = this._ui;
+    imgPro.mask = imgPro.addChild(new Drawing());
     RDBinder.bindRD(imgTipWish, RDType.RUNE_CHANGE);
     for (const [index, slot] of this.slots.entries()) slot.on("click", this, () => this.openFruitBag(index));
     UITools.bindListScrollTip(listBag, imgTipNext);
@@ -115,7 +118,9 @@ export class RuneForgePanel extends ManagerBase<fuwenhechengUI> {
   }
 
   private renderBag(): void {
-    this._ui.listBag.array = this.offered;
+    const { listBag, imgNothing } = this._ui;
+    listBag.array = this.offered;
+    imgNothing.visible = !listBag.array.length;
   }
 
   // ---- the choice
@@ -240,12 +245,17 @@ export class RuneForgePanel extends ManagerBase<fuwenhechengUI> {
 
   private showScore(): void {
     const { labWish, imgPro } = this._ui;
+    const share = this.cost ? Math.min(1, Math.max(0, this._score / this.cost)) : 0;
+    const half = imgPro.width / 2;
     labWish.text = this._score;
-    imgPro.value = this.cost ? Math.min(1, this._score / this.cost) : 0;
+    imgPro.visible = share > 0;
+    BmpTools.drawSector(imgPro.mask as Drawing, half, half, half, 360 * share, 90);
   }
 
   private checkTip(): void {
-    for (const dot of [RDType.RUNE_CHANGE, RDType.RUNE_FORGE, RDType.COMBINE]) RDBinder.sendTip(this, dot, this.enough);
+    for (const dot of [RDType.RUNE_CHANGE, RDType.RUNE_FORGE]) RDBinder.sendTip(this, dot, this.enough);
+    // whoever has seen the hub knows of it
+    if (!SysRef.combineManager.ui) RDBinder.sendTip(this, RDType.COMBINE, this.enough);
   }
 }
 

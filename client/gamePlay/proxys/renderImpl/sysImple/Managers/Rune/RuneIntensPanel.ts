@@ -1,5 +1,6 @@
 import { RTTool } from "#client/game/acg/render/sysTools/utils/RTTool";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import { YYBling } from "#client/game/acg/render/sysTools/utils/YYBling";
 import { type Pair, readPairs } from "#client/game/resource/format/lists";
@@ -250,9 +251,11 @@ export class RuneIntensPanel extends ManagerBase<fuwenqianghuaUI> {
 }
 
 const gradeRow = (grade: number, reached: number) => ({
-  desc: StringTpl.getTipStr(GRADE_TEXT - 1 + grade),
-  str: grade <= reached ? "(已激活)" : `(需强化${levelsForGrade * grade}级)`,
-  color: grade <= reached ? GAIN : MISSING,
+  htmlDesc: StrTools.formatHTML(StringTpl.getTipStr(GRADE_TEXT - 1 + grade)),
+  labState:
+    grade <= reached
+      ? { text: "(已激活)", color: GAIN }
+      : { text: `(需强化${levelsForGrade * grade}级)`, color: MISSING },
 });
 
 /** The same skill a level higher, as far as there is one. */

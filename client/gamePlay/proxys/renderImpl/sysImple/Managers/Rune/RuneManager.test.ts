@@ -174,6 +174,12 @@ test("after the breakthrough each part is rolled by itself, or chosen", () => {
   tap(ui.btnRoll);
   pass(100);
   expect(ui.listAttr2.array).toMatchObject([{ type: 1 }, { type: 10 }]);
+  // who chooses once goes on choosing, until he turns to the attributes anew
+  expect([ui.checkItem1.selected, ui.boxSel.visible, ui.btnSave.visible]).toEqual([true, true, false]);
+  ui.tabChange.selectedIndex = 0;
+  expect([ui.checkItem1.selected, ui.boxAddSkill.visible]).toEqual([true, true]);
+  ui.tabChange.selectedIndex = 1;
+  expect([ui.checkItem1.selected, ui.btnSave.visible]).toEqual([false, true]);
 });
 
 test("stones of one quality are forged, and their score buys one", () => {

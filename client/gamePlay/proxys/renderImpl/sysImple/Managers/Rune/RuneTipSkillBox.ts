@@ -7,6 +7,9 @@ import { ListCell } from "../Others/ListCell";
 import { SkillTips } from "../tips/SkillTips";
 import { readSkill, type StoneSkill } from "./stone";
 
+const MARK = "#bc3131";
+const MARK_ON_DARK = "#ffd25e";
+
 /** A skill as the server names it, or with its row. */
 type Skill = StoneSkill | netData.stBaseItemInfo;
 
@@ -26,7 +29,8 @@ export class RuneTipSkillBox extends ListCell<Skill, { imgSkill: IconApe; htmlDe
     imgSkill.resID = baseInfo.resID;
     labName.text = `${baseInfo.name} ${dwLevel}级`;
     labName.color = QualityType.getColor(baseInfo.quality);
-    htmlDesc.html = StrTools.formatHTML(baseInfo.effDesc, "#c5c5c5");
+    // the tips are dark, and texts mark their numbers for parchment
+    htmlDesc.html = StrTools.formatHTML(baseInfo.effDesc.replaceAll(MARK, MARK_ON_DARK), "#c5c5c5");
   }
 
   private onClick(): void {

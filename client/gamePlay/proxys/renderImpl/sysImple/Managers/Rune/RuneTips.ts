@@ -1,3 +1,4 @@
+import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import { gainsAt, lastGrade } from "#client/gamePlay/rules/stones";
@@ -21,9 +22,9 @@ import { RuneCmd } from "./RuneCmd";
 import { itemOf, levelRow, type StoneItem } from "./stone";
 
 /** The buttons stand in two columns and two rows. */
-const columns = { left: 115, right: 372, middle: 243 };
-const rows = { top: 49, bottom: 125 };
-const heights = { one: 85, two: 160 };
+export const columns = { left: 115, right: 372, middle: 243 };
+export const rows = { top: 49, bottom: 125 };
+export const heights = { one: 85, two: 160 };
 const ROW = 26;
 const SKILL_ROW = 96;
 
@@ -50,7 +51,7 @@ export class RuneTips extends TipsBase<fuwentipsUI, ItemInfo> {
   }
 
   override renderInfo(): void {
-    const { imgCtn, imgQuality, labName, labCP, labActivation, boxAct } = this._ui;
+    const { imgCtn, imgQuality, labName, labCP, htmlDesc, boxDesc, labActivation, boxAct } = this._ui;
     const { stone } = this;
     const { baseInfo, lev, onlyid, tpl } = stone;
     this._ui.zOrder = ItemGetPanel.getMe().isOpen ? 2 : 0;
@@ -60,6 +61,8 @@ export class RuneTips extends TipsBase<fuwentipsUI, ItemInfo> {
     labName.color = QualityType.getColor(baseInfo.quality);
     labCP.text = tpl.score;
     this.showLists(stone);
+    htmlDesc.html = StrTools.formatHTML(baseInfo.desc, "#a1a1a1");
+    boxDesc.height = htmlDesc.y + htmlDesc.textHeight + 10;
     labActivation.visible = false;
     boxAct.visible = !stone.noOper && !found("PartnerPanel")?.getMe().isOpen && this._canOper;
     this.refreshBtn();
@@ -77,7 +80,7 @@ export class RuneTips extends TipsBase<fuwentipsUI, ItemInfo> {
 
   // ---- buttons
 
-  private refreshBtn(): void {
+  protected refreshBtn(): void {
     const { boxAct, btnAct, btnRoll, btnMelt, btnCom } = this._ui;
     const { tpl } = this.stone;
     if (CardTool.hideBtn) boxAct.visible = false;

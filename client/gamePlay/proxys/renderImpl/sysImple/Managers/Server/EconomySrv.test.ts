@@ -35,7 +35,7 @@ test("a second tap within one and a half seconds buys nothing", () => {
   wait(-3_600_000);
   expect(EconomySrv.rechargeGoods(6)).toBe(true);
   expect(buy).toHaveBeenCalledTimes(3);
-  expect(buy).toHaveBeenCalledWith(expect.objectContaining({ id: 6, yb: 60 }));
+  expect(buy).toHaveBeenCalledWith(expect.objectContaining({ id: 6, yb: 60 }), "");
 });
 
 test("nothing is sold while the page has it switched off, and the tap counts all the same", () => {

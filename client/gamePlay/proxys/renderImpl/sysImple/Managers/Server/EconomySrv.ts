@@ -18,20 +18,20 @@ export class EconomySrv extends PortalPayments {
   private static _lastTime = 0;
   private static _rechargeFrame?: HTMLIFrameElement;
 
-  /** Buys a row of the recharge table; whether the host was asked. */
-  static rechargeGoods(id: number): boolean {
+  /** Buys a row of the recharge table; whether the host was asked. `choice` tells what the player wants in a pack. */
+  static rechargeGoods(id: number, choice = ""): boolean {
     const goods = TplTable.getTbl("mydb_recharge_tbl").getTplInfo(id);
-    return goods !== undefined && EconomySrv.gotoPrepay(goods);
+    return goods !== undefined && EconomySrv.gotoPrepay(goods, choice);
   }
 
-  static gotoPrepay(goods: Goods): boolean {
+  static gotoPrepay(goods: Goods, choice = ""): boolean {
     const now = Date.now();
     const passed = now - EconomySrv._lastTime;
     // a clock that was set back doesn't block the shop
     if (passed >= 0 && passed <= PAUSE) return false;
     EconomySrv._lastTime = now;
     if (ACGRender.myContext?.getProperty("system.recharge") !== "true") return false;
-    PfApi.getMe().checkRecharge(goods);
+    PfApi.getMe().checkRecharge(goods, choice);
     return true;
   }
 

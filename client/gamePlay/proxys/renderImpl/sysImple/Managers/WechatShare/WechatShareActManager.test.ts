@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from "vitest";
+import { expect, test, vi } from "vitest";
 import { BASE_LOADED, SERVER_READY } from "#client/game/acg/netconnection/notice/milestones";
 import { ACGRender } from "#client/game/acg/render/ACGRender";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
@@ -48,13 +48,6 @@ tell(BASE_LOADED);
 const message = vi.spyOn(SendMsgTools, "message");
 const me = server.player;
 
-beforeEach(() => {
-  message.mockClear();
-  ItemGetPanel.getMe().closeMe();
-  SysRef.wechatShareManager.closeMe();
-  pass(500);
-});
-
 /** Opens a tab of the hub and gives its page. */
 function turnTo<UI extends Scene>(tab: number): UI {
   const { listTab, boxContent } = open(SysRef.wechatShareManager);
@@ -72,6 +65,10 @@ const rewards = (list: List): Reward[] => list.cells.map(cell => partsOf<Reward>
 const read = (list: List): string[] => rewards(list).map(({ labPro, btnGet }) => `${btnGet.label} ${labPro.text}`);
 const dots = (): boolean[] =>
   SysRef.wechatShareManager.UI.listTab.cells.map(cell => (cell.getChildByName("dot") as Container).visible);
+open(SysRef.wechatShareManager);
+const dotsAtFirst = dots();
+SysRef.wechatShareManager.closeMe();
+
 /** Waits until what was got is on the screen, and goes on. */
 const takeGains = (): void => {
   pass(500);
@@ -95,18 +92,23 @@ test("the way in is there where players can share, and calls until they have loo
     expect(RDBinder.tipType(RDType.WXFX)).toBe(true);
   }
   const { btnShop } = turnTo<fenxiangzi1UI>(DAILY);
-  expect(dots().indexOf(true)).toBe(HELP);
+  expect(dotsAtFirst.indexOf(true)).toBe(HELP);
   turnTo(HELP);
   expect([dots()[HELP], RDBinder.tipType(RDType.WXFX)]).toEqual([false, false]);
   turnTo(DAILY);
+  const openByType = vi.fn();
+  standIn({ shopManager: { openByType } });
   tap(btnShop);
-  expect(message).toHaveBeenCalledWith("敬请期待");
+  expect(openByType).toHaveBeenCalledWith(1, 13);
 });
 
 test("each share counts and brings a red packet; what it brings is claimed once, and the next day begins anew", () => {
   const { listRwd } = turnTo<fenxiangzi1UI>(DAILY);
   expect([read(listRwd), dots()[DAILY]]).toEqual([["分享游戏 0/1", "分享游戏 0/3", "分享游戏 0/5"], false]);
-  for (const _ of [1, 2, 3]) tap(rewards(listRwd)[2].btnGet);
+  for (const _ of [1, 2, 3]) {
+    const { btnGet: btnShare } = rewards(listRwd)[2];
+    tap(btnShare, btnShare);
+  }
   expect([read(listRwd), dots()[DAILY]]).toEqual([["领取 3/1", "领取 3/3", "分享游戏 3/5"], true]);
 
   // two quick taps claim once
@@ -238,8 +240,8 @@ test("a share of what a friend recharges comes by mail", () => {
 });
 
 test("a reward that finds no room stays", () => {
+  invite("初九");
   server.change(player => {
-    player.did("playerInvited", 0);
     while (player.fits([{ type: 710001, value: 1 }])) player.bag.add(710001, 1);
   });
   const { listRwd } = turnTo<fenxiangzi1UI>(FRIENDS);

@@ -6,6 +6,7 @@ import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { Container } from "#engine/Container";
 import { create } from "#engine/create";
 import { stWechatShare } from "#messages/codes";
+import { echoes } from "#sys/requests";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { fenxiangzhuUI } from "#ui/fenxiangzhuUI";
 import { ActivityCmd } from "../activity/cmd/ActivityCmd";
@@ -157,8 +158,9 @@ export class WechatShareActManager extends ManagerBase<fenxiangzhuUI> {
     if (this._unconfirmed) this.send(undefined, OP_ADD);
   }
 
-  /** Shares the game. Hosts tell when that was really done. */
+  /** Shares the game, once however often an impatient finger taps. Hosts tell when that was really done. */
   share(): void {
+    if (echoes(ActivityCmd.REQ_WECHAT_SHARE)) return;
     PfApi.getMe().shareGame(shareTitle(), "", () => this.onChick(undefined, OP_ADD));
   }
 

@@ -106,7 +106,7 @@ export abstract class ActFrameManager<UI extends Scene = Scene> extends ManagerB
   // ---- notices
 
   override getNoticeList(): string[] {
-    return [
+    const names = [
       ActivityCmd.UPDATE_MAIN_ENTR,
       ActivityCmd.UPDATE_RD_TIP,
       ActivityCmd.UPDATE_SUB_ACT_STATE,
@@ -115,6 +115,7 @@ export abstract class ActFrameManager<UI extends Scene = Scene> extends ManagerB
       SERVER_READY,
       DAY_CHANGED,
     ];
+    return [...new Set([...names, ...Object.keys(this.hears)])];
   }
 
   override getCallList(): string[] {
@@ -122,6 +123,11 @@ export abstract class ActFrameManager<UI extends Scene = Scene> extends ManagerB
   }
 
   override exeNotice(notice: TotemNotice): void {
+    this.followNotice(notice);
+    super.exeNotice(notice);
+  }
+
+  private followNotice(notice: TotemNotice): void {
     switch (notice.getName()) {
       case ActivityCmd.UPDATE_MAIN_ENTR:
         return this.updateActState(notice.getBody());
@@ -254,6 +260,11 @@ export abstract class ActFrameManager<UI extends Scene = Scene> extends ManagerB
   /** Nobody asks for a certain tab any more. */
   protected forgetWish(): void {
     this._preOpen = undefined;
+  }
+
+  /** Hubs without a screen ask what runs; what that opens is up to `onSubActChange`. */
+  open(): void {
+    if (this.beforeOpen()) this.askFamilies();
   }
 
   /** Opens the hub with the tab of an activity. */

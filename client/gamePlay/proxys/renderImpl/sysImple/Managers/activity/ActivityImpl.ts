@@ -72,7 +72,9 @@ export abstract class ActivityImpl<UI extends Scene = Scene> extends ManagerBase
   checkTip(): void {}
 
   /** Hears all other notices that it has listed. */
-  protected executeNotice(_notice: TotemNotice): void {}
+  protected executeNotice(notice: TotemNotice): void {
+    super.exeNotice(notice);
+  }
 
   protected showTip(on: boolean): void {
     this.Master.updateSubActTip(this.MAIN_TYPE, this.SUB_TYPE, on);
@@ -81,7 +83,7 @@ export abstract class ActivityImpl<UI extends Scene = Scene> extends ManagerBase
   // ---- notices
 
   override getNoticeList(): string[] {
-    return [BASE_LOADED, DAY_CHANGED];
+    return [BASE_LOADED, DAY_CHANGED, ...Object.keys(this.hears)];
   }
 
   /** What it hears only while it is open. */

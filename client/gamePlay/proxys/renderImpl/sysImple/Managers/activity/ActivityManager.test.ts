@@ -42,7 +42,7 @@ test("packs tell how many are left, and their buttons lead to the purchase", () 
     ],
   ]);
   tap(packs()[0].buy);
-  expect(buy.mock.calls).toMatchObject([[{ id: 71 }]]);
+  expect(buy.mock.calls.map(([goods]) => goods.id)).toEqual([71]);
   answer("28.15", { packinfo: { rechargeindex: 71, boughttimes: 1 } });
   expect(look()[0][0]).toBe("剩余2次");
   tap(ui.btnClose);

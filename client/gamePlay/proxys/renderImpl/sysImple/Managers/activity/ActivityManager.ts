@@ -13,6 +13,7 @@ import type { ActFrameManager } from "./ActFrameManager";
 import { ActivityCmd } from "./cmd/ActivityCmd";
 import { LoopBagMainTpl } from "./daily/loopBag/LoopBagMainTpl";
 import { LoopBagSubTpl } from "./daily/loopBag/LoopBagSubTpl";
+import { QixiLootTpl } from "./fest/qixi/QixiLootTpl";
 import { RMBGiftPanel } from "./others/RMBGiftPanel";
 import { ActivityMainTpl } from "./tpl/ActivityMainTpl";
 import { ActivitySubTpl } from "./tpl/ActivitySubTpl";
@@ -52,6 +53,7 @@ export class ActivityManager extends ManagerBase {
     this.registerTplParser("mydb_yuanbaochoujiang_tbl", YBLotteryTpl);
     this.registerTplParser("mydb_kuafuhuodong_tbl", CrossActTpl);
     this.registerTplParser("mydb_kuafuhuodongjiangli_tbl", CrossActRwdTpl);
+    this.registerTplParser("mydb_jieriduobao_tbl", QixiLootTpl);
   }
 
   override exeNotice(notice: TotemNotice): void {

@@ -60,7 +60,7 @@ test("parts of a hero show as soon as their features bring the cells", () => {
   const { boxFate, boxGraph, boxChip, boxSz } = show(real({}));
   const visible = () => [boxFate, boxGraph, boxChip, boxSz].map(box => box.visible);
   expect(visible()).toEqual([false, false, false, false]);
-  for (const name of ["fate.runtime.PartnerFateGrid", "fate.runtime.GraphBagGrid", "sz.runtime.PartnerSZGrid"])
+  for (const name of ["fate.runtime.PartnerFateGrid", "graph.runtime.GraphBagGrid", "sz.runtime.PartnerSZGrid"])
     registerClass(`${screens}.${name}`, class extends ListCell {});
   registerClass(`${screens}.card.chip.runtime.ChipItemGrid`, class extends ListCell {});
   show(real({}));

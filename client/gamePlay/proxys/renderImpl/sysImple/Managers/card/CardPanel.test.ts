@@ -71,8 +71,13 @@ test("at the end of a rank the next one comes first", () => {
   pass(100);
   expect(imgTipQua.visible).toBe(true);
   tap(btnQuaUp);
-  const { listAttr1, btnUp } = screenOf(CardupTip.getMe());
+  const { listAttr1, listAttr2, btnUp } = screenOf(CardupTip.getMe());
   expect(listAttr1.array).toEqual([{ name: "等级上限", now: 40, next: 60 }]);
+  // what stays as it is isn't told
+  const raised = (listAttr2.array as { name: string; now: string; next: string }[]).filter(
+    ({ now, next }) => now !== next,
+  );
+  expect([raised.length > 0, listAttr2.array]).toEqual([true, raised]);
   message.mockClear();
   tap(btnUp, btnUp);
   pass(1000);

@@ -210,7 +210,7 @@ export class CardPanel extends ManagerBase<yingxiongxinxiUI> implements IStarUp 
   }
 
   refChipTip(): void {
-    if (this._card) this._ui.imgTipChip.visible = SysRef.chipManager?.checkTip?.(this._card) === true;
+    if (this._card) this._ui.imgTipChip.visible = SysRef.chipManager?.checkTip(this._card) === true;
   }
 
   refreshSZTip(): void {

@@ -62,17 +62,19 @@ export class CardupTip extends ManagerBase<yingxiongjinjieUI> {
     return QueryTools.findTpl(this._card.Insqua + 1, "mydb_yingxiongjinjie_tbl");
   }
 
+  /** What the rank raises. */
   private showAttrs(): void {
     const { Tpl, Insqua: insqua } = this._card;
     const lev = this.nextRank?.level ?? this._card.Level;
-    const now = AttrType.toDic(CardTool.getBaseAttr({ lev, insqua }, Tpl));
-    const next = CardTool.getBaseAttr({ lev, insqua: insqua + 1 }, Tpl);
-    this._ui.listAttr2.array = next.map(({ type, value }) => ({
-      name: AttrType.toName(type, false),
-      now: AttrType.toStr(type, Math.round(now[type]?.value ?? 0)),
-      next: AttrType.toStr(type, Math.round(value)),
-      icon: { skin: AttrType.getSimbolRes(type) },
-    }));
+    const before = AttrType.toDic(CardTool.getBaseAttr({ lev, insqua }, Tpl));
+    this._ui.listAttr2.array = CardTool.getBaseAttr({ lev, insqua: insqua + 1 }, Tpl)
+      .map(({ type, value }) => ({
+        name: AttrType.toName(type, false),
+        now: AttrType.toStr(type, Math.round(before[type]?.value ?? 0)),
+        next: AttrType.toStr(type, Math.round(value)),
+        icon: { skin: AttrType.getSimbolRes(type) },
+      }))
+      .filter(({ now, next }) => now !== next);
   }
 
   private showCosts(): void {

@@ -147,7 +147,9 @@ const kinds: { readonly [kind: number]: Fill | undefined } = {
   [NoticeDef.GEM]: ({ nParam }, place) => {
     const id = at(nParam, place);
     const gem = QueryTools.findTpl(id, "mydb_baoshishuxing_tbl");
-    return gem ? inColor(`[${gem.name}]`, gem.quality) : RTTool.cStr(`无效的宝石ID:${id}`, colors.name);
+    return gem
+      ? inColor(`[${gem.name}]`, QueryTools.findTpl(gem.dwBaseId, "mydb_item_base_tbl_utf8")?.quality ?? 0)
+      : RTTool.cStr(`无效的宝石ID:${id}`, colors.name);
   },
   [NoticeDef.RANDOM_ITEM_N_NUM]: ({ BoardItems }, place) =>
     BoardItems.slice(place)

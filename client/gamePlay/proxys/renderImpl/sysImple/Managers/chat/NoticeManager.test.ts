@@ -15,6 +15,18 @@ import { NoticeTpl } from "./NoticeTpl";
 
 startScreens();
 const server = joinWorld(announcements, developers);
+const row = (id: number, content: string, type = 1) => ({ id, type, content });
+giveTables(
+  tableFor(
+    "mydb_gonggao_tbl",
+    NoticeTpl,
+    row(0, "恭喜[1|0]成为VIP[5|0]"),
+    row(5, "[13|0]在[16|0]得到[3|3]和[8|0]"),
+    row(6, "[1|0]将[4|0]提升到[5|1]星{去看看|17}", 4),
+    row(7, "[4|9]"),
+    row(8, "[20|0][20|1]", 2),
+  ),
+);
 const calls = vi.spyOn(ACGRender.proxy!, "commandHandler");
 
 const plain = (html: string): string => html.replace(/<[^>]*>/g, "").replaceAll("&nbsp;", " ");
@@ -39,18 +51,6 @@ beforeEach(() => {
 });
 
 test("announcements are filled in one pass, and what is filled in stays a text", () => {
-  const row = (id: number, content: string, type = 1) => ({ id, type, content });
-  giveTables(
-    tableFor(
-      "mydb_gonggao_tbl",
-      NoticeTpl,
-      row(0, "恭喜[1|0]成为VIP[5|0]"),
-      row(5, "[13|0]在[16|0]得到[3|3]和[8|0]"),
-      row(6, "[1|0]将[4|0]提升到[5|1]星{去看看|17}", 4),
-      row(7, "[4|9]"),
-      row(8, "[20|0][20|1]", 2),
-    ),
-  );
   const fill = (nID: number, more: Partial<netData.stChatNotice>): string =>
     NoticeDef.getFmtedMsg({ nID, szSrcName: [], nParam: [], BoardItems: [], onlyids: [], ...more });
   const cases: [nID: number, more: Partial<netData.stChatNotice>, text: string][] = [

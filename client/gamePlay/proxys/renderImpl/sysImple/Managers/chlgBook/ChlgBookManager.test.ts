@@ -45,21 +45,30 @@ async function fight(givesUp = false): Promise<void> {
   await play(600);
 }
 
-test("bosses are beaten one after the other", async () => {
+/** The book opens with the player's fifth level. */
+function begin(): void {
   open(home);
-  expect(book.openMe()).toBe(false);
   server.change(player => player.wallet.set(WealthType.LEVEL, 5));
+}
+
+/** Puts a hero alone into the adventure's line-up, who beats the first bosses. */
+const sendHero = (): void =>
+  server.change(player => {
+    const { cardonlyid: id } = player.heroes.add(10405, { lev: 200, insqua: 9 });
+    lineUpsOf(player)[ADVENTURE].heroes = [{ id, pos: 0 }];
+    tellScores(player);
+  });
+
+test("bosses are beaten one after the other", async () => {
+  expect(book.openMe()).toBe(false);
+  begin();
   expect([home.getBtnFuncVis(13), home.view!.labTimeChlgBook.text]).toEqual([true, "71:59:59"]);
   open(book);
   expect(look()).toEqual([8, 0, "挑战", false, false]);
   tap(screenOf(book).btnChlg);
   expect(message).toHaveBeenLastCalledWith("请先安排上阵英雄");
 
-  server.change(player => {
-    const { cardonlyid: id } = player.heroes.add(10405, { lev: 200, insqua: 9 });
-    lineUpsOf(player)[ADVENTURE].heroes = [{ id, pos: 0 }];
-    tellScores(player);
-  });
+  sendHero();
   await fight(true);
   tap(screenOf(ChlgFailPanel.getMe()).btnBack2Sys);
   expect(look()).toEqual([8, 0, "挑战", false, false]);
@@ -76,12 +85,15 @@ test("bosses are beaten one after the other", async () => {
   listItems.selectedIndex = 8;
   expect(look()).toEqual([9, 8, "挑战", true, true]);
   tap(btnFmt);
-  const tip = ChlgBookFmtTip.getMe();
-  expect(screenOf(tip).listCards.array.filter(Boolean)).toHaveLength(6);
-  tip.closeMe();
+  expect(screenOf(ChlgBookFmtTip.getMe()).listCards.array.filter(Boolean)).toHaveLength(6);
 });
 
 test("victories can be watched by those who have won too", async () => {
+  begin();
+  sendHero();
+  open(book);
+  await fight();
+  tap(screenOf(ChlgRwdPanel.getMe()).btnDone);
   const { btnRec, listItems } = screenOf(book);
   tap(btnRec);
   expect(message).toHaveBeenLastCalledWith("通关之后才能查看战报");
@@ -97,10 +109,11 @@ test("victories can be watched by those who have won too", async () => {
   tap(combatInfoManager.view!.btnSkip);
   await play(600);
   expect([field.isOpen, book.isOpen, tip.isOpen]).toEqual([false, true, true]);
-  tip.closeMe();
 });
 
 test("a round ends, and the next one begins anew", () => {
+  begin();
+  open(book);
   pass(3 * day - 300_000);
   pass(300_000);
   expect([book.isOpen, home.getBtnFuncVis(13)]).toEqual([false, true]);

@@ -1,4 +1,4 @@
-import { expect, test, vi } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import { SimAPI } from "#client/simAPI/SimAPI";
 import type { Container } from "#engine/Container";
 import { create } from "#engine/create";
@@ -34,7 +34,9 @@ const field = create(CombatFieldBase);
 SysRef.combatChlgManager.registerChlgField(MapActType.CHAPTER, field);
 tell("baseLoadingOk");
 pass(100);
-SimAPI.combatTimer.scale = 1;
+beforeEach(() => {
+  SimAPI.combatTimer.scale = 1;
+});
 
 test("a bubble types its text, stays a while and tells when it is gone", async () => {
   const closed = vi.fn();
@@ -60,18 +62,17 @@ test("a bubble types its text, stays a while and tells when it is gone", async (
   expect(closed).toHaveBeenCalledTimes(1);
 });
 
-test("everybody's statuses, those that last longest first, and what they do", async () => {
-  const changes = [1, 2, 3, 4].map(statusid => ({ changetype: 1, statusid, statuslv: 1, statusplies: 2 }));
-  answer(
-    "7.11",
-    record(
-      [unit("left", 1), unit("left", 0), unit("right", 0)],
-      [{ statuseffects: [{ tmpid: 1, selfstatuschange: { changeInfo: changes } }] }],
-    ),
-  );
+/** Begins a battle; its first round comes soon. */
+async function begin(rounds: Parameters<typeof record>[1] = [{}]): Promise<void> {
+  answer("7.11", record([unit("left", 1), unit("left", 0), unit("right", 0)], rounds));
   CombatBuffPanel.getMe().openMe();
   expect(CombatBuffPanel.getMe().isOpen).toBe(false);
   while (!field.curRound) await play(16);
+}
+
+test("everybody's statuses, those that last longest first, and what they do", async () => {
+  const changes = [1, 2, 3, 4].map(statusid => ({ changetype: 1, statusid, statuslv: 1, statusplies: 2 }));
+  await begin([{ statuseffects: [{ tmpid: 1, selfstatuschange: { changeInfo: changes } }] }]);
   await play(100);
   // the battle stands still while somebody reads
   SimAPI.combatTimer.scale = 0;
@@ -91,6 +92,8 @@ test("everybody's statuses, those that last longest first, and what they do", as
 });
 
 test("the loss of a bar trails behind, but only while somebody fights", async () => {
+  await begin();
+  SimAPI.combatTimer.scale = 0;
   const bar = create(TweenProgBar);
   bar.size(100, 10);
   bar.skin = "ui/baseUI/pro_xue.png";

@@ -1,4 +1,4 @@
-import { expect, test, vi } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import { world } from "#client/game/acg/logic/world";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import type { Container } from "#engine/Container";
@@ -38,6 +38,9 @@ tell("baseLoadingOk");
 const { dailyInsManager, dailyInsField, trainingManager, combatInfoManager } = SysRef;
 const message = vi.spyOn(SendMsgTools, "message");
 
+// nobody has won here yet
+beforeEach(() => dailyInsManager.updatePreInfo());
+
 type Row = { btnChlg: { label: string; disabled: boolean }; labReq: { text: string } };
 const rows = () => screenOf(dailyInsManager).listIns.cells as DailyInsBox[];
 const partsOfRow = (index: number) => partsOf<Row & Record<string, never>>(rows()[index]);
@@ -52,6 +55,14 @@ function send(lev: number): void {
     tellScores(player);
   });
 }
+
+/** Nobles can buy more fights. */
+const ennoble = (): void =>
+  server.change(player => {
+    kept.of(player).vipLevel = 3;
+    player.send("2.3", { dwVipLevel: 3 });
+    player.wallet.set(WealthType.YB, 100);
+  });
 
 async function fight(givesUp = false): Promise<void> {
   tap(partsOfRow(0).btnChlg as never);
@@ -74,6 +85,8 @@ test("from the hub to a difficulty that is fought for once and swept from then o
   const locks = listSys.cells.map(cell => partsOf<{ labLev: { text: string } & Container }>(cell).labLev.text);
   expect(locks).toEqual(["", "22级后开启", "28级后开启"]);
   tap(listSys.cells[0]);
+  // it opens where it was left
+  screenOf(dailyInsManager).tabIns.selectedIndex = DailyInsType.GOLD;
   expect([times(), dailyInsManager.isOpen, trainingManager.isOpen]).toEqual(["今日剩余免费挑战2次", true, true]);
   const need = server.world.tables.get("mydb_richangfuben_tbl_utf8").rows[0].text("挑战需求战力");
   expect(looks()[0]).toEqual(["未开启", `战力达到${need}开启`]);
@@ -106,18 +119,24 @@ test("from the hub to a difficulty that is fought for once and swept from then o
   expect(world.data.wealth.gold - gold).toBe(16_800);
 });
 
-test("more can be bought by nobles, also everything at once, and a new day begins anew", () => {
-  const { btnFree, btnAuto, listIns } = screenOf(dailyInsManager);
-  listIns.scrollTo(0);
+/** Wins the first difficulty, which is swept from then on. */
+async function beginSweeping(): Promise<void> {
+  send(130);
+  dailyInsManager.openByType(DailyInsType.GOLD);
+  await fight();
+  tap(screenOf(ChlgRwdPanel.getMe()).btnDone);
+}
+
+test("more can be bought by nobles, also everything at once, and a new day begins anew", async () => {
+  await beginSweeping();
+  const { btnFree, btnAuto } = screenOf(dailyInsManager);
+  tap(btnFree);
+  ItemGetPanel.getMe().closeMe();
   expect([btnFree.disabled, btnAuto.disabled]).toEqual([true, true]);
   tap(partsOfRow(0).btnChlg as never);
   expect(message).toHaveBeenLastCalledWith("提升VIP可获得更多次数");
 
-  server.change(player => {
-    kept.of(player).vipLevel = 3;
-    player.send("2.3", { dwVipLevel: 3 });
-    player.wallet.set(WealthType.YB, 100);
-  });
+  ennoble();
   const asked = vi.spyOn(MessageBox, "showMsg");
   expect([times(), btnAuto.disabled]).toEqual(["今日剩余购买挑战2次", false]);
   tap(btnAuto);
@@ -127,7 +146,6 @@ test("more can be bought by nobles, also everything at once, and a new day begin
   asked.mock.lastCall![1]!(true);
   pass(100);
   expect([world.data.wealth.yb, times()]).toEqual([60, "今日剩余购买挑战0次"]);
-  for (const panel of [ItemGetPanel.getMe(), asked.mock.results[0].value as MessageBox]) panel.closeMe();
   expect(RDBinder.tipType(RDType.DAILY_INS)).toBe(true);
 
   pass(day);
@@ -135,6 +153,7 @@ test("more can be bought by nobles, also everything at once, and a new day begin
 });
 
 test("a tab waits for its level", () => {
+  send(130);
   dailyInsManager.openByType(DailyInsType.UP);
   const { tabIns, imgArrowR } = screenOf(dailyInsManager);
   expect([tabIns.selectedIndex, message.mock.lastCall, imgArrowR.visible]).toEqual([0, ["26级开启"], true]);
@@ -142,11 +161,11 @@ test("a tab waits for its level", () => {
   expect([tabIns.selectedIndex, looks()[0][0]]).toEqual([2, "挑战"]);
 });
 
-test("quick fingers sweep once, and buy nothing", () => {
-  dailyInsManager.openByType(DailyInsType.GOLD);
+test("quick fingers sweep once, and buy nothing", async () => {
+  await beginSweeping();
+  ennoble();
   const { yb } = world.data.wealth;
   const { btnFree } = screenOf(dailyInsManager);
   tap(btnFree, btnFree);
   expect([times(), world.data.wealth.yb]).toEqual(["今日剩余购买挑战2次", yb]);
-  ItemGetPanel.getMe().closeMe();
 });

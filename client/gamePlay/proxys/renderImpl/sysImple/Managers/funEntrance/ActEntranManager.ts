@@ -161,7 +161,7 @@ export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
     this.floatRedPacket();
     this._endTimerDic = [
       ...[ui.labZhuwangTime, ui.labFateTime, ui.labGodStoneTime, ui.labWishTime, ui.labYBTime, ui.labMoJinTime],
-      ...[ui.labQiankunTime, ui.labKOITime, ui.labHefuTime],
+      ...[ui.labQiankunTime, ui.labKOITime, ui.labHefuTime, ui.labTimeHitRwd],
     ];
     if (SysRef.funcopenManager.conditionInited) this._map.checkFuncVis();
     this._folds.boxRTVis = true;

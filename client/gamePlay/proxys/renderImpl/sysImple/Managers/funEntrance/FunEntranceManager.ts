@@ -124,15 +124,20 @@ export class FunEntranceManager extends ManagerBase<zhujiemianxiaUI> {
 
   /** Goes back to the town; the panels close too where that is asked for, except those that `keep` leaves open. */
   changeUI2HomeMode(closeFloats = false, keep?: Parameters<UIStage["closeALLFloatUI"]>[0]): void {
-    if (closeFloats) {
-      UIStage.getInstance().closeALLFloatUI(keep);
-      SysRef.levChange?.checkOpen();
-      SysRef.hitRwdManager?.autoCheck();
-    }
+    if (closeFloats) UIStage.getInstance().closeALLFloatUI(keep);
     SysRef.actEntranceManager.hideByCmder(this, false);
     SysRef.autoHuntingManager?.closeMe();
     SysRef.combatChlgManager?.curField?.closeMe();
     SysRef.combatInfoManager?.closeMe();
+    if (closeFloats) this.offerNews();
+  }
+
+  /** What opens by itself at home comes when the town is there, which closes all others. */
+  private offerNews(): void {
+    SysRef.levChange?.checkOpen();
+    SysRef.hitRwdManager?.autoCheck();
+    SysRef.luxFChargeMan?.checkOpen();
+    SysRef.addLoginManager?.checkOpen();
   }
 
   private goHome(): void {

@@ -49,6 +49,12 @@ export class Guide {
     return !next || isThere(next);
   }
 
+  /** Whether the player has gone on by himself: he stands before what comes after the present step. */
+  get isPast(): boolean {
+    const next = this._steps.at(-1);
+    return next !== undefined && next.type !== GuideType.SPEAK && isThere(next);
+  }
+
   /** Goes on, if it can. */
   checkProg(): void {
     if (!this._curProg) {

@@ -278,6 +278,16 @@ test("a guide waits a minute for its control; it ends, or goes on, when that lea
   }
 });
 
+test("a guide follows a player who was quicker than the hand", () => {
+  start({ type: CLICK, compName: "btnNowhere", close2Next: 1 }, { type: CLICK, compName: "btnClose" });
+  pass(500);
+  expect(LittleFairy.getMe().onStage).toBe(false);
+  pass(1000);
+  tap(screen.btnClose);
+  pass(3 * tick);
+  expect(guides.curGuide).toBeUndefined();
+});
+
 test("the hand flies from one screen to another and follows what it points at", () => {
   const fairy = LittleFairy.getMe();
   const place = () => fairy.localToGlobal({ x: 0, y: 0 });

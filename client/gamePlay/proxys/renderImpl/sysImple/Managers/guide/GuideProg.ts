@@ -65,6 +65,7 @@ export class GuideProg {
   /** Goes on looking for its control. */
   checkExe(): void {
     if (this._waitOper || this.gaveUp()) return;
+    if (this.isLeftBehind()) return this.finishProg();
     const { type } = this._row;
     const act = GuideProg._acts[type];
     if (act) act(this);
@@ -82,6 +83,11 @@ export class GuideProg {
       LittleFairy.getMe().takeRest();
     }
     return passed >= TOO_LONG;
+  }
+
+  /** Its window was closed before the hand came, and the player is further on. */
+  private isLeftBehind(): boolean {
+    return this._row.close2Next !== 0 && timer.now - this._began! >= MOMENT && this._guide.isPast;
   }
 
   private finishProg(): void {

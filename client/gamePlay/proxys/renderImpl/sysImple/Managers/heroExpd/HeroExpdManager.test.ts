@@ -1,4 +1,4 @@
-import { expect, test, vi } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import { LoginInfo } from "#client/game/acg/login/business/LoginInfo";
 import { BASE_LOADED } from "#client/game/acg/netconnection/notice/milestones";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
@@ -63,8 +63,12 @@ Object.assign(LoginInfo, { loginOnlyID: server.player.id, loginRole: server.play
 standIn({ funcopenManager: { sysAvailable: () => true, panelCanOpen: () => true, checkAwaitSysGuide: () => {} } });
 const message = vi.spyOn(SendMsgTools, "message");
 const { heroExpdManager: map } = SysRef;
+server.change(player => {
+  player.wallet.set(WealthType.LEVEL, 85);
+  for (const family of [101, 104, 201, 203, 304, 405, 502, 604]) player.heroes.add(family * 100 + 5, { lev: 20 });
+});
 tell(BASE_LOADED);
-setChance(new Dice(1).source);
+beforeEach(() => setChance(new Dice(1).source));
 
 const enter = (): void => {
   GameAction.doAction(47);
@@ -147,11 +151,6 @@ async function visit(stage: Stage): Promise<void> {
 }
 
 test("an expedition from the first floor to the end", { timeout: 30_000 }, async () => {
-  server.change(player => {
-    player.wallet.set(WealthType.LEVEL, 85);
-    for (const family of [101, 104, 201, 203, 304, 405, 502, 604]) player.heroes.add(family * 100 + 5, { lev: 20 });
-  });
-
   // the difficulty
   enter();
   const { img0, img1, img2, btnConfirm } = screenOf(HeroExpdLevPanel.getMe());
@@ -255,10 +254,15 @@ test("an expedition from the first floor to the end", { timeout: 30_000 }, async
 });
 
 test("when an expedition ends during a fight, the next one begins with its difficulty", async () => {
+  train(280);
   enter();
+  const { img0, btnConfirm } = screenOf(HeroExpdLevPanel.getMe());
+  tap(img0);
+  tap(btnConfirm);
+  pass(1000);
   press(ahead()[0]);
   const { cSkip, btnFormat } = screenOf(HExpdStagePanel.getMe());
-  tap(cSkip);
+  if (cSkip.selected) tap(cSkip);
   tap(btnFormat);
   const { btnAuto, btnSave } = screenOf(SysRef.advFmtManager);
   tap(btnAuto);

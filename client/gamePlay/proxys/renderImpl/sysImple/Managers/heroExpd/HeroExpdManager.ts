@@ -13,6 +13,7 @@ import type { DisplayRecord } from "../card/cardBase/HeroRecord";
 import { type Condition, gatherHeroes, type HeroList } from "../card/cardBase/hiredHeroes";
 import { AdvFmtType } from "../card/format/AdvFmtType";
 import { ManagerBase } from "../ManagerBase";
+import { MythShopTpl } from "../mythShop/MythShopTpl";
 import { enter } from "../Others/enter";
 import { FunID } from "../Others/FunID";
 import { GameAction } from "../Others/GameAction";
@@ -85,6 +86,7 @@ export class HeroExpdManager extends ManagerBase<yuanzhengUI> {
 
   override initManager(): void {
     this.registerTplParser("mydb_Expedition_tbl", HExpdTpl);
+    this.registerTplParser("mydb_shenmishangdian_tbl", MythShopTpl);
     this.registerTplParser("mydb_ExpeditionSkill_tbl", HExpdBuffTpl);
     this.registerTplParser("mydb_Arsenal_tbl", HExpdTavernTpl);
     SysRef.trainingManager.registerSysMan(FunID.HERO_EXPEDITION, this, RDType.HERO_EXPD);

@@ -111,6 +111,7 @@ export class LevChange extends ManagerBase<dengjitishengUI> {
 
   override afterClose(): void {
     this._lastLev = this._curLev = 0;
+    SysRef.luxFChargeMan?.checkOpen();
   }
 }
 

@@ -123,10 +123,12 @@ test("minutes are counted by day, and only while the player is there and streams
   expect([minutesOf(back), look(1), takeReports()]).toEqual([5, ["直播10分钟 0/10 前往"], []]);
 });
 
-test("buttons lead where tasks are done, to the rules, and to a shop that is still to come", () => {
+test("buttons lead where tasks are done, to the rules, and to the shop", () => {
   const { btnIntro, btnShop } = open(SysRef.liveManager);
+  const shop = { openByType: vi.fn() };
+  standIn({ shopManager: shop });
   tap(btnShop);
-  expect(message.mock.lastCall).toEqual(["敬请期待"]);
+  expect(shop.openByType.mock.calls).toEqual([[1, 15]]);
   tap(btnIntro);
   pass(1000);
   expect([LiveIntroPanel.getMe().isOpen, SysRef.liveManager.isOpen]).toEqual([true, true]);

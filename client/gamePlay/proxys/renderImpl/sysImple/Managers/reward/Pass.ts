@@ -1,6 +1,7 @@
 import { world } from "#client/game/acg/logic/world";
 import { BitTools } from "#client/game/acg/render/sysTools/utils/BitTools";
 import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
+import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { RowIn } from "#client/gamePlay/proxys/logicImpl/rows";
 import { SysRef } from "#sys/SysRef";
 import { RewardCmd } from "./RewardCmd";
@@ -28,12 +29,12 @@ export interface PassRow {
  */
 export class Pass {
   private static readonly _all = new Map<number, Pass>();
-  private _state?: netData.pbWarHornfo;
+  protected _state?: netData.pbWarHornfo;
 
-  /** @param _wallet the kind of wealth that its points are */
+  /** @param wallet the kind of wealth that its points are */
   constructor(
     readonly type: number,
-    private readonly _wallet: number,
+    readonly wallet: number,
   ) {
     Pass._all.set(type, this);
   }
@@ -47,7 +48,16 @@ export class Pass {
   }
 
   get points(): number {
-    return world.data.wealth.getNumByType(this._wallet);
+    return world.data.wealth.getNumByType(this.wallet);
+  }
+
+  get isRunning(): boolean {
+    return this._state !== undefined;
+  }
+
+  /** The stage whose rows he climbs. */
+  protected get step(): number {
+    return this._state?.step ?? 0;
   }
 
   /** The paid track is open. */
@@ -63,8 +73,8 @@ export class Pass {
   /** The rows of the stage that runs. */
   get rows(): PassRow[] {
     if (!this._state) return [];
-    const { step, nawardfreelog, nawardlog } = this._state;
-    const rows = TplTable.getTbl("mydb_ZhanLing_tbl").getTplUnits({ type: this.type, grade: step });
+    const { nawardfreelog, nawardlog } = this._state;
+    const rows = TplTable.getTbl("mydb_ZhanLing_tbl").getTplUnits({ type: this.type, grade: this.step });
     return rows.map((tpl, index) => {
       const isReached = this.points >= tpl.con;
       const freeGot = !tpl.free || BitTools.getBit(nawardfreelog, tpl.order) === 1;
@@ -74,8 +84,21 @@ export class Pass {
     });
   }
 
+  /** What the button says that sells the paid track. */
+  get offer(): string {
+    const goods = this.rows[0]?.tpl.rechargeid;
+    return this.isBought ? "已购买" : `${QueryTools.findTpl(goods, "mydb_recharge_tbl")?.name ?? ""}购买`;
+  }
+
   get hasDot(): boolean {
     return this.rows.some(({ waits }) => waits);
+  }
+
+  /** Where a list of its rows begins: what waits lies above the first row that is still to be reached. */
+  get firstRow(): number {
+    const { rows } = this;
+    const next = rows.findIndex(({ isReached }) => !isReached);
+    return next < 0 ? rows.length - 1 : Math.max(0, this.hasDot ? next - 2 : next);
   }
 
   reqAll(): void {

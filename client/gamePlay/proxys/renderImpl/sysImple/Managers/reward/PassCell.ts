@@ -46,9 +46,14 @@ export abstract class PassCell<Parts extends object> extends ListCell<PassRow, L
     free.gray = freeGot;
     tick.visible = free.visible && freeGot;
     const marks = { lock: !pass.isBought, hasGet: rmbGot };
-    paid.array = ItemTool.splitAsItems(tpl.rmb, "|", "_", undefined, marks);
+    paid.array = ItemTool.splitAsItems(tpl.rmb, "|", "_", undefined, { ...marks, ...this.marksOf(row) });
     this.parts.imgAv.visible = isReached;
     this.showButton(row);
+  }
+
+  /** What the paid rewards show besides. */
+  protected marksOf(_row: PassRow): object {
+    return {};
   }
 
   /** Half of the way to the row before stands here, and half of that to the next one. */
@@ -71,7 +76,7 @@ export abstract class PassCell<Parts extends object> extends ListCell<PassRow, L
     else showClaim(button, dot, "open", { open: "继续领取" });
   }
 
-  private pressed(): void {
+  protected pressed(): void {
     const { pass, tpl, waits } = this.dataSource!;
     if (waits) pass.reqAll();
     else RewardBuy.getMe().showMe(tpl);

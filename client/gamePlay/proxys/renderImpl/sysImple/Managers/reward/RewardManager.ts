@@ -189,15 +189,12 @@ export class RewardManager extends ManagerBase<zhanlingUI> {
     labScoreName.text = tpl.name;
     labLev.text = sale ? `${tpl.grade}级` : "";
     imgBg.skin = getFullResUrl("uiCommon", tpl.bg);
-    const price = QueryTools.findTpl(tpl.rechargeid, "mydb_recharge_tbl")?.name ?? "";
-    btnAct.label = isBought ? "已购买" : `${price}购买`;
+    btnAct.label = pass.offer;
     btnAct.disabled = isBought;
     imgState1.visible = !isBought;
     imgState2.visible = isBought;
     this.showTime(this.shown);
-    // what waits lies above the first row that is still to be reached
-    const next = rows.findIndex(({ isReached }) => !isReached);
-    listTask.scrollTo(next < 0 ? rows.length - 1 : Math.max(0, pass.hasDot ? next - 2 : next));
+    listTask.scrollTo(pass.firstRow);
     if (!sale) this.warn(pass);
   }
 

@@ -11,6 +11,7 @@ import { WealthType } from "#client/gamePlay/proxys/logicImpl/types/WealthType";
 import { PfApi } from "#client/pf/PfApi";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { tequanlibaoUI } from "#ui/tequanlibaoUI";
+import { ChoicenessTpl } from "../choiceness/ChoicenessTpl";
 import { hearing, ManagerBase } from "../ManagerBase";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
@@ -66,6 +67,7 @@ export class SPMallManager extends ManagerBase<tequanlibaoUI> {
     if (LoginInfo.isReduced) this.setMasterManager(SysRef.rechargeFrame as unknown as ManagerBase);
     else this.standOnTab(SysRef.rechargeFrame, "tabRecharge", 3, "boxRecharge");
     this.registerTplParser("mydb_tequanshangcheng_tbl", SPMallTpl);
+    this.registerTplParser("mydb_meirijingxuan_tbl", ChoicenessTpl);
   }
 
   override beforeOpen(): boolean {

@@ -31,12 +31,13 @@ standIn({
   roleInfoManager: { AutoSaf: false },
 });
 const setBtnState = vi.spyOn(SysRef.actEntranceManager, "setBtnState");
+const offered = () => setBtnState.mock.calls.findLast(([button]) => button === BtnID.FREE_SUMMON)?.[1];
 const server = joinWorld(role, ...heroFeatures, adventure, draws, freeChoice);
 tell(BASE_LOADED);
 const message = vi.spyOn(SendMsgTools, "message");
 const ask = vi.spyOn(MessageBox, "showMsg");
+const isOfferedAtFirst = offered();
 const sets = FreeSummonRetPanel.getMe();
-const offered = () => setBtnState.mock.calls.findLast(([button]) => button === BtnID.FREE_SUMMON)?.[1];
 
 /** Looks at everybody who appears, until the set is there. */
 function watch(): void {
@@ -50,7 +51,7 @@ function watch(): void {
 
 test("four sets are turned over, and one of them stays", async () => {
   const ui = open(SysRef.freeSummon);
-  expect([offered(), ui.boxCardWater.visible]).toEqual([true, false]);
+  expect([isOfferedAtFirst, ui.boxCardWater.visible]).toEqual([true, false]);
   for (const button of [ui.btnFire, ui.btnWater]) {
     tap(button);
     watch();

@@ -1,4 +1,4 @@
-import { expect, test, vi } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import type { ScaleButton } from "#client/customUI/ScaleButton";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { PfApi } from "#client/pf/PfApi";
@@ -32,6 +32,18 @@ const manager = SysRef.dailyTaskManager;
 
 server.change(player => player.wallet.set(WealthType.LEVEL, 9));
 const ui = open(manager);
+beforeEach(() => {
+  ui.tabTask.selectedIndex = TODAY;
+  ui.listTask.scrollTo(0);
+});
+
+/** So many hours go by, each with a claim of what the hunt has brought. */
+function hunt(hours: number): void {
+  for (let time = 0; time < hours; time++) {
+    pass(hour);
+    ask("7.14", { opttype: 0 });
+  }
+}
 
 interface Row {
   labDesc: Label;
@@ -67,10 +79,7 @@ const dots = () =>
 
 test("a day's targets fill by playing, pay, and begin anew at midnight", () => {
   expect(look(2)).toEqual(["登录游戏 1/1 领 取", "领取2次挂机收益 0/2 前 往"]);
-  for (let time = 0; time < 3; time++) {
-    pass(hour);
-    ask("7.14", { opttype: 0 });
-  }
+  hunt(3);
   expect([look(2)[1], dots()]).toEqual(["领取2次挂机收益 2/2 领 取", [true, true, false, false]]);
   const gold = server.player.wallet.get(WealthType.GOLD);
   claim(rowOf("登录游戏").btnGet);
@@ -100,6 +109,8 @@ test("a day's targets fill by playing, pay, and begin anew at midnight", () => {
 
 test("a week's targets count on until Monday", () => {
   ui.tabTask.selectedIndex = WEEK;
+  hunt(3);
+  pass(day / 2);
   expect(look(2)).toEqual(["一周内登录5天 2/5 前 往", "领取14次挂机收益 3/14 前 往"]);
   // Thursday to Sunday
   pass(3 * day);
@@ -113,7 +124,6 @@ test("a week's targets count on until Monday", () => {
 test("a target of the day can be claimed again for an advert, as often as the day allows", () => {
   vi.spyOn(PfApi.getMe(), "supportAd", "get").mockReturnValue(true);
   vi.spyOn(PfApi.getMe(), "showAd").mockImplementation((_place, _name, rewarded) => rewarded(undefined));
-  ui.tabTask.selectedIndex = TODAY;
   server.change(player => {
     player.did("idleClaimed", 2);
     player.did("giftSent", 3);
@@ -160,7 +170,6 @@ test("achievements are done one after the other, from a level on", () => {
 });
 
 test("a press on what isn't done leads there", () => {
-  ui.tabTask.selectedIndex = TODAY;
   const friendManager = { openMe: vi.fn() };
   standIn({ friendManager });
   tap(rowOf("与其他玩家切磋1次").btnGet);

@@ -58,9 +58,14 @@ test("the tracker leads to the task, and hands it in once it is done", () => {
 });
 
 test("what was reached before a task was given counts at once", () => {
-  server.change(player => player.heroes.add(10305, { lev: 3 }));
-  pass(100);
-  tap(ui);
+  server.change(player => {
+    rank(player, RankKind.STAGE, 3);
+    player.heroes.add(10305, { lev: 3 });
+  });
+  for (const _ of ["the first stage", "a hero"]) {
+    pass(100);
+    tap(ui);
+  }
   pass(100);
   expect(look()).toEqual(["通关冒险第2关", "2/2", "#50bc83"]);
 });

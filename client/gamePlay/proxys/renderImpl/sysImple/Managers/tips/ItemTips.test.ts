@@ -169,7 +169,7 @@ test("each kind of item opens its own tip", () => {
     [itemOf(8), true, undefined],
     // its feature isn't built yet
     [itemOf(9), true, ["ItemTips", true]],
-    [itemOf(10), false, ["SZTips", "open", undefined, false, 0, true]],
+    [itemOf(10), false, ["SZTips", "open", undefined, false, false, true]],
     [itemOf(11), false, ["GemTips", "open", undefined, true, false, true]],
     [itemOf(1, { isRune: true, tpl: { isExp: 0 } }), false, ["RuneTips", "open"]],
     [itemOf(1, { isRune: true, tpl: { isExp: 1 } }), false, ["ItemTips", false]],

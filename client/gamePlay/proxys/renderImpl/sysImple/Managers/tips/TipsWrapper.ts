@@ -91,7 +91,7 @@ const ways: Way[] = [
   tip(
     click => slotOf(click) > EquipType.FAIRY,
     "SZTips",
-    (Tip, { item, canOper, index, hide }) => Tip.getMe().open(item, undefined, canOper, index, hide),
+    (Tip, { item, canOper, hide }) => Tip.getMe().open(item, undefined, canOper, false, hide),
   ),
   tip(
     click => slotOf(click) >= 0,

@@ -16,6 +16,8 @@ export function learnVipLevel(value: number): void {
   world.tellScreens(UINotice.VIP_LEV_CHANGE, { value });
 }
 
+export const vipName = (level: number): string => (level > MOST_PLAIN ? `SVIP${level - MOST_PLAIN}` : `VIP${level}`);
+
 /** Shows a level as a badge and its number. */
 export function showVipLevel(level: number, badge: Picture, number: Label): void {
   const isSuper = level > MOST_PLAIN;

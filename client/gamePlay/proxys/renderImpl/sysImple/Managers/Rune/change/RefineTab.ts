@@ -35,7 +35,7 @@ export class RefineTab implements ChangeTab {
 
   show(stone: StoneItem): void {
     this._stone = stone;
-    const { boxRefine, boxrBottom, boxrCost, boxNewIten1, checkRItem, boxNew } = this._ui;
+    const { boxRefine, boxrBottom, boxrCost, boxNewIten1, boxNew } = this._ui;
     const { boxrItem, boxrSrc, listRefineAttr0, listRefineAttr1 } = this._ui;
     for (const part of [boxRefine, boxrBottom, boxrCost, boxNewIten1]) part.visible = true;
     const { boxPre, boxBottom, boxCost, boxNewItem, boxSuper } = this._ui;
@@ -46,7 +46,6 @@ export class RefineTab implements ChangeTab {
     boxrItem.dataSource = { itemID: itemCost[0], cost: itemCost[1] };
     boxrSrc.dataSource = { coinType: srcCost[0], cost: srcCost[1] };
     boxNew.dataSource = { itemID: this.chooser, cost: 1 };
-    checkRItem.selected = false;
     this._choice.offer(this._pools.map(bestOfEach));
     this.costChange();
   }

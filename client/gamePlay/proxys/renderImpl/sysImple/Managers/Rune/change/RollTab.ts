@@ -52,9 +52,8 @@ export abstract class RollTab implements ChangeTab {
 
   show(stone: StoneItem): void {
     this.stone = stone;
-    const { boxPre, boxBottom, boxCost, boxNewItem, checkItem1, labCostName, boxItem1 } = this.ui;
+    const { boxPre, boxBottom, boxCost, boxNewItem, labCostName, boxItem1 } = this.ui;
     for (const part of [boxPre, boxBottom, boxCost, boxNewItem, this.box]) part.visible = true;
-    checkItem1.selected = false;
     labCostName.text = this._kind.caption;
     boxItem1.dataSource = { itemID: this.chooser, cost: 1 };
     const [items, money] = this.costs;

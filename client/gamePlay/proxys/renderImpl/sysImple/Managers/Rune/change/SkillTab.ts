@@ -1,4 +1,3 @@
-import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import type { Container } from "#engine/Container";
@@ -35,9 +34,9 @@ export class SkillTab extends RollTab {
     return this.stone.tmpskills.length > 0;
   }
 
-  protected get wanted(): number[] | undefined {
-    if (!this._addSkill.length) SendMsgTools.message("请选择两个技能");
-    return this._addSkill.length ? this._addSkill.map(({ index }) => index) : undefined;
+  /** Whether two are chosen, the server tells. */
+  protected get wanted(): number[] {
+    return this._addSkill.map(({ index }) => index);
   }
 
   protected render(chooses: boolean): void {

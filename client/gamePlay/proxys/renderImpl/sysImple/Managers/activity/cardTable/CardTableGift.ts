@@ -2,6 +2,7 @@ import { create } from "#engine/create";
 import { single } from "#sys/Managers/Others/single";
 import { dianjiang1UI } from "#ui/dianjiang1UI";
 import { PackPanel } from "../others/PackPanel";
+import type { Pack } from "../PackCell";
 
 /** As many packs are seen at once. */
 const SEEN = 5;
@@ -18,13 +19,16 @@ export class CardTableGift extends PackPanel<dianjiang1UI> {
     this.offer(packs, title);
   }
 
-  /** The window is as high as its packs need. */
   override preOpen(): void {
-    const { _ui: ui, packs } = this;
-    const { labDesc, listGift } = ui;
-    labDesc.visible = Boolean(packs[0]?.tpl?.reset);
-    listGift.top = labDesc.visible ? tops.daily : tops.plain;
-    const rows = Math.max(1, Math.min(SEEN, packs.length));
-    ui.height = listGift.top + rows * (ROW + listGift.spaceY) - listGift.spaceY + listGift.bottom!;
+    fitToPacks(this._ui, this.packs);
   }
+}
+
+/** Makes the window as high as its packs need. */
+export function fitToPacks(ui: dianjiang1UI, packs: readonly Pack[]): void {
+  const { labDesc, listGift } = ui;
+  labDesc.visible = Boolean(packs[0]?.tpl?.reset);
+  listGift.top = labDesc.visible ? tops.daily : tops.plain;
+  const rows = Math.max(1, Math.min(SEEN, packs.length));
+  ui.height = listGift.top + rows * (ROW + listGift.spaceY) - listGift.spaceY + listGift.bottom!;
 }

@@ -25,6 +25,7 @@ const { UPSTAR, WEEKEND_WELFARE, DOMAIN_RETURN, GRAPH_UP, ZHENFA_UP, TREA_RETURN
 
 startScreens();
 const server = joinWorld(role, activities);
+server.change(player => player.wallet.set(WealthType.LEVEL, 60));
 tell(BASE_LOADED);
 const message = vi.spyOn(SendMsgTools, "message");
 
@@ -53,7 +54,6 @@ const claim = (list: List, line: number, button: string) => {
 };
 
 test("each kind counts what belongs to it", () => {
-  server.change(player => player.wallet.set(WealthType.LEVEL, 60));
   for (const kind of [UPSTAR, DOMAIN_RETURN, GRAPH_UP, ZHENFA_UP, TREA_RETURN, QIANKUN_UP])
     startActivity(server.world, 2000 + kind);
   expect(tabs()).toEqual([UPSTAR, DOMAIN_RETURN, GRAPH_UP, ZHENFA_UP, TREA_RETURN, QIANKUN_UP]);
@@ -88,7 +88,6 @@ test("each kind counts what belongs to it", () => {
 });
 
 test("the chests of the weekend open on their day only", () => {
-  SysRef.limitManager.closeMe();
   startActivity(server.world, 2070);
   const chests = () =>
     (listOf(WEEKEND_WELFARE).array as DayChest[]).map(({ canGet, hasGet, isPast }) =>
@@ -109,7 +108,7 @@ test("the chests of the weekend open on their day only", () => {
 
 test("the hub opens with the kind that was asked for last, unless somebody wants another one", () => {
   const selected = () => (open(SysRef.limitManager).listTab.selectedItem as TabEntry).tpl.subType;
-  SysRef.limitManager.closeMe();
+  for (const kind of [UPSTAR, DOMAIN_RETURN, GRAPH_UP, ZHENFA_UP]) startActivity(server.world, 2000 + kind);
   SysRef.limitManager.OpenTabBySubType(GRAPH_UP);
   expect(selected()).toBe(GRAPH_UP);
   SysRef.limitManager.closeMe();

@@ -6,7 +6,9 @@ import { ActivityType } from "../ActivityType";
 import { CardTable } from "../cardTable/CardTable";
 import type { TabEntry } from "../listTabs";
 import { AfkRwdActManager } from "../newSer/afkAct/AfkRwdActManager";
+import { OptBoxManager } from "../optBox/OptBoxManager";
 import { TabHub } from "../TabHub";
+import { LimitXQLottery } from "../ybLottery/LimitXQLottery";
 import { DomainReturn } from "./DomainReturn";
 import { GraphUPManager } from "./GraphUPManager";
 import { LimitType } from "./LimitType";
@@ -47,7 +49,9 @@ export class LimitManager extends TabHub<xianshizhuUI> {
       [LimitType.AFK]: AfkRwdActManager,
       [LimitType.RESETCHARGE]: ResetCharge,
       [LimitType.WEEKEND_WELFARE]: LimitWeekwelfare,
+      [LimitType.OPT_BOX]: OptBoxManager,
       [LimitType.CARDTABLE]: CardTable,
+      [LimitType.XQ_LOTTERY_TARGET]: LimitXQLottery,
       [LimitType.TREASUREUP]: TreasureUp,
       [LimitType.TREASUREUP2]: TreasureUp,
       [LimitType.DOMAIN_RETURN]: DomainReturn,

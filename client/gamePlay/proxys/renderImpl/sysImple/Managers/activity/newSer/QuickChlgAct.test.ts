@@ -32,7 +32,7 @@ test("whoever has the pack gets something besides, once", () => {
   SysRef.newSerManager.openByType(4, 32);
   pass(1000);
   const { btnDone } = SysRef.newSerManager.UI!.boxContent.children.at(-1) as huodongzi5UI;
-  const dot = () => (SysRef.newSerManager.ActList!.array as TabEntry[])[0].dot;
+  const dot = () => (SysRef.newSerManager.ActList!.array as TabEntry[]).find(({ tpl }) => tpl.mainID === ACTIVITY)!.dot;
   expect([btnDone.label, btnDone.disabled, dot()]).toEqual(["30元购买", false, false]);
 
   server.buy(PACK);

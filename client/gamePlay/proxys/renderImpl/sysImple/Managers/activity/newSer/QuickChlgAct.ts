@@ -4,6 +4,7 @@ import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { claimState, showClaim } from "#sys/Managers/Others/showClaim";
 import { huodongzi5UI } from "#ui/huodongzi5UI";
+import { ChoicenessTpl } from "../../choiceness/ChoicenessTpl";
 import { ItemTool } from "../../item/ItemTool";
 import { priceOf } from "../../recharge/price";
 import { EconomySrv } from "../../Server/EconomySrv";
@@ -36,6 +37,11 @@ export class QuickChlgAct extends ActivityImpl<huodongzi5UI> {
     if (!this._subTpls.length) return;
     if (this._ui) this.renderPanel();
     this.checkTip();
+  }
+
+  override initManager(): void {
+    super.initManager();
+    this.registerTplParser("mydb_meirijingxuan_tbl", ChoicenessTpl);
   }
 
   override initPanel(): void {

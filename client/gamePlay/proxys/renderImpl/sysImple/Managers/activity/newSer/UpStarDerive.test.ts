@@ -59,7 +59,6 @@ test("a raised hero brings rewards, each once, and they are still there tomorrow
   expect(hub.onStage).toBe(false);
   open(SysRef.newSerManager);
   expect([look()[0], order()]).toEqual(["0/1 前往", [3, 4, 5, 6, 7, 1, 2]]);
-  SysRef.newSerManager.closeMe();
 });
 
 test("another event that counts raised heroes takes nothing away", () => {
@@ -72,12 +71,11 @@ test("another event that counts raised heroes takes nothing away", () => {
   SysRef.newSerManager.closeMe();
   open(SysRef.newSerManager);
   expect(look()).toEqual(before);
-  SysRef.newSerManager.closeMe();
 });
 
 test("it runs for two weeks, then its tab and the hub's button are gone", () => {
   expect(entrances.get(8)).toBe(true);
-  pass(12 * day);
+  pass(13 * day);
   const { listTab } = open(SysRef.newSerManager);
   expect([listTab.array.length, screenOf(SysRef.upStarDerive).labTickAct.text]).toEqual([
     1,

@@ -42,6 +42,13 @@ function enlist(template: number, more: Partial<Hero>): number {
   return id;
 }
 
+/** The event begins, and its page opens. */
+function openPage(): void {
+  startActivity(server.world, 2029);
+  SysRef.limitManager.openByType(2, 29);
+  pass(1000);
+}
+
 /** Chooses the first hero who can be turned back, and gives the page. */
 function choose() {
   const ui = screenOf(SysRef.limitCardRecoveryManager);
@@ -57,9 +64,7 @@ test("the player gets what the page has promised, and the hero keeps more than i
   ask("3.130", { cardonlyid: id, rollbacktype: 1 });
   expect(server.player.heroes.find(id)).toMatchObject({ cardid: 10310 });
 
-  startActivity(server.world, 2029);
-  SysRef.limitManager.openByType(2, 29);
-  pass(1000);
+  openPage();
   let ui = screenOf(SysRef.limitCardRecoveryManager);
   expect([ui.imgOpenCard.visible, ui.listItems.array.length, ui.labCnt.text]).toEqual([true, 5, "0"]);
   tap(ui.btnRecovery);
@@ -89,6 +94,7 @@ test("the player gets what the page has promised, and the hero keeps more than i
 test("whoever cancels too late sees that the hero has been turned back", () => {
   enlist(10310, { lev: 250 });
   server.give(`${HOURGLASS}_6`);
+  openPage();
   const ui = choose();
   tap(ui.btnRecovery);
   const question = screenOf(CardRecoveryConfirm.instance);
@@ -96,11 +102,13 @@ test("whoever cancels too late sees that the hero has been turned back", () => {
   pass(4000);
   ItemGetPanel.getMe().closeMe();
   pass(500);
-  expect([message.mock.lastCall, ui.imgOpenCard.visible, ui.labCnt.text]).toEqual([["回退成功"], true, "4"]);
+  expect([message.mock.lastCall, ui.imgOpenCard.visible, ui.labCnt.text]).toEqual([["回退成功"], true, "3"]);
 });
 
 test("no question stays behind when the page closes at midnight", () => {
   enlist(10310, { lev: 250 });
+  server.give(`${HOURGLASS}_3`);
+  openPage();
   const ui = choose();
   tap(ui.btnRecovery);
   screenOf(CardRecoveryConfirm.instance);

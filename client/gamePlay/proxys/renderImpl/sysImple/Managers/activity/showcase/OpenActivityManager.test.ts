@@ -43,8 +43,8 @@ test("it opens by itself once a day, though not on a player's first", () => {
   pass(1000);
   expect([manager.isOpen, manager.openMe()]).toEqual([false, false]);
 
-  pass(day / 2);
-  pass(1000);
+  pass(day / 2 - 60_000);
+  pass(61_000);
   expect(look()).toEqual(merge);
   expect(ui().htmlTime.html).toBe("活动时间：2030-5-15至2030-5-21");
   manager.closeMe();
@@ -65,8 +65,17 @@ test("the server tells of it when everything else is told", () => {
   expect(server.join("晚霞").hear().at(-1)).toMatchObject(["28.100", { data: [] }]);
 });
 
+/** A second day begins, on which two activities are shown. */
+function begin(): void {
+  startActivity(server.world, STARS);
+  mergeServer(server.world);
+  // it opens at midnight, and turns soon
+  pass(day / 2 - 60_000);
+  pass(61_000);
+}
+
 test("it turns by arrows, dots and swipes, and by itself", () => {
-  open(manager);
+  begin();
   expect(look()).toEqual(merge);
   tap(ui().btnNext);
   expect(look()).toEqual(stars);
@@ -90,6 +99,7 @@ test("it turns by arrows, dots and swipes, and by itself", () => {
 });
 
 test("only the dates of what is seen count, and what no row knows is left out", () => {
+  begin();
   tap(ui().listTab.cells[1]);
   const { html } = ui().htmlTime;
   const other = { mainid: 2, subid: STARS, begintime: 1_000_000_000 };

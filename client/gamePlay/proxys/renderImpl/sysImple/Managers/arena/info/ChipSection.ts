@@ -17,12 +17,12 @@ export class ChipSection extends InfoSection {
   protected override render(hero: ShownCard): boolean {
     const curios = recordOf(hero)?.collections;
     if (!curios) return false;
-    const chips = curios
-      .map(({ baseid: dwBaseId, level }) => QueryTools.readItemTemplate({ dwBaseId, chipInfo: { level } }))
-      .filter(({ baseInfo }) => baseInfo.quality >= QualityType.RED)
-      .sort((a, b) => a.dwBaseId - b.dwBaseId);
+    const all = curios.map(({ baseid: dwBaseId, level }) =>
+      QueryTools.readItemTemplate({ dwBaseId, chipInfo: { level } }),
+    );
+    const best = all.filter(({ baseInfo }) => baseInfo.quality >= QualityType.RED);
     // the tip tells what they do together
-    this._ui.listChip.array = chips.map(chip => ({ ...chip, chips }));
+    this._ui.listChip.array = best.sort((a, b) => a.dwBaseId - b.dwBaseId).map(chip => ({ ...chip, extra: all }));
     return true;
   }
 }

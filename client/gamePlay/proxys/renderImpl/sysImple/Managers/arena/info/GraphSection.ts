@@ -15,7 +15,7 @@ const rowOf = (inscription: number) =>
 /** The core of the inscriptions that he uses, grey as long as the others are too low. */
 export class GraphSection extends InfoSection {
   protected override readonly functions = [FunID.GRAPH];
-  protected override readonly cell = "gamePlay.proxys.renderImpl.sysImple.Managers.fate.runtime.GraphBagGrid";
+  protected override readonly cell = "gamePlay.proxys.renderImpl.sysImple.Managers.graph.runtime.GraphBagGrid";
 
   constructor(ui: PK5UI) {
     super(ui, ui.boxGraph);

@@ -257,7 +257,7 @@ export class CardTool {
     const buff = findAscensionBuff(CardID);
     if (!buff) return 0;
     const rows = CardTool.getTpls("mydb_xianqiqianghua_tbl").filter(({ con }) => con === buff);
-    return rows.reduce((best, row) => (row.score > best.score ? row : best), { id: 0, score: -1 }).id;
+    return rows.reduce((best, row) => (row.cp > best.cp ? row : best), { id: 0, cp: -1 }).id;
   }
 
   // ---- heroes of others

@@ -19,14 +19,15 @@ know(CardPanel);
 const server = joinWorld(...heroFeatures);
 standIn({ funcopenManager: { sysAvailable: () => false } });
 
+server.change(({ heroes }) => {
+  for (const template of [fire, water, sun]) heroes.add(template);
+  heroes.add(fire + 1, { lev: 20 });
+});
+
 const shown = (ui: { listItems: { array: readonly unknown[] } }): number[] =>
   (ui.listItems.array as Card[]).map(({ CardID }) => CardID);
 
 test("the roster lists the heroes of a camp, and follows them", () => {
-  server.change(({ heroes }) => {
-    for (const template of [fire, water, sun]) heroes.add(template);
-    heroes.add(fire + 1, { lev: 20 });
-  });
   const ui = open(SysRef.cardBagManager);
   expect([SysRef.cardFrame.isOpen, shown(ui), ui.labGrid.text]).toEqual([
     true,
@@ -50,9 +51,7 @@ test("a press on a hero opens him, with the others to page through", () => {
   const ui = open(SysRef.cardBagManager);
   tap(ui.listItems.cells[1]);
   const { card } = CardPanel.getMe();
-  expect([card?.CardID, card?.Prev?.CardID, card?.Next?.CardID]).toEqual([sun, fire + 1, sun]);
-  CardPanel.getMe().closeMe();
-  pass(1000);
+  expect([card?.CardID, card?.Prev?.CardID, card?.Next?.CardID]).toEqual([sun, fire + 1, water]);
 });
 
 test("more heroes have room for ingots", () => {
@@ -63,5 +62,5 @@ test("more heroes have room for ingots", () => {
   tap(btnAddGrid);
   pass(100);
   expect(world.data.BagSize).toBeGreaterThan(size);
-  expect(labGrid.text).toBe(`5/${world.data.BagSize}`);
+  expect(labGrid.text).toBe(`4/${world.data.BagSize}`);
 });

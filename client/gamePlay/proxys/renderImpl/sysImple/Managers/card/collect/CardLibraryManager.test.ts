@@ -50,6 +50,8 @@ test("heroes stand in groups, and the next group shows once there is somebody of
 
 test("a hero is looked at, and his reward claimed once", () => {
   const ui = open(SysRef.cardLibraManager);
+  server.change(({ heroes }) => heroes.add(ferryman));
+  pass(100);
   const [, group] = sections(ui);
   const place = heroesIn(group).findIndex(({ CardID }) => CardID === ferryman);
   tap(group.cards.cells[place]);
@@ -74,7 +76,6 @@ test("a hero is looked at, and his reward claimed once", () => {
   const before = labName.text;
   tap(btnNext);
   expect(labName.text).not.toBe(before);
-  viewer.closeMe();
 });
 
 test("who could serve a great hero, and what is told of nobody", () => {

@@ -9,7 +9,11 @@ import { heroFeatures } from "#test/kit/heroes";
 import { answer, know, pass, screenOf, standIn, startScreens, takeRequests, tap } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import "../../combat/CombatChlgManager";
+import "../../gem/GemManager";
 import type { ItemInfo } from "../../item/ItemInfo";
+import "../../jewel/JewelIntenManager";
+import { JewelListPanel } from "../../jewel/JewelListPanel";
+import "../../jewel/JewelManager";
 import { partsOf } from "../../Others/ListCell";
 import { CPChangeTip } from "../../rolePortrait/CPChangeTip";
 import { EquipTip } from "../../tips/EquipTip";
@@ -31,7 +35,7 @@ const FIRE = 0;
 const MARK = 100;
 
 startScreens();
-know(CardPanel, EquipTip, EquiplistPanel);
+know(CardPanel, EquipTip, EquiplistPanel, JewelListPanel);
 const server = joinWorld(...heroFeatures);
 standIn({ funcopenManager: { sysAvailable: () => true, panelCanOpen: () => true } });
 const rise = vi.spyOn(CPChangeTip.getMe(), "showCPChange").mockReturnValue();
@@ -142,8 +146,8 @@ test("great heroes wear treasures, others see what their place waits for", () =>
   const { boxEquip6 } = screenOf(panel);
   expect(boxEquip6.Tip).toBe(true);
   tap(boxEquip6);
-  expect(screenOf(list).labPanelTitle.text).toBe("异宝替换");
-  tap(rowOf(gourd).use);
+  const [row] = screenOf(JewelListPanel.getMe()).listEquip.cells;
+  tap(partsOf<{ use: Container }>(row).use);
   expect([wornBy(hero)[4], boxEquip6.Tip, screenOf(panel).boxCP.cp]).toEqual([gourd, false, powerOnServer(hero)]);
 });
 

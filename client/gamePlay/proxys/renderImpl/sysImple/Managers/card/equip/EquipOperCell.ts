@@ -1,5 +1,6 @@
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import { treasureKinds } from "#client/gamePlay/rules/treasures";
 import type { Container } from "#engine/Container";
 import type { List } from "#engine/controls/List";
 import type { Label } from "#engine/text/Label";
@@ -12,7 +13,7 @@ import { ListCell } from "../../Others/ListCell";
 import { CardCmd } from "../cmd/CardCmd";
 import { CardCamp } from "../type/CardCamp";
 import { scoreOf } from "./pieces";
-import { BOUND_TO_CAMP, levelAttrs, treasureRow } from "./treasures";
+import { levelAttrs, treasureRow } from "./treasures";
 
 /** A piece that can be put on, or the one that is worn. */
 export interface EquipEntry {
@@ -54,9 +55,7 @@ export class EquipOperCell extends ListCell<EquipEntry, Parts> {
     UITools.showItem(ctn, equip).canOperate = false;
     name.text = ofTreasure ? treasureName(equip) : equip.baseInfo?.name;
     intenLev.text = ofTreasure && equip.param1 ? `+${equip.param1}` : "";
-    rank.text = ofTreasure
-      ? `评分:${SysRef.jewIntensMan?.getJewelCP(equip) ?? scoreOf(equip)}`
-      : `评分: ${scoreOf(equip, cardid)}`;
+    rank.text = ofTreasure ? `评分:${SysRef.jewIntensMan.getJewelCP(equip)}` : `评分: ${scoreOf(equip, cardid)}`;
     attrs.array = AttrType.addAttrs(equip.equipInfo?.attrArr ?? [], levelAttrs(equip), true);
     if (tip) tip.visible = !ofTreasure && (equip.equipInfo?.cp ?? 0) > cp;
   }
@@ -91,7 +90,7 @@ function treasureName(treasure: ItemInfo): string {
   const { name = "" } = treasure.baseInfo ?? {};
   const { type = 0, camp = -1, card = 0 } = treasureRow(treasure) ?? {};
   if (!type) return name;
-  if (type === BOUND_TO_CAMP) return `${name}(${CardCamp.getName2(camp)}系)`;
+  if (type === treasureKinds.camp) return `${name}(${CardCamp.getName2(camp)}系)`;
   const hero = QueryTools.getTplList("mydb_cardobj_tbl")?.find(({ sign }) => sign === card);
   return `${name}(${hero?.name ?? ""})`;
 }

@@ -2,12 +2,10 @@ import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import { create } from "#engine/create";
 import { single } from "#sys/Managers/Others/single";
 import { zhuangbeigenghuanUI } from "#ui/zhuangbeigenghuanUI";
-import { found } from "../../found";
 import type { ItemInfo } from "../../item/ItemInfo";
 import { TipsBase } from "../../tips/TipsBase";
 import type { EquipEntry } from "./EquipOperCell";
 import { rankedPieces } from "./pieces";
-import { rankedTreasures, TREASURE } from "./treasures";
 
 /** A hero's slot, and what he wears there. */
 interface Place {
@@ -29,21 +27,14 @@ export class EquiplistPanel extends TipsBase<zhuangbeigenghuanUI, Place> {
   }
 
   override renderInfo(): void {
-    const { labPanelTitle, boxEquip, listEquip, imgNil } = this._ui;
+    const { boxEquip, listEquip, imgNil } = this._ui;
     const { index, equip, cardid } = this._info;
-    labPanelTitle.text = index === TREASURE ? "异宝替换" : "装备更换";
     boxEquip.visible = equip !== undefined;
     if (equip) boxEquip.dataSource = { equip, cardid } satisfies EquipEntry;
     Object.assign(listEquip, equip ? list.withWorn : list.alone);
     const cp = equip?.equipInfo?.cp ?? 0;
-    listEquip.array = this.findPieces().map((piece): EquipEntry => ({ equip: piece, cp, cardid }));
+    listEquip.array = rankedPieces(index, cardid).map((piece): EquipEntry => ({ equip: piece, cp, cardid }));
     listEquip.scrollTo(0);
     imgNil.visible = !listEquip.array.length;
-  }
-
-  private findPieces(): ItemInfo[] {
-    const { index, cardid } = this._info;
-    if (index === TREASURE) return rankedTreasures(found("CardPanel")?.getMe().card?.Camp);
-    return rankedPieces(index, cardid);
   }
 }

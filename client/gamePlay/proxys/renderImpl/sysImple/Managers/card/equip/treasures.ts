@@ -1,6 +1,7 @@
-import { type Pair, readPairs } from "#client/game/resource/format/lists";
+import type { Pair } from "#client/game/resource/format/lists";
 import type { Item } from "#client/gamePlay/proxys/logicImpl/containers/Item";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import { type TreasureLevel, treasureKinds } from "#client/gamePlay/rules/treasures";
 import type { ItemInfo } from "../../item/ItemInfo";
 import { FunID } from "../../Others/FunID";
 import type { Card } from "../cardBase/Card";
@@ -8,8 +9,6 @@ import { piecesInBag } from "./pieces";
 
 /** The slot in which a hero wears a treasure. */
 export const TREASURE = 4;
-/** A kind of treasure that has its full power only on heroes of its camp. */
-export const BOUND_TO_CAMP = 1;
 /** The constant that tells from which star on heroes wear treasures. */
 const openingStar = 254;
 
@@ -23,13 +22,16 @@ export const treasureGate = () => ({
   worldLev: QueryTools.findTpl(FunID.JEWEL, "mydb_FunctionOpen_tbl")?.worldLev ?? 0,
 });
 
+/** The row of a level; nothing for the beginning, and above the last one. */
+export const levelRow = ({ dwBaseId }: ItemInfo, level = 0): TreasureLevel | undefined =>
+  QueryTools.findTpl(dwBaseId, "mydb_yibaoqianghua_tbl_utf8")?.[level];
+
 /** What the level of a treasure adds. */
-export const levelAttrs = ({ dwBaseId, param1 = 0 }: ItemInfo): Pair[] =>
-  readPairs(QueryTools.findTpl(dwBaseId, "mydb_yibaoqianghua_tbl_utf8")?.[param1]?.attrs);
+export const levelAttrs = (treasure: ItemInfo): readonly Pair[] => levelRow(treasure, treasure.param1)?.attrs ?? [];
 
 export function isForeign(piece: ItemInfo, camp: number): boolean {
   const row = treasureRow(piece);
-  return row?.type === BOUND_TO_CAMP && row.camp !== camp;
+  return row?.type === treasureKinds.camp && row.camp !== camp;
 }
 
 /** The treasures of the bag in the order in which a hero of a camp would choose them. */
@@ -38,7 +40,7 @@ export function rankedTreasures(camp?: number): Item[] {
   return piecesInBag(TREASURE).sort(
     (a, b) =>
       kindOf(b) - kindOf(a) ||
-      (kindOf(a) === BOUND_TO_CAMP ? isOwn(b) - isOwn(a) : 0) ||
+      (kindOf(a) === treasureKinds.camp ? isOwn(b) - isOwn(a) : 0) ||
       (b.param1 ?? 0) - (a.param1 ?? 0),
   );
 }

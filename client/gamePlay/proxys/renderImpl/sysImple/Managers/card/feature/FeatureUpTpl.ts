@@ -1,16 +1,8 @@
-import { int, type RowOf, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
+import { type RowOf, rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
+import { skinLevelColumns } from "#client/gamePlay/rules/skins";
 
 /** The levels of hero skins. */
-export class FeatureUpTpl extends rowsOf({
-  id: int("索引"),
-  /** The skin. */
-  fID: int("时装id"),
-  sign: int("英雄标识"),
-  lev: int("等级"),
-  name: text("名称"),
-  cost: text("消耗道具"),
-  attr: text("属性"),
-}) {}
+export class FeatureUpTpl extends rowsOf(skinLevelColumns) {}
 
 declare global {
   interface TplRows {

@@ -99,6 +99,9 @@ test("one line-up can come alone", () => {
 });
 
 test("the figures of the main line-up are held once, not anew with each message", () => {
+  answer("7.1", { teams: [{}] });
+  for (const spy of [held, released]) spy.mockClear();
+  for (const _ of [1, 2]) answer("7.1", { teams });
   expect(held.mock.calls.map(([, url]) => url.replace(/^.*\//, ""))).toEqual(["202.sk", "201.sk"]);
   expect(released).not.toHaveBeenCalled();
 });

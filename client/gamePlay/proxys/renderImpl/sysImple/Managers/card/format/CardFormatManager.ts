@@ -10,9 +10,9 @@ import { provideManager, SysRef } from "#sys/SysRef";
 import { yingxiongbuzhenUI } from "#ui/yingxiongbuzhenUI";
 import { askAdventure } from "../../combat/adventure/askAdventure";
 import { CombatType } from "../../combat/CombatType";
-import { found } from "../../found";
 import { FunID } from "../../Others/FunID";
 import { IntroPanel } from "../../Others/IntroPanel";
+import { RelicOperPanel } from "../../relic/RelicOperPanel";
 import { CardCmd } from "../cmd/CardCmd";
 import { ZhenFaPanel } from "../ZhenFaPanel";
 import { CardFormatCmd } from "./CardFormatCmd";
@@ -122,7 +122,7 @@ export class CardFormatManager extends LineUpBoard {
     const isAvailable = (id: number): boolean => SysRef.funcopenManager?.sysAvailable(id) === true;
     btnZhenfa.visible = isAvailable(FunID.ZHENFA);
     boxDes.visible = isAvailable(FunID.DESTINY);
-    btnRelic.visible = found("RelicOperPanel") !== undefined;
+    btnRelic.visible = isAvailable(FunID.RELIC);
     this.renderBag();
     this.refreshChlgInfo();
     this._strip.begin(this._openType);
@@ -198,9 +198,7 @@ export class CardFormatManager extends LineUpBoard {
   openRelicPanel(type = this._type): void {
     const teams = this._group && { saveRelic: this._store.saveRelic, types: this._group.group.fmts };
     const index = type === this._type ? this.Relic1 : (this._store.saveRelic[type] ?? 0);
-    found("RelicOperPanel")
-      ?.getMe()
-      .open({ man: this, fmtType: type, index, ...teams });
+    RelicOperPanel.getMe().open({ man: this, fmtType: type, index, ...teams });
   }
 
   /** The player has chosen a relic, 0 for none. */

@@ -88,7 +88,7 @@ export class HeroPages {
     const room = tab.room(hero);
     showRoom(this._ui, room);
     this._shown = { room, hero };
-    if (room !== shown?.room || hero !== shown.hero) tab.open?.(hero);
+    if (tab.follows || room !== shown?.room || hero !== shown.hero) tab.open?.(hero);
   }
 
   /** Goes over to the other page of the tabs. */

@@ -26,6 +26,8 @@ export interface HeroTab {
   open?(hero: Card): void;
   /** The page of the strip that a hero with more tabs begins with after a press. */
   strip?: 1 | 2;
+  /** Its page shows what he wears, and is asked anew whenever he is drawn. */
+  follows?: boolean;
 }
 
 const isAvailable = (functionId: number): boolean => SysRef.funcopenManager?.sysAvailable(functionId) === true;
@@ -82,6 +84,7 @@ export const heroTabs: readonly HeroTab[] = [
     isListed: () => found("CardGem") !== undefined,
     canShow: (_hero, tell) => SysRef.funcopenManager.panelCanOpen(FunID.GEM, tell),
     open: hero => found("CardGem")?.getMe().showMe(hero),
+    follows: true,
     strip: 2,
   },
   {
@@ -94,8 +97,9 @@ export const heroTabs: readonly HeroTab[] = [
   {
     button: "btnChip",
     room: () => "boxChip",
-    isListed: hero => SysRef.chipManager?.openCard !== undefined && canHaveCurios(hero),
-    open: hero => SysRef.chipManager?.openCard?.(hero),
+    isListed: canHaveCurios,
+    canShow: (_hero, tell) => SysRef.funcopenManager.panelCanOpen(FunID.CHIP, tell),
+    open: hero => SysRef.chipManager.openCard(hero),
   },
   {
     button: "btnSZ",

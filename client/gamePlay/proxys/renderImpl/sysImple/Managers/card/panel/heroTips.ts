@@ -86,7 +86,7 @@ const firstPage: readonly Question[] = [
 const secondPage: readonly Question[] = [
   hero => found("CardGem")?.getMe().checkTipGem(hero),
   hero => SysRef.cardFukushoManager?.checkTipGrid(hero),
-  hero => SysRef.chipManager?.checkTip?.(hero),
+  hero => SysRef.chipManager?.checkTip(hero),
   hero => SysRef.szManager?.checkTip(hero),
 ];
 const others: readonly Question[] = [hero => SysRef.fairyManager?.checkTipFairy(hero)];

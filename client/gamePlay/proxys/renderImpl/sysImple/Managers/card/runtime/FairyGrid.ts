@@ -4,7 +4,6 @@ import type { Label } from "#engine/text/Label";
 import { SysRef } from "#sys/SysRef";
 import { found } from "../../found";
 import type { ItemInfo } from "../../item/ItemInfo";
-import { enter } from "../../Others/enter";
 import { FunID } from "../../Others/FunID";
 import { findArtifactObstacle } from "../equip/artifacts";
 import { SlotCell } from "./SlotCell";
@@ -33,6 +32,7 @@ export class FairyGrid extends SlotCell<ItemInfo, { lock: Container; levBg: Cont
     if (!hero || !SysRef.funcopenManager.panelCanOpen(FunID.FAIRY)) return;
     const obstacle = findArtifactObstacle(hero);
     if (obstacle) SendMsgTools.message(obstacle.message);
-    else enter(found("FairyBagPanel"), panel => panel.getMe().showMe(this.dataSource));
+    else if (this.dataSource) found("FairyTips")?.getMe().openTips(this.dataSource, true, false);
+    else found("FairyBagPanel")?.getMe().showPanel();
   }
 }

@@ -52,11 +52,9 @@ export class JewelEquipGrid extends CardEquipGrid<TreasureSlot, Parts> {
 
   protected override clicked(): void {
     const { obstacle } = this;
-    const { index, equip, cardid } = this.dataSource!;
-    if (obstacle) return SendMsgTools.message(obstacle.message);
-    if (!equip) return (found("JewelListPanel") ?? found("EquiplistPanel"))?.getMe().open({ index, cardid });
-    const Tip = found("JewelTip");
-    if (Tip) Tip.getMe().openTips(equip, true, false);
-    else super.clicked();
+    const { index, equip } = this.dataSource!;
+    if (obstacle) SendMsgTools.message(obstacle.message);
+    else if (equip) found("JewelTip")?.getMe().openTips(equip, true, false);
+    else found("JewelListPanel")?.getMe().open({ index });
   }
 }

@@ -73,8 +73,9 @@ test("whoever beats the boss finds the next stage open", async () => {
 
 test("a defeat changes nothing but leads beginners on", async () => {
   server.change(player => player.wallet.set(WealthType.LEVEL, 20));
+  send(60);
   await challenge(true);
-  expect([ChlgFailPanel.getMe().isOpen, controls.stageTpl?.id]).toEqual([true, 3]);
+  expect([ChlgFailPanel.getMe().isOpen, controls.stageTpl?.id]).toEqual([true, 1]);
   expect(guideManager.pushGuide).toHaveBeenCalledWith(9001);
   tap(screenOf(ChlgFailPanel.getMe()).btnConfirm);
   server.change(player => player.wallet.set(WealthType.LEVEL, 21));
@@ -84,6 +85,7 @@ test("a defeat changes nothing but leads beginners on", async () => {
 });
 
 test("the button tells why a boss can't be challenged; a new chapter is told", () => {
+  server.change(player => player.wallet.set(WealthType.LEVEL, 21));
   const { btnChlg, imgChlg } = open(controls);
   const look = () => [btnChlg.label, btnChlg.disabled, imgChlg.visible];
   const come = (curroundindex: number, finishedroundindex = curroundindex - 1) =>

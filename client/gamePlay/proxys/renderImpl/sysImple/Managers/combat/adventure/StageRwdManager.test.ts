@@ -63,7 +63,6 @@ test("what can be taken comes first, what was taken last", () => {
   take(part(listRwds.cells[0], "btnGet"));
   expect(look()[0]).toEqual(["通关6关", "8/6", "btnGet"]);
   expect([chests.stageData(1)?.got, RDBinder.hasSender(chests, RDType.STAGE_RWD)]).toEqual([true, true]);
-  chests.closeMe();
 });
 
 test("the header tells of the next chest and the next gift", () => {
@@ -100,7 +99,6 @@ test("the header tells of the next chest and the next gift", () => {
     true,
     true,
   ]);
-  header.closeMe();
 });
 
 test("every advert button claims the lowest chest; the peach garden has rewards of its own", async () => {
@@ -109,7 +107,7 @@ test("every advert button claims the lowest chest; the peach garden has rewards 
   vi.spyOn(panel, "isOpen", "get").mockReturnValue(true);
   const refresh = vi.spyOn(panel, "refreshPanel").mockReturnValue();
   server.change(player => {
-    progress.of(player).advertChest = 2;
+    Object.assign(progress.of(player), { stage: 8, cleared: 7, advertChest: 2 });
     tellProgress(player);
   });
   vi.spyOn(PfApi.getMe(), "supportAd", "get").mockReturnValue(true);

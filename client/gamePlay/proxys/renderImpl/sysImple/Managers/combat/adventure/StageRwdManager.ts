@@ -61,7 +61,7 @@ export class StageRwdManager extends ManagerBase<zhandou7UI> {
         got: false,
         adGot: false,
       }));
-    for (const reward of this._rewards) reward.got ||= info.stepprize.includes(reward.tpl.id);
+    for (const reward of this._rewards) reward.got = info.stepprize.includes(reward.tpl.id);
     const left = this._rewards.filter(({ got }) => !got);
     this.sort(info.finishedroundindex);
     const isReached = left.some(({ tpl }) => info.finishedroundindex >= tpl.reqStage);

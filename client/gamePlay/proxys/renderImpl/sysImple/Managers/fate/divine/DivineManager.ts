@@ -117,6 +117,12 @@ export class DivineManager extends ManagerBase<zhanbu1UI> {
     this.checkTip();
   }
 
+  /** What the diviner who is there asks for, when nothing makes it cheaper. */
+  get price(): Pair | undefined {
+    const diviner = this.diviners[this._currIndex];
+    return diviner && readPairs(diviner.costDiv)[0];
+  }
+
   /** What was spent since the running event began. */
   getOACost(): number {
     return this._oaCost;
@@ -218,8 +224,9 @@ export class DivineManager extends ManagerBase<zhanbu1UI> {
     const { listDivine, imgDivCost, labDivCost, btnLuck, boxLuck } = this._ui;
     const { diviners } = this;
     listDivine.array = diviners.map((tpl): Diviner => ({ tpl, curr: this._currIndex }));
-    const [{ type, value }] = readPairs(diviners[this._currIndex].costDiv);
-    const price = Math.round(value * SysRef.loopDivine.getExtraCountByLoop());
+    const { type, value } = this.price!;
+    const factor = SysRef.loopDivine.getExtraCountByLoop() * (SysRef.fateUpManager?.discount ?? 1);
+    const price = Math.round(value * factor);
     imgDivCost.skin = CoinType.getCoinIcon(type);
     labDivCost.text = this._free ? "免费" : StrTools.getCurrencyStr(price);
     btnLuck.visible = boxLuck.visible = MyLogicData.VipLev >= QueryTools.getConstant(LUCK_LEVEL);

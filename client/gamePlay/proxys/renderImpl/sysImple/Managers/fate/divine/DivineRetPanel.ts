@@ -21,11 +21,12 @@ export class DivineRetPanel extends GotFates {
 
   override renderInfo(): void {
     super.renderInfo();
-    const { boxCost, htmlTime, labCost } = this._ui;
+    const { boxCost, htmlTime, imgCoin, labCost } = this._ui;
     const words = ["总共占卜", this._info.length, "次，消耗阅历"];
     htmlTime.html = words.map(word => RTTool.cStr(word, "#ffffff")).join("");
     labCost.text = this._cost;
     labCost.x = htmlTime.x + htmlTime.textWidth + GAP;
+    imgCoin.x = labCost.x - imgCoin.width - 4;
     boxCost.width = labCost.x + labCost.textWidth;
   }
 }

@@ -36,6 +36,13 @@ const warning = vi.spyOn(MessageBox, "showMsg").mockReturnValue(undefined as nev
 const tab = () => (open(SysRef.newSerManager).listTab.array as TabEntry[]).find(({ tpl }) => tpl.mainID === EVENT);
 const page = (hub = SysRef.newSerManager) => hub.UI!.boxContent.children.at(-1) as duihuanUI;
 
+/** What the hunt has brought in twelve hours: one piece in five minutes. */
+function claimHunt(): void {
+  ask("7.14", { opttype: pbQueryAdventureOpt.AOT_GETPRIZENOMAL });
+  pass(500);
+  ItemGetPanel.getMe().closeMe();
+}
+
 test("from the fourth day of a server on the hunt brings a currency", () => {
   expect(tab()).toBeUndefined();
   pass(3 * day);
@@ -43,14 +50,14 @@ test("from the fourth day of a server on the hunt brings a currency", () => {
   const { labNum, labEnd1, htmlDesc } = page();
   expect([labNum.text, labEnd1.text]).toEqual(["0", "6天11小时"]);
   expect(htmlDesc.html).toContain("挂机币");
-  // one in five minutes, for the twelve hours that have gathered
-  ask("7.14", { opttype: pbQueryAdventureOpt.AOT_GETPRIZENOMAL });
-  pass(500);
-  ItemGetPanel.getMe().closeMe();
+  claimHunt();
   expect([labNum.text, tab()?.dot]).toEqual(["144", true]);
 });
 
 test("the shop sells as many goods as there are, for what the player has", () => {
+  pass(3 * day);
+  open(SysRef.newSerManager);
+  claimHunt();
   tap(page().btnDone);
   pass(1000);
   const shop = page().parent!.parent!.parent!.children.at(-1) as duihuan1UI;
@@ -101,7 +108,7 @@ test("the shop sells as many goods as there are, for what the player has", () =>
 });
 
 test("on the last day the player is reminded of the shop once, then all is over", () => {
-  for (let passed = 0; passed < 5; passed++) {
+  for (let passed = 0; passed < 8; passed++) {
     pass(day);
     open(SysRef.newSerManager);
   }
@@ -117,6 +124,7 @@ test("on the last day the player is reminded of the shop once, then all is over"
 
 test("where the shop is open longer, the page says that the event is over", () => {
   class LongerHub extends NewSerManager {
+    protected override readonly _single = false;
     protected override get tabsByRunning(): boolean {
       return false;
     }
@@ -125,12 +133,14 @@ test("where the shop is open longer, the page says that the event is over", () =
     }
   }
   const hub = create(LongerHub);
+  pass(3 * day);
+  claimHunt();
   tell(BASE_LOADED);
   tell("28.4", { infos: [{ mainid: 4, reddot: 0, begintime: 0, endtime: 0 }] });
   open(hub);
   answer("28.20", { mainid: 4, infos: [{ subid: EVENT + 1, isopen: 1, hasdot: 0 }] });
   pass(100);
   const { labEnd1, htmlDesc, labNum } = page(hub);
-  expect([labEnd1.text, labNum.text]).toEqual(["已结束", "484"]);
+  expect([labEnd1.text, labNum.text]).toEqual(["已结束", "144"]);
   expect(htmlDesc.html).toContain("挂机币");
 });

@@ -3,7 +3,7 @@ import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { SysRef } from "#sys/SysRef";
 import type { yingxiongbuzhenUI } from "#ui/yingxiongbuzhenUI";
-import { found } from "../../../found";
+import { SubRelicOperPanel } from "../../../relic/SubRelicOperPanel";
 
 type RelicUI = Pick<yingxiongbuzhenUI, "boxRelic" | "imgNulRelic" | "btnSubRelic" | "boxSubRelic">;
 
@@ -48,7 +48,7 @@ export class RelicPlace {
   /** Lets the player choose what is fused into the relic. */
   openFusion(): void {
     if (!this.canFuse) SendMsgTools.message(`神器${fusionLevel()}级后开启神器融合`);
-    else found("SubRelicOperPanel")?.getMe().open(this.data!);
+    else SubRelicOperPanel.getMe().open(this.data!);
   }
 }
 

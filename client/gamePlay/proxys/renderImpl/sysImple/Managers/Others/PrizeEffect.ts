@@ -1,0 +1,58 @@
+import type { SkeletonEffect } from "#client/game/acg/render/gamePlay";
+import { ResGetTools } from "#client/game/acg/render/sysTools/utils/ResGetTools";
+import type { Container } from "#engine/Container";
+import { timer } from "#engine/Timer";
+
+/** An effect that can't be had, or that stands still, keeps nobody from his prizes. */
+const PATIENCE = 4000;
+
+/**
+ * What players see before their prizes: a chest, an egg, a light. It rests in one motion and opens with another. Then `done`
+ * runs, also when somebody has seen enough or its screen closes: both call `finish`.
+ */
+export class PrizeEffect {
+  private _effect?: SkeletonEffect;
+  private _done?: () => void;
+
+  constructor(
+    private readonly _room: Container,
+    private readonly _id: string,
+  ) {}
+
+  get isOpening(): boolean {
+    return this._done !== undefined;
+  }
+
+  rest(motion = "idle"): void {
+    this.show(motion, true);
+  }
+
+  open(motion: string, done: () => void): void {
+    this._done = done;
+    const effect = this.show(motion, false);
+    if (!effect) return this.finish();
+    effect.once("removed", this, this.finish);
+    timer.once(PATIENCE, this, this.finish);
+  }
+
+  finish(): void {
+    const done = this._done;
+    if (!done) return;
+    this._done = undefined;
+    timer.clear(this, this.finish);
+    this.clear();
+    done();
+  }
+
+  private show(motion: string, loop: boolean): SkeletonEffect | undefined {
+    this.clear();
+    this._effect = ResGetTools.playSkEffect(this._room, this._id, motion, loop);
+    return this._effect;
+  }
+
+  private clear(): void {
+    this._effect?.offAll();
+    this._effect?.dispose();
+    this._effect = undefined;
+  }
+}

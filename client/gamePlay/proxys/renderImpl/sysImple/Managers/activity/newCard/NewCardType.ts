@@ -1,0 +1,8 @@
+/** The kinds of tabs in the hub of a new hero. */
+export const NewCardType = {
+  DRAW: 67,
+  PRE_SALE: 70,
+  LOGIN: 71,
+  TRIAL: 72,
+  TRIAL_GIFT: 102,
+} as const;

@@ -1,0 +1,158 @@
+import { world } from "#client/game/acg/logic/world";
+import { SERVER_READY } from "#client/game/acg/netconnection/notice/milestones";
+import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import { UINotice } from "#client/game/acg/render/UINotice";
+import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
+import type { Container } from "#engine/Container";
+import type { Scene } from "#engine/scene/Scene";
+import { SysRef } from "#sys/SysRef";
+import { ItemCmd } from "../../item/ItemCmd";
+import { ItemGetPanel } from "../../item/ItemGetPanel";
+import type { CostHtml } from "../../Others/runtime/CostHtml";
+import { CoinType } from "../../shop/CoinType";
+import "../../summon/SummonManager";
+import { DrawGoals, type GoalControls } from "./DrawGoals";
+
+const TEN = 10;
+/** Prices stand on dark ground. */
+const [ENOUGH, SHORT] = ["#ffffff", "#fa5050"] as const;
+
+/** The controls of a lottery, which scenes name differently. */
+export interface LotteryControls extends GoalControls {
+  cost1: CostHtml;
+  cost10: CostHtml;
+  /** What stands there in place of the price while a draw is free. */
+  free: readonly Container[];
+}
+
+/** Rows of the table of constants: the price of a draw in ingots, and the item that pays instead. */
+export interface LotteryPrice {
+  ingots: number;
+  item: number;
+}
+
+/**
+ * The base of lotteries: one draw or ten for tokens, else for ingots, and one of them free now and then. How a draw is asked
+ * for and what is seen of it is up to each.
+ */
+export abstract class LotteryPage<UI extends Scene> extends DrawGoals<UI> {
+  private _isWaiting = false;
+
+  protected abstract readonly price: LotteryPrice;
+  /** What draws are called where the player is asked to pay. */
+  protected abstract readonly label: string;
+  protected abstract override get controls(): LotteryControls;
+  protected abstract get isFree(): boolean;
+  /** Asks the server to draw. */
+  protected abstract ask(isTen: boolean): void;
+  /** Plays what comes before the prizes, and then calls back. */
+  protected abstract play(done: () => void): void;
+
+  // ---- notices
+
+  override getNoticeList(): string[] {
+    return [...super.getNoticeList(), SERVER_READY];
+  }
+
+  override getCallList(): string[] {
+    return [UINotice.UPDATE_WEALTH, ItemCmd.UPDATE_BAG_ITEM];
+  }
+
+  protected override executeNotice(notice: TotemNotice): void {
+    const name = notice.getName();
+    // an answer that was lost with the line won't come any more
+    if (name === SERVER_READY) this._isWaiting = false;
+    else if (this.getCallList().includes(name)) this.showCosts();
+    else super.executeNotice(notice);
+  }
+
+  override afterClose(): void {
+    super.afterClose();
+    this._isWaiting = false;
+  }
+
+  // ---- what draws cost
+
+  protected get token(): number {
+    return QueryTools.getConstant(this.price.item);
+  }
+
+  private get ingots(): number {
+    return QueryTools.getConstant(this.price.ingots);
+  }
+
+  protected hasTokens(count: number): boolean {
+    return world.data.bag.getItemCountByBaseId(this.token) >= count;
+  }
+
+  protected showCosts(): void {
+    if (!this._ui) return;
+    const { cost1, cost10, free } = this.controls;
+    cost1.visible = !this.isFree;
+    for (const part of free) part.visible = this.isFree;
+    showDrawCost(cost1, 1, this.token, this.ingots);
+    showDrawCost(cost10, TEN, this.token, this.ingots);
+  }
+
+  // ---- draws
+
+  protected draw(isTen: boolean): void {
+    const count = isTen ? TEN : 1;
+    if (this._isWaiting) return SendMsgTools.message("正在抽奖中");
+    if (this.hasTokens(count) || (!isTen && this.isFree)) return this.send(isTen);
+    this.askIngots(isTen);
+  }
+
+  /** Asks whether ingots may pay, as many as the table of constants says. */
+  protected askIngots(isTen: boolean): void {
+    const count = isTen ? TEN : 1;
+    SysRef.summonManager.tipCost(
+      {
+        type: 0,
+        id: this.token,
+        cnt: count,
+        srcType: CoinType.YB,
+        price: this.ingots * count,
+        fun: () => this.send(isTen),
+      },
+      this.label,
+    );
+  }
+
+  private send(isTen: boolean): void {
+    if (this._isWaiting) return SendMsgTools.message("正在抽奖中");
+    this._isWaiting = true;
+    this.ask(isTen);
+  }
+
+  /** The answer: what was won, or nothing after a refusal. */
+  protected grant(isTen: boolean, things?: readonly netData.stBaseItemInfo[]): void {
+    if (!things) {
+      this._isWaiting = false;
+      return;
+    }
+    const count = isTen ? TEN : 1;
+    const show = (): void => {
+      this._isWaiting = false;
+      ItemGetPanel.getMe().showPanel(things, {
+        again: () => this.draw(isTen),
+        againLabel: isTen ? "再抽十次" : "再抽一次",
+        cost: this.hasTokens(count)
+          ? { id: this.token, price: count }
+          : { id: CoinType.YB, price: this.ingots * count },
+      });
+    };
+    if (this.isOpen) this.play(show);
+    else show();
+  }
+}
+
+/** Shows what so many draws cost: tokens while the player has enough of them, else ingots. */
+export function showDrawCost(box: CostHtml, count: number, token: number, ingots: number): void {
+  const tokens = world.data.bag.getItemCountByBaseId(token);
+  const inTokens = tokens >= count;
+  const cost = inTokens ? count : ingots * count;
+  box.dataSource = inTokens ? { itemID: token, cost } : { coinType: CoinType.YB, cost };
+  box.setCost(inTokens ? tokens : CoinType.getCoinNum(CoinType.YB), cost, ENOUGH, SHORT);
+}

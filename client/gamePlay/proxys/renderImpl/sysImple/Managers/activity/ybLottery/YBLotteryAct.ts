@@ -1,0 +1,83 @@
+import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import { create } from "#engine/create";
+import { stTjgQuery } from "#messages/codes";
+import { yuanbaochoujiangUI } from "#ui/yuanbaochoujiangUI";
+import { hearing } from "../../ManagerBase";
+import { PrizeEffect } from "../../Others/PrizeEffect";
+import type { TabPlace } from "../ActivityImpl";
+import { ActivityType } from "../ActivityType";
+import { LotteIntroPanel } from "./LotteIntroPanel";
+import { RecordedLottery } from "./RecordedLottery";
+import { recordLine } from "./recordLine";
+import { YBLotteGiftManager } from "./YBLotteGiftManager";
+
+const [SYNC, QUERY, ANSWER] = ["3.139", "3.140", "3.141"] as const;
+const FREE_DRAWS = 388;
+const PACKS = 3;
+const CHEST = "1064";
+const { QT_CHOUKA, QT_UI, QT_ONE, QT_TEN } = stTjgQuery;
+
+/** Chests full of stars, opened for tokens or ingots. */
+export class YBLotteryAct extends RecordedLottery<yuanbaochoujiangUI> {
+  static readonly getRecStr = recordLine;
+
+  protected override readonly price = { ingots: 389, item: 390 };
+  protected override readonly label = "抽奖机会";
+  protected override readonly packs = create(YBLotteGiftManager, ActivityType.YB_LOTTE, PACKS, this.Master);
+  private _chest?: PrizeEffect;
+
+  constructor(...place: TabPlace) {
+    super(yuanbaochoujiangUI, "yuanbaochoujiang", "dianjiang.json", false, place);
+  }
+
+  protected override readonly hears = hearing({
+    [SYNC]: ({ oanum, dayfreenum, selflogs, svrlogs }) =>
+      this.update({ draws: oanum, free: dayfreenum, own: selflogs, all: svrlogs }),
+    [ANSWER]: ({ querytype, queryparm1, thecode, gotitems }) => {
+      SendMsgTools.msgByOper(ANSWER, thecode);
+      if (querytype === QT_CHOUKA) this.grant(queryparm1 === QT_TEN, thecode ? undefined : gotitems);
+    },
+  });
+
+  protected override get freeDraws(): number {
+    return QueryTools.getConstant(FREE_DRAWS);
+  }
+
+  protected override askState(): void {
+    this.sendRpcNotice(QUERY, { querytype: QT_UI, queryparm1: 0 });
+  }
+
+  protected override ask(isTen: boolean): void {
+    this.sendRpcNotice(QUERY, { querytype: QT_CHOUKA, queryparm1: isTen ? QT_TEN : QT_ONE });
+  }
+
+  protected override openRules(): void {
+    LotteIntroPanel.getMe().openMe();
+  }
+
+  // ---- the chest
+
+  override initPanel(): void {
+    super.initPanel();
+    this._chest = new PrizeEffect(this._ui.boxEff, CHEST);
+  }
+
+  override afterOpen(): void {
+    super.afterOpen();
+    this._chest?.rest();
+  }
+
+  protected override play(done: () => void): void {
+    this._chest?.open("open", () => {
+      done();
+      this._chest?.rest();
+    });
+  }
+
+  /** Whoever doesn't wait for the chest has his prizes at once. */
+  override afterClose(): void {
+    this._chest?.finish();
+    super.afterClose();
+  }
+}

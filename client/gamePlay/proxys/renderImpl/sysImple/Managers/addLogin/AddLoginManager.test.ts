@@ -1,0 +1,71 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import { WealthType } from "#server/feature";
+import { quotaShop } from "#server/features/quotaShop";
+import { role } from "#server/features/role";
+import { sevenDays } from "#server/features/sevenDays";
+import { SysRef } from "#sys/SysRef";
+import { ask, day, open, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
+import { joinWorld } from "#test/kit/world";
+import { ItemGetPanel } from "../item/ItemGetPanel";
+import { EconomySrv } from "../Server/EconomySrv";
+import "./AddLoginManager";
+
+/** The packs of the first days. */
+const [FIRST, SECOND] = [16_101, 16_102];
+
+startScreens();
+standIn({ actEntranceManager: { setBtnState() {}, hideByCmder() {} } });
+const server = joinWorld(role, quotaShop, sevenDays);
+tell("baseLoadingOk");
+const { player } = server;
+const screen = () => screenOf(SysRef.addLoginManager);
+const gift = () => [screen().lablday.text, screen().btnGet.label, screen().btnGet.disabled];
+const claim = () => {
+  tap(screen().btnGet);
+  pass(500);
+  ItemGetPanel.getMe().closeMe();
+  pass(1000);
+};
+
+beforeEach(() => server.change(({ wallet }) => wallet.set(WealthType.LEVEL, 12)));
+
+test("each day brings a gift, and after the seventh others begin on the next day", () => {
+  for (let number = 1; number <= 7; number++) {
+    open(SysRef.addLoginManager);
+    expect(gift()).toEqual([`第${number}天`, "领取", false]);
+    claim();
+    if (number < 7) expect(gift()).toEqual([`第${number + 1}天`, "领取", true]);
+    else expect(gift()).toEqual(["第7天", "已领取", true]);
+    pass(day);
+  }
+  expect(player.bag.count(702_020)).toBeGreaterThan(10);
+  expect(gift()).toEqual(["第1天", "领取", false]);
+});
+
+test("a gift is had once, and none before its day", () => {
+  const message = vi.spyOn(SendMsgTools, "message");
+  open(SysRef.addLoginManager);
+  claim();
+  const claimAgain = (nrechargeid: number) => {
+    ask("13.37", { nrechargeid });
+    pass(100);
+    return message.mock.lastCall![0];
+  };
+  expect([FIRST, SECOND, 7].map(claimAgain)).toEqual(["已经领取过了", "尚未达成领取条件", "该礼包不存在"]);
+});
+
+test("a day's pack is sold from that day on, once", () => {
+  const order = vi.spyOn(EconomySrv, "rechargeGoods").mockReturnValue(true);
+  open(SysRef.addLoginManager).tabAddLogin.selectedIndex = 1;
+  expect(gift()).toEqual(["第1天", "6元", false]);
+  tap(screen().btnGet);
+  expect(order).toHaveBeenCalledWith(FIRST);
+  server.buy(FIRST);
+  ItemGetPanel.getMe().closeMe();
+  pass(1000);
+  tap(screen().box0);
+  expect(gift()).toEqual(["第1天", "已购买", true]);
+  expect(() => server.buy(FIRST)).toThrow();
+  expect(() => server.buy(SECOND)).toThrow();
+});

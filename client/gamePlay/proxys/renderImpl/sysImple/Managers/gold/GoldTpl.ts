@@ -1,0 +1,19 @@
+import { int, type RowOf, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
+
+/** A way to turn ingots into gold. */
+export class GoldTpl extends rowsOf({
+  id: int("ID"),
+  type: int("类型"),
+  /** What each use costs, one after the other; nothing for a free one. */
+  cost: text("消耗资源"),
+  /** It brings the gold of so many minutes of the hunt. */
+  times: int("挂机时间"),
+  buy: int("购买次数"),
+  extraCount: int("活动额外次数"),
+}) {}
+
+declare global {
+  interface TplRows {
+    mydb_dianjin_tbl: RowOf<GoldTpl>;
+  }
+}

@@ -1,0 +1,146 @@
+import { readdirSync } from "node:fs";
+import { join } from "node:path";
+import { expect, test } from "vitest";
+import { registerModules } from "#client/classes";
+import { ACGRender } from "#client/game/acg/render/ACGRender";
+import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
+import type { Container } from "#engine/Container";
+import { pointer } from "#engine/Pointer";
+import { stage } from "#engine/Stage";
+import { timer } from "#engine/Timer";
+import { WealthType } from "#server/feature";
+import { bag } from "#server/features/bag";
+import { setChance } from "#server/world/chance";
+import { Feature } from "#server/world/Feature";
+import { SysRef } from "#sys/SysRef";
+import { startAvatars } from "#test/kit/battle";
+import { pass, standIn, startScreens, tell } from "#test/kit/screens";
+import { joinWorld } from "#test/kit/world";
+
+const root = join(import.meta.dirname, "../../../../../..");
+
+/** All modules below a folder, by their paths. */
+async function load(folder: string): Promise<Record<string, Record<string, unknown>>> {
+  const files = (readdirSync(join(root, folder), { recursive: true }) as string[]).filter(
+    file => file.endsWith(".ts") && !file.endsWith(".test.ts"),
+  );
+  return Object.fromEntries(
+    await Promise.all(files.map(async file => [`${folder}/${file}`, await import(join(root, folder, file))])),
+  );
+}
+
+registerModules(await load("client/gamePlay"));
+registerModules(await load("build/ui"), "gamePlay.ui");
+startScreens();
+const parts = Object.values(await load("server/features")).flatMap(module => Object.values(module));
+const server = joinWorld(...(parts.filter(part => part instanceof Feature && part !== bag) as Feature[]));
+startAvatars();
+standIn({ guideManager: {} });
+tell("baseLoadingOk");
+server.change(player => player.wallet.set(WealthType.LEVEL, 80));
+// what comes by itself at this level is there now
+pass(5000);
+
+// an answer takes longer than three taps
+const LATENCY = 400;
+const BETWEEN = 110;
+const net = ACGRender.net!;
+const send = net.checkSendSes2Srv;
+net.checkSendSes2Srv = (...request) => timer.once(LATENCY, {}, () => send.apply(net, request));
+
+/** How many buttons are pressed one after the other. */
+const DEPTH = 2;
+/** Of the cells of a list the first are enough. */
+const CELLS = 2;
+const layers = [ACGRender.myFloat, ACGRender.myTips, ACGRender.myAlert];
+
+type Buttons = Map<string, { x: number; y: number }>;
+
+/** What a finger can press, by names that tell where it stands. */
+function findButtons(): Buttons {
+  const found: Buttons = new Map();
+  const look = (node: Container, place: string): void => {
+    if (!node.visible || !node.mouseEnabled) return;
+    const { x, y } = node.localToGlobal({ x: node.width / 2, y: node.height / 2 });
+    const hit = node.takesMouse && stage.hitTest(x, y);
+    if (hit && node.contains(hit)) found.set(place, { x, y });
+    // the cells of a list stand in a box of their own
+    const isList = node.parent !== undefined && "array" in node.parent;
+    for (const [index, child] of node.children.entries())
+      if (!isList || index < CELLS) look(child, `${place}/${child.name || index}`);
+  };
+  for (const layer of layers) look(layer, layer.name);
+  return found;
+}
+
+function closeAll(): void {
+  const panels = UIStage.getInstance();
+  for (const view of layers.flatMap(({ children }) => [...children])) panels.getStagePosConfig(view)?.cmder?.closeMe();
+  pass(600);
+}
+
+/** All that the player has, without times. */
+function belongings(): Record<string, string> {
+  const rows = server.world.database
+    .prepare<[number], { name: string; value: string }>("SELECT name, value FROM records WHERE owner = ?")
+    .all(server.player.id);
+  return Object.fromEntries(rows.map(({ name, value }) => [name, value.replace(/\b19\d{8}\b/g, "then")]));
+}
+
+interface Outcome {
+  before: object;
+  after: object;
+  buttons: Buttons;
+}
+
+/** As a new player: opens a screen, presses the buttons on the way, and the last of them so many times. */
+function play(screen: string, way: readonly string[], taps: number): Outcome | undefined {
+  closeAll();
+  server.restore();
+  setChance(() => 0.5);
+  pass(100);
+  closeAll();
+  Reflect.get(SysRef, screen).openMe();
+  pass(1000);
+  let before = belongings();
+  for (const [index, name] of way.entries()) {
+    const button = findButtons().get(name);
+    if (!button) return undefined;
+    before = belongings();
+    const isLast = index === way.length - 1;
+    for (let tap = 0; tap < (isLast ? taps : 1); tap++) {
+      pointer.tap(button.x, button.y);
+      pass(BETWEEN);
+    }
+    pass(1500);
+  }
+  return { before, after: belongings(), buttons: findButtons() };
+}
+
+const screens = [
+  ...["mailManager", "dailyTaskManager", "combineManager", "wechatShareManager", "summonManager"],
+  ...["bagManager", "spMallManager", "levCrystalManager", "rewardManager", "practiceTower"],
+];
+
+test("whoever taps every button of ten screens three times pays and gets all once", { timeout: 180_000 }, () => {
+  const seen = new Set<string>();
+  let changes = 0;
+  const explore = (screen: string, way: readonly string[]): void => {
+    const hasty = play(screen, way, 3);
+    if (!hasty) return;
+    let { buttons } = hasty;
+    if (JSON.stringify(hasty.before) !== JSON.stringify(hasty.after)) {
+      const calm = play(screen, way, 1);
+      // some tabs stay selected, and what was there before isn't any more
+      if (!calm) return;
+      expect(hasty.after, way.join(", ")).toEqual(calm.after);
+      changes += 1;
+      buttons = calm.buttons;
+    }
+    const news = [...buttons.keys()].filter(name => !seen.has(name));
+    for (const name of news) seen.add(name);
+    if (way.length < DEPTH) for (const name of news) explore(screen, [...way, name]);
+  };
+  for (const screen of screens) explore(screen, []);
+  expect(changes).toBeGreaterThan(15);
+});

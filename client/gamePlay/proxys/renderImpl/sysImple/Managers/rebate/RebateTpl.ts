@@ -1,0 +1,17 @@
+import { int, type RowOf, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
+
+/** What comes back for recharging so many yuan. */
+export class RebateTpl extends rowsOf({
+  id: int("序号"),
+  type: int("类型"),
+  order: int("类型内排序"),
+  reqMoney: int("返利金额需求"),
+  rwd: text("返利奖励"),
+  desc: text("文本"),
+}) {}
+
+declare global {
+  interface TplRows {
+    mydb_yinghefanli_tbl: RowOf<RebateTpl>;
+  }
+}

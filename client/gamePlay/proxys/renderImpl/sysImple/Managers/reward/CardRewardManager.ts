@@ -1,0 +1,155 @@
+import { world } from "#client/game/acg/logic/world";
+import { DAY_CHANGED } from "#client/game/acg/netconnection/notice/milestones";
+import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import { UINotice } from "#client/game/acg/render/UINotice";
+import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
+import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import { WealthType } from "#client/gamePlay/proxys/logicImpl/types/WealthType";
+import { PassTaskType } from "#client/gamePlay/rules/passTasks";
+import type { ClickEvent } from "#engine/ClickEvent";
+import { provideManager, SysRef } from "#sys/SysRef";
+import { zhanling4UI } from "#ui/zhanling4UI";
+import { hearing, ManagerBase } from "../ManagerBase";
+import { MessageBox } from "../messageBox/MessageBox";
+import { countDown } from "../Others/countDown";
+import { IntroPanel } from "../Others/IntroPanel";
+import { RDBinder } from "../Others/RDBinder";
+import { RDType } from "../Others/RDType";
+import { CardRewardCmd } from "./CardRewardCmd";
+import { CardRewardTpl } from "./CardRewardTpl";
+import { Pass } from "./Pass";
+import { type PassDots, PassPage, sendPassDots } from "./PassPage";
+import { isDue, type PassDuty } from "./PassTaskCell";
+import { RewardBuy } from "./RewardBuy";
+import { RewardCmd } from "./RewardCmd";
+import { RewardTagType } from "./RewardTagType";
+import { RewardType } from "./RewardType";
+import "./RewardManager";
+
+const RULES = 1088;
+
+const dots: PassDots = {
+  entrance: RDType.CARD_REWARD,
+  rewards: RDType.CARD_REWARD_RWD,
+  daily: RDType.CARD_REWARD_DAY,
+  weekly: RDType.CARD_REWARD_WEEK,
+};
+
+/** The passes, each with the constants that say how many points are sold at once for as many ingots, and what item they are. */
+const passes = [
+  { pass: new Pass(RewardType.CARD_REWARD, WealthType.CARD_SCORE), price: 450, item: 454 },
+  { pass: new Pass(RewardType.CARD_REWARD1, WealthType.CARD_SCORE2), price: 451, item: 455 },
+];
+
+/** The hero passes of the server's first weeks: one follows the other. */
+export class CardRewardManager extends ManagerBase<zhanling4UI> {
+  private _page?: PassPage;
+  private _tasks: netData.stSyncHeroHornTaskData = { day: 0, ver: 0, tasks: [] };
+
+  constructor() {
+    super(zhanling4UI, "zhanling4", "zhanling.json", false);
+  }
+
+  protected override readonly hears = hearing({
+    [RewardCmd.MSG_INFO]: state => {
+      for (const { pass } of passes) pass.learn(state);
+      this.refresh();
+    },
+    [CardRewardCmd.MSG_INFO]: tasks => {
+      this._tasks = tasks;
+      this.refresh();
+    },
+    [CardRewardCmd.REQ_RWD]: ({ nRet }) => SendMsgTools.msgByOper(CardRewardCmd.REQ_RWD, nRet),
+    [DAY_CHANGED]: () => this.closeMe(),
+    [UINotice.UPDATE_WEALTH]: () => this.refresh(),
+  });
+
+  override getCallList(): string[] {
+    return [UINotice.UPDATE_WEALTH];
+  }
+
+  override initManager(): void {
+    this.registerTplParser("mydb_yxzl_tbl", CardRewardTpl);
+    const tab = RewardTagType.GOD_REWARD;
+    this.standOnTab(SysRef.rewardManager, "tabReward", tab, "boxContent", () => this.running !== undefined);
+  }
+
+  /** The pass that runs, if one does. */
+  private get running() {
+    return passes.find(({ pass }) => pass.isRunning);
+  }
+
+  get pass(): Pass {
+    return (this.running ?? passes[0]).pass;
+  }
+
+  get firstRow(): number {
+    return this.pass.firstRow;
+  }
+
+  /** What is done stands first, what was claimed last. */
+  dutiesOf(type: number): PassDuty[] {
+    const place = (duty: PassDuty): number => (duty.isClaimed ? 2 : isDue(duty) ? 0 : 1);
+    return TplTable.getTbl("mydb_yxzl_tbl")
+      .getTplUnits({ mainid: this.pass.type, type, round: type === PassTaskType.DAILY ? this._tasks.day : 1 })
+      .map((tpl): PassDuty => {
+        const state = this._tasks.tasks.find(({ val1 }) => val1 === tpl.id);
+        const claim = (): void => this.sendRpcNotice(CardRewardCmd.REQ_RWD, { index: tpl.id });
+        return { tpl, count: state?.val2 ?? 0, isClaimed: Boolean(state?.val3), claim };
+      })
+      .sort((a, b) => place(a) - place(b) || a.tpl.id - b.tpl.id);
+  }
+
+  private refresh(): void {
+    sendPassDots(this, dots, this.running && this);
+    RDBinder.sendTip(this, RDType.REWARD, RDBinder.tipType(dots.entrance));
+    if (this.isOpen) this.render();
+  }
+
+  // ---- the screen
+
+  override initPanel(): void {
+    this._page = new PassPage(this._ui, this, dots);
+  }
+
+  override afterOpen(): void {
+    this.render(true);
+  }
+
+  private render(scrolls = false): void {
+    const { pass, running } = this;
+    const [row] = pass.rows;
+    if (!running || !row) return;
+    const { btnActive, labTime } = this._ui;
+    this._page!.show(scrolls);
+    this._page!.decorate(row.tpl.bg, QueryTools.getConstant(running.item));
+    btnActive.disabled = pass.isBought;
+    countDown(labTime, pass.end);
+  }
+
+  // ---- buttons
+
+  override mouse_click({ target }: ClickEvent): void {
+    const { btnActive, btnBuyPoints, btnIntro } = this._ui;
+    if (target === btnActive) RewardBuy.getMe().showMe(this.pass.rows[0].tpl);
+    if (target === btnBuyPoints) this.buyPoints();
+    if (target === btnIntro) IntroPanel.getMe().showIntro(RULES);
+  }
+
+  private buyPoints(): void {
+    if (!this.running) return;
+    const price = QueryTools.getConstant(this.running.price);
+    const { name } = QueryTools.readItemTemplate({ dwBaseId: QueryTools.getConstant(this.running.item) }).baseInfo;
+    if (world.data.wealth.yb < price) return SendMsgTools.message("元宝不足");
+    MessageBox.showMsg(`是否花费${price}元宝购买${price}${name}`, () =>
+      this.sendRpcNotice(RewardCmd.REQ_BUY, { nType: this.pass.type }),
+    );
+  }
+}
+
+declare module "#client/game/acg/render/managers" {
+  interface Managers {
+    cardRewardManager: CardRewardManager;
+  }
+}
+provideManager("cardRewardManager", CardRewardManager);

@@ -1,0 +1,23 @@
+import { provideManager } from "#sys/SysRef";
+import { RDType } from "../../Others/RDType";
+import { IndulgenceTpl } from "./IndulgenceTpl";
+import { MonthFund } from "./MonthFund";
+
+/** The smaller month fund. */
+export class IndulgenceManager extends MonthFund {
+  constructor() {
+    super({ type: 1, tag: "indulgence", dot: RDType.SALE_FUND, rules: 1109 });
+  }
+
+  override initManager(): void {
+    super.initManager();
+    this.registerTplParser("mydb_zhizunyuekajijin_tbl", IndulgenceTpl);
+  }
+}
+
+declare module "#client/game/acg/render/managers" {
+  interface Managers {
+    indulgenceManager: IndulgenceManager;
+  }
+}
+provideManager("indulgenceManager", IndulgenceManager);

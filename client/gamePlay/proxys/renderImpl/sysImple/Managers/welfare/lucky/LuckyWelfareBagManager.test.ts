@@ -1,0 +1,92 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import type { Container } from "#engine/Container";
+import type { Button } from "#engine/controls/Button";
+import type { List } from "#engine/controls/List";
+import { WealthType } from "#server/feature";
+import { activities, startActivity } from "#server/features/activities/activities";
+import { packs } from "#server/features/activities/packs";
+import { luckyBags } from "#server/features/luckyBags";
+import { role } from "#server/features/role";
+import { setChance } from "#server/world/chance";
+import { SysRef } from "#sys/SysRef";
+import { day, open, pass, screenOf, standIn, startScreens, tap, tapAtOnce, tell } from "#test/kit/screens";
+import { joinWorld } from "#test/kit/world";
+import type { fudai3UI } from "#ui/fudai3UI";
+import type { RewardLine } from "../../activity/GoalCell";
+import { ItemGetPanel } from "../../item/ItemGetPanel";
+import { ManagerBase } from "../../ManagerBase";
+import { partsOf } from "../../Others/ListCell";
+import { LuckyWelfareBagLog } from "./LuckyWelfareBagLog";
+import "./LuckyWelfareBagManager";
+import { LuckyWelfareBagRwdPanel } from "./LuckyWelfareBagRwdPanel";
+
+const CARD = 702_041;
+const PACK = 1_700_101;
+
+startScreens();
+standIn({ actEntranceManager: { setBtnState() {}, hideByCmder() {} } });
+const server = joinWorld(role, activities, packs, luckyBags);
+tell("baseLoadingOk");
+const message = vi.spyOn(SendMsgTools, "message");
+beforeEach(() => {
+  for (const id of [17001, 17094, 17098]) startActivity(server.world, id);
+  pass(500);
+  message.mockClear();
+});
+
+const hub = () => screenOf(SysRef.luckyWelfareBagManager);
+interface FloorParts {
+  listGoods: List;
+  btnGetPrize: Button;
+}
+const floor = (number: number) => partsOf<FloorParts>(hub().listItems.getCell(number - 1)!);
+const bag = (number: number, place: number) =>
+  partsOf<{ imgBack: Container }>(floor(number).listGoods.getCell(place - 1)!).imgBack;
+const cards = () => server.player.bag.count(CARD);
+
+test("a bag on each floor, and the prize of one of them", () => {
+  setChance(() => 0);
+  server.give(`${CARD}_4`);
+  open(SysRef.luckyWelfareBagManager);
+  expect([floor(1).btnGetPrize.disabled, bag(1, 1).gray, bag(2, 1).gray]).toEqual([true, false, true]);
+  tap(bag(3, 1));
+  expect(message).toHaveBeenLastCalledWith("请先打开上一个福袋");
+  // the second finger finds the next floor's bag under it when the first one is open
+  const [first, other] = [bag(1, 2), bag(1, 4)];
+  tap(first, other);
+  tapAtOnce(other);
+  pass(2000);
+  expect([cards(), floor(1).btnGetPrize.disabled, bag(1, 2).visible, bag(1, 4).gray]).toEqual([3, false, false, true]);
+  tap(bag(2, 1));
+  pass(2000);
+  expect(server.player.wallet.get(WealthType.WELFARE)).toBe(30);
+  tap(bag(3, 1));
+  pass(2000);
+  // the next one costs more than he has
+  tap(bag(4, 1));
+  pass(2000);
+  expect([cards(), floor(4).btnGetPrize.disabled]).toEqual([0, true]);
+  hub().listItems.scrollTo(0);
+
+  const gold = server.player.wallet.get(WealthType.GOLD);
+  tap(floor(2).btnGetPrize);
+  tap(screenOf(LuckyWelfareBagRwdPanel.getMe()).btnSure);
+  ItemGetPanel.getMe().closeMe();
+  expect(server.player.wallet.get(WealthType.GOLD)).toBe(gold + 40_000);
+  expect([floor(1).btnGetPrize.disabled, bag(1, 2).visible]).toEqual([true, true]);
+  tap(hub().btnLookLog);
+  expect(screenOf(LuckyWelfareBagLog.getMe()).listSelfLog.array).toMatchObject([{ name: "金币*40000" }]);
+});
+
+test("what all have gathered brings rewards, some of them for who has paid", () => {
+  pass(day);
+  open(SysRef.luckyWelfareBagManager);
+  tap(hub().btnSvrPoint);
+  pass(1000);
+  const { lisgRwd } = ManagerBase.getOpenedUI("fudai3") as fudai3UI;
+  const states = () => (lisgRwd.array as RewardLine[]).map(({ canGet }) => canGet);
+  expect(states().filter(Boolean)).toHaveLength(1);
+  server.buy(PACK);
+  expect(cards()).toBe(8);
+});

@@ -1,0 +1,213 @@
+import { world } from "#client/game/acg/logic/world";
+import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
+import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
+import { UINotice } from "#client/game/acg/render/UINotice";
+import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
+import type { ActivityLine } from "#client/gamePlay/rules/activityTables";
+import type { LuckyFloor } from "#client/gamePlay/rules/luckyBags";
+import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
+import type { ClickEvent } from "#engine/ClickEvent";
+import { provideManager, SysRef } from "#sys/SysRef";
+import { fudaiUI } from "#ui/fudaiUI";
+import { ActFrameManager } from "../../activity/ActFrameManager";
+import { linesOf } from "../../activity/details";
+import { AfkShopManager } from "../../activity/newSer/afkAct/AfkShopManager";
+import { found } from "../../found";
+import { BtnID } from "../../funEntrance/BtnID";
+import { ItemCmd } from "../../item/ItemCmd";
+import { ItemTool } from "../../item/ItemTool";
+import type { OperRet } from "../../Others/cmdCus/OperMsgCus";
+import { IntroPanel } from "../../Others/IntroPanel";
+import { RDType } from "../../Others/RDType";
+import { CoinIcon } from "../../shop/CoinIcon";
+import { CoinType } from "../../shop/CoinType";
+import type { Floor } from "./floors";
+import type { ShownFloor } from "./LuckyWelfareBagBox";
+import { LuckyWelfareBagCmd } from "./LuckyWelfareBagCmd";
+import { LuckyWelfareBagLog } from "./LuckyWelfareBagLog";
+import { LuckyWelfareBagRwd } from "./LuckyWelfareBagRwd";
+import { LuckyWelfareBagSvrPoint } from "./LuckyWelfareBagSvrPoint";
+import { LuckyWelfareBagTpl } from "./LuckyWelfareBagTpl";
+
+const FAMILY = 17;
+/** The kinds of its activities: the bags, the shop, and the rewards for all. */
+const BAGS = 1;
+const SHOP = 94;
+const SHARED = 98;
+
+const RULES = 1060;
+const RESULT = "2.6";
+
+/** Bags on floors: the player opens one on each, and takes what one of them held. */
+export class LuckyWelfareBagManager extends ActFrameManager<fudaiUI> {
+  private _state: netData.stSyncDezhouData = { datas: [], logs: [], nYb: 0, nVal: 0 };
+  /** The bag that he has asked for, until the server has answered: it doesn't know for which floor a tap was meant. */
+  private _asked = 0;
+
+  constructor() {
+    super(fudaiUI, "fudai", "huodong.json");
+  }
+
+  override get MainID(): readonly number[] {
+    return [FAMILY];
+  }
+  override get ButtonID(): number {
+    return BtnID.LUCKY_WELFARE_BAG;
+  }
+  override get RdType(): number {
+    return RDType.LUCKY_WELFARE_BAG;
+  }
+
+  override initManager(): void {
+    this.registerTplParser("mydb_dezhou_tbl", LuckyWelfareBagTpl);
+    this.makeTabs({ [SHOP]: AfkShopManager, [SHARED]: LuckyWelfareBagSvrPoint });
+  }
+
+  // ---- notices
+
+  override getNoticeList(): string[] {
+    const { RET_DEZHOU_DATA, RET_DEZHO_SVRPOINT } = LuckyWelfareBagCmd;
+    return [...super.getNoticeList(), RET_DEZHOU_DATA, RET_DEZHO_SVRPOINT, RESULT];
+  }
+
+  override getCallList(): string[] {
+    return [...super.getCallList(), UINotice.UPDATE_WEALTH, ItemCmd.UPDATE_BAG_ITEM];
+  }
+
+  override exeNotice(notice: TotemNotice): void {
+    super.exeNotice(notice);
+    switch (notice.getName()) {
+      case LuckyWelfareBagCmd.RET_DEZHOU_DATA:
+        return this.learn(notice.getBody());
+      case LuckyWelfareBagCmd.RET_DEZHO_SVRPOINT:
+        Object.assign(this._state, notice.getBody());
+        return this.showPoints();
+      case RESULT:
+        if (notice.getBody<OperRet>().szCmdID === LuckyWelfareBagCmd.REQ_DEZHOU_PRIZE) this._asked = 0;
+        return;
+      case UINotice.UPDATE_WEALTH:
+      case ItemCmd.UPDATE_BAG_ITEM:
+        return this.showHeld();
+    }
+  }
+
+  private learn(state: netData.stSyncDezhouData): void {
+    const climbs = state.datas.length === this._state.datas.length + 1;
+    this._state = state;
+    if (!this.isOpen) return;
+    this.showFloors(climbs && this._asked > 0);
+    this.showPoints();
+  }
+
+  /** What the whole server has gathered. */
+  getSvrPoint(): number {
+    return this._state.nVal;
+  }
+
+  /** The yuan that the player has paid while it runs. */
+  getYB(): number {
+    return this._state.nYb;
+  }
+
+  /** Nobody has looked at it since he came. */
+  protected override sendTip(on: boolean): void {
+    super.sendTip(on || (this.actIsOpen && !this._ui));
+    if (this._ui) this._ui.imgTip.visible = on;
+  }
+
+  // ---- the floors
+
+  /** The only line of the event names the set of floors, the currency, and the packs. */
+  private get line(): ActivityLine | undefined {
+    return linesOf(this.getSubID(FAMILY, BAGS))[0];
+  }
+
+  private get floors(): LuckyFloor[] {
+    return this.line ? TplTable.getTbl("mydb_dezhou_tbl").getTplUnits({ type: this.line.param3 }) : [];
+  }
+
+  override initPanel(): void {
+    const { listItems, imgArrow } = this._ui;
+    UITools.bindListScrollTip(listItems, imgArrow);
+  }
+
+  override afterOpen(): void {
+    super.afterOpen();
+    this._asked = 0;
+    const { endtime } = this.ownStates[0] ?? {};
+    this.Time = endtime ? endtime - world.data.srvSysSec : 0;
+  }
+
+  protected override onSubActChange(): void {
+    if (!this.isOpen || !this.floors.length) return;
+    this.showFloors(false);
+    this.showPoints();
+    this.showHeld();
+  }
+
+  /** @param isNew the last floor was opened just now */
+  private showFloors(isNew: boolean): void {
+    const { datas } = this._state;
+    const opened = datas.length;
+    const { listItems } = this._ui;
+    listItems.array = this.floors.map((tpl, index): ShownFloor => {
+      const floor: Floor = { tpl, floor: index + 1, opened, data: datas[index] };
+      return { ...floor, fresh: isNew && index === opened - 1 ? datas[index].nIndex : 0 };
+    });
+    const row = Math.max(0, Math.min(opened - 1, listItems.array.length - 3));
+    if (isNew) listItems.tweenTo(row, 1000);
+    else listItems.scrollTo(row);
+  }
+
+  /** Opens a bag of the next floor. */
+  openBag(nPos: number): void {
+    if (this._asked) return;
+    this._asked = nPos;
+    this.sendRpcNotice(LuckyWelfareBagCmd.REQ_DEZHOU_CHOOSE, { nPos });
+  }
+
+  // ---- what he has
+
+  private showPoints(): void {
+    if (!this._ui) return;
+    this._ui.labPoint.text = this.getSvrPoint();
+    this._ui.labRecharge.text = `${this.getYB()}元`;
+  }
+
+  private get card() {
+    return ItemTool.splitAsItem(this.floors[0].costItem);
+  }
+
+  private showHeld(): void {
+    if (!this.isOpen || !this.floors.length) return;
+    const { imgIcon, htmlCost, imgItemIcon, labNum, imgIconPoint } = this._ui;
+    const { dwBaseId: card } = this.card;
+    const coin = Number(this.line!.desc);
+    CoinIcon.of(imgIcon)!.itemID = card;
+    htmlCost.text = world.data.bag.getItemCountByBaseId(card);
+    CoinIcon.of(imgItemIcon)!.coinType = coin;
+    labNum.text = StrTools.getCurrencyStr(CoinType.getCoinNum(coin));
+    CoinIcon.of(imgIconPoint)!.itemID = ItemTool.splitAsItem(this.floors[0].svrPointItem).dwBaseId;
+  }
+
+  // ---- buttons
+
+  override mouse_click({ target }: ClickEvent): void {
+    const { btnTips, boxCost, btnLookRwd, btnLookLog, btnShop, btnSvrPoint, btnAddItem } = this._ui;
+    if (target === btnTips) IntroPanel.getMe().showIntro(RULES);
+    if (target === btnLookLog) LuckyWelfareBagLog.getMe().open(this._state.logs);
+    if (target === btnShop) this.panelOf(FAMILY, SHOP)?.openMe();
+    if (target === btnSvrPoint) this.panelOf(FAMILY, SHARED)?.openMe();
+    if (!this.line) return;
+    if (target === btnLookRwd) LuckyWelfareBagRwd.getMe().open(this.floors);
+    if (target === boxCost) found("ItemTips")?.getIns().openId(this.card.dwBaseId);
+    if (target === btnAddItem) SysRef.activityMan.openRMBPanel(this.line.bgRes.split("|").map(Number), "福卡礼包");
+  }
+}
+
+declare module "#client/game/acg/render/managers" {
+  interface Managers {
+    luckyWelfareBagManager: LuckyWelfareBagManager;
+  }
+}
+provideManager("luckyWelfareBagManager", LuckyWelfareBagManager);

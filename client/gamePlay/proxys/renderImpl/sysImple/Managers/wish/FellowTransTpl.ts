@@ -1,0 +1,16 @@
+import { int, type RowOf, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
+
+/** What the altar takes to convert a hero of a camp and a star. */
+export class FellowTransTpl extends rowsOf({
+  id: int("索引"),
+  camp: int("阵营"),
+  star: int("星级"),
+  /** An item and how many. */
+  cost: text("消耗道具"),
+}) {}
+
+declare global {
+  interface TplRows {
+    mydb_yingxiongzhuanhuan_tbl: RowOf<FellowTransTpl>;
+  }
+}

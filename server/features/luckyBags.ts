@@ -1,0 +1,125 @@
+import { type Pair, readPairs } from "#client/game/resource/format/lists";
+import { type LuckyFloor, luckyFloor, readPrizes } from "#client/gamePlay/rules/luckyBags";
+import { emDezhouRet } from "#messages/codes";
+import { answeredAs, draw, feature, type Player, record, refuse, seconds, YUAN } from "#server/feature";
+import { timesOf } from "./activities/calendar";
+import { activityKind } from "./activities/kinds";
+import { Part } from "./activities/Part";
+
+const FAMILY = 17;
+const BAGS = 1;
+const SHOP = 94;
+const SHARED = 98;
+
+interface Paid {
+  /** Ten for a yuan. */
+  paid: number;
+}
+
+/** A player's climb. */
+interface Climb extends Paid {
+  /** The opened floors: which bag it was, and what it held. */
+  floors: { bag: number; prize: Pair }[];
+  taken: { time: number; prize: Pair }[];
+}
+
+/** So many prizes are remembered. */
+const REMEMBERED = 30;
+
+/** The points of all players in the run that began then. */
+const shared = record("luckyBagPoints", () => ({ begin: 0, points: 0 }));
+/** What those bring in an hour whom nobody sees play. */
+const CROWD = 10;
+const HOUR = 3600;
+
+/** What the whole server has gathered. */
+function pointsIn({ player, run }: Part): number {
+  const own = shared.of(player.world);
+  if (own.begin !== run.begin) Object.assign(own, { begin: run.begin, points: 0 });
+  return own.points + CROWD * Math.floor((seconds() - timesOf(run).begins) / HOUR);
+}
+
+const yuan = ({ paid }: Paid): number => Math.floor(paid / YUAN);
+
+function countPaid({ kept }: Part<Paid>, { name, count }: { name: string; count: number }): boolean {
+  if (name === "recharge") kept.paid += count;
+  return name === "recharge";
+}
+
+const asItem = ({ type, value }: Pair) => ({ itemid: type, itemcount: value });
+
+const bags = activityKind<Climb>({
+  tabs: [[FAMILY, BAGS]],
+  start: () => ({ paid: 0, floors: [], taken: [] }),
+  counts: countPaid,
+  reaches: () => false,
+  tell(part) {
+    const { floors, taken } = part.kept;
+    part.player.send("28.61", {
+      datas: floors.map(({ bag, prize }) => ({ nIndex: bag, item: asItem(prize) })),
+      logs: taken.map(({ time, prize }) => ({ dwtime: time, item: asItem(prize) })),
+      nYb: yuan(part.kept),
+      nVal: pointsIn(part),
+    });
+  },
+});
+
+/** Rewards for what all have gathered together; some of them ask for a payment besides, in tenths of a yuan. */
+activityKind<Paid>({
+  tabs: [[FAMILY, SHARED]],
+  start: () => ({ paid: 0 }),
+  counts: countPaid,
+  reaches: (part, { param1, param2 }) => part.kept.paid >= param1 && pointsIn(part) >= param2,
+  details(part) {
+    // who looks at them compares them with what there is now
+    part.player.send("28.46", { nYb: yuan(part.kept), nVal: pointsIn(part) });
+    return {};
+  },
+});
+
+activityKind({
+  tabs: [[FAMILY, SHOP]],
+  reaches: () => true,
+  price: ({ param1: value, param3: type }) => [{ type, value }],
+});
+
+const partOf = (player: Player) => Part.all(player).find(({ kind }) => kind === bags) as Part<Climb> | undefined;
+
+/** The floors of the event; its only line names their set. */
+const floorsOf = ({ player, lines }: Part<Climb>): LuckyFloor[] =>
+  player.world.tables
+    .get("mydb_dezhou_tbl")
+    .as(luckyFloor)
+    .filter(({ type }) => type === lines[0].param3);
+
+const { EC_OPENED, EC_CLOSED, EC_ITEM, EC_PRIZE, EC_TOP, EC_POS, EC_EMPTY } = emDezhouRet;
+
+/** Lucky bags: a player opens one on each floor, and takes what one of them held. */
+export const luckyBags = feature({
+  "28.62": answeredAs("28.63", (player, { nPos }) => {
+    const part = partOf(player) ?? refuse(EC_CLOSED);
+    const { floors } = part.kept;
+    const floor = floorsOf(part)[floors.length] ?? refuse(EC_TOP);
+    if (nPos < 1 || nPos > floor.wefbagNum) refuse(EC_POS);
+    player.pay(readPairs(floor.costItem), EC_ITEM);
+    const { item: type, count: value } = draw(readPrizes(floor), ({ chance }) => chance);
+    floors.push({ bag: nPos, prize: { type, value } });
+    const points = readPairs(floor.svrPointItem);
+    player.gain(points);
+    shared.of(player.world).points += points[0].value;
+    bags.tell!(part);
+    return EC_OPENED;
+  }),
+
+  "28.63"(player, { nIndex }) {
+    const part = partOf(player) ?? refuse(EC_CLOSED);
+    const { kept } = part;
+    const { prize } = kept.floors[nIndex - 1] ?? refuse(EC_EMPTY);
+    kept.floors = [];
+    kept.taken = [...kept.taken, { time: seconds(), prize }].slice(-REMEMBERED);
+    player.gain([prize]);
+    player.show([prize]);
+    bags.tell!(part);
+    return EC_PRIZE;
+  },
+});

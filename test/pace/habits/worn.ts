@@ -1,0 +1,41 @@
+import { pbDivineOpt } from "#messages/codes";
+import type { Hero } from "#server/feature";
+import { type Fate, fateBag } from "#server/features/fates/fates";
+import { kept as stonesOf } from "#server/features/stones/stones";
+import type { Gamer } from "../Gamer";
+
+const { EDOT_DIVINE, EDOT_GETBACK } = pbDivineOpt;
+/** Cells and places that a hero can have at most. */
+const most = 8;
+/** So many fates he reads in the stars at once. */
+const atOnce = 10;
+
+const free = (taken: readonly number[]): number[] =>
+  Array.from({ length: most }, (_, place) => place).filter(place => !taken.includes(place));
+
+/** Fates are read in the stars and worn; what is left feeds those that are worn. */
+export function fates(me: Gamer): void {
+  const operate = (opttype: number, itempos: number[] = []): boolean =>
+    me.ask("3.65", { opttype, param: 0, itempos }, 2);
+  for (let i = 0; i < atOnce && operate(EDOT_DIVINE); i++);
+  const chart = me.heard("3.67", "3.66").flatMap(({ items = [] }) => items);
+  for (const { pos = 0 } of chart.slice(-atOnce)) operate(EDOT_GETBACK, [pos]);
+  const wornBy = (hero: Hero) => (hero.fates ?? []) as Fate[];
+  for (const hero of me.team) {
+    const { cardonlyid } = hero;
+    for (const pos of free(wornBy(hero).map(({ cellIndex }) => cellIndex)))
+      for (const { onlyId } of [...fateBag(me.player)])
+        if (me.ask("3.70", { cardonlyid, pos, item64Id: onlyId }, 2)) break;
+    const [fed] = wornBy(hero).toSorted((one, other) => one.level - other.level);
+    const food = fateBag(me.player).map(({ onlyId }) => onlyId);
+    if (fed && food.length >= atOnce) me.ask("3.72", { cardonlyid, tItem64Id: fed.onlyId, fItem64Ids: food }, 4);
+  }
+}
+
+/** Heroes wear the divine stones that he has found. */
+export function stones(me: Gamer): void {
+  for (const { cardonlyid, amulets = [] } of me.team)
+    for (const pos of free((amulets as { pos: number }[]).map(({ pos }) => pos)))
+      for (const { onlyid } of [...stonesOf.of(me.player).bag])
+        if (me.ask("3.60", { amuletonlyid: onlyid, cardonlyid, pos }, 3)) break;
+}

@@ -1,0 +1,57 @@
+import { expect, test } from "vitest";
+import { WealthType } from "#server/feature";
+import { claim } from "#server/features/achievements";
+import { training } from "#server/features/battles";
+import { ADVENTURE, lineUpsOf } from "#server/features/heroes/formations";
+import { sideOf } from "#server/features/heroes/sides";
+import { firstLocked, tasksOf } from "#server/features/relics/relicBook";
+import type { SysRef } from "#sys/SysRef";
+import { RoadWorld } from "#test/kit/road";
+
+/** A dummy that takes long to beat. */
+const dummy = 90_001;
+/** The round in which a relic strikes first. */
+const strike = 3;
+
+const road = await RoadWorld.open({ beginners: true });
+const game = await road.visit();
+await game.begin();
+const { world } = await road.game;
+const [player] = world.online;
+
+/** The round of the battle, and the energy of the player's relic. */
+const look = () =>
+  game.page.evaluate(() => {
+    const { stageField } = globalThis.classes!(
+      "gamePlay.proxys.renderImpl.sysImple.SysRef",
+    ) as unknown as typeof SysRef;
+    return { round: stageField.curRound, energy: stageField.relicOf(false).energy };
+  });
+
+test("a relic is unlocked, goes into the line-up and strikes beside the heroes", async () => {
+  world.change(() => {
+    for (const task of tasksOf(world, 1).slice(1)) claim(player, task);
+    player.wallet.set(WealthType.LEVEL, 60);
+  });
+  await game.tap("imgClose");
+  await game.tap("btnConfirm");
+  await game.tap("btnRelic");
+  await game.tap({ in: "27级", name: "done" });
+  await expect.poll(() => firstLocked(player)).toBe(2);
+  await game.tap("imgClose");
+  await game.tap("btnConfirm");
+
+  await game.tap("btnChlg");
+  await game.tap("btnRelic");
+  await game.tap({ in: "昆仑镜", name: "act" });
+  await game.tap("btnSave");
+  await expect.poll(() => lineUpsOf(player)[ADVENTURE].relic).toBe(1);
+
+  world.change(() => {
+    const side = sideOf(player, 99);
+    // one hero is soon done with his turns
+    training.start(player, { insid: dummy, left: { ...side, units: side.units.slice(0, 1) }, data: {} });
+  });
+  await expect.poll(look, { timeout: 30_000, interval: 50 }).toEqual({ round: strike, energy: 0 });
+  expect(game.errors).toEqual([]);
+});
