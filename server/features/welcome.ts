@@ -102,7 +102,11 @@ export const welcome = feature({
   },
 });
 
+/** So many more cells his bag has, that there is room for what he tries out. */
+const moreCells = 150;
+
 function equip(player: Player): void {
+  player.bag.widen(moreCells);
   player.gain(
     readPairs(
       [

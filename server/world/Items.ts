@@ -57,6 +57,11 @@ export class Items {
     return this.kept.bought;
   }
 
+  /** Opens so many more cells. */
+  widen(count: number): void {
+    this.kept.cells += count;
+  }
+
   find(id: number): Item | undefined {
     return this.all.find(item => item.i64ItemID === id);
   }

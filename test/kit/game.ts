@@ -99,12 +99,21 @@ export class GamePage {
         let around = search(stage, node => textOf(node).includes(wanted.in))?.parent;
         for (; around && !node; around = around.parent) node = search(around, isNamed(wanted.name));
       } else node = search(stage, isNamed(wanted));
+      /** Scrolls to an item or a hero that a list has further down. */
+      const scroll = (): void => {
+        type Shelf = Container & { array?: readonly (Shown | undefined)[]; scrollTo?(index: number): void };
+        const has = (one?: Shown): boolean => one?.dwBaseId === wanted || one?.CardID === wanted;
+        const list = search(stage, ({ array }: Shelf) => Array.isArray(array) && array.some(has)) as Shelf | undefined;
+        list?.scrollTo?.(list.array!.findIndex(has));
+      };
+      if (!node && typeof wanted === "number") scroll();
       if (!node) return undefined;
       const { x, y } = node.localToGlobal({ x: node.width / 2, y: node.height / 2 });
       const width = node.localToGlobal({ x: node.width, y: 0 }).x - node.localToGlobal({ x: 0, y: 0 }).x;
       const hit = stage.hitTest(x, y);
       // a label on a button is pressed with the button
       const isReached = hit && hit !== stage && (node.contains(hit) || hit.contains(node));
+      if (!isReached && typeof wanted === "number") scroll();
       const cover = isReached ? "" : hit?.name || "nothing with a name";
       return {
         x: (x * innerWidth) / stage.width,
@@ -222,13 +231,15 @@ export class GamePage {
     });
   }
 
-  /** No offer opens by itself, until the page loads anew. */
+  /** No offer opens by itself, until the page loads anew; one that was quicker closes. */
   private stopOffers(): Promise<void> {
     return this.page.evaluate(() => {
       const { luxFChargeMan, hitRwdManager, addLoginManager } = globalThis.classes!(
         "gamePlay.proxys.renderImpl.sysImple.SysRef",
       ) as unknown as typeof SysRef;
       luxFChargeMan.checkOpen = hitRwdManager.autoCheck = addLoginManager.checkOpen = () => {};
+      for (const offer of [luxFChargeMan, hitRwdManager, addLoginManager])
+        if (offer.isOpen || offer.isOpening) offer.closeMe();
     });
   }
 

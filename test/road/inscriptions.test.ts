@@ -5,7 +5,7 @@ import { RoadWorld } from "#test/kit/road";
 
 const healer = 20605;
 /** A developer has it at its fifth level. */
-const strong = 10_501;
+const strong = 10_502;
 
 const road = await RoadWorld.open();
 const game = await road.visit();
@@ -32,8 +32,8 @@ test("a page gets another place, an inscription and a hero, and the inscription 
   await expect.poll(() => hero().mingwen).toBe(1);
 
   await game.tap("btnAGift");
-  await game.tap("力拔山兮");
-  await game.tap("btnUP");
+  await game.tap("十步一杀");
+  await game.tap("btn1");
   await game.tap("btnUp");
   await expect.poll(() => has(strong + 100)).toBe(true);
   expect(game.errors).toEqual([]);

@@ -54,7 +54,7 @@ function begin(): void {
 /** Puts a hero alone into the adventure's line-up, who beats the first bosses. */
 const sendHero = (): void =>
   server.change(player => {
-    const { cardonlyid: id } = player.heroes.add(10405, { lev: 200, insqua: 9 });
+    const { cardonlyid: id } = player.heroes.add(10409, { lev: 200, insqua: 9 });
     lineUpsOf(player)[ADVENTURE].heroes = [{ id, pos: 0 }];
     tellScores(player);
   });
