@@ -179,6 +179,7 @@ const tag = {
   img_month: "月卡",
   img_year: "年",
   img_daily: "每日",
+  img_double: "加赠",
   biaoqian1: "副族长",
   biaoqian2: "族长",
   xiangou0: "每日限购",

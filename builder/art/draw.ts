@@ -19,6 +19,7 @@ import { buttonSketches } from "./pictures/buttons";
 import { campDrawings } from "./pictures/camps";
 import { cellSketches } from "./pictures/cells";
 import { chaosDrawings } from "./pictures/chaos";
+import { costumeDrawing } from "./pictures/costumes";
 import { crystalDrawings, crystalSketches } from "./pictures/crystal";
 import { curioDrawing, curioDrawings, curioSketches } from "./pictures/curios";
 import { deifiedSketches } from "./pictures/deified";
@@ -186,6 +187,7 @@ function drawingOf(address: string): Drawing {
     gemDrawing(address) ??
     relicDrawing(name) ??
     offerDrawing(name) ??
+    costumeDrawing(name) ??
     drawings.get(name);
   if (drawing) return drawing;
   if (address.startsWith("icon/") && !/\.jpe?g$/.test(address)) return iconDrawing(name);

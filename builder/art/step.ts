@@ -16,8 +16,8 @@ const handmade = "content/art";
 const largestInAtlas = 400 * 400;
 /** Every player waits for the atlas of this folder. */
 const base = "baseUI";
-/** The login, the home screen and the messages that may lie on them. */
-const firstScenes = /^(denglu\d|zhujiemian\w+|chilunjiazai|tongyong\w+|tishi\d?|gongxihuode)\.json$/;
+/** The login, the story, the home screen and the messages that may lie on them. */
+const firstScenes = /^(denglu\d|juqing\d?|zhujiemian\w+|chilunjiazai|tongyong\w+|tishi\d?|gongxihuode)\.json$/;
 
 /** Which pictures share an atlas: those of one folder below "ui", but for the large ones. */
 function sortOut(named: ReturnType<typeof namedPictures>): { atlases: Map<string, string[]>; alone: string[] } {

@@ -81,5 +81,5 @@ export const arrayCostRows = (): Cells[] =>
     单次获得经验: experience,
     升级所需经验: experience * (2 + 2 * level),
     消耗道具: `${materials.sand}_${2 + level}`,
-    消耗资源: `${gold}_${5000 * level}`,
+    消耗资源: `${gold}_${2000 * level}`,
   }));

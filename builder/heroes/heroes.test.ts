@@ -89,3 +89,9 @@ test("stars make skills better, and every level of a skill is written down", () 
     expect(gained).toContain(1);
   }
 });
+
+test("no skin has the number of an item, whose picture it would take", () => {
+  const items = new Set(rowsOf("mydb_item_base_tbl_utf8").map(row => text(row, "物品编号")));
+  expect(items.has("206051")).toBe(true);
+  expect(rowsOf("mydb_fashion_tbl").filter(row => items.has(text(row, "展示模型")))).toEqual([]);
+});

@@ -20,7 +20,7 @@ export interface Skin {
   /** For so many days, 0 for good; then it is a version of another skin, the one with this id. */
   days: number;
   main: number;
-  /** Its pictures and models go by this number. */
+  /** Its pictures and models go by this number, which no item has. */
   picture: number;
   /** What unlocks it. */
   item: number;
@@ -48,7 +48,7 @@ export const readSkins = (families: readonly Family[], errors: ContentError[]): 
         look: readLook(entry, hero.look),
         days: entry.number("days"),
         main: hero.id * perFamily + main,
-        picture: pictureOf(hero) * 10 + main,
+        picture: pictureOf(hero) * 100 + main,
         item: 790_000 + hero.id * 10 + number,
       },
     ];

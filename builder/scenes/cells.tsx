@@ -23,10 +23,11 @@ export const ItemCell = (props: Common) => (
 );
 
 /** The same without the name, for rows of rewards. */
-export const IconCell = ({ size = cell, ...props }: Common & { size?: number }) => (
+export const IconCell = ({ size = cell, children, ...props }: Common & { size?: number }) => (
   <control is={`${screens}.Others.IconGridNameCellL`} width={size} height={size} {...props}>
     <IconRoom x={0} y={0} scale={size / cell} />
     <Sign kind="ticked" name="got" x={size / 2 - 28} y={size / 2 - 24} visible={false} />
+    {children}
   </control>
 );
 

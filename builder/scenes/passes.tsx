@@ -64,9 +64,9 @@ export const PassRow = ({
 export const PaidCell = ({ children }: { children?: Children }) => (
   <control is={`${screens}.mail.RwdItem`} width={106} height={106}>
     <IconRoom name="imgIcon" />
+    {children}
     <Sign kind="lock" name="lock" x={74} y={-2} width={32} height={36} />
     <Sign kind="ticked" name="act" x={25} y={29} visible={false} />
-    {children}
   </control>
 );
 
@@ -115,12 +115,19 @@ type PageProps = {
   reward: Children;
   /** The class of a task. */
   task: string;
+  /** The marks of a pass that isn't bought, and of one that is. */
+  marks?: readonly [closed: string, open: string];
   /** Stands on the banner. */
   children?: Children;
 };
 
 /** The page of a pass: its rewards, and what is to be done today and this week. Its manager has a `PassPage`. */
-export const PassPage = ({ reward, task, children }: PageProps) => (
+export const PassPage = ({
+  reward,
+  task,
+  marks: [closed, open] = ["imgActiveTip", "imgActived"],
+  children,
+}: PageProps) => (
   <scene width={750} height={1334} mouseThrough pin={{ top: 0, bottom: 0 }}>
     <picture var="imgBg" {...bannerSize} x={0} y={0} sample={{ skin: "ui/common/bg_8028.png" }} />
     <Mark kind="help" var="btnIntro" x={690} y={126} />
@@ -156,8 +163,8 @@ export const PassPage = ({ reward, task, children }: PageProps) => (
       <Frame kind="tray" x={20} y={90} width={row.width} height={86}>
         <Strong text="免费" x={114} y={30} width={106} align="center" />
         <Strong text="进阶" x={238} y={30} width={106} align="center" />
-        <picture var="imgActiveTip" skin="ui/zhanling/img_wjh.png" x={346} y={25} />
-        <picture var="imgActived" skin="ui/zhanling/img_yjh.png" x={346} y={25} />
+        <picture var={closed} skin="ui/zhanling/img_wjh.png" x={346} y={25} />
+        <picture var={open} skin="ui/zhanling/img_yjh.png" x={346} y={25} />
         <Btn var="btnActive" label="30元购买" x={row.width - 212} y={9} width={200} height={68} />
       </Frame>
       <list

@@ -28,9 +28,9 @@ export const HeroStand = ({ figure, light, ...props }: Common & Record<"figure" 
   </box>
 );
 
-/** A hero in a list from which one is chosen. He is grey while he is busy. */
-export const HeroChoice = (props: Common) => (
-  <HeroCell is={`${runtime}.ChoiceGrid`} mouse {...props}>
+/** A hero in a list from which one is chosen. By itself he is grey while he is busy. */
+export const HeroChoice = ({ is = `${runtime}.ChoiceGrid`, ...props }: Common & { is?: string }) => (
+  <HeroCell is={is} mouse {...props}>
     <Sign kind="lock" name="lock" x={6} y={40} width={26} height={30} visible={false} />
     <ChosenMark name="selectBox" />
   </HeroCell>
@@ -42,12 +42,14 @@ export const HeroChoices = ({
   columns = 4,
   height,
   more,
+  cell = <HeroChoice />,
   children,
 }: {
   var: string;
   columns?: number;
   height: number;
   more: string;
+  cell?: Children;
   children?: Children;
 }) => (
   <Frame kind="tray" width={columns * (heroCell.width + 10) + 26} height={height}>
@@ -61,7 +63,7 @@ export const HeroChoices = ({
       spaceX={10}
       spaceY={12}
       scroll="vertical"
-      cell={<HeroChoice />}
+      cell={cell}
     />
     <Sign kind="more" var={more} y={height - 28} pin={{ centerX: 0 }} visible={false} />
     {children}

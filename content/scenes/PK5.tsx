@@ -34,7 +34,7 @@ const learned = (
 );
 
 /** Something with its picture, level and name, as the cells of fates and inscriptions want it. */
-const named = (is: string, children?: Children) => (
+const named = (is: string, children?: Children, fontSize: number = sizes.small) => (
   <control is={`${screens}.${is}`} late width={cell} height={cell + 26}>
     <IconRoom x={0} y={0} scale={cell / 106} />
     <OnDark
@@ -46,7 +46,7 @@ const named = (is: string, children?: Children) => (
       bold
       stroke={strokes.title}
     />
-    <Small name="name" y={cell + 2} width={cell} align="center" />
+    <Small name="name" y={cell + 2} width={cell} align="center" fontSize={fontSize} />
     {children}
   </control>
 );
@@ -68,7 +68,7 @@ const Cells = ({ var: name, of: content, height = cell }: Common & { of: Childre
 
 /** A sign with its plate, first the one at the left corner and then the one at the right. */
 const signOf = (name: string, index: number) => (
-  <icon name={name} x={index < 2 ? 0 : cell - 30} width={30} height={30} />
+  <picture name={name} x={index < 2 ? 0 : cell - 30} width={30} height={30} />
 );
 
 /** A hero of somebody else, with all that makes him strong. */
@@ -141,10 +141,16 @@ export default (
             <Cells var="listGraph" height={cell + 26} of={named("graph.runtime.GraphBagGrid")} />
           </Section>
           <Section box="boxChip" title="【古董】" height={top + cell + 36}>
-            <Cells
+            <list
               var="listChip"
+              x={14}
+              y={top}
+              width={width - 28}
               height={cell + 26}
-              of={named("card.chip.runtime.ChipItemGrid", ["campBg", "camp", "jobBg", "job"].map(signOf))}
+              repeatX={6}
+              spaceX={5}
+              spaceY={6}
+              cell={named("card.chip.runtime.ChipItemGrid", ["campBg", "camp", "jobBg", "job"].map(signOf), 17)}
             />
           </Section>
           <Section box="boxSz" title="【神装】" height={top + cell + 36}>

@@ -67,6 +67,6 @@ export const SpareGear = () => (
 export const gearAttribute = (is: string, width = 230, color: string = colors.strong) => (
   <control is={`gamePlay.proxys.renderImpl.sysImple.Managers.${is}`} width={width} height={30}>
     <Text name="labName" sample={{ text: "攻击:" }} />
-    <Strong name="labAttr" x={96} color={color} sample={{ text: "1250" }} />
+    <Strong name="labAttr" x={118} color={color} sample={{ text: "1250" }} />
   </control>
 );

@@ -37,7 +37,7 @@ export const Goods = ({ is, children, ...props }: GoodsProps) => (
     <picture name="imgLadder" x={110} y={14} width={90} height={30} visible={false} />
     <Strong name="name" x={14} y={144} width={188} align="center" fontSize={22} sample={{ text: "高级招募令" }} />
     <row y={174} width={niche.width} justify="center" gap={6}>
-      <Small name="ldesc" fontSize={18} sample={{ text: "每日限购" }} />
+      <Small name="ldesc" width={76} align="right" fontSize={18} sample={{ text: "每日限购" }} />
       <Small name="limit" width={52} fontSize={18} sample={{ text: "0/10" }} />
     </row>
     <html

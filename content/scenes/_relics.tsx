@@ -9,7 +9,8 @@ import type { Children } from "#scene/jsx-runtime";
 export const relics = "gamePlay.proxys.renderImpl.sysImple.Managers.relic";
 const screens = "gamePlay.proxys.renderImpl.sysImple.Managers";
 export const jade = "#8fe0b8";
-const night = "#0b1614";
+/** The outline of letters on bronze. */
+export const night = "#0b1614";
 
 /** A plate of dark bronze. Children stand where they are put. */
 export const Plate = ({ children, ...props }: Common & { children?: Children }) => (
@@ -69,7 +70,7 @@ export const plainAttr = `${screens}.Others.AttrCell`;
 export const landmark = (width: number, at = 170) => (
   <box width={width} height={31}>
     <picture name="dot" x={2} y={7} width={18} height={18} sample={{ skin: "ui/baseUI/img_biaoji1.png" }} />
-    <OnDark name="desc" x={26} y={2} fontSize={sizes.small} sample={{ text: "技能4级" }} />
+    <OnDark name="desc" x={26} y={2} fontSize={sizes.small} strokeColor={night} sample={{ text: "技能4级" }} />
     <Html name="desc2" x={at} y={3} width={width - at} sample={{ html: "技能威力达到83%" }} />
   </box>
 );
@@ -93,10 +94,10 @@ export const StepCost = ({
 
 /** A relic that can be chosen. */
 export const OfferRow = ({ is, ...props }: Common & { is: string }) => (
-  <control is={`${relics}.${is}`} width={570} height={126} {...props}>
-    <Frame kind="row" width={570} height={126} />
-    <picture {...cells.item[0]} name="ctn" x={12} y={10} />
-    <icon name="icon" x={20} y={18} width={90} height={90} sample={{ resID: "relic_1.png" }} />
+  <control is={`${relics}.${is}`} width={570} height={134} {...props}>
+    <Frame kind="row" width={570} height={134} />
+    <picture {...cells.item[0]} name="ctn" x={12} y={14} />
+    <icon name="icon" x={20} y={22} width={90} height={90} sample={{ resID: "relic_1.png" }} />
     <row name="boxNameLev" x={130} y={8} gap={10}>
       <Strong name="name" width={90} fontSize={24} sample={{ text: "昆仑镜" }} />
       <Text name="lev" sample={{ text: "12级" }} />
@@ -112,9 +113,9 @@ export const OfferRow = ({ is, ...props }: Common & { is: string }) => (
         sample={{ html: "对所有敌人造成70%攻击的伤害。" }}
       />
     </box>
-    <Btn name="act" label="装备" size="small" color="blue" x={432} y={14} />
-    <Btn name="drop" label="卸下" size="small" color="red" x={432} y={14} visible={false} />
-    <Btn name="tip" label="详情" size="small" color="green" x={432} y={66} />
+    <Btn name="act" label="装备" size="small" color="blue" x={432} y={18} />
+    <Btn name="drop" label="卸下" size="small" color="red" x={432} y={18} visible={false} />
+    <Btn name="tip" label="详情" size="small" color="green" x={432} y={70} />
   </control>
 );
 
@@ -129,7 +130,7 @@ export const OfferDialog = ({ is, title }: { is: string; title: string }) => (
         width={570}
         height={460}
         repeatX={1}
-        spaceY={10}
+        spaceY={6}
         scroll="vertical"
         cell={<OfferRow is={is} />}
       />

@@ -116,7 +116,7 @@ export default (
       >
         <picture var="imgBg" x={20} y={22} width={694} height={230} sample={{ skin: "icon/czlb_204.png" }} />
         <Time label="labTime" x={480} y={196} />
-        <Btn var="btnOpenHero" label="查看英雄" color="blue" size="small" x={36} y={188} />
+        <Btn var="btnOpenHero" label="查看英雄" color="blue" size="small" x={36} y={36} />
         <row x={20} y={262} width={row.width}>
           <Strong text="免费奖励" width={row.width / 2} align="center" />
           <Strong text="超值礼包" width={row.width / 2} align="center" />

@@ -17,7 +17,11 @@ const Pack = () => (
       height={106}
       spaceX={10}
       scroll="horizontal"
-      cell={<IconCell />}
+      cell={
+        <IconCell>
+          <picture name="imgDouble" skin="ui/baseUI/img_double.png" x={-4} y={-6} visible={false} />
+        </IconCell>
+      }
     />
     <Small name="count" x={width - 196} y={44} width={172} align="center" sample={{ text: "限购1次" }} />
     <Btn name="btnCharge" label="30元" x={width - 196} y={78} width={172} />

@@ -10,7 +10,7 @@ const tab = 190;
 const width = 640;
 
 const goal = (
-  <GoalRow is={`${task}.TaskBox`} width={width}>
+  <GoalRow is={`${task}.TaskBox`} width={width} rewards={3}>
     <Btn name="btnAD" label="看视频" color="red" size="small" x={width - 142} y={42} visible={false} />
   </GoalRow>
 );

@@ -4,7 +4,7 @@ const cell = (
   <box width={122} height={158} mouse>
     <IconRoom x={8} y={0} mouse />
     <picture name="imgSelect" width={1} height={1} visible={false} />
-    <check name="checkBox" skin="ui/baseUI/check.png" x={40} y={112} width={42} height={42} mouseEnabled={false} />
+    <check name="checkBox" skin="ui/baseUI/check.png" x={40} y={116} width={42} height={42} mouseEnabled={false} />
   </box>
 );
 

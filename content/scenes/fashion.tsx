@@ -11,14 +11,14 @@ const attribute = (
 
 /** A skin gains a level, and with it the collection. */
 export default (
-  <Dialog title="皮肤升级" height={740}>
-    <box var="boxTop" width={570} height={290}>
+  <Dialog title="皮肤升级" height={640}>
+    <box var="boxTop" width={570} height={190}>
       <ItemCell var="boxItem" x={10} y={14} />
       <Strong var="labName" x={146} y={18} fontSize={26} sample={{ text: "年夜饭掌勺等级：" }} />
       <Strong var="labLev" x={370} y={18} fontSize={26} sample={{ text: "1" }} />
       <Sign kind="right" var="imgArrow" x={410} y={16} width={26} height={34} />
       <Strong var="labLev2" x={454} y={18} fontSize={26} color={colors.good} sample={{ text: "2" }} />
-      <list var="listAttrs" x={146} y={72} width={420} height={200} repeatX={1} spaceY={6} cell={attribute} />
+      <list var="listAttrs" x={146} y={72} width={420} height={108} repeatX={1} spaceY={6} cell={attribute} />
     </box>
     <Frame kind="tray" width={570} height={184}>
       <Text var="labFull" text="已达到最高等级" y={76} width={570} align="center" color={colors.amber} />

@@ -47,13 +47,22 @@ export default (
         skin={frames.shade.skin}
         sizeGrid={frames.shade.sizeGrid}
         x={30}
-        y={196}
+        y={306}
         width={690}
-        height={84}
+        height={70}
         mouseEnabled={false}
       />
-      <list var="listTotalAttr" x={40} y={206} width={610} height={60} repeatY={1} spaceX={8} cell={attribute} />
-      <Btn var="btnAttr" label="详情" size="small" color="blue" x={616} y={216} width={96} visible={false} />
+      <list
+        var="listTotalAttr"
+        y={311}
+        width={604}
+        height={60}
+        repeatY={1}
+        spaceX={8}
+        pin={{ centerX: 0 }}
+        cell={attribute}
+      />
+      <Btn var="btnAttr" label="详情" size="small" color="blue" x={632} y={384} width={96} visible={false} />
       {[0, 1, 2, 3].map(row => (
         <list
           var={`list${row}`}

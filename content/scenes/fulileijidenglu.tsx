@@ -26,7 +26,15 @@ const Day = ({ place }: { place: number }) => {
       <icon name="imgIcon" x={width / 2 - 38} y={38} width={76} height={76} sample={{ resID: "702020.png" }} />
       <Sign kind="ticked" name="imgGot" x={width / 2 - 28} y={52} visible={false} />
       <Strong name="labDay" y={10} width={width} align="center" fontSize={22} sample={{ text: `第${place + 1}天` }} />
-      <Small name="name" y={116} width={width} align="center" fontSize={18} sample={{ text: "高级招募令" }} />
+      <Small
+        name="name"
+        y={116}
+        width={width}
+        align="center"
+        fontSize={18}
+        color={colors.text}
+        sample={{ text: "高级招募令" }}
+      />
     </control>
   );
 };

@@ -72,7 +72,7 @@ export default (
           </control>
         }
       />
-      <NothingToWear var="imgNothing" text="还没有神石，挂机和试炼塔都能找到" x={292} y={150} visible={false} />
+      <NothingToWear var="imgNothing" text="没有可锻造的神石，挂机和试炼塔都能找到" x={292} y={150} visible={false} />
       <Sign kind="more" var="imgTipNext" x={323} y={440} visible={false} />
     </box>
   </scene>

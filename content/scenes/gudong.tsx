@@ -1,5 +1,4 @@
 import { curios, frames } from "#builder/art/names";
-import { sizes } from "#builder/art/palette";
 import { Btn, CampTabs, Frame, Html, Mark, OnDark, RedDot, Sign, Tabs } from "#kit";
 import { brass, CurioCell, chip } from "./_curios";
 
@@ -109,7 +108,7 @@ export default (
         cell={cell}
       />
       <Tabs var="tabType" kind="pill" labels="全部,大件,横件,竖件,小件" labelSize={22} x={34} y={bagTop + 16} />
-      <Mark kind="drop" var="btnBoxFilter" x={624} y={bagTop + 28} />
+      <Mark kind="drop" var="btnBoxFilter" x={616} y={bagTop + 28} />
       <Drawer list="listBag" is="runtime.ChipItemGrid" />
     </box>
     <box var="boxChip2" width={750} height={1334} mouseThrough visible={false} pin={{ top: 0, bottom: 0 }}>
@@ -128,11 +127,11 @@ export default (
     <OnDark
       var="labCount"
       x={650}
-      y={bagTop + 26}
+      y={bagTop + 28}
       width={76}
       align="right"
-      fontSize={sizes.small}
-      sample={{ text: "36/200" }}
+      fontSize={18}
+      sample={{ text: "200/200" }}
     />
     <Frame kind="tip" var="boxFilter" x={60} y={bagTop + 64} width={660} height={168} visible={false} mouse>
       <CampTabs var="tabCamp" x={20} y={16} />

@@ -1,4 +1,4 @@
-import { Mark, Small, Strong, Text } from "#kit";
+import { Frame, Mark, Ribbon, Small, Strong, Text } from "#kit";
 import { chip } from "./_curios";
 
 const attribute = (
@@ -11,16 +11,9 @@ const attribute = (
 /** What a hero has by all his curios. Its blocks stand one below the other. */
 export default (
   <scene width={650} height={820} pin={{ centerX: 0, centerY: 0 }}>
-    <picture
-      name="backGround"
-      skin="ui/baseUI/kuang_dialog.png"
-      sizeGrid="56,56,56,56"
-      width={650}
-      height={820}
-      mouse
-    />
-    <box x={0} y={0} width={650} height={92}>
-      <Strong text="古董属性" y={34} width={650} align="center" font="Title" fontSize={36} />
+    <Frame kind="dialog" name="backGround" width={650} height={820} mouse />
+    <Ribbon title="古董属性" name="backGroundTitle" x={115} y={-24} />
+    <box x={0} y={0} width={650} height={82}>
       <Mark kind="close" var="btnClose" x={588} y={-12} />
     </box>
     <box var="boxAttr" x={0} y={100} width={650} height={270}>

@@ -28,7 +28,7 @@ const Options = ({ var: name, x, y }: { var: string; x: number; y: number }) => 
     x={x}
     y={y}
     width={240}
-    height={240}
+    height={286}
     repeatX={1}
     scroll="vertical"
     selectEnable

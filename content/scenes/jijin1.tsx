@@ -65,7 +65,7 @@ export default (
       />
       <box var="boxNormal" x={width - 210} y={14} width={180} height={30}>
         <OnDark var="orig" width={180} align="center" fontSize={20} sample={{ text: "原价98元" }} />
-        <Frame kind="shade" var="imgRedLine" x={20} y={11} width={140} height={4} />
+        <picture var="imgRedLine" skin="ui/vip/img_huaxian.png" x={36} y={9} width={108} height={8} />
       </box>
       <Btn var="btnBuy" label="68元" x={width - 214} y={44} width={188} height={68} />
       <picture

@@ -1,4 +1,4 @@
-import { Btn, CostLine, Dialog, Frame, HeroCell, Mark, Text } from "#kit";
+import { Btn, CostLine, Dialog, Frame, HeroCell, Mark, Small, Text } from "#kit";
 import { MarkRing } from "./_marks";
 
 /** A piece of equipment gets the mark of another camp; below stand those who would like the one that it has. */
@@ -9,12 +9,13 @@ export default (
       <box var="boxEff1" x={280} y={213} width={1} height={1} />
     </box>
     <box var="boxRedo" width={570} height={126}>
-      <CostLine var="boxCost" x={205} y={0} />
+      <CostLine var="boxCost" y={0} pin={{ centerX: 0 }} />
       <Btn var="btnDone" label="重 铸" x={190} y={50} />
       <Mark kind="help" var="btnIntro" x={520} y={62} />
     </box>
     <Frame kind="tray" width={570} height={226}>
       <Text var="labCamp" y={18} width={570} align="center" sample={{ text: "以下英雄需要这件[火系]印记装备" }} />
+      <Small var="labNil" text="阵容中没有这一系的英雄" y={120} width={570} align="center" />
       <list
         var="listCard"
         x={16}

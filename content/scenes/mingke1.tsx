@@ -5,7 +5,7 @@ import { MarkRing } from "./_marks";
 export default (
   <Dialog title="印记铭刻" height={720}>
     <MarkRing />
-    <CostLine var="boxCost" />
+    <CostLine var="boxCost" pin={{ centerX: 0 }} />
     <Btn var="btnDone" label="铭 刻" />
     <Mark kind="help" var="btnIntro" x={560} y={606} />
   </Dialog>

@@ -60,16 +60,15 @@ export default (
     <picture skin="ui/shop/bg_yeshi.jpg" width={750} height={1625} pin={{ centerX: 0, centerY: 0 }} />
     <box width={750} height={1334} mouseThrough pin={{ centerY: 0 }}>
       <picture skin="ui/shop/tx_yeshi.png" x={20} y={24} width={420} height={110} />
-      <box var="imgModel" x={196} y={556} width={1} height={1} scale={1.3} mouseEnabled={false} />
+      <box var="imgModel" x={540} y={556} width={1} height={1} scale={1.3} mouseEnabled={false} />
       <picture
         var="imgWords"
         skin={frames.bubble.skin}
         sizeGrid={frames.bubble.sizeGrid}
-        x={-50}
-        y={196}
+        x={410}
+        y={236}
         width={330}
         height={112}
-        anchorX={1}
         anchorY={1}
         scaleX={-1}
       >

@@ -11,7 +11,7 @@ const number = (
 
 /** Packs that can be bought for some hours. */
 export default (
-  <Dialog title="惊喜礼包" width={690} height={690}>
+  <Dialog title="惊喜礼包" width={690} height={636}>
     <box width={610} height={150}>
       <Frame kind="tip" width={610} height={150} />
       <box var="boxEff" x={500} y={76} width={1} height={1} mouseEnabled={false} />
@@ -44,13 +44,23 @@ export default (
       <Btn name="btnGet" label="30元" x={195} y={166} width={220} />
       <RedDot name="tip" x={396} y={160} />
     </control>
-    <row gap={14} align="center">
-      <Mark kind="left" var="btnLast" />
-      <list var="listTab" width={5 * (tab + 6)} height={54} spaceX={6} scroll="horizontal" selectEnable cell={number} />
-      <Mark kind="right" var="btnNext" />
-    </row>
-    <RedDot var="imgTipLast" x={62} y={590} />
-    <RedDot var="imgTipNext" x={630} y={590} />
-    <Strong text="礼包限时出售，过时不候" />
+    <box width={610} height={66}>
+      <Strong var="labHint" text="礼包限时出售，过时不候" y={18} width={610} align="center" visible={false} />
+      <Mark kind="left" var="btnLast" x={16} y={0} />
+      <list
+        var="listTab"
+        x={80}
+        y={6}
+        width={5 * (tab + 6)}
+        height={54}
+        spaceX={6}
+        scroll="horizontal"
+        selectEnable
+        cell={number}
+      />
+      <Mark kind="right" var="btnNext" x={544} y={0} />
+      <RedDot var="imgTipLast" x={48} y={-8} />
+      <RedDot var="imgTipNext" x={576} y={-8} />
+    </box>
   </Dialog>
 );

@@ -32,8 +32,8 @@ const row = (
       cell={<IconCell size={92} />}
     />
     <Btn name="buy" label="30元" x={452} y={76} width={152} height={64} />
-    <bar name="proRwd" {...bars.orange} x={82} y={192} width={bar} value={0.4} />
-    <list name="gift" x={82} y={166} width={bar} height={92} spaceX={(bar - 3 * chest) / 2} cell={gift} />
+    <bar name="proRwd" {...bars.orange} x={24} y={192} width={bar} value={0.4} />
+    <list name="gift" x={136} y={166} width={bar} height={92} spaceX={(bar - 3 * chest) / 2} cell={gift} />
   </control>
 );
 

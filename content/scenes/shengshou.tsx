@@ -74,29 +74,29 @@ const Beast = () => (
 
 const Worship = () => (
   <box var="boxUplev" width={710} height={300} mouseThrough>
-    <GrowingAttrs var="listUplevAttr" x={40} y={22} />
-    <Progress var="progUplev" color="orange" x={130} y={146} width={450} value={0.4} />
-    <OnDark var="labUplevProg" x={130} y={146} width={450} height={26} align="center" valign="middle" text="4/10" />
-    <CostLine var="boxUplevReqRes" x={130} y={186} />
-    <CostLine var="boxUplevReqTool" x={370} y={186} />
-    <Text var="labSwitch" text="更换" x={540} y={190} color={colors.blue} underline mouse />
-    <Btn var="btnUplev" label="祭 拜" size="wide" x={220} y={226} />
-    <RedDot var="imgTipUplev1" x={470} y={222} />
+    <GrowingAttrs var="listUplevAttr" x={40} y={30} />
+    <Progress var="progUplev" color="orange" x={130} y={122} width={450} value={0.4} />
+    <OnDark var="labUplevProg" x={130} y={122} width={450} height={26} align="center" valign="middle" text="4/10" />
+    <CostLine var="boxUplevReqRes" x={130} y={164} />
+    <CostLine var="boxUplevReqTool" x={370} y={164} />
+    <Text var="labSwitch" text="更换" x={540} y={168} color={colors.blue} underline mouse />
+    <Btn var="btnUplev" label="祭 拜" size="wide" x={220} y={210} />
+    <RedDot var="imgTipUplev1" x={470} y={206} />
   </box>
 );
 
 const Rise = () => (
   <box var="boxUpgrade" width={710} height={300} mouseThrough>
-    <GrowingAttrs var="listUpgradeAttr" x={40} y={22} />
-    <box var="boxUpgradeReq" y={176} width={710} height={50} mouseThrough>
+    <GrowingAttrs var="listUpgradeAttr" x={40} y={30} />
+    <box var="boxUpgradeReq" y={138} width={710} height={50} mouseThrough>
       <CostLine var="boxUpgradeReqTool" x={60} y={10} />
       <Text text="献上" x={262} y={12} />
       <Strong var="labUpgradeReqCard" x={316} y={12} text="[火系]5星英雄" />
       <Strong var="labUpgradeReqCardNum" x={490} y={12} text="0/2" />
       <Text var="labSelectCard" text="选择英雄" x={560} y={12} color={colors.blue} underline mouse />
     </box>
-    <Btn var="btnUpgrade" label="进 阶" size="wide" x={220} y={226} />
-    <RedDot var="imgTipUpgrade1" x={470} y={222} />
+    <Btn var="btnUpgrade" label="进 阶" size="wide" x={220} y={210} />
+    <RedDot var="imgTipUpgrade1" x={470} y={206} />
   </box>
 );
 

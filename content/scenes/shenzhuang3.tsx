@@ -1,16 +1,18 @@
 import { colors, sizes } from "#builder/art/palette";
-import { Btn, Choice, CostLine, Dialog, Frame, Html, ItemCell, Mark, Sign, Small, Strong } from "#kit";
+import { Btn, Choice, CostLine, Dialog, Frame, Html, IconCell, Mark, Sign, Small, Strong } from "#kit";
 import { gearAttribute } from "./_divineGear";
 
 const half = { y: 0, width: 262, height: 280 };
 
 /** A skill as it is, or as it could be. */
 const SkillSide = ({ id, x, title }: { id: "" | "2"; x: number; title: string }) => (
-  <Frame kind="panel" var={`boxSkill${id || "1"}`} x={x} {...half}>
+  <Frame kind="panel" x={x} {...half}>
     <Small text={title} x={0} y={14} width={262} align="center" />
-    <icon var={`imgSkill${id}`} x={87} y={44} width={88} height={88} sample={{ resID: "skill_sword_0_7.png" }} />
-    <Strong var={`labSkillName${id}`} x={0} y={142} width={262} align="center" sample={{ text: "破军 2级" }} />
-    <Html var={`htmlSkillDesc${id}`} x={22} y={178} width={218} align="center" sample={{ html: "攻击加成" }} />
+    <box var={`boxSkill${id || "1"}`} width={262} height={280}>
+      <icon var={`imgSkill${id}`} x={87} y={44} width={88} height={88} sample={{ resID: "skill_sword_0_7.png" }} />
+      <Strong var={`labSkillName${id}`} x={0} y={142} width={262} align="center" sample={{ text: "破军 2级" }} />
+      <Html var={`htmlSkillDesc${id}`} x={22} y={178} width={218} align="center" sample={{ html: "攻击加成" }} />
+    </box>
   </Frame>
 );
 
@@ -46,7 +48,7 @@ const AttrSide = ({
 export default (
   <Dialog title="神装重铸" height={800} padding={0}>
     <box var="boxItem" x={40} y={104} width={570} height={120}>
-      <ItemCell name="cell" x={20} />
+      <IconCell name="cell" x={20} />
       <Strong var="labName" x={150} y={36} fontSize={sizes.text} sample={{ text: "乾坤护腕+3" }} />
       <Mark kind="help" var="btnTip" x={500} y={20} />
     </box>

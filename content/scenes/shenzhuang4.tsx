@@ -60,7 +60,8 @@ export default (
         var="imgMask"
         skin="ui/baseUI/zhezhao1.png"
         sizeGrid="15,15,15,15"
-        width={600}
+        x={4}
+        width={590}
         height={900}
         visible={false}
         mouse

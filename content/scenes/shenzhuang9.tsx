@@ -51,7 +51,7 @@ export default (
       var="labFull"
       text="已满级"
       x={348}
-      y={560}
+      y={452}
       width={262}
       align="center"
       color={colors.amber}

@@ -44,7 +44,7 @@ export default (
       >
         <OnDark var="labCity" x={10} width={134} height={44} align="center" valign="middle" fontSize={22} />
         <box var="btnArrow2" x={146} y={0} width={50} height={44} mouse>
-          <picture var="btnArrow" {...marks.drop} x={25} y={22} anchorX={0.5} anchorY={0.5} />
+          <picture var="btnArrow" {...marks.drop} x={11} y={12} anchorX={0.5} anchorY={0.5} />
         </box>
       </picture>
       <Mark kind="help" var="btnTip" x={472} y={-1} />

@@ -17,7 +17,7 @@ const other = (
 
 /** All that a hero has by his deputies. */
 export default (
-  <Dialog title="羁绊属性" height={540}>
+  <Dialog title="羁绊属性" height={430}>
     <row gap={8}>
       <Sign kind="fight" />
       <Strong var="labCP" fontSize={36} color="#a57610" text="1250" />
@@ -25,6 +25,6 @@ export default (
     <Frame kind="tray" width={570} height={110}>
       <list var="listBaseAttr" x={34} y={18} width={510} height={76} repeatX={2} spaceX={30} spaceY={10} cell={base} />
     </Frame>
-    <list var="listAttr" width={510} height={180} repeatX={2} spaceX={30} spaceY={10} scroll="vertical" cell={other} />
+    <list var="listAttr" width={510} height={70} repeatX={2} spaceX={30} spaceY={10} scroll="vertical" cell={other} />
   </Dialog>
 );

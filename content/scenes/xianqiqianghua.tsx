@@ -54,8 +54,8 @@ export default (
           cell={
             <control is={`${screens}.combine.CostItem`} width={119} height={158}>
               <IconRoom x={6} y={0} />
-              <Small name="labName" y={108} width={119} align="center" sample={{ text: "仙灵砂" }} />
-              <Strong name="labCost" y={132} width={119} align="center" fontSize={20} sample={{ text: "120/20" }} />
+              <Small name="labName" y={114} width={119} align="center" sample={{ text: "仙灵砂" }} />
+              <Strong name="labCost" y={136} width={119} align="center" fontSize={20} sample={{ text: "120/20" }} />
             </control>
           }
         />

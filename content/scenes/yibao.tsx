@@ -42,7 +42,7 @@ export default (
       <Strong
         var="labFull"
         text="已强化至最高等级"
-        y={80}
+        y={48}
         width={600}
         align="center"
         color={colors.amber}

@@ -21,12 +21,12 @@ const Dish = ({ index }: { index: 1 | 2 | 3 }) => (
 );
 
 const recipe = (
-  <control is={`${screens}.jewel.runtime.JewCombBox`} width={200} height={176} mouse>
+  <control is={`${screens}.jewel.runtime.JewCombBox`} width={200} height={184} mouse>
     <picture name="selectBox" skin="ui/baseUI/img_select.png" x={44} y={-3} width={112} height={112} visible={false} />
     <IconRoom x={47} />
-    <Strong name="name" y={110} width={200} align="center" fontSize={sizes.small} sample={{ text: "余烬剑鞘" }} />
-    <bar name="barNum" {...bars.green} x={30} y={140} width={140} />
-    <OnDark name="srcNum" x={30} y={142} width={140} align="center" fontSize={18} sample={{ text: "2/3" }} />
+    <Strong name="name" y={118} width={200} align="center" fontSize={sizes.small} sample={{ text: "余烬剑鞘" }} />
+    <bar name="barNum" {...bars.green} x={30} y={148} width={140} />
+    <OnDark name="srcNum" x={30} y={150} width={140} align="center" fontSize={18} sample={{ text: "2/3" }} />
     <RedDot name="tip" x={132} y={-4} />
   </control>
 );

@@ -6,7 +6,7 @@ export default (
     <Frame kind="dialog" x={0} y={24} width={690} height={764} mouse />
     <Ribbon title="天机礼包" var="labPanelTitle" x={135} y={0} />
     <Mark kind="close" var="btnClose" x={628} y={12} />
-    <Text var="labDesc" text="天机礼包每日重置" y={118} width={690} align="center" />
+    <Text var="labDesc" text="礼包每日重置" y={118} width={690} align="center" />
     <list
       var="listGift"
       x={50}

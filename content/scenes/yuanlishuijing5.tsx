@@ -1,10 +1,13 @@
-import { Btn, Dialog, HeroChoices, Text } from "#kit";
+import { Btn, Dialog, HeroChoice, HeroChoices, Text } from "#kit";
+
+// whoever fights can sit there as well
+const guest = <HeroChoice is="gamePlay.proxys.renderImpl.sysImple.Managers.card.runtime.FlatCardGrid" />;
 
 /** Chooses a hero who shall sit in a slot of the resonance crystal. */
 export default (
   <Dialog title="选择英雄" height={800}>
     <Text text="他将获得水晶的等级，离开后会恢复原样" width={570} align="center" />
-    <HeroChoices var="listCard" height={500} more="imgArrow">
+    <HeroChoices var="listCard" height={500} more="imgArrow" cell={guest}>
       <Text var="labNoCardTip" text="没有可以添加的英雄" y={230} width={574} align="center" visible={false} />
     </HeroChoices>
     <row gap={40}>

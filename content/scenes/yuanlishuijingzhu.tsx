@@ -13,9 +13,12 @@ const stands = [
   [545, 500],
   [88, 420],
   [662, 420],
-  [88, 610],
-  [662, 610],
+  [88, 614],
+  [662, 614],
 ] as const;
+
+/** The badges of the ascended are made for larger figures. */
+const badge = 0.65;
 
 /** A figure with a small plate below it. */
 const Standing = ({ index, figure, children }: { index: number; figure: string; children: Children }) => {
@@ -30,13 +33,13 @@ const Standing = ({ index, figure, children }: { index: number; figure: string; 
 
 const Carrier = ({ index }: { index: number }) => (
   <Standing index={index} figure={`boxTopLev${index + 1}`}>
-    <StarList var={`listStar2${index + 1}`} size={20} y={152} pin={{ centerX: 0 }} />
-    <picture skin={titles.purse.skin} sizeGrid={titles.purse.sizeGrid} x={14} y={174} width={112} height={30} />
-    <icon var={`imgTopLev${index + 1}`} baseUI x={10} y={171} width={32} height={36} />
+    <StarList var={`listStar2${index + 1}`} size={30} scale={badge} y={150} pin={{ centerX: 0 }} />
+    <picture skin={titles.purse.skin} sizeGrid={titles.purse.sizeGrid} x={14} y={180} width={112} height={30} />
+    <icon var={`imgTopLev${index + 1}`} baseUI x={10} y={177} width={32} height={36} />
     <OnDark
       var={`labTopLev${index + 1}`}
       x={40}
-      y={174}
+      y={180}
       width={60}
       height={30}
       align="center"
@@ -44,13 +47,13 @@ const Carrier = ({ index }: { index: number }) => (
       color={colors.white}
       sample={{ text: "120" }}
     />
-    <icon var={`imgTopJob${index + 1}`} baseUI x={98} y={173} width={32} height={32} />
+    <icon var={`imgTopJob${index + 1}`} baseUI x={98} y={179} width={32} height={32} />
   </Standing>
 );
 
 const StarHero = ({ index }: { index: number }) => (
   <Standing index={index} figure={`boxStar${index + 1}`}>
-    <StarList var={`listStar${index + 1}`} size={24} y={156} pin={{ centerX: 0 }} />
+    <StarList var={`listStar${index + 1}`} size={36} scale={badge} y={154} pin={{ centerX: 0 }} />
     <box width={1} height={1} />
   </Standing>
 );
@@ -112,7 +115,7 @@ const Level = () => (
       skin={frames.shade.skin}
       sizeGrid={frames.shade.sizeGrid}
       x={130}
-      y={586}
+      y={591}
       width={490}
       height={96}
       visible={false}
@@ -122,7 +125,7 @@ const Level = () => (
       <Need icon="imgLevGold" label="labLevGoldNum" x={20} y={46} />
       <Btn var="btnLevUp" label="升 级" size="normal" x={334} y={18} width={148} />
     </picture>
-    <OnDark var="labMaxLev" y={556} width={750} align="center" fontSize={20} />
+    <OnDark var="labMaxLev" y={562} width={750} align="center" fontSize={20} />
     <Frame kind="panel" x={20} y={690} width={710} height={396} mouse>
       <box width={710} height={396} mouseThrough>
         <Text text="共鸣槽位" x={30} y={24} />
@@ -158,7 +161,7 @@ const attribute = (
 );
 
 const Attributes = (props: { var: string; x: number; width?: number }) => (
-  <list y={82} width={300} height={140} repeatX={1} spaceY={4} cell={attribute} {...props} />
+  <list y={92} width={300} height={140} repeatX={1} spaceY={4} cell={attribute} {...props} />
 );
 
 const Bonus = () => (
@@ -173,20 +176,20 @@ const Bonus = () => (
         <Html
           var="labBuffStarRate"
           x={20}
-          y={24}
+          y={18}
           width={670}
           align="center"
           sample={{ html: "水晶英雄历史最高总星级为62，属性加成2%" }}
         />
-        <Strong var="labCurBuffLev" x={30} y={56} width={300} align="center" sample={{ text: "5" }} />
-        <Strong var="labNextBuffLev" x={380} y={56} width={300} align="center" sample={{ text: "6" }} />
-        <Strong var="labMaxBuffLev" y={56} width={710} align="center" />
-        <picture {...marks.up} var="imgBuffLevArrow" x={355} y={68} rotation={90} anchorX={0.5} anchorY={0.5} />
+        <Strong var="labCurBuffLev" x={30} y={58} width={300} align="center" sample={{ text: "5" }} />
+        <Strong var="labNextBuffLev" x={380} y={58} width={300} align="center" sample={{ text: "6" }} />
+        <Strong var="labMaxBuffLev" y={58} width={710} align="center" />
+        <picture {...marks.up} var="imgBuffLevArrow" x={355} y={72} rotation={90} anchorX={0.5} anchorY={0.5} />
         <Attributes var="listCurBuffAttr" x={32} />
-        <Sign kind="right" var="imgBuffAttrArrow" x={338} y={130} width={34} height={44} />
+        <Sign kind="right" var="imgBuffAttrArrow" x={338} y={140} width={34} height={44} />
         <Attributes var="listNextBuffAttr" x={388} />
         <Attributes var="listBuffAttr" x={210} />
-        <box var="boxUpgradeReq" x={130} y={244} width={470} height={44}>
+        <box var="boxUpgradeReq" x={130} y={248} width={470} height={44}>
           <Need icon="imgBuffStuff" label="labBuffStuff" x={20} />
           <Need icon="imgBuffGold" label="labBuffGold" x={260} />
         </box>

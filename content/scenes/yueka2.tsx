@@ -3,7 +3,7 @@ import { Btn, Dialog, Frame, Html, IconCell, RedDot, Strong } from "#kit";
 
 const card = { width: 308, height: 626 } as const;
 const inner = card.width - 24;
-const icon = 82;
+const icon = 76;
 
 const Things = ({ var: name, ...props }: { var: string; y: number }) => (
   <list
@@ -11,7 +11,7 @@ const Things = ({ var: name, ...props }: { var: string; y: number }) => (
     x={14}
     width={inner - 4}
     height={icon}
-    spaceX={10}
+    spaceX={8}
     scroll="horizontal"
     cell={<IconCell size={icon} />}
     {...props}
@@ -71,7 +71,7 @@ const Card = ({ number }: { number: 1 | 2 }) => (
 
 /** The two cards of a week. */
 export default (
-  <Dialog title="神石周卡" titleVar="labTitle" width={706} height={card.height + 110}>
+  <Dialog title="神石周卡" titleVar="labTitle" width={706} height={card.height + 124}>
     <row gap={10}>
       <Card number={1} />
       <Card number={2} />

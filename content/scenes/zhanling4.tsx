@@ -1,4 +1,10 @@
 import { PassPage, PassRow } from "#kit";
 
 /** The pass of the server's first weeks. */
-export default <PassPage reward={<PassRow is="reward.CardRewardRwdCell" />} task="reward.CardRewardTaskCell" />;
+export default (
+  <PassPage
+    reward={<PassRow is="reward.CardRewardRwdCell" />}
+    task="reward.CardRewardTaskCell"
+    marks={["imgActived", "imgActiveTip"]}
+  />
+);

@@ -1,4 +1,5 @@
-import { Btn, Frame, IconRoom, Mark, OnDark, PaidCell, PassPage, PassRow } from "#kit";
+import { cells } from "#builder/art/names";
+import { Btn, Frame, IconRoom, OnDark, PaidCell, PassPage, PassRow } from "#kit";
 
 /** The pass whose main reward the player chooses. */
 export default (
@@ -8,7 +9,7 @@ export default (
         is="timeZL.OpRewardRwdCell"
         paidCell={
           <PaidCell>
-            <Mark kind="plus" name="imgBuy" x={31} y={31} />
+            <picture {...cells.add} name="imgBuy" mouse />
           </PaidCell>
         }
       />
@@ -16,8 +17,9 @@ export default (
     task="timeZL.ZLTaskCell"
   >
     <Frame kind="tray" x={482} y={122} width={150} height={204} mouse>
+      <picture {...cells.empty} x={22} y={16} />
       <IconRoom var="imgOpRwd" x={22} y={16} mouse />
-      <OnDark var="imgTipSelectCus" text="点击选择" x={0} y={56} width={150} align="center" mouse />
+      <OnDark var="imgTipSelectCus" text="点击选择" x={0} y={58} width={150} align="center" fontSize={20} mouse />
       <Btn var="btnLockCus" label="锁定" color="green" size="small" x={13} y={132} width={124} height={56} />
     </Frame>
   </PassPage>

@@ -1,5 +1,5 @@
 import { cells } from "#builder/art/names";
-import { Btn, Dialog, Frame, Html, IconRoom, Mark } from "#kit";
+import { Btn, Dialog, Frame, Html, IconRoom } from "#kit";
 
 const screens = "gamePlay.proxys.renderImpl.sysImple.Managers";
 
@@ -15,7 +15,7 @@ export default (
   <Dialog title="选择奖励" width={650} height={560}>
     <Frame kind="tray" width={570} height={170}>
       <IconRoom var="imgCtn" x={24} y={32} />
-      <Mark kind="plus" var="imgAdd" x={55} y={63} />
+      <picture {...cells.add} var="imgAdd" x={24} y={32} />
       <Html var="htmlDesc" x={154} y={36} width={392} sample={{ html: "升星时可代替一名五星任意阵营英雄。" }} />
     </Frame>
     <list var="listItem2" width={570} height={118} spaceX={32} selectEnable cell={reward} />

@@ -30,8 +30,10 @@ const cell = (
         />
       </box>
       <Btn name="btnBuy" label="" x={28} y={242} width={160} height={62}>
-        <picture name="imgBuyYB" {...money.ingot} x={18} y={10} width={38} height={38} />
-        <OnDark name="labBuyCost" x={56} y={9} width={84} align="center" {...price} sample={{ text: "300" }} />
+        <hbox name="boxBuy" height={40} space={4} align="center" mouseEnabled={false} pin={{ centerX: 0, top: 9 }}>
+          <picture name="imgBuyYB" {...money.ingot} width={38} height={38} />
+          <OnDark name="labBuyCost" {...price} sample={{ text: "300" }} />
+        </hbox>
       </Btn>
     </picture>
   </control>

@@ -1,4 +1,5 @@
 import { picksOf } from "#client/gamePlay/rules/dailyPicks";
+import { mallLevels, PRIVILEGES } from "#client/gamePlay/rules/privilegeMall";
 import { pbGetVipDaily, stBuyDailyCollection } from "#messages/codes";
 import {
   appointment,
@@ -32,8 +33,6 @@ const kept = record("dailySelection", (): Record<number, number> => ({}));
 /** When those of the privilege mall end that don't last for ever, in seconds. */
 const ends = record("privileges", (): Record<number, number> => ({}));
 
-/** The type of the packs that bring privileges. */
-const PRIVILEGES = 3;
 const FOR_EVER = -1;
 const day = 86_400;
 
@@ -86,9 +85,16 @@ function picks({ world }: Player): Row[] {
 const isLeft = (player: Player, row: Row): boolean =>
   (todays.of(player)[row.number("序号")] ?? 0) < row.number("限购次数");
 
+/** Whether his level is high enough for a pack of the mall. */
+function isListed({ world: { tables }, level }: Player, pack: Row): boolean {
+  const packs = tables.get("mydb_meirijingxuan_tbl").rows.filter(row => row.number("类型") === PRIVILEGES);
+  const constant = mallLevels[packs.indexOf(pack)];
+  return constant !== undefined && tables.constant(constant) <= level;
+}
+
 /** Whether he can buy it now: a privilege when he doesn't have it, and a pack on its day, while it is there. */
 function isFor(player: Player, row: Row): boolean {
-  if (row.number("类型") === PRIVILEGES) return !ownsPack(player, row.number("序号"));
+  if (row.number("类型") === PRIVILEGES) return isListed(player, row) && !ownsPack(player, row.number("序号"));
   const all = picks(player);
   const wanted = row === all.at(-1) ? all : [row];
   const isOffered = all.includes(row) && row.number("需求vip") <= roles.of(player).vipLevel;

@@ -172,7 +172,7 @@ export const allPasses = feature({
     table: "mydb_ZhanLing_tbl",
     goods: "充值类型id",
     things: "战令激活奖励",
-    name: "积分名称",
+    name: () => "战令激活奖励",
     isSpare(player, row) {
       const pass = passOf(row);
       return (pass && stateOf(player, pass))?.isBought ?? true;

@@ -1,5 +1,5 @@
 import { readPairs } from "#client/game/resource/format/lists";
-import { type DayGift, dayGift, giftsOfRound } from "#client/gamePlay/rules/sevenDays";
+import { type DayGift, dayGift, giftsOfRound, isFinished } from "#client/gamePlay/rules/sevenDays";
 import { pbGetQuotaShopPrize as codes } from "#messages/codes";
 import { feature, type Player, type Result, record, refuse, seconds, sells } from "#server/feature";
 
@@ -24,8 +24,11 @@ const packs = record("sevenDayPacks", (): Record<number, number> => ({}));
 const giftsOf = (player: Player, round = kept.of(player).round): DayGift[] =>
   giftsOfRound(player.world.tables.get(TABLE).as(dayGift), round);
 
-const giftOf = (player: Player, goods: number): DayGift | undefined =>
-  giftsOf(player).find(({ rechargeid }) => rechargeid === goods);
+/** The round that he sees, and how often he came in it. */
+function shownTo(player: Player): { round: number; days: number } {
+  const own = kept.of(player);
+  return isFinished(own, seconds()) ? { round: own.round - 1, days: DAYS } : own;
+}
 
 /** What the role's message tells of them. */
 export function showDays(player: Player) {
@@ -40,7 +43,7 @@ export const paidDays = (player: Player) =>
 /** Gives the gift of a day, which goes by the pack of that day. After the last one seven others begin. */
 export function claimDay(player: Player, goods: number): Result {
   const own = kept.of(player);
-  const { day, rwd1 } = giftOf(player, goods) ?? refuse(codes.EC_NODATA);
+  const { day, rwd1 } = giftsOf(player).find(({ rechargeid }) => rechargeid === goods) ?? refuse(codes.EC_NODATA);
   if (player.level < player.world.tables.constant(LEVEL.free)) refuse(codes.EC_LEV);
   if (own.days < day) refuse(codes.EC_CONDI);
   if (own.claimed & (1 << day)) refuse(codes.EC_GET);
@@ -74,7 +77,8 @@ export const sevenDays = feature({
     name: () => "七日特惠",
     isOpen(player, row) {
       const { rechargeid: goods, day } = row.as(dayGift);
-      const isReached = giftOf(player, goods) !== undefined && kept.of(player).days >= day;
+      const { round, days } = shownTo(player);
+      const isReached = days >= day && giftsOf(player, round).some(({ rechargeid }) => rechargeid === goods);
       return isReached && player.level >= player.world.tables.constant(LEVEL.paid) && !packs.of(player)[goods];
     },
     sold(player, row) {

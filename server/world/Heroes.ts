@@ -46,7 +46,7 @@ export type InvestmentLists = {
 export interface BattleShare {
   attributes?: readonly Pair[];
   skills?: readonly SkillLevel[];
-  /** The model of the skin that he wears. */
+  /** The skin that he wears. */
   skin?: number;
   /** He has his level from the crystal. */
   isLent?: boolean;

@@ -16,7 +16,7 @@ export type Traits = Omit<netData.Body<netData.stItem>, "i64ItemID" | "dwBaseID"
 /** Where items can be: the number by which messages call a place, and how many cells it has at first. */
 export const places = {
   warehouse: { position: 2, cells: 50 },
-  bag: { position: 3, cells: 100 },
+  bag: { position: 3, cells: 200 },
   treasures: { position: 99, cells: 1000 },
 } as const;
 

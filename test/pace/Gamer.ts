@@ -42,6 +42,7 @@ export class Gamer {
   /** The combat power with which he has lost a battle on a day, and how often. */
   private readonly _lost = new Map<number, { power: number; day: number; tries: number }>();
   private readonly _done = new Map<string, number>();
+  private readonly _doneNow = new Set<string>();
   private _heard: { id: string; body: object }[] = [];
 
   /** @param fitting makes the monsters as strong as they should be for him, where that is what he plays for */
@@ -72,6 +73,7 @@ export class Gamer {
     const { world, name } = this;
     const role = world.rolesOf(name)[0] ?? world.createRole(name, `s1.${name}`, 1)!;
     this._heard = [];
+    this._doneNow.clear();
     this._server.enter(role, this._connection);
     this.player = world.player(role.id)!;
     this._connection.onRequest("2.5", {});
@@ -190,6 +192,13 @@ export class Gamer {
     if (this._done.get(thought) === today()) return false;
     this._done.set(thought, today());
     return true;
+  }
+
+  /** Whether he thinks of something for the first time on this visit. */
+  isFirstNow(thought: string): boolean {
+    const isFirst = !this._doneNow.has(thought);
+    this._doneNow.add(thought);
+    return isFirst;
   }
 
   // ---- what he has

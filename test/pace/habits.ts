@@ -1,11 +1,14 @@
 import type { Gamer } from "./Gamer";
 import { adventure, hunt } from "./habits/adventure";
-import { book, endless, expedition, instances, tower } from "./habits/battles";
+import { book, campTowers, endless, expedition, instances, tower } from "./habits/battles";
 import { draws } from "./habits/draws";
+import { awakening, beasts, curios, gems, greatGear, inscriptions, treasures } from "./habits/finery";
 import { friends } from "./habits/friends";
 import { gear } from "./habits/gear";
 import { arrays, arts, crystal, elixirs, heroes, lineUp, room, stars } from "./habits/heroes";
+import { relics } from "./habits/relics";
 import { rewards } from "./habits/rewards";
+import { shops } from "./habits/shops";
 import { tasks } from "./habits/tasks";
 import { things } from "./habits/things";
 import { fates, stones } from "./habits/worn";
@@ -38,6 +41,15 @@ export const habits: { readonly [name: string]: (me: Gamer) => void } = {
   elixirs,
   fates,
   stones,
+  awakening,
+  gems,
+  curios,
+  treasures,
+  greatGear,
+  inscriptions,
+  beasts,
+  relics,
+  shops,
   adventure,
   hunt,
   book,
@@ -46,4 +58,5 @@ export const habits: { readonly [name: string]: (me: Gamer) => void } = {
   friends,
   expedition,
   endless,
+  campTowers,
 };

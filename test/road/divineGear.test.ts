@@ -39,3 +39,14 @@ test("a hero puts on a treasure and a piece of divine gear, which gains a level"
   await expect.poll(() => worn(armour)?.swlev).toBe(1);
   expect(game.errors).toEqual([]);
 });
+
+test("the piece becomes another one when he keeps what the fire has made of it", async () => {
+  // the window takes no taps before it has shown the new level
+  await game.tap({ in: "乾坤戒甲+1", name: "btnClose" });
+  await game.tap("box1");
+  await game.tap("btn3");
+  await game.tap("btnRoll");
+  await game.tap("btnSave");
+  await expect.poll(() => worn(armour)).toBeUndefined();
+  expect(game.errors).toEqual([]);
+});

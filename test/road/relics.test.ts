@@ -4,7 +4,7 @@ import { claim } from "#server/features/achievements";
 import { training } from "#server/features/battles";
 import { ADVENTURE, lineUpsOf } from "#server/features/heroes/formations";
 import { sideOf } from "#server/features/heroes/sides";
-import { firstLocked, tasksOf } from "#server/features/relics/relicBook";
+import { firstLocked, growthOf, tasksOf } from "#server/features/relics/relicBook";
 import type { SysRef } from "#sys/SysRef";
 import { RoadWorld } from "#test/kit/road";
 
@@ -28,7 +28,7 @@ const look = () =>
     return { round: stageField.curRound, energy: stageField.relicOf(false).energy };
   });
 
-test("a relic is unlocked, goes into the line-up and strikes beside the heroes", async () => {
+test("a relic is unlocked, and levels by itself", async () => {
   world.change(() => {
     for (const task of tasksOf(world, 1).slice(1)) claim(player, task);
     player.wallet.set(WealthType.LEVEL, 60);
@@ -41,6 +41,15 @@ test("a relic is unlocked, goes into the line-up and strikes beside the heroes",
   await game.tap("imgClose");
   await game.tap("btnConfirm");
 
+  await game.tap("btnPrev");
+  await game.tap("btnLevUpAll");
+  await expect.poll(() => growthOf(player, 1).lev, { timeout: 15_000 }).toBe(2);
+  // what the level has brought closes with a tap beside it
+  await game.see("labLev2");
+  await game.page.touchscreen.tap(30, 600);
+});
+
+test("it goes into the line-up and strikes beside the heroes", async () => {
   await game.tap("btnChlg");
   await game.tap("btnRelic");
   await game.tap({ in: "昆仑镜", name: "act" });

@@ -44,4 +44,7 @@ test("a day's free pack is his; one for money waits until it is paid", async () 
   const before = ingots();
   payOrder(world, lastOrderOf(player)!);
   expect(ingots()).toBe(before + 60);
+  await game.tap("btnConfirm");
+  // whoever has bought it is offered the next one
+  await game.see({ in: "12元", name: "btnCharge" });
 });

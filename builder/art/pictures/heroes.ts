@@ -159,11 +159,15 @@ const anyHero =
 /** What stands for the attributes that heroes have beside the four that lie in content/art. */
 const attributeThings = {
   ...{ 9: "bell", 10: "bow", 11: "feather", 12: "claw", 13: "helmet", 14: "dagger", 15: "cloak", 17: "herb" },
-  ...{ 23: "flame", 24: "armour", 25: "spear", 27: "shield", 40: "talisman", 47: "drop", 51: "crystal", 52: "orb" },
+  ...{ 16: "lotus", 23: "flame", 24: "armour", 25: "spear", 27: "shield" },
+  ...{ 40: "talisman", 47: "drop", 51: "crystal", 52: "orb" },
 } satisfies Record<number, GlyphName>;
 
 const named = <T>(list: readonly T[], entry: (item: T, index: number) => [name: string, drawing: Drawing]) =>
   Object.fromEntries(list.map(entry));
+
+const attributeSigns = (begin: string, things: Readonly<Record<number, GlyphName>>): Record<string, Drawing> =>
+  named(Object.entries(things), ([id, thing]) => [`${begin}${id}`, sized(40, 40, sign(thing, tints[0]))]);
 
 /** What only heroes, their line-ups and their growth have. */
 export const heroDrawings: Record<string, Drawing> = {
@@ -171,7 +175,8 @@ export const heroDrawings: Record<string, Drawing> = {
     `icon_head${index + 1}`,
     sized(106, 106, anyHero(qualities[quality])),
   ]),
-  ...named(Object.entries(attributeThings), ([id, thing]) => [`img_attr${id}`, sized(40, 40, sign(thing, tints[0]))]),
+  ...attributeSigns("img_attr", attributeThings),
+  ...attributeSigns("tx_attr", { 1: "heart", 2: "sword", 3: "shield", 8: "boots", ...attributeThings }),
   img_stardi: sized(124, 41, starGround),
   img_kongzhen: sized(90, 90, arrayStone()),
   ...named(arrayColors, (_, index) => [`img_zhenfa${index + 1}`, sized(90, 90, arrayStone(index))]),

@@ -91,8 +91,9 @@ const moon: Sketch = inSquare(pen => {
   flat(pen, star(72, 36, 13, 4, 4), "#fff6c8");
 });
 
+/** A text stands close behind it. */
 const point = (color: string): Sketch =>
-  inSquare(pen => solid(pen, polygon(50, 4, 96, 50, 50, 96, 4, 50), color, { line: 0, depth: 14, light: 0.6 }));
+  inSquare(pen => solid(pen, polygon(42, 10, 82, 50, 42, 90, 2, 50), color, { line: 0, depth: 14, light: 0.6 }));
 
 const redDot: Sketch = inSquare(pen => {
   raised(pen, 4, 5, 0.4, () => flat(pen, disc(50, 48, 44), "#fff3dc"));

@@ -21,6 +21,20 @@ export const dayGift = {
 };
 export type DayGift = RowFrom<typeof dayGift>;
 
+/** Where a player is with his gifts: the round, a bit for each gift that he has, and the second of the last claim. */
+export interface GiftRound {
+  round: number;
+  claimed: number;
+  time: number;
+}
+
+/** The midnight that follows a second of the server. */
+export const midnightAfter = (second: number): number => new Date(second * 1000).setHours(24, 0, 0, 0) / 1000;
+
+/** On the day of its last claim the finished round still shows, and its packs are still sold. */
+export const isFinished = ({ round, claimed, time }: GiftRound, now: number): boolean =>
+  round > 0 && !claimed && now < midnightAfter(time);
+
 /** The rows of a round. After the last one all come again but the first, which is for newcomers. */
 export function giftsOfRound<Gift extends Pick<DayGift, "round">>(rows: readonly Gift[], round: number): Gift[] {
   const last = Math.max(...rows.map(row => row.round));

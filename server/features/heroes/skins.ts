@@ -10,6 +10,13 @@ import {
 import { pbACFashionRet, pbQueryUpFashionRet, pbTakeoffFashionRet, pbWearFashionRet } from "#messages/codes";
 import { appointment, feature, type Player, record, refuseBy, seconds, type World } from "#server/feature";
 
+declare global {
+  interface Deeds {
+    /** The player has unlocked a skin. */
+    skinUnlocked: object;
+  }
+}
+
 export const kept = record("skins", () => ({
   /** When each skin ends, in seconds; 0 for those that last. They stay in the collection after that. */
   ends: {} as Record<number, number>,
@@ -32,7 +39,7 @@ export const skins = feature({
       skinAttributes(player.heroes.formOf(hero).sign, ownedOf(player), seconds(), bookOf(player.world)),
     inBattle(player, hero) {
       const skin = kept.of(player).worn[player.heroes.formOf(hero).sign];
-      return hasSkin(player, skin) ? { skin: Number(rowOf(player, skin)!.modelScene) } : {};
+      return hasSkin(player, skin) ? { skin } : {};
     },
   },
 
@@ -51,6 +58,7 @@ export const skins = feature({
     if (row.time) skinEnds.set(player, ends[id], { skin: id });
     tellAll(player);
     player.send("2.64", { thecode: EC_SUCC, fashionid: id });
+    player.did("skinUnlocked");
   },
 
   "2.65"(player, { fashionindex: id }) {

@@ -26,7 +26,6 @@ interface Terms {
   free?: number;
   /** The prizes for having drawn often begin anew when all of them are claimed. */
   inRounds?: boolean;
-  isToCome?: boolean;
   /** Tells a player how often he has drawn. */
   tell(player: Player): void;
 }
@@ -42,13 +41,12 @@ export class Lottery {
   private readonly _id: number;
 
   constructor(private readonly _terms: Terms) {
-    const { tab, inRounds, isToCome, tell } = _terms;
+    const { tab, inRounds, tell } = _terms;
     const id = 1000 * tab[0] + tab[1];
     this._id = id;
     activityKind<Drawn>({
       tabs: [tab],
       inRounds,
-      isToCome,
       start: () => ({ draws: 0 }),
       counts({ kept }, deed) {
         if (deed.name !== "draw" || deed.type !== id) return false;

@@ -16,8 +16,6 @@ const lottery = new Lottery({
   token: 551,
   price: 550,
   inRounds: true,
-  // nobody can wear its prizes yet
-  isToCome: true,
   tell,
 });
 

@@ -4,8 +4,8 @@ import { bulletin, feature, type Player, type Row, record, refuseBy, sendMail, t
 import { isOpen } from "../functions";
 import { recharged, rechargedToday } from "../recharge";
 
-/** The channel whose players get something back. */
-const CHANNEL = "RIVOZOZO";
+/** The channels whose players get something back. */
+const channels: readonly string[] = ["RIVOZOZO", "QMJ_OPPO"];
 const [DAILY, EVER] = [1, 2];
 /** The functions of both kinds. */
 const functions: { readonly [type: number]: number } = { [DAILY]: 97, [EVER]: 98 };
@@ -16,8 +16,8 @@ const kept = record("rebate", () => ({ claimed: 0, day: 0, sum: 0 }));
 const rowsOf = ({ world }: Player, type: number): Row[] =>
   world.tables.get("mydb_yinghefanli_tbl").rows.filter(row => row.number("类型") === type);
 const priceOf = (row: Row): number => row.number("返利金额需求") * YUAN;
-const isOffered = (player: Player, type: number): boolean =>
-  player.world.channel === CHANNEL && isOpen(player, functions[type]);
+const isHere = ({ world }: Player): boolean => channels.includes(world.channel);
+const isOffered = (player: Player, type: number): boolean => isHere(player) && isOpen(player, functions[type]);
 
 const news = bulletin("28.133", player => ({
   rmbday: rechargedToday(player) / YUAN,
@@ -56,7 +56,7 @@ export const rebate = feature({
 
   "28.132"(player, { type, order }) {
     const refuse = (errcode: number): never => refuseBy("28.132", { type, order, errcode });
-    if (player.world.channel !== CHANNEL) refuse(codes.ER_YINGHE);
+    if (!isHere(player)) refuse(codes.ER_YINGHE);
     if (!isOffered(player, EVER)) refuse(codes.ER_OPEN);
     const row = type === EVER && rowsOf(player, EVER).find(row => row.number("类型内排序") === order);
     if (!row) return refuse(codes.ER_EXIST);

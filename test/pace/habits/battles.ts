@@ -1,6 +1,7 @@
 import { isFoe } from "#client/gamePlay/rules/expedition";
-import { pbQueryTower } from "#messages/codes";
-import { findPlace, RankKind, type Row, WealthType } from "#server/feature";
+import { PLACES } from "#client/gamePlay/rules/lineUps";
+import { pbQueryTower, stZZTQuery } from "#messages/codes";
+import { findPlace, type Hero, RankKind, type Row, WealthType } from "#server/feature";
 import { floorRow, kept, todayOf } from "#server/features/endless/run";
 import { canMove, isAtPortal, levelOf, rowOf, runOf } from "#server/features/expedition/run";
 import { guestsAt } from "#server/features/expedition/stops";
@@ -12,6 +13,8 @@ const { QT_FIGHT, QT_BUY, QT_WIPE, QT_TARGET } = pbQueryTower;
 /** The numbers of functions that open with time. */
 const ENDLESS = 34;
 const EXPEDITION = 35;
+const CAMP_TOWERS = 73;
+const CAMP_LINE_UP = 11;
 /** Who has so many ingots buys some of what is cheap. */
 const wealthy = 500;
 
@@ -104,4 +107,47 @@ function travelOn(me: Gamer): void {
   else if (isAtPortal(run)) me.ask("2.31");
   else if (isFoe(stages[pos])) me.fight(rowOf(player, run, subId)!.number("副本id"), "2.30", { subId, pos, parm: 0 });
   else if (pos >= 0) me.ask("2.30", { subId, pos, parm: guestsAt(player, run, subId, pos)[0]?.hero.cardonlyid });
+}
+
+/** The towers that ask for heroes of one camp, on their days. */
+export function campTowers(me: Gamer): void {
+  const { player, world } = me;
+  if (!isOpen(player, CAMP_TOWERS) || !me.isFirstNow("campTowers")) return;
+  const { rows } = world.tables.get("mydb_zhongzuta_tbl");
+  for (const race of new Set(rows.map(row => row.number("种族")))) {
+    const cleared = (): number =>
+      me
+        .heard("16.62")
+        .at(-1)
+        ?.infos?.find(({ itemid }) => itemid === race)?.itemcount ?? 0;
+    const next = (): Row | undefined =>
+      rows.find(row => row.number("种族") === race && row.number("序号") === cleared() + 1 && row.number("轮数") === 1);
+    takeCamp(me, race);
+    const request = { querytype: stZZTQuery.QT_FIGHT, parm1: race, parm2: 1 };
+    for (let row = next(); row; row = next())
+      if (!me.fight(row.number("关卡id"), "16.63", { ...request, parm3: row.number("序号") })) break;
+  }
+}
+
+/** The best of a camp, filled up with those of his team. */
+function takeCamp(me: Gamer, race: number): void {
+  const { heroes } = me.player;
+  const own = heroes.all
+    .filter(hero => heroes.formOf(hero).camp === race)
+    .sort((one, other) => heroes.formOf(other).star - heroes.formOf(one).star || other.lev - one.lev);
+  const families = new Map<number, Hero>();
+  for (const hero of [...own, ...me.team]) {
+    const { sign } = heroes.formOf(hero);
+    if (!families.has(sign) && families.size < PLACES) families.set(sign, hero);
+  }
+  const cardids = [...families.values()].map(({ cardonlyid }, postype) => ({
+    cardonlyid,
+    belongtype: CAMP_LINE_UP,
+    postype,
+  }));
+  me.ask(
+    "7.2",
+    { ftype: CAMP_LINE_UP, cardids, godweaponindex: 0, ishide: false, zhenfatype: 0, selectedbeautys: [] },
+    8,
+  );
 }

@@ -4,8 +4,9 @@ import { levelLimit, starTasksOf } from "#client/gamePlay/rules/heroGrowth";
 import { PLACES } from "#client/gamePlay/rules/lineUps";
 import { pbZhenFaQuery } from "#messages/codes";
 import type { Hero } from "#server/feature";
-import { ADVENTURE } from "#server/features/heroes/formations";
+import { ADVENTURE, arrays as formationArrays } from "#server/features/heroes/formations";
 import type { Gamer } from "../Gamer";
+import { relicOf } from "./relics";
 
 const formOf = ({ player }: Gamer, hero: Hero) => player.heroes.formOf(hero);
 
@@ -24,15 +25,18 @@ export function lineUp(me: Gamer): void {
     if (!best.has(sign)) best.set(sign, hero);
   }
   const chosen = [...best.values()].slice(0, PLACES).sort((one, other) => formOf(me, one).job - formOf(me, other).job);
-  if (chosen.length === team.length && chosen.every(hero => team.includes(hero))) return;
+  const godweaponindex = relicOf(me);
+  const zhenfatype = formationArrays.of(player).active.at(-1) ?? 0;
+  const isHelped = godweaponindex + zhenfatype > 0 && me.isFirstToday("lineUp");
+  if (!isHelped && chosen.length === team.length && chosen.every(hero => team.includes(hero))) return;
   me.ask(
     "7.2",
     {
       ftype: ADVENTURE,
       cardids: chosen.map(({ cardonlyid }, postype) => ({ cardonlyid, belongtype: ADVENTURE, postype })),
-      godweaponindex: 0,
+      godweaponindex,
       ishide: false,
-      zhenfatype: 0,
+      zhenfatype,
       selectedbeautys: [],
     },
     15,
@@ -120,7 +124,23 @@ export function arts(me: Gamer): void {
   }
 }
 
-/** The formation arrays are raised together. */
+/** So many steps the arrays are raised at once. */
+const stepsEach = 8;
+
+/** Formation arrays are activated for heroes whom he doesn't need, and raised together. */
 export function arrays(me: Gamer): void {
-  while (me.ask("2.81", { querytype: pbZhenFaQuery.QT_UP, parm1: 0 }, 2));
+  const { player, world, team } = me;
+  for (const row of world.tables.get("mydb_zhenfaact_tbl").rows) {
+    const type = row.number("阵法类型");
+    if (formationArrays.of(player).active.includes(type)) continue;
+    const [{ star, count }] = readCampCosts(row.text("激活消耗卡牌"));
+    const spare = player.heroes.all.filter(
+      hero => formOf(me, hero).star === star && !team.includes(hero) && !player.heroes.obstaclesOf(hero).length,
+    );
+    const Parm2OnlyId = spare.slice(0, count).map(({ cardonlyid }) => cardonlyid);
+    if (!me.ask("2.81", { querytype: pbZhenFaQuery.QT_ACT, parm1: type, Parm2OnlyId }, 10)) break;
+  }
+  // heroes need the gold too
+  const raise = (): boolean => me.ask("2.81", { querytype: pbZhenFaQuery.QT_UP, parm1: 0 }, 2);
+  if (me.isFirstNow("arrays")) for (let step = 0; step < stepsEach && raise(); step++);
 }

@@ -15,6 +15,7 @@ const free = (taken: readonly number[]): number[] =>
 
 /** Fates are read in the stars and worn; what is left feeds those that are worn. */
 export function fates(me: Gamer): void {
+  if (!me.isFirstNow("fates")) return;
   const operate = (opttype: number, itempos: number[] = []): boolean =>
     me.ask("3.65", { opttype, param: 0, itempos }, 2);
   for (let i = 0; i < atOnce && operate(EDOT_DIVINE); i++);
@@ -23,9 +24,10 @@ export function fates(me: Gamer): void {
   const wornBy = (hero: Hero) => (hero.fates ?? []) as Fate[];
   for (const hero of me.team) {
     const { cardonlyid } = hero;
-    for (const pos of free(wornBy(hero).map(({ cellIndex }) => cellIndex)))
-      for (const { onlyId } of [...fateBag(me.player)])
-        if (me.ask("3.70", { cardonlyid, pos, item64Id: onlyId }, 2)) break;
+    for (const pos of free(wornBy(hero).map(({ cellIndex }) => cellIndex))) {
+      const kinds = new Map(fateBag(me.player).map(fate => [fate.baseId, fate.onlyId]));
+      for (const item64Id of kinds.values()) if (me.ask("3.70", { cardonlyid, pos, item64Id }, 2)) break;
+    }
     const [fed] = wornBy(hero).toSorted((one, other) => one.level - other.level);
     const food = fateBag(me.player).map(({ onlyId }) => onlyId);
     if (fed && food.length >= atOnce) me.ask("3.72", { cardonlyid, tItem64Id: fed.onlyId, fItem64Ids: food }, 4);
@@ -34,8 +36,10 @@ export function fates(me: Gamer): void {
 
 /** Heroes wear the divine stones that he has found. */
 export function stones(me: Gamer): void {
+  if (!me.isFirstNow("stones")) return;
   for (const { cardonlyid, amulets = [] } of me.team)
-    for (const pos of free((amulets as { pos: number }[]).map(({ pos }) => pos)))
-      for (const { onlyid } of [...stonesOf.of(me.player).bag])
-        if (me.ask("3.60", { amuletonlyid: onlyid, cardonlyid, pos }, 3)) break;
+    for (const pos of free((amulets as { pos: number }[]).map(({ pos }) => pos))) {
+      const kinds = new Map(stonesOf.of(me.player).bag.map(stone => [stone.baseid, stone.onlyid]));
+      for (const amuletonlyid of kinds.values()) if (me.ask("3.60", { amuletonlyid, cardonlyid, pos }, 3)) break;
+    }
 }

@@ -12,7 +12,6 @@ type Opened =
   | "riftManager"
   | "clanBattleManager"
   | "krManager"
-  | "fashionShopManager"
   | "orderManager"
   | "peach"
   | "farmManager"

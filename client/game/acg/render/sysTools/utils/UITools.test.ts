@@ -124,10 +124,9 @@ test("one pointer and one button effect at a time", () => {
   expect([button.childCount, ACGRender.myTips.childCount]).toEqual([0, 1]);
   UITools.removeGuideHand(button);
 
-  UITools.playBtnEff(button, button, "500", "texiao", true);
-  UITools.playBtnEff(button, button, "501", "texiao", true);
+  UITools.playBtnEff(button, "500", "texiao", true);
+  UITools.playBtnEff(button, "501", "texiao", true);
   const [effect] = button.children as Effect[];
-  effect.event("loaded");
   expect([button.childCount, effect.resID, effect.changeMotion.mock.calls]).toEqual([1, "501", [["texiao", true]]]);
 });
 

@@ -166,20 +166,14 @@ export class UITools {
   // ---- attention
 
   /** Lets an effect play over a button, in the place of those before. */
-  static playBtnEff(
-    button: Container,
-    listener: unknown,
-    effect: string | number,
-    motion: string,
-    loop: boolean,
-  ): void {
+  static playBtnEff(button: Container, effect: string | number, motion: string, loop: boolean): void {
     const SkEffect = gamePlay("SkEffect");
     if (!SkEffect) return;
     for (const child of [...button.children]) if (child instanceof SkEffect) (child as SkeletonEffect).destroy();
     const player = create(SkEffect);
     player.resID = effect;
     player.pos(Math.floor(button.width / 2), Math.floor(button.height / 2));
-    player.once("loaded", listener, () => player.changeMotion(motion, loop));
+    player.changeMotion(motion, loop);
     button.addChild(player);
   }
 

@@ -11,11 +11,12 @@ import { ItemGetPanel } from "../item/ItemGetPanel";
 import { EconomySrv } from "../Server/EconomySrv";
 import "./AddLoginManager";
 
-/** The packs of the first days. */
-const [FIRST, SECOND] = [16_101, 16_102];
+/** The packs of the first days and of the last one. */
+const [FIRST, SECOND, SEVENTH] = [16_101, 16_102, 16_107];
 
 startScreens();
-standIn({ actEntranceManager: { setBtnState() {}, hideByCmder() {} } });
+const setLoginIcon = vi.fn();
+standIn({ actEntranceManager: { setBtnState() {}, hideByCmder() {}, setLoginIcon } });
 const server = joinWorld(role, quotaShop, sevenDays);
 tell("baseLoadingOk");
 const { player } = server;
@@ -34,12 +35,24 @@ test("each day brings a gift, and after the seventh others begin on the next day
   for (let number = 1; number <= 7; number++) {
     open(SysRef.addLoginManager);
     expect(gift()).toEqual([`第${number}天`, "领取", false]);
+    expect(setLoginIcon).toHaveBeenLastCalledWith(expect.objectContaining({ day: number, round: 0 }));
     claim();
     if (number < 7) expect(gift()).toEqual([`第${number + 1}天`, "领取", true]);
-    else expect(gift()).toEqual(["第7天", "已领取", true]);
+    else {
+      expect(gift()).toEqual(["第7天", "已领取", true]);
+      // its packs are sold until midnight
+      screen().tabAddLogin.selectedIndex = 1;
+      tap(screen().box6);
+      expect(gift()).toEqual(["第7天", "68元", false]);
+      server.buy(SEVENTH);
+      ItemGetPanel.getMe().closeMe();
+      screen().tabAddLogin.selectedIndex = 0;
+    }
     pass(day);
   }
   expect(player.bag.count(702_020)).toBeGreaterThan(10);
+  expect(() => server.buy(SECOND)).toThrow();
+  expect(setLoginIcon).toHaveBeenLastCalledWith(expect.objectContaining({ day: 1, round: 1 }));
   expect(gift()).toEqual(["第1天", "领取", false]);
 });
 

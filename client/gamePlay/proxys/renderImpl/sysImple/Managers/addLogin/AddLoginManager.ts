@@ -8,7 +8,13 @@ import { formatDuration } from "#client/game/resource/format/times";
 import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
 import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
-import { type DayGift, giftsOfRound } from "#client/gamePlay/rules/sevenDays";
+import {
+  type DayGift,
+  type GiftRound,
+  giftsOfRound,
+  isFinished,
+  midnightAfter,
+} from "#client/gamePlay/rules/sevenDays";
 import { PfApi } from "#client/pf/PfApi";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { storage } from "#engine/host/storage";
@@ -34,18 +40,13 @@ const levels = { opens: 336, gifts: 352, packs: 354 } as const;
 const LAST_HOURS = 443;
 const [GIFTS, PACKS] = [0, 1];
 
-/** The seven days as the server tells them: a bit for each gift, and when the last one was claimed. */
-interface Days {
-  round: number;
+/** The seven days as the server tells them. */
+interface Days extends GiftRound {
+  /** How often he came in this round. */
   days: number;
-  claimed: number;
-  time: number;
 }
 
 const hasReached = (constant: number): boolean => MyLogicData.getLevel() >= QueryTools.getConstant(constant);
-
-/** The midnight that follows a second of the server. */
-const midnightAfter = (second: number): number => new Date(second * 1000).setHours(24, 0, 0, 0) / 1000;
 
 /** Gifts for those who come on seven days, and a pack for money on each of them. */
 export class AddLoginManager extends ManagerBase<fulileijidengluUI> {
@@ -108,15 +109,25 @@ export class AddLoginManager extends ManagerBase<fulileijidengluUI> {
 
   // ---- the days
 
-  /** Those of the round that runs. On the day of its last claim the finished one still shows. */
+  /** All gifts are his; the next round begins at midnight. */
+  private get isOver(): boolean {
+    return isFinished(this._state!, world.data.srvSysSec);
+  }
+
+  /** The gifts of the round that shows. */
+  private get gifts(): DayGift[] {
+    if (!this._state) return [];
+    const round = this._state.round - Number(this.isOver);
+    return giftsOfRound(TplTable.getTbl("mydb_QiTianHaoLi_tbl").getTplUnits(), round);
+  }
+
   private listDays(isPack: boolean): GiftDay[] {
     if (!this._state) return [];
-    const { round, days, claimed, time } = this._state;
-    const isOver = round > 0 && !claimed && world.data.srvSysSec < midnightAfter(time);
-    const rows = giftsOfRound(TplTable.getTbl("mydb_QiTianHaoLi_tbl").getTplUnits(), isOver ? round - 1 : round);
-    return rows.map(row => {
+    const { isOver } = this;
+    const { days, claimed } = this._state;
+    return this.gifts.map(row => {
       const hasGot = isPack ? this._bought.has(row.rechargeid) : isOver || (claimed & (1 << row.day)) !== 0;
-      const canGet = !isOver && days >= row.day && hasReached(isPack ? levels.packs : levels.gifts);
+      const canGet = (isOver || days >= row.day) && hasReached(isPack ? levels.packs : levels.gifts);
       const calls = canGet && !hasGot;
       return { ...show(row, isPack), canGet, hasGot, glows: calls && !(isPack && this._seen.has(row.rechargeid)) };
     });
@@ -128,8 +139,17 @@ export class AddLoginManager extends ManagerBase<fulileijidengluUI> {
     RDBinder.sendTip(this, RDType.ADDLOGIN_TAB1, calls[GIFTS]);
     RDBinder.sendTip(this, RDType.ADDLOGIN_TAB2, calls[PACKS]);
     RDBinder.sendTip(this, RDType.ADDLOGIN, calls.includes(true));
-    SysRef.actEntranceManager?.setBtnState(BtnID.TOTAL_LOGIN, gifts.length > 0 && hasReached(levels.gifts), this);
+    this.showEntrance(gifts.length > 0 && hasReached(levels.gifts));
     if (this.isOpen) this.render();
+  }
+
+  /** The button on the home screen shows what the day brings. */
+  private showEntrance(isOffered: boolean): void {
+    SysRef.actEntranceManager?.setBtnState(BtnID.TOTAL_LOGIN, isOffered, this);
+    if (!isOffered) return;
+    const { gifts } = this;
+    const today = this.isOver ? undefined : gifts[Math.max(0, this._state!.days - 1)];
+    SysRef.actEntranceManager?.setLoginIcon(today ?? gifts.at(-1)!);
   }
 
   // ---- opening

@@ -48,7 +48,8 @@ export class FanPaiCell extends ListCell<CardSlot, { imgBack: Container; imgFron
 
   protected override prepare(): void {
     const face = partsOf<Face>(this.parts.imgFront);
-    this._face = { ...face, ...partsOf<Prices>(face.btnBuy), ...partsOf<Prices>(face.boxOrigPrice) };
+    const { boxBuy } = partsOf<{ boxBuy: Container }>(face.btnBuy);
+    this._face = { ...face, ...partsOf<Prices>(boxBuy), ...partsOf<Prices>(face.boxOrigPrice) };
     this._face.btnBuy.on("click", this, this.buy);
   }
 

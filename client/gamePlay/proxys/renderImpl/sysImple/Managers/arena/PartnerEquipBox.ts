@@ -23,6 +23,7 @@ export class PartnerEquipBox extends IconBox<ShownPiece, { ctn: Container }> {
     if (!piece?.dwBaseId) return;
     if (!piece.equipInfo) enter(found("RuneTips"), Tip => Tip.getMe().open(piece));
     else if (piece.equipInfo.index === EquipType.JEWEL) found("JewelTip")?.getMe().openTips(piece, false, false);
+    else if (piece.equipInfo.index === EquipType.FAIRY) found("FairyTips")?.getMe().openTips(piece, false, false);
     else found("EquipTip")?.getMe().openTips(piece, true, false, true, piece.cardid);
   }
 }

@@ -47,7 +47,7 @@ export class FairyBagPanel extends ManagerBase<fairybagUI> {
     const { _worn: worn } = this;
     const hero = heroInView();
     const rows = piecesInBag(EquipType.FAIRY).map(item => ({ item, row: levelRow(item) }));
-    const rankOf = ({ row }: (typeof rows)[number]): number => (isActiveOn(hero, row) ? 1 : 0);
+    const rankOf = ({ row }: (typeof rows)[number]): number => (isActiveOn(hero?.CardID, row) ? 1 : 0);
     rows.sort((a, b) => rankOf(b) - rankOf(a) || (b.row?.cp ?? 0) - (a.row?.cp ?? 0));
     listBag.array = rows.map(({ item }) => toEntry(item, false));
     boxEquip.visible = worn !== undefined;

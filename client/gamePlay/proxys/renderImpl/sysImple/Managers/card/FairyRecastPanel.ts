@@ -9,6 +9,7 @@ import { pbXQQuery } from "#messages/codes";
 import { xianqichongzhuUI } from "#ui/xianqichongzhuUI";
 import { single } from "../Others/single";
 import { StringTpl } from "../Others/tpl/StringTpl";
+import { CoinType } from "../shop/CoinType";
 import { ItemTips } from "../tips/ItemTips";
 import { TipsBase } from "../tips/TipsBase";
 import { levelRow } from "./fairyEquip/artifactRows";
@@ -36,7 +37,7 @@ export class FairyRecastPanel extends TipsBase<xianqichongzhuUI> {
     const returns = levelRow(this._info)?.recastItems ?? [];
     listRwd.width = returns.length * (CELL + listRwd.spaceX) - listRwd.spaceX;
     listRwd.array = returns.map(({ type, value }) => QueryTools.readItemTemplate({ dwBaseId: type, dwCount: value }));
-    imgItem.resID = QueryTools.findTpl(this.cost?.type ?? 0, "mydb_item_base_tbl_utf8")?.icon;
+    imgItem.resID = this.cost && CoinType.getItemIcon(this.cost.type);
     labCost.text = this.cost?.value;
   }
 

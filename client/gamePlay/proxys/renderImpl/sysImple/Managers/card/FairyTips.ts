@@ -5,8 +5,8 @@ import { Framework } from "#client/vudra/framework/Framework";
 import type { ClickEvent } from "#engine/ClickEvent";
 import type { Container } from "#engine/Container";
 import { create } from "#engine/create";
+import { SysRef } from "#sys/SysRef";
 import { yibaotipsUI } from "#ui/yibaotipsUI";
-import { found } from "../found";
 import { ItemGetPanel } from "../item/ItemGetPanel";
 import type { ItemInfo } from "../item/ItemInfo";
 import type { KnownItem } from "../item/ItemTool";
@@ -31,7 +31,7 @@ const TEXT_WIDTH = 440;
 const heights = { one: 97, two: 177 };
 
 /** The tip of a fairy artifact: what it gives, what its levels do, and whether that counts for the hero in view. */
-export class FairyTips extends TipsBase<yibaotipsUI, KnownItem> {
+export class FairyTips extends TipsBase<yibaotipsUI, KnownItem & { cardid?: number }> {
   private _showBtn = true;
   /** It lies in the bag; otherwise a hero wears it. */
   private _openByBag = true;
@@ -57,11 +57,14 @@ export class FairyTips extends TipsBase<yibaotipsUI, KnownItem> {
 
   private findWays(): ReadonlyMap<Container, (artifact: KnownItem) => void> {
     const { btnChange, btnIntens, btnIntens2, btnRedo, btnRedo2, btnOff, btnOn, btnResolve } = this._ui;
-    const cardonlyid = () => found("CardPanel")?.getMe().currID;
     const takeOff = (item: KnownItem) =>
-      this.sendRpcNotice(CardCmd.REQ_TAKE_OFF, { itemid: ownIdOf(item), cardonlyid: cardonlyid() });
-    const putOn = (item: KnownItem) =>
-      this.sendRpcNotice(CardCmd.REQ_TAKE_ON, { i64WearId: ownIdOf(item), cardonlyid: cardonlyid() });
+      this.sendRpcNotice(CardCmd.REQ_TAKE_OFF, { itemid: ownIdOf(item), cardonlyid: heroInView()?.OnlyID });
+    // in the bag there is nobody yet who could wear it
+    const putOn = (item: KnownItem) => {
+      const hero = heroInView();
+      if (hero) this.sendRpcNotice(CardCmd.REQ_TAKE_ON, { i64WearId: ownIdOf(item), cardonlyid: hero.OnlyID });
+      else SysRef.cardBagManager.openMe();
+    };
     const intensify = (item: KnownItem) => FairyIntenPanel.getMe().open(item);
     const recast = (item: KnownItem) => FairyRecastPanel.getMe().open(item);
     return new Map([
@@ -88,7 +91,8 @@ export class FairyTips extends TipsBase<yibaotipsUI, KnownItem> {
     labCP.text = row?.cp;
     labType.text = findArtifact(dwBaseId)?.type;
     fitBlock(boxBaseAttr, listBaseAttr, row?.attr ?? [], ATTR_CELLH);
-    this.showEffects(isActiveOn(heroInView(), row));
+    // a piece that somebody shows knows its hero
+    this.showEffects(isActiveOn(this._info.cardid ?? heroInView()?.CardID, row));
     this.refreshBtn();
   }
 

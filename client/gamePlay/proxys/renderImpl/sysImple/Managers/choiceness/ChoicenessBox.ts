@@ -28,7 +28,11 @@ interface Parts {
 /** A pack of the daily selection. */
 export class ChoicenessBox extends ListCell<Pick, Parts> {
   protected override prepare(): void {
-    this.parts.btnCharge.on("click", this, () => buyPick(this.dataSource!.tpl));
+    const { btnCharge, listItem } = this.parts;
+    btnCharge.on("click", this, () => buyPick(this.dataSource!.tpl));
+    listItem.renderHandler = (cell, index) => {
+      cell.getChildByName("imgDouble")!.visible = index === 0;
+    };
   }
 
   protected override render({ tpl, times }: Pick): void {

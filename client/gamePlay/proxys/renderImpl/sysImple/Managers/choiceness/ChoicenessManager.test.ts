@@ -50,6 +50,7 @@ test("each day has packs of its own, and all of them together", () => {
   for (const goods of [FIRST, ALL, 16_204]) expect(() => server.buy(goods)).toThrow();
   const before = packs().map(({ name }) => name.text);
   pass(day);
+  expect(SysRef.choiceNessManager.isOpen).toBe(false);
   open(SysRef.choiceNessManager);
   expect(packs().map(({ name }) => name.text)).not.toEqual(before);
   server.buy(16_207);
@@ -94,6 +95,11 @@ test("the small shop takes the coins from the packs", () => {
   pass(500);
   closeThings();
   expect([player.bag.count(COIN), player.bag.count(702_020), shop.labNum.text]).toEqual([5, 2, "5"]);
+  // what he can't pay is shown in red
+  tap(shop.listItem.cells[0]);
+  expect([dialog.labTotal.text, dialog.labTotal.color]).toEqual(["10", "#bc3131"]);
+  pass(500);
+  tap(dialog.btnCancel);
   for (const [index, times, text] of [
     [1, -3, "兑换次数不足"],
     [1, 1, "精选银票不足"],

@@ -2,6 +2,7 @@ import { world } from "#client/game/acg/logic/world";
 import { LoginInfo } from "#client/game/acg/login/business/LoginInfo";
 import { BASE_LOADED, DAY_CHANGED } from "#client/game/acg/netconnection/notice/milestones";
 import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
+import { ResGetTools } from "#client/game/acg/render/sysTools/utils/ResGetTools";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { UINotice } from "#client/game/acg/render/UINotice";
 import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
@@ -27,6 +28,7 @@ import { DailyFreePanel } from "./DailyFreePanel";
 /** The constant with the coin of the small shop beside it. */
 const COIN = 686;
 const SINGLE = "0";
+const ATTENTION = "1033";
 const dots = [RDType.VIP, RDType.RECHARGE, RDType.CHOICENESS, RDType.CHOICENESS_FREE];
 
 /** Packs that are picked out for each day, and the gift that VIPs get then. */
@@ -44,7 +46,11 @@ export class ChoicenessManager extends ManagerBase<chongzhizi1UI> {
       this._times = new Map(infos.map(({ itemid, itemcount }) => [itemid, itemcount]));
       this.render();
     },
-    [DAY_CHANGED]: () => this.learnGift(false),
+    [DAY_CHANGED]: () => {
+      DailyFreePanel.getMe().closeMe();
+      this.closeMe();
+      this.learnGift(false);
+    },
     [UINotice.MASTER_BASE_ATTRI_CHANGE]: ({ vipdaily }: netData.stCretCharBase) => this.learnGift(Boolean(vipdaily)),
     [UINotice.VIP_LEV_CHANGE]: () => this.learnGift(this._isClaimed),
     [ItemCmd.UPDATE_BAG_ITEM]: () => this.showPurse(),
@@ -92,6 +98,7 @@ export class ChoicenessManager extends ManagerBase<chongzhizi1UI> {
 
   override initPanel(): void {
     RDBinder.bindRD(this._ui.imgTipDaily, RDType.CHOICENESS_FREE);
+    ResGetTools.playSkEffect(this._ui.btnDaily, ATTENTION, "texiao", true);
   }
 
   override afterOpen(): void {

@@ -26,6 +26,7 @@ import "../combine/EquipComPanel";
 import "../fate/FateMainManager";
 import { ItemGetPanel } from "../item/ItemGetPanel";
 import type { ItemInfo } from "../item/ItemInfo";
+import { FunID } from "../Others/FunID";
 import { partsOf } from "../Others/ListCell";
 import "../Rune/CombineManager";
 import "../Rune/RuneForgePanel";
@@ -228,6 +229,21 @@ test("the bag lists gems, and leads to what can be done with one", () => {
   pass(900);
   expect(screenOf(RecastPanel.getMe()).labCount.text).toBe("1/15");
   expect(GemOperPanel.getMe().isOpen).toBe(true);
+});
+
+test("while gems are closed their tip leads nowhere, least of all to an empty screen", () => {
+  give([723101, 3]);
+  standIn({
+    funcopenManager: { sysAvailable: (id: number) => id !== FunID.GEM, panelCanOpen: (id: number) => id !== FunID.GEM },
+  });
+  const [gem] = SysRef.gemManager.getGemBag();
+  for (const button of ["btnAct", "btnMelt"] as const) {
+    GemTips.getMe().open(gem);
+    pass(600);
+    tap(screenOf(GemTips.getMe())[button]);
+    pass(900);
+    expect([SysRef.combineManager.isOpen, RecastPanel.getMe().isOpen]).toEqual([false, false]);
+  }
 });
 
 test("a whole bag is merged once the player has chosen what he gets", () => {

@@ -58,6 +58,8 @@ export class GemOperPanel extends ManagerBase<baoshihechengUI> {
 
   /** Opens with something to do, a number of `GemOperType`, and the gem that it is about. */
   openByIndex(operation: number, gem?: Gem | ItemInfo, oneClick = false): void {
+    // otherwise the hub would open with nothing in it
+    if (!this.beforeOpen()) return;
     this._operation = operation;
     this._gem = gem;
     this._oneClick = oneClick;

@@ -117,11 +117,11 @@ export class GemTips extends RuneTips {
 
   override mouse_click({ target }: ClickEvent): void {
     const { btnAct, btnRoll, btnMelt, btnCom } = this._ui;
+    if (target === btnCom) return this.checkTakeOff();
     const ways = new Map<unknown, () => void>([
       [btnAct, () => this.growGem()],
       [btnRoll, () => this.refine()],
       [btnMelt, () => this.meltOrChange()],
-      [btnCom, () => this.checkTakeOff()],
     ]);
     const leave = ways.get(target);
     if (!leave) return;
@@ -149,6 +149,8 @@ export class GemTips extends RuneTips {
   private checkTakeOff(): void {
     const cardonlyid = found("CardPanel")?.getMe().currID ?? -1;
     const piece = CardTool.getEquip(cardonlyid, pieceOf(this._info)?.equipInfo?.index ?? -1);
-    if (piece?.gemstoneID) this.sendRpcNotice(GemCmd.REQ_OUTLAY, { itemOnlyId: idOfGear(piece), cardonlyid });
+    if (!piece?.gemstoneID) return;
+    this.sendRpcNotice(GemCmd.REQ_OUTLAY, { itemOnlyId: idOfGear(piece), cardonlyid });
+    this.closeMe();
   }
 }

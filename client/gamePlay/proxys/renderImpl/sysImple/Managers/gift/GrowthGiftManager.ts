@@ -189,10 +189,9 @@ export class GrowthGiftManager extends ManagerBase<chengzhanglibaoUI> {
   }
 
   private showPack(pack: GrowthPack): void {
-    const { imgBg, labTime, listItem, btnOpenHero } = this._ui;
+    const { imgBg, labTime, listItem } = this._ui;
     imgBg.skin = getFullResUrl("icon", `${pack.steps[0].tpl.img}.png`);
     listItem.array = pack.sorted;
-    btnOpenHero.visible = SysRef.cardFeatureTip?.open !== undefined;
     countDown(labTime, pack.endtime, undefined, () => {
       this.checkTips();
       this.closeMe();
@@ -247,7 +246,7 @@ export class GrowthGiftManager extends ManagerBase<chengzhanglibaoUI> {
   /** What he becomes at the last step. */
   private showHero(): void {
     const step = this.shown?.pack?.steps.at(-1);
-    if (step) SysRef.cardFeatureTip?.open?.({ card: CardTool.getNewCard(step.tpl.heroId) });
+    if (step) SysRef.cardFeatureTip.open({ card: CardTool.getNewCard(step.tpl.heroId) });
   }
 }
 

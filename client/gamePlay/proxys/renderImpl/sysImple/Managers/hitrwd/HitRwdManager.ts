@@ -33,6 +33,7 @@ interface Offer {
 /** Packs that open by themselves when the player has reached something, each once. */
 export class HitRwdManager extends ManagerBase<qiangzhebaozangUI> {
   protected override readonly keepsOthers = true;
+  protected override readonly hidesChat = true;
 
   private _offers: readonly Offer[] = [];
   /** Packs that have opened by themselves, or that he has seen here. */
@@ -200,11 +201,12 @@ export class HitRwdManager extends ManagerBase<qiangzhebaozangUI> {
   }
 
   private showArrows(): void {
-    const { btnLast, btnNext, imgTipLast, imgTipNext, listTab } = this._ui;
+    const { btnLast, btnNext, imgTipLast, imgTipNext, listTab, labHint } = this._ui;
     const offers = listTab.array as Offer[];
     const at = listTab.selectedIndex;
     const isNew = ({ tpl }: Offer): boolean => !this._seen.has(tpl.id);
     listTab.visible = btnLast.visible = btnNext.visible = offers.length > 1;
+    labHint.visible = !listTab.visible;
     btnLast.disabled = at <= 0;
     btnNext.disabled = at >= offers.length - 1;
     imgTipLast.visible = offers.slice(0, at).some(isNew);

@@ -23,6 +23,8 @@ import { applyLevel } from "./levels";
 
 const ROW = 32;
 const PADDING = 30;
+/** The block with the costs, and with the word that there is no next level. */
+const heights = { cost: 270, full: 110 };
 const text = { plain: "#87655e", number: "#bc3131", large: 28, small: 24 };
 
 /** A treasure gains a level, and uses up others of its kind. */
@@ -45,7 +47,7 @@ export class JewelIntenManager extends TipsBase<yibaoUI> {
   // ---- the treasure
 
   override renderInfo(): void {
-    const { imgIcon, labName, labLev, labLev2, imgArrow, boxCost2, btnIntens, labFull } = this._ui;
+    const { imgIcon, labName, labLev, labLev2, imgArrow, boxCost, boxCost2, btnIntens, labFull } = this._ui;
     const { param1 = 0 } = this._info;
     const next = levelRow(this._info, param1 + 1);
     UITools.showItem(imgIcon, { ...this._info }).canOperate = false;
@@ -54,9 +56,11 @@ export class JewelIntenManager extends TipsBase<yibaoUI> {
     labLev2.text = param1 + 1;
     for (const part of [labLev2, imgArrow, boxCost2, btnIntens]) part.visible = next !== undefined;
     labFull.visible = !next;
+    boxCost.height = next ? heights.cost : heights.full;
     this.showAttributes(next?.attrs);
     this.showEffect(next?.buffDesc2);
     if (next) this.showCost(next.cost);
+    this.resizePanel();
   }
 
   private showAttributes(next?: readonly Pair[]): void {
@@ -126,7 +130,7 @@ export class JewelIntenManager extends TipsBase<yibaoUI> {
     applyLevel(itemonlyid, newilev);
     if (!this.isOpen || ownIdOf(this._info) !== itemonlyid) return;
     this._info.param1 = newilev;
-    this.open(this._info);
+    this.renderInfo();
   }
 
   override afterClose(): void {

@@ -108,6 +108,17 @@ test("a worn treasure gains levels, uses up others of its kind, and loses its le
   expect([server.player.wallet.get(WealthType.YB), ownPower()]).toEqual([900, before]);
 });
 
+test("what the next level wakes has room above its costs, also after a level", () => {
+  give(scabbard, 1, { gemstoneID: 4 });
+  give(soul, 500);
+  SysRef.jewIntensMan.open(inBag(scabbard));
+  const { boxDesc, boxCost } = screenOf(SysRef.jewIntensMan);
+  expect(boxDesc.visible).toBe(false);
+  intensify();
+  expect([inBag(scabbard).param1, boxDesc.visible]).toEqual([5, true]);
+  expect(boxCost.y).toBe(boxDesc.y + boxDesc.height);
+});
+
 test("requests made by hand change nothing", () => {
   const { EC_NOBAG, EC_DATAERR, EC_NORES } = pbQueryIntensifyYiBaoRet;
   give(gourd, 2, { gemstoneID: 3 });

@@ -53,6 +53,7 @@ export class MythShopManager extends ManagerBase<mysticalshopUI> {
   protected override readonly hears = hearing({
     [MythShopCmd.INFO_MYTH_GOODS]: state => this.update(state),
     [UINotice.VIP_LEV_CHANGE]: () => this.showPaid(),
+    [UINotice.FUNC_CONDITION_INITED]: () => this.checkTip(),
     [BASE_LOADED]: () => SysRef.funcopenManager.registerFunOpenListener(FunID.MYTH_SHOP, () => this.checkTip()),
   });
 

@@ -1,5 +1,6 @@
 import { expect, test, vi } from "vitest";
 import { Global } from "#client/game/acg/bootstrap/Global";
+import { PlatForm } from "#client/game/acg/login/business/PlatForm";
 import type { Button } from "#engine/controls/Button";
 import { WealthType } from "#server/feature";
 import { recharge } from "#server/features/recharge";
@@ -18,11 +19,16 @@ startScreens();
 const setBtnState = vi.fn();
 standIn({ actEntranceManager: { setBtnState, hideByCmder() {} } });
 const server = joinWorld(role, recharge, rebate);
-Object.assign(server.world, { channel: Global.CVER_QMJ_HC });
 tell("baseLoadingOk");
 
-test("a day pays by mail what it has reached, and the whole sum once by a tap", () => {
-  vi.spyOn(Global, "CVER", "get").mockReturnValue(Global.CVER_QMJ_HC);
+test.each([
+  { channel: Global.CVER_QMJ_HC, platform: "NONE" },
+  { channel: PlatForm.QMJ_OPPO, platform: PlatForm.QMJ_OPPO },
+])("on $channel a day pays by mail what it has reached, and the whole sum once by a tap", ({ channel, platform }) => {
+  Object.assign(server.world, { channel });
+  vi.spyOn(Global, "CVER", "get").mockReturnValue(channel);
+  vi.spyOn(PlatForm, "curPF", "get").mockReturnValue(platform);
+  expect(SysRef.rebate.show).toBe(true);
   server.buy(4);
   const { listRwd, tabType, labDay } = open(SysRef.rebate);
   const rebates = () => listRwd.array as Rebate[];

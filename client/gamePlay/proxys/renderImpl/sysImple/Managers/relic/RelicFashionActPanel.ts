@@ -4,6 +4,7 @@ import { create } from "#engine/create";
 import { single } from "#sys/Managers/Others/single";
 import { shenqijihuotishiUI } from "#ui/shenqijihuotishiUI";
 import { TipsBase } from "../tips/TipsBase";
+import { onBronze } from "./skillText";
 
 const text = { size: 26, color: "#87655e" };
 
@@ -27,7 +28,7 @@ export class RelicFashionActPanel extends TipsBase<shenqijihuotishiUI, RelicSkin
   override renderInfo(): void {
     const { boxRelic, labDesc } = this._ui;
     boxRelic.dataSource = { tpl: { ...this._info, icon: "" } };
-    labDesc.html = StrTools.formatHTML(this._info.attrDesc, text.color, text.size);
+    labDesc.html = onBronze(StrTools.formatHTML(this._info.attrDesc, text.color, text.size));
   }
 
   override mouse_click(): void {

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from "vitest";
+import { world } from "#client/game/acg/logic/world";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import type { Container } from "#engine/Container";
 import type { Button } from "#engine/controls/Button";
@@ -201,4 +202,24 @@ test("a skin follows what the server says of it", () => {
   expect([skins.btnUse.visible, skins.labUsedTip.text]).toEqual([false, "已幻化：昆仑镜"]);
   answer("3.126", { infos: [{ nId: 1 }] });
   expect([skins.btnUse.visible, skins.labUsedTip.visible]).toEqual([true, false]);
+});
+
+test("a skin for some days ends at its second, while the player looks at it", () => {
+  unlock(1);
+  world.data.srvSysSec = 1000;
+  answer("3.126", { infos: [{ nId: 2, dwTimesec: 1010, dwGwId: 1 }] });
+  open(vault);
+  tap(screenOf(vault).btnFashion);
+  const skins = screenOf(SysRef.relicFashionManager);
+  tap(skins.btnNext);
+  const told = vi.spyOn(SysRef.relicLevManager, "checkTip");
+  pass(5000);
+  expect([skins.boxActived.visible, skins.labUsedTip.text, told.mock.calls.length]).toEqual([
+    true,
+    "已幻化：昆仑镜",
+    0,
+  ]);
+  pass(5000);
+  expect([skins.boxActived.visible, skins.btnItemOper.label, told.mock.calls.length]).toEqual([false, "前往获取", 1]);
+  tap(skins.btnPre);
 });

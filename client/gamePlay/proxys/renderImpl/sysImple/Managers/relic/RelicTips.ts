@@ -18,6 +18,8 @@ interface Info extends GrownRelic {
 
 const rowHeight = { attr: 32, skill: 31 };
 const FONT_SIZE = 24;
+/** How high a description can be before it scrolls, and the gap below it. */
+const room = { most: 104, below: 12 };
 
 /** What a relic does at its present levels. */
 export class RelicTips extends TipsBase<shenqitipsUI, Info> {
@@ -39,7 +41,7 @@ export class RelicTips extends TipsBase<shenqitipsUI, Info> {
   }
 
   override renderInfo(): void {
-    const { labName, labLev, imgIcon, htmlDesc, pHtml, boxRefineEff } = this._ui;
+    const { labName, labLev, imgIcon, boxInfo, htmlDesc, pHtml, boxRefineEff } = this._ui;
     const { listAttr, boxBaseAttr, listSpAttr, boxSpAttr } = this._ui;
     const { tpl, data, sub } = this._info;
     labName.text = tpl.name;
@@ -47,6 +49,8 @@ export class RelicTips extends TipsBase<shenqitipsUI, Info> {
     imgIcon.resID = tpl.icon;
     htmlDesc.html = onBronze(skillText(this._info, true, 0, sub));
     htmlDesc.height = htmlDesc.textHeight;
+    pHtml.height = Math.min(htmlDesc.height, room.most);
+    boxInfo.height = pHtml.y + pHtml.height + room.below;
     pHtml.scrollTo(0);
     const attrs = levelRow(tpl.id, data.lev)?.attrs ?? [];
     listAttr.array = attrs.map(attr => ({ ...attr, layout: false }));

@@ -40,7 +40,7 @@ test("the first pass runs in the second and third week, the next one in the two 
   expect(() => server.buy(NEXT_GOODS)).toThrow();
   server.buy(GOODS);
   ItemGetPanel.getMe().closeMe();
-  expect([ui().btnActive.label, ui().btnActive.disabled]).toEqual(["已购买", true]);
+  expect([ui().btnActive.label, ui().btnActive.disabled, ui().imgActived.visible]).toEqual(["已购买", true, false]);
   pass(14 * day);
   expect([isOffered(), ui().btnActive.label]).toEqual([true, "68元购买"]);
   pass(14 * day);

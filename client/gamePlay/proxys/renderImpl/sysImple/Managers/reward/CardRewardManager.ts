@@ -1,4 +1,3 @@
-import { world } from "#client/game/acg/logic/world";
 import { DAY_CHANGED } from "#client/game/acg/netconnection/notice/milestones";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { UINotice } from "#client/game/acg/render/UINotice";
@@ -10,11 +9,11 @@ import type { ClickEvent } from "#engine/ClickEvent";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { zhanling4UI } from "#ui/zhanling4UI";
 import { hearing, ManagerBase } from "../ManagerBase";
-import { MessageBox } from "../messageBox/MessageBox";
 import { countDown } from "../Others/countDown";
 import { IntroPanel } from "../Others/IntroPanel";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
+import { buyPoints, type PointSale } from "./buyPoints";
 import { CardRewardCmd } from "./CardRewardCmd";
 import { CardRewardTpl } from "./CardRewardTpl";
 import { Pass } from "./Pass";
@@ -35,8 +34,8 @@ const dots: PassDots = {
   weekly: RDType.CARD_REWARD_WEEK,
 };
 
-/** The passes, each with the constants that say how many points are sold at once for as many ingots, and what item they are. */
-const passes = [
+/** The passes, and how their points are sold. */
+const passes: readonly ({ readonly pass: Pass } & PointSale)[] = [
   { pass: new Pass(RewardType.CARD_REWARD, WealthType.CARD_SCORE), price: 450, item: 454 },
   { pass: new Pass(RewardType.CARD_REWARD1, WealthType.CARD_SCORE2), price: 451, item: 455 },
 ];
@@ -120,8 +119,11 @@ export class CardRewardManager extends ManagerBase<zhanling4UI> {
     const { pass, running } = this;
     const [row] = pass.rows;
     if (!running || !row) return;
-    const { btnActive, labTime } = this._ui;
+    const { btnActive, labTime, imgActived, imgActiveTip } = this._ui;
     this._page!.show(scrolls);
+    // here the marks have changed places
+    imgActived.visible = !pass.isBought;
+    imgActiveTip.visible = pass.isBought;
     this._page!.decorate(row.tpl.bg, QueryTools.getConstant(running.item));
     btnActive.disabled = pass.isBought;
     countDown(labTime, pass.end);
@@ -132,18 +134,8 @@ export class CardRewardManager extends ManagerBase<zhanling4UI> {
   override mouse_click({ target }: ClickEvent): void {
     const { btnActive, btnBuyPoints, btnIntro } = this._ui;
     if (target === btnActive) RewardBuy.getMe().showMe(this.pass.rows[0].tpl);
-    if (target === btnBuyPoints) this.buyPoints();
+    if (target === btnBuyPoints && this.running) buyPoints(this.running.pass, this.running);
     if (target === btnIntro) IntroPanel.getMe().showIntro(RULES);
-  }
-
-  private buyPoints(): void {
-    if (!this.running) return;
-    const price = QueryTools.getConstant(this.running.price);
-    const { name } = QueryTools.readItemTemplate({ dwBaseId: QueryTools.getConstant(this.running.item) }).baseInfo;
-    if (world.data.wealth.yb < price) return SendMsgTools.message("元宝不足");
-    MessageBox.showMsg(`是否花费${price}元宝购买${price}${name}`, () =>
-      this.sendRpcNotice(RewardCmd.REQ_BUY, { nType: this.pass.type }),
-    );
   }
 }
 

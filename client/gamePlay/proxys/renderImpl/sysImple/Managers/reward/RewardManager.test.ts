@@ -92,7 +92,7 @@ test("points are sold in the last three days; what was reached and not claimed c
   open(SysRef.rewardManager);
   const ask = vi.spyOn(MessageBox, "showMsg").mockImplementation((_text, confirm) => confirm?.(true) as never);
   tap(ui().btnBuy);
-  expect(ask.mock.calls[0][0]).toBe("是否花费100元宝购买100日常积分");
+  expect(ask.mock.calls[0][0].replace(/<.*?>/g, "")).toBe("是否花费100元宝购买100日常积分");
   expect([ingots(), server.player.wallet.get(WealthType.DAILY_SCORE)]).toEqual([50, 350]);
   tap(ui().btnBuy);
   expect(ingots()).toBe(50);

@@ -24,6 +24,7 @@ import { IntroPanel } from "../Others/IntroPanel";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
 import { CoinIcon } from "../shop/CoinIcon";
+import { buyPoints, type PointSale } from "./buyPoints";
 import { Pass } from "./Pass";
 import { RewardBuy } from "./RewardBuy";
 import { RewardCmd } from "./RewardCmd";
@@ -42,8 +43,8 @@ interface OwnPass {
   readonly rules: number;
   /** The action that leads to where its points are earned. */
   readonly way: number;
-  /** The constants that say how many points are sold at once for as many ingots, and what item they are. */
-  readonly sale?: { price: number; item: number };
+  /** How its points are sold. */
+  readonly sale?: PointSale;
 }
 
 const own: { readonly [tab: number]: OwnPass } = {
@@ -220,7 +221,7 @@ export class RewardManager extends ManagerBase<zhanlingUI> {
     const { btnAct, btnBuy, btnGo, btnIntro } = this._ui;
     if (!this.shown) return;
     if (target === btnAct) this.buyPass(this.shown);
-    if (target === btnBuy) this.buyPoints(this.shown);
+    if (target === btnBuy) buyPoints(this.shown.pass, this.shown.sale!);
     if (target === btnGo) GameAction.doAction(this.shown.way);
     if (target === btnIntro) IntroPanel.getMe().showIntro(this.shown.rules);
   }
@@ -232,15 +233,6 @@ export class RewardManager extends ManagerBase<zhanlingUI> {
     const left = sale ? undefined : endsSoon(pass);
     if (!left) return buy();
     MessageBox.showMsg(`${left}结束，是否进行充值？`, buy, undefined, "提示", "确 定", false, "取 消", "", false, 3);
-  }
-
-  private buyPoints({ pass, sale }: OwnPass): void {
-    const price = QueryTools.getConstant(sale!.price);
-    const { name } = QueryTools.readItemTemplate({ dwBaseId: QueryTools.getConstant(sale!.item) }).baseInfo;
-    if (world.data.wealth.yb < price) return SendMsgTools.message("元宝不足");
-    MessageBox.showMsg(`是否花费${price}元宝购买${price}${name}`, () =>
-      this.sendRpcNotice(RewardCmd.REQ_BUY, { nType: pass.type }),
-    );
   }
 }
 

@@ -1,6 +1,7 @@
 import type { EditorImg } from "#client/game/acg/render/sysTools/comp/EditorImg";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
+import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { ClickEvent } from "#engine/ClickEvent";
 import type { Container } from "#engine/Container";
 import type { Label } from "#engine/text/Label";
@@ -38,6 +39,8 @@ export abstract class GoodsCell<Goods extends ClickableItem, More extends object
   GoodsParts & More
 > {
   protected readonly soldOutWords: string = "购买次数已满";
+  /** Whether those who can't pay are led to where there is more; else the dialog shows them what is missing. */
+  protected readonly showsWays: boolean = true;
 
   protected abstract termsOf(goods: Goods): Terms;
   /** Asks how many the player wants. */
@@ -53,6 +56,7 @@ export abstract class GoodsCell<Goods extends ClickableItem, More extends object
     const { name, imgCount, count, wealthType, money, limit, ldesc, nil, ctn } = this.parts;
     const terms = this.termsOf(goods);
     const isOver = isSoldOut(terms);
+    name.text = QueryTools.findTpl(goods.dwBaseId, "mydb_item_base_tbl_utf8")?.name ?? "";
     name.color = "#493333";
     imgCount.visible = count.visible = terms.tag !== "";
     count.text = terms.tag;
@@ -68,8 +72,8 @@ export abstract class GoodsCell<Goods extends ClickableItem, More extends object
   protected choose(goods: Goods): void {
     const terms = this.termsOf(goods);
     if (isSoldOut(terms)) SendMsgTools.message(this.soldOutWords);
-    else if (terms.price.times) this.offer(goods);
-    else terms.price.openWays();
+    else if (this.showsWays && !terms.price.times) terms.price.openWays();
+    else this.offer(goods);
   }
 
   private openPrice(event: ClickEvent): void {

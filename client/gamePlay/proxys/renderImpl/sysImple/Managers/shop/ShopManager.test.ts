@@ -195,7 +195,12 @@ test("a shop draws its goods anew when it is asked, or when its day is over", ()
   pass(100);
   expect([shop().boxShop.visible, names()]).toEqual([true, expect.arrayContaining(["松烟墨"])]);
   shop().listPoint.selectedIndex = 0;
+  pass(100);
+  tap(cells(drawn().listItem)[0].cell);
+  expect(dialog.labNum.text).toBe("1");
   setChance(() => 0);
   pass(day);
+  // what he was about to buy is gone
+  expect(RandShopTip.getMe().isOpen).toBe(false);
   expect([names(drawn().listItem), drawn().labReset.text]).toEqual([first, "免费重置(3/3)"]);
 });

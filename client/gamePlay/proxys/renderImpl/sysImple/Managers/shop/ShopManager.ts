@@ -237,7 +237,7 @@ export class ShopManager extends ManagerBase<shopUI> {
     this._goods = boxRankShop.visible ? [] : forLevel(shelf?.goods ?? []);
     if (boxRankShop.visible) this._drawn.open(drawn);
     else this._drawn.closeMe(true);
-    btnFashion.visible = this._type === ShopType.SKIN && SysRef.fashionShopManager !== undefined;
+    btnFashion.visible = this._type === ShopType.SKIN;
     listItem.array = this.list(this._goods);
     labEmpty.visible = !this._goods.length;
     this.showPurse();
@@ -258,7 +258,7 @@ export class ShopManager extends ManagerBase<shopUI> {
     if (target === btnTip) IntroPanel.getMe().showIntro(RULES);
     if (target === btnAccess) priceOf(this._goods[0]).getMore();
     if (target === btnReset) this.askReset(this._type, this._goods);
-    if (target === btnFashion) SysRef.fashionShopManager?.openMe();
+    if (target === btnFashion) SysRef.fashionShopManager.openMe();
     if (target !== btnArrow2) return;
     this._showsTabs = !this._showsTabs;
     this.foldTabs();

@@ -50,7 +50,8 @@ test("a pack brings its privileges until it ends; then it can be bought again", 
   expect([prices()[1], hunts()]).toEqual(["288", [1, 1]]);
 });
 
-test("packs for later levels are listed from there on, and those for money are ordered", () => {
+test("packs for later levels are listed and sold from there on, and those for money are ordered", () => {
+  expect(() => server.buy(MONTH)).toThrow();
   server.change(player => player.wallet.set(WealthType.LEVEL, 45));
   open(SysRef.spMallManager);
   const order = vi.spyOn(EconomySrv, "rechargeGoods").mockReturnValue(true);

@@ -8,6 +8,7 @@ import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTa
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { RowIn } from "#client/gamePlay/proxys/logicImpl/rows";
 import { WealthType } from "#client/gamePlay/proxys/logicImpl/types/WealthType";
+import { mallLevels, PRIVILEGES } from "#client/gamePlay/rules/privilegeMall";
 import { PfApi } from "#client/pf/PfApi";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { tequanlibaoUI } from "#ui/tequanlibaoUI";
@@ -25,10 +26,6 @@ export interface MallPack {
   readonly isOwned: boolean;
 }
 
-/** The type of its packs in the table of the daily selection. */
-const PRIVILEGES = 3;
-/** The constants with the levels from which the packs are listed, by their places. */
-const LEVELS = [316, 317, 318, 319, 414, 514];
 const FOR_EVER = -1;
 
 /** Packs whose privileges stay, for some days or for ever. */
@@ -118,7 +115,7 @@ export class SPMallManager extends ManagerBase<tequanlibaoUI> {
     if (!this.isOpen) return;
     const level = MyLogicData.getLevel();
     this._ui.listItem.array = packs.filter(
-      (_, place) => place < LEVELS.length && QueryTools.getConstant(LEVELS[place]) <= level,
+      (_, place) => place < mallLevels.length && QueryTools.getConstant(mallLevels[place]) <= level,
     );
   }
 

@@ -238,8 +238,7 @@ export class SummonManager extends ManagerBase<zhaohuanUI> {
     RDBinder.bindRD(ui.imgTipAdv, RDType.SUMMON_ADV);
     RDBinder.bindRD(ui.imgTipBase, RDType.SUMMON_BASE);
     RDBinder.bindRD(ui.imgTipFriend, RDType.SUMMON_FRIEND);
-    for (const button of [ui.btn1, ui.btn10, ui.btnCrazy])
-      UITools.playBtnEff(button, this, BUTTON_LIGHT, "texiao", true);
+    for (const button of [ui.btn1, ui.btn10, ui.btnCrazy]) UITools.playBtnEff(button, BUTTON_LIGHT, "texiao", true);
     ui.imgPro.mask = ui.imgPro.addChild(new Drawing());
     ui.tabSummon.selectHandler = index => this.choose(tabs[index]);
     ui.checkBack.selected = SysRef.roleInfoManager.AutoSaf;

@@ -56,7 +56,7 @@ test("the count by buttons, slider and typing", () => {
 test("uses them when the bag has room for what comes out", () => {
   const message = vi.spyOn(SendMsgTools, "message");
   world.give(`${scroll}_1`);
-  world.change(player => player.bag.add(710001, 89));
+  world.change(player => player.bag.add(710001, 189));
   expect(client.data.bag.leftGrid).toBe(10);
   tap(show(10, 10).btnUse);
   expect([message.mock.lastCall, takeRequests(), panel.isOpen]).toEqual([["背包空间不足"], [], false]);

@@ -102,6 +102,8 @@ export class TurnTableManager extends ManagerBase<zhuanpanUI> {
       if (this.isOpen) this.showRecord();
     },
     [ItemCmd.UPDATE_BAG_ITEM]: () => this.isOpen && this.readRow(),
+    // at a login this comes after the line is ready; until then all functions count as closed
+    [UINotice.FUNC_CONDITION_INITED]: () => this.showEntrance(),
     playerLevelChange: () => this.levelChanged(),
     [UINotice.MASTER_LEVEL_CHANGE]: () => {
       this.levelChanged();
@@ -115,7 +117,7 @@ export class TurnTableManager extends ManagerBase<zhuanpanUI> {
   }
 
   override getCallList(): string[] {
-    return [ItemCmd.UPDATE_BAG_ITEM, "playerLevelChange", UINotice.MASTER_LEVEL_CHANGE];
+    return [ItemCmd.UPDATE_BAG_ITEM, UINotice.FUNC_CONDITION_INITED, "playerLevelChange", UINotice.MASTER_LEVEL_CHANGE];
   }
 
   override initManager(): void {

@@ -8,7 +8,8 @@ import type { ItemInfo } from "../item/ItemInfo";
 
 type Slot = netData.pbZhuanPanItem;
 
-const FRAMES = 5;
+/** Milliseconds between two slots, and in which one pops up. */
+const PAUSE = 80;
 const POP = 50;
 
 /** The things around a wheel. */
@@ -57,7 +58,7 @@ export class WheelSlots {
       return;
     }
     this.fill(index, slots[index]);
-    const goOn = () => timer.frameOnce(FRAMES, this, this.next, [slots, index + 1]);
+    const goOn = () => timer.once(PAUSE, this, this.next, [slots, index + 1]);
     if (slots[index]?.itemid) Tween.to(room, { scaleX: 1, scaleY: 1 }, POP, { ease: ease.backOut, done: goOn });
     else goOn();
   }

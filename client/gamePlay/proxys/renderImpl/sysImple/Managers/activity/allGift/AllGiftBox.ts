@@ -55,10 +55,12 @@ export class AllGiftBox extends ListCell<SharedPack, Parts> {
   private showSales(sold: number, goals: readonly number[]): void {
     const { gift, proRwd } = this.parts;
     const next = goals.findIndex(goal => goal > sold);
+    // it begins before the first chest
+    const begin = gift.x - proRwd.x;
     const step = CHEST + gift.spaceX;
-    const middle = (chest: number): number => chest * step + CHEST / 2;
+    const middle = (chest: number): number => begin + chest * step + CHEST / 2;
     if (next < 0) {
-      proRwd.width = WHOLE_BAR;
+      proRwd.width = begin + WHOLE_BAR;
       proRwd.value = 1;
     } else if (next === 0) {
       proRwd.width = middle(0) + CHEST - gift.spaceX / 2;

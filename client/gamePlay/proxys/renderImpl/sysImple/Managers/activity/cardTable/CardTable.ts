@@ -116,7 +116,7 @@ export class CardTable extends ActivityImpl<dianjiangUI> {
     super.initPanel();
     const { btnGift, btnCardTrain } = this._ui;
     this._carousel = new HeroCarousel(this._ui);
-    for (const button of [btnGift, btnCardTrain]) UITools.playBtnEff(button, this, ATTENTION, "texiao", true);
+    for (const button of [btnGift, btnCardTrain]) UITools.playBtnEff(button, ATTENTION, "texiao", true);
   }
 
   override afterOpen(): void {

@@ -92,7 +92,7 @@ export class YinyangChioceManager extends DrawGoals<dianjiang3UI> {
   /** It stands by itself, not in a hub. */
   override initPanel(): void {
     const { btnGift, imgEff, imgEff1 } = this._ui;
-    UITools.playBtnEff(btnGift, this, ATTENTION, "texiao", true);
+    UITools.playBtnEff(btnGift, ATTENTION, "texiao", true);
     ResGetTools.playSkEffect(imgEff, LIGHT, "texiao", true);
     ResGetTools.playSkEffect(imgEff1, SPARKS, "texiao", true);
   }

@@ -1,18 +1,17 @@
+import { ResGetTools } from "#client/game/acg/render/sysTools/utils/ResGetTools";
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
-import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import { readInts } from "#client/game/resource/format/lists";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { yunshiupUI } from "#ui/yunshiupUI";
 import { BtnID } from "../../funEntrance/BtnID";
-import { ItemTool } from "../../item/ItemTool";
 import { hearing } from "../../ManagerBase";
 import { RDType } from "../../Others/RDType";
 import { ActFrameManager } from "../ActFrameManager";
 import { ActivityType } from "../ActivityType";
 import { ActivityCmd } from "../cmd/ActivityCmd";
-import { findActivity, linesOf, timeLeft } from "../details";
+import { findActivity, linesOf, showRewards, timeLeft } from "../details";
 
 const KIND = 1;
 /** The constant by which prices change, in ten thousandths. */
@@ -24,6 +23,8 @@ export class FateUpManger extends ActFrameManager<yunshiupUI> {
   constructor() {
     super(yunshiupUI, "yunshiup");
   }
+
+  protected override readonly hidesChat = true;
 
   protected override readonly hears = hearing({
     [ActivityCmd.UPDATE_SUB_ACT]: info => {
@@ -63,7 +64,7 @@ export class FateUpManger extends ActFrameManager<yunshiupUI> {
   }
 
   override initPanel(): void {
-    UITools.playBtnEff(this._ui.btnGift, this, ATTENTION, "texiao", true);
+    ResGetTools.playSkEffect(this._ui.btnGift, ATTENTION, "texiao", true);
     this.checkTip();
   }
 
@@ -80,7 +81,7 @@ export class FateUpManger extends ActFrameManager<yunshiupUI> {
     labCost.text = price;
     afterCoin.text = price * this.discount;
     info.html = StrTools.formatHTML(findActivity(activity)!.desc);
-    listRwd.array = ItemTool.splitAsItems(linesOf(activity)[0]?.desc, "|", ":");
+    showRewards(listRwd, linesOf(activity)[0]?.desc ?? "");
   }
 
   override mouse_click({ target }: ClickEvent): void {

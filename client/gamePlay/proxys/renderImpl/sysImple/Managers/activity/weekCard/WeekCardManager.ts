@@ -27,6 +27,7 @@ const daysSince = (second: number): number => Math.ceil((world.data.srvSysSec - 
 /** The window of an event with two week cards, which bring something at once and on every day. */
 export class WeekCardManager extends ActivityImpl<yueka2UI> {
   protected override readonly keepsOthers = true;
+  protected override readonly hidesChat = true;
   private _owned?: readonly netData.stWeekCardData[];
 
   constructor(...place: TabPlace) {
@@ -120,6 +121,7 @@ export class WeekCardManager extends ActivityImpl<yueka2UI> {
       claim.label = waits ? "领取" : "已领取";
       dot.visible = waits;
       words.html = own ? claimedText(own.days) : day > 1 ? offerText(day) : "";
+      words.parent!.visible = words.html !== "";
     }
   }
 

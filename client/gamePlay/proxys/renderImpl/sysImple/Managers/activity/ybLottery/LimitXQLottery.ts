@@ -88,7 +88,7 @@ export class LimitXQLottery extends LotteryPage<xianshizi11UI> {
 
   override initPanel(): void {
     super.initPanel();
-    UITools.playBtnEff(this._ui.btnGift, this, ATTENTION, "texiao", true);
+    UITools.playBtnEff(this._ui.btnGift, ATTENTION, "texiao", true);
     this._chest = new PrizeEffect(this._ui.treasureBox, CHEST);
   }
 

@@ -90,7 +90,7 @@ export abstract class RecordedLottery<UI extends LotteryScreen> extends LotteryP
 
   /** It stands by itself, not in a hub. */
   override initPanel(): void {
-    UITools.playBtnEff(this._ui.btnGift, this, ATTENTION, "texiao", true);
+    UITools.playBtnEff(this._ui.btnGift, ATTENTION, "texiao", true);
   }
 
   override afterOpen(): void {

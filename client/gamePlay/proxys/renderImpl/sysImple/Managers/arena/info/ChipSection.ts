@@ -5,6 +5,11 @@ import { FunID } from "../../Others/FunID";
 import { InfoSection } from "./InfoSection";
 import { recordOf, type ShownCard } from "./ShownCard";
 
+/** A curio with its name. */
+const ROW = 116;
+/** From the last row to the lower edge. */
+const MARGIN = 10;
+
 /** The best of the curios on him. */
 export class ChipSection extends InfoSection {
   protected override readonly functions = [FunID.CHIP];
@@ -21,8 +26,12 @@ export class ChipSection extends InfoSection {
       QueryTools.readItemTemplate({ dwBaseId, chipInfo: { level } }),
     );
     const best = all.filter(({ baseInfo }) => baseInfo.quality >= QualityType.RED);
+    const { boxChip, listChip } = this._ui;
     // the tip tells what they do together
-    this._ui.listChip.array = best.sort((a, b) => a.dwBaseId - b.dwBaseId).map(chip => ({ ...chip, extra: all }));
+    listChip.array = best.sort((a, b) => a.dwBaseId - b.dwBaseId).map(chip => ({ ...chip, extra: all }));
+    const rows = Math.max(1, Math.ceil(best.length / listChip.repeatX));
+    listChip.height = rows * (ROW + listChip.spaceY) - listChip.spaceY;
+    boxChip.height = listChip.y + listChip.height + MARGIN;
     return true;
   }
 }

@@ -68,7 +68,6 @@ export class BeastPage {
     this._camp = camp;
     this.bindDots();
     this.begin();
-    this.draw();
   }
 
   private get dots(): [dot: Container, type: number][] {
@@ -173,6 +172,7 @@ export class BeastPage {
     this._selection = {};
     this._count = 0;
     CardStarBag.getMe().initData();
+    this.draw();
   }
 
   /** The picker brings the whole choice each time. */

@@ -69,12 +69,21 @@ test("it rises for heroes of its camp", () => {
   tap(ui.tabSASys.items[1]);
   expect([ui.btnUpgrade.label, ui.labUpgradeReqCardNum.text]).toEqual(["进 阶", "0/2"]);
   const [before] = powers();
-  tap(ui.labSelectCard);
-  const picker = screenOf(CardStarBag.getMe());
-  tap(picker.btnAuto);
-  tap(picker.btnSure);
+  const choose = () => {
+    tap(ui.labSelectCard);
+    const picker = screenOf(CardStarBag.getMe());
+    tap(picker.btnAuto);
+    tap(picker.btnSure);
+    pass(500);
+    return ui.labUpgradeReqCardNum.text;
+  };
+  expect(choose()).toBe("2/2");
+  // whoever leaves the page chooses anew
+  beasts.closeMe();
   pass(500);
-  expect(ui.labUpgradeReqCardNum.text).toBe("2/2");
+  open(beasts);
+  expect(ui.labUpgradeReqCardNum.text).toBe("0/2");
+  expect(choose()).toBe("2/2");
   tap(ui.btnUpgrade);
   pass(500);
   const [own, told] = powers();

@@ -158,7 +158,7 @@ export class CardBagManager extends ManagerBase<kapaibeibaoUI> {
     const { btnAddGrid, btnFormat, btnFashionShop, btnRecomm, checkConfer } = this._ui;
     if (target === btnAddGrid) this.offerCells();
     if (target === btnFormat) SysRef.cardFormatManager.openID(CardFormatType.HUNT);
-    if (target === btnFashionShop) enter(SysRef.fashionShopManager, shop => shop.openMe());
+    if (target === btnFashionShop) SysRef.fashionShopManager.openMe();
     if (target === btnRecomm) enter(found("CardRecommTeamPanel"), panel => panel.getInstance().openMe());
     if (target === checkConfer) this.hideConfer = checkConfer.selected;
   }

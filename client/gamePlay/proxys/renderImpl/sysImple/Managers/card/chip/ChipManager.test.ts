@@ -197,7 +197,7 @@ test("a curio that lies in the ordinary bag joins the others", () => {
 });
 
 test("the cabinet gives what its places give, and counts for suits", () => {
-  const { btnAutoSet, btnCollect, btnAutoOff, listChip2 } = openRoom();
+  const { btnAutoSet, btnCollect, btnAutoOff, listChip2, imgTip } = openRoom();
   give(tally, cauldron, cup);
   SysRef.chipManager.setGrid(SysRef.chipManager.bags[1]);
   pass(700);
@@ -205,6 +205,11 @@ test("the cabinet gives what its places give, and counts for suits", () => {
   tap(btnCollect);
   tap(btnAutoSet);
   pass(100);
+  expect(imgTip.visible).toBe(false);
+  tap(btnCollect);
+  // the grid has room for the cup
+  expect(imgTip.visible).toBe(true);
+  tap(btnCollect);
   const [stored] = SysRef.chipManager.getItemByCard(hero, true);
   // the tally completes a suit with the cauldron on the grid
   expect([stored.dwBaseId, SysRef.chipManager.getSuitNum2(tally, hero)]).toEqual([tally, 2]);

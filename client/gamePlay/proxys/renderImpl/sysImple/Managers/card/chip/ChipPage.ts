@@ -151,13 +151,12 @@ export class ChipPage {
   renderPanel(): void {
     const { card: hero, isOpen } = this._man;
     if (!hero || !isOpen) return;
-    const { labName, imgTip, btnPrev, btnNext } = this._ui;
+    const { labName, btnPrev, btnNext } = this._ui;
     labName.text = hero.Name;
     this.renderGrid();
     const screen = CardPanel.getMe();
     if (this._prevCardOnlyID === hero.OnlyID) screen.updateCP();
     this._prevCardOnlyID = hero.OnlyID;
-    if (!this._collectVis) imgTip.visible = this._man.checkTip(hero);
     screen.refChipTip();
     btnPrev.visible = this.findNeighbour("Prev") !== undefined;
     btnNext.visible = this.findNeighbour("Next") !== undefined;
@@ -197,7 +196,13 @@ export class ChipPage {
   renderPanel2(): void {
     const stored = this._man.getCollectByCard(this.heroId);
     this._ui.listChip2.array = this._man.slots.map((tpl, place) => ({ tpl, data: stored.get(place) }));
-    if (this._collectVis) this._ui.imgTip.visible = this._man.checkCollectSuit().length > 0;
+    this._ui.imgTip.visible = this.hasMore;
+  }
+
+  /** Whether one press would add something to what shows. */
+  private get hasMore(): boolean {
+    const { card: hero } = this._man;
+    return this._collectVis ? this._man.checkCollectSuit().length > 0 : hero !== undefined && this._man.checkTip(hero);
   }
 
   /** Puts a curio into the only free place, or lets the player choose one of several. */

@@ -90,6 +90,26 @@ test("a hero wears the artifact that awakes on him, and is as strong as the serv
   expect(SysRef.fairyManager.checkTipFairy(panel.card)).toBe(false);
 });
 
+test("from the bag the way leads to the heroes", () => {
+  server.give(`${sword}_1`);
+  panel.closeMe();
+  pass(500);
+  FairyTips.getMe().openTips(world.data.bag.getItemByBaseId(sword)!);
+  tap(screenOf(FairyTips.getMe()).btnOn);
+  pass(500);
+  expect([SysRef.cardBagManager.isOpen, message.mock.calls]).toEqual([true, []]);
+  SysRef.cardBagManager.closeMe();
+});
+
+test("on somebody else's hero it awakes for him", () => {
+  panel.closeMe();
+  pass(500);
+  const shown = { dwBaseId: sword, param1: 4, cardid: 30313 };
+  FairyTips.getMe().openTips(shown, false, false);
+  const { labEff, labCP, boxBtn } = screenOf(FairyTips.getMe());
+  expect([labEff.text, labCP.text, boxBtn.visible]).toEqual(["已激活", "3200", false]);
+});
+
 test("it gains levels that help in battles, and loses them for all that they took", () => {
   putOn(sword);
   const tip = FairyTips.getMe();
@@ -118,7 +138,9 @@ test("it gains levels that help in battles, and loses them for all that they too
   server.give(`${recastStone}_1`);
   tip.openTips(worn()!, true, false);
   tap(screenOf(tip).btnRedo);
-  tap(screenOf(FairyRecastPanel.getMe()).btnConfirm);
+  const { btnConfirm, imgItem } = screenOf(FairyRecastPanel.getMe());
+  expect(imgItem.resID).toBe(`${recastStone}.png`);
+  tap(btnConfirm);
   pass(1000);
   expect([worn()?.param1, server.player.bag.count(dust), powers()[0]]).toEqual([0, 60, powers()[1]]);
 });

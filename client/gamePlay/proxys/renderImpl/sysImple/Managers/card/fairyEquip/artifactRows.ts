@@ -19,6 +19,6 @@ export const levelRow = ({ dwBaseId, param1 = 0 }: ItemInfo, further = 0): Artif
 /** The hero on the hero screen. */
 export const heroInView = (): Card | undefined => found("CardPanel")?.getMe().card;
 
-/** Whether an artifact's effects awake on a hero. */
-export const isActiveOn = (hero: Card | undefined, row: ArtifactLevel | undefined): boolean =>
-  hero !== undefined && row !== undefined && findAscensionBuff(hero.CardID) === row.con;
+/** Whether an artifact's effects awake on a hero of a template. */
+export const isActiveOn = (template: number | undefined, row: ArtifactLevel | undefined): boolean =>
+  template !== undefined && row !== undefined && findAscensionBuff(template) === row.con;

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import { fight } from "#server/battle/fight";
 import type { Hero } from "#server/feature";
 import { sideOf } from "#server/features/heroes/sides";
 import { skins } from "#server/features/heroes/skins";
@@ -10,6 +11,8 @@ import { SysRef } from "#sys/SysRef";
 import { heroFeatures } from "#test/kit/heroes";
 import { ask, day, know, pass, screenOf, standIn, startScreens, tap } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
+import type { FightRecord } from "../../combat/FightRecord";
+import { dressUnits } from "../../combat/field/dressUnits";
 import { MessageBox } from "../../messageBox/MessageBox";
 import { CardPanel } from "../CardPanel";
 import "../cardBase/CardBagManager";
@@ -25,8 +28,10 @@ import { isSkin, type LookEntry } from "./skinEntries";
 // the cook's skin for good, and a taste of it for a week
 const [forGood, taste] = [103001, 103002];
 const [forGoodItem, tasteItem, silk] = [791031, 791032, 702107];
+/** A battle of the adventure. */
+const firstStage = 10_001;
 const ownModel = "20103";
-const skinModel = "201031";
+const skinModel = "2010301";
 
 startScreens();
 know(CardPanel);
@@ -56,6 +61,13 @@ const powers = ({ cardonlyid }: Hero) => [
   CardTool.getCard(cardonlyid)!.Cp,
   powerOf(server.player, server.player.heroes.find(cardonlyid)!),
 ];
+/** How the first of the line-up looks while he fights. */
+function modelInBattle(): number {
+  const side = sideOf(server.player, 1);
+  const { record } = fight(server.world.tables, { seed: 1, insid: firstStage, left: side, right: side });
+  dressUnits(record as FightRecord);
+  return record.carobjs![0].feature![0];
+}
 const looks = () => (screenOf(tip).listSkins.array as LookEntry[]).map(entry => (isSkin(entry) ? entry.tpl.id : 0));
 
 function unlock(item: number): void {
@@ -90,12 +102,11 @@ test("a skin is unlocked, worn and taken off; screens and battles show it", () =
   tap(ui.btnDone);
   pass(500);
   ask("7.2", { ftype: 0, cardids: [{ cardonlyid: hero.cardonlyid, postype: 0 }] });
-  const skinInBattle = () => sideOf(server.player, 1).units[0].skin;
-  expect([card().ModelUI, card().ModelScene, skinInBattle()].map(String)).toEqual([skinModel, skinModel, skinModel]);
+  expect([card().ModelUI, card().ModelScene, modelInBattle()].map(String)).toEqual([skinModel, skinModel, skinModel]);
   expect([ui.btnOff.visible, ui.btnDone.visible]).toEqual([true, false]);
   tap(ui.btnOff);
   pass(500);
-  expect([String(card().ModelUI), skinInBattle()]).toEqual([ownModel, undefined]);
+  expect([card().ModelUI, modelInBattle()].map(String)).toEqual([ownModel, ownModel]);
 });
 
 test("a taste of a skin takes its place on the list, and is over after a week", () => {

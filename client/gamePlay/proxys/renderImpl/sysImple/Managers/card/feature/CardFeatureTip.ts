@@ -306,7 +306,7 @@ export class CardFeatureTip extends TipsBase<yingxiongpifuUI, { card: Card }> {
       ];
       MessageBox.showMsg(question.join(""), () => this.sendRpcNotice(CardCmd.REQ_ACT_FASHION, { itemid: item.i64Id }));
     } else if (tpl.type === ways.skinShop) MessageBox.showMsg("即将前往皮肤商店，是否确认前往", openShop);
-    else if (tpl.type === ways.costumeShop) enter(SysRef.fashionShopManager, shop => shop.openMe());
+    else if (tpl.type === ways.costumeShop) SysRef.fashionShopManager.openMe();
     else SendMsgTools.message("请前往对应活动或玩法获取");
   }
 }

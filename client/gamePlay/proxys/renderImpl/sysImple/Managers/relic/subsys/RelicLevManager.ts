@@ -84,9 +84,8 @@ export class RelicLevManager extends RelicTab<shenqi2UI> {
   }
 
   protected override changed(type: number): void {
-    const concerns = type === RelicSys.LEVEL || type === RelicSys.FUSION || type === -1;
-    // one that waits already is moved on
-    if (concerns && this._autoUp) timer.once(PACE, this, this.request);
+    // each answer brings the next step, whatever else changes meanwhile
+    if (type === RelicSys.LEVEL && this._autoUp) timer.once(PACE, this, this.request);
     super.changed(type);
   }
 

@@ -26,23 +26,23 @@ const labels = () => buttons().map(({ label }) => label);
 test("a free pack each day, and packs for money that reveal others", () => {
   server.change(({ wallet }) => wallet.set(WealthType.LEVEL, 12));
   open(SysRef.limitShopManager);
-  expect(labels()).toEqual(["免费", "6元"]);
+  expect(labels()).toEqual(["免费", "6元", "30元"]);
   tap(buttons()[0]);
   pass(500);
   ItemGetPanel.getMe().closeMe();
-  expect([labels(), server.player.bag.count(702_023)]).toEqual([["已售罄", "6元"], 1]);
+  expect([labels(), server.player.bag.count(702_023)]).toEqual([["已售罄", "6元", "30元"], 1]);
   const order = vi.spyOn(EconomySrv, "rechargeGoods").mockReturnValue(true);
   pass(1000);
   tap(buttons()[1]);
   expect(order).toHaveBeenCalledWith(SMALL);
   server.buy(SMALL);
   pass(500);
-  expect(labels()).toEqual(["已售罄", "已售罄", "12元"]);
+  expect(labels()).toEqual(["已售罄", "已售罄", "12元", "30元"]);
   expect(() => server.buy(SMALL)).toThrow();
   server.buy(GOOD);
   pass(day);
   open(SysRef.limitShopManager);
-  expect(labels()).toEqual(["免费", "6元"]);
+  expect(labels()).toEqual(["免费", "6元", "30元"]);
 });
 
 test("packs of the week and the month have pages of their own, with the time that they stay", () => {

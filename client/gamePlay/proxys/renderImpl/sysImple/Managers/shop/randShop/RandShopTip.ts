@@ -12,6 +12,12 @@ const MANY = 99;
 export class RandShopTip extends BuyDialog<daojugoumaiUI, DrawnGoods> {
   static readonly getMe = single(() => create(RandShopTip, daojugoumaiUI, "daojugoumai", "", false));
 
+  /** Goods are bought by their place: when others lie there, it closes. */
+  checkGoods({ shoptype, items }: netData.pbSingleSpecialShop): void {
+    if (this.isOpen && shoptype === this._info.type && items[this._info.id]?.itemid !== this._info.dwBaseId)
+      this.closeMe();
+  }
+
   protected override get offer() {
     const { price, limit, buyed, singleBuyMax, discount } = this._info;
     const left = limit ? limit - buyed : MANY;

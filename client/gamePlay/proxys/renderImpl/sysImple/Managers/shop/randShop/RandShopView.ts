@@ -7,6 +7,7 @@ import type { ClickEvent } from "#engine/ClickEvent";
 import type { Scene } from "#engine/scene/Scene";
 import { countDown } from "#sys/Managers/Others/countDown";
 import type { shop2UI } from "#ui/shop2UI";
+import { found } from "../../found";
 import { ItemCmd } from "../../item/ItemCmd";
 import { ItemGetPanel } from "../../item/ItemGetPanel";
 import { ItemTool } from "../../item/ItemTool";
@@ -31,7 +32,10 @@ export abstract class RandShopView<UI extends Screen> extends ManagerBase<UI> {
   protected override readonly hears = hearing({
     [RandShopCmd.MSG_INFO]: ({ shopinfos, shoptype }) => {
       if (shoptype === -1) this._shops.clear();
-      for (const shop of shopinfos) this._shops.set(shop.shoptype, shop);
+      for (const shop of shopinfos) {
+        this._shops.set(shop.shoptype, shop);
+        found("RandShopTip")?.getMe().checkGoods(shop);
+      }
       this.render();
     },
     [RandShopCmd.RET_OPER]: result => this.answered(result),

@@ -27,7 +27,8 @@ const GAP = 20;
 const CELL = 120;
 const STARS = 10;
 const effects = { won: "1163", lost: "1164", record: "1162" };
-const shade = { alpha: 0.8, ms: 700 };
+/** It ends above the shadow of the frame. */
+const shade = { alpha: 0.8, ms: 700, below: 8 };
 
 /** The stars of the first ten levels, and of those after them. */
 const bands = [
@@ -90,7 +91,7 @@ export class SZIntensTip extends TipsBase<shenzhuang4UI, DivineItem> {
     boxNewItem.visible = false;
     this.showAttributes(next && next.lev > this.levels.highest ? next.attr : undefined);
     if (next) this.renderCost();
-    this.showChance();
+    this.showChance(next !== undefined);
     listLev.refresh();
     this.resizePanel();
   }
@@ -109,10 +110,10 @@ export class SZIntensTip extends TipsBase<shenzhuang4UI, DivineItem> {
     boxTop.height = listAttrs.y + listAttrs.height + GAP;
   }
 
-  private showChance(): void {
+  private showChance(hasNext: boolean): void {
     const { boxDesc, htmlEff } = this._ui;
     const chance = this._info.szTpl?.oppoDesc ?? "0";
-    boxDesc.visible = chance !== "0";
+    boxDesc.visible = hasNext && chance !== "0";
     if (boxDesc.visible) htmlEff.html = StrTools.formatHTML(chance);
   }
 
@@ -172,7 +173,7 @@ export class SZIntensTip extends TipsBase<shenzhuang4UI, DivineItem> {
   /** Until it is light again, the tip takes no clicks. */
   private darken(): void {
     const { imgMask } = this._ui;
-    imgMask.height = this._ui.height;
+    imgMask.height = this._ui.height - shade.below;
     imgMask.visible = true;
     imgMask.alpha = 0;
     const hide = () => {

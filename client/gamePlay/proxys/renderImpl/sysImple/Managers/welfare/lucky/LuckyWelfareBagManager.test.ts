@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from "vitest";
+import { ACGRender } from "#client/game/acg/render/ACGRender";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import type { Container } from "#engine/Container";
 import type { Button } from "#engine/controls/Button";
@@ -10,7 +11,7 @@ import { luckyBags } from "#server/features/luckyBags";
 import { role } from "#server/features/role";
 import { setChance } from "#server/world/chance";
 import { SysRef } from "#sys/SysRef";
-import { day, open, pass, screenOf, standIn, startScreens, tap, tapAtOnce, tell } from "#test/kit/screens";
+import { answer, day, open, pass, screenOf, standIn, startScreens, tap, tapAtOnce, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import type { fudai3UI } from "#ui/fudai3UI";
 import type { RewardLine } from "../../activity/GoalCell";
@@ -77,6 +78,18 @@ test("a bag on each floor, and the prize of one of them", () => {
   expect([floor(1).btnGetPrize.disabled, bag(1, 2).visible]).toEqual([true, true]);
   tap(hub().btnLookLog);
   expect(screenOf(LuckyWelfareBagLog.getMe()).listSelfLog.array).toMatchObject([{ name: "金币*40000" }]);
+});
+
+test("a tap that was lost with the connection doesn't keep him from the next one", () => {
+  server.give(`${CARD}_1`);
+  open(SysRef.luckyWelfareBagManager);
+  const before = cards();
+  vi.spyOn(ACGRender.net!, "checkSendSes2Srv").mockImplementationOnce(() => {});
+  tap(bag(1, 2));
+  expect(cards()).toBe(before);
+  answer("2.47", {});
+  tap(bag(1, 3));
+  expect(cards()).toBe(before - 1);
 });
 
 test("what all have gathered brings rewards, some of them for who has paid", () => {

@@ -1,4 +1,5 @@
 import { world } from "#client/game/acg/logic/world";
+import { SERVER_READY } from "#client/game/acg/netconnection/notice/milestones";
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import { UINotice } from "#client/game/acg/render/UINotice";
@@ -7,6 +8,7 @@ import type { ActivityLine } from "#client/gamePlay/rules/activityTables";
 import type { LuckyFloor } from "#client/gamePlay/rules/luckyBags";
 import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
+import { mayAsk } from "#sys/requests";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { fudaiUI } from "#ui/fudaiUI";
 import { ActFrameManager } from "../../activity/ActFrameManager";
@@ -77,6 +79,10 @@ export class LuckyWelfareBagManager extends ActFrameManager<fudaiUI> {
   override exeNotice(notice: TotemNotice): void {
     super.exeNotice(notice);
     switch (notice.getName()) {
+      case SERVER_READY:
+        // what was asked before the line dropped is never answered
+        this._asked = 0;
+        return;
       case LuckyWelfareBagCmd.RET_DEZHOU_DATA:
         return this.learn(notice.getBody());
       case LuckyWelfareBagCmd.RET_DEZHO_SVRPOINT:
@@ -161,7 +167,7 @@ export class LuckyWelfareBagManager extends ActFrameManager<fudaiUI> {
 
   /** Opens a bag of the next floor. */
   openBag(nPos: number): void {
-    if (this._asked) return;
+    if (this._asked || !mayAsk(LuckyWelfareBagCmd.REQ_DEZHOU_CHOOSE, { nPos })) return;
     this._asked = nPos;
     this.sendRpcNotice(LuckyWelfareBagCmd.REQ_DEZHOU_CHOOSE, { nPos });
   }

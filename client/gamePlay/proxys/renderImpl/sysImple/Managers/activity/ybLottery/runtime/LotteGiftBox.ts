@@ -21,7 +21,7 @@ export class LotteGiftBox extends PackCell<{ item: List; html: HtmlText; buy: Sc
   playEff(): void {
     timer.frameOnce(1, this, () => {
       const { buy } = this.parts;
-      if (buy && !buy.disabled) UITools.playBtnEff(buy, this, SHINE, "texiao", false);
+      if (buy && !buy.disabled) UITools.playBtnEff(buy, SHINE, "texiao", false);
     });
   }
 }

@@ -17,6 +17,7 @@ const EMPTY = 260;
 const WIDTH = 520;
 const MOST = 560;
 const HEAD = 50;
+const [STRONG, REACHED] = ["#493333", "#3b9063"];
 
 /** What a hero has by all his curios. */
 export class ChipAttrPanel extends TipsBase<gudong1UI, { attrs: readonly Pair[]; suits: readonly ReachedSuit[] }> {
@@ -56,9 +57,9 @@ const blocksOf = ({ tpl, wearNum, name }: ReachedSuit): string[] =>
     .filter(({ needNum }) => needNum <= wearNum)
     .flatMap(tier => {
       const { id, level } = skillOf(tier);
-      const count = RTTool.cStr(`${wearNum}/${tier.needNum}`, "#3b9063");
+      const count = `${RTTool.cStr("穿戴", STRONG)}${RTTool.cStr(`${wearNum}/${tier.needNum}`, REACHED)}`;
       const rows = Object.values(QueryTools.findTpl(id, "mydb_skillinfo_tbl") ?? {});
       return rows
         .filter(row => row.level <= level)
-        .map(({ effSum }) => `穿戴${count}件${name}<br/>${StrTools.formatHTML(effSum)}`);
+        .map(({ effSum }) => `${count}${RTTool.cStr(`件${name}`, STRONG)}<br/>${StrTools.formatHTML(effSum)}`);
     });

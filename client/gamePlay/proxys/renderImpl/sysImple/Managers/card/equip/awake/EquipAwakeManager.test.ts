@@ -7,7 +7,7 @@ import { powerOf } from "#server/features/heroes/strength";
 import { setChance } from "#server/world/chance";
 import { SysRef } from "#sys/SysRef";
 import { heroFeatures } from "#test/kit/heroes";
-import { pass, screenOf, standIn, startScreens, tap } from "#test/kit/screens";
+import { pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import { EquipTip } from "../../../tips/EquipTip";
 import "../../cardBase/CardBagManager";
@@ -114,6 +114,16 @@ test("who closes the screen early marks nothing else", () => {
   const { btnDone, boxItem } = screenOf(marks);
   pass(10_000);
   expect([btnDone.disabled, (boxItem.dataSource as { mark: number }).mark]).toEqual([false, -MARK_BASE]);
+});
+
+test("a late answer marks nothing but the piece that it is about", () => {
+  server.change(({ bag }) => [bag.add(awake, 1), bag.add(awake + 1, 1)]);
+  const marks = SysRef.equipMarkManager;
+  marks.open(inBag(awake + 1));
+  tell("3.160", { errCode: 1, markVal: MARK_BASE, itemOnlyId: inBag(awake).i64Id });
+  pass(10_000);
+  expect([message.mock.lastCall?.[0], screenOf(marks).btnDone.disabled]).toEqual(["铭刻成功", false]);
+  expect((screenOf(marks).boxItem.dataSource as { mark: number }).mark).toBe(-MARK_BASE);
 });
 
 test("a mark of the hero's own camp makes him stronger, and gives way to another camp's", () => {

@@ -21,13 +21,14 @@ export class EquipMarkManager extends MarkRoll<mingke1UI> {
   }
 
   protected override readonly hears = hearing({
-    [EquipMarkCmd.RET_MARK]: ({ errCode, markVal }) => this.handleMark(errCode, markVal),
+    [EquipMarkCmd.RET_MARK]: answer => this.handleMark(answer),
   });
 
-  private handleMark(code: number, mark: number): void {
-    if (code === codes.ER_NEW_SUCC && this.isOpen) this.playEff(mark);
-    else if (code === codes.ER_REGEN_SUCC && SysRef.equipRedoManager.isOpen) SysRef.equipRedoManager.playEff(mark);
-    else this.tell(code);
+  private handleMark({ errCode, markVal, itemOnlyId }: netData.stAwakenEquipRegenCampmark): void {
+    if (errCode === codes.ER_NEW_SUCC && this.shows(itemOnlyId)) this.playEff(markVal);
+    else if (errCode === codes.ER_REGEN_SUCC && SysRef.equipRedoManager.shows(itemOnlyId))
+      SysRef.equipRedoManager.playEff(markVal);
+    else this.tell(errCode);
   }
 
   /** Whether a piece can get its first mark now. */

@@ -64,13 +64,17 @@ export abstract class MarkRoll<UI extends MarkScreen> extends TipsBase<UI> {
     this.sendRpcNotice(EquipMarkCmd.REQ_MARK, { opType, itemOnlyId, cardOnlyId: wearerOf(this._info) });
   }
 
+  /** Whether a piece is in view: on a slow line another one may be there when its answer comes. */
+  shows(piece: number): boolean {
+    return this.isOpen && ownIdOf(this._info) === piece;
+  }
+
   // ---- the roll
 
   /** @param mark as the answer tells it */
   playEff(mark: number): void {
     const { btnDone, tabCamp } = this._ui;
     btnDone.disabled = true;
-    this.mask(() => true);
     this._effMark = mark - MARK_BASE;
     this._total = tabCamp.selectedIndex + 1;
     this.step();
@@ -80,14 +84,11 @@ export abstract class MarkRoll<UI extends MarkScreen> extends TipsBase<UI> {
     const { tabCamp } = this._ui;
     this._total++;
     tabCamp.selectedIndex = (tabCamp.selectedIndex + 1) % CardCamp.campArr.length;
-    if (this._total >= steps.last && CardCamp.campArr[tabCamp.selectedIndex] === this._effMark) return this.stop();
-    timer.once(this._total < steps.slow ? pace.fast : pace.slow, this, this.step);
-  }
-
-  private stop(): void {
-    const { tabCamp } = this._ui;
-    this.mask(camp => camp !== this._effMark);
-    this.stopped(ResGetTools.playSkEffect(tabCamp.selection!, EFFECT));
+    const lit = CardCamp.campArr[tabCamp.selectedIndex];
+    this.mask(camp => camp !== lit);
+    if (this._total >= steps.last && lit === this._effMark)
+      this.stopped(ResGetTools.playSkEffect(tabCamp.selection!, EFFECT));
+    else timer.once(this._total < steps.slow ? pace.fast : pace.slow, this, this.step);
   }
 
   /** The light has stopped, and plays at its camp. */
