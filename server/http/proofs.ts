@@ -8,7 +8,7 @@ const kinds = {
   /** The secret of a guest. */
   guest: [`Path=/dqlAPI/tapPay; Max-Age=${longest}`],
   /** The ticket of a login. */
-  login: ["Path=/rechargeapi", "Path=/comments"],
+  login: ["Path=/rechargeapi", "Path=/comments", "Path=/getInfo"],
 } as const;
 
 type Kind = keyof typeof kinds;

@@ -127,7 +127,7 @@ export class ManagerBase<UI extends Scene = Scene> implements INoticeFollower {
 
   /** Its screen opens over others and leaves them open. */
   protected readonly keepsOthers: boolean = false;
-  /** The chat's button would lie over its screen. */
+  /** The chat's button gives way to its screen, which doesn't float as others do. */
   protected readonly hidesChat: boolean = false;
   /** What it does with each notice that it hears. */
   protected readonly hears: { readonly [name: string]: (body: never) => void } = {};

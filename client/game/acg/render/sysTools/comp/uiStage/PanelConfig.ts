@@ -21,6 +21,8 @@ export interface PanelConfig {
   /** Closes nothing when it opens, and only its own buttons close it. */
   strict4Close?: boolean;
   noTween?: boolean;
+  /** The chat's button stays; it gives way to all other panels that float. */
+  leavesChat?: boolean;
   /** Where the panel comes to rest, when that isn't where its scene puts it. */
   inPos?: Point;
   isOpen?: boolean;

@@ -134,11 +134,11 @@ test("an ordinary panel grows from the middle, a full screen slides in and hides
   expect(small.isOpen).toBe(true);
   pass(300);
   expect([small.view.x, small.view.y, small.view.scaleX, small.isOpen]).toEqual([175, 367, 1, true]);
-  expect(hideByCmder).not.toHaveBeenCalled();
+  expect([hideByCmder, keepChatFrom].map(({ mock }) => mock.calls)).toEqual([[], [[small.view]]]);
 
   const full = new Panel("full").fill().open();
   expect([full.view.x, full.view.y]).toEqual([-750, 0]);
-  expect(keepChatFrom.mock.calls).toEqual([[full.view]]);
+  expect(keepChatFrom.mock.lastCall).toEqual([full.view]);
   pass(500);
   expect([full.view.x, hideByCmder.mock.lastCall]).toEqual([0, [full.view, true]]);
   full.closeMe();
@@ -195,7 +195,9 @@ test("screens of the home screen call it first, and close even friends", () => {
   const changeUI2HomeMode = vi.fn((_home: boolean, commander: unknown) =>
     panels.closeALLFloatUI(commander as PanelCommander),
   );
-  Object.assign(managers, { funEntranceManager: { changeUI2HomeMode, checkShowCPChangeTips: vi.fn() } });
+  Object.assign(managers, {
+    funEntranceManager: { changeUI2HomeMode, checkShowCPChangeTips: vi.fn(), keepChatFrom() {} },
+  });
   const friend = new Panel("friend").open();
   const home = new Panel("home");
   home.view.zOrder = -2;

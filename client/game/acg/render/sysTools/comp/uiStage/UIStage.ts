@@ -162,7 +162,7 @@ export class UIStage {
     if (config.fixUI || !floats) return;
     this.hideCovered();
     view.once("removed", view, () => this.leftFloat(view, config));
-    if (coversHome(view)) managers.funEntranceManager?.keepChatFrom(view);
+    if (!config.leavesChat) managers.funEntranceManager?.keepChatFrom(view);
     if (config.noTween) this.hideEntrances(view, true);
     else this.easeIn(view, config);
   }

@@ -61,7 +61,6 @@ export class AddLoginManager extends ManagerBase<fulileijidengluUI> {
   }
 
   protected override readonly keepsOthers = true;
-  protected override readonly hidesChat = true;
 
   protected override readonly hears = hearing({
     [LimitShopCmd.RET_LIMITSHOP_INFO]: ({ infos }) => {

@@ -8,7 +8,6 @@ import { BeStrongTpl } from "./BeStrongTpl";
 /** Advice on how to grow stronger. */
 export class BeStrongManager extends ManagerBase<bianqiangUI> {
   protected override readonly keepsOthers = true;
-  protected override readonly hidesChat = true;
 
   constructor() {
     super(bianqiangUI, "bianqiang");

@@ -243,6 +243,8 @@ export class ChatManager extends ManagerBase<talkUI> {
   }
 
   override initPanel(): void {
+    // its button also closes it
+    UIStage.getInstance().setStagePosConfig(this._ui, { leavesChat: true });
     ChatMsgBox.stock();
     this._screen = new ChatScreen(this._ui, this._history, this._talks, () => this.showTip());
   }

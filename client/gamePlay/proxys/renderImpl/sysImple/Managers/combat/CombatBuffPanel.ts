@@ -10,7 +10,6 @@ import { ManagerBase } from "../ManagerBase";
 /** All fighters of the running battle with their statuses. */
 export class CombatBuffPanel extends ManagerBase<buffUI> {
   protected override readonly keepsOthers = true;
-  protected override readonly hidesChat = true;
 
   static readonly getMe = single(() => create(CombatBuffPanel, buffUI, "buff"));
 

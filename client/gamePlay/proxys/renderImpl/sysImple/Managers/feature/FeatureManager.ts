@@ -10,7 +10,6 @@ import { RDType } from "../Others/RDType";
 /** What the player looks like to others: the frame of the pages for portraits, their frames, bodies and titles. */
 export class FeatureManager extends ManagerBase<changeappearancezhuUI> {
   protected override readonly keepsOthers = true;
-  protected override readonly hidesChat = true;
 
   constructor() {
     super(changeappearancezhuUI, "changeappearancezhu");

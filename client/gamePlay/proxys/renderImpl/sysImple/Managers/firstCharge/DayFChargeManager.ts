@@ -30,7 +30,6 @@ type Tier = RowIn<"mydb_meirishouchong_tbl">;
 
 /** Rewards for what is recharged on one day. */
 export class DayFChargeManager extends ManagerBase<shouchong1UI> {
-  protected override readonly hidesChat = true;
   /** Those of today. */
   private _tiers: readonly Tier[] = [];
   /** A bit for each that was claimed today. */

@@ -38,7 +38,6 @@ type Tier = readonly LuxuryDay["tpl"][];
 
 /** For who has recharged so much there is something on each of the next days. */
 export class LuxFChargeManager extends ManagerBase<shouchong2UI> {
-  protected override readonly hidesChat = true;
   private _tiers: readonly Tier[] = [];
   private _infos: readonly netData.stLuxuryChargeInfo[] = [];
   /** The player's level when it was last looked at. */

@@ -20,7 +20,6 @@ const CHEST_TAB = 0;
 /** What players get for adverts: a treasure chest some times a day, and more for the stages that they have cleared. */
 export class ActADTipPanel extends ManagerBase<maidian1UI> {
   protected override readonly keepsOthers = true;
-  protected override readonly hidesChat = true;
 
   private _cb?: () => void;
 

@@ -156,7 +156,12 @@ export class FunEntranceManager extends ManagerBase<zhujiemianxiaUI> {
 
   override initPanel(): void {
     const { _ui: ui } = this;
-    UIStage.getInstance().setStagePosConfig(ui, { strict4Close: true, noShield: true, noTween: true });
+    UIStage.getInstance().setStagePosConfig(ui, {
+      strict4Close: true,
+      noShield: true,
+      noTween: true,
+      leavesChat: true,
+    });
     this._selectDic = [
       ...[ui.btnHome, ui.btnBag, ui.btnAibo, ui.btnAutoHuting],
       ...[ui.btnRelic, ui.btnShop, ui.btnVip],

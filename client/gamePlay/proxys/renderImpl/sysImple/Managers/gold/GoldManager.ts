@@ -36,7 +36,6 @@ const NEW_DAYS = 7;
 /** Turns ingots into the gold of some hours of the hunt. Uses begin anew three times a day. */
 export class GoldManager extends ManagerBase<fulidianshichengjinUI> {
   protected override readonly keepsOthers = true;
-  protected override readonly hidesChat = true;
   private _rows: readonly GoldOption["tpl"][] = [];
   /** How often each option was used since the last reset. */
   private _uses = new Map<number, number>();

@@ -56,7 +56,6 @@ type Worn = { readonly mingwen?: number | Partial<netData.stMingwenPageDetail> }
  */
 export class GraphManager extends ManagerBase<mingwenUI> {
   protected override readonly keepsOthers = true;
-  protected override readonly hidesChat = true;
 
   private _bagInfo = new Map<number, Graph>();
   private readonly _pageInfo = new Map<number, netData.stMingwenPageInfo>();

@@ -33,7 +33,6 @@ interface Offer {
 /** Packs that open by themselves when the player has reached something, each once. */
 export class HitRwdManager extends ManagerBase<qiangzhebaozangUI> {
   protected override readonly keepsOthers = true;
-  protected override readonly hidesChat = true;
 
   private _offers: readonly Offer[] = [];
   /** Packs that have opened by themselves, or that he has seen here. */

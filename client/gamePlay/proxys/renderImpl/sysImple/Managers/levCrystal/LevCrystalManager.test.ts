@@ -6,7 +6,7 @@ import { powerOf } from "#server/features/heroes/strength";
 import { role } from "#server/features/role";
 import { SysRef } from "#sys/SysRef";
 import { companionFeatures, heroFeatures } from "#test/kit/heroes";
-import { open, pass, screenOf, standIn, startScreens, tap } from "#test/kit/screens";
+import { ask, open, pass, screenOf, standIn, startScreens, tap } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import { CardTool } from "../card/cardBase/CardTool";
 import "../card/cardBase/CardBagManager";
@@ -88,6 +88,13 @@ test("a hero gets the crystal's level, and his own back", () => {
   tap(waking.btnItemRefresh);
   pass(500);
   expect([rest.visible, server.player.bag.count(stone)]).toEqual([false, 0]);
+});
+
+test("whoever fights can sit there as well", () => {
+  ask("7.2", { ftype: 0, cardids: [{ cardonlyid: id(), postype: 0 }] });
+  tap(open(crystal).listSlot.cells[0]);
+  const [cell] = screenOf(LCAddCardPanel.getMe()).listCard.cells;
+  expect([CardTool.getCard(id())!.disOper(), cell.gray]).toEqual([1, false]);
 });
 
 test("slots are opened one by one", () => {

@@ -26,7 +26,6 @@ const findLevel = (level: number) => QueryTools.findTpl(level, "mydb_exp_tbl");
 /** Tells of a new level that opens functions: what it has brought, and what is new. A battle is fought to its end first. */
 export class LevChange extends ManagerBase<dengjitishengUI> {
   protected override readonly keepsOthers = true;
-  protected override readonly hidesChat = true;
 
   /** The levels before and after the rise that the player is to hear of, or hears of now; both 0 for none. */
   private _lastLev = 0;

@@ -22,7 +22,6 @@ const inOrder = (a: Mail, b: Mail): number => Number(a.boRead) - Number(b.boRead
 /** The player's letters: the list, what they hold, and the red dot on the home screen. */
 export class MailManager extends ManagerBase<youjianUI> {
   protected override readonly keepsOthers = true;
-  protected override readonly hidesChat = true;
 
   /** The most that the counts tell. */
   private readonly MAXCNT = 50;

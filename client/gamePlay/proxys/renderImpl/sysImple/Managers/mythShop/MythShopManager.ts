@@ -48,8 +48,6 @@ export class MythShopManager extends ManagerBase<mysticalshopUI> {
     super(mysticalshopUI, "mysticalshop");
   }
 
-  protected override readonly hidesChat = true;
-
   protected override readonly hears = hearing({
     [MythShopCmd.INFO_MYTH_GOODS]: state => this.update(state),
     [UINotice.VIP_LEV_CHANGE]: () => this.showPaid(),

@@ -16,8 +16,6 @@ const FORMAT = "[hh]:[mm]:[ss]";
 
 /** The rewards for being online. The header of the adventure shows the next one and leads here. */
 export class OnlineManager extends ManagerBase<fuliOnline1UI> {
-  protected override readonly hidesChat = true;
-
   /** How long the player had been there today when the server told last; it does so whenever a reward unlocks. */
   private _seconds = 0;
   /** The second from which on he would have been there without a break. */

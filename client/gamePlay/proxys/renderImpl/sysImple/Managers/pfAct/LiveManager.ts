@@ -45,8 +45,6 @@ const [TEXT, NUMBER] = ["#fdf5c4", "#50bc83"];
 
 /** Live streams of the game: what the player can do in them, and whether he streams now. */
 export class LiveManager extends ManagerBase<wechat7UI> {
-  protected override readonly hidesChat = true;
-
   private _insData?: netData.stSyncDayTargetData;
   /** The red dot waits until the player has looked once. */
   private _loginTip = true;

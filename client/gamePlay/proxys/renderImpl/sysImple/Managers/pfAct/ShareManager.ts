@@ -24,8 +24,6 @@ const RULES = 1125;
 
 /** Rewards for the players who came by this one's invitations. */
 export class ShareManager extends ManagerBase<wechat5UI> {
-  protected override readonly hidesChat = true;
-
   constructor() {
     super(wechat5UI, "wechat5");
   }

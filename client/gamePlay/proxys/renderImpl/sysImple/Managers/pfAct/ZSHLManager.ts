@@ -29,8 +29,6 @@ const ROUND_DAYS = 521;
 
 /** Rewards for what players recharge on some platforms, in rounds that follow each other. */
 export class ZSHLManager extends ManagerBase<wechat6UI> {
-  protected override readonly hidesChat = true;
-
   private _insInfo?: netData.pbWechatHaoliSyncInfo;
 
   private readonly _steps: { readonly [name: string]: (notice: TotemNotice) => void } = {

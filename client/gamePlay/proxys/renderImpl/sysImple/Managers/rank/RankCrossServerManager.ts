@@ -26,8 +26,6 @@ const nobody: CrossRanking<never> = { places: [], tops: [] };
 
 /** The rankings of all servers: guilds, players, and the ladder. */
 export class RankCrossServerManager extends ManagerBase<paihang2UI> {
-  protected override readonly hidesChat = true;
-
   private _rankType = 0;
   private _clanData: CrossRanking<ClanRow> = nobody;
   private _scoreData: CrossRanking = nobody;

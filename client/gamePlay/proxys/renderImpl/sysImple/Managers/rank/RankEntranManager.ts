@@ -20,7 +20,6 @@ const heroes = [WATER, FIRE, WIND, THUNDER, YIN, YANG];
 /** The door to all rankings. It knows where milestones can be claimed. */
 export class RankEntranManager extends ManagerBase<paihang1UI> {
   protected override readonly keepsOthers = true;
-  protected override readonly hidesChat = true;
 
   private _rankTypeArr: ReadonlySet<number> = new Set();
 

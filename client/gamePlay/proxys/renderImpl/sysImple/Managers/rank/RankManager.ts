@@ -36,8 +36,6 @@ const RANKING = 1;
 
 /** The rankings of this server. */
 export class RankManager extends ManagerBase<paihangUI> {
-  protected override readonly hidesChat = true;
-
   private _mainType = PROGRESS;
   /** The ranking that is shown, or that the next opening shows. */
   private _openType: number = CP;

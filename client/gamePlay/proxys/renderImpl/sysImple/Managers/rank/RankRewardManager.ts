@@ -16,7 +16,6 @@ const { OT_GETPRIZE, OT_QUERYALL } = pbChartAchQueryOpt;
 /** The milestones of a ranking: whoever reaches one first opens its reward for everybody. */
 export class RankRewardManager extends ManagerBase<paihangjiangliUI> {
   protected override readonly keepsOthers = true;
-  protected override readonly hidesChat = true;
 
   private _achType = 0;
   /** The first at each milestone that was reached. */

@@ -34,7 +34,6 @@ const [DAY, EVER] = [0, 1];
 /** What comes back of recharging, on the platforms that offer it. */
 export class RebateManager extends ManagerBase<huodongzi20UI> {
   protected override readonly keepsOthers = true;
-  protected override readonly hidesChat = true;
   private _rows: readonly Rebate["tpl"][] = [];
   private _info?: netData.stYingHeFanLiSync;
 

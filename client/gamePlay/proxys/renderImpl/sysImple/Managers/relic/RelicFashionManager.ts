@@ -42,7 +42,6 @@ const colors = { enough: "#15d334", short: "#fa5050" };
 /** The skins of relics: what activates them, and which relic wears each. */
 export class RelicFashionManager extends ManagerBase<shenqipifuUI> {
   protected override readonly keepsOthers = true;
-  protected override readonly hidesChat = true;
   private _skins: readonly SkinEntry[] = [];
   /** The skin that is shown, and the relic for which the screen was opened. */
   private _selected = 0;

@@ -49,7 +49,6 @@ export class RelicManager extends ManagerBase<shenqiUI> {
   /** What the skill of a relic does, as rich text. */
   static readonly getSkillVal = skillText;
 
-  protected override readonly hidesChat = true;
   private readonly _relics = new Relics();
   private _page?: RelicPage;
   /** The relic that is shown, 0 before the first. */

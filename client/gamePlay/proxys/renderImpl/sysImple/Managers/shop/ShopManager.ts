@@ -59,7 +59,6 @@ export class ShopManager extends ManagerBase<shopUI> {
   }
 
   protected override readonly keepsOthers = true;
-  protected override readonly hidesChat = true;
 
   protected override readonly hears = hearing({
     [BASE_LOADED]: () => {

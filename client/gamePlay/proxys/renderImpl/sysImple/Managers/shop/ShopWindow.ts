@@ -6,7 +6,6 @@ import { hearing, ManagerBase } from "../ManagerBase";
 /** A window with goods that also shows what the player has to pay with. */
 export abstract class ShopWindow<UI extends Scene> extends ManagerBase<UI> {
   protected override readonly keepsOthers = true;
-  protected override readonly hidesChat = true;
 
   protected override readonly hears = hearing({
     [UINotice.UPDATE_WEALTH]: () => this.showPurse(),

@@ -40,7 +40,6 @@ const STAR_PAUSE = 110;
 /** Light gathers over a terrace, and heroes step out of it in person. */
 export abstract class HeroReveal extends ManagerBase<zhaohuan2UI> {
   protected override readonly keepsOthers = true;
-  protected override readonly hidesChat = true;
 
   protected _state: "idle" | "calling" | "walking" | "showing" = "idle";
   private _shownAt = 0;

@@ -14,7 +14,6 @@ const ADVERT = 1;
 /** Offers an advert for more of something. */
 export class AdTipPanel extends ManagerBase<tishi7UI> {
   protected override readonly keepsOthers = true;
-  protected override readonly hidesChat = true;
 
   private _advert = "";
   private _text = "";

@@ -47,7 +47,6 @@ const preview = { margin: 15, edge: 20 };
 /** What the player can do today, this week, and in the course of the game. Other features list achievements as their tasks. */
 export class DailyTaskManager extends ManagerBase<dailyTaskUI> {
   protected override readonly keepsOthers = true;
-  protected override readonly hidesChat = true;
 
   private readonly _today = new TargetPage(0);
   private readonly _week = new TargetPage(1);

@@ -59,8 +59,6 @@ const NO_TIME = "00:00:00";
 
 /** Three wheels of luck: each spin takes a token and brings one of eight things. */
 export class TurnTableManager extends ManagerBase<zhuanpanUI> {
-  protected override readonly hidesChat = true;
-
   private readonly _wheels = new Map<number, Wheel>();
   private readonly _records = new Map<number, readonly netData.pbSingleZhuanPanLog[]>();
   private _slots!: WheelSlots;

@@ -17,8 +17,6 @@ export class WishMainManager extends ManagerBase<longshenjitanUI> {
   /** What wishes take, and what conversions take of the four elements and of the other camps. */
   static readonly ITEM_COST = [207_013, 207_014, 701_015] as const;
 
-  protected override readonly hidesChat = true;
-
   constructor() {
     super(longshenjitanUI, "longshenjitan", "longshenjitan.json");
   }

@@ -32,7 +32,6 @@ const formatOf = (left: number): string =>
 /** Packs of which the whole server has a stock. The more are sold, the more chests open for everybody. */
 export class AllGiftManager extends SingleActBase<quanfuxiangouUI> {
   protected override readonly keepsOthers = true;
-  protected override readonly hidesChat = true;
 
   constructor() {
     super(quanfuxiangouUI, "quanfuxiangou");

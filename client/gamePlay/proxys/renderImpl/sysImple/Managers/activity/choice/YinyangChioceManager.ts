@@ -46,7 +46,6 @@ const NAME = "阴阳抉择";
 /** Draws in which the player himself says who comes at the latest after so many of them. */
 export class YinyangChioceManager extends DrawGoals<dianjiang3UI> {
   protected override readonly keepsOthers = true;
-  protected override readonly hidesChat = true;
 
   private readonly _packs = create(YinyangChioceGift, this.MAIN_TYPE, PACKS, this.Master);
   private readonly _ranking = create(YinyangChoiceRank, this.MAIN_TYPE, RANKING, this.Master);

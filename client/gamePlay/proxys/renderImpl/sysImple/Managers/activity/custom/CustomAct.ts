@@ -23,8 +23,6 @@ export class CustomAct extends ActFrameManager<dingzhiUI> implements PickKeeper 
     super(dingzhiUI, "dingzhi");
   }
 
-  protected override readonly hidesChat = true;
-
   protected override readonly hears = hearing({
     [ActivityCmd.UPDATE_SUB_ACT]: info => this.updateInfo(info),
     [ActivityCmd.MSG_ALLCHARGE]: ({ infos }) => {

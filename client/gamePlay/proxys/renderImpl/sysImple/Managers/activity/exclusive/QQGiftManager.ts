@@ -15,7 +15,6 @@ import { QQGiftTpl } from "./tpl/QQGiftTpl";
 
 /** Packs that only some platforms sell; each day of the server has its own. */
 export class QQGiftManager extends ManagerBase<zhuanshu1UI> {
-  protected override readonly hidesChat = true;
   private _tplArr: readonly ChannelGift[] = [];
   private _currDayArr: readonly ChannelGift[] = [];
   /** How often the player has bought each. */

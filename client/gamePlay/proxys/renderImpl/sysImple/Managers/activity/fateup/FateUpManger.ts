@@ -24,8 +24,6 @@ export class FateUpManger extends ActFrameManager<yunshiupUI> {
     super(yunshiupUI, "yunshiup");
   }
 
-  protected override readonly hidesChat = true;
-
   protected override readonly hears = hearing({
     [ActivityCmd.UPDATE_SUB_ACT]: info => {
       if (!info.thecode && info.subid === this.activity && this._ui) this.Time = timeLeft(info);

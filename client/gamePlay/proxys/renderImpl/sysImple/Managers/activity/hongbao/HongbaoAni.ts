@@ -26,7 +26,6 @@ export class HongbaoAni extends ManagerBase<huodongzi231UI> {
   static readonly getMe = single(() => create(HongbaoAni, huodongzi231UI, "huodongzi231", "huodong.json"));
 
   protected override readonly keepsOthers = true;
-  protected override readonly hidesChat = true;
 
   /** How many he can catch, and how many he has. */
   private _qjHBCnt = 0;

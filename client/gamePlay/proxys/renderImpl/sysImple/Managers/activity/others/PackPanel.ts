@@ -19,8 +19,6 @@ type PackScreen = Scene & {
 
 /** The base of windows that offer packs for money. They show by themselves what was bought meanwhile. */
 export abstract class PackPanel<UI extends PackScreen> extends PageWindow<UI> {
-  protected override readonly hidesChat = true;
-
   /** One for all: a window that is made late knows what was told before. */
   private static readonly _records = new PackRecords();
 

@@ -46,7 +46,6 @@ const dateOf = (second: number): string => formatDate(second, "[yy]-[momo]-[dd]"
 /** The activities that the server promotes, one large picture at a time. It opens by itself once a day. */
 export class OpenActivityManager extends ManagerBase<zhujiemiantishi2UI> {
   protected override readonly keepsOthers = true;
-  protected override readonly hidesChat = true;
 
   private _entries: readonly netData.stHuoDongZS[] = [];
   /** Where the finger went down. */

@@ -27,7 +27,6 @@ const daysSince = (second: number): number => Math.ceil((world.data.srvSysSec - 
 /** The window of an event with two week cards, which bring something at once and on every day. */
 export class WeekCardManager extends ActivityImpl<yueka2UI> {
   protected override readonly keepsOthers = true;
-  protected override readonly hidesChat = true;
   private _owned?: readonly netData.stWeekCardData[];
 
   constructor(...place: TabPlace) {

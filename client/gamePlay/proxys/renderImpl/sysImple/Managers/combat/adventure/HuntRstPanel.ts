@@ -23,7 +23,6 @@ const rows = { one: 142, two: 286 };
 /** Shows what the hunt has brought. */
 export class HuntRstPanel extends ManagerBase<jiesuanUI> {
   protected override readonly keepsOthers = true;
-  protected override readonly hidesChat = true;
 
   private _time = 0;
   /** The player's level and experience before, and what he has learnt. */

@@ -34,8 +34,6 @@ const PAUSE = 500;
 
 /** Two hours of the hunt at once, some times a day: first for nothing, then for ingots. */
 export class QuickHuntManager extends ManagerBase<zhandou6UI> {
-  protected override readonly hidesChat = true;
-
   static readonly OPEN_LEV = 15;
 
   /** Those of today. */

@@ -15,7 +15,6 @@ import { StageRwdTpl } from "./StageRwdTpl";
 /** The chests that stand along the way of the adventure. */
 export class StageRwdManager extends ManagerBase<zhandou7UI> {
   protected override readonly keepsOthers = true;
-  protected override readonly hidesChat = true;
 
   private _rewards: StageReward[] = [];
   private _info?: netData.pbAdventureInfo;

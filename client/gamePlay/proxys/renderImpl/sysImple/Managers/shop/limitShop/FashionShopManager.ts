@@ -33,7 +33,6 @@ export class FashionShopManager extends ManagerBase<shop1UI> {
   }
 
   protected override readonly keepsOthers = true;
-  protected override readonly hidesChat = true;
 
   protected override readonly hears = hearing({
     [STATE]: ({ goodsInfos }) => this.sync(goodsInfos),

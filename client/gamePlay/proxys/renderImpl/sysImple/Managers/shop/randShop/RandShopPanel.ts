@@ -5,7 +5,6 @@ import { RandShopView } from "./RandShopView";
 /** Such a shop in a window that other features open. */
 export class RandShopPanel extends RandShopView<shop5UI> {
   protected override readonly keepsOthers = true;
-  protected override readonly hidesChat = true;
 
   constructor() {
     super(shop5UI, "shop5");

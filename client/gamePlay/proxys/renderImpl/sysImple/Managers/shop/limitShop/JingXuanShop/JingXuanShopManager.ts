@@ -24,7 +24,6 @@ export class JingXuanShopManager extends ManagerBase<duihuan2UI> {
   }
 
   protected override readonly keepsOthers = true;
-  protected override readonly hidesChat = true;
 
   protected override readonly hears = hearing({
     [DAY_CHANGED]: () => this.closeMe(),
