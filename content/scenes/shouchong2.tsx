@@ -18,7 +18,7 @@ const Tab = () => (
 const Day = () => (
   <control is={`${screens}.firstCharge.LuxDayCell`} width={width} height={126}>
     <Frame kind="row" width={width} height={126} />
-    <picture name="day" skin="ui/fuli/img_day1.png" x={24} y={47} />
+    <picture name="day" x={24} y={47} width={90} height={32} sample={{ skin: "ui/fuli/img_day1.png" }} />
     <list name="rwds" x={142} y={10} width={354} height={106} spaceX={10} cell={<IconCell />} />
     <Sign kind="ticked" name="goted" x={width - 92} y={39} visible={false} />
   </control>

@@ -127,8 +127,6 @@ export class ManagerBase<UI extends Scene = Scene> implements INoticeFollower {
 
   /** Its screen opens over others and leaves them open. */
   protected readonly keepsOthers: boolean = false;
-  /** The chat's button gives way to its screen, which doesn't float as others do. */
-  protected readonly hidesChat: boolean = false;
   /** What it does with each notice that it hears. */
   protected readonly hears: { readonly [name: string]: (body: never) => void } = {};
 
@@ -348,7 +346,6 @@ export class ManagerBase<UI extends Scene = Scene> implements INoticeFollower {
     } else {
       ManagerBase._openedUI.set(view.name, view);
       this._uiLoader!.addRef();
-      if (this.hidesChat) SysRef.funEntranceManager?.keepChatFrom(view);
       this.preOpen();
       panels.openByMe(view, this);
       TabNav.checkTabIndex(this, opener);

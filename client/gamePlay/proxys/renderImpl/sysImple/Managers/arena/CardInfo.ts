@@ -29,7 +29,6 @@ import { StarGround } from "./StarGround";
 /** A hero whom the player can't manage: somebody else's, or a monster that is shown like one. */
 export class CardInfo extends ManagerBase<PK5UI> {
   protected override readonly keepsOthers = true;
-  protected override readonly hidesChat = true;
 
   private _info: ShownCard = {};
   private _ground!: StarGround;

@@ -49,7 +49,6 @@ const GAP = 10;
 /** Another player with one of his line-ups, and what the player can do with him. */
 export class PartnerPanel extends ManagerBase<PK4UI> {
   protected override readonly keepsOthers = true;
-  protected override readonly hidesChat = true;
 
   private _rivalInfo: RivalRecord = {};
   private _isOther = false;

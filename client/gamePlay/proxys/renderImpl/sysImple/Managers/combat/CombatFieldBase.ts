@@ -60,8 +60,6 @@ const OUTSIDERS_PLACE = 3;
  * the methods up to "the parts of the screen". The work lies in the objects beside it.
  */
 export class CombatFieldBase extends ManagerBase<zhandouUI> {
-  protected override readonly hidesChat = true;
-
   readonly fighters = new Fighters(this);
   readonly rounds = new RoundLoop(this);
   readonly statuses = new StatusPlay(this);
@@ -330,6 +328,10 @@ export class CombatFieldBase extends ManagerBase<zhandouUI> {
   override beforeOpen(): boolean {
     MapSwitchTool.handleMapChange(this._insTpl);
     return true;
+  }
+
+  override preOpen(): void {
+    SysRef.funEntranceManager?.keepChatFrom(this._ui);
   }
 
   override initPanel(): void {

@@ -138,6 +138,7 @@ export class FunEntranceManager extends ManagerBase<zhujiemianxiaUI> {
     SysRef.hitRwdManager?.autoCheck();
     SysRef.luxFChargeMan?.checkOpen();
     SysRef.addLoginManager?.checkOpen();
+    SysRef.openActivityManager?.checkOpen();
   }
 
   private goHome(): void {

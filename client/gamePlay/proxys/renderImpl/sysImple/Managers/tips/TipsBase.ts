@@ -17,7 +17,6 @@ const MARGIN = 30;
  */
 export class TipsBase<UI extends Scene = Scene, Info = ItemInfo> extends ManagerBase<UI> {
   protected override readonly keepsOthers = true;
-  protected override readonly hidesChat = true;
 
   /** What the tip shows. */
   protected _info!: Info;

@@ -12,6 +12,7 @@ import { SysRef } from "#sys/SysRef";
 import { answer, day, drag, open, pass, standIn, startScreens, tap } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import type { zhujiemiantishi2UI } from "#ui/zhujiemiantishi2UI";
+import { IntroPanel } from "../../Others/IntroPanel";
 import { partsOf } from "../../Others/ListCell";
 import "../ActivityManager";
 import "./OpenActivityManager";
@@ -59,6 +60,18 @@ test("it opens by itself once a day, though not on a player's first", () => {
   startActivity(server.world, STARS);
   pass(1000);
   expect(manager.isOpen).toBe(false);
+});
+
+test("a new day doesn't lay it over what he looks at", () => {
+  const other = IntroPanel.getMe();
+  startActivity(server.world, STARS);
+  other.showIntro(1);
+  pass(day / 2 + 1000);
+  expect(manager.isOpen).toBe(false);
+  other.closeMe();
+  manager.checkOpen();
+  pass(1000);
+  expect(manager.isOpen).toBe(true);
 });
 
 test("the server tells of it when everything else is told", () => {

@@ -71,6 +71,12 @@ export class OpenActivityManager extends ManagerBase<zhujiemiantishi2UI> {
   private takeEntries(body: netData.stHuoDongZhanShiSync | undefined): void {
     if (body) this._entries = body.data;
     if (this.isOpen) this.refresh();
+    // it doesn't disturb him at midnight; there is another chance when he comes home
+    if (!UIStage.getInstance().hasFloatUI()) this.checkOpen();
+  }
+
+  /** Opens unless he has seen it today. */
+  checkOpen(): void {
     const key = this.todayKey;
     if (Number(storage.get(key))) return;
     storage.set(key, "1");
