@@ -52,7 +52,7 @@ export async function openGame(settings: Settings, database: Database): Promise<
 
   return {
     world,
-    services: makeServices(accounts, world, settings.channel),
+    services: makeServices(accounts, world, settings),
     connect(request: IncomingMessage, socket: Duplex, head: Buffer): void {
       sockets.handleUpgrade(request, socket, head, client => {
         const connection = new Connection(client, messages);

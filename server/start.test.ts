@@ -7,8 +7,10 @@ import { join } from "node:path";
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
 import { makeFrame } from "#client/game/acg/netconnection/wire/frames";
 import { makePayload } from "#client/game/acg/netconnection/wire/payloads";
+import { startActivity } from "./features/activities/activities";
 import { type LocalWorld, startWorld } from "./start";
 import { TestClient, TestLine } from "./testClient";
+import { payOrder, placeOrder } from "./world/orders";
 
 let data: string;
 let world: LocalWorld;
@@ -132,6 +134,20 @@ it("takes an order only from the page of the account that is in the game", async
   expect(await order(stranger, user.openid)).toBe(403);
   expect(await order(client, user.openid, 8888)).toBe(403);
   expect(await order(client, user.openid)).toEqual({ id: 1 });
+});
+
+it("tells how many numbers somebody has in the evening's lottery only to his own page", async () => {
+  const ask = async (browser: TestClient, guid: number) =>
+    (await (await browser.fetch("getInfo/AllKoiFishLayerRet.php", { guid })).json())[0].val;
+  const line = await client.play(await guest(), "晨星");
+  const { dwTmpId } = await line.next("2.15");
+  const { world: game } = await world.game;
+  const [lottery, pack] = [237, 23701];
+  startActivity(game, lottery);
+  payOrder(game, game.change(() => placeOrder(game.online[0], pack))!);
+  const stranger = new TestClient(world.address);
+  await stranger.play(await guest(stranger), "远行");
+  expect([await ask(stranger, dwTmpId!), await ask(client, dwTmpId!)]).toEqual([0, 1]);
 });
 
 it("hears what a role says of heroes only from the page that plays it", async () => {
@@ -287,6 +303,8 @@ it("lets everyone in under any name only when that is switched on", async () => 
   world = await startWorld({ port: 0, data, internal: true });
   client.address = world.address;
   await (await client.play({ openid: "robot1", account: "", guest: "false", ticket: "" }, "机器人")).next("2.15");
+  const order = { accountid: "robot1", goodsid: 1, exts: "" };
+  expect((await client.fetch("rechargeapi/is_rechargeTELMARO.php", order)).status).toBe(200);
 });
 
 it("says so when no feature answers", async () => {

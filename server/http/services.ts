@@ -3,6 +3,7 @@ import { type Accounts, type Guest, type UserInfo, unknownGuest } from "../accou
 import { showRound, showWinners } from "../features/activities/koi";
 import { answerComment, type CommentRequest } from "../features/heroes/comments";
 import { answerPage } from "../features/platform/redPackets";
+import type { Settings } from "../settings";
 import { serverId } from "../socket/LoginServer";
 import { placeOrder } from "../world/orders";
 import type { Player } from "../world/Player";
@@ -34,7 +35,11 @@ const clientVersion = "33";
 const state = { SMOOTH: 1 } as const;
 
 /** The platform's services by method and path. */
-export function makeServices(accounts: Accounts, world: World, channel: string): Record<string, Service> {
+export function makeServices(
+  accounts: Accounts,
+  world: World,
+  { channel, internal }: Settings,
+): Record<string, Service> {
   const listServers: Service = ({ query, host, port }) => {
     const type = query.get("type");
     const known = type === "current" && world.rolesOf(query.get("account") ?? "").length > 0;
@@ -51,9 +56,9 @@ export function makeServices(accounts: Accounts, world: World, channel: string):
     return { data: known || type === "rec" || type === "1" ? [server] : [], pagenum: 10, total: 1 };
   };
 
-  /** Whether a role is played in the browser that asks, whatever it says itself. */
+  /** Whether a role is played in the browser that asks, whatever it says itself. Where nobody logs in, all are believed. */
   const isPlayedBy = (question: Question, { role }: Player): boolean =>
-    proofsOf(question, "login").some(ticket => accounts.isTicketOf(ticket, role.account));
+    internal || proofsOf(question, "login").some(ticket => accounts.isTicketOf(ticket, role.account));
 
   return {
     "GET /getVer.php": () => clientVersion,

@@ -26,6 +26,8 @@ test("an egg breaks and a chest opens, from the town to the prize", async () => 
   await game.tap("btnConfirm");
   expect(bag.count(HAMMER)).toBe(hammers - 10);
   await game.tap("btnClose");
+  // the wheels are there for whoever comes back, too
+  await game.see("btnTurnTable");
   await game.tap("btnYBLotte");
   await game.tap("btn10");
   await game.tap("btnConfirm");

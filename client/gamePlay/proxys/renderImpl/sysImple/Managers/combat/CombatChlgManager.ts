@@ -9,10 +9,10 @@ import { Logger } from "#client/vudra/tools/log/Logger";
 import { page } from "#engine/host/page";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { ManagerBase } from "../ManagerBase";
-import { MapActType } from "../Others/MapActType";
 import { MapSwitchTool } from "../Others/MapSwitchTool";
 import { SkillTpl } from "../skill/SkillTpl";
 import { StatusTpl } from "../skill/StatusTpl";
+import { battleKind } from "./battleKinds";
 import { CombatCmd } from "./CombatCmd";
 import type { CombatFieldBase } from "./CombatFieldBase";
 import type { FightRecord } from "./FightRecord";
@@ -24,8 +24,6 @@ type RecordListener = (record: FightRecord, instance: Instance, isReplay: boolea
 
 /** Codes of "7.13" that stand for no result at all. */
 const failures: readonly number[] = [1, 2, 3, 10];
-/** Their screens are laid out anew with each record. */
-const newLayout: readonly number[] = [MapActType.ENDLESS_PRACTICE, MapActType.PRACTICE_TOWER];
 
 /** Brings each fight record to the battle screen of its kind, and each result to those who want it. */
 export class CombatChlgManager extends ManagerBase {
@@ -95,17 +93,17 @@ export class CombatChlgManager extends ManagerBase {
     }
     const kind = instance.mapActType;
     const field = this._fields.get(kind);
+    const { isArena, isLaidOutAnew } = battleKind(kind);
     if (field) {
       field.checkFinishChlg();
-      field.setCombatInfo(record, instance, isReplay, kind === MapActType.ARENA, video);
-      this.begin(field, kind, isReplay);
-      if (newLayout.includes(kind)) ACGRender._this?.logicCommandHandler(UINotice.MAP_CHANGE);
+      field.setCombatInfo(record, instance, isReplay, isArena, video);
+      this.begin(field, isArena && SysRef.arenaManager?.skip && !isReplay);
+      if (isLaidOutAnew) ACGRender._this?.logicCommandHandler(UINotice.MAP_CHANGE);
     }
     for (const hear of this._recordListeners.get(kind) ?? []) hear(record, instance, isReplay, video);
   }
 
-  private begin(field: CombatFieldBase, kind: number, isReplay: boolean): void {
-    const skips = kind === MapActType.ARENA && SysRef.arenaManager?.skip && !isReplay;
+  private begin(field: CombatFieldBase, skips = false): void {
     if (skips || field.finishAtStart) field.checkFinishChlg(true);
     else if (!field.open2Combat && field.uiLoader?.view) field.startChlgCombat();
     else SysRef.funEntranceManager.changeUI2CombatMode(field);

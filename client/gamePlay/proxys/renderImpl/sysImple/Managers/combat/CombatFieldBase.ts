@@ -14,11 +14,11 @@ import { SysRef } from "#sys/SysRef";
 import { zhandouUI } from "#ui/zhandouUI";
 import { ItemTool } from "../item/ItemTool";
 import { ManagerBase } from "../ManagerBase";
-import { MapActType } from "../Others/MapActType";
 import { MapSwitchTool } from "../Others/MapSwitchTool";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
 import type { ActionBase } from "./action/ActionBase";
+import { battleKind } from "./battleKinds";
 import { CombatCmd } from "./CombatCmd";
 import { CombatConst } from "./CombatConst";
 import { CombatFeedback } from "./CombatFeedback";
@@ -81,12 +81,8 @@ export class CombatFieldBase extends ManagerBase<zhandouUI> {
   protected _combatTipType: number = RDType.NONE;
   /** The screen to which the player comes back. */
   protected _endOpenPanel?: { openMe(): unknown };
-  /** Whether the result is asked for at the end. */
-  protected _reqChlgRet = true;
   protected _open2Combat = true;
   protected _finishAtStart = false;
-  /** Kinds whose results come by messages of their own. */
-  protected readonly _speType: readonly number[] = [MapActType.LADDER, MapActType.DOMAIN];
 
   private _selfStages: readonly CombatStage[] = [];
   private _tarStages: readonly CombatStage[] = [];
@@ -272,18 +268,16 @@ export class CombatFieldBase extends ManagerBase<zhandouUI> {
 
   private askResult(): void {
     const { mapActType = 0, combatType: fighttype = 0 } = this._insTpl ?? {};
+    const { end, canGiveUp } = battleKind(mapActType);
     const controls = SysRef.combatInfoManager;
     // after a fight that was asked for elsewhere, the player goes back there
     if (this._video) return;
-    if (this._isReplay) this.checkCloseFieldRelative();
-    else if (this._speType.includes(mapActType)) {
-      if (mapActType === MapActType.LADDER) this.checkCloseFieldRelative();
-    } else if (controls?.disContinue) {
-      controls.disContinue = false;
-      this.sendRpcNotice(CombatCmd.REQ_CHLG_RET, { Giveup: 1, fighttype });
-    } else if (mapActType === MapActType.ENDLESS_PRACTICE)
-      this.sendRpcNotice(CombatCmd.REQ_CHLG_RET, { Giveup: 0, fighttype });
-    else if (this._reqChlgRet) this.sendRpcNotice(CombatCmd.REQ_CHLG_RET, { fighttype });
+    if (this._isReplay || end === "leave") return this.checkCloseFieldRelative();
+    if (end === "wait") return;
+    const gaveUp = controls?.disContinue;
+    if (gaveUp) controls.disContinue = false;
+    const answer = gaveUp || canGiveUp ? { Giveup: Number(gaveUp) } : {};
+    this.sendRpcNotice(CombatCmd.REQ_CHLG_RET, { ...answer, fighttype });
   }
 
   /** A battle has ended. */

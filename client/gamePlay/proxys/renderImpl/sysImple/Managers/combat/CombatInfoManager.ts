@@ -20,6 +20,7 @@ import { AutoHuntingTpl, type StageRow } from "./adventure/AutoHuntingTpl";
 import { BossChallenge } from "./adventure/BossChallenge";
 import { HuntIncome } from "./adventure/HuntIncome";
 import { PrizeTpl } from "./adventure/PrizeTpl";
+import { battleKind } from "./battleKinds";
 import { CombatBuffPanel } from "./CombatBuffPanel";
 import { CombatCmd } from "./CombatCmd";
 import { CombatType } from "./CombatType";
@@ -43,8 +44,6 @@ const FAKE_LOADING_LEVEL = 329;
 const SKIP_FIGHTS = 224;
 const SKIP_LEVEL = 492;
 
-/** Bosses that many players fight together tell how much of their life is left in percent. */
-const sharedBosses: readonly number[] = [MapActType.CLAN_BOSS, MapActType.CS_BOSS];
 /** Where the speed's button stands, with the skip button beside it and alone. */
 const speedX = { beside: 574, alone: 676 };
 
@@ -160,10 +159,11 @@ export class CombatInfoManager extends ManagerBase<zhandou3UI> {
   private adjustPanel4Act(): void {
     const { btnSkip, btnSpeed, btnBack } = this._ui;
     const { mapActID } = MapSwitchTool;
-    const canSkip = mapActID === MapActType.ARENA || QueryTools.findTpl(mapActID, "mydb_tiaoguozhandou_tbl")?.priv;
+    const { isArena, canGiveUp } = battleKind(mapActID);
+    const canSkip = isArena || QueryTools.findTpl(mapActID, "mydb_tiaoguozhandou_tbl")?.priv;
     btnSkip.visible = Boolean(canSkip);
     btnSpeed.x = btnSkip.visible ? speedX.beside : speedX.alone;
-    btnBack.visible = mapActID === MapActType.ENDLESS_PRACTICE;
+    btnBack.visible = canGiveUp;
   }
 
   // ---- what battles tell
@@ -215,15 +215,15 @@ export class CombatInfoManager extends ManagerBase<zhandou3UI> {
 
   updateClanBossHP(percent: number): void {
     this._target.percent = percent;
-    if (this._ui && sharedBosses.includes(MapSwitchTool.mapActID)) this.showTarget();
+    if (this._ui && battleKind(MapSwitchTool.mapActID).sharesBoss) this.showTarget();
   }
 
   private showTarget(): void {
     const { labTargetHP, progTargetHP } = this._ui;
     const { current, total, percent } = this._target;
-    const isShared = sharedBosses.includes(MapSwitchTool.mapActID);
-    labTargetHP.text = isShared ? `${percent}%` : `${current}/${total}`;
-    progTargetHP.value = isShared ? percent / 100 : current / total;
+    const { sharesBoss } = battleKind(MapSwitchTool.mapActID);
+    labTargetHP.text = sharesBoss ? `${percent}%` : `${current}/${total}`;
+    progTargetHP.value = sharesBoss ? percent / 100 : current / total;
   }
 
   /** Shows what the battle has done to the boss. */
@@ -264,7 +264,7 @@ export class CombatInfoManager extends ManagerBase<zhandou3UI> {
   private skip(): void {
     const { arenaManager, combatChlgManager } = SysRef;
     const { curField } = combatChlgManager;
-    const isOwn = MapSwitchTool.isInAct(MapActType.ARENA) && !curField?.isReplay && !curField?.isVideo;
+    const isOwn = battleKind(MapSwitchTool.mapActID).isArena && !curField?.isReplay && !curField?.isVideo;
     const [level, fights] = [constant(SKIP_LEVEL), constant(SKIP_FIGHTS)];
     if (isOwn && MyLogicData.getLevel() < level && (arenaManager?.FightTime ?? 0) < fights)
       return SendMsgTools.message(`${level}级前需每周挑战${fights}场才可跳过`);

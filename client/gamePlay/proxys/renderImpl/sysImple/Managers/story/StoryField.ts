@@ -36,7 +36,6 @@ const FAREWELL = 1000;
  * something else is seen.
  */
 export class StoryField extends CombatFieldBase {
-  protected override _reqChlgRet = false;
   /** The story that it holds, 0 for none. */
   private _story = 0;
   private _playing = false;

@@ -3,14 +3,16 @@ import { LoginInfo } from "#client/game/acg/login/business/LoginInfo";
 import { SERVER_READY } from "#client/game/acg/netconnection/notice/milestones";
 import { ACGRender } from "#client/game/acg/render/ACGRender";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import { UINotice } from "#client/game/acg/render/UINotice";
 import { WealthType } from "#server/feature";
 import { luckyWheels } from "#server/features/lotteries/wheels";
 import { role } from "#server/features/role";
 import { setChance } from "#server/world/chance";
 import { SysRef } from "#sys/SysRef";
-import { day, open, pass, screenOf, startScreens, tap, tell } from "#test/kit/screens";
+import { day, open, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import { LotteRecTip } from "../activity/ybLottery/LotteRecTip";
+import { BtnID } from "../funEntrance/BtnID";
 import { ItemGetPanel } from "../item/ItemGetPanel";
 import { CostMessageBox } from "../Others/CostMessageBox";
 import { RulePanel } from "./RulePanel";
@@ -28,6 +30,13 @@ const message = vi.spyOn(SendMsgTools, "message");
 beforeEach(() => {
   setChance();
   message.mockClear();
+});
+
+test("its entrance comes as soon as it is known what is open", () => {
+  const setBtnState = vi.fn();
+  standIn({ actEntranceManager: { setBtnState } });
+  tell(UINotice.FUNC_CONDITION_INITED, undefined, true);
+  expect(setBtnState).toHaveBeenLastCalledWith(BtnID.TURN_TABLE, true, SysRef.turnTableManager);
 });
 
 test("the pointer stops at what was won", () => {
