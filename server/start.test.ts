@@ -40,7 +40,7 @@ it("takes a guest from the first page to the game, and back to it after a reload
   expect(await line.next("2.12")).toMatchObject({ onlyid: feature!.dwOnlyID, dwLevel: 1, zoneid: 1 });
   await line.next("2.3");
   await line.next("2.10");
-  expect(await line.next("3.14")).toMatchObject({ btBagType: 1, btBagCount: 100 });
+  expect(await line.next("3.14")).toMatchObject({ btBagType: 1, btBagCount: 200 });
   expect(await line.next("3.14")).toMatchObject({ btBagType: 2, btBagCount: 50 });
   for (const btPosition of [3, 2, 99]) expect(await line.next("3.3")).toMatchObject({ btPosition });
   await line.ask("2.27", { dwUserConfig: 16, headId: 71 }, "2.27");

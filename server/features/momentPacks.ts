@@ -19,8 +19,8 @@ interface Offer {
   isBought: boolean;
 }
 
-/** What a player was offered, by the packs' numbers, and the day of the last one. */
-const kept = record("momentPacks", () => ({ day: 0, offers: {} as Record<number, Offer> }));
+/** What a player was offered, by the packs' numbers, on which day last, and to how many stars he has raised a hero. */
+const kept = record("momentPacks", () => ({ day: 0, star: 0, offers: {} as Record<number, Offer> }));
 
 const placeIn = (player: Player, kind: number): number => findPlace(player, kind)?.value ?? 0;
 
@@ -29,7 +29,7 @@ const measures: { readonly [type: number]: (player: Player) => number } = {
   1: ({ level }) => level,
   2: player => Math.floor(placeIn(player, RankKind.TOWER) / 1000),
   3: player => placeIn(player, RankKind.STAGE),
-  5: ({ heroes }) => heroes.bestStar,
+  5: player => kept.of(player).star,
 };
 
 /** After these he may have reached something. */
@@ -62,8 +62,9 @@ function follow(player: Player): void {
 /** Packs that can be bought for some hours after the player has reached something. */
 export const momentPacks = feature({
   enter: news.tell,
-  hears(player, { name }) {
-    if (moments.includes(name)) player.atEnd(follow);
+  hears(player, deed) {
+    if (deed.name === "starUp") kept.of(player).star = Math.max(kept.of(player).star, deed.star);
+    if (moments.includes(deed.name)) player.atEnd(follow);
   },
   shop: sells({
     table: "mydb_qiyulibao_tbl",

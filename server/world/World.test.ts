@@ -107,16 +107,18 @@ it("stacks items, and takes them from the smallest stacks", () => {
     ["3.1", { btPosition: 3, i64Id: 4 }],
     ["3.2", { btPosition: 3, item: expect.objectContaining({ dwBaseID: HERB, dwCount: 7 }) }],
   ]);
-  expect(player.bag.fits([{ type: SWORD, value: 97 }])).toBe(true);
-  expect(player.bag.fits([{ type: SWORD, value: 98 }])).toBe(false);
-  expect(player.bag.fits([{ type: HERB, value: 973 }])).toBe(true);
-  expect(player.bag.fits([{ type: HERB, value: 974 }])).toBe(false);
-  expect(player.bag.fits(Array(2).fill({ type: HERB, value: 487 }))).toBe(false);
+  const free = player.bag.cells - 3;
+  expect(player.bag.fits([{ type: SWORD, value: free }])).toBe(true);
+  expect(player.bag.fits([{ type: SWORD, value: free + 1 }])).toBe(false);
+  const herbs = 10 * free + 3;
+  expect(player.bag.fits([{ type: HERB, value: herbs }])).toBe(true);
+  expect(player.bag.fits([{ type: HERB, value: herbs + 1 }])).toBe(false);
+  expect(player.bag.fits(Array(2).fill({ type: HERB, value: (herbs + 1) / 2 }))).toBe(false);
 });
 
 it("has room for currencies, fragments and what a stack still holds when the bag is overfull", () => {
   world.change(() => {
-    player.bag.add(SWORD, 120);
+    player.bag.add(SWORD, player.bag.cells + 20);
     player.bag.add(HERB, 9);
   });
   world.change(() =>

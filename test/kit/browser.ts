@@ -29,4 +29,28 @@ export async function openPhone(browser: Browser, size = { width: 375, height: 6
   return { page, errors, close: () => context.close() };
 }
 
+/**
+ * Runs on a page before the game does: it draws two pictures a second, and only reckons the others. A browser without a
+ * graphics card keeps several cores busy with what nobody looks at.
+ */
+export function drawRarely(): void {
+  const pause = 500;
+  let last = 0;
+  let draws = true;
+  const nextFrame = requestAnimationFrame;
+  globalThis.requestAnimationFrame = run =>
+    nextFrame(time => {
+      draws = time === last || time - last > pause;
+      if (draws) last = time;
+      run(time);
+    });
+  const gl = WebGL2RenderingContext.prototype;
+  for (const name of ["clear", "drawArrays", "drawElements", "drawArraysInstanced", "drawElementsInstanced"] as const) {
+    const draw = gl[name] as (this: WebGL2RenderingContext, ...values: number[]) => void;
+    Reflect.set(gl, name, function (this: WebGL2RenderingContext, ...values: number[]): void {
+      if (draws) draw.apply(this, values);
+    });
+  }
+}
+
 export type { Browser, Page, Route };

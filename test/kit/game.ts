@@ -50,17 +50,17 @@ export class GamePage {
 
   /**
    * @param address of the page. In debug mode it gives the game's classes, and new players see the server screen too.
-   * @param prepare runs on the page before the game does
+   * @param prepare run on the page before the game does
    * @param settle is asked by `begin`
    */
   static async open(
     browser: Browser,
     address: string,
-    prepare?: () => void,
+    prepare: readonly (() => void)[] = [],
     settle: Settle = async () => {},
   ): Promise<GamePage> {
     const { page, errors, close } = await openPhone(browser);
-    if (prepare) await page.addInitScript(prepare);
+    for (const run of prepare) await page.addInitScript(run);
     // debug mode tells of each file that doesn't come in an alert, and an open alert keeps a page from loading anew
     await page.addInitScript(() => {
       globalThis.alert = text => console.warn(text);

@@ -5,7 +5,7 @@ import { afterAll } from "vitest";
 import { runRedPackets } from "#server/features/platform/redPackets";
 import type { Settings } from "#server/settings";
 import { type LocalWorld, startWorld } from "#server/start";
-import { type Browser, launchBrowser } from "./browser";
+import { type Browser, drawRarely, launchBrowser } from "./browser";
 import { GamePage } from "./game";
 
 /**
@@ -48,7 +48,12 @@ export class RoadWorld {
    */
   visit(prepare?: () => void, query = ""): Promise<GamePage> {
     const settle = (account: string) => this.settle(account);
-    return GamePage.open(this._browser, `${this._world.address}?debug=1&${query}`, prepare, settle);
+    return GamePage.open(
+      this._browser,
+      `${this._world.address}?debug=1&${query}`,
+      [drawRarely, ...(prepare ? [prepare] : [])],
+      settle,
+    );
   }
 
   private async settle(account: string): Promise<void> {

@@ -24,7 +24,7 @@ const composure = 3;
 /** When nothing has led him on for so long, that is worth a picture. */
 const patience = 15_000;
 /** Words on buttons that promise something, and what he presses when there are none, the most attractive first. */
-const promises = /领取|确 ?定|挑战|使用|出发|前往/;
+const promises = /领取|免费|确 ?定|挑战|使用|出发|前往/;
 const attractive = ["btnChlg", "btnConfirm", "btnGetNoobRwd", "btnReturn", "btnClose", "imgClose", "btnBack"];
 /** Before he is in the game. */
 const wayIn = ["btnConfirmNotice", "btnEnterGame", "btnSkip", "btnConfirm"];
@@ -90,12 +90,22 @@ function choose({
   return ["presses", pick(attractive) ?? { name: "what is there", text: "", x: 187, y: 600 }];
 }
 
+/** Whether the hand points at the same place as a glance ago: it flies there first. */
+const isStill = (hand: Target, before?: Target): boolean =>
+  before !== undefined && Math.hypot(hand.x - before.x, hand.y - before.y) < 3;
+
 let last = begin;
 let calm = 0;
+let before: Target | undefined;
 for (const end = begin + minutes * 60_000; Date.now() < end; await page.waitForTimeout(glance)) {
   const sight = await look(page);
-  // after each tap he waits whether the hand leads him on
-  calm = sight?.hand || !world.online.length ? composure : calm + 1;
+  const { hand } = sight ?? {};
+  const flies = hand !== undefined && !isStill(hand, before);
+  before = hand;
+  if (flies) continue;
+  // after each tap and each battle he waits whether the hand leads him on
+  if (sight?.fights) calm = 0;
+  else calm = hand || !world.online.length ? composure : calm + 1;
   const choice = sight && calm >= composure ? choose(sight) : undefined;
   if (!choice && Date.now() - last < patience) continue;
   last = Date.now();

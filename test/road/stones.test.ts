@@ -69,9 +69,11 @@ test("stones are lost in the forge; a hero's one breaks through, grows, rises an
   await game.tap("boxEquip4");
   await game.tap("btnRoll");
   await game.tap("btnRoll");
-  const { attrs } = worn().dattrs[0];
+  // chance may bring the same skill again
+  await expect.poll(() => worn().dattrs[1]?.skills.length).toBeGreaterThan(0);
+  const [{ attrs }, rolled] = worn().dattrs;
   await game.tap("btnSave");
-  await expect.poll(() => worn().dattrs[0].skills.some(({ itemid }) => itemid === skills.裂石)).toBe(false);
+  await expect.poll(() => worn().dattrs[0].skills).toEqual(rolled.skills);
   expect(worn().dattrs[0].attrs).toEqual(attrs);
   expect(game.errors).toEqual([]);
 });

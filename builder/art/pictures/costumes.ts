@@ -142,10 +142,10 @@ const drawings = fromTables(sheets => {
   );
 });
 
-const places: { readonly [name: string]: Drawing } = {
-  bg_nichang: sized(750, 1625, atelier),
-  bg_shiyi: sized(560, 430, fitting),
-};
+const places = new Map([
+  ["bg_nichang", sized(750, 1625, atelier)],
+  ["bg_shiyi", sized(560, 430, fitting)],
+]);
 
 /** The drawing of a picture of the costume shop. */
-export const costumeDrawing = (name: string): Drawing | undefined => places[name] ?? drawings().get(`${name}.png`);
+export const costumeDrawing = (name: string): Drawing | undefined => places.get(name) ?? drawings().get(`${name}.png`);

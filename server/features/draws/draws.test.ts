@@ -94,15 +94,16 @@ test("the free draws come back, each in its own time", () => {
   expect([draw(3).code, draw(3).code]).toEqual([0, codes.EC_YB]);
 });
 
-test("a great hero comes with the thirtieth draw at the latest", () => {
+test("a great hero comes with the first draw, and then with each thirtieth at the latest", () => {
   give(`${advanced}_40`);
   // the last of the list is common
   setChance(() => 0.999999);
-  for (let ten = 0; ten < 2; ten++) draw(3, 1);
   const before = player.heroes.all.length;
+  draw(3);
+  for (let ten = 0; ten < 2; ten++) draw(3, 1);
   const third = draw(3, 1);
   const stars = player.heroes.all.slice(before).map(hero => player.heroes.formOf(hero).star);
-  expect(stars).toEqual([...Array(9).fill(3), 5]);
+  expect(stars).toEqual([5, ...Array(29).fill(3), 5]);
   expect(third.record?.instime).toBe(0);
 });
 

@@ -3,7 +3,7 @@ import { pbQueryChoukaRet as codes, pbQueryChouka } from "#messages/codes";
 import { dayOf, feature, type Player, record, refuse, seconds, today, WealthType } from "#server/feature";
 import { isOpen } from "../functions";
 import { kept as role } from "../role";
-import { score } from "./draws";
+import { countedOf, score } from "./draws";
 import { type Draw, drawKind, oneOrTen, type Prize } from "./kinds";
 
 const SUMMON = 26;
@@ -45,7 +45,11 @@ drawKind({
   spareFree: useAdvert,
   tenPrice: TEN_PRICE,
   count: draw => (draw.request.counttype === pbQueryChouka.ECT_HUNDRED ? batchOf(draw) : oneOrTen(draw)),
-  promise: ({ player }) => ({ after: player.world.tables.constant(PROMISE) - 1, holds: isGreat }),
+  // the first draw of all brings one too
+  promise: ({ player, kind }) => ({
+    after: countedOf(player, kind)?.total ? player.world.tables.constant(PROMISE) - 1 : 0,
+    holds: isGreat,
+  }),
   drawn({ player, count }) {
     score.of(player).points += POINTS * count;
   },

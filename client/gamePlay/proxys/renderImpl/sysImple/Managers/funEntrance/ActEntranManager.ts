@@ -123,7 +123,7 @@ export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
   private start(): void {
     this._maxAdCnt = Number(TplTable.getTbl("mydb_quanju_tbl").getTplInfo(MOST_ADVERTS)?.value ?? 0);
     // the line is free while the player looks at the login
-    loader.load(getFullResUrl("uiAtlas", TOWN_ATLAS), { kind: "atlas", priority: 4 });
+    loader.whenQuiet(() => loader.load(getFullResUrl("uiAtlas", TOWN_ATLAS), { kind: "atlas", priority: 4 }));
     openSoon(this as ManagerBase);
   }
 

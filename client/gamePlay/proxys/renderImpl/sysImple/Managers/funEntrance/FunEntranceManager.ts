@@ -132,9 +132,10 @@ export class FunEntranceManager extends ManagerBase<zhujiemianxiaUI> {
     if (closeFloats) this.offerNews();
   }
 
-  /** What opens by itself at home comes when the town is there, which closes all others. */
+  /** What opens by itself at home comes when the town is there, which closes all others. Offers don't disturb a guide. */
   private offerNews(): void {
     SysRef.levChange?.checkOpen();
+    if (SysRef.guideManager?.curGuide) return;
     SysRef.hitRwdManager?.autoCheck();
     SysRef.luxFChargeMan?.checkOpen();
     SysRef.addLoginManager?.checkOpen();

@@ -42,6 +42,17 @@ test("a pack opens once when the player comes home, and is gone when it was boug
   expect([SysRef.hitRwdManager.isOpen, setBtnState.mock.lastCall]).toEqual([false, [15, false, expect.anything()]]);
 });
 
+test("heroes who come with five stars bring no pack, one who is raised to them does", () => {
+  const raise = () => server.change(player => player.did("starUp", 1, { star: 5 }));
+  server.change(player => player.heroes.add(10305));
+  rise(2);
+  comeHome();
+  expect(SysRef.hitRwdManager.isOpen).toBe(false);
+  raise();
+  comeHome();
+  expect(screenOf(SysRef.hitRwdManager).labDesc.text).toContain("5星");
+});
+
 test("one pack a day comes, the best that was reached, and stays for a day", () => {
   rise(15);
   rise(40);

@@ -2,6 +2,7 @@ import { expect, test, vi } from "vitest";
 import { ACGRender } from "#client/game/acg/render/ACGRender";
 import { IconApe } from "#client/game/acg/render/sysTools/comp/IconApe";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import { pointer } from "#engine/Pointer";
 import { RankKind, rank } from "#server/feature";
 import { ADVENTURE, lineUpsOf } from "#server/features/heroes/formations";
 import { quest } from "#server/features/quest";
@@ -46,7 +47,7 @@ test("the tracker leads to the task, and hands it in once it is done", () => {
   doAction.mockClear();
   tap(ui, ui);
   pass(50);
-  expect([look()[0], message.mock.lastCall, flying()]).toEqual(["任意英雄达到3级", ["任务完成"], 1]);
+  expect([look()[0], message.mock.lastCall, flying()]).toEqual(["招募1次英雄", ["任务完成"], 1]);
   tapAtOnce(ui);
   expect(doAction, "a quick second tap isn't meant for the next task").not.toHaveBeenCalled();
   pass(100);
@@ -60,23 +61,27 @@ test("the tracker leads to the task, and hands it in once it is done", () => {
 test("what was reached before a task was given counts at once", () => {
   server.change(player => {
     rank(player, RankKind.STAGE, 3);
-    player.heroes.add(10305, { lev: 3 });
+    player.did("draw", 1, { type: 3 });
+    for (let hero = 0; hero < 6; hero++) player.heroes.add(10305);
   });
-  for (const _ of ["the first stage", "a hero"]) {
-    pass(100);
-    tap(ui);
+  for (const _ of ["the first stage", "a draw"]) {
+    pass(700);
+    // what lies under the reward takes the press: nobody wants to know any more what it is
+    const { x, y } = ui.imgIcon.localToGlobal({ x: 45, y: 45 });
+    pointer.tap(x, y);
   }
   pass(100);
-  expect(look()).toEqual(["通关冒险第2关", "2/2", "#50bc83"]);
+  expect(look()).toEqual(["拥有6名英雄", "6/6", "#50bc83"]);
 });
 
 test("what the player did before a task was given counts, and what heroes wear whom he leaves at home", () => {
   server.change(player => {
     rank(player, RankKind.STAGE, 20);
     player.did("idleClaimed");
-    for (let hero = 0; hero < 5; hero++) player.heroes.add(10305, { lev: 20 });
+    player.did("draw", 1, { type: 3 });
+    for (let hero = 0; hero < 6; hero++) player.heroes.add(10305, { lev: 20 });
     const { heroes } = lineUpsOf(player)[ADVENTURE];
-    heroes.splice(0, 5, ...player.heroes.all.slice(0, 5).map(({ cardonlyid: id }, pos) => ({ id, pos })));
+    heroes.splice(0, 6, ...player.heroes.all.slice(0, 6).map(({ cardonlyid: id }, pos) => ({ id, pos })));
   });
   for (let time = 0; time < 20 && look()[0] !== "穿戴4件装备"; time++) {
     tap(ui);
@@ -91,11 +96,13 @@ test("what the player did before a task was given counts, and what heroes wear w
 });
 
 test("guides begin with a task and with its end, once", () => {
-  const task = { tasktype: 1, taskid: 1005 };
+  const task = { tasktype: 1, taskid: 1003 };
+  pushGuide.mockClear();
   answer("9.1", { infos: [{ ...task, insnum: 1 }] });
   answer("9.2", { infos: [{ ...task, insnum: 7 }] });
   answer("9.2", { infos: [{ ...task, insnum: 8 }] });
-  expect(look()).toEqual(["上阵5名英雄", "5/5", "#50bc83"]);
+  expect(look()).toEqual(["拥有6名英雄", "6/6", "#50bc83"]);
+  expect(pushGuide.mock.calls).toEqual([[112], [123]]);
 });
 
 test("once there are no more tasks the tracker is gone", () => {
@@ -104,5 +111,5 @@ test("once there are no more tasks the tracker is gone", () => {
   expect([manager.taskOver, manager.isOpen]).toEqual([true, false]);
   answer("9.1", { infos: [{ tasktype: 2, taskid: 1003, insnum: 0 }] });
   pass(500);
-  expect([manager.taskOver, manager.isOpen, look()[1]]).toEqual([false, true, "0/2"]);
+  expect([manager.taskOver, manager.isOpen, look()[1]]).toEqual([false, true, "0/6"]);
 });

@@ -1,5 +1,6 @@
 import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { placeOf } from "#client/game/acg/render/sysTools/utils/flight";
+import { ResGetTools } from "#client/game/acg/render/sysTools/utils/ResGetTools";
 import { type OperResult, SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
@@ -114,17 +115,20 @@ export class MainTaskManager extends ManagerBase<taskUI> {
     labProTask.text = `${count}/${row.condition}`;
     labProTask.color = isDone ? DONE : OPEN;
     proTask.value = count / row.condition;
-    this.renderReward(ItemTool.splitAsItems(row.rwd)[0]);
+    this.renderReward(ItemTool.splitAsItems(row.rwd)[0], isDone);
   }
 
-  private renderReward(reward?: KnownItem): void {
+  private renderReward(reward: KnownItem | undefined, isDone: boolean): void {
     const { imgIcon, labCnt } = this._ui;
     labCnt.text = reward ? StrTools.getCurrencyStr(reward.dwCount ?? 1) : "";
     if (!reward) return;
     imgIcon.skin = getFullResUrl("uiACBase", QualityType.getRingQBg(reward.baseInfo.quality));
     const look = { blockQBg: true, blockQEff: true };
     UITools.removeIcon(imgIcon)?.destroy();
-    imgIcon.addChild(create(IconGrid, { ...reward, dwCount: 1 }, ICON, ICON, look));
+    const icon = imgIcon.addChild(create(IconGrid, { ...reward, dwCount: 1 }, ICON, ICON, look));
+    // once it is earned, a press takes it and doesn't ask what it is
+    icon.mouseEnabled = !isDone;
+    ResGetTools.showTipOperEff(imgIcon, isDone);
   }
 
   /** Goes where the task is done, or hands it in. */
