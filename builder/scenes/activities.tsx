@@ -209,8 +209,8 @@ type PackProps = Common & {
   /** The class that fills it, and the folder in which it stands. */
   is: string;
   folder?: string;
-  /** What the class calls the list of things, the remaining count, and the button. */
-  names?: { things: string; left: string; button: string };
+  /** What the class calls the list of things, the remaining count, the button, and the dot of a pack that is free. */
+  names?: { things: string; left: string; button: string; dot?: string };
 };
 
 /** A pack that is bought for money: its things, how many are left, and the price on the button. */
@@ -233,6 +233,7 @@ export const PackRow = ({
       sample={{ html: "剩余<span color='#3b9063'>3</span>次" }}
     />
     <Btn name={names.button} label="6元" x={width - 182} y={60} width={160} height={60} />
+    {names.dot && <RedDot name={names.dot} x={width - 44} y={52} />}
   </control>
 );
 

@@ -20,6 +20,13 @@ type BarProps = {
   children: Children;
 };
 
+/** A sign as high as the strip, so that a thumb finds it. */
+const Arrow = ({ kind, ...props }: { kind: "left" | "right"; var: string; x: number }) => (
+  <box width={36} height={strip.height} mouse {...props}>
+    <Sign kind={kind} x={4} y={46} width={30} height={40} />
+  </box>
+);
+
 /** The wooden bar at the bottom of a hub, with the way back and its tabs. */
 export const HubBar = ({ signs: [left, right, tipLeft, tipRight], raised, children }: BarProps) => (
   <box y={1334 - strip.height} width={750} height={strip.height} pin={{ bottom: 0 }}>
@@ -31,9 +38,9 @@ export const HubBar = ({ signs: [left, right, tipLeft, tipRight], raised, childr
       mouse
     />
     <Mark kind="back" var="btnClose" x={10} y={raised ? 18 : 30} />
-    <Sign kind="left" var={left} x={98} y={46} width={30} height={40} />
+    <Arrow kind="left" var={left} x={94} />
     {children}
-    <Sign kind="right" var={right} x={strip.left + strip.width + 3} y={46} width={30} height={40} />
+    <Arrow kind="right" var={right} x={strip.left + strip.width - 1} />
     <picture var={tipLeft} {...marks.redDot} x={94} y={28} visible={false} />
     <picture var={tipRight} {...marks.redDot} x={strip.left + strip.width + 6} y={28} visible={false} />
   </box>

@@ -68,7 +68,7 @@ export default (
     />
     <Ribbon title="日常副本" x={165} y={16} />
     <Mark kind="help" var="btnIntro" x={680} y={36} />
-    <Sign kind="left" var="imgArrowL" x={10} y={150} width={36} height={48} />
+    <Sign kind="left" var="imgArrowL" mouse x={10} y={150} width={36} height={48} />
     <list
       var="tabIns"
       x={53}
@@ -80,7 +80,7 @@ export default (
       scroll="horizontal"
       cell={kind}
     />
-    <Sign kind="right" var="imgArrowR" x={704} y={150} width={36} height={48} />
+    <Sign kind="right" var="imgArrowR" mouse x={704} y={150} width={36} height={48} />
     <picture var="imgTipPrev" {...marks.redDot} x={30} y={134} visible={false} />
     <picture var="imgTipNext" {...marks.redDot} x={700} y={134} visible={false} />
     <Frame kind="dialog" x={14} y={256} width={722} height={880} pin={{ top: 256, bottom: 198 }}>

@@ -1,6 +1,6 @@
 import { money } from "#builder/art/names";
 import { colors } from "#builder/art/palette";
-import { Btn, Dialog, Frame, Mark, OnDark, Sign, Small, Strong, Text } from "#kit";
+import { Btn, Dialog, Frame, Mark, OnDark, RedDot, Sign, Small, Strong, Text } from "#kit";
 
 const screens = "gamePlay.proxys.renderImpl.sysImple.Managers";
 const width = 184;
@@ -35,7 +35,9 @@ const Option = ({ place, picture, free }: { place: number; picture: string; free
       width={160}
       height={68}
     >
-      {!free && (
+      {free ? (
+        <RedDot name="tip" x={138} y={-8} />
+      ) : (
         <>
           <picture {...money.ingot} x={32} y={12} width={40} height={40} />
           <OnDark name="labPrice" x={76} y={20} sample={{ text: "30" }} />
@@ -60,7 +62,9 @@ export default (
         <Text text="次数重置" width={90} />
         <Strong var="labTime" width={104} sample={{ text: "03:12:45" }} />
         <Mark kind="help" var="btnIntro" />
-        <Btn var="btnAD" label="看视频" color="green" size="small" />
+        <Btn var="btnAD" label="看视频" color="green" size="small">
+          <RedDot x={98} y={-6} visible />
+        </Btn>
         <Btn var="btnGo" label="前往活动" color="blue" size="small" />
       </hbox>
     </box>

@@ -1,6 +1,6 @@
 import { buttons, frames, titles } from "#builder/art/names";
 import { colors } from "#builder/art/palette";
-import { Btn, Mark, OnDark, Strong } from "#kit";
+import { Btn, Mark, OnDark, RedDot, Strong } from "#kit";
 
 const niche = { width: 172, height: 182 };
 const shelf = { width: 4 * niche.width + 3 * 6, height: 3 * niche.height + 2 * 6 };
@@ -109,7 +109,9 @@ export default (
         />
       </picture>
       <Btn var="btnBuyAll" label="一键购买" color="blue" x={168} y={1222} width={230} />
-      <Btn var="btnRefresh" label="刷新(3/3)" color="green" x={456} y={1222} width={230} />
+      <Btn var="btnRefresh" label="刷新(3/3)" color="green" x={456} y={1222} width={230}>
+        <RedDot var="imgTip" x={208} y={-8} />
+      </Btn>
       <Btn var="btnRefreshByYB" label="50刷新" x={456} y={1222} width={230} visible={false}>
         <icon x={22} y={14} width={38} height={38} resID="701002.png" />
       </Btn>

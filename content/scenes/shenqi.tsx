@@ -21,6 +21,7 @@ const token = (
       labelStroke={4}
       labelStrokeColor="#2a2113"
     />
+    <RedDot name="imgTip" x={46} y={-4} />
   </box>
 );
 

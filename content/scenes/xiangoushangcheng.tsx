@@ -11,7 +11,7 @@ export default (
           is="LimitShopCell"
           folder="shop.limitShop"
           width={activityRoom.width - 40}
-          names={{ things: "listItem", left: "count", button: "btnCharge" }}
+          names={{ things: "listItem", left: "count", button: "btnCharge", dot: "imgTip" }}
         />
       }
     />

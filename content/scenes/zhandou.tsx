@@ -29,7 +29,7 @@ const Side = ({ right, name }: { right?: boolean; name: string }) => (
 const whole = { x: 0, y: 0, width: 750, height: 1334 } as const;
 const filled = { left: 0, right: 0, top: 0, bottom: 0 };
 
-/** One side's name, portrait, formation, camps and stars. */
+/** One side's name, sign, formation, camps and stars. Anybody may stand here, so nobody's face does. */
 const Head = ({ right }: { right?: boolean }) => {
   const edge = (x: number, width: number) => (right ? 750 - x - width : x);
   const align = right ? "right" : "left";
@@ -46,7 +46,7 @@ const Head = ({ right }: { right?: boolean }) => {
       />
       <icon
         var={right ? "imgTargetPort" : "imgMyPort"}
-        resID={right ? "10003.png" : "10001.png"}
+        resID={right ? "claw_1.png" : "sword_3.png"}
         x={edge(14, 76)}
         y={18}
         width={76}

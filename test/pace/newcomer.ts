@@ -24,7 +24,7 @@ const composure = 3;
 /** When nothing has led him on for so long, that is worth a picture. */
 const patience = 15_000;
 /** Words on buttons that promise something, and what he presses when there are none, the most attractive first. */
-const promises = /领取|免费|确 ?定|挑战|使用|出发|前往/;
+const promises = /领 ?取|免费|确 ?定|挑战|使用|出发|前往/;
 const attractive = ["btnChlg", "btnConfirm", "btnGetNoobRwd", "btnReturn", "btnClose", "imgClose", "btnBack"];
 /** Before he is in the game. */
 const wayIn = ["btnConfirmNotice", "btnEnterGame", "btnSkip", "btnConfirm"];
@@ -104,8 +104,8 @@ for (const end = begin + minutes * 60_000; Date.now() < end; await page.waitForT
   before = hand;
   if (flies) continue;
   // after each tap and each battle he waits whether the hand leads him on
-  if (sight?.fights) calm = 0;
-  else calm = hand || !world.online.length ? composure : calm + 1;
+  if (hand || !world.online.length) calm = composure;
+  else calm = sight?.fights ? 0 : calm + 1;
   const choice = sight && calm >= composure ? choose(sight) : undefined;
   if (!choice && Date.now() - last < patience) continue;
   last = Date.now();

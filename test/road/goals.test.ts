@@ -23,7 +23,7 @@ test("the quest's task is handed in, and the next one stands on the home screen"
   world.change(() => rank(player, RankKind.STAGE, 1));
   await expectText("labProTask", "1/1");
   await game.tap("task");
-  await expectText("labDesc", "任意英雄达到3级");
+  await expectText("labDesc", "招募1次英雄");
 });
 
 test("a target of the day pays, and is there again after midnight", async () => {

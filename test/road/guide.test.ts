@@ -1,5 +1,7 @@
 import { expect, test } from "vitest";
 import { WealthType } from "#server/feature";
+import { progress } from "#server/features/adventure/progress";
+import { ADVENTURE, membersOf } from "#server/features/heroes/formations";
 import type { LittleFairy } from "#sys/Managers/guide/LittleFairy";
 import type { SysRef } from "#sys/SysRef";
 import { RoadWorld } from "#test/kit/road";
@@ -45,10 +47,12 @@ async function follow(isThere: () => boolean, patience: number): Promise<number[
 test("whoever follows the hand wins his first battles and gets stronger heroes", async () => {
   await game.beginAnew();
   const [player] = world.online;
-  const raised = () => player.heroes.all.filter(({ lev }) => lev > 2).length;
-  expect(await follow(() => raised() > 1, 200_000)).toEqual([101, 102, 103, 104]);
-  expect([player.heroes.all.length, player.level]).toEqual([5, 3]);
-}, 260_000);
+  const isReady = () => membersOf(player, ADVENTURE).length === 6;
+  expect(await follow(isReady, 300_000)).toEqual([101, 102, 103, 121, 122, 123, 104, 113]);
+  // nobody is left behind, and one of them was called
+  expect(player.heroes.all.map(({ lev }) => lev)).toEqual(Array(6).fill(6));
+  expect([progress.of(player).stage, player.level]).toEqual([4, 3]);
+}, 360_000);
 
 test("what a level opens is shown when the player is back in the town", async () => {
   const [player] = world.online;

@@ -52,6 +52,7 @@ test("a pack for a moment opens by itself when the player comes home", async () 
     ) as unknown as typeof SysRef;
     Reflect.deleteProperty(hitRwdManager, "autoCheck");
   });
+  world.change(() => world.online[0].did("starUp", 1, { star: 6 }));
   await game.tap("btnHome");
   await game.see("labPercent");
 });

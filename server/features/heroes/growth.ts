@@ -1,4 +1,4 @@
-import { readPairs } from "#client/game/resource/format/lists";
+import { addUp, readPairs } from "#client/game/resource/format/lists";
 import { levelLimit, nextRaise } from "#client/gamePlay/rules/heroGrowth";
 import { emDoHeroGradeRet } from "#messages/codes";
 import { feature, type Hero, HeroBook, type Player, refuse } from "#server/feature";
@@ -35,7 +35,8 @@ function raise(player: Player, hero: Hero): number {
   }
   const purse = (currency: number): number => player.wallet.get(player.world.wealthOf(currency)!);
   const { time } = nextRaise(book.levels, hero.lev, limit, purse) ?? refuse(DHG_NORES);
-  for (let i = 0; i < time; i++) player.pay(book.level(++hero.lev)!.cost2, DHG_NORES);
+  // the player is told of one price, not of five
+  player.pay(addUp(Array.from({ length: time }, () => book.level(++hero.lev)!.cost2).flat()), DHG_NORES);
   player.heroes.tell(hero);
   player.did("heroLevel", time, { level: hero.lev });
   return DHG_LEVEL;

@@ -298,6 +298,8 @@ export class RDType {
   static readonly RELIC_SKILL = 700002;
   static readonly RELIC_REFINE = 700003;
   static readonly RELIC_EMBLEM = 700004;
+  /** From here on by the number of the relic. */
+  static readonly RELIC_TOKEN = 700010;
   static readonly FRIEND_APP = 800000;
   static readonly FRIEND_GIFT = 800001;
   static readonly FATE_TAB = 1000001;

@@ -2,6 +2,7 @@ import type { Container } from "#engine/Container";
 import type { Panel } from "#engine/controls/Panel";
 import type { TabBar } from "#engine/controls/TabBar";
 import { timer } from "#engine/Timer";
+import { turnByArrows } from "./stripHints";
 
 /** The strip of tabs that the kit's `PageHub` gives a screen, and the signs at its ends. */
 type Strip = { readonly pTab: Panel } & {
@@ -21,6 +22,7 @@ export function watchTabs({ pTab, imgLeft, imgRight, imgTipLeft, imgTipRight }: 
     imgTipLeft.visible = dotted.some(({ x, width }) => x + width < value);
     imgTipRight.visible = dotted.some(({ x }) => x > value + pTab.width);
   };
+  turnByArrows(pTab, imgLeft, imgRight);
   pTab.scrollBar.on("change", pTab, show);
   pTab.on("undisplay", pTab, () => timer.clear(pTab, show));
   pTab.on("display", pTab, () => {

@@ -1,7 +1,7 @@
 import type { Container } from "#engine/Container";
 import type { List } from "#engine/controls/List";
 import type { Scene } from "#engine/scene/Scene";
-import { showStripHints } from "../Others/stripHints";
+import { showStripHints, turnByArrows } from "../Others/stripHints";
 import { ActFrameManager } from "./ActFrameManager";
 import type { TabEntry } from "./listTabs";
 
@@ -49,7 +49,9 @@ export abstract class TabHub<UI extends HubScreen = HubScreen> extends ActFrameM
   }
 
   override initPanel(): void {
-    this._ui.listTab.scrollBar.on("change", this, this.onScroll);
+    const { listTab, imgArrowL, imgArrowR } = this._ui;
+    turnByArrows(listTab, imgArrowL, imgArrowR);
+    listTab.scrollBar.on("change", this, this.onScroll);
     this.onScroll();
   }
 

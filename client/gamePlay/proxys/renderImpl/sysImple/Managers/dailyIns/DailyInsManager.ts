@@ -17,7 +17,7 @@ import { FunID } from "../Others/FunID";
 import { IntroPanel } from "../Others/IntroPanel";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
-import { showStripHints } from "../Others/stripHints";
+import { showStripHints, turnByArrows } from "../Others/stripHints";
 import { DailyInsCmd } from "./DailyInsCmd";
 import { type DailyInsRow, DailyInsTpl } from "./DailyInsTpl";
 import { DailyInsType } from "./DailyInsType";
@@ -120,9 +120,10 @@ export class DailyInsManager extends ManagerBase<fuben1UI> {
   }
 
   override initPanel(): void {
-    const { tabIns, listIns, imgArrow } = this._ui;
+    const { tabIns, listIns, imgArrow, imgArrowL, imgArrowR } = this._ui;
     UIStage.getInstance().setFriend(this, SysRef.trainingManager);
     tabIns.selectHandler = tab => this.selectTab(tab);
+    turnByArrows(tabIns, imgArrowL, imgArrowR);
     tabIns.scrollBar.on("change", this, this.showStrip);
     UITools.bindListScrollTip(listIns, imgArrow);
   }

@@ -132,14 +132,22 @@ export class FunEntranceManager extends ManagerBase<zhujiemianxiaUI> {
     if (closeFloats) this.offerNews();
   }
 
-  /** What opens by itself at home comes when the town is there, which closes all others. Offers don't disturb a guide. */
+  /**
+   * What opens by itself at home comes when the town is there, which closes all others: one thing each time. Offers don't
+   * disturb a guide.
+   */
   private offerNews(): void {
-    SysRef.levChange?.checkOpen();
+    const { levChange, hitRwdManager, luxFChargeMan, addLoginManager, openActivityManager } = SysRef;
+    levChange?.checkOpen();
     if (SysRef.guideManager?.curGuide) return;
-    SysRef.hitRwdManager?.autoCheck();
-    SysRef.luxFChargeMan?.checkOpen();
-    SysRef.addLoginManager?.checkOpen();
-    SysRef.openActivityManager?.checkOpen();
+    const comes = (manager?: ManagerBase): boolean => Boolean(manager?.isOpen || manager?.isOpening);
+    if (comes(levChange)) return;
+    hitRwdManager?.autoCheck();
+    if (comes(hitRwdManager)) return;
+    for (const manager of [luxFChargeMan, addLoginManager, openActivityManager]) {
+      manager?.checkOpen();
+      if (comes(manager)) return;
+    }
   }
 
   private goHome(): void {

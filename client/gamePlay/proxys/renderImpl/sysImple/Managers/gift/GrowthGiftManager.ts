@@ -19,6 +19,7 @@ import { MessageBox } from "../messageBox/MessageBox";
 import { IntroPanel } from "../Others/IntroPanel";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
+import { turnByArrows } from "../Others/stripHints";
 import { CusGrowSelector } from "./CusGrowSelector";
 import { CusGrowth } from "./CusGrowth";
 import { GrowthGiftCmd } from "./GrowthGiftCmd";
@@ -155,8 +156,10 @@ export class GrowthGiftManager extends ManagerBase<chengzhanglibaoUI> {
   // ---- the screen
 
   override initPanel(): void {
-    const { listOpt, listCusGoods, imgTipMoreCus, listItem, imgTipMoreGift, imgTipSelectCus } = this._ui;
+    const { listOpt, btnPrev, btnNext, listCusGoods, imgTipMoreCus, listItem, imgTipMoreGift, imgTipSelectCus } =
+      this._ui;
     listOpt.selectHandler = () => this.showTab();
+    turnByArrows(listOpt, btnPrev, btnNext);
     listOpt.scrollBar!.on("change", this, this.showArrows);
     UITools.bindListScrollTip(listCusGoods, imgTipMoreCus);
     UITools.bindListScrollTip(listItem, imgTipMoreGift);

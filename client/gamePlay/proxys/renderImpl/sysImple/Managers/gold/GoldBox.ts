@@ -42,5 +42,7 @@ export class GoldBox extends ListCell<GoldOption, Parts> {
     const price = btnGet.getChildByName<Label>("labPrice");
     if (price) price.text = String(touchPrice(pricesOf(tpl), left));
     btnGet.disabled = !left;
+    const tip = btnGet.getChildByName("tip");
+    if (tip) tip.visible = left > 0;
   }
 }

@@ -41,13 +41,14 @@ const purse = (): number[] => [WealthType.GOLD, WealthType.YB].map(type => serve
 test("a touch brings the gold that its button names, the first one for nothing", () => {
   server.change(player => player.wallet.set(WealthType.YB, 60));
   open(SysRef.goldManager);
-  expect(RDBinder.tipType(RDType.GOLD)).toBe(true);
+  const isCalled = (): unknown[] => [RDBinder.tipType(RDType.GOLD), button(0).getChildByName("tip")?.visible];
+  expect(isCalled()).toEqual([true, true]);
   const [gold] = purse();
   // two hours at a hundred a minute, and up to the next round number
   expect([words(0, "labCount"), words(0, "labLeftCnt")]).toEqual(["13000", "1"]);
   tap(button(0), button(0));
   expect([purse(), words(0, "labLeftCnt")]).toEqual([[gold + 13_000, 60], "0"]);
-  expect(RDBinder.tipType(RDType.GOLD)).toBe(false);
+  expect(isCalled()).toEqual([false, false]);
 
   expect(price(1)).toBe("20");
   tap(button(1));

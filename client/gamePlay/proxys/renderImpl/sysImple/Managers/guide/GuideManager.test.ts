@@ -288,6 +288,16 @@ test("a guide follows a player who was quicker than the hand", () => {
   expect(guides.curGuide).toBeUndefined();
 });
 
+test("a window that opens late is shown from its first step on", () => {
+  SysRef.vault.closeMe();
+  start({ type: CLICK, compName: "listItems", close2Next: 1, forceGuide: 1 }, { type: CLICK, compName: "btnClose" });
+  pass(2000);
+  screen = open(SysRef.vault);
+  pass(1000);
+  expect(screen.listItems.contains(touched(screen.listItems)!)).toBe(true);
+  expect(touched(screen.btnClose)).not.toBe(screen.btnClose);
+});
+
 test("the hand flies from one screen to another and follows what it points at", () => {
   const fairy = LittleFairy.getMe();
   const place = () => fairy.localToGlobal({ x: 0, y: 0 });

@@ -11,7 +11,7 @@ import type { GuideRow } from "./GuideTpl";
 import { GuideType } from "./GuideType";
 import { LittleFairy } from "./LittleFairy";
 import { Spotlight } from "./Spotlight";
-import { findControl, findItemCell, findView, isWithinReach } from "./targets";
+import { findControl, findItemCell, findView, isThere, isWithinReach } from "./targets";
 
 /** A guide looks so long for a control before the hand leaves the last one, before it rests, and before the guide ends. */
 const MOMENT = 1000;
@@ -85,9 +85,10 @@ export class GuideProg {
     return passed >= TOO_LONG;
   }
 
-  /** Its window was closed before the hand came, and the player is further on. */
+  /** Its window was closed before the hand came, and the player is further on. One that opens late isn't closed. */
   private isLeftBehind(): boolean {
-    return this._row.close2Next !== 0 && timer.now - this._began! >= MOMENT && this._guide.isPast;
+    const waited = timer.now - this._began! >= MOMENT;
+    return this._row.close2Next !== 0 && waited && !isThere(this._row) && this._guide.isPast;
   }
 
   private finishProg(): void {

@@ -127,7 +127,8 @@ export class MythShopManager extends ManagerBase<mysticalshopUI> {
   // ---- the screen
 
   override initPanel(): void {
-    const { labWords, imgModel, btnRefreshByYB } = this._ui;
+    const { labWords, imgModel, btnRefreshByYB, imgTip } = this._ui;
+    RDBinder.bindRD(imgTip, RDType.MYTH_SHOP);
     this._words = labWords.text;
     btnRefreshByYB.label = `${QueryTools.getConstant(constants.price)}刷新`;
     const merchant = world.avatar?.avatarProxy?.getPlayerUIRole({ arModels: [MERCHANT] });

@@ -185,6 +185,19 @@ test("a line-up takes a relic with it, which another team gives up for it", () =
   expect(man.takeRelic).toHaveBeenCalledWith(1, 1, 2);
 });
 
+test("the relic that can grow has a dot, also while another one is shown", () => {
+  unlock(2);
+  server.give(rich);
+  answer("7.1", { teams: [{ godweapon: 1, infos: [{ cardonlyid: 1, belongtype: 0, postype: 0 }] }] });
+  const { listRelic } = open(vault);
+  const dots = listRelic.cells.map(cell => partOf(cell, "imgTip").visible);
+  expect([vault.CurrIndex, RDBinder.tipType(RDType.RELIC), dots]).toEqual([
+    3,
+    true,
+    [true, false, false, false, false],
+  ]);
+});
+
 test("a skin follows what the server says of it", () => {
   unlock(1);
   server.give("702411_1");

@@ -10,6 +10,8 @@ import type { Label } from "#engine/text/Label";
 import { SysRef } from "#sys/SysRef";
 import type { shenqiUI } from "#ui/shenqiUI";
 import { partsOf } from "../Others/ListCell";
+import { RDBinder } from "../Others/RDBinder";
+import { RDType } from "../Others/RDType";
 import { landmarkOf } from "./landmarks";
 import { RelicEmblemManager } from "./RelicEmblemManager";
 import type { RelicGrid } from "./RelicGrid";
@@ -40,6 +42,8 @@ export class RelicPage {
     const { listRelic, boxEff1, boxEff2, listSkillDesc } = _ui;
     listRelic.renderHandler = (cell, place) => this.showToken(cell, place + 1);
     listRelic.array = relicRows();
+    for (const [place, cell] of listRelic.cells.entries())
+      RDBinder.bindRD(partsOf<{ imgTip: Picture }>(cell).imgTip, RDType.RELIC_TOKEN + place + 1);
     listRelic.on("click", this, ({ target }: { target: Container }) => {
       const place = listRelic.cells.findIndex(cell => cell.getChildByName("btn") === target);
       if (place >= 0) choose(place + 1);

@@ -79,6 +79,7 @@ test("what the player did before a task was given counts, and what heroes wear w
     rank(player, RankKind.STAGE, 20);
     player.did("idleClaimed");
     player.did("draw", 1, { type: 3 });
+    player.did("heroLevel", 60, { level: 16 });
     for (let hero = 0; hero < 6; hero++) player.heroes.add(10305, { lev: 20 });
     const { heroes } = lineUpsOf(player)[ADVENTURE];
     heroes.splice(0, 6, ...player.heroes.all.slice(0, 6).map(({ cardonlyid: id }, pos) => ({ id, pos })));

@@ -67,6 +67,23 @@ test("the tabs are those whose pages are offered, and the first one is open", ()
   SysRef.welfareManager.closeMe();
 });
 
+test("an arrow at the end of the strip brings the tabs that are out of sight there", () => {
+  open(SysRef.welfareManager);
+  const { tabWelfare, pTab, imgLeft, imgRight } = hub();
+  for (const tab of tabWelfare.items) tab.visible = true;
+  tabWelfare.placeItems();
+  pTab.refresh();
+  pass(1000);
+  expect([imgLeft.visible, imgRight.visible]).toEqual([false, true]);
+  tap(imgRight);
+  pass(500);
+  expect([pTab.scrollBar.value, imgLeft.visible]).toEqual([pTab.width, true]);
+  tap(imgLeft);
+  pass(500);
+  expect(pTab.scrollBar.value).toBe(0);
+  SysRef.welfareManager.closeMe();
+});
+
 test("activities stand behind the fixed tabs, and only one page is open", () => {
   // nothing that was asked before is still answered
   tell(SERVER_READY);

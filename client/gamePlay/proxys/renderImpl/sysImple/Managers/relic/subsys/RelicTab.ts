@@ -16,7 +16,7 @@ import { CoinType } from "../../shop/CoinType";
 import { ItemTips } from "../../tips/ItemTips";
 import { RelicCmd } from "../RelicCmd";
 import type { RelicRecord } from "../Relics";
-import { findRelic } from "../relicRows";
+import { findRelic, relicRows } from "../relicRows";
 
 /** A level of a way to grow, with what the next one costs. */
 export interface RelicStep {
@@ -121,8 +121,11 @@ export abstract class RelicTab<UI extends Scene> extends ManagerBase<UI> {
     const { relicManager } = SysRef;
     const carried = SysRef.cardFormatManager?.StageRelic || 0;
     const isOpen = relicManager.funcAct[carried]?.[this._way.type] === true;
+    const grows = isOpen && this.canStep(relicManager.getData(carried));
     RDBinder.sendTip(this, this._way.dot, this.hasTip);
-    RDBinder.sendTip(this, RDType.RELIC, isOpen && this.canStep(relicManager.getData(carried)));
+    RDBinder.sendTip(this, RDType.RELIC, grows);
+    // the screen may open on another relic
+    for (const { id } of relicRows()) RDBinder.sendTip(this, RDType.RELIC_TOKEN + id, grows && id === carried);
   }
 
   // ---- the step

@@ -1,4 +1,5 @@
 import type { ScaleButton } from "#client/customUI/ScaleButton";
+import type { Container } from "#engine/Container";
 import type { List } from "#engine/controls/List";
 import type { HtmlText } from "#engine/text/HtmlText";
 import { SysRef } from "#sys/SysRef";
@@ -14,10 +15,13 @@ export interface LimitedPack {
   readonly times: number;
 }
 
+const isFree = ({ nrechargeid }: LimitShopRow): boolean => nrechargeid < 0;
+
 interface Parts {
   btnCharge: ScaleButton;
   listItem: List;
   count: HtmlText;
+  imgTip: Container;
 }
 
 /** A pack of the day, the week or the month. */
@@ -26,18 +30,21 @@ export class LimitShopCell extends ListCell<LimitedPack, Parts> {
     this.parts.btnCharge.on("click", this, this.take);
   }
 
-  protected override render({ tpl: { reward, count: most, price }, times }: LimitedPack): void {
-    const { btnCharge, listItem, count } = this.parts;
+  protected override render({ tpl, times }: LimitedPack): void {
+    const { btnCharge, listItem, count, imgTip } = this.parts;
+    const { reward, count: most, price } = tpl;
     const isSoldOut = times >= most;
     btnCharge.disabled = isSoldOut;
     btnCharge.label = isSoldOut ? "已售罄" : price;
+    imgTip.visible = isFree(tpl) && !isSoldOut;
     listItem.array = ItemTool.splitAsItems(reward);
     count.html = `剩余：${Math.max(0, most - times)}`;
   }
 
   private take(): void {
-    const { nrechargeid } = this.dataSource!.tpl;
-    if (nrechargeid < 0) SysRef.sendRpcNotice(LimitShopCmd.REQ_LIMITSHOP_REWARD, { nrechargeid });
+    const { tpl } = this.dataSource!;
+    const { nrechargeid } = tpl;
+    if (isFree(tpl)) SysRef.sendRpcNotice(LimitShopCmd.REQ_LIMITSHOP_REWARD, { nrechargeid });
     else EconomySrv.rechargeGoods(nrechargeid);
   }
 }
