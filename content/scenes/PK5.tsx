@@ -66,6 +66,15 @@ const Cells = ({ var: name, of: content, height = cell }: Common & { of: Childre
   <list var={name} x={14} y={top} width={width - 28} height={height} spaceX={5} repeatY={1} cell={content} />
 );
 
+/** Places that stay in sight while nothing lies in them. */
+const Places = ({ count = 1 }: { count?: number }) => (
+  <box x={14} y={top} width={count * (cell + 5)} height={cell}>
+    {Array.from({ length: count }, (_, place) => (
+      <picture {...cellArt.empty} x={place * (cell + 5)} width={cell} height={cell} />
+    ))}
+  </box>
+);
+
 /** A sign with its plate, first the one at the left corner and then the one at the right. */
 const signOf = (name: string, index: number) => (
   <picture name={name} x={index < 2 ? 0 : cell - 30} width={30} height={30} />
@@ -135,12 +144,15 @@ export default (
             <Cells var="listSuperSkill" of={learned} />
           </Section>
           <Section box="boxFate" title="【运势】" height={top + cell + 36}>
+            <Places count={4} />
             <Cells var="listFate" height={cell + 26} of={named("fate.runtime.PartnerFateGrid")} />
           </Section>
           <Section box="boxGraph" title="【铭文核心】" height={top + cell + 36}>
+            <Places />
             <Cells var="listGraph" height={cell + 26} of={named("graph.runtime.GraphBagGrid")} />
           </Section>
           <Section box="boxChip" title="【古董】" height={top + cell + 36}>
+            <Places />
             <list
               var="listChip"
               x={14}
@@ -154,6 +166,7 @@ export default (
             />
           </Section>
           <Section box="boxSz" title="【神装】" height={top + cell + 36}>
+            <Places count={4} />
             <Cells var="listSZ" height={cell + 26} of={named("sz.runtime.PartnerSZGrid")} />
           </Section>
         </vbox>

@@ -6,13 +6,13 @@ import { NightPlate, StarCell } from "./_fates";
 export default (
   <scene width={750} height={620} pin={{ centerX: 0, centerY: 0 }}>
     <box var="boxEff" x={375} y={230} width={1} height={1} />
-    <NightPlate x={-6} y={110} width={762} height={420} mouse />
+    <NightPlate x={-6} y={110} width={762} height={466} mouse />
     <Ribbon title="恭喜获得" x={165} y={56} />
     <list
       var="listItems"
       y={172}
       width={725}
-      height={296}
+      height={292}
       spaceX={0}
       spaceY={8}
       scroll="vertical"
@@ -24,6 +24,6 @@ export default (
       <picture var="imgCoin" skin="icon/701011.png" x={300} y={0} width={32} height={32} />
       <OnDark var="labCost" x={340} y={4} color={colors.gold} sample={{ text: "980" }} />
     </box>
-    <Small var="imgClose" text="点击空白处关闭" y={560} width={750} align="center" color={colors.pale} />
+    <Small var="imgClose" text="点击空白处关闭" y={528} width={750} align="center" color={colors.pale} />
   </scene>
 );

@@ -24,7 +24,7 @@ const team = (
   <control is={`${summon}.CardRecommBox`} width={width} height={163} mouseThrough>
     <Frame kind="row" width={width} height="100%" pin={{ top: 0, bottom: 0 }} />
     <Strong name="labName" x={20} y={8} width={440} sample={{ text: "烈火燎原" }} />
-    <Mark kind="down" name="imgClick" x={width - 40} y={24} width={34} height={30} anchorX={0.5} anchorY={0.5} />
+    <Mark kind="down" name="imgClick" x={width - 44} y={30} width={34} height={30} anchorX={0.5} anchorY={0.5} />
     <box name="pContain" x={20} y={44} width={530} height={60} visible={false}>
       <Html name="htmlDesc" width={530} sample={{ html: "" }} />
     </box>
@@ -41,6 +41,6 @@ export default (
       </panel>
     </Frame>
     <list var="listRecomm" x={0} y={0} width={width} height={163} visible={false} cell={team} />
-    <Sign kind="down" var="imgNext" x={327} y={1004} width={36} height={30} visible={false} />
+    <Sign kind="more" var="imgNext" x={323} y={1006} visible={false} />
   </Dialog>
 );

@@ -1,4 +1,4 @@
-import { expect, test, vi } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import { world } from "#client/game/acg/logic/world";
 import { appointment, dayOf, feature, type Player, seconds, today, type World } from "#server/feature";
 import { role } from "#server/features/role";
@@ -30,15 +30,22 @@ const diary = feature({
 startScreens();
 const server = joinWorld(role, diary);
 
+beforeEach(() => {
+  // the day begins, when a test before has set the clock forward: that never goes back
+  pass(1000);
+  told.length = 0;
+});
+
 test("a week goes by on both sides, with every midnight", () => {
   const before = [world.data.srvSysSec, seconds(), today()];
+  const { openDays } = server.world;
   pass(7 * day);
   expect([world.data.srvSysSec - before[0], seconds() - before[1], today() - before[2]]).toEqual([
     expect.closeTo(604_800, -1),
     604_800,
     7,
   ]);
-  const days = [2, 3, 4, 5, 6, 7, 8];
+  const days = [1, 2, 3, 4, 5, 6, 7].map(passed => openDays + passed);
   expect(told.splice(0)).toEqual(days.flatMap(number => [number, "s1.晨星"]));
 });
 

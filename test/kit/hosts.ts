@@ -143,8 +143,9 @@ export function startHost<Adapter extends PfApi>(
   return adapter;
 }
 
-/** Gives the page its own ways back. */
+/** Gives the page its own ways back, and forgets what was asked for. */
 export function leaveHost(): void {
+  calls.length = 0;
   Object.assign(page, { alert, reload, copy });
   vi.unstubAllGlobals();
   vi.restoreAllMocks();

@@ -3,6 +3,7 @@ import { WealthType } from "#server/feature";
 import { progress } from "#server/features/adventure/progress";
 import { ADVENTURE, membersOf } from "#server/features/heroes/formations";
 import type { LittleFairy } from "#sys/Managers/guide/LittleFairy";
+import type { CardAniPanel } from "#sys/Managers/summon/CardAniPanel";
 import type { SysRef } from "#sys/SysRef";
 import { RoadWorld } from "#test/kit/road";
 
@@ -17,16 +18,18 @@ game.guided = true;
 await game.page.setViewportSize({ width: 188, height: 334 });
 const { world } = await road.game;
 
-/** What the guide wants at the moment: its number, and where its hand points on the page. */
+/** What the guide wants at the moment: its number, and where its hand points on the page. A hero who appears wants a tap. */
 const look = () =>
   game.page.evaluate(() => {
     const managers = "gamePlay.proxys.renderImpl.sysImple";
     const { guideManager } = globalThis.classes!(`${managers}.SysRef`) as unknown as typeof SysRef;
     const Fairy = globalThis.classes!(`${managers}.Managers.guide.LittleFairy`) as unknown as typeof LittleFairy;
+    const Reveal = globalThis.classes!(`${managers}.Managers.summon.CardAniPanel`) as unknown as typeof CardAniPanel;
     const { curGuide } = guideManager;
     const hand = Fairy.getMe();
-    if (!curGuide?.curProg?.waitingOper) return undefined;
-    const { x, y } = hand.onStage ? hand.localToGlobal({ x: 0, y: 0 }) : { x: 375, y: 600 };
+    const isAwaited = curGuide?.curProg?.waitingOper;
+    if (!curGuide || !(isAwaited || Reveal.getMe().isOpen)) return undefined;
+    const { x, y } = isAwaited && hand.onStage ? hand.localToGlobal({ x: 0, y: 0 }) : { x: 375, y: 600 };
     const scale = innerWidth / 750;
     return { guide: curGuide.guideID, x: x * scale, y: y * scale };
   });
@@ -50,7 +53,8 @@ test("whoever follows the hand wins his first battles and gets stronger heroes",
   const isReady = () => membersOf(player, ADVENTURE).length === 6;
   expect(await follow(isReady, 300_000)).toEqual([101, 102, 103, 121, 122, 123, 104, 113]);
   // nobody is left behind, and one of them was called
-  expect(player.heroes.all.map(({ lev }) => lev)).toEqual(Array(6).fill(6));
+  const levels = player.heroes.all.map(({ lev }) => lev);
+  expect(levels.toSorted((a, b) => b - a)).toEqual([11, 6, 6, 6, 6, 6]);
   expect([progress.of(player).stage, player.level]).toEqual([4, 3]);
 }, 360_000);
 

@@ -1,4 +1,4 @@
-import { expect, test } from "vitest";
+import { beforeEach, expect, test } from "vitest";
 import { glyphs } from "#builder/art/items/items";
 import { int, text } from "#client/game/resource/format/columns";
 import { readPairs } from "#client/game/resource/format/lists";
@@ -93,6 +93,8 @@ const claim = (mainid: number, subid: number, num = 0) => {
 };
 const sweep = (count: number) => server.world.change(() => player.did("swept", count));
 const has = (item: number) => server.world.change(() => player.bag.count(item));
+
+beforeEach(() => void (ended.length = 0));
 
 test("an activity comes round on its days, and begins anew each time", () => {
   expect(running()).toEqual([]);

@@ -55,9 +55,11 @@ beforeEach(() => {
   vi.clearAllMocks();
   TestSocket.last = undefined as never;
   LoginInfo.qid = "one";
-  if (leader) return;
+  const isFirst = !leader;
+  timer.clearAll(leader);
   leader = create(LoginLeader, net.context);
-  leader.initializeLeader();
+  // the messages are those of all
+  if (isFirst) leader.initializeLeader();
 });
 
 /** Hands the notices over, one by one, until none is left; gives the names of those for others. */

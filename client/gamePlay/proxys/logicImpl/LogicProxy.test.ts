@@ -5,17 +5,20 @@ import { LoginInfo } from "#client/game/acg/login/business/LoginInfo";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { ResourceStored } from "#client/game/resource/pattern/resource/stored/ResourceStored";
 import { PfApi } from "#client/pf/PfApi";
+import type { BundleContext } from "#client/vudra/framework/BundleContext";
 import { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import { registerClass } from "#client/vudra/tools/classes";
 import { Logger } from "#client/vudra/tools/log/Logger";
 import { create } from "#engine/create";
 import { SysRef } from "#sys/SysRef";
 import { frameOf, startConnection, TestSocket } from "#test/kit/connection";
+import { Data } from "./Data";
 import { LogicProxy } from "./LogicProxy";
 import { QueryTools } from "./QueryTools";
 
 const calls = vi.fn();
 const avatar = vi.fn();
+let context: BundleContext;
 let leader: LogicLeader;
 let take: () => TotemNotice[];
 
@@ -54,6 +57,7 @@ beforeAll(() => {
   vi.spyOn(console, "log").mockImplementation(() => {});
   const connection = startConnection(["2.15", "2.10", "2.12", "2.2", "2.3", "2.13", "3.3", "3.14", "3.1", "3.2"]);
   take = connection.take;
+  context = connection.net.context;
   connection.net.tryConnect({ ip: "127.0.0.1", port: 1, btNeedPreLogin: false });
   TestSocket.last.open();
   vi.spyOn(connection.net.context, "getLeaderByTotem").mockReturnValue({
@@ -81,6 +85,9 @@ beforeEach(() => {
 });
 
 test("a login fills the player's data, and a new connection leaves nothing doubled or stale", () => {
+  // the page was loaded anew
+  Reflect.set(LogicLeader, "_logicProxy", new LogicProxy(leader, context));
+  world.data = new Data();
   const { data } = LogicProxy;
   for (const tmpId of [8, 9]) {
     bringFeature(tmpId);
@@ -148,6 +155,8 @@ test("an item that the tables lack keeps none of the others from the bag", () =>
 
 test("an item is used when the player may use it", () => {
   const send = vi.spyOn(SysRef, "sendRpcNotice").mockImplementation(() => {});
+  bringFeature(9);
+  bring("2.12", "stCretCharBase", { dwLevel: 30 });
   bringBag(3, item(1, 50, 4), item(2, 99, 1));
   for (const i64Id of [1, 2, 3]) leader.handleUICommand("logicItemUseReq", { i64Id });
   expect(send).toHaveBeenCalledExactlyOnceWith("2.21", { i64id: 1, dwCretTmpId: 0 });

@@ -111,6 +111,8 @@ beforeEach(() => {
 });
 
 test("the server goes on once a map is there; the map that is shown already is not covered again", () => {
+  // no map was shown yet
+  Reflect.set(leader.proxy, "_screen", undefined);
   enter(1, 1, 1);
   expect(notices.mock.calls.map(call => call.slice(0, 2).join(" "))).toMatchObject([
     "mapLoading",

@@ -93,7 +93,7 @@ test("a second tap asks nothing while the first is being answered", () => {
   ask.mock.lastCall![2](refused);
   press();
   expect(ask).toHaveBeenCalledTimes(2);
-  ask.mock.lastCall![2]({ errCode: 0, userInfo: user });
+  ask.mock.lastCall![2]({ errCode: 0, userInfo: { ...user } });
   expect(login).toHaveBeenCalledTimes(1);
 });
 
@@ -105,7 +105,7 @@ test("a guest gets an account", () => {
   const { inID, inPwd, inPwdAgain, checkIDTip, checkPwdTip, checkPwdAgainTip } = ui;
   const bind = vi
     .spyOn(platform, "bindNewUserWithGuest")
-    .mockImplementation((_account, _pwd, _openid, hear) => hear({ errCode: 0, userInfo: user }));
+    .mockImplementation((_account, _pwd, _openid, hear) => hear({ errCode: 0, userInfo: { ...user } }));
   expect([checkIDTip.visible, checkPwdTip.visible, checkPwdAgainTip.visible]).toEqual([false, false, false]);
   for (const [account, pwd, again, refusal] of [
     ["short", "sunrise88", "sunrise88", "用户名过短"],

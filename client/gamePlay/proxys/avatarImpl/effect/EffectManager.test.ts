@@ -24,6 +24,8 @@ import { SkillEffect10100 } from "./SkillEffect10100";
 
 let now = 0;
 let scene: AvatarScene;
+// times count from the first frame
+runFrame(now);
 
 function pass(ms: number, step = 10): void {
   for (const end = now + ms; now < end; ) {

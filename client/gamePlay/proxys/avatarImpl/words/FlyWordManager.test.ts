@@ -19,6 +19,8 @@ const [ME, MY_PET, FOE, OTHER] = [1, 2, 3, 4];
 
 let now = 0;
 let scene: AvatarScene;
+// times count from the first frame
+runFrame(now);
 
 function pass(ms: number): void {
   for (const end = now + ms; now < end; ) runFrame((now += 10));
@@ -80,7 +82,7 @@ test("a hit flies away from whoever has hit, in an arc", () => {
   vi.spyOn(Math, "random").mockReturnValue(0);
   const word = scene.avatarLayer.addChild(create(FlyWord1, { x: 900, y: 0 }, { x: 500, y: 400 }, "1", "f"));
   expect([word.x, word.y]).toEqual([499, 400]);
-  pass(160);
+  pass(150);
   expect(word.scaleX).toBeCloseTo(0.75);
   pass(300);
   expect(word).toMatchObject({ x: expect.closeTo(499 - 18, 0), scaleX: expect.closeTo(1.2) });

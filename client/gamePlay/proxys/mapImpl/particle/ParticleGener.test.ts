@@ -36,6 +36,8 @@ const first = () => sky.children[0] as Particle;
 
 beforeEach(() => {
   sky = new Container().size(100, 100);
+  // a particle that was used before keeps its old picture and with it how it began
+  (Reflect.get(Particle, "_idle") as Particle[]).length = 0;
 });
 afterEach(() => {
   for (const gener of geners.splice(0)) gener.stop();
@@ -44,7 +46,6 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-// the first test, since a particle that was used before keeps its old picture and with it how it began
 test("particles fade in and out every time", () => {
   const seen: number[] = [];
   const gener = makeGener({

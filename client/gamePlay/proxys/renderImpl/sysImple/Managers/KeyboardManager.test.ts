@@ -26,8 +26,12 @@ const play = vi.spyOn(ResGetTools, "playSkEffect").mockImplementation(layer => l
 const press = (key: number | string, ctrlKey = false) =>
   stage.event("keydown", { keyCode: typeof key === "string" ? key.charCodeAt(0) : key, ctrlKey });
 
+/** The player is in the game. */
+const begin = () => tell("2.47");
+
 beforeEach(() => {
   framework.isDebug = false;
+  stage.offAll(SysRef.keyboardManager);
 });
 
 test("keys and sparks begin with the game", () => {
@@ -41,19 +45,21 @@ test("keys and sparks begin with the game", () => {
   expect(act()).toEqual([0, true]);
   vault.closeMe();
   pass(1000);
-  tell("2.47");
+  begin();
   expect(act()).toEqual([1, false]);
   expect(play).toHaveBeenCalledWith(ACGRender.myAlert, "10004", "texiao", false, 0, false);
   expect(spark.localToGlobal({ x: 0, y: 0 })).toEqual({ x: 300, y: 40 });
 });
 
 test("a panel that is still opening stays", () => {
+  begin();
   SysRef.vault.openMe();
   press(ESCAPE);
   expect(SysRef.vault.isOpen).toBe(true);
 });
 
 test("only developers have keys of their own", () => {
+  begin();
   press("H");
   press("B", true);
   expect(alert).not.toHaveBeenCalled();
@@ -65,6 +71,7 @@ test("only developers have keys of their own", () => {
 });
 
 test("volumes turn by hundredths and stay within their range", () => {
+  begin();
   framework.isDebug = true;
   const message = vi.spyOn(SendMsgTools, "message");
   const volume = vi.spyOn(sound, "musicVolume", "set");

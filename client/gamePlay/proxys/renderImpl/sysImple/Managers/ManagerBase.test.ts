@@ -1,4 +1,4 @@
-import { expect, test } from "vitest";
+import { beforeEach, expect, test } from "vitest";
 import { ACGRender } from "#client/game/acg/render/ACGRender";
 import type { TabNav } from "#client/game/acg/render/sysTools/comp/TabNav";
 import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
@@ -14,6 +14,8 @@ startScreens();
 
 const log: string[] = [];
 const takeLog = (): string => log.splice(0).join(" ");
+/** All that the running test has made. */
+const features: Feature[] = [];
 
 /** A screen class of its own. */
 const makeScreen = (name: string, background = false): ScreenClass =>
@@ -39,6 +41,7 @@ class Feature extends ManagerBase {
     single = true,
   ) {
     super(screen, undefined, atlas, single);
+    features.push(this);
   }
 
   private note(what: string): void {
@@ -70,6 +73,14 @@ const make = (title: string, ...more: [ScreenClass?, string?, boolean?]): Featur
   takeLog();
   return feature;
 };
+
+beforeEach(() => {
+  for (const feature of features.splice(0)) {
+    feature.unregisterNotice("8.7");
+    feature.unregisterNotice("bag", true);
+  }
+  takeLog();
+});
 
 test("the hooks run in their order, and those for a new screen only once", () => {
   const feature = create(Feature, "", makeScreen("hooks"), "some.json");

@@ -60,7 +60,7 @@ test("the older order service reads a form", () => {
   ]);
   failed?.("offline");
   expect(alert).toHaveBeenCalledWith("充值请求失败");
-  vi.restoreAllMocks();
+  for (const mock of [alert, send]) mock.mockRestore();
 });
 
 test("a product has an id for each system", () => {

@@ -67,9 +67,8 @@ test("parts of a hero show as soon as their features bring the cells", () => {
   expect(visible()).toEqual([true, true, false, true]);
   show(monster({}));
   expect(visible()).toEqual([true, true, false, false]);
-});
 
-test("fates stand before empty cells, in the order of their places", () => {
+  // fates stand before empty cells, in the order of their places
   const fates = [2, 0].map(
     cellIndex => ({ baseId: herb + cellIndex, level: 1, cellIndex, onlyId: 7 + cellIndex }) as netData.stItemForFate,
   );

@@ -57,11 +57,11 @@ test("every five minutes, what the setting chooses is sold", () => {
   ItemSellSetPanel.getMe();
   settings.value = (1 << 0) | (1 << 2) | (1 << 10);
   takeRequests();
-  pass(300_100);
+  pass(301_000);
   // the purple one has two stars
   expect(equipment()).toEqual([purple2, orange3, noPrice]);
   takeRequests();
-  pass(300_100);
+  pass(301_000);
   expect(takeRequests()).toEqual([]);
 });
 

@@ -21,6 +21,7 @@ import { IntroPanel } from "../Others/IntroPanel";
 import { partsOf } from "../Others/ListCell";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
+import type { ChatHistory } from "./ChatHistory";
 import { ChatItem } from "./ChatItem";
 import type { ChatLine } from "./ChatLine";
 import { ChatManager } from "./ChatManager";
@@ -73,8 +74,13 @@ const count = (): string => (RDBinder.tipType(RDType.CHAT) ? RDBinder.getTypeDes
 
 beforeEach(() => {
   pass(10_000);
-  SysRef.chatManager.closeMe();
+  const { chatManager } = SysRef;
+  chatManager.closeMe();
   pass(1000);
+  // nothing has been said yet
+  const history = Reflect.get(chatManager, "_history") as ChatHistory;
+  for (const channel of [WORLD, PRIVATE, GUILD]) history.clear(channel);
+  for (const { dwOnlyId } of [...chatManager.pmTargets]) chatManager.checkDelPMTarget(dwOnlyId);
   message.mockClear();
   friend.hear();
 });
@@ -141,6 +147,9 @@ test("private lines wait in their conversation, and go with it", async () => {
 
 test("a line goes where it was written, once, however long the platform looks at it", async () => {
   const { tabType, inputWords, btnSend } = await openChat();
+  friend.ask("2.9", { btChatType: PRIVATE, szChatMsg: "在吗", dwDestOnlyId: server.player.id });
+  pass(100);
+  friend.hear();
   SysRef.chatManager.open4PM(friend.player.id);
   const check = vi.spyOn(PfApi.getMe(), "checkContentSensitive").mockReturnValue();
   inputWords.text = "别告诉别人";

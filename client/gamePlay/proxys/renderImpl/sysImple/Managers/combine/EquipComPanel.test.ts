@@ -45,10 +45,12 @@ beforeEach(() => message.mockClear());
 test("dots tell that something can be made; the one at the entrance only until the hub was opened", () => {
   const dots = () =>
     [RDType.COMBINE_TAB0, RDType.EQUIP_COM_0, RDType.EQUIP_COM_3, RDType.COMBINE].map(RDBinder.tipType);
+  const hub = vi.spyOn(SysRef.combineManager, "ui", "get").mockReturnValue(undefined);
   have(`${bamboo}_3`, 0);
   expect(dots()).toEqual([false, false, false, false]);
   have(`${bamboo}_3`);
   expect(dots()).toEqual([true, true, false, true]);
+  hub.mockRestore();
   open(SysRef.combineManager);
   expect(dots()).toEqual([true, true, false, false]);
   have("710003_3");

@@ -63,6 +63,7 @@ test("the chest pays for each advert, and is empty after the last of the day", (
   expect([town.boxAdEff.visible, RDBinder.tipType(RDType.ACT_AD)]).toEqual([true, true]);
   tap(town.boxAdEff);
   const ui = screenOf(panel);
+  ui.tabType.selectedIndex = 0;
   const onItsWay = vi.spyOn(panel, "sendRpcNotice").mockReturnValue();
   tap(ui.btnPlay);
   expect(ui.btnPlay.disabled).toBe(true);

@@ -57,6 +57,7 @@ function reach(level: number, vip = 0): void {
 const shown = (screen = ui) => [screen.boxLT1, screen.boxRT1].map(box => box.children.map(({ name }) => name).join());
 
 test("an entrance is seen while a feature asks for it and the player has come far enough", () => {
+  reach(0);
   expect(shown()).toEqual(["", ""]);
   reach(9);
   expect(shown()).toEqual(["btnNewRank", ""]);
@@ -79,6 +80,7 @@ test("an entrance is seen while a feature asks for it and the player has come fa
 });
 
 test("the reduced version has two entrances only", () => {
+  reach(15);
   LoginInfo.varsiontype = "1";
   const buttons = new EntranceButtons();
   const screen = create(zhujiemian1UI);
@@ -171,6 +173,7 @@ test("the lantern folds the activities away and tells what is new there", () => 
 });
 
 test("the corner at the lower left folds into its button", () => {
+  reach(15);
   const { x } = ui.boxLDH;
   RDBinder.sendTip(hub, RDType.FRIEND, true);
   tap(ui.btnExpend);
@@ -226,6 +229,7 @@ test("the town stands still while the guide waits for the player", () => {
 });
 
 test("a press on a building leads inside; a closed one tells why it is closed", () => {
+  reach(20);
   const message = vi.spyOn(SendMsgTools, "message");
   const look = (house: Container) => ["lock", "content"].map(name => house.getChildByName(name)?.visible);
   expect([look(ui.imgPalace), look(ui.imgCombine), ui.labMelt.visible]).toEqual([[true, false], [false, true], true]);
@@ -256,4 +260,6 @@ test("every button leads to a feature that the program knows, and tells when tha
   const feature = { openMe: vi.fn(), open: vi.fn(), openByCombating: () => false };
   for (const { field } of managerTable) Object.assign(SysRef, { [field]: feature });
   expect(press()).toEqual(["btnFmt"]);
+  // panels that are still loading open, so that they are closed with the others
+  pass(100);
 });

@@ -52,8 +52,16 @@ const partOf = <Part extends Container>(cell: Container, name: string): Part =>
 /** Both sides reckon his strength. */
 const powers = () => [CardTool.getCard(id())!.Cp, powerOf(server.player, server.player.heroes.find(id())!)];
 
+/** Opens the crystal where heroes sit, whichever page was looked at last. */
+function openSlots() {
+  const ui = open(crystal);
+  ui.tabLevCrystalSys.selectedIndex = 0;
+  pass(100);
+  return ui;
+}
+
 test("a hero gets the crystal's level, and his own back", () => {
-  const { listSlot, labLev } = open(crystal);
+  const { listSlot, labLev } = openSlots();
   expect(labLev.text).toBe("101");
   const before = powers()[0];
   tap(listSlot.cells[0]);
@@ -92,13 +100,13 @@ test("a hero gets the crystal's level, and his own back", () => {
 
 test("whoever fights can sit there as well", () => {
   ask("7.2", { ftype: 0, cardids: [{ cardonlyid: id(), postype: 0 }] });
-  tap(open(crystal).listSlot.cells[0]);
+  tap(openSlots().listSlot.cells[0]);
   const [cell] = screenOf(LCAddCardPanel.getMe()).listCard.cells;
   expect([CardTool.getCard(id())!.disOper(), cell.gray]).toEqual([1, false]);
 });
 
 test("slots are opened one by one", () => {
-  const { listSlot, btnAddSlot, labSlotNum } = open(crystal);
+  const { listSlot, btnAddSlot, labSlotNum } = openSlots();
   tap(listSlot.cells[4]);
   expect(message.mock.lastCall?.[0]).toBe("需先解锁上一个槽位");
   tap(btnAddSlot);

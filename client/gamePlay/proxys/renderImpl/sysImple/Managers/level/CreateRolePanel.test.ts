@@ -27,6 +27,10 @@ beforeEach(() => {
 
 test("the die names whoever has typed nothing", () => {
   const { inputName, btnFemale, btnMale, btnDice } = ui;
+  tap(btnFemale);
+  btnDice.event("click");
+  names = 0;
+  tap(btnMale);
   expect([inputName.text, btnMale.selected, btnFemale.selected]).toEqual(["男1", true, false]);
   tap(btnFemale);
   expect([inputName.text, btnMale.selected, btnFemale.selected]).toEqual(["女2", false, true]);

@@ -65,6 +65,7 @@ beforeEach(() => {
 });
 
 test("the first red dot waits for the home screen; later ones tell every new letter up to 50", () => {
+  Reflect.set(SysRef.mailManager, "_first", true);
   write(letter("奖励"));
   expect(refreshMailTip).not.toHaveBeenCalled();
   pass(1600);

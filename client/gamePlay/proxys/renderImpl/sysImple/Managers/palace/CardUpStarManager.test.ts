@@ -61,12 +61,17 @@ beforeEach(() => {
 });
 
 test("the way to the shrine shows that a hero can rise until the player has been there", () => {
+  const { cardupstarMan: shrine } = SysRef;
+  const page: unknown = Reflect.get(shrine, "_page");
+  // he hasn't been there yet
+  Reflect.set(shrine, "_page", undefined);
   enlist(cook);
-  expect(SysRef.cardupstarMan.checkTip()).toBe(false);
+  expect(shrine.checkTip()).toBe(false);
   enlist(cook, cook, cook);
-  expect(SysRef.cardupstarMan.checkTip()).toBe(true);
-  open(SysRef.cardupstarMan);
-  expect(SysRef.cardupstarMan.checkTip()).toBe(false);
+  expect(shrine.checkTip()).toBe(true);
+  Reflect.set(shrine, "_page", page);
+  open(shrine);
+  expect(shrine.checkTip()).toBe(false);
 });
 
 test("the hero who stands first rises, and the others pay for it", () => {

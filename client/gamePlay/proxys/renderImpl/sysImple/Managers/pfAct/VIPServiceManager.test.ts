@@ -1,6 +1,7 @@
 import { expect, test, vi } from "vitest";
 import { LoginInfo } from "#client/game/acg/login/business/LoginInfo";
 import { SERVER_READY } from "#client/game/acg/netconnection/notice/milestones";
+import { ACGRender } from "#client/game/acg/render/ACGRender";
 import { EventBridge } from "#client/game/acg/render/sysTools/utils/EventBridge";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { PfApi } from "#client/pf/PfApi";
@@ -39,6 +40,8 @@ vi.stubGlobal("fetch", post);
 vi.stubGlobal("gameArgs", { cp_pfAPIHost: "http://pf", cusFav: "qq" });
 
 startScreens();
+// whoever comes back to a dead line is offered another
+Object.assign(ACGRender.net!, { connected: true });
 const entrances = new Set<number>();
 const keepChatFrom = vi.fn((_screen: object) => {});
 standIn({

@@ -65,6 +65,7 @@ beforeEach(() => {
 
 test("goods are bought until they are sold out, and are there again on the next day", () => {
   open(SysRef.shopManager);
+  turnTo(0);
   tap(goods("高级招募令").cell);
   const dialog = screenOf(GoodTips.getMe());
   expect([dialog.labNum.text, dialog.labLimit.text]).toEqual(["1", "还可购买2次"]);
@@ -83,6 +84,7 @@ test("goods are bought until they are sold out, and are there again on the next 
 
 test("limits begin anew for a price", () => {
   open(SysRef.shopManager);
+  turnTo(0);
   ask("4.19", { dwGoodsID: ORDER, nCount: 2 });
   pass(100);
   ItemGetPanel.getMe().closeMe();

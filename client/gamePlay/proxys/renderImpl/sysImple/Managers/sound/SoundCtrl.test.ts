@@ -22,6 +22,7 @@ const take = () => heard.splice(0);
 
 beforeEach(() => {
   pass(600);
+  soundCtrl.checkPlayBGM(undefined, "BG_login.mp3");
   take();
 });
 

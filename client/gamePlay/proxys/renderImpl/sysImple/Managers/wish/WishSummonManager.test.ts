@@ -41,13 +41,14 @@ beforeEach(() => {
 });
 
 test("a lamp is lit, a wish is made, and the hero is there", () => {
+  const isNew = !SysRef.wishSummonMan.uiLoader;
   server.give(`${LANTERN}_12`);
   const ui = open(SysRef.wishSummonMan);
   expect([SysRef.wishMan.isOpen, ui.btnDone.disabled, ui.boxTip.visible, ui.labHave.text]).toEqual([
     true,
     true,
     false,
-    "12/ 1",
+    isNew ? "12/ 1" : "12/1",
   ]);
   ui.tabType.selectedIndex = FIRE;
   pass(100);

@@ -62,10 +62,10 @@ export class HongbaoAni extends ManagerBase<huodongzi231UI> {
     const { boxCntDown, boxHbProBar, labTimer } = this._ui;
     boxCntDown.visible = false;
     boxHbProBar.visible = true;
-    countDown(labTimer, fromNow(this._qjHBEndTime), "[hh]:[mm]:[ss]", () => this.endRain());
     this.showProgress();
     this.drop();
     timer.loop(rainPace.packet * SECOND, this, this.drop);
+    countDown(labTimer, fromNow(this._qjHBEndTime), "[hh]:[mm]:[ss]", () => this.endRain());
   }
 
   /** Time is up; what falls already can still be caught. */

@@ -104,7 +104,7 @@ export class KoiManager extends ActFrameManager<xianshizi6UI> {
   }
 
   private learnRound({ layer, sumval = 0, val = 0 }: Round): void {
-    if (layer > ROUNDS) this._isEnd = true;
+    this._isEnd = layer > ROUNDS;
     this._round = Math.min(Math.max(layer, 1), ROUNDS) - 1;
     this._sold = sumval;
     this._own = val;

@@ -32,6 +32,7 @@ let ids: number[] = [];
 
 beforeEach(() => {
   lineUps.closeMe();
+  answer("7.1", { teams: [] });
   server.change(({ heroes }) => {
     heroes.remove(heroes.all);
     ids = forms.map((form, index) => heroes.add(form, { lev: 100 - index }).cardonlyid);
@@ -162,6 +163,8 @@ test("a line-up without a tab stands alone, and news of the server drop what isn
 test("three teams are put together one by one, and saved at once", () => {
   const saved = vi.fn();
   const { ui, heroes, cellOf } = openLineUp(DEFENCE, saved);
+  // what was chosen for an empty team stays
+  for (const team of [0, 1, 2]) lineUps.setZhenfa(DEFENCE + team, 0);
   expect(ui.tabTeams.visible).toBe(true);
   tap(ui.btnSave);
   expect(message.mock.lastCall?.[0]).toBe("阵容不能设置为空");

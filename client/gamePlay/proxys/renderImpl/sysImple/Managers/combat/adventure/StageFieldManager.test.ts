@@ -72,13 +72,13 @@ test("whoever beats the boss finds the next stage open", async () => {
 });
 
 test("a defeat changes nothing but leads beginners on", async () => {
-  server.change(player => player.wallet.set(WealthType.LEVEL, 20));
+  server.change(player => player.wallet.set(WealthType.LEVEL, 7));
   send(60);
   await challenge(true);
   expect([ChlgFailPanel.getMe().isOpen, controls.stageTpl?.id]).toEqual([true, 1]);
   expect(guideManager.pushGuide).toHaveBeenCalledWith(9001);
   tap(screenOf(ChlgFailPanel.getMe()).btnConfirm);
-  server.change(player => player.wallet.set(WealthType.LEVEL, 21));
+  server.change(player => player.wallet.set(WealthType.LEVEL, 8));
   await challenge(true);
   expect(guideManager.pushGuide).toHaveBeenCalledOnce();
   tap(screenOf(ChlgFailPanel.getMe()).btnConfirm);

@@ -102,6 +102,7 @@ export class CombatLoading {
     view.boxPVP.visible = insTpl.balanceMode === 1;
     view.progSimLoading.visible = isStory;
     view.progLoading.visible = view.labGameTips.visible = view.imgLoadingFg.visible = !isStory;
+    view.boxAniRoot.removeSelf();
     view.imgLoadingBg.visible = true;
     view.imgFightStartMask.alpha = 1;
     view.imgFightStartMask.visible = false;

@@ -71,7 +71,8 @@ test("the dot needs three pieces and any amount of the currency", () => {
 
 test("the player puts other materials into the places", () => {
   const ids = have(Array(4).fill([material]));
-  const { box1, listBag, labNum, imgMask1, boxEff1, boxEff2, btnCancel, btnCom } = open(SysRef.awakeCombMan);
+  const { listEquip, box1, listBag, labNum, imgMask1, boxEff1, boxEff2, btnCancel, btnCom } = open(SysRef.awakeCombMan);
+  tap(cell(listEquip, 0));
   expect([places(), boxEff1.visible]).toEqual([ids.slice(0, 3), true]);
   tap(box1);
   pass(600);
