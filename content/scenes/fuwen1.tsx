@@ -124,6 +124,7 @@ export default (
       {halves}
       <Refined var="listRefineAttr0" x={20} y={76} />
       <Refined var="listRefineAttr1" x={320} y={76} />
+      <Small var="labRefineNil" text="精炼后显示新的属性" x={320} y={110} width={250} align="center" />
       <box var="boxSelRefine" x={300} width={290} height={330} visible={false}>
         <Choice var="listSelectRefine" near x={16} y={76} height={110} />
       </box>

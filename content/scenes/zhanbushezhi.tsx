@@ -13,7 +13,7 @@ const choice = (label: string, caption: string, less: string, more: string) => (
 
 /** Which fates are collected with all others, and which are sold. */
 export default (
-  <Dialog title="占卜设置" width={600} height={380}>
+  <Dialog title="占卜设置" width={600} height={310}>
     {choice("labGet", "自动收取", "btnLeft1", "btnRight1")}
     {choice("labSell", "自动出售", "btnLeft2", "btnRight2")}
   </Dialog>

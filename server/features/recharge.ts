@@ -29,7 +29,7 @@ const tiers = bulletin("2.14", player => {
   return { logs: rows.reduce((bits, row, index) => bits | (Number(wasBought(player, row)) << (index + 1)), 0) };
 });
 
-/** Sells ingots, and adds up what is recharged, whatever it was paid for. */
+/** Sells ingots and packs, and adds up what is recharged, whatever it was paid for. */
 export const recharge = feature({
   enter(player) {
     tiers.tell(player);
@@ -39,18 +39,22 @@ export const recharge = feature({
     tiers.tellNews(player);
     sums.tellNews(player);
   },
-  shop: sells({
-    table: "mydb_recharge_tbl",
-    goods: (_, row) => (row.number("付费类型") === TIER ? row.number("编号|id") : undefined),
-    things: (player, row) => [
-      { type: INGOT, value: row.number("获得元宝") + (wasBought(player, row) ? 0 : row.number("首充赠送元宝")) },
-    ],
-    name: "名称",
-    sold(player, row) {
-      bought.of(player)[row.number("编号|id")] = today();
-      tiers.tellNews(player);
+  shop: sells(
+    {
+      table: "mydb_recharge_tbl",
+      goods: (_, row) => (row.number("付费类型") === TIER ? row.number("编号|id") : undefined),
+      things: (player, row) => [
+        { type: INGOT, value: row.number("获得元宝") + (wasBought(player, row) ? 0 : row.number("首充赠送元宝")) },
+      ],
+      name: "名称",
+      sold(player, row) {
+        bought.of(player)[row.number("编号|id")] = today();
+        tiers.tellNews(player);
+      },
     },
-  }),
+    // what the restricted edition offers besides
+    { table: "mydb_chongzhilibao_tbl", goods: "充值档位", things: "奖励道具", name: "礼包名称" },
+  ),
   hears(player, { name, count }) {
     if (name !== "recharge") return;
     recharged.of(player).sum += count;

@@ -37,13 +37,16 @@ const look = () =>
 /** Does what the guide wants, until something is reached; gives the guides on the way. */
 async function follow(isThere: () => boolean, patience: number): Promise<number[]> {
   const seen = new Set<number>();
+  let wanted: Awaited<ReturnType<typeof look>>;
   for (const end = Date.now() + patience; !isThere() && Date.now() < end; await game.page.waitForTimeout(400)) {
-    const wanted = await look();
-    if (!wanted) continue;
+    const last = wanted;
+    wanted = await look();
+    // the hand flies there first
+    if (!wanted || !last || Math.hypot(wanted.x - last.x, wanted.y - last.y) > 1) continue;
     seen.add(wanted.guide);
     await game.page.touchscreen.tap(wanted.x, wanted.y);
   }
-  expect(isThere()).toBe(true);
+  expect(isThere(), `led by ${[...seen]}`).toBe(true);
   return [...seen];
 }
 

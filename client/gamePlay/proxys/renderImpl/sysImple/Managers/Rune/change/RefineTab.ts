@@ -62,11 +62,13 @@ export class RefineTab implements ChangeTab {
   }
 
   private costChange(): void {
-    const { checkRItem, boxSelRefine, listRefineAttr1, btnrSvae } = this._ui;
+    const { checkRItem, boxSelRefine, listRefineAttr1, labRefineNil, btnrSvae } = this._ui;
     const chooses = checkRItem.selected;
     boxSelRefine.visible = chooses;
     listRefineAttr1.visible = !chooses;
-    btnrSvae.visible = !chooses && this._stone.tmprefine.length > 0;
+    const hasRolled = this._stone.tmprefine.length > 0;
+    labRefineNil.visible = !chooses && !hasRolled;
+    btnrSvae.visible = !chooses && hasRolled;
   }
 
   press(target: Container): void {

@@ -1,5 +1,6 @@
 import { expect, test, vi } from "vitest";
 import type { ScaleButton } from "#client/customUI/ScaleButton";
+import type { Container } from "#engine/Container";
 import { WealthType } from "#server/feature";
 import { quotaShop } from "#server/features/quotaShop";
 import { role } from "#server/features/role";
@@ -22,15 +23,20 @@ tell("baseLoadingOk");
 const screen = () => screenOf(SysRef.limitShopManager);
 const buttons = () => screen().listItem.cells.map(cell => partsOf<{ btnCharge: ScaleButton }>(cell as never).btnCharge);
 const labels = () => buttons().map(({ label }) => label);
+const dots = () => screen().listItem.cells.map(cell => partsOf<{ imgTip: Container }>(cell as never).imgTip.visible);
 
 test("a free pack each day, and packs for money that reveal others", () => {
   server.change(({ wallet }) => wallet.set(WealthType.LEVEL, 12));
   open(SysRef.limitShopManager);
-  expect(labels()).toEqual(["免费", "6元", "30元"]);
+  expect([labels(), dots()]).toEqual([
+    ["免费", "6元", "30元"],
+    [true, false, false],
+  ]);
   tap(buttons()[0]);
   pass(500);
   ItemGetPanel.getMe().closeMe();
   expect([labels(), server.player.bag.count(702_023)]).toEqual([["已售罄", "6元", "30元"], 1]);
+  expect(dots()).not.toContain(true);
   const order = vi.spyOn(EconomySrv, "rechargeGoods").mockReturnValue(true);
   pass(1000);
   tap(buttons()[1]);
