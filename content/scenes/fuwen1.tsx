@@ -80,14 +80,14 @@ export default (
         </box>
         <box var="box2" x={300} width={290} height={330}>
           <box var="boxChange2" width={290} height={330}>
-            <picture var="imgNull1" skin="ui/baseUI/kuang_bskong.png" x={12} y={70} width={106} height={106} />
-            <picture var="imgNull2" skin="ui/baseUI/kuang_bskong.png" x={12} y={188} width={106} height={106} />
+            <picture var="imgNull1" skin="ui/baseUI/kuang_bskong.png" x={16} y={75} width={96} height={96} />
+            <picture var="imgNull2" skin="ui/baseUI/kuang_bskong.png" x={16} y={193} width={96} height={96} />
             <Skills var="listSkill2" x={12} y={70} />
           </box>
           <box var="boxAddSkill" width={290} height={330} visible={false}>
             {[1, 2].map(place => (
               <>
-                <SkillFrame var={`imgAddSkill${place}`} x={12} y={70 + 118 * (place - 1)} />
+                <SkillFrame var={`imgAddSkill${place}`} x={16} y={75 + 118 * (place - 1)} width={96} height={96} />
                 <Strong var={`labNameSkill${place}`} x={124} y={74 + 118 * (place - 1)} />
                 <Html var={`labAddSkill${place}`} x={124} y={106 + 118 * (place - 1)} width={156} fontSize={18} />
               </>

@@ -50,6 +50,13 @@ test("a tap on a price only orders; the payment brings ingots, VIP levels and th
   expect([SysRef.rechargeFrame.isOpen, ReChargeData.Total, ReChargeData.Today]).toEqual([false, 300, 0]);
 });
 
+test("packs of the restricted edition bring what is in them, as often as they are paid", () => {
+  const scrolls = () => server.player.bag.count(702_020);
+  server.buy(15_021);
+  server.buy(15_021);
+  expect([scrolls(), ingots(), ReChargeData.Total]).toEqual([4, 120, 120]);
+});
+
 test("the shop hears of a payment last, when all else is told", () => {
   const neighbour = server.join("晚霞");
   neighbour.hear();
