@@ -25,8 +25,8 @@ export default defineConfig({
           globalSetup: "./test/prepare.ts",
           testTimeout: 60_000,
           hookTimeout: 60_000,
-          // each file has a world and a browser of its own; a browser without a graphics card keeps several cores busy
-          maxWorkers: 3,
+          // each file has a world and a browser of its own
+          maxWorkers: 5,
           sequence: { groupOrder: 1 },
         },
       },

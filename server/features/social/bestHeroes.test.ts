@@ -1,10 +1,11 @@
 import { expect, test } from "vitest";
-import { RankKind, ranking } from "#server/feature";
+import { camps } from "#client/gamePlay/rules/camps";
+import { RankKind, rank, ranking } from "#server/feature";
 import { startScreens } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import { bestHeroes } from "./bestHeroes";
 
-const [WEAK, STRONG] = [10103, 10105];
+const [WEAK, STRONG, CHAOS] = [10103, 10105, 70305];
 
 startScreens();
 const server = joinWorld(bestHeroes);
@@ -27,4 +28,14 @@ test("a player stands in the ranking of a camp for his strongest hero, whoever t
   expect(best()).toMatchObject({ template: WEAK, level: 100 });
   server.change(({ heroes }) => heroes.remove([heroes.all[1]]));
   expect(best()).toMatchObject({ template: STRONG, level: 20 });
+});
+
+test("a camp without a ranking has nothing to do with the events' rankings behind the others", () => {
+  const kind = RankKind.CAMPS + camps.CHAOS;
+  server.change(player => {
+    rank(player, kind, 5);
+    player.heroes.add(CHAOS);
+    player.heroes.remove(player.heroes.all.slice(-1));
+  });
+  expect(ranking(server.world, kind)[0]).toMatchObject({ value: 5, detail: undefined });
 });

@@ -40,6 +40,7 @@ export const bestHeroes = feature({
     },
     left(player, hero) {
       const { camp } = player.heroes.formOf(hero);
+      if (!ranked.includes(camp)) return;
       const kind = RankKind.CAMPS + camp;
       const best = findPlace(player, kind);
       if (best && isBest(best, hero)) findBest(player, kind, camp);
