@@ -47,6 +47,8 @@ test("what is sold is gone, and the gold is there", () => {
 
 test("before valuable things go, the player has time to think", () => {
   const { labTip, btnSell } = ask(orange3);
+  // the first opening takes a moment longer
+  pass(100);
   expect([labTip.visible, btnSell.disabled, btnSell.label]).toEqual([true, true, "出售(2)"]);
   pass(2500);
   expect([btnSell.disabled, btnSell.label]).toEqual([false, "出售"]);

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from "vitest";
+import { beforeEach, expect, onTestFinished, test, vi } from "vitest";
 import { world } from "#client/game/acg/logic/world";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { PfApi } from "#client/pf/PfApi";
@@ -272,6 +272,8 @@ test("private lines that he hasn't seen are still new when the page loads anew",
   pass(5000);
   SysRef.chatManager.closeMe();
   const anew = new ChatManager();
+  // it raises the dot too
+  onTestFinished(() => RDBinder.clearTip(RDType.CHAT));
   anew.exeNotice(new TotemNotice("2.76", { chatmsgs }));
   expect(anew.pmTargets.map(({ dwOnlyId, unread }) => [dwOnlyId, unread])).toEqual([
     [98, 0],

@@ -1,4 +1,4 @@
-import { expect, test, vi } from "vitest";
+import { expect, onTestFinished, test, vi } from "vitest";
 import { PfApi } from "#client/pf/PfApi";
 import type { Label } from "#engine/text/Label";
 import { WealthType } from "#server/feature";
@@ -89,7 +89,8 @@ test("its event gives more uses, the first of which cost the same", () => {
 });
 
 test("adverts bring as much as the free touch, so many a day", () => {
-  vi.spyOn(PfApi.getMe(), "supportAd", "get").mockReturnValue(true);
+  const support = vi.spyOn(PfApi.getMe(), "supportAd", "get").mockReturnValue(true);
+  onTestFinished(() => support.mockRestore());
   const { btnAD } = open(SysRef.goldManager);
   const [gold] = purse();
   for (let times = 0; times < 5; times++) tap(btnAD);

@@ -176,6 +176,10 @@ test("a victory is shown in the chat, and whoever watches it comes back there", 
 
 test("a faction's tower asks for its heroes, on its days", async () => {
   manager.closeMe();
+  // these towers are for those who have come far
+  server.change(({ heroes }) => {
+    for (const hero of heroes.all) Object.assign(hero, { lev: 380 });
+  });
   // a Wednesday: wind and yin
   open(RaceMainPanel.getMe());
   tap(screenOf(RaceMainPanel.getMe()).box0);

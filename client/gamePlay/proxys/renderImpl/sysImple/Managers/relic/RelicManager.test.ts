@@ -82,7 +82,7 @@ test("a relic grows by itself until its next level, and a reset gives everything
   const ui = open(vault);
   vault.CurrIndex = 1;
   pass(100);
-  const levels = screenOf(SysRef.relicLevManager);
+  const levels = open(SysRef.relicLevManager);
   expect([levels.labExp.text, ui.btnRedo.visible]).toEqual(["0/20", false]);
   tap(levels.btnLevUpAll);
   expect([levels.btnLevUpAll.label, levels.labExp.text]).toEqual(["停止升级", "10/20"]);
@@ -118,7 +118,7 @@ test("whatever else changes meanwhile, one step follows another, until another r
   open(vault);
   vault.CurrIndex = 1;
   pass(500);
-  tap(screenOf(SysRef.relicLevManager).btnLevUpAll);
+  tap(open(SysRef.relicLevManager).btnLevUpAll);
   const { exp } = vault.CurrRelic;
   for (let change = 0; change < 3; change++) tellPages(-1);
   pass(150);

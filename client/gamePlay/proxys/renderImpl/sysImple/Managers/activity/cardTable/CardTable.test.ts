@@ -60,6 +60,7 @@ function openTab(activity: number, type: number, subType: number) {
 }
 
 test("draws are free, then paid with items, else with ingots", () => {
+  tellDraws({}, { freetimesused: 0 });
   const ui = openTab(2014, 2, 14);
   const dot = () => (SysRef.limitManager.ActList!.array as TabEntry[])[0].dot;
   expect([ui.labTime.visible, ui.boxCost.visible, dot()]).toEqual([true, false, true]);

@@ -7,13 +7,14 @@ import { role } from "#server/features/role";
 import { monthCards } from "#server/features/welfare/monthCards";
 import { privilegeCards } from "#server/features/welfare/privilegeCards";
 import { SysRef } from "#sys/SysRef";
-import { day, open, pass, standIn, startScreens, tap, tell } from "#test/kit/screens";
+import { answer, day, open, pass, standIn, startScreens, tap, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import { ItemGetPanel } from "../../item/ItemGetPanel";
 import { partsOf } from "../../Others/ListCell";
 import { RDBinder } from "../../Others/RDBinder";
 import { RDType } from "../../Others/RDType";
 import "../../recharge/ReChargeManager";
+import { RechargeType } from "../../recharge/RechargeType";
 import "./MonCardManager";
 import "./MonthCardManager";
 
@@ -42,6 +43,9 @@ function press(button: Button): void {
 }
 
 test("a month card brings ingots at once and on so many days, and more when it is bought again", () => {
+  // the server tells only of cards that were bought before
+  const { MONTHCARD_S, MONTHCARD_L } = RechargeType;
+  answer("13.21", { info: [{ monthcardtype: MONTHCARD_S }, { monthcardtype: MONTHCARD_L }] });
   const { box1, btnDone1, btnGet1 } = open(SysRef.monthCardMan);
   expect([btnDone1.label, btnGet1.visible, RDBinder.tipType(RDType.MONTH_CARD)]).toEqual(["30元", false, false]);
   server.buy(SHORT);

@@ -25,6 +25,7 @@ tell("baseLoadingOk");
 server.change(player => {
   player.wallet.set(WealthType.LEVEL, 22);
   climbTo(player, 12, 3);
+  tower.enter(player);
 });
 
 const screen = () => screenOf(SysRef.fundManager);
