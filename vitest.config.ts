@@ -25,8 +25,8 @@ export default defineConfig({
           globalSetup: "./test/prepare.ts",
           testTimeout: 60_000,
           hookTimeout: 60_000,
-          // each file has a world and a browser of its own
-          maxWorkers: 5,
+          // each file has a world and a browser of its own, and a busy one answers late
+          maxWorkers: 3,
           sequence: { groupOrder: 1 },
         },
       },

@@ -234,11 +234,12 @@ export class GamePage {
   /** No offer opens by itself, until the page loads anew; one that was quicker closes. */
   private stopOffers(): Promise<void> {
     return this.page.evaluate(() => {
-      const { luxFChargeMan, hitRwdManager, addLoginManager } = globalThis.classes!(
+      const { luxFChargeMan, hitRwdManager, addLoginManager, openActivityManager } = globalThis.classes!(
         "gamePlay.proxys.renderImpl.sysImple.SysRef",
       ) as unknown as typeof SysRef;
-      luxFChargeMan.checkOpen = hitRwdManager.autoCheck = addLoginManager.checkOpen = () => {};
-      for (const offer of [luxFChargeMan, hitRwdManager, addLoginManager])
+      hitRwdManager.autoCheck = () => {};
+      for (const offer of [luxFChargeMan, addLoginManager, openActivityManager]) offer.checkOpen = () => {};
+      for (const offer of [luxFChargeMan, hitRwdManager, addLoginManager, openActivityManager])
         if (offer.isOpen || offer.isOpening) offer.closeMe();
     });
   }

@@ -5,6 +5,8 @@ import { RoadWorld } from "#test/kit/road";
 
 const road = await RoadWorld.open();
 const WORLD = "世界";
+/** So long, in milliseconds, a player rests between two lines. */
+const pause = 5000;
 const [first, second] = await Promise.all([road.visit(), road.visit()]);
 const names = await Promise.all([first.begin(), second.begin()]);
 const { world } = await road.game;
@@ -31,6 +33,8 @@ test("one finds the other among his friends, and writes to him alone", async () 
   await first.tap({ in: WORLD, name: "item3" });
   await first.tap("btnFriend");
   await first.tap("btnPM");
+  // nobody writes twice in a moment
+  await first.page.waitForTimeout(pause);
   await first.type("inputWords", "只告诉你");
   await first.see({ in: "只告诉你", name: "head" });
   await second.tap({ in: WORLD, name: "item3" });

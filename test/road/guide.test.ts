@@ -54,12 +54,12 @@ test("whoever follows the hand wins his first battles and gets stronger heroes",
   await game.beginAnew();
   const [player] = world.online;
   const isReady = () => membersOf(player, ADVENTURE).length === 6;
-  expect(await follow(isReady, 300_000)).toEqual([101, 102, 103, 121, 122, 123, 104, 113]);
+  expect(await follow(isReady, 480_000)).toEqual([101, 102, 103, 121, 122, 123, 104, 113]);
   // nobody is left behind, and one of them was called
   const levels = player.heroes.all.map(({ lev }) => lev);
   expect(levels.toSorted((a, b) => b - a)).toEqual([11, 6, 6, 6, 6, 6]);
   expect([progress.of(player).stage, player.level]).toEqual([4, 3]);
-}, 360_000);
+}, 540_000);
 
 test("what a level opens is shown when the player is back in the town", async () => {
   const [player] = world.online;

@@ -35,7 +35,7 @@ test("a player spends what he has earned in the mall, until the goods are sold o
 
 test("a day's free pack is his; one for money waits until it is paid", async () => {
   await game.tap("btnWelfare");
-  await game.drag("btnFund0", "btnSignin");
+  await game.tap("imgRight");
   await game.tap("btnOneDay");
   await game.tap({ in: "免费", name: "btnCharge" });
   await game.tap("btnConfirm");
