@@ -16,6 +16,8 @@ export default defineConfig({
           setupFiles: "./test/setup.ts",
           // some start a server of their own, which takes its time on a busy machine
           testTimeout: 30_000,
+          // a process for each file would take four times as long; anew.ts lets each begin anew all the same
+          isolate: false,
         },
       },
       {
@@ -26,7 +28,7 @@ export default defineConfig({
           testTimeout: 60_000,
           hookTimeout: 60_000,
           // each file has a world and a browser of its own, and a busy one answers late
-          maxWorkers: 3,
+          maxWorkers: 4,
           sequence: { groupOrder: 1 },
         },
       },

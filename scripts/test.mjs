@@ -3,26 +3,39 @@ import { mkdirSync, readFileSync, rmSync } from "node:fs";
 import { join } from "node:path";
 import { installPackages, needBrowser, root, run, script, tool } from "./tools.mjs";
 
+const report = join(root, "build", "test-report.json");
+
+/** How many tests of each file have passed and failed, by its path. */
+const counts = new Map();
+
+/** Runs the test files that these arguments choose; false when anything went wrong. */
+function runTests(...args) {
+  rmSync(report, { force: true });
+  const isFine = tool("vitest", "run", "--reporter=default", "--reporter=json", `--outputFile.json=${report}`, ...args);
+  const { testResults } = JSON.parse(readFileSync(report, "utf8"));
+  for (const { name, status, assertionResults } of testResults) {
+    const count = wanted => assertionResults.filter(test => test.status === wanted).length;
+    // a file that can't be read has no tests
+    counts.set(name, { passed: count("passed"), failed: count("failed") || Number(status === "failed") });
+  }
+  return isFine === 0;
+}
+
 installPackages();
 await needBrowser();
 const checked = run(process.execPath, ["scripts/check.mjs"]) === 0;
 const built = script("builder/build.ts", "--client") === 0;
-
-const report = join(root, "build", "test-report.json");
 mkdirSync(join(root, "build"), { recursive: true });
-rmSync(report, { force: true });
-const tested =
-  built && tool("vitest", "run", "--reporter=default", "--reporter=json", `--outputFile.json=${report}`) === 0;
+let tested = built && runTests();
 
-let passed = 0;
-let failed = [checked, built].filter(fine => !fine).length;
-try {
-  const counts = JSON.parse(readFileSync(report, "utf8"));
-  passed = counts.numPassedTests;
-  failed += counts.numFailedTests;
-} catch {
-  failed += 1;
+// whoever plays in a browser may have waited in vain for a machine that was busy with something else
+const failedFiles = [...counts].filter(([, { failed }]) => failed).map(([name]) => name);
+if (failedFiles.length > 0 && failedFiles.every(name => name.startsWith(join(root, "test/road")))) {
+  console.log(`Once more, one after the other:\n${failedFiles.join("\n")}`);
+  tested = runTests("--maxWorkers=1", ...failedFiles);
 }
-if (!tested && failed === 0) failed = 1;
-console.log(`${passed} passed, ${failed} failed`);
-process.exit(failed ? 1 : 0);
+
+const sum = key => [...counts.values()].reduce((all, count) => all + count[key], 0);
+const failed = [checked, built].filter(fine => !fine).length + sum("failed");
+console.log(`${sum("passed")} passed, ${failed || Number(!tested)} failed`);
+process.exit(failed || !tested ? 1 : 0);

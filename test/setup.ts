@@ -1,2 +1,3 @@
-// Runs before each test file: a stage without a screen and real text widths.
+// Runs before each unit test file: a stage without a screen and real text widths.
 import "#test/kit/headless";
+import "./anew";

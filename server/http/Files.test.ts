@@ -1,9 +1,9 @@
-import { mkdtempSync, writeFileSync } from "node:fs";
+import { mkdtempSync, readdirSync, readFileSync, writeFileSync } from "node:fs";
 import { createServer, get, type IncomingHttpHeaders } from "node:http";
 import type { AddressInfo } from "node:net";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
-import { brotliDecompressSync, deflateSync, gunzipSync, inflateSync } from "node:zlib";
+import { brotliCompressSync, brotliDecompressSync, deflateSync, gunzipSync, inflateSync } from "node:zlib";
 import { afterAll, expect, it } from "vitest";
 import { Files } from "./Files";
 
@@ -20,7 +20,9 @@ const contents = {
 };
 for (const [name, content] of Object.entries(contents)) writeFileSync(join(folder, name), content);
 
-const files = new Files([folder], url => url.endsWith("?v=2"));
+const packed = join(folder, "packed");
+const start = () => new Files([folder], url => url.endsWith("?v=2"), packed);
+let files = start();
 const server = createServer(async (request, response) => {
   const path = decodeURIComponent(request.url!.split("?")[0]);
   if (!(await files.send(path, request, response))) response.writeHead(404).end();
@@ -75,4 +77,19 @@ it("lets browsers keep for good what never changes, and ask for the rest", async
   expect(headers["cache-control"]).toContain("no-cache");
   expect((await ask("/page.json", { "If-None-Match": headers.etag })).status).toBe(304);
   for (const path of ["/nothing.json", "/..%2f..%2fetc%2fpasswd", "/"]) expect((await ask(path)).status).toBe(404);
+});
+
+it("has what an earlier start made smaller, unless the file has changed", async () => {
+  const read = async () => brotliDecompressSync((await ask("/news.txt", { "Accept-Encoding": "br" })).body).toString();
+  const before = new Set(readdirSync(packed));
+  writeFileSync(join(folder, "news.txt"), text);
+  expect(await read()).toBe(text);
+  const kept = join(packed, readdirSync(packed).find(name => !before.has(name))!);
+  const [head] = readFileSync(kept, "latin1").split("\n");
+  writeFileSync(kept, Buffer.concat([Buffer.from(`${head}\n`), brotliCompressSync("from the last time")]));
+  files = start();
+  expect(await read()).toBe("from the last time");
+  writeFileSync(join(folder, "news.txt"), `${text}!`);
+  files = start();
+  expect(await read()).toBe(`${text}!`);
 });

@@ -36,13 +36,19 @@ const askAgain = "private, no-cache";
 
 /** Serves the files of some folders, in the smallest form that the browser takes; the first folder that has one wins. */
 export class Files {
-  private readonly _packer = new Packer();
+  private readonly _packer: Packer;
 
-  /** @param _isLasting whether an address will never mean another content */
+  /**
+   * @param _isLasting whether an address will never mean another content
+   * @param packed a folder for what was made smaller, so that the next start has it
+   */
   constructor(
     private readonly _folders: readonly string[],
     private readonly _isLasting: (url: string) => boolean = () => false,
-  ) {}
+    packed?: string,
+  ) {
+    this._packer = new Packer(packed);
+  }
 
   /** False when there is no such file. */
   async send(path: string, request: IncomingMessage, response: ServerResponse): Promise<boolean> {

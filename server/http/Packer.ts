@@ -1,4 +1,6 @@
-import { readFile } from "node:fs/promises";
+import { createHash } from "node:crypto";
+import { mkdir, readFile, rename, writeFile } from "node:fs/promises";
+import { dirname, join } from "node:path";
 import { promisify } from "node:util";
 import { brotliCompress, constants, deflate, gzip, inflate } from "node:zlib";
 
@@ -19,6 +21,9 @@ interface Packed {
 export class Packer {
   private readonly _kept = new Map<string, { mark: string; packed: Promise<Packed | undefined> }>();
 
+  /** @param _folder where they wait for the next start, so that its first player doesn't wait for them */
+  constructor(private readonly _folder?: string) {}
+
   /**
    * Nothing when the file is better sent as it is.
    * @param mark changes with the file
@@ -28,11 +33,42 @@ export class Packer {
     const key = `${form} ${file}`;
     const kept = this._kept.get(key);
     if (kept?.mark === mark) return kept.packed;
-    const packed = make(file, form);
+    const packed = this.find(key, mark).then(
+      found => found,
+      () => this.make(key, file, mark, form),
+    );
     this._kept.set(key, { mark, packed });
     // what could not be read now may be read the next time
     packed.catch(() => this._kept.delete(key));
     return packed;
+  }
+
+  private place(key: string): string {
+    return join(this._folder!, createHash("sha1").update(key).digest("hex"));
+  }
+
+  /** What an earlier start has left; throws when there is nothing, or the file was another one then. */
+  private async find(key: string, mark: string): Promise<Packed> {
+    const kept = await readFile(this.place(key));
+    const end = kept.indexOf("\n");
+    const [about, decodedLength] = kept.toString("utf8", 0, end).split(" ");
+    if (about !== mark) throw new Error("the file has changed");
+    return { data: kept.subarray(end + 1), decodedLength: Number(decodedLength) };
+  }
+
+  private async make(key: string, file: string, mark: string, form: string): Promise<Packed | undefined> {
+    const packed = await make(file, form);
+    // a full disk keeps nobody from playing
+    if (packed && this._folder) await this.keep(key, mark, packed).catch(() => {});
+    return packed;
+  }
+
+  private async keep(key: string, mark: string, { data, decodedLength }: Packed): Promise<void> {
+    const place = this.place(key);
+    const part = `${place}.${process.pid}.part`;
+    await mkdir(dirname(place), { recursive: true });
+    await writeFile(part, [`${mark} ${decodedLength}\n`, data]);
+    await rename(part, place);
   }
 }
 

@@ -13,6 +13,7 @@ const mostBytes = 64 * 1024;
 
 const pages = join(root, "build/web");
 const resources = join(root, "build/res");
+const packed = join(root, "build/packed");
 const versionsName = "resCfg/resCfg";
 
 /** What browsers ask for without being told its name. */
@@ -25,7 +26,7 @@ const otherNames: Record<string, string> = {
 /** Answers the browser: the page and its settings, the resources, and the platform's services. */
 export class Site {
   private readonly _versions = new Versions(join(resources, versionsName), versionsName);
-  private readonly _files = new Files([pages, resources], url => this._versions.isLasting(url));
+  private readonly _files = new Files([pages, resources], url => this._versions.isLasting(url), packed);
   private readonly _studio = new Studio();
 
   /** @param _services come when the world has been opened; the page needn't wait for them. */

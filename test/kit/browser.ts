@@ -30,10 +30,13 @@ export async function openPhone(browser: Browser, size = { width: 375, height: 6
 }
 
 /**
- * Runs on a page before the game does: it draws two pictures a second, and only reckons the others. A browser without a
- * graphics card keeps several cores busy with what nobody looks at.
+ * Runs on a page before the game does: its time flies, so that nobody waits for what is only to be looked at. It draws two
+ * pictures a second, and only reckons the others: a browser without a graphics card keeps several cores busy with them.
  */
-export function drawRarely(): void {
+export function hurry(): void {
+  const speed = 3;
+  const now = performance.now.bind(performance);
+  performance.now = () => speed * now();
   const pause = 500;
   let last = 0;
   let draws = true;
@@ -42,7 +45,7 @@ export function drawRarely(): void {
     nextFrame(time => {
       draws = time === last || time - last > pause;
       if (draws) last = time;
-      run(time);
+      run(speed * time);
     });
   const gl = WebGL2RenderingContext.prototype;
   for (const name of ["clear", "drawArrays", "drawElements", "drawArraysInstanced", "drawElementsInstanced"] as const) {

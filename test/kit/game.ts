@@ -154,6 +154,14 @@ export class GamePage {
     this._rested = Date.now() + 300;
   }
 
+  /** Taps something until it has gone: a hero who appears stays for a moment, whoever taps. */
+  async tapAway(wanted: Wanted): Promise<void> {
+    for (let spot: Spot | undefined = await this.see(wanted); spot; spot = await this.find(wanted)) {
+      await this.page.touchscreen.tap(spot.x, spot.y);
+      await this.page.waitForTimeout(200);
+    }
+  }
+
   /** Presses something and holds it. */
   async hold(wanted: Wanted, ms = 1000): Promise<void> {
     const { x, y } = await this.reach(wanted);

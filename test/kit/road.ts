@@ -5,7 +5,7 @@ import { afterAll } from "vitest";
 import { runRedPackets } from "#server/features/platform/redPackets";
 import type { Settings } from "#server/settings";
 import { type LocalWorld, startWorld } from "#server/start";
-import { type Browser, drawRarely, launchBrowser } from "./browser";
+import { type Browser, hurry, launchBrowser } from "./browser";
 import { GamePage } from "./game";
 
 /**
@@ -51,7 +51,7 @@ export class RoadWorld {
     return GamePage.open(
       this._browser,
       `${this._world.address}?debug=1&${query}`,
-      [drawRarely, ...(prepare ? [prepare] : [])],
+      [hurry, ...(prepare ? [prepare] : [])],
       settle,
     );
   }

@@ -44,8 +44,7 @@ test("a hero gets an artifact that grows with him, and another one new clothes",
   await game.tap("btnNext");
   await game.tap("btnGet");
   await game.tap("btnConfirm");
-  await game.see("labPos");
-  await game.tap("imgShield");
+  await game.tapAway("labSuperName");
   await game.tap("btnDone");
   await expect.poll(() => skins.of(player).worn[104]).toBe(skin);
   expect(game.errors).toEqual([]);

@@ -8,11 +8,7 @@ import type { SysRef } from "#sys/SysRef";
 import { RoadWorld } from "#test/kit/road";
 
 const road = await RoadWorld.open({ beginners: true });
-// nobody needs to watch the battles
-const game = await road.visit(() => {
-  const now = performance.now.bind(performance);
-  performance.now = () => 4 * now();
-});
+const game = await road.visit();
 game.guided = true;
 // frames of a small page take less time
 await game.page.setViewportSize({ width: 188, height: 334 });
@@ -38,7 +34,7 @@ const look = () =>
 async function follow(isThere: () => boolean, patience: number): Promise<number[]> {
   const seen = new Set<number>();
   let wanted: Awaited<ReturnType<typeof look>>;
-  for (const end = Date.now() + patience; !isThere() && Date.now() < end; await game.page.waitForTimeout(400)) {
+  for (const end = Date.now() + patience; !isThere() && Date.now() < end; await game.page.waitForTimeout(200)) {
     const last = wanted;
     wanted = await look();
     // the hand flies there first

@@ -18,9 +18,7 @@ test("a free draw brings a great hero, and ten more follow until the tokens run 
   setChance(() => 0);
   const before = player.heroes.all.length;
   await game.tap("btn1");
-  await game.see("labSuperName");
-  await game.page.waitForTimeout(500);
-  await game.tap("imgShield");
+  await game.tapAway("labSuperName");
   expect(player.heroes.all).toHaveLength(before + 1);
   expect(player.heroes.formOf(player.heroes.all[before]).star).toBe(5);
 

@@ -49,6 +49,25 @@ test("what was folded away comes back to its place", () => {
   }
 });
 
+test("one that comes while the others unfold finds its place between them", () => {
+  const { box, places } = boxOf(4, [{ num: 2 }, { num: 3 }]);
+  box.fold(true);
+  pass(300);
+  box.fold(false);
+  box.addChild(Object.assign(new Container(), { tag: "2.5" })).size(50, 40);
+  pass(400);
+  expect([...places(), [box.children.at(-1)!.x, box.children.at(-1)!.y]]).toEqual([
+    ...[
+      [0, 0],
+      [60, 0],
+      [60, 50],
+      [120, 50],
+    ],
+    [0, 50],
+  ]);
+  expect(box.children.every(child => child.visible && child.mouseEnabled && child.alpha === 1)).toBe(true);
+});
+
 test("a tip's buttons stand two in a row, the last one on the right", () => {
   const box = new BtnBox();
   const buttons = [0, 1, 2, 3].map(i =>

@@ -118,6 +118,8 @@ export class GridBox extends HBox {
     let last = 0;
     for (const child of fromRight && isFirst ? [...row].reverse() : row) {
       last = fromRight && !isFirst ? rightEdge! - at : at;
+      // one that still unfolds would go on to where it stood before
+      Tween.completeAll(child);
       child.pos(last, y);
       this._places.set(child, { x: last, y });
       at += child.width + this._spaceX;
