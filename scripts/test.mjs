@@ -26,16 +26,19 @@ await needBrowser();
 const checked = run(process.execPath, ["scripts/check.mjs"]) === 0;
 const built = script("builder/build.ts", "--client") === 0;
 mkdirSync(join(root, "build"), { recursive: true });
-let tested = built && runTests();
+// no unit test may rely on another one; what a player does in a browser has an order
+const units = built && runTests("--project=unit", "--sequence.shuffle.tests", "--sequence.seed=31");
+let played = built && runTests("--project=road");
 
 // whoever plays in a browser may have waited in vain for a machine that was busy with something else
 const failedFiles = [...counts].filter(([, { failed }]) => failed).map(([name]) => name);
-if (failedFiles.length > 0 && failedFiles.every(name => name.startsWith(join(root, "test/road")))) {
+if (units && failedFiles.length > 0) {
   console.log(`Once more, one after the other:\n${failedFiles.join("\n")}`);
-  tested = runTests("--maxWorkers=1", ...failedFiles);
+  played = runTests("--project=road", "--maxWorkers=1", ...failedFiles);
 }
 
 const sum = key => [...counts.values()].reduce((all, count) => all + count[key], 0);
+const isFine = checked && built && units && played;
 const failed = [checked, built].filter(fine => !fine).length + sum("failed");
-console.log(`${sum("passed")} passed, ${failed || Number(!tested)} failed`);
-process.exit(failed || !tested ? 1 : 0);
+console.log(`${sum("passed")} passed, ${failed || Number(!isFine)} failed`);
+process.exit(isFine ? 0 : 1);

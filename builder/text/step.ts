@@ -26,47 +26,61 @@ const signs = [
   .map(([first, last]) => String.fromCharCode(...Array.from({ length: last - first + 1 }, (_, i) => first + i)))
   .join("");
 
+/** What players meet up to the login: its screens, and the programs that speak until then. */
+const loginScenes = /\/denglu\d*\.tsx$/;
+const loginPrograms = [
+  ...["client/start", "client/pf", "client/game/acg/bootstrap", "client/game/acg/login"],
+  ...["client/game/resource/loader", "server/http"],
+];
+
 /** All characters in these files that the game shows, in their order. */
 function charactersOf(files: readonly string[]): string {
   const texts = files.filter(file => !unseen.test(basename(file))).map(file => readFileSync(file, "utf8"));
   return [...new Set([signs, ...texts].join(""))].sort().join("");
 }
 
-/** The characters that each font brings first. */
-function firstCharacters(): Record<Family, string> {
-  const tables = tableSources.flatMap(listFiles).filter(file => screenTables.test(basename(file)));
+/** The characters that each part of a font brings; each part stands behind those before it. */
+function characters(): Record<Family, Record<string, string>> {
+  const tables = tableSources.flatMap(listFiles);
   const onScenes = scenes.flatMap(listFiles);
+  const onLogin = onScenes.filter(file => loginScenes.test(file));
+  const said = programs.flatMap(listFiles);
+  const More = charactersOf([...onScenes, ...said, ...tables]);
   return {
-    Title: charactersOf(onScenes),
-    Body: charactersOf([...onScenes, ...programs.flatMap(listFiles), ...tables]),
+    Title: { "": charactersOf(onLogin), Screens: charactersOf(onScenes), More },
+    Body: {
+      "": charactersOf([...onLogin, ...loginPrograms.flatMap(listFiles)]),
+      Screens: charactersOf([...onScenes, ...said, ...tables.filter(file => screenTables.test(basename(file)))]),
+      More,
+    },
   };
 }
 
 /**
- * The fonts, each in three files: one with the characters of the screens, which every player loads, one with those that heroes,
- * items and stories add, and the whole one for names and chat.
+ * The fonts, each in four files: one with the characters of the login, for which every player waits, one with those of the
+ * screens, one with those that heroes, items and stories add, and the whole one for names and chat.
  */
 export const textStep: Step = {
   name: "text",
   reads: [tools, "builder/fonts.ts", ...scenes, ...programs, ...tableSources],
   async run() {
     const workshop = new Workshop("text");
-    const all = charactersOf([...scenes, ...programs, ...tableSources].flatMap(listFiles));
-    const firstOf = firstCharacters();
     const code = contentOf([tools]);
+    const parts = characters();
     for (const family of families) {
       const source = fontFile(family);
       const make = (part: string, recipe: string, write: (font: Buffer) => Buffer) => {
         const address = `font/${family.toLowerCase()}${part}.woff2`;
         return workshop.make(address, source + recipe, () => [[address, write(readFileSync(source))]]);
       };
-      const first = firstOf[family];
-      const known = new Set(first);
-      const more = Array.from(all)
-        .filter(character => !known.has(character))
-        .join("");
-      await make("", code + first, font => cutFont(font, first));
-      await make("More", code + more, font => cutFont(font, more));
+      const known = new Set<string>();
+      for (const [part, all] of Object.entries(parts[family])) {
+        const own = Array.from(all)
+          .filter(character => !known.has(character))
+          .join("");
+        for (const character of own) known.add(character);
+        await make(part, code + own, font => cutFont(font, own));
+      }
       await make("Whole", "", font => font);
     }
     await workshop.close();

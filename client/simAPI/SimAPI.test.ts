@@ -24,6 +24,7 @@ describe("sendURLRequest", () => {
   const replies: Record<string, [status: number, text: string]> = {
     "/json": [200, '{"ok":1}'],
     "/text": [200, "33"],
+    "/broken": [200, "{broken"],
     "/gone": [404, "{}"],
   };
   let server: Server;
@@ -46,6 +47,7 @@ describe("sendURLRequest", () => {
   });
 
   it("puts the data into the address or the body", async () => {
+    asked.length = 0;
     await SimAPI.sendURLRequest(`${host}/text`, { ver: 33, name: "a&b=龙" }, "text");
     await SimAPI.sendURLRequest(`${host}/json`, '{"a":1}', "json", undefined, undefined, "post");
     expect(asked).toEqual(["GET /text?ver=33&name=a%26b%3D%E9%BE%99&", 'POST /json {"a":1}']);
@@ -68,8 +70,7 @@ describe("sendURLRequest", () => {
       await ask(url);
       expect(outcomes.splice(0)).toEqual(["string", true]);
     }
-    replies["/json"] = [200, "{broken"];
-    await ask(`${host}/json`);
+    await ask(`${host}/broken`);
     expect(outcomes).toEqual(["string", true]);
   });
 });

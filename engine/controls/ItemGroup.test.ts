@@ -9,7 +9,12 @@ import { CheckBox } from "./CheckBox";
 import { RadioGroup } from "./RadioGroup";
 import { TabBar } from "./TabBar";
 
-afterEach(() => stage.removeChildren());
+afterEach(() => {
+  stage.removeChildren();
+  // the next tap is no second one
+  pointer.down(0, 0);
+  pointer.cancel();
+});
 
 /** Three tabs, each 100 wide, as a scene would make them: properties first, children after. */
 function makeTabs(set: Partial<TabBar> = {}) {

@@ -53,6 +53,9 @@ beforeEach(() => {
 });
 afterEach(() => {
   stage.removeChildren();
+  // the next tap is no second one
+  pointer.down(0, 0);
+  pointer.cancel();
   frames(2);
 });
 
@@ -297,6 +300,7 @@ test("beyond an end the list gives as far as its elastic distance and is back in
 test("the scroll bar can be tweened, and a finger ends that", () => {
   const list = makeList(100);
   const { scrollBar } = list;
+  frames();
   const values: number[] = [];
   scrollBar.on("change", values, () => values.push(scrollBar.value));
   list.tweenTo(20, 160);

@@ -148,8 +148,8 @@ test("what a broken line has kept away comes when it is back, unless its picture
   expect(await loader.get("lost.png")).toBeUndefined();
   pictures[1].removeSelf();
   isBroken = false;
-  const { now } = timer;
-  timer.update(now + 1e9);
+  // the first frame only begins to count
+  for (const passed of [0, 1e9]) timer.update(timer.now + passed);
   await vi.waitFor(() => expect(pictures[0].texture?.url).toBe("lost.png"));
   expect([asked, refused.mock.calls]).toEqual([["lost.png", "left.png", "lost.png"], []]);
   stage.removeChildren();

@@ -4,6 +4,9 @@ import { fontFiles, fontParts, forgetWidths } from "./measure";
 /** The parts behind a font are asked only for these: Chinese characters. */
 const han = "U+3400-9FFF";
 
+/** Every screen needs its part, so that comes before anybody asks. */
+const soonNeeded = "Screens";
+
 /** Loads the fonts. Until they are there, texts show in the device's own. */
 export async function loadFonts(): Promise<void> {
   const fonts = Object.entries(fontFiles);
@@ -14,4 +17,7 @@ export async function loadFonts(): Promise<void> {
   for (const [family, url] of fonts)
     for (const part of fontParts)
       void loader.source.fontFace(loader.addressOf(url.replace(".", `${part}.`)), family + part, han);
+  loader.whenQuiet(() => {
+    for (const [family] of fonts) void document.fonts.load(`16px ${family}${soonNeeded}`, "一");
+  });
 }

@@ -5,10 +5,10 @@ export type Ruler = (text: string, font: string) => number;
 export const fontFiles = { Body: "font/body.woff2", Title: "font/title.woff2" };
 
 /**
- * Behind each family stand two more, fetched when a text needs them: one for the characters that the game's texts use less, one
- * for all that there are.
+ * Behind each family stand three more, fetched when a text needs them: one for the characters of the screens behind the login,
+ * one for those that the game's texts use less, one for all that there are.
  */
-export const fontParts = ["More", "Whole"];
+export const fontParts = ["Screens", "More", "Whole"];
 
 let pen: CanvasRenderingContext2D | undefined;
 

@@ -1,4 +1,4 @@
-import { mkdtempSync, readdirSync, readFileSync, writeFileSync } from "node:fs";
+import { mkdirSync, mkdtempSync, readdirSync, readFileSync, writeFileSync } from "node:fs";
 import { createServer, get, type IncomingHttpHeaders } from "node:http";
 import type { AddressInfo } from "node:net";
 import { tmpdir } from "node:os";
@@ -21,6 +21,7 @@ const contents = {
 for (const [name, content] of Object.entries(contents)) writeFileSync(join(folder, name), content);
 
 const packed = join(folder, "packed");
+mkdirSync(packed);
 const start = () => new Files([folder], url => url.endsWith("?v=2"), packed);
 let files = start();
 const server = createServer(async (request, response) => {
@@ -91,5 +92,13 @@ it("has what an earlier start made smaller, unless the file has changed", async 
   expect(await read()).toBe("from the last time");
   writeFileSync(join(folder, "news.txt"), `${text}!`);
   files = start();
+  expect(await read()).toBe(`${text}!`);
+
+  const size = async () => (await ask("/news.txt", { "Accept-Encoding": "br" })).body.length;
+  const quick = await size();
+  await files.improve();
+  expect(await size()).toBeLessThan(quick);
+  files = start();
+  expect(await size()).toBeLessThan(quick);
   expect(await read()).toBe(`${text}!`);
 });

@@ -50,6 +50,11 @@ export class Files {
     this._packer = new Packer(packed);
   }
 
+  /** Makes what was sent until now as small as it gets. */
+  improve(): Promise<void> {
+    return this._packer.improve();
+  }
+
   /** False when there is no such file. */
   async send(path: string, request: IncomingMessage, response: ServerResponse): Promise<boolean> {
     for (const folder of this._folders) {

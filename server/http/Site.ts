@@ -14,6 +14,8 @@ const mostBytes = 64 * 1024;
 const pages = join(root, "build/web");
 const resources = join(root, "build/res");
 const packed = join(root, "build/packed");
+/** Nobody waits longer for a file because it could be smaller; that is seen to now and then, in milliseconds. */
+const betweenImprovements = 60_000;
 const versionsName = "resCfg/resCfg";
 
 /** What browsers ask for without being told its name. */
@@ -27,6 +29,7 @@ const otherNames: Record<string, string> = {
 export class Site {
   private readonly _versions = new Versions(join(resources, versionsName), versionsName);
   private readonly _files = new Files([pages, resources], url => this._versions.isLasting(url), packed);
+  private readonly _improving = setInterval(() => this._files.improve(), betweenImprovements).unref();
   private readonly _studio = new Studio();
 
   /** @param _services come when the world has been opened; the page needn't wait for them. */
@@ -47,6 +50,7 @@ export class Site {
   }
 
   close(): void {
+    clearInterval(this._improving);
     this._studio.close();
   }
 

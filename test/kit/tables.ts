@@ -27,9 +27,18 @@ export function tableFor(
   return { name, headings, records: rows.map(toRecord) };
 }
 
-/** Takes tables in as the game does with its pack; they replace those of the same names. */
-export function giveTables(...tables: TableSource[]): void {
+/** The rows that have been read, by table. */
+const readRows = Reflect.get(TplBase, "_decodedRcd") as Map<string, unknown>;
+
+/** Takes tables in as the game does with its pack. */
+export function parseTables(...tables: TableSource[]): void {
   TplParser.getIns().parse(deflateSync(writePack(tables)._byteView_));
+}
+
+/** Gives tables, which replace those of the same names, also where their rows have been read. */
+export function giveTables(...tables: TableSource[]): void {
+  for (const { name } of tables) readRows.delete(name);
+  parseTables(...tables);
 }
 
 /** Takes in all tables that the game has. */
@@ -45,11 +54,10 @@ export const keptTables = {
   },
   restore() {
     const { templates } = TplBase;
-    const rows = Reflect.get(TplBase, "_decodedRcd") as Map<string, unknown>;
     for (const name of templates.keys()) {
       const kept = keptTables.all.get(name);
       if (templates.get(name) === kept) continue;
-      rows.delete(name);
+      readRows.delete(name);
       if (kept) templates.set(name, kept);
       else templates.delete(name);
     }

@@ -16,6 +16,12 @@ const { net, take } = startConnection(["2.47", "2.2"]);
 const leader = create(LogicLeader, net.context);
 const ask = vi.fn(async (_url: string) => new Response());
 
+registerClass("gamePlay.proxys.mapImpl.MapProxy", MapProxy);
+create(ACGMap, net.context).execute(new TotemNotice("gamePlayLoaded"));
+net.context.getLeaderByTotem = () => ({}) as never;
+registerClass("gamePlay.proxys.logicImpl.LogicProxy", LogicProxy);
+leader.execute(new TotemNotice("gamePlayLoaded"));
+
 beforeEach(() => {
   vi.stubGlobal("fetch", ask.mockClear());
   vi.stubGlobal("gameArgs", { dataHost: "http://data", sendPointPath: "/point.php" });
@@ -26,11 +32,6 @@ afterEach(() => {
 });
 
 test("the server's messages wait until the client has said that it is ready", () => {
-  registerClass("gamePlay.proxys.mapImpl.MapProxy", MapProxy);
-  create(ACGMap, net.context).execute(new TotemNotice("gamePlayLoaded"));
-  net.context.getLeaderByTotem = () => ({}) as never;
-  registerClass("gamePlay.proxys.logicImpl.LogicProxy", LogicProxy);
-  leader.execute(new TotemNotice("gamePlayLoaded"));
   ACGRender.net = net;
   net.tryConnect({ ip: "127.0.0.1", port: 1, btNeedPreLogin: false });
   TestSocket.last.open();

@@ -12,11 +12,12 @@ import { SysRef } from "./SysRef";
 
 import.meta.glob(["./Managers/**/[A-Z]*.ts", "!./Managers/**/*.test.ts"], { eager: true });
 
+const errors: unknown[] = [];
+const before = onReport(error => errors.push(error));
+startScreens();
+giveGameTables();
+
 test("the game starts with every manager that there is", () => {
-  const errors: unknown[] = [];
-  const before = onReport(error => errors.push(error));
-  startScreens();
-  giveGameTables();
   for (const notice of ["gamePlayLoaded", "baseLoadingOk", "loginOK"]) tell(notice);
   pass(500);
   onReport(before);

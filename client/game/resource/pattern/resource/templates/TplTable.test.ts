@@ -2,7 +2,7 @@ import { deflateSync } from "node:zlib";
 import { beforeAll, expect, test, vi } from "vitest";
 import { type TableSource, writePack } from "#client/game/resource/format/pack";
 import { Logger } from "#client/vudra/tools/log/Logger";
-import { giveTables, table } from "#test/kit/tables";
+import { giveTables, parseTables, table } from "#test/kit/tables";
 import { int, rowsOf, text } from "./columns";
 import { TplBase } from "./TplBase";
 import { TplParser } from "./TplParser";
@@ -30,7 +30,7 @@ test("rows are made once, filters match loosely, and a new pack replaces what wa
   const first = typed.getTplInfo("1");
   expect(first).toEqual({ id: 1, tag: 1, word: "x" });
   expect(typed.getTplInfo(0, { tag: "1" }, true).list.map(row => row.id)).toEqual([1, 3]);
-  giveTables(table("mydb_typed_tbl", "字 编号 标志", "1 1 9", "4 4 9"));
+  parseTables(table("mydb_typed_tbl", "字 编号 标志", "1 1 9", "4 4 9"));
   expect(typed.getTplInfo(1)).toBe(first);
   expect(typed.getTplInfo(4)).toEqual({ id: 4, tag: 9, word: "4" });
 });

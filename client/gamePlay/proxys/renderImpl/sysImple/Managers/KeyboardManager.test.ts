@@ -54,6 +54,7 @@ test("keys and sparks begin with the game", () => {
 test("a panel that is still opening stays", () => {
   begin();
   SysRef.vault.openMe();
+  pass(100);
   press(ESCAPE);
   expect(SysRef.vault.isOpen).toBe(true);
 });

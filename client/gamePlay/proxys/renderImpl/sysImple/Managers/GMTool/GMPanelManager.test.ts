@@ -1,4 +1,4 @@
-import { expect, test, vi } from "vitest";
+import { expect, onTestFinished, test, vi } from "vitest";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { developers } from "#server/features/developers";
 import { role } from "#server/features/role";
@@ -58,6 +58,8 @@ test("a developer gives himself gold, and goes on by a day", () => {
 
 test("only accounts that the settings name run anything, whoever has the panel", () => {
   const { player, world } = server;
+  const { developers } = world;
+  onTestFinished(() => void Reflect.set(world, "developers", developers));
   Reflect.set(world, "developers", ["wanderer"]);
   answer("9.8", { info: [{ nIndex: 111 }] });
   takeRequests();

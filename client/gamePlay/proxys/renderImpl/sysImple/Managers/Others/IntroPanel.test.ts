@@ -8,8 +8,9 @@ import type { tishiUI } from "#ui/tishiUI";
 import { IntroPanel } from "./IntroPanel";
 import { IntroPanel2 } from "./IntroPanel2";
 
+startScreens();
+
 beforeAll(() => {
-  startScreens();
   giveTables(
     table("mydb_String_tbl", "序号 内容", `1 ${"规则{br}".repeat(4)}规则`, `2 ${"规则{br}".repeat(40)}规则`),
     table("mydb_item_base_tbl_utf8", "物品编号 物品图标", "701 1", "702 2"),
@@ -48,6 +49,7 @@ test("the panel is as high as its text, up to a limit, and stands in the middle"
 
 test("what can be drawn stands below the rules, which leave the screen behind them open", () => {
   const items = Array.from({ length: 11 }, (_, i) => ({ dwBaseId: 701 + (i % 2), dwCount: i + 1, rate: `${i}%` }));
+  show(1);
   const panel = IntroPanel2.getMe();
   panel.showIntro(2, items);
   pass(600);

@@ -21,6 +21,7 @@ import { OthersCmd } from "./OthersCmd";
 import { QuickListener } from "./QuickListener";
 
 startScreens();
+const server = joinWorld(common);
 const { othersManager } = SysRef;
 
 beforeAll(() => {
@@ -151,10 +152,9 @@ test("long ids come back as they were sent", () => {
 });
 
 test("the server knows whether a player exists", () => {
-  const { player } = joinWorld(common);
   const exists: boolean[] = [];
   const hear = (answer: unknown) => exists.push((answer as netData.pbCheckCrossHasPlayerRet).hasplayer);
   QuickListener.getMe().registerNotice(OthersCmd.RET_VALID_GUID, false, exists, hear);
-  for (const targetonlyid of [player.id, 987_654]) ask(OthersCmd.REQ_VALID_GUID, { targetonlyid });
+  for (const targetonlyid of [server.player.id, 987_654]) ask(OthersCmd.REQ_VALID_GUID, { targetonlyid });
   expect(exists).toEqual([true, false]);
 });

@@ -1,9 +1,10 @@
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { afterEach, beforeAll, beforeEach, expect, onTestFinished, test, vi } from "vitest";
 import { Global } from "#client/game/acg/bootstrap/Global";
 import { ACGRender } from "#client/game/acg/render/ACGRender";
 import { EventBridge } from "#client/game/acg/render/sysTools/utils/EventBridge";
 import { PfApi } from "#client/pf/PfApi";
 import { SimAPI } from "#client/simAPI/SimAPI";
+import { SysRef } from "#sys/SysRef";
 import { pass, startScreens, tap, tell } from "#test/kit/screens";
 import type { diaoxianUI } from "#ui/diaoxianUI";
 import { DCTipPanel } from "./DCTipPanel";
@@ -110,8 +111,9 @@ test("an old game can't come back", () => {
   expect([updateGame.mock.calls.length, send.mock.calls, tip.isOpen]).toEqual([1, [], false]);
 });
 
-// it holds for the rest of the run, so it comes last
 test("who logs in elsewhere can only begin anew here", () => {
+  // in the game only a new page forgets it
+  onTestFinished(() => void Reflect.set(SysRef.othersManager, "_loginElsewhere", false));
   tell("1.16", {});
   lose();
   pass(5000);

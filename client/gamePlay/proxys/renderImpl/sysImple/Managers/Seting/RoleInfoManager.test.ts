@@ -24,7 +24,6 @@ const muted = () => [sound.musicMuted, sound.soundMuted];
 
 startScreens();
 registerClass("gamePlay.proxys.renderImpl.sysImple.Managers.shop.CoinIcon", CoinIcon);
-LoginInfo.loginRole = "s1.晨星";
 const server = joinWorld(role, settings, rename);
 const { roleInfoManager } = SysRef;
 const message = vi.spyOn(SendMsgTools, "message");
@@ -35,6 +34,7 @@ const close = () => {
 };
 
 beforeEach(() => {
+  LoginInfo.loginRole = "s1.晨星";
   takeRequests();
   message.mockClear();
 });

@@ -8,6 +8,7 @@ import { registerClass } from "#client/vudra/tools/classes";
 import { page } from "#engine/host/page";
 import { know, screenOf, startScreens } from "#test/kit/screens";
 import { giveGameTables, giveTables, tableFor } from "#test/kit/tables";
+import type { PK5UI } from "#ui/PK5UI";
 import "../card/equip/CardEquipManager";
 import "../combat/CombatChlgManager";
 import { ListCell } from "../Others/ListCell";
@@ -39,6 +40,13 @@ const monster = (more: Partial<MonsterRow>): ShownCard => ({
   tpl: { ...(QueryTools.getCretTpl(bandit) as MonsterRow), ...more },
 });
 
+const boxesOf = ({ boxFate, boxGraph, boxChip, boxSz }: PK5UI) =>
+  [boxFate, boxGraph, boxChip, boxSz].map(box => box.visible);
+const before = boxesOf(show(real({})));
+for (const cell of ["fate.runtime.PartnerFateGrid", "graph.runtime.GraphBagGrid", "sz.runtime.PartnerSZGrid"])
+  registerClass(`${screens}.${cell}`, class extends ListCell {});
+registerClass(`${screens}.card.chip.runtime.ChipItemGrid`, class extends ListCell {});
+
 beforeEach(() => void alert.mockClear());
 
 test("a monster is shown as its row wants, and what stands there twice is told", () => {
@@ -57,16 +65,9 @@ test("a monster is shown as its row wants, and what stands there twice is told",
 });
 
 test("parts of a hero show as soon as their features bring the cells", () => {
-  const { boxFate, boxGraph, boxChip, boxSz } = show(real({}));
-  const visible = () => [boxFate, boxGraph, boxChip, boxSz].map(box => box.visible);
-  expect(visible()).toEqual([false, false, false, false]);
-  for (const name of ["fate.runtime.PartnerFateGrid", "graph.runtime.GraphBagGrid", "sz.runtime.PartnerSZGrid"])
-    registerClass(`${screens}.${name}`, class extends ListCell {});
-  registerClass(`${screens}.card.chip.runtime.ChipItemGrid`, class extends ListCell {});
-  show(real({}));
-  expect(visible()).toEqual([true, true, false, true]);
-  show(monster({}));
-  expect(visible()).toEqual([true, true, false, false]);
+  expect(before).toEqual([false, false, false, false]);
+  expect(boxesOf(show(real({})))).toEqual([true, true, false, true]);
+  expect(boxesOf(show(monster({})))).toEqual([true, true, false, false]);
 
   // fates stand before empty cells, in the order of their places
   const fates = [2, 0].map(

@@ -161,6 +161,8 @@ test("the chest is there for players of level 20 where adverts can be watched", 
 
 test("the lantern folds the activities away and tells what is new there", () => {
   const look = () => [ui.boxLT1.y, ui.boxTipAct.visible, ui.imgTipActPanel.visible, ui.btnActPanel.skin.slice(10)];
+  home.setBtnState(BtnID.OFFER_TASK, true, hub);
+  reach(15);
   RDBinder.sendTip(hub, RDType.REWARD, true);
   tap(ui.btnActPanel);
   pass(400);

@@ -1,4 +1,4 @@
-import { expect, test, vi } from "vitest";
+import { afterEach, expect, test, vi } from "vitest";
 import { world } from "#client/game/acg/logic/world";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import type { Label } from "#engine/text/Label";
@@ -35,6 +35,12 @@ const lines = () => {
     return [labName.text, labOpen.text + labState.text];
   });
 };
+
+afterEach(() => {
+  plays.setVis(false, battle, FunID.CLAN_BATTLE);
+  plays.setVis(false, escort, FunID.ESCORT);
+  plays.setVis(false, contest, FunID.CS_CHAPION);
+});
 
 test("the entrance is seen with the town, while a play is open for the player", () => {
   expect(plays.isOpen).toBe(false);

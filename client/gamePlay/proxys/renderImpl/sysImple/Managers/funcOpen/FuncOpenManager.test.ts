@@ -1,10 +1,10 @@
-import { expect, test, vi } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import { world } from "#client/game/acg/logic/world";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { SysRef } from "#sys/SysRef";
 import { standIn, startScreens, tell } from "#test/kit/screens";
 import { giveTables, table } from "#test/kit/tables";
-import "./FuncOpenManager";
+import { FuncOpenManager } from "./FuncOpenManager";
 
 const DAY = 86400;
 const guides = { pushGuide: vi.fn(), curGuide: { isSysGuide: false } };
@@ -28,12 +28,16 @@ giveTables(
 
 const gates = SysRef.funcopenManager;
 tell("baseLoadingOk");
-world.data.srvSysSec = 5 * DAY;
-world.data.openSrvSec = 4 * DAY;
+beforeEach(() => {
+  heroes.maxStar = 0;
+  world.data.srvSysSec = 5 * DAY;
+  world.data.openSrvSec = 4 * DAY;
+});
 
 const reach = (dwLevel: number) => tell("masterBaseAttriChange", { dwLevel }, true);
 
 test("before the player's level is known nothing is open, and only what is known closes panels", () => {
+  const gates = new FuncOpenManager();
   expect([1, 99].map(id => gates.sysAvailable(id))).toEqual([false, false]);
   expect([1, 4, 5].map(id => gates.panelCanOpen(id, false))).toEqual([true, true, false]);
 });
@@ -70,7 +74,9 @@ test("what opens in the course of play calls its listeners and starts its guide,
   const hear = () => opened.push("公会");
   for (const listener of [hear, hear, () => opened.push("第二")]) gates.registerFunOpenListener(1, listener);
   gates.registerFunOpenListener(3, () => opened.push("天梯"));
+  reach(9);
   // the server is older by now
+  world.data.openSrvSec = DAY;
   tell("28.29");
   expect(opened).toEqual(["天梯"]);
   guides.pushGuide.mockImplementation(() => (guides.curGuide = { isSysGuide: true }));

@@ -1,4 +1,4 @@
-import { expect, test, vi } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import { LoginInfo } from "#client/game/acg/login/business/LoginInfo";
 import { SERVER_READY } from "#client/game/acg/netconnection/notice/milestones";
 import { ACGRender } from "#client/game/acg/render/ACGRender";
@@ -50,6 +50,13 @@ vi.stubGlobal("gameArgs", { dataHost: "http://data" });
 
 const textOf = ({ html }: HtmlText): string => html.replace(/<[^>]*>/g, "");
 const dot = () => RDBinder.tipType(RDType.LIVE);
+/** Before the player has looked there for the first time. */
+const dotAtFirst = dot();
+beforeEach(() => {
+  tell(SERVER_READY);
+  takeReports();
+});
+
 const rows = () =>
   screenOf(SysRef.liveManager).listTask.cells.map(cell =>
     partsOf<{ labReqDesc: HtmlText; labProg: Label; btnOper: Button }>(cell),
@@ -60,8 +67,7 @@ const look = (count: number) =>
     .map(({ labReqDesc, labProg, btnOper }) => `${textOf(labReqDesc)} ${labProg.text} ${btnOper.label}`);
 
 test("a stream fills tasks, whose rewards are claimed once and reported", () => {
-  tell(SERVER_READY);
-  expect([setBtnState.mock.lastCall?.slice(0, 2), dot()]).toEqual([[59, true], true]);
+  expect([setBtnState.mock.lastCall?.slice(0, 2), dotAtFirst]).toEqual([[59, true], true]);
   const ui = open(SysRef.liveManager);
   expect([dot(), look(1), textOf(ui.labDailyTime)]).toEqual([false, ["直播10分钟 0/10 前往"], "已直播0分钟"]);
 

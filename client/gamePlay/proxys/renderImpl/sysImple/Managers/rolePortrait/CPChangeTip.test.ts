@@ -1,5 +1,5 @@
 import { expect, test, vi } from "vitest";
-import { pass, startScreens } from "#test/kit/screens";
+import { pass, screenOf, startScreens } from "#test/kit/screens";
 import { CPChangeTip } from "./CPChangeTip";
 
 startScreens();
@@ -33,8 +33,7 @@ test("the number counts up, the gain rises beside it, and all fades; a new chang
 
 test("the gain stays beside the number when the font comes late", () => {
   tip.showCPChange(1000, 1600);
-  const { labCurCP, boxAddCP } = tip.uiLoader!.view as CPChangeTip["_ui"];
-  pass(700);
+  const { labCurCP, boxAddCP } = screenOf(tip);
   vi.spyOn(labCurCP, "textWidth", "get").mockReturnValue(140);
   labCurCP.event("loaded");
   expect(boxAddCP.x).toBe(labCurCP.x + 140);

@@ -157,7 +157,9 @@ test("pages open as windows of their own, and what can't be paid tells where the
 });
 
 test("VIPs have goods of their own", () => {
-  open(SysRef.shopManager).listItem.scrollTo(14);
+  open(SysRef.shopManager);
+  turnTo(0);
+  shop().listItem.scrollTo(14);
   pass(100);
   const [vips] = cells(shop().listItem).filter(({ htmlVIP }) => htmlVIP.visible);
   tap(vips.cell);

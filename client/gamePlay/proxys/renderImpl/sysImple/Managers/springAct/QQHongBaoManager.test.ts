@@ -250,6 +250,8 @@ test("links of the event bring a greeting, a gift, or the gift of a code", async
   expect(codes()).toEqual([["23.1", { m_ucCode: "pqbt2931", m_ucCodeType: Global.CVER }]]);
   expect(server.player.bag.count(RECRUIT)).toBe(1);
   ACGRender.loginOK = true;
+  // the line is still there when he comes back to the game
+  Object.assign(ACGRender.net!, { connected: true });
   EventBridge.getMe().event("sceneChange");
   expect(codes()).toEqual([]);
   pass(1000);

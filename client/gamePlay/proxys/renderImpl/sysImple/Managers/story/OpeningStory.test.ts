@@ -79,7 +79,7 @@ test("a picture that comes when the player has left isn't shown any more", () =>
 test("whatever fails, the player names his role in the end", () => {
   const reported = vi.fn();
   const before = onReport(reported);
-  vi.spyOn(StoryDescPanel, "showDesc").mockImplementation(() => {
+  const pictures = vi.spyOn(StoryDescPanel, "showDesc").mockImplementation(() => {
     throw new Error("no pictures");
   });
   const field = vi.spyOn(StoryField.getMe(), "play");
@@ -93,4 +93,5 @@ test("whatever fails, the player names his role in the end", () => {
   expect(roles).toHaveBeenCalledTimes(2);
   expect(reported).toHaveBeenCalledTimes(5);
   onReport(before);
+  pictures.mockRestore();
 });

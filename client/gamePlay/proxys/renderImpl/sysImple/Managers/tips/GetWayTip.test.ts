@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { registerClass } from "#client/vudra/tools/classes";
 import { pass, startScreens, takeRequests, tap } from "#test/kit/screens";
@@ -16,34 +16,33 @@ import { GetWayTip } from "./GetWayTip";
 
 const openID = vi.fn();
 
-beforeAll(() => {
-  startScreens();
-  registerClass(`${packages.CardPanel}.CardPanel`, Object.assign(class {}, { getMe: () => ({ openID }) }));
-  giveTables(
-    table(
-      "mydb_huoqutujing_tbl",
-      "行为id 获取途径 功能id 是否可跳转",
-      ...[1, 2, 3, 4, 5, 6].map(id => `${id} 途径${id} 0 1`),
-    ),
-    table(
-      "mydb_item_base_tbl_utf8",
-      "物品编号 物品名称_su8 类型 是否可熔炼 获取途径 物品下方显示文字 物品图标",
-      "1 铁 2 0 1_2_3_4_5_6 好 1",
-      "2 金 2 0 0 好 1",
-      "3 木 2 0 3 好 1",
-      "11 甲 19 1 3 好 1",
-      "12 乙 19 0 0 好 1",
-      "13 丙 19 1 0 好 1",
-    ),
-    table(
-      "mydb_suipian_tbl",
-      "碎片ID 消耗数量 获得道具 职业",
-      "11 50 9001_1 1",
-      "12 50 9001_1|9002_1 1",
-      "13 50 9001_1 -1",
-    ),
-  );
-});
+startScreens();
+registerClass(`${packages.CardPanel}.CardPanel`, Object.assign(class {}, { getMe: () => ({ openID }) }));
+giveTables(
+  table(
+    "mydb_huoqutujing_tbl",
+    "行为id 获取途径 功能id 是否可跳转",
+    ...[1, 2, 3, 4, 5, 6].map(id => `${id} 途径${id} 0 1`),
+  ),
+  table(
+    "mydb_item_base_tbl_utf8",
+    "物品编号 物品名称_su8 类型 是否可熔炼 获取途径 物品下方显示文字 物品图标",
+    "1 铁 2 0 1_2_3_4_5_6 好 1",
+    "2 金 2 0 0 好 1",
+    "3 木 2 0 3 好 1",
+    "11 甲 19 1 3 好 1",
+    "12 乙 19 0 0 好 1",
+    "13 丙 19 1 0 好 1",
+  ),
+  table(
+    "mydb_suipian_tbl",
+    "碎片ID 消耗数量 获得道具 职业",
+    "11 50 9001_1 1",
+    "12 50 9001_1|9002_1 1",
+    "13 50 9001_1 -1",
+  ),
+);
+
 beforeEach(() => {
   pass(500);
   takeRequests();
@@ -71,12 +70,11 @@ test("the panel is as high as the ways of an item, and each leads there", () => 
 test("a message can take the place of a tip without ways", () => {
   const message = vi.spyOn(SendMsgTools, "message").mockReturnValue();
   const tip = GetWayTip.getMe();
-  tip.closeMe();
   tip.openID(2, "材料不足");
   expect([message.mock.calls, tip.isOpen]).toEqual([[["材料不足"]], false]);
   tip.openID(2);
+  pass(600);
   expect(tip.isOpen).toBe(true);
-  tip.closeMe();
 });
 
 /** Opens the tip of so many fragments and gives its screen with the names of the buttons on it. */

@@ -6,7 +6,7 @@ import { boxes } from "#server/features/boxes";
 import { draws } from "#server/features/draws/draws";
 import { setChance } from "#server/world/chance";
 import { pass, standIn, startScreens, takeRequests, tap } from "#test/kit/screens";
-import { giveGameTables, giveTables, table } from "#test/kit/tables";
+import { giveTables, table } from "#test/kit/tables";
 import { joinWorld } from "#test/kit/world";
 import type { boxtips2UI } from "#ui/boxtips2UI";
 import type { boxtipsUI } from "#ui/boxtipsUI";
@@ -23,7 +23,7 @@ import { SelectTips } from "./SelectTips";
 import { SelectTips1 } from "./SelectTips1";
 
 // items
-const gearChoice = 704011;
+const gemChoice = 704012;
 const treasureChoice = 704013;
 const goldenBox = 704003;
 const goldenKey = 704022;
@@ -94,9 +94,9 @@ test("the player shares his boxes out over what they offer", () => {
 });
 
 test("ten kinds of rewards at once, and no more", () => {
-  giveTables(table("mydb_OptionsBox_tbl", "宝箱ID 道具奖励", `${gearChoice} ${Array(12).fill("703001_1").join("|")}`));
-  world.give(`${gearChoice}_20`);
-  show(SelectBoxTip.getMe(), gearChoice);
+  giveTables(table("mydb_OptionsBox_tbl", "宝箱ID 道具奖励", `${gemChoice} ${Array(12).fill("703001_1").join("|")}`));
+  world.give(`${gemChoice}_20`);
+  show(SelectBoxTip.getMe(), gemChoice);
   const cells = choices();
   const counts = (): string => cells.map(cell => cell.SelectItem!.itemcount).join("");
   for (const cell of cells) if (cells.indexOf(cell) < 10) cell.getChildByName("add")!.event("click");
@@ -107,10 +107,9 @@ test("ten kinds of rewards at once, and no more", () => {
   cells[10].getChildByName("add")!.event("click");
   expect(counts()).toBe("011111111110");
   close(SelectBoxTip.getMe());
-  show(SelectBoxTip.getMe(), gearChoice);
+  show(SelectBoxTip.getMe(), gemChoice);
   expect(counts()).toBe("000000000000");
   close(SelectBoxTip.getMe());
-  giveGameTables();
 });
 
 test("a choice box opens only from the bag, and one inside another only shows what it offers", () => {
@@ -158,7 +157,6 @@ test("a box that takes two keys needs both", () => {
   const { labNum, labNumKey } = show<boxtipsUI>(RandomBoxTip.getMe(), woodenBox);
   expect([labNum.text, labNumKey.text]).toEqual(["开启数量:2", "4"]);
   close(RandomBoxTip.getMe());
-  giveGameTables();
 });
 
 // ---- exchange

@@ -22,6 +22,8 @@ startScreens();
 standIn({ actEntranceManager: { setBtnState() {}, hideByCmder() {} } });
 const server = joinWorld(role, recharge, vip);
 tell("baseLoadingOk");
+/** Before he has seen the screen. */
+const isCalled = RDBinder.tipType(RDType.VIP);
 
 const count = (item: number) => world.data.bag.getItemCountByBaseId(item);
 /** The window with what he has got. */
@@ -32,7 +34,7 @@ const closeGains = () => {
 const partOf = (cell: Container, name: string) => cell.getChildByName(name)!;
 
 test("each VIP level has a reward that is claimed once, also the one of those who don't pay", () => {
-  expect([RDBinder.tipType(RDType.VIP), RDBinder.tipType(RDType.VIP_PRI)]).toEqual([true, true]);
+  expect([isCalled, RDBinder.tipType(RDType.VIP_PRI)]).toEqual([true, true]);
   tap(open(SysRef.vipManager).btnFuli);
   const { listRwds } = screenOf(VipNewGiftManager.getMe());
   const labels = () => listRwds.cells.slice(0, 2).map(cell => Reflect.get(partOf(cell, "btnGet"), "label"));

@@ -54,6 +54,7 @@ test("a code brings its gift once", () => {
 
 test("what can be no code is not sent; blanks count", () => {
   SysRef.welfareManager.openTag("code");
+  page();
   takeRequests();
   expect(["", "12345", "12345678901"].map(redeem)).toEqual(["请输入激活码", "无效激活码", "无效激活码"]);
   expect(takeRequests()).toEqual([]);

@@ -35,7 +35,10 @@ server.change(player => {
 });
 startActivity(server.world, 221);
 const ui = open(SysRef.appraisalManager);
-beforeEach(() => void open(SysRef.appraisalManager));
+beforeEach(() => {
+  open(SysRef.appraisalManager);
+  ui.tab.selectedIndex = 0;
+});
 
 /** Presses a button at the bench and waits until the saw stands still. */
 const press = (button: Button): void => {

@@ -41,10 +41,17 @@ beforeEach(() => {
 
 /** Both sides reckon his strength. */
 const powers = () => [CardTool.getCard(hero.cardonlyid)!.Cp, powerOf(server.player, hero)];
+/** Opens the page of a camp's beast: how it is worshipped, or how it rises. */
+function openPage(camp: number, tab: number) {
+  const ui = open(beasts);
+  tap(ui.tabBelong.items[camp]);
+  tap(ui.tabSASys.items[tab]);
+  return ui;
+}
 const grow = (level: number) => ask("9.9", { nIndex: 124, szinput: `${level}` });
 
 test("a beast is worshipped for its camp, level after level", () => {
-  const ui = open(beasts);
+  const ui = openPage(0, 0);
   expect(ui.labName.text).toBe("沧尾:");
   expect([powers()[0], ui.imgTipUplev1.visible]).toEqual([powers()[1], false]);
   const [before] = powers();
@@ -65,8 +72,7 @@ test("it rises for heroes of its camp", () => {
   grow(5);
   server.give(`${sand}_20`);
   server.change(({ heroes }) => heroes.all.length === 1 && [20104, 20204, 10104].map(template => heroes.add(template)));
-  const ui = open(beasts);
-  tap(ui.tabSASys.items[1]);
+  const ui = openPage(0, 1);
   expect([ui.btnUpgrade.label, ui.labUpgradeReqCardNum.text]).toEqual(["进 阶", "0/2"]);
   const [before] = powers();
   const choose = () => {
@@ -97,9 +103,7 @@ test("it rises for heroes of its camp", () => {
 });
 
 test("the beast of chaos gets what the player chooses", () => {
-  const ui = open(beasts);
-  tap(ui.tabBelong.items[6]);
-  tap(ui.tabSASys.items[0]);
+  const ui = openPage(6, 0);
   expect(ui.labName.text).toBe("饕团:");
   server.give(`${pepper}_1`);
   tap(ui.labSwitch);

@@ -156,7 +156,7 @@ test("the red dot tells whether any hero has something to do; a long search goes
     clock += 20;
     return OnlyID === 2;
   });
-  const panel = { getMe: () => ({ checkTip }) };
+  const panel = { getMe: () => ({ checkTip, updateCardLock() {} }) };
   registerClass(`${packages.CardPanel}.CardPanel`, Object.assign(class {}, panel));
   tell("formatrefresh", undefined, true);
   pass(16);

@@ -110,7 +110,9 @@ test("whoever left a battle for the stage comes back to it", async () => {
   stageField.checkFinishChlg();
 });
 
-test("the free summon is offered where the game has it", () => {
+test("the free summon is offered where the game has it", async () => {
+  modes.changeUI2CombatMode();
+  await play(500);
   const { btnFree } = view();
   const offer = (version: string): boolean => {
     LoginInfo.varsiontype = version;

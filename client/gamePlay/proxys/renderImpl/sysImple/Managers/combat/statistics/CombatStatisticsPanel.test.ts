@@ -9,7 +9,6 @@ import { joinWorld } from "#test/kit/world";
 import "../../card/format/CardFormatManager";
 import "../adventure/StageFieldManager";
 import "../CombatInfoManager";
-import type { FightRecord } from "../FightRecord";
 import type { HeroStatistics } from "./CombatStatisticsCell";
 import { CombatStatisticsPanel } from "./CombatStatisticsPanel";
 
@@ -25,29 +24,27 @@ const lists = () => {
 };
 const look = ({ dmgMVP, values }: HeroStatistics) => [...values.map(({ value }) => value), dmgMVP];
 
-/** A record as the battle screens get it. */
-async function take(body: netData.Body<netData.pbFightResult>): Promise<FightRecord> {
-  answer("7.11", body);
-  await play(50);
-  return SysRef.stageField.lastChlgInfo!;
-}
+const thorns = { tmpid: 1, attackertmpid: 12, changehp: -30, finalhp: 970, damagemask: 64 };
+const leech = { tmpid: 1, attackertmpid: 1, changehp: 20, finalhp: 990, damagemask: 32 };
+const hit = cast(1, 900_011, 12, -400, 600);
+hit.castskills!.targets![0].specialeffects = [thorns, leech];
+const burn = { changetype: 0, statusid: 801_001, statuslv: 1, changehp: -50, finalhp: 550 };
+answer(
+  "7.11",
+  record(
+    [unit("left", 1), unit("left", 0), unit("right", 1), unit("right", -1, { tmpid: 30 }), unit("right", 0)],
+    [
+      { allaction: { actions: [hit, cast(30, 900_011, 1, -500, 490), cast(2, 900_011, 12, -400, 200)] } },
+      { statuseffects: [{ tmpid: 12, selfstatuschange: { changeInfo: [burn] } }] },
+    ],
+    { insid: dummies },
+  ),
+);
+await play(50);
+/** The record as the battle screens get it. */
+const fight = SysRef.stageField.lastChlgInfo!;
 
-test("damage, healing and suffering count for who caused and who bore them", async () => {
-  const thorns = { tmpid: 1, attackertmpid: 12, changehp: -30, finalhp: 970, damagemask: 64 };
-  const leech = { tmpid: 1, attackertmpid: 1, changehp: 20, finalhp: 990, damagemask: 32 };
-  const hit = cast(1, 900_011, 12, -400, 600);
-  hit.castskills!.targets![0].specialeffects = [thorns, leech];
-  const burn = { changetype: 0, statusid: 801_001, statuslv: 1, changehp: -50, finalhp: 550 };
-  const fight = await take(
-    record(
-      [unit("left", 1), unit("left", 0), unit("right", 1), unit("right", -1, { tmpid: 30 }), unit("right", 0)],
-      [
-        { allaction: { actions: [hit, cast(30, 900_011, 1, -500, 490), cast(2, 900_011, 12, -400, 200)] } },
-        { statuseffects: [{ tmpid: 12, selfstatuschange: { changeInfo: [burn] } }] },
-      ],
-      { insid: dummies },
-    ),
-  );
+test("damage, healing and suffering count for who caused and who bore them", () => {
   panel.showStatistics(fight);
   // of the two with the same damage the later one in the record is the best; the relic counts for nobody
   expect(lists().map(side => side.map(look))).toEqual([
@@ -68,17 +65,17 @@ test("the sums of a whole fight are those of its record", async () => {
     training.start(player, { insid: dummies, left: monstersOf(server.world.tables, 10_014), data: {} }),
   );
   await play(50);
-  const fight = SysRef.stageField.lastChlgInfo!;
+  const whole = SysRef.stageField.lastChlgInfo!;
   // every blow stands in the record as a change of life, whatever it belongs to
   const changes: { tmpid: number; changehp: number }[] = [];
-  JSON.stringify(fight.rounds, (_, value) => {
+  JSON.stringify(whole.rounds, (_, value) => {
     if (value?.damagemask !== undefined) changes.push(value);
     return value;
   });
   const blows = changes.filter(({ changehp }) => changehp < 0);
   const sum = (values: readonly number[]) => values.reduce((total, value) => total + value, 0);
 
-  panel.showStatistics(fight);
+  panel.showStatistics(whole);
   const heroes = lists().flat();
   const total = (kind: number) => sum(heroes.map(({ values }) => values[kind].value));
   expect(total(0)).toBe(-sum(blows.map(({ changehp }) => changehp)));
@@ -88,7 +85,6 @@ test("the sums of a whole fight are those of its record", async () => {
 });
 
 test("of a match the player chooses the fight", () => {
-  const fight = SysRef.stageField.lastChlgInfo!;
   const other = { ...fight, attackername: "s1.燕归" };
   panel.showStatisticses([fight, other, fight].map(fightresult => ({ fresult: { fightresult } })));
   const { listBattle, labMyName } = screenOf(panel);
