@@ -17,7 +17,7 @@ export async function loadFonts(): Promise<void> {
   for (const [family, url] of fonts)
     for (const part of fontParts)
       void loader.source.fontFace(loader.addressOf(url.replace(".", `${part}.`)), family + part, han);
-  loader.whenQuiet(() => {
-    for (const [family] of fonts) void document.fonts.load(`16px ${family}${soonNeeded}`, "一");
+  loader.whenQuiet(async () => {
+    for (const [family] of fonts) await document.fonts.load(`16px ${family}${soonNeeded}`, "一").catch(() => undefined);
   });
 }

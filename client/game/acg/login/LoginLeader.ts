@@ -159,6 +159,7 @@ export class LoginLeader extends Leader {
       return this.showServers();
     }
     LoginInfo.newPlayer = true;
+    gamePlay("OpeningStory")?.prepare();
     this.queryServers("rec", "获取推荐服务器列表出错", servers => this.takeRecommended(servers));
   }
 

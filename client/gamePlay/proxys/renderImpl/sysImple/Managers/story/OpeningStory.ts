@@ -13,6 +13,7 @@ import { StoryDescPanel } from "./StoryDescPanel";
 import { StoryField } from "./StoryField";
 
 const BATTLE = 100;
+const FIRST_PICTURE = "ui/common/story_lanterns.jpg";
 
 /**
  * What a new player sees first: pictures, a battle, pictures, and then he names his role. Whatever fails, the next of these
@@ -24,6 +25,12 @@ export class OpeningStory {
   private _begun = 0;
   /** It is dark between them. */
   private readonly _curtain = new Image();
+
+  /** Fetches what it begins with, while a new player is still on his way in. */
+  static prepare(): void {
+    loader.load(FIRST_PICTURE);
+    loader.load(getFullResUrl("uiAtlas", "zhandou.json"), { kind: "atlas" });
+  }
 
   static play(): void {
     SysRef.sendNotice("throwStatistics", { event: HttpTestValue.EVENT_SHOW_INTRO_STORY });
