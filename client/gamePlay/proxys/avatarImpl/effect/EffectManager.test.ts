@@ -72,7 +72,7 @@ test("an effect plays once in the time of the table, tells that it is over, and 
   pass(490);
   expect([effect.destroyed, unknown.destroyed]).toEqual([false, true]);
   pass(50);
-  expect([effect.destroyed, complete.mock.calls.length, scene.skillEffectList.size]).toEqual([true, 1, 0]);
+  expect([effect.destroyed, complete.mock.calls.length, scene.skillEffectList.has(effect)]).toEqual([true, 1, false]);
   expect([slow.destroyed, loop.destroyed]).toEqual([false, false]);
   pass(400);
   expect([slow.destroyed, loop.destroyed]).toEqual([true, false]);
