@@ -16,7 +16,7 @@ export default defineConfig({
           setupFiles: "./test/setup.ts",
           // some start a server of their own, which takes its time on a busy machine
           testTimeout: 30_000,
-          // a process for each file would take four times as long; anew.ts lets each begin anew all the same
+          // a process for each file would take four times as long; setup.ts lets each begin anew all the same
           isolate: false,
         },
       },

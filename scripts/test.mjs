@@ -1,5 +1,5 @@
 // Everything that must hold: the check, the unit tests and the road through a real browser.
-import { mkdirSync, readFileSync, rmSync } from "node:fs";
+import { existsSync, mkdirSync, readFileSync, rmSync } from "node:fs";
 import { join } from "node:path";
 import { installPackages, needBrowser, root, run, script, tool } from "./tools.mjs";
 
@@ -12,7 +12,8 @@ const counts = new Map();
 function runTests(...args) {
   rmSync(report, { force: true });
   const isFine = tool("vitest", "run", "--reporter=default", "--reporter=json", `--outputFile.json=${report}`, ...args);
-  const { testResults } = JSON.parse(readFileSync(report, "utf8"));
+  // there is none when the tests couldn't even begin
+  const { testResults } = existsSync(report) ? JSON.parse(readFileSync(report, "utf8")) : { testResults: [] };
   for (const { name, status, assertionResults } of testResults) {
     const count = wanted => assertionResults.filter(test => test.status === wanted).length;
     // a file that can't be read has no tests

@@ -22,7 +22,7 @@ for (const [name, content] of Object.entries(contents)) writeFileSync(join(folde
 
 const packed = join(folder, "packed");
 mkdirSync(packed);
-const start = () => new Files([folder], url => url.endsWith("?v=2"), packed);
+const start = () => new Files([folder], packed, url => url.endsWith("?v=2"));
 let files = start();
 const server = createServer(async (request, response) => {
   const path = decodeURIComponent(request.url!.split("?")[0]);

@@ -39,13 +39,13 @@ export class Files {
   private readonly _packer: Packer;
 
   /**
-   * @param _isLasting whether an address will never mean another content
    * @param packed a folder for what was made smaller, so that the next start has it
+   * @param _isLasting whether an address will never mean another content
    */
   constructor(
     private readonly _folders: readonly string[],
+    packed: string,
     private readonly _isLasting: (url: string) => boolean = () => false,
-    packed?: string,
   ) {
     this._packer = new Packer(packed);
   }

@@ -12,7 +12,7 @@ const fromZlib = promisify(inflate);
 /** Below this there is nothing to win. */
 const leastBytes = 400;
 
-/** How hard brotli tries: at once while somebody waits, the best when there is time. That takes ten times as long for a tenth of the size. */
+/** How hard brotli tries while somebody waits, and when there is time: ten times as long for a tenth of the size. */
 const [QUICK, BEST] = [9, 11];
 
 interface Packed {
@@ -32,7 +32,7 @@ export class Packer {
   private _improving?: Promise<void>;
 
   /** @param _folder where they wait for the next start, so that its first player doesn't wait for them */
-  constructor(private readonly _folder?: string) {}
+  constructor(private readonly _folder: string) {}
 
   /**
    * Nothing when the file is better sent as it is.
@@ -72,7 +72,7 @@ export class Packer {
   }
 
   private place(key: string): string {
-    return join(this._folder!, createHash("sha1").update(key).digest("hex"));
+    return join(this._folder, createHash("sha1").update(key).digest("hex"));
   }
 
   /** What an earlier start has left; throws when there is nothing, or the file was another one then. */
@@ -88,7 +88,7 @@ export class Packer {
     const [, form, file] = /^(\w+) (.+)$/s.exec(key)!;
     const packed = await pack(file, form, quality);
     // a full disk keeps nobody from playing
-    if (packed && this._folder) await this.keep(key, mark, packed).catch(() => {});
+    if (packed) await this.keep(key, mark, packed).catch(() => {});
     return packed;
   }
 

@@ -28,7 +28,7 @@ const otherNames: Record<string, string> = {
 /** Answers the browser: the page and its settings, the resources, and the platform's services. */
 export class Site {
   private readonly _versions = new Versions(join(resources, versionsName), versionsName);
-  private readonly _files = new Files([pages, resources], url => this._versions.isLasting(url), packed);
+  private readonly _files = new Files([pages, resources], packed, url => this._versions.isLasting(url));
   private readonly _improving = setInterval(() => this._files.improve(), betweenImprovements).unref();
   private readonly _studio = new Studio();
 

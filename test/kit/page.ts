@@ -17,7 +17,7 @@ export async function withPage<T>(folder: string, use: (page: Page) => Promise<T
     logLevel: "warn",
     build: { outDir, emptyOutDir: true, target: "es2022" },
   });
-  const files = new Files([outDir, join(root, "build/res")]);
+  const files = new Files([outDir, join(root, "build/res")], join(root, "build/packed"));
   const server = createServer(async (request, response) => {
     const path = (request.url ?? "/").split("?")[0];
     if (!(await files.send(path === "/" ? "/index.html" : path, request, response))) response.writeHead(404).end();

@@ -1,8 +1,0 @@
-import { afterAll, vi } from "vitest";
-
-// the files follow each other in one process: what one has changed is gone before the next begins
-afterAll(() => {
-  vi.useRealTimers();
-  vi.unstubAllGlobals();
-  vi.resetModules();
-});
