@@ -1,7 +1,9 @@
+import screens from "classes:build/ui";
+import gamePlay from "classes:client/gamePlay";
 import { registerModules } from "./classes";
 
 /** Makes the classes of the game itself and its screens known. */
 export function registerGamePlay(): void {
-  registerModules(import.meta.glob(["./gamePlay/**/*.ts", "!./**/*.test.ts"], { eager: true }));
-  registerModules(import.meta.glob("../build/ui/*.ts", { eager: true }), "gamePlay.ui");
+  registerModules(gamePlay);
+  registerModules(screens, "gamePlay.ui");
 }

@@ -14,7 +14,6 @@ import { Features } from "./world/features";
 import { Tables } from "./world/tables";
 import { World } from "./world/World";
 
-const resources = join(root, "build/res");
 /** Longer messages end their connection. */
 const mostBytes = 1024 * 1024;
 const beat = 20_000;
@@ -29,11 +28,11 @@ export interface Game {
 /** Everything behind the page: accounts, the world, and the servers that let players into it. */
 export async function openGame(settings: Settings, database: Database): Promise<Game> {
   const features = await Features.load(join(import.meta.dirname, "features"));
-  const messages = new Messages(join(resources, "protobuf"));
+  const messages = new Messages(join(root, "build/res/protobuf"));
   const accounts = new Accounts(database);
   const world = new World(
     database,
-    new Tables(join(resources, "template/templates"), join(resources, "../server/tables")),
+    new Tables(join(root, "build/server/tables")),
     features,
     settings.developers,
     hasPlatform(settings),

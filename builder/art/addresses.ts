@@ -61,7 +61,7 @@ const barPictures = (): string[] =>
 /** The texts of the client's code and of the scenes. */
 function codeTexts(): string[] {
   const sources = [
-    join(out.res, "uiCfg/ui.json"),
+    join(out.res, "uiCfg"),
     ...["build/cache/scenes", "client", "content/scenes"].map(folder => join(root, folder)),
   ];
   return sources

@@ -46,7 +46,7 @@ function baseAtlases(pictures: readonly string[]): AtlasPlan[] {
 /** Atlases, loose pictures, picture fonts, and the list of all addresses that are in use. */
 export const artStep: Step = {
   name: "art",
-  reads: [...tools, handmade, "content/tables", "content/scenes", "client", "build/res/uiCfg/ui.json"],
+  reads: [...tools, handmade, "content/tables", "content/scenes", "client", "build/res/uiCfg"],
   async run() {
     const workshop = new Workshop("art");
     const code = contentOf(tools);

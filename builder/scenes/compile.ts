@@ -20,8 +20,10 @@ export interface CompiledScene {
   fields: Field[];
   /** The controls that the screen registers. */
   controls: ControlKind[];
-  /** The layout comes inside the program, not from `ui.json`. */
+  /** The layout comes inside the program, not from a file of layouts. */
   inProgram: boolean;
+  /** It is seen before the game itself is there. */
+  atLogin: boolean;
 }
 
 const layoutKeys = new Set<string>([
@@ -40,6 +42,7 @@ const ownKeys = new Set([
   "late",
   "direction",
   "inProgram",
+  "atLogin",
 ]);
 
 /** The folder of scene sources in which prefabs stand. */
@@ -222,5 +225,6 @@ export function compileScene(name: string, file: string, source: Children): Comp
     fields: compiler.fields,
     controls: [...compiler.controls.values()],
     inProgram: Boolean(root.props.inProgram),
+    atLogin: Boolean(root.props.atLogin),
   };
 }

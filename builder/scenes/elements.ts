@@ -103,8 +103,12 @@ type Bar = Skin & { value?: number; min?: number; max?: number };
 
 /** The controls that scenes are written with. */
 export interface Elements {
-  /** The root: one for each scene. */
-  scene: Common & Flow & { width?: number; height?: number; inProgram?: boolean; cacheImg?: boolean };
+  /**
+   * The root: one for each scene. What is seen before the game itself is there says `atLogin`, and what even the loading
+   * of layouts can't wait for `inProgram`.
+   */
+  scene: Common &
+    Flow & { width?: number; height?: number; inProgram?: boolean; atLogin?: boolean; cacheImg?: boolean };
   /** Children at their own places. */
   box: Common & Flow;
   /** Children side by side. */

@@ -59,8 +59,19 @@ function writeScreens(scenes: CompiledScene[]): void {
   for (const scene of scenes) writeFile(join(out.ui, `${screenName(scene.name)}.ts`), writeScreenClass(scene));
   for (const file of listFiles(out.ui)) if (!classes.has(relative(out.ui, file))) rmSync(file);
 
-  const configuration = scenes.filter(scene => !scene.inProgram).map(scene => [scene.name, withoutSamples(scene.node)]);
-  writeFile(join(out.res, "uiCfg/ui.json"), JSON.stringify(Object.fromEntries(configuration)));
+  const write = (file: string, wanted: CompiledScene[]): void => {
+    const layouts = wanted.map(({ name, node }) => [name, withoutSamples(node)]);
+    writeFile(join(out.res, "uiCfg", file), JSON.stringify(Object.fromEntries(layouts)));
+  };
+  const loaded = scenes.filter(scene => !scene.inProgram);
+  write(
+    "ui.json",
+    loaded.filter(scene => scene.atLogin),
+  );
+  write(
+    "gameUI.json",
+    loaded.filter(scene => !scene.atLogin),
+  );
 }
 
 /** Writes a file for each prefab: "prefab/ChatItemL.prefab". */

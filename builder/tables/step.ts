@@ -12,12 +12,16 @@ import { checkReferences } from "./references";
 const SOURCES = "content/tables";
 /** Rows that other steps make, such as the places of skeletons' feet; they join those of the table with that name. */
 const GENERATED = "build/tables";
-/** The client reads this table long before the others; it has a pack of its own. */
-const NAME_TABLE = "mydb_playername_tbl_utf8";
+/** What the client reads before the game itself is there comes in packs of its own; one more has all other tables. */
+const firstPacks: { readonly [file: string]: readonly string[] } = {
+  nameTable: ["mydb_playername_tbl_utf8"],
+  // constants, and what effects and models are made of
+  templates: ["mydb_quanju_tbl", "mydb_texiaocanshu_tbl", "mydb_moxingshuju_tbl"],
+};
 /** Tables that only the local world reads begin so; the client never loads them. */
 const SERVER_TABLE = "mydb_server_";
 
-/** The table pack, the name pack and the banned words. */
+/** The table packs and the banned words. */
 export const tablesStep: Step = {
   name: "tables",
   reads: ["builder/tables", "client/game/resource/format", "client/simAPI/Bytes.ts", SOURCES, GENERATED],
@@ -35,18 +39,20 @@ export function buildTables(sources: string[], target: string, serverTarget: str
 
   const write = (name: string, data: Bytes, folder = target) =>
     writeFile(join(folder, name), deflateSync(data._byteView_, { level: 9 }));
+  for (const [file, names] of Object.entries(firstPacks))
+    write(
+      file,
+      packTables(sheets, name => names.includes(name)),
+    );
+  const packed = new Set(Object.values(firstPacks).flat());
   write(
-    "templates",
-    packTables(sheets, name => name !== NAME_TABLE && !name.startsWith(SERVER_TABLE)),
+    "gameTemplates",
+    packTables(sheets, name => !packed.has(name) && !name.startsWith(SERVER_TABLE)),
   );
   write(
     "tables",
-    packTables(sheets, name => name.startsWith(SERVER_TABLE)),
+    packTables(sheets, () => true),
     serverTarget,
-  );
-  write(
-    "nameTable",
-    packTables(sheets, name => name === NAME_TABLE),
   );
   write("bannedWords", packWords(files.find(file => file.endsWith("bannedWords.txt"))));
 }

@@ -17,7 +17,7 @@ function build(files: Record<string, string | Uint8Array>): Map<string, PackTabl
   for (const [name, text] of Object.entries(files)) writeFileSync(join(folder, name), text);
   try {
     buildTables([folder], join(folder, "out"), join(folder, "server"));
-    return openPack(join(folder, "out/templates"));
+    return openPack(join(folder, "out/gameTemplates"));
   } catch (error) {
     return (error as AggregateError).errors.map(({ message }) => message.slice(message.lastIndexOf("/") + 1));
   } finally {
@@ -87,10 +87,8 @@ test("ids are found in cells of any shape", () => {
 });
 
 test("the game's tables have the names and columns that the client looks for", async () => {
-  const tables = new Map([
-    ...openPack(join(out.res, "template/templates")),
-    ...openPack(join(out.res, "template/nameTable")),
-  ]);
+  const packs = ["nameTable", "templates", "gameTemplates"];
+  const tables = new Map(packs.flatMap(pack => [...openPack(join(out.res, "template", pack))]));
   const known = new Set<string>(Object.values(TplType));
   expect([...tables.keys()].filter(name => !known.has(name))).toEqual([]);
 

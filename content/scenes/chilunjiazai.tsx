@@ -2,7 +2,7 @@ import { OnDark } from "#kit";
 
 /** Two wheels that turn while a screen takes long to load. */
 export default (
-  <scene width={360} height={220}>
+  <scene atLogin width={360} height={220}>
     <picture
       var="imgGear1"
       skin="ui/baseUI/img_chilun1.png"

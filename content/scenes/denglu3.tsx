@@ -4,7 +4,7 @@ const label = { width: 80, align: "right" } as const;
 
 /** Logging in: as the guest whom this device knows, or with an account and its password. */
 export default (
-  <scene width={750} height={1334}>
+  <scene atLogin width={750} height={1334}>
     <LoginPicture />
     <LoginWindow var="boxGuest" title="游 客" height={440}>
       <Strong var="labGuestID" width={560} align="center" fontSize={30} sample={{ text: "YKZH1766430000000" }} />

@@ -11,7 +11,7 @@ const Entry = ({ field, tip, prompt, secret }: { field: string; tip: string; pro
 
 /** A guest becomes an account, which he can use on every device. */
 export default (
-  <scene width={750} height={1334}>
+  <scene atLogin width={750} height={1334}>
     <LoginPicture />
     <LoginWindow title="帐号注册" height={490}>
       <Entry field="inID" tip="checkIDTip" prompt="请输入帐号" />

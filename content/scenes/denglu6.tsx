@@ -9,7 +9,7 @@ const Contact = ({ label, button, address }: { label: string; button: string; ad
 
 /** Whom to ask for a new password; over the login, which waits below. */
 export default (
-  <scene width={750} height={1334}>
+  <scene atLogin width={750} height={1334}>
     <Shield var="imgAdptBg" />
     <LoginWindow title="忘记密码" height={440}>
       <Text text="请联系客服找回密码" />

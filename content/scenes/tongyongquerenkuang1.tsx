@@ -2,7 +2,7 @@ import { Btn, Frame, Html, Ribbon, Shield } from "#kit";
 
 /** The box that asks and tells, over everything else. Its height follows the message. */
 export default (
-  <scene width={750} height={1334} mouseThrough>
+  <scene atLogin width={750} height={1334} mouseThrough>
     <Shield var="imgAdptBg" />
     <box var="boxWindow" x={50} y={460} width={650} height={390} pin={{ centerX: 0, centerY: -40 }}>
       <Frame kind="dialog" x={0} y={24} width={650} height={366} pin={{ top: 24, bottom: 0 }} />

@@ -57,6 +57,26 @@ it("says nothing of a connection that it has left", async () => {
   expect(heard).toEqual(["open"]);
 });
 
+it("goes over to a connection that was prepared, unless it is another one or has ended", async () => {
+  const socket = listen();
+  const connections: unknown[] = [];
+  const count = (client: unknown): void => void connections.push(client);
+  server.on("connection", count);
+  socket.prepare(url);
+  await expect.poll(() => connections.length).toBe(1);
+  socket.connect(url);
+  await next(socket, "open");
+  socket.send(Uint8Array.of(7));
+  await next(socket, "message");
+  expect([heard, connections.length]).toEqual([["open", "message 7"], 1]);
+
+  socket.prepare("ws://127.0.0.1:1");
+  socket.connect(url);
+  await next(socket, "open");
+  expect(connections).toHaveLength(2);
+  server.off("connection", count);
+});
+
 it("reports an address that nobody can connect to", async () => {
   const socket = listen();
   socket.connect("ws://no such host");

@@ -6,24 +6,33 @@ import { EventDispatcher } from "../EventDispatcher";
  */
 export class BinarySocket extends EventDispatcher {
   private _socket?: WebSocket;
+  /** A connection that nobody has asked for yet. */
+  private _next?: { url: string; socket: WebSocket };
 
   get connected(): boolean {
     return this._socket?.readyState === WebSocket.OPEN;
   }
 
+  /** Begins the connection to which `connect` will go over, beside the present one. */
+  prepare(url: string): void {
+    this._next?.socket.close();
+    const socket = open(url);
+    if (!socket) return;
+    // nobody has asked for it yet, so nobody need know
+    socket.onerror = () => {};
+    this._next = { url, socket };
+  }
+
   /** Opens a connection in place of the one before, which is not heard of again. */
   connect(url: string): void {
     this.close();
-    let socket: WebSocket;
-    try {
-      socket = new WebSocket(url);
-    } catch {
-      // an address that the browser refuses
-      this.event("error");
-      return;
-    }
+    const next = this._next;
+    this._next = undefined;
+    const isReady = next?.url === url && next.socket.readyState <= WebSocket.OPEN;
+    if (!isReady) next?.socket.close();
+    const socket = isReady ? next.socket : open(url);
+    if (!socket) return void this.event("error");
     this._socket = socket;
-    socket.binaryType = "arraybuffer";
     const pass = (type: string, data?: unknown): void => {
       if (this._socket === socket) this.event(type, data);
     };
@@ -33,6 +42,7 @@ export class BinarySocket extends EventDispatcher {
     };
     socket.onclose = event => pass("close", event);
     socket.onerror = () => pass("error");
+    if (this.connected) queueMicrotask(() => pass("open"));
   }
 
   /** Sends the bytes as one message; without a connection they are lost. */
@@ -45,5 +55,16 @@ export class BinarySocket extends EventDispatcher {
     const socket = this._socket;
     this._socket = undefined;
     socket?.close();
+  }
+}
+
+/** Nothing when the browser refuses the address. */
+function open(url: string): WebSocket | undefined {
+  try {
+    const socket = new WebSocket(url);
+    socket.binaryType = "arraybuffer";
+    return socket;
+  } catch {
+    return undefined;
   }
 }

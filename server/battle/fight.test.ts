@@ -9,7 +9,7 @@ import { type Contest, fight } from "./fight";
 import { monster, monstersOf, type Side, type Unit } from "./teams";
 import { Witness } from "./Witness";
 
-const tables = new Tables(join(root, "build/res/template/templates"), join(root, "build/server/tables"));
+const tables = new Tables(join(root, "build/server/tables"));
 const { MAX_HP, ATK, DEF, SPEED, XS_ATK, EVASION, SHUFFER_LIMIT } = attributeIds;
 const training = 90_002;
 

@@ -13,7 +13,7 @@ import { monstersOf } from "./teams";
 
 const fightsEach = 100;
 
-const tables = new Tables(join(root, "build/res/template/templates"), join(root, "build/server/tables"));
+const tables = new Tables(join(root, "build/server/tables"));
 const teams = new ExpectedTeams(tables);
 
 /** The battles of a ladder by their columns, with the combat power that players should have there. */

@@ -33,6 +33,8 @@ const packable = /^(\.(html|js|css|json|sk|txt|proto|fnt|svg|wasm)|)$/;
 /** What a browser is sent. What suits one may not suit another, so that only browsers themselves may keep it. */
 const year = "private, max-age=31536000, immutable";
 const askAgain = "private, no-cache";
+/** Whoever has it may show it, and asks meanwhile whether there is another one. */
+export const askLater = "private, max-age=0, stale-while-revalidate=31536000";
 
 /** Serves the files of some folders, in the smallest form that the browser takes; the first folder that has one wins. */
 export class Files {
@@ -64,11 +66,18 @@ export class Files {
     return false;
   }
 
-  async sendFile(file: string, request: IncomingMessage, response: ServerResponse): Promise<boolean> {
+  /** @param keeping what browsers are told of an address that may mean another content some day */
+  async sendFile(
+    file: string,
+    request: IncomingMessage,
+    response: ServerResponse,
+    keeping = askAgain,
+  ): Promise<boolean> {
     const found = await look(file);
     if (!found) return false;
     const other =
       takes(request, "accept", "image/webp") && pictures.test(file) ? await look(file + smaller) : undefined;
+    response.setHeader("Cache-Control", this._isLasting(request.url ?? "") ? year : keeping);
     if (other && other.size < found.size) await this.answer(file + smaller, other, request, response);
     else await this.answer(file, found, request, response);
     return true;
@@ -77,7 +86,6 @@ export class Files {
   private async answer(file: string, found: Stats, request: IncomingMessage, response: ServerResponse): Promise<void> {
     const mark = `"${found.mtimeMs.toString(36)}-${found.size.toString(36)}"`;
     response.setHeader("ETag", mark);
-    response.setHeader("Cache-Control", this._isLasting(request.url ?? "") ? year : askAgain);
     if (request.headers["if-none-match"] === mark) return void response.writeHead(304).end();
     response.setHeader("Content-Type", types[extname(file)] ?? "application/octet-stream");
     const form = ["br", "gzip"].find(name => takes(request, "accept-encoding", name));

@@ -25,12 +25,12 @@ it("draws what nobody has built, while it goes on answering, and sends away who 
 }, 60_000);
 
 it("lets pages load nothing from elsewhere, and says which version of the resources is current", async () => {
-  const policy = (await ask("")).headers.get("content-security-policy")!;
+  const page = await ask("");
+  const policy = page.headers.get("content-security-policy")!;
   expect(policy).toContain("default-src 'self'");
   expect(policy).toContain(`ws://${new URL(world.address).host}`);
   expect(policy).not.toMatch(/script-src[^;]*'unsafe-inline'/);
-  const settings = await (await ask("settings.js")).text();
-  const versions = settings.match(/resCfg\/resCfg\?v=\w+/)![0];
+  const versions = (await page.text()).match(/resCfg\/resCfg\?v=\w+/)![0];
   expect((await ask(versions)).headers.get("cache-control")).toContain("immutable");
   expect((await ask("resCfg/resCfg?v=1.0")).headers.get("cache-control")).toContain("no-cache");
 });

@@ -2,7 +2,7 @@ import { readFile } from "node:fs/promises";
 import type { IncomingMessage, ServerResponse } from "node:http";
 import { basename, join } from "node:path";
 import { root, type Settings } from "../settings";
-import { Files } from "./Files";
+import { askLater, Files } from "./Files";
 import { writePageSettings } from "./pageSettings";
 import { commonHeaders, pagePolicy } from "./policy";
 import { BusyError, Studio } from "./Studio";
@@ -17,6 +17,9 @@ const packed = join(root, "build/packed");
 /** Nobody waits longer for a file because it could be smaller; that is seen to now and then, in milliseconds. */
 const betweenImprovements = 60_000;
 const versionsName = "resCfg/resCfg";
+
+/** Where the settings come from on a page that nobody has put them into. */
+const settingsFile = /<script\s+src="[^"]*settings\.js"><\/script>/;
 
 /** What browsers ask for without being told its name. */
 const otherNames: Record<string, string> = {
@@ -54,10 +57,14 @@ export class Site {
     this._studio.close();
   }
 
-  /** Says what a page may load. */
-  private async protect(path: string, host: string, response: ServerResponse): Promise<void> {
-    const page = await readFile(join(pages, basename(path)), "utf8").catch(() => "");
+  /** Sends a page with the settings in it, and says what it may load. */
+  private async sendPage(path: string, host: string, response: ServerResponse): Promise<void> {
+    const text = await readFile(join(pages, basename(path)), "utf8").catch(() => undefined);
+    if (text === undefined) return void response.writeHead(404).end();
+    const settings = writePageSettings(this._settings, this._versions).replaceAll("</", "<\\/");
+    const page = text.replace(settingsFile, () => `<script>${settings}</script>`);
     response.setHeader("Content-Security-Policy", pagePolicy(page, host));
+    send(response, "text/html; charset=utf-8", page);
   }
 
   private async route(request: IncomingMessage, response: ServerResponse): Promise<void> {
@@ -66,13 +73,11 @@ export class Site {
     const asked = decodeURIComponent(url.pathname);
     const path = otherNames[asked] ?? asked;
     for (const [name, value] of Object.entries(commonHeaders)) response.setHeader(name, value);
-    if (path.endsWith(".html")) await this.protect(path, url.host, response);
     const reading = request.method === "GET" || request.method === "HEAD";
-    if (path === "/settings.js")
-      return send(response, "text/javascript; charset=utf-8", writePageSettings(this._settings, this._versions));
+    if (reading && path.endsWith(".html")) return this.sendPage(path, url.host, response);
     if (reading && (await this._files.send(path, request, response))) return;
     const drawn = reading && (await this._studio.draw(path.slice(1)));
-    if (drawn && (await this._files.sendFile(drawn, request, response))) return;
+    if (drawn && (await this._files.sendFile(drawn, request, response, askLater))) return;
     const service = (await this._services)[`${request.method} ${path}`];
     if (!service) return void response.writeHead(404).end();
     if (!reading && isForeign(request, url)) return void response.writeHead(403).end();

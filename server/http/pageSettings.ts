@@ -42,9 +42,10 @@ document.documentElement.style.setProperty("--cover", 'url("./${coverUrl}")');
 gameArgs.urlVal = location.search || "?";
 gameArgs.cp_pfAPIHost = gameArgs.dataHost = gameArgs.testRechargeHost = location.origin;
 gameArgs.commentURL = location.origin + "/comments";
-if (new URLSearchParams(location.search).get("debug") === "1") {
+const query = new URLSearchParams(location.search);
+if (query.get("debug") === "1") {
   gameArgs.debug = "true";
-  gameArgs.log = "ALL";
+  gameArgs.log = query.get("log") ?? "ALL";
 }
 `;
 }

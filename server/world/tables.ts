@@ -1,4 +1,4 @@
-import { existsSync, readFileSync } from "node:fs";
+import { readFileSync } from "node:fs";
 import { type Columns, type RowFrom, rowReader } from "#client/game/resource/format/columns";
 import { type Pair, readPairs } from "#client/game/resource/format/lists";
 import type { PackTable } from "#client/game/resource/format/PackTable";
@@ -77,16 +77,12 @@ export class Table {
   }
 }
 
-/** All data tables. */
+/** All data tables, from the file of their pack. */
 export class Tables {
   private readonly _tables = new Map<string, Table>();
   private _pack?: Map<string, PackTable>;
 
-  private readonly _files: string[];
-
-  constructor(...files: string[]) {
-    this._files = files;
-  }
+  constructor(private readonly _file: string) {}
 
   /** A table that nobody has written yet has no rows. */
   get(name: string): Table {
@@ -103,11 +99,9 @@ export class Tables {
   private get pack(): ReadonlyMap<string, PackTable> {
     if (this._pack) return this._pack;
     this._pack = new Map();
-    for (const file of this._files.filter(existsSync)) {
-      const data = new Bytes(readFileSync(file));
-      data.uncompress();
-      readPack(data, this._pack);
-    }
+    const data = new Bytes(readFileSync(this._file));
+    data.uncompress();
+    readPack(data, this._pack);
     return this._pack;
   }
 }

@@ -73,7 +73,8 @@ export async function phone() {
     figures.push({ name: `${name}, loaded until then`, ours: (line.bytes - bytes) / 1000, unit: "kB" });
   };
   try {
-    const game = await GamePage.open(browser, `${line.address}?debug=1`);
+    const game = await GamePage.open(browser, `${line.address}?debug=1&log=OFF`);
+    game.pace = 20;
     await see(game, "btnEnterGame");
     const seconds = (performance.now() - begin) / 1000;
     note("first login screen");

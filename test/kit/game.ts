@@ -37,6 +37,8 @@ type Settle = (account: string) => Promise<void>;
 export class GamePage {
   /** Whether guides lead the player, as they do everybody; tests know their way. */
   guided = false;
+  /** How often it looks for what it waits for, in milliseconds. */
+  pace = 100;
   /** When the finger has rested after the last tap. */
   private _rested = 0;
 
@@ -130,7 +132,7 @@ export class GamePage {
   /** Waits until a control is seen and neither moves nor grows. */
   async see(wanted: Wanted, patience = 20_000): Promise<Spot> {
     let before: Spot | undefined;
-    for (const end = Date.now() + patience; Date.now() < end; await this.page.waitForTimeout(100)) {
+    for (const end = Date.now() + patience; Date.now() < end; await this.page.waitForTimeout(this.pace)) {
       const spot = await this.find(wanted);
       if (spot?.width && spot.x === before?.x && spot.y === before.y && spot.width === before.width) return spot;
       before = spot;
@@ -210,7 +212,11 @@ export class GamePage {
 
   /** Past all parts of the opening story, to where a new player names his role. */
   async skipStory(patience = 60_000): Promise<void> {
-    for (const end = Date.now() + patience; !(await this.find("inputName")); await this.page.waitForTimeout(100)) {
+    for (
+      const end = Date.now() + patience;
+      !(await this.find("inputName"));
+      await this.page.waitForTimeout(this.pace)
+    ) {
       if (Date.now() > end) throw new Error("the story didn't end");
       const skip = await this.find("btnSkip");
       if (skip && !skip.cover) await this.page.touchscreen.tap(skip.x, skip.y);

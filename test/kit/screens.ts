@@ -295,7 +295,8 @@ export function startScreens(): GameStage {
   for (const [name, Class] of Object.entries(found)) registerClass(name, Class);
   registerEngineControls({ Picture: Image });
   setControlFinder(findClass);
-  keepScenes(JSON.parse(readFileSync(join(build, "uiCfg/ui.json"), "utf8")));
+  for (const file of ["ui.json", "gameUI.json"])
+    keepScenes(JSON.parse(readFileSync(join(build, "uiCfg", file), "utf8")));
   for (const file of readdirSync(join(build, "prefab")))
     loader.keep(`prefab/${file}`, JSON.parse(readFileSync(join(build, "prefab", file), "utf8")));
   // pictures don't matter here: every atlas is there with the next frame

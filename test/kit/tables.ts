@@ -43,7 +43,8 @@ export function giveTables(...tables: TableSource[]): void {
 
 /** Takes in all tables that the game has. */
 export function giveGameTables(): void {
-  TplParser.getIns().parse(readFileSync(join(import.meta.dirname, "../../build/res/template/templates")));
+  for (const pack of ["templates", "gameTemplates"])
+    TplParser.getIns().parse(readFileSync(join(import.meta.dirname, "../../build/res/template", pack)));
 }
 
 /** The tables as they were before the first test. */

@@ -22,7 +22,7 @@ function timeOf(day: number, hour: number): number {
 /** A new world with all features, and the server that lets players in. */
 export async function openWorld(): Promise<{ world: World; server: GameServer }> {
   const features = await Features.load(join(root, "server/features"));
-  const tables = new Tables(join(root, "build/res/template/templates"), join(root, "build/server/tables"));
+  const tables = new Tables(join(root, "build/server/tables"));
   const world = new World(openDatabase(":memory:"), tables, features);
   world.tick();
   return { world, server: new GameServer(world) };

@@ -111,6 +111,7 @@ const token = { tokencheck: 7, logintoken: { createtime: 1, updatetime: 2, token
 const road = {
   "the login server is called": async () => {
     tell("preLoadingOK");
+    tell("gameReady");
     tell("RestLogin", makePlatToken("proof"));
     await vi.waitUntil(() => settle() && (TestSocket.last || boxes.length));
   },
@@ -256,6 +257,40 @@ test.each([
   Object.assign(lists, replies);
   await walkTo("the login server is called");
   expect(boxes.map(box => box.text)).toEqual([text]);
+});
+
+test("who is quicker than the loading waits for it, as long as it takes", async () => {
+  const { "the login server is called": call, ...rest } = road;
+  tell("preLoadingOK");
+  tell("RestLogin", makePlatToken("proof"));
+  await vi.waitUntil(() => settle() && TestSocket.last);
+  rest["it has answered the greeting"]();
+  rest["the account is let in"]();
+  rest["the role is to be named"]();
+  wait(60_000);
+  expect([panel.openMe.mock.calls, boxes]).toEqual([[], []]);
+  tell("gameReady");
+  expect(panel.openMe).toHaveBeenCalledOnce();
+});
+
+test("whoever has a role finds the way to the game server open", async () => {
+  LoginInfo.newPlayer = false;
+  tell("preLoadingOK");
+  tell("gameReady");
+  Object.assign(leader, { _platToken: makePlatToken("proof") });
+  leader.handleLoginClick({ ...server, id: 3 } as never);
+  settle();
+  const login = TestSocket.last;
+  login.open();
+  login.bring(frameOf(schemas, "1.2", "netData.stUserRetPreLogin"));
+  settle();
+  const game = TestSocket.last;
+  expect([login.url, game.url]).toEqual(["ws://host:81", "ws://host:82"]);
+  game.readyState = TestSocket.OPEN;
+  login.bring(frameOf(schemas, "1.7", "netData.stUserSelPlayerRet", { szName: "a", dwUserOnlyId: 9 }));
+  settle();
+  expect(TestSocket.last).toBe(game);
+  expect(lastRequest()[0]).toBe("1.4");
 });
 
 test("after a lost connection the road is walked again, and the screens tell of further losses", async () => {

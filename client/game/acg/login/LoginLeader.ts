@@ -55,11 +55,15 @@ export class LoginLeader extends Leader {
   private _needsConnection = false;
   /** The player has been in the game; from then on its screens offer to connect again. */
   private _entered = false;
+  private _isGameReady = false;
+  /** The login was quicker than the loading: this is what comes next. */
+  private _waiting?: () => void;
 
   /** What is done at each notice. */
   private readonly _steps: { readonly [notice: string]: (notice: TotemNotice) => void } = {
     [LoginNotice.PRE_LOADING_OK]: () => this.schemasLoaded(),
     [LoginNotice.BASE_LOADING_OK]: () => this.count(HttpTestValue.EVENT_SECOND_LOAD_END),
+    [LoginNotice.GAME_READY]: () => this.gameReady(),
     [LoginNotice.RESETLOGIN]: notice => this.platformLoggedIn(notice.getBody()),
     [LoginNotice.DC_LOGIN]: () => this.connectLoginServer(),
     [LoginCmd.RET_PRE_LOGIN]: notice => this.greeted(notice.getBody()),
@@ -227,6 +231,8 @@ export class LoginLeader extends Leader {
 
   private greeted({ passkey }: PreLoginRet): void {
     this._platToken.passKey = passkey;
+    // whoever has a role is in the game at once
+    if (!LoginInfo.newPlayer && this._isGameReady) this.send(LoginNotice.PREPARE_CONNECTION, this.gameServer);
     this.sendToServer(LoginCmd.REQ_LOGIN, this._platToken);
   }
 
@@ -246,8 +252,22 @@ export class LoginLeader extends Leader {
 
   private tokenCame({ logintoken, tokencheck }: netData.stUserUpdateToken): void {
     Object.assign(this._avatarAssign.avatarLoginVO, { token: logintoken, tokencheck });
-    if (this._hasRole) this.selectRole();
-    else this.offerCreation();
+    this.whenReady(() => (this._hasRole ? this.selectRole() : this.offerCreation()));
+  }
+
+  // ---- the game, which may still be loading
+
+  private whenReady(goOn: () => void): void {
+    if (this._isGameReady) return goOn();
+    this.stopAwaiting();
+    this._waiting = goOn;
+    this.send("changeState", "preloading");
+  }
+
+  private gameReady(): void {
+    this._isGameReady = true;
+    this._waiting?.();
+    this._waiting = undefined;
   }
 
   // ---- the role
@@ -332,9 +352,12 @@ export class LoginLeader extends Leader {
     LoginInfo.loginOnlyID = dwUserOnlyId;
   }
 
+  private get gameServer(): ConnectRequest {
+    return { ip: LoginInfo.server, port: LoginInfo.srvCfg?.gamePort2 ?? 0, btNeedPreLogin: false };
+  }
+
   private connectGameServer(): void {
-    const port = LoginInfo.srvCfg?.gamePort2 ?? 0;
-    this.connectTo({ ip: LoginInfo.server, port, btNeedPreLogin: false });
+    this.connectTo(this.gameServer);
     this.sendToServer(LoginCmd.REQ_RELOGIN, this._avatarAssign.avatarLoginVO);
     this.send("showProgress", { progress: 0, desc: "连接服务器中，请耐心等待", curDoor: 2, maxDoor: 1 });
   }

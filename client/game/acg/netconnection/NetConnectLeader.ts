@@ -44,7 +44,7 @@ export class NetConnectLeader extends Leader {
   private _traces = false;
 
   override getLeaderNoticeList() {
-    return [NCNotice.SEND_SESSION_TO_SERVER, NCNotice.CLICENT_TRY_CONNECT];
+    return [NCNotice.SEND_SESSION_TO_SERVER, NCNotice.CLICENT_TRY_CONNECT, NCNotice.PREPARE_CONNECTION];
   }
 
   override initializeLeader(): void {
@@ -71,6 +71,10 @@ export class NetConnectLeader extends Leader {
         return this.checkSendSes2Srv(notice.getType() ?? "", notice.getBody());
       case NCNotice.CLICENT_TRY_CONNECT:
         return this.tryConnect(notice.getBody());
+      case NCNotice.PREPARE_CONNECTION: {
+        const { ip, port } = notice.getBody<ConnectRequest>();
+        return this._socket.prepare(ip, port);
+      }
     }
   }
 

@@ -88,9 +88,10 @@ async function load(missing = "none", version = "33", length = 0): Promise<Totem
     return new Response(version, { status: missing === "getVer" ? 500 : 200 });
   });
   // what an earlier start fetched ahead
-  const ahead = ["template/nameTable", "template/bannedWords", "template/templates"];
+  const ahead = ["nameTable", "bannedWords", "templates", "gameTemplates"].map(name => `template/${name}`);
   const schemas = readdirSync("build/res/protobuf").map(file => `protobuf/${file}`);
-  for (const url of [...ahead, ...schemas, "res/atlas/ui/baseUI.json", "uiCfg/ui.json"]) loader.clear(url);
+  for (const url of [...ahead, ...schemas, "res/atlas/ui/baseUI.json", "uiCfg/ui.json", "uiCfg/gameUI.json"])
+    loader.clear(url);
   const { framework, leader } = startBundles();
   const deliver = (): void => {
     while (framework.totemManager.queueLen) framework.totemManager.nextQueue();
@@ -136,12 +137,12 @@ test("the sequence passes its milestones in order, and leaves all that the game 
     notice.getName() === "showProgress" ? [notice.getBody<LoadProgress>()] : [],
   );
   const doors = progress.map(({ curDoor }) => curDoor);
-  expect([...new Set(doors)]).toEqual([1, 2, 3, 4, 5, 6, 7, 8, 10]);
+  expect([...new Set(doors)]).toEqual([1, 2, 3, 4, 5, 6, 7, 8, 9, 10]);
   expect(doors).toEqual([...doors].sort((a, b) => a - b));
   expect(progress.filter(({ curDoor }) => curDoor === 4)).toHaveLength(19);
 
   expect(loader.addressOf("uiCfg/ui.json")).toMatch(/^uiCfg\/ui\.json\?v=\d+$/);
-  expect(hasScene("chilunjiazai")).toBe(true);
+  expect(["chilunjiazai", "zhujiemian1"].map(hasScene)).toEqual([true, true]);
   expect(ResourceStored.bannedWords.length).toBeGreaterThan(0);
   expect(ResourceStored.pbRoot?.find("netData.stItem")).toBeDefined();
   expect([TplBase.templates.size > 1, ResourceStored.rawTplData]).toEqual([true, undefined]);
@@ -157,6 +158,8 @@ test("a stage that fails ends in a message with a way on", async () => {
     ["ui.json", "加载界面配置错误", "gamePlayLoaded"],
     ["baseUI.json", "加载基础UI资源错误", "gamePlayLoaded"],
     ["template/templates", "加载模板信息错误", "gamePlayLoaded"],
+    ["gameUI.json", "加载界面配置错误", "startLogin"],
+    ["gameTemplates", "加载模板信息错误", "startLogin"],
   ] as const) {
     vi.mocked(page.reload).mockClear();
     const notices = await load(missing);
@@ -173,7 +176,7 @@ test("so does a file that comes cut, without a word for developers", async () =>
     ["about_pet", 100, "加载协议错误"],
     ["baseStructs", schema.indexOf("message", schema.length / 2), "加载协议错误"],
     ["ui.json", 1000, "加载界面配置错误"],
-    ["template/templates", 1000, "游戏资源无法读取"],
+    ["gameTemplates", 1000, "游戏资源无法读取"],
   ] as const) {
     vi.mocked(page.reload).mockClear();
     await load(file, "33", length);

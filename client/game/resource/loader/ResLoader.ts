@@ -60,13 +60,17 @@ const protoFiles = [
   "about_battleserver.proto",
 ];
 
+/** Layouts and tables come twice: first those that are seen before the game itself is there. */
+const LOGIN_SCENES = "ui.json";
+const LOGIN_TABLES = "templates";
+
 /** What the later stages load, and the pictures of the login behind them. */
 const ahead: [ResType, string][] = [
   ["template", "nameTable"],
   ["template", "bannedWords"],
-  ["uiCfg", "ui.json"],
+  ["uiCfg", LOGIN_SCENES],
   ["uiAtlas", "baseUI.json"],
-  ["template", "templates"],
+  ["template", LOGIN_TABLES],
   ["uiAtlas", "denglu.json"],
 ];
 
@@ -110,7 +114,7 @@ export class ResLoader extends Leader {
 
   override execute(notice: TotemNotice): void {
     if (notice.getName() === LoaderNotice.START_SECOND_LOADING) void this.go(this.startSecondLoading);
-    else if (ResourceStored.rawTplData) timer.once(50, this, this.go, [this.parseTemplates]);
+    else if (ResourceStored.rawTplData) timer.once(50, this, this.go, [this.endLoading]);
   }
 
   handleBootCommand(command: string, _body?: unknown): void {
@@ -153,8 +157,11 @@ export class ResLoader extends Leader {
     this._dispatchProgress("(字体加载中...)", 2)(0);
     this.fetchAhead();
     this._fonts = loadFonts();
-    const names = await this.need("template", "nameTable", 3, "(名字库加载中...)", "加载名字库错误");
-    if (!(await this.isCurrent())) return getPlatform()?.checkUpdateGame();
+    const [names, isCurrent] = await Promise.all([
+      this.need("template", "nameTable", 3, "(名字库加载中...)", "加载名字库错误"),
+      this.isCurrent(),
+    ]);
+    if (!isCurrent) return getPlatform()?.checkUpdateGame();
     TplParser.getIns().parse(names);
     await this.loadProtobuf();
     await this.startSecondLoading();
@@ -163,12 +170,22 @@ export class ResLoader extends Leader {
   private async startSecondLoading(): Promise<void> {
     await this.loadGamePlay();
     this.bannedWordsOk(await this.need("template", "bannedWords", 6, "(屏蔽字库加载中...)", "加载屏蔽字库错误"));
-    if (this.getProperty("system.loadUI") === "true") await this.loadUICfg();
+    await this.loadUICfg(LOGIN_SCENES, 7);
     await this.need("uiAtlas", "baseUI.json", 8, "(基础UI资源加载中...)", "加载基础UI资源错误");
-    ResourceStored.rawTplData = await this.need("template", "templates", 10, "(模板信息加载中...)", "加载模板信息错误");
-    LoaderTask.clearTask("template");
-    await this._fonts;
+    await this.loadTemplates(LOGIN_TABLES, 9);
     this.parseTemplates();
+    await this._fonts;
+    this.send("startLogin");
+    // the player looks at the login meanwhile
+    await this.loadUICfg("gameUI.json", 9);
+    await this.loadTemplates("gameTemplates", 10);
+    LoaderTask.clearTask("template");
+    this.endLoading();
+  }
+
+  private endLoading(): void {
+    this.parseTemplates();
+    this.send("baseLoadingOk");
   }
 
   /** From here on every address gets its version, and the loading screen can show its pictures. */
@@ -245,17 +262,19 @@ export class ResLoader extends Leader {
     ResourceStored.bannedWords = data.readUTFBytes(data.readInt()).toUpperCase().split("\r\n");
   }
 
-  private async loadUICfg(): Promise<void> {
+  private async loadUICfg(file: string, door: number): Promise<void> {
+    if (this.getProperty("system.loadUI") !== "true") return;
     const caption = "(基础UI资源加载中...)";
-    keepScenes(await this.need<Record<string, SceneNode>>("uiCfg", "ui.json", 7, caption, "加载界面配置错误"));
+    keepScenes(await this.need<Record<string, SceneNode>>("uiCfg", file, door, caption, "加载界面配置错误"));
+  }
+
+  private async loadTemplates(pack: string, door: number): Promise<void> {
+    ResourceStored.rawTplData = await this.need("template", pack, door, "(模板信息加载中...)", "加载模板信息错误");
   }
 
   private parseTemplates(): void {
-    if (!ResourceStored.rawTplData) return;
-    TplParser.getIns().parse(ResourceStored.rawTplData);
+    if (ResourceStored.rawTplData) TplParser.getIns().parse(ResourceStored.rawTplData);
     ResourceStored.rawTplData = undefined;
-    this.send("startLogin");
-    this.send("baseLoadingOk");
   }
 
   // ---- one resource

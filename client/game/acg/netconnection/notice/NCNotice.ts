@@ -6,5 +6,7 @@ export class NCNotice {
   static readonly SEND_SESSION_TO_SERVER = "sendSessionToServer";
   /** Opens a connection: ip, port, btNeedPreLogin. */
   static readonly CLICENT_TRY_CONNECT = "tryConnectServer";
+  /** Begins the connection that will be opened next, beside the present one: ip, port. */
+  static readonly PREPARE_CONNECTION = "prepareConnection";
   static readonly SOCKET_RE_CONNECT = "socket_re_connect";
 }

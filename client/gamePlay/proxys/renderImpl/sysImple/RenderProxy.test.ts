@@ -6,6 +6,7 @@ import { create } from "#engine/create";
 import { runFrame } from "#engine/frame";
 import { onReport } from "#engine/report";
 import { RenderProxy } from "./RenderProxy";
+import { SysRef } from "./SysRef";
 
 const proxy = create(RenderProxy);
 let clock = 0;
@@ -32,6 +33,7 @@ const listener = (name: unknown, ms = 0, also = () => {}): INoticeFollower => ({
 const send = (name: string): void => proxy.execute(new TotemNotice(name));
 
 test("a notice with many listeners is spread over frames, a call never", () => {
+  const sendNotice = vi.spyOn(SysRef, "sendNotice").mockReturnValue();
   for (let i = 0; i < 200; i++) {
     proxy.registerNotice("baseLoadingOk", listener(i, 1));
     proxy.registerNotice("masterLevelChange", listener(i, 1), true);
@@ -40,12 +42,15 @@ test("a notice with many listeners is spread over frames, a call never", () => {
   const slices = [heard.length];
   while (heard.length < 200) {
     const before = heard.length;
+    // the player comes into the game only when all are ready
+    expect(sendNotice).not.toHaveBeenCalled();
     nextFrame();
     slices.push(heard.length - before);
   }
   expect(slices).toEqual([34, 34, 34, 34, 34, 30]);
   expect(heard).toEqual(Array.from({ length: 200 }, (_, index) => index));
   expect(ACGRender.baseLoadingOk).toBe(true);
+  expect(sendNotice).toHaveBeenCalledExactlyOnceWith("gameReady");
 
   heard = [];
   proxy.commandHandler("masterLevelChange");

@@ -24,19 +24,20 @@ class Listeners {
     }
   }
 
-  /** Lets everybody hear the notice; with a time budget the rest waits for the next frame. */
-  deliver(notice: TotemNotice, limit = Number.POSITIVE_INFINITY, position = { next: 0 }): void {
+  /** Lets everybody hear the notice, which ends with `done`; with a time budget the rest waits for the next frame. */
+  deliver(notice: TotemNotice, limit = Number.POSITIVE_INFINITY, done?: () => void, position = { next: 0 }): void {
     this._positions.add(position);
     const start = wallClock();
     while (position.next < this.list.length) {
       const listener = this.list[position.next++];
       guard(listener, listener.exeNotice, notice);
       if (position.next < this.list.length && wallClock() - start > limit) {
-        timer.frameOnce(1, this, this.deliver, [notice, limit, position], false);
+        timer.frameOnce(1, this, this.deliver, [notice, limit, done, position], false);
         return;
       }
     }
     this._positions.delete(position);
+    done?.();
   }
 }
 
@@ -81,6 +82,8 @@ export class RenderProxy implements ILeaderProxy {
     if (name === "baseLoadingOk") {
       ACGRender.baseLoadingOk = true;
       this.checkBeatFinish();
+      // the player comes into the game only when all have read their tables
+      return this._noticeListener.get(name)?.deliver(notice, budget, () => SysRef.sendNotice("gameReady"));
     }
     this._noticeListener.get(name)?.deliver(notice, budget);
   }

@@ -29,7 +29,7 @@ test("the game starts with every manager that there is", () => {
 });
 
 test("a bar whose tabs have pages is the only one of its name", () => {
-  const scenes = readFileSync(join(import.meta.dirname, "../../../../../build/res/uiCfg/ui.json"), "utf8");
+  const scenes = readFileSync(join(import.meta.dirname, "../../../../../build/res/uiCfg/gameUI.json"), "utf8");
   for (const name of (Reflect.get(TabNav, "_coInfoDic") as Map<string, unknown>).keys())
     expect([name, scenes.split(`"var":"${name}"`).length - 1]).toEqual([name, 1]);
 });

@@ -37,11 +37,14 @@ export abstract class BaseSocket extends EventDispatcher {
 
   connect(): void {
     if (this.connected) return;
-    const address = `${this.host}:${this.port}`;
-    const { isHttps } = LoginInfo;
-    const url = isHttps ? `wss://${address}` : `ws://${address}`;
-    Logger.getMe().info(isHttps ? `连接url ${url}` : `连接ip ${address}`);
+    const url = urlOf(this.host, this.port);
+    Logger.getMe().info(LoginInfo.isHttps ? `连接url ${url}` : `连接ip ${this.host}:${this.port}`);
     this._socket.connect(url);
+  }
+
+  /** Begins a connection to the server that comes next, while the present one is still needed. */
+  prepare(host: string, port: number): void {
+    this._socket.prepare(urlOf(host, port));
   }
 
   /** Ends the connection, of which nothing more is heard. */
@@ -81,3 +84,5 @@ export abstract class BaseSocket extends EventDispatcher {
     this.event(SocketEvent.SOCKET_IO_ERROR);
   }
 }
+
+const urlOf = (host: string, port: number): string => `${LoginInfo.isHttps ? "wss" : "ws"}://${host}:${port}`;

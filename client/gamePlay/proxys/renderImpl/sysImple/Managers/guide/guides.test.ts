@@ -14,7 +14,7 @@ import { GuideType } from "./GuideType";
 
 const { SPEAK, CLICK_LIST_ITEM, SHOW_CREATE_ROLE } = GuideType;
 const build = join(import.meta.dirname, "../../../../../../../build/res");
-const scenes: Record<string, SceneNode> = JSON.parse(readFileSync(join(build, "uiCfg/ui.json"), "utf8"));
+const scenes: Record<string, SceneNode> = JSON.parse(readFileSync(join(build, "uiCfg/gameUI.json"), "utf8"));
 
 startScreens();
 giveGameTables();
