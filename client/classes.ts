@@ -33,5 +33,7 @@ export function registerClasses(): void {
   setControlFinder(findClass);
 }
 
-/** The classes of the game itself, which are many: they are fetched while the loading screen shows. */
-export const loadGamePlay = async (): Promise<void> => (await import("./gamePlayClasses")).registerGamePlay();
+/** The classes of the game itself, which are many: managers are fetched while the loading screen shows ... */
+export const loadGamePlay = async (): Promise<void> => registerModules((await import("game:first")).default);
+/** ... and what they show while the player looks at the login. */
+export const loadScreens = async (): Promise<void> => registerModules((await import("game:later")).default);

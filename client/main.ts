@@ -1,5 +1,5 @@
 import { startEngine } from "#engine/browser";
-import { loadGamePlay, registerClasses } from "./classes";
+import { loadGamePlay, loadScreens, registerClasses } from "./classes";
 import { showFailure } from "./game/acg/bootstrap/failure";
 import { ResLoader } from "./game/resource/loader/ResLoader";
 import { Orvenna } from "./Orvenna";
@@ -16,7 +16,7 @@ async function start(): Promise<void> {
   registerClasses();
   if (globalThis.gameArgs?.debug === "true") globalThis.classes = findClass;
   await startEngine();
-  ResLoader.loadGamePlay = loadGamePlay;
+  Object.assign(ResLoader, { loadGamePlay, loadScreens });
   new Orvenna();
 }
 

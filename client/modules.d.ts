@@ -1,5 +1,5 @@
-/** The classes below a folder by their files' paths, for `registerModules`. vite.config.ts writes such modules. */
-declare module "classes:*" {
-  const modules: Record<string, Record<string, unknown>>;
-  export default modules;
+/** The classes of the game itself by their files' paths, for `registerModules`; builder/client/twoParts.ts writes them. */
+declare module "game:*" {
+  const classes: Record<string, Record<string, unknown>>;
+  export default classes;
 }

@@ -19,7 +19,7 @@ const base = "baseUI";
 /** The login, the story, the home screen and the messages that may lie on them. */
 const firstScenes = /^(denglu\d|juqing\d?|zhujiemian\w+|chilunjiazai|tongyong\w+|tishi\d?|gongxihuode)\.json$/;
 
-/** Which pictures share an atlas: those of one folder below "ui", but for the large ones. */
+/** Which pictures share an atlas: those of one folder below "ui", but for the large ones and those that come before it. */
 function sortOut(named: ReturnType<typeof namedPictures>): { atlases: Map<string, string[]>; alone: string[] } {
   const atlases = new Map<string, string[]>(named.atlases.map(name => [name, []]));
   const alone = new Set(firstPictures);
@@ -27,7 +27,7 @@ function sortOut(named: ReturnType<typeof namedPictures>): { atlases: Map<string
     const folder = address.match(/^ui\/(\w+)\/[^/]+\.png$/)?.[1];
     const { width, height } = pictureSize(address);
     if (!folder || width * height > largestInAtlas) alone.add(address);
-    else atlases.set(folder, [...(atlases.get(folder) ?? []), address]);
+    else if (!alone.has(address)) atlases.set(folder, [...(atlases.get(folder) ?? []), address]);
   }
   return { atlases, alone: [...alone] };
 }

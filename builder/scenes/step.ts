@@ -59,19 +59,12 @@ function writeScreens(scenes: CompiledScene[]): void {
   for (const scene of scenes) writeFile(join(out.ui, `${screenName(scene.name)}.ts`), writeScreenClass(scene));
   for (const file of listFiles(out.ui)) if (!classes.has(relative(out.ui, file))) rmSync(file);
 
-  const write = (file: string, wanted: CompiledScene[]): void => {
-    const layouts = wanted.map(({ name, node }) => [name, withoutSamples(node)]);
+  const write = (file: string, isWanted: (scene: CompiledScene) => boolean): void => {
+    const layouts = scenes.filter(isWanted).map(({ name, node }) => [name, withoutSamples(node)]);
     writeFile(join(out.res, "uiCfg", file), JSON.stringify(Object.fromEntries(layouts)));
   };
-  const loaded = scenes.filter(scene => !scene.inProgram);
-  write(
-    "ui.json",
-    loaded.filter(scene => scene.atLogin),
-  );
-  write(
-    "gameUI.json",
-    loaded.filter(scene => !scene.atLogin),
-  );
+  write("ui.json", ({ inProgram, atLogin }) => !inProgram && atLogin);
+  write("gameUI.json", ({ inProgram, atLogin }) => !inProgram && !atLogin);
 }
 
 /** Writes a file for each prefab: "prefab/ChatItemL.prefab". */

@@ -37,23 +37,14 @@ export function buildTables(sources: string[], target: string, serverTarget: str
   if (errors.length) throw new AggregateError(errors);
   keepBackWhatIsToCome(sheets);
 
-  const write = (name: string, data: Bytes, folder = target) =>
-    writeFile(join(folder, name), deflateSync(data._byteView_, { level: 9 }));
-  for (const [file, names] of Object.entries(firstPacks))
-    write(
-      file,
-      packTables(sheets, name => names.includes(name)),
-    );
-  const packed = new Set(Object.values(firstPacks).flat());
-  write(
-    "gameTemplates",
-    packTables(sheets, name => !packed.has(name) && !name.startsWith(SERVER_TABLE)),
-  );
-  write(
-    "tables",
-    packTables(sheets, () => true),
-    serverTarget,
-  );
+  const write = (file: string, data: Bytes, folder = target): boolean =>
+    writeFile(join(folder, file), deflateSync(data._byteView_, { level: 9 }));
+  const pack = (file: string, isWanted: (name: string) => boolean, folder?: string): boolean =>
+    write(file, packTables(sheets, isWanted), folder);
+  for (const [file, names] of Object.entries(firstPacks)) pack(file, name => names.includes(name));
+  const first = Object.values(firstPacks).flat();
+  pack("gameTemplates", name => !first.includes(name) && !name.startsWith(SERVER_TABLE));
+  pack("tables", () => true, serverTarget);
   write("bannedWords", packWords(files.find(file => file.endsWith("bannedWords.txt"))));
 }
 

@@ -17,7 +17,7 @@ const patience = 120_000;
 
 /** So much of the game's features stands; what they are made of grows with the rest. */
 const built = 0.7;
-const growing = ["/assets/gamePlay", "/template/", "/uiCfg/"];
+const growing = ["/assets/game", "/template/", "/uiCfg/"];
 
 /** How long a player may wait for each, in seconds. */
 const limits = {

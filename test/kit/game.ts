@@ -37,7 +37,7 @@ type Settle = (account: string) => Promise<void>;
 export class GamePage {
   /** Whether guides lead the player, as they do everybody; tests know their way. */
   guided = false;
-  /** How often it looks for what it waits for, in milliseconds. */
+  /** How often it looks for what it waits for, in milliseconds; the finger rests three times as long after a tap. */
   pace = 100;
   /** When the finger has rested after the last tap. */
   private _rested = 0;
@@ -153,7 +153,7 @@ export class GamePage {
     // the game takes two quick taps in one place for one
     await this.page.waitForTimeout(Math.max(0, this._rested - Date.now()));
     await this.page.touchscreen.tap(x, y);
-    this._rested = Date.now() + 300;
+    this._rested = Date.now() + 3 * this.pace;
   }
 
   /** Taps something until it has gone: a hero who appears stays for a moment, whoever taps. */

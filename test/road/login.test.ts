@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { Parts } from "#builder/client/twoParts";
 import { isHeartbeat, readPayload } from "#client/game/acg/netconnection/wire/payloads";
 import { readFrames } from "#server/socket/Connection";
 import type { Route } from "#test/kit/browser";
@@ -27,6 +28,21 @@ async function breakLineAfter(id: string): Promise<void> {
       void line.close({ code: 1011 });
     });
   });
+}
+
+/** What the game's first part has taken for its own before it was there, such as a class that was handed to a list. */
+async function stillMissing(): Promise<string[]> {
+  const browser = await game.page.context().newCDPSession(game.page);
+  const { result } = await browser.send("Runtime.evaluate", { expression: 'classes("gamePlay.Missing").prototype' });
+  const { objects } = await browser.send("Runtime.queryObjects", { prototypeObjectId: result.objectId! });
+  const functionDeclaration = "function () { return this.map(({ at }) => at); }";
+  const found = await browser.send("Runtime.callFunctionOn", {
+    objectId: objects.objectId,
+    functionDeclaration,
+    returnByValue: true,
+  });
+  const { missing } = new Parts();
+  return (found.result.value as number[]).map(at => missing[at]);
 }
 
 test("a new player is a guest at once, names his role and is in the game", async () => {
@@ -85,6 +101,35 @@ test("with an account of his own he plays the same role on another device", asyn
   await game.tap("btnConfirm");
   await startGame();
   expect(await game.enter()).toBe("s1.晨星");
+});
+
+test("the login works by itself while the game is still on its way", async () => {
+  const first = await game.page.evaluate(async () => (await fetch(location.href)).text());
+  let bringGame = (): void => {};
+  const coming = new Promise<void>(resolve => (bringGame = resolve));
+  await game.page.route(/\/(assets|template|uiCfg)\/game/, async answer => {
+    if (!first.includes(new URL(answer.request().url()).pathname)) await coming;
+    await answer.continue();
+  });
+  game.errors.length = 0;
+  await game.page.reload();
+  await game.tap("labForgotPwd");
+  await game.tap("btnConfirm");
+  await game.type("inputPwd", "wrong");
+  await game.tap("btnLoginAsUser");
+  await game.tap("btnConfirm");
+  await game.type("inputPwd", "secret12");
+  await game.tap("btnLoginAsUser");
+  await game.tap("btnConfirmNotice");
+  await game.tap("labSelectOthers");
+  await game.tap("btnCloseSelector");
+  await game.tap("btnEnterGame");
+  // the loading screen is back
+  await game.see("labDesc");
+  bringGame();
+  expect(await game.enter()).toBe("s1.晨星");
+  expect([game.errors, await stillMissing()]).toEqual([[], []]);
+  await game.page.unrouteAll({ behavior: "wait" });
 });
 
 test("when the world is gone, the player is told and can try again", async () => {

@@ -28,6 +28,7 @@ import { LoginEvent } from "./events/LoginEvent";
 import { LoginCmd } from "./LoginCmd";
 import { LoginNotice } from "./notice/LoginNotice";
 import { registerLoginMessages } from "./registerLoginMessages";
+import { NoticeBoard } from "./view/NoticeBoard";
 import { SrvItem } from "./view/SrvItem";
 import { TokenLoginView } from "./view/TokenLoginView";
 
@@ -145,6 +146,7 @@ export class LoginLeader extends Leader {
     if (!this._preLoadingOk) return this.send("changeState", "preloading");
     if (LoginInfo.test) this.queryServers("test", "获取测试服务器列表出错", list => this.takeTestServers(list));
     else this.queryServers("current", "获取最近服务器列表出错", list => this.takeRecentServers(list));
+    if (!GameArgs.has("hideNotice")) NoticeBoard.prepare();
   }
 
   private queryServers(type: string, failure: string, take: (list: ServerList) => void): void {

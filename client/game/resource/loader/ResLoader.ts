@@ -62,7 +62,9 @@ const protoFiles = [
 
 /** Layouts and tables come twice: first those that are seen before the game itself is there. */
 const LOGIN_SCENES = "ui.json";
+const GAME_SCENES = "gameUI.json";
 const LOGIN_TABLES = "templates";
+const GAME_TABLES = "gameTemplates";
 
 /** What the later stages load, and the pictures of the login behind them. */
 const ahead: [ResType, string][] = [
@@ -72,6 +74,12 @@ const ahead: [ResType, string][] = [
   ["uiAtlas", "baseUI.json"],
   ["template", LOGIN_TABLES],
   ["uiAtlas", "denglu.json"],
+  ["uiCommon", "img_year.png"],
+];
+/** What the game itself needs. */
+const behind: [ResType, string][] = [
+  ["uiCfg", GAME_SCENES],
+  ["template", GAME_TABLES],
 ];
 
 const schemaUrl = (file: string): string => `protobuf/${file}`;
@@ -88,7 +96,9 @@ export class ResLoader extends Leader {
   static readonly showBlackScreenBg = showBlackScreenBg;
 
   /** Brings the game-play classes; the program's entry knows where they are. */
-  static loadGamePlay = async (): Promise<unknown> => undefined;
+  static loadGamePlay = async (): Promise<void> => {};
+  /** Brings those that nobody needs before "baseLoadingOk". */
+  static loadScreens = async (): Promise<void> => {};
 
   private _urls = new VersionedUrls();
   /** The login has texts in these; the stages before it don't wait for them. */
@@ -177,8 +187,9 @@ export class ResLoader extends Leader {
     await this._fonts;
     this.send("startLogin");
     // the player looks at the login meanwhile
-    await this.loadUICfg("gameUI.json", 9);
-    await this.loadTemplates("gameTemplates", 10);
+    this.fetch(behind);
+    await Promise.all([this.loadScreens(), this.loadUICfg(GAME_SCENES, 9)]);
+    await this.loadTemplates(GAME_TABLES, 10);
     LoaderTask.clearTask("template");
     this.endLoading();
   }
@@ -203,8 +214,12 @@ export class ResLoader extends Leader {
   private fetchAhead(): void {
     if (!getPlatform()?.wxApp)
       for (const file of [...protoFiles, "baseStructs.proto"]) loader.load(schemaUrl(file), { priority: 4 });
-    for (const [type, id] of ahead) loader.load(getFullResUrl(type, id), { kind: resKinds[type].load, priority: 4 });
+    this.fetch(ahead);
     ResLoader.loadGamePlay().catch(() => undefined);
+  }
+
+  private fetch(files: [ResType, string][]): void {
+    for (const [type, id] of files) loader.load(getFullResUrl(type, id), { kind: resKinds[type].load, priority: 4 });
   }
 
   private isCurrent(): Promise<boolean> {
@@ -260,6 +275,15 @@ export class ResLoader extends Leader {
     const data = inflate(packed);
     data.readUTF();
     ResourceStored.bannedWords = data.readUTFBytes(data.readInt()).toUpperCase().split("\r\n");
+  }
+
+  private async loadScreens(): Promise<void> {
+    if (getPlatform()?.wxApp) return;
+    try {
+      await ResLoader.loadScreens();
+    } catch (error) {
+      throw new StageError("加载程序错误", { cause: error });
+    }
   }
 
   private async loadUICfg(file: string, door: number): Promise<void> {

@@ -16,16 +16,26 @@ interface Notice {
 
 /** What the publisher has to say before the game, on a page for each subject. */
 export class NoticeBoard {
+  private static _coming?: Promise<unknown>;
+
   private _notice: readonly Notice[] = [];
 
   constructor(private readonly _ui: denglu2UI) {}
 
+  /** Asks for the notices before there is a screen to show them. */
+  static prepare(): void {
+    NoticeBoard._coming = new Promise(resolve => {
+      void SimAPI.sendURLRequest<unknown>(noticeUrl(), { v: Date.now() }, "json", resolve);
+    });
+  }
+
   setUp(): void {
-    const url = noticeUrl();
-    this._ui.labNotice.html = url;
+    this._ui.labNotice.html = noticeUrl();
     this._ui.tabNotice.visible = false;
     this._ui.tabNotice.selectHandler = index => this.showNotice(index);
-    void SimAPI.sendURLRequest<unknown>(url, { v: Date.now() }, "json", reply => this.noticesCame(reply));
+    if (!NoticeBoard._coming) NoticeBoard.prepare();
+    void NoticeBoard._coming?.then(reply => this.noticesCame(reply));
+    NoticeBoard._coming = undefined;
   }
 
   open(): void {
