@@ -54,8 +54,13 @@ class Source {
     if (!existsSync(file)) return;
     this.files.set(from, file);
     if (kind === "type") return;
-    for (const { local, imported, importKind } of specifiers as { local: Node; imported?: Node; importKind?: string }[])
+    const named = specifiers as { local: Node; imported?: Node; importKind?: string }[];
+    for (const { local, imported, importKind } of named)
       if (imported && importKind !== "type") this.names.set(local.name!, { name: imported.name!, from });
+    if (named.length && named.every(({ imported }) => imported)) return;
+    // nothing can stand for a file that is imported whole, or for what it does
+    this.names.set(from, { name: "*", from });
+    this.needed.add(from);
   }
 
   /** Finds the functions and methods, which run only when somebody calls them. */

@@ -1,33 +1,18 @@
-import { join } from "node:path";
-import { root, writeFile } from "../files";
 import { readFamilies, sheets } from "../heroes/families";
-import { type Cells, tableText } from "../heroes/tableText";
-import type { ContentError, Step } from "../Step";
+import type { ContentError } from "../Step";
+import { type TableRows, tableStep } from "../tables/tableStep";
 import { beastLevelRows, beastRankRows, readBeasts } from "./beasts";
 import { bonusRows, crystalLevelRows, starRows } from "./crystal";
 import { deputyBracketRows, deputyStarRows } from "./deputies";
 
 /** The levels of all that stands by heroes: the resonance crystal, sacred beasts and deputies. */
-export const companionsStep: Step = {
-  name: "companions",
-  reads: [
-    "builder/companions",
-    "builder/heroes",
-    "builder/tables/csv.ts",
-    "client/gamePlay/rules/companions.ts",
-    sheets,
-    "content/companions",
-  ],
-  run() {
-    const errors: ContentError[] = [];
-    const tables = companionTables(errors);
-    if (errors.length) throw new AggregateError(errors);
-    for (const [name, rows] of Object.entries(tables))
-      writeFile(join(root, "build/tables/companions", `${name}.csv`), tableText(rows));
-  },
-};
+export const companionsStep = tableStep(
+  "companions",
+  ["builder/companions", "builder/heroes", "client/gamePlay/rules/companions.ts", sheets, "content/companions"],
+  companionTables,
+);
 
-export function companionTables(errors: ContentError[]): Readonly<Record<string, readonly Cells[]>> {
+export function companionTables(errors: ContentError[]): TableRows {
   const beasts = readBeasts(errors);
   const families = readFamilies(errors);
   return {

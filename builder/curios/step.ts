@@ -1,15 +1,13 @@
-import { join } from "node:path";
 import type { Pair } from "#client/game/resource/format/lists";
 import { noJob, RED } from "#client/gamePlay/rules/curios";
-import { root, writeFile } from "../files";
+import { itemCells, itemTable, withAllColumns } from "../heroes/itemCells";
 import { passiveRow } from "../heroes/passive";
-import { type Cells, pairsCell, tableText } from "../heroes/tableText";
-import type { ContentError, Step } from "../Step";
-import { readSheet } from "../tables/csv";
+import { type Cells, pairsCell } from "../heroes/tableText";
+import type { ContentError } from "../Step";
+import { type TableRows, tableStep } from "../tables/tableStep";
 import { cellsOf, iconOf, type Kind, kindsOf, levelsOf, scoreAt, typeOf, valueAt } from "./kinds";
 import { readThings, readTiers, sheets, type Tier } from "./things";
 
-const itemTable = "content/tables/mydb_item_base_tbl_utf8.csv";
 /** Items of this type lie in the bag of curios. */
 const curioItem = 10;
 const GOLD = 1;
@@ -24,30 +22,22 @@ const curiosForLevel: Readonly<Record<number, number>> = { 4: 1, 7: 1, 10: 2 };
 const lacquerOfQuality = [2, 5, 12, 30, 80];
 
 /** Kinds, levels, items and re-rolls of the curios, and the skills of their suits, follow from two short sheets. */
-export const curiosStep: Step = {
-  name: "curios",
-  reads: ["builder/curios", "builder/heroes", "client/gamePlay/rules", sheets, itemTable],
-  run() {
-    const errors: ContentError[] = [];
-    const tables = curioTables(errors);
-    if (errors.length) throw new AggregateError(errors);
-    for (const [name, rows] of Object.entries(tables))
-      writeFile(join(root, "build/tables/curios", `${name}.csv`), tableText(rows));
-  },
-};
+export const curiosStep = tableStep(
+  "curios",
+  ["builder/curios", "builder/heroes", "client/gamePlay/rules", sheets, itemTable],
+  curioTables,
+);
 
-export function curioTables(errors: ContentError[]): Readonly<Record<string, readonly Cells[]>> {
+export function curioTables(errors: ContentError[]): TableRows {
   const kinds = kindsOf(readThings(errors));
   const tiers = readTiers(errors);
-  const { headings } = readSheet(join(root, itemTable), errors);
-  const noItem = Object.fromEntries(headings.map(heading => [heading, 0]));
   return {
     mydb_gudongshuxing_tbl: kinds.map(kindRow),
     mydb_gudongshengji_tbl: kinds.flatMap(kind => levelsOf(kind).map(level => levelRow(kind, level))),
     mydb_gudongxilian_tbl: kinds.filter(({ quality }) => quality === RED).map(rollRow),
     mydb_gudongtaozhuang_tbl: tiers.map(tierRow),
     mydb_skillinfo_tbl: tiers.map(skillOfTier),
-    mydb_item_base_tbl_utf8: kinds.map(kind => ({ ...noItem, ...itemRow(kind) })),
+    mydb_item_base_tbl_utf8: withAllColumns(itemTable, kinds.map(itemRow), errors),
   };
 }
 
@@ -140,18 +130,10 @@ function skillOfTier({ skill, count }: Tier): Cells {
 }
 
 const itemRow = (kind: Kind): Cells => ({
-  物品编号: kind.item,
-  物品名称_su8: kind.name,
+  ...itemCells({ ...kind, id: kind.item, icon: iconOf(kind), most: 1 }),
   类型: curioItem,
   道具类型说明: "古董",
-  最大叠加数量: 1,
-  是否系统提示获得: 1,
   获取途径: "2_47",
-  物品图标: iconOf(kind),
-  物品下方显示文字: kind.note,
-  亮色底文字: kind.note,
-  道具品质: kind.quality,
   排序索引: 125 + kind.id,
   使用按钮显示文字: "收 藏",
-  阵营: -1,
 });

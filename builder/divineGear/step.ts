@@ -2,17 +2,16 @@ import { join } from "node:path";
 import type { Pair } from "#client/game/resource/format/lists";
 import { powerOf } from "#client/gamePlay/rules/combatPower";
 import { skillCode } from "#client/gamePlay/rules/divineGear";
-import { root, writeFile } from "../files";
+import { root } from "../files";
 import { readEntries } from "../heroes/Entry";
+import { equipTable, itemCells, itemTable, withAllColumns } from "../heroes/itemCells";
 import { attributeNames, inTables, passiveRow, passiveSkill } from "../heroes/passive";
 import type { Skill } from "../heroes/skills";
-import { type Cells, pairsCell, tableText } from "../heroes/tableText";
-import type { ContentError, Step } from "../Step";
-import { readSheet } from "../tables/csv";
+import { type Cells, pairsCell } from "../heroes/tableText";
+import type { ContentError } from "../Step";
+import { type TableRows, tableStep } from "../tables/tableStep";
 
 const sheets = "content/divineGear";
-const itemTable = "content/tables/mydb_item_base_tbl_utf8.csv";
-const equipTable = "content/tables/mydb_item_equip_tbl.csv";
 
 const firstPiece = 718_000;
 const firstSkill = 109_700;
@@ -40,29 +39,20 @@ interface Piece {
 }
 
 /** The stars, levels and items of divine gear follow from a line for each piece. */
-export const divineGearStep: Step = {
-  name: "divineGear",
-  reads: [
+export const divineGearStep = tableStep(
+  "divineGear",
+  [
     ...["builder/divineGear", "builder/heroes", "client/gamePlay/rules/attributes.ts"],
     ...["client/gamePlay/rules/divineGear.ts", sheets, itemTable, equipTable],
   ],
-  run() {
-    const errors: ContentError[] = [];
-    const tables = divineGearTables(errors);
-    if (errors.length) throw new AggregateError(errors);
-    for (const [name, rows] of Object.entries(tables))
-      writeFile(join(root, "build/tables/divineGear", `${name}.csv`), tableText(rows));
-  },
-};
+  divineGearTables,
+);
 
-export function divineGearTables(errors: ContentError[]): Readonly<Record<string, readonly Cells[]>> {
+export function divineGearTables(errors: ContentError[]): TableRows {
   const pieces = ranks.flatMap((_, index) => readPieces(index + 1, errors));
   const skills = readEntries(join(root, sheets, "skills.csv"), errors).map(entry =>
     passiveSkill(entry, firstSkill + entry.number("number"), "name", "changes"),
   );
-  const emptyRow = (table: string): Cells =>
-    Object.fromEntries(readSheet(join(root, table), errors).headings.map(heading => [heading, 0]));
-  const [noItem, noEquip] = [itemTable, equipTable].map(emptyRow);
   return {
     mydb_superweapon_tbl: pieces.map(piece => pieceRow(piece, skills)),
     mydb_superweaponqianghua_tbl: pieces.flatMap(piece => [0, ...upTo(lastLevel)].map(level => levelRow(piece, level))),
@@ -77,8 +67,8 @@ export function divineGearTables(errors: ContentError[]): Readonly<Record<string
         额外战力: 300 * level,
       })),
     ),
-    mydb_item_base_tbl_utf8: pieces.map(piece => ({ ...noItem, ...itemRow(piece) })),
-    mydb_item_equip_tbl: pieces.map(piece => ({ ...noEquip, ...equipRow(piece) })),
+    mydb_item_base_tbl_utf8: withAllColumns(itemTable, pieces.map(itemRow), errors),
+    mydb_item_equip_tbl: withAllColumns(equipTable, pieces.map(equipRow), errors),
   };
 }
 
@@ -151,19 +141,11 @@ function levelRow(piece: Piece, level: number): Cells {
 // ---- the item
 
 const itemRow = ({ id, name, note, star }: Piece): Cells => ({
-  物品编号: id,
-  物品名称_su8: name,
+  ...itemCells({ id, name, icon: id, note, quality: ranks[star - 1].quality, most: 1 }),
   类型: 1,
   道具类型说明: "神装",
-  物品图标: id,
-  物品下方显示文字: note,
-  道具品质: ranks[star - 1].quality,
-  最大叠加数量: 1,
-  亮色底文字: note,
   获取途径: "2",
-  是否系统提示获得: 1,
   排序索引: 147,
-  阵营: -1,
   子类型: 1,
   仓库: 1,
 });

@@ -1,15 +1,13 @@
-import { join } from "node:path";
 import type { Pair } from "#client/game/resource/format/lists";
 import { attributesById } from "#client/gamePlay/rules/attributes";
 import { attributePower } from "#client/gamePlay/rules/combatPower";
-import { root, writeFile } from "../files";
-import { type Cells, pairsCell, tableText } from "../heroes/tableText";
+import { itemCells, itemTable, withAllColumns } from "../heroes/itemCells";
+import { type Cells, pairsCell } from "../heroes/tableText";
 import { mark } from "../heroes/words";
-import type { ContentError, Step } from "../Step";
-import { readSheet } from "../tables/csv";
+import type { ContentError } from "../Step";
+import { type TableRows, tableStep } from "../tables/tableStep";
 import { experienceFate, type Fate, type Recipe, readFates, sheets } from "./stars";
 
-const itemTable = "content/tables/mydb_item_base_tbl_utf8.csv";
 const lastLevel = 10;
 /** Items of this type lie in the fate bag. */
 const fateItem = 24;
@@ -30,32 +28,24 @@ const grades = [
 const fodderWorth = 100;
 
 /** The rows of all fates, their items and the recipes of fusion follow from two short sheets. */
-export const fatesStep: Step = {
-  name: "fates",
-  reads: [
+export const fatesStep = tableStep(
+  "fates",
+  [
     "builder/fates",
     "builder/heroes/Entry.ts",
-    "builder/heroes/tableText.ts",
+    "builder/heroes/itemCells.ts",
     "client/gamePlay/rules/attributes.ts",
     sheets,
     itemTable,
   ],
-  run() {
-    const errors: ContentError[] = [];
-    const tables = fateTables(errors);
-    if (errors.length) throw new AggregateError(errors);
-    for (const [name, rows] of Object.entries(tables))
-      writeFile(join(root, "build/tables/fates", `${name}.csv`), tableText(rows));
-  },
-};
+  fateTables,
+);
 
-export function fateTables(errors: ContentError[]): Readonly<Record<string, readonly Cells[]>> {
+export function fateTables(errors: ContentError[]): TableRows {
   const { fates, recipes } = readFates(errors);
-  const { headings } = readSheet(join(root, itemTable), errors);
-  const noItem = Object.fromEntries(headings.map(heading => [heading, 0]));
   return {
     mydb_yunshi_tbl: [fodderRow(), ...fates.flatMap(fateRows)],
-    mydb_item_base_tbl_utf8: [fodderItem(), ...fates.map(itemOf)].map(item => ({ ...noItem, ...item })),
+    mydb_item_base_tbl_utf8: withAllColumns(itemTable, [fodderItem, ...fates.map(itemOf)], errors),
     mydb_ronghe_tbl: recipes.map(recipeRow),
   };
 }
@@ -138,31 +128,22 @@ const fodderRow = (): Cells => ({
 // ---- items
 
 const fodderName = "流星余辉";
-const texts = (text: string): Cells => ({ 物品下方显示文字: text, 亮色底文字: text });
-const common = { 类型: fateItem, 道具类型说明: "运势", 最大叠加数量: 1, 是否系统提示获得: 1, 获取途径: "28" } as const;
 
-const itemOf = ({ id, name, quality, sign, note }: Fate): Cells => ({
-  物品编号: id,
-  物品名称_su8: name,
-  ...common,
-  物品图标: `fate_${sign}_${quality}`,
-  ...texts(note),
-  道具品质: quality,
+const itemOf = ({ id, name, quality, sign, note }: Pick<Fate, "id" | "name" | "quality" | "sign" | "note">): Cells => ({
+  ...itemCells({ id, name, icon: `fate_${sign}_${quality}`, note, quality, most: 1 }),
+  类型: fateItem,
+  道具类型说明: "运势",
+  获取途径: "28",
   卖出价格: `1_${grades[quality].gold}`,
   排序索引: 2000 + (id % 1000),
-  阵营: -1,
 });
 
-const fodderItem = (): Cells => ({
-  物品编号: experienceFate,
-  物品名称_su8: fodderName,
-  ...common,
-  物品图标: "fate_star_1",
-  ...texts("一闪而过的好运。自己留不住，喂给别的运势正好。"),
-  道具品质: 1,
-  卖出价格: `1_${grades[1].gold}`,
-  排序索引: 2000,
-  阵营: -1,
+const fodderItem = itemOf({
+  id: experienceFate,
+  name: fodderName,
+  quality: 1,
+  sign: "star",
+  note: "一闪而过的好运。自己留不住，喂给别的运势正好。",
 });
 
 const recipeRow = ({ target, parts: [first, second] }: Recipe, index: number): Cells => ({

@@ -2,16 +2,16 @@ import { join } from "node:path";
 import type { Pair } from "#client/game/resource/format/lists";
 import { attributeIds } from "#client/gamePlay/rules/attributes";
 import { powerOf } from "#client/gamePlay/rules/combatPower";
-import { root, writeFile } from "../files";
+import { root } from "../files";
 import { readEntries } from "../heroes/Entry";
+import { itemCells, itemTable, withAllColumns } from "../heroes/itemCells";
 import { attributeNames, inTables, passiveRow, passiveSkill } from "../heroes/passive";
 import type { Skill } from "../heroes/skills";
-import { type Cells, pairsCell, tableText } from "../heroes/tableText";
-import type { ContentError, Step } from "../Step";
-import { readSheet } from "../tables/csv";
+import { type Cells, pairsCell } from "../heroes/tableText";
+import type { ContentError } from "../Step";
+import { type TableRows, tableStep } from "../tables/tableStep";
 
 const sheets = "content/gems";
-const itemTable = "content/tables/mydb_item_base_tbl_utf8.csv";
 /** Items of this type lie in the bag of gems. */
 const gemItem = 23;
 const essence = 723_001;
@@ -51,29 +51,21 @@ interface Gem {
 }
 
 /** Kinds, items and skills of the gems follow from a line for each. */
-export const gemsStep: Step = {
-  name: "gems",
-  reads: ["builder/gems", "builder/heroes", "client/gamePlay/rules/attributes.ts", sheets, itemTable],
-  run() {
-    const errors: ContentError[] = [];
-    const tables = gemTables(errors);
-    if (errors.length) throw new AggregateError(errors);
-    for (const [name, rows] of Object.entries(tables))
-      writeFile(join(root, "build/tables/gems", `${name}.csv`), tableText(rows));
-  },
-};
+export const gemsStep = tableStep(
+  "gems",
+  ["builder/gems", "builder/heroes", "client/gamePlay/rules/attributes.ts", sheets, itemTable],
+  gemTables,
+);
 
-export function gemTables(errors: ContentError[]): Readonly<Record<string, readonly Cells[]>> {
+export function gemTables(errors: ContentError[]): TableRows {
   const lines = readLines(errors);
-  const { headings } = readSheet(join(root, itemTable), errors);
-  const noItem = Object.fromEntries(headings.map(heading => [heading, 0]));
   const gems = lines.flatMap(line => [
     ...upTo(lastLevel).map((level): Gem => ({ line, level, isRefined: false })),
     { line, level: lastLevel, isRefined: true },
   ]);
   return {
     mydb_baoshishuxing_tbl: gems.map(gem => gemRow(gem, lines)),
-    mydb_item_base_tbl_utf8: gems.map(gem => ({ ...noItem, ...itemRow(gem) })),
+    mydb_item_base_tbl_utf8: withAllColumns(itemTable, gems.map(itemRow), errors),
     mydb_skillinfo_tbl: lines.flatMap(({ skill }) =>
       upTo(skillLevels).map(level => ({
         ...passiveRow(skill, level),
@@ -166,19 +158,17 @@ function gemRow(gem: Gem, lines: readonly Line[]): Cells {
 const itemRow = (gem: Gem): Cells => {
   const { line, level, isRefined } = gem;
   return {
-    物品编号: idOf(gem),
-    物品名称_su8: nameOf(gem),
+    ...itemCells({
+      id: idOf(gem),
+      name: nameOf(gem),
+      icon: iconOf(gem),
+      note: line.note,
+      quality: isRefined ? 4 : qualities[level - 1],
+    }),
     类型: gemItem,
     道具类型说明: "宝石",
-    物品图标: iconOf(gem),
-    物品下方显示文字: line.note,
-    亮色底文字: line.note,
-    道具品质: isRefined ? 4 : qualities[level - 1],
-    最大叠加数量: 9999,
-    是否系统提示获得: 1,
     获取途径: level > 1 ? "62" : "2_7",
     排序索引: 162 + (line.number % 100) * 12 + level + Number(isRefined),
     宝石ID: idOf(gem),
-    阵营: -1,
   };
 };

@@ -5,9 +5,10 @@ import { readEntries } from "./Entry";
 import type { Family } from "./families";
 import { sheets } from "./families";
 import { materials } from "./materials";
+import { passiveSkill } from "./passive";
 import type { Skill } from "./skills";
 import type { Cells } from "./tableText";
-import { jobs, percentages } from "./words";
+import { jobs } from "./words";
 
 /** A skill that any hero can learn. */
 export interface Art {
@@ -27,21 +28,7 @@ const resetPrice = 20_000;
 
 export const readArts = (errors: ContentError[]): Art[] =>
   readEntries(join(root, sheets, "arts.csv"), errors).map(entry => ({
-    skill: {
-      id: 109_100 + entry.number("id"),
-      name: entry.text("name"),
-      kind: "art",
-      wait: 0,
-      firstWait: 0,
-      damage: 0,
-      heal: 0,
-      shield: 0,
-      drain: 0,
-      blows: 1,
-      changes: entry.pairs("attributes", percentages),
-      icon: entry.text("icon"),
-      note: entry.text("note"),
-    },
+    skill: passiveSkill(entry, 109_100 + entry.number("id"), "name", "attributes"),
     quality: entry.number("quality"),
     jobs: entry.pairs("jobs", jobs).map(({ meaning }) => meaning),
   }));

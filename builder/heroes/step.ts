@@ -1,7 +1,5 @@
-import { rmSync } from "node:fs";
-import { basename, join } from "node:path";
-import { listFiles, root, writeFile } from "../files";
-import type { ContentError, Step } from "../Step";
+import type { ContentError } from "../Step";
+import { type TableRows, tableStep } from "../tables/tableStep";
 import { appearanceRows } from "./appearances";
 import { arrayCostRows, arrayLevelRows, arrayRows, readArrays } from "./arrays";
 import { artLevels, artRows, artsFor, readArts } from "./arts";
@@ -9,6 +7,7 @@ import { drawRows, wishRows } from "./drawRows";
 import { type Family, readFamilies, sheets, starsOf } from "./families";
 import { formRow } from "./forms";
 import { growthRow } from "./growth";
+import { itemTable } from "./itemCells";
 import { fragmentRows, itemRows, starCardRows } from "./items";
 import { levelRows, rankRows, roomRows } from "./levelRows";
 import { libraryRow } from "./libraryRows";
@@ -18,33 +17,17 @@ import { readSkills, type Skill, skillLevel } from "./skills";
 import { collectionRows, readSkins, skinLevelRows, skinRow } from "./skins";
 import { layerRows, limitedRollbackRows, rollbackRows, sacrificeRows, starUpRow, swapRows, taskRows } from "./starRows";
 import { readStatuses, statusRow, statusStrengthRow, statusWardRow } from "./statuses";
-import { type Cells, tableText } from "./tableText";
 import { jobs } from "./words";
 
-const target = "build/tables/heroes";
-
 /** Every form of every hero, with all that it takes to grow, from the few lines that people write about him. */
-export const heroesStep: Step = {
-  name: "heroes",
-  reads: [
-    "builder/heroes",
-    "builder/models/figures",
-    "builder/models/effects/numbered.ts",
-    "builder/tables/csv.ts",
-    sheets,
-    "content/tables/mydb_item_base_tbl_utf8.csv",
-  ],
-  run() {
-    const errors: ContentError[] = [];
-    const tables = heroTables(errors);
-    if (errors.length) throw new AggregateError(errors);
-    for (const file of listFiles(target)) if (!Object.hasOwn(tables, basename(file, ".csv"))) rmSync(file);
-    for (const [name, rows] of Object.entries(tables)) writeFile(join(root, target, `${name}.csv`), tableText(rows));
-  },
-};
+export const heroesStep = tableStep(
+  "heroes",
+  ["builder/heroes", "builder/models/figures", "builder/models/effects/numbered.ts", sheets, itemTable],
+  heroTables,
+);
 
 /** The rows of all tables that follow from the heroes' sheets, by the names of the tables. */
-export function heroTables(errors: ContentError[]): Readonly<Record<string, readonly Cells[]>> {
+export function heroTables(errors: ContentError[]): TableRows {
   const families = readFamilies(errors);
   const skins = readSkins(families, errors);
   const realms = readRealms(errors);

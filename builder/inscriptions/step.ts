@@ -1,13 +1,11 @@
-import { join } from "node:path";
 import type { Pair } from "#client/game/resource/format/lists";
-import { root, writeFile } from "../files";
+import { itemCells, itemTable, withAllColumns } from "../heroes/itemCells";
 import { passiveRow } from "../heroes/passive";
-import { type Cells, pairsCell, tableText } from "../heroes/tableText";
-import type { ContentError, Step } from "../Step";
-import { readSheet } from "../tables/csv";
+import { type Cells, pairsCell } from "../heroes/tableText";
+import type { ContentError } from "../Step";
+import { type TableRows, tableStep } from "../tables/tableStep";
 import { type Kind, readKinds, sheets } from "./kinds";
 
-const itemTable = "content/tables/mydb_item_base_tbl_utf8.csv";
 /** Items of this type lie in the bag of inscriptions. */
 const inscriptionItem = 25;
 const firstItem = 610_000;
@@ -25,29 +23,25 @@ const inkBack = 0.8;
 const mostOnPage: Readonly<Record<number, number>> = { 1: 2, 2: 2, 3: 2, 4: 1, 5: 2 };
 
 /** The rows and items of all inscriptions, and the skills of the great works, follow from a short sheet. */
-export const inscriptionsStep: Step = {
-  name: "inscriptions",
-  reads: ["builder/inscriptions", "builder/heroes", "client/gamePlay/rules/attributes.ts", sheets, itemTable],
-  run() {
-    const errors: ContentError[] = [];
-    const tables = inscriptionTables(errors);
-    if (errors.length) throw new AggregateError(errors);
-    for (const [name, rows] of Object.entries(tables))
-      writeFile(join(root, "build/tables/inscriptions", `${name}.csv`), tableText(rows));
-  },
-};
+export const inscriptionsStep = tableStep(
+  "inscriptions",
+  ["builder/inscriptions", "builder/heroes", "client/gamePlay/rules/attributes.ts", sheets, itemTable],
+  inscriptionTables,
+);
 
-export function inscriptionTables(errors: ContentError[]): Readonly<Record<string, readonly Cells[]>> {
+export function inscriptionTables(errors: ContentError[]): TableRows {
   const kinds = readKinds(errors);
-  const { headings } = readSheet(join(root, itemTable), errors);
-  const noItem = Object.fromEntries(headings.map(heading => [heading, 0]));
   // the catalogue reads a type's levels upwards
   const all = levels
     .flatMap(level => kinds.map(kind => ({ kind, level })))
     .sort((a, b) => idOf(a.kind, a.level) - idOf(b.kind, b.level));
   return {
     mydb_mingwen_tbl: all.map(({ kind, level }) => levelRow(kind, level)),
-    mydb_item_base_tbl_utf8: all.map(({ kind, level }) => ({ ...noItem, ...itemRow(kind, level) })),
+    mydb_item_base_tbl_utf8: withAllColumns(
+      itemTable,
+      all.map(({ kind, level }) => itemRow(kind, level)),
+      errors,
+    ),
     mydb_skillinfo_tbl: kinds.flatMap(({ skill }) => (skill ? levels.map(level => skillLevelRow(skill, level)) : [])),
   };
 }
@@ -96,20 +90,19 @@ function levelRow(kind: Kind, level: number): Cells {
 }
 
 const itemRow = (kind: Kind, level: number): Cells => ({
-  物品编号: firstItem + idOf(kind, level),
-  物品名称_su8: `${kind.name}.${level}级`,
+  ...itemCells({
+    id: firstItem + idOf(kind, level),
+    name: `${kind.name}.${level}级`,
+    icon: iconOf(kind, level),
+    note: kind.note,
+    quality: qualityAt(level),
+    most: 1,
+  }),
   类型: inscriptionItem,
   道具类型说明: `铭文·${kind.typeName}`,
-  最大叠加数量: 1,
-  是否系统提示获得: 1,
   获取途径: "2_7_47",
-  物品图标: iconOf(kind, level),
-  物品下方显示文字: kind.note,
-  亮色底文字: kind.note,
-  道具品质: qualityAt(level),
   排序索引: 2600 + kind.type * 10 + kind.kind,
   铭文id: idOf(kind, level),
-  阵营: -1,
 });
 
 const skillLevelRow = (skill: NonNullable<Kind["skill"]>, level: number): Cells => ({

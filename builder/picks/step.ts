@@ -1,9 +1,10 @@
 import { join } from "node:path";
 import { addUp, type Pair, readPairs } from "#client/game/resource/format/lists";
-import { root, writeFile } from "../files";
+import { root } from "../files";
 import { readEntries } from "../heroes/Entry";
-import { type Cells, pairsCell, tableText } from "../heroes/tableText";
-import type { ContentError, Step } from "../Step";
+import { pairsCell } from "../heroes/tableText";
+import type { ContentError } from "../Step";
+import { type TableRows, tableStep } from "../tables/tableStep";
 
 const sheets = "content/picks";
 /** The coin of the small shop beside the selection; each pack has as many as it costs yuan. */
@@ -23,17 +24,7 @@ interface Pack {
 }
 
 /** The packs of the daily selection for each day, with their rows in the recharge table. */
-export const picksStep: Step = {
-  name: "picks",
-  reads: ["builder/picks", "builder/heroes/Entry.ts", "builder/heroes/tableText.ts", "builder/tables/csv.ts", sheets],
-  run() {
-    const errors: ContentError[] = [];
-    const packs = readPacks(errors);
-    if (errors.length) throw new AggregateError(errors);
-    for (const [name, rows] of Object.entries(pickTables(packs)))
-      writeFile(join(root, "build/tables/picks", `${name}.csv`), tableText(rows));
-  },
-};
+export const picksStep = tableStep("picks", ["builder/picks", "builder/heroes/Entry.ts", sheets], pickTables);
 
 const readPacks = (errors: ContentError[]): Pack[] =>
   readEntries(join(root, sheets, "packs.csv"), errors).map(entry => ({
@@ -43,7 +34,8 @@ const readPacks = (errors: ContentError[]): Pack[] =>
     text: entry.text("text"),
   }));
 
-function pickTables(packs: readonly Pack[]): Readonly<Record<string, readonly Cells[]>> {
+function pickTables(errors: ContentError[]): TableRows {
+  const packs = readPacks(errors);
   const prices = [...new Set(packs.map(({ price }) => price))];
   const groups = Object.entries(generosity).flatMap(([type, more]) =>
     Array.from({ length: days }, (_, day) => {

@@ -1,12 +1,11 @@
-import { join } from "node:path";
 import type { Pair } from "#client/game/resource/format/lists";
 import { attributeIds } from "#client/gamePlay/rules/attributes";
-import { root, writeFile } from "../files";
 import { skillRow, skillStrengthRow } from "../heroes/skillRows";
 import { readStatuses } from "../heroes/statuses";
-import { type Cells, pairsCell, tableText } from "../heroes/tableText";
+import { type Cells, pairsCell } from "../heroes/tableText";
 import { jobs } from "../heroes/words";
-import type { ContentError, Step } from "../Step";
+import type { ContentError } from "../Step";
+import { type TableRows, tableStep } from "../tables/tableStep";
 import { type Relic, type RelicSkill, readRelicSkills, readRelics, sheets, skillOf } from "./sheets";
 
 const lastLevel = 100;
@@ -29,19 +28,13 @@ const firstTask = 92_000;
 const tasksOfEach = 4;
 
 /** The levels and skills of the relics follow from two short sheets. */
-export const relicsStep: Step = {
-  name: "relics",
-  reads: ["builder/relics", "builder/heroes", "client/gamePlay/rules/attributes.ts", "content/heroes", sheets],
-  run() {
-    const errors: ContentError[] = [];
-    const tables = relicTables(errors);
-    if (errors.length) throw new AggregateError(errors);
-    for (const [name, rows] of Object.entries(tables))
-      writeFile(join(root, "build/tables/relics", `${name}.csv`), tableText(rows));
-  },
-};
+export const relicsStep = tableStep(
+  "relics",
+  ["builder/relics", "builder/heroes", "client/gamePlay/rules/attributes.ts", "content/heroes", sheets],
+  relicTables,
+);
 
-export function relicTables(errors: ContentError[]): Readonly<Record<string, readonly Cells[]>> {
+export function relicTables(errors: ContentError[]): TableRows {
   const relics = readRelics(errors);
   const skills = readRelicSkills(readStatuses(errors), errors);
   const castOf = ({ id }: Relic): RelicSkill => skills.find(({ skill }) => skill.id === skillOf(id, "main"))!;

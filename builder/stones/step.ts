@@ -1,41 +1,31 @@
-import { join } from "node:path";
-import { root, writeFile } from "../files";
+import { itemCells, itemTable, withAllColumns } from "../heroes/itemCells";
 import { passiveRow } from "../heroes/passive";
-import { type Cells, pairsCell, tableText } from "../heroes/tableText";
-import type { ContentError, Step } from "../Step";
-import { readSheet } from "../tables/csv";
+import { type Cells, pairsCell } from "../heroes/tableText";
+import type { ContentError } from "../Step";
+import { type TableRows, tableStep } from "../tables/tableStep";
 import { firstStone, iconOf, levelGains, qualities, type StoneKind, stoneKinds, stoneRow } from "./kinds";
 import { readStoneSkills, type StoneSkill, sheets, skillLevels } from "./skills";
 
-const itemTable = "content/tables/mydb_item_base_tbl_utf8.csv";
 /** Items of this type lie in the bag of stones. */
 const stoneItem = 20;
 const lastLevel = 50;
 
 /** Kinds, levels, recipes and skills of the divine stones follow from a short sheet and what `kinds.ts` tells. */
-export const stonesStep: Step = {
-  name: "stones",
-  reads: ["builder/stones", "builder/heroes", "client/gamePlay/rules/attributes.ts", sheets, itemTable],
-  run() {
-    const errors: ContentError[] = [];
-    const tables = stoneTables(errors);
-    if (errors.length) throw new AggregateError(errors);
-    for (const [name, rows] of Object.entries(tables))
-      writeFile(join(root, "build/tables/stones", `${name}.csv`), tableText(rows));
-  },
-};
+export const stonesStep = tableStep(
+  "stones",
+  ["builder/stones", "builder/heroes", "client/gamePlay/rules/attributes.ts", sheets, itemTable],
+  stoneTables,
+);
 
-export function stoneTables(errors: ContentError[]): Readonly<Record<string, readonly Cells[]>> {
+export function stoneTables(errors: ContentError[]): TableRows {
   const skills = readStoneSkills(errors);
-  const { headings } = readSheet(join(root, itemTable), errors);
-  const noItem = Object.fromEntries(headings.map(heading => [heading, 0]));
   return {
     mydb_fuwenshuxing_tbl: stoneKinds.map(kind => stoneRow(kind, skills)),
     mydb_fuwendengji_tbl: upTo(lastLevel).map(levelRow),
     mydb_fuwenhecheng_tbl: qualities.slice(0, -1).flatMap((_, quality) => recipeRows(quality)),
     mydb_fuwenjineng_tbl: skills.map(catalogueRow),
     mydb_skillinfo_tbl: skills.flatMap(skill => upTo(skillLevels).map(level => skillLevelRow(skill, level))),
-    mydb_item_base_tbl_utf8: stoneKinds.map(kind => ({ ...noItem, ...itemRow(kind) })),
+    mydb_item_base_tbl_utf8: withAllColumns(itemTable, stoneKinds.map(itemRow), errors),
   };
 }
 
@@ -79,18 +69,10 @@ const skillLevelRow = ({ skill, quality }: StoneSkill, level: number): Cells => 
 });
 
 const itemRow = (kind: StoneKind): Cells => ({
-  物品编号: kind.id,
-  物品名称_su8: kind.name,
+  ...itemCells({ ...kind, icon: iconOf(kind), most: 1 }),
   类型: stoneItem,
   道具类型说明: "神石",
-  最大叠加数量: 1,
-  是否系统提示获得: 1,
   获取途径: "20",
-  物品图标: iconOf(kind),
-  物品下方显示文字: kind.note,
-  亮色底文字: kind.note,
-  道具品质: kind.quality,
   排序索引: 2500 + (kind.id - firstStone),
   符文id: kind.id,
-  阵营: -1,
 });

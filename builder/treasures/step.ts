@@ -2,17 +2,16 @@ import { join } from "node:path";
 import type { Pair } from "#client/game/resource/format/lists";
 import { powerOf } from "#client/gamePlay/rules/combatPower";
 import { treasureKinds } from "#client/gamePlay/rules/treasures";
-import { root, writeFile } from "../files";
+import { root } from "../files";
 import { type Entry, readEntries } from "../heroes/Entry";
+import { equipTable, itemCells, itemTable, withAllColumns } from "../heroes/itemCells";
 import { attributeNames, inTables } from "../heroes/passive";
-import { type Cells, pairsCell, tableText } from "../heroes/tableText";
+import { type Cells, pairsCell } from "../heroes/tableText";
 import { type CampWord, type Change, camps, percentages, toCell } from "../heroes/words";
-import type { ContentError, Step } from "../Step";
-import { readSheet } from "../tables/csv";
+import type { ContentError } from "../Step";
+import { type TableRows, tableStep } from "../tables/tableStep";
 
 const sheets = "content/treasures";
-const itemTable = "content/tables/mydb_item_base_tbl_utf8.csv";
-const equipTable = "content/tables/mydb_item_equip_tbl.csv";
 const families = "content/heroes/families.csv";
 
 const lastLevel = 10;
@@ -40,33 +39,24 @@ interface Treasure {
 }
 
 /** The levels, recipes and items of treasures follow from a line for each. */
-export const treasuresStep: Step = {
-  name: "treasures",
-  reads: [
+export const treasuresStep = tableStep(
+  "treasures",
+  [
     ...["builder/treasures", "builder/heroes", "client/gamePlay/rules/attributes.ts"],
     ...["client/gamePlay/rules/treasures.ts", sheets, families, itemTable, equipTable],
   ],
-  run() {
-    const errors: ContentError[] = [];
-    const tables = treasureTables(errors);
-    if (errors.length) throw new AggregateError(errors);
-    for (const [name, rows] of Object.entries(tables))
-      writeFile(join(root, "build/tables/treasures", `${name}.csv`), tableText(rows));
-  },
-};
+  treasureTables,
+);
 
-export function treasureTables(errors: ContentError[]): Readonly<Record<string, readonly Cells[]>> {
+export function treasureTables(errors: ContentError[]): TableRows {
   const heroes = new Map(readEntries(join(root, families), errors).map(hero => [hero.text("name"), hero]));
   const treasures = readEntries(join(root, sheets, "treasures.csv"), errors).map(entry => readTreasure(entry, heroes));
-  const emptyRow = (table: string): Cells =>
-    Object.fromEntries(readSheet(join(root, table), errors).headings.map(heading => [heading, 0]));
-  const [noItem, noEquip] = [itemTable, equipTable].map(emptyRow);
   return {
     mydb_yibao_tbl_utf8: treasures.map(treasureRow),
     mydb_yibaoqianghua_tbl_utf8: treasures.flatMap(treasure => levels.map(level => levelRow(treasure, level))),
     mydb_hecheng_tbl: treasures.map((treasure, index) => recipeRow(treasure, index + 1, treasures)),
-    mydb_item_base_tbl_utf8: treasures.map(treasure => ({ ...noItem, ...itemRow(treasure) })),
-    mydb_item_equip_tbl: treasures.map(treasure => ({ ...noEquip, ...equipRow(treasure) })),
+    mydb_item_base_tbl_utf8: withAllColumns(itemTable, treasures.map(itemRow), errors),
+    mydb_item_equip_tbl: withAllColumns(equipTable, treasures.map(equipRow), errors),
   };
 }
 
@@ -184,19 +174,11 @@ const recipeRow = (treasure: Treasure, index: number, all: readonly Treasure[]):
 // ---- the item
 
 const itemRow = (treasure: Treasure): Cells => ({
-  物品编号: treasure.id,
-  物品名称_su8: treasure.name,
+  ...itemCells({ ...treasure, icon: treasure.id, most: 1 }),
   类型: 1,
   道具类型说明: "异宝",
-  物品图标: treasure.id,
-  物品下方显示文字: treasure.note,
-  道具品质: treasure.quality,
-  最大叠加数量: 1,
-  亮色底文字: treasure.note,
   获取途径: 86,
-  是否系统提示获得: 1,
   排序索引: 144,
-  阵营: -1,
   子类型: 2,
   仓库: 1,
 });

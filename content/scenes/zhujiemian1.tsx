@@ -213,7 +213,7 @@ export default (
     <picture var="imgAdptBg" x={0} y={0} width={750} height={1334} />
     <picture var="imgTopBg" skin={towns.night.skin} x={0} y={0} width={750} height={2} />
     <picture var="imgBottomBg" skin={towns.earth.skin} x={0} y={1332} width={750} height={2} />
-    <box var="boxSysMap" x={0} y={0} width={750} height={map.height} pin={{ centerY: 0 }}>
+    <box var="boxSysMap" x={0} y={(1334 - map.height) / 2} width={750} height={map.height}>
       <box var="boxRect" x={0} y={mapTop} width={map.width} height={10} />
       {town}
     </box>

@@ -90,9 +90,7 @@ export const achievements = feature({
 });
 
 function reward(player: Player, text: string): number {
-  const things = readPairs(text);
-  player.gain(things);
-  player.show(things);
+  player.reward(readPairs(text));
   return SAR_SUCC;
 }
 

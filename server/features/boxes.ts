@@ -18,8 +18,7 @@ export const boxes = feature({
     const content = items.map(({ itemid, itemcount }) => times(rewards[itemid], itemcount));
     // the hero bag has a code of its own
     if (player.bag.fits(content) && !player.fits(content)) refuse(4);
-    player.gain(content, 1);
-    player.show(content);
+    player.reward(content, 1);
     return ok;
   },
 

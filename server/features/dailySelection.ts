@@ -149,9 +149,7 @@ export const dailySelection = feature({
     const { vipLevel } = roles.of(player);
     if (!vipLevel) refuse(pbGetVipDaily.EC_ETC);
     if (own.level) refuse(pbGetVipDaily.EC_GET);
-    const things = vipRow(player)?.pairs("每日福利") ?? [];
-    player.gain(things, pbGetVipDaily.EC_BAG);
-    player.show(things);
+    player.reward(vipRow(player)?.pairs("每日福利") ?? [], pbGetVipDaily.EC_BAG);
     own.level = vipLevel;
     return pbGetVipDaily.EC_SUCC;
   },
@@ -162,9 +160,7 @@ export const dailySelection = feature({
     if (row.number("类型") !== PRIVILEGES || row.number("充值档位")) refuse(EC_NODATA);
     if (!isFor(player, row)) refuse(EC_GET);
     if (!player.wallet.spend(WealthType.YB, row.number("现价"))) refuse(EC_YB);
-    const things = row.pairs("礼包奖励");
-    player.gain(things, EC_ETC);
-    player.show(things);
+    player.reward(row.pairs("礼包奖励"), EC_ETC);
     add(player, row);
     return EC_SUCC;
   },

@@ -40,8 +40,7 @@ offerCommand(111, "发放", "格式：道具编号_数量，多个用|分隔，�
     Number.isInteger(value) &&
     (player.world.wealthOf(type) || player.world.tables.get("mydb_item_base_tbl_utf8").find(type));
   if (!things.length || !things.every(isKnown)) refuse(BAD_INPUT);
-  player.gain(things, NO_ROOM);
-  player.show(things);
+  player.reward(things, NO_ROOM);
 });
 
 offerCommand(12, "角色", "调整角色");

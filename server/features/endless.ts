@@ -132,8 +132,7 @@ export const endless = feature({
     // whoever begins anew has ended what he was at
     if (day.run) {
       const { things } = endRun(player);
-      player.gain(things);
-      if (things.length) player.show(things);
+      player.reward(things);
     }
     day.run = { floor: day.begin, offer: [] };
     const powers = new Map(hiredBy(player).map(({ hero, power }) => [hero, power]));
@@ -193,8 +192,7 @@ export const endless = feature({
     if (top < index || !things.length) refuse(codes.EC_TOP_INDEX);
     if (taken.includes(index)) refuse(codes.EC_FIRST_GOT);
     taken.push(index);
-    player.gain(things);
-    player.show(things);
+    player.reward(things);
     tell(player);
   }),
 });

@@ -161,9 +161,7 @@ export const growthPacks = feature({
     if (isTaken(pack.free, step)) refuse(EC_GET);
     if (step.subIdx > pack.reached) refuse(EC_NOCARD);
     if (seconds() >= pack.end) refuse(EC_YB);
-    const things = readPairs(step.freeReward);
-    player.gain(things, EC_BAG);
-    player.show(things);
+    player.reward(readPairs(step.freeReward), EC_BAG);
     pack.free |= 1 << step.subIdx;
     news.tellNews(player);
     return EC_SUCC;

@@ -52,9 +52,7 @@ export const mall = feature({
     check(player, row, nCount);
     const price = priceOf(row, nCount);
     player.pay([price], shortage(player, price));
-    const things = [{ type: row.number("物品"), value: row.number("单次购买获得物品数量") * nCount }];
-    player.gain(things, codes.EC_PACK);
-    player.show(things);
+    player.reward([{ type: row.number("物品"), value: row.number("单次购买获得物品数量") * nCount }], codes.EC_PACK);
     bought.add(player, dwGoodsID, nCount);
     return { code: codes.EC_SUCC, parm1: dwGoodsID, parm2: bought.of(player, dwGoodsID) };
   }),

@@ -111,8 +111,7 @@ export const monthFunds = feature({
     if (own.claimed & (1 << order)) refuse(ER_GET);
     const things = readPairs(day.reward);
     if (!player.fits(things)) refuse(ER_BAG);
-    player.gain(things);
-    player.show(things);
+    player.reward(things);
     own.claimed |= 1 << order;
     player.send("28.89", { type, ver, order, errcode: ER_SUCC });
     news.tellNews(player);

@@ -112,8 +112,7 @@ export const mysteryShop = feature({
     kept.of(player).filter = goodstype & ALL_KINDS;
     const things = (GoldAll ? goldgoods : [i64Id]).flatMap(id => buy(player, id, GoldAll));
     // what finds no room comes by mail
-    player.gain(things);
-    player.show(things);
+    player.reward(things);
     tell(player);
     return codes.EC_NONE;
   }),

@@ -57,8 +57,7 @@ export const online = feature({
     const things = row.pairs("奖励");
     if (!player.fits(things)) refuse(ORR_BAG);
     claimed.push(id);
-    player.gain(things);
-    player.show(things);
+    player.reward(things);
     player.send("28.45", { prizeindex: ORR_SUCC });
     tell(player);
   },

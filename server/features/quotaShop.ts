@@ -57,9 +57,7 @@ export const quotaShop = feature({
     const row = packOf(player, goods) ?? refuse(codes.EC_NODATA);
     if (!isOpen(player, FUNCTION)) refuse(codes.EC_LEV);
     if (!isLeft(player, row)) refuse(codes.EC_GET);
-    const things = row.pairs("奖励道具");
-    player.gain(things, codes.EC_BAG);
-    player.show(things);
+    player.reward(row.pairs("奖励道具"), codes.EC_BAG);
     count(player, row);
     return codes.EC_SUCC;
   },

@@ -29,8 +29,7 @@ export const selectedShop = feature({
     player.pay(price, codes.ER_ITEM);
     const things = [{ type: row.number("商品道具id"), value: row.number("商品数量") * times }];
     // what finds no room comes by mail
-    player.gain(things);
-    player.show(things);
+    player.reward(things);
     bought.add(player, index, times);
     player.send("28.144", { index, times, errcode: codes.ER_SUCC });
     tell(player);

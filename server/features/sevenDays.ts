@@ -47,9 +47,7 @@ export function claimDay(player: Player, goods: number): Result {
   if (player.level < player.world.tables.constant(LEVEL.free)) refuse(codes.EC_LEV);
   if (own.days < day) refuse(codes.EC_CONDI);
   if (own.claimed & (1 << day)) refuse(codes.EC_GET);
-  const things = readPairs(rwd1);
-  player.gain(things, codes.EC_BAG);
-  player.show(things);
+  player.reward(readPairs(rwd1), codes.EC_BAG);
   own.claimed |= 1 << day;
   own.time = seconds();
   if (giftsOf(player).every(gift => own.claimed & (1 << gift.day))) beginAgain(player);

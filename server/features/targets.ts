@@ -146,9 +146,7 @@ export const targets = feature({
 });
 
 function reward(player: Player, text: string): number {
-  const things = readPairs(text);
-  player.gain(things);
-  player.show(things);
+  player.reward(readPairs(text));
   player.atEnd(progress.tellNews);
   return SAR_SUCC;
 }

@@ -60,9 +60,7 @@ export const vip = feature({
     const own = claimed.of(player);
     if (own.rewards & (1 << index)) refuse(EC_GET);
     own.rewards |= 1 << index;
-    const things = row.pairs("奖励礼包");
-    player.gain(things, EC_BAG);
-    player.show(things);
+    player.reward(row.pairs("奖励礼包"), EC_BAG);
     news.tellNews(player);
     return EC_SUCC;
   },
@@ -75,9 +73,7 @@ export const vip = feature({
     if (own.packs & (1 << index)) refuse(EC_ETC);
     own.packs |= 1 << index;
     if (!player.wallet.spend(WealthType.YB, row.number("现价"))) refuse(EC_YB);
-    const things = row.pairs("礼包奖励");
-    player.gain(things, EC_BAG);
-    player.show(things);
+    player.reward(row.pairs("礼包奖励"), EC_BAG);
     return { code: EC_SUCC, parm1: own.packs };
   },
 });

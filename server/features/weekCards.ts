@@ -96,9 +96,7 @@ export const weekCards = feature({
     const owned = ownedIn(run, player, type) ?? refuse(EC_NODATA);
     const waiting = dayOf(run) - owned.days;
     if (waiting <= 0) refuse(EC_GET);
-    const things = daily(cardFor(cardsIn(player), type, owned.times)!, waiting);
-    player.gain(things);
-    player.show(things);
+    player.reward(daily(cardFor(cardsIn(player), type, owned.times)!, waiting));
     owned.days += waiting;
     player.send("13.59", { type, code: EC_SUCC });
     news.tellNews(player);

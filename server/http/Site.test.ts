@@ -30,6 +30,9 @@ it("lets pages load nothing from elsewhere, and says which version of the resour
   expect(policy).toContain("default-src 'self'");
   expect(policy).toContain(`ws://${new URL(world.address).host}`);
   expect(policy).not.toMatch(/script-src[^;]*'unsafe-inline'/);
+  const picture = page.headers.get("link")!.match(/<(.*)>; rel=preload/)![1];
+  expect((await ask(picture)).headers.get("cache-control")).toContain("immutable");
+  expect((await ask("elsewhere/index.html")).status).toBe(404);
   const versions = (await page.text()).match(/resCfg\/resCfg\?v=\w+/)![0];
   expect((await ask(versions)).headers.get("cache-control")).toContain("immutable");
   expect((await ask("resCfg/resCfg?v=1.0")).headers.get("cache-control")).toContain("no-cache");

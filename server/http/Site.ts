@@ -1,9 +1,9 @@
 import { readFile } from "node:fs/promises";
 import type { IncomingMessage, ServerResponse } from "node:http";
-import { basename, join } from "node:path";
+import { join } from "node:path";
 import { root, type Settings } from "../settings";
 import { askLater, Files } from "./Files";
-import { writePageSettings } from "./pageSettings";
+import { coverUrl, writePageSettings } from "./pageSettings";
 import { commonHeaders, pagePolicy } from "./policy";
 import { BusyError, Studio } from "./Studio";
 import type { makeServices, Question } from "./services";
@@ -18,6 +18,8 @@ const packed = join(root, "build/packed");
 const betweenImprovements = 60_000;
 const versionsName = "resCfg/resCfg";
 
+/** All pages lie side by side. */
+const pageName = /^\/\w+\.html$/;
 /** Where the settings come from on a page that nobody has put them into. */
 const settingsFile = /<script\s+src="[^"]*settings\.js"><\/script>/;
 
@@ -59,11 +61,13 @@ export class Site {
 
   /** Sends a page with the settings in it, and says what it may load. */
   private async sendPage(path: string, host: string, response: ServerResponse): Promise<void> {
-    const text = await readFile(join(pages, basename(path)), "utf8").catch(() => undefined);
+    const text = await readFile(join(pages, path), "utf8").catch(() => undefined);
     if (text === undefined) return void response.writeHead(404).end();
     const settings = writePageSettings(this._settings, this._versions).replaceAll("</", "<\\/");
     const page = text.replace(settingsFile, () => `<script>${settings}</script>`);
     response.setHeader("Content-Security-Policy", pagePolicy(page, host));
+    // there is something to look at while the program comes
+    response.setHeader("Link", `<${coverUrl(this._versions)}>; rel=preload; as=image; fetchpriority=high`);
     send(response, "text/html; charset=utf-8", page);
   }
 
@@ -74,7 +78,7 @@ export class Site {
     const path = otherNames[asked] ?? asked;
     for (const [name, value] of Object.entries(commonHeaders)) response.setHeader(name, value);
     const reading = request.method === "GET" || request.method === "HEAD";
-    if (reading && path.endsWith(".html")) return this.sendPage(path, url.host, response);
+    if (reading && pageName.test(path)) return this.sendPage(path, url.host, response);
     if (reading && (await this._files.send(path, request, response))) return;
     const drawn = reading && (await this._studio.draw(path.slice(1)));
     if (drawn && (await this._files.sendFile(drawn, request, response, askLater))) return;

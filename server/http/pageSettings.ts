@@ -4,6 +4,9 @@ import type { Versions } from "./Versions";
 /** The picture of the loading screen. */
 const cover = "dl_di2.jpg";
 
+/** The page shows it before the game does, by the address that the game will use. */
+export const coverUrl = (versions: Versions): string => `./${versions.urlOf(`ui/common/${cover}`)}`;
+
 /**
  * The script that tells the page which world it belongs to, run before the program. A page on a real platform brings
  * its own. Many of these settings count as switched on as soon as they hold any text, so what is off is left out.
@@ -29,7 +32,6 @@ export function writePageSettings({ checkCode, channel }: Settings, versions: Ve
     用户协议: "agreement",
     隐私政策: "privacy",
   };
-  const coverUrl = versions.urlOf(`ui/common/${cover}`);
   return `var gameArgsUrl = "";
 var screenOrientation = "portrait";
 var gameArgs = ${JSON.stringify(gameArgs, null, 2)};
@@ -37,8 +39,7 @@ var gameArgs = ${JSON.stringify(gameArgs, null, 2)};
 document.head.append(Object.assign(document.createElement("link"), {
   rel: "preload", as: "fetch", crossOrigin: "anonymous", href: "./${versions.url}",
 }));
-// the page shows the picture of the loading screen before the game does, by the address that the game will use
-document.documentElement.style.setProperty("--cover", 'url("./${coverUrl}")');
+document.documentElement.style.setProperty("--cover", 'url("${coverUrl(versions)}")');
 gameArgs.urlVal = location.search || "?";
 gameArgs.cp_pfAPIHost = gameArgs.dataHost = gameArgs.testRechargeHost = location.origin;
 gameArgs.commentURL = location.origin + "/comments";

@@ -129,6 +129,12 @@ export class Player implements Owner {
     if (things.length) this.send("28.43", { infos: this.asItems(things) });
   }
 
+  /** Gives him things as `gain` does, and shows them. */
+  reward(things: readonly Pair[], reason?: Result): void {
+    this.gain(things, reason);
+    this.show(things);
+  }
+
   /** Things as messages carry them: the client shows a currency as the item that stands for it. */
   asItems(things: readonly Pair[]): netData.Body<netData.stBaseItemInfo>[] {
     const currencies = this.world.tables.get("mydb_ziyuanmeiju_tbl");

@@ -77,12 +77,15 @@ export class Table {
   }
 }
 
-/** All data tables, from the file of their pack. */
+/** All data tables, from the files of their packs. */
 export class Tables {
   private readonly _tables = new Map<string, Table>();
   private _pack?: Map<string, PackTable>;
+  private readonly _files: string[];
 
-  constructor(private readonly _file: string) {}
+  constructor(...files: string[]) {
+    this._files = files;
+  }
 
   /** A table that nobody has written yet has no rows. */
   get(name: string): Table {
@@ -99,9 +102,11 @@ export class Tables {
   private get pack(): ReadonlyMap<string, PackTable> {
     if (this._pack) return this._pack;
     this._pack = new Map();
-    const data = new Bytes(readFileSync(this._file));
-    data.uncompress();
-    readPack(data, this._pack);
+    for (const file of this._files) {
+      const data = new Bytes(readFileSync(file));
+      data.uncompress();
+      readPack(data, this._pack);
+    }
     return this._pack;
   }
 }

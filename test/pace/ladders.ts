@@ -34,7 +34,7 @@ export const adventure: Ladder = {
   // the bosses are hard, and the last of a chapter harder; and who comes back every day tries so often that he wins one day
   // against the odds.
   strength(stage) {
-    if (stage < 12) return stage < 4 ? 0.45 : stage < 8 ? 0.75 : 0.85;
+    if (stage < 12) return stage < 8 ? 0.45 : stage < 10 ? 0.7 : 0.85;
     const hard = stage % 12 === 0 ? 0.06 : stage % 4 === 0 ? 0.03 : 0;
     return hard + (stage <= 12 ? 0.88 : stage <= 24 ? 0.95 : stage <= 36 ? 1 : stage <= 48 ? 1.07 : 1.1);
   },

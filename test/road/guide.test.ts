@@ -51,9 +51,9 @@ test("whoever follows the hand wins his first battles and gets stronger heroes",
   const [player] = world.online;
   const isReady = () => membersOf(player, ADVENTURE).length === 6;
   expect(await follow(isReady, 480_000)).toEqual([101, 102, 103, 121, 122, 123, 104, 113]);
-  // nobody is left behind, and one of them was called
+  // two are raised, and one was called
   const levels = player.heroes.all.map(({ lev }) => lev);
-  expect(levels.toSorted((a, b) => b - a)).toEqual([11, 6, 6, 6, 6, 6]);
+  expect(levels.toSorted((a, b) => b - a)).toEqual([6, 6, 1, 1, 1, 1]);
   expect([progress.of(player).stage, player.level]).toEqual([4, 3]);
 }, 540_000);
 

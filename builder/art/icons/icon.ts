@@ -20,8 +20,9 @@ import { settledPortraits } from "../heroes/Look";
 import { figure, portrait } from "../heroes/portrait";
 import { tints } from "../items/Glyph";
 import { type GlyphName, glyphs } from "../items/items";
+import { ownLooks } from "../items/own";
 import { camps } from "../pictures/camps";
-import { sign } from "../pictures/marks";
+import { inSquare, sign } from "../pictures/marks";
 import { type Drawing, type Sketch, sized } from "../pictures/Sketch";
 import { titleDrawing } from "../pictures/titles";
 import { cryDrawing, nameDrawing, wordPicture } from "../pictures/words";
@@ -51,6 +52,8 @@ const skillThings: GlyphName[] = [
 
 /** A thing by its name in the tables, else by the icon's own: "sword_3" shows a sword. */
 const item = (icon: string, name: string): Sketch => {
+  const own = ownLooks.get(name);
+  if (own) return inSquare(pen => placed(pen, 4, 4, 0.92, 0, () => own(pen, tints[tintOf(name, icon, tints.length)])));
   const word = icon.replace(/[_\d].*$/, "");
   const thing = topicOf(name) ?? (isThing(word) ? word : allThings[hashOf(icon) % allThings.length]);
   return sign(thing, tints[tintOf(name, icon, tints.length)]);

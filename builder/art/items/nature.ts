@@ -47,15 +47,17 @@ const pill: Glyph = (pen, { main, second }) => {
   flat(pen, disc(36, 27, 9, 5, -35), "rgba(255,255,255,.8)");
 };
 
-const gourd: Glyph = (pen, { main }) => {
-  const body = svg(
-    "M44 12 L56 12 Q58 18 64 24 Q74 38 60 50 Q86 58 84 76 Q80 95 50 95 Q20 95 16 76 Q14 58 40 50 Q26 38 36 24 Q42 18 44 12 Z",
-  );
-  solid(pen, body, "#f0a743", { depth: 7 });
-  cord(pen, svg("M34 51 Q50 58 66 51"), 6, main);
-  cord(pen, svg("M62 53 Q78 56 74 72"), 4, main, 3);
-  solid(pen, rounded(43, 1, 14, 13, 4), inks.leaf, { line: 3, depth: 2 });
-};
+export const gourdOf =
+  (color: string): Glyph =>
+  (pen, { main }) => {
+    const body = svg(
+      "M44 12 L56 12 Q58 18 64 24 Q74 38 60 50 Q86 58 84 76 Q80 95 50 95 Q20 95 16 76 Q14 58 40 50 Q26 38 36 24 Q42 18 44 12 Z",
+    );
+    solid(pen, body, color, { depth: 7 });
+    cord(pen, svg("M34 51 Q50 58 66 51"), 6, main);
+    cord(pen, svg("M62 53 Q78 56 74 72"), 4, main, 3);
+    solid(pen, rounded(43, 1, 14, 13, 4), inks.leaf, { line: 3, depth: 2 });
+  };
 
 const jar: Glyph = (pen, { main }) => {
   solid(pen, svg("M26 28 Q4 44 10 70 Q16 94 50 94 Q84 94 90 70 Q96 44 74 28 Z"), "#b0673c", { depth: 7 });
@@ -385,6 +387,8 @@ const beast: Glyph = (pen, { main, second }) => {
   scratch(pen, svg("M50 69 L50 74 M42 76 Q50 82 58 76"), 3, "#4b2a34");
   flat(pen, moved(star(50, 34, 9, 4), 0, 0), second);
 };
+
+const gourd = gourdOf("#f0a743");
 
 export const nature = {
   ...{

@@ -5,12 +5,9 @@ import {
   disc,
   flat,
   inside,
-  letter,
   lighter,
   linear,
   mirrored,
-  moved,
-  type Pen,
   polygon,
   rounded,
   scratch,
@@ -19,23 +16,7 @@ import {
   svg,
 } from "../brush";
 import { type Glyph, inks, tilted } from "./Glyph";
-
-const shine = (pen: Pen, x: number, y: number, size = 8): void =>
-  flat(pen, star(x, y, size, size * 0.22, 4), "rgba(255,255,255,.95)");
-
-const coin: Glyph = pen => {
-  for (const [x, y] of [
-    [38, 66],
-    [62, 58],
-  ]) {
-    solid(pen, disc(x, y + 5, 29, 29), "#c77a22", { depth: 0 });
-    solid(pen, disc(x, y, 29, 29), inks.gold, { depth: 4 });
-  }
-  solid(pen, disc(48, 42, 33), inks.gold, { depth: 4 });
-  scratch(pen, disc(48, 42, 25), 3, "#c07a1e");
-  solid(pen, rounded(39, 33, 18, 18, 2), "#8a4a1c", { line: 3, lineColor: "#b66d1c", depth: 0 });
-  shine(pen, 32, 26, 11);
-};
+import { cardOf, coinOf, sealOf, shine, talismanOf, ticketOf, tokenOf } from "./marked";
 
 const ingot: Glyph = pen => {
   solid(pen, disc(50, 42, 24, 20), [lighter(inks.gold, 0.7), "#f5b53a"], { depth: 5 });
@@ -117,30 +98,20 @@ const ore: Glyph = (pen, { metal, main }) => {
     );
 };
 
-const key: Glyph = (pen, { main }) =>
-  tilted(pen, 45, () => {
-    cord(pen, svg("M50 44 L50 98"), 9, inks.gold);
-    solid(pen, rounded(52, 74, 18, 9, 2), inks.gold, { depth: 2 });
-    solid(pen, rounded(52, 89, 13, 9, 2), inks.gold, { depth: 2 });
-    const bow = svg(
-      "M50 -2 Q62 -2 64 10 Q78 10 78 24 Q78 38 62 38 Q58 48 50 48 Q42 48 38 38 Q22 38 22 24 Q22 10 36 10 Q38 -2 50 -2 Z",
-    );
-    solid(pen, bow, inks.gold, { depth: 4 });
-    solid(pen, disc(50, 23, 11), main, { line: 3, depth: 3 });
-    flat(pen, disc(46, 19, 3), "#fff");
-  });
-
-const ticket: Glyph = (pen, { main, second }) =>
-  tilted(pen, -14, () => {
-    const body = svg("M4 24 L96 24 L96 40 A10 10 0 0 0 96 60 L96 76 L4 76 L4 60 A10 10 0 0 0 4 40 Z");
-    solid(pen, moved(body, 3, 7), darker(main, 0.3), { depth: 0 });
-    solid(pen, body, main, { depth: 3 });
-    pen.setLineDash([5, 7]);
-    scratch(pen, svg("M70 28 L70 72"), 3, "rgba(255,255,255,.8)");
-    pen.setLineDash([]);
-    scratch(pen, rounded(13, 31, 50, 38, 4), 2.4, second);
-    solid(pen, star(38, 50, 15, 7), "#fff2b8", { line: 2.5, depth: 2 });
-  });
+export const keyOf =
+  (metal: string): Glyph =>
+  (pen, { main }) =>
+    tilted(pen, 45, () => {
+      cord(pen, svg("M50 44 L50 98"), 9, metal);
+      solid(pen, rounded(52, 74, 18, 9, 2), metal, { depth: 2 });
+      solid(pen, rounded(52, 89, 13, 9, 2), metal, { depth: 2 });
+      const bow = svg(
+        "M50 -2 Q62 -2 64 10 Q78 10 78 24 Q78 38 62 38 Q58 48 50 48 Q42 48 38 38 Q22 38 22 24 Q22 10 36 10 Q38 -2 50 -2 Z",
+      );
+      solid(pen, bow, metal, { depth: 4 });
+      solid(pen, disc(50, 23, 11), main, { line: 3, depth: 3 });
+      flat(pen, disc(46, 19, 3), "#fff");
+    });
 
 const scroll: Glyph = (pen, { main }) =>
   tilted(pen, -12, () => {
@@ -227,37 +198,12 @@ const gift: Glyph = (pen, { main, second }) => {
   solid(pen, disc(50, 25, 7), second, { line: 3, depth: 2 });
 };
 
-const card: Glyph = (pen, { main, second }) => {
-  tilted(pen, -12, () => solid(pen, rounded(14, 12, 56, 78, 7), darker(main, 0.25), { depth: 3 }));
-  tilted(pen, 8, () => {
-    solid(pen, rounded(24, 8, 58, 82, 7), inks.gold, { depth: 3 });
-    solid(pen, rounded(31, 15, 44, 68, 4), main, { line: 2, depth: 3 });
-    solid(pen, disc(53, 40, 12), "#ffe6cf", { line: 3, depth: 2 });
-    solid(pen, svg("M34 78 Q34 56 53 56 Q72 56 72 78 Z"), second, { line: 3, depth: 2 });
-  });
-};
-
 const shard: Glyph = (pen, { main }) => {
   const piece = svg(
     "M20 26 L42 26 Q36 10 50 8 Q64 10 58 26 L82 26 L82 48 Q98 42 98 56 Q98 70 82 64 L82 90 L58 90 Q64 74 50 74 Q36 74 42 90 L20 90 L20 66 Q36 72 36 58 Q36 44 20 50 Z",
   );
   solid(pen, piece, main, { depth: 6 });
   shine(pen, 32, 36, 9);
-};
-
-const token: Glyph = (pen, { main, second }) => {
-  cord(pen, svg("M50 12 L50 2"), 5, inks.red);
-  solid(pen, svg("M50 8 L74 20 L80 40 L74 82 L50 94 L26 82 L20 40 L26 20 Z"), inks.gold, { depth: 5 });
-  solid(pen, svg("M50 20 L66 28 L70 42 L66 76 L50 83 L34 76 L30 42 L34 28 Z"), main, { line: 2.5, depth: 4 });
-  letter(pen, "令", 50, 52, 34, { color: second, outline: darker(main, 0.55), outlineWidth: 2.5 });
-};
-
-const seal: Glyph = (pen, { main }) => {
-  solid(pen, svg("M34 34 Q28 6 50 6 Q72 6 66 34 Z"), inks.gold, { depth: 4 });
-  solid(pen, disc(50, 18, 6), main, { line: 2.5, depth: 2 });
-  solid(pen, rounded(16, 32, 68, 40, 6), main, { depth: 5 });
-  solid(pen, rounded(12, 70, 76, 18, 4), darker(main, 0.25), { depth: 3 });
-  scratch(pen, svg("M28 46 L72 46 M28 57 L72 57"), 3, clear("#ffffff", 0.45));
 };
 
 const medal: Glyph = (pen, { main }) => {
@@ -313,17 +259,6 @@ const flute: Glyph = (pen, { main }) =>
     for (const y of [14, 58]) solid(pen, rounded(40, y, 20, 7, 3), inks.gold, { line: 3, depth: 1 });
     for (const y of [30, 40, 50, 72, 82]) flat(pen, disc(50, y, 3.4), "#2e5a35");
     cord(pen, svg("M50 100 Q64 104 62 116"), 4, main, 3);
-  });
-
-const talisman: Glyph = pen =>
-  tilted(pen, 8, () => {
-    solid(pen, rounded(26, 2, 48, 94, 4), "#ffdc6e", { depth: 3 });
-    scratch(
-      pen,
-      svg("M36 16 L64 16 M50 10 L50 30 M38 30 L62 30 M40 42 L60 42 L40 56 L60 56 M50 56 L50 74 M36 72 Q50 88 64 72"),
-      5,
-      "#cf3b2c",
-    );
   });
 
 const flag: Glyph = (pen, { main, second }) => {
@@ -393,6 +328,9 @@ const wheel: Glyph = (pen, { main, second }) => {
   solid(pen, disc(50, 50, 11), inks.red, { line: 3, depth: 3 });
   solid(pen, polygon(50, 18, 60, 2, 40, 2), inks.red, { line: 3, depth: 2 });
 };
+
+const [coin, ticket, token, seal] = [coinOf(), ticketOf(), tokenOf("令"), sealOf()];
+const [talisman, card, key] = [talismanOf(), cardOf(), keyOf(inks.gold)];
 
 export const treasures = {
   ...{ coin, ingot, jade, gem, crystal, ore, key, ticket, scroll, book, letter: letterPaper, packet: redPacket },

@@ -175,6 +175,15 @@ export interface Family {
 /** The camp of the cards that come back for heroes of a camp; chaos has none of its own. */
 const cardCamp = (camp: number): number => (camp === camps.CHAOS ? camps.ALL : camp);
 
+/** What a hero returns with his stars, besides cards: what his tasks took, his skills, and all that he wears. */
+function returnStar(returns: Returns, hero: Investment, items: readonly Pair[]): void {
+  returns.giveTaskHeroes(hero.tasks);
+  returns.append(...items.filter(({ type }) => type), ...hero.seals);
+  returns.merge(hero.tasks.flatMap(({ itemCost1, itemCost2 }) => [...readPairs(itemCost1), ...readPairs(itemCost2)]));
+  returns.append(...hero.gear, ...hero.fates, ...hero.treasure, ...hero.runes);
+  returns.append(...sum(hero.skills.flatMap(({ itemRecovery }) => itemRecovery)));
+}
+
 /** For a hero who is turned back to a lower star, by the row of his star. He keeps his levels up to `kept`. */
 export function returnsOfRollBack(
   hero: Investment,
@@ -187,11 +196,7 @@ export function returnsOfRollBack(
   for (const { type: star, value } of row.oneSelfCard) returns.giveHeroes(formOf(star), value);
   returns.giveCards(cardCamp(camp), row.zoneCard);
   returns.giveCards(camps.ALL, row.commonCard);
-  returns.giveTaskHeroes(hero.tasks);
-  returns.append(...row.recoveryItem.filter(({ type }) => type), ...hero.seals);
-  returns.merge(hero.tasks.flatMap(({ itemCost1, itemCost2 }) => [...readPairs(itemCost1), ...readPairs(itemCost2)]));
-  returns.append(...hero.gear, ...hero.fates, ...hero.treasure, ...hero.runes);
-  returns.append(...sum(hero.skills.flatMap(({ itemRecovery }) => itemRecovery)));
+  returnStar(returns, hero, row.recoveryItem);
   if (hero.level && kept && hero.level.id > kept.id) returns.merge(between(hero.level, kept));
   returns.append(...sum(hero.elixirs), ...hero.curios, ...hero.divineGear);
   return returns.list;
@@ -227,11 +232,7 @@ export function returnsOfLimitedRollBack(
   for (let star = row.star - 1; star >= kept.star; star--)
     for (const { type, value } of readPairs(copiesFor(star))) returns.giveHeroes(type, value);
   returns.giveCards(cardCamp(camp), row.zoneCommonCard);
-  returns.giveTaskHeroes(hero.tasks);
-  returns.append(...row.recoveryItem.filter(({ type }) => type), ...hero.seals);
-  returns.merge(hero.tasks.flatMap(({ itemCost1, itemCost2 }) => [...readPairs(itemCost1), ...readPairs(itemCost2)]));
-  returns.append(...hero.gear, ...hero.fates, ...hero.treasure, ...hero.runes);
-  returns.append(...sum(hero.skills.flatMap(({ itemRecovery }) => itemRecovery)));
+  returnStar(returns, hero, row.recoveryItem);
   if (hero.level && kept.level && hero.level.id > kept.level.id)
     returns.merge(
       between(hero.level, kept.level).map(({ type, value }) => ({

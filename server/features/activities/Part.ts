@@ -110,6 +110,12 @@ export class Part<Kept extends object = object> {
     return !(this.run.row.openLev > this.player.level);
   }
 
+  /** Whether its tab comes with one of the levels after the first of these, up to the second. */
+  opensBetween(before: number, level: number): boolean {
+    const { openLev } = this.run.row;
+    return openLev > before && openLev <= level;
+  }
+
   get hasDot(): boolean {
     // goods don't call
     return this.isOpen && this.lines.some(line => !this.kind.goods?.(line) && this.canClaim(line));

@@ -4,7 +4,7 @@ import { int, text } from "#client/game/resource/format/columns";
 import { readPairs } from "#client/game/resource/format/lists";
 import { activityLine, activityPack, activityRow } from "#client/gamePlay/rules/activityTables";
 import { stClickOAItem as codes, pbQueryLuaOAFreePackRet } from "#messages/codes";
-import { payOrder, seconds } from "#server/feature";
+import { payOrder, seconds, WealthType } from "#server/feature";
 import { placeOrder } from "#server/world/orders";
 import { day, pass, startScreens } from "#test/kit/screens";
 import { giveGameTables, giveTables, tableFor } from "#test/kit/tables";
@@ -209,4 +209,24 @@ test("the game's activities hold together", () => {
     return isFine ? [] : [mainID];
   });
   expect(wrong).toEqual([]);
+});
+
+test("a family has an entrance from the level on at which it has a tab", () => {
+  const begin = { firstDay: "2030-5-15" };
+  const rows = tableFor(
+    "mydb_huodongzhu_tbl_utf8",
+    { columns: { ...activityRow, firstDay: text("首日"), period: int("周期"), openDays: int("开服天数") } },
+    act(1, 1, { ...begin, openLev: 28 }),
+  );
+  giveTables(rows);
+  const families = (): number[][] =>
+    hear("28.4").map(([, body]) => (body as netData.stNoticeOAInitInfo).infos.map(({ mainid }) => mainid));
+  const rise = (level: number): void => server.change(() => player.wallet.set(WealthType.LEVEL, level));
+  rise(20);
+  startActivity(player.world, 1);
+  expect(families().at(-1)).toEqual([]);
+  rise(27);
+  expect(families()).toEqual([]);
+  rise(30);
+  expect(families()).toEqual([[7]]);
 });

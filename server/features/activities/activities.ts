@@ -22,6 +22,11 @@ export const activities = feature({
   newDay: endRuns,
 
   hears(player, deed) {
+    if (
+      deed.name === "levelUp" &&
+      Part.all(player).some(part => part.opensBetween(deed.level - deed.count, deed.level))
+    )
+      tellFamilies(player);
     for (const part of Part.all(player)) if (part.kind.counts?.(part, deed)) tellChange(part);
   },
 
@@ -65,8 +70,7 @@ export const activities = feature({
 
     player.send("28.12", { mainid, subid, code: price.length ? codes.EC_BUYSUCC : codes.EC_SUCC });
     player.pay(price, codes.EC_CONDITION);
-    player.gain(rewards);
-    player.show(rewards);
+    player.reward(rewards);
     part.addClaims(line, count);
     part.kind.claimed?.(part, line, count);
     tellChange(part);

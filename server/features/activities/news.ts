@@ -21,8 +21,9 @@ const dottedFamilies = (parts: readonly Part[]): number[] => [
   ...new Set(parts.filter(({ hasDot }) => hasDot).map(({ run }) => run.row.type)),
 ];
 
-/** Tells a player which families run, and where something waits for him. */
-export function tellFamilies(player: Player, parts = Part.all(player)): void {
+/** Tells a player which families run that have a tab for him, and where something waits for him. */
+export function tellFamilies(player: Player, all = Part.all(player)): void {
+  const parts = all.filter(({ isOpen }) => isOpen);
   const dotted = dottedFamilies(parts);
   const families = [...new Set(parts.map(({ run }) => run.row.type))];
   const infos = families.map(mainid => {

@@ -89,8 +89,7 @@ function exchange(player: Player): void {
   const things = row.pairs("兑换奖励");
   if (!player.fits(things)) refuse(EC_BAGFULL);
   own.ore = 0;
-  player.gain(things);
-  player.show(things);
+  player.reward(things);
   tellOre(player);
   player.send("3.158", { thecode: EC_SUCC });
 }

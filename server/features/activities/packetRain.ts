@@ -58,9 +58,7 @@ function take(player: Player, caught: number, length: number, refuse: (code: num
   // whoever was called away before he caught any may come back
   if (count > 0) own.had |= own.rain;
   own.rain = 0;
-  const things = Array.from({ length: Math.max(0, count) }, () => open(player)).flat();
-  player.gain(things);
-  if (things.length) player.show(things);
+  player.reward(Array.from({ length: Math.max(0, count) }, () => open(player)).flat());
   tell(player);
 }
 

@@ -103,9 +103,7 @@ export const packs = feature({
     const offer = offerOf(player, recharindex);
     const obstacle = obstacleTo(player, offer);
     if (!offer || obstacle) refuse(obstacle!);
-    const things = thingsOf(offer.pack, chooseval) ?? refuse(codes.EC_NOPACK);
-    player.gain(things, codes.EC_BAG);
-    player.show(things);
+    player.reward(thingsOf(offer.pack, chooseval) ?? refuse(codes.EC_NOPACK), codes.EC_BAG);
     count(player, offer);
     return ok;
   },

@@ -65,8 +65,7 @@ export const raffle = feature({
       const things = own.waiting;
       if (!player.fits(things)) stop(codes.QXZQ_ETC);
       own.waiting = [];
-      player.gain(things);
-      player.show(things);
+      player.reward(things);
       tell(player);
       return { code: codes.QXZQ_GOT, parm1: opttype, parm2: qxzqtype };
     }

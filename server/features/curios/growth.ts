@@ -28,9 +28,7 @@ function payFor(player: Player, items: string, coins: string): void {
 }
 
 function giveBack(player: Player, things: readonly Pair[]): void {
-  const all = addUp(things);
-  player.gain(all, EC_PACKFULL);
-  player.show(all);
+  player.reward(addUp(things), EC_PACKFULL);
 }
 
 // ---- levels

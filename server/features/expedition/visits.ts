@@ -33,9 +33,7 @@ export const visits: { readonly [kind: number]: Visit | undefined } = {
     finish(player, run, index);
   },
   [stageKinds.TREASURE](player, run, index) {
-    const things = rewardAt(player, run, index);
-    player.gain(things, EC_NOBAG);
-    player.show(things);
+    player.reward(rewardAt(player, run, index), EC_NOBAG);
     finish(player, run, index);
   },
 };
@@ -63,7 +61,5 @@ export function openShop(player: Player, run: Run) {
 
 function pay(player: Player, goods: Row): void {
   player.pay([{ type: goods.number("货币类型"), value: goods.number("货币数量") }], EC_ITEM);
-  const things = goods.pairs("物品和数量");
-  player.gain(things, EC_NOBAG);
-  player.show(things);
+  player.reward(goods.pairs("物品和数量"), EC_NOBAG);
 }

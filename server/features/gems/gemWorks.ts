@@ -40,8 +40,7 @@ function giveUp(player: Player, ids: readonly number[], returns: (gem: GemKind) 
   if (!ids.length || ids.length > most) refuse(Refusal.WRONG_CHOICE);
   const things = addUp(ids.flatMap(id => returns(gemOf(player, id))));
   takeGems(player, ids.map(single));
-  player.gain(things, Refusal.BAG_FULL);
-  player.show(things);
+  player.reward(things, Refusal.BAG_FULL);
   return ok;
 }
 

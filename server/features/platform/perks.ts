@@ -32,8 +32,7 @@ export const perks = feature({
     const things = row.pairs("对应奖励");
     if (!player.fits(things)) refuse(ER_BAG);
     claimed.push(row.number("序号"));
-    player.gain(things);
-    player.show(things);
+    player.reward(things);
     player.send(CLAIM, { type, order, errcode: ER_SUCC });
     state.tellNews(player);
   },

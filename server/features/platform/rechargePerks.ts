@@ -58,8 +58,7 @@ export const rechargePerks = feature({
     const things = row.pairs("对应奖励");
     if (!player.fits(things)) refuse(EC_PACK);
     claimed.push(getindex);
-    player.gain(things);
-    player.show(things);
+    player.reward(things);
     player.send(CLAIM, { getindex, errcode: EC_SUCC });
     progress.tellNews(player);
   },

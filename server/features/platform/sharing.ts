@@ -103,8 +103,7 @@ function claim(player: Player, id: number, kind: number, refuse: Refuse): void {
   }
   const things = readPairs(row.items);
   if (!player.fits(things)) refuse(ER_BAG);
-  player.gain(things);
-  player.show(things);
+  player.reward(things);
 }
 
 /** Whoever has invited a player gets a share of what that one recharges. */

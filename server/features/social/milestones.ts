@@ -104,9 +104,7 @@ function claim(player: Player, id: number): Result {
   if (claimed.of(player).ids.includes(id)) refuse(answer(CAR_GOT));
   if (!achieversOf(player.world, id, 1).length) refuse(answer(CAR_NOTDONE));
   claimed.of(player).ids.push(id);
-  const things = readPairs(row.reward);
-  player.gain(things);
-  player.show(things);
+  player.reward(readPairs(row.reward));
   player.atEnd(tellDots);
   return answer(CAR_SUCC);
 }

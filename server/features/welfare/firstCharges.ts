@@ -74,9 +74,7 @@ export const firstCharges = feature({
     if (!own || own.days < logindays) refuse(EC_LOGIN);
     if (own.claimed & (1 << logindays)) refuse(EC_GET);
     own.claimed |= 1 << logindays;
-    const things = row.pairs("奖励");
-    player.gain(things, EC_BAG);
-    player.show(things);
+    player.reward(row.pairs("奖励"), EC_BAG);
     return { code: EC_SUCC, parm1: own.claimed, parm2: needyb };
   },
 
@@ -87,9 +85,7 @@ export const firstCharges = feature({
     if (own.claimed & (1 << index)) refuse(EC_GET);
     if (rechargedToday(player) < row.number("需求元宝")) refuse(EC_YB);
     own.claimed |= 1 << index;
-    const things = row.pairs("奖励");
-    player.gain(things, EC_BAG);
-    player.show(things);
+    player.reward(row.pairs("奖励"), EC_BAG);
     return { code: EC_SUCC, parm1: own.claimed };
   },
 });

@@ -57,9 +57,7 @@ export const funds = feature({
     if (progress[type](player) < row.number("奖励领取条件")) refuse(codes.EC_CONDI);
     stage.claimed |= 1 << order;
     stage.lastClaim = today();
-    const things = row.pairs("奖励");
-    player.gain(things, codes.EC_BAG);
-    player.show(things);
+    player.reward(row.pairs("奖励"), codes.EC_BAG);
     news.tellNews(player);
     return codes.EC_SUCC;
   },

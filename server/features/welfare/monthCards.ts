@@ -63,9 +63,7 @@ export const monthCards = feature({
     const row = rowOf(player, type, card.times) ?? refuse(codes.EC_ERR);
     card.left--;
     card.lastClaim = today();
-    const things = [{ type: INGOT, value: row.number("实际领取元宝数量") }];
-    player.gain(things, codes.EC_BAG);
-    player.show(things);
+    player.reward([{ type: INGOT, value: row.number("实际领取元宝数量") }], codes.EC_BAG);
     news.tellNews(player);
     return codes.EC_SUCC;
   },

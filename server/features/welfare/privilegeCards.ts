@@ -68,9 +68,7 @@ export const privilegeCards = feature({
     if (isOver(player, row)) refuse(codes.EC_EXPIRE);
     if (card.lastClaim === today()) refuse(codes.EC_GOT);
     card.lastClaim = today();
-    const things = row.pairs("可领奖励");
-    player.gain(things, codes.EC_CELL);
-    player.show(things);
+    player.reward(row.pairs("可领奖励"), codes.EC_CELL);
     news.tellNews(player);
     return codes.EC_SUCC;
   },

@@ -65,9 +65,7 @@ export const rebate = feature({
     if (own.claimed & bit) refuse(codes.ER_GET);
     if (recharged.of(player).sum < priceOf(row)) refuse(codes.ER_RMB);
     own.claimed |= bit;
-    const things = row.pairs("返利奖励");
-    player.gain(things);
-    player.show(things);
+    player.reward(row.pairs("返利奖励"));
     player.send("28.132", { type, order, errcode: codes.ER_SUCC });
     news.tellNews(player);
   },

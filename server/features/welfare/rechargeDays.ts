@@ -44,9 +44,7 @@ export const rechargeDays = feature({
     const gifts = giftsOf(player).filter(gift => daysOf(gift) <= own.days && !(own.claimed & (1 << daysOf(gift))));
     if (!gifts.length) refuse(codes.EC_ETC);
     for (const gift of gifts) own.claimed |= 1 << daysOf(gift);
-    const things = addUp(gifts.flatMap(gift => gift.pairs("对应奖励")));
-    player.gain(things, codes.EC_BAG);
-    player.show(things);
+    player.reward(addUp(gifts.flatMap(gift => gift.pairs("对应奖励"))), codes.EC_BAG);
     news.tellNews(player);
     return codes.EC_SUCC;
   },

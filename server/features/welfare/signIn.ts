@@ -68,9 +68,7 @@ export const signIn = feature({
     if (!isReached) refuse(codes.EC_DAYS);
     if (hasBit(own[log], days)) refuse(codes.EC_GET);
     own[log] += bitOf(days);
-    const things = row.pairs(thisMonth() % 2 ? "可领取奖励(单)" : "可领取奖励(双)").slice(0, 1);
-    player.gain(things, codes.EC_BAG);
-    player.show(things);
+    player.reward(row.pairs(thisMonth() % 2 ? "可领取奖励(单)" : "可领取奖励(双)").slice(0, 1), codes.EC_BAG);
     return { code: codes.EC_SUCC, parm1: type, parm2: days };
   },
 });

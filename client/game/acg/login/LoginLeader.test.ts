@@ -143,6 +143,22 @@ async function walkTo(last: Step): Promise<void> {
   }
 }
 
+/** From the login server's greeting to the player's role. */
+function comeIn(): void {
+  road["it has answered the greeting"]();
+  road["the account is let in"]();
+  road["the role is to be named"]();
+}
+
+/** The player has logged in long before the game itself is there. */
+async function waitForGame(): Promise<void> {
+  tell("preLoadingOK");
+  tell("RestLogin", makePlatToken("proof"));
+  await vi.waitUntil(() => settle() && TestSocket.last);
+  comeIn();
+  wait(60_000);
+}
+
 test("a new player gets to the recommended server, names his role and enters the game", async () => {
   await walkTo("it has answered the greeting");
   expect(TestSocket.last.url).toBe("ws://host:81");
@@ -260,17 +276,29 @@ test.each([
 });
 
 test("who is quicker than the loading waits for it, as long as it takes", async () => {
-  const { "the login server is called": call, ...rest } = road;
-  tell("preLoadingOK");
-  tell("RestLogin", makePlatToken("proof"));
-  await vi.waitUntil(() => settle() && TestSocket.last);
-  rest["it has answered the greeting"]();
-  rest["the account is let in"]();
-  rest["the role is to be named"]();
-  wait(60_000);
+  await waitForGame();
   expect([panel.openMe.mock.calls, boxes]).toEqual([[], []]);
   tell("gameReady");
   expect(panel.openMe).toHaveBeenCalledOnce();
+});
+
+test("a line that breaks meanwhile is no matter for him: the login server is called again", async () => {
+  await waitForGame();
+  const before = TestSocket.last;
+  before.end(1006);
+  settle();
+  expect([TestSocket.last, boxes]).toEqual([before, []]);
+  tell("gameReady");
+  expect(TestSocket.last).not.toBe(before);
+  comeIn();
+  expect([panel.openMe.mock.calls.length, boxes]).toEqual([1, []]);
+});
+
+test("whoever isn't let in while he waits hears only that", async () => {
+  await waitForGame();
+  bring("1.15", "stBlockingPlayer", { blocktype: 1 });
+  tell("gameReady");
+  expect([panel.openMe.mock.calls, boxes.length]).toEqual([[], 1]);
 });
 
 test("whoever has a role finds the way to the game server open", async () => {

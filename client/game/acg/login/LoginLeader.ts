@@ -268,8 +268,9 @@ export class LoginLeader extends Leader {
 
   private gameReady(): void {
     this._isGameReady = true;
-    this._waiting?.();
+    const goOn = this._waiting;
     this._waiting = undefined;
+    goOn?.();
   }
 
   // ---- the role
@@ -384,6 +385,7 @@ export class LoginLeader extends Leader {
   private fail(text: string, button?: string): void {
     // the server hangs up next, which needs no words of its own
     this._needsConnection = false;
+    this._waiting = undefined;
     this.stopAwaiting();
     endLogin(text, button);
   }
@@ -397,6 +399,8 @@ export class LoginLeader extends Leader {
 
   private connectionLost(): void {
     this.stopAwaiting();
-    if (this._needsConnection) this.fail("已与服务器断开连接，将重新进入游戏");
+    // nobody needs it while the game is still loading; then the login server is called again
+    if (this._waiting) this._waiting = () => this.connectLoginServer();
+    else if (this._needsConnection) this.fail("已与服务器断开连接，将重新进入游戏");
   }
 }

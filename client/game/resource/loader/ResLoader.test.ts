@@ -11,10 +11,12 @@ import { registerClass } from "#client/vudra/tools/classes";
 import { Logger } from "#client/vudra/tools/log/Logger";
 import { create } from "#engine/create";
 import { page } from "#engine/host/page";
+import { LineError } from "#engine/load/fetching";
 import { loader } from "#engine/load/Loader";
 import { onReport } from "#engine/report";
 import { hasScene } from "#engine/scene/Scene";
 import { Page } from "#engine/Texture";
+import { timer } from "#engine/Timer";
 import { ResourceStored } from "../pattern/resource/stored/ResourceStored";
 import { TplBase } from "../pattern/resource/templates/TplBase";
 import { LoaderTask } from "./impl/LoaderTask";
@@ -37,6 +39,7 @@ class Listener extends Leader {
 }
 
 let runs = 0;
+let clock = 0;
 
 /** Starts the resource bundle and one that listens. */
 function startBundles(): { framework: Framework; leader: ResLoader } {
@@ -67,9 +70,13 @@ function startBundles(): { framework: Framework; leader: ResLoader } {
   return { framework, leader: framework.totemManager.getLeaderByTotem("resource") as ResLoader };
 }
 
+/** Addresses that a broken line keeps away once. */
+const broken = new Set<string>();
+
 /** Runs the loading until it ends, and gives what was told. Of the file that is missing so many bytes still come. */
 async function load(missing = "none", version = "33", length = 0): Promise<TotemNotice[]> {
   const read = (url: string): Buffer => {
+    if (broken.delete(url.split("?")[0])) throw new LineError();
     const file = readFileSync(join("build/res", url.split("?")[0]));
     if (!url.includes(missing)) return file;
     if (!length) throw new Error("404");
@@ -102,6 +109,7 @@ async function load(missing = "none", version = "33", length = 0): Promise<Totem
     Listener.notices.some(notice => notice.getName() === "baseLoadingOk");
   for (let i = 0; i < 200 && !ended(); i++) {
     LoaderTask.checkQueue();
+    timer.update((clock += 1000));
     deliver();
     await new Promise(resolve => setTimeout(resolve, 1));
   }
@@ -183,6 +191,19 @@ test("so does a file that comes cut, without a word for developers", async () =>
     expect(page.alert).toHaveBeenLastCalledWith(`${text}\n请检查网络后重试`);
     expect(page.reload).toHaveBeenCalledOnce();
   }
+});
+
+test("a line that breaks while the player looks at the login only delays the rest", async () => {
+  for (const file of ["uiCfg/gameUI.json", "template/gameTemplates"]) broken.add(file);
+  const { loadScreens } = ResLoader;
+  ResLoader.loadScreens = vi.fn(async () => {}).mockRejectedValueOnce(new TypeError("Failed to fetch"));
+  expect(names(await load())).toEqual(milestones);
+  expect([broken.size, vi.mocked(ResLoader.loadScreens).mock.calls.length]).toEqual([0, 2]);
+
+  ResLoader.loadScreens = () => Promise.reject(new TypeError("Failed to fetch"));
+  expect(names(await load()).at(-1)).toBe("startLogin");
+  expect(page.alert).toHaveBeenLastCalledWith("加载程序错误\n请检查网络后重试");
+  ResLoader.loadScreens = loadScreens;
 });
 
 test("what is wrong with a part of the program is not told the player", async () => {

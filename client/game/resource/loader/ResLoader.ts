@@ -76,11 +76,10 @@ const ahead: [ResType, string][] = [
   ["uiAtlas", "denglu.json"],
   ["uiCommon", "img_year.png"],
 ];
-/** What the game itself needs. */
-const behind: [ResType, string][] = [
-  ["uiCfg", GAME_SCENES],
-  ["template", GAME_TABLES],
-];
+
+/** How often the screens' program is asked for, and how long the line may rest in between, in milliseconds. */
+const tries = 10;
+const lineRest = 3000;
 
 const schemaUrl = (file: string): string => `protobuf/${file}`;
 
@@ -103,6 +102,8 @@ export class ResLoader extends Leader {
   private _urls = new VersionedUrls();
   /** The login has texts in these; the stages before it don't wait for them. */
   private _fonts?: Promise<void>;
+  /** The player looks at the login: a broken line keeps the rest from him for a while, but takes nothing away. */
+  private _isLoginOpen = false;
 
   constructor(context: BundleContextAbstract, level = 0) {
     super(context, level);
@@ -186,10 +187,8 @@ export class ResLoader extends Leader {
     this.parseTemplates();
     await this._fonts;
     this.send("startLogin");
-    // the player looks at the login meanwhile
-    this.fetch(behind);
-    await Promise.all([this.loadScreens(), this.loadUICfg(GAME_SCENES, 9)]);
-    await this.loadTemplates(GAME_TABLES, 10);
+    this._isLoginOpen = true;
+    await Promise.all([this.loadScreens(), this.loadUICfg(GAME_SCENES), this.loadTemplates(GAME_TABLES, 10)]);
     LoaderTask.clearTask("template");
     this.endLoading();
   }
@@ -277,16 +276,19 @@ export class ResLoader extends Leader {
     ResourceStored.bannedWords = data.readUTFBytes(data.readInt()).toUpperCase().split("\r\n");
   }
 
-  private async loadScreens(): Promise<void> {
+  private async loadScreens(left = tries): Promise<void> {
     if (getPlatform()?.wxApp) return;
     try {
       await ResLoader.loadScreens();
     } catch (error) {
-      throw new StageError("加载程序错误", { cause: error });
+      // this is what browsers throw when the line is broken; what has come with a mistake in it would come so again
+      if (left === 1 || !(error instanceof TypeError)) throw new StageError("加载程序错误", { cause: error });
+      await new Promise<void>(resolve => timer.once(lineRest, undefined, resolve));
+      await this.loadScreens(left - 1);
     }
   }
 
-  private async loadUICfg(file: string, door: number): Promise<void> {
+  private async loadUICfg(file: string, door?: number): Promise<void> {
     if (this.getProperty("system.loadUI") !== "true") return;
     const caption = "(基础UI资源加载中...)";
     keepScenes(await this.need<Record<string, SceneNode>>("uiCfg", file, door, caption, "加载界面配置错误"));
@@ -307,7 +309,7 @@ export class ResLoader extends Leader {
   private async need<T = ArrayBuffer>(
     type: ResType,
     id: string,
-    door: number,
+    door: number | undefined,
     caption: string,
     failure: string,
   ): Promise<T> {
@@ -316,11 +318,13 @@ export class ResLoader extends Leader {
     return resource;
   }
 
-  private async load<T>(type: ResType, id: string, door: number, caption: string): Promise<T | undefined> {
+  private async load<T>(type: ResType, id: string, door: number | undefined, caption: string): Promise<T | undefined> {
     const resource = await new Promise<T | undefined>(resolve => {
-      const progress = this._dispatchProgress(caption, door);
+      const progress = door ? this._dispatchProgress(caption, door) : undefined;
       const done = (loaded: T | undefined): void => resolve(loaded);
-      if (!LoaderTask.getTask(type).run(id, done, undefined, undefined, progress)) resolve(undefined);
+      // what has a caller comes as soon as the line is back
+      const caller = this._isLoginOpen ? this : undefined;
+      if (!LoaderTask.getTask(type).run(id, done, caller, undefined, progress)) resolve(undefined);
       // the stages don't wait for a frame each
       LoaderTask.checkQueue();
     });
@@ -330,7 +334,12 @@ export class ResLoader extends Leader {
 
   /** Makes the function that tells the loading screen how far a stage is. */
   private _dispatchProgress(desc: string, curDoor = 0, maxDoor = 10): (share: number) => void {
-    return progress => this.send("showProgress", { progress, desc, curDoor, maxDoor } satisfies LoadProgress);
+    let progress = 0;
+    return share => {
+      // what a broken line has cut off begins anew
+      progress = Math.max(progress, share);
+      this.send("showProgress", { progress, desc, curDoor, maxDoor } satisfies LoadProgress);
+    };
   }
 }
 

@@ -1,4 +1,4 @@
-import { afterEach, beforeAll, expect, test, vi } from "vitest";
+import { afterEach, expect, test, vi } from "vitest";
 import { ACGRender } from "#client/game/acg/render/ACGRender";
 import { HtmlText } from "#engine/text/HtmlText";
 import { textOf } from "#engine/text/html";
@@ -21,14 +21,12 @@ const after = (run: () => void): string[] => {
   return shown();
 };
 
-beforeAll(() => {
-  startScreens();
-  giveTables(
-    table("mydb_tishipiaozi_tbl", "消息号 提示文字 提示位置", "3.44.0 0 0", "3.44.1 [4]给你[1]个，还剩[1]个[5] 0"),
-    table("mydb_item_base_tbl_utf8", "物品编号 物品名称_su8 是否系统提示获得 道具品质", "101 辣椒 1 2", "102 盐 0 2"),
-  );
-  pass(200);
-});
+startScreens();
+giveTables(
+  table("mydb_tishipiaozi_tbl", "消息号 提示文字 提示位置", "3.44.0 0 0", "3.44.1 [4]给你[1]个，还剩[1]个[5] 0"),
+  table("mydb_item_base_tbl_utf8", "物品编号 物品名称_su8 是否系统提示获得 道具品质", "101 辣椒 1 2", "102 盐 0 2"),
+);
+pass(200);
 afterEach(() => pass(3000));
 
 test("a result shows its text with its parameters, and features hear of it first", () => {

@@ -1,4 +1,4 @@
-import { beforeAll, expect, test, vi } from "vitest";
+import { expect, onTestFinished, test, vi } from "vitest";
 import { world } from "#client/game/acg/logic/world";
 import { ACGRender } from "#client/game/acg/render/ACGRender";
 import { registerClass } from "#client/vudra/tools/classes";
@@ -22,14 +22,17 @@ class Effect extends Container {
 
 const box = (width = 106, height = 106): Container => stage.addChild(new Container()).size(width, height);
 
-beforeAll(() => {
+startScreens();
+registerClass("gamePlay.proxys.avatarImpl.animation.SkEffect", Effect);
+giveTables(
+  table("mydb_item_base_tbl_utf8", "物品编号 物品名称_su8 物品图标 道具品质", "101 辣椒 9 2", "102 盐 8 2"),
+  table("mydb_exp_tbl", "索引 等级", "1 1"),
+);
+
+test("who isn't in the game yet has nothing and is nowhere", () => {
+  const hasData = vi.spyOn(world, "hasData", "get").mockReturnValue(false);
+  onTestFinished(() => hasData.mockRestore());
   expect([MyLogicData.getLevel(), MyLogicData.getMapId(), MyLogicData.totalYB()]).toEqual([0, 0, 0]);
-  startScreens();
-  registerClass("gamePlay.proxys.avatarImpl.animation.SkEffect", Effect);
-  giveTables(
-    table("mydb_item_base_tbl_utf8", "物品编号 物品名称_su8 物品图标 道具品质", "101 辣椒 9 2", "102 盐 8 2"),
-    table("mydb_exp_tbl", "索引 等级", "1 1"),
-  );
 });
 
 test("a cell stays for the same item and is replaced for another", () => {

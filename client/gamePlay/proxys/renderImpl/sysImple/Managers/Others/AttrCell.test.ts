@@ -1,4 +1,4 @@
-import { beforeAll, expect, test } from "vitest";
+import { expect, test } from "vitest";
 import { Image } from "#client/game/acg/render/sysTools/comp/Image";
 import { YYBling } from "#client/game/acg/render/sysTools/utils/YYBling";
 import { Container } from "#engine/Container";
@@ -17,9 +17,7 @@ import { AttrPanel } from "./AttrPanel";
 import { CPBox } from "./CPBox";
 import type { ListCell } from "./ListCell";
 
-beforeAll(() => {
-  startScreens();
-});
+startScreens();
 
 /** Fills a cell with parts as a scene does: labels, pictures by "img", boxes by "box" with what belongs into them. */
 function fill<Cell extends Container>(cell: Cell, ...names: string[]): { cell: Cell; part(name: string): never } {

@@ -1,4 +1,4 @@
-import { beforeAll, expect, test, vi } from "vitest";
+import { expect, test, vi } from "vitest";
 import { world } from "#client/game/acg/logic/world";
 import { LoginInfo } from "#client/game/acg/login/business/LoginInfo";
 import { storage } from "#engine/host/storage";
@@ -13,16 +13,14 @@ import { MessageBoxTree } from "./MessageBoxTree";
 const optionFanPai = { IsTips: false };
 const appraisalManager = { IsTips: false };
 
-beforeAll(() => {
-  startScreens();
-  standIn({ optionFanPai, appraisalManager });
-  giveTables(
-    table("mydb_item_base_tbl_utf8", "物品编号 物品图标", "702 42"),
-    table("mydb_ziyuanmeiju_tbl", "ID 对应物品 VCT", "2 702 5"),
-  );
-  Object.assign(LoginInfo, { debugSrvID: 7, qid: "guest" });
-  world.data.OnlyId = 99;
-});
+startScreens();
+standIn({ optionFanPai, appraisalManager });
+giveTables(
+  table("mydb_item_base_tbl_utf8", "物品编号 物品图标", "702 42"),
+  table("mydb_ziyuanmeiju_tbl", "ID 对应物品 VCT", "2 702 5"),
+);
+Object.assign(LoginInfo, { debugSrvID: 7, qid: "guest" });
+world.data.OnlyId = 99;
 
 const texts = (html: string): string => html.replace(/<[^>]*>/g, "");
 

@@ -1,4 +1,4 @@
-import { beforeAll, expect, test } from "vitest";
+import { expect, test } from "vitest";
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import type { Container } from "#engine/Container";
 import { pass, startScreens, tap } from "#test/kit/screens";
@@ -10,12 +10,10 @@ import { IntroPanel2 } from "./IntroPanel2";
 
 startScreens();
 
-beforeAll(() => {
-  giveTables(
-    table("mydb_String_tbl", "序号 内容", `1 ${"规则{br}".repeat(4)}规则`, `2 ${"规则{br}".repeat(40)}规则`),
-    table("mydb_item_base_tbl_utf8", "物品编号 物品图标", "701 1", "702 2"),
-  );
-});
+giveTables(
+  table("mydb_String_tbl", "序号 内容", `1 ${"规则{br}".repeat(4)}规则`, `2 ${"规则{br}".repeat(40)}规则`),
+  table("mydb_item_base_tbl_utf8", "物品编号 物品图标", "701 1", "702 2"),
+);
 
 function show(id: number): tishiUI {
   IntroPanel.getMe().showIntro(id);

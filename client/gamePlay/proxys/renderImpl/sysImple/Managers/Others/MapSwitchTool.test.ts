@@ -1,4 +1,4 @@
-import { beforeAll, expect, test, vi } from "vitest";
+import { expect, test, vi } from "vitest";
 import { ACGRender } from "#client/game/acg/render/ACGRender";
 import { Container } from "#engine/Container";
 import { onReport } from "#engine/report";
@@ -7,10 +7,8 @@ import { giveTables, table } from "#test/kit/tables";
 import { MapActType } from "./MapActType";
 import { MapSwitchTool } from "./MapSwitchTool";
 
-beforeAll(() => {
-  startScreens();
-  giveTables(table("mydb_jiemianguihua_tbl", "索引 活动地图类型 活动中显示", "1 2|3 0", "2 2 1"));
-});
+startScreens();
+giveTables(table("mydb_jiemianguihua_tbl", "索引 活动地图类型 活动中显示", "1 2|3 0", "2 2 1"));
 
 const goTo = (mapActType: number): void => MapSwitchTool.handleMapChange({ mapActType });
 

@@ -1,14 +1,12 @@
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
-import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
-import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import { fuwen3UI } from "#ui/fuwen3UI";
 import { found } from "../found";
 import type { ItemInfo } from "../item/ItemInfo";
-import { ManagerBase } from "../ManagerBase";
 import { single } from "../Others/single";
-import { type OfferedSkill, offeredSkills, SkillChoice } from "./SkillChoice";
+import type { OfferedSkill } from "./SkillChoice";
+import { SkillWindow } from "./SkillWindow";
 import { itemOf, readSkill, type StoneItem } from "./stone";
 
 /** From this grade on the first skill is a level higher; from the next one on the second is, too. */
@@ -19,11 +17,8 @@ export const levelOn = (stone: StoneItem, { dwLevel }: OfferedSkill, place: numb
   dwLevel + Number(stone.tpl.star >= RAISED + place);
 
 /** Chooses the two skills that a stone gets in place of its own. */
-export class RuneSkill extends ManagerBase<fuwen3UI> {
-  protected override readonly keepsOthers = true;
-
+export class RuneSkill extends SkillWindow<fuwen3UI> {
   private _info!: StoneItem;
-  private readonly _choice = new SkillChoice(() => this.refreshPanel());
 
   static readonly getMe = single(() => create(RuneSkill, fuwen3UI, "fuwen3", "", false));
 
@@ -32,37 +27,13 @@ export class RuneSkill extends ManagerBase<fuwen3UI> {
     this.openMe();
   }
 
-  override initPanel(): void {
-    const { imgSkill1, imgSkill2, listSkill, imgTipNext } = this._ui;
-    for (const [index, frame] of [imgSkill1, imgSkill2].entries())
-      frame.on("click", this, () => this._choice.cancel(index + 1));
-    listSkill.array = offeredSkills();
-    UITools.bindListScrollTip(listSkill, imgTipNext);
-  }
-
-  override afterOpen(): void {
-    this._choice.clear();
-  }
-
-  isSelect(skill: OfferedSkill): boolean {
-    return this._choice.isSelect(skill);
-  }
-
-  setSelect(skill: OfferedSkill): void {
-    this._choice.setSelect(skill);
-  }
-
-  private refreshPanel(): void {
-    const { imgSkill1, imgSkill2, labSkill1, labSkill2, listSkill } = this._ui;
-    const frames = [imgSkill1, imgSkill2];
-    for (const [place, skill] of this._choice.places.entries()) {
-      const shown = skill && readSkill(skill.dwBaseId, levelOn(this._info, skill, place));
-      const icon = shown?.baseInfo?.resID;
-      frames[place].skin = icon ? getFullResUrl("icon", icon) : getFullResUrl("uiACBase", "kuang_bskong.png");
-    }
+  protected override refreshPanel(): void {
+    const { labSkill1, labSkill2 } = this._ui;
+    const onStone = (skill: OfferedSkill | undefined, place: number) =>
+      skill && readSkill(skill.dwBaseId, levelOn(this._info, skill, place));
+    this.showSkills(this._choice.places.map(onStone));
     for (const [place, label] of [labSkill1, labSkill2].entries())
       label.text = this._info.tpl.star >= RAISED + place ? "技能等级+1" : "";
-    listSkill.refresh();
   }
 
   override mouse_click({ target }: ClickEvent): void {

@@ -7,12 +7,12 @@ import { create } from "#engine/create";
 import { stAmuletQueryChooseRet } from "#messages/codes";
 import { xuanzhejinengUI } from "#ui/xuanzhejinengUI";
 import { ItemGetPanel } from "../item/ItemGetPanel";
-import { hearing, ManagerBase } from "../ManagerBase";
+import { hearing } from "../ManagerBase";
 import { IntroPanel } from "../Others/IntroPanel";
 import { single } from "../Others/single";
 import { RuneCmd } from "./RuneCmd";
 import { RuneItemTips } from "./RuneItemTips";
-import { type OfferedSkill, offeredSkills, SkillChoice } from "./SkillChoice";
+import { SkillWindow } from "./SkillWindow";
 import { readStone } from "./stone";
 
 /** The stone that is made to order. */
@@ -21,47 +21,24 @@ const HELP = 1084;
 const NEEDED = 2;
 
 /** Makes a divine stone with two skills that the player chooses. */
-export class SelectRunePanel extends ManagerBase<xuanzhejinengUI> {
-  protected override readonly keepsOthers = true;
-
-  private readonly _choice = new SkillChoice(() => this.refreshPanel());
-
+export class SelectRunePanel extends SkillWindow<xuanzhejinengUI> {
   static readonly getMe = single(() => create(SelectRunePanel, xuanzhejinengUI, "xuanzhejineng", "", false));
 
   protected override readonly hears = hearing({ [RuneCmd.RET_SELECT]: answer => this.made(answer) });
 
   override initPanel(): void {
-    const { imgSkill1, imgSkill2, listSkill, imgRune, imgTipNext } = this._ui;
-    for (const [index, frame] of [imgSkill1, imgSkill2].entries())
-      frame.on("click", this, () => this._choice.cancel(index + 1));
-    listSkill.array = offeredSkills();
+    super.initPanel();
+    const { imgRune } = this._ui;
     UITools.showItem(imgRune, { dwBaseId: PRODUCT, dwCount: 1 }).canOperate = false;
     imgRune.on("click", this, this.iconClick);
-    UITools.bindListScrollTip(listSkill, imgTipNext);
   }
 
-  override afterOpen(): void {
-    this._choice.clear();
-  }
-
-  isSelect(skill: OfferedSkill): boolean {
-    return this._choice.isSelect(skill);
-  }
-
-  setSelect(skill: OfferedSkill): void {
-    this._choice.setSelect(skill);
-  }
-
-  private refreshPanel(): void {
-    const { imgLine, imgSkill1, imgSkill2, labCount, listSkill } = this._ui;
+  protected override refreshPanel(): void {
+    const { imgLine, labCount } = this._ui;
     const { places, chosen } = this._choice;
     imgLine.skin = getFullResUrl("uiACBase", chosen.length === NEEDED ? "img_xian1.png" : "img_xian2.png");
-    for (const [index, frame] of [imgSkill1, imgSkill2].entries()) {
-      const icon = places[index]?.baseInfo?.resID;
-      frame.skin = icon ? getFullResUrl("icon", icon) : getFullResUrl("uiACBase", "kuang_bskong.png");
-    }
     labCount.text = `(${chosen.length}/${NEEDED})`;
-    listSkill.refresh();
+    this.showSkills(places);
   }
 
   private iconClick(): void {

@@ -2,6 +2,7 @@ import { BASE_LOADED, DAY_CHANGED, SERVER_READY } from "#client/game/acg/netconn
 import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { UINotice } from "#client/game/acg/render/UINotice";
+import { formatDuration, inSeconds } from "#client/game/resource/format/times";
 import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
 import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
@@ -12,7 +13,7 @@ import { create } from "#engine/create";
 import type { Picture } from "#engine/Picture";
 import type { Scene } from "#engine/scene/Scene";
 import type { Label } from "#engine/text/Label";
-import { countDown, fromNow } from "#sys/Managers/Others/countDown";
+import { countDown, fromNow, stopCountDown } from "#sys/Managers/Others/countDown";
 import { SysRef } from "#sys/SysRef";
 import { ManagerBase, type ScreenClass } from "../ManagerBase";
 import { RDBinder } from "../Others/RDBinder";
@@ -101,7 +102,8 @@ export abstract class ActFrameManager<UI extends Scene = Scene> extends ManagerB
   /** Runs after every answer about what runs in one of its families. */
   protected onSubActChange(): void {}
 
-  protected homeTimerLoop(_left: number, _text: string): void {}
+  /** The place on the home screen where it counts down, if it has one there. */
+  protected readonly homePlace?: number;
 
   // ---- notices
 
@@ -165,6 +167,19 @@ export abstract class ActFrameManager<UI extends Scene = Scene> extends ManagerB
     for (const { mainid } of state.infos) Logger.getMe().debug(`活动id->${mainid}`, this);
     this._actState = state;
     this.checkTip();
+    if (this.homePlace !== undefined) this.countOnHome();
+  }
+
+  private countOnHome(): void {
+    const [own] = this.ownStates;
+    if (own) countDown(this, own.endtime, left => this.homeTimerLoop(left));
+    else stopCountDown(this);
+  }
+
+  /** Runs each second with those that are left, 0 at the end. */
+  protected homeTimerLoop(left: number): void {
+    const format = left > inSeconds.day ? "[day]天[hh]小时" : "[hh]:[mm]:[ss]";
+    SysRef.actEntranceManager?.setEndTime(this.homePlace!, formatDuration(left, format));
   }
 
   /** The families of this hub that run. */

@@ -1,3 +1,4 @@
+import type { Container } from "#engine/Container";
 import type { Label } from "#engine/text/Label";
 import { type Attr, AttrType } from "./AttrType";
 
@@ -35,6 +36,11 @@ export function captionOf({ type, layout = false, showBaseName, twoWord = false 
 }
 
 export const valueText = ({ type, value }: AttrEntry): string => AttrType.toStr(type, value);
+
+/** A place without an attribute stands back behind those that have one. */
+export function fadeEmpty(cell: Container, isEmpty: boolean): void {
+  cell.alpha = isEmpty ? 0.4 : 1;
+}
 
 /** Where the text of a label ends. */
 export const endOf = (label: Label): number => label.x + label.textWidth;

@@ -1,12 +1,10 @@
-import { beforeAll, expect, test, vi } from "vitest";
+import { expect, test, vi } from "vitest";
 import { world } from "#client/game/acg/logic/world";
-import { managers } from "#client/game/acg/render/managers";
 import { IconApe } from "#client/game/acg/render/sysTools/comp/IconApe";
 import type { PlayerUIRole } from "#client/gamePlay/proxys/avatarImpl/role/PlayerUIRole";
 import { registerClass } from "#client/vudra/tools/classes";
 import { Container } from "#engine/Container";
-import { SysRef } from "#sys/SysRef";
-import { startScreens } from "#test/kit/screens";
+import { standIn, startScreens } from "#test/kit/screens";
 import { giveTables, table } from "#test/kit/tables";
 import "./BorderSetManager";
 import "./FeatureManager";
@@ -19,27 +17,24 @@ class Effect extends Container {
   dispose = vi.fn(() => this.destroy());
 }
 
-beforeAll(() => {
-  startScreens();
-  registerClass("gamePlay.proxys.avatarImpl.animation.SkEffect", Effect);
-  giveTables(
-    table("mydb_changeappearance_tbl", "索引 头像ID 场景模型ID 面板模型ID 附加特效", "70 h70 1 2 0", "71 h71 3 4 e9"),
-    table(
-      "mydb_touxiangkuang_tbl",
-      "头像框ID 头像框图片 头像框特效",
-      "0 plain.png 0",
-      "5 gold.png 501_502",
-      "6 silver.png 501_502",
-    ),
-  );
-  const others = {
-    borderSetManager: { getExpreT: () => 900 },
-    roleInfoManager: { borderID: 5, openMe: () => true },
-    titleManager: { usedTitle: 8 },
-  };
-  for (const target of [managers, SysRef]) Object.assign(target, others);
-  world.data.srvSysSec = 1000;
+startScreens();
+registerClass("gamePlay.proxys.avatarImpl.animation.SkEffect", Effect);
+giveTables(
+  table("mydb_changeappearance_tbl", "索引 头像ID 场景模型ID 面板模型ID 附加特效", "70 h70 1 2 0", "71 h71 3 4 e9"),
+  table(
+    "mydb_touxiangkuang_tbl",
+    "头像框ID 头像框图片 头像框特效",
+    "0 plain.png 0",
+    "5 gold.png 501_502",
+    "6 silver.png 501_502",
+  ),
+);
+standIn({
+  borderSetManager: { getExpreT: () => 900 },
+  roleInfoManager: { borderID: 5, openMe: () => true },
+  titleManager: { usedTitle: 8 },
 });
+world.data.srvSysSec = 1000;
 
 test("a frame keeps its effects while they are the same, and is the plain one once it has expired", () => {
   const image = new IconApe();

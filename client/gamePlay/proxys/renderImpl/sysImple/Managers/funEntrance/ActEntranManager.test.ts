@@ -222,6 +222,31 @@ test("a drag moves the town and opens nothing, and every layer ends where the to
   expect(ui.imgPalace.localToGlobal({ x: ui.imgPalace.width / 2, y: 0 }).x).toBeCloseTo(375);
 });
 
+test("a third row of entrances hides no sign of the towers on a short phone", () => {
+  reach(60);
+  const top = () => ui.imgPractice.getChildByName("lock")!.localToGlobal({ x: 0, y: 0 }).y;
+  const high = top();
+  const ids = [
+    BtnID.NEWSER,
+    BtnID.LIMIT,
+    BtnID.TOTAL_LOGIN,
+    BtnID.RISE,
+    BtnID.FEST_ACT,
+    BtnID.NEW_CARD,
+    BtnID.WORLD_BOSS,
+  ];
+  const more = [BtnID.OFFER_TASK, BtnID.GROWTH_GIFT, BtnID.CHLG_BOOK, BtnID.ALLGIFT, BtnID.TURN_TABLE, BtnID.GOLDEGG];
+  for (const id of [...ids, ...more]) home.setBtnState(id, true, hub);
+  pass(100);
+  const last = ui.boxLT1.children.at(-1)!;
+  expect(top()).toBeGreaterThan(high);
+  expect(last.localToGlobal({ x: 0, y: last.height }).y - last.pivotY).toBeLessThan(top() + 20);
+  for (const id of more) home.setBtnState(id, false, hub);
+  pass(100);
+  expect(top()).toBe(high);
+  for (const id of ids) home.setBtnState(id, false, hub);
+});
+
 test("the town stands still while the guide waits for the player", () => {
   const start = map.x;
   Object.assign(SysRef, { guideManager: { curGuide: { curProg: { isForce: true, waitingOper: true } } } });
@@ -237,6 +262,7 @@ test("a press on a building leads inside; a closed one tells why it is closed", 
   expect([look(ui.imgPalace), look(ui.imgCombine), ui.labMelt.visible]).toEqual([[true, false], [false, true], true]);
   const desc = ui.imgPalace.getChildByName("lock")?.getChildByName<Container & { text: string }>("desc");
   expect(desc?.text).toBe("26级开启");
+  expect([ui.imgTipPalace.alpha, ui.imgTipCombine.alpha]).toEqual([0, 1]);
   standIn({ cardupstarMan: undefined });
   tap(ui.imgPalace);
   expect(doAction).toHaveBeenLastCalledWith(83);

@@ -56,6 +56,9 @@ const BEHIND = -1000;
 const LIMIT_GAP = 50;
 /** The painted land and what continues it overlap, so that no gap shows between them. */
 const OVERLAP = 2;
+/** On short phones the land gives way to a third row of entrances, which would hide the signs of its towers. */
+const TWO_ROWS = 210;
+const LOWERED = -70;
 
 /**
  * The home screen: the town with its buildings, and the entrances of the features around it. Which entrance is seen is up
@@ -180,6 +183,7 @@ export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
     boxLT1.mouseThrough = true;
     boxLT1.changeHandler = height => {
       boxLimit.y = boxRT1.y + height + LIMIT_GAP;
+      this.fillLand();
     };
     boxRT1.Cols = Array(7).fill({ num: 1, dir: 1 });
     boxRT1.SpaceY = 10;
@@ -199,10 +203,12 @@ export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
     if (!SysRef.mainTaskManager?.taskOver) SysRef.mainTaskManager?.openMe();
   }
 
-  /** Continues sky and earth where the screen is taller than the painted land. */
+  /** Puts the painted land into the middle, and continues sky and earth where the screen is taller. */
   private fillLand(): void {
-    const { boxSysMap, imgTopBg, imgBottomBg } = this._ui;
-    const height = Math.max(0, (stage.height - boxSysMap.height) / 2);
+    const { boxSysMap, boxLT1, imgTopBg, imgBottomBg } = this._ui;
+    const middle = (stage.height - boxSysMap.height) / 2;
+    boxSysMap.y = boxLT1.height > TWO_ROWS ? Math.max(LOWERED, middle) : middle;
+    const height = Math.max(0, middle);
     imgTopBg.size(stage.designWidth, height + OVERLAP);
     imgBottomBg.size(stage.designWidth, height);
     imgBottomBg.y = imgTopBg.height + boxSysMap.height - OVERLAP;

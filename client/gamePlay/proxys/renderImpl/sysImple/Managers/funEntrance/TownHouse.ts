@@ -13,14 +13,16 @@ const NAME_ROOM = 40;
 /** A building of the town: it leads into its feature, and tells when that is closed. */
 export class TownHouse {
   private readonly _image: Container;
+  private readonly _dot: Container;
   private readonly _label?: Container;
 
   constructor(
     ui: zhujiemian1UI,
     private readonly _house: House,
   ) {
-    const { image, label } = _house;
+    const { image, dot, label } = _house;
     this._image = ui[image] as Container;
+    this._dot = ui[dot] as Container;
     this._label = label && (ui[label] as Container);
     const { width, height } = this._image;
     this._image.hitArea = { x: 0, y: 0, width, height: height + NAME_ROOM };
@@ -44,7 +46,7 @@ export class TownHouse {
     if (!Reflect.get(SysRef, manager)) SysRef.funcopenManager.panelCanOpen(func);
   }
 
-  /** Shows the building's name, or why it is closed. */
+  /** Shows the building's name, or why it is closed; nothing calls the player to a closed door. */
   checkFuncVis(): void {
     const { func } = this._house;
     const open = SysRef.funcopenManager.sysAvailable(func);
@@ -52,6 +54,8 @@ export class TownHouse {
     const reason = lock?.getChildByName<Label>("desc");
     if (reason) reason.text = open ? "" : SysRef.funcopenManager.panelOpenDesc(func);
     if (lock) lock.visible = !open;
+    // whether it is visible is up to those who raise it
+    this._dot.alpha = Number(open);
     for (const part of [this._image.getChildByName("model"), this._image.getChildByName("content"), this._label])
       if (part) part.visible = open;
   }

@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import { world } from "#client/game/acg/logic/world";
 import { Image } from "#client/game/acg/render/sysTools/comp/Image";
 import { registerClass } from "#client/vudra/tools/classes";
@@ -30,27 +30,25 @@ class Effect extends Container {
   dispose = vi.fn(() => this.destroy());
 }
 
-beforeAll(() => {
-  startScreens();
-  registerClass("gamePlay.proxys.avatarImpl.animation.SkEffect", Effect);
-  giveTables(
-    table(
-      "mydb_item_base_tbl_utf8",
-      "物品编号 类型 道具品质 物品图标 限时时间 阵营 是否碎片道具 宝石ID 显示品质特效",
-      "1 2 2 11 0 -1 0 0 0",
-      "2 1 3 12 0 -1 0 0 0",
-      "3 1 4 13 0 -1 0 0 0",
-      "4 2 0 14 60 -1 0 0 0",
-      "5 7 3 15 0 -1 0 0 0",
-      "6 23 1 16 0 -1 0 88 0",
-      "7 2 1 17 0 1 1 0 500",
-      "8 1 1 18 0 -1 0 0 0",
-    ),
-    table("mydb_item_equip_tbl", "物品编号 装备部位 星级", "2 4 3", "3 5 2", "8 0 7"),
-    table("mydb_yingxiongka_tbl", "id star", "5 12"),
-    table("mydb_baoshishuxing_tbl", "id icon lev", "30 gem30 4"),
-  );
-});
+startScreens();
+registerClass("gamePlay.proxys.avatarImpl.animation.SkEffect", Effect);
+giveTables(
+  table(
+    "mydb_item_base_tbl_utf8",
+    "物品编号 类型 道具品质 物品图标 限时时间 阵营 是否碎片道具 宝石ID 显示品质特效",
+    "1 2 2 11 0 -1 0 0 0",
+    "2 1 3 12 0 -1 0 0 0",
+    "3 1 4 13 0 -1 0 0 0",
+    "4 2 0 14 60 -1 0 0 0",
+    "5 7 3 15 0 -1 0 0 0",
+    "6 23 1 16 0 -1 0 88 0",
+    "7 2 1 17 0 1 1 0 500",
+    "8 1 1 18 0 -1 0 0 0",
+  ),
+  table("mydb_item_equip_tbl", "物品编号 装备部位 星级", "2 4 3", "3 5 2", "8 0 7"),
+  table("mydb_yingxiongka_tbl", "id star", "5 12"),
+  table("mydb_baoshishuxing_tbl", "id icon lev", "30 gem30 4"),
+);
 
 beforeEach(() => {
   world.data.srvSysSec = 1000;

@@ -1,4 +1,4 @@
-import { beforeAll, expect, test, vi } from "vitest";
+import { expect, test, vi } from "vitest";
 import { world } from "#client/game/acg/logic/world";
 import type { Container } from "#engine/Container";
 import { pass, startScreens, tap } from "#test/kit/screens";
@@ -6,13 +6,11 @@ import { giveTables, table } from "#test/kit/tables";
 import type { gongxihuodeUI } from "#ui/gongxihuodeUI";
 import { type Gain, type GetOptions, ItemGetPanel } from "./ItemGetPanel";
 
-beforeAll(() => {
-  startScreens();
-  giveTables(
-    table("mydb_item_base_tbl_utf8", "物品编号 物品名称_su8 物品图标", "1001 玄铁 11", "1002 天外玄铁剑 12"),
-    table("mydb_ziyuanmeiju_tbl", "ID 资源说明 对应物品 VCT", "2 元宝 1001 5"),
-  );
-});
+startScreens();
+giveTables(
+  table("mydb_item_base_tbl_utf8", "物品编号 物品名称_su8 物品图标", "1001 玄铁 11", "1002 天外玄铁剑 12"),
+  table("mydb_ziyuanmeiju_tbl", "ID 资源说明 对应物品 VCT", "2 元宝 1001 5"),
+);
 
 const gains = (count: number): Gain[] => Array.from({ length: count }, () => ({ itemid: 1001, itemcount: 0 }));
 

@@ -1,4 +1,4 @@
-import { beforeAll, expect, test, vi } from "vitest";
+import { expect, test, vi } from "vitest";
 import { world } from "#client/game/acg/logic/world";
 import { IconApe } from "#client/game/acg/render/sysTools/comp/IconApe";
 import { Image } from "#client/game/acg/render/sysTools/comp/Image";
@@ -14,24 +14,22 @@ const openID = vi.fn();
 const openId = vi.fn();
 const openMe = vi.fn();
 
-beforeAll(() => {
-  startScreens();
-  giveTables(
-    table("mydb_item_base_tbl_utf8", "物品编号 物品名称_su8 物品图标", "701 金币 41 ", "702 元宝 42"),
-    table(
-      "mydb_ziyuanmeiju_tbl",
-      "ID 资源说明 对应物品 VCT",
-      "1 金币 701 3",
-      "2 元宝 702 5",
-      "7 竞技 0 11",
-      "6 贡献 702 3",
-    ),
-  );
-  registerClass(`${screens}.tips.GetWayTip`, Object.assign(class {}, { getMe: () => ({ openID }) }));
-  registerClass(`${screens}.tips.ItemTips`, Object.assign(class {}, { getIns: () => ({ openId }) }));
-  registerClass(`${screens}.clan.MyClanData`, Object.assign(class {}, { MyContribute: 70 }));
-  standIn({ goldManager: { openMe }, rechargeManager: { openMe } });
-});
+startScreens();
+giveTables(
+  table("mydb_item_base_tbl_utf8", "物品编号 物品名称_su8 物品图标", "701 金币 41 ", "702 元宝 42"),
+  table(
+    "mydb_ziyuanmeiju_tbl",
+    "ID 资源说明 对应物品 VCT",
+    "1 金币 701 3",
+    "2 元宝 702 5",
+    "7 竞技 0 11",
+    "6 贡献 702 3",
+  ),
+);
+registerClass(`${screens}.tips.GetWayTip`, Object.assign(class {}, { getMe: () => ({ openID }) }));
+registerClass(`${screens}.tips.ItemTips`, Object.assign(class {}, { getIns: () => ({ openId }) }));
+registerClass(`${screens}.clan.MyClanData`, Object.assign(class {}, { MyContribute: 70 }));
+standIn({ goldManager: { openMe }, rechargeManager: { openMe } });
 
 test("a currency's item, wallet and amount; the table first, then what was always so", () => {
   world.data.wealth.sv(3, 500);

@@ -1,4 +1,4 @@
-import { beforeAll, expect, test } from "vitest";
+import { expect, test } from "vitest";
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import { pass, startScreens } from "#test/kit/screens";
 import { giveTables, table, tableFor } from "#test/kit/tables";
@@ -10,16 +10,14 @@ import { StatusTpl } from "../skill/StatusTpl";
 import { CardTips } from "./CardTips";
 import { SkillTips } from "./SkillTips";
 
-beforeAll(() => {
-  startScreens();
-  giveTables(
-    table("mydb_item_base_tbl_utf8", "物品编号 物品名称_su8 获取途径 卡片id", "1 宝石 12_0_15_x 0", "2 英雄卡 12 31"),
-    table("mydb_cardobj_tbl", "英雄ID 英雄名称", "31 慕容雪"),
-    table("mydb_huoqutujing_tbl", "行为id 获取途径", "4 招募 ", "12 秘境 ", "15 商城 ", "47 远征 "),
-    table("mydb_quanju_tbl", "编号(必填，顺序)|id 值(必填)|value 说明|des", "689 0 4_47"),
-    tableFor("mydb_status_tbl", StatusTpl, ...[1, 2].map(level => ({ id: 7, level, name: "灼烧", desc: "灼伤" }))),
-  );
-});
+startScreens();
+giveTables(
+  table("mydb_item_base_tbl_utf8", "物品编号 物品名称_su8 获取途径 卡片id", "1 宝石 12_0_15_x 0", "2 英雄卡 12 31"),
+  table("mydb_cardobj_tbl", "英雄ID 英雄名称", "31 慕容雪"),
+  table("mydb_huoqutujing_tbl", "行为id 获取途径", "4 招募 ", "12 秘境 ", "15 商城 ", "47 远征 "),
+  table("mydb_quanju_tbl", "编号(必填，顺序)|id 值(必填)|value 说明|des", "689 0 4_47"),
+  tableFor("mydb_status_tbl", StatusTpl, ...[1, 2].map(level => ({ id: 7, level, name: "灼烧", desc: "灼伤" }))),
+);
 
 test("where something can be got; heroes have the same ways all", () => {
   const show = (id: number, name?: string): unknown[] => {

@@ -1,4 +1,4 @@
-import { beforeAll, expect, test, vi } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import type { EquipRow, RowIn } from "#client/gamePlay/proxys/logicImpl/rows";
 import { registerClass } from "#client/vudra/tools/classes";
 import { pass, standIn, startScreens, takeRequests, tap } from "#test/kit/screens";
@@ -17,7 +17,7 @@ const FIRE = 0;
 const WIND = 2;
 
 const hero = 31;
-const worn: (KnownItem | undefined)[] = [];
+let worn: KnownItem[] = [];
 const viewer = { isOpen: false };
 const openList = vi.fn();
 
@@ -26,15 +26,16 @@ function stand(name: keyof typeof packages, members: object): void {
   registerClass(`${packages[name]}.${name}`, Object.assign(class {}, members));
 }
 
-beforeAll(() => {
-  startScreens();
-  giveGameTables();
-  stand("CardPanel", { getMe: () => ({ currID: hero, isGem: false }) });
-  vi.spyOn(CardTool, "getEquip").mockImplementation((_hero, slot) => worn[slot]);
-  stand("PartnerPanel", { getMe: () => viewer });
-  stand("EquiplistPanel", { getMe: () => ({ open: openList }) });
-  const equipAwakeMan = { canAwake: (id: number) => id === flameSword, checkTipEquip: () => true };
-  standIn({ equipAwakeMan });
+startScreens();
+giveGameTables();
+stand("CardPanel", { getMe: () => ({ currID: hero, isGem: false }) });
+vi.spyOn(CardTool, "getEquip").mockImplementation((_hero, slot) => worn[slot]);
+stand("PartnerPanel", { getMe: () => viewer });
+stand("EquiplistPanel", { getMe: () => ({ open: openList }) });
+standIn({ equipAwakeMan: { canAwake: (id: number) => id === flameSword, checkTipEquip: () => true } });
+
+beforeEach(() => {
+  worn = [];
 });
 
 const piece = (id: number, more: object = {}): KnownItem => ({ ...ItemTool.splitAsItem(`${id}`), i64Id: 5, ...more });
@@ -71,7 +72,7 @@ test("a worn piece is changed or taken off", () => {
 });
 
 test("the stages of a suit are white as far as the hero wears its pieces", () => {
-  worn.push(piece(flameSword), piece(713002), piece(710004), piece(713003));
+  worn = [piece(flameSword), piece(713002), piece(710004), piece(713003)];
   const colors = ({ listSuitAttr }: daojutips8UI): string[] =>
     listSuitAttr.array.map(line => (line as { labName: { color: string } }).labName.color);
   const grey = Array(3).fill("#a1a1a1");

@@ -1,11 +1,9 @@
-import { beforeAll, beforeEach, expect, test, vi } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import { world } from "#client/game/acg/logic/world";
 import { ACGRender } from "#client/game/acg/render/ACGRender";
-import { managers } from "#client/game/acg/render/managers";
 import { registerClass } from "#client/vudra/tools/classes";
 import type { Container } from "#engine/Container";
-import { SysRef } from "#sys/SysRef";
-import { pass, startScreens, takeRequests, tap } from "#test/kit/screens";
+import { pass, standIn, startScreens, takeRequests, tap } from "#test/kit/screens";
 import { giveTables, table } from "#test/kit/tables";
 import type { daojutipsUI } from "#ui/daojutipsUI";
 import { packages } from "../found";
@@ -17,7 +15,6 @@ import { GetWayTip } from "./GetWayTip";
 import { ItemTips } from "./ItemTips";
 import { SItemTips } from "./SItemTips";
 
-const warehouse = { isOpen: true };
 const keepChatFrom = vi.fn();
 const opened = vi.fn();
 
@@ -32,39 +29,32 @@ function stand(name: keyof typeof packages): void {
   registerClass(`${packages[name]}.${name}`, Class);
 }
 
-beforeAll(() => {
-  startScreens();
-  registerClass(`${packages.ItemTips}.ItemTips`, ItemTips);
-  for (const name of ["EquipTip", "GemTips", "RuneTips", "ItemBatchUsePanel", "SZTips"] as const) stand(name);
-  vi.spyOn(VaultTips.getMe(), "open").mockImplementation(() => void opened("VaultTips"));
-  vi.spyOn(GetWayTip.getMe(), "openID").mockImplementation(id => void opened("GetWayTip", id));
-  const others = {
-    funcopenManager: { sysAvailable: () => warehouse.isOpen },
-    funEntranceManager: { checkShowCPChangeTips() {}, keepChatFrom },
-  };
-  for (const target of [managers, SysRef]) Object.assign(target, others);
-  giveTables(
-    table(
-      "mydb_item_base_tbl_utf8",
-      "物品编号 类型 子类型 道具类型说明 使用按钮显示文字 是否可熔炼 仓库 获取途径 限时时间 是否可批量使用 是否弹出对应面板 对应运势 宝石ID 兑换目标 物品下方显示文字",
-      "1 2 0 道具 0 0 0 0 0 0 0 0 0 0 好东西",
-      "2 2 0 道具 使用 1 1 5 0 0 0 0 0 0 好东西",
-      "3 2 0 丹药 使用 0 0 0 604800 0 0 0 0 0 好东西",
-      "4 2 0 丹药 使用 0 0 0 43200 0 0 0 0 0 好东西",
-      "5 2 0 道具 使用 0 0 0 0 1 0 0 0 0 好东西",
-      "6 1 1 兵器 0 0 0 0 0 0 0 0 0 0 好东西",
-      "7 1 1 兵器 0 0 0 0 0 0 -1 0 0 0 好东西",
-      "8 17 0 金票 0 0 0 0 0 0 0 0 0 0 好东西",
-      "9 1 2 异宝 0 0 0 0 0 0 0 0 0 0 好东西",
-      "10 1 1 神装 0 0 0 0 0 0 0 0 0 0 好东西",
-      "11 23 0 宝石 0 0 0 0 0 0 0 0 4 0 好东西",
-    ),
-    table("mydb_item_equip_tbl", "物品编号 装备部位", "6 0", "7 0", "9 4", "10 7"),
-  );
-});
+startScreens();
+registerClass(`${packages.ItemTips}.ItemTips`, ItemTips);
+for (const name of ["EquipTip", "GemTips", "RuneTips", "ItemBatchUsePanel", "SZTips"] as const) stand(name);
+vi.spyOn(VaultTips.getMe(), "open").mockImplementation(() => void opened("VaultTips"));
+vi.spyOn(GetWayTip.getMe(), "openID").mockImplementation(id => void opened("GetWayTip", id));
+standIn({ funEntranceManager: { keepChatFrom } });
+giveTables(
+  table(
+    "mydb_item_base_tbl_utf8",
+    "物品编号 类型 子类型 道具类型说明 使用按钮显示文字 是否可熔炼 仓库 获取途径 限时时间 是否可批量使用 是否弹出对应面板 对应运势 宝石ID 兑换目标 物品下方显示文字",
+    "1 2 0 道具 0 0 0 0 0 0 0 0 0 0 好东西",
+    "2 2 0 道具 使用 1 1 5 0 0 0 0 0 0 好东西",
+    "3 2 0 丹药 使用 0 0 0 604800 0 0 0 0 0 好东西",
+    "4 2 0 丹药 使用 0 0 0 43200 0 0 0 0 0 好东西",
+    "5 2 0 道具 使用 0 0 0 0 1 0 0 0 0 好东西",
+    "6 1 1 兵器 0 0 0 0 0 0 0 0 0 0 好东西",
+    "7 1 1 兵器 0 0 0 0 0 0 -1 0 0 0 好东西",
+    "8 17 0 金票 0 0 0 0 0 0 0 0 0 0 好东西",
+    "9 1 2 异宝 0 0 0 0 0 0 0 0 0 0 好东西",
+    "10 1 1 神装 0 0 0 0 0 0 0 0 0 0 好东西",
+    "11 23 0 宝石 0 0 0 0 0 0 0 0 4 0 好东西",
+  ),
+  table("mydb_item_equip_tbl", "物品编号 装备部位", "6 0", "7 0", "9 4", "10 7"),
+);
 
 beforeEach(() => {
-  opened.mockClear();
   world.data.srvSysSec = 1_000_000;
 });
 
@@ -100,10 +90,8 @@ test("which buttons an item has, and where they stand", () => {
     ItemTips.getIns().closeMe();
     pass(200);
   }
-  warehouse.isOpen = false;
+  standIn({ funcopenManager: { sysAvailable: () => false } });
   expect(buttonsOf(show(itemOf(2), true))).toEqual(["熔炼 90,29", "使用 356,29"]);
-  warehouse.isOpen = true;
-  ItemTips.getIns().closeMe();
 });
 
 test("how long an item lasts", () => {
@@ -118,8 +106,6 @@ test("how long an item lasts", () => {
 });
 
 test("hidden blocks take no room, and the order stays that of the scene", () => {
-  ItemTips.getIns().closeMe();
-  pass(200);
   const blocks = ({ boxItem, boxTime, boxGetWay, boxUse }: daojutipsUI): Container[] =>
     [boxItem, boxTime, boxGetWay, boxUse].filter(({ visible }) => visible);
   for (const [item, count] of [

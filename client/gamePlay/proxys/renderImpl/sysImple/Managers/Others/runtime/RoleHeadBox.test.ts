@@ -1,4 +1,4 @@
-import { beforeAll, expect, test, vi } from "vitest";
+import { expect, test, vi } from "vitest";
 import { world } from "#client/game/acg/logic/world";
 import { LoginInfo } from "#client/game/acg/login/business/LoginInfo";
 import { IconApe } from "#client/game/acg/render/sysTools/comp/IconApe";
@@ -11,10 +11,8 @@ import { RoleHeadBox } from "./RoleHeadBox";
 
 const bindWealth = vi.fn();
 
-beforeAll(() => {
-  startScreens();
-  standIn({ othersManager: { bindWealth } });
-});
+startScreens();
+standIn({ othersManager: { bindWealth } });
 
 const named = <T extends Container>(name: string, control: T): T => Object.assign(control, { name });
 

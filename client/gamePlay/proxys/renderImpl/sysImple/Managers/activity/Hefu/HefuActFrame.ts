@@ -1,6 +1,4 @@
-import { formatDuration, inSeconds } from "#client/game/resource/format/times";
-import { countDown, stopCountDown } from "#sys/Managers/Others/countDown";
-import { provideManager, SysRef } from "#sys/SysRef";
+import { provideManager } from "#sys/SysRef";
 import { HefuzhuUI } from "#ui/HefuzhuUI";
 import { BtnID } from "../../funEntrance/BtnID";
 import { RDType } from "../../Others/RDType";
@@ -14,11 +12,10 @@ import { HefuSignInManager } from "./HefuSignInManager";
 import { HefuTaskManager } from "./HefuTaskManager";
 import { HefuType } from "./HefuType";
 
-/** The place of its countdown on the home screen. */
-const COUNTDOWN = 8;
-
 /** The hub of the celebration after servers were merged. */
 export class HefuActFrame extends TabHub<HefuzhuUI> {
+  protected override readonly homePlace = 8;
+
   constructor() {
     super(HefuzhuUI, "Hefuzhu");
   }
@@ -44,18 +41,6 @@ export class HefuActFrame extends TabHub<HefuzhuUI> {
       [HefuType.Task]: HefuTaskManager,
       [HefuType.Shop]: HefuShopManager,
     });
-  }
-
-  protected override updateActState(state: netData.stNoticeOAInitInfo): void {
-    super.updateActState(state);
-    const [own] = this.ownStates;
-    if (own) countDown(this, own.endtime, left => this.showOnHome(left));
-    else stopCountDown(this);
-  }
-
-  private showOnHome(left: number): void {
-    const format = left > inSeconds.day ? "[day]天[hh]小时" : "[hh]:[mm]:[ss]";
-    SysRef.actEntranceManager?.setEndTime(COUNTDOWN, formatDuration(left, format));
   }
 }
 

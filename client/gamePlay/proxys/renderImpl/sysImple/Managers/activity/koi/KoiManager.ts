@@ -1,10 +1,10 @@
 import { RTTool } from "#client/game/acg/render/sysTools/utils/RTTool";
-import { formatDuration, inSeconds } from "#client/game/resource/format/times";
+import { inSeconds } from "#client/game/resource/format/times";
 import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { timer } from "#engine/Timer";
 import { countDown, fromNow, stopCountDown } from "#sys/Managers/Others/countDown";
-import { provideManager, SysRef } from "#sys/SysRef";
+import { provideManager } from "#sys/SysRef";
 import { xianshizi6UI } from "#ui/xianshizi6UI";
 import { BtnID } from "../../funEntrance/BtnID";
 import { hearing } from "../../ManagerBase";
@@ -25,8 +25,6 @@ const ROUNDS = 7;
 const DRAW = 22 * inSeconds.hour;
 /** The service may not have counted the last numbers yet. */
 const ASK_AGAIN = 3000;
-/** The place of its countdown on the home screen. */
-const COUNTDOWN = 7;
 
 /** What each pack looks like. */
 const looks = [
@@ -49,6 +47,8 @@ interface Round {
 
 /** A lottery for the whole server: packs bring numbers, and each evening some of these win. */
 export class KoiManager extends ActFrameManager<xianshizi6UI> {
+  protected override readonly homePlace = 7;
+
   /** The round that runs, from 0. */
   private _round = 0;
   private _isEnd = false;
@@ -165,18 +165,6 @@ export class KoiManager extends ActFrameManager<xianshizi6UI> {
     if (!isDrawn) return countDown(txtRewardTime, fromNow(left), rest => (rest ? leftText(rest) : "本轮已开奖"));
     stopCountDown(txtRewardTime);
     txtRewardTime.text = "本轮已开奖";
-  }
-
-  protected override updateActState(state: netData.stNoticeOAInitInfo): void {
-    super.updateActState(state);
-    const [own] = this.ownStates;
-    if (own) countDown(this, own.endtime, left => this.showOnHome(left));
-    else stopCountDown(this);
-  }
-
-  private showOnHome(left: number): void {
-    const format = left > inSeconds.day ? "[day]天[hh]小时" : "[hh]:[mm]:[ss]";
-    SysRef.actEntranceManager?.setEndTime(COUNTDOWN, formatDuration(left, format));
   }
 
   override mouse_click({ target }: ClickEvent): void {

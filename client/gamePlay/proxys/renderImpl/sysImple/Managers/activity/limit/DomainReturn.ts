@@ -3,7 +3,6 @@ import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import { shengxingyouliUI } from "#ui/shengxingyouliUI";
 import type { TabPlace } from "../ActivityImpl";
 import { ActivityCmd } from "../cmd/ActivityCmd";
-import { timeLeft } from "../details";
 import type { RewardLine } from "../GoalCell";
 import { RewardTab } from "./RewardTab";
 
@@ -25,11 +24,6 @@ export class DomainReturn extends RewardTab<shengxingyouliUI> {
 
   private updateData(raids?: netData.stTerritoryGiftSync): void {
     this._times = raids?.times ?? 0;
-  }
-
-  protected override renderPanel(): void {
-    this.Master.Time = timeLeft(this._info);
-    super.renderPanel();
   }
 
   protected override lineOf(tpl: ActivityLine): RewardLine {

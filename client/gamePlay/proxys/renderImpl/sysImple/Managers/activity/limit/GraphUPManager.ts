@@ -11,6 +11,10 @@ export class GraphUPManager extends UpgradeTab<shengxingyouliUI> {
     super(shengxingyouliUI, "shengxingyouli", "", false, place);
   }
 
+  protected override get timesHub(): boolean {
+    return false;
+  }
+
   protected override lineOf(tpl: ActivityLine): RewardLine {
     const canGet = hasBit(this._info.canAwardBit, tpl);
     return { tpl, count: this.countOf(tpl), total: tpl.param1, canGet, hasGet: this.isAwarded(tpl) };

@@ -4,7 +4,7 @@ import type { Container } from "#engine/Container";
 import type { List } from "#engine/controls/List";
 import type { Scene } from "#engine/scene/Scene";
 import { ActivityImpl } from "../ActivityImpl";
-import { claimsOf, hasBit } from "../details";
+import { claimsOf, hasBit, timeLeft } from "../details";
 import type { RewardLine } from "../GoalCell";
 
 export type RewardScreen = Scene & { readonly listRwd: List; readonly imgNext: Container };
@@ -15,12 +15,18 @@ export abstract class RewardTab<UI extends RewardScreen> extends ActivityImpl<UI
 
   protected abstract lineOf(tpl: ActivityLine): RewardLine;
 
+  /** Whether its hub counts down with it. */
+  protected get timesHub(): boolean {
+    return true;
+  }
+
   override initPanel(): void {
     super.initPanel();
     UITools.bindListScrollTip(this._ui.listRwd, this._ui.imgNext);
   }
 
   protected override renderPanel(): void {
+    if (this.timesHub) this.Master.Time = timeLeft(this._info);
     this._lines = this._subTpls.map(tpl => this.lineOf(tpl)).sort((a, b) => this.compare(a, b));
     this._ui.listRwd.array = this._lines;
   }

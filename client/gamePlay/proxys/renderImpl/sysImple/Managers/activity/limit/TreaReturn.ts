@@ -3,7 +3,6 @@ import { provideManager, SysRef } from "#sys/SysRef";
 import { mojinyouliUI } from "#ui/mojinyouliUI";
 import type { ActFrameManager } from "../ActFrameManager";
 import { ActivityType } from "../ActivityType";
-import { timeLeft } from "../details";
 import type { RewardLine } from "../GoalCell";
 import { LimitType } from "./LimitType";
 import { UpgradeTab } from "./UpgradeTab";
@@ -25,11 +24,6 @@ export class TreaReturn extends UpgradeTab<mojinyouliUI> {
 
   override get Master(): ActFrameManager {
     return SysRef.limitManager;
-  }
-
-  protected override renderPanel(): void {
-    this.Master.Time = timeLeft(this._info);
-    super.renderPanel();
   }
 
   protected override lineOf(tpl: ActivityLine): RewardLine {

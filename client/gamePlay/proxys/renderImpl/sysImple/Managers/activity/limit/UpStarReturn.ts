@@ -3,7 +3,7 @@ import { provideManager, SysRef } from "#sys/SysRef";
 import { shengxingyouliUI } from "#ui/shengxingyouliUI";
 import type { ActFrameManager } from "../ActFrameManager";
 import { ActivityType } from "../ActivityType";
-import { claimsOf, hasBit, timeLeft } from "../details";
+import { claimsOf, hasBit } from "../details";
 import type { RewardLine } from "../GoalCell";
 import { LimitType } from "./LimitType";
 import { RewardTab } from "./RewardTab";
@@ -25,11 +25,6 @@ export class UpStarReturn extends RewardTab<shengxingyouliUI> {
 
   override get Master(): ActFrameManager {
     return SysRef.limitManager;
-  }
-
-  protected override renderPanel(): void {
-    this.Master.Time = timeLeft(this._info);
-    super.renderPanel();
   }
 
   protected override lineOf(tpl: ActivityLine): RewardLine {

@@ -8,7 +8,7 @@ import type { ManagerBase } from "../../ManagerBase";
 import type { ActFrameManager } from "../ActFrameManager";
 import { ActivityType } from "../ActivityType";
 import { ActivityCmd } from "../cmd/ActivityCmd";
-import { hasBit, timeLeft } from "../details";
+import { hasBit } from "../details";
 import { RewardTab } from "../limit/RewardTab";
 import type { LoopLine } from "./PointGoldBox";
 import "../limit/LimitManager";
@@ -86,11 +86,6 @@ export abstract class LoopTab extends RewardTab<dianshichengjinUI> {
   override initPanel(): void {
     super.initPanel();
     this._ui.btnRank.visible = this._ui.btnRwd.visible = this.ranking !== undefined;
-  }
-
-  protected override renderPanel(): void {
-    this.Master.Time = timeLeft(this._info);
-    super.renderPanel();
   }
 
   protected override lineOf(tpl: ActivityLine): LoopLine {

@@ -3,7 +3,7 @@ import { provideManager, SysRef } from "#sys/SysRef";
 import { chaozhileichongUI } from "#ui/chaozhileichongUI";
 import type { ActFrameManager } from "../ActFrameManager";
 import { ActivityType } from "../ActivityType";
-import { hasBit, timeLeft } from "../details";
+import { hasBit } from "../details";
 import type { RewardLine } from "../GoalCell";
 import { RewardTab } from "../limit/RewardTab";
 import { NewSerType } from "./NewSerType";
@@ -36,7 +36,6 @@ export class SuperCharge extends RewardTab<chaozhileichongUI> {
   }
 
   protected override renderPanel(): void {
-    this.Master.Time = timeLeft(this._info);
     super.renderPanel();
     this._order ??= this._ui.listRwd.array.map(line => (line as RewardLine).tpl.id);
   }

@@ -31,7 +31,6 @@ export class FashionLotteryManager extends RecordedLottery<huodongzi12UI> {
   protected override readonly packs = create(FashionLotteryGift, ActivityType.FASHION_LOTTERY, PACKS, this.Master);
   /** What was asked for last: the answer doesn't say it. */
   private _wasTen = false;
-  private _light?: PrizeEffect;
   private _mask!: Picture;
 
   constructor(...place: TabPlace) {
@@ -70,7 +69,7 @@ export class FashionLotteryManager extends RecordedLottery<huodongzi12UI> {
   override initPanel(): void {
     super.initPanel();
     const { boxEff, imgMask, width } = this._ui;
-    this._light = new PrizeEffect(boxEff, LIGHT);
+    this._effect = new PrizeEffect(boxEff, LIGHT);
     this._mask = imgMask.addChild(new Picture());
     this._mask.skin = getFullResUrl("uiACBase", "zhezhao.png");
     this._mask.size(width + 2 * EDGE, stage.height + 100);
@@ -82,16 +81,10 @@ export class FashionLotteryManager extends RecordedLottery<huodongzi12UI> {
     this._mask.alpha = 0;
     this._mask.visible = true;
     Tween.to(this._mask, { alpha: 1 }, FADE);
-    this._light?.open("texiao", () => {
+    this._effect?.open("texiao", () => {
       done();
       Tween.clearAll(this._mask);
       this._mask.visible = false;
     });
-  }
-
-  /** Whoever doesn't wait has his prizes at once. */
-  override afterClose(): void {
-    this._light?.finish();
-    super.afterClose();
   }
 }

@@ -12,7 +12,6 @@ import { ItemTool } from "../../item/ItemTool";
 import { hearing } from "../../ManagerBase";
 import { enter } from "../../Others/enter";
 import { IntroPanel } from "../../Others/IntroPanel";
-import { PrizeEffect } from "../../Others/PrizeEffect";
 import type { TabPlace } from "../ActivityImpl";
 import type { GoalPrize } from "../cardTable/CardTableRwdBox";
 import { LimitType } from "../limit/LimitType";
@@ -26,7 +25,6 @@ const HERO_EXP = 701_013;
 const RULES = 1128;
 const SHOP = [1, 12] as const;
 const ATTENTION = "1067";
-const CHEST = "1064";
 
 /** A vault full of treasures, on a tab of the limited-time activities. */
 export class LimitXQLottery extends LotteryPage<xianshizi11UI> {
@@ -40,7 +38,6 @@ export class LimitXQLottery extends LotteryPage<xianshizi11UI> {
     "乾坤礼包",
   );
   private _used = { free: 0, ingots: 0, draws: 0 };
-  private _chest?: PrizeEffect;
 
   constructor(...place: TabPlace) {
     super(xianshizi11UI, "xianshizi11", "", false, place);
@@ -89,12 +86,12 @@ export class LimitXQLottery extends LotteryPage<xianshizi11UI> {
   override initPanel(): void {
     super.initPanel();
     UITools.playBtnEff(this._ui.btnGift, ATTENTION, "texiao", true);
-    this._chest = new PrizeEffect(this._ui.treasureBox, CHEST);
+    this.putChest(this._ui.treasureBox);
   }
 
   override afterOpen(): void {
     super.afterOpen();
-    this._chest?.rest();
+    this._effect?.rest();
     this.render();
   }
 
@@ -141,19 +138,6 @@ export class LimitXQLottery extends LotteryPage<xianshizi11UI> {
     const one = this.isFree ? kinds.OP_FREE : hasTokens ? kinds.OP_ITEM_ONE : kinds.OP_YB_ONE;
     const ten = hasTokens ? kinds.OP_ITEM_TEN : kinds.OP_YB_TEN;
     this.sendRpcNotice(QUERY, { optype: isTen ? ten : one });
-  }
-
-  protected override play(done: () => void): void {
-    this._chest?.open("open", () => {
-      done();
-      this._chest?.rest();
-    });
-  }
-
-  /** Whoever doesn't wait for the chest has his prizes at once. */
-  override afterClose(): void {
-    this._chest?.finish();
-    super.afterClose();
   }
 
   // ---- presses

@@ -9,12 +9,14 @@ import type { Scene } from "#engine/scene/Scene";
 import { SysRef } from "#sys/SysRef";
 import { ItemCmd } from "../../item/ItemCmd";
 import { ItemGetPanel } from "../../item/ItemGetPanel";
+import { PrizeEffect } from "../../Others/PrizeEffect";
 import type { CostHtml } from "../../Others/runtime/CostHtml";
 import { CoinType } from "../../shop/CoinType";
 import "../../summon/SummonManager";
 import { DrawGoals, type GoalControls } from "./DrawGoals";
 
 const TEN = 10;
+const CHEST = "1064";
 /** Prices stand on dark ground. */
 const [ENOUGH, SHORT] = ["#ffffff", "#fa5050"] as const;
 
@@ -38,6 +40,8 @@ export interface LotteryPrice {
  */
 export abstract class LotteryPage<UI extends Scene> extends DrawGoals<UI> {
   private _isWaiting = false;
+  /** What is seen before the prizes: a chest, or what a lottery has in its place. */
+  protected _effect?: PrizeEffect;
 
   protected abstract readonly price: LotteryPrice;
   /** What draws are called where the player is asked to pay. */
@@ -46,8 +50,6 @@ export abstract class LotteryPage<UI extends Scene> extends DrawGoals<UI> {
   protected abstract get isFree(): boolean;
   /** Asks the server to draw. */
   protected abstract ask(isTen: boolean): void;
-  /** Plays what comes before the prizes, and then calls back. */
-  protected abstract play(done: () => void): void;
 
   // ---- notices
 
@@ -67,7 +69,9 @@ export abstract class LotteryPage<UI extends Scene> extends DrawGoals<UI> {
     else super.executeNotice(notice);
   }
 
+  /** Whoever doesn't wait for the effect has his prizes at once. */
   override afterClose(): void {
+    this._effect?.finish();
     super.afterClose();
     this._isWaiting = false;
   }
@@ -145,6 +149,20 @@ export abstract class LotteryPage<UI extends Scene> extends DrawGoals<UI> {
     };
     if (this.isOpen) this.play(show);
     else show();
+  }
+
+  // ---- the chest
+
+  protected putChest(room: Container): void {
+    this._effect = new PrizeEffect(room, CHEST);
+  }
+
+  /** Plays what comes before the prizes, and then calls back. */
+  protected play(done: () => void): void {
+    this._effect?.open("open", () => {
+      done();
+      this._effect?.rest();
+    });
   }
 }
 

@@ -4,7 +4,6 @@ import { create } from "#engine/create";
 import { stTjgQuery } from "#messages/codes";
 import { yuanbaochoujiangUI } from "#ui/yuanbaochoujiangUI";
 import { hearing } from "../../ManagerBase";
-import { PrizeEffect } from "../../Others/PrizeEffect";
 import type { TabPlace } from "../ActivityImpl";
 import { ActivityType } from "../ActivityType";
 import { LotteIntroPanel } from "./LotteIntroPanel";
@@ -15,7 +14,6 @@ import { YBLotteGiftManager } from "./YBLotteGiftManager";
 const [SYNC, QUERY, ANSWER] = ["3.139", "3.140", "3.141"] as const;
 const FREE_DRAWS = 388;
 const PACKS = 3;
-const CHEST = "1064";
 const { QT_CHOUKA, QT_UI, QT_ONE, QT_TEN } = stTjgQuery;
 
 /** Chests full of stars, opened for tokens or ingots. */
@@ -25,7 +23,6 @@ export class YBLotteryAct extends RecordedLottery<yuanbaochoujiangUI> {
   protected override readonly price = { ingots: 389, item: 390 };
   protected override readonly label = "抽奖机会";
   protected override readonly packs = create(YBLotteGiftManager, ActivityType.YB_LOTTE, PACKS, this.Master);
-  private _chest?: PrizeEffect;
 
   constructor(...place: TabPlace) {
     super(yuanbaochoujiangUI, "yuanbaochoujiang", "dianjiang.json", false, place);
@@ -60,24 +57,11 @@ export class YBLotteryAct extends RecordedLottery<yuanbaochoujiangUI> {
 
   override initPanel(): void {
     super.initPanel();
-    this._chest = new PrizeEffect(this._ui.boxEff, CHEST);
+    this.putChest(this._ui.boxEff);
   }
 
   override afterOpen(): void {
     super.afterOpen();
-    this._chest?.rest();
-  }
-
-  protected override play(done: () => void): void {
-    this._chest?.open("open", () => {
-      done();
-      this._chest?.rest();
-    });
-  }
-
-  /** Whoever doesn't wait for the chest has his prizes at once. */
-  override afterClose(): void {
-    this._chest?.finish();
-    super.afterClose();
+    this._effect?.rest();
   }
 }

@@ -1,4 +1,4 @@
-import { beforeAll, expect, test } from "vitest";
+import { expect, test } from "vitest";
 import { world } from "#client/game/acg/logic/world";
 import { Container } from "#engine/Container";
 import { HtmlText } from "#engine/text/HtmlText";
@@ -7,19 +7,17 @@ import { startScreens } from "#test/kit/screens";
 import { giveTables, table } from "#test/kit/tables";
 import { ItemInfoBox } from "./ItemInfoBox";
 
-beforeAll(() => {
-  startScreens();
-  giveTables(
-    table(
-      "mydb_item_base_tbl_utf8",
-      "物品编号 物品名称_su8 道具品质 等级需求 物品下方显示文字",
-      "1 剑 2 30 好剑",
-      `2 书 0 0 ${"很长的说明".repeat(30)}`,
-    ),
-  );
-  world.data.srvSysSec = 1000;
-  world.data.wealth.sv(6, 10);
-});
+startScreens();
+giveTables(
+  table(
+    "mydb_item_base_tbl_utf8",
+    "物品编号 物品名称_su8 道具品质 等级需求 物品下方显示文字",
+    "1 剑 2 30 好剑",
+    `2 书 0 0 ${"很长的说明".repeat(30)}`,
+  ),
+);
+world.data.srvSysSec = 1000;
+world.data.wealth.sv(6, 10);
 
 test("what an item is, and when some of it expires", () => {
   const parts = {
