@@ -43,7 +43,7 @@ class Source {
     for (const node of body) if (node.type === "ImportDeclaration") this.addImport(node);
     this.findFunctions(body);
     this.run(body);
-    for (const name of making) this.call({ type: "", name });
+    for (const name of making) this.call(name);
     if (running.test(file)) this.needed = new Set(this.names.keys());
   }
 
@@ -81,15 +81,17 @@ class Source {
     eachNode(part, node => {
       if (node.type === "ImportDeclaration" || (node.type.startsWith("TS") && !typed.has(node.type))) return;
       if (node.type === "Identifier" && this.names.has(node.name!)) this.needed.add(node.name!);
-      if (node.type === "CallExpression") this.call(node["callee"] as Node);
+      if (node.type === "CallExpression") {
+        const { name, property } = node["callee"] as Node & { property?: Node };
+        this.call(name ?? property?.name ?? "");
+      }
       if (!isFunction(node)) for (const field in node) this.run(node[field]);
     });
   }
 
-  private call({ name, property }: Node & { property?: Node }): void {
-    const called = name ?? property?.name ?? "";
-    const bodies = this._functions.get(called);
-    this._functions.delete(called);
+  private call(name: string): void {
+    const bodies = this._functions.get(name);
+    this._functions.delete(name);
     this.run(bodies);
   }
 }

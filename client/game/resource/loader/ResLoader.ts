@@ -60,7 +60,7 @@ const protoFiles = [
   "about_battleserver.proto",
 ];
 
-/** Layouts and tables come twice: first those that are seen before the game itself is there. */
+/** Layouts and tables come in two parts: first those that are seen before the game itself is there. */
 const LOGIN_SCENES = "ui.json";
 const GAME_SCENES = "gameUI.json";
 const LOGIN_TABLES = "templates";
@@ -213,12 +213,8 @@ export class ResLoader extends Leader {
   private fetchAhead(): void {
     if (!getPlatform()?.wxApp)
       for (const file of [...protoFiles, "baseStructs.proto"]) loader.load(schemaUrl(file), { priority: 4 });
-    this.fetch(ahead);
+    for (const [type, id] of ahead) loader.load(getFullResUrl(type, id), { kind: resKinds[type].load, priority: 4 });
     ResLoader.loadGamePlay().catch(() => undefined);
-  }
-
-  private fetch(files: [ResType, string][]): void {
-    for (const [type, id] of files) loader.load(getFullResUrl(type, id), { kind: resKinds[type].load, priority: 4 });
   }
 
   private isCurrent(): Promise<boolean> {

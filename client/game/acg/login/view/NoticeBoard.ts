@@ -16,25 +16,22 @@ interface Notice {
 
 /** What the publisher has to say before the game, on a page for each subject. */
 export class NoticeBoard {
+  /** What was asked for before there was a screen to show it. */
   private static _coming?: Promise<unknown>;
 
   private _notice: readonly Notice[] = [];
 
   constructor(private readonly _ui: denglu2UI) {}
 
-  /** Asks for the notices before there is a screen to show them. */
   static prepare(): void {
-    NoticeBoard._coming = new Promise(resolve => {
-      void SimAPI.sendURLRequest<unknown>(noticeUrl(), { v: Date.now() }, "json", resolve);
-    });
+    NoticeBoard._coming = askForNotices();
   }
 
   setUp(): void {
     this._ui.labNotice.html = noticeUrl();
     this._ui.tabNotice.visible = false;
     this._ui.tabNotice.selectHandler = index => this.showNotice(index);
-    if (!NoticeBoard._coming) NoticeBoard.prepare();
-    void NoticeBoard._coming?.then(reply => this.noticesCame(reply));
+    void (NoticeBoard._coming ?? askForNotices()).then(reply => this.noticesCame(reply));
     NoticeBoard._coming = undefined;
   }
 
@@ -89,6 +86,9 @@ export class NoticeBoard {
     this._ui.pNotice.scrollTo(0);
   }
 }
+
+const askForNotices = (): Promise<unknown> =>
+  new Promise(resolve => void SimAPI.sendURLRequest(noticeUrl(), { v: Date.now() }, "json", resolve));
 
 /** Every channel may have notices of its own, and so may every build of the publisher. */
 function noticeUrl(): string {
