@@ -149,6 +149,32 @@ test("the next of several quick taps don't press what lay behind the first one's
   clock.mockRestore();
 });
 
+test("a tap means what the finger has seen: a new thing only after a moment, what was there before at once", () => {
+  const clock = vi.spyOn(performance, "now");
+  const pointer = new Pointer(stage);
+  const pressed: unknown[] = [];
+  const row = stage.addChild(box("row", 0, 0, 100, 100));
+  row.takesMouse = true;
+  row.on("click", row, () => pressed.push(row.meaning));
+  const steps: [time: number, meaning: string, pressed: boolean][] = [
+    [10_000, "first", true],
+    [10_100, "first", true],
+    [10_200, "second", false],
+    [10_500, "second", false],
+    [10_700, "second", true],
+    [10_800, "third", false],
+    [10_900, "second", true],
+  ];
+  for (const [time, meaning, isPressed] of steps) {
+    clock.mockReturnValue(time);
+    row.meaning = meaning;
+    pressed.length = 0;
+    pointer.tap(50, 50);
+    expect(pressed, `${meaning} at ${time}`).toEqual(isPressed ? [meaning] : []);
+  }
+  clock.mockRestore();
+});
+
 test.each([
   ["mouseEnabled off", (node: Container) => (node.mouseEnabled = false), "back"],
   ["mouseThrough", (node: Container) => (node.mouseThrough = true), "child"],

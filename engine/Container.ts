@@ -39,6 +39,8 @@ export class Container extends EventDispatcher {
   name = "";
   /** Anything that its owner wants to remember with it. */
   tag: unknown;
+  /** What it stands for, such as a row of a list. With another one it is another thing to press. */
+  meaning: unknown;
   destroyed = false;
   readonly children: Container[] = [];
 

@@ -1,32 +1,83 @@
 import { ClickEvent } from "./ClickEvent";
-import type { Container } from "./Container";
+import type { Container, Point } from "./Container";
 import { type Stage, stage } from "./Stage";
-import { wallClock } from "./Timer";
+import { timer, wallClock } from "./Timer";
 
 const doubleClickTime = 300;
-/** So soon after a tap nobody can have read what it has brought to the same spot. */
-const unreadTime = 500;
-/** A finger that goes on tapping means it after so long. */
-const patience = 1500;
+/** So long a thing lies under a finger before the player has seen it. */
+const reactionTime = 400;
+/** So long after its tap a place is watched: what comes later finds a finger that means it. */
+const watchTime = 2000;
+/** Nobody waits longer for what a tap has asked for. */
+const patience = 10_000;
 /** So far apart two quick taps with one finger may lie. */
 const sameSpot = 40;
 
-/** A finger's tap, while its click is told to all who hear it. */
-export interface Tap {
-  readonly time: number;
-  readonly x: number;
-  readonly y: number;
+/** A finger's tap. It isn't over before all is there that it has asked for. */
+export class Tap {
+  /** When it began to wait for each thing that isn't there yet. */
+  private readonly _waits = new Set<{ since: number }>();
+  /** When something else came under the finger. What was there all along has no such time. */
+  private _changed = Number.NEGATIVE_INFINITY;
+
+  readonly time = wallClock();
+  /** What the tap was meant for, and what lies there now. */
+  private readonly _tapped: readonly unknown[];
+  private _things: readonly unknown[];
+
+  constructor(
+    private readonly _stage: Stage,
+    readonly target: Container,
+    readonly x: number,
+    readonly y: number,
+  ) {
+    this._tapped = this._things = this.findThings();
+  }
+
+  /** Makes it wait for something; the answer ends that. */
+  wait(): () => void {
+    const one = { since: wallClock() };
+    this._waits.add(one);
+    return () => this._waits.delete(one);
+  }
+
+  get waits(): boolean {
+    return [...this._waits].some(({ since }) => wallClock() - since < patience);
+  }
+
+  /** Whether the player can't have seen yet what lies there now. */
+  get isNews(): boolean {
+    return wallClock() - this._changed < reactionTime;
+  }
+
+  /** Whether a finger may still go on tapping there without a look. */
+  get matters(): boolean {
+    return this.waits || this.isNews || wallClock() - this.time < watchTime;
+  }
+
+  look(): void {
+    const things = this.findThings();
+    // what only rested or was covered for a while is known to the player
+    if (isSame(things, this._tapped)) this._changed = Number.NEGATIVE_INFINITY;
+    else if (!isSame(things, this._things)) this._changed = wallClock();
+    this._things = things;
+  }
+
+  /** What a finger would press: a control, and the rows of lists in which it stands. */
+  private findThings(): unknown[] {
+    const target = this._stage.hitTest(this.x, this.y);
+    const things: unknown[] = [target, saying(target)];
+    for (let node = target; node; node = node.parent) if (node.meaning !== undefined) things.push(node.meaning);
+    return things;
+  }
 }
 
-interface Click extends Tap {
-  readonly target: Container;
-  /** What stood on the target. */
-  readonly label: string;
-  /** It was the second of a double click. */
-  readonly isSecond: boolean;
-  /** When the finger last came down there in vain. */
-  lastTap: number;
-}
+const isSame = (some: readonly unknown[], others: readonly unknown[]): boolean =>
+  some.length === others.length && some.every((thing, index) => thing === others[index]);
+
+/** What stands on a button. With another text it does something else, but its numbers may count what it does. */
+const saying = (target?: Container): string =>
+  target && "label" in target ? String(target.label).replace(/\d+/g, "") : "";
 
 /** Turns what finger or mouse do on the page into events of containers. */
 export class Pointer {
@@ -37,7 +88,9 @@ export class Pointer {
   /** The tap whose click is being told; what is done now is done because of it. */
   tapped?: Tap;
   private _cancelled = false;
-  private _lastClick?: Click;
+  private _lastClick?: Tap;
+  /** The taps whose places are still watched. */
+  private _taps: Tap[] = [];
 
   constructor(private readonly _stage: Stage) {}
 
@@ -75,8 +128,9 @@ export class Pointer {
   cancelClick(): void {
     if (this._cancelled || !this.pressed) return;
     this._cancelled = true;
-    // who drags has looked at what lies there now
     this._lastClick = undefined;
+    // who drags has looked at what lies there now
+    this._taps = this._taps.filter(({ waits }) => waits);
     this.send("mouseout", this.pressed);
   }
 
@@ -86,10 +140,17 @@ export class Pointer {
     this.up(x, y);
   }
 
-  /** What a tap has caused though it is done later, as when a text is checked first. */
+  /**
+   * What a tap causes later: when a text has been checked, a request answered, a screen loaded. Until then the tap isn't
+   * over, and the finger presses nothing else there.
+   */
   later<Args extends unknown[]>(action: (...args: Args) => void): (...args: Args) => void {
     const { tapped } = this;
-    return (...args) => this.because(tapped, () => action(...args));
+    const end = tapped?.wait();
+    return (...args) => {
+      this.because(tapped, () => action(...args));
+      end?.();
+    };
   }
 
   /** Does something because of a tap. */
@@ -103,26 +164,30 @@ export class Pointer {
     }
   }
 
-  private click(target: Container): void {
-    const { mouseX: x, mouseY: y } = this._stage;
-    const [last, time] = [this._lastClick, wallClock()];
-    if (last && isSameSpot(last, { time, x, y }) && this.isLost(last, time)) {
-      last.lastTap = time;
-      return;
-    }
-    const isSecond = last?.target === target && !last.isSecond && isQuick(last, { time, x, y });
-    const click: Click = { target, label: labelOf(target), time, x, y, isSecond, lastTap: time };
-    this._lastClick = click;
-    this.because(click, () => this.send("click", target));
-    if (isSecond) this.send("doubleclick", target);
+  /** Whether a tap there counts: what an earlier one has asked for is there, and the player has seen what lies there now. */
+  takes(x: number, y: number): boolean {
+    this.watch();
+    return !this._taps.some(tap => isSameSpot(tap, { x, y }) && (tap.waits || tap.isNews));
   }
 
-  /** Whether a tap was meant for what the last one has closed, changed or covered; it would press something else. */
-  private isLost(last: Click, time: number): boolean {
-    const pause = time - last.lastTap;
-    if (pause >= unreadTime || time - last.time >= patience) return false;
-    if (!isAsBefore(last)) return pause < doubleClickTime;
-    return this._stage.hitTest(last.x, last.y) !== last.target;
+  private click(target: Container): void {
+    const { mouseX: x, mouseY: y } = this._stage;
+    if (!this.takes(x, y)) return;
+    const [last, tap] = [this._lastClick, new Tap(this._stage, target, x, y)];
+    const isSecond = last?.target === target && tap.time - last.time < doubleClickTime && isSameSpot(last, tap);
+    this._lastClick = isSecond ? undefined : tap;
+    this._taps = [...this._taps.filter(other => !isSameSpot(other, tap)), tap];
+    this.because(tap, () => this.send("click", target));
+    if (isSecond) this.send("doubleclick", target);
+    tap.look();
+    timer.frameLoop(1, this, this.watch);
+  }
+
+  /** Looks what has come under the finger since its last taps. */
+  private watch(): void {
+    for (const tap of this._taps) tap.look();
+    this._taps = this._taps.filter(({ matters }) => matters);
+    if (!this._taps.length) timer.clear(this, this.watch);
   }
 
   /** Finds what lies under the pointer and tells who was entered and left. */
@@ -145,20 +210,7 @@ export class Pointer {
 }
 
 /** Whether two taps met the same spot, as far as a finger can. */
-export const isSameSpot = (first: Tap, second: Tap): boolean =>
+const isSameSpot = (first: Point, second: Point): boolean =>
   Math.hypot(second.x - first.x, second.y - first.y) < sameSpot;
-
-/** Whether two clicks are the two taps of an impatient finger. */
-const isQuick = (first: Tap, second: Tap): boolean =>
-  second.time - first.time < doubleClickTime && isSameSpot(first, second);
-
-const labelOf = (target: Container): string => ("label" in target ? String(target.label) : "");
-
-/** Whether what was clicked still stands there and says the same. */
-function isAsBefore({ target, label }: Click): boolean {
-  if (!target.onStage || labelOf(target) !== label) return false;
-  for (let node: Container | undefined = target; node; node = node.parent) if (!node.visible) return false;
-  return true;
-}
 
 export const pointer = new Pointer(stage);

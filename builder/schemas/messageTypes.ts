@@ -32,26 +32,42 @@ declare namespace netData {
 const opening = /^((?:"[\d.]+x*"(?:, )?)+)(?: (to|from) the server|, both ways)/;
 
 /** A command that carries nothing stands in a comment of its own: "3.36" to the server, empty. */
-const emptyCommand = /^\/\/ ((?:"[\d.]+x*"(?:, )?)+ (?:to|from) the server), empty/gm;
+const emptyCommand = /^\/\/ ((?:"[\d.]+x*"(?:, )?)+ (?:to|from) the server, empty.*)/gm;
+
+/**
+ * How a request's comment goes on when its answer has another id: "3.102" to the server, answered as "3.103" and "3.104". One
+ * that nobody answers is "unanswered".
+ */
+const answering =
+  /^[^:]*?(?: to the server|, both ways)(?:, empty)?, (?:answered (?:as|by) ((?:"[\d.]+"(?:, | and )?)+)|unanswered)/;
 
 /** Command ids with the names of the messages that they carry, empty for none. */
 export interface Commands {
   requests: Map<string, string>;
   answers: Map<string, string>;
+  /** The ids under which a request is answered, when that isn't its own. */
+  answeredBy: Map<string, string[]>;
 }
 
 /** Finds all command ids in the comments of messages, and those of empty commands in the schemas' texts. */
 export function findCommands(messages: Type[], texts: string[]): Commands {
-  const commands: Commands = { requests: new Map(), answers: new Map() };
+  const commands: Commands = { requests: new Map(), answers: new Map(), answeredBy: new Map() };
   const learn = (comment: string, name: string): void => {
     const [, ids = "", way] = comment.match(opening) ?? [];
+    const answered = comment.match(answering);
     for (const [, id] of ids.matchAll(/"([^"]+)"/g)) {
       if (way !== "from") add(commands.requests, id, name);
       if (way !== "to") add(commands.answers, id, name);
+      if (answered) commands.answeredBy.set(id, answered[1]?.match(/[\d.]+/g) ?? []);
     }
   };
   for (const type of messages) if (type.comment) learn(type.comment, type.name);
   for (const text of texts) for (const [, comment] of text.matchAll(emptyCommand)) learn(comment, "");
+  // most answers have the id that follows the request's
+  for (const id of commands.requests.keys()) {
+    const next = id.replace(/\d+x*$/, last => String(Number.parseInt(last, 10) + 1));
+    if (!commands.answeredBy.has(id) && commands.answers.has(next)) commands.answeredBy.set(id, [next]);
+  }
   return commands;
 }
 
@@ -100,10 +116,11 @@ export function writeMessageTypes(messages: Type[], { requests, answers }: Comma
 }
 
 /** Writes a module that tells what each command id carries. */
-export function writeCommandModule({ requests, answers }: Commands): string {
+export function writeCommandModule({ requests, answers, answeredBy }: Commands): string {
   const table = (name: string, commands: ReadonlyMap<string, string>) =>
     `export const ${name}: Readonly<Record<string, string>> = ${JSON.stringify(Object.fromEntries(commands), null, 2)};\n`;
-  return `// Made from content/protobuf: the messages that command ids carry, empty for none.\n\n${table("requests", requests)}\n${table("answers", answers)}`;
+  const others = `/** The ids under which requests are answered, when that isn't their own. */\nexport const answeredBy: Readonly<Record<string, readonly string[]>> = ${JSON.stringify(Object.fromEntries(answeredBy), null, 2)};\n`;
+  return `// Made from content/protobuf: the messages that command ids carry, empty for none.\n\n${table("requests", requests)}\n${table("answers", answers)}\n${others}`;
 }
 
 const valuesOf = ({ values }: Enum): object => values;

@@ -50,7 +50,7 @@ it("types what arrives as whole records, and requests by their ids", () => {
 
 it("finds what each command carries, and the codes of messages", () => {
   const { messages, enums } = readSchemas([schema(letters)]);
-  const { requests, answers } = findCommands(messages, [letters]);
+  const { requests, answers, answeredBy } = findCommands(messages, [letters]);
   expect([...requests]).toEqual([
     ["8.3", "stMailQuery"],
     ["8.6", ""],
@@ -59,6 +59,12 @@ it("finds what each command carries, and the codes of messages", () => {
     ["8.4", "stMailRet"],
     ["8.5", "stMailRet"],
   ]);
+  expect([...answeredBy]).toEqual([["8.3", ["8.4"]]]);
+  const says = (words: string) => {
+    const text = letters.replace('"8.6" to the server, empty', `"8.6" to the server, empty, ${words}`);
+    return findCommands(messages, [text]).answeredBy.get("8.6");
+  };
+  expect([says('answered as "8.4" and "8.5"'), says("unanswered")]).toEqual([["8.4", "8.5"], []]);
   expect(writeCodeModule(messages, enums)).toContain(`export const stMailRet = {"SUCCESS":0,"FULL":3} as const;`);
   expect(() => findCommands(messages, [letters.replaceAll("8.6", "8.3")])).toThrow(`"8.3" carries both`);
 });

@@ -7,7 +7,7 @@ import type { SceneNode } from "../scene/SceneNode";
 import { Tween } from "../Tween";
 import { CellGrid } from "./CellGrid";
 import { Cells } from "./Cells";
-import { findChild, giveData, setProperties } from "./data";
+import { findChild, giveData, keyOf, setProperties } from "./data";
 import { ScrollArea } from "./ScrollArea";
 
 /** What a list makes for each entry: a node of a scene, or a class. */
@@ -238,6 +238,7 @@ export class List extends ScrollArea {
     cell.pos(x + cell.pivotX, y + cell.pivotY);
     const entry = this._array[index];
     this._shown.set(index, entry);
+    cell.meaning = keyOf(entry);
     guard(this, this.changeCellState, cell, index === this._selectedIndex, index === this._selectedIndex ? 2 : 0);
     if (withData) guard(this, giveData, cell, entry);
     if (this._renderHandler) guard(this, this._renderHandler, cell, index);

@@ -37,3 +37,10 @@ export function findChild(box: Container, name: string): Container | undefined {
   }
   return undefined;
 }
+
+/** What tells an entry from others though it was made anew: records begin with their id, or with the record that has one. */
+export function keyOf(entry: unknown): unknown {
+  let key = entry;
+  for (let depth = 0; depth < 4 && isRecord(key); depth++) key = Object.values(key)[0];
+  return key;
+}

@@ -1,4 +1,5 @@
 import type { Pair } from "#client/game/resource/format/lists";
+import { functions } from "#client/gamePlay/rules/functions";
 import { pbQueryGetTongziRet as codes } from "#messages/codes";
 import {
   bulletin,
@@ -14,7 +15,6 @@ import {
 } from "#server/feature";
 import { isOpen } from "./functions";
 
-const FUNCTION = 82;
 /** The rows of the global constants with the hours of the shop, and with what a box is bought. */
 const constants = { opens: 474, closes: 475, goods: 477 };
 /** So many things lie in a box, and so many more are hidden. */
@@ -59,7 +59,7 @@ function obstacleTo(player: Player): number {
   const { tables } = player.world;
   const time = new Date(seconds() * 1000);
   const isWeekend = [0, 6].includes(time.getDay());
-  if (!isOpen(player, FUNCTION)) return codes.EC_NOFUNC;
+  if (!isOpen(player, functions.TONGZI)) return codes.EC_NOFUNC;
   if (boxOf(player).bought) return codes.EC_BOUGHT;
   const isOpenNow =
     !isWeekend &&

@@ -1,4 +1,5 @@
 import type { Pair } from "#client/game/resource/format/lists";
+import { functions } from "#client/gamePlay/rules/functions";
 import { emGuoguanzhanjiangRet } from "#messages/codes";
 import { battleKind, findFight, holdFights, waitingKinds } from "#server/battle/battles";
 import { answeredAs, appointment, feature, type Player, type Row, record, refuse, seconds } from "#server/feature";
@@ -9,7 +10,6 @@ import { looksOf } from "./settings";
 
 const { EC_FUNC, EC_OVER, EC_FORMATION, EC_FAIL, EC_LOG } = emGuoguanzhanjiangRet;
 
-const FUNCTION = 54;
 const BATTLE = 15;
 /** Everything about the book is answered under this id. */
 const RESULT = "9.36";
@@ -142,7 +142,7 @@ function tell(player: Player): void {
 export const challengeBook = feature({
   enter: tell,
   "9.37": answeredAs(RESULT, player => {
-    if (!isOpen(player, FUNCTION)) refuse(EC_FUNC);
+    if (!isOpen(player, functions.CHLG_BOOK)) refuse(EC_FUNC);
     const round = roundOf(player) ?? refuse(EC_OVER);
     const row = nextOf(player, round) ?? refuse(EC_OVER);
     if (waitingKinds(player).includes(BATTLE)) refuse(EC_FAIL);

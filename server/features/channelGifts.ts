@@ -1,8 +1,7 @@
 import { type ChannelGift, channelGift, giftsOf } from "#client/gamePlay/rules/channelGifts";
+import { functions } from "#client/gamePlay/rules/functions";
 import { bulletin, feature, type Player, type Row, record, sells } from "#server/feature";
 import { isOpen } from "./functions";
-
-const FUNCTION = 103;
 
 /** How often a player has bought each pack. */
 const bought = record("channelGifts", () => ({}) as Record<number, number>);
@@ -25,7 +24,8 @@ export const channelGifts = feature({
     goods: "充值档位",
     things: "奖励",
     name: "名称",
-    isOpen: (player: Player, row: Row) => isOpen(player, FUNCTION) && isOffered(player, row.as(channelGift)),
+    isOpen: (player: Player, row: Row) =>
+      isOpen(player, functions.QQ_EXCLUSIVE_GIFT) && isOffered(player, row.as(channelGift)),
     sold(player, row) {
       const { index } = row.as(channelGift);
       bought.of(player)[index] = (bought.of(player)[index] ?? 0) + 1;

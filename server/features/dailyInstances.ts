@@ -1,4 +1,5 @@
 import type { Pair } from "#client/game/resource/format/lists";
+import { functions } from "#client/gamePlay/rules/functions";
 import { emDailyInsQueryInRet } from "#messages/codes";
 import { battleKind, waitingKinds } from "#server/battle/battles";
 import { feature, ok, type Player, type Row, record, refuse, today, tries, WealthType } from "#server/feature";
@@ -10,7 +11,6 @@ import { Privilege, privilegeOf } from "./vip";
 
 const { EC_FUNC, EC_ERROR, EC_TIMES, EC_YB, EC_FIGHT, EC_LEVEL, EC_SCORE } = emDailyInsQueryInRet;
 
-const FUNCTION = 12;
 const BATTLE = 2;
 /** The constant by which prices change while an event for these instances runs, in ten thousandths. */
 const EVENT_PRICE = 382;
@@ -104,7 +104,7 @@ export const dailyInstances = feature({
   enter: tell,
   midnight: tell,
   "7.18"(player, { nType, nLevel, num }) {
-    if (!isOpen(player, FUNCTION)) refuse(EC_FUNC);
+    if (!isOpen(player, functions.DAILYINS)) refuse(EC_FUNC);
     const row = findRow(player, nType, nLevel) ?? refuse(EC_ERROR);
     if (player.level < row.number("进入等级")) refuse(EC_LEVEL);
     const reached = cleared.of(player)[nType] ?? 0;

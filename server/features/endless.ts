@@ -1,4 +1,5 @@
 import { type Pair, readPairs } from "#client/game/resource/format/lists";
+import { functions } from "#client/gamePlay/rules/functions";
 import { emEndlessfightRet, pbQueryFightResultRet, stSyncHeroList } from "#messages/codes";
 import { battleKind, waitingKinds } from "#server/battle/battles";
 import {
@@ -25,7 +26,6 @@ import { hasDispatched, hiredBy } from "./support";
 const codes = emEndlessfightRet;
 const { EC_SUCC_NO_UI, EC_SUCC_BUFF, EC_OTHERDAY } = pbQueryFightResultRet;
 
-const FUNCTION = 34;
 const BATTLE = 9;
 /** Everything about a run is answered under this id. */
 const RESULT = "13.3";
@@ -122,7 +122,7 @@ export const endless = feature({
   "13.4": tell,
 
   "13.8": answeredAs(RESULT, player => {
-    if (!isOpen(player, FUNCTION)) refuse(codes.EC_FUNC);
+    if (!isOpen(player, functions.ENDLESS_PRACTICE)) refuse(codes.EC_FUNC);
     if (waitingKinds(player).includes(BATTLE)) refuse(codes.EC_IN_FIGHT);
     const day = todayOf(player);
     if (!floorRow(player, day.begin)) refuse(codes.EC_INDEX);

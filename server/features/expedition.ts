@@ -1,4 +1,5 @@
 import { difficultyLevels, isFoe, stageKinds } from "#client/gamePlay/rules/expedition";
+import { functions } from "#client/gamePlay/rules/functions";
 import { emExpeditionRet } from "#messages/codes";
 import { answeredAs, feature, refuse } from "#server/feature";
 import { fightAt } from "./expedition/fights";
@@ -26,7 +27,6 @@ import { isOpen } from "./functions";
 const { EC_NOT_ALL_DONE, EC_CHOOSE_REPEAT, EC_CHOOSE_ERR_POS, EC_ITEM, EC_NO_HERO_RELIVE } = emExpeditionRet;
 const { EC_ERR_LEVEL, EC_ERR_TAR, EC_MAX, EC_MAXLEVEL } = emExpeditionRet;
 
-const FUNCTION = 35;
 /** Everything about the expedition is answered under this id. */
 const RESULT = "2.37";
 /** The constant with the item that revives the fallen. */
@@ -40,7 +40,7 @@ export const expedition = feature({
 
   "2.118": answeredAs(RESULT, (player, { nModel }) => {
     const least = difficultyLevels[nModel - 1];
-    if (least === undefined || player.level < least || !isOpen(player, FUNCTION)) refuse(EC_ERR_LEVEL);
+    if (least === undefined || player.level < least || !isOpen(player, functions.HERO_EXPEDITION)) refuse(EC_ERR_LEVEL);
     if (runOf(player).difficulty) refuse(EC_CHOOSE_REPEAT);
     begin(player, nModel, bestPowerOf(player));
     tellRun(player);

@@ -1,3 +1,4 @@
+import { functions } from "#client/gamePlay/rules/functions";
 import { isTowerOpen } from "#client/gamePlay/rules/towers";
 import { stZZTQuery, stZZTQueryBuyTimeRet, stZZTQueryFightRet, stZZTQuerySweepRet } from "#messages/codes";
 import { battleKind, waitingKinds } from "#server/battle/battles";
@@ -24,7 +25,6 @@ import { sideOf } from "./heroes/sides";
 
 const { QT_UI, QT_FIGHT, QT_SWEEP, QT_BUYTIME } = stZZTQuery;
 
-const FUNCTION = 73;
 const BATTLE = 27;
 const LINE_UP = 11;
 /** Only the first round of the table is in use. */
@@ -91,7 +91,7 @@ function challenge(player: Player, race: number, round: number, order: number): 
   const { EC_PARMERR, EC_NOPRE, EC_NOCAMPOPEN, EC_NOTIME, EC_NOFUNC, EC_RUSHMAX, EC_FORMARTONERR, EC_FIGHTERR } =
     stZZTQueryFightRet;
   const refuse = (thecode: number) => refuseBy("16.64", { thecode });
-  if (!isOpen(player, FUNCTION)) refuse(EC_NOFUNC);
+  if (!isOpen(player, functions.RACETOWER)) refuse(EC_NOFUNC);
   if (round !== ROUND) refuse(EC_PARMERR);
   const row = findStage(player.world, race, round, order) ?? refuse(EC_RUSHMAX);
   if (!isOpenToday(player.world, race)) refuse(EC_NOCAMPOPEN);

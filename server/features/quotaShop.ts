@@ -1,9 +1,9 @@
+import { functions } from "#client/gamePlay/rules/functions";
 import { pbGetQuotaShopPrize as codes } from "#messages/codes";
 import { feature, type Player, quotas, type Row, refuse, sells } from "#server/feature";
 import { isOpen } from "./functions";
 import { claimDay, paidDays } from "./sevenDays";
 
-const FUNCTION = 56;
 const TABLE = "mydb_xiangoushop_tbl";
 const GOODS = "充值档位";
 const FOR_EVER = -1;
@@ -55,7 +55,7 @@ export const quotaShop = feature({
   "13.37"(player, { nrechargeid: goods }) {
     if (goods > 0) return claimDay(player, goods);
     const row = packOf(player, goods) ?? refuse(codes.EC_NODATA);
-    if (!isOpen(player, FUNCTION)) refuse(codes.EC_LEV);
+    if (!isOpen(player, functions.LIMIT_SHOP)) refuse(codes.EC_LEV);
     if (!isLeft(player, row)) refuse(codes.EC_GET);
     player.reward(row.pairs("奖励道具"), codes.EC_BAG);
     count(player, row);

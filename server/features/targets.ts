@@ -1,4 +1,5 @@
 import { readPairs } from "#client/game/resource/format/lists";
+import { functions } from "#client/gamePlay/rules/functions";
 import { type Target, target, targetChest } from "#client/gamePlay/rules/taskTables";
 import { emSubmitAchievementRet } from "#messages/codes";
 import {
@@ -28,7 +29,6 @@ declare global {
 const { SAR_SUCC, SAR_FUNC, SAR_NOTDONE, SAR_GOT, SAR_TYPE, SAR_NOCHEST } = emSubmitAchievementRet;
 const RESULT = "9.11";
 
-const FUNCTION = 22;
 /** The constant that says how many targets of a day can be claimed again for an advert. */
 const ADVERTS = 544;
 
@@ -114,7 +114,7 @@ export const targets = feature({
 
   "9.11"(player, { theindex, useggtime }) {
     const row = player.world.tables.get("mydb_meirimubiao_tbl").find(theindex)?.as(target) ?? refuse(SAR_TYPE);
-    if (row.panelType !== LIVE && !isOpen(player, FUNCTION)) refuse(SAR_FUNC);
+    if (row.panelType !== LIVE && !isOpen(player, functions.DAILY_TASK)) refuse(SAR_FUNC);
     if (row.panelType === ORES && !oresRun(player)) refuse(SAR_TYPE);
     const { counts, claimed, doubled } = pages[row.panelType]?.of(player) ?? refuse(SAR_TYPE);
     if (useggtime) {
@@ -132,7 +132,7 @@ export const targets = feature({
   },
 
   "9.13": answeredAs(RESULT, (player, { tasktype: page }) => {
-    if (!isOpen(player, FUNCTION)) refuse(SAR_FUNC);
+    if (!isOpen(player, functions.DAILY_TASK)) refuse(SAR_FUNC);
     const { opened } = pages[page]?.of(player) ?? refuse(SAR_TYPE);
     const points = pointsOf(player, page);
     const chests = player.world.tables

@@ -1,3 +1,4 @@
+import { functions } from "#client/gamePlay/rules/functions";
 import { pBTowerWipeRet, pbQueryTower, pbTowerQueryTargetRet } from "#messages/codes";
 import { battleKind, holdFights, waitingKinds } from "#server/battle/battles";
 import {
@@ -23,7 +24,6 @@ import { Privilege, privilegeOf } from "./vip";
 
 const { QT_UI, QT_FIGHT, QT_REC, QT_BUY, QT_WIPE, QT_TARGET } = pbQueryTower;
 
-const FUNCTION = 14;
 const BATTLE = 4;
 const leaders = 50;
 /** Global constants: free times a day, times that can be bought, and what they cost. */
@@ -152,7 +152,7 @@ function tell(player: Player): void {
 function challenge(player: Player, floor: number): void {
   const refuse = (code: number) => refuseBy("2.6", { maincmd: 16, subcmd: 27, code });
   const { top } = kept.of(player);
-  if (!isOpen(player, FUNCTION)) refuse(1);
+  if (!isOpen(player, functions.PRACTICE_TOWER)) refuse(1);
   if (floor > floorsOf(player.world).length) refuse(3);
   if (floor !== top + 1) refuse(floor > top ? 2 : 10);
   if (waitingKinds(player).includes(BATTLE)) refuse(4);
@@ -184,7 +184,7 @@ declare global {
 
 function buy(player: Player): void {
   const refuse = (code: number) => refuseBy("2.6", { maincmd: 16, subcmd: 33, code });
-  if (!isOpen(player, FUNCTION)) refuse(1);
+  if (!isOpen(player, functions.PRACTICE_TOWER)) refuse(1);
   sweeps.buy(player, { soldOut: () => refuse(2), tooDear: () => refuse(3) });
   player.sendResult("16.33", { code: 0, parm1: sweeps.today(player).bought });
 }

@@ -33,14 +33,15 @@ type Wanted = Name | { in: string; name: Name };
 /** Gives an account a role, so that it needn't make one. */
 type Settle = (account: string) => Promise<void>;
 
+/** So long a player looks before he taps, in milliseconds. */
+const SIGHT = 450;
+
 /** The game in a phone's page, played by the names of its controls. */
 export class GamePage {
   /** Whether guides lead the player, as they do everybody; tests know their way. */
   guided = false;
-  /** How often it looks for what it waits for, in milliseconds; the finger rests three times as long after a tap. */
+  /** How often it looks for what it waits for, in milliseconds. */
   pace = 100;
-  /** When the finger has rested after the last tap. */
-  private _rested = 0;
 
   private constructor(
     readonly page: Page,
@@ -150,10 +151,9 @@ export class GamePage {
 
   async tap(wanted: Wanted): Promise<void> {
     const { x, y } = await this.reach(wanted);
-    // the game takes two quick taps in one place for one
-    await this.page.waitForTimeout(Math.max(0, this._rested - Date.now()));
+    // where something new has come, the game waits until the player can have seen it
+    await this.page.waitForTimeout(SIGHT);
     await this.page.touchscreen.tap(x, y);
-    this._rested = Date.now() + 3 * this.pace;
   }
 
   /** Taps something until it has gone: a hero who appears stays for a moment, whoever taps. */

@@ -21,7 +21,7 @@ import type { Container } from "#engine/Container";
 import { create } from "#engine/create";
 import { runFrame } from "#engine/frame";
 import { loader } from "#engine/load/Loader";
-import { isSameSpot, pointer, type Tap } from "#engine/Pointer";
+import { pointer } from "#engine/Pointer";
 import { stage } from "#engine/Stage";
 import { setControlFinder } from "#engine/scene/components";
 import { registerEngineControls } from "#engine/scene/engineControls";
@@ -39,7 +39,7 @@ import "#sys/Managers/chat/ChatManager";
 import "#sys/Managers/Others/OthersManager";
 import { managerTable } from "#sys/managerTable";
 import { RenderProxy } from "#sys/RenderProxy";
-import { hearAnswer } from "#sys/requests";
+import { forgetRequests } from "#sys/requests";
 import { SysRef } from "#sys/SysRef";
 import { chilunjiazaiUI } from "#ui/chilunjiazaiUI";
 import { readSchemas } from "./connection";
@@ -93,6 +93,9 @@ export function pass(ms: number): void {
   }
 }
 
+/** Nobody looks longer at what comes and goes before he presses it. */
+const PATIENCE = 2000;
+
 /** Where the middle of something is; throws when a finger can't touch it there. */
 function middleOf(target: Container): { x: number; y: number } {
   const { x, y } = target.localToGlobal({ x: target.width / 2, y: target.height / 2 });
@@ -102,18 +105,15 @@ function middleOf(target: Container): { x: number; y: number } {
   return { x, y };
 }
 
-/** So long a finger rests between two taps that mean two things. */
-const REST = 650;
-let lastTaps: Tap[] = [];
-
 /**
  * Presses the middle of something, as a finger does that has seen what the last tap there has done. Several are pressed so
  * quickly that no answer comes in between.
  */
 export function tap(...targets: Container[]): void {
-  lastTaps = lastTaps.filter(({ time }) => now - time < REST);
-  const again = lastTaps.findLast(last => isSameSpot(last, { ...middleOf(targets[0]), time: now }));
-  if (again) pass(REST - (now - again.time));
+  // what no server answers in this test counts as answered
+  forgetRequests();
+  const { x, y } = middleOf(targets[0]);
+  for (let waited = 0; waited < PATIENCE && !pointer.takes(x, y); waited += FRAME) pass(FRAME);
   tapAtOnce(...targets);
 }
 
@@ -122,7 +122,6 @@ export function tapAtOnce(...targets: Container[]): void {
   for (const target of targets) {
     const { x, y } = middleOf(target);
     pointer.tap(x, y);
-    lastTaps.push({ x, y, time: now });
   }
   pass(FRAME);
 }
@@ -203,7 +202,7 @@ const screens = {
   restore() {
     for (const manager of findOpen().reverse()) if (!screens.open.includes(manager)) manager.closeMe();
     pass(500);
-    requests.length = 0;
+    takeRequests();
   },
 };
 
@@ -265,12 +264,9 @@ const requests: [id: string, body?: object][] = [];
 
 /** What the managers have asked the server since the last look: ids and bodies. Now they may ask the same again. */
 export function takeRequests(): [id: string, body?: object][] {
-  hearAnswer("2.6");
+  forgetRequests();
   return requests.splice(0);
 }
-
-/** Does what a tap would do that has no button in this test. */
-export const asTap = (action: () => void): void => pointer.because({ x: 0, y: 0, time: now }, action);
 
 /**
  * Starts the screens' side of the game without a screen: layers, the player's data, and the managers whose files the test

@@ -1,4 +1,5 @@
 import type { Pair } from "#client/game/resource/format/lists";
+import { functions } from "#client/gamePlay/rules/functions";
 import { pbAdventureOptRet, pbQueryAdventureOpt } from "#messages/codes";
 import { happens, type Player, type Row, refuseBy, seconds, WealthType } from "#server/feature";
 import { eventFalls } from "../activities/idleHunt";
@@ -34,8 +35,6 @@ const quickHunt = 7200;
 const mostDoubled = 7200;
 /** Later purchases of a day cost what this one does. */
 const LAST_PRICE = 6;
-/** Energy is for orders only. */
-const ORDERS = 51;
 
 /** The items that stand for what the hunt settles. */
 const things = { experience: 701_003, gold: 701_001, heroExperience: 701_013, energy: 701_009, insight: 701_011 };
@@ -137,7 +136,7 @@ function settle(player: Player, row: Row, periods: number): Pair[] {
 
 /** Energy doesn't rise above what the player can hold. */
 function energyFor(player: Player, amount: number): number {
-  if (!isOpen(player, ORDERS)) return 0;
+  if (!isOpen(player, functions.ORDER)) return 0;
   const room = (vipRow(player)?.number("寻宝精力上限") ?? 0) - player.wallet.get(WealthType.ORDER_ENERGY);
   return Math.max(0, Math.min(amount, room));
 }

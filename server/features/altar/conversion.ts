@@ -1,9 +1,9 @@
+import { functions } from "#client/gamePlay/rules/functions";
 import { pbExchangeHeroRet as codes } from "#messages/codes";
 import { feature, type Hero, HeroBook, type Obstacle, type Player, pick, record, refuseBy } from "#server/feature";
 import { isOpen } from "../functions";
 import { withRoom } from "../heroes/returns";
 
-const ALTAR = 43;
 /** Whoever can't reach this star is no prize. */
 const NEXT_STAR = 6;
 
@@ -72,7 +72,7 @@ export const conversion = feature({
       return tellOffer(player, true);
     }
     if (issave) return keep(player);
-    if (!isOpen(player, ALTAR)) refuse(codes.EC_NOSTART);
+    if (!isOpen(player, functions.WISHING)) refuse(codes.EC_NOSTART);
     if (offered.of(player).source) refuse(codes.EC_ETC);
     const { heroes, world } = player;
     const hero = heroes.find(cardonlyid) ?? refuse(codes.EC_NOCARD);

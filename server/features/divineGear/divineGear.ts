@@ -6,13 +6,13 @@ import {
   readSkillCode,
   skillCode,
 } from "#client/gamePlay/rules/divineGear";
+import { functions } from "#client/gamePlay/rules/functions";
 import { pbSuperWeaponSkillRandRet as codes, pbQuerySuperWeapon as works } from "#messages/codes";
 import { draw, feature, type Hero, happens, type Item, type Player, pick, refuseBy, type World } from "#server/feature";
 import { isOpen } from "../functions";
 import { findPiece } from "../heroes/pieces";
 import { bestRow, equipRowOf, findPieceRow, levelRow, mastersOf } from "./gearBook";
 
-const FUNCTION = 99;
 const WHOLE = 10_000;
 
 /** A piece that is worked on, and how that is refused. */
@@ -100,7 +100,7 @@ export const divineGear = feature({
   "3.184"(player, { optype, itemonlyid, cardonlyid, costitemonlyids, intenusestone }) {
     const about = { optype, itemonlyid, cardid: cardonlyid };
     const refuse = (thecode: number) => refuseBy("3.185", { ...about, thecode });
-    if (!isOpen(player, FUNCTION)) refuse(codes.EC_NOFUNC);
+    if (!isOpen(player, functions.SZ)) refuse(codes.EC_NOFUNC);
     const { item, hero } = findPiece(player, itemonlyid) ?? refuse(codes.EC_NOITEM);
     if (cardonlyid && hero?.cardonlyid !== cardonlyid) refuse(codes.EC_NOCARD);
     const row = findPieceRow(player.world, item.dwBaseID) ?? refuse(codes.EC_ITEMNOSW);

@@ -1,10 +1,10 @@
+import { functions } from "#client/gamePlay/rules/functions";
 import { stFreeCardsGotPrizeRet, stFreeCardsQueryGenRet } from "#messages/codes";
 import { draw, feature, type Player, record, refuseBy } from "#server/feature";
 import { progress } from "../adventure/progress";
 import { isOpen } from "../functions";
 import { oddsOf } from "./kinds";
 
-const FUNCTION = 70;
 /** The constant with the stage from which on a set can be kept. */
 const STAGE = 374;
 /** The draws from which the sets come. */
@@ -44,7 +44,7 @@ export const freeChoice = feature({
     const refuse = (thecode: number) => refuseBy("3.134", { thetype, thecode });
     const own = kept.of(player);
     if (!sets.includes(thetype)) refuse(EC_NOTYPE);
-    if (own.isTaken || !isOpen(player, FUNCTION)) refuse(EC_ETC);
+    if (own.isTaken || !isOpen(player, functions.FREE_SUMMON)) refuse(EC_ETC);
     if (own.sets[thetype]) refuse(EC_GENED);
     own.sets[thetype] = drawSet(player, thetype);
     tellSets(player);

@@ -1,4 +1,5 @@
 import { inSeconds } from "#client/game/resource/format/times";
+import { functions } from "#client/gamePlay/rules/functions";
 import { pbQueryChoukaRet as codes, pbQueryChouka } from "#messages/codes";
 import { dayOf, feature, type Player, record, refuse, seconds, today, WealthType } from "#server/feature";
 import { isOpen } from "../functions";
@@ -7,7 +8,6 @@ import { countedOf, score } from "./draws";
 import { type Draw, drawKind, oneOrTen, type Prize } from "./kinds";
 
 const SUMMON = 26;
-const CRAZY = 109;
 /** What a batch holds at most. */
 const MOST = 100;
 /** Constants: what ten draws cost in ingots, and how many it takes at most until a great hero comes. */
@@ -72,7 +72,7 @@ drawKind({
 /** As many as the player has tokens for, else as ingots pay, and never more than he has room for. */
 function batchOf(draw: Draw): number {
   const { player } = draw;
-  if (!isOpen(player, CRAZY)) draw.refuse(codes.EC_FUNC);
+  if (!isOpen(player, functions.CRAZY_SUMMON)) draw.refuse(codes.EC_FUNC);
   const room = Math.min(MOST, player.heroes.cells - player.heroes.all.length);
   if (room <= 0) draw.refuse(codes.EC_NOHEROPACK);
   const { items, coins } = draw.priceOf(MOST);

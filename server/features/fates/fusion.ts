@@ -1,4 +1,5 @@
 import { lastFateLevel, levelOfFused } from "#client/gamePlay/rules/fates";
+import { functions } from "#client/gamePlay/rules/functions";
 import { pbQueryMerageFateRet } from "#messages/codes";
 import { feature, refuseBy } from "#server/feature";
 import { isOpen } from "../functions";
@@ -6,13 +7,12 @@ import { levelsOf } from "./fateBook";
 import { addFate, fateBag, removeFates, tellBag } from "./fates";
 
 const { EC_SUCC, EC_NOSRCITEM, EC_ERRFATE, EC_NOFUNC, EC_NOPARM, EC_TEN, EC_NOITEM } = pbQueryMerageFateRet;
-const FUNCTION = 80;
 
 /** Two fates at their last level become one that has the attributes of both. */
 export const fusion = feature({
   "3.171"(player, { index, fate1onlyid, fate2onlyid }) {
     const refuse = (thecode: number) => refuseBy("3.172", { thecode });
-    if (!isOpen(player, FUNCTION)) refuse(EC_NOFUNC);
+    if (!isOpen(player, functions.FATEFUSE)) refuse(EC_NOFUNC);
     const recipe = player.world.tables.get("mydb_ronghe_tbl").find(index) ?? refuse(EC_NOPARM);
     const parts = [fate1onlyid, fate2onlyid].map(
       id => fateBag(player).find(({ onlyId }) => onlyId === id) ?? refuse(EC_NOSRCITEM),

@@ -1,4 +1,5 @@
 import type { Pair } from "#client/game/resource/format/lists";
+import { functions } from "#client/gamePlay/rules/functions";
 import { answeredAs, feature, ok, type Player, record, refuse, seconds } from "#server/feature";
 import { isOpen } from "../functions";
 import { tellWorn } from "../heroes/equipment";
@@ -7,7 +8,6 @@ import { findGem, gemIn, socketOf } from "./gemBook";
 
 /** The type of gems in the item table: whoever gets such an item gets a gem. */
 const GEM = 23;
-const FUNCTION = 39;
 
 /** Why something isn't done; the texts stand in the table of results. */
 export const Refusal = {
@@ -77,7 +77,7 @@ export function setGem(player: Player, { item, hero }: Piece, gem?: number): voi
 }
 
 export function checkOpen(player: Player): void {
-  if (!isOpen(player, FUNCTION)) refuse(Refusal.CLOSED);
+  if (!isOpen(player, functions.GEM)) refuse(Refusal.CLOSED);
 }
 
 /** Gems lie in a bag of their own, and in the equipment of heroes. */

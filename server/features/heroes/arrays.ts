@@ -1,4 +1,5 @@
 import { readInts } from "#client/game/resource/format/lists";
+import { functions } from "#client/gamePlay/rules/functions";
 import { pbZhenFaQuery, pbZhenFaQueryRet } from "#messages/codes";
 import { feature, HeroBook, type Player, type Row, refuseBy } from "#server/feature";
 import { isClaimed } from "../achievements";
@@ -14,7 +15,6 @@ declare global {
   }
 }
 
-const ARRAY_FUNCTION = 78;
 /** The constants that name the item which raises the level by itself, and what it brings. */
 const scrollRow = 553;
 const scrollExpRow = 554;
@@ -33,7 +33,7 @@ export const formationArrays = feature({
 
   "2.81"(player, { querytype, parm1, Parm1OnlyId: named, Parm2OnlyId: others, Parm2Item: cards }) {
     const refuse = (thecode: number) => refuseBy("2.82", { thecode, querytype, parm1 });
-    if (!isOpen(player, ARRAY_FUNCTION)) refuse(EC_NOFUNC);
+    if (!isOpen(player, functions.ZHENFA)) refuse(EC_NOFUNC);
     if (querytype === pbZhenFaQuery.QT_UP) raise(player, parm1 === 1, refuse);
     else activate(player, parm1, { named, others, cards }, refuse);
     const { level, exp } = arrays.of(player);

@@ -6,13 +6,12 @@ import {
   mostMelted,
   returnsOfMelting,
 } from "#client/gamePlay/rules/artifacts";
+import { functions } from "#client/gamePlay/rules/functions";
 import { pbBatchDelXQRet, pbXQQuery, pbXQQueryRet } from "#messages/codes";
 import { feature, type Hero, type Item, type Player, refuseBy, type World } from "#server/feature";
 import { isOpen } from "../functions";
 import { ARTIFACT, canWear, slotOf, tellWorn } from "./equipment";
 import { findPiece, type Piece } from "./pieces";
-
-const FUNCTION = 85;
 
 /** Fairy artifacts: they gain levels, lose them again, and are melted for what others grow by. */
 export const artifacts = feature({
@@ -37,7 +36,7 @@ export const artifacts = feature({
     const { EC_SUCC, EC_NOFUNC, EC_NOCARD, EC_NOXQ, EC_ETC } = pbXQQueryRet;
     const about = { querytype, cardonlyid, itemonlyid };
     const refuse = (thecode: number) => refuseBy("3.175", { ...about, thecode });
-    if (!isOpen(player, FUNCTION)) refuse(EC_NOFUNC);
+    if (!isOpen(player, functions.FAIRY)) refuse(EC_NOFUNC);
     const piece = findPiece(player, itemonlyid) ?? refuse(EC_NOXQ);
     if (slotOf(player, piece.item) !== ARTIFACT) refuse(EC_NOXQ);
     if (cardonlyid !== (piece.hero?.cardonlyid ?? 0)) refuse(EC_NOCARD);
@@ -52,7 +51,7 @@ export const artifacts = feature({
   "2.104"(player, { itemonlyids }) {
     const { EC_SUCC, EC_TOOMANY, EC_ERRPARM, EC_REPEATED, EC_INTEN, EC_ETC } = pbBatchDelXQRet;
     const refuse = (thecode: number) => refuseBy("2.105", { thecode });
-    if (!isOpen(player, FUNCTION) || !itemonlyids.length) refuse(EC_ETC);
+    if (!isOpen(player, functions.FAIRY) || !itemonlyids.length) refuse(EC_ETC);
     if (itemonlyids.length > mostMelted) refuse(EC_TOOMANY);
     if (new Set(itemonlyids).size < itemonlyids.length) refuse(EC_REPEATED);
     const items = itemonlyids.map(id => player.bag.find(id) ?? refuse(EC_ERRPARM));

@@ -1,14 +1,13 @@
 import { camps } from "#client/gamePlay/rules/camps";
 import { beastAttributes, beastRow } from "#client/gamePlay/rules/companions";
 import { beastLevel, beastRank } from "#client/gamePlay/rules/companionTables";
+import { functions } from "#client/gamePlay/rules/functions";
 import { emSaintMonsterRet, pbSaintMonsterOpt } from "#messages/codes";
 import { feature, type Player, record, refuse } from "#server/feature";
 import { offerCommand, readNumber } from "../developers";
 import { isOpen } from "../functions";
 import { accept, type Mistake } from "./costs";
 import { refuseFull, useUp } from "./returns";
-
-const BEAST_FUNCTION = 72;
 
 const { EC_FUNC, EC_CAMP, EC_MAX, EC_ITEM, EC_RES, EC_LEV_SUCC, EC_RANK_SUCC, EC_LEV, EC_CARD } = emSaintMonsterRet;
 const { EC_REPEAT, EC_CANT, EC_CARDITEM, EC_CONDITION, EC_FULL, EC_AMULETFULL, EC_FATEFULL } = emSaintMonsterRet;
@@ -66,7 +65,7 @@ export const beasts = feature({
 
   "14.1"(player, request) {
     const { opttype, camptype: camp } = request;
-    if (!isOpen(player, BEAST_FUNCTION)) refuse(EC_FUNC);
+    if (!isOpen(player, functions.SACRED_ANI)) refuse(EC_FUNC);
     const beast = kept.of(player).byCamp[camp] ?? refuse(EC_CAMP);
     if (opttype === pbSaintMonsterOpt.ET_WORSHIP) worship(player, camp, beast, request.costitemid);
     else raise(player, camp, beast, request);

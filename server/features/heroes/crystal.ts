@@ -1,4 +1,5 @@
 import { raised } from "#client/gamePlay/rules/companions";
+import { functions } from "#client/gamePlay/rules/functions";
 import { emCrystalRet, stAddCrystalSlotNum } from "#messages/codes";
 import { answeredAs, feature, type Player, type Row, refuse, seconds } from "#server/feature";
 import { offerCommand, readNumber } from "../developers";
@@ -16,8 +17,6 @@ import {
   slotOf,
   tell,
 } from "./crystal/resonance";
-
-const CRYSTAL_FUNCTION = 47;
 
 /** Rows of the table of constants. */
 const Rule = {
@@ -161,7 +160,7 @@ export const hasBonus = (player: Player): boolean =>
   kept.of(player).stars >= player.world.tables.constant(Rule.BONUS_STARS);
 
 export function checkOpen(player: Player): void {
-  if (!isOpen(player, CRYSTAL_FUNCTION)) refuse(emCrystalRet.EC_FUNC);
+  if (!isOpen(player, functions.LEV_CRYSTAL)) refuse(emCrystalRet.EC_FUNC);
 }
 
 function checkSlot(player: Player, index: number): void {

@@ -1,3 +1,4 @@
+import { functions } from "#client/gamePlay/rules/functions";
 import { type WornPiece, wornAttributes } from "#client/gamePlay/rules/wornAttributes";
 import { feature, type Hero, HeroBook, type Item, type Player, type Row, refuseBy, seconds } from "#server/feature";
 import { isOpen } from "../functions";
@@ -12,8 +13,6 @@ const LAST = 9;
 const treasureStarRow = 254;
 /** The same for fairy artifacts, which also take a level and their function. */
 const artifactRows = { star: 493, level: 494 };
-const ARTIFACT_FUNCTION = 85;
-const DIVINE_GEAR_FUNCTION = 99;
 /** A piece's parameter is the camp of its mark and this. */
 const MARK_BASE = 100;
 
@@ -101,7 +100,7 @@ export function slotOf(player: Player, item: Item): number | undefined {
 /** Gear fits every hero; a treasure and an artifact take great ones. */
 export function canWear(player: Player, hero: Hero, slot: number): boolean {
   if (slot === ARTIFACT) return canWearArtifact(player, hero);
-  if (slot > ARTIFACT) return isOpen(player, DIVINE_GEAR_FUNCTION);
+  if (slot > ARTIFACT) return isOpen(player, functions.SZ);
   if (slot !== TREASURE) return true;
   const { canEquipJewel, star } = player.heroes.formOf(hero);
   return canEquipJewel !== 0 && star >= HeroBook.of(player.world.tables).constant(treasureStarRow);
@@ -111,7 +110,7 @@ function canWearArtifact(player: Player, hero: Hero): boolean {
   const { star, level } = artifactRows;
   const { tables } = player.world;
   const isGreat = player.heroes.formOf(hero).star >= tables.constant(star) && hero.lev >= tables.constant(level);
-  return isGreat && isOpen(player, ARTIFACT_FUNCTION);
+  return isGreat && isOpen(player, functions.FAIRY);
 }
 
 /** Puts an item on a hero; what he wore in its place goes into the bag, and is given back. */

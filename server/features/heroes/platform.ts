@@ -3,13 +3,13 @@ import { readPairs } from "#client/game/resource/format/lists";
 import { camps } from "#client/gamePlay/rules/camps";
 import { sumAttributes } from "#client/gamePlay/rules/combatPower";
 import { platformPlace } from "#client/gamePlay/rules/companionTables";
+import { functions } from "#client/gamePlay/rules/functions";
 import { emFengshentaiModifyQueryRet, pbFengshentaiModifyQuery } from "#messages/codes";
 import { answeredAs, feature, type Hero, type Obstacle, type Player, record, refuse } from "#server/feature";
 import { isOpen } from "../functions";
 import { levelOf } from "./crystal/resonance";
 import { refuseFull, withRoom } from "./returns";
 
-const PLATFORM_FUNCTION = 96;
 /** The constants that name the fewest and the most stars of those who stand there. */
 const leastStarRow = 609;
 const mostStarRow = 624;
@@ -76,7 +76,7 @@ export const platform = feature({
   },
 
   "2.130": answeredAs("2.129", (player, { mType, index, camp, onlyid }) => {
-    if (!isOpen(player, PLATFORM_FUNCTION)) refuse(EC_FUNC);
+    if (!isOpen(player, functions.CONFER_GOD)) refuse(EC_FUNC);
     const platform = kept.of(player);
     const others = platform.places.filter(place => place.camp !== camp || place.index !== index);
     if (mType === pbFengshentaiModifyQuery.ET_REMOVE) {

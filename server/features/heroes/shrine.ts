@@ -1,4 +1,5 @@
 import { readPairs } from "#client/game/resource/format/lists";
+import { functions } from "#client/gamePlay/rules/functions";
 import { returnsOfRebirth, returnsOfResolve, returnsOfSacrifice } from "#client/gamePlay/rules/heroReturns";
 import { sacrifice as sacrificeRow } from "#client/gamePlay/rules/heroTables";
 import { pbHeroResolve, pbRebornHero, pbRollBackHero, pbSacrificeHero } from "#messages/codes";
@@ -24,8 +25,6 @@ declare global {
     heroSacrifice: object;
   }
 }
-
-const ROLL_BACK_FUNCTION = 69;
 
 /** Rows of the table of constants. */
 const Rule = {
@@ -129,7 +128,7 @@ export const shrine = feature({
     const { EC_STAR, EC_XZ, EC_NOTARGET, EC_FUNC, EC_NOOPEN, EC_HASSIS, EC_FST } = pbRollBackHero;
     const isLimited = rollbacktype === pbRollBackHero.ERBT_XIANSHI;
     if (isLimited && !canTurnBack(player)) refuse(EC_NOOPEN);
-    if (!isLimited && !isOpen(player, ROLL_BACK_FUNCTION)) refuse(EC_FUNC);
+    if (!isLimited && !isOpen(player, functions.HEROROLLBACK)) refuse(EC_FUNC);
     const hero = player.heroes.find(cardonlyid) ?? refuse(EC_NO_CARD);
     const codes = { lineUp: EC_FORMATION, locked: EC_LOCKED, crystal: EC_CRYSTALSLOT, conversion: EC_XZ };
     checkFree(player, hero, { ...codes, hasDeputies: EC_HASSIS, platform: EC_FST }, EC_ETC);

@@ -1,4 +1,5 @@
 import { camps } from "#client/gamePlay/rules/camps";
+import { functions } from "#client/gamePlay/rules/functions";
 import { pbQueryHeroZhiHuanRet } from "#messages/codes";
 import { feature, type Hero, HeroBook, type Player, refuseBy } from "#server/feature";
 import { handOver } from "../curios/curioBag";
@@ -7,7 +8,6 @@ import { tellWorn } from "./equipment";
 import { useUp } from "./returns";
 import { tellExtras } from "./roster";
 
-const SWAP_FUNCTION = 94;
 /** The constant that names the item which a swap takes. */
 const itemRow = 607;
 /** The stars of the copies that are given. */
@@ -23,7 +23,7 @@ const refuse = (thecode: number) => refuseBy("2.128", { thecode });
 /** A hero becomes another one of the same star, of whom the player gives copies; he gets as many copies of the old one. */
 export const swap = feature({
   "2.127"(player, { srconlyid, itemcards }) {
-    if (!isOpen(player, SWAP_FUNCTION)) refuse(EC_NOFUNC);
+    if (!isOpen(player, functions.CARD_TRAN)) refuse(EC_NOFUNC);
     const { heroes, world } = player;
     const source = heroes.find(srconlyid) ?? refuse(EC_NOSRC);
     if (heroes.obstaclesOf(source).length) refuse(EC_SRCERR);

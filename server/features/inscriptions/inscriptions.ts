@@ -1,4 +1,5 @@
 import { hasBannedWord } from "#client/game/resource/format/bannedWords";
+import { functions } from "#client/gamePlay/rules/functions";
 import {
   firstExtraPlace,
   type Inscription,
@@ -18,9 +19,6 @@ const { PAGE, PAGE_EMPTY, POS, TAKEOFF, WEAR, SUBTYPE_LIMIT, MINGWEN_SAME, ERR_H
 const { HERO_PAGE_SAME, HERO_WEAR_SUCC, MINGWEN_CELL, MINGWEN_CELL_UNLOCK, MINGWEN_CANT_UNLOCK } = emMingwenRet;
 const { NAME_EMPTY, NAME_SIZE, NAME_FILTER, NAME_EXIST, NAME_SAME, NAME_SUCC } = emMingwenRet;
 
-/** The functions that open inscriptions, and the extra places of their pages. */
-const INSCRIPTIONS = 79;
-const EXTRA_PLACES = 111;
 /** The type of inscriptions in the item table: whoever gets such an item gets the inscription. */
 const INSCRIPTION = 25;
 /** The result of using an item whose inscriptions find no room. */
@@ -119,7 +117,7 @@ function tellWearers(player: Player, ...pages: number[]): void {
 
 /** The page of a request; it is refused while inscriptions are closed. */
 function ask(player: Player, index: number): Page {
-  if (!isOpen(player, INSCRIPTIONS)) refuse(FUNC);
+  if (!isOpen(player, functions.GRAPH)) refuse(FUNC);
   return pagesOf(player)[index - 1] ?? refuse(PAGE);
 }
 
@@ -202,7 +200,7 @@ export const inscriptions = feature({
 
   "3.186": answeredAs("3.167", (player, { page: index, ntype, pos }) => {
     const page = ask(player, index);
-    if (!isOpen(player, EXTRA_PLACES)) refuse(FUNC);
+    if (!isOpen(player, functions.GRAPH_PLACES)) refuse(FUNC);
     const isExtra = pos >= firstExtraPlace && pos < placesOnPage && ntype === typeOfPlace(pos);
     if (!isExtra || page.opened.includes(pos)) refuse(MINGWEN_CANT_UNLOCK);
     const { tables } = player.world;
@@ -223,7 +221,7 @@ export const inscriptions = feature({
   }),
 
   "3.164": answeredAs("3.167", (player, { onlyId }) => {
-    if (!isOpen(player, INSCRIPTIONS)) refuse(FUNC);
+    if (!isOpen(player, functions.GRAPH)) refuse(FUNC);
     const owned = find(player, onlyId) ?? refuse(ERR_MINGWEN);
     const { gid2, costItem, costCoin } = rowOf(player.world, owned);
     if (!gid2) refuse(LEVEL_MAX);
@@ -238,7 +236,7 @@ export const inscriptions = feature({
   }),
 
   "3.165": answeredAs("3.167", (player, { onlyIds }) => {
-    if (!isOpen(player, INSCRIPTIONS)) refuse(FUNC);
+    if (!isOpen(player, functions.GRAPH)) refuse(FUNC);
     if (onlyIds.length > mostResolved) refuse(RESLOVE_MAX);
     const isWritten = (id: number): boolean => pagesOf(player).some(({ places }) => places.includes(id));
     if (!onlyIds.length || onlyIds.some(isWritten) || new Set(onlyIds).size < onlyIds.length) refuse(RESLOVE_EMPTY);

@@ -1,4 +1,5 @@
 import type { Pair } from "#client/game/resource/format/lists";
+import { functions } from "#client/gamePlay/rules/functions";
 import {
   RELICS,
   type RelicLevel,
@@ -32,7 +33,6 @@ import {
   tasksOf,
 } from "./relicBook";
 
-const RELIC_FUNCTION = 33;
 /** The constant that says from which level on a relic takes another. */
 const FUSION_LEVEL = 452;
 /** What each step brings towards the next level. */
@@ -62,7 +62,7 @@ export const relics = feature({
 
   "3.50"(player, { index, taskindex }) {
     const refuse = (thecode: number) => refuseBy("3.51", { thecode, index });
-    if (!isOpen(player, RELIC_FUNCTION)) refuse(Task.EC_NOFUNC);
+    if (!isOpen(player, functions.RELIC)) refuse(Task.EC_NOFUNC);
     const tasks = tasksOf(player.world, index);
     if (!tasks.length) refuse(Task.EC_NOINDEX);
     if (index > firstLocked(player)) refuse(Task.EC_NOPRE);

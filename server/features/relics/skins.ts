@@ -1,10 +1,10 @@
+import { functions } from "#client/gamePlay/rules/functions";
 import { emGodWeaponFeatureRet } from "#messages/codes";
 import { answeredAs, feature, type Player, refuse, seconds } from "#server/feature";
 import { claim, isAchieved, isClaimed } from "../achievements";
 import { isOpen } from "../functions";
 import { claimedBits, findSkin, isSkinActive, isUnlocked, kept } from "./relicBook";
 
-const SKIN_FUNCTION = 52;
 const RESULT = "3.126";
 
 const { EC_NONE, EC_FUNC, EC_ITEM, EC_TASK, EC_ID, EC_ACTIVATE_SUCC } = emGodWeaponFeatureRet;
@@ -16,7 +16,7 @@ export const relicSkins = feature({
   enter: tell,
 
   "3.124": answeredAs(RESULT, (player, { nId, nTaskIndex }) => {
-    if (!isOpen(player, SKIN_FUNCTION)) refuse(EC_FUNC);
+    if (!isOpen(player, functions.RELIC_FASHION)) refuse(EC_FUNC);
     const { actByItem } = findSkin(player.world, nId) ?? refuse(EC_ID);
     if (actByItem) activate(player, nId);
     else claimTask(player, nId, nTaskIndex);
@@ -25,7 +25,7 @@ export const relicSkins = feature({
   }),
 
   "3.125": answeredAs(RESULT, (player, { nId, nGodWeaponId }) => {
-    if (!isOpen(player, SKIN_FUNCTION)) refuse(EC_FUNC);
+    if (!isOpen(player, functions.RELIC_FASHION)) refuse(EC_FUNC);
     if (!findSkin(player.world, nId)) refuse(EC_ID);
     if (!isUnlocked(player, nGodWeaponId)) refuse(EC_NO_GW);
     if (!isSkinActive(player, nId)) refuse(EC_NO_FEATURE);

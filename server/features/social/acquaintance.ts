@@ -1,3 +1,4 @@
+import { functions } from "#client/gamePlay/rules/functions";
 import { emListType, RelationOperateRet, stUpadateRelationState } from "#messages/codes";
 import { type Player, refuse } from "#server/feature";
 import { isOpen } from "../functions";
@@ -20,7 +21,6 @@ const { LIST_FRIEND, LIST_BLOCK, LIST_VERIFY } = emListType;
 const codes = RelationOperateRet;
 const { EMNT_BE_FRIEND, EMNT_OFF_FRIEND, EMNT_BE_BLOCK, EMNT_OFF_BLOCK, EMNT_OFF_VERIFY } = stUpadateRelationState;
 
-const FRIENDS = 5;
 /** The constants that say how many there can be in each list. */
 const limits = { friends: 29, blocked: 30, applicants: 31 };
 
@@ -41,7 +41,7 @@ const bothSides = (one: Player, other: Player): [Player, Player][] => [
  * to tell.
  */
 export function apply(player: Player, other: Player): number | undefined {
-  if (!isOpen(player, FRIENDS)) refuse(codes.ROR_FUNC);
+  if (!isOpen(player, functions.FRIEND)) refuse(codes.ROR_FUNC);
   if (other === player) refuse(codes.ROR_ADDSELF);
   if (areFriends(player, other.id)) refuse(codes.ROR_ISFRIEND);
   if (hasBlocked(player, other.id)) refuse(codes.ROR_BLOCKED);

@@ -1,3 +1,4 @@
+import { functions } from "#client/gamePlay/rules/functions";
 import { pbQueryPlayFightRet } from "#messages/codes";
 import { battleKind, waitingKinds } from "#server/battle/battles";
 import { feature, type Player, record, refuseBy, seconds } from "#server/feature";
@@ -11,8 +12,6 @@ import { showPlayer } from "./profiles";
 const { EC_SUCC, EC_MYFUNC, EC_TARFUNC, EC_NODATA, EC_FIGHTING, EC_MYFORMATION, EC_TARFORMATION, EC_TOOFAST, EC_ETC } =
   pbQueryPlayFightRet;
 
-/** The function that lets players fight each other, the kind of these battles and their place. */
-const FUNCTION = 48;
 const KIND = 23;
 const GROUND = 230001;
 
@@ -56,8 +55,8 @@ export const duels = feature({
     const refuse = (thecode: number) => refuseBy("29.22", { thecode, attonlyid: player.id, taronlyid });
     const rival = player.world.player(taronlyid) ?? refuse(EC_NODATA);
     if (rival === player) refuse(EC_ETC);
-    if (!isOpen(player, FUNCTION)) refuse(EC_MYFUNC);
-    if (!isOpen(rival, FUNCTION)) refuse(EC_TARFUNC);
+    if (!isOpen(player, functions.FIGHT)) refuse(EC_MYFUNC);
+    if (!isOpen(rival, functions.FIGHT)) refuse(EC_TARFUNC);
     if (waitingKinds(player).includes(KIND)) refuse(EC_FIGHTING);
     if (!membersOf(player, ADVENTURE).length) refuse(EC_MYFORMATION);
     if (!membersOf(rival, ADVENTURE).length) refuse(EC_TARFORMATION);

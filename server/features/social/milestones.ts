@@ -1,4 +1,5 @@
 import { readPairs } from "#client/game/resource/format/lists";
+import { functions } from "#client/gamePlay/rules/functions";
 import { type Milestone, milestone, rankingRow } from "#client/gamePlay/rules/rankTables";
 import { emChartAchRet, pbChartAchQueryOpt } from "#messages/codes";
 import {
@@ -21,8 +22,6 @@ import { isUnplayed } from "./unplayed";
 
 const { OT_GETPRIZE, OT_QUERYALL, OT_QUERYSINGLE } = pbChartAchQueryOpt;
 const { CAR_SUCC, CAR_GOT, CAR_NOTDONE, CAR_ETC } = emChartAchRet;
-
-const RANKINGS = 2;
 
 const claimed = record("milestones", () => ({ ids: [] as number[] }));
 
@@ -70,7 +69,7 @@ function note(player: Player, kind: number, value: number): void {
  * can go there, and none for rankings that stand elsewhere.
  */
 function claimableKinds(player: Player, open: ReadonlySet<number> = reached(player)): number[] {
-  if (!isOpen(player, RANKINGS)) return [];
+  if (!isOpen(player, functions.RANK)) return [];
   const { world } = player;
   const { ids } = claimed.seenOf(player);
   const listed = new Set(
@@ -100,7 +99,7 @@ function tellAll(achiever: Player): void {
 function claim(player: Player, id: number): Result {
   const answer = (code: number) => ({ code, parm1: OT_GETPRIZE, parm2: id });
   const row = allOf(player.world).find(one => one.id === id) ?? refuse(answer(CAR_ETC));
-  if (!isOpen(player, RANKINGS)) refuse(answer(CAR_ETC));
+  if (!isOpen(player, functions.RANK)) refuse(answer(CAR_ETC));
   if (claimed.of(player).ids.includes(id)) refuse(answer(CAR_GOT));
   if (!achieversOf(player.world, id, 1).length) refuse(answer(CAR_NOTDONE));
   claimed.of(player).ids.push(id);

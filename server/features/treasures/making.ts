@@ -1,15 +1,15 @@
+import { functions } from "#client/gamePlay/rules/functions";
 import { stItemSynthesiseReturn } from "#messages/codes";
 import { answeredAs, feature, refuse } from "#server/feature";
 import { isOpen } from "../functions";
 
 const { EC_SUCC, EC_FUNC, EC_TARGET, EC_ITEM_NUMBER, EC_PACKAGE, EC_ETC, EC_LIMIT } = stItemSynthesiseReturn;
-const FUNCTION = 49;
 const most = 99;
 
 /** Treasures are made by recipe. */
 export const making = feature({
   "3.34": answeredAs("3.35", (player, { synthesiseid, syncount }) => {
-    if (!isOpen(player, FUNCTION)) refuse(EC_FUNC);
+    if (!isOpen(player, functions.JEWEL)) refuse(EC_FUNC);
     const recipe = player.world.tables.get("mydb_hecheng_tbl").find(synthesiseid) ?? refuse(EC_TARGET);
     if (recipe.number("面板类型") !== 0) refuse(EC_TARGET);
     if (!(syncount >= 1 && syncount <= most)) refuse(EC_ETC);

@@ -1,9 +1,8 @@
+import { functions } from "#client/gamePlay/rules/functions";
 import { pbGetFundsPrize as codes } from "#messages/codes";
 import { bulletin, feature, type Player, type Row, record, refuse, sells, today } from "#server/feature";
 import { isOpen } from "../functions";
 import { freeSweeps } from "../tower";
-
-const FUNCTION = 50;
 
 /** The bought stages by "kind_stage": a bit for each claimed reward, and the day of the last claim. */
 const kept = record("funds", (): Record<string, { claimed: number; lastClaim: number }> => ({}));
@@ -41,7 +40,7 @@ export const funds = feature({
     goods: "充值档位id",
     things: () => [],
     name: () => "成长基金",
-    isOpen: (player, row) => isOpen(player, FUNCTION) && isNext(player, row),
+    isOpen: (player, row) => isOpen(player, functions.FUND) && isNext(player, row),
     isSpare: (player, row) => kept.of(player)[keyOf(row)] !== undefined,
     sold(player, row) {
       kept.of(player)[keyOf(row)] = { claimed: 0, lastClaim: 0 };

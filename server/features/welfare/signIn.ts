@@ -1,9 +1,9 @@
+import { functions } from "#client/gamePlay/rules/functions";
 import { pbSignInGetPrize as codes } from "#messages/codes";
 import { bulletin, feature, type Player, type Row, record, refuse, startOf, today } from "#server/feature";
 import { isOpen } from "../functions";
 import { rechargedToday } from "../recharge";
 
-const FUNCTION = 42;
 /** Who was away for so many days comes in another month, even if it has the same number. */
 const LONGEST_MONTH = 31;
 
@@ -59,7 +59,7 @@ export const signIn = feature({
   },
 
   "13.18"(player, { type, days }) {
-    if (!isOpen(player, FUNCTION)) refuse(codes.EC_OPEN);
+    if (!isOpen(player, functions.SIGN)) refuse(codes.EC_OPEN);
     const own = monthOf(player);
     const row = rowOf(player, days) ?? refuse(codes.EC_NO);
     if (type !== codes.NORMAL && type !== codes.RECHARGE) refuse(codes.EC_ETC);

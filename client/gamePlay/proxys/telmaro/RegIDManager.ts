@@ -15,7 +15,7 @@ export class RegIDManager extends ManagerBase<denglu5UI> {
   private readonly _minCharNum = 8;
   private _guest!: UserWrapper;
 
-  static readonly getMe = single(() => create(RegIDManager, denglu5UI, "denglu5"));
+  static readonly getMe = single(() => create(RegIDManager, denglu5UI));
 
   register(guest: UserWrapper): void {
     this._guest = guest;

@@ -6,7 +6,7 @@ import { create } from "#engine/create";
 import { runFrame } from "#engine/frame";
 import { page } from "#engine/host/page";
 import { storage } from "#engine/host/storage";
-import { pointer } from "#engine/Pointer";
+import { Pointer } from "#engine/Pointer";
 import { stage } from "#engine/Stage";
 import { registerEngineControls } from "#engine/scene/engineControls";
 import { denglu2UI } from "#ui/denglu2UI";
@@ -49,7 +49,8 @@ function open(args: Record<string, string> = {}, data: object[] = [server(1)], t
 
 function tap(target: Container): void {
   const { x, y } = target.localToGlobal({ x: target.width / 2, y: target.height / 2 });
-  pointer.tap(x, y);
+  // no time passes here, so each tap comes from another finger
+  new Pointer(stage).tap(x, y);
   runFrame((now += 16));
 }
 

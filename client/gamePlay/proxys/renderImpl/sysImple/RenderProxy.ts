@@ -6,7 +6,7 @@ import { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import { guard } from "#engine/report";
 import { timer, wallClock } from "#engine/Timer";
 import { QuickListener } from "./Managers/Others/QuickListener";
-import { hearAnswer } from "./requests";
+import { hear } from "./requests";
 import { SysRef } from "./SysRef";
 
 /** How long the listeners of a notice may run in one frame; the rest follow in the next. */
@@ -72,8 +72,11 @@ export class RenderProxy implements ILeaderProxy {
   }
 
   execute(notice: TotemNotice): void {
+    hear(notice.getName(), notice.getBody(), () => this.tell(notice));
+  }
+
+  private tell(notice: TotemNotice): void {
     const name = notice.getName();
-    hearAnswer(name);
     QuickListener.getMe().exeNotice(name, notice.getBody(), false);
     if (name === "loginOK") {
       ACGRender.loginOK = true;

@@ -3,7 +3,7 @@ import { type Managers, managers } from "#client/game/acg/render/managers";
 import type { Container } from "#engine/Container";
 import { create } from "#engine/create";
 import { type ManagerEntry, managerTable } from "./managerTable";
-import { mayAsk } from "./requests";
+import { asked } from "./requests";
 
 type ManagerClass = new (...args: never[]) => object;
 
@@ -40,9 +40,10 @@ class Registry {
     ACGRender._this?.send(name, body);
   }
 
-  /** Sends a request to the game server. What a quick finger has asked for already doesn't go out again. */
+  /** Sends a request to the game server. Until it is answered, the finger that has caused it presses nothing else there. */
   static sendRpcNotice<Id extends string>(commandId: Id, body?: netData.Request<Id>): void {
-    if (mayAsk(commandId, body)) ACGRender.net?.checkSendSes2Srv(commandId, body);
+    asked(commandId);
+    ACGRender.net?.checkSendSes2Srv(commandId, body);
   }
 
   static addToMain(child: Container | undefined, centre = false, index = -1): void {

@@ -1,67 +1,43 @@
 import { SERVER_READY } from "#client/game/acg/netconnection/notice/milestones";
-import { isSameSpot, pointer, type Tap } from "#engine/Pointer";
-import { wallClock } from "#engine/Timer";
+import { pointer } from "#engine/Pointer";
+import { timer } from "#engine/Timer";
+import { answeredBy } from "#messages/commands";
+import type { OperRet } from "./Managers/Others/cmdCus/OperMsgCus";
 
 const OFFLINE = "logicShowOffLine";
-/** What others say comes at any time, so it answers nothing. */
-const CHAT = "2.76";
-/** Nobody waits longer for an answer. */
-const PATIENCE = 10_000;
-/** Taps that follow each other so quickly are one wish, but no wish lasts longer than `LONGEST`. */
-const QUICK = 250;
-const LONGEST = 600;
-/** So long after an answer a tap may still be meant for what lay there before it. */
-const REACTION = 400;
+/** The result of requests that have no answer of their own; it names the request. */
+const RESULT = "2.6";
 
-interface Sent {
-  readonly tap: Tap;
-  readonly body: string;
-  /** When the finger last came down for it. */
-  lastTap: number;
-  /** When the server next said something: it handles one request after the other. */
-  answered?: number;
+/** Tells a notice because of the tap that it answers. */
+type Answer = (tell: () => void) => void;
+
+/** The requests of taps that aren't answered yet, the oldest first, and the ids under which an answer comes. */
+const open: { readonly ids: readonly string[]; readonly answer: Answer }[] = [];
+/** The last one that was answered, and in which frame. */
+let last: { readonly frame: number; readonly answer: Answer } | undefined;
+
+/** Called with each request that goes out: the tap that has caused it waits for the answer. */
+export function asked(id: string): void {
+  const others = answeredBy[id] ?? [id];
+  // nobody waits for what time or the server has caused, nor for what is never answered
+  if (!pointer.tapped || !others.length) return;
+  // the letters of "3.26x" stay with the client
+  open.push({ ids: [id.replace(/x+$/, ""), ...others], answer: pointer.later(tell => tell()) });
 }
 
-/** The last request of each command id that a tap has sent. */
-const sent = new Map<string, Sent>();
-
-/** Whether a tap means what an earlier one has asked for already. */
-function repeats({ tap: first, body: before, lastTap, answered }: Sent, tap: Tap, body: string): boolean {
-  const isThere = isSameSpot(first, tap);
-  // a row that has moved up with the answer
-  if (body !== before) return isThere && answered !== undefined && tap.time - answered < REACTION;
-  if (answered === undefined) return tap.time - first.time < PATIENCE;
-  return isThere && tap.time - lastTap < QUICK && tap.time - first.time < LONGEST;
+/** Tells a notice to those who hear it. What they do because of an answer belongs to the tap that has asked. */
+export function hear(name: string, body: unknown, tell: () => void): void {
+  if (name === OFFLINE || name === SERVER_READY) forgetRequests();
+  const id = name === RESULT ? (body as OperRet | undefined)?.szCmdID : name;
+  const index = open.findIndex(({ ids }) => id !== undefined && ids.includes(id));
+  if (index >= 0) last = { frame: timer.frame, answer: open.splice(index, 1)[0].answer };
+  // an answer may have several parts, which come together
+  if (last?.frame === timer.frame) last.answer(tell);
+  else tell();
 }
 
-/**
- * Whether a request may go out. An impatient finger taps several times, but wants one thing: the same request isn't sent
- * again before its answer, nor one about the row that has just moved under the finger. What no tap has caused always goes
- * out.
- */
-export function mayAsk(id: string, request: object = {}): boolean {
-  const tap = pointer.tapped;
-  if (!tap) return true;
-  const body = JSON.stringify(request);
-  const last = sent.get(id);
-  if (last && last.tap !== tap && repeats(last, tap, body)) {
-    last.lastTap = tap.time;
-    return false;
-  }
-  sent.set(id, { tap, body, lastTap: tap.time });
-  return true;
+/** No answer comes any more. */
+export function forgetRequests(): void {
+  for (const { answer } of open.splice(0)) answer(() => {});
+  last = undefined;
 }
-
-/** Whether the present tap may be meant for what lay there before such a request was answered. */
-export function echoes(id: string): boolean {
-  const [tap, last] = [pointer.tapped, sent.get(id)];
-  return !!tap && !!last && isSameSpot(last.tap, tap) && tap.time - (last.answered ?? tap.time) < REACTION;
-}
-
-/** Hears what the server says. */
-export function hearAnswer(name: string): void {
-  if (name === OFFLINE || name === SERVER_READY) sent.clear();
-  else if (isMessage(name) && name !== CHAT) for (const one of sent.values()) one.answered ??= wallClock();
-}
-
-const isMessage = (name: string): boolean => /^\d+\.\d+$/.test(name);

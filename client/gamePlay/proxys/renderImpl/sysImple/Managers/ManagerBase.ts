@@ -10,6 +10,7 @@ import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
 import type { Container } from "#engine/Container";
 import { create } from "#engine/create";
+import { pointer } from "#engine/Pointer";
 import { stage } from "#engine/Stage";
 import type { Scene } from "#engine/scene/Scene";
 import { RenderProxy } from "../RenderProxy";
@@ -61,7 +62,8 @@ export class ManagerBase<UI extends Scene = Scene> implements INoticeFollower {
   private _hideCmders = new Set<unknown>();
   /** Owns the opening that waits for the screen to be loaded. */
   private readonly _pending = {};
-  private _isOpening = false;
+  /** Ends the opening that waits: the screen opens, or isn't wanted any more. */
+  private _endOpening?: (opens: boolean) => void;
 
   /**
    * @param _uiClass the class of the screen; none for a manager without one
@@ -71,7 +73,7 @@ export class ManagerBase<UI extends Scene = Scene> implements INoticeFollower {
    */
   constructor(
     protected readonly _uiClass?: ScreenClass<UI>,
-    protected readonly _uiCfg?: string | number,
+    protected readonly _uiCfg: string | number | undefined = (_uiClass as typeof Scene | undefined)?.scene,
     protected readonly _uiAtlas?: string,
     protected readonly _single = true,
   ) {}
@@ -115,7 +117,7 @@ export class ManagerBase<UI extends Scene = Scene> implements INoticeFollower {
 
   /** True while its screen is being loaded, to open then. */
   get isOpening(): boolean {
-    return this._isOpening;
+    return this._endOpening !== undefined;
   }
 
   /** The slave for which this manager opens, until it is open itself. */
@@ -285,14 +287,16 @@ export class ManagerBase<UI extends Scene = Scene> implements INoticeFollower {
 
   private openWhenLoaded(opener?: TabNav): void {
     this.cancelOpening();
-    this._isOpening = true;
-    this._uiLoader!.once("loaded", this._pending, () => this.openLoaded(opener));
+    // whoever has asked for a screen presses nothing behind it
+    this._endOpening = pointer.later(opens => void (opens && this.openLoaded(opener)));
+    this._uiLoader!.once("loaded", this._pending, () => this._endOpening?.(true));
     TabNav.checkTabIndex(this, opener);
   }
 
   private cancelOpening(): void {
-    this._isOpening = false;
     this._uiLoader?.off("loaded", this._pending);
+    this._endOpening?.(false);
+    this._endOpening = undefined;
   }
 
   private checkCreateUI(): UIApe {
@@ -337,7 +341,7 @@ export class ManagerBase<UI extends Scene = Scene> implements INoticeFollower {
   }
 
   private openLoaded(opener?: TabNav): void {
-    this._isOpening = false;
+    this._endOpening = undefined;
     const view = this._uiLoader!.view!;
     const panels = UIStage.getInstance();
     if (this.isOpen) {
@@ -346,6 +350,8 @@ export class ManagerBase<UI extends Scene = Scene> implements INoticeFollower {
     } else {
       ManagerBase._openedUI.set(view.name, view);
       this._uiLoader!.addRef();
+      // it may ask something else each time
+      view.meaning = {};
       this.preOpen();
       panels.openByMe(view, this);
       TabNav.checkTabIndex(this, opener);

@@ -17,7 +17,7 @@ export class PayManager extends ManagerBase<payUI> {
   private _data = "";
 
   constructor() {
-    super(payUI, "pay");
+    super(payUI);
   }
 
   /** Shows what is being bought. */

@@ -41,12 +41,14 @@ server.change(player => player.wallet.set(WealthType.LEVEL, 80));
 // what comes by itself at this level is there now
 pass(5000);
 
-// an answer takes longer than three taps
-const LATENCY = 400;
-const BETWEEN = 110;
+/** How long an answer takes, and the time between two taps. */
+let latency = 0;
+let between = 0;
 const net = ACGRender.net!;
 const send = net.checkSendSes2Srv;
-net.checkSendSes2Srv = (...request) => timer.once(LATENCY, {}, () => send.apply(net, request));
+net.checkSendSes2Srv = (...request) => timer.once(latency, {}, () => send.apply(net, request));
+/** Whatever the server says to all, and nobody here has asked for. */
+const OTHER_NEWS = "2.250";
 
 /** How many buttons are pressed one after the other. */
 const DEPTH = 2;
@@ -110,9 +112,11 @@ function play(screen: string, way: readonly string[], taps: number): Outcome | u
     const isLast = index === way.length - 1;
     for (let tap = 0; tap < (isLast ? taps : 1); tap++) {
       pointer.tap(button.x, button.y);
-      pass(BETWEEN);
+      pass(between / 2);
+      tell(OTHER_NEWS);
+      pass(between / 2);
     }
-    pass(1500);
+    pass(latency + 1500);
   }
   return { before, after: belongings(), buttons: findButtons() };
 }
@@ -122,25 +126,36 @@ const screens = [
   ...["bagManager", "spMallManager", "levCrystalManager", "rewardManager", "practiceTower"],
 ];
 
-test("whoever taps every button of ten screens three times pays and gets all once", { timeout: 180_000 }, () => {
-  const seen = new Set<string>();
-  let changes = 0;
-  const explore = (screen: string, way: readonly string[]): void => {
-    const hasty = play(screen, way, 3);
-    if (!hasty) return;
-    let { buttons } = hasty;
-    if (JSON.stringify(hasty.before) !== JSON.stringify(hasty.after)) {
-      const calm = play(screen, way, 1);
-      // some tabs stay selected, and what was there before isn't any more
-      if (!calm) return;
-      expect(hasty.after, way.join(", ")).toEqual(calm.after);
-      changes += 1;
-      buttons = calm.buttons;
-    }
-    const news = [...buttons.keys()].filter(name => !seen.has(name));
-    for (const name of news) seen.add(name);
-    if (way.length < DEPTH) for (const name of news) explore(screen, [...way, name]);
-  };
-  for (const screen of screens) explore(screen, []);
-  expect(changes).toBeGreaterThan(15);
-});
+// an answer takes longer than all taps; after 0.4 s the finger means what it sees
+test.each([
+  [3, 110, 400],
+  [2, 300, 800],
+])(
+  "whoever taps every button of ten screens %i times, every %i ms, pays and gets all once",
+  {
+    timeout: 180_000,
+  },
+  (taps, pause, delay) => {
+    [between, latency] = [pause, delay];
+    const seen = new Set<string>();
+    let changes = 0;
+    const explore = (screen: string, way: readonly string[]): void => {
+      const hasty = play(screen, way, taps);
+      if (!hasty) return;
+      let { buttons } = hasty;
+      if (JSON.stringify(hasty.before) !== JSON.stringify(hasty.after)) {
+        const calm = play(screen, way, 1);
+        // some tabs stay selected, and what was there before isn't any more
+        if (!calm) return;
+        expect(hasty.after, way.join(", ")).toEqual(calm.after);
+        changes += 1;
+        buttons = calm.buttons;
+      }
+      const news = [...buttons.keys()].filter(name => !seen.has(name));
+      for (const name of news) seen.add(name);
+      if (way.length < DEPTH) for (const name of news) explore(screen, [...way, name]);
+    };
+    for (const screen of screens) explore(screen, []);
+    expect(changes).toBeGreaterThan(15);
+  },
+);

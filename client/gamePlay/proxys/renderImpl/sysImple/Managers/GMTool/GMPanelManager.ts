@@ -24,7 +24,7 @@ export class GMPanelManager extends ManagerBase<chuanjiabaoUI> {
   private _drag!: Drag;
 
   constructor() {
-    super(chuanjiabaoUI, "chuanjiabao");
+    super(chuanjiabaoUI);
   }
 
   /** A developers' page makes its own tool with this, when the managers are made. */

@@ -11,7 +11,7 @@ const MARGIN = 90;
 
 /** A plain list of attributes. */
 export class AttrPanel extends TipsBase<shuxingliebiaoUI, { attr: readonly AttrEntry[] }> {
-  static readonly getMe = single(() => create(AttrPanel, shuxingliebiaoUI, "shuxingliebiao"));
+  static readonly getMe = single(() => create(AttrPanel, shuxingliebiaoUI));
 
   /** The panel must have its height before it appears. */
   override preOpen(): void {

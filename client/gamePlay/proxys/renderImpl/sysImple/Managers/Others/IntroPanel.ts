@@ -12,7 +12,7 @@ export class IntroPanel extends ManagerBase<tishiUI> {
   static readonly MAX_HEIGHT = 600;
   private _introID = 0;
 
-  static readonly getMe = single(() => create(IntroPanel, tishiUI, "tishi"));
+  static readonly getMe = single(() => create(IntroPanel, tishiUI));
 
   /** Shows a text of "mydb_String_tbl". */
   showIntro(textId: number): void {

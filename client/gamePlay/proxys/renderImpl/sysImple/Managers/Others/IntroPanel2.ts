@@ -18,7 +18,7 @@ export class IntroPanel2 extends ManagerBase<jindan1UI> {
   private _introID = 0;
   private _rwd: readonly RatedItem[] = [];
 
-  static readonly getMe = single(() => create(IntroPanel2, jindan1UI, "jindan1"));
+  static readonly getMe = single(() => create(IntroPanel2, jindan1UI));
 
   /** Shows a text of "mydb_String_tbl" and the items below it. */
   showIntro(textId: number, items: readonly RatedItem[]): void {

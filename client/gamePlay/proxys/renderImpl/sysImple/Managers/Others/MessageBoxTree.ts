@@ -15,7 +15,7 @@ export class MessageBoxTree extends ManagerBase<tongyongtishi3UI> {
   private _labels: readonly string[] = [];
   private _actions: readonly (Action | undefined)[] = [];
 
-  static readonly getMe = single(() => create(MessageBoxTree, tongyongtishi3UI, "tongyongtishi3"));
+  static readonly getMe = single(() => create(MessageBoxTree, tongyongtishi3UI));
 
   /** Shows a text with three buttons. One without an action only closes the box. */
   showMe(

@@ -1,4 +1,4 @@
-/** Makes something at its first use: `static readonly getMe = single(() => create(VaultTips, boxtipsUI, "boxtips"));` */
+/** Makes something at its first use: `static readonly getMe = single(() => create(VaultTips, boxtipsUI));` */
 export function single<Thing>(make: () => Thing): () => Thing {
   let thing: Thing | undefined;
   return () => (thing ??= make());

@@ -36,7 +36,7 @@ export class ResRecoveryManager extends ManagerBase<ziyuanzhaohuiUI> {
   private _infos = new Map<number, netData.stZhaohuiInfo>();
 
   constructor() {
-    super(ziyuanzhaohuiUI, "ziyuanzhaohui");
+    super(ziyuanzhaohuiUI);
   }
 
   protected override readonly hears = hearing({

@@ -12,7 +12,7 @@ export class CombineManager extends ManagerBase<combineUI> {
   private _panel?: Pick<ManagerBase, "openMe">;
 
   constructor() {
-    super(combineUI, "combine");
+    super(combineUI);
   }
 
   /** The screen; nothing before the first opening. */

@@ -24,7 +24,7 @@ export class RuneChange extends ManagerBase<fuwen2UI> {
   private _info!: StoneItem;
   private _bar!: RollBar;
 
-  static readonly getMe = single(() => create(RuneChange, fuwen2UI, "fuwen2", "", false));
+  static readonly getMe = single(() => create(RuneChange, fuwen2UI));
 
   protected override readonly hears = hearing({ [RuneCmd.RET_CHANGE]: answer => this.refreshPanel(answer) });
 

@@ -17,7 +17,7 @@ const STONE = 148;
 export class RuneFreePanel extends ManagerBase<fuwenduihuanUI> {
   protected override readonly keepsOthers = true;
 
-  static readonly getMe = single(() => create(RuneFreePanel, fuwenduihuanUI, "fuwenduihuan", "", false));
+  static readonly getMe = single(() => create(RuneFreePanel, fuwenduihuanUI));
 
   override initPanel(): void {
     const { imgItem, labTip, labName } = this._ui;

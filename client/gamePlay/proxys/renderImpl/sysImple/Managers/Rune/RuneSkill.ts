@@ -20,7 +20,7 @@ export const levelOn = (stone: StoneItem, { dwLevel }: OfferedSkill, place: numb
 export class RuneSkill extends SkillWindow<fuwen3UI> {
   private _info!: StoneItem;
 
-  static readonly getMe = single(() => create(RuneSkill, fuwen3UI, "fuwen3", "", false));
+  static readonly getMe = single(() => create(RuneSkill, fuwen3UI));
 
   showPanel(stone: ItemInfo): void {
     this._info = itemOf(stone);

@@ -22,7 +22,7 @@ const NEEDED = 2;
 
 /** Makes a divine stone with two skills that the player chooses. */
 export class SelectRunePanel extends SkillWindow<xuanzhejinengUI> {
-  static readonly getMe = single(() => create(SelectRunePanel, xuanzhejinengUI, "xuanzhejineng", "", false));
+  static readonly getMe = single(() => create(SelectRunePanel, xuanzhejinengUI));
 
   protected override readonly hears = hearing({ [RuneCmd.RET_SELECT]: answer => this.made(answer) });
 

@@ -28,7 +28,7 @@ export class TestRechargeManager extends ManagerBase<chongzhiceshiUI> {
   /** From this level on the role may pay. */
   private readonly _reqLev = 1;
 
-  static readonly getMe = single(() => create(TestRechargeManager, chongzhiceshiUI, "chongzhiceshi"));
+  static readonly getMe = single(() => create(TestRechargeManager, chongzhiceshiUI));
 
   /** Asks whether to buy something. */
   recharge(goods: GoodsRow, exts: string): void {

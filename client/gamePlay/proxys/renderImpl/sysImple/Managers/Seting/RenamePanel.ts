@@ -22,7 +22,7 @@ export class RenamePanel extends ManagerBase<gaimingUI> {
   private _cardId = 0;
   private _rules!: RoleNameRules;
 
-  static readonly getMe = single(() => create(RenamePanel, gaimingUI, "gaiming"));
+  static readonly getMe = single(() => create(RenamePanel, gaimingUI));
 
   /** Whether the next name costs nothing. */
   set First(value: boolean) {

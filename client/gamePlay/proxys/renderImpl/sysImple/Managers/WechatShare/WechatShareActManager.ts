@@ -6,7 +6,6 @@ import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { Container } from "#engine/Container";
 import { create } from "#engine/create";
 import { stWechatShare } from "#messages/codes";
-import { echoes } from "#sys/requests";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { fenxiangzhuUI } from "#ui/fenxiangzhuUI";
 import { ActivityCmd } from "../activity/cmd/ActivityCmd";
@@ -160,7 +159,6 @@ export class WechatShareActManager extends ManagerBase<fenxiangzhuUI> {
 
   /** Shares the game, once however often an impatient finger taps. Hosts tell when that was really done. */
   share(): void {
-    if (echoes(ActivityCmd.REQ_WECHAT_SHARE)) return;
     PfApi.getMe().shareGame(shareTitle(), "", () => this.onChick(undefined, OP_ADD));
   }
 

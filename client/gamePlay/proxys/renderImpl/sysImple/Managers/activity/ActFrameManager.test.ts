@@ -4,14 +4,13 @@ import { BASE_LOADED, SERVER_READY } from "#client/game/acg/netconnection/notice
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { inSeconds } from "#client/game/resource/format/times";
 import { create } from "#engine/create";
-import { answer, asTap, open, pass, screenOf, standIn, startScreens, takeRequests, tell } from "#test/kit/screens";
+import { answer, open, pass, screenOf, standIn, startScreens, takeRequests, tell } from "#test/kit/screens";
 import { giveTables, tableFor } from "#test/kit/tables";
 import { shengxingyouliUI } from "#ui/shengxingyouliUI";
 import { xianshizhuUI } from "#ui/xianshizhuUI";
 import { RDBinder } from "../Others/RDBinder";
 import { ActFrameManager } from "./ActFrameManager";
 import { ActivityImpl, type TabPlace } from "./ActivityImpl";
-import { ActivityCmd } from "./cmd/ActivityCmd";
 import type { TabEntry } from "./listTabs";
 import { ActivityMainTpl } from "./tpl/ActivityMainTpl";
 import { ActivitySubTpl } from "./tpl/ActivitySubTpl";
@@ -218,18 +217,6 @@ test("answers for a hub that was closed meanwhile open no page", () => {
   runs(92);
   pass(100);
   expect([page.isOpen, takeRequests()]).toEqual([false, []]);
-});
-
-test("a line is claimed once, however fast the fingers are", () => {
-  const claim = () => {
-    for (let press = 0; press < 2; press++) asTap(() => ActivityCmd.getSubActRwd(101, 1));
-    return takeRequests().length;
-  };
-  expect(claim()).toBe(1);
-  answer("28.12", { mainid: 101, subid: 1, code: 3 });
-  pass(1000);
-  expect(claim()).toBe(1);
-  answer("28.12", { mainid: 101, subid: 1 });
 });
 
 test("dots follow the server and the pages, also those of families that don't run", () => {

@@ -57,7 +57,7 @@ export class AddLoginManager extends ManagerBase<fulileijidengluUI> {
   private _chosen = 1;
 
   constructor() {
-    super(fulileijidengluUI, "fulileijidenglu");
+    super(fulileijidengluUI);
   }
 
   protected override readonly keepsOthers = true;

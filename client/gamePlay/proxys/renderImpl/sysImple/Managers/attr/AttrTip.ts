@@ -10,7 +10,7 @@ const nothing: AttrEntry = { type: 0, value: 0, empty: true };
 
 /** All attributes of something, with the combat power that they give. */
 export class AttrTip extends TipsBase<shuxing1UI, { attr: readonly Attr[] }> {
-  static readonly getMe = single(() => create(AttrTip, shuxing1UI, "shuxing1"));
+  static readonly getMe = single(() => create(AttrTip, shuxing1UI));
 
   override renderInfo(): void {
     const { labCP, listBaseAttr, listAttr } = this._ui;

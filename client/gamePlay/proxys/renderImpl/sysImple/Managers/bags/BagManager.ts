@@ -57,7 +57,7 @@ export class BagManager extends ManagerBase<bagUI> {
   private _tips!: TipRotation;
 
   constructor() {
-    super(bagUI, "bag");
+    super(bagUI);
   }
 
   override getNoticeList(): string[] {

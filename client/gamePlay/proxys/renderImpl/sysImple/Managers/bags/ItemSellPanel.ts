@@ -24,7 +24,7 @@ export class ItemSellPanel extends ManagerBase<zhuangbeichushou1UI> {
 
   private _items: readonly Item[] = [];
 
-  static readonly getMe = single(() => create(ItemSellPanel, zhuangbeichushou1UI, "zhuangbeichushou1"));
+  static readonly getMe = single(() => create(ItemSellPanel, zhuangbeichushou1UI));
 
   override initManager(): void {
     SendMsgTools.addOperMsgHandler(BagCmd.REQ_SELL_ITEM, (_id, code, result) => this.removeSold(code, result));

@@ -27,7 +27,7 @@ const least = (1 << boxes.cGreen) | (1 << boxes.cStar1);
 export class ItemSellSetPanel extends ManagerBase<zhuangbeichushouUI> {
   protected override readonly keepsOthers = true;
 
-  static readonly getMe = single(() => create(ItemSellSetPanel, zhuangbeichushouUI, "zhuangbeichushou"));
+  static readonly getMe = single(() => create(ItemSellSetPanel, zhuangbeichushouUI));
 
   override initManager(): void {
     timer.loop(PERIOD, this, this.getItems4Sell);

@@ -10,7 +10,7 @@ export class BeStrongManager extends ManagerBase<bianqiangUI> {
   protected override readonly keepsOthers = true;
 
   constructor() {
-    super(bianqiangUI, "bianqiang");
+    super(bianqiangUI);
   }
 
   override initManager(): void {

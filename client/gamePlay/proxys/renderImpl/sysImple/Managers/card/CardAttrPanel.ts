@@ -22,7 +22,7 @@ const MARGIN = 62;
 
 /** All attributes of a hero, or of anything else, and the combat power that they give. */
 export class CardAttrPanel extends TipsBase<shuxingUI, Shown> {
-  static readonly getMe = single(() => create(CardAttrPanel, shuxingUI, "shuxing", "", false));
+  static readonly getMe = single(() => create(CardAttrPanel, shuxingUI));
 
   /** The window must have its height before it appears. */
   override preOpen(): void {

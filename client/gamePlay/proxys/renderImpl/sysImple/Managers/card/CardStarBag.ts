@@ -27,7 +27,7 @@ export class CardStarBag extends ManagerBase<yingxiongbeibaoUI> {
   private _owner?: IStarUp;
   private _desc = "";
 
-  static readonly getMe = single(() => create(CardStarBag, yingxiongbeibaoUI, "yingxiongbeibao", "", false));
+  static readonly getMe = single(() => create(CardStarBag, yingxiongbeibaoUI));
 
   override getCallList(): string[] {
     return [CardCmd.CARD_REFRESH, CardCmd.BAG_REFRESH, CardCmd.FORMAT_REFRESH];

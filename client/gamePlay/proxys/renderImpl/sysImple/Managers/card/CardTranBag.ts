@@ -20,7 +20,7 @@ export class CardTranBag extends ManagerBase<jicheng3UI> {
   /** He is the one who becomes another; else he is whom that one becomes. */
   private _isSource = false;
 
-  static readonly getMe = single(() => create(CardTranBag, jicheng3UI, "jicheng3", "", false));
+  static readonly getMe = single(() => create(CardTranBag, jicheng3UI));
 
   override getCallList(): string[] {
     return [CardCmd.CARD_REFRESH, CardCmd.FORMAT_REFRESH];

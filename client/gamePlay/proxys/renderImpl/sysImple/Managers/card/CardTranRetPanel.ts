@@ -17,7 +17,7 @@ export class CardTranRetPanel extends ManagerBase<gongxihuode2UI> {
   private readonly _background = new LastingEffect();
   private _hero!: Card;
 
-  static readonly getMe = single(() => create(CardTranRetPanel, gongxihuode2UI, "gongxihuode2", "", false));
+  static readonly getMe = single(() => create(CardTranRetPanel, gongxihuode2UI));
 
   showPanel(hero: Card): void {
     this._hero = hero;

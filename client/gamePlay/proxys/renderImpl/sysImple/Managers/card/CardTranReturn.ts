@@ -19,7 +19,7 @@ export class CardTranReturn extends ManagerBase<jicheng2UI> {
   private _items: readonly ItemInfo[] = [];
   private _confirmed!: () => void;
 
-  static readonly getMe = single(() => create(CardTranReturn, jicheng2UI, "jicheng2", "", false));
+  static readonly getMe = single(() => create(CardTranReturn, jicheng2UI));
 
   /**
    * @param heroIds those who are given

@@ -47,7 +47,7 @@ export class CardTrans extends ManagerBase<jicheng1UI> implements IStarUp {
   /** The heroes who are given for the target. */
   private _materials: readonly number[] = [];
 
-  static readonly getMe = single(() => create(CardTrans, jicheng1UI, "jicheng1", "", false));
+  static readonly getMe = single(() => create(CardTrans, jicheng1UI));
 
   override getNoticeList(): string[] {
     return [CardTrans.RET_TRAN, RET_LEAVE_MASTER];

@@ -29,7 +29,7 @@ export class CardupTip extends ManagerBase<yingxiongjinjieUI> {
 
   private _card!: Card;
 
-  static readonly getMe = single(() => create(CardupTip, yingxiongjinjieUI, "yingxiongjinjie"));
+  static readonly getMe = single(() => create(CardupTip, yingxiongjinjieUI));
 
   open(hero: Card): void {
     this._card = hero;

@@ -25,7 +25,7 @@ export class FairyBagPanel extends ManagerBase<fairybagUI> {
 
   private _worn?: ItemInfo;
 
-  static readonly getMe = single(() => create(FairyBagPanel, fairybagUI, "fairybag", "", false));
+  static readonly getMe = single(() => create(FairyBagPanel, fairybagUI));
 
   showPanel(worn?: ItemInfo): void {
     this._worn = worn;

@@ -36,7 +36,7 @@ export class FairyIntenPanel extends TipsBase<xianqiqianghuaUI> {
     },
   });
 
-  static readonly getMe = single(() => create(FairyIntenPanel, xianqiqianghuaUI, "xianqiqianghua", "", false));
+  static readonly getMe = single(() => create(FairyIntenPanel, xianqiqianghuaUI));
 
   override renderInfo(): void {
     const { imgIcon, labName, labLev, labLev2, imgArrow, boxName, listAttrs, boxTop } = this._ui;

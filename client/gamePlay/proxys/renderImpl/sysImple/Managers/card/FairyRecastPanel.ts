@@ -20,7 +20,7 @@ const CELL = 106;
 
 /** An artifact gives back what its levels have taken. */
 export class FairyRecastPanel extends TipsBase<xianqichongzhuUI> {
-  static readonly getMe = single(() => create(FairyRecastPanel, xianqichongzhuUI, "xianqichongzhu", "", false));
+  static readonly getMe = single(() => create(FairyRecastPanel, xianqichongzhuUI));
 
   override initPanel(): void {
     const { htmlDesc, boxTop } = this._ui;

@@ -33,7 +33,7 @@ export class FariyAutoMelt extends ManagerBase<fairymeltUI> {
   /** The ids of the chosen ones, in the order of choosing. */
   private _selectData: number[] = [];
 
-  static readonly getMe = single(() => create(FariyAutoMelt, fairymeltUI, "fairymelt", "", false));
+  static readonly getMe = single(() => create(FariyAutoMelt, fairymeltUI));
 
   showMe({ i64Id }: ItemInfo): void {
     this._selectData = i64Id ? [i64Id] : [];

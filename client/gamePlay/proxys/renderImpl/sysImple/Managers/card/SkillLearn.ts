@@ -19,7 +19,7 @@ export class SkillLearn extends TipsBase<tianfulingwuUI, SkillSlot> {
   private _offers: readonly SkillOffer[] = [];
   private _chosen?: SkillOffer;
 
-  static readonly getMe = single(() => create(SkillLearn, tianfulingwuUI, "tianfulingwu"));
+  static readonly getMe = single(() => create(SkillLearn, tianfulingwuUI));
 
   override initPanel(): void {
     this._ui.listSkill.selectHandler = index => this.select(this._offers[index]);

@@ -18,7 +18,7 @@ interface Forgetting {
 
 /** Asks before a hero forgets a skill: what comes back, and what that costs. */
 export class SkillReset extends TipsBase<tianfuchongzhiUI, Forgetting> {
-  static readonly getMe = single(() => create(SkillReset, tianfuchongzhiUI, "tianfuchongzhi"));
+  static readonly getMe = single(() => create(SkillReset, tianfuchongzhiUI));
 
   showPanel(tpl: LearnedSkill, pos: number): void {
     this.open({ tpl, pos });

@@ -25,7 +25,7 @@ export class SkillUp extends TipsBase<tianfujinengUI, SkillSlot> {
   /** Nothing beyond the highest level. */
   private _next?: LearnedSkill;
 
-  static readonly getMe = single(() => create(SkillUp, tianfujinengUI, "tianfujineng"));
+  static readonly getMe = single(() => create(SkillUp, tianfujinengUI));
 
   showMe(slot: SkillSlot): void {
     this.open(slot);

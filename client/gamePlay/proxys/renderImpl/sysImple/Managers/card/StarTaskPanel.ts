@@ -48,7 +48,7 @@ export class StarTaskPanel extends ManagerBase<shengxingrenwuUI> implements ISta
   /** An item that it takes besides, in a place of its own. */
   private _extra?: Cost;
 
-  static readonly getMe = single(() => create(StarTaskPanel, shengxingrenwuUI, "shengxingrenwu", "", false));
+  static readonly getMe = single(() => create(StarTaskPanel, shengxingrenwuUI));
 
   showMe(info: StarTaskInfo): void {
     this._info = info;

@@ -32,7 +32,7 @@ export class UpStarSucPanel extends ManagerBase<shengxingchenggongUI> {
   private _info!: StarUpSuccess;
   private _skEff?: SkeletonEffect;
 
-  static readonly getMe = single(() => create(UpStarSucPanel, shengxingchenggongUI, "shengxingchenggong", "", false));
+  static readonly getMe = single(() => create(UpStarSucPanel, shengxingchenggongUI));
 
   showPanel(info: StarUpSuccess): void {
     this._info = info;

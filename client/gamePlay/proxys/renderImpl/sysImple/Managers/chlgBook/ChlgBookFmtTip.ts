@@ -11,7 +11,7 @@ import type { ChlgBookRow } from "./ChlgBookTpl";
 
 /** With whom a boss of the challenge book fights. */
 export class ChlgBookFmtTip extends TipsBase<guoguanzhanjiang2UI, ChlgBookRow> {
-  static readonly getMe = single(() => create(ChlgBookFmtTip, guoguanzhanjiang2UI, "guoguanzhanjiang2"));
+  static readonly getMe = single(() => create(ChlgBookFmtTip, guoguanzhanjiang2UI));
 
   override renderInfo(): void {
     const cards: (Card | undefined)[] = placeCells.map(() => undefined);

@@ -6,7 +6,7 @@ import type { ClearRecord } from "./RecBox";
 
 /** How others have cleared a stage of the challenge book: the quickest, and the one with the weakest line-up. */
 export class ChlgBookRecsTip extends TipsBase<guoguanzhanjiang1UI, netData.stGuoguanzhanjiangRecord> {
-  static readonly getMe = single(() => create(ChlgBookRecsTip, guoguanzhanjiang1UI, "guoguanzhanjiang1"));
+  static readonly getMe = single(() => create(ChlgBookRecsTip, guoguanzhanjiang1UI));
 
   override renderInfo(): void {
     this._ui.listRecs.array = [...this._info.logs]

@@ -37,7 +37,7 @@ export class ChoicenessManager extends ManagerBase<chongzhizi1UI> {
   private _isClaimed = false;
 
   constructor() {
-    super(chongzhizi1UI, "chongzhizi1");
+    super(chongzhizi1UI);
   }
 
   protected override readonly hears = hearing({

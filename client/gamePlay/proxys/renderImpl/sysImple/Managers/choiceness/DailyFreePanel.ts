@@ -16,7 +16,7 @@ export class DailyFreePanel extends ManagerBase<chongzhizi2UI> {
 
   private _isClaimed = false;
 
-  static readonly getMe = single(() => create(DailyFreePanel, chongzhizi2UI, "chongzhizi2", "", false));
+  static readonly getMe = single(() => create(DailyFreePanel, chongzhizi2UI));
 
   /** Opens it, or only shows the new state where it is open. */
   showMe(isClaimed: boolean, onlyRender = false): void {

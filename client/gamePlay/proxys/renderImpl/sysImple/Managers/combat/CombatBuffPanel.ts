@@ -11,7 +11,7 @@ import { ManagerBase } from "../ManagerBase";
 export class CombatBuffPanel extends ManagerBase<buffUI> {
   protected override readonly keepsOthers = true;
 
-  static readonly getMe = single(() => create(CombatBuffPanel, buffUI, "buff"));
+  static readonly getMe = single(() => create(CombatBuffPanel, buffUI));
 
   /** As a battle begins and ends, nobody is on the field. */
   override beforeOpen(): boolean {

@@ -14,7 +14,7 @@ export class BatchComPanel extends ManagerBase<hecheng3UI> {
   private _pieceId = 0;
   private _chooser!: CountChooser;
 
-  static readonly getMe = single(() => create(BatchComPanel, hecheng3UI, "hecheng3"));
+  static readonly getMe = single(() => create(BatchComPanel, hecheng3UI));
 
   showPanel(max: number, pieceId: number): void {
     this._max = max;

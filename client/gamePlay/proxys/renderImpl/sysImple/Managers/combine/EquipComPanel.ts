@@ -31,7 +31,7 @@ export class EquipComPanel extends ManagerBase<combine1UI> {
   private _chooser!: CountChooser;
 
   constructor() {
-    super(combine1UI, "combine1");
+    super(combine1UI);
   }
 
   override getNoticeList(): string[] {

@@ -18,7 +18,7 @@ const stars = { least: 609, most: 624 } as const;
 
 /** Chooses who stands on a place of the platform. */
 export class ConferBagTip extends TipsBase<fengshen1UI, ConferPlace> {
-  static readonly getMe = single(() => create(ConferBagTip, fengshen1UI, "fengshen1"));
+  static readonly getMe = single(() => create(ConferBagTip, fengshen1UI));
 
   protected override readonly hears = hearing({
     [CardCmd.CARD_REFRESH]: () => this.refreshList(),

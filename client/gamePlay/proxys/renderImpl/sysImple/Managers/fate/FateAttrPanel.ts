@@ -11,7 +11,7 @@ const COLUMNS = 2;
 
 /** All that the fates of a hero give him together. */
 export class FateAttrPanel extends TipsBase<yunshitips2UI, readonly FateLevel[]> {
-  static readonly getMe = single(() => create(FateAttrPanel, yunshitips2UI, "yunshitips2", "", false));
+  static readonly getMe = single(() => create(FateAttrPanel, yunshitips2UI));
 
   override renderInfo(): void {
     const { labCP, boxAttr, listAttr, boxSkill, listAttr2, imgNothing } = this._ui;

@@ -6,7 +6,7 @@ import { TipsBase } from "../tips/TipsBase";
 
 /** All fates that the player has, those that heroes wear first. */
 export class FateBagTips extends TipsBase<yunshitips3UI, undefined> {
-  static readonly getMe = single(() => create(FateBagTips, yunshitips3UI, "yunshitips3", "", false));
+  static readonly getMe = single(() => create(FateBagTips, yunshitips3UI));
 
   override renderInfo(): void {
     this.refresh();

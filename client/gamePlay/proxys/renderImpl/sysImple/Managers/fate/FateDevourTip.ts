@@ -66,7 +66,7 @@ export class FateDevourTip extends TipsBase<yunshitips1UI, FateEntry> {
   /** The filters that the player has set: they come back with the next opening. */
   private _selectBit: readonly boolean[] = filters.map(() => false);
 
-  static readonly getMe = single(() => create(FateDevourTip, yunshitips1UI, "yunshitips1", "", false));
+  static readonly getMe = single(() => create(FateDevourTip, yunshitips1UI));
 
   static getColor(quality: number): string {
     return { [PURPLE]: PURPLE_WORD, [ORANGE]: ORANGE_WORD }[quality] ?? TEXT;

@@ -19,7 +19,7 @@ const list = { withWorn: { y: 279, height: 441 }, alone: { y: 119, height: 611 }
 
 /** What a hero can wear in a cell, the best first. */
 export class FateEquipTip extends TipsBase<yunshigenghuanUI, Place> {
-  static readonly getMe = single(() => create(FateEquipTip, yunshigenghuanUI, "yunshigenghuan", "", false));
+  static readonly getMe = single(() => create(FateEquipTip, yunshigenghuanUI));
 
   override initPanel(): void {
     super.initPanel();

@@ -32,7 +32,7 @@ interface Shown {
 
 /** The tip of a fate: what it gives, how far it has grown, and what can be done with it. */
 export class FateTips extends TipsBase<yunshitipsUI, Shown> {
-  static readonly getMe = single(() => create(FateTips, yunshitipsUI, "yunshitips", "", false));
+  static readonly getMe = single(() => create(FateTips, yunshitipsUI));
 
   override initPanel(): void {
     super.initPanel();

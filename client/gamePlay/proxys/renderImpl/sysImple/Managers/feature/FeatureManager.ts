@@ -12,7 +12,7 @@ export class FeatureManager extends ManagerBase<changeappearancezhuUI> {
   protected override readonly keepsOthers = true;
 
   constructor() {
-    super(changeappearancezhuUI, "changeappearancezhu");
+    super(changeappearancezhuUI);
   }
 
   /** The screen, for the pages in it. */

@@ -20,7 +20,7 @@ export class HeadSetManager extends ManagerBase<changeappearance1UI> {
   private _looks: readonly Look[] = [];
 
   constructor() {
-    super(changeappearance1UI, "changeappearance1");
+    super(changeappearance1UI);
   }
 
   override getCallList(): string[] {

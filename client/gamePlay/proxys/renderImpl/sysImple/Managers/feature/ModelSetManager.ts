@@ -32,7 +32,7 @@ export class ModelSetManager extends ManagerBase<changeappearance2UI> {
   private _figure?: PlayerUIRole;
 
   constructor() {
-    super(changeappearance2UI, "changeappearance2");
+    super(changeappearance2UI);
   }
 
   override getCallList(): string[] {

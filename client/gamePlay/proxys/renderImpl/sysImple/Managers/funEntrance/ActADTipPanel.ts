@@ -26,7 +26,7 @@ export class ActADTipPanel extends ManagerBase<maidian1UI> {
   static readonly getMe = single(() => create(ActADTipPanel));
 
   constructor() {
-    super(maidian1UI, "maidian1");
+    super(maidian1UI);
   }
 
   /** Opens it; the callback runs after the next chest. */

@@ -28,7 +28,7 @@ export class LimitFunPanel extends ManagerBase<zhujiemiantishiUI> {
   static readonly getMe = single(() => create(LimitFunPanel));
 
   constructor() {
-    super(zhujiemiantishiUI, "zhujiemiantishi");
+    super(zhujiemiantishiUI);
   }
 
   override getCallList(): string[] {

@@ -21,7 +21,7 @@ export class GemBagDerive extends ManagerBase<baoshigenghuanUI> {
 
   private _gear!: Gear;
 
-  static readonly getMe = single(() => create(GemBagDerive, baoshigenghuanUI, "baoshigenghuan", "", false));
+  static readonly getMe = single(() => create(GemBagDerive, baoshigenghuanUI));
 
   showMe(gear: Gear): void {
     this._gear = gear;

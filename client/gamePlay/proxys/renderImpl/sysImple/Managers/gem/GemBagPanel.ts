@@ -14,7 +14,7 @@ export class GemBagPanel extends ManagerBase<baoshibeibaoUI> {
   private _gems: readonly Gem[] = [];
   private _callBack?: (chosen: readonly Gem[]) => void;
 
-  static readonly getMe = single(() => create(GemBagPanel, baoshibeibaoUI, "baoshibeibao", "", false));
+  static readonly getMe = single(() => create(GemBagPanel, baoshibeibaoUI));
 
   /** @param callBack gets what is ticked when the list closes */
   showMe(gems: readonly Gem[], callBack: (chosen: readonly Gem[]) => void): void {

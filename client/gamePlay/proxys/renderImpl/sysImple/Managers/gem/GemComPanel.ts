@@ -39,7 +39,7 @@ export class GemComPanel extends ManagerBase<baoshihecheng1UI> {
   private _coin = 0;
   private _price = 0;
 
-  static readonly getMe = single(() => create(GemComPanel, baoshihecheng1UI, "baoshihecheng1", "", false));
+  static readonly getMe = single(() => create(GemComPanel, baoshihecheng1UI));
 
   showPanel(plan: ReadonlyMap<number, readonly MergeStep[]>): void {
     this._plan = plan;

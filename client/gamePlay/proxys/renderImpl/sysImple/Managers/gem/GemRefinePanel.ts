@@ -30,7 +30,7 @@ export class GemRefinePanel extends ManagerBase<baoshijinglianUI> {
 
   private _gem?: Gem | ItemInfo;
 
-  static readonly getMe = single(() => create(GemRefinePanel, baoshijinglianUI, "baoshijinglian", "", false));
+  static readonly getMe = single(() => create(GemRefinePanel, baoshijinglianUI));
 
   showPanel(gem: Gem | ItemInfo): void {
     this._gem = gem;

@@ -30,7 +30,7 @@ export class RecastPanel extends ManagerBase<chongzhuUI> {
   /** The chosen ones by their places in the list. */
   private readonly _chosen = new Set<number>();
 
-  static readonly getMe = single(() => create(RecastPanel, chongzhuUI, "chongzhu", "", false));
+  static readonly getMe = single(() => create(RecastPanel, chongzhuUI));
 
   /** @param first a gem of this kind is chosen at once */
   showPanel(gems: readonly Gem[], isMelt: boolean, first?: GemRow): void {

@@ -14,7 +14,7 @@ export class CusGrowSelector extends ManagerBase<yingxiongbeibao1UI> {
   protected override readonly keepsOthers = true;
   private _hero?: Card;
 
-  static readonly getMe = single(() => create(CusGrowSelector, yingxiongbeibao1UI, "yingxiongbeibao1"));
+  static readonly getMe = single(() => create(CusGrowSelector, yingxiongbeibao1UI));
 
   override initPanel(): void {
     const { tabType, listFmt, imgTipMoreCard } = this._ui;

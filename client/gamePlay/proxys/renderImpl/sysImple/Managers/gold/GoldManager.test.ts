@@ -93,6 +93,9 @@ test("adverts bring as much as the free touch, so many a day", () => {
   onTestFinished(() => support.mockRestore());
   const { btnAD } = open(SysRef.goldManager);
   const [gold] = purse();
-  for (let times = 0; times < 5; times++) tap(btnAD);
+  for (let times = 0; times < 5; times++) {
+    tap(btnAD);
+    pass(500);
+  }
   expect([purse()[0], btnAD.visible]).toEqual([gold + 65_000, false]);
 });

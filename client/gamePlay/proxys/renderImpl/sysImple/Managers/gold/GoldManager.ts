@@ -42,7 +42,7 @@ export class GoldManager extends ManagerBase<fulidianshichengjinUI> {
   private _adverts = 0;
 
   constructor() {
-    super(fulidianshichengjinUI, "fulidianshichengjin");
+    super(fulidianshichengjinUI);
   }
 
   protected override readonly hears = hearing({

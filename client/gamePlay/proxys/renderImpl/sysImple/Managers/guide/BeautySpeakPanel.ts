@@ -26,7 +26,7 @@ export class BeautySpeakPanel extends ManagerBase<zhushouUI> {
   static readonly getMe = single(() => create(BeautySpeakPanel));
 
   constructor() {
-    super(zhushouUI, "zhushou");
+    super(zhushouUI);
   }
 
   speak(words: string): void {

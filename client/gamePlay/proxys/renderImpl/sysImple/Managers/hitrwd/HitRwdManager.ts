@@ -45,7 +45,7 @@ export class HitRwdManager extends ManagerBase<qiangzhebaozangUI> {
   login = true;
 
   constructor() {
-    super(qiangzhebaozangUI, "qiangzhebaozang");
+    super(qiangzhebaozangUI);
   }
 
   protected override readonly hears = hearing({ [HitRwdCmd.MSG_INFO]: ({ infos }) => this.learn(infos) });

@@ -12,7 +12,7 @@ import { TipsBase } from "../tips/TipsBase";
 export class CardSoulResolveTip extends TipsBase<fenjietipsUI, KnownItem> {
   private _chooser!: CountChooser;
 
-  static readonly getMe = single(() => create(CardSoulResolveTip, fenjietipsUI, "fenjietips", "", false));
+  static readonly getMe = single(() => create(CardSoulResolveTip, fenjietipsUI));
 
   override initPanel(): void {
     const { sliderNum: slider, btnReduce: less, btnAdd: more, inputCnt: field } = this._ui;

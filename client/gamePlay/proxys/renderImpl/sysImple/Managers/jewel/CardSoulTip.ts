@@ -16,7 +16,7 @@ const widths = { one: 186, two: 396 };
 
 /** The tip of what treasures are made of. */
 export class CardSoulTip extends TipsBase<daojutips11UI, KnownItem> {
-  static readonly getIns = single(() => create(CardSoulTip, daojutips11UI, "daojutips11", "", false));
+  static readonly getIns = single(() => create(CardSoulTip, daojutips11UI));
 
   openTips(item: ItemInfo, attachObj?: Container, canOper = false): void {
     this.open(item as KnownItem, attachObj, canOper);

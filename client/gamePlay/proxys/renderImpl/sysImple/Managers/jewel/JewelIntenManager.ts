@@ -36,7 +36,7 @@ export class JewelIntenManager extends TipsBase<yibaoUI> {
   });
 
   constructor() {
-    super(yibaoUI, "yibao");
+    super(yibaoUI);
   }
 
   /** The score of a treasure at its level. */

@@ -23,7 +23,7 @@ const heights = { full: 829, empty: 530 };
 
 /** The treasures that the hero in view can wear; without any, where his own one comes from. */
 export class JewelListPanel extends TipsBase<yibaogenghuanUI, Place> {
-  static readonly getMe = single(() => create(JewelListPanel, yibaogenghuanUI, "yibaogenghuan", "", false));
+  static readonly getMe = single(() => create(JewelListPanel, yibaogenghuanUI));
 
   override initPanel(): void {
     const { listEquip, imgArrow, listGetWay } = this._ui;

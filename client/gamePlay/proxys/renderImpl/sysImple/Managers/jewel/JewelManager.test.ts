@@ -11,7 +11,7 @@ import { making } from "#server/features/treasures/making";
 import { treasures } from "#server/features/treasures/treasures";
 import { SysRef } from "#sys/SysRef";
 import { heroFeatures } from "#test/kit/heroes";
-import { asTap, know, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
+import { know, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import "../bags/BagManager";
 import "../card/cardBase/CardBagManager";
@@ -58,7 +58,7 @@ const ownPower = () => powerOf(server.player, server.player.heroes.find(hero.car
 const give = (kind: number, count = 1, traits?: Partial<Item>): void =>
   server.change(player => player.bag.add(kind, count, traits));
 const send: typeof SysRef.sendRpcNotice = (id, body) => {
-  asTap(() => SysRef.sendRpcNotice(id, body));
+  SysRef.sendRpcNotice(id, body);
   pass(1000);
 };
 const wear = (kind: number, id = hero.cardonlyid): void =>

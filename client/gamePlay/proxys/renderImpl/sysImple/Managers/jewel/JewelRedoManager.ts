@@ -26,7 +26,7 @@ export class JewelRedoManager extends TipsBase<yibaochongzhuUI> {
   });
 
   constructor() {
-    super(yibaochongzhuUI, "yibaochongzhu");
+    super(yibaochongzhuUI);
   }
 
   override initPanel(): void {

@@ -12,7 +12,7 @@ import { LevCrystalCmd } from "./LevCrystalCmd";
 
 /** Chooses a hero for a slot of the crystal. */
 export class LCAddCardPanel extends ManagerBase<yuanlishuijing5UI> {
-  static readonly getMe = single(() => create(LCAddCardPanel, yuanlishuijing5UI, "yuanlishuijing5"));
+  static readonly getMe = single(() => create(LCAddCardPanel, yuanlishuijing5UI));
 
   protected override readonly keepsOthers = true;
   private _slot = 0;

@@ -6,7 +6,7 @@ import { single } from "../Others/single";
 
 /** Shows what the crystal has made of a hero. */
 export class LCCardAddedTip extends ManagerBase<yuanlishuijing6UI> {
-  static readonly getMe = single(() => create(LCCardAddedTip, yuanlishuijing6UI, "yuanlishuijing6"));
+  static readonly getMe = single(() => create(LCCardAddedTip, yuanlishuijing6UI));
 
   protected override readonly keepsOthers = true;
   private _template = 0;

@@ -16,7 +16,7 @@ const SIZE = 28;
 
 /** Asks whether a hero shall leave his slot of the crystal, and shows what he will be then. */
 export class LCRemoveCardPanel extends ManagerBase<yuanlishuijing1UI> {
-  static readonly getMe = single(() => create(LCRemoveCardPanel, yuanlishuijing1UI, "yuanlishuijing1"));
+  static readonly getMe = single(() => create(LCRemoveCardPanel, yuanlishuijing1UI));
 
   protected override readonly keepsOthers = true;
   private _slot!: CrystalSlot;

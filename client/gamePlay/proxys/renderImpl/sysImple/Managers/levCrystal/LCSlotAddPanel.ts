@@ -10,7 +10,7 @@ import { LevCrystalCmd } from "./LevCrystalCmd";
 
 /** Opens the next slot of the crystal, for items or for a currency. */
 export class LCSlotAddPanel extends ManagerBase<kaiqitishiUI> {
-  static readonly getMe = single(() => create(LCSlotAddPanel, kaiqitishiUI, "kaiqitishi"));
+  static readonly getMe = single(() => create(LCSlotAddPanel, kaiqitishiUI));
 
   protected override readonly keepsOthers = true;
 

@@ -12,7 +12,7 @@ const prices = { items: 243, coins: 244 } as const;
 
 /** Wakes a slot of the crystal that rests, for items or for a currency. */
 export class LCSlotCDPanel extends ManagerBase<yuanlishuijing4UI> {
-  static readonly getMe = single(() => create(LCSlotCDPanel, yuanlishuijing4UI, "yuanlishuijing4"));
+  static readonly getMe = single(() => create(LCSlotCDPanel, yuanlishuijing4UI));
 
   protected override readonly keepsOthers = true;
   private _slot = 0;

@@ -16,7 +16,7 @@ const [ENOUGH, SHORT] = ["#50bc83", "#fa5050"];
 
 /** Asks how many pills the crystal shall make; its bonus says how many there can be. */
 export class LCStuffMakePanel extends TipsBase<yuanlishuijing3UI, RowIn<"mydb_yingxiongtisheng_tbl">> {
-  static readonly getMe = single(() => create(LCStuffMakePanel, yuanlishuijing3UI, "yuanlishuijing3"));
+  static readonly getMe = single(() => create(LCStuffMakePanel, yuanlishuijing3UI));
 
   private _chooser!: CountChooser;
 

@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { ACGRender } from "#client/game/acg/render/ACGRender";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { PfApi } from "#client/pf/PfApi";
-import { open, startScreens, tap, tell } from "#test/kit/screens";
+import { open, startScreens, tap, tapAtOnce, tell } from "#test/kit/screens";
 import { CreateRolePanel } from "./CreateRolePanel";
 
 startScreens();
@@ -70,7 +70,7 @@ test("one tap makes one role, however often the player presses until the answer"
   for (const answer of ["1.10", "logicShowOffLine"]) {
     createAvatar.mockClear();
     tap(ui.btnConfirm);
-    tap(ui.btnConfirm);
+    tapAtOnce(ui.btnConfirm);
     expect(createAvatar).toHaveBeenCalledTimes(1);
     tell(answer, {});
     tap(ui.btnConfirm);

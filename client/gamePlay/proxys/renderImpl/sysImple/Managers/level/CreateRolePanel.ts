@@ -8,7 +8,7 @@ import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import { single } from "#sys/Managers/Others/single";
-import { mayAsk } from "#sys/requests";
+import { asked } from "#sys/requests";
 import { SysRef } from "#sys/SysRef";
 import { denglu1UI } from "#ui/denglu1UI";
 import { ManagerBase } from "../ManagerBase";
@@ -25,7 +25,7 @@ export class CreateRolePanel extends ManagerBase<denglu1UI> {
   /** The player has typed the name himself; the die leaves it alone when he changes the sex. */
   private _typed = false;
 
-  static readonly getMe = single(() => create(CreateRolePanel, denglu1UI, "denglu1"));
+  static readonly getMe = single(() => create(CreateRolePanel, denglu1UI));
 
   override initPanel(): void {
     const { inputName, labDesc } = this._ui;
@@ -75,7 +75,8 @@ export class CreateRolePanel extends ManagerBase<denglu1UI> {
   private confirm(): void {
     if (!this._ui.inputName.text) return SendMsgTools.message("名字不能为空");
     this._rules.check(roleName => {
-      if (mayAsk(LoginCmd.REQ_CREATE_ROLE)) ACGRender.acgLogin?.createAvatar({ sex: this._selectedSex, roleName });
+      asked(LoginCmd.REQ_CREATE_ROLE);
+      ACGRender.acgLogin?.createAvatar({ sex: this._selectedSex, roleName });
     });
   }
 

@@ -33,7 +33,7 @@ export class LevChange extends ManagerBase<dengjitishengUI> {
   private readonly _title = new LastingEffect();
 
   constructor() {
-    super(dengjitishengUI, "dengjitisheng");
+    super(dengjitishengUI);
   }
 
   override getCallList(): string[] {

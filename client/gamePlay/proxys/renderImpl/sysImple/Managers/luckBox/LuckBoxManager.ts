@@ -59,7 +59,7 @@ export class LuckBoxManager extends ManagerBase<xianshizi8UI> {
   private _flying: Container[] = [];
 
   constructor() {
-    super(xianshizi8UI, "xianshizi8");
+    super(xianshizi8UI);
   }
 
   protected override readonly hears = hearing({

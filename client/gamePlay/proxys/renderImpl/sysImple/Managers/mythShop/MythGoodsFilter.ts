@@ -17,7 +17,7 @@ export class MythGoodsFilter extends ManagerBase<tishi10UI> {
   private _filter = 0;
   private _isConfirmed = false;
 
-  static readonly getMe = single(() => create(MythGoodsFilter, tishi10UI, "tishi10", "", false));
+  static readonly getMe = single(() => create(MythGoodsFilter, tishi10UI));
 
   private get boxes(): readonly CheckBox[] {
     const { cItem, cEquip, cRune, cStar3, cStar4 } = this._ui;

@@ -45,7 +45,7 @@ export class MythShopManager extends ManagerBase<mysticalshopUI> {
   private _words = "";
 
   constructor() {
-    super(mysticalshopUI, "mysticalshop");
+    super(mysticalshopUI);
   }
 
   protected override readonly hears = hearing({

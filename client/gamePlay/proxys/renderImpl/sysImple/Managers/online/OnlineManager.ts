@@ -23,7 +23,7 @@ export class OnlineManager extends ManagerBase<fuliOnline1UI> {
   private _claimed = 0;
 
   constructor() {
-    super(fuliOnline1UI, "fuliOnline1");
+    super(fuliOnline1UI);
   }
 
   override getNoticeList(): string[] {

@@ -16,7 +16,7 @@ export interface Offering {
 
 /** Shows what the chosen heroes will leave. */
 export class BackPrevTip1 extends TipsBase<yingxiongshendian1UI, Offering> {
-  static readonly getMe = single(() => create(BackPrevTip1, yingxiongshendian1UI, "yingxiongshendian1"));
+  static readonly getMe = single(() => create(BackPrevTip1, yingxiongshendian1UI));
 
   override renderInfo(): void {
     const { listItems, labNil } = this._ui;

@@ -12,7 +12,7 @@ const questions = { chosen: 1140, all: 1141 };
 
 /** Asks before heroes are sacrificed, and tells what they leave. */
 export class BackPrevTip2 extends TipsBase<yingxiongshendian2UI, Offering> {
-  static readonly getMe = single(() => create(BackPrevTip2, yingxiongshendian2UI, "yingxiongshendian2"));
+  static readonly getMe = single(() => create(BackPrevTip2, yingxiongshendian2UI));
 
   override renderInfo(): void {
     const { items, all } = this._info;

@@ -3,7 +3,7 @@ import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTool
 import { SysRef } from "#sys/SysRef";
 import { changesOf, inOrder } from "#test/kit/belongings";
 import { heroFeatures } from "#test/kit/heroes";
-import { asTap, open, pass, screenOf, standIn, startScreens, takeRequests, tap } from "#test/kit/screens";
+import { open, pass, screenOf, standIn, startScreens, takeRequests, tap } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import type { Card } from "../card/cardBase/Card";
 import "../card/cardBase/CardBagManager";
@@ -92,15 +92,4 @@ test("of those whom the player hardly needs each camp keeps two, and chaos all",
   pass(100);
   tap(btnAll);
   expect(message).toHaveBeenLastCalledWith("无可献祭英雄");
-});
-
-test("heroes are given up once, also when the player is asked again before the answer", () => {
-  enlist([maid, 2]);
-  open(sacrifice);
-  const ids = SysRef.cardBagManager.Cards.map(({ OnlyID }) => OnlyID);
-  takeRequests();
-  for (let press = 0; press < 2; press++) asTap(() => sacrifice.reqBack(ids));
-  pass(100);
-  expect(takeRequests().filter(([id]) => id === "3.79")).toHaveLength(1);
-  expect(message).not.toHaveBeenCalledWith("找不到该英雄");
 });

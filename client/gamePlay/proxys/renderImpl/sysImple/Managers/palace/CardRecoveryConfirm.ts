@@ -26,7 +26,7 @@ export class CardRecoveryConfirm extends ManagerBase<chushoutishiUI> {
   private _kind = 0;
 
   static get instance(): CardRecoveryConfirm {
-    CardRecoveryConfirm._instance ??= create(CardRecoveryConfirm, chushoutishiUI, "chushoutishi", "", false);
+    CardRecoveryConfirm._instance ??= create(CardRecoveryConfirm, chushoutishiUI);
     return CardRecoveryConfirm._instance;
   }
 

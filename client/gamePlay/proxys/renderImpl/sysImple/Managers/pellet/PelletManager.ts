@@ -33,7 +33,7 @@ export class PelletManager extends ManagerBase<peiyangUI> {
   private _eaten = new Map<number, number>();
 
   constructor() {
-    super(peiyangUI, "peiyang");
+    super(peiyangUI);
   }
 
   protected override readonly hears = hearing({

@@ -10,6 +10,6 @@ export class LiveIntroPanel extends ManagerBase<wechat71UI> {
   static readonly getMe = single(() => create(LiveIntroPanel));
 
   constructor() {
-    super(wechat71UI, "wechat71");
+    super(wechat71UI);
   }
 }

@@ -51,7 +51,7 @@ export class LiveManager extends ManagerBase<wechat7UI> {
   private _isLive = false;
 
   constructor() {
-    super(wechat7UI, "wechat7");
+    super(wechat7UI);
   }
 
   override getNoticeList(): string[] {

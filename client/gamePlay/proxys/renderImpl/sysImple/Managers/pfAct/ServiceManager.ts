@@ -10,7 +10,7 @@ export class ServiceManager extends ManagerBase<wechat8UI> {
   static readonly getMe = single(() => create(ServiceManager));
 
   constructor() {
-    super(wechat8UI, "wechat8");
+    super(wechat8UI);
   }
 
   override mouse_click({ target }: ClickEvent): void {

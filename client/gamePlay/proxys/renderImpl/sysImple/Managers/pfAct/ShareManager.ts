@@ -25,7 +25,7 @@ const RULES = 1125;
 /** Rewards for the players who came by this one's invitations. */
 export class ShareManager extends ManagerBase<wechat5UI> {
   constructor() {
-    super(wechat5UI, "wechat5");
+    super(wechat5UI);
   }
 
   override getNoticeList(): string[] {

@@ -61,7 +61,7 @@ export class VIPServiceManager extends ManagerBase<wechat1UI> {
   };
 
   constructor() {
-    super(wechat1UI, "wechat1");
+    super(wechat1UI);
   }
 
   override getNoticeList(): string[] {

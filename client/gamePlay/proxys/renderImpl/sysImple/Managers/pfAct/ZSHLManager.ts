@@ -42,7 +42,7 @@ export class ZSHLManager extends ManagerBase<wechat6UI> {
   static readonly getMe = single(() => create(ZSHLManager));
 
   constructor() {
-    super(wechat6UI, "wechat6");
+    super(wechat6UI);
   }
 
   override getNoticeList(): string[] {

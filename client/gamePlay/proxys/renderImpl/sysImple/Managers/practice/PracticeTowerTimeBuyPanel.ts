@@ -19,7 +19,7 @@ export class PracticeTowerTimeBuyPanel extends ManagerBase<tishi1UI> {
   private _flag = 0;
   private _floor = 0;
 
-  static readonly getMe = single(() => create(PracticeTowerTimeBuyPanel, tishi1UI, "tishi1"));
+  static readonly getMe = single(() => create(PracticeTowerTimeBuyPanel, tishi1UI));
 
   /** `kind`: 0 a challenge, 1 a sweep; `flag` and `floor` tell what waits for the purchase. */
   showPnael(price: number, kind = 0, flag = 0, floor = 0): void {

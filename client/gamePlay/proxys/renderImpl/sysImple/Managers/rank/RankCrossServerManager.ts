@@ -38,7 +38,7 @@ export class RankCrossServerManager extends ManagerBase<paihang2UI> {
   };
 
   constructor() {
-    super(paihang2UI, "paihang2");
+    super(paihang2UI);
   }
 
   override getNoticeList(): string[] {

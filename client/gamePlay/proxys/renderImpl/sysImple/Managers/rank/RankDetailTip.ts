@@ -11,7 +11,7 @@ import type { Achiever } from "./RankDetailBox";
 export class RankDetailTip extends TipsBase<paihangjiangli1UI, { readonly index: number }> {
   private _pinfo: readonly Achiever[] = [];
 
-  static readonly getMe = single(() => create(RankDetailTip, paihangjiangli1UI, "paihangjiangli1"));
+  static readonly getMe = single(() => create(RankDetailTip, paihangjiangli1UI));
 
   override getNoticeList(): string[] {
     return [RankCmd.RET_CHARTACH_SINGLE];

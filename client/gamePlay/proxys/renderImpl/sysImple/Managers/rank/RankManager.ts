@@ -52,7 +52,7 @@ export class RankManager extends ManagerBase<paihangUI> {
   };
 
   constructor() {
-    super(paihangUI, "paihang");
+    super(paihangUI);
   }
 
   override getNoticeList(): string[] {

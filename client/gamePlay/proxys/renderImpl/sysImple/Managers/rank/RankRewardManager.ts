@@ -24,7 +24,7 @@ export class RankRewardManager extends ManagerBase<paihangjiangliUI> {
   private _log: number[] = [];
 
   constructor() {
-    super(paihangjiangliUI, "paihangjiangli");
+    super(paihangjiangliUI);
   }
 
   override getNoticeList(): string[] {

@@ -38,7 +38,7 @@ export class RebateManager extends ManagerBase<huodongzi20UI> {
   private _info?: netData.stYingHeFanLiSync;
 
   constructor() {
-    super(huodongzi20UI, "huodongzi20");
+    super(huodongzi20UI);
   }
 
   protected override readonly hears = hearing({

@@ -30,7 +30,7 @@ export class ReChargeManager extends ManagerBase<yuanbaoshangchengUI> {
   private _vip?: netData.stVipInfo;
 
   constructor() {
-    super(yuanbaoshangchengUI, "yuanbaoshangcheng");
+    super(yuanbaoshangchengUI);
   }
 
   protected override readonly hears = hearing({

@@ -9,7 +9,7 @@ import { VipIosChargeTpl } from "./VipIosChargeTpl";
 /** The packs of the reduced recharge hub. */
 export class VipIosCharge extends ManagerBase<chongzhizi3UI> {
   constructor() {
-    super(chongzhizi3UI, "chongzhizi3");
+    super(chongzhizi3UI);
   }
 
   override initManager(): void {

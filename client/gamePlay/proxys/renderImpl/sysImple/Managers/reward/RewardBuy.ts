@@ -17,7 +17,7 @@ export class RewardBuy extends ManagerBase<zhanling1UI> {
   private _tpl?: PassRow["tpl"];
   private _warning = "";
 
-  static readonly getMe = single(() => create(RewardBuy, zhanling1UI, "zhanling1"));
+  static readonly getMe = single(() => create(RewardBuy, zhanling1UI));
 
   protected override readonly hears = hearing({
     [RewardCmd.MSG_INFO]: () => {

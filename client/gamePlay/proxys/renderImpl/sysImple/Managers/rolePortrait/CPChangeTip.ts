@@ -26,7 +26,7 @@ export class CPChangeTip extends ManagerBase<zhanlidonghuaUI> {
   /** Where the gain comes to rest. */
   private _restY = 0;
 
-  static readonly getMe = single(() => create(CPChangeTip, zhanlidonghuaUI, "zhanlidonghua"));
+  static readonly getMe = single(() => create(CPChangeTip, zhanlidonghuaUI));
 
   /** Shows a change; one that is on show begins anew. */
   showCPChange(before: number, now: number): void {

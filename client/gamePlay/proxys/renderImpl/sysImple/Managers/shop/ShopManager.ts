@@ -55,7 +55,7 @@ export class ShopManager extends ManagerBase<shopUI> {
   private readonly _heroes = create(ShopPanel);
 
   constructor() {
-    super(shopUI, "shop");
+    super(shopUI);
   }
 
   protected override readonly keepsOthers = true;

@@ -14,7 +14,7 @@ export class ShopPanel extends ShopWindow<shop3UI> {
   private _rows: readonly ShopRow[] = [];
 
   constructor() {
-    super(shop3UI, "shop3");
+    super(shop3UI);
   }
 
   override initPanel(): void {

@@ -16,7 +16,7 @@ export class ShopTip extends ShopWindow<shop4UI> {
   private _goods: readonly ShopRow[] = [];
 
   constructor() {
-    super(shop4UI, "shop4");
+    super(shop4UI);
   }
 
   openType(type: number, shelf: Shelf): void {

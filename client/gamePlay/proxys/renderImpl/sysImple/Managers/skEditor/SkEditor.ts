@@ -50,7 +50,7 @@ export class SkEditor extends ManagerBase<moxingziyuanUI> {
   private _skill?: SkillDraft;
 
   constructor() {
-    super(moxingziyuanUI, "moxingziyuan");
+    super(moxingziyuanUI);
   }
 
   override initPanel(): void {

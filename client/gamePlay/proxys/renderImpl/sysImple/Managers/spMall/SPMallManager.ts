@@ -36,7 +36,7 @@ export class SPMallManager extends ManagerBase<tequanlibaoUI> {
   private _privileges = new Map<number, number>();
 
   constructor() {
-    super(tequanlibaoUI, "tequanlibao");
+    super(tequanlibaoUI);
   }
 
   protected override readonly hears = hearing({

@@ -11,7 +11,6 @@ import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { Tween } from "#engine/Tween";
 import { stShouQOrderExchange, stShouQTaskPrize } from "#messages/codes";
-import { echoes } from "#sys/requests";
 import { provideManager } from "#sys/SysRef";
 import { shouq2UI } from "#ui/shouq2UI";
 import { ActivityCmd } from "../activity/cmd/ActivityCmd";
@@ -196,7 +195,6 @@ export class QQHongBaoManager extends ManagerBase<shouq2UI> {
   }
 
   private withdraw(): void {
-    if (echoes(QQNewYearCmd.REQ_GET_RWD)) return;
     if (!this.canWithdraw) return this.refuseWithdrawal();
     this._lastReqRMB = Math.min(MOST_AT_ONCE, this._info!.rmb);
     this.sendRpcNotice(QQNewYearCmd.REQ_GET_RWD, { index: 0, optype: OP_RMB });

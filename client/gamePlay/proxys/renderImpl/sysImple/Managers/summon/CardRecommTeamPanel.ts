@@ -18,9 +18,7 @@ export class CardRecommTeamPanel extends ManagerBase<zhenrongtuijianUI> {
   /** The line-up whose explanation is open. */
   private _open?: number;
 
-  static readonly getInstance = single(() =>
-    create(CardRecommTeamPanel, zhenrongtuijianUI, "zhenrongtuijian", "", false),
-  );
+  static readonly getInstance = single(() => create(CardRecommTeamPanel, zhenrongtuijianUI));
 
   override initManager(): void {
     this.registerTplParser("mydb_tuijianzhenrong_tbl", CardRecommTeamTpl);

@@ -46,7 +46,7 @@ export class FreeSummonManager extends ManagerBase<zixuanzhaohuanUI> {
   private _sets = new Map<number, readonly number[]>();
 
   constructor() {
-    super(zixuanzhaohuanUI, "zixuanzhaohuan");
+    super(zixuanzhaohuanUI);
   }
 
   protected override readonly hears = hearing({

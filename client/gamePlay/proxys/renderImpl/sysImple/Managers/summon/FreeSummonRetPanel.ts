@@ -21,7 +21,7 @@ export class FreeSummonRetPanel extends TipsBase<zixuanzhaohuan1UI> {
   private _heroes!: HeroDrop;
   private readonly _light = new LastingEffect();
 
-  static readonly getMe = single(() => create(FreeSummonRetPanel, zixuanzhaohuan1UI, "zixuanzhaohuan1", "", false));
+  static readonly getMe = single(() => create(FreeSummonRetPanel, zixuanzhaohuan1UI));
 
   /** Shows a set by the items of its heroes. */
   showSet(heroes: readonly { dwBaseId: number }[], type: number, desc = ""): void {

@@ -12,7 +12,7 @@ import { SummonType } from "./SummonType";
 export class InterGralPanel extends ManagerBase<zhaohuan1UI> {
   protected override readonly keepsOthers = true;
 
-  static readonly getMe = single(() => create(InterGralPanel, zhaohuan1UI, "zhaohuan1", "", false));
+  static readonly getMe = single(() => create(InterGralPanel, zhaohuan1UI));
 
   override initPanel(): void {
     this._ui.labVip.text = `(vip${SysRef.summonManager.vipLev}方可招募)`;

@@ -24,7 +24,7 @@ export class SummonTipPanel extends ManagerBase<zhaohuantishiUI> {
 
   private _offer!: OfferedDraws;
 
-  static readonly getMe = single(() => create(SummonTipPanel, zhaohuantishiUI, "zhaohuantishi", "", false));
+  static readonly getMe = single(() => create(SummonTipPanel, zhaohuantishiUI));
 
   showPanel(offer: OfferedDraws): void {
     this._offer = offer;

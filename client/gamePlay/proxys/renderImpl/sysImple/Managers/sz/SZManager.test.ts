@@ -10,7 +10,7 @@ import { melting } from "#server/features/melting";
 import { setChance } from "#server/world/chance";
 import { SysRef } from "#sys/SysRef";
 import { heroFeatures } from "#test/kit/heroes";
-import { asTap, know, pass, screenOf, standIn, startScreens, tap } from "#test/kit/screens";
+import { know, pass, screenOf, standIn, startScreens, tap } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import "../bags/BagManager";
 import "../card/cardBase/CardBagManager";
@@ -55,7 +55,7 @@ const give = (kind: number, traits?: Partial<Item>): number => {
 };
 const own = (id: number) => SysRef.cardEquipManager.getEquip2(id) ?? world.data.bag.items.get(id)!;
 const send: typeof SysRef.sendRpcNotice = (id, body) => {
-  asTap(() => SysRef.sendRpcNotice(id, body));
+  SysRef.sendRpcNotice(id, body);
   pass(1000);
 };
 const wear = (i64WearId: number): void => send("3.6", { i64WearId, cardonlyid: hero.cardonlyid });

@@ -77,7 +77,7 @@ export class SZManager extends ManagerBase<shenzhuangUI> {
   });
 
   constructor() {
-    super(shenzhuangUI, "shenzhuang");
+    super(shenzhuangUI);
   }
 
   override initManager(): void {

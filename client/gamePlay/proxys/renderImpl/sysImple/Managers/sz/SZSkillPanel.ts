@@ -17,7 +17,7 @@ import { type DivineSkill, skillOf } from "./piece";
 export class SZSkillPanel extends ManagerBase<shenzhuang8UI> {
   protected override readonly keepsOthers = true;
 
-  static readonly getMe = single(() => create(SZSkillPanel, shenzhuang8UI, "shenzhuang8", "", false));
+  static readonly getMe = single(() => create(SZSkillPanel, shenzhuang8UI));
 
   override initPanel(): void {
     const { listSkill, tabSkill, imgArrow } = this._ui;

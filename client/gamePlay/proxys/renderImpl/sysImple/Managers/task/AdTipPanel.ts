@@ -22,7 +22,7 @@ export class AdTipPanel extends ManagerBase<tishi7UI> {
   static readonly getMe = single(() => create(AdTipPanel));
 
   constructor() {
-    super(tishi7UI, "tishi7");
+    super(tishi7UI);
   }
 
   tipAd(advert: { name: string }, text: string, answer: Answer): void {

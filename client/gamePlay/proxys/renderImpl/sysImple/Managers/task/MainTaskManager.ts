@@ -11,7 +11,6 @@ import { PfApi } from "#client/pf/PfApi";
 import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import { create } from "#engine/create";
 import { page } from "#engine/host/page";
-import { echoes } from "#sys/requests";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { taskUI } from "#ui/taskUI";
 import { IconGrid } from "../grid/IconGrid";
@@ -106,6 +105,7 @@ export class MainTaskManager extends ManagerBase<taskUI> {
     if (!task) return this.closeMe();
     const row = rowOf(task.taskid);
     if (!row) return;
+    this._ui.meaning = task.taskid;
     const isDone = this.isDone(row);
     if (isDone && !this._lastFinish) guide(row.guildEnd);
     this._lastFinish = isDone;
@@ -133,8 +133,6 @@ export class MainTaskManager extends ManagerBase<taskUI> {
 
   /** Goes where the task is done, or hands it in. */
   override mouse_click(): void {
-    // a quick second tap was meant for the task before
-    if (echoes(TaskCmd.REQ_CPL_TASK)) return;
     const { tasktype, taskid } = this._curTaskInfo!;
     const row = rowOf(taskid);
     if (!row) page.alert(`任务id->${taskid}`);

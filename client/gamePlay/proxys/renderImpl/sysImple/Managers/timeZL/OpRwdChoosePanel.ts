@@ -16,7 +16,7 @@ export class OpRwdChoosePanel extends ManagerBase<zhanlingzi1UI> {
   private _pass?: ChosenPass;
   private _chosen?: () => void;
 
-  static readonly getMe = single(() => create(OpRwdChoosePanel, zhanlingzi1UI, "zhanlingzi1"));
+  static readonly getMe = single(() => create(OpRwdChoosePanel, zhanlingzi1UI));
 
   /** Opens it with what he has chosen already. */
   showMe(pass: ChosenPass, chosen: () => void): void {

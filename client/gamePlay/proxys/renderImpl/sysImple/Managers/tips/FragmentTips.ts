@@ -27,7 +27,7 @@ export class FragmentTips extends TipsBase<daojutips3UI, Fragment> {
   /** Only the bag lets the player make heroes here. */
   private _canMake = false;
 
-  static readonly getMe = single(() => create(FragmentTips, daojutips3UI, "daojutips3"));
+  static readonly getMe = single(() => create(FragmentTips, daojutips3UI));
 
   openTips(fragment: ItemInfo, attachObj?: Container, canMake = false): void {
     this._canMake = canMake;

@@ -19,7 +19,7 @@ const TO_EDGE = 80;
 
 /** Tells where an item comes from, and leads there: the game's answer whenever something is short. */
 export class GetWayTip extends TipsBase<daojutips12UI> {
-  static readonly getMe = single(() => create(GetWayTip, daojutips12UI, "daojutips12"));
+  static readonly getMe = single(() => create(GetWayTip, daojutips12UI));
 
   /** Shows a kind of item; with a message, that takes the tip's place when there is no way. */
   openID(itemId: number, message = ""): void {

@@ -41,7 +41,7 @@ const heights = { one: { block: 86, inner: 61 }, two: { block: 175, inner: 146 }
 
 /** The tip of every item that has none of its own: what it is, how long it lasts, and what can be done with it. */
 export class ItemTips extends TipsBase<daojutipsUI, TipItem> {
-  static readonly getIns = single(() => create(ItemTips, daojutipsUI, "daojutips"));
+  static readonly getIns = single(() => create(ItemTips, daojutipsUI));
 
   /** Shows an item; with `canOper` it has buttons that use it or melt it down. */
   openTips(item: ItemInfo, attachObj?: Container, canOper = false): void {

@@ -12,7 +12,7 @@ const GAP = 10;
 
 /** What can come out of a random box. */
 export class RandomBoxRwdTip extends TipsBase<boxtips1UI, RowIn<"mydb_lotterycontrol_tbl">> {
-  static readonly getMe = single(() => create(RandomBoxRwdTip, boxtips1UI, "boxtips1"));
+  static readonly getMe = single(() => create(RandomBoxRwdTip, boxtips1UI));
 
   override renderInfo(): void {
     const { pContent, box1, listItem1, box2, listItem2 } = this._ui;

@@ -18,7 +18,7 @@ export class SelectBoxTip extends TipsBase<boxtips2UI, KnownItem> {
   private _max = 0;
   private _used = 0;
 
-  static readonly getMe = single(() => create(SelectBoxTip, boxtips2UI, "boxtips2"));
+  static readonly getMe = single(() => create(SelectBoxTip, boxtips2UI));
 
   override initPanel(): void {
     this._ui.pList.scrollBar.on("change", this, this.showArrow);

@@ -21,7 +21,7 @@ const GAP = 10;
 export class SkillTips extends TipsBase<jinengtips1UI, SkillInfo> {
   private _skillGrid?: SkillGrid;
 
-  static readonly getMe = single(() => create(SkillTips, jinengtips1UI, "jinengtips1"));
+  static readonly getMe = single(() => create(SkillTips, jinengtips1UI));
 
   override initPanel(): void {
     this._ui.htmlDesc.lineHeight = LINE;

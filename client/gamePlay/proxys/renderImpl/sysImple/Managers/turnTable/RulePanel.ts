@@ -9,7 +9,7 @@ export class RulePanel extends ManagerBase<zhuanpan1UI> {
   protected override readonly keepsOthers = true;
   private _type = 0;
 
-  static readonly getMe = single(() => create(RulePanel, zhuanpan1UI, "zhuanpan1", "", false));
+  static readonly getMe = single(() => create(RulePanel, zhuanpan1UI));
 
   showPanel(type: number): void {
     this._type = type;

@@ -19,7 +19,7 @@ export class VaultManager extends ManagerBase<cangkuUI> {
   protected override readonly keepsOthers = true;
 
   constructor() {
-    super(cangkuUI, "cangku");
+    super(cangkuUI);
   }
 
   protected override readonly hears = hearing({

@@ -27,7 +27,7 @@ export class VipGiftManager extends ManagerBase<viplibaoUI> {
   private _log = 0;
 
   constructor() {
-    super(viplibaoUI, "viplibao");
+    super(viplibaoUI);
   }
 
   protected override readonly hears = hearing({

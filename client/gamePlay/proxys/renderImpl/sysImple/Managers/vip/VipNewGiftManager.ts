@@ -10,7 +10,7 @@ import { VipCmd } from "./VipCmd";
 export class VipNewGiftManager extends ManagerBase<viptequan1UI> {
   protected override readonly keepsOthers = true;
 
-  static readonly getMe = single(() => create(VipNewGiftManager, viptequan1UI, "viptequan1"));
+  static readonly getMe = single(() => create(VipNewGiftManager, viptequan1UI));
 
   protected override readonly hears = hearing({ [VipCmd.MSG_RWD_INFO]: () => this.render() });
 

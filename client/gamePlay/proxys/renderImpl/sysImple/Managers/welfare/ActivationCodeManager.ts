@@ -15,7 +15,7 @@ const LONGEST = 10;
 /** Takes the codes that bring gifts. */
 export class ActivationCodeManager extends ManagerBase<jihuomaduihuanUI> {
   constructor() {
-    super(jihuomaduihuanUI, "jihuomaduihuan");
+    super(jihuomaduihuanUI);
   }
 
   protected override readonly hears = hearing({

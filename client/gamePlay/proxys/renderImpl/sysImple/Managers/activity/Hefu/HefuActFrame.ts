@@ -17,7 +17,7 @@ export class HefuActFrame extends TabHub<HefuzhuUI> {
   protected override readonly homePlace = 8;
 
   constructor() {
-    super(HefuzhuUI, "Hefuzhu");
+    super(HefuzhuUI);
   }
 
   override get MainID(): readonly number[] {

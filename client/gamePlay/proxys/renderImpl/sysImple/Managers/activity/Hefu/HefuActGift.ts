@@ -10,7 +10,7 @@ export class HefuActGift extends PageWindow<hefuzi3UI> {
   private _targets: readonly RewardLine[] = [];
   private _page?: object;
 
-  static readonly getMe = single(() => create(HefuActGift, hefuzi3UI, "hefuzi3"));
+  static readonly getMe = single(() => create(HefuActGift, hefuzi3UI));
 
   /** Whether it is open for this page. */
   shows(page: object): boolean {

@@ -34,7 +34,7 @@ export class AllGiftManager extends SingleActBase<quanfuxiangouUI> {
   protected override readonly keepsOthers = true;
 
   constructor() {
-    super(quanfuxiangouUI, "quanfuxiangou");
+    super(quanfuxiangouUI);
   }
 
   override get MainID(): readonly number[] {

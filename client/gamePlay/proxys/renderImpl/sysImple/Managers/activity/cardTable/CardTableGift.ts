@@ -12,7 +12,7 @@ const tops = { plain: 104, daily: 142 };
 
 /** The packs that go with draws and other events, over the page of the event. */
 export class CardTableGift extends PackPanel<dianjiang1UI> {
-  static readonly getMe = single(() => create(CardTableGift, dianjiang1UI, "dianjiang1"));
+  static readonly getMe = single(() => create(CardTableGift, dianjiang1UI));
 
   /** @param packs ids of `mydb_rmblibao_tbl` */
   showPanel(packs: readonly number[], title: string): void {

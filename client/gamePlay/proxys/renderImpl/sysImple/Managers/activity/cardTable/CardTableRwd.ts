@@ -15,7 +15,7 @@ export class CardTableRwd extends PageWindow<dianjiang2UI> {
   private _heading = "";
   private _line = "";
 
-  static readonly getMe = single(() => create(CardTableRwd, dianjiang2UI, "dianjiang2"));
+  static readonly getMe = single(() => create(CardTableRwd, dianjiang2UI));
 
   /** Opens, or shows what has changed. The heading stands before the count. */
   showPanel(prizes: readonly GoalPrize[], count: number, heading: string, line: string): void {

@@ -29,7 +29,7 @@ export class YinyangBagPanel extends ManagerBase<zixuanzhaohuan4UI> {
   private _listed: readonly Choice[] = [];
   private _chosen?: Choice;
 
-  static readonly getMe = single(() => create(YinyangBagPanel, zixuanzhaohuan4UI, "zixuanzhaohuan4", "", false));
+  static readonly getMe = single(() => create(YinyangBagPanel, zixuanzhaohuan4UI));
 
   showPanel(wanted?: WantedHero): void {
     this._choices = readChoices();

@@ -20,7 +20,7 @@ export class CustomAct extends ActFrameManager<dingzhiUI> implements PickKeeper 
   private readonly _picks = new Picks(() => `cusAct${this._subTpl?.mainID}`);
 
   constructor() {
-    super(dingzhiUI, "dingzhi");
+    super(dingzhiUI);
   }
 
   protected override readonly hears = hearing({

@@ -21,7 +21,7 @@ export class QQGiftManager extends ManagerBase<zhuanshu1UI> {
   private _zsgift: readonly netData.stBaseItemInfo[] = [];
 
   constructor() {
-    super(zhuanshu1UI, "zhuanshu1");
+    super(zhuanshu1UI);
   }
 
   protected override readonly hears = hearing({

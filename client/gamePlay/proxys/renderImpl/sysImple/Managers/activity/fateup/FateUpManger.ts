@@ -21,7 +21,7 @@ const ATTENTION = "1067";
 /** For some days divinations cost less. */
 export class FateUpManger extends ActFrameManager<yunshiupUI> {
   constructor() {
-    super(yunshiupUI, "yunshiup");
+    super(yunshiupUI);
   }
 
   protected override readonly hears = hearing({

@@ -16,7 +16,7 @@ export class KoiLotteryNames extends PageWindow<jinlizi1UI> {
   private _sold = 0;
   private _round = 0;
 
-  static readonly getMe = single(() => create(KoiLotteryNames, jinlizi1UI, "jinlizi1"));
+  static readonly getMe = single(() => create(KoiLotteryNames, jinlizi1UI));
 
   /** @param sold the numbers of the round that runs, which is counted from 0 */
   open(sold: number, round: number): void {

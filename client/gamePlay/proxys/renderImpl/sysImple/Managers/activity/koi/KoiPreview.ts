@@ -8,7 +8,7 @@ import { PageWindow } from "../PageWindow";
 export class KoiPreview extends PageWindow<jinlizi3UI> {
   private _items: readonly ItemInfo[] = [];
 
-  static readonly getMe = single(() => create(KoiPreview, jinlizi3UI, "jinlizi3"));
+  static readonly getMe = single(() => create(KoiPreview, jinlizi3UI));
 
   open(items: readonly ItemInfo[]): void {
     this._items = items;

@@ -8,7 +8,7 @@ import { KOI } from "./koi";
 
 /** The grand prizes of all rounds. */
 export class KoiWatchRewards extends PageWindow<jinlizi2UI> {
-  static readonly getMe = single(() => create(KoiWatchRewards, jinlizi2UI, "jinlizi2"));
+  static readonly getMe = single(() => create(KoiWatchRewards, jinlizi2UI));
 
   override initPanel(): void {
     UITools.bindListScrollTip(this._ui.listRounds, this._ui.imgArrow);

@@ -5,7 +5,7 @@ import { TipsBase } from "../../tips/TipsBase";
 
 /** Says in two lines why something is still closed. */
 export class CardPracTipPanel extends TipsBase<tishi9UI, readonly [string, string]> {
-  static readonly getMe = single(() => create(CardPracTipPanel, tishi9UI, "tishi9", "", false));
+  static readonly getMe = single(() => create(CardPracTipPanel, tishi9UI));
 
   showMe(reason: string, time: string): void {
     this.open([reason, time]);

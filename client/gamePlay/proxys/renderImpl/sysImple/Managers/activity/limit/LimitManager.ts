@@ -24,7 +24,7 @@ export class LimitManager extends TabHub<xianshizhuUI> {
   private _subType = -1;
 
   constructor() {
-    super(xianshizhuUI, "xianshizhu");
+    super(xianshizhuUI);
   }
 
   override get MainID(): readonly number[] {

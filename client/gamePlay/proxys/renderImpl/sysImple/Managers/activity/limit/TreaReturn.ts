@@ -11,7 +11,7 @@ import "./LimitManager";
 /** Rewards for treasure hunts. */
 export class TreaReturn extends UpgradeTab<mojinyouliUI> {
   constructor() {
-    super(mojinyouliUI, "mojinyouli", "", false);
+    super(mojinyouliUI);
   }
 
   override get MAIN_TYPE(): number {

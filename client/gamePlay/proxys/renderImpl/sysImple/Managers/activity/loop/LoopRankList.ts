@@ -16,7 +16,7 @@ export abstract class LoopRankList extends PageWindow<dianshichengjin1UI> {
   private _places: readonly RankRow[] = [];
 
   constructor() {
-    super(dianshichengjin1UI, "dianshichengjin1", "", false);
+    super(dianshichengjin1UI);
   }
 
   /** The `RankType` of its ranking. */

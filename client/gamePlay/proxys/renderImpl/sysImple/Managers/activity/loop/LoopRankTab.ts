@@ -12,7 +12,7 @@ import "../limit/LimitManager";
 /** The base of windows with the prizes for the best of an event. They are activities of their own, without a tab. */
 export abstract class LoopRankTab extends ActivityImpl<dianshichengjin2UI> {
   constructor() {
-    super(dianshichengjin2UI, "dianshichengjin2", "", false);
+    super(dianshichengjin2UI);
   }
 
   override get MAIN_TYPE(): number {

@@ -22,7 +22,7 @@ export abstract class LoopTab extends RewardTab<dianshichengjinUI> {
   private _isRunning = false;
 
   constructor() {
-    super(dianshichengjinUI, "dianshichengjin", "", false);
+    super(dianshichengjinUI);
   }
 
   // ---- what each event says

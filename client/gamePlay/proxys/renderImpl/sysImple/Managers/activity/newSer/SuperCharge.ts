@@ -15,7 +15,7 @@ export class SuperCharge extends RewardTab<chaozhileichongUI> {
   private _order?: readonly number[];
 
   constructor() {
-    super(chaozhileichongUI, "chaozhileichong", "", false);
+    super(chaozhileichongUI);
   }
 
   override get MAIN_TYPE(): number {

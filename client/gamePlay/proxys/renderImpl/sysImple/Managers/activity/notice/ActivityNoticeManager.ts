@@ -29,7 +29,7 @@ export class ActivityNoticeManager extends TipsBase<huodongyugaoUI, object> {
   private _tpls: readonly TplRows["mydb_huodongyugao_tbl"][] = [];
 
   constructor() {
-    super(huodongyugaoUI, "huodongyugao");
+    super(huodongyugaoUI);
   }
 
   override getNoticeList(): string[] {

@@ -15,7 +15,7 @@ const SLOT = 106;
 
 /** Chooses what is in a pack, one slot after the other. What was picked stays, however the player leaves. */
 export class OptBoxTip extends TipsBase<zixuanlibao1UI, OpenPack> {
-  static readonly getMe = single(() => create(OptBoxTip, zixuanlibao1UI, "zixuanlibao1", "", false));
+  static readonly getMe = single(() => create(OptBoxTip, zixuanlibao1UI));
 
   private _first = 0;
   private _slots: Slot[] = [];

@@ -52,7 +52,7 @@ export class OpenActivityManager extends ManagerBase<zhujiemiantishi2UI> {
   private _pressX = 0;
 
   constructor() {
-    super(zhujiemiantishi2UI, "zhujiemiantishi2");
+    super(zhujiemiantishi2UI);
   }
 
   override getNoticeList(): string[] {

@@ -10,7 +10,7 @@ import { role } from "#server/features/role";
 import { setChance } from "#server/world/chance";
 import { SysRef } from "#sys/SysRef";
 import { startAvatars } from "#test/kit/battle";
-import { pass, screenOf, startScreens, tap, tell } from "#test/kit/screens";
+import { pass, screenOf, startScreens, tap, tapAtOnce, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import type { xianshizi11UI } from "#ui/xianshizi11UI";
 import { ItemGetPanel } from "../../item/ItemGetPanel";
@@ -44,7 +44,8 @@ const left = (ui: xianshizi11UI) => Number(/>(\d+)</.exec(ui.labYbTime.html)?.[1
 test("the vault opens for nothing, for tickets, and so often a day for ingots", () => {
   const ui = enter();
   expect([ui.textFree.visible, left(ui)]).toEqual([true, 100]);
-  tap(ui.btnOne, ui.btnOne);
+  tap(ui.btnOne);
+  tapAtOnce(ui.btnOne);
   expect(message).toHaveBeenLastCalledWith("正在抽奖中");
   pass(5000);
   expect([ui.textFree.visible, player.bag.count(SEAL), ui.labPro.text]).toEqual([false, 1, "1/10"]);

@@ -25,7 +25,7 @@ export class LotteIntroPanel extends ManagerBase<yuanbaochoujiang2UI> {
   static readonly getMe = single(() => create(LotteIntroPanel, { rules: 1058, odds: 1059, draws: 16002 }));
 
   constructor(private readonly _texts: LotteryRules) {
-    super(yuanbaochoujiang2UI, "yuanbaochoujiang2", "", false);
+    super(yuanbaochoujiang2UI);
   }
 
   override initPanel(): void {

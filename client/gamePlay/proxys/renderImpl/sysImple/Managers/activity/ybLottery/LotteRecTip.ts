@@ -14,7 +14,7 @@ const [LINE, HEADING, LIST] = [25, 25, 60];
 
 /** What was won lately in a lottery, the last on top. */
 export class LotteRecTip extends TipsBase<yuanbaochoujiang1UI, LotteryWins> {
-  static readonly getMe = single(() => create(LotteRecTip, yuanbaochoujiang1UI, "yuanbaochoujiang1", "", false));
+  static readonly getMe = single(() => create(LotteRecTip, yuanbaochoujiang1UI));
 
   refreshPanel(wins: LotteryWins): void {
     this._info = wins;

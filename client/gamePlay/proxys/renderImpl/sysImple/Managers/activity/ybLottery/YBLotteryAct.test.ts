@@ -13,7 +13,7 @@ import { role } from "#server/features/role";
 import { setChance } from "#server/world/chance";
 import { SysRef } from "#sys/SysRef";
 import { startAvatars } from "#test/kit/battle";
-import { day, pass, screenOf, startScreens, tap, tell } from "#test/kit/screens";
+import { day, pass, screenOf, startScreens, tap, tapAtOnce, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import type { huodongzi12UI } from "#ui/huodongzi12UI";
 import type { yuanbaochoujiang3UI } from "#ui/yuanbaochoujiang3UI";
@@ -55,7 +55,8 @@ const results = () => screenOf(ItemGetPanel.getMe());
 test("a chest is free every day, then tickets open it, and ingots when the player agrees", () => {
   let ui = enter();
   expect([ui.labFree.visible, ui.boxCost1.visible, ui.labPro.text]).toEqual([true, false, "0/10"]);
-  tap(ui.btn1, ui.btn1);
+  tap(ui.btn1);
+  tapAtOnce(ui.btn1);
   expect(message).toHaveBeenLastCalledWith("正在抽奖中");
   pass(5000);
   expect([results().btnAgain.label, ui.labFree.visible, ui.labPro.text]).toEqual(["再抽一次", false, "1/10"]);

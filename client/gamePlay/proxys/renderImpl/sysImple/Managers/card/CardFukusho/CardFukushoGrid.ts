@@ -34,7 +34,7 @@ export class CardFukushoGrid extends ManagerBase<fujiang1UI> {
   private _chosen = 0;
 
   constructor() {
-    super(fujiang1UI, "fujiang1");
+    super(fujiang1UI);
   }
 
   protected override readonly hears = hearing({

@@ -8,7 +8,7 @@ import { CardPanel } from "../CardPanel";
 
 /** All that a hero has by his deputies. */
 export class CardSisAttr extends ManagerBase<shuxing2UI> {
-  static readonly GetMe = single(() => create(CardSisAttr, shuxing2UI, "shuxing2"));
+  static readonly GetMe = single(() => create(CardSisAttr, shuxing2UI));
 
   protected override readonly keepsOthers = true;
   private _power = 0;

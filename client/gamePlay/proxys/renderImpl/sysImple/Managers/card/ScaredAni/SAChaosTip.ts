@@ -11,7 +11,7 @@ export interface Offering {
 
 /** Chooses what the beast of chaos gets. */
 export class SAChaosTip extends ManagerBase<tishi8UI> {
-  static readonly getMe = single(() => create(SAChaosTip, tishi8UI, "tishi8"));
+  static readonly getMe = single(() => create(SAChaosTip, tishi8UI));
 
   protected override readonly keepsOthers = true;
   private _costItems: readonly Offering[] = [];

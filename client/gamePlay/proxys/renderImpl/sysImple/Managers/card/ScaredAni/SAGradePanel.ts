@@ -7,7 +7,7 @@ import { single } from "../../Others/single";
 
 /** All ranks of a sacred beast, and what each gives. */
 export class SAGradePanel extends ManagerBase<shengshou1UI> {
-  static readonly getMe = single(() => create(SAGradePanel, shengshou1UI, "shengshou1"));
+  static readonly getMe = single(() => create(SAGradePanel, shengshou1UI));
 
   protected override readonly keepsOthers = true;
   private _ranks: readonly BeastRank[] = [];

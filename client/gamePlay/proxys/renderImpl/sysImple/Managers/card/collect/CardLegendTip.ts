@@ -15,7 +15,7 @@ const LINE_GAP = 8;
 
 /** What the library tells of a hero, and the reward for having had him. */
 export class CardLegendTip extends TipsBase<tujian1UI, Card> {
-  static readonly getMe = single(() => create(CardLegendTip, tujian1UI, "tujian1", "", false));
+  static readonly getMe = single(() => create(CardLegendTip, tujian1UI));
 
   override open(hero: Card): void {
     const { desc = "0" } = findEntry(hero.CardID) ?? {};

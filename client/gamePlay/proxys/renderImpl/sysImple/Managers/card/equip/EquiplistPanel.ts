@@ -20,7 +20,7 @@ const list = { withWorn: { y: 279, height: 441 }, alone: { y: 119, height: 611 }
 
 /** What a hero can put on in place of what he wears, the best first. */
 export class EquiplistPanel extends TipsBase<zhuangbeigenghuanUI, Place> {
-  static readonly getMe = single(() => create(EquiplistPanel, zhuangbeigenghuanUI, "zhuangbeigenghuan", "", false));
+  static readonly getMe = single(() => create(EquiplistPanel, zhuangbeigenghuanUI));
 
   override initPanel(): void {
     UITools.bindListScrollTip(this._ui.listEquip, this._ui.imgArrow);

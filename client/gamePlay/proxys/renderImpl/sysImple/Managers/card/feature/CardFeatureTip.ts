@@ -65,7 +65,7 @@ export class CardFeatureTip extends TipsBase<yingxiongpifuUI, { card: Card }> {
   private _isObserving = false;
 
   constructor() {
-    super(yingxiongpifuUI, "yingxiongpifu");
+    super(yingxiongpifuUI);
   }
 
   protected override readonly hears = hearing({

@@ -13,7 +13,7 @@ const GAP = 42;
 
 /** What the player's collection of skins gives to all heroes. */
 export class FeatureCollectTip extends TipsBase<fashion1UI, { count: number }> {
-  static readonly getMe = single(() => create(FeatureCollectTip, fashion1UI, "fashion1", "", false));
+  static readonly getMe = single(() => create(FeatureCollectTip, fashion1UI));
 
   override initPanel(): void {
     UITools.bindListScrollTip(this._ui.listRank, this._ui.imgDown);

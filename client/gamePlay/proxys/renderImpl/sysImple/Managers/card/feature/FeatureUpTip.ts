@@ -15,7 +15,7 @@ const COST = 119;
 
 /** A skin gains a level. */
 export class FeatureUpTip extends TipsBase<fashionUI, SkinEntry> {
-  static readonly getMe = single(() => create(FeatureUpTip, fashionUI, "fashion", "", false));
+  static readonly getMe = single(() => create(FeatureUpTip, fashionUI));
 
   refresh(): void {
     if (this.isOpen) this.renderInfo();

@@ -12,7 +12,7 @@ export class MultiFmtSumPanel extends ManagerBase<yingxiongbuzhen3UI> {
 
   private _teams: readonly TeamRecord[] = [];
 
-  static readonly getMe = single(() => create(MultiFmtSumPanel, yingxiongbuzhen3UI, "yingxiongbuzhen3", "", false));
+  static readonly getMe = single(() => create(MultiFmtSumPanel, yingxiongbuzhen3UI));
 
   get teams(): readonly TeamRecord[] {
     return this._teams;

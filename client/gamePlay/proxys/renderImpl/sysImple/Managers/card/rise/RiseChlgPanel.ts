@@ -24,7 +24,7 @@ const MOST_HEROES = 2;
 
 /** Both sides of the trial at the end of a realm. */
 export class RiseChlgPanel extends TipsBase<feishengtiaozhanUI, { card: Card }> {
-  static readonly getMe = single(() => create(RiseChlgPanel, feishengtiaozhanUI, "feishengtiaozhan"));
+  static readonly getMe = single(() => create(RiseChlgPanel, feishengtiaozhanUI));
 
   override getCallList(): string[] {
     return [CardCmd.FORMAT_REFRESH];

@@ -22,7 +22,7 @@ const CONDITION = "#c59b5e";
 
 /** The tip of a layer: what it brings, and what it takes to break through. */
 export class RiseTip extends TipsBase<jinengtips2UI, { tpl: Layer }> {
-  static readonly getMe = single(() => create(RiseTip, jinengtips2UI, "jinengtips2"));
+  static readonly getMe = single(() => create(RiseTip, jinengtips2UI));
 
   override renderInfo(): void {
     const { tpl } = this._info;

@@ -57,7 +57,7 @@ export class HuntHeadManager extends ManagerBase<zhandou5UI> {
   private _chest?: StageReward;
 
   constructor() {
-    super(zhandou5UI, "zhandou5");
+    super(zhandou5UI);
   }
 
   override getNoticeList(): string[] {

@@ -31,7 +31,7 @@ export class HuntRstPanel extends ManagerBase<jiesuanUI> {
   private _rise!: ExperienceRise;
   private readonly _background = new LastingEffect();
 
-  static readonly getMe = single(() => create(HuntRstPanel, jiesuanUI, "jiesuan"));
+  static readonly getMe = single(() => create(HuntRstPanel, jiesuanUI));
 
   override initManager(): void {}
 

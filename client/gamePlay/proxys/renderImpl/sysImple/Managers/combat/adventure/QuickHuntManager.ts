@@ -43,7 +43,7 @@ export class QuickHuntManager extends ManagerBase<zhandou6UI> {
   private _lastHunt = Number.NEGATIVE_INFINITY;
 
   constructor() {
-    super(zhandou6UI, "zhandou6");
+    super(zhandou6UI);
   }
 
   override getNoticeList(): string[] {

@@ -20,7 +20,7 @@ export class StageRwdManager extends ManagerBase<zhandou7UI> {
   private _info?: netData.pbAdventureInfo;
 
   constructor() {
-    super(zhandou7UI, "zhandou7");
+    super(zhandou7UI);
   }
 
   override getNoticeList(): string[] {

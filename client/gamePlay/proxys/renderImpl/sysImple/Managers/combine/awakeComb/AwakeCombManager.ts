@@ -41,7 +41,7 @@ export class AwakeCombManager extends ManagerBase<combine3UI> {
   private _tips = new Set<EquipRow>();
 
   constructor() {
-    super(combine3UI, "combine3");
+    super(combine3UI);
   }
 
   override getNoticeList(): string[] {

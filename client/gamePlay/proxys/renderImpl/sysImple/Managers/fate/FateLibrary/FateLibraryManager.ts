@@ -13,7 +13,7 @@ import { byRank, sampleOf } from "../fateEntry";
 export class FateLibraryManager extends ManagerBase<yunshi3UI> {
   protected override readonly keepsOthers = true;
 
-  static readonly getMe = single(() => create(FateLibraryManager, yunshi3UI, "yunshi3", "", false));
+  static readonly getMe = single(() => create(FateLibraryManager, yunshi3UI));
 
   override initPanel(): void {
     UITools.bindListScrollTip(this._ui.FateList, this._ui.imgTipDown);

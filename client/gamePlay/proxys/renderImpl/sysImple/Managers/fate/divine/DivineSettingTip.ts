@@ -12,7 +12,7 @@ import { single } from "../../Others/single";
 export class DivineSettingTip extends ManagerBase<zhanbushezhiUI> {
   protected override readonly keepsOthers = true;
 
-  static readonly getMe = single(() => create(DivineSettingTip, zhanbushezhiUI, "zhanbushezhi", "", false));
+  static readonly getMe = single(() => create(DivineSettingTip, zhanbushezhiUI));
 
   override afterOpen(): void {
     const { labGet, btnLeft1, btnRight1, labSell, btnLeft2, btnRight2 } = this._ui;

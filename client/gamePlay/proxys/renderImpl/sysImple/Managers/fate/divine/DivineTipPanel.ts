@@ -18,7 +18,7 @@ interface Offer {
 
 /** Asks whether a diviner shall be called, for ingots. */
 export class DivineTipPanel extends TipsBase<tishi3UI, Offer> {
-  static readonly getMe = single(() => create(DivineTipPanel, tishi3UI, "tishi3", "", false));
+  static readonly getMe = single(() => create(DivineTipPanel, tishi3UI));
 
   override renderInfo(): void {
     const { labPrice, labCnt } = this._ui;

@@ -10,7 +10,7 @@ import { GraphCardPanel } from "./GraphCardPanel";
 
 /** Every inscription that the player has; those that stand on a page are grey, and come last. */
 export class GraphBagTip extends TipsBase<mingwen4UI, undefined> {
-  static readonly getMe = single(() => create(GraphBagTip, mingwen4UI, "mingwen4", "", false));
+  static readonly getMe = single(() => create(GraphBagTip, mingwen4UI));
 
   override initPanel(): void {
     super.initPanel();

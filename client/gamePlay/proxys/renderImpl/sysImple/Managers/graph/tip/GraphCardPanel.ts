@@ -15,7 +15,7 @@ interface Sample extends GraphEntry {
 
 /** All inscriptions that there are, by their types, as they are at their last level. */
 export class GraphCardPanel extends TipsBase<mingwen6UI, undefined> {
-  static readonly getInstance = single(() => create(GraphCardPanel, mingwen6UI, "mingwen6", "", false));
+  static readonly getInstance = single(() => create(GraphCardPanel, mingwen6UI));
 
   private readonly _graphCardDic = new Map<number, Sample[]>();
 

@@ -18,7 +18,7 @@ const list = { withEquip: { y: 260, height: 473 }, alone: { y: 127, height: 609 
 
 /** What could stand in a place of the page. */
 export class GraphOperPanel extends TipsBase<mingwengenghuanUI, Offer> {
-  static readonly getMe = single(() => create(GraphOperPanel, mingwengenghuanUI, "mingwengenghuan", "", false));
+  static readonly getMe = single(() => create(GraphOperPanel, mingwengenghuanUI));
 
   override initPanel(): void {
     super.initPanel();

@@ -8,7 +8,7 @@ import { TipsBase } from "../../tips/TipsBase";
 
 /** Another name for the page in view. It stays open until the server takes the name. */
 export class GraphRenameTip extends TipsBase<mingwen1UI, object> {
-  static readonly getMe = single(() => create(GraphRenameTip, mingwen1UI, "mingwen1", "", false));
+  static readonly getMe = single(() => create(GraphRenameTip, mingwen1UI));
 
   override mouse_click({ target }: ClickEvent): void {
     const { btnDone, btnCancel, textName } = this._ui;

@@ -15,7 +15,7 @@ import { ResolvePrePanel } from "./ResolvePrePanel";
 
 /** Makes ink of inscriptions that stand on no page: the player ticks them, and sees what comes back before they go. */
 export class GraphResolveTip extends TipsBase<mingwen2UI, GraphEntry> {
-  static readonly getMe = single(() => create(GraphResolveTip, mingwen2UI, "mingwen2", "", false));
+  static readonly getMe = single(() => create(GraphResolveTip, mingwen2UI));
 
   private readonly MAX_NUM = 15;
   /** The ticked ones, in the order of ticking. */

@@ -19,7 +19,7 @@ const NOWHERE = -1;
 
 /** The tip of an inscription, with what can be done with it where it was pressed. */
 export class GraphTips extends TipsBase<mingwentipsUI, GraphEntry> {
-  static readonly getMe = single(() => create(GraphTips, mingwentipsUI, "mingwentips", "", false));
+  static readonly getMe = single(() => create(GraphTips, mingwentipsUI));
 
   /** The place of the page in which it stands. */
   private _index = NOWHERE;

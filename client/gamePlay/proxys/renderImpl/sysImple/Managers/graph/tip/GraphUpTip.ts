@@ -19,7 +19,7 @@ const nextOf = ({ gid2 }: Inscription): Inscription | undefined =>
 
 /** Raises an inscription by a level: the player sees what it is, what it becomes, and what that takes. */
 export class GraphUpTip extends TipsBase<mingwen3UI, GraphEntry> {
-  static readonly getMe = single(() => create(GraphUpTip, mingwen3UI, "mingwen3", "", false));
+  static readonly getMe = single(() => create(GraphUpTip, mingwen3UI));
 
   /** What the next list selects, 0 for its first. */
   private _autoSelect = 0;

@@ -17,7 +17,7 @@ export class FashionPrevPanel extends ManagerBase<pifuzhanshiUI> {
   static readonly getMe = single(() => create(FashionPrevPanel));
 
   constructor() {
-    super(pifuzhanshiUI, "pifuzhanshi");
+    super(pifuzhanshiUI);
   }
 
   protected override readonly keepsOthers = true;

@@ -29,7 +29,7 @@ export class FashionShopManager extends ManagerBase<shop1UI> {
   private _listed: readonly FashionPack[] = [];
 
   constructor() {
-    super(shop1UI, "shop1");
+    super(shop1UI);
   }
 
   protected override readonly keepsOthers = true;

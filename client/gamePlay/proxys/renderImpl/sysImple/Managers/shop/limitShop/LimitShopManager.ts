@@ -38,7 +38,7 @@ export class LimitShopManager extends ManagerBase<xiangoushangchengUI> {
   private _type = DAILY;
 
   constructor() {
-    super(xiangoushangchengUI, "xiangoushangcheng");
+    super(xiangoushangchengUI);
   }
 
   protected override readonly hears = hearing({

@@ -8,7 +8,7 @@ import { RandShopView } from "./RandShopView";
 /** Such a shop on a page of the mall. */
 export class RandShopManager extends RandShopView<shop2UI> {
   constructor() {
-    super(shop2UI, "shop2");
+    super(shop2UI);
   }
 
   override initPanel(): void {

@@ -7,7 +7,7 @@ export class RandShopPanel extends RandShopView<shop5UI> {
   protected override readonly keepsOthers = true;
 
   constructor() {
-    super(shop5UI, "shop5");
+    super(shop5UI);
   }
 
   override initPanel(): void {

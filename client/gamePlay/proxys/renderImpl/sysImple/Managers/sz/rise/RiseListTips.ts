@@ -20,7 +20,7 @@ interface Choice {
 export class RiseListTips extends TipsBase<shenzhuang7UI, Choice> {
   static readonly MAX_NUM = 2;
 
-  static readonly getMe = single(() => create(RiseListTips, shenzhuang7UI, "shenzhuang7", "", false));
+  static readonly getMe = single(() => create(RiseListTips, shenzhuang7UI));
 
   private get chosen(): readonly RiseEntry[] {
     return (this._ui.listEquip.array as RiseEntry[]).filter(({ select }) => select);

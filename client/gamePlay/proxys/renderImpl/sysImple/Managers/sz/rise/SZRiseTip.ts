@@ -21,7 +21,7 @@ export class SZRiseTip extends TipsBase<shenzhuang6UI, DivineItem> {
   private _select: readonly number[] = [];
   private _target?: DivineItem;
 
-  static readonly getMe = single(() => create(SZRiseTip, shenzhuang6UI, "shenzhuang6", "", false));
+  static readonly getMe = single(() => create(SZRiseTip, shenzhuang6UI));
 
   override open(piece: DivineItem): void {
     this._select = [];

@@ -7,7 +7,7 @@ import { TipsBase } from "../../tips/TipsBase";
 
 /** All that a hero has by his divine gear. */
 export class SZAttrTip extends TipsBase<shenzhuang1UI, { attr: readonly Pair[] }> {
-  static readonly getMe = single(() => create(SZAttrTip, shenzhuang1UI, "shenzhuang1", "", false));
+  static readonly getMe = single(() => create(SZAttrTip, shenzhuang1UI));
 
   override renderInfo(): void {
     const { attr } = this._info;

@@ -46,7 +46,7 @@ export class SZIntensTip extends TipsBase<shenzhuang4UI, DivineItem> {
   /** What it showed before; nothing when it has just opened. */
   private _shown?: Levels;
 
-  static readonly getMe = single(() => create(SZIntensTip, shenzhuang4UI, "shenzhuang4", "", false));
+  static readonly getMe = single(() => create(SZIntensTip, shenzhuang4UI));
 
   override initPanel(): void {
     const { listLev } = this._ui;

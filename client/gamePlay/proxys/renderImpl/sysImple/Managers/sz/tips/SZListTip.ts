@@ -15,7 +15,7 @@ const rooms = { withWorn: { y: 260, height: 470 }, alone: { y: 120, height: 610 
 
 /** What a hero can put on in a slot for divine gear. */
 export class SZListTip extends TipsBase<shenzhuang2UI, Place> {
-  static readonly getMe = single(() => create(SZListTip, shenzhuang2UI, "shenzhuang2", "", false));
+  static readonly getMe = single(() => create(SZListTip, shenzhuang2UI));
 
   override initPanel(): void {
     UITools.bindListScrollTip(this._ui.listEquip, this._ui.imgArrow);

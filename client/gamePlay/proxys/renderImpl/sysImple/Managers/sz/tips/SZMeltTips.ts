@@ -38,7 +38,7 @@ function byRank(a: Item, b: Item): number {
 export class SZMeltTips extends TipsBase<shenzhuang5UI, { onlyId: number }> {
   private _selected: number[] = [];
 
-  static readonly getMe = single(() => create(SZMeltTips, shenzhuang5UI, "shenzhuang5", "", false));
+  static readonly getMe = single(() => create(SZMeltTips, shenzhuang5UI));
 
   override open(info: { onlyId: number }): void {
     this._selected = [info.onlyId];

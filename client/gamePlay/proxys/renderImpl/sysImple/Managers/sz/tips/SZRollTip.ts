@@ -24,7 +24,7 @@ const places = { alone: 285, aside: 157 };
 export class SZRollTip extends TipsBase<shenzhuang3UI, DivineItem> {
   private _side: number = sides.forge;
 
-  static readonly getMe = single(() => create(SZRollTip, shenzhuang3UI, "shenzhuang3", "", false));
+  static readonly getMe = single(() => create(SZRollTip, shenzhuang3UI));
 
   openIndex(piece: DivineItem, side: number = sides.forge): void {
     this._side = side;

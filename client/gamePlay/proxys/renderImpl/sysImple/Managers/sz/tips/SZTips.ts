@@ -34,7 +34,7 @@ const marks = { light: "#bc3131", dark: "#ffd25e" };
 export class SZTips extends TipsBase<daojutips14UI, DivineItem> {
   private _ways!: ReadonlyMap<Container, (piece: DivineItem) => void>;
 
-  static readonly getMe = single(() => create(SZTips, daojutips14UI, "daojutips14", "", false));
+  static readonly getMe = single(() => create(SZTips, daojutips14UI));
 
   override initPanel(): void {
     const { btnInten, btnOff, btnRoll, btnRedo, btnMelt, btnRise, listAttr } = this._ui;

@@ -12,7 +12,7 @@ const RULES = 1177;
 
 /** What the four pieces of a hero give together, and what is missing for more. */
 export class SzMasterTips extends TipsBase<shenzhuang9UI, { equips: readonly DivineItem[] }> {
-  static readonly getMe = single(() => create(SzMasterTips, shenzhuang9UI, "shenzhuang9", "", false));
+  static readonly getMe = single(() => create(SzMasterTips, shenzhuang9UI));
 
   refresh(): void {
     this.renderInfo();

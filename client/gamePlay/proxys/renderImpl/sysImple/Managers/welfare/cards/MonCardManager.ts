@@ -38,7 +38,7 @@ export class MonCardManager extends ManagerBase<yueka1UI> {
   private _cards = new Map<number, netData.stCardSingle>();
 
   constructor() {
-    super(yueka1UI, "yueka1");
+    super(yueka1UI);
   }
 
   protected override readonly hears = hearing({

@@ -50,7 +50,7 @@ export class MonthCardManager extends ManagerBase<yuekaUI> {
   private readonly _infos = new Map<number, netData.pbMonthCardInfo>();
 
   constructor() {
-    super(yuekaUI, "yueka");
+    super(yuekaUI);
   }
 
   protected override readonly hears = hearing({

@@ -26,7 +26,7 @@ export class WealLeapManager extends ManagerBase<jitianhaoliUI> {
   private _info?: netData.pbAccumulativeGiftInfo;
 
   constructor() {
-    super(jitianhaoliUI, "jitianhaoli");
+    super(jitianhaoliUI);
   }
 
   protected override readonly hears = hearing({

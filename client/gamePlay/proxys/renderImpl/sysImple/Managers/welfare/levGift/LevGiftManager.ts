@@ -20,7 +20,7 @@ const formatOf = (left: number): string =>
 /** Gifts for levels, each in a few copies for the whole server. */
 export class LevGiftManager extends ActivityImpl<shengjiyouliUI> {
   constructor() {
-    super(shengjiyouliUI, "shengjiyouli");
+    super(shengjiyouliUI);
   }
 
   override get MAIN_TYPE(): number {

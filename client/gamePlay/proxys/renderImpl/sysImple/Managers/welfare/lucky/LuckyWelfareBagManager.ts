@@ -8,7 +8,6 @@ import type { ActivityLine } from "#client/gamePlay/rules/activityTables";
 import type { LuckyFloor } from "#client/gamePlay/rules/luckyBags";
 import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
-import { mayAsk } from "#sys/requests";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { fudaiUI } from "#ui/fudaiUI";
 import { ActFrameManager } from "../../activity/ActFrameManager";
@@ -167,7 +166,7 @@ export class LuckyWelfareBagManager extends ActFrameManager<fudaiUI> {
 
   /** Opens a bag of the next floor. */
   openBag(nPos: number): void {
-    if (this._asked || !mayAsk(LuckyWelfareBagCmd.REQ_DEZHOU_CHOOSE, { nPos })) return;
+    if (this._asked) return;
     this._asked = nPos;
     this.sendRpcNotice(LuckyWelfareBagCmd.REQ_DEZHOU_CHOOSE, { nPos });
   }

@@ -8,7 +8,7 @@ import { single } from "../../Others/single";
 export class LuckyWelfareBagRwd extends PageWindow<fudai1UI> {
   private _floors: readonly LuckyFloor[] = [];
 
-  static readonly getMe = single(() => create(LuckyWelfareBagRwd, fudai1UI, "fudai1"));
+  static readonly getMe = single(() => create(LuckyWelfareBagRwd, fudai1UI));
 
   open(floors: readonly LuckyFloor[]): void {
     this._floors = floors;

@@ -9,7 +9,7 @@ import { PageWindow } from "../../PageWindow";
 export class QixiLootGift extends PageWindow<huodongzi161UI> {
   private _pool?: RafflePool;
 
-  static readonly getMe = single(() => create(QixiLootGift, huodongzi161UI, "huodongzi161"));
+  static readonly getMe = single(() => create(QixiLootGift, huodongzi161UI));
 
   showPanel(pool: RafflePool): void {
     this._pool = pool;

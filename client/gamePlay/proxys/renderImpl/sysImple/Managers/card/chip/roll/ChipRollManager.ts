@@ -41,7 +41,7 @@ const upTo = (count: number): number[] => Array.from({ length: count }, (_, inde
 
 /** Draws another curio in the place of one. The player keeps the result, or tries again. */
 export class ChipRollManager extends TipsBase<gudong4UI, Chip> {
-  static readonly getMe = single(() => create(ChipRollManager, gudong4UI, "gudong4", "", false));
+  static readonly getMe = single(() => create(ChipRollManager, gudong4UI));
 
   /** The default choices are made for what is shown. */
   private _selected = false;

@@ -21,7 +21,7 @@ const [STRONG, REACHED] = ["#493333", "#3b9063"];
 
 /** What a hero has by all his curios. */
 export class ChipAttrPanel extends TipsBase<gudong1UI, { attrs: readonly Pair[]; suits: readonly ReachedSuit[] }> {
-  static readonly getMe = single(() => create(ChipAttrPanel, gudong1UI, "gudong1", "", false));
+  static readonly getMe = single(() => create(ChipAttrPanel, gudong1UI));
 
   override renderInfo(): void {
     const { boxAttr, listAttr, imgNil, boxSkill } = this._ui;

@@ -20,7 +20,7 @@ const WIDEST = 540;
 
 /** Takes a curio back to its beginning; all that its levels took comes back. */
 export class ChipBackTip extends TipsBase<gudong5UI, Chip> {
-  static readonly getMe = single(() => create(ChipBackTip, gudong5UI, "gudong5", "", false));
+  static readonly getMe = single(() => create(ChipBackTip, gudong5UI));
 
   override renderInfo(): void {
     const { htmltem, labItem, imgItem, listItems } = this._ui;

@@ -18,7 +18,7 @@ export type Material = KnownItem & Partial<Pick<Chip, "chipInfo">>;
 
 /** Chooses the curios that are used up for another one's next level. */
 export class ChipIntenBagTip extends TipsBase<gudongxuanze1UI, Chip> {
-  static readonly getMe = single(() => create(ChipIntenBagTip, gudongxuanze1UI, "gudongxuanze1", "", false));
+  static readonly getMe = single(() => create(ChipIntenBagTip, gudongxuanze1UI));
 
   /** The type and the number of the curios that are asked for. */
   private _costs = { type: 0, value: 0 };

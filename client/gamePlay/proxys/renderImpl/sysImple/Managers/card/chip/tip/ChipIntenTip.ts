@@ -20,7 +20,7 @@ const gainsOf = ({ campGains, jobGains }: CurioLevel) => sumAttributes(campGains
 
 /** Raises a curio by a level. */
 export class ChipIntenTip extends TipsBase<gudong3UI, Chip> {
-  static readonly getMe = single(() => create(ChipIntenTip, gudong3UI, "gudong3", "", false));
+  static readonly getMe = single(() => create(ChipIntenTip, gudong3UI));
 
   /** Something has changed: what was chosen counts no more. */
   refresh(): void {

@@ -19,7 +19,7 @@ const PLAIN_QUALITY = 584;
 
 /** Takes curios apart: the player marks them, and sees what comes back before they go. */
 export class ChipRedoManager extends TipsBase<gudong2UI, Chip> {
-  static readonly getMe = single(() => create(ChipRedoManager, gudong2UI, "gudong2", "", false));
+  static readonly getMe = single(() => create(ChipRedoManager, gudong2UI));
 
   static readonly MAX_NUM = mostAtOnce;
   /** The marked ones, in the order of marking. */

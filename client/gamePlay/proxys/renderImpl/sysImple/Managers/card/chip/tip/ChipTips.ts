@@ -36,7 +36,7 @@ const CONVERTING = "此古董已处于置换状态无法进行该操作";
 
 /** The tip of a curio: what it does for whom, its suit, and everything that can be done with it. */
 export class ChipTips extends TipsBase<daojutips13UI, ShownChip> {
-  static readonly getMe = single(() => create(ChipTips, daojutips13UI, "daojutips13", "", false));
+  static readonly getMe = single(() => create(ChipTips, daojutips13UI));
 
   private _showBtn = true;
 

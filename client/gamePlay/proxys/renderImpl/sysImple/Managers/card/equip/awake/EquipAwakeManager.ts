@@ -24,7 +24,7 @@ const isPiece = ({ type }: Pair): boolean => ItemType.isEquip(QueryTools.readIte
 /** Great equipment awakens as something greater. */
 export class EquipAwakeManager extends TipsBase<zhuangbei1UI> {
   constructor() {
-    super(zhuangbei1UI, "zhuangbei1");
+    super(zhuangbei1UI);
   }
 
   override initManager(): void {

@@ -17,7 +17,7 @@ const HELP = 1091;
 /** Engraves the first mark of a camp into a piece. */
 export class EquipMarkManager extends MarkRoll<mingke1UI> {
   constructor() {
-    super(mingke1UI, "mingke1");
+    super(mingke1UI);
   }
 
   protected override readonly hears = hearing({

@@ -17,7 +17,7 @@ const byRank = (a: Card, b: Card): number => b.Star - a.Star || b.Level - a.Leve
 /** Gives a piece the mark of another camp, and tells who would like the one that it has. */
 export class EquipRedoManager extends MarkRoll<mingkeUI> {
   constructor() {
-    super(mingkeUI, "mingke");
+    super(mingkeUI);
   }
 
   override renderInfo(): void {

@@ -44,7 +44,7 @@ export class FmtSumPanel extends ManagerBase<yingxiongbuzhen1UI> {
   /** The ids of the bonuses that the line-up has. */
   private _activedDic: ReadonlySet<number> = new Set();
 
-  static readonly getMe = single(() => create(FmtSumPanel, yingxiongbuzhen1UI, "yingxiongbuzhen1", "", false));
+  static readonly getMe = single(() => create(FmtSumPanel, yingxiongbuzhen1UI));
 
   /** @param onCamps the line-up, with the camps that its chaos heroes count as */
   showSum(onCamps: readonly CampEntry[] = [], haveSpecialCamp = false): void {

@@ -17,7 +17,7 @@ export class DivineFuseGift extends TipsBase<yunshi2UI, readonly FateEntry[]> {
   /** Waits until it is taken off. */
   private _awaited?: FateEntry;
 
-  static readonly getMe = single(() => create(DivineFuseGift, yunshi2UI, "yunshi2", "", false));
+  static readonly getMe = single(() => create(DivineFuseGift, yunshi2UI));
 
   override initManager(): void {
     SendMsgTools.addOperMsgHandler(FateCmd.RET_FATE_ERROR, (_id, code) => this.takenOff(code === 0));

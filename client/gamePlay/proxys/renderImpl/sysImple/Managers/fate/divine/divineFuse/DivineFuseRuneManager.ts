@@ -14,7 +14,7 @@ export interface Product extends FateEntry {
 
 /** All that fusion can make. */
 export class DivineFuseRuneManager extends TipsBase<yunshi4UI, readonly Recipe[]> {
-  static readonly getMe = single(() => create(DivineFuseRuneManager, yunshi4UI, "yunshi4", "", false));
+  static readonly getMe = single(() => create(DivineFuseRuneManager, yunshi4UI));
 
   override initPanel(): void {
     super.initPanel();

@@ -20,7 +20,7 @@ export class JingXuanShopManager extends ManagerBase<duihuan2UI> {
   private _times = new Map<number, number>();
 
   constructor() {
-    super(duihuan2UI, "duihuan2");
+    super(duihuan2UI);
   }
 
   protected override readonly keepsOthers = true;

@@ -1,0 +1,57 @@
+import { expect, onTestFinished, test } from "vitest";
+import { Container } from "#engine/Container";
+import { stage } from "#engine/Stage";
+import { answer, pass, startScreens, takeRequests, tapAtOnce, tell } from "#test/kit/screens";
+import { RenderProxy } from "./RenderProxy";
+import { SysRef } from "./SysRef";
+import "./Managers/mail/MailManager";
+
+startScreens();
+
+/** A button that sends these requests. */
+function buttonFor(...ids: string[]): Container {
+  const button = stage.addChild(new Container()).size(100, 100);
+  button.takesMouse = true;
+  button.on("click", button, () => {
+    for (const id of ids) SysRef.sendRpcNotice(id, {});
+  });
+  onTestFinished(() => void button.removeSelf());
+  // the player has seen it
+  pass(500);
+  return button;
+}
+
+const sent = (): string[] => takeRequests().map(([id]) => id);
+
+test.each([
+  ["its own id", "3.29", () => tell("3.29")],
+  ["a result that names it", "3.105", () => answer("2.6", { maincmd: 3, subcmd: 105 })],
+  ["the id that follows", "3.133", () => tell("3.134")],
+  ["the id that the schema names", "8.3", () => tell("8.7")],
+  ["a result that names what the schema does", "3.91", () => answer("2.6", { maincmd: 3, subcmd: 89 })],
+  ["the end of the connection", "3.29", () => tell("logicShowOffLine")],
+])("a button takes the next tap after the answer: %s", (_name, id, answered) => {
+  const button = buttonFor(id);
+  tapAtOnce(button);
+  tell("8.2");
+  answer("2.6", { maincmd: 3, subcmd: 1 });
+  for (let tap = 0; tap < 3; tap++) tapAtOnce(button);
+  answered();
+  pass(20);
+  for (let tap = 0; tap < 3; tap++) tapAtOnce(button);
+  expect(sent()).toEqual([id, id]);
+});
+
+test("what an answer leads to belongs to the tap, and so do all requests of one tap", () => {
+  const button = buttonFor("7.2", "3.29");
+  const fight = { exeNotice: () => SysRef.sendRpcNotice("7.14", {}) };
+  RenderProxy._this!.registerNotice("7.3", fight);
+  onTestFinished(() => RenderProxy._this!.unregisterNotice("7.3", fight));
+  tapAtOnce(button);
+  for (const id of ["7.3", "3.29"]) {
+    tell(id);
+    pass(20);
+    tapAtOnce(button);
+  }
+  expect(sent()).toEqual(["7.2", "3.29", "7.14"]);
+});
