@@ -6,6 +6,7 @@ import { artStep } from "./art/step";
 import { clientStep } from "./client/step";
 import { companionsStep } from "./companions/step";
 import { curiosStep } from "./curios/step";
+import { declarationsStep } from "./declarations/step";
 import { divineGearStep } from "./divineGear/step";
 import { fatesStep } from "./fates/step";
 import { root, stampOf, writeFile } from "./files";
@@ -28,7 +29,7 @@ import { takeTurns } from "./turns";
 import { versionsStep } from "./versions/step";
 import { lookAgain } from "./watched";
 
-const typeSteps = [schemasStep, scenesStep];
+const typeSteps = [schemasStep, scenesStep, declarationsStep];
 // heroes, their companions, fates and models write table rows of their own, and the versions cover all that came before them
 const contentSteps = [
   heroesStep,

@@ -16,7 +16,7 @@ export function writeScreenClass(scene: CompiledScene): string {
     .map(([name, { module }]) => `import ${registered.has(name) ? "" : "type "}{ ${name} } from "${module}";`);
   const controls = [...registered].map(([name, { type }]) => (type === name ? name : `"${type}": ${name}`));
   const className = screenName(scene.name);
-  return `// Made from content/scenes/${scene.name}.tsx
+  return `// Made from the scene ${scene.name}
 import { Scene } from "#engine/scene/Scene";
 ${imports.join("\n")}
 

@@ -1,10 +1,10 @@
 // Draws all scenes on one picture: node --import tsx builder/scenes/sheet.ts out.png [part of a name]
 import { writeFileSync } from "node:fs";
-import { join, relative } from "node:path";
 import { createCanvas, loadImage } from "@napi-rs/canvas";
 import { buildContent } from "../build";
-import { listFiles, root } from "../files";
+import { listFiles } from "../files";
 import { drawScene, prepareDrawing, readScene } from "./picture";
+import { nameOf } from "./step";
 
 const columns = 8;
 const [width, height, caption] = [250, 445, 24];
@@ -12,10 +12,10 @@ const [width, height, caption] = [250, 445, 24];
 const [file = "scenes.png", part = ""] = process.argv.slice(2);
 await buildContent({ types: true });
 prepareDrawing();
-const sources = join(root, "content/scenes");
 const names = listFiles("content/scenes")
-  .map(path => relative(sources, path).replace(/\.tsx$/, ""))
-  .filter(name => name.includes(part) && !/(^|\/)_/.test(name));
+  .filter(path => !/\/_\w+\.tsx$/.test(path))
+  .map(nameOf)
+  .filter(name => name.includes(part));
 
 const sheet = createCanvas(columns * width, Math.ceil(names.length / columns) * (height + caption));
 const pen = sheet.getContext("2d");

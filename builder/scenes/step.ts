@@ -16,10 +16,9 @@ const isPart = (file: string): boolean => /\/_\w+\.tsx$/.test(file);
 
 const hash = (...texts: string[]): string => createHash("sha1").update(texts.join("\0")).digest("hex");
 
-const nameOf = (file: string): string =>
-  relative(join(root, sources), file)
-    .replaceAll("\\", "/")
-    .replace(/\.tsx$/, "");
+/** The folders are for people; only a prefab's is part of its name. */
+export const nameOf = (file: string): string =>
+  file.replaceAll("\\", "/").replace(/^.*?\/((prefab\/)?\w+)\.tsx$/, "$1");
 
 const keptFile = (file: string): string => join(cache, `${nameOf(file)}.json`);
 
@@ -84,8 +83,12 @@ export const scenesStep: Step = {
     const toolMark = hash(...[...tools.flatMap(listFiles), ...parts].map(file => readFileSync(file, "utf8")));
     const errors: unknown[] = [];
     const scenes: CompiledScene[] = [];
+    const files = new Map<string, string>();
     for (const file of listFiles(sources).filter(name => name.endsWith(".tsx") && !isPart(name)))
       try {
+        const other = files.get(nameOf(file));
+        if (other) throw new ContentError(`${relative(root, other)} has the same name`, relative(root, file));
+        files.set(nameOf(file), file);
         scenes.push(await compileFile(file, toolMark));
       } catch (error) {
         errors.push(error instanceof ContentError ? error : new ContentError(String(error), relative(root, file)));

@@ -34,9 +34,4 @@ export class KeyboardManager extends ManagerBase {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    keyboardManager: KeyboardManager;
-  }
-}
 provideManager("keyboardManager", KeyboardManager);

@@ -54,9 +54,3 @@ export class PayManager extends ManagerBase<payUI> {
   }
 }
 provideManager("payManager", PayManager);
-
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    payManager: PayManager;
-  }
-}

@@ -72,9 +72,4 @@ export class EndlessPracField extends CombatFieldBase {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    endlessPracField: EndlessPracField;
-  }
-}
 provideManager("endlessPracField", EndlessPracField);

@@ -296,9 +296,4 @@ export class EndlessPracticeManager extends ManagerBase<fubenshilianUI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    endlessPractice: EndlessPracticeManager;
-  }
-}
 provideManager("endlessPractice", EndlessPracticeManager);

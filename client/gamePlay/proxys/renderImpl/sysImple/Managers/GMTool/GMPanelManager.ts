@@ -103,9 +103,4 @@ const writeBranches = ({ index, children }: CommandNode): string =>
 const writeOperation = ({ index, parent }: CommandNode): string =>
   link(`${parent}:exe:${index}`, "确定") + link(`${parent}:back`, "返回") + link(`${parent}:close`, "关闭");
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    gmManager: GMPanelManager;
-  }
-}
 provideManager("gmManager", GMPanelManager);

@@ -307,9 +307,4 @@ function findRobot(id: number): Robot | undefined {
   return row;
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    othersManager: OthersManager;
-  }
-}
 provideManager("othersManager", OthersManager);

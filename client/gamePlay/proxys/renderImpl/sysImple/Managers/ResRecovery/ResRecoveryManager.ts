@@ -116,9 +116,4 @@ export class ResRecoveryManager extends ManagerBase<ziyuanzhaohuiUI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    resRecovery: ResRecoveryManager;
-  }
-}
 provideManager("resRecovery", ResRecoveryManager);

@@ -1,4 +1,4 @@
-import { int, type RowOf, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
+import { int, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
 
 /** Something that is played every day, and can be taken back on the next one. */
 export class ResRecoveryTpl extends rowsOf({
@@ -11,9 +11,3 @@ export class ResRecoveryTpl extends rowsOf({
   /** What was missed, where that is always the same. */
   recoveryReward: text("找回奖励"),
 }) {}
-
-declare global {
-  interface TplRows {
-    mydb_ziyuanzhaohui_tbl: RowOf<ResRecoveryTpl>;
-  }
-}

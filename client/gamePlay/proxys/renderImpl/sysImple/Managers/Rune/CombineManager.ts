@@ -56,9 +56,4 @@ export class CombineManager extends ManagerBase<combineUI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    combineManager: CombineManager;
-  }
-}
 provideManager("combineManager", CombineManager);

@@ -268,9 +268,4 @@ function showIn(place: Container, stone?: ConstructorParameters<typeof RuneGrid>
   UITools.addIcon(place, icon);
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    runeForge: RuneForgePanel;
-  }
-}
 provideManager("runeForge", RuneForgePanel);

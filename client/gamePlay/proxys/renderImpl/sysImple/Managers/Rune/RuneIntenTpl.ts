@@ -1,11 +1,5 @@
-import { type RowOf, rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
+import { rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
 import { stoneLevel } from "#client/gamePlay/rules/stones";
 
 /** The levels to which divine stones are intensified. */
 export class RuneIntenTpl extends rowsOf(stoneLevel) {}
-
-declare global {
-  interface TplRows {
-    mydb_fuwendengji_tbl: RowOf<RuneIntenTpl>;
-  }
-}

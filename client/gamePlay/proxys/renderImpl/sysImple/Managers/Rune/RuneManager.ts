@@ -181,9 +181,4 @@ export class RuneManager extends ManagerBase {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    runeManager: RuneManager;
-  }
-}
 provideManager("runeManager", RuneManager);

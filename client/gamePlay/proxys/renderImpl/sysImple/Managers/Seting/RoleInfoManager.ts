@@ -253,9 +253,4 @@ export class RoleInfoManager extends ManagerBase<gerenxinxiUI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    roleInfoManager: RoleInfoManager;
-  }
-}
 provideManager("roleInfoManager", RoleInfoManager);

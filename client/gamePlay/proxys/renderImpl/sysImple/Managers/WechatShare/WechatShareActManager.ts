@@ -227,9 +227,4 @@ export class WechatShareActManager extends ManagerBase<fenxiangzhuUI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    wechatShareManager: WechatShareActManager;
-  }
-}
 provideManager("wechatShareManager", WechatShareActManager);

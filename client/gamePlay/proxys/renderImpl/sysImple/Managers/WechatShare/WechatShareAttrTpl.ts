@@ -1,10 +1,4 @@
-import { type RowOf, rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
+import { rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
 import { friendHelpRow } from "#client/gamePlay/rules/sharing";
 
 export class WechatShareAttrTpl extends rowsOf(friendHelpRow) {}
-
-declare global {
-  interface TplRows {
-    mydb_wechatattr_tbl: RowOf<WechatShareAttrTpl>;
-  }
-}

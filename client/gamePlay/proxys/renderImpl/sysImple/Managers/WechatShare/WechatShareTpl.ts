@@ -1,10 +1,4 @@
-import { type RowOf, rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
+import { rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
 import { shareRow } from "#client/gamePlay/rules/sharing";
 
 export class WechatShareTpl extends rowsOf(shareRow) {}
-
-declare global {
-  interface TplRows {
-    mydb_fenxiang_tbl: RowOf<WechatShareTpl>;
-  }
-}

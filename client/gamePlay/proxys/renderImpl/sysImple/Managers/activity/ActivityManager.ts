@@ -118,9 +118,4 @@ export class ActivityManager extends ManagerBase {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    activityMan: ActivityManager;
-  }
-}
 provideManager("activityMan", ActivityManager);

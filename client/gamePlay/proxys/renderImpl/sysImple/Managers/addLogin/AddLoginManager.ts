@@ -250,9 +250,4 @@ const show = ({ day, rechargeid, ...row }: DayGift, isPack: boolean) => ({
   banner: isPack ? row.res2 : row.res1,
 });
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    addLoginManager: AddLoginManager;
-  }
-}
 provideManager("addLoginManager", AddLoginManager);

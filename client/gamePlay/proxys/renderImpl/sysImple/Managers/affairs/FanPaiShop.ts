@@ -146,9 +146,4 @@ export class FanPaiShop extends ActFrameManager<zhigouUI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    fanpaiShop: FanPaiShop;
-  }
-}
 provideManager("fanpaiShop", FanPaiShop);

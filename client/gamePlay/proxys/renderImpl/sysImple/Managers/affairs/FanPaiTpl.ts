@@ -1,10 +1,4 @@
-import { type RowOf, rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
+import { rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
 import { flipCard } from "#client/gamePlay/rules/flipCards";
 
 export class FanPaiTpl extends rowsOf(flipCard) {}
-
-declare global {
-  interface TplRows {
-    mydb_fanpai_tbl: RowOf<FanPaiTpl>;
-  }
-}

@@ -16,9 +16,4 @@ export class FightField extends CombatFieldBase {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    fightField: FightField;
-  }
-}
 provideManager("fightField", FightField);

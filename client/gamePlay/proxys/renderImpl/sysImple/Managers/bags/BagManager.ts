@@ -261,9 +261,4 @@ export class BagManager extends ManagerBase<bagUI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    bagManager: BagManager;
-  }
-}
 provideManager("bagManager", BagManager);

@@ -1,4 +1,4 @@
-import { int, pairs, type RowOf, rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
+import { int, pairs, rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
 
 /** What a hero fragment becomes, and how many of it that takes. */
 export class FragmentTpl extends rowsOf({
@@ -13,9 +13,3 @@ export class FragmentTpl extends rowsOf({
   job: int("职业"),
   camp: int("阵营"),
 }) {}
-
-declare global {
-  interface TplRows {
-    mydb_suipian_tbl: RowOf<FragmentTpl>;
-  }
-}

@@ -33,9 +33,4 @@ export class BeStrongManager extends ManagerBase<bianqiangUI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    beStrong: BeStrongManager;
-  }
-}
 provideManager("beStrong", BeStrongManager);

@@ -1,4 +1,4 @@
-import { int, type RowOf, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
+import { int, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
 
 /** The advice of the get-stronger screen. */
 export class BeStrongTpl extends rowsOf({
@@ -11,9 +11,3 @@ export class BeStrongTpl extends rowsOf({
   desc: text("介绍文字"),
   gameactionID: int("行为"),
 }) {}
-
-declare global {
-  interface TplRows {
-    mydb_bianqiang_tbl: RowOf<BeStrongTpl>;
-  }
-}

@@ -80,9 +80,4 @@ function lostRunes({ rune }: Card) {
   return lost.map(({ baseid: type }) => ({ type, value: 1 }));
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    cardReborn: CardReborn;
-  }
-}
 provideManager("cardReborn", CardReborn);

@@ -127,9 +127,4 @@ export class ZhenFaManager extends ManagerBase<zhenfaUI> implements IStarUp {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    zhenFaManager: ZhenFaManager;
-  }
-}
 provideManager("zhenFaManager", ZhenFaManager);

@@ -1,4 +1,4 @@
-import { int, type RowOf, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
+import { int, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
 
 /** What each channel asks of those who speak there. */
 export class ChatCfgTpl extends rowsOf({
@@ -16,9 +16,3 @@ export class ChatCfgTpl extends rowsOf({
   typeName: text("类型名称"),
   reqVip: int("vip限制"),
 }) {}
-
-declare global {
-  interface TplRows {
-    mydb_Config_Chat_tbl: RowOf<ChatCfgTpl>;
-  }
-}

@@ -270,9 +270,4 @@ export class ChatManager extends ManagerBase<talkUI> {
 /** The tab on which a line stands. */
 const tabOf = ({ btChatType }: ChatLine): number => (systemChannels.has(btChatType) ? ChatType.SYS_BOX : btChatType);
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    chatManager: ChatManager;
-  }
-}
 provideManager("chatManager", ChatManager);

@@ -1,4 +1,4 @@
-import { int, type RowOf, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
+import { int, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
 
 /** The cities whose players have a chat of their own. */
 export class CityChatTpl extends rowsOf({
@@ -9,9 +9,3 @@ export class CityChatTpl extends rowsOf({
   cityID: int("城市ID"),
   deleted: int("deleted"),
 }) {}
-
-declare global {
-  interface TplRows {
-    mydb_tongshengtalk: RowOf<CityChatTpl>;
-  }
-}

@@ -74,9 +74,4 @@ export class NoticeManager extends ManagerBase {
 const tellChat = (btChatType: number, szChatMsg: string): void =>
   void ACGRender.proxy?.commandHandler(ChatCmd.ADD_NOTICE_CHAT, { notice: { btChatType, szChatMsg } });
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    noticeManager: NoticeManager;
-  }
-}
 provideManager("noticeManager", NoticeManager);

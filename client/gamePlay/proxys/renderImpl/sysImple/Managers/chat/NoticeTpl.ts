@@ -1,4 +1,4 @@
-import { int, type RowOf, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
+import { int, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
 
 /** What the server can announce to all. */
 export class NoticeTpl extends rowsOf({
@@ -9,9 +9,3 @@ export class NoticeTpl extends rowsOf({
   content: text("公告文字"),
   deleted: int("deleted"),
 }) {}
-
-declare global {
-  interface TplRows {
-    mydb_gonggao_tbl: RowOf<NoticeTpl>;
-  }
-}

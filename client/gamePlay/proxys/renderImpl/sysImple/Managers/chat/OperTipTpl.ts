@@ -1,4 +1,4 @@
-import { int, type RowOf, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
+import { int, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
 
 /** What players read when the server has answered: a text for each result of each command. */
 export class OperTipTpl extends rowsOf({
@@ -8,9 +8,3 @@ export class OperTipTpl extends rowsOf({
   desc: text("提示文字"),
   mode: int("提示位置"),
 }) {}
-
-declare global {
-  interface TplRows {
-    mydb_tishipiaozi_tbl: RowOf<OperTipTpl>;
-  }
-}

@@ -71,9 +71,4 @@ function tell({ fightrecord, tardisplayinfo }: netData.pbQueryPlayFightRet): str
   ].join("");
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    playerInter: PlayerInterMenu;
-  }
-}
 provideManager("playerInter", PlayerInterMenu);

@@ -211,9 +211,4 @@ export class ChlgBookManager extends ManagerBase<guoguanzhanjiangUI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    chlgBookManager: ChlgBookManager;
-  }
-}
 provideManager("chlgBookManager", ChlgBookManager);

@@ -134,9 +134,4 @@ export class ChoicenessManager extends ManagerBase<chongzhizi1UI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    choiceNessManager: ChoicenessManager;
-  }
-}
 provideManager("choiceNessManager", ChoicenessManager);

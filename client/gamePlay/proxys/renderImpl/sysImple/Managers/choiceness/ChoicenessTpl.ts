@@ -1,4 +1,4 @@
-import { int, type RowOf, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
+import { int, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
 
 /** A pack of the daily selection, which is bought for money. */
 export class ChoicenessTpl extends rowsOf({
@@ -20,9 +20,3 @@ export class ChoicenessTpl extends rowsOf({
   prePrice: text("原价"),
   nowPrice: int("现价"),
 }) {}
-
-declare global {
-  interface TplRows {
-    mydb_meirijingxuan_tbl: RowOf<ChoicenessTpl>;
-  }
-}

@@ -133,9 +133,4 @@ function listen<Listener>(listeners: Map<number, Listener[]>, kind: number, list
   else listeners.set(kind, [listener]);
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    combatChlgManager: CombatChlgManager;
-  }
-}
 provideManager("combatChlgManager", CombatChlgManager);

@@ -302,9 +302,4 @@ export class CombatInfoManager extends ManagerBase<zhandou3UI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    combatInfoManager: CombatInfoManager;
-  }
-}
 provideManager("combatInfoManager", CombatInfoManager);

@@ -1,4 +1,4 @@
-import { int, type RowOf, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
+import { int, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
 
 /** The monsters of each battle. */
 export class InsMonTpl extends rowsOf({
@@ -7,9 +7,3 @@ export class InsMonTpl extends rowsOf({
   zhenfatype: int("阵法类型"),
   zhenfalev: int("阵法等级"),
 }) {}
-
-declare global {
-  interface TplRows {
-    mydb_insgenmon_tbl: RowOf<InsMonTpl>;
-  }
-}

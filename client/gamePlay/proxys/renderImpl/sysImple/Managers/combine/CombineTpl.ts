@@ -1,4 +1,4 @@
-import { int, type RowOf, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
+import { int, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
 
 /** What can be made of several items. */
 export class CombineTpl extends rowsOf({
@@ -22,9 +22,3 @@ export class CombineTpl extends rowsOf({
   reddotCost: text("合成消耗材料"),
   maxCnt: int("可使用数量"),
 }) {}
-
-declare global {
-  interface TplRows {
-    mydb_hecheng_tbl: RowOf<CombineTpl>;
-  }
-}

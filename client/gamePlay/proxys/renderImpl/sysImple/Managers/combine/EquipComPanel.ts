@@ -173,9 +173,4 @@ export class EquipComPanel extends ManagerBase<combine1UI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    equipComPanel: EquipComPanel;
-  }
-}
 provideManager("equipComPanel", EquipComPanel);

@@ -1,4 +1,4 @@
-import { int, ints, type RowOf, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
+import { int, ints, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
 
 /** What becomes of so many divine stones of a quality. */
 export class RuneComTpl extends rowsOf({
@@ -16,9 +16,3 @@ export class RuneComTpl extends rowsOf({
   failItems: text("失败获得道具"),
   reqLev: int("需要等级"),
 }) {}
-
-declare global {
-  interface TplRows {
-    mydb_fuwenhecheng_tbl: RowOf<RuneComTpl>;
-  }
-}

@@ -1,4 +1,4 @@
-import { int, type RowOf, rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
+import { int, rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
 
 /** The skills that divine stones can have. */
 export class RuneSkillTpl extends rowsOf({
@@ -11,9 +11,3 @@ export class RuneSkillTpl extends rowsOf({
   /** 1: players can choose it. */
   select: int("自选技能"),
 }) {}
-
-declare global {
-  interface TplRows {
-    mydb_fuwenjineng_tbl: RowOf<RuneSkillTpl>;
-  }
-}

@@ -175,9 +175,4 @@ export class ConferGodManager extends ManagerBase<fengshenUI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    conferGodManager: ConferGodManager;
-  }
-}
 provideManager("conferGodManager", ConferGodManager);

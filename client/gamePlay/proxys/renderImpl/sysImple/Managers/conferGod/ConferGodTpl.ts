@@ -1,11 +1,5 @@
-import { type RowOf, rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
+import { rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
 import { platformPlace } from "#client/gamePlay/rules/companionTables";
 
 /** The places on the platform of the deified, the same for every camp. */
 export class ConferGodTpl extends rowsOf(platformPlace) {}
-
-declare global {
-  interface TplRows {
-    mydb_fengshentai_tbl: RowOf<ConferGodTpl>;
-  }
-}

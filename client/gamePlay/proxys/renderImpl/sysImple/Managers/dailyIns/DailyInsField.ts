@@ -39,9 +39,4 @@ export class DailyInsField extends CombatFieldBase {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    dailyInsField: DailyInsField;
-  }
-}
 provideManager("dailyInsField", DailyInsField);

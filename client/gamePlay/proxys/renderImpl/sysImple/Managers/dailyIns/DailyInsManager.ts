@@ -216,9 +216,4 @@ export class DailyInsManager extends ManagerBase<fuben1UI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    dailyInsManager: DailyInsManager;
-  }
-}
 provideManager("dailyInsManager", DailyInsManager);

@@ -45,9 +45,4 @@ export class FateMainManager extends ManagerBase<zhanbuUI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    fateMainMan: FateMainManager;
-  }
-}
 provideManager("fateMainMan", FateMainManager);

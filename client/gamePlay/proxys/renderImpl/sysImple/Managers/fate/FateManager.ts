@@ -280,9 +280,4 @@ function canWear({ type }: FateLevel, hero: Card | undefined, cells: readonly nu
   return cells.length > 0 && hero!.Fates.every(({ baseId }) => findFate(baseId)?.type !== type);
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    fateManager: FateManager;
-  }
-}
 provideManager("fateManager", FateManager);

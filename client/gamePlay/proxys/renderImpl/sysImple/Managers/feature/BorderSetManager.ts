@@ -160,9 +160,4 @@ function restOf({ tpl, ins }: BorderEntry): string {
   return formatDuration(rest, rest > inSeconds.day ? "[day]天[h]小时" : "[h]小时[m]分");
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    borderSetManager: BorderSetManager;
-  }
-}
 provideManager("borderSetManager", BorderSetManager);

@@ -37,9 +37,4 @@ export class FeatureManager extends ManagerBase<changeappearancezhuUI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    featureManager: FeatureManager;
-  }
-}
 provideManager("featureManager", FeatureManager);

@@ -95,9 +95,4 @@ function listPortraits(): Look[] {
   }));
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    headSetManager: HeadSetManager;
-  }
-}
 provideManager("headSetManager", HeadSetManager);

@@ -151,9 +151,4 @@ function toLook(tpl: FeatureRow): Look | undefined {
   return fellow && { icon: fellow.icon, ctn: frameOf(fellow.star >= GREAT_STAR), tpl, fellow };
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    modelSetManager: ModelSetManager;
-  }
-}
 provideManager("modelSetManager", ModelSetManager);

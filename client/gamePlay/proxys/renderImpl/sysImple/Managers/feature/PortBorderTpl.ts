@@ -1,4 +1,4 @@
-import { int, type RowOf, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
+import { int, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
 
 /** The frames of players' portraits. */
 export class PortBorderTpl extends rowsOf({
@@ -15,9 +15,3 @@ export class PortBorderTpl extends rowsOf({
   /** The action that leads to where it is won. */
   action: int("跳转面板"),
 }) {}
-
-declare global {
-  interface TplRows {
-    mydb_touxiangkuang_tbl: RowOf<PortBorderTpl>;
-  }
-}

@@ -1,4 +1,4 @@
-import { int, type RowOf, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
+import { int, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
 
 /** A reward for what is recharged on one day. */
 export class DayChargeTpl extends rowsOf({
@@ -11,9 +11,3 @@ export class DayChargeTpl extends rowsOf({
   rwds: text("奖励"),
   yb: int("需求元宝"),
 }) {}
-
-declare global {
-  interface TplRows {
-    mydb_meirishouchong_tbl: RowOf<DayChargeTpl>;
-  }
-}

@@ -153,9 +153,4 @@ export class DayFChargeManager extends ManagerBase<shouchong1UI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    dayFChargeMan: DayFChargeManager;
-  }
-}
 provideManager("dayFChargeMan", DayFChargeManager);

@@ -202,9 +202,4 @@ export class LuxFChargeManager extends ManagerBase<shouchong2UI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    luxFChargeMan: LuxFChargeManager;
-  }
-}
 provideManager("luxFChargeMan", LuxFChargeManager);

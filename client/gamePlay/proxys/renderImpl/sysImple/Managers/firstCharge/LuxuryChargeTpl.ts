@@ -1,4 +1,4 @@
-import { int, type RowOf, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
+import { int, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
 
 /** A day's reward for who has recharged so much. */
 export class LuxuryChargeTpl extends rowsOf({
@@ -13,9 +13,3 @@ export class LuxuryChargeTpl extends rowsOf({
   tabRes: text("页签图片"),
   pic: text("美宣图片"),
 }) {}
-
-declare global {
-  interface TplRows {
-    mydb_HaoHuaShouChong_tbl: RowOf<LuxuryChargeTpl>;
-  }
-}

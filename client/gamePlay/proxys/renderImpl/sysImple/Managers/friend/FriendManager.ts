@@ -258,9 +258,4 @@ export class FriendManager extends ManagerBase<haoyouUI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    friendManager: FriendManager;
-  }
-}
 provideManager("friendManager", FriendManager);

@@ -331,9 +331,4 @@ export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    actEntranceManager: ActEntranManager;
-  }
-}
 provideManager("actEntranceManager", ActEntranManager);

@@ -1,4 +1,4 @@
-import { int, type RowOf, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
+import { int, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
 
 /** The entrance buttons of the home screen: where each stands, and from which levels on. */
 export class BtnPosTpl extends rowsOf({
@@ -12,9 +12,3 @@ export class BtnPosTpl extends rowsOf({
   vip: int("vip限制"),
   func: text("功能名称"),
 }) {}
-
-declare global {
-  interface TplRows {
-    mydb_zhujiemiantubiao_tbl: RowOf<BtnPosTpl>;
-  }
-}

@@ -1,4 +1,4 @@
-import { column, int, type RowOf, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
+import { column, int, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
 
 const FULL_SIZE = 10_000;
 
@@ -14,9 +14,3 @@ export class EntranSpineTpl extends rowsOf({
   /** In ten-thousandths. */
   scale: column("大小缩放", cell => Number.parseInt(cell, 10) || FULL_SIZE),
 }) {}
-
-declare global {
-  interface TplRows {
-    mydb_zhujiemianspine_tbl: RowOf<EntranSpineTpl>;
-  }
-}

@@ -280,9 +280,4 @@ export class FunEntranceManager extends ManagerBase<zhujiemianxiaUI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    funEntranceManager: FunEntranceManager;
-  }
-}
 provideManager("funEntranceManager", FunEntranceManager);

@@ -1,5 +1,5 @@
 import { TimerServer } from "#client/game/acg/render/sysTools/utils/timer/TimerServer";
-import { column, int, type RowOf, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
+import { column, int, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
 
 /** A local time such as "2021-1-12-06-52-10", in seconds since 1970. */
 const time = (heading: string) => column(heading, cell => TimerServer.getTimeByDay(cell.split("-")) / 1000);
@@ -11,9 +11,3 @@ export class RewardBubbleTpl extends rowsOf({
   close: time("关闭时间"),
   res: text("气泡图"),
 }) {}
-
-declare global {
-  interface TplRows {
-    mydb_kaoshangqipao_tbl: RowOf<RewardBubbleTpl>;
-  }
-}

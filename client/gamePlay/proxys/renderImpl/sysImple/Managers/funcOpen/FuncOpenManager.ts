@@ -146,9 +146,4 @@ export class FuncOpenManager extends ManagerBase {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    funcopenManager: FuncOpenManager;
-  }
-}
 provideManager("funcopenManager", FuncOpenManager);

@@ -1,6 +1,6 @@
 import { column } from "#client/game/resource/format/columns";
 import { readPairs } from "#client/game/resource/format/lists";
-import { type RowOf, rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
+import { rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { gemKind } from "#client/gamePlay/rules/gems";
 
@@ -20,9 +20,3 @@ const skill = column("技能", cell => readPairs(cell).map(({ type, value }) => 
 
 /** The kinds of gems. */
 export class GemAttrTpl extends rowsOf({ ...gemKind, skill }) {}
-
-declare global {
-  interface TplRows {
-    mydb_baoshishuxing_tbl: RowOf<GemAttrTpl>;
-  }
-}

@@ -81,9 +81,4 @@ export class GemManager extends ManagerBase {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    gemManager: GemManager;
-  }
-}
 provideManager("gemManager", GemManager);

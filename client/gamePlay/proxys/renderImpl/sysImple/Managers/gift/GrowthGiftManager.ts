@@ -253,9 +253,4 @@ export class GrowthGiftManager extends ManagerBase<chengzhanglibaoUI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    growthGiftManager: GrowthGiftManager;
-  }
-}
 provideManager("growthGiftManager", GrowthGiftManager);

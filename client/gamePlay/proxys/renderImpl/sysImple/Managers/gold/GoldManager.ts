@@ -162,9 +162,4 @@ export class GoldManager extends ManagerBase<fulidianshichengjinUI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    goldManager: GoldManager;
-  }
-}
 provideManager("goldManager", GoldManager);

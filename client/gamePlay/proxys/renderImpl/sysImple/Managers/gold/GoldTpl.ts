@@ -1,4 +1,4 @@
-import { int, type RowOf, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
+import { int, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
 
 /** A way to turn ingots into gold. */
 export class GoldTpl extends rowsOf({
@@ -11,9 +11,3 @@ export class GoldTpl extends rowsOf({
   buy: int("购买次数"),
   extraCount: int("活动额外次数"),
 }) {}
-
-declare global {
-  interface TplRows {
-    mydb_dianjin_tbl: RowOf<GoldTpl>;
-  }
-}

@@ -350,9 +350,4 @@ export class GraphManager extends ManagerBase<mingwenUI> {
 const rowsOf = ({ baseid = [] }: Partial<netData.stMingwenPageDetail>): Inscription[] =>
   baseid.flatMap(id => QueryTools.findTpl(id, "mydb_mingwen_tbl") ?? []);
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    graphMan: GraphManager;
-  }
-}
 provideManager("graphMan", GraphManager);

@@ -125,9 +125,4 @@ export class GuideManager extends ManagerBase {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    guideManager: GuideManager;
-  }
-}
 provideManager("guideManager", GuideManager);

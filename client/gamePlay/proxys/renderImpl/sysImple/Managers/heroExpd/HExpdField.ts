@@ -32,9 +32,4 @@ export class HExpdField extends CombatFieldBase {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    heroExpdField: HExpdField;
-  }
-}
 provideManager("heroExpdField", HExpdField);

@@ -290,9 +290,4 @@ function makeGuest(ins: netData.stServant): TavernHero {
   return { disInfo, hero: new Card({ ...info, insqua: tpl.star, disInfo }), tpl, ins };
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    heroExpdManager: HeroExpdManager;
-  }
-}
 provideManager("heroExpdManager", HeroExpdManager);

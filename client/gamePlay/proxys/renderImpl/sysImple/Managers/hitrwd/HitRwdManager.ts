@@ -219,9 +219,4 @@ export class HitRwdManager extends ManagerBase<qiangzhebaozangUI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    hitRwdManager: HitRwdManager;
-  }
-}
 provideManager("hitRwdManager", HitRwdManager);

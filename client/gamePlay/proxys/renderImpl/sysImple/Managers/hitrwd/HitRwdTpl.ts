@@ -1,10 +1,4 @@
-import { type RowOf, rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
+import { rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
 import { momentPack } from "#client/gamePlay/rules/momentPacks";
 
 export class HitRwdTpl extends rowsOf(momentPack) {}
-
-declare global {
-  interface TplRows {
-    mydb_qiyulibao_tbl: RowOf<HitRwdTpl>;
-  }
-}

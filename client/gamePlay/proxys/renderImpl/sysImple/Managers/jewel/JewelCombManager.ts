@@ -119,9 +119,4 @@ export class JewelCombManager extends ManagerBase<yibao1UI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    jewCombMan: JewelCombManager;
-  }
-}
 provideManager("jewCombMan", JewelCombManager);

@@ -145,9 +145,4 @@ const warning = [
   run("(强化成功后会返还被消耗异宝的强化材料)", text.plain, text.small),
 ].join("<br/><br/>");
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    jewIntensMan: JewelIntenManager;
-  }
-}
 provideManager("jewIntensMan", JewelIntenManager);

@@ -21,9 +21,4 @@ export class JewelManager extends ManagerBase {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    jewelMan: JewelManager;
-  }
-}
 provideManager("jewelMan", JewelManager);

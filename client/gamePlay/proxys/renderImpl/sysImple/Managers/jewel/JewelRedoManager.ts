@@ -66,9 +66,4 @@ export class JewelRedoManager extends TipsBase<yibaochongzhuUI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    jewRedoMan: JewelRedoManager;
-  }
-}
 provideManager("jewRedoMan", JewelRedoManager);

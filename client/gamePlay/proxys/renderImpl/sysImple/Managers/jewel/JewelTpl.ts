@@ -1,11 +1,5 @@
-import { type RowOf, rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
+import { rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
 import { treasure } from "#client/gamePlay/rules/treasures";
 
 /** The treasures. */
 export class JewelTpl extends rowsOf(treasure) {}
-
-declare global {
-  interface TplRows {
-    mydb_yibao_tbl_utf8: RowOf<JewelTpl>;
-  }
-}

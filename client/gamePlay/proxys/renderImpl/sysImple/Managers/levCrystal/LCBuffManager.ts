@@ -125,9 +125,4 @@ export class LCBuffManager extends ManagerBase<yuanlishuijingzhuUI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    lcBuffManager: LCBuffManager;
-  }
-}
 provideManager("lcBuffManager", LCBuffManager);

@@ -237,9 +237,4 @@ export class LevCrystalManager extends ManagerBase<yuanlishuijingzhuUI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    levCrystalManager: LevCrystalManager;
-  }
-}
 provideManager("levCrystalManager", LevCrystalManager);

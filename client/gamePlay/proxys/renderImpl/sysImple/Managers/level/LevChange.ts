@@ -114,9 +114,4 @@ export class LevChange extends ManagerBase<dengjitishengUI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    levChange: LevChange;
-  }
-}
 provideManager("levChange", LevChange);

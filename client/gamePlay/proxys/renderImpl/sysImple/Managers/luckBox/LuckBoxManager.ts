@@ -266,9 +266,4 @@ export class LuckBoxManager extends ManagerBase<xianshizi8UI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    luckbox: LuckBoxManager;
-  }
-}
 provideManager("luckbox", LuckBoxManager);

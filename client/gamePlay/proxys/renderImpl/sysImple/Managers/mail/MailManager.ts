@@ -151,9 +151,4 @@ export class MailManager extends ManagerBase<youjianUI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    mailManager: MailManager;
-  }
-}
 provideManager("mailManager", MailManager);

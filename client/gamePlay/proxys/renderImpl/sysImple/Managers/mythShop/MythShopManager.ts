@@ -191,9 +191,4 @@ export class MythShopManager extends ManagerBase<mysticalshopUI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    mythShopManager: MythShopManager;
-  }
-}
 provideManager("mythShopManager", MythShopManager);

@@ -92,9 +92,4 @@ export class OnlineManager extends ManagerBase<fuliOnline1UI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    onlineManager: OnlineManager;
-  }
-}
 provideManager("onlineManager", OnlineManager);

@@ -1,4 +1,4 @@
-import { int, type RowOf, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
+import { int, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
 
 /** What players get for being online. */
 export class OnlineTpl extends rowsOf({
@@ -8,9 +8,3 @@ export class OnlineTpl extends rowsOf({
   /** One item: "701001_500". */
   rwd: text("奖励"),
 }) {}
-
-declare global {
-  interface TplRows {
-    mydb_zaixianjiangli_tbl: RowOf<OnlineTpl>;
-  }
-}

@@ -177,9 +177,4 @@ export class CardBackManager extends ManagerBase<yingxiongshendianzi2UI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    cardBackMan: CardBackManager;
-  }
-}
 provideManager("cardBackMan", CardBackManager);

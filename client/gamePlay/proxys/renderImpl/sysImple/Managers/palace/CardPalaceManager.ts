@@ -61,9 +61,4 @@ export class CardPalaceManager extends ManagerBase<yingxiongshendianzhuUI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    cardPalaceMan: CardPalaceManager;
-  }
-}
 provideManager("cardPalaceMan", CardPalaceManager);

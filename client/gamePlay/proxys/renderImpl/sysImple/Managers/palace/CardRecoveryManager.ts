@@ -158,9 +158,4 @@ function readGains({ nParam1: form = 0, nParam2: level, operItems = [], errItems
   return [heroItem(form, level), ...items];
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    cardRecoveryManager: CardRecoveryManager;
-  }
-}
 provideManager("cardRecoveryManager", CardRecoveryManager);

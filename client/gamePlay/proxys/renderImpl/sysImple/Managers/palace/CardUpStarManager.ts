@@ -106,9 +106,4 @@ export class CardUpStarManager extends ManagerBase<yingxiongshendianzi1UI> imple
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    cardupstarMan: CardUpStarManager;
-  }
-}
 provideManager("cardupstarMan", CardUpStarManager);

@@ -113,9 +113,4 @@ export class PelletManager extends ManagerBase<peiyangUI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    pelletManager: PelletManager;
-  }
-}
 provideManager("pelletManager", PelletManager);

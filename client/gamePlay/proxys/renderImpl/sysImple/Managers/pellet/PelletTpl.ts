@@ -1,11 +1,5 @@
-import { type RowOf, rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
+import { rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
 import { elixirLimit } from "#client/gamePlay/rules/companionTables";
 
 /** How many elixirs heroes of a star can eat. */
 export class PelletTpl extends rowsOf(elixirLimit) {}
-
-declare global {
-  interface TplRows {
-    mydb_yingxiongdanyao_tbl: RowOf<PelletTpl>;
-  }
-}

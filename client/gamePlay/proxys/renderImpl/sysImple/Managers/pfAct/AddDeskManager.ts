@@ -35,9 +35,4 @@ export class AddDeskManager extends PerkPanel<tjzmUI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    addDeskManager: AddDeskManager;
-  }
-}
 provideManager("addDeskManager", AddDeskManager);

@@ -47,9 +47,4 @@ export class AddFavManager extends PerkPanel<wechat2UI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    addFavManager: AddFavManager;
-  }
-}
 provideManager("addFavManager", AddFavManager);

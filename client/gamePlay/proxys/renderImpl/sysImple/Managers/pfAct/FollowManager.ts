@@ -37,9 +37,4 @@ export class FollowManager extends PerkPanel<wechat3UI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    followManager: FollowManager;
-  }
-}
 provideManager("followManager", FollowManager);

@@ -173,9 +173,4 @@ export class LiveManager extends ManagerBase<wechat7UI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    liveManager: LiveManager;
-  }
-}
 provideManager("liveManager", LiveManager);

@@ -1,4 +1,4 @@
-import { int, type RowOf, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
+import { int, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
 
 /** A perk of the platform: what players get once for something that they do there. */
 export class PFActTpl extends rowsOf({
@@ -11,9 +11,3 @@ export class PFActTpl extends rowsOf({
   param: int("累计邀请次数"),
   rwd: text("对应奖励"),
 }) {}
-
-declare global {
-  interface TplRows {
-    mydb_wechat_tbl: RowOf<PFActTpl>;
-  }
-}

@@ -91,9 +91,4 @@ export class ShareManager extends ManagerBase<wechat5UI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    shareManager: ShareManager;
-  }
-}
 provideManager("shareManager", ShareManager);

@@ -155,9 +155,4 @@ export class VIPServiceManager extends ManagerBase<wechat1UI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    vipServiceManager: VIPServiceManager;
-  }
-}
 provideManager("vipServiceManager", VIPServiceManager);

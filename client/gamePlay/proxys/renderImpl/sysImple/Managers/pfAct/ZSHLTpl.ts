@@ -1,4 +1,4 @@
-import { int, type RowOf, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
+import { int, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
 
 /** A reward for what is recharged in a round. */
 export class ZSHLTpl extends rowsOf({
@@ -9,9 +9,3 @@ export class ZSHLTpl extends rowsOf({
   reqDesc: text("充值文本"),
   rwd: text("对应奖励"),
 }) {}
-
-declare global {
-  interface TplRows {
-    mydb_zhuanshuhaoli_tbl: RowOf<ZSHLTpl>;
-  }
-}

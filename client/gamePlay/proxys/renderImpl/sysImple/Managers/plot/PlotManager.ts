@@ -128,9 +128,4 @@ export class PlotManager extends ManagerBase {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    plotManager: PlotManager;
-  }
-}
 provideManager("plotManager", PlotManager);

@@ -25,9 +25,4 @@ export class PracticeTowerField extends CombatFieldBase {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    practiceTowerField: PracticeTowerField;
-  }
-}
 provideManager("practiceTowerField", PracticeTowerField);

@@ -243,9 +243,4 @@ export class PracticeTowerManager extends ManagerBase<shilianzhitaUI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    practiceTower: PracticeTowerManager;
-  }
-}
 provideManager("practiceTower", PracticeTowerManager);

@@ -18,9 +18,4 @@ export class RaceTowerField extends CombatFieldBase {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    raceTowerField: RaceTowerField;
-  }
-}
 provideManager("raceTowerField", RaceTowerField);

@@ -264,9 +264,4 @@ export class RaceTowerManager extends ManagerBase<shilianzhita6UI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    raceTower: RaceTowerManager;
-  }
-}
 provideManager("raceTower", RaceTowerManager);

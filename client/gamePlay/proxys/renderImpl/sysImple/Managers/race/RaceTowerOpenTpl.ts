@@ -1,4 +1,4 @@
-import { int, type RowOf, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
+import { int, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
 
 /** The days of the week on which each faction's tower is open. */
 export class RaceTowerOpenTpl extends rowsOf({
@@ -7,9 +7,3 @@ export class RaceTowerOpenTpl extends rowsOf({
   desc: text("开放说明"),
   time: text("开放时间"),
 }) {}
-
-declare global {
-  interface TplRows {
-    mydb_zhongzutakaiqi_tbl: RowOf<RaceTowerOpenTpl>;
-  }
-}

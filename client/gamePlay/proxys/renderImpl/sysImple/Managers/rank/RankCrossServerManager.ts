@@ -140,9 +140,4 @@ function showMe(icon: IconApe, border: IconApe, name: Label): void {
   name.text = SysRef.othersManager.getPlatformName(MyLogicData.name);
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    rankCrossServerManager: RankCrossServerManager;
-  }
-}
 provideManager("rankCrossServerManager", RankCrossServerManager);

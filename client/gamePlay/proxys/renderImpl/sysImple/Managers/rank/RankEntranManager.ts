@@ -84,9 +84,4 @@ export class RankEntranManager extends ManagerBase<paihang1UI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    rankentranManager: RankEntranManager;
-  }
-}
 provideManager("rankentranManager", RankEntranManager);

@@ -204,9 +204,4 @@ function showHero({ info, userOnlyId: onlyId }: netData.stReturnCampHeroRankTopD
   CardInfo.getMe().showCard({ display: info, onlyId, tpl });
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    rankManager: RankManager;
-  }
-}
 provideManager("rankManager", RankManager);

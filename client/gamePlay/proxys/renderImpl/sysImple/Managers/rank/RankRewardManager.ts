@@ -78,9 +78,4 @@ export class RankRewardManager extends ManagerBase<paihangjiangliUI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    rankRewardManager: RankRewardManager;
-  }
-}
 provideManager("rankRewardManager", RankRewardManager);

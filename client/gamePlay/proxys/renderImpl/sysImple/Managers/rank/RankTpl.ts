@@ -1,10 +1,4 @@
-import { type RowOf, rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
+import { rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
 import { rankingRow } from "#client/gamePlay/rules/rankTables";
 
 export class RankTpl extends rowsOf(rankingRow) {}
-
-declare global {
-  interface TplRows {
-    mydb_paihangbang_tbl: RowOf<RankTpl>;
-  }
-}

@@ -136,9 +136,4 @@ export class RebateManager extends ManagerBase<huodongzi20UI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    rebate: RebateManager;
-  }
-}
 provideManager("rebate", RebateManager);

@@ -1,4 +1,4 @@
-import { int, type RowOf, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
+import { int, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
 
 /** What comes back for recharging so many yuan. */
 export class RebateTpl extends rowsOf({
@@ -9,9 +9,3 @@ export class RebateTpl extends rowsOf({
   rwd: text("返利奖励"),
   desc: text("文本"),
 }) {}
-
-declare global {
-  interface TplRows {
-    mydb_yinghefanli_tbl: RowOf<RebateTpl>;
-  }
-}

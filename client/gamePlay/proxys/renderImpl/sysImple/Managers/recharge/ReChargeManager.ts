@@ -99,9 +99,4 @@ export class ReChargeManager extends ManagerBase<yuanbaoshangchengUI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    rechargeManager: ReChargeManager;
-  }
-}
 provideManager("rechargeManager", ReChargeManager);

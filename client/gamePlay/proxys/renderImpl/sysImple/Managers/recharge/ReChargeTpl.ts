@@ -1,4 +1,4 @@
-import { int, type RowOf, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
+import { int, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
 
 /** Something that is bought for money. */
 export class ReChargeTpl extends rowsOf({
@@ -18,9 +18,3 @@ export class ReChargeTpl extends rowsOf({
   actID: int("对应活动id"),
   desc: text("备注"),
 }) {}
-
-declare global {
-  interface TplRows {
-    mydb_recharge_tbl: RowOf<ReChargeTpl>;
-  }
-}

@@ -27,9 +27,4 @@ export class RechargeFrameManager extends ManagerBase<chongzhiUI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    rechargeFrame: RechargeFrameManager;
-  }
-}
 provideManager("rechargeFrame", RechargeFrameManager);

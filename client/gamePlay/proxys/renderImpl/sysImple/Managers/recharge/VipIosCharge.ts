@@ -24,9 +24,4 @@ export class VipIosCharge extends ManagerBase<chongzhizi3UI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    vipIosCharge: VipIosCharge;
-  }
-}
 provideManager("vipIosCharge", VipIosCharge);

@@ -1,4 +1,4 @@
-import { int, type RowOf, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
+import { int, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
 
 /** A pack on platforms that offer little else. */
 export class VipIosChargeTpl extends rowsOf({
@@ -8,9 +8,3 @@ export class VipIosChargeTpl extends rowsOf({
   /** Its row in the recharge table. */
   recId: int("充值档位"),
 }) {}
-
-declare global {
-  interface TplRows {
-    mydb_chongzhilibao_tbl: RowOf<VipIosChargeTpl>;
-  }
-}

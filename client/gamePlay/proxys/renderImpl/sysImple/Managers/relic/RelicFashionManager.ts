@@ -214,9 +214,4 @@ export class RelicFashionManager extends ManagerBase<shenqipifuUI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    relicFashionManager: RelicFashionManager;
-  }
-}
 provideManager("relicFashionManager", RelicFashionManager);

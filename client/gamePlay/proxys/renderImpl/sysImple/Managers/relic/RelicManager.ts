@@ -311,9 +311,4 @@ export function tellPages(type: number): void {
   ACGRender.proxy?.commandHandler(RelicCmd.UPDATE_SUB_SYS, { type });
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    relicManager: RelicManager;
-  }
-}
 provideManager("relicManager", RelicManager);

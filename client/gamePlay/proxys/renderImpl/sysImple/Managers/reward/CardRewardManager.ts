@@ -139,9 +139,4 @@ export class CardRewardManager extends ManagerBase<zhanling4UI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    cardRewardManager: CardRewardManager;
-  }
-}
 provideManager("cardRewardManager", CardRewardManager);

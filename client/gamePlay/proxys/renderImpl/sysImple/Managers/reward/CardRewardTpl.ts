@@ -1,10 +1,4 @@
-import { type RowOf, rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
+import { rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
 import { heroPassTask } from "#client/gamePlay/rules/passTasks";
 
 export class CardRewardTpl extends rowsOf(heroPassTask) {}
-
-declare global {
-  interface TplRows {
-    mydb_yxzl_tbl: RowOf<CardRewardTpl>;
-  }
-}

@@ -246,9 +246,4 @@ function endsSoon({ end }: Pass): string | undefined {
   return left > 0 ? `武神犒赏还剩${left}天` : "武神犒赏今天";
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    rewardManager: RewardManager;
-  }
-}
 provideManager("rewardManager", RewardManager);

@@ -1,4 +1,4 @@
-import { int, type RowOf, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
+import { int, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
 
 /** A row of a pass: what players get for so many points. */
 export class RewardTpl extends rowsOf({
@@ -22,9 +22,3 @@ export class RewardTpl extends rowsOf({
   showRwd: text("前端展示奖励"),
   isFashion: int("是否皮肤"),
 }) {}
-
-declare global {
-  interface TplRows {
-    mydb_ZhanLing_tbl: RowOf<RewardTpl>;
-  }
-}

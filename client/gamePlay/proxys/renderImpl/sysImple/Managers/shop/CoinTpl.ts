@@ -1,4 +1,4 @@
-import { int, type RowOf, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
+import { int, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
 
 /** Which item stands for a currency, and where the wallet keeps it. */
 export class CoinTpl extends rowsOf({
@@ -9,9 +9,3 @@ export class CoinTpl extends rowsOf({
   /** One of `WealthType`. */
   wealth: int("VCT"),
 }) {}
-
-declare global {
-  interface TplRows {
-    mydb_ziyuanmeiju_tbl: RowOf<CoinTpl>;
-  }
-}

@@ -274,9 +274,4 @@ function isListed(shelf: Shelf): boolean {
   return shelf.drawn.some(({ dwOpenLev, dwOpenDay }) => dwOpenLev <= level && dwOpenDay < openSrvDay);
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    shopManager: ShopManager;
-  }
-}
 provideManager("shopManager", ShopManager);

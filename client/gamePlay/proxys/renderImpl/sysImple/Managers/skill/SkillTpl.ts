@@ -1,12 +1,5 @@
 import { readInts } from "#client/game/resource/format/lists";
-import {
-  column,
-  int,
-  type RowOf,
-  rowsBy,
-  shortName,
-  text,
-} from "#client/game/resource/pattern/resource/templates/columns";
+import { column, int, rowsBy, shortName, text } from "#client/game/resource/pattern/resource/templates/columns";
 
 /** The id and the level of a status in one cell, "id_level". */
 const statusId = (heading: string) => column(heading, cell => readInts(cell)[0] ?? 0);
@@ -112,9 +105,3 @@ export class SkillTpl extends rowsBy("level", {
   dmgElement: int("伤害类型"),
   dmgVal: int("加法修正值"),
 }) {}
-
-declare global {
-  interface TplRows {
-    mydb_skillinfo_tbl: RowOf<SkillTpl>;
-  }
-}

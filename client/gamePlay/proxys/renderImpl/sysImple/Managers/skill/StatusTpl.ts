@@ -1,4 +1,4 @@
-import { int, type RowOf, rowsBy, text } from "#client/game/resource/pattern/resource/templates/columns";
+import { int, rowsBy, text } from "#client/game/resource/pattern/resource/templates/columns";
 
 /** What heroes and monsters suffer from or enjoy, a row for each level of an id. */
 export class StatusTpl extends rowsBy("level", {
@@ -39,9 +39,3 @@ export class StatusTpl extends rowsBy("level", {
   stackableEff: text("多层调用特效"),
   isRise: int("是否仙人状态"),
 }) {}
-
-declare global {
-  interface TplRows {
-    mydb_status_tbl: RowOf<StatusTpl>;
-  }
-}

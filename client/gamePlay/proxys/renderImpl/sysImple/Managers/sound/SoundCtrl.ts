@@ -127,9 +127,4 @@ export class SoundCtrl extends ManagerBase {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    soundCtrl: SoundCtrl;
-  }
-}
 provideManager("soundCtrl", SoundCtrl);

@@ -125,9 +125,4 @@ export class SPMallManager extends ManagerBase<tequanlibaoUI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    spMallManager: SPMallManager;
-  }
-}
 provideManager("spMallManager", SPMallManager);

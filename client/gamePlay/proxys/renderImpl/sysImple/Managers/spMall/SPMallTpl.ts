@@ -1,4 +1,4 @@
-import { amounts, int, type RowOf, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
+import { amounts, int, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
 
 /** The privileges of a pack; the pack itself stands in the table of the daily selection. */
 export class SPMallTpl extends rowsOf({
@@ -13,9 +13,3 @@ export class SPMallTpl extends rowsOf({
   /** By `SPType`. */
   privs: amounts("激活特权"),
 }) {}
-
-declare global {
-  interface TplRows {
-    mydb_tequanshangcheng_tbl: RowOf<SPMallTpl>;
-  }
-}

@@ -218,9 +218,4 @@ export class QQHongBaoManager extends ManagerBase<shouq2UI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    qqHBManager: QQHongBaoManager;
-  }
-}
 provideManager("qqHBManager", QQHongBaoManager);

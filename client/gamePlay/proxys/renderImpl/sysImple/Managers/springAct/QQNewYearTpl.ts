@@ -1,10 +1,4 @@
-import { type RowOf, rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
+import { rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
 import { redPacketTask } from "#client/gamePlay/rules/redPackets";
 
 export class QQNewYearTpl extends rowsOf(redPacketTask) {}
-
-declare global {
-  interface TplRows {
-    mydb_shouqhongbao_tbl: RowOf<QQNewYearTpl>;
-  }
-}

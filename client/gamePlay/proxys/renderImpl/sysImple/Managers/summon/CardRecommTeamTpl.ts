@@ -1,4 +1,4 @@
-import { int, type RowOf, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
+import { int, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
 
 /** A line-up that is recommended to players. */
 export class CardRecommTeamTpl extends rowsOf({
@@ -10,9 +10,3 @@ export class CardRecommTeamTpl extends rowsOf({
   /** Heroes with their levels, and a 1 for whom it can't do without: "10404_100_1|20305_100". */
   card: text("包含英雄"),
 }) {}
-
-declare global {
-  interface TplRows {
-    mydb_tuijianzhenrong_tbl: RowOf<CardRecommTeamTpl>;
-  }
-}

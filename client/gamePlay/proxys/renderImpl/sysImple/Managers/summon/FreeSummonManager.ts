@@ -168,9 +168,4 @@ export class FreeSummonManager extends ManagerBase<zixuanzhaohuanUI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    freeSummon: FreeSummonManager;
-  }
-}
 provideManager("freeSummon", FreeSummonManager);

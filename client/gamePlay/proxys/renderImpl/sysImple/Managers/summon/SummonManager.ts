@@ -477,9 +477,4 @@ function showList({ errItems = [], operItems = [] }: OperResult): void {
   ItemGetPanel.getMe().showPanel(gains.filter(({ dwBaseId }) => dwBaseId !== HERO_EXP));
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    summonManager: SummonManager;
-  }
-}
 provideManager("summonManager", SummonManager);

@@ -262,9 +262,4 @@ export class SZManager extends ManagerBase<shenzhuangUI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    szManager: SZManager;
-  }
-}
 provideManager("szManager", SZManager);

@@ -224,9 +224,4 @@ export class DailyTaskManager extends ManagerBase<dailyTaskUI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    dailyTaskManager: DailyTaskManager;
-  }
-}
 provideManager("dailyTaskManager", DailyTaskManager);

@@ -161,9 +161,4 @@ function guide(group: number): void {
   if (group) SysRef.guideManager?.pushGuide(group);
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    mainTaskManager: MainTaskManager;
-  }
-}
 provideManager("mainTaskManager", MainTaskManager);

@@ -101,9 +101,4 @@ export class OptionReward extends TimedPass<zhanling5UI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    optionReward: OptionReward;
-  }
-}
 provideManager("optionReward", OptionReward);

@@ -36,9 +36,4 @@ export class TimeZLManager extends TimedPass<zhanling3UI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    timeZLManager: TimeZLManager;
-  }
-}
 provideManager("timeZLManager", TimeZLManager);

@@ -141,9 +141,4 @@ function shownAttributes({ titles = [] }: DisplayRecord): Pair[] {
   return sumAttributes(...valid.map(({ itemid }) => QueryTools.findTpl(itemid, "mydb_title_tbl")?.attr ?? []));
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    titleManager: TitleManager;
-  }
-}
 provideManager("titleManager", TitleManager);

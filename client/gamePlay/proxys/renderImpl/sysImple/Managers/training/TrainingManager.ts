@@ -84,9 +84,4 @@ export class TrainingManager extends ManagerBase<fubenUI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    trainingManager: TrainingManager;
-  }
-}
 provideManager("trainingManager", TrainingManager);

@@ -1,4 +1,4 @@
-import { int, type RowOf, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
+import { int, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
 
 /** The features of the training hub. */
 export class TrainingTpl extends rowsOf({
@@ -13,9 +13,3 @@ export class TrainingTpl extends rowsOf({
   bgRes: text("底图"),
   desc: text("文字描述"),
 }) {}
-
-declare global {
-  interface TplRows {
-    mydb_lilian_tbl: RowOf<TrainingTpl>;
-  }
-}

@@ -463,9 +463,4 @@ const isMine = (name: string): boolean => name === LoginInfo.loginRole;
 const hasBit = (wheel: Wheel | undefined, bit: number): boolean => (((wheel?.luckboxstate ?? 0) >> bit) & 1) === 1;
 const isFree = ({ addfreetime }: Wheel): boolean => addfreetime <= world.data.srvSysSec;
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    turnTableManager: TurnTableManager;
-  }
-}
 provideManager("turnTableManager", TurnTableManager);

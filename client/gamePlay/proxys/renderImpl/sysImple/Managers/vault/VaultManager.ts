@@ -58,9 +58,4 @@ export class VaultManager extends ManagerBase<cangkuUI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    vault: VaultManager;
-  }
-}
 provideManager("vault", VaultManager);

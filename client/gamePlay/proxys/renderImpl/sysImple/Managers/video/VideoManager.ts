@@ -96,9 +96,4 @@ export class VideoManager extends ManagerBase {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    videoManager: VideoManager;
-  }
-}
 provideManager("videoManager", VideoManager);

@@ -1,10 +1,4 @@
-import { type RowOf, rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
+import { rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
 import { achievement } from "#client/gamePlay/rules/taskTables";
 
 export class AchTpl extends rowsOf(achievement) {}
-
-declare global {
-  interface TplRows {
-    mydb_chengjiu_tbl: RowOf<AchTpl>;
-  }
-}

@@ -1,4 +1,4 @@
-import { amounts, int, type RowOf, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
+import { amounts, int, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
 
 /** What a VIP level takes and gives. */
 export class VIPTpl extends rowsOf({
@@ -21,9 +21,3 @@ export class VIPTpl extends rowsOf({
   gold: int("点金额外加成"),
   maxEnergy: int("寻宝精力上限"),
 }) {}
-
-declare global {
-  interface TplRows {
-    mydb_vipconfig_tbl: RowOf<VIPTpl>;
-  }
-}

@@ -86,9 +86,4 @@ export class VipGiftManager extends ManagerBase<viplibaoUI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    vipGiftManager: VipGiftManager;
-  }
-}
 provideManager("vipGiftManager", VipGiftManager);

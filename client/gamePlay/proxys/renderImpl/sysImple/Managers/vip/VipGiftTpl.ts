@@ -1,4 +1,4 @@
-import { int, type RowOf, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
+import { int, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
 
 /** A pack that a VIP level may buy once, for ingots. */
 export class VipGiftTpl extends rowsOf({
@@ -10,9 +10,3 @@ export class VipGiftTpl extends rowsOf({
   orig: int("原价"),
   money: int("现价"),
 }) {}
-
-declare global {
-  interface TplRows {
-    mydb_viplibao_tbl: RowOf<VipGiftTpl>;
-  }
-}

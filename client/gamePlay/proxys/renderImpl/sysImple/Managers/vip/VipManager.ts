@@ -146,9 +146,4 @@ export class VipManager extends ManagerBase<VIPtequanUI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    vipManager: VipManager;
-  }
-}
 provideManager("vipManager", VipManager);

@@ -46,9 +46,4 @@ export class ActivationCodeManager extends ManagerBase<jihuomaduihuanUI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    activationCodeManager: ActivationCodeManager;
-  }
-}
 provideManager("activationCodeManager", ActivationCodeManager);

@@ -146,9 +146,4 @@ export class WelfareManager extends ActFrameManager<fuliUI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    welfareManager: WelfareManager;
-  }
-}
 provideManager("welfareManager", WelfareManager);

@@ -329,9 +329,4 @@ export class FellowTransManager extends ManagerBase<longshenjitan2UI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    fellowTransMan: FellowTransManager;
-  }
-}
 provideManager("fellowTransMan", FellowTransManager);

@@ -1,4 +1,4 @@
-import { int, type RowOf, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
+import { int, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
 
 /** What the altar takes to convert a hero of a camp and a star. */
 export class FellowTransTpl extends rowsOf({
@@ -8,9 +8,3 @@ export class FellowTransTpl extends rowsOf({
   /** An item and how many. */
   cost: text("消耗道具"),
 }) {}
-
-declare global {
-  interface TplRows {
-    mydb_yingxiongzhuanhuan_tbl: RowOf<FellowTransTpl>;
-  }
-}

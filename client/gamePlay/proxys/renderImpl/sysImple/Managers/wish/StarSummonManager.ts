@@ -132,9 +132,4 @@ export class StarSummonManager extends ManagerBase<longshenjitan4UI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    starSummonMan: StarSummonManager;
-  }
-}
 provideManager("starSummonMan", StarSummonManager);

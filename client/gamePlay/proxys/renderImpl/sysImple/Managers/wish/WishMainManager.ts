@@ -73,9 +73,4 @@ export function showAltarThings(cells: readonly ItemNumCell[]): void {
     cell.dataSource = { dwBaseId: WishMainManager.ITEM_COST[index] } as ItemInfo;
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    wishMan: WishMainManager;
-  }
-}
 provideManager("wishMan", WishMainManager);

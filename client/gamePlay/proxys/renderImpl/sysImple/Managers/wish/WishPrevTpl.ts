@@ -1,4 +1,4 @@
-import { int, type RowOf, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
+import { int, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
 
 /** What may come of a wish. */
 export class WishPrevTpl extends rowsOf({
@@ -11,9 +11,3 @@ export class WishPrevTpl extends rowsOf({
   oppo: int("概率"),
   name: text("商品名称"),
 }) {}
-
-declare global {
-  interface TplRows {
-    mydb_xzjiangliyulan_tbl: RowOf<WishPrevTpl>;
-  }
-}

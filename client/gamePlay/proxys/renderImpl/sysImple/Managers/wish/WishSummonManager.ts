@@ -215,9 +215,4 @@ export class WishSummonManager extends ManagerBase<longshenjitan1UI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    wishSummonMan: WishSummonManager;
-  }
-}
 provideManager("wishSummonMan", WishSummonManager);

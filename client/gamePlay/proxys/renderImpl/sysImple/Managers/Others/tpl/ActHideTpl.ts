@@ -1,4 +1,4 @@
-import { int, ints, type RowOf, rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
+import { int, ints, rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
 
 /** In which kinds of scene a part of the interface is shown or hidden. */
 export class ActHideTpl extends rowsOf({
@@ -6,9 +6,3 @@ export class ActHideTpl extends rowsOf({
   actList: ints("活动地图类型", "|"),
   showInAct: int("活动中显示"),
 }) {}
-
-declare global {
-  interface TplRows {
-    mydb_jiemianguihua_tbl: RowOf<ActHideTpl>;
-  }
-}

@@ -1,4 +1,4 @@
-import { int, type RowOf, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
+import { int, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
 
 /** When a function of the game opens. One without a row is always open. */
 export class FuncOpenTpl extends rowsOf({
@@ -26,9 +26,3 @@ export class FuncOpenTpl extends rowsOf({
   /** The stars that the player's best hero must have had. */
   maxStar: int("历史最高英雄星级"),
 }) {}
-
-declare global {
-  interface TplRows {
-    mydb_FunctionOpen_tbl: RowOf<FuncOpenTpl>;
-  }
-}

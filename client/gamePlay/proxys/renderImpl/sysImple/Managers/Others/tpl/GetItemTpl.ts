@@ -1,4 +1,4 @@
-import { int, type RowOf, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
+import { int, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
 
 /** The ways to get an item; an item's row names those that lead to it. */
 export class GetItemTpl extends rowsOf({
@@ -9,9 +9,3 @@ export class GetItemTpl extends rowsOf({
   funid: int("功能id"),
   showBtn: int("是否可跳转"),
 }) {}
-
-declare global {
-  interface TplRows {
-    mydb_huoqutujing_tbl: RowOf<GetItemTpl>;
-  }
-}

@@ -1,4 +1,4 @@
-import { int, type RowOf, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
+import { int, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
 
 /** The entrances of what can be played for a time only. */
 export class LimitFuncTpl extends rowsOf({
@@ -9,9 +9,3 @@ export class LimitFuncTpl extends rowsOf({
   id: int("功能id"),
   action: int("选中行为"),
 }) {}
-
-declare global {
-  interface TplRows {
-    mydb_xianshiwanfa_tbl: RowOf<LimitFuncTpl>;
-  }
-}

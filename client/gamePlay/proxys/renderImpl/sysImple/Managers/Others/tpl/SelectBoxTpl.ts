@@ -1,4 +1,4 @@
-import { int, type RowOf, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
+import { int, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
 
 /** What the player can choose from a box. */
 export class SelectBoxTpl extends rowsOf({
@@ -6,9 +6,3 @@ export class SelectBoxTpl extends rowsOf({
   id: int("宝箱ID"),
   items: text("道具奖励"),
 }) {}
-
-declare global {
-  interface TplRows {
-    mydb_OptionsBox_tbl: RowOf<SelectBoxTpl>;
-  }
-}

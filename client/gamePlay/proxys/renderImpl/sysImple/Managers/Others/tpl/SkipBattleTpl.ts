@@ -1,4 +1,4 @@
-import { int, type RowOf, rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
+import { int, rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
 
 /** Who may skip which battles, and speed them up. */
 export class SkipBattleTpl extends rowsOf({
@@ -9,9 +9,3 @@ export class SkipBattleTpl extends rowsOf({
   vipLev: int("VIP等级"),
   speedPriv: int("是否由特权解锁2倍3倍速度"),
 }) {}
-
-declare global {
-  interface TplRows {
-    mydb_tiaoguozhandou_tbl: RowOf<SkipBattleTpl>;
-  }
-}

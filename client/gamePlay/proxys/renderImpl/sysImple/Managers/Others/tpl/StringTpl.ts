@@ -1,5 +1,5 @@
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
-import { int, type RowOf, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
+import { int, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
 import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
 
 /** Longer texts of many screens, with the markup of tables. */
@@ -10,11 +10,5 @@ export class StringTpl extends rowsOf({
   /** A text as rich text, empty when there is none. */
   static getTipStr(id: number): string {
     return StrTools.formatHTML(TplTable.getTbl("mydb_String_tbl").getTplInfo(id)?.content ?? "");
-  }
-}
-
-declare global {
-  interface TplRows {
-    mydb_String_tbl: RowOf<StringTpl>;
   }
 }

@@ -44,9 +44,4 @@ export class HefuActFrame extends TabHub<HefuzhuUI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    hefuActFrame: HefuActFrame;
-  }
-}
 provideManager("hefuActFrame", HefuActFrame);

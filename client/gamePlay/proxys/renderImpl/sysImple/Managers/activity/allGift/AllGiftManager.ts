@@ -114,9 +114,4 @@ export class AllGiftManager extends SingleActBase<quanfuxiangouUI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    allGift: AllGiftManager;
-  }
-}
 provideManager("allGift", AllGiftManager);

@@ -271,9 +271,4 @@ export class AppraisalManager extends ActFrameManager<jianbaoUI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    appraisalManager: AppraisalManager;
-  }
-}
 provideManager("appraisalManager", AppraisalManager);

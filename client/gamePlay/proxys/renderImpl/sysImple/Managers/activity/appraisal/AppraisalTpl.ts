@@ -1,5 +1,5 @@
 import { int, text } from "#client/game/resource/format/columns";
-import { type RowOf, rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
+import { rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
 
 /** A kind of ore; the last one is the best. */
 export class AppraisalTpl extends rowsOf({
@@ -13,9 +13,3 @@ export class AppraisalTpl extends rowsOf({
   /** What the appraiser says to it. */
   desc: text("说明"),
 }) {}
-
-declare global {
-  interface TplRows {
-    mydb_jianbaohang_tbl: RowOf<AppraisalTpl>;
-  }
-}

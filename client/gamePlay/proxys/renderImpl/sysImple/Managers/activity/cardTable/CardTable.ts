@@ -296,9 +296,4 @@ function showPrice(box: CostHtml, { item, coin }: Price, least = 1): void {
 
 const readIds = (text = NONE): number[] => text.split("|").map(Number).filter(Boolean);
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    cardTable: CardTable;
-  }
-}
 provideManager("cardTable", CardTable);

@@ -11,9 +11,4 @@ export class CardTableDerive extends CardTable {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    cardTableDerive: CardTableDerive;
-  }
-}
 provideManager("cardTableDerive", CardTableDerive);

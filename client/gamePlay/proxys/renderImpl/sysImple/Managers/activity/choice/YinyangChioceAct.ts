@@ -32,9 +32,4 @@ export class YinyangChioceAct extends Entrance<YinyangChioceManager> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    yinyangChoice: YinyangChioceAct;
-  }
-}
 provideManager("yinyangChoice", YinyangChioceAct);

@@ -1,4 +1,4 @@
-import { int, type RowOf, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
+import { int, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
 
 /** A hero whom players can wait for, and after how many draws he comes for sure. */
 export class YinyangChoiceTpl extends rowsOf({
@@ -7,9 +7,3 @@ export class YinyangChoiceTpl extends rowsOf({
   GL: text("概率加成"),
   PromisedNum: int("保底次数"),
 }) {}
-
-declare global {
-  interface TplRows {
-    mydb_yinyangjueze_tbl: RowOf<YinyangChoiceTpl>;
-  }
-}

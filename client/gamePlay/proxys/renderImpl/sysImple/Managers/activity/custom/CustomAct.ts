@@ -95,9 +95,4 @@ export class CustomAct extends ActFrameManager<dingzhiUI> implements PickKeeper 
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    customAct: CustomAct;
-  }
-}
 provideManager("customAct", CustomAct);

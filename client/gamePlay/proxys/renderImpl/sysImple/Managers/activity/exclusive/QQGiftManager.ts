@@ -60,9 +60,4 @@ export class QQGiftManager extends ManagerBase<zhuanshu1UI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    qqGiftManager: QQGiftManager;
-  }
-}
 provideManager("qqGiftManager", QQGiftManager);

@@ -91,9 +91,4 @@ export class FateUpManger extends ActFrameManager<yunshiupUI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    fateUpManager: FateUpManger;
-  }
-}
 provideManager("fateUpManager", FateUpManger);

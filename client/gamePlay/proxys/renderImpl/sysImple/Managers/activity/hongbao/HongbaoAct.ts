@@ -18,9 +18,4 @@ export class HongbaoAct extends Entrance<HongbaoManager> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    hongbao: HongbaoAct;
-  }
-}
 provideManager("hongbao", HongbaoAct);

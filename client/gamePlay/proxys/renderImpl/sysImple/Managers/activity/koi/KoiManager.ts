@@ -175,9 +175,4 @@ export class KoiManager extends ActFrameManager<xianshizi6UI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    koiManager: KoiManager;
-  }
-}
 provideManager("koiManager", KoiManager);

@@ -18,9 +18,4 @@ export class CardPracField extends CombatFieldBase {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    cardPracField: CardPracField;
-  }
-}
 provideManager("cardPracField", CardPracField);

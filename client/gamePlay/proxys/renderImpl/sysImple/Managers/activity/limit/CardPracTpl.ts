@@ -1,10 +1,4 @@
-import { type RowOf, rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
+import { rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
 import { trialStage } from "#client/gamePlay/rules/heroTrial";
 
 export class CardPracTpl extends rowsOf(trialStage) {}
-
-declare global {
-  interface TplRows {
-    mydb_shilianfuben_tbl: RowOf<CardPracTpl>;
-  }
-}

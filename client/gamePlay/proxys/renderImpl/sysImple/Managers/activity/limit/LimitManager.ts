@@ -77,9 +77,4 @@ export class LimitManager extends TabHub<xianshizhuUI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    limitManager: LimitManager;
-  }
-}
 provideManager("limitManager", LimitManager);

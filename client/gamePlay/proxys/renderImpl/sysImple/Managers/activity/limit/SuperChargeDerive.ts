@@ -15,9 +15,4 @@ export class SuperChargeDerive extends SuperCharge {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    superChargeDerive: SuperChargeDerive;
-  }
-}
 provideManager("superChargeDerive", SuperChargeDerive);

@@ -32,9 +32,4 @@ export class TreaReturn extends UpgradeTab<mojinyouliUI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    treaReturn: TreaReturn;
-  }
-}
 provideManager("treaReturn", TreaReturn);

@@ -39,9 +39,4 @@ export class UpStarReturn extends RewardTab<shengxingyouliUI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    upStarReturn: UpStarReturn;
-  }
-}
 provideManager("upStarReturn", UpStarReturn);

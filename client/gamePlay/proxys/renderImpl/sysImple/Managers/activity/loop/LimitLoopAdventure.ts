@@ -26,9 +26,4 @@ export class LimitLoopAdventure extends LoopTab {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    limitLoopAdventure: LimitLoopAdventure;
-  }
-}
 provideManager("limitLoopAdventure", LimitLoopAdventure);

@@ -9,9 +9,4 @@ export class LimitLoopAdventureRank extends LoopRankTab {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    limitLoopAdventureRank: LimitLoopAdventureRank;
-  }
-}
 provideManager("limitLoopAdventureRank", LimitLoopAdventureRank);

@@ -23,9 +23,4 @@ export class LimitLoopExpedition extends LoopTab {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    limitLoopExpedition: LimitLoopExpedition;
-  }
-}
 provideManager("limitLoopExpedition", LimitLoopExpedition);

@@ -35,9 +35,4 @@ export class LimitLoopQuick extends LoopTab {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    limitLoopQuick: LimitLoopQuick;
-  }
-}
 provideManager("limitLoopQuick", LimitLoopQuick);

@@ -9,9 +9,4 @@ export class LimitLoopQuickRank extends LoopRankTab {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    limitLoopQuickRank: LimitLoopQuickRank;
-  }
-}
 provideManager("limitLoopQuickRank", LimitLoopQuickRank);

@@ -35,9 +35,4 @@ export class LimitLoopTakeAway extends LoopTab {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    limitLoopTakeAway: LimitLoopTakeAway;
-  }
-}
 provideManager("limitLoopTakeAway", LimitLoopTakeAway);

@@ -9,9 +9,4 @@ export class LimitLoopTakeAwayRank extends LoopRankTab {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    limitLoopTakeAwayRank: LimitLoopTakeAwayRank;
-  }
-}
 provideManager("limitLoopTakeAwayRank", LimitLoopTakeAwayRank);

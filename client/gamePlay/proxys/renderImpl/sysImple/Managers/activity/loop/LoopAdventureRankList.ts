@@ -13,9 +13,4 @@ export class LoopAdventureRankList extends LoopRankList {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    loopAdventureRankList: LoopAdventureRankList;
-  }
-}
 provideManager("loopAdventureRankList", LoopAdventureRankList);

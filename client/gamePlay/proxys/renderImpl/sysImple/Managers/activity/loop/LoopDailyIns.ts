@@ -31,9 +31,4 @@ export class LoopDailyIns extends LoopTab {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    loopDailyIns: LoopDailyIns;
-  }
-}
 provideManager("loopDailyIns", LoopDailyIns);

@@ -9,9 +9,4 @@ export class LoopDailyInsRank extends LoopRankTab {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    loopDailyInsRank: LoopDailyInsRank;
-  }
-}
 provideManager("loopDailyInsRank", LoopDailyInsRank);

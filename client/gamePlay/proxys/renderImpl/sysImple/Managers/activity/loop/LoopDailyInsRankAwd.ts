@@ -13,9 +13,4 @@ export class LoopDailyInsRankAwd extends LoopRankList {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    loopDailyInsRankAwd: LoopDailyInsRankAwd;
-  }
-}
 provideManager("loopDailyInsRankAwd", LoopDailyInsRankAwd);

@@ -31,9 +31,4 @@ export class LoopDivine extends LoopTab {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    loopDivine: LoopDivine;
-  }
-}
 provideManager("loopDivine", LoopDivine);

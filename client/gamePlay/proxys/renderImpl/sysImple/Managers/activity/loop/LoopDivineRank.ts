@@ -9,9 +9,4 @@ export class LoopDivineRank extends LoopRankTab {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    loopDivineRank: LoopDivineRank;
-  }
-}
 provideManager("loopDivineRank", LoopDivineRank);

@@ -13,9 +13,4 @@ export class LoopDivineRankAwd extends LoopRankList {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    loopDivineRankAwd: LoopDivineRankAwd;
-  }
-}
 provideManager("loopDivineRankAwd", LoopDivineRankAwd);

@@ -13,9 +13,4 @@ export class LoopQuickRankList extends LoopRankList {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    loopQuickRankList: LoopQuickRankList;
-  }
-}
 provideManager("loopQuickRankList", LoopQuickRankList);

@@ -22,9 +22,4 @@ export class LoopRace extends LoopTab {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    loopRace: LoopRace;
-  }
-}
 provideManager("loopRace", LoopRace);

@@ -9,9 +9,4 @@ export class LoopRaceRank extends LoopRankTab {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    loopRaceRank: LoopRaceRank;
-  }
-}
 provideManager("loopRaceRank", LoopRaceRank);

@@ -13,9 +13,4 @@ export class LoopRaceRankAwd extends LoopRankList {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    loopRaceRankAwd: LoopRaceRankAwd;
-  }
-}
 provideManager("loopRaceRankAwd", LoopRaceRankAwd);

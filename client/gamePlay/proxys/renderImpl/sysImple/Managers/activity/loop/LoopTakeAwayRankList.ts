@@ -13,9 +13,4 @@ export class LoopTakeAwayRankList extends LoopRankList {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    loopTakeAwayRankList: LoopTakeAwayRankList;
-  }
-}
 provideManager("loopTakeAwayRankList", LoopTakeAwayRankList);

@@ -22,9 +22,4 @@ export class LoopTakeAwayRefresh extends LoopTab {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    loopTakeAwayRefresh: LoopTakeAwayRefresh;
-  }
-}
 provideManager("loopTakeAwayRefresh", LoopTakeAwayRefresh);

@@ -9,9 +9,4 @@ export class LoopTakeAwayRefreshRank extends LoopRankTab {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    loopTakeAwayRefreshRank: LoopTakeAwayRefreshRank;
-  }
-}
 provideManager("loopTakeAwayRefreshRank", LoopTakeAwayRefreshRank);

@@ -13,9 +13,4 @@ export class LoopTakeAwayRefreshRankAwd extends LoopRankList {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    loopTakeAwayRefreshRankAwd: LoopTakeAwayRefreshRankAwd;
-  }
-}
 provideManager("loopTakeAwayRefreshRankAwd", LoopTakeAwayRefreshRankAwd);

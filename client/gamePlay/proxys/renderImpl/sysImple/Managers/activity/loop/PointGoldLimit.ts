@@ -18,9 +18,4 @@ export class PointGoldLimit extends PointGoldNewSer {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    pointGoldLimit: PointGoldLimit;
-  }
-}
 provideManager("pointGoldLimit", PointGoldLimit);

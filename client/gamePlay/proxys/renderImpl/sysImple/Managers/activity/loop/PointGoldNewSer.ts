@@ -32,9 +32,4 @@ export class PointGoldNewSer extends LoopTab {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    pointGoldNewSer: PointGoldNewSer;
-  }
-}
 provideManager("pointGoldNewSer", PointGoldNewSer);

@@ -9,9 +9,4 @@ export class PointGoldRankLimit extends LoopRankTab {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    pointGoldRankLimit: PointGoldRankLimit;
-  }
-}
 provideManager("pointGoldRankLimit", PointGoldRankLimit);

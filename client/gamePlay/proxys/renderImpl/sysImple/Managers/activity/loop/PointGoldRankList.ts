@@ -15,9 +15,4 @@ export class PointGoldRankList extends LoopRankList {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    pointGoldRankList: PointGoldRankList;
-  }
-}
 provideManager("pointGoldRankList", PointGoldRankList);

@@ -20,9 +20,4 @@ export class PointGoldRankNewSer extends LoopRankTab {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    pointGoldRankNewSer: PointGoldRankNewSer;
-  }
-}
 provideManager("pointGoldRankNewSer", PointGoldRankNewSer);

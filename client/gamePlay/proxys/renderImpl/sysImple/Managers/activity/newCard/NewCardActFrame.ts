@@ -69,9 +69,4 @@ export class NewCardActFrame extends TabHub<xinyingxiongzhuUI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    newCardFrame: NewCardActFrame;
-  }
-}
 provideManager("newCardFrame", NewCardActFrame);

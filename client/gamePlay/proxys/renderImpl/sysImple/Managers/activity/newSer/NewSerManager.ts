@@ -42,9 +42,4 @@ export class NewSerManager extends TabHub<kaifuzhuUI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    newSerManager: NewSerManager;
-  }
-}
 provideManager("newSerManager", NewSerManager);

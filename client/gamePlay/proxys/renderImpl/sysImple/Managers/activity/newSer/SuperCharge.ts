@@ -54,9 +54,4 @@ export class SuperCharge extends RewardTab<chaozhileichongUI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    superCharge: SuperCharge;
-  }
-}
 provideManager("superCharge", SuperCharge);

@@ -15,9 +15,4 @@ export class UpStarDerive extends UpStarReturn {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    upStarDerive: UpStarDerive;
-  }
-}
 provideManager("upStarDerive", UpStarDerive);

@@ -98,9 +98,4 @@ export class ActivityNoticeManager extends TipsBase<huodongyugaoUI, object> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    activityNotice: ActivityNoticeManager;
-  }
-}
 provideManager("activityNotice", ActivityNoticeManager);

@@ -1,4 +1,4 @@
-import { int, type RowOf, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
+import { int, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
 
 /** An activity that is announced before it begins. */
 export class ActivityNoticeTpl extends rowsOf({
@@ -11,9 +11,3 @@ export class ActivityNoticeTpl extends rowsOf({
   /** How many days after the server's opening it begins; 0 for a date. */
   openSrvSec: int("开服活动时间"),
 }) {}
-
-declare global {
-  interface TplRows {
-    mydb_huodongyugao_tbl: RowOf<ActivityNoticeTpl>;
-  }
-}

@@ -17,9 +17,4 @@ export class LimitLoopCardRecovery extends NewSerCardRecovery {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    limitCardRecoveryManager: LimitLoopCardRecovery;
-  }
-}
 provideManager("limitCardRecoveryManager", LimitLoopCardRecovery);

@@ -143,9 +143,4 @@ export class NewSerCardRecovery extends ActivityImpl<xianshizi1UI> implements Ro
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    newSerCardRecoveryManager: NewSerCardRecovery;
-  }
-}
 provideManager("newSerCardRecoveryManager", NewSerCardRecovery);

@@ -209,9 +209,4 @@ export class OpenActivityManager extends ManagerBase<zhujiemiantishi2UI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    openActivityManager: OpenActivityManager;
-  }
-}
 provideManager("openActivityManager", OpenActivityManager);

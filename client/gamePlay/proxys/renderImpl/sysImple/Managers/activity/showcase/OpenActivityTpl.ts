@@ -1,4 +1,4 @@
-import { int, type RowOf, rowsOf, text, texts } from "#client/game/resource/pattern/resource/templates/columns";
+import { int, rowsOf, text, texts } from "#client/game/resource/pattern/resource/templates/columns";
 
 /** How the showcase promotes the activities to which an action leads. */
 export class OpenActivityTpl extends rowsOf({
@@ -12,9 +12,3 @@ export class OpenActivityTpl extends rowsOf({
   /** Its place, from the left. */
   paixu: int("排序"),
 }) {}
-
-declare global {
-  interface TplRows {
-    mydb_huodongzhanshi_tbl: RowOf<OpenActivityTpl>;
-  }
-}

@@ -1,4 +1,4 @@
-import { int, type RowOf, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
+import { int, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
 
 /** What the ranks in an activity of several servers get. */
 export class CrossActRwdTpl extends rowsOf({
@@ -10,9 +10,3 @@ export class CrossActRwdTpl extends rowsOf({
   rank: int("排行榜排名"),
   rwds: text("排行奖励"),
 }) {}
-
-declare global {
-  interface TplRows {
-    mydb_kuafuhuodongjiangli_tbl: RowOf<CrossActRwdTpl>;
-  }
-}

@@ -1,4 +1,4 @@
-import { int, type RowOf, rowsBy, text } from "#client/game/resource/pattern/resource/templates/columns";
+import { int, rowsBy, text } from "#client/game/resource/pattern/resource/templates/columns";
 import { selectedTab } from "#client/gamePlay/rules/activityTables";
 
 /** An activity of several servers, by its versions. */
@@ -10,9 +10,3 @@ export class CrossActTpl extends rowsBy("version", {
   btnRes2: selectedTab("页签资源"),
   version: int("版号"),
 }) {}
-
-declare global {
-  interface TplRows {
-    mydb_kuafuhuodong_tbl: RowOf<CrossActTpl>;
-  }
-}

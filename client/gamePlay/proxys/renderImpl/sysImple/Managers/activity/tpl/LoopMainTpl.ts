@@ -1,4 +1,4 @@
-import { type RowOf, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
+import { rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
 import { activityRow } from "#client/gamePlay/rules/activityTables";
 
 const { mainID, type, subType, name, desc, btnRes, rankID, openDay, stayTime, rankType } = activityRow;
@@ -8,9 +8,3 @@ export class LoopMainTpl extends rowsOf({
   ...{ mainID, type, subType, name, desc, btnRes, rankID, openDay, stayTime, rankType },
   titleRes: text("资源图片|strTitlePath"),
 }) {}
-
-declare global {
-  interface TplRows {
-    mydb_xunhuanhuodongA_tbl: RowOf<LoopMainTpl>;
-  }
-}

@@ -1,4 +1,4 @@
-import { type RowOf, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
+import { rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
 import { activityLine } from "#client/gamePlay/rules/activityTables";
 
 const { id, mainID, subID, type, param1, param2, param3, param4, tabBgRes, desc, bgRes, limitCnt } = activityLine;
@@ -9,9 +9,3 @@ export class LoopSubTpl extends rowsOf({
   rwd0: text("奖励物品1|awardItem"),
   rwd1: text("奖励物品2|awardItem"),
 }) {}
-
-declare global {
-  interface TplRows {
-    mydb_xunhuanhuodongB_tbl: RowOf<LoopSubTpl>;
-  }
-}

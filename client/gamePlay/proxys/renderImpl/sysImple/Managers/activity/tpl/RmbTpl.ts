@@ -1,10 +1,4 @@
-import { type RowOf, rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
+import { rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
 import { activityPack } from "#client/gamePlay/rules/activityTables";
 
 export class RmbTpl extends rowsOf(activityPack) {}
-
-declare global {
-  interface TplRows {
-    mydb_rmblibao_tbl: RowOf<RmbTpl>;
-  }
-}

@@ -1,4 +1,4 @@
-import { int, type RowOf, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
+import { int, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
 
 /** A draw that is paid with ingots. */
 export class YBLotteryTpl extends rowsOf({
@@ -15,11 +15,5 @@ export class YBLotteryTpl extends rowsOf({
   /** Of several with one key the first counts. */
   override getCustome(records: readonly string[][]) {
     return super.getCustome(records.slice(0, 1));
-  }
-}
-
-declare global {
-  interface TplRows {
-    mydb_yuanbaochoujiang_tbl: RowOf<YBLotteryTpl>;
   }
 }

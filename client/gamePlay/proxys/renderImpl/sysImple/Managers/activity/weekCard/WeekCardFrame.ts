@@ -42,14 +42,8 @@ export class WeekCardFrame extends ActFrameManager {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    weekCardFrame1: WeekCardFrame;
-    weekCardFrame2: WeekCardFrame;
-    weekCardFrame3: WeekCardFrame;
-    weekCardFrame4: WeekCardFrame;
-    weekCardFrame5: WeekCardFrame;
-  }
-}
-for (const field of ["weekCardFrame1", "weekCardFrame2", "weekCardFrame3", "weekCardFrame4", "weekCardFrame5"] as const)
-  provideManager(field, WeekCardFrame);
+provideManager("weekCardFrame1", WeekCardFrame);
+provideManager("weekCardFrame2", WeekCardFrame);
+provideManager("weekCardFrame3", WeekCardFrame);
+provideManager("weekCardFrame4", WeekCardFrame);
+provideManager("weekCardFrame5", WeekCardFrame);

@@ -20,9 +20,4 @@ export class FashionLotteryActFrame extends Entrance<FashionLotteryManager> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    fashionLotter: FashionLotteryActFrame;
-  }
-}
 provideManager("fashionLotter", FashionLotteryActFrame);

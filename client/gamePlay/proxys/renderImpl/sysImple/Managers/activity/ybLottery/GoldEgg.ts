@@ -278,9 +278,4 @@ export class GoldEgg extends ActFrameManager<jindanUI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    goldEgg: GoldEgg;
-  }
-}
 provideManager("goldEgg", GoldEgg);

@@ -1,4 +1,4 @@
-import { int, type RowOf, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
+import { int, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
 
 /** What lies in golden eggs: "723105_1_25" is one of the item with a chance of 0.25 percent. */
 export class GoldEggTpl extends rowsOf({
@@ -7,9 +7,3 @@ export class GoldEggTpl extends rowsOf({
   type: int("类型"),
   item: text("抽奖物品"),
 }) {}
-
-declare global {
-  interface TplRows {
-    mydb_fenbao_tbl: RowOf<GoldEggTpl>;
-  }
-}

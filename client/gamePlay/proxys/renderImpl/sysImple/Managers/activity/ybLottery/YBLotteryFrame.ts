@@ -11,9 +11,4 @@ export class YBLotteryFrame extends Entrance<YBLotteryAct> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    ybLotteFrame: YBLotteryFrame;
-  }
-}
 provideManager("ybLotteFrame", YBLotteryFrame);

@@ -1,11 +1,5 @@
-import { type RowOf, rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
+import { rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
 import { deputyPower } from "#client/gamePlay/rules/companionTables";
 
 /** What heroes have by a deputy's combat power, by its upper bounds. */
 export class CardFukushoCPTpl extends rowsOf(deputyPower) {}
-
-declare global {
-  interface TplRows {
-    mydb_fujiangzhanli_tbl: RowOf<CardFukushoCPTpl>;
-  }
-}

@@ -185,9 +185,4 @@ export class CardFukushoGrid extends ManagerBase<fujiang1UI> {
 /** A list without attributes says so in one row. */
 const orNothing = (attributes: readonly Pair[] = []): Partial<Pair>[] => (attributes.length ? [...attributes] : [{}]);
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    cardFukushoGrid: CardFukushoGrid;
-  }
-}
 provideManager("cardFukushoGrid", CardFukushoGrid);

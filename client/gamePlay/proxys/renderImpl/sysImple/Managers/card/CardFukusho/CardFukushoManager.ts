@@ -99,9 +99,4 @@ export class CardFukushoManager extends ManagerBase<fujiangUI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    cardFukushoManager: CardFukushoManager;
-  }
-}
 provideManager("cardFukushoManager", CardFukushoManager);

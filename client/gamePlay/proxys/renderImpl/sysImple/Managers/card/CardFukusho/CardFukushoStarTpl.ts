@@ -1,11 +1,5 @@
-import { type RowOf, rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
+import { rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
 import { deputyStar } from "#client/gamePlay/rules/companionTables";
 
 /** What heroes have by a deputy's stars. */
 export class CardFukushoStarTpl extends rowsOf(deputyStar) {}
-
-declare global {
-  interface TplRows {
-    mydb_fujiangxingji_tbl: RowOf<CardFukushoStarTpl>;
-  }
-}

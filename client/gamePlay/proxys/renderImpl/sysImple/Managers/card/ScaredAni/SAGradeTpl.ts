@@ -1,11 +1,5 @@
-import { type RowOf, rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
+import { rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
 import { beastRank } from "#client/gamePlay/rules/companionTables";
 
 /** The ranks of sacred beasts. */
 export class SAGradeTpl extends rowsOf(beastRank) {}
-
-declare global {
-  interface TplRows {
-    mydb_shengshoushengjie_tbl: RowOf<SAGradeTpl>;
-  }
-}

@@ -186,9 +186,4 @@ export class SacredAniManager extends ManagerBase<shengshouUI> implements IStarU
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    sacredAniManager: SacredAniManager;
-  }
-}
 provideManager("sacredAniManager", SacredAniManager);

@@ -333,9 +333,4 @@ export class CardBagManager extends ManagerBase<kapaibeibaoUI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    cardBagManager: CardBagManager;
-  }
-}
 provideManager("cardBagManager", CardBagManager);

@@ -86,9 +86,4 @@ export class CardFrameManager extends ManagerBase<kapaiUI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    cardFrame: CardFrameManager;
-  }
-}
 provideManager("cardFrame", CardFrameManager);

@@ -387,9 +387,4 @@ export class ChipManager extends ManagerBase<gudongUI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    chipManager: ChipManager;
-  }
-}
 provideManager("chipManager", ChipManager);

@@ -1,4 +1,4 @@
-import { int, type RowOf, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
+import { int, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
 
 /** A hero in the library: where he stands, how he is shown, and what he is worth the first time. */
 export class CardLibraTpl extends rowsOf({
@@ -17,9 +17,3 @@ export class CardLibraTpl extends rowsOf({
   /** The fairy artifact that is shown with him; 0 for none. */
   fairy: int("展示仙器"),
 }) {}
-
-declare global {
-  interface TplRows {
-    mydb_HeroMap_tbl: RowOf<CardLibraTpl>;
-  }
-}

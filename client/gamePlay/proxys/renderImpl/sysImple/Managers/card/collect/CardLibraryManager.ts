@@ -139,9 +139,4 @@ export class CardLibraryManager extends ManagerBase<tujianUI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    cardLibraManager: CardLibraryManager;
-  }
-}
 provideManager("cardLibraManager", CardLibraryManager);

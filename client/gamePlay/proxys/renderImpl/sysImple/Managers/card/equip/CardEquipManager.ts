@@ -166,9 +166,4 @@ export class CardEquipManager extends ManagerBase {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    cardEquipManager: CardEquipManager;
-  }
-}
 provideManager("cardEquipManager", CardEquipManager);

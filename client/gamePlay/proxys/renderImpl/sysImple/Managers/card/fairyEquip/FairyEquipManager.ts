@@ -81,9 +81,4 @@ export class FairyEquipManager extends ManagerBase {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    fairyManager: FairyEquipManager;
-  }
-}
 provideManager("fairyManager", FairyEquipManager);

@@ -313,9 +313,4 @@ export class CardFeatureTip extends TipsBase<yingxiongpifuUI, { card: Card }> {
 
 const openShop = (): void => enter(SysRef.shopManager, shop => shop.openByType(SKIN_SHOP));
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    cardFeatureTip: CardFeatureTip;
-  }
-}
 provideManager("cardFeatureTip", CardFeatureTip);

@@ -1,4 +1,4 @@
-import type { Columns, RowFrom, RowOf } from "#client/game/resource/pattern/resource/templates/columns";
+import type { Columns, RowFrom } from "#client/game/resource/pattern/resource/templates/columns";
 import { TplBase } from "#client/game/resource/pattern/resource/templates/TplBase";
 import { numberOfSkin, skinColumns } from "#client/gamePlay/rules/skins";
 
@@ -12,11 +12,5 @@ export class CardFeatureTpl extends TplBase<RowFrom<typeof skinColumns> & { read
       return { ...row, index: numberOfSkin(row.id) };
     };
     return Object.fromEntries(records.map(record => [record[0], toRow(record)]));
-  }
-}
-
-declare global {
-  interface TplRows {
-    mydb_fashion_tbl: RowOf<CardFeatureTpl>;
   }
 }

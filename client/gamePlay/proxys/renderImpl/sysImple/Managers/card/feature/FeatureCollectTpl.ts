@@ -1,11 +1,5 @@
-import { type RowOf, rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
+import { rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
 import { skinCollectionColumns } from "#client/gamePlay/rules/skins";
 
 /** What a collection of hero skins gives, by its level. */
 export class FeatureCollectTpl extends rowsOf(skinCollectionColumns) {}
-
-declare global {
-  interface TplRows {
-    mydb_shizhuangdengji_tbl: RowOf<FeatureCollectTpl>;
-  }
-}

@@ -1,11 +1,5 @@
-import { type RowOf, rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
+import { rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
 import { skinLevelColumns } from "#client/gamePlay/rules/skins";
 
 /** The levels of hero skins. */
 export class FeatureUpTpl extends rowsOf(skinLevelColumns) {}
-
-declare global {
-  interface TplRows {
-    mydb_shizhuangshengji_tbl: RowOf<FeatureUpTpl>;
-  }
-}

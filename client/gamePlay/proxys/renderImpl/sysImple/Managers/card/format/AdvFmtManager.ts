@@ -148,9 +148,4 @@ export class AdvFmtManager extends CardFormatManager {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    advFmtManager: AdvFmtManager;
-  }
-}
 provideManager("advFmtManager", AdvFmtManager);

@@ -322,9 +322,4 @@ export class CardFormatManager extends LineUpBoard {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    cardFormatManager: CardFormatManager;
-  }
-}
 provideManager("cardFormatManager", CardFormatManager);

@@ -245,9 +245,4 @@ export class CardRiseManager extends ManagerBase<yingxiongxinxi2UI> implements I
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    cardRiseMan: CardRiseManager;
-  }
-}
 provideManager("cardRiseMan", CardRiseManager);

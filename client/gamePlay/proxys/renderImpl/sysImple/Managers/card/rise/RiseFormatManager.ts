@@ -68,9 +68,4 @@ export class RiseFormatManager extends CardFormatManager {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    riseFormatMan: RiseFormatManager;
-  }
-}
 provideManager("riseFormatMan", RiseFormatManager);

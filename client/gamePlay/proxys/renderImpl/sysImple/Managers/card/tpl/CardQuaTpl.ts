@@ -1,11 +1,5 @@
-import { type RowOf, rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
+import { rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
 import { heroRank } from "#client/gamePlay/rules/heroTables";
 
 /** The ranks of heroes. */
 export class CardQuaTpl extends rowsOf(heroRank) {}
-
-declare global {
-  interface TplRows {
-    mydb_yingxiongjinjie_tbl: RowOf<CardQuaTpl>;
-  }
-}

@@ -1,11 +1,5 @@
-import { type RowOf, rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
+import { rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
 import { learnedSkill } from "#client/gamePlay/rules/heroTables";
 
 /** The skills that heroes learn, a row for each level. */
 export class CardSkillTpl extends rowsOf(learnedSkill) {}
-
-declare global {
-  interface TplRows {
-    mydb_juexue_tbl: RowOf<CardSkillTpl>;
-  }
-}

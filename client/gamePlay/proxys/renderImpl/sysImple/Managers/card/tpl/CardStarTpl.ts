@@ -1,11 +1,5 @@
-import { type RowOf, rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
+import { rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
 import { heroStarUp } from "#client/gamePlay/rules/heroTables";
 
 /** How heroes get their next star. */
 export class CardStarTpl extends rowsOf(heroStarUp) {}
-
-declare global {
-  interface TplRows {
-    mydb_yingxiongshengxing_tbl: RowOf<CardStarTpl>;
-  }
-}

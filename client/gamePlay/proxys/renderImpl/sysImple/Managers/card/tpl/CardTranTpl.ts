@@ -1,4 +1,4 @@
-import { int, type RowOf, rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
+import { int, rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
 
 /** What a swap takes of heroes of a star. */
 export class CardTranTpl extends rowsOf({
@@ -9,9 +9,3 @@ export class CardTranTpl extends rowsOf({
   /** So many of the swap's item. */
   item: int("消耗道具"),
 }) {}
-
-declare global {
-  interface TplRows {
-    mydb_zhihuan_tbl: RowOf<CardTranTpl>;
-  }
-}

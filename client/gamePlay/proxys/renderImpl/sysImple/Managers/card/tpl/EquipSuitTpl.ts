@@ -1,4 +1,4 @@
-import { int, pairs, type RowOf, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
+import { int, pairs, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
 
 /** A stage of a suit of equipment: what a hero gains who wears so many of its pieces. */
 export class EquipSuitTpl extends rowsOf({
@@ -12,9 +12,3 @@ export class EquipSuitTpl extends rowsOf({
   equipLev: int("装备等级"),
   attrs: pairs("套装属性"),
 }) {}
-
-declare global {
-  interface TplRows {
-    mydb_item_equiptz_tbl: RowOf<EquipSuitTpl>;
-  }
-}

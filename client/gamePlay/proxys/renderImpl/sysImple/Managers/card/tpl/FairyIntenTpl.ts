@@ -1,11 +1,5 @@
-import { type RowOf, rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
+import { rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
 import { artifactLevel } from "#client/gamePlay/rules/artifacts";
 
 /** The levels of fairy artifacts. */
 export class FairyIntenTpl extends rowsOf(artifactLevel) {}
-
-declare global {
-  interface TplRows {
-    mydb_xianqiqianghua_tbl: RowOf<FairyIntenTpl>;
-  }
-}

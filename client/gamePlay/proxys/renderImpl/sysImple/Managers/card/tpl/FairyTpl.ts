@@ -1,11 +1,5 @@
-import { type RowOf, rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
+import { rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
 import { artifact } from "#client/gamePlay/rules/artifacts";
 
 /** The fairy artifacts. */
 export class FairyTpl extends rowsOf(artifact) {}
-
-declare global {
-  interface TplRows {
-    mydb_xianqi_tbl: RowOf<FairyTpl>;
-  }
-}

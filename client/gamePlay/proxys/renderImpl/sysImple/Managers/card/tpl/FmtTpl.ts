@@ -1,4 +1,4 @@
-import { int, type RowOf, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
+import { int, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
 
 /** The bonuses of line-ups with several heroes of a camp. */
 export class FmtTpl extends rowsOf({
@@ -9,9 +9,3 @@ export class FmtTpl extends rowsOf({
   reqNum: int("需要英雄数量"),
   attrs: text("增加属性"),
 }) {}
-
-declare global {
-  interface TplRows {
-    mydb_zhenyingshuxing_tbl: RowOf<FmtTpl>;
-  }
-}

@@ -1,4 +1,4 @@
-import { int, pairs, type RowOf, rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
+import { int, pairs, rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
 
 /** The levels that all formation arrays share. */
 export class ZhenFaUpTpl extends rowsOf({
@@ -10,9 +10,3 @@ export class ZhenFaUpTpl extends rowsOf({
   itemCost: pairs("消耗道具"),
   srcCost: pairs("消耗资源"),
 }) {}
-
-declare global {
-  interface TplRows {
-    mydb_zhenfashengji_tbl: RowOf<ZhenFaUpTpl>;
-  }
-}

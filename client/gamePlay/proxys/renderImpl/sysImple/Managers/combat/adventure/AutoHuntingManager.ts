@@ -158,9 +158,4 @@ export class AutoHuntingManager extends ManagerBase<zhandou1UI> {
 
 const fieldOf = ({ mapRes }: StageRow): string => getFullResUrl("map", mapRes, `${mapRes}.jpg`);
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    autoHuntingManager: AutoHuntingManager;
-  }
-}
 provideManager("autoHuntingManager", AutoHuntingManager);

@@ -239,9 +239,4 @@ function showThing(place: Container, things: string): void {
   cell.scale(ICON / cell.width);
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    huntHeadManager: HuntHeadManager;
-  }
-}
 provideManager("huntHeadManager", HuntHeadManager);

@@ -1,4 +1,4 @@
-import { int, type RowOf, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
+import { int, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
 
 /** What can be won somewhere, as players are shown it beforehand. */
 export class PrizeTpl extends rowsOf({
@@ -6,9 +6,3 @@ export class PrizeTpl extends rowsOf({
   /** "701001_100|702001_5" */
   prevPrize: text("奖励预览"),
 }) {}
-
-declare global {
-  interface TplRows {
-    mydb_eleprize_tbl: RowOf<PrizeTpl>;
-  }
-}

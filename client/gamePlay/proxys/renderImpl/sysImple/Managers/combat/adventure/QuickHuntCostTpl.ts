@@ -1,4 +1,4 @@
-import { int, type RowOf, rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
+import { int, rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
 
 /** What each quick hunt costs that is bought on a day. */
 export class QuickHuntCostTpl extends rowsOf({
@@ -6,9 +6,3 @@ export class QuickHuntCostTpl extends rowsOf({
   /** In ingots. */
   reqYB: int("快速战斗次数购买价格"),
 }) {}
-
-declare global {
-  interface TplRows {
-    mydb_shuzhibianhua_tbl: RowOf<QuickHuntCostTpl>;
-  }
-}

@@ -194,9 +194,4 @@ export class QuickHuntManager extends ManagerBase<zhandou6UI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    quickHuntManager: QuickHuntManager;
-  }
-}
 provideManager("quickHuntManager", QuickHuntManager);

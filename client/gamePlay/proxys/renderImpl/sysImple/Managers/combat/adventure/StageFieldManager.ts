@@ -62,9 +62,4 @@ export class StageFieldManager extends CombatFieldBase {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    stageField: StageFieldManager;
-  }
-}
 provideManager("stageField", StageFieldManager);

@@ -1,4 +1,4 @@
-import { int, type RowOf, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
+import { int, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
 
 /** What newcomers get on their way, one after the other. */
 export class StageNoobRwdTpl extends rowsOf({
@@ -12,9 +12,3 @@ export class StageNoobRwdTpl extends rowsOf({
   rwdTitlePic: text("美术字"),
   rwdDesc: text("描述文字"),
 }) {}
-
-declare global {
-  interface TplRows {
-    mydb_maoxianxinshoujiangli_tbl: RowOf<StageNoobRwdTpl>;
-  }
-}

@@ -96,9 +96,4 @@ export class StageRwdManager extends ManagerBase<zhandou7UI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    stageRwdManager: StageRwdManager;
-  }
-}
 provideManager("stageRwdManager", StageRwdManager);

@@ -1,4 +1,4 @@
-import { int, type RowOf, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
+import { int, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
 
 const columns = {
   id: int("序号"),
@@ -13,10 +13,3 @@ export class StageRwdTpl extends rowsOf(columns) {}
 
 /** Those for players who watch adverts. */
 export class StageRwdAdTpl extends rowsOf(columns) {}
-
-declare global {
-  interface TplRows {
-    mydb_maoxianjieduanjiangli_tbl: RowOf<StageRwdTpl>;
-    mydb_maoxianguanggaojiangli_tbl: RowOf<StageRwdAdTpl>;
-  }
-}

@@ -1,4 +1,4 @@
-import { int, type RowOf, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
+import { int, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
 
 /** Where players grow stronger: what the defeat screen offers. */
 export class StrongerTpl extends rowsOf({
@@ -12,9 +12,3 @@ export class StrongerTpl extends rowsOf({
   maxLev: int("满级消失判断"),
   lev: int("开启等级"),
 }) {}
-
-declare global {
-  interface TplRows {
-    mydb_shibaibianqiang_tbl: RowOf<StrongerTpl>;
-  }
-}

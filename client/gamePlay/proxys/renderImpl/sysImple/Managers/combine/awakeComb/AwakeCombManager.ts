@@ -229,9 +229,4 @@ const materialOf = ({ com }: EquipRow): number => Number(com[0]);
 const readProducts = (): EquipRow[] =>
   (QueryTools.getTplList("mydb_item_equip_tbl") ?? []).filter(({ type, com }) => type === AWAKENED && com.length >= 2);
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    awakeCombMan: AwakeCombManager;
-  }
-}
 provideManager("awakeCombMan", AwakeCombManager);

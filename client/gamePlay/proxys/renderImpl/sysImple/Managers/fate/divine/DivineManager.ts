@@ -362,9 +362,4 @@ export class DivineManager extends ManagerBase<zhanbu1UI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    divineManager: DivineManager;
-  }
-}
 provideManager("divineManager", DivineManager);

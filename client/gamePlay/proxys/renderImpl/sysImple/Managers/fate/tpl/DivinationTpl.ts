@@ -1,4 +1,4 @@
-import { int, type RowOf, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
+import { int, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
 
 /** A diviner. They come in the order of their numbers. */
 export class DivinationTpl extends rowsOf({
@@ -10,9 +10,3 @@ export class DivinationTpl extends rowsOf({
   costDiv: text("占卜花费"),
   costFate: text("开运花费"),
 }) {}
-
-declare global {
-  interface TplRows {
-    mydb_zhanbujuese_tbl: RowOf<DivinationTpl>;
-  }
-}

@@ -1,4 +1,4 @@
-import { int, type RowOf, rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
+import { int, rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { RowIn } from "#client/gamePlay/proxys/logicImpl/rows";
 
@@ -18,9 +18,3 @@ export const placeTypes = { fate: 0, stone: 1, skill: 2, deputy: 3, fairyFate: 4
 /** All places of a type, in order. */
 export const placesOf = (type: number): RowIn<"mydb_opengrids_tbl">[] =>
   (QueryTools.getTplList("mydb_opengrids_tbl") ?? []).filter(row => row.type === type);
-
-declare global {
-  interface TplRows {
-    mydb_opengrids_tbl: RowOf<FateGridTpl>;
-  }
-}

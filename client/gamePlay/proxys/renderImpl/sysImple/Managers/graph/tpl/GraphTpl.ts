@@ -1,11 +1,5 @@
-import { type RowOf, rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
+import { rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
 import { inscription } from "#client/gamePlay/rules/inscriptions";
 
 /** The inscriptions, a row for each level. */
 export class GraphTpl extends rowsOf(inscription) {}
-
-declare global {
-  interface TplRows {
-    mydb_mingwen_tbl: RowOf<GraphTpl>;
-  }
-}

@@ -1,4 +1,4 @@
-import { int, type RowOf, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
+import { int, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
 
 /** What heroes for hire wear, by their jobs and stars. */
 export class HExpdTavernTpl extends rowsOf({
@@ -12,9 +12,3 @@ export class HExpdTavernTpl extends rowsOf({
   jewel: text("挂接异宝"),
   fairy: text("挂接仙器"),
 }) {}
-
-declare global {
-  interface TplRows {
-    mydb_Arsenal_tbl: RowOf<HExpdTavernTpl>;
-  }
-}

@@ -1,4 +1,4 @@
-import { int, type RowOf, rowsOf, text, texts } from "#client/game/resource/pattern/resource/templates/columns";
+import { int, rowsOf, text, texts } from "#client/game/resource/pattern/resource/templates/columns";
 
 /** A level of the expedition. */
 export class HExpdTpl extends rowsOf({
@@ -16,9 +16,3 @@ export class HExpdTpl extends rowsOf({
   eliteRwdLoop: text("循环活动精英奖励"),
   floorRes: texts("地块资源", "|"),
 }) {}
-
-declare global {
-  interface TplRows {
-    mydb_Expedition_tbl: RowOf<HExpdTpl>;
-  }
-}

@@ -1,11 +1,5 @@
-import { type RowOf, rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
+import { rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
 import { crystalBonus } from "#client/gamePlay/rules/companionTables";
 
 /** The levels of the crystal's bonus for all heroes. */
 export class LCBuffTpl extends rowsOf(crystalBonus) {}
-
-declare global {
-  interface TplRows {
-    mydb_yingxiongtisheng_tbl: RowOf<LCBuffTpl>;
-  }
-}

@@ -1,11 +1,5 @@
-import { type RowOf, rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
+import { rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
 import { crystalLevel } from "#client/gamePlay/rules/companionTables";
 
 /** What leads the crystal to a level once it has broken through. */
 export class LCLevUpTpl extends rowsOf(crystalLevel) {}
-
-declare global {
-  interface TplRows {
-    mydb_dengjitupo_tbl: RowOf<LCLevUpTpl>;
-  }
-}

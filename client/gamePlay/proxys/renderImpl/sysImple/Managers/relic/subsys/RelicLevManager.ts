@@ -106,9 +106,4 @@ export class RelicLevManager extends RelicTab<shenqi2UI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    relicLevManager: RelicLevManager;
-  }
-}
 provideManager("relicLevManager", RelicLevManager);

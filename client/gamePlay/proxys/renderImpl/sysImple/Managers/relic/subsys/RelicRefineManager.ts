@@ -68,9 +68,4 @@ export class RelicRefineManager extends RelicTab<shenqi4UI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    relicRefineManager: RelicRefineManager;
-  }
-}
 provideManager("relicRefineManager", RelicRefineManager);

@@ -54,9 +54,4 @@ export class RelicSkillManager extends RelicTab<shenqi3UI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    relicSkillManager: RelicSkillManager;
-  }
-}
 provideManager("relicSkillManager", RelicSkillManager);

@@ -1,11 +1,5 @@
-import { type RowOf, rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
+import { rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
 import { relicEmblem } from "#client/gamePlay/rules/relics";
 
 /** The levels of each relic's emblem. */
 export class RelicEmblemTpl extends rowsOf(relicEmblem) {}
-
-declare global {
-  interface TplRows {
-    mydb_shenqishengyin_tbl: RowOf<RelicEmblemTpl>;
-  }
-}

@@ -1,11 +1,5 @@
-import { type RowOf, rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
+import { rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
 import { relicSkin } from "#client/gamePlay/rules/relics";
 
 /** The skins of relics. */
 export class RelicFashionTpl extends rowsOf(relicSkin) {}
-
-declare global {
-  interface TplRows {
-    mydb_shenqipifu_tbl: RowOf<RelicFashionTpl>;
-  }
-}

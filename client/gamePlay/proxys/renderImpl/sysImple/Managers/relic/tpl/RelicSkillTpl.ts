@@ -1,11 +1,5 @@
-import { type RowOf, rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
+import { rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
 import { relicSkill } from "#client/gamePlay/rules/relics";
 
 /** The levels of each relic's skill. */
 export class RelicSkillTpl extends rowsOf(relicSkill) {}
-
-declare global {
-  interface TplRows {
-    mydb_shenqijineng_tbl: RowOf<RelicSkillTpl>;
-  }
-}

@@ -1,11 +1,5 @@
-import { type RowOf, rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
+import { rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
 import { relic } from "#client/gamePlay/rules/relics";
 
 /** The relics. */
 export class RelicTpl extends rowsOf(relic) {}
-
-declare global {
-  interface TplRows {
-    mydb_shenqi_tbl: RowOf<RelicTpl>;
-  }
-}

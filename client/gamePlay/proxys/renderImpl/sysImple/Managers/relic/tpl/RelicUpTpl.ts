@@ -1,11 +1,5 @@
-import { type RowOf, rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
+import { rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
 import { relicLevel } from "#client/gamePlay/rules/relics";
 
 /** The levels of each relic. */
 export class RelicUpTpl extends rowsOf(relicLevel) {}
-
-declare global {
-  interface TplRows {
-    mydb_shenqishengji_tbl: RowOf<RelicUpTpl>;
-  }
-}

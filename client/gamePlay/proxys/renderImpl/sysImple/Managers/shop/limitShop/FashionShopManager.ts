@@ -112,9 +112,4 @@ const readPacks = (): FashionPack[] =>
     return skin ? new FashionPack(tpl, skin) : [];
   });
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    fashionShopManager: FashionShopManager;
-  }
-}
 provideManager("fashionShopManager", FashionShopManager);

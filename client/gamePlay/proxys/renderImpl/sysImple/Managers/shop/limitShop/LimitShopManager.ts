@@ -148,9 +148,4 @@ function endOfPeriod(type: number): number {
   return ends[type - 1].getTime() / 1000;
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    limitShopManager: LimitShopManager;
-  }
-}
 provideManager("limitShopManager", LimitShopManager);

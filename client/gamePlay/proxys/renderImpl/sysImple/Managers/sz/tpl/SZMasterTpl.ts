@@ -1,11 +1,5 @@
-import { type RowOf, rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
+import { rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
 import { divineMaster } from "#client/gamePlay/rules/divineGear";
 
 /** What pieces give together. */
 export class SZMasterTpl extends rowsOf(divineMaster) {}
-
-declare global {
-  interface TplRows {
-    mydb_qianghuadashi_tbl: RowOf<SZMasterTpl>;
-  }
-}

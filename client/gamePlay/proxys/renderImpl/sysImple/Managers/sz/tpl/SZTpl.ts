@@ -1,11 +1,5 @@
-import { type RowOf, rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
+import { rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
 import { divinePiece } from "#client/gamePlay/rules/divineGear";
 
 /** The pieces of divine gear. */
 export class SZTpl extends rowsOf(divinePiece) {}
-
-declare global {
-  interface TplRows {
-    mydb_superweapon_tbl: RowOf<SZTpl>;
-  }
-}

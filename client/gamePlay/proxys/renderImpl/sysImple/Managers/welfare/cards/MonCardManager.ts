@@ -112,9 +112,4 @@ const isClaimed = (card?: netData.stCardSingle): boolean =>
 const white = (text: string): string => RTTool.cStr(text, "#ffffff");
 const gold = (text: string | number): string => RTTool.cStr(text, "#ffe59e");
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    monCardManager: MonCardManager;
-  }
-}
 provideManager("monCardManager", MonCardManager);

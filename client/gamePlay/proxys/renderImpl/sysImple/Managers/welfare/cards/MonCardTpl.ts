@@ -1,4 +1,4 @@
-import { column, int, type RowOf, rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
+import { column, int, rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
 import { ReChargeData } from "../../recharge/ReChargeData";
 
 /** A card that runs once so much was recharged. */
@@ -8,9 +8,3 @@ export class MonCardTpl extends rowsOf({
   money: column("累充金额", cell => Number(cell) / ReChargeData.YB_RATE),
   days: int("持续天数"),
 }) {}
-
-declare global {
-  interface TplRows {
-    mydb_chaozhiyueka_tbl_utf8: RowOf<MonCardTpl>;
-  }
-}

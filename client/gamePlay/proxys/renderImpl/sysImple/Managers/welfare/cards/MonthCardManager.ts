@@ -147,9 +147,4 @@ export class MonthCardManager extends ManagerBase<yuekaUI> {
 const tell = (before: string, days: number, after: string): string =>
   RTTool.cStr(before, "#ffffff") + RTTool.cStr(days, "#15d334") + RTTool.cStr(after, "#ffffff");
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    monthCardMan: MonthCardManager;
-  }
-}
 provideManager("monthCardMan", MonthCardManager);

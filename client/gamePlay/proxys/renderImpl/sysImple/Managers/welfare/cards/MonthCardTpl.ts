@@ -1,4 +1,4 @@
-import { int, type RowOf, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
+import { int, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
 
 /** What a month card brings when it is bought for the first time, the second time and so on. */
 export class MonthCardTpl extends rowsOf({
@@ -13,9 +13,3 @@ export class MonthCardTpl extends rowsOf({
   ybTotal: text("总计可领取数量"),
   days: int("持续天数"),
 }) {}
-
-declare global {
-  interface TplRows {
-    mydb_yueka_tbl: RowOf<MonthCardTpl>;
-  }
-}

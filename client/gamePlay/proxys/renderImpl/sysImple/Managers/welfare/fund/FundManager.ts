@@ -207,9 +207,4 @@ export class FundManager extends ManagerBase<jijinUI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    fundManager: FundManager;
-  }
-}
 provideManager("fundManager", FundManager);

@@ -1,4 +1,4 @@
-import { int, type RowOf, rowsOf, text, texts } from "#client/game/resource/pattern/resource/templates/columns";
+import { int, rowsOf, text, texts } from "#client/game/resource/pattern/resource/templates/columns";
 
 /** A reward of a fund's stage. */
 export class FundTpl extends rowsOf({
@@ -17,9 +17,3 @@ export class FundTpl extends rowsOf({
   /** All that its stage brings, and how much more that is than it costs. */
   show: texts("展示数值", "_"),
 }) {}
-
-declare global {
-  interface TplRows {
-    mydb_ChaoZhiJin_tbl: RowOf<FundTpl>;
-  }
-}

@@ -15,9 +15,4 @@ export class IndulgenceManager extends MonthFund {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    indulgenceManager: IndulgenceManager;
-  }
-}
 provideManager("indulgenceManager", IndulgenceManager);

@@ -9,9 +9,4 @@ export class LuxuryManager extends MonthFund {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    luxuryManager: LuxuryManager;
-  }
-}
 provideManager("luxuryManager", LuxuryManager);

@@ -79,9 +79,4 @@ export class WealLeapManager extends ManagerBase<jitianhaoliUI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    welLeapManager: WealLeapManager;
-  }
-}
 provideManager("welLeapManager", WealLeapManager);

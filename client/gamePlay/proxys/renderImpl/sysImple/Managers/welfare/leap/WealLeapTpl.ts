@@ -1,4 +1,4 @@
-import { int, type RowOf, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
+import { int, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
 
 /** A gift for recharging on so many days. */
 export class WealLeapTpl extends rowsOf({
@@ -10,9 +10,3 @@ export class WealLeapTpl extends rowsOf({
   yb: int("最少充值金额(元宝)"),
   rwd: text("对应奖励"),
 }) {}
-
-declare global {
-  interface TplRows {
-    mydb_JThaoli_tbl: RowOf<WealLeapTpl>;
-  }
-}

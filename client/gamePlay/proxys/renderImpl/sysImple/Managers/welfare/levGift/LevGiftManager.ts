@@ -75,9 +75,4 @@ export class LevGiftManager extends ActivityImpl<shengjiyouliUI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    levGiftManager: LevGiftManager;
-  }
-}
 provideManager("levGiftManager", LevGiftManager);

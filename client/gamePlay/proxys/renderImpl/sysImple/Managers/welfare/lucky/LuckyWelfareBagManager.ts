@@ -210,9 +210,4 @@ export class LuckyWelfareBagManager extends ActFrameManager<fudaiUI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    luckyWelfareBagManager: LuckyWelfareBagManager;
-  }
-}
 provideManager("luckyWelfareBagManager", LuckyWelfareBagManager);

@@ -1,10 +1,4 @@
-import { type RowOf, rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
+import { rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
 import { luckyFloor } from "#client/gamePlay/rules/luckyBags";
 
 export class LuckyWelfareBagTpl extends rowsOf(luckyFloor) {}
-
-declare global {
-  interface TplRows {
-    mydb_dezhou_tbl: RowOf<LuckyWelfareBagTpl>;
-  }
-}

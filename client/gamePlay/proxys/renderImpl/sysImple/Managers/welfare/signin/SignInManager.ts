@@ -137,9 +137,4 @@ export class SignInManager extends ManagerBase<fuli1UI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    signManager: SignInManager;
-  }
-}
 provideManager("signManager", SignInManager);

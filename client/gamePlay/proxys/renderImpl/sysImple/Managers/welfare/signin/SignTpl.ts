@@ -1,4 +1,4 @@
-import { int, type RowOf, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
+import { int, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
 
 /** The reward of a day of the month on which the player was there. */
 export class SignTpl extends rowsOf({
@@ -9,9 +9,3 @@ export class SignTpl extends rowsOf({
   /** Whoever recharges so many ingots on that day has it twice. */
   yb: int("保底充值金额(元宝)"),
 }) {}
-
-declare global {
-  interface TplRows {
-    mydb_qdjiangli_tbl: RowOf<SignTpl>;
-  }
-}

@@ -1,4 +1,4 @@
-import { int, type RowOf, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
+import { int, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
 import { selectedTab } from "#client/gamePlay/rules/activityTables";
 
 /** An offer of packs for a while. */
@@ -8,9 +8,3 @@ export class LoopBagMainTpl extends rowsOf({
   btnRes2: selectedTab("资源按钮"),
   picRes: text("广告图资源"),
 }) {}
-
-declare global {
-  interface TplRows {
-    mydb_xiangouzhu_tbl: RowOf<LoopBagMainTpl>;
-  }
-}

@@ -1,4 +1,4 @@
-import { int, type RowOf, rowsBy, text } from "#client/game/resource/pattern/resource/templates/columns";
+import { int, rowsBy, text } from "#client/game/resource/pattern/resource/templates/columns";
 
 /** The packs of an offer, by their numbers. */
 export class LoopBagSubTpl extends rowsBy("subID", {
@@ -10,9 +10,3 @@ export class LoopBagSubTpl extends rowsBy("subID", {
   limitCnt: int("次数限制"),
   desc: text("礼包名称"),
 }) {}
-
-declare global {
-  interface TplRows {
-    mydb_xiangouzi_tbl: RowOf<LoopBagSubTpl>;
-  }
-}

@@ -1,10 +1,4 @@
-import { type RowOf, rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
+import { rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
 import { channelGift } from "#client/gamePlay/rules/channelGifts";
 
 export class QQGiftTpl extends rowsOf(channelGift) {}
-
-declare global {
-  interface TplRows {
-    mydb_zhuanshulibao_tbl: RowOf<QQGiftTpl>;
-  }
-}

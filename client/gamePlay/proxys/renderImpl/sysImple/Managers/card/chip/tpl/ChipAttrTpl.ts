@@ -1,11 +1,5 @@
-import { type RowOf, rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
+import { rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
 import { curioKind } from "#client/gamePlay/rules/curios";
 
 /** The kinds of curios. */
 export class ChipAttrTpl extends rowsOf(curioKind) {}
-
-declare global {
-  interface TplRows {
-    mydb_gudongshuxing_tbl: RowOf<ChipAttrTpl>;
-  }
-}

@@ -1,11 +1,5 @@
-import { type RowOf, rowsBy } from "#client/game/resource/pattern/resource/templates/columns";
+import { rowsBy } from "#client/game/resource/pattern/resource/templates/columns";
 import { curioLevel } from "#client/gamePlay/rules/curios";
 
 /** The curios, a row for each level. */
 export class ChipLevTpl extends rowsBy("lev", curioLevel) {}
-
-declare global {
-  interface TplRows {
-    mydb_gudongshengji_tbl: RowOf<ChipLevTpl>;
-  }
-}

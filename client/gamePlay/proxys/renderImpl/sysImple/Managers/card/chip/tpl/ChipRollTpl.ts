@@ -1,11 +1,5 @@
-import { type RowOf, rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
+import { rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
 import { curioRoll } from "#client/gamePlay/rules/curios";
 
 /** What re-rolls can bring. */
 export class ChipRollTpl extends rowsOf(curioRoll) {}
-
-declare global {
-  interface TplRows {
-    mydb_gudongxilian_tbl: RowOf<ChipRollTpl>;
-  }
-}

@@ -77,9 +77,4 @@ export class EquipAwakeManager extends TipsBase<zhuangbei1UI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    equipAwakeMan: EquipAwakeManager;
-  }
-}
 provideManager("equipAwakeMan", EquipAwakeManager);

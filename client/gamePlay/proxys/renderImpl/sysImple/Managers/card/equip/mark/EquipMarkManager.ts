@@ -60,9 +60,4 @@ export class EquipMarkManager extends MarkRoll<mingke1UI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    equipMarkManager: EquipMarkManager;
-  }
-}
 provideManager("equipMarkManager", EquipMarkManager);

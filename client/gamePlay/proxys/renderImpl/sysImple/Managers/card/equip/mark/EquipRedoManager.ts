@@ -48,9 +48,4 @@ export class EquipRedoManager extends MarkRoll<mingkeUI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    equipRedoManager: EquipRedoManager;
-  }
-}
 provideManager("equipRedoManager", EquipRedoManager);

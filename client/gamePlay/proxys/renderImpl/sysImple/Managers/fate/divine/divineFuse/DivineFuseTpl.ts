@@ -1,4 +1,4 @@
-import { int, pairs, type RowOf, rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
+import { int, pairs, rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
 
 /** Two fates that make another one. */
 export class DivineFuseTpl extends rowsOf({
@@ -10,9 +10,3 @@ export class DivineFuseTpl extends rowsOf({
   /** What it takes besides; only the first counts. */
   fuseStuff: pairs("融合材料"),
 }) {}
-
-declare global {
-  interface TplRows {
-    mydb_ronghe_tbl: RowOf<DivineFuseTpl>;
-  }
-}

@@ -80,9 +80,4 @@ export class JingXuanShopManager extends ManagerBase<duihuan2UI> {
   }
 }
 
-declare module "#client/game/acg/render/managers" {
-  interface Managers {
-    jingxuanShop: JingXuanShopManager;
-  }
-}
 provideManager("jingxuanShop", JingXuanShopManager);

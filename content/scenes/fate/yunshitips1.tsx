@@ -1,0 +1,124 @@
+import { bars } from "#builder/art/names";
+import { colors } from "#builder/art/palette";
+import { Btn, Frame, Html, IconRoom, Mark, Ribbon, Sign, Small, Strong } from "#kit";
+import { attrRow, FateCell, Power } from "../_fates";
+
+const width = 690;
+const filters = ["红色以下", "经验", "绿色", "蓝色", "紫色", "橙色"];
+
+/** A fate grows by devouring others. Its blocks stand one below the other. */
+export default (
+  <scene width={width} height={1010} pin={{ centerX: 0, centerY: 0 }}>
+    <Frame kind="dialog" name="backGround" width={width} height={1010} mouse />
+    <box var="boxItem" width={width} height={190}>
+      <Ribbon title="运势吞噬" x={135} y={-30} />
+      <Mark kind="close" var="btnClose" x={632} y={-18} />
+      <IconRoom var="imgCtn" name="imgCtn" x={46} y={70} />
+      <control
+        is="gamePlay.proxys.renderImpl.sysImple.Managers.fate.runtime.FateGrid"
+        var="boxFate"
+        x={46}
+        y={70}
+        width={106}
+        height={106}
+      >
+        <box name="ctn" width={106} height={106} />
+      </control>
+      <Strong var="labLev" x={172} y={76} sample={{ text: "武曲当空.3级" }} />
+      <Sign kind="right" var="imgArrow" x={384} y={78} width={20} height={26} />
+      <Strong var="labLev2" x={420} y={76} color={colors.good} sample={{ text: "武曲当空.5级" }} />
+      <Power gain var="boxCP" x={168} y={110} width={360} />
+    </box>
+    <box var="boxExp" width={width} height={50}>
+      <bar
+        var="barVal2"
+        skin={bars.green.skin}
+        sizeGrid={bars.green.sizeGrid}
+        x={46}
+        y={10}
+        width={598}
+        height={26}
+        value={0.8}
+      />
+      <bar
+        var="barVal"
+        skin={bars.blue.skin}
+        sizeGrid={bars.blue.sizeGrid}
+        x={46}
+        y={10}
+        width={598}
+        height={26}
+        value={0.4}
+      />
+      <Html var="htmlVal" x={46} y={11} width={598} align="center" sample={{ html: "50(260)/100" }} />
+    </box>
+    <box var="boxAttr" width={width} height={50}>
+      <list
+        var="listAttr1"
+        x={60}
+        y={6}
+        width={270}
+        height={32}
+        repeatX={1}
+        scroll=""
+        cell={attrRow("Others.AttrCell", 270)}
+      />
+      <box var="boxNext" x={340} y={6} width={300} height={32}>
+        <list
+          var="listAttr2"
+          x={0}
+          y={0}
+          width={270}
+          height={32}
+          repeatX={1}
+          scroll=""
+          cell={attrRow("attr.AttrCellS", 270)}
+        />
+      </box>
+    </box>
+    <box var="boxSkill" width={width} height={44}>
+      <Html var="htmlSkill" x={60} y={6} width={570} sample={{ html: "升到10级即可觉醒：物理吸血4%" }} />
+    </box>
+    <box var="boxRadio" width={width} height={64}>
+      {filters.map((label, index) => (
+        <check
+          var={`radio${index}`}
+          skin="ui/baseUI/check.png"
+          label={label}
+          labelSize={20}
+          labelColors={colors.text}
+          x={[44, 180, 276, 372, 468, 564][index]}
+          y={10}
+          width={index ? 94 : 132}
+          height={42}
+          mouse
+        />
+      ))}
+    </box>
+    <box var="imgBottom" width={width} height={412}>
+      <Frame kind="tray" x={36} y={0} width={618} height={400} />
+      <list
+        var="listBag"
+        x={60}
+        y={18}
+        width={570}
+        height={366}
+        repeatX={4}
+        spaceX={12}
+        spaceY={8}
+        scroll="vertical"
+        cell={
+          <FateCell is="runtime.FateDevourGrid" label="lev">
+            <Sign kind="ticked" name="select" x={37} y={29} visible={false} />
+          </FateCell>
+        }
+      />
+      <Small var="imgNil" text="没有可以吞噬的运势" y={180} width={width} align="center" visible={false} />
+      <Sign kind="more" var="imgLeft" x={322} y={4} scaleY={-1} visible={false} />
+      <Sign kind="more" var="imgRight" x={322} y={366} visible={false} />
+    </box>
+    <box name="boxButton" width={width} height={84}>
+      <Btn var="btnDevour" label="吞 噬" x={250} y={8} />
+    </box>
+  </scene>
+);
