@@ -1,5 +1,5 @@
 import { readFileSync } from "node:fs";
-import { dirname, join, relative } from "node:path";
+import { basename, dirname, join, relative } from "node:path";
 import { listFiles, out, root, writeFile } from "../files";
 import { ContentError, type Step } from "../Step";
 
@@ -31,17 +31,24 @@ const rowOf = 'import("#client/game/resource/pattern/resource/templates/columns"
 export function writeDeclarations(files: string[]): string {
   const managers: Line[] = [];
   const rows: Line[] = [];
+  const classes: Line[] = [];
   const declared = new Set<string>();
   for (const file of files) {
     const text = readFileSync(file, "utf8");
+    const ownClass = basename(file, ".ts");
+    if (file.includes("/sysImple/Managers/") && new RegExp(`^export (abstract )?class ${ownClass}\\b`, "m").test(text))
+      classes.push([ownClass, `typeof import("${importOf(file)}").${ownClass}`]);
     for (const name of [...ownNames(text, "Managers"), ...ownNames(text, "TplRows")]) declared.add(name);
-    if (/^\s+provideManager\(/m.test(text))
+    if (/^[ \t]+provideManager\(/m.test(text))
       throw new ContentError("each manager is provided by a line of its own", relative(root, file));
     for (const [, field = "", name = ""] of text.matchAll(/^provideManager\(\s*"(\w+)",\s*(\w+),?\s*\);/gm))
       managers.push([field, typeOf(file, text, name)]);
     for (const [, table = "", name = ""] of text.matchAll(/\.registerTplParser\(\s*"(\w+)",\s*(\w+),?\s*\)/g))
       if (!ownNames(text, "TplRows").includes(table)) rows.push([table, `${rowOf}<${typeOf(file, text, name)}>`]);
   }
+  // a name that two classes have finds neither
+  const names = classes.map(([name]) => name);
+  const found = classes.filter(([name]) => names.indexOf(name) === names.lastIndexOf(name));
   const write = (lines: Line[]): string =>
     [...new Map(lines)]
       .filter(([name]) => !declared.has(name))
@@ -58,6 +65,9 @@ ${write(managers)}  }
 declare global {
   interface TplRows {
 ${write(rows)}  }
+  /** The classes of the features that \`found\` finds. */
+  interface BuiltClasses {
+${write(found)}  }
 }
 `;
 }

@@ -28,7 +28,6 @@ import { registerEngineControls } from "#engine/scene/engineControls";
 import { keepScenes, type Scene } from "#engine/scene/Scene";
 import { timer } from "#engine/Timer";
 import { AttrType } from "#sys/Managers/attr/AttrType";
-import { packages } from "#sys/Managers/found";
 import { GridBase } from "#sys/Managers/grid/GridBase";
 import { IconGrid } from "#sys/Managers/grid/IconGrid";
 import { QualityType } from "#sys/Managers/item/QualityType";
@@ -230,8 +229,7 @@ export function screenOf<UI extends Scene>(manager: ManagerBase<UI>): UI {
 
 /** Makes classes known that others reach by name, as the game does with all: `know(ItemTips, SkillTips)`. */
 export function know(...classes: (abstract new (...args: never[]) => object)[]): void {
-  for (const Class of classes)
-    registerClass(`${packages[Class.name as keyof typeof packages]}.${Class.name}`, Class as never);
+  for (const Class of classes) registerClass(Class.name, Class);
 }
 
 /** Sends a request as a manager would, and waits for the answer. */

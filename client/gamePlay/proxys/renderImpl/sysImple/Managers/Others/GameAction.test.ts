@@ -4,7 +4,6 @@ import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTool
 import { registerClass } from "#client/vudra/tools/classes";
 import { standIn, startScreens } from "#test/kit/screens";
 import { ChatItem } from "../chat/ChatItem";
-import { type Features, packages } from "../found";
 import { RenamePanel } from "../Seting/RenamePanel";
 import { GameAction } from "./GameAction";
 import { jumps } from "./jumps";
@@ -37,8 +36,8 @@ const places = [
 ];
 for (const name of places) fields[name] = recorder(name);
 standIn(fields);
-for (const name of ["HeroExpdLevPanel", "KRSeasonRstPanel", "CardInfo", "CardPanel"] satisfies (keyof Features)[])
-  registerClass(`${packages[name]}.${name}`, Object.assign(class {}, { getMe: () => recorder(name) }));
+for (const name of ["HeroExpdLevPanel", "KRSeasonRstPanel", "CardInfo", "CardPanel"])
+  registerClass(name, Object.assign(class {}, { getMe: () => recorder(name) }));
 vi.spyOn(RenamePanel.getMe(), "openMe").mockImplementation(() => called.push(["RenamePanel", "openMe"]) > 0);
 vi.spyOn(ChatItem, "displayByChatMsg").mockImplementation(number => ["none", "hero"][number] as never);
 

@@ -16,7 +16,6 @@ import { chat } from "#server/features/social/chat";
 import { SysRef } from "#sys/SysRef";
 import { answer, ask, pass, screenOf, startScreens, tap, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
-import { packages } from "../found";
 import { IntroPanel } from "../Others/IntroPanel";
 import { partsOf } from "../Others/ListCell";
 import { RDBinder } from "../Others/RDBinder";
@@ -38,7 +37,7 @@ const showCard = vi.fn();
 const viewer = class {
   static getMe = () => ({ showCard });
 };
-registerClass(`${packages.CardInfo}.CardInfo`, viewer);
+registerClass("CardInfo", viewer);
 const server = joinWorld(role, settings, chat, roster);
 const message = vi.spyOn(SendMsgTools, "message");
 const friend = server.join("晚霞");

@@ -32,7 +32,7 @@ export class MessageBox extends ManagerBase<tongyongquerenkuang1UI> {
     /** Seconds before the player may confirm. */
     private readonly _timeDown: number,
   ) {
-    super(tongyongquerenkuang1UI);
+    super(tongyongquerenkuang1UI, undefined, "", false);
   }
 
   /** Opens a box with an HTML message. The callbacks hear whether the player confirmed. */

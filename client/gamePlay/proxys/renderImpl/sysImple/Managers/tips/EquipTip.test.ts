@@ -5,7 +5,6 @@ import { pass, standIn, startScreens, takeRequests, tap } from "#test/kit/screen
 import { giveGameTables } from "#test/kit/tables";
 import type { daojutips8UI } from "#ui/daojutips8UI";
 import { CardTool } from "../card/cardBase/CardTool";
-import { packages } from "../found";
 import { ItemTool, type KnownItem } from "../item/ItemTool";
 import { EquipTip } from "./EquipTip";
 import { baseAttrs, gemAttrs, specialGem } from "./equipBonus";
@@ -22,8 +21,8 @@ const viewer = { isOpen: false };
 const openList = vi.fn();
 
 /** Stands for a feature's class. */
-function stand(name: keyof typeof packages, members: object): void {
-  registerClass(`${packages[name]}.${name}`, Object.assign(class {}, members));
+function stand(name: string, members: object): void {
+  registerClass(name, Object.assign(class {}, members));
 }
 
 startScreens();

@@ -8,7 +8,6 @@ import type { daojutips12UI } from "#ui/daojutips12UI";
 import "../bags/BagManager";
 import type { Fragment } from "../bags/HeroFragments";
 import { BatchComPanel } from "../combine/BatchComPanel";
-import { packages } from "../found";
 import { ItemTool } from "../item/ItemTool";
 import { GameAction } from "../Others/GameAction";
 import { FragmentTips } from "./FragmentTips";
@@ -17,7 +16,7 @@ import { GetWayTip } from "./GetWayTip";
 const openID = vi.fn();
 
 startScreens();
-registerClass(`${packages.CardPanel}.CardPanel`, Object.assign(class {}, { getMe: () => ({ openID }) }));
+registerClass("CardPanel", Object.assign(class {}, { getMe: () => ({ openID }) }));
 giveTables(
   table(
     "mydb_huoqutujing_tbl",

@@ -6,7 +6,6 @@ import type { Container } from "#engine/Container";
 import { pass, standIn, startScreens, takeRequests, tap } from "#test/kit/screens";
 import { giveTables, table } from "#test/kit/tables";
 import type { daojutipsUI } from "#ui/daojutipsUI";
-import { packages } from "../found";
 import type { ItemInfo } from "../item/ItemInfo";
 import { ItemTool } from "../item/ItemTool";
 import "../vault/VaultManager";
@@ -19,18 +18,18 @@ const keepChatFrom = vi.fn();
 const opened = vi.fn();
 
 /** Stands for the tips of features: it tells by which way it was opened, and with what. */
-function stand(name: keyof typeof packages): void {
+function stand(name: string): void {
   const way =
     (how: string) =>
     (_item: ItemInfo, ...rest: unknown[]) =>
       void opened(name, how, ...rest);
   const tip = { open: way("open"), openTips: way("openTips"), openID: way("openID"), batchUse: way("batchUse") };
   const Class = Object.assign(class {}, { getMe: () => tip, getIns: () => tip });
-  registerClass(`${packages[name]}.${name}`, Class);
+  registerClass(name, Class);
 }
 
 startScreens();
-registerClass(`${packages.ItemTips}.ItemTips`, ItemTips);
+registerClass("ItemTips", ItemTips);
 for (const name of ["EquipTip", "GemTips", "RuneTips", "ItemBatchUsePanel", "SZTips"] as const) stand(name);
 vi.spyOn(VaultTips.getMe(), "open").mockImplementation(() => void opened("VaultTips"));
 vi.spyOn(GetWayTip.getMe(), "openID").mockImplementation(id => void opened("GetWayTip", id));

@@ -1,7 +1,7 @@
 import { ACGRender } from "#client/game/acg/render/ACGRender";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { Container } from "#engine/Container";
-import { type Features, found } from "../found";
+import { type FoundClass, type FoundName, found } from "../found";
 import { EquipType } from "../item/EquipType";
 import type { ItemInfo } from "../item/ItemInfo";
 import type { KnownItem } from "../item/ItemTool";
@@ -19,10 +19,10 @@ interface Click {
 type Way = (click: Click) => boolean;
 
 /** For items that fit, a tip opens by its class name; until that class is built, the item tip serves them. */
-function tip<Name extends keyof Features>(
+function tip<Name extends FoundName>(
   fits: (click: Click) => unknown,
   name: Name,
-  open: (Tip: Features[Name], click: Click) => void,
+  open: (Tip: FoundClass<Name>, click: Click) => void,
 ): Way {
   return click => {
     if (!fits(click)) return false;

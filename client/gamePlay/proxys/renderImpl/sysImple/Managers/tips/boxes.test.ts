@@ -11,7 +11,6 @@ import { joinWorld } from "#test/kit/world";
 import type { boxtips2UI } from "#ui/boxtips2UI";
 import type { boxtipsUI } from "#ui/boxtipsUI";
 import type { daojutips15UI } from "#ui/daojutips15UI";
-import { packages } from "../found";
 import type { KnownItem } from "../item/ItemTool";
 import type { ManagerBase } from "../ManagerBase";
 import "../summon/SummonManager";
@@ -34,7 +33,7 @@ const ticket = 702022;
 
 startScreens();
 const world = joinWorld(boxes, draws);
-registerClass(`${packages.SelectTips1}.SelectTips1`, SelectTips1);
+registerClass("SelectTips1", SelectTips1);
 const bag = { isOpen: true };
 standIn({ bagManager: bag });
 const message = vi.spyOn(SendMsgTools, "message");

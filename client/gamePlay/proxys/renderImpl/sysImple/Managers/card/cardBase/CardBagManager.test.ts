@@ -5,7 +5,6 @@ import { SysRef } from "#sys/SysRef";
 import { startPlayer } from "#test/kit/player";
 import { answer, pass, standIn, startScreens, tell } from "#test/kit/screens";
 import { giveTables, table } from "#test/kit/tables";
-import { packages } from "../../found";
 import { RDBinder } from "../../Others/RDBinder";
 import { RDType } from "../../Others/RDType";
 import { CardCamp } from "../type/CardCamp";
@@ -157,7 +156,7 @@ test("the red dot tells whether any hero has something to do; a long search goes
     return OnlyID === 2;
   });
   const panel = { getMe: () => ({ checkTip, updateCardLock() {} }) };
-  registerClass(`${packages.CardPanel}.CardPanel`, Object.assign(class {}, panel));
+  registerClass("CardPanel", Object.assign(class {}, panel));
   tell("formatrefresh", undefined, true);
   pass(16);
   expect([checkTip.mock.calls.length, RDBinder.tipType(RDType.CARD_BAG)]).toEqual([2, false]);
