@@ -1,3 +1,4 @@
+import { constants } from "#client/gamePlay/rules/constants";
 import { difficultyLevels, isFoe, stageKinds } from "#client/gamePlay/rules/expedition";
 import { functions } from "#client/gamePlay/rules/functions";
 import { emExpeditionRet } from "#messages/codes";
@@ -29,8 +30,6 @@ const { EC_ERR_LEVEL, EC_ERR_TAR, EC_MAX, EC_MAXLEVEL } = emExpeditionRet;
 
 /** Everything about the expedition is answered under this id. */
 const RESULT = "2.37";
-/** The constant with the item that revives the fallen. */
-const reviveItemRow = 145;
 
 /** Heroes travel from stage to stage and from floor to floor, with the life that they have left. */
 export const expedition = feature({
@@ -111,7 +110,7 @@ export const expedition = feature({
   "2.54": answeredAs(RESULT, player => {
     const run = runOf(player);
     if (!hasFallen(run)) refuse(EC_NO_HERO_RELIVE);
-    player.pay([{ type: player.world.tables.constant(reviveItemRow), value: 1 }], EC_ITEM);
+    player.pay([{ type: player.world.tables.constant(constants.EXPEDITION_REVIVAL), value: 1 }], EC_ITEM);
     changeLives(run, life => life || 1);
     tellHeroes(player);
   }),

@@ -1,4 +1,5 @@
 import { readPairs } from "#client/game/resource/format/lists";
+import { constants } from "#client/gamePlay/rules/constants";
 import { type MonthFundDay, monthFund } from "#client/gamePlay/rules/monthFunds";
 import { stMonthFundPrize } from "#messages/codes";
 import {
@@ -17,8 +18,6 @@ import {
 } from "#server/feature";
 import { runsCard } from "./welfare/privilegeCards";
 
-/** The constant with the days of a period. */
-const PERIOD = 476;
 /** Who wants a fund has to have this card. */
 const CARD = 2;
 const FUNDS = [1, 2];
@@ -28,7 +27,7 @@ const kept = record("monthFunds", (): Record<number, { begin: number; claimed: n
 
 /** The period that runs for all players: how many there were before, and its first day. */
 function periodOf(world: World): { past: number; begin: number } {
-  const length = world.tables.constant(PERIOD);
+  const length = world.tables.constant(constants.MONTH_FUND_PERIOD);
   const opening = dayOf(world.openingTime);
   const past = Math.floor((today() - opening) / length);
   return { past, begin: opening + past * length };
@@ -54,7 +53,7 @@ const dayIn = (world: World): number => today() - periodOf(world).begin + 1;
 const news = bulletin("28.90", player => {
   const { world } = player;
   const ntime = startOf(periodOf(world).begin);
-  const durtime = world.tables.constant(PERIOD);
+  const durtime = world.tables.constant(constants.MONTH_FUND_PERIOD);
   return {
     ntime,
     infosver: FUNDS.map(type => ({ type, ver: roundOf(player, type) })),

@@ -1,4 +1,5 @@
 import { addUp, type Pair } from "#client/game/resource/format/lists";
+import { constants } from "#client/gamePlay/rules/constants";
 import { pbGetWarHornPrize, stQueryBuyWarhornVal } from "#messages/codes";
 import {
   bulletin,
@@ -61,9 +62,6 @@ pass({ type: 1, points: WealthType.DAILY_SCORE, stage: inTurn(30, 2), sale: { pr
 pass({ type: 2, points: WealthType.WAR_SROCE, stage: inTurn(30, 2), sale: { price: 407, item: 409 } });
 pass({ type: 3, points: WealthType.VCT_DWR, stage: inTurn(30, 1) });
 
-/** The constant that says how many seconds before the end of a stage points are sold. */
-const SALE = 410;
-
 /** What a player has of a pass. */
 interface State extends Stage {
   /** Claimed rewards of both tracks, a bit for each row. */
@@ -108,6 +106,7 @@ function sendRest(player: Player, state: State, rows: readonly Row[], points: nu
       title: "战令奖励补发",
       text: "本期战令已结束，你还有{#3b9063 已达成的奖励}未领取，现通过邮件补发，请查收！",
       things: addUp(things),
+      isPaid: state.isBought,
     });
 }
 
@@ -197,7 +196,7 @@ export const allPasses = feature({
     const state = stateOf(player, pass) ?? refuse(EC_TYPE);
     const { tables } = player.world;
     const sale = pass.sale!;
-    if (!sale.isAlways && startOf(state.end) - seconds() > tables.constant(SALE)) refuse(EC_TIME);
+    if (!sale.isAlways && startOf(state.end) - seconds() > tables.constant(constants.PASS_SALE)) refuse(EC_TIME);
     const price = tables.constant(sale.price);
     if (!player.wallet.spend(WealthType.YB, price)) refuse(EC_YB);
     player.gain([{ type: tables.constant(sale.item), value: price }]);

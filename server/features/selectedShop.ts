@@ -1,8 +1,8 @@
+import { constants } from "#client/gamePlay/rules/constants";
 import { stQueryBuyJingXuanShop as codes } from "#messages/codes";
 import { feature, type Player, quotas, type Row, refuseBy } from "#server/feature";
 
 const TABLE = "mydb_meirijingxuanshop_tbl";
-const COIN = 686;
 /** So many can be bought at once. */
 const MOST = 99;
 
@@ -24,7 +24,7 @@ export const selectedShop = feature({
     const limit = row.number("限购数量");
     if (times < 1 || times > MOST || (limit >= 0 && bought.of(player, index) + times > limit)) refuse(codes.ER_TIMES);
     const [{ value }] = row.pairs("兑换所需道具及数量");
-    const price = [{ type: player.world.tables.constant(COIN), value: value * times }];
+    const price = [{ type: player.world.tables.constant(constants.SELECTED_SHOP_COIN), value: value * times }];
     if (!player.has(price)) refuse(codes.ER_ITEM);
     player.pay(price, codes.ER_ITEM);
     const things = [{ type: row.number("商品道具id"), value: row.number("商品数量") * times }];

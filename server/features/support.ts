@@ -1,4 +1,5 @@
 import { heroPower } from "#client/gamePlay/rules/combatPower";
+import { constants } from "#client/gamePlay/rules/constants";
 import { emDispatchAndHirePage, emHeroDispatchAndHireRet } from "#messages/codes";
 import { answeredAs, dailyRecord, feature, type Hero, type Player, refuse } from "#server/feature";
 import { strengthOf } from "./heroes/strength";
@@ -10,8 +11,6 @@ const codes = emHeroDispatchAndHireRet;
 
 /** Both requests are answered under this id. */
 const RESULT = "13.13";
-/** The constant that says how strong a hired hero may be beside the player's best, in ten thousandths. */
-const STRENGTH = 172;
 
 /** A hero as he was when his player dispatched him. */
 interface Dispatched {
@@ -100,6 +99,6 @@ export const support = feature({
 
 /** Whether a player has somebody who can keep up with a hero of so much combat power. */
 function isFit(player: Player, power: number): boolean {
-  const share = player.world.tables.constant(STRENGTH) / 10_000;
+  const share = player.world.tables.constant(constants.SUPPORT_STRENGTH) / 10_000;
   return player.heroes.all.some(hero => hero.lev > 1 && powerOf(player, hero) * share >= power);
 }

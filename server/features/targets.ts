@@ -1,4 +1,5 @@
 import { readPairs } from "#client/game/resource/format/lists";
+import { constants } from "#client/gamePlay/rules/constants";
 import { functions } from "#client/gamePlay/rules/functions";
 import { type Target, target, targetChest } from "#client/gamePlay/rules/taskTables";
 import { emSubmitAchievementRet } from "#messages/codes";
@@ -28,9 +29,6 @@ declare global {
 
 const { SAR_SUCC, SAR_FUNC, SAR_NOTDONE, SAR_GOT, SAR_TYPE, SAR_NOCHEST } = emSubmitAchievementRet;
 const RESULT = "9.11";
-
-/** The constant that says how many targets of a day can be claimed again for an advert. */
-const ADVERTS = 544;
 
 const DAILY = 0;
 /** What brings ores while these are appraised. */
@@ -120,7 +118,8 @@ export const targets = feature({
     if (useggtime) {
       if (row.panelType !== DAILY) refuse(SAR_TYPE);
       if (!claimed.includes(theindex)) refuse(SAR_NOTDONE);
-      if (doubled.includes(theindex) || doubled.length >= player.world.tables.constant(ADVERTS)) refuse(SAR_GOT);
+      if (doubled.includes(theindex) || doubled.length >= player.world.tables.constant(constants.TARGET_ADVERTS))
+        refuse(SAR_GOT);
       doubled.push(theindex);
     } else {
       if (claimed.includes(theindex)) refuse(SAR_GOT);

@@ -1,4 +1,5 @@
 import type { Pair } from "#client/game/resource/format/lists";
+import { constants } from "#client/gamePlay/rules/constants";
 import { functions } from "#client/gamePlay/rules/functions";
 import { pbAdventureOptRet, pbQueryAdventureOpt } from "#messages/codes";
 import { happens, type Player, type Row, refuseBy, seconds, WealthType } from "#server/feature";
@@ -20,14 +21,7 @@ declare global {
 const { AOT_GETPRIZENOMAL, AOT_GETPRIZEQUICK } = pbQueryAdventureOpt;
 const { EC_SUCC, EC_NOTIMES, EC_NOYB, EC_NOPRIZE, EC_LEVEL, EC_PACK } = pbAdventureOptRet;
 
-/** Rows of the global constants: seconds from one settling to the next, and how long rewards gather. */
-const PERIOD = 3;
-const CAP = 7;
-/** Quick hunts of a day: free ones, those that everybody can buy, and more of them while an event runs. */
-const FREE_TIMES = 20;
-const PAID_TIMES = 110;
 const EVENT_TIMES = 330;
-const ADVERT_TIMES = 545;
 
 const QUICK_LEVEL = 15;
 const quickHunt = 7200;
@@ -46,10 +40,11 @@ export function claimHunt(player: Player, withAdvert: boolean): void {
   const hunt = progress.of(player);
   const today = todaysHunts.of(player);
   const { tables } = player.world;
-  const most = tables.constant(CAP) + (vipRow(player)?.number("冒险额外累计时长") ?? 0);
+  const most = tables.constant(constants.HUNT_CAP) + (vipRow(player)?.number("冒险额外累计时长") ?? 0);
   const time = Math.min(seconds() - hunt.since, most);
-  if (time < tables.constant(PERIOD)) refuseBy("7.15", { thecode: EC_NOPRIZE, opttype: AOT_GETPRIZENOMAL });
-  const isDoubled = withAdvert && today.doubled < tables.constant(ADVERT_TIMES);
+  if (time < tables.constant(constants.HUNT_PERIOD))
+    refuseBy("7.15", { thecode: EC_NOPRIZE, opttype: AOT_GETPRIZENOMAL });
+  const isDoubled = withAdvert && today.doubled < tables.constant(constants.HUNT_ADVERTS);
   if (isDoubled) today.doubled++;
   hunt.since = seconds();
   player.did("idleClaimed");
@@ -79,20 +74,20 @@ export const freeHunts = (player: Player): number =>
   player.level < QUICK_LEVEL ? 0 : Math.max(0, mostFree(player) - todaysHunts.of(player).free);
 
 const mostFree = (player: Player): number =>
-  player.world.tables.constant(FREE_TIMES) + mallBonus(player, MallPrivilege.QUICK_HUNT);
+  player.world.tables.constant(constants.FREE_QUICK_HUNTS) + mallBonus(player, MallPrivilege.QUICK_HUNT);
 
 /** How many quick hunts he can buy on a day. */
 function mostBought(player: Player): number {
   const { tables } = player.world;
   const more = runsEvent(player, "quickHunt") ? tables.constant(EVENT_TIMES) : 0;
   const bonus = privilegeOf(player, Privilege.QUICK_HUNT) + mallBonus(player, MallPrivilege.QUICK_HUNT_PAID);
-  return tables.constant(PAID_TIMES) + bonus + more;
+  return tables.constant(constants.PAID_QUICK_HUNTS) + bonus + more;
 }
 
 /** Pays for the whole periods of a time, by the row of the player's stage. */
 function pay(player: Player, opttype: number, time: number): void {
   const row = stageRow(player)!;
-  const period = player.world.tables.constant(PERIOD);
+  const period = player.world.tables.constant(constants.HUNT_PERIOD);
   const periods = Math.floor(time / period);
   const totaltime = periods * period;
   const settled = settle(player, row, periods);

@@ -1,3 +1,4 @@
+import { constants } from "#client/gamePlay/rules/constants";
 import {
   type Area,
   type CarriedCurio,
@@ -26,16 +27,14 @@ export interface Curio {
   xilianbaseid: number;
 }
 
-/** The constant that says how many curios a player can own, wherever they are. */
-const BAG_SIZE = 570;
-
 const kept = record("curios", () => ({ curios: [] as Curio[] }));
 
 // ---- the bag
 
 export const curiosOf = (player: Player): readonly Curio[] => kept.of(player).curios;
 
-export const freeCells = (player: Player): number => player.world.tables.constant(BAG_SIZE) - curiosOf(player).length;
+export const freeCells = (player: Player): number =>
+  player.world.tables.constant(constants.CURIO_BAG) - curiosOf(player).length;
 
 export const findCurio = (player: Player, id: number): Curio =>
   curiosOf(player).find(({ onlyid }) => onlyid === id) ?? refuse(pbCollectionOptRet.EC_NOTFIND);

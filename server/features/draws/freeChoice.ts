@@ -1,3 +1,4 @@
+import { constants } from "#client/gamePlay/rules/constants";
 import { functions } from "#client/gamePlay/rules/functions";
 import { stFreeCardsGotPrizeRet, stFreeCardsQueryGenRet } from "#messages/codes";
 import { draw, feature, type Player, record, refuseBy } from "#server/feature";
@@ -5,8 +6,6 @@ import { progress } from "../adventure/progress";
 import { isOpen } from "../functions";
 import { oddsOf } from "./kinds";
 
-/** The constant with the stage from which on a set can be kept. */
-const STAGE = 374;
 /** The draws from which the sets come. */
 const sets = [44, 45, 46, 47];
 const HEROES = 10;
@@ -56,7 +55,8 @@ export const freeChoice = feature({
     const refuse = (thecode: number) => refuseBy("3.136", { thetype, thecode });
     const own = kept.of(player);
     if (!sets.includes(thetype)) refuse(EC_NOTYPE);
-    if (own.isTaken || progress.of(player).stage < player.world.tables.constant(STAGE)) refuse(EC_ETC);
+    if (own.isTaken || progress.of(player).stage < player.world.tables.constant(constants.FREE_CHOICE_STAGE))
+      refuse(EC_ETC);
     const heroes = own.sets[thetype] ?? refuse(EC_NOCARD);
     if (!player.heroes.fits(heroes.length)) refuse(EC_BAGFULL);
     player.gain(heroes.map(type => ({ type, value: 1 })));

@@ -1,19 +1,17 @@
 import { heroPower } from "#client/gamePlay/rules/combatPower";
+import { constants } from "#client/gamePlay/rules/constants";
 import { PLACES } from "#client/gamePlay/rules/lineUps";
 import type { Player } from "#server/feature";
 import { strengthOf } from "../heroes/strength";
 import { partyKind } from "../parties";
 import { lifeOf, runOf } from "./run";
 
-/** The constant with the level that heroes need. */
-const levelRow = 144;
-
 /** Those who fight for the player on his way. */
 export const party = partyKind({
   type: 1,
   lifeOf: (player, hero) => lifeOf(runOf(player), hero),
   lent: player => runOf(player).hired,
-  leastLevel: ({ world }) => world.tables.constant(levelRow),
+  leastLevel: ({ world }) => world.tables.constant(constants.EXPEDITION_LEVEL),
 });
 
 /** The combat power of the player's best heroes who could stand together. */

@@ -1,4 +1,5 @@
 import type { Pair } from "#client/game/resource/format/lists";
+import { constants } from "#client/gamePlay/rules/constants";
 import {
   actsIn,
   type FateLevel,
@@ -20,8 +21,6 @@ const { EC_NOCARD, EC_CANT, EC_NOSLEV, EC_NOTYPEFATE } = emFateRet;
 export const FATES = 28;
 /** The type of fates in the item table: whoever gets such an item gets the fate. */
 const FATE = 24;
-/** How many fates the bag holds. */
-const BAG_SIZE = 80;
 /** The types of fate cells in the table of cells: those from the start, and those that come with the ascension. */
 const cellTypes = [0, 4];
 
@@ -33,7 +32,8 @@ const kept = record("fates", () => ({ bag: [] as Fate[] }));
 
 export const fateBag = (player: Player): readonly Fate[] => kept.of(player).bag;
 
-export const freeCells = (player: Player): number => player.world.tables.constant(BAG_SIZE) - fateBag(player).length;
+export const freeCells = (player: Player): number =>
+  player.world.tables.constant(constants.FATE_BAG) - fateBag(player).length;
 
 /** The whole bag; what heroes wear isn't in it. */
 export const tellBag = (player: Player): void => player.send("3.68", { infos: [...fateBag(player)] });

@@ -1,4 +1,5 @@
 import { readInts } from "#client/game/resource/format/lists";
+import { constants } from "#client/gamePlay/rules/constants";
 import { functions } from "#client/gamePlay/rules/functions";
 import { pbZhenFaQuery, pbZhenFaQueryRet } from "#messages/codes";
 import { feature, HeroBook, type Player, type Row, refuseBy } from "#server/feature";
@@ -14,10 +15,6 @@ declare global {
     formationUp: object;
   }
 }
-
-/** The constants that name the item which raises the level by itself, and what it brings. */
-const scrollRow = 553;
-const scrollExpRow = 554;
 
 const { EC_SUCC, EC_ACTED, EC_ERRORPARM, EC_ERRORCARD, EC_MAXLEV, EC_NOITEM, EC_TASKERR } = pbZhenFaQueryRet;
 const { EC_NOBAG, EC_NOFATE, EC_NOAMULET, EC_TARGETERR, EC_NOZHENFA, EC_NORES, EC_NOFUNC } = pbZhenFaQueryRet;
@@ -73,8 +70,8 @@ function raise(player: Player, byScroll: boolean, refuse: Refuse): void {
   const row = levels.find(kept.level)!;
   if (byScroll) {
     const book = HeroBook.of(tables);
-    if (!player.bag.take(book.constant(scrollRow), 1)) refuse(EC_NOITEM);
-    kept.exp += book.constant(scrollExpRow);
+    if (!player.bag.take(book.constant(constants.ARRAY_SCROLL), 1)) refuse(EC_NOITEM);
+    kept.exp += book.constant(constants.ARRAY_SCROLL_EXPERIENCE);
   } else {
     payItems(player, row, "消耗道具", refuse);
     const price = row.pairs("消耗资源").slice(0, 1);

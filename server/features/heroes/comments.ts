@@ -1,5 +1,6 @@
 import { maskBannedWords } from "#client/game/resource/format/bannedWords";
 import { characters } from "#client/game/resource/format/markup";
+import { constants } from "#client/gamePlay/rules/constants";
 import { HeroBook, type Player, seconds } from "#server/feature";
 import { bannedWords } from "#server/world/bannedWords";
 import { CommentBoards, votes } from "#server/world/comments";
@@ -10,8 +11,6 @@ const writerStar = 7;
 const mostCharacters = 30;
 /** Seconds between two comments of a player. */
 const pause = 10;
-/** The constant that tells how long a board is. */
-const boardLength = 261;
 
 /** What a player sends; any of it may be missing or wrong. */
 export interface CommentRequest {
@@ -54,7 +53,7 @@ const commands: { readonly [name: string]: (player: Player, request: CommentRequ
   get_comment(player, request) {
     const family = familyOf(player, request);
     const boards = new CommentBoards(player.world);
-    const most = player.world.tables.constant(boardLength);
+    const most = player.world.tables.constant(constants.MOST_COMMENTS);
     return { errMsg: boards.read(player, family, most), errHeroMsg: [boards.likesOf(player, family)] };
   },
 

@@ -1,10 +1,8 @@
 import { attributesOfElixirs, elixirGainRows } from "#client/gamePlay/rules/companions";
 import { elixirLimit } from "#client/gamePlay/rules/companionTables";
+import { constants } from "#client/gamePlay/rules/constants";
 import { stQueryEatDanYaoRet } from "#messages/codes";
 import { feature, pick, refuseBy } from "#server/feature";
-
-/** The constant that names the item. */
-const ELIXIR = 396;
 
 /** Heroes eat elixirs. Chance decides what each does, and their stars how many they can have of a kind. */
 export const elixirs = feature({
@@ -15,7 +13,7 @@ export const elixirs = feature({
         elixirGainRows.map(row => world.tables.constant(row)),
       ),
     investment({ world }, { danyao = [] }, { elixirs }) {
-      const type = world.tables.constant(ELIXIR);
+      const type = world.tables.constant(constants.ELIXIR);
       elixirs.push(...danyao.map(({ itemcount: value = 0 }) => ({ type, value })));
     },
   },
@@ -30,7 +28,7 @@ export const elixirs = feature({
     const eaten = new Map((hero.danyao ?? []).map(({ itemid = 0, itemcount = 0 }) => [itemid, itemcount]));
     const open = limits.filter(({ type, value }) => (eaten.get(type) ?? 0) < value);
     if (!open.length) refuse(EC_CANT);
-    if (!player.bag.take(tables.constant(ELIXIR), 1)) refuse(EC_NOITEM);
+    if (!player.bag.take(tables.constant(constants.ELIXIR), 1)) refuse(EC_NOITEM);
     const { type: danyaotype } = pick(open);
     eaten.set(danyaotype, (eaten.get(danyaotype) ?? 0) + 1);
     hero.danyao = [...eaten].map(([itemid, itemcount]) => ({ itemid, itemcount }));

@@ -1,3 +1,4 @@
+import { constants } from "#client/gamePlay/rules/constants";
 import { functions } from "#client/gamePlay/rules/functions";
 import { type WornPiece, wornAttributes } from "#client/gamePlay/rules/wornAttributes";
 import { feature, type Hero, HeroBook, type Item, type Player, type Row, refuseBy, seconds } from "#server/feature";
@@ -9,8 +10,6 @@ import { treasureShare } from "../treasures/treasureBook";
 const TREASURE = 4;
 export const ARTIFACT = 5;
 const LAST = 9;
-/** The constant that tells from which star on heroes wear treasures. */
-const treasureStarRow = 254;
 /** The same for fairy artifacts, which also take a level and their function. */
 const artifactRows = { star: 493, level: 494 };
 /** A piece's parameter is the camp of its mark and this. */
@@ -103,7 +102,7 @@ export function canWear(player: Player, hero: Hero, slot: number): boolean {
   if (slot > ARTIFACT) return isOpen(player, functions.SZ);
   if (slot !== TREASURE) return true;
   const { canEquipJewel, star } = player.heroes.formOf(hero);
-  return canEquipJewel !== 0 && star >= HeroBook.of(player.world.tables).constant(treasureStarRow);
+  return canEquipJewel !== 0 && star >= HeroBook.of(player.world.tables).constant(constants.TREASURE_STAR);
 }
 
 function canWearArtifact(player: Player, hero: Hero): boolean {

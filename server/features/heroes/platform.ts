@@ -3,6 +3,7 @@ import { readPairs } from "#client/game/resource/format/lists";
 import { camps } from "#client/gamePlay/rules/camps";
 import { sumAttributes } from "#client/gamePlay/rules/combatPower";
 import { platformPlace } from "#client/gamePlay/rules/companionTables";
+import { constants } from "#client/gamePlay/rules/constants";
 import { functions } from "#client/gamePlay/rules/functions";
 import { emFengshentaiModifyQueryRet, pbFengshentaiModifyQuery } from "#messages/codes";
 import { answeredAs, feature, type Hero, type Obstacle, type Player, record, refuse } from "#server/feature";
@@ -10,8 +11,6 @@ import { isOpen } from "../functions";
 import { levelOf } from "./crystal/resonance";
 import { refuseFull, withRoom } from "./returns";
 
-/** The constants that name the fewest and the most stars of those who stand there. */
-const leastStarRow = 609;
 const mostStarRow = 624;
 
 const { EC_REMOVE_SUCC, EC_SET_SUCC, EC_FUNC, EC_CARD, EC_NULL, EC_LIMIT, EC_PACKAGE, EC_FATE, EC_AMULET } =
@@ -108,7 +107,7 @@ function checkHero(player: Player, hero: Hero, platformCamp: number): void {
   const { tables } = player.world;
   const { star, camp } = player.heroes.formOf(hero);
   if (camp !== platformCamp && camp !== camps.CHAOS) refuse(EC_CAMP);
-  if (star < tables.constant(leastStarRow) || star > tables.constant(mostStarRow)) refuse(EC_STAR);
+  if (star < tables.constant(constants.DEIFICATION_STAR) || star > tables.constant(mostStarRow)) refuse(EC_STAR);
   const [obstacle] = player.heroes.obstaclesOf(hero);
   if (obstacle) refuse(busy[obstacle]);
 }

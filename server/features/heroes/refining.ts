@@ -1,11 +1,8 @@
+import { constants } from "#client/gamePlay/rules/constants";
 import { emCrystalRet } from "#messages/codes";
 import { answeredAs, feature, type Player, record, refuse, seconds, WealthType } from "#server/feature";
 import { checkOpen, hasBonus } from "./crystal";
 import { bonusRow, kept as crystal } from "./crystal/resonance";
-
-/** The constants that name the pill and the experience that each takes. */
-const PILL = 260;
-const EXPERIENCE = 250;
 
 const RESULT = "3.121";
 
@@ -35,7 +32,7 @@ export const refining = feature({
     const batch = kept.of(player);
     if (batch.since) refuse(emCrystalRet.EC_TURN_DONE);
     if (nNum < 1 || nNum > (bonusRow(player)?.number("单次炼制上限") ?? 0)) refuse(emCrystalRet.EC_TURN_MAX);
-    const price = nNum * player.world.tables.constant(EXPERIENCE);
+    const price = nNum * player.world.tables.constant(constants.PILL_EXPERIENCE);
     if (!player.wallet.spend(WealthType.HERO_EXP, price)) refuse(emCrystalRet.EC_TURN_RES);
     Object.assign(batch, { count: nNum, level: crystal.of(player).bonus, since: seconds() });
     tell(player);
@@ -48,9 +45,9 @@ export const refining = feature({
     const batch = kept.of(player);
     if (!batch.since) refuse(emCrystalRet.EC_TURN_NULL);
     const ready = readyOf(player);
-    const pills = ready ? [{ type: tables.constant(PILL), value: ready }] : [];
+    const pills = ready ? [{ type: tables.constant(constants.PILL_ITEM), value: ready }] : [];
     player.gain(pills, emCrystalRet.EC_BAG_FULL);
-    player.wallet.add(WealthType.HERO_EXP, (batch.count - ready) * tables.constant(EXPERIENCE));
+    player.wallet.add(WealthType.HERO_EXP, (batch.count - ready) * tables.constant(constants.PILL_EXPERIENCE));
     Object.assign(batch, { count: 0, level: 0, since: 0 });
     tell(player);
     if (ready) player.show(pills);

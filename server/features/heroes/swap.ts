@@ -1,15 +1,13 @@
 import { camps } from "#client/gamePlay/rules/camps";
+import { constants } from "#client/gamePlay/rules/constants";
 import { functions } from "#client/gamePlay/rules/functions";
 import { pbQueryHeroZhiHuanRet } from "#messages/codes";
 import { feature, type Hero, HeroBook, type Player, refuseBy } from "#server/feature";
-import { handOver } from "../curios/curioBag";
 import { isOpen } from "../functions";
 import { tellWorn } from "./equipment";
 import { useUp } from "./returns";
 import { tellExtras } from "./roster";
 
-/** The constant that names the item which a swap takes. */
-const itemRow = 607;
 /** The stars of the copies that are given. */
 const COPY_STAR = 5;
 
@@ -34,15 +32,12 @@ export const swap = feature({
     const needed = book.doneTasks(source).reduce((sum, { selfCnt }) => sum + selfCnt, row.number("消耗本体"));
     const copies = findCopies(player, itemcards, needed);
     const target = findTarget(player, source, copies[0]);
-    if (!player.bag.take(book.constant(itemRow), row.number("消耗道具"))) refuse(EC_ITEM_NEED);
+    if (!player.bag.take(book.constant(constants.SWAP_ITEM), row.number("消耗道具"))) refuse(EC_ITEM_NEED);
     if (!heroes.fits(1)) refuse(EC_BAG_ENOUGH);
 
     const ownCopies = { type: book.itemsOf.hero(book.formOf(sign)!.id), value: needed };
     useUp(player, copies, room => refuse(room === "heroes" ? EC_BAG_ENOUGH : EC_NOBAG), [ownCopies]);
-    // the new one has everything that the old one had
-    handOver(player, source, heroes.add(target, source));
-    source.worn = undefined;
-    heroes.remove([source]);
+    heroes.replace(source, target);
     tellWorn(player);
     tellExtras(player);
     player.send("2.128", { thecode: EC_SUCC });

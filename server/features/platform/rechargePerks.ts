@@ -1,17 +1,15 @@
+import { constants } from "#client/gamePlay/rules/constants";
 import { pbWechathaoliGetPrize } from "#messages/codes";
 import { bulletin, dayOf, feature, type Player, record, refuseBy, startOf, type World, YUAN } from "#server/feature";
 
 const { EC_SUCC, EC_GOT, EC_CONDITION, EC_PACK, EC_ETC } = pbWechathaoliGetPrize;
 const CLAIM = "28.103";
 
-/** The constant that says how many days a round lasts. */
-const ROUND_DAYS = 521;
-
 const rewardsOf = ({ tables }: World) => tables.get("mydb_zhuanshuhaoli_tbl").rows;
 
 /** Rounds follow each other from the day on which the server opened. After the last of the table comes the first again. */
 function currentRound(world: World) {
-  const days = world.tables.constant(ROUND_DAYS);
+  const days = world.tables.constant(constants.RECHARGE_ROUND_DAYS);
   const past = Math.floor((world.openDays - 1) / days);
   const rounds = Math.max(...rewardsOf(world).map(row => row.number("轮数")));
   return { number: (past % rounds) + 1, begin: startOf(dayOf(world.openingTime) + past * days) };

@@ -1,4 +1,5 @@
 import type { Pair } from "#client/game/resource/format/lists";
+import { constants } from "#client/gamePlay/rules/constants";
 import { functions } from "#client/gamePlay/rules/functions";
 import {
   RELICS,
@@ -33,8 +34,6 @@ import {
   tasksOf,
 } from "./relicBook";
 
-/** The constant that says from which level on a relic takes another. */
-const FUSION_LEVEL = 452;
 /** What each step brings towards the next level. */
 const stepExp = 10;
 
@@ -205,7 +204,7 @@ function fuse(player: Player, index: number, other: number): void {
   if (other === index) refuse(Fusion.EC_SAME);
   if (other && !isUnlocked(player, other)) refuse(Fusion.EC_NOTALL);
   const { lev, fusionindex } = growthOf(player, index);
-  if (lev < player.world.tables.constant(FUSION_LEVEL)) refuse(Fusion.EC_NOLEV);
+  if (lev < player.world.tables.constant(constants.RELIC_FUSION_LEVEL)) refuse(Fusion.EC_NOLEV);
   if (fusionindex === other) refuse(Fusion.EC_SAMEFUSION);
   change(player, index).fusionindex = other;
   player.send("3.154", { thecode: Fusion.EC_SUCC, index, fusionindex: other });

@@ -1,4 +1,5 @@
 import { readPairs } from "#client/game/resource/format/lists";
+import { constants } from "#client/gamePlay/rules/constants";
 import { pbExchangeAmuletRet, pbMerageAmuletRetEC, stAmuletQueryChooseRet } from "#messages/codes";
 import { answeredAs, feature, happens, refuse, refuseBy, WealthType } from "#server/feature";
 import { chooseSkills } from "./rolls";
@@ -9,9 +10,6 @@ const { EC_SUCC, EC_NOAMULET, EC_REPEAT, EC_NORULE, EC_QUALITY, EC_NORES, EC_FAI
 
 /** The score that a used up stone brings, by quality. */
 const scores = [5, 15, 40, 100, 250];
-/** The constants that tell the score for a stone, and which one it is. */
-const EXCHANGE_SCORE = 147;
-const EXCHANGED_STONE = 148;
 /** The stone that is made to order, and the panel to which the item for it leads. */
 const CHOSEN_STONE = 800_033;
 const CHOICE_PANEL = 57;
@@ -50,9 +48,9 @@ export const stoneForge = feature({
   "3.85": answeredAs("3.86", player => {
     const { tables } = player.world;
     if (freeCells(player) < 1) refuse(pbExchangeAmuletRet.EC_BAG);
-    const score = tables.constant(EXCHANGE_SCORE);
+    const score = tables.constant(constants.STONE_EXCHANGE_SCORE);
     if (!player.wallet.spend(WealthType.RUNE_SCORE, score)) refuse(pbExchangeAmuletRet.EC_POINT);
-    const stone = tables.constant(EXCHANGED_STONE);
+    const stone = tables.constant(constants.EXCHANGED_STONE);
     addStones(player, [makeStone(player, stone)]);
     player.show([{ type: stone, value: 1 }]);
     return pbExchangeAmuletRet.EC_SUCC;

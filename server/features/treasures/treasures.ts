@@ -1,11 +1,10 @@
 import { addUp, type Pair } from "#client/game/resource/format/lists";
+import { constants } from "#client/gamePlay/rules/constants";
 import { pbQueryIntensifyYiBaoRet, pbResolveYiBaoRet, stResetYiBaoRet } from "#messages/codes";
 import { feature, type Hero, INGOT, type Item, type Player, refuseBy, seconds, type World } from "#server/feature";
 import { findPiece, type Piece } from "../heroes/pieces";
 import { findLevel, findTreasure, levelOf, levelRowOf } from "./treasureBook";
 
-/** The constant that tells what a treasure's way back to its first level costs. */
-const RESET_PRICE = 380;
 /** So many are broken up at once. */
 const most = 20;
 
@@ -73,7 +72,7 @@ export const treasures = feature({
     const piece = findOwn(player, itemOnlyId, cardOnlyId) ?? refuse(ER_NOITEM);
     const gains = spentOn(player.world, piece.item);
     if (!gains.length) refuse(ER_NOINTENSIFY);
-    const price = { type: INGOT, value: player.world.tables.constant(RESET_PRICE) };
+    const price = { type: INGOT, value: player.world.tables.constant(constants.TREASURE_RESET_PRICE) };
     if (!player.has([price])) refuse(ER_YB);
     player.pay([price], ER_YB);
     if (!player.fits(gains)) refuse(ER_BAGCELL);

@@ -1,3 +1,4 @@
+import { constants } from "#client/gamePlay/rules/constants";
 import { RESETS, resetsOf, touchedGold, touchPrice } from "#client/gamePlay/rules/goldenTouch";
 import { stMidasTouch as codes } from "#messages/codes";
 import {
@@ -16,8 +17,6 @@ import {
 import { runsEvent } from "../activities/loops";
 import { stageRow } from "../adventure/progress";
 
-/** The constant with the number of adverts a day. */
-const MOST_ADVERTS = 556;
 const NONE_LEFT = 1;
 const GOLD = 701_001;
 
@@ -74,7 +73,7 @@ export const goldenTouch = feature({
 
   "28.112"(player) {
     const own = adverts.of(player);
-    if (own.watched >= player.world.tables.constant(MOST_ADVERTS)) refuse(NONE_LEFT);
+    if (own.watched >= player.world.tables.constant(constants.GOLD_ADVERTS)) refuse(NONE_LEFT);
     own.watched++;
     const free = optionsOf(player).find(row => !row.pairs("消耗资源").length);
     if (free) player.gain([{ type: GOLD, value: goldOf(player, free) }]);

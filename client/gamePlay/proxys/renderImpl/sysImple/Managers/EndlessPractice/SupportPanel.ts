@@ -1,4 +1,5 @@
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import { constants } from "#client/gamePlay/rules/constants";
 import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import { create } from "#engine/create";
 import { single } from "#sys/Managers/Others/single";
@@ -13,9 +14,6 @@ import type { FriendsOffer, OwnOffer } from "./SupportMeBox";
 import { SupportType } from "./SupportType";
 
 type Dispatched = netData.stDispatchAndHireSimpleData;
-
-/** The constant that says how strong a hired hero may be beside the player's best, in ten thousandths. */
-const STRENGTH = 172;
 
 /** Heroes whom friends lend each other: those who can be hired, and whom the player dispatches. */
 export class SupportPanel extends ManagerBase<fubenshilian3UI> {
@@ -105,7 +103,7 @@ export class SupportPanel extends ManagerBase<fubenshilian3UI> {
   }
 
   private renderFriends(): void {
-    const share = QueryTools.getConstant(STRENGTH) / 10_000;
+    const share = QueryTools.getConstant(constants.SUPPORT_STRENGTH) / 10_000;
     const best = Math.max(0, ...SysRef.cardBagManager.Cards.map(({ Level, Cp }) => (Level === 1 ? 0 : Cp)));
     const { meHire } = this;
     this._ui.labNone.visible = this._supportMe?.length === 0;

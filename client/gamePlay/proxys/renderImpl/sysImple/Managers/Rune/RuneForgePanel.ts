@@ -8,6 +8,7 @@ import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { RowIn } from "#client/gamePlay/proxys/logicImpl/rows";
+import { constants } from "#client/gamePlay/rules/constants";
 import type { ClickEvent } from "#engine/ClickEvent";
 import type { Container } from "#engine/Container";
 import { create } from "#engine/create";
@@ -33,8 +34,6 @@ type Recipe = RowIn<"mydb_fuwenhecheng_tbl">;
 
 const LEAST = 2;
 const SLOT = 92;
-/** The constant that tells the score for a stone. */
-const EXCHANGE_SCORE = 147;
 
 /** Several divine stones of one quality are forged into a better one; each of them brings a score, which is worth a stone, too. */
 export class RuneForgePanel extends ManagerBase<fuwenhechengUI> {
@@ -229,7 +228,7 @@ export class RuneForgePanel extends ManagerBase<fuwenhechengUI> {
   // ---- the score
 
   private get cost(): number {
-    return QueryTools.getConstant(EXCHANGE_SCORE);
+    return QueryTools.getConstant(constants.STONE_EXCHANGE_SCORE);
   }
 
   /** The score is worth a stone. */

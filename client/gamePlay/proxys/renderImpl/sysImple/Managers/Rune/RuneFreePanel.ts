@@ -1,5 +1,6 @@
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import { constants } from "#client/gamePlay/rules/constants";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import { SysRef } from "#sys/SysRef";
@@ -9,10 +10,6 @@ import { ManagerBase } from "../ManagerBase";
 import { single } from "../Others/single";
 import { RuneCmd } from "./RuneCmd";
 
-/** The constants that tell the score for a stone, and which one it is. */
-const SCORE = 147;
-const STONE = 148;
-
 /** Changes the score that forging has brought into a stone. */
 export class RuneFreePanel extends ManagerBase<fuwenduihuanUI> {
   protected override readonly keepsOthers = true;
@@ -21,9 +18,9 @@ export class RuneFreePanel extends ManagerBase<fuwenduihuanUI> {
 
   override initPanel(): void {
     const { imgItem, labTip, labName } = this._ui;
-    const stone = QueryTools.getTpl(QueryTools.getConstant(STONE), "mydb_fuwenshuxing_tbl")!;
+    const stone = QueryTools.getTpl(QueryTools.getConstant(constants.EXCHANGED_STONE), "mydb_fuwenshuxing_tbl")!;
     UITools.showItem(imgItem, { dwBaseId: stone.dwBaseId, dwCount: 1 }).canOperate = false;
-    labTip.text = QueryTools.getConstant(SCORE);
+    labTip.text = QueryTools.getConstant(constants.STONE_EXCHANGE_SCORE);
     labName.text = stone.name;
     labName.color = QualityType.getColor(stone.quality);
   }

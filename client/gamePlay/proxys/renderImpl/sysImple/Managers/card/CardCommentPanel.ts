@@ -2,6 +2,7 @@ import { LoginInfo } from "#client/game/acg/login/business/LoginInfo";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import { constants } from "#client/gamePlay/rules/constants";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import { single } from "#sys/Managers/Others/single";
@@ -19,8 +20,6 @@ import {
   type HeroLikes,
 } from "./comments/CommentService";
 
-/** The constant that tells how many comments a board counts. */
-const mostComments = 261;
 /** Whoever has had a hero with so many stars may write about his family. */
 const WRITER_STAR = 7;
 const HOT = 5;
@@ -90,7 +89,7 @@ export class CardCommentPanel extends ManagerBase<yingxiongxinxi1UI> {
     this._comments = comments;
     listComment.array = comments;
     labNil.visible = !comments.length;
-    labNum.text = `评论数：${Math.min(comments.length, QueryTools.getConstant(mostComments))}`;
+    labNum.text = `评论数：${Math.min(comments.length, QueryTools.getConstant(constants.MOST_COMMENTS))}`;
   }
 
   private showLikes(likes: HeroLikes | undefined): void {

@@ -8,6 +8,7 @@ import { UINotice } from "#client/game/acg/render/UINotice";
 import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
 import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import { constants } from "#client/gamePlay/rules/constants";
 import { picksOf } from "#client/gamePlay/rules/dailyPicks";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { pbGetVipDaily } from "#messages/codes";
@@ -25,8 +26,6 @@ import { ChoicenessCmd } from "./ChoicenessCmd";
 import { ChoicenessTpl } from "./ChoicenessTpl";
 import { DailyFreePanel } from "./DailyFreePanel";
 
-/** The constant with the coin of the small shop beside it. */
-const COIN = 686;
 const SINGLE = "0";
 const ATTENTION = "1033";
 const dots = [RDType.VIP, RDType.RECHARGE, RDType.CHOICENESS, RDType.CHOICENESS_FREE];
@@ -122,7 +121,11 @@ export class ChoicenessManager extends ManagerBase<chongzhizi1UI> {
   }
 
   private showPurse(): void {
-    if (this.isOpen) new Price(1, 0, QueryTools.getConstant(COIN)).showPurse(this._ui.imgIcon, this._ui.labNum);
+    if (this.isOpen)
+      new Price(1, 0, QueryTools.getConstant(constants.SELECTED_SHOP_COIN)).showPurse(
+        this._ui.imgIcon,
+        this._ui.labNum,
+      );
   }
 
   override mouse_click({ target }: ClickEvent): void {

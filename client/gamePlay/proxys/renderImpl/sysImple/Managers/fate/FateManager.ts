@@ -3,6 +3,7 @@ import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { UINotice } from "#client/game/acg/render/UINotice";
 import type { Pair } from "#client/game/resource/format/lists";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import { constants } from "#client/gamePlay/rules/constants";
 import { actsIn, type FateLevel, fateAttributes, fitsCell } from "#client/gamePlay/rules/fates";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { provideManager, SysRef } from "#sys/SysRef";
@@ -25,8 +26,6 @@ import { byRank, entryOf, type Fate, type FateEntry, findFate } from "./fateEntr
 import { placesOf, placeTypes } from "./tpl/FateGridTpl";
 import { FateTpl } from "./tpl/FateTpl";
 
-/** The constant that tells how many fates the bag holds. */
-const BAG_SIZE = 80;
 const EXPERIENCE_FATE = 600_001;
 /** The shop's tab for fates. */
 const SHOP = [1, 9] as const;
@@ -77,7 +76,7 @@ export class FateManager extends ManagerBase<yunshiUI> {
   }
 
   private initTpl(): void {
-    this._bagSize = QueryTools.getConstant(BAG_SIZE);
+    this._bagSize = QueryTools.getConstant(constants.FATE_BAG);
     for (const type of [placeTypes.fate, placeTypes.fairyFate])
       for (const { gid, star } of placesOf(type)) this.openGrid[gid] = star;
     this.checkTip();

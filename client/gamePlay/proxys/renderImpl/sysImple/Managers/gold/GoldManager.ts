@@ -5,6 +5,7 @@ import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTool
 import { UINotice } from "#client/game/acg/render/UINotice";
 import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import { constants } from "#client/gamePlay/rules/constants";
 import { RESETS, resetsOf, touchedGold } from "#client/gamePlay/rules/goldenTouch";
 import { PfApi } from "#client/pf/PfApi";
 import type { ClickEvent } from "#engine/ClickEvent";
@@ -27,8 +28,6 @@ import { GoldCmd } from "./GoldCmd";
 import { GoldTpl } from "./GoldTpl";
 
 const RULES = 14;
-/** The constant with the number of adverts a day, and the place of these. */
-const MOST_ADVERTS = 556;
 const ADVERT = 3;
 /** In its first days a server has its event in the hub for new servers. */
 const NEW_DAYS = 7;
@@ -78,7 +77,7 @@ export class GoldManager extends ManagerBase<fulidianshichengjinUI> {
 
   /** An advert can be watched for gold. */
   get canPlay(): boolean {
-    return PfApi.getMe().supportAd && this._adverts < QueryTools.getConstant(MOST_ADVERTS);
+    return PfApi.getMe().supportAd && this._adverts < QueryTools.getConstant(constants.GOLD_ADVERTS);
   }
 
   private get options(): GoldOption[] {

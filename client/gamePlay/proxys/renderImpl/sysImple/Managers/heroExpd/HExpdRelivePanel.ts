@@ -2,6 +2,7 @@ import { world } from "#client/game/acg/logic/world";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import { constants } from "#client/gamePlay/rules/constants";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import { single } from "#sys/Managers/Others/single";
@@ -12,7 +13,6 @@ import { StringTpl } from "../Others/tpl/StringTpl";
 import { SItemTips } from "../tips/SItemTips";
 import { HeroExpdCmd } from "./HeroExpdCmd";
 
-const ITEM_ROW = 145;
 const DESCRIPTION = 1102;
 
 /** The item that revives the fallen, and the heroes of the expedition. */
@@ -22,7 +22,7 @@ export class HExpdRelivePanel extends ManagerBase<yuanzheng2UI> {
   static readonly getMe = single(() => create(HExpdRelivePanel, yuanzheng2UI, "yuanzheng2", "yuanzheng.json"));
 
   private get item() {
-    return QueryTools.readItemTemplate({ dwBaseId: QueryTools.getConstant(ITEM_ROW), dwCount: 1 });
+    return QueryTools.readItemTemplate({ dwBaseId: QueryTools.getConstant(constants.EXPEDITION_REVIVAL), dwCount: 1 });
   }
   private get count(): number {
     return world.data.bag.getItemCountByBaseId(this.item.dwBaseId);

@@ -2,6 +2,7 @@ import { BASE_LOADED, DAY_CHANGED } from "#client/game/acg/netconnection/notice/
 import { UINotice } from "#client/game/acg/render/UINotice";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { HeroRow } from "#client/gamePlay/proxys/logicImpl/rows";
+import { constants } from "#client/gamePlay/rules/constants";
 import { isFoe } from "#client/gamePlay/rules/expedition";
 import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
@@ -51,8 +52,6 @@ export interface TavernHero {
   ins: netData.stServant;
 }
 
-/** The constant with the level that heroes need; until the tables are there it is this. */
-const HERO_LEVEL_ROW = 144;
 const HERO_LEVEL = 30;
 /** The action that leads back to the hub of the daily features. */
 const TRAINING_HUB = 99;
@@ -109,7 +108,7 @@ export class HeroExpdManager extends ManagerBase<yuanzhengUI> {
         HExpdTavernPanel.getMe().openMe();
         return;
       case BASE_LOADED:
-        this._reqHeroLev = QueryTools.getConstant(HERO_LEVEL_ROW);
+        this._reqHeroLev = QueryTools.getConstant(constants.EXPEDITION_LEVEL);
         return;
       case DAY_CHANGED:
         return this.closeMe();

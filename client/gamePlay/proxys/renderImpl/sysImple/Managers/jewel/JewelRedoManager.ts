@@ -1,6 +1,7 @@
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import { constants } from "#client/gamePlay/rules/constants";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { stResetYiBaoRet } from "#messages/codes";
 import { provideManager } from "#sys/SysRef";
@@ -13,8 +14,6 @@ import { TipsBase } from "../tips/TipsBase";
 import { JewelCmd } from "./JewelCmd";
 import { applyLevel } from "./levels";
 
-/** The constant that tells the price in ingots. */
-const PRICE = 380;
 const CELL = 106;
 const inRow = 4;
 const MARGIN = 20;
@@ -31,7 +30,7 @@ export class JewelRedoManager extends TipsBase<yibaochongzhuUI> {
 
   override initPanel(): void {
     const { labCost, listRwd, imgArrow } = this._ui;
-    labCost.text = QueryTools.getConstant(PRICE);
+    labCost.text = QueryTools.getConstant(constants.TREASURE_RESET_PRICE);
     UITools.bindListScrollTip(listRwd, imgArrow);
   }
 

@@ -3,6 +3,7 @@ import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTool
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { attributesOfElixirs, elixirAttributes, elixirGainRows } from "#client/gamePlay/rules/companions";
 import type { ElixirLimit } from "#client/gamePlay/rules/companionTables";
+import { constants } from "#client/gamePlay/rules/constants";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { stQueryEatDanYaoRet } from "#messages/codes";
 import { provideManager } from "#sys/SysRef";
@@ -16,8 +17,6 @@ import type { LimitedAttr, PelletAttrCell } from "./PelletAttrCell";
 import { PelletCmd } from "./PelletCmd";
 import { PelletTpl } from "./PelletTpl";
 
-/** The constant that names the item. */
-const ELIXIR = 396;
 const RULES = 1063;
 
 const gains = (): number[] => elixirGainRows.map(row => QueryTools.getConstant(row));
@@ -57,7 +56,7 @@ export class PelletManager extends ManagerBase<peiyangUI> {
   // ---- for others
 
   get itemID(): number {
-    return QueryTools.getConstant(ELIXIR);
+    return QueryTools.getConstant(constants.ELIXIR);
   }
 
   /** Whether a hero can eat one of those in the bag. */

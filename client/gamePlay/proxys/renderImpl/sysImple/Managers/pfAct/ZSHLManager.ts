@@ -3,6 +3,7 @@ import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTool
 import { UINotice } from "#client/game/acg/render/UINotice";
 import { inSeconds } from "#client/game/resource/format/times";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import { constants } from "#client/gamePlay/rules/constants";
 import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import { create } from "#engine/create";
 import { countDown } from "#sys/Managers/Others/countDown";
@@ -23,9 +24,6 @@ export interface RoundReward {
   readonly isReached: boolean;
   readonly got: boolean;
 }
-
-/** The constant that says how many days a round lasts. */
-const ROUND_DAYS = 521;
 
 /** Rewards for what players recharge on some platforms, in rounds that follow each other. */
 export class ZSHLManager extends ManagerBase<wechat6UI> {
@@ -87,7 +85,7 @@ export class ZSHLManager extends ManagerBase<wechat6UI> {
   private showTime(): void {
     if (!this._insInfo || !this._ui) return;
     const { labRestT } = this._ui;
-    const end = this._insInfo.roundstarttime + inSeconds.day * QueryTools.getConstant(ROUND_DAYS);
+    const end = this._insInfo.roundstarttime + inSeconds.day * QueryTools.getConstant(constants.RECHARGE_ROUND_DAYS);
     countDown(labRestT, end, left => showTimeLeft(labRestT, left));
   }
 

@@ -3,6 +3,7 @@ import { ACGRender } from "#client/game/acg/render/ACGRender";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { UINotice } from "#client/game/acg/render/UINotice";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import { constants } from "#client/gamePlay/rules/constants";
 import { ALL_TASKS, RELICS, type RelicRow } from "#client/gamePlay/rules/relics";
 import type { ClickEvent } from "#engine/ClickEvent";
 import type { Container } from "#engine/Container";
@@ -36,8 +37,6 @@ import { RelicSkillTpl } from "./tpl/RelicSkillTpl";
 import { RelicTpl } from "./tpl/RelicTpl";
 import { RelicUpTpl } from "./tpl/RelicUpTpl";
 
-/** The constant that says from which level on a relic takes another. */
-const FUSION_LEVEL = 452;
 const RULES = 1011;
 /** Seconds before a reset can be confirmed. */
 const RESET_PAUSE = 5;
@@ -87,7 +86,7 @@ export class RelicManager extends ManagerBase<shenqiUI> {
         tellPages(RelicSys.FUSION);
       }),
     [BASE_LOADED]: () => {
-      this._subOpenLev = QueryTools.getConstant(FUSION_LEVEL);
+      this._subOpenLev = QueryTools.getConstant(constants.RELIC_FUSION_LEVEL);
     },
     [DAY_CHANGED]: () => this.showSkins(),
     [UINotice.MASTER_LEVEL_CHANGE]: () => this.showSkins(),

@@ -8,6 +8,7 @@ import { formatDuration, inSeconds } from "#client/game/resource/format/times";
 import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { WealthType } from "#client/gamePlay/proxys/logicImpl/types/WealthType";
+import { constants } from "#client/gamePlay/rules/constants";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { zhanlingUI } from "#ui/zhanlingUI";
@@ -76,8 +77,6 @@ const own: { readonly [tab: number]: OwnPass } = {
 const activityTabs: { readonly [family: number]: number } = { 8: LIMIT, 31: LIMIT2, 43: MIRROR };
 
 const LEVEL = 10;
-/** The constant that says how many seconds before the end of a stage points are sold. */
-const SALE = 410;
 /** So many days before its end players are warned of the end of the kings' pass. */
 const WARNED = 5;
 
@@ -202,7 +201,7 @@ export class RewardManager extends ManagerBase<zhanlingUI> {
   private showTime({ pass, sale }: OwnPass): void {
     const { labTime, btnBuy } = this._ui;
     countDown(labTime, pass.end, left => {
-      btnBuy.visible = sale !== undefined && left > 0 && left <= QueryTools.getConstant(SALE);
+      btnBuy.visible = sale !== undefined && left > 0 && left <= QueryTools.getConstant(constants.PASS_SALE);
       return left ? formatDuration(left) : undefined;
     });
   }

@@ -4,6 +4,7 @@ import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import { UINotice } from "#client/game/acg/render/UINotice";
 import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import { constants } from "#client/gamePlay/rules/constants";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { timer } from "#engine/Timer";
 import { provideManager, SysRef } from "#sys/SysRef";
@@ -31,8 +32,6 @@ const sets = [
   { type: THUNDER_SUMMON, name: "Thunder", dot: RDType.FREE_SUMMON_THUNDER },
 ] as const;
 
-/** The constant with the stage from which on a set can be kept, and with the text for those who aren't there yet. */
-const STAGE = 374;
 const GREAT = 5;
 /** What the player sees changes while the reveal covers it. */
 const LATER = 2000;
@@ -71,7 +70,7 @@ export class FreeSummonManager extends ManagerBase<zixuanzhaohuanUI> {
 
   /** Whether the player has come far enough to keep a set. */
   get isReached(): boolean {
-    return SysRef.autoHuntingManager.stageID >= QueryTools.getConstant(STAGE);
+    return SysRef.autoHuntingManager.stageID >= QueryTools.getConstant(constants.FREE_CHOICE_STAGE);
   }
 
   /** The entrances, and the dots on all that can be done. */
@@ -127,7 +126,7 @@ export class FreeSummonManager extends ManagerBase<zixuanzhaohuanUI> {
         set.type,
         this.isReached
           ? RTTool.cStr("4个十连只能选择获得1个", "#ffffff")
-          : StrTools.formatHTML(QueryTools.findTpl(STAGE, "mydb_quanju_tbl")?.desc ?? ""),
+          : StrTools.formatHTML(QueryTools.findTpl(constants.FREE_CHOICE_STAGE, "mydb_quanju_tbl")?.desc ?? ""),
       );
   }
 
@@ -142,7 +141,8 @@ export class FreeSummonManager extends ManagerBase<zixuanzhaohuanUI> {
 
   /** Asks whether it shall be this set: the others are gone then. */
   askToKeep(type: number): void {
-    if (!this.isReached) return SendMsgTools.message(`需冒险达到${QueryTools.getConstant(STAGE)}关领取`);
+    if (!this.isReached)
+      return SendMsgTools.message(`需冒险达到${QueryTools.getConstant(constants.FREE_CHOICE_STAGE)}关领取`);
     const words = (text: string): string => RTTool.cStr(text, "#87655e", 28);
     const number = (value: number): string => RTTool.cStr(value, "#3b9063", 28);
     MessageBox.showMsg(

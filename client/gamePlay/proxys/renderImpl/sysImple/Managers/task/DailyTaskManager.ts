@@ -8,6 +8,7 @@ import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import { UINotice } from "#client/game/acg/render/UINotice";
 import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import { constants } from "#client/gamePlay/rules/constants";
 import type { TargetChest } from "#client/gamePlay/rules/taskTables";
 import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
@@ -33,8 +34,6 @@ import { TaskType } from "./TaskType";
 const tabs = [TaskType.DAILY_TASK, TaskType.WEEK, TaskType.ACHIEVEMENT];
 
 const ACHI_LEV = 10;
-/** The constant that says how many targets of a day can be doubled. */
-const ADVERTS = 544;
 /** What is open is known a little later than the tables. */
 const PATIENCE = 1500;
 
@@ -131,7 +130,7 @@ export class DailyTaskManager extends ManagerBase<dailyTaskUI> {
 
   /** How many targets can still be doubled today. */
   get leftCnt(): number {
-    return QueryTools.getConstant(ADVERTS) - this._usedCnt;
+    return QueryTools.getConstant(constants.TARGET_ADVERTS) - this._usedCnt;
   }
 
   /** Opens one of the tabs: today, this week, achievements. */

@@ -2,6 +2,7 @@ import { ResGetTools } from "#client/game/acg/render/sysTools/utils/ResGetTools"
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import { readInts } from "#client/game/resource/format/lists";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import { constants } from "#client/gamePlay/rules/constants";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { yunshiupUI } from "#ui/yunshiupUI";
@@ -14,8 +15,6 @@ import { ActivityCmd } from "../cmd/ActivityCmd";
 import { findActivity, linesOf, showRewards, timeLeft } from "../details";
 
 const KIND = 1;
-/** The constant by which prices change, in ten thousandths. */
-const PRICE = 411;
 const ATTENTION = "1067";
 
 /** For some days divinations cost less. */
@@ -46,7 +45,7 @@ export class FateUpManger extends ActFrameManager<yunshiupUI> {
 
   /** What is left of a price now: 0.8 means a fifth less. */
   get discount(): number {
-    return this.opened ? QueryTools.getConstant(PRICE) / 10_000 : 1;
+    return this.opened ? QueryTools.getConstant(constants.DIVINATION_SALE) / 10_000 : 1;
   }
 
   /** It calls until the player has looked at it. */

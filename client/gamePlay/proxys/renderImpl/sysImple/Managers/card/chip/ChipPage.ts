@@ -1,10 +1,11 @@
 import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import { constants } from "#client/gamePlay/rules/constants";
 import type { ClickEvent } from "#engine/ClickEvent";
-import type { Container } from "#engine/Container";
 import { SysRef } from "#sys/SysRef";
 import type { gudongUI } from "#ui/gudongUI";
+import { covers } from "../../Others/covers";
 import { enter } from "../../Others/enter";
 import { FunID } from "../../Others/FunID";
 import { IntroPanel } from "../../Others/IntroPanel";
@@ -23,7 +24,6 @@ import { reachedSuits } from "./suits";
 import { ChipAttrPanel } from "./tip/ChipAttrPanel";
 
 const HELP = 1145;
-const BAG_SIZE = 570;
 /** What the tabs of the filters stand for. */
 const shapes = [-1, ChipType.LARGE, ChipType.WIDE, ChipType.TALL, ChipType.SMALL];
 const jobs = [-1, CardJob.WAR, CardJob.SOR, CardJob.TANK, CardJob.PRIEST];
@@ -127,7 +127,7 @@ export class ChipPage {
     const filtered = this._man.getChipByFilter(this._type, this._camp, this._job).filter(chip => !isInCabinet(chip));
     listBag.array = this.inOrder(filtered, false);
     listBag2.array = this.inOrder(this._man.bags.filter(isForCabinet), true);
-    labCount.text = `${this._man.bag.size}/${QueryTools.getConstant(BAG_SIZE)}`;
+    labCount.text = `${this._man.bag.size}/${QueryTools.getConstant(constants.CURIO_BAG)}`;
   }
 
   /** What is in use comes first, then what is best. */
@@ -257,9 +257,4 @@ export class ChipPage {
     const hero = this.findNeighbour(way);
     if (hero) this._man.turnTo(hero);
   }
-}
-
-function covers(box: Container, stageX: number, stageY: number): boolean {
-  const { x, y } = box.globalToLocal({ x: stageX, y: stageY });
-  return x >= 0 && y >= 0 && x < box.width && y < box.height;
 }

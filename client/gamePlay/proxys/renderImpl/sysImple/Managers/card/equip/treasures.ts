@@ -1,6 +1,7 @@
 import type { Pair } from "#client/game/resource/format/lists";
 import type { Item } from "#client/gamePlay/proxys/logicImpl/containers/Item";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import { constants } from "#client/gamePlay/rules/constants";
 import { type TreasureLevel, treasureKinds } from "#client/gamePlay/rules/treasures";
 import type { ItemInfo } from "../../item/ItemInfo";
 import { FunID } from "../../Others/FunID";
@@ -9,8 +10,6 @@ import { piecesInBag } from "./pieces";
 
 /** The slot in which a hero wears a treasure. */
 export const TREASURE = 4;
-/** The constant that tells from which star on heroes wear treasures. */
-const openingStar = 254;
 
 export const treasureRow = ({ dwBaseId }: ItemInfo) => QueryTools.findTpl(dwBaseId, "mydb_yibao_tbl_utf8");
 
@@ -18,7 +17,7 @@ const kindOf = (piece: ItemInfo): number => treasureRow(piece)?.type ?? 0;
 
 /** The star of a hero and the level of the world that treasures take. */
 export const treasureGate = () => ({
-  star: QueryTools.getConstant(openingStar),
+  star: QueryTools.getConstant(constants.TREASURE_STAR),
   worldLev: QueryTools.findTpl(FunID.JEWEL, "mydb_FunctionOpen_tbl")?.worldLev ?? 0,
 });
 

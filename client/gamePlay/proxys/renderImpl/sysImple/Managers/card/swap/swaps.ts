@@ -1,15 +1,13 @@
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { RowIn } from "#client/gamePlay/proxys/logicImpl/rows";
+import { constants } from "#client/gamePlay/rules/constants";
 import { by, type Rank } from "../../bags/itemOrders";
 import { Card } from "../cardBase/Card";
 import { CardTool } from "../cardBase/CardTool";
 import { doneTasks } from "../cardBase/starTasks";
 import { CardCamp } from "../type/CardCamp";
 
-/** The constant that names the item which a swap takes. */
-const ITEM = 607;
-
-export const swapItem = (): number => QueryTools.getConstant(ITEM);
+export const swapItem = (): number => QueryTools.getConstant(constants.SWAP_ITEM);
 
 /** What a swap takes of a star; nothing for stars that can't be swapped. */
 export const findSwap = (star: number): RowIn<"mydb_zhihuan_tbl"> | undefined =>

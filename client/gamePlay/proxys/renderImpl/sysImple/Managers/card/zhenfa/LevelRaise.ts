@@ -1,14 +1,12 @@
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { YYBling } from "#client/game/acg/render/sysTools/utils/YYBling";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import { constants } from "#client/gamePlay/rules/constants";
 import { pbZhenFaQuery } from "#messages/codes";
 import type { zhenfaUI } from "#ui/zhenfaUI";
 import { endOf } from "../../attr/AttrEntry";
 import { type FormationArrays, holdsItem } from "./FormationArrays";
 
-/** The constants that name the scroll which raises the level by itself, and what it brings. */
-const SCROLL = 553;
-const SCROLL_EXP = 554;
 const GAP = 15;
 
 const constant = (id: number): number => QueryTools.findTpl(id, "mydb_quanju_tbl")?.value ?? 0;
@@ -52,15 +50,15 @@ export class LevelRaise {
     const [coin] = curTpl.srcCost;
     boxUpCostItem.dataSource = { itemID: item.type, cost: item.value };
     boxUpCostSrc.dataSource = { coinType: coin.type, cost: coin.value };
-    boxItem1.dataSource = { itemID: constant(SCROLL), cost: 1 };
+    boxItem1.dataSource = { itemID: constant(constants.ARRAY_SCROLL), cost: 1 };
     imgAddExp.x = endOf(labUpPro) + GAP;
-    labAddExp.text = constant(SCROLL_EXP);
+    labAddExp.text = constant(constants.ARRAY_SCROLL_EXPERIENCE);
   }
 
   /** The request for the next step; nothing when the player can't pay, as he is told. */
   get order() {
     const byScroll = this._ui.checkItem.selected;
-    const canPay = byScroll ? holdsItem({ type: constant(SCROLL), value: 1 }) : this._arrays.hasPrice;
+    const canPay = byScroll ? holdsItem({ type: constant(constants.ARRAY_SCROLL), value: 1 }) : this._arrays.hasPrice;
     if (canPay) return { querytype: pbZhenFaQuery.QT_UP, ...(byScroll && { parm1: 1 }) };
     SendMsgTools.message(byScroll ? "材料不足" : "资源不足");
     return undefined;

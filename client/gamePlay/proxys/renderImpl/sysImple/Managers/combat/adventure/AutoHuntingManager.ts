@@ -3,6 +3,7 @@ import { DAY_CHANGED } from "#client/game/acg/netconnection/notice/milestones";
 import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import { constants } from "#client/gamePlay/rules/constants";
 import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { loader } from "#engine/load/Loader";
@@ -19,8 +20,6 @@ import type { StageRow } from "./AutoHuntingTpl";
 import { HuntShow } from "./HuntShow";
 import { StageNoobRwdTpl } from "./StageNoobRwdTpl";
 
-/** The constant with how many hunts of a day an advert can double. */
-const MOST_DOUBLED = 545;
 /** The version of the game that offers no summons here. */
 const REDUCED = "1";
 
@@ -112,7 +111,7 @@ export class AutoHuntingManager extends ManagerBase<zhandou1UI> {
 
   override initPanel(): void {
     UIStage.getInstance().setStagePosConfig(this._ui, { fixUI: true });
-    this._totalCnt = QueryTools.getConstant(MOST_DOUBLED);
+    this._totalCnt = QueryTools.getConstant(constants.HUNT_ADVERTS);
     this._show = new HuntShow(this._ui);
     RDBinder.bindRD(this._ui.imgTipFree, RDType.FREE_SUMMON);
     this.showFreeSummon();

@@ -7,6 +7,7 @@ import { TimerServer } from "#client/game/acg/render/sysTools/utils/timer/TimerS
 import { readInts } from "#client/game/resource/format/lists";
 import { formatDuration, inMs } from "#client/game/resource/format/times";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import { constants } from "#client/gamePlay/rules/constants";
 import { PfApi } from "#client/pf/PfApi";
 import { SysRef } from "#sys/SysRef";
 import type { zhandou3UI } from "#ui/zhandou3UI";
@@ -23,9 +24,6 @@ import { HuntRstPanel } from "./HuntRstPanel";
 
 type Controls = Pick<zhandou3UI, "labHuntTime" | "progHuntT" | "imgTipRwd" | "imgHuntTreasure" | "imgEffRwd">;
 
-/** Rows of the global constants. */
-const PERIOD = 3;
-const CAP = 7;
 const BOX_STAGES = 174;
 const PREVIEW_ENERGY = 266;
 
@@ -59,12 +57,12 @@ export class HuntIncome {
 
   /** Seconds from one settling to the next. */
   private get period(): number {
-    return QueryTools.getConstant(PERIOD) || minute;
+    return QueryTools.getConstant(constants.HUNT_PERIOD) || minute;
   }
 
   /** The longest time for which rewards gather, in milliseconds. */
   get maxHuntT(): number {
-    return 1000 * (QueryTools.getConstant(CAP) + (world.data.vipTpl?.bonusHuntT ?? 0));
+    return 1000 * (QueryTools.getConstant(constants.HUNT_CAP) + (world.data.vipTpl?.bonusHuntT ?? 0));
   }
 
   private perMinute(amount = 0, bonus = 0): number {

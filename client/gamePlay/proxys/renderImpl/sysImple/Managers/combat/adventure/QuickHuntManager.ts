@@ -4,6 +4,7 @@ import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTool
 import { UINotice } from "#client/game/acg/render/UINotice";
 import { roughDuration } from "#client/game/resource/format/times";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import { constants } from "#client/gamePlay/rules/constants";
 import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { timer } from "#engine/Timer";
@@ -21,9 +22,6 @@ import { CombatCmd } from "../CombatCmd";
 import { CombatType } from "../CombatType";
 import { QuickHuntCostTpl } from "./QuickHuntCostTpl";
 
-/** Rows of the global constants: the free quick hunts of a day, and those that everybody can buy. */
-const FREE_TIMES = 20;
-const PAID_TIMES = 110;
 /** Later purchases of a day cost what this one does. */
 const LAST_PRICE = 6;
 const DESCRIPTION = 2;
@@ -81,12 +79,12 @@ export class QuickHuntManager extends ManagerBase<zhandou6UI> {
   // ---- how many are left
 
   get maxFreeChance(): number {
-    return QueryTools.getConstant(FREE_TIMES) + this.fromMall(mall.free);
+    return QueryTools.getConstant(constants.FREE_QUICK_HUNTS) + this.fromMall(mall.free);
   }
   get maxPayChance(): number {
     const { limitLoopQuick, othersManager } = SysRef;
     return (
-      QueryTools.getConstant(PAID_TIMES) +
+      QueryTools.getConstant(constants.PAID_QUICK_HUNTS) +
       (limitLoopQuick?.getExtraPayCountByQuick() ?? 0) +
       othersManager.getVIPTimeByType(PrivilegeType.QUICK_BATTLE) +
       this.fromMall(mall.paid)

@@ -6,6 +6,7 @@ import { inSeconds } from "#client/game/resource/format/times";
 import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
 import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import { constants } from "#client/gamePlay/rules/constants";
 import type { MonthFundDay } from "#client/gamePlay/rules/monthFunds";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { timer } from "#engine/Timer";
@@ -24,8 +25,6 @@ import "../cards/MonCardManager";
 import type { FundDay } from "./IndulgenceCell";
 import { IndulgenceCmd } from "./IndulgenceCmd";
 
-/** The constant with the days of a period. */
-const PERIOD = 476;
 /** The reminder that both funds share, for who can't buy them yet. */
 const REMINDER = "monthCard";
 /** After the player has come, or has risen, others need a moment. */
@@ -169,7 +168,7 @@ export abstract class MonthFund extends ManagerBase<jijin1UI> {
   private showTime(head: MonthFundDay): void {
     const { labTimeMaster, labTime } = this._ui;
     const isCheaper = this.isCheaper(head) && !this.own;
-    const length = isCheaper ? head.disTime : QueryTools.getConstant(PERIOD);
+    const length = isCheaper ? head.disTime : QueryTools.getConstant(constants.MONTH_FUND_PERIOD);
     labTimeMaster.text = isCheaper ? "折扣剩余时间:" : "剩余时间:";
     labTime.x = labTimeMaster.x + labTimeMaster.width;
     countDown(labTime, this._sync.ntime + length * inSeconds.day);

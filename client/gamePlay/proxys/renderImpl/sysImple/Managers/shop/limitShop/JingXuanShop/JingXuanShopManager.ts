@@ -3,6 +3,7 @@ import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTool
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import { constants } from "#client/gamePlay/rules/constants";
 import { provideManager } from "#sys/SysRef";
 import { duihuan2UI } from "#ui/duihuan2UI";
 import { ItemCmd } from "../../../item/ItemCmd";
@@ -11,9 +12,6 @@ import { Price } from "../../Price";
 import { JingXuanShopCmd } from "./JingXuanShopCmd";
 import { JingXuanShopTpl } from "./JingXuanShopTpl";
 import type { SelectedGoods } from "./selectedGoods";
-
-/** The constant with the item that it takes. */
-const COIN = 686;
 
 /** The small shop beside the daily selection, which takes the coins from its packs. */
 export class JingXuanShopManager extends ManagerBase<duihuan2UI> {
@@ -53,7 +51,7 @@ export class JingXuanShopManager extends ManagerBase<duihuan2UI> {
   }
 
   private get coin(): number {
-    return QueryTools.getConstant(COIN);
+    return QueryTools.getConstant(constants.SELECTED_SHOP_COIN);
   }
 
   private render(): void {
