@@ -16,7 +16,7 @@ export abstract class LoopRankList extends PageWindow<dianshichengjin1UI> {
   private _places: readonly RankRow[] = [];
 
   constructor() {
-    super(dianshichengjin1UI);
+    super(dianshichengjin1UI, undefined, "", false);
   }
 
   /** The `RankType` of its ranking. */

@@ -12,7 +12,7 @@ import "../limit/LimitManager";
 /** The base of windows with the prizes for the best of an event. They are activities of their own, without a tab. */
 export abstract class LoopRankTab extends ActivityImpl<dianshichengjin2UI> {
   constructor() {
-    super(dianshichengjin2UI);
+    super(dianshichengjin2UI, undefined, "", false);
   }
 
   override get MAIN_TYPE(): number {

@@ -22,7 +22,7 @@ export abstract class LoopTab extends RewardTab<dianshichengjinUI> {
   private _isRunning = false;
 
   constructor() {
-    super(dianshichengjinUI);
+    super(dianshichengjinUI, undefined, "", false);
   }
 
   // ---- what each event says

@@ -15,7 +15,7 @@ export class SuperCharge extends RewardTab<chaozhileichongUI> {
   private _order?: readonly number[];
 
   constructor() {
-    super(chaozhileichongUI);
+    super(chaozhileichongUI, undefined, "", false);
   }
 
   override get MAIN_TYPE(): number {
