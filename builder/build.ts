@@ -8,6 +8,7 @@ import { companionsStep } from "./companions/step";
 import { curiosStep } from "./curios/step";
 import { declarationsStep } from "./declarations/step";
 import { divineGearStep } from "./divineGear/step";
+import { farmStep } from "./farm/step";
 import { fatesStep } from "./fates/step";
 import { root, stampOf, writeFile } from "./files";
 import { gemsStep } from "./gems/step";
@@ -42,6 +43,7 @@ const contentSteps = [
   relicsStep,
   treasuresStep,
   divineGearStep,
+  farmStep,
   picksStep,
   modelsStep,
   tablesStep,

@@ -5,7 +5,13 @@ installPackages();
 const [first, ...words] = process.argv.slice(2);
 const inBrowser = first === "newcomer";
 if (inBrowser) await needBrowser();
-if (script("builder/build.ts", ...(inBrowser ? ["--client"] : [])) !== 0) process.exit(1);
-process.exit(
-  inBrowser ? script("test/pace/newcomer.ts", ...words) : script("test/pace/main.ts", ...process.argv.slice(2)),
-);
+const run = (...program) => {
+  const code = script(...program);
+  if (code !== 0) process.exit(code);
+};
+run("builder/build.ts", ...(inBrowser ? ["--client"] : []));
+if (inBrowser) run("test/pace/newcomer.ts", ...words);
+else if (first !== "robots") run("test/pace/main.ts", ...process.argv.slice(2));
+// robots are as strong as players, so they follow what was found for these
+if (first === "fit") run("builder/build.ts");
+if (first === "fit" || first === "robots") run("test/pace/robots.ts");

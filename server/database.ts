@@ -55,6 +55,16 @@ const tables = `
     held INTEGER NOT NULL DEFAULT 0
   );
   CREATE INDEX IF NOT EXISTS fightsOfRole ON fights (role, held, id);
+  -- those fights that lists of replays show, and what viewers have done with them; the briefing is JSON
+  CREATE TABLE IF NOT EXISTS briefings (
+    fight INTEGER PRIMARY KEY,
+    kind INTEGER NOT NULL,
+    briefing TEXT NOT NULL,
+    replays INTEGER NOT NULL DEFAULT 0,
+    shares INTEGER NOT NULL DEFAULT 0,
+    likes INTEGER NOT NULL DEFAULT 0
+  );
+  CREATE INDEX IF NOT EXISTS briefingsOfKind ON briefings (kind, fight);
   -- what players have reached in rankings; the detail is JSON
   CREATE TABLE IF NOT EXISTS ranks (
     kind INTEGER NOT NULL,
@@ -101,6 +111,22 @@ const tables = `
     role INTEGER NOT NULL,
     PRIMARY KEY (family, role)
   ) WITHOUT ROWID;
+  -- who belongs to a guild and who wants to; a guild itself is a record
+  CREATE TABLE IF NOT EXISTS members (
+    role INTEGER PRIMARY KEY,
+    guild INTEGER NOT NULL,
+    rank INTEGER NOT NULL,
+    joined INTEGER NOT NULL,
+    contribution INTEGER NOT NULL DEFAULT 0
+  ) WITHOUT ROWID;
+  CREATE INDEX IF NOT EXISTS membersOfGuild ON members (guild);
+  CREATE TABLE IF NOT EXISTS applicants (
+    role INTEGER NOT NULL,
+    guild INTEGER NOT NULL,
+    time INTEGER NOT NULL,
+    PRIMARY KEY (role, guild)
+  ) WITHOUT ROWID;
+  CREATE INDEX IF NOT EXISTS applicantsOfGuild ON applicants (guild, time);
   -- what happens at a second of its own
   CREATE TABLE IF NOT EXISTS appointments (
     owner INTEGER NOT NULL,

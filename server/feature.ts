@@ -55,7 +55,17 @@ export { deliver, type Letter, sendMail } from "./world/letters";
 export { INGOT, lastOrderOf, payOrder, sells, YUAN } from "./world/orders";
 export type { Player } from "./world/Player";
 export { quotas } from "./world/quotas";
-export { clearRanking, findPlace, type Place, placeOf, RankKind, rank, rankedBetween, ranking } from "./world/ranks";
+export {
+  clearRanking,
+  findPlace,
+  type Place,
+  placeOf,
+  RankKind,
+  rank,
+  rankedBetween,
+  ranking,
+  setPlace,
+} from "./world/ranks";
 export { dailyRecord, type RecordKind, record, weeklyRecord } from "./world/records";
 export { type Result, refuse, refuseBy } from "./world/refusal";
 export { snapshot } from "./world/snapshot";

@@ -309,5 +309,5 @@ it("lets everyone in under any name only when that is switched on", async () => 
 
 it("says so when no feature answers", async () => {
   const line = await client.play(await guest());
-  expect(await line.ask("6.6", {}, "2.6")).toMatchObject({ maincmd: 6, subcmd: 6, code: 404 });
+  expect(await line.ask("6.55", {}, "2.6")).toMatchObject({ maincmd: 6, subcmd: 55, code: 404 });
 });

@@ -19,29 +19,41 @@ import { buttonSketches } from "./pictures/buttons";
 import { campDrawings } from "./pictures/camps";
 import { cellSketches } from "./pictures/cells";
 import { chaosDrawings } from "./pictures/chaos";
+import { climbingDrawings } from "./pictures/climbing";
+import { contestDrawings } from "./pictures/contests";
 import { costumeDrawing } from "./pictures/costumes";
 import { crystalDrawings, crystalSketches } from "./pictures/crystal";
 import { curioDrawing, curioDrawings, curioSketches } from "./pictures/curios";
 import { deifiedSketches } from "./pictures/deified";
 import { divinationDrawings, divinationSketches, fateDrawing } from "./pictures/divination";
+import { dreamDrawings } from "./pictures/dreamland";
 import { entranceSketches } from "./pictures/entrances";
 import { expeditionSketches } from "./pictures/expedition";
+import { farmDrawings } from "./pictures/farm";
 import { frameSketches } from "./pictures/frames";
 import { gemDrawing, gemDrawings } from "./pictures/gems";
 import { guideDrawings } from "./pictures/guide";
+import { guildDrawings } from "./pictures/guild";
+import { harbourDrawings } from "./pictures/harbour";
 import { heroDrawings } from "./pictures/heroes";
 import { heroScreenSketches } from "./pictures/heroScreens";
+import { huntDrawings } from "./pictures/hunts";
+import { immortalDrawings } from "./pictures/immortals";
 import { koiDrawings } from "./pictures/koi";
 import { launchDrawings } from "./pictures/launch";
 import { lotteryDrawings } from "./pictures/lotteries";
+import { luckGodDrawings } from "./pictures/luckGod";
 import { marketDrawings } from "./pictures/market";
 import { markSketches, sign } from "./pictures/marks";
+import { mineDrawings } from "./pictures/mines";
 import { newcomerDrawings } from "./pictures/newcomer";
 import { nightFairDrawings } from "./pictures/nightFair";
 import { offerDrawing } from "./pictures/offers";
+import { orchardDrawings } from "./pictures/orchard";
 import { packetRainDrawings } from "./pictures/packetRain";
 import { perkSketches } from "./pictures/perks";
 import { portraitFrameDrawings } from "./pictures/portraitFrames";
+import { raceDrawings } from "./pictures/races";
 import { raffleDrawings } from "./pictures/raffle";
 import { rankingDrawings } from "./pictures/rankings";
 import { rechargeDrawings } from "./pictures/recharge";
@@ -98,6 +110,9 @@ const drawings = new Map<string, Drawing>([
     altarDrawings,
     nightFairDrawings,
     lotteryDrawings,
+    huntDrawings,
+    orchardDrawings,
+    mineDrawings,
     launchDrawings,
     appraisalDrawings,
     packetRainDrawings,
@@ -105,12 +120,21 @@ const drawings = new Map<string, Drawing>([
     marketDrawings,
     koiDrawings,
     raffleDrawings,
+    raceDrawings,
+    luckGodDrawings,
+    climbingDrawings,
+    immortalDrawings,
     stoneDrawings,
     gemDrawings,
     treasureDrawings,
     chaosDrawings,
     studyDrawings,
     curioDrawings,
+    dreamDrawings,
+    farmDrawings,
+    harbourDrawings,
+    guildDrawings,
+    contestDrawings,
   ].flatMap(list => Object.entries(list)),
   ...[1, 2, 3, 4, 5].map(id => `cardquality${id}_bg`).map(name => [name, sized(176, 236, cellSketches[name])] as const),
   ["img_biaoji8787", sized(18, 18, markSketches.img_biaoji8787)],

@@ -31,6 +31,10 @@ export const hubTabSigns = {
     tab_haohua2: ["98元豪礼", "sword", "#2f6ab0", "#bfe6ff"],
     tab_haohua3: ["328元豪礼", "crown", "#7a2f8a", "#ffc9f0"],
   },
+  pk: {
+    tab_jingji: ["竞技场", "spear", "#a8303a", "#ffc26a"],
+    tab_guanjun: ["冠军赛", "cup", "#a8521f", "#ffe08a"],
+  },
   zhanling: {
     tab_richang: ["日常犒赏", "scroll", "#2f7a5a", "#ffe08a"],
     tab_zhengzhan: ["征战犒赏", "flag", "#a8303a", "#ffc26a"],
@@ -42,6 +46,14 @@ export const hubTabSigns = {
     tab_jing: ["镜中仙", "mirror", "#7a2f8a", "#bfe6ff"],
   },
 } satisfies { readonly [folder: string]: { readonly [file: string]: TabSign } };
+
+/** The buttons of races that open their packs. */
+export const packSigns = {
+  tab_zhanbulibao: ["占卜礼包", "orb", "#2f3a9a", "#bfd4ff"],
+  tab_xuyuanlibao: ["许愿礼包", "bag", "#a8303a", "#ffc27a"],
+  tab_chongzhulibao: ["重铸礼包", "gem", "#6a2f9a", "#f0c9ff"],
+  tab_mojinlibao: ["摸金礼包", "lamp", "#2f6a5a", "#ffd98a"],
+} satisfies { readonly [file: string]: TabSign };
 
 /** What stands above pages that belong to no activity: the sign of the tab, and a few words. */
 export const bannerSigns = {

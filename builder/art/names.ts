@@ -181,6 +181,7 @@ export const pages = {
   desert: page("bg_desert"),
   snow: page("bg_snow"),
   fire: page("bg_fire"),
+  arena: page("bg_leitai"),
 };
 
 const town = (name: string, width: number, height: number, ending = "png"): KitPicture => ({
@@ -316,6 +317,7 @@ export const hubTabs = {
   vip: tabsIn("vip", hubTabSigns.vip),
   fuli: tabsIn("fuli", hubTabSigns.fuli),
   zhanling: tabsIn("zhanling", hubTabSigns.zhanling),
+  pk: tabsIn("pk", hubTabSigns.pk),
 };
 
 /** The ascension of heroes: the seats of layers, the light around the next one, and the way along which they lie. */
@@ -417,6 +419,25 @@ export const curios = {
   refused: beside("gudong", "di_bukefang", 92, 92),
 };
 
+/** The farm: beds of earth by their grades, crops by their seeds, and the names of qualities. */
+export const farm = {
+  morning: beside("farm", "bg_nongchang", 750, 1625, "jpg"),
+  lands: [1, 2, 3, 4, 5, 6].map(grade => beside("farm", `img_tian${grade}`, 270, 176)),
+  crops: [1, 2, 3, 4, 5, 6, 7, 8].map(seed => beside("farm", `img_zuowu${seed}`, 220, 170)),
+  qualities: [1, 2, 3, 4, 5].map(quality => beside("farm", `tx_nongpin${quality}`, 78, 30)),
+  wild: beside("farm", "img_huangdi", 270, 176),
+  cog: beside("farm", "img_mulun", 84, 84),
+  ripe: beside("farm", "img_shouhuo", 76, 84),
+};
+
+/** The harbour, where notes of those who need heroes hang on a board, and what they pay by quality. */
+export const harbour = {
+  sunset: beside("Takeawayfood", "bg_matou", 750, 1625, "jpg"),
+  board: { ...beside("Takeawayfood", "di_gaoshi", 80, 80), ...slice(26) },
+  note: { ...beside("Takeawayfood", "di_dingdan", 60, 60), ...slice(18) },
+  chests: [1, 2, 3, 4, 5].map(quality => beside("Takeawayfood", `tx_baozang${quality}`, 120, 100)),
+};
+
 /** The ways to grow stronger. */
 export const ways = allOf(keysOf(waySigns), name => ({ skin: `ui/jiesuan/${name}.png`, width: 76, height: 76 }));
 
@@ -488,6 +509,8 @@ export const kitPictures: ReadonlyMap<string, KitPicture> = new Map(
     curios,
     vault,
     perks,
+    farm,
+    harbour,
     ways,
   ]).map(picture => [picture.skin, picture]),
 );

@@ -17,13 +17,13 @@ export interface Kind extends Thing {
 
 const firstItem = 730_000;
 const firstRed = 731_000;
-const { ATK, MAX_HP, DEF, DAM_DOWN, BHIT, BHIT_UP, HEAL_UP } = attributeIds;
+const { ATK, MAX_HP, DEF, BLOCK, BHIT, BHIT_UP, HEAL_UP } = attributeIds;
 
 /** The first letters of what belongs to a camp. */
 const campLetters = ["炎", "沧", "岚", "霆", "幽", "曜", "墟"];
 const ofSuit: Readonly<Record<number, number>> = { [suits.逐鹿]: ATK, [suits.延年]: MAX_HP, [suits.镇岳]: DEF };
 const ofJob: Readonly<Record<number, number>> = {
-  [jobs.坦克]: DAM_DOWN,
+  [jobs.坦克]: BLOCK,
   [jobs.战士]: BHIT,
   [jobs.法师]: BHIT_UP,
   [jobs.辅助]: HEAL_UP,
@@ -36,10 +36,9 @@ const commonOfJob: Readonly<Record<number, number>> = {
 };
 
 /** What each cell of a red curio gives at its last level. */
-const inCell: Readonly<Record<number, number>> = {
-  ...{ [ATK]: 35, [MAX_HP]: 420, [DEF]: 17 },
-  ...{ [DAM_DOWN]: 10, [BHIT]: 15, [BHIT_UP]: 20, [HEAL_UP]: 15 },
-};
+const inCell: Readonly<Record<number, number>> = { [ATK]: 35, [MAX_HP]: 420, [DEF]: 17 };
+/** What two cells of it gain of a percentage with each level. Players see tenths of a percent, which is 10. */
+const TENTH = 10;
 /** The same of others, as a share of it. */
 const shares = [0.25, 0.35, 0.5, 0.7, 1];
 /** Better ones can grow further. */
@@ -50,9 +49,12 @@ export const levelsOf = ({ quality }: Thing): number[] =>
 
 export const cellsOf = ({ size: [width, height] }: Thing): number => width * height;
 
-/** What a curio gives of an attribute; it begins with three tenths of its best. */
-export const valueAt = (kind: Kind, attribute: number, level: number): number =>
-  Math.max(1, Math.round(inCell[attribute] * cellsOf(kind) * shares[kind.quality] * (0.3 + 0.07 * level)));
+/** What a curio gives of an attribute. It begins with three tenths of its best, and each level is seen. */
+export function valueAt(kind: Kind, attribute: number, level: number): number {
+  if (!(attribute in inCell)) return (cellsOf(kind) / 2) * TENTH * (level + 1);
+  const best = inCell[attribute] * cellsOf(kind) * shares[kind.quality];
+  return Math.max(1, Math.round(0.3 * best)) + Math.max(level, Math.round(0.07 * best * level));
+}
 
 export const scoreAt = (kind: Kind, level: number): number =>
   Math.round(cellsOf(kind) * shares[kind.quality] * (60 + 14 * level));

@@ -3,6 +3,7 @@ import { noJob, RED } from "#client/gamePlay/rules/curios";
 import { itemCells, itemTable, withAllColumns } from "../heroes/itemCells";
 import { passiveRow } from "../heroes/passive";
 import { type Cells, pairsCell } from "../heroes/tableText";
+import { jobs } from "../heroes/words";
 import type { ContentError } from "../Step";
 import { type TableRows, tableStep } from "../tables/tableStep";
 import { cellsOf, iconOf, type Kind, kindsOf, levelsOf, scoreAt, typeOf, valueAt } from "./kinds";
@@ -37,9 +38,22 @@ export function curioTables(errors: ContentError[]): TableRows {
     mydb_gudongxilian_tbl: kinds.filter(({ quality }) => quality === RED).map(rollRow),
     mydb_gudongtaozhuang_tbl: tiers.map(tierRow),
     mydb_skillinfo_tbl: tiers.map(skillOfTier),
+    mydb_gudongtujian_tbl: shownOf(kinds).map(catalogueRow),
     mydb_item_base_tbl_utf8: withAllColumns(itemTable, kinds.map(itemRow), errors),
   };
 }
+
+/** What the catalogue shows, the best first. Red ones look alike for all jobs, so that one for each camp is enough. */
+const shownOf = (kinds: readonly Kind[]): Kind[] =>
+  kinds
+    .filter(({ quality, job }) => quality !== RED || job === noJob || job === jobs.战士)
+    .sort((a, b) => b.quality - a.quality);
+
+const catalogueRow = ({ item, shape }: Kind, index: number): Cells => ({
+  索引: index + 1,
+  占用格子类型: shape,
+  道具id: item,
+});
 
 const kindRow = (kind: Kind): Cells => ({
   古董ID: kind.item,

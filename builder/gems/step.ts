@@ -167,7 +167,7 @@ const itemRow = (gem: Gem): Cells => {
     }),
     类型: gemItem,
     道具类型说明: "宝石",
-    获取途径: level > 1 ? "62" : "2_7",
+    获取途径: level > 1 ? "62" : "2",
     排序索引: 162 + (line.number % 100) * 12 + level + Number(isRefined),
     宝石ID: idOf(gem),
   };

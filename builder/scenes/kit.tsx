@@ -13,6 +13,7 @@ export * from "./companions";
 export * from "./costs";
 export * from "./equipment";
 export * from "./expedition";
+export * from "./farm";
 export * from "./heroes";
 export * from "./home";
 export * from "./hubs";
@@ -127,17 +128,19 @@ type WindowProps = Common &
     titleVar?: string;
     /** False: the window has no close button; it closes by a click beside it or by its own buttons. */
     close?: boolean | string;
+    /** The field of the plate, when the game changes its height. */
+    plate?: string;
     width?: number;
     height: number;
     children?: Children;
   };
 
 /** A window's plate with its children one below the other, its title and its close button. */
-function Window({ title, titleVar, close = true, width = 650, height, children, ...props }: WindowProps) {
+function Window({ title, titleVar, plate, close = true, width = 650, height, children, ...props }: WindowProps) {
   const top = title ? names.titles.ribbon.height : 40;
   return (
     <>
-      <picture {...names.frames.dialog} x={0} y={24} width={width} height={height - 24} mouse />
+      <picture var={plate} {...names.frames.dialog} x={0} y={24} width={width} height={height - 24} mouse />
       <column
         x={0}
         y={0}

@@ -17,6 +17,7 @@ export const tableSources = [
   "build/tables/relics",
   "build/tables/treasures",
   "build/tables/divineGear",
+  "build/tables/farm",
 ];
 
 const currentSheets = watched(tableSources, (): readonly Sheet[] => {

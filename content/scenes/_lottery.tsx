@@ -1,8 +1,8 @@
-import { frames, titles } from "#builder/art/names";
+import { bars, frames, titles } from "#builder/art/names";
 import { colors, fonts, sizes } from "#builder/art/palette";
 import type { Common } from "#builder/scenes/elements";
 import type { Children } from "#builder/scenes/jsx-runtime";
-import { Btn, CostLine, IconRoom, Mark, OnDark, RedDot, TimeLeft } from "#kit";
+import { Btn, CostLine, Dialog, Frame, IconRoom, Mark, OnDark, RedDot, Strong, Text, TimeLeft } from "#kit";
 
 type DrawProps = Common & {
   /** The fields of its price and of its button, and what that says. */
@@ -10,8 +10,8 @@ type DrawProps = Common & {
   button: string;
   label: string;
   color?: "green" | "orange";
-  /** The fields of the word and of the dot that stand there while a draw is free. */
-  free?: { label: string; dot: string };
+  /** The fields of the words and of the dot that stand there while a draw is free. */
+  free?: { label: string; dot: string; text?: string };
 };
 
 /** A draw: what it costs, above its button. */
@@ -22,7 +22,7 @@ export const Draw = ({ cost, button, label, color, free, ...props }: DrawProps) 
     {free && (
       <OnDark
         var={free.label}
-        text="免费"
+        text={free.text ?? "免费"}
         x={30}
         width={190}
         height={42}
@@ -49,6 +49,55 @@ export const DrawGoal = ({ label, progress, dot, words, ...props }: GoalProps) =
     <OnDark var={words} text={label} x={120} y={18} color={colors.gold} font={fonts.title} fontSize={26} />
     <OnDark var={progress} x={120} y={58} sample={{ text: "12/20" }} />
   </box>
+);
+
+const prize = 86;
+
+type PrizeProps = {
+  /** The class of a prize, within the managers' folder. */
+  cell: string;
+  /** The field of the groove below the bar, where its length changes. */
+  groove?: string;
+  sample: { heading: string; line: string };
+};
+
+/** A window with all prizes for having drawn often, along a bar. */
+export const PrizeWindow = ({ cell, groove, sample }: PrizeProps) => (
+  <Dialog title="累计奖励" width={690} height={420} align="center">
+    <hbox space={4} height={34}>
+      <Strong var="labCountTip" sample={{ text: sample.heading }} />
+      <Strong var="labCount" color="#bc3131" sample={{ text: "15" }} />
+    </hbox>
+    <Frame kind="tray" width={630} height={186}>
+      <panel x={16} y={14} width={598} height={160} scroll="horizontal">
+        <box var="boxRwd" width={581} height={160} mouseThrough>
+          {groove && (
+            <picture var={groove} skin={bars.orange.skin} sizeGrid={bars.orange.sizeGrid} y={96} width={581} />
+          )}
+          <bar {...bars.orange} var="proVal" x={0} y={96} width={581} value={0} sample={{ value: 0.4 }} />
+          <list
+            var="listRwd"
+            x={0}
+            y={0}
+            width={581}
+            height={156}
+            spaceX={13}
+            repeatY={1}
+            scroll=""
+            cell={
+              <control is={`gamePlay.proxys.renderImpl.sysImple.Managers.${cell}`} width={prize} height={156} mouse>
+                <IconRoom x={0} y={4} scale={prize / 106} />
+                <Strong name="num" y={126} width={prize} align="center" sample={{ text: "20" }} />
+                <RedDot name="tip" x={prize - 22} y={-2} />
+              </control>
+            }
+            sample={{ array: [10, 20, 30, 50, 80, 100] }}
+          />
+        </box>
+      </panel>
+    </Frame>
+    <Text var="labTip" width={620} align="center" sample={{ text: sample.line }} />
+  </Dialog>
 );
 
 const record = (

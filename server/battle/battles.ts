@@ -33,6 +33,7 @@ export interface Prize extends Omit<netData.Body<netData.pbQueryFightResultRet>,
 type Settle<Data> = (player: Player, battle: Battle<Data>) => Prize | void;
 
 interface Kind {
+  alwaysWon: boolean;
   settle: Settle<never>;
 }
 
@@ -73,32 +74,38 @@ export interface BattleKind<Data> {
  * `settle` needs, and `settle` asks whether it still holds: another battle may have come in between.
  *
  * `atOnce` is for battles after whose end the client asks for nothing, `tell` for those whose record goes out in another
- * message than "7.11".
+ * message than "7.11". With `alwaysWon` it counts what the fight has done, such as the damage to a boss whom nobody beats: each
+ * end is a victory, also when all heroes fall.
  */
 export function battleKind<Data extends object = object>({
   type,
   atOnce = false,
+  alwaysWon = false,
   tell = (player, record) => player.send("7.11", record),
   settle,
 }: {
   type: number;
   atOnce?: boolean;
+  alwaysWon?: boolean;
   tell?(player: Player, record: FightRecord, battle: Battle<Data>): void;
   settle: Settle<Data>;
 }): BattleKind<Data> {
-  kinds.set(type, { settle });
+  kinds.set(type, { alwaysWon, settle });
   return {
     start(player, { insid, left, right, data }) {
       const { tables } = player.world;
       const found = tables.get("mydb_fightins_tbl").find(insid)?.number("结算类型");
       if (found !== type) throw new Error(`battle ${insid} is of kind ${found}, not ${type}`);
-      const { record, ...outcome } = fight(tables, {
+      const outcome = fight(tables, {
         seed: roll(2 ** 32),
         insid,
         left: withHelpers(tables, insid, left),
         right: right ?? monstersOf(tables, insid),
       });
-      const battle = { ...outcome, insid, data, fight: keepFight(player, record) };
+      const win = outcome.win || alwaysWon;
+      const record = { ...outcome.record, win };
+      const { rounds, life } = outcome;
+      const battle = { win, rounds, life, insid, data, fight: keepFight(player, record) };
       tell(player, record, battle);
       player.did("fought", 1, { type });
       if (atOnce) settle(player, battle);
@@ -114,8 +121,9 @@ const queueOf = (player: Player, type: number): Battle[] => (waiting.of(player).
 export function settleNext(player: Player, type: number, givenUp = false): (Prize & Battle) | undefined {
   const battle = waiting.of(player).byKind[type]?.shift();
   if (!battle) return undefined;
-  const ended = givenUp ? { ...battle, win: false } : battle;
-  const prize = kinds.get(type)?.settle(player, ended as Battle<never>) ?? {};
+  const kind = kinds.get(type);
+  const ended = givenUp && !kind?.alwaysWon ? { ...battle, win: false } : battle;
+  const prize = kind?.settle(player, ended as Battle<never>) ?? {};
   if (prize.things) player.gain(prize.things);
   return { ...ended, ...prize };
 }
@@ -129,8 +137,13 @@ export const waitingKinds = (player: Player): number[] =>
 /** So many of a player's fights are kept, besides those that are held. */
 const mostFights = 20;
 
-/** Keeps the record of a player's fight, as long as it is among his newest; gives its number. */
-export function keepFight({ id: role, world: { database } }: Player, record: FightRecord): number {
+/**
+ * Keeps the record of a player's fight, as long as it is among his newest; gives its number. Fights in which no player takes
+ * part belong to the world, and whoever wants to keep them holds them.
+ */
+export function keepFight(owner: Player | World, record: FightRecord): number {
+  const role = "role" in owner ? owner.id : 0;
+  const { database } = "role" in owner ? owner.world : owner;
   const bytes = deflateSync(JSON.stringify(record));
   const { lastInsertRowid } = database
     .prepare("INSERT INTO fights (role, time, record) VALUES (?, ?, ?)")

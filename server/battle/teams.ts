@@ -1,6 +1,6 @@
 import type { Pair } from "#client/game/resource/format/lists";
 import { attributeIds } from "#client/gamePlay/rules/attributes";
-import type { SkillLevel } from "#client/gamePlay/rules/combatPower";
+import { attributePower, foldAttributes, type SkillLevel } from "#client/gamePlay/rules/combatPower";
 import type { Tables } from "#server/world/tables";
 
 /** Ids from here on are monsters; those below are heroes. */
@@ -57,24 +57,33 @@ export interface Side {
 
 export const isMonster = ({ cardid }: Unit): boolean => cardid >= firstMonster;
 
-/** These of a monster's attributes grow with the strength of its battle. */
+/** The combat power of all who fight on a side, by their attributes. */
+export const powerOf = ({ units }: Side): number =>
+  units.reduce((sum, { attrs }) => sum + attributePower(foldAttributes(attrs)), 0);
+
+/** These attributes grow with somebody's strength. */
 const growing: readonly number[] = [attributeIds.MAX_HP, attributeIds.ATK, attributeIds.DEF];
 
-/** A monster as its table tells; `strength` 1.5 makes it half as strong again. */
+/** Somebody who is stronger than he was: 1.5 is half as strong again. */
+export const strengthened = (unit: Unit, strength: number): Unit => ({
+  ...unit,
+  attrs: unit.attrs.map(({ type, value }) => ({ type, value: growing.includes(type) ? value * strength : value })),
+});
+
+/** A monster as its table tells, made stronger or weaker. */
 export function monster(tables: Tables, id: number, pos: number, strength = 1): Unit {
   const row = tables.get("mydb_monster_tbl").find(id);
   if (!row) throw new Error(`no monster ${id}`);
-  return {
+  const unit = {
     cardid: id,
     lev: row.number("等级"),
     pos,
     job: row.number("职业"),
-    attrs: row
-      .pairs("怪物属性")
-      .map(({ type, value }) => ({ type, value: growing.includes(type) ? value * strength : value })),
+    attrs: row.pairs("怪物属性"),
     skills: row.pairs("怪物技能").map(({ type, value }) => ({ id: type, level: value })),
     model: row.number("战斗模型"),
   };
+  return strengthened(unit, strength);
 }
 
 /** The monsters of a battle, as strong as mydb_server_fightins says unless told. */

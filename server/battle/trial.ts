@@ -14,7 +14,7 @@ import { monstersOf } from "./teams";
 const fightsEach = 100;
 
 const tables = new Tables(join(root, "build/server/tables"));
-const teams = new ExpectedTeams(tables);
+const teams = ExpectedTeams.of(tables);
 
 /** The battles of a ladder by their columns, with the combat power that players should have there. */
 const ladders: { readonly [name: string]: readonly [table: string, battle: string, power: string] } = {

@@ -1,4 +1,4 @@
-import { feature, type Items, record } from "#server/feature";
+import { feature, type Items, type Player, record } from "#server/feature";
 
 /** Item type of hero fragments; they don't lie in the bag. */
 const FRAGMENT = 19;
@@ -11,9 +11,7 @@ export const bag = feature({
   order: 2,
   enter(player) {
     const { bag, warehouse, treasures } = player;
-    // without the counts of cells both places look full
-    player.send("3.14", { btBagType: 1, ...showCells(bag) });
-    player.send("3.14", { btBagType: 2, ...showCells(warehouse) });
+    tellCells(player);
     for (const place of [bag, warehouse, treasures])
       player.send("3.3", { btPosition: place.position, items: place.all.map(item => place.shown(item)) });
     const infos = Object.entries(fragments.of(player)).map(([id, itemcount]) => ({ itemid: Number(id), itemcount }));
@@ -32,3 +30,9 @@ export const bag = feature({
 });
 
 const showCells = ({ cells, bought }: Items) => ({ btBagCount: cells, maxcount: cells, buyCount: bought });
+
+/** Without the counts of cells both places look full. */
+export function tellCells(player: Player): void {
+  player.send("3.14", { btBagType: 1, ...showCells(player.bag) });
+  player.send("3.14", { btBagType: 2, ...showCells(player.warehouse) });
+}

@@ -83,6 +83,22 @@ test("a battle that is given up is lost, and each kind waits for itself", () => 
   expect(progress.of(player).stage).toBe(1);
 });
 
+test("a battle that counts what the fight has done is won however it ends", () => {
+  const hunt = battleKind({ type: 2, alwaysWon: true, settle: () => ({ things: [{ type: gold, value: 5 }] }) });
+  const left = monstersOf(server.world.tables, firstStage);
+  const [strongBoss, fighttype] = [20_610, 2];
+  for (const Giveup of [0, 1]) {
+    const battle = server.world.change(() => hunt.start(player, { insid: strongBoss, left, data: {} }));
+    expect(battle.life.left).toEqual(left.units.map(() => 0));
+    neighbour.ask("7.12", { fighttype, Giveup });
+    const told = neighbour.hear().filter(([id]) => id.startsWith("7."));
+    expect(told).toMatchObject([
+      ["7.11", { win: true }],
+      ["7.13", { win: true, items: [{ itemid: gold, itemcount: 5 }] }],
+    ]);
+  }
+});
+
 test("what a player didn't wait for is his when he comes back", () => {
   startStage();
   server.world.leave(player);

@@ -37,7 +37,14 @@ const FOR_EVER = -1;
 const day = 86_400;
 
 /** What the packs of the privilege mall give more of, as the column 激活特权 numbers it. */
-export const MallPrivilege = { QUICK_HUNT: 0, QUICK_HUNT_PAID: 5, FACTION_TOWER: 6, FACTION_TOWER_PAID: 7 } as const;
+export const MallPrivilege = {
+  QUICK_HUNT: 0,
+  LEGENDARY_ORDER: 1,
+  MYTHICAL_ORDER: 2,
+  QUICK_HUNT_PAID: 5,
+  FACTION_TOWER: 6,
+  FACTION_TOWER_PAID: 7,
+} as const;
 
 const endOf = (player: Player, pack: number): number => ends.of(player)[pack] ?? FOR_EVER;
 

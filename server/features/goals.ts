@@ -1,4 +1,4 @@
-import { deedGoal, findPlace, type Player, RankKind, stateGoal } from "#server/feature";
+import { deedGoal, findPlace, type Player, RankKind, stateGoal, WealthType } from "#server/feature";
 import { ADVENTURE, membersOf } from "./heroes/formations";
 import "./draws/kinds";
 import { friendsOf } from "./social/friendships";
@@ -32,6 +32,13 @@ deedGoal(19, "draw", ({ type }) => type < 100);
 deedGoal(21, "fought", ({ type }) => type === 1);
 deedGoal(22, "fought", ({ type }) => type === 9);
 deedGoal(23, "fought", ({ type }) => type === 23);
+
+// what events ask for besides
+stateGoal(2401, player => Math.floor(reached(RankKind.TOWER)(player) / 1000));
+deedGoal(2402, "spent", ({ thing }) => thing === WealthType.YB);
+/** The draws of the altar, where players wish. */
+const wishes = [13, 14, 15, 16, 17];
+deedGoal(2403, "draw", ({ type }) => wishes.includes(type));
 
 // heroes
 stateGoal(101, ({ heroes }) => heroes.all.length);

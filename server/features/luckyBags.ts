@@ -1,7 +1,7 @@
 import { type Pair, readPairs } from "#client/game/resource/format/lists";
 import { type LuckyFloor, luckyFloor, readPrizes } from "#client/gamePlay/rules/luckyBags";
 import { emDezhouRet } from "#messages/codes";
-import { answeredAs, draw, feature, type Player, record, refuse, seconds, YUAN } from "#server/feature";
+import { answeredAs, draw, feature, type Player, record, refuse, seconds, sendMail, YUAN } from "#server/feature";
 import { timesOf } from "./activities/calendar";
 import { activityKind } from "./activities/kinds";
 import { Part } from "./activities/Part";
@@ -22,6 +22,9 @@ interface Climb extends Paid {
   floors: { bag: number; prize: Pair }[];
   taken: { time: number; prize: Pair }[];
 }
+
+/** What his highest bag held, as long as he hasn't taken a prize, and when that run of the event began. */
+const waiting = record("luckyBagPrize", () => ({ begin: 0, prizes: [] as Pair[] }));
 
 /** So many prizes are remembered. */
 const REMEMBERED = 30;
@@ -83,7 +86,7 @@ activityKind({
   price: ({ param1: value, param3: type }) => [{ type, value }],
 });
 
-const partOf = (player: Player) => Part.all(player).find(({ kind }) => kind === bags) as Part<Climb> | undefined;
+const partOf = (player: Player) => Part.in(player, bags);
 
 /** The floors of the event; its only line names their set. */
 const floorsOf = ({ player, lines }: Part<Climb>): LuckyFloor[] =>
@@ -94,8 +97,20 @@ const floorsOf = ({ player, lines }: Part<Climb>): LuckyFloor[] =>
 
 const { EC_OPENED, EC_CLOSED, EC_ITEM, EC_PRIZE, EC_TOP, EC_POS, EC_EMPTY } = emDezhouRet;
 
+/** Whoever has taken nothing when the event is over gets by mail what his highest bag held. */
+function endClimb(player: Player): void {
+  const { begin, prizes } = waiting.of(player);
+  if (!prizes.length || partOf(player)?.run.begin === begin) return;
+  waiting.of(player).prizes = [];
+  const text = "福袋活动已经结束，这是少侠还没有领取的奖励。";
+  sendMail(player, { title: "福袋奖励", text, things: prizes, isPaid: true });
+}
+
 /** Lucky bags: a player opens one on each floor, and takes what one of them held. */
 export const luckyBags = feature({
+  enter: endClimb,
+  midnight: endClimb,
+
   "28.62": answeredAs("28.63", (player, { nPos }) => {
     const part = partOf(player) ?? refuse(EC_CLOSED);
     const { floors } = part.kept;
@@ -104,6 +119,7 @@ export const luckyBags = feature({
     player.pay(readPairs(floor.costItem), EC_ITEM);
     const { item: type, count: value } = draw(readPrizes(floor), ({ chance }) => chance);
     floors.push({ bag: nPos, prize: { type, value } });
+    Object.assign(waiting.of(player), { begin: part.run.begin, prizes: [{ type, value }] });
     const points = readPairs(floor.svrPointItem);
     player.gain(points);
     shared.of(player.world).points += points[0].value;
@@ -116,6 +132,7 @@ export const luckyBags = feature({
     const { kept } = part;
     const { prize } = kept.floors[nIndex - 1] ?? refuse(EC_EMPTY);
     kept.floors = [];
+    waiting.of(player).prizes = [];
     kept.taken = [...kept.taken, { time: seconds(), prize }].slice(-REMEMBERED);
     player.gain([prize]);
     player.show([prize]);

@@ -8,10 +8,14 @@ const { MEC_ERRID, MEC_BAGFULL, MEC_TAKEN, MEC_NOREAD, MEC_NOTHING, MEC_HASITEM,
 /** All results of mail go out under this id. */
 const RESULT = "8.24";
 
+/** How many days after it was sent a letter goes; one that stays always has as many left. */
+const daysOf = ({ sent, keepDay, isPaid, things }: Mail): number =>
+  isPaid && things.length ? keepDay + Math.floor((seconds() - sent) / inSeconds.day) : keepDay;
+
 /** His letters, without those whose time is over. */
 function lettersOf(player: Player): Mail[] {
   const kept = mailbox.of(player);
-  const isKept = ({ sent, keepDay }: Mail): boolean => sent + keepDay * inSeconds.day >= seconds();
+  const isKept = (letter: Mail): boolean => letter.sent + daysOf(letter) * inSeconds.day >= seconds();
   if (!kept.letters.every(isKept)) kept.letters = kept.letters.filter(isKept);
   return kept.letters;
 }
@@ -20,14 +24,14 @@ const findLetter = (player: Player, id: number): Mail =>
   lettersOf(player).find(letter => letter.id === id) ?? refuse(MEC_ERRID);
 
 function showList(player: Player): void {
-  const mails = lettersOf(player).map(({ id, sender, title, read, things, sent, keepDay }) => ({
-    dwMailID: id,
-    szSenderName: sender,
-    szTitle: title,
-    boRead: read,
-    boAccessory: things.length > 0,
-    tSendTime: sent,
-    keepDay,
+  const mails = lettersOf(player).map(letter => ({
+    dwMailID: letter.id,
+    szSenderName: letter.sender,
+    szTitle: letter.title,
+    boRead: letter.read,
+    boAccessory: letter.things.length > 0,
+    tSendTime: letter.sent,
+    keepDay: daysOf(letter),
   }));
   player.send("8.2", { mails });
 }
@@ -65,7 +69,7 @@ export const mail = feature({
   "8.3": answeredAs(RESULT, (player, { dwMailID }) => {
     const letter = findLetter(player, dwMailID);
     letter.read = true;
-    const { sender, title, text, things, sent, keepDay } = letter;
+    const { sender, title, text, things, sent } = letter;
     const items = player.asItems(things);
     player.send("8.7", {
       MailDetail: {
@@ -73,7 +77,7 @@ export const mail = feature({
         szSenderName: sender,
         szReceiverName: player.role.name,
         tSendTime: sent,
-        keepDay,
+        keepDay: daysOf(letter),
         szTitle: title,
         szNotice: text,
         boRead: true,

@@ -58,12 +58,13 @@ export const mall = feature({
   }),
 
   "4.17"(player, { shoptype }) {
-    const { EC_CANT, EC_NORES, EC_SUCC } = pbResetMallLimitRet;
+    const { EC_CANT, EC_NORES, EC_SUCC, EC_ETC } = pbResetMallLimitRet;
     const { rows } = player.world.tables.get(TABLE);
     const goods = rows.filter(row => row.number(TYPE) === shoptype && row.number("是否可手动重置"));
     if (!goods.length) refuse(EC_CANT);
-    player.pay(goods[0].pairs("手动重置消耗"), EC_NORES);
     const erritems = goods.map(row => row.number("索引"));
+    if (erritems.every(id => !bought.of(player, id))) refuse(EC_ETC);
+    player.pay(goods[0].pairs("手动重置消耗"), EC_NORES);
     bought.reset(player, erritems);
     return { code: EC_SUCC, parm1: shoptype, erritems };
   },

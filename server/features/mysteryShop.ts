@@ -1,13 +1,11 @@
-import type { Pair } from "#client/game/resource/format/lists";
+import { functions } from "#client/gamePlay/rules/functions";
 import { emRsGoodsRet as codes } from "#messages/codes";
 import {
   answeredAs,
   appointment,
   dailyRecord,
-  drawSeveral,
   feature,
   type Player,
-  type Row,
   record,
   refuse,
   seconds,
@@ -15,6 +13,7 @@ import {
 } from "#server/feature";
 import { type Charges, recover } from "#server/world/charges";
 import { isOpen } from "./functions";
+import { drawOffers, merchantOf, type Offer, sellOffer, showOffers } from "./merchants";
 import { Privilege, privilegeOf } from "./vip";
 
 /** The merchant's type among all who offer goods in this way. */
@@ -25,12 +24,6 @@ const PLACES = 12;
 /** How long a free refresh takes to come back, in seconds. */
 const PAUSE = 2 * 3600;
 const Constant = { FREE: 11, PRICE: 12 } as const;
-const functions = { SHOP: 6, BUY_ALL: 102 } as const;
-
-interface Offer {
-  row: number;
-  isBought: boolean;
-}
 
 interface Visit {
   /** How many goods the merchant has shown him before these. */
@@ -44,19 +37,17 @@ interface Visit {
 const kept = record("mysteryShop", (): Visit => ({ shown: 0, offers: [], free: { left: 0, since: 0 }, filter: 0 }));
 const paid = dailyRecord("mysteryRefreshes", () => ({ count: 0 }));
 
-const goodsTable = ({ world }: Player) => world.tables.get("mydb_shenmishangdian_tbl");
 const mostFree = ({ world }: Player): number => world.tables.constant(Constant.FREE);
 
-function drawOffers(player: Player, visit: Visit): void {
-  const rows = goodsTable(player).rows.filter(row => row.number("类型") === MYSTERY);
+function bringOthers(player: Player, visit: Visit): void {
   visit.shown += visit.offers.length;
-  visit.offers = drawSeveral(rows, PLACES, () => 1).map(row => ({ row: row.number("索引ID"), isBought: false }));
+  visit.offers = drawOffers(player, MYSTERY, PLACES);
 }
 
 function visitOf(player: Player): Visit {
   const visit = kept.of(player);
   recover(visit.free, mostFree(player), PAUSE);
-  if (!visit.offers.length) drawOffers(player, visit);
+  if (!visit.offers.length) bringOthers(player, visit);
   return visit;
 }
 
@@ -65,7 +56,7 @@ function tell(player: Player): void {
   const isWaiting = free.left < mostFree(player);
   player.send("4.38", {
     nType: MYSTERY,
-    goods: offers.map(({ row, isBought }, place) => ({ nIndex: row, i64Id: shown + place + 1, bBuy: isBought })),
+    goods: showOffers(offers, shown),
     parm1: free.left,
     parm2: isWaiting ? free.since + PAUSE - seconds() : 0,
     parm3: paid.of(player).count,
@@ -79,46 +70,29 @@ const oneMore = appointment("mysteryRefresh", (player: Player) => {
   if (player.connection) tell(player);
 });
 
-/** An offer by its id, with its row. */
-function find(player: Player, id: number): { offer: Offer; row: Row } {
-  const { shown, offers } = visitOf(player);
-  const offer = offers[id - shown - 1] ?? refuse(codes.EC_N_EXIST);
-  if (offer.isBought) refuse(codes.EC_HAD_BUY);
-  return { offer, row: goodsTable(player).find(offer.row) ?? refuse(codes.EC_N_EXIST) };
-}
-
-/** Buys one thing, and gives what it is. */
-function buy(player: Player, id: number, onlyGold: boolean): Pair[] {
-  const { offer, row } = find(player, id);
-  const type = row.number("货币类型");
-  if (onlyGold && type !== GOLD) refuse(codes.EC_N_EXIST);
-  player.pay([{ type, value: row.number("货币数量") }], codes.EC_RES);
-  offer.isBought = true;
-  return row.pairs("物品和数量");
-}
+merchantOf(MYSTERY, {
+  show: tell,
+  buy(player, { i64Id, GoldAll, goldgoods, goodstype }) {
+    if (!isOpen(player, GoldAll ? functions.MYTH_BUY_ALL : functions.MYTH_SHOP)) refuse(codes.EC_FUNC);
+    const visit = visitOf(player);
+    visit.filter = goodstype & ALL_KINDS;
+    const things = (GoldAll ? goldgoods : [i64Id]).flatMap(id =>
+      sellOffer(player, visit.offers[id - visit.shown - 1], row => !GoldAll || row.number("货币类型") === GOLD),
+    );
+    // what finds no room comes by mail
+    player.reward(things);
+    tell(player);
+    return codes.EC_NONE;
+  },
+});
 
 /** The merchant who comes by night: other goods for everyone, and each of them once. */
 export const mysteryShop = feature({
   enter: tell,
   midnight: tell,
 
-  "4.38"(player, { nType }) {
-    if (nType === MYSTERY) tell(player);
-  },
-
-  "4.39": answeredAs("4.38", (player, { i64Id, nType, GoldAll, goldgoods, goodstype }) => {
-    if (nType !== MYSTERY) refuse(codes.EC_N_EXIST);
-    if (!isOpen(player, GoldAll ? functions.BUY_ALL : functions.SHOP)) refuse(codes.EC_FUNC);
-    kept.of(player).filter = goodstype & ALL_KINDS;
-    const things = (GoldAll ? goldgoods : [i64Id]).flatMap(id => buy(player, id, GoldAll));
-    // what finds no room comes by mail
-    player.reward(things);
-    tell(player);
-    return codes.EC_NONE;
-  }),
-
   "4.40": answeredAs("4.38", player => {
-    if (!isOpen(player, functions.SHOP)) refuse(codes.EC_FUNC);
+    if (!isOpen(player, functions.MYTH_SHOP)) refuse(codes.EC_FUNC);
     const visit = visitOf(player);
     if (visit.free.left) visit.free.left--;
     else {
@@ -127,7 +101,7 @@ export const mysteryShop = feature({
       if (!player.wallet.spend(WealthType.YB, player.world.tables.constant(Constant.PRICE))) refuse(codes.EC_RES);
       today.count++;
     }
-    drawOffers(player, visit);
+    bringOthers(player, visit);
     tell(player);
     return codes.EC_NONE;
   }),

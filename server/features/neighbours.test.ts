@@ -12,7 +12,7 @@ const server = joinWorld(role, ...heroFeatures, neighbours);
 test("a new world has people in it, once, who can fight", () => {
   const strongest = () => ranking(server.world, RankKind.POWER).map(({ role }) => server.world.player(role)!);
   server.join("晚霞");
-  expect(strongest().map(({ role }) => role.name)).toHaveLength(20);
+  expect(strongest().map(({ role }) => role.name)).toHaveLength(40);
   const [best] = strongest();
   expect(best).toMatchObject({ role: { name: "s1.云中鹤", account: "" } });
   expect(best.level).toBeGreaterThan(strongest().at(-1)!.level + 10);

@@ -4,7 +4,7 @@ import { foldAttributes, sumAttributes } from "#client/gamePlay/rules/combatPowe
 import { PLACES } from "#client/gamePlay/rules/lineUps";
 import { pbSetFullDataFormationRet } from "#messages/codes";
 import type { Side } from "#server/battle/teams";
-import { feature, type Hero, type Player, record, refuse } from "#server/feature";
+import { feature, type Hero, type Player, record, refuse, today } from "#server/feature";
 import { arrays } from "./heroes/formations";
 import { sideWith } from "./heroes/sides";
 import { attributesOf } from "./heroes/strength";
@@ -35,6 +35,8 @@ export interface PartyKind {
   leastLevel?(player: Player): number;
   /** Whether nobody can be exchanged now. */
   isFixed?(player: Player): boolean;
+  /** The party goes for a day, and whoever falls stays in it: the client counts him, too. */
+  isDaily?: boolean;
 }
 
 /** How much life somebody with these attributes has, when a part of it is left. */
@@ -58,12 +60,21 @@ interface Party {
   /** The formation array and the relic, 0 for none. */
   array: number;
   relic?: number;
+  /** The day on which it was chosen. */
+  day?: number;
 }
+
+type PartyMember = Companion & { pos: number };
 
 const lineUps = new Map<number, PartyLineUp>();
 const kept = record("parties", () => ({ byType: {} as Record<number, Party> }));
 
-const partyOf = (player: Player, type: number): Party => (kept.of(player).byType[type] ??= { members: [], array: 0 });
+const nobody = (): Party => ({ members: [], array: 0 });
+
+function partyOf(player: Player, { type, isDaily }: PartyKind): Party {
+  const party = kept.of(player).byType[type];
+  return party && (!isDaily || party.day === today()) ? party : nobody();
+}
 
 function find(player: Player, kind: PartyKind, owner: number, id: number): Companion | undefined {
   if (owner !== player.id) return kind.lent?.(player).find(one => one.owner === owner && one.hero.cardonlyid === id);
@@ -75,25 +86,44 @@ function find(player: Player, kind: PartyKind, owner: number, id: number): Compa
 export class PartyLineUp {
   constructor(readonly kind: PartyKind) {}
 
-  /** Those who go with the player now. The fallen have their places again as soon as somebody revives them. */
-  membersOf(player: Player): (Companion & { pos: number })[] {
-    return partyOf(player, this.kind.type).members.flatMap(({ owner, id, pos }) => {
+  /** All who were chosen and are still there, also the fallen. */
+  allOf(player: Player): PartyMember[] {
+    return partyOf(player, this.kind).members.flatMap(({ owner, id, pos }) => {
       const companion = find(player, this.kind, owner, id);
-      return companion?.life ? [{ ...companion, pos }] : [];
+      return companion ? [{ ...companion, pos }] : [];
     });
+  }
+
+  /** Those who go with the player now. The fallen have their places again as soon as somebody revives them. */
+  membersOf(player: Player): PartyMember[] {
+    return this.allOf(player).filter(({ life }) => life);
   }
 
   /** The same as they go into a battle, in the same order. */
   sideOf(player: Player, kind: number): Side {
     const members = this.membersOf(player);
-    const { array, relic = 0 } = partyOf(player, this.kind.type);
+    const { array, relic = 0 } = partyOf(player, this.kind);
     const side = sideWith(player, kind, members, array, relic);
     return { ...side, units: side.units.map((unit, index) => ({ ...unit, life: members[index].life })) };
   }
 
+  /** Tells the client what has changed about one of them: `heroes: { changed: party.follow, left: party.follow }`. */
+  readonly follow = (player: Player, { cardonlyid }: Hero): void => {
+    const isChosen = partyOf(player, this.kind).members.some(
+      ({ owner, id }) => owner === player.id && id === cardonlyid,
+    );
+    if (isChosen) player.atEnd(this.tell);
+  };
+
+  /** Lets everybody go. */
+  dismiss(player: Player): void {
+    delete kept.of(player).byType[this.kind.type];
+  }
+
   readonly tell = (player: Player): void => {
-    const { type } = this.kind;
-    const { array, relic = 0 } = partyOf(player, type);
+    const { type, isDaily } = this.kind;
+    const { array, relic = 0 } = partyOf(player, this.kind);
+    const members = isDaily ? this.allOf(player) : this.membersOf(player);
     const publicinfo = { zhenfatype: array, zhenfalev: arrays.of(player).level };
     const fused = relic && growthOf(player, relic).fusionindex;
     player.send("7.5", {
@@ -101,7 +131,7 @@ export class PartyLineUp {
       godweapons: [relic, fused]
         .filter(Boolean)
         .map((index, place) => ({ formationtype: type, godweapon: showRelic(player, index), isfusion: place > 0 })),
-      cardinfos: this.membersOf(player).map(({ hero, owner, life, pos, lender = player }) => ({
+      cardinfos: members.map(({ hero, owner, life, pos, lender = player }) => ({
         playeronlyid: owner,
         curhp: Math.ceil(life * 10_000),
         cardpos: pos,
@@ -144,7 +174,7 @@ export const parties = feature({
     const companions = members.map(({ owner, id }) => find(player, kind, owner, id) ?? refuse(unknown(owner)));
     if (repeats(companions.map(({ hero }) => player.heroes.formOf(hero).sign))) refuse(SAMEKIND);
     for (const companion of companions) check(player, kind, companion);
-    kept.of(player).byType[formationtype] = { members, array: zhenfatype, relic };
+    kept.of(player).byType[formationtype] = { members, array: zhenfatype, relic, day: today() };
     player.atEnd(lineUp.tell);
     return { code: SUCC, parm1: formationtype };
   },

@@ -12,7 +12,10 @@ import {
   type World,
 } from "#server/feature";
 import { runsEvent } from "./activities/loops";
+import { Guild } from "./guild/Guild";
+import { waitUntil } from "./guild/membership";
 import { scoreOf } from "./heroes/formations";
+import { looksOf } from "./settings";
 import { showDays } from "./sevenDays";
 import { dailyClaims } from "./welfare/firstCharges";
 
@@ -34,7 +37,7 @@ export const role = feature({
   enter(player) {
     countDay(player);
     const { vipLevel } = kept.of(player);
-    player.send("2.15", { dwTmpId: player.id, feature: showFeature(player) });
+    tellRole(player);
     // with the level the client sees what is open, which also depends on the server's day
     player.send("2.13", { svropendate: player.world.openingTime, dwSystemTime: seconds() });
     player.send("2.12", showValues(player));
@@ -55,7 +58,13 @@ function countDay(player: Player): void {
   player.did("dayPlayed");
 }
 
+/** Tells the player who he is. The client forgets what it knew of that, such as his portrait. */
+export const tellRole = (player: Player): void =>
+  player.send("2.15", { dwTmpId: player.id, feature: showFeature(player) });
+
 function showFeature(player: Player): netData.Body<netData.stCretFeature> {
+  const { headId: HeadId, bodyId: BodyId } = looksOf(player);
+  const guild = Guild.of(player);
   return {
     btCretType: 1,
     sex: player.role.sex,
@@ -63,6 +72,10 @@ function showFeature(player: Player): netData.Body<netData.stCretFeature> {
     VIPLevel: kept.of(player).vipLevel,
     level: player.level,
     isPlayer: true,
+    HeadId,
+    BodyId,
+    ClanID: guild?.id,
+    szClanName: guild?.state.name,
   };
 }
 
@@ -83,6 +96,7 @@ function showValues(player: Player): netData.Body<netData.stCretCharBase> {
     rolecreatets: role.created,
     rolecreatetime: today() - dayOf(role.created),
     changenametime: renames,
+    quitclantime: waitUntil(player),
     // at midnight the client counts the new day by itself
     ...showDays(player),
     vipdaily: vipGift.of(player).level,

@@ -1,11 +1,19 @@
 import { pbBuyVipGift, stVipLevelAwardRet } from "#messages/codes";
 import { bulletin, feature, type Player, type Row, record, refuse, WealthType } from "#server/feature";
+import { tellCells } from "./bag";
 import { offerCommand, readNumber } from "./developers";
 import { recharged } from "./recharge";
 import { kept } from "./role";
 
 /** What a VIP level gives more of, as the column 特权枚举 numbers it. */
-export const Privilege = { TOWER: 2, DAILY_INSTANCE: 5, QUICK_HUNT: 7, DIVINATION: 8, MYSTERY_SHOP: 9 } as const;
+export const Privilege = {
+  TOWER: 2,
+  DONATION: 3,
+  DAILY_INSTANCE: 5,
+  QUICK_HUNT: 7,
+  DIVINATION: 8,
+  MYSTERY_SHOP: 9,
+} as const;
 
 /** The row of a player's VIP level. */
 export const vipRow = (player: Player): Row | undefined =>
@@ -17,8 +25,8 @@ export const privilegeOf = (player: Player, privilege: number): number =>
     ?.pairs("特权枚举")
     .find(({ type }) => type === privilege)?.value ?? 0;
 
-/** The rewards that he has claimed and the packs that he has bought, a bit for each VIP level. */
-const claimed = record("vipClaims", () => ({ rewards: 0, packs: 0 }));
+/** The rewards that he has claimed and the packs that he has bought, a bit for each VIP level, and the cells of his bag. */
+const claimed = record("vipClaims", () => ({ rewards: 0, packs: 0, cells: 0 }));
 
 const news = bulletin("2.22", player => ({
   viplevel: kept.of(player).vipLevel,
@@ -31,8 +39,19 @@ function rise(player: Player): void {
   const { rows } = player.world.tables.get("mydb_vipconfig_tbl");
   const reached = rows.filter(row => row.number("充值元宝数量") <= recharged.of(player).sum);
   kept.of(player).vipLevel = Math.max(...reached.map(row => row.number("vip等级")));
+  widenBag(player);
   // the last message of a purchase: with it the shop shows all that the others have told
   player.atEnd(news.tellNews);
+}
+
+/** Each level makes the bag larger. */
+function widenBag(player: Player): void {
+  const own = claimed.of(player);
+  const cells = vipRow(player)?.number("增加背包格上限") ?? 0;
+  if (cells === own.cells) return;
+  player.bag.widen(cells - own.cells);
+  own.cells = cells;
+  tellCells(player);
 }
 
 offerCommand(122, "贵族等级", "输入目标贵族等级", (player, input) => {
@@ -45,6 +64,7 @@ offerCommand(122, "贵族等级", "输入目标贵族等级", (player, input) =>
 /** VIP levels, their free rewards, and the packs that they may buy. */
 export const vip = feature({
   enter(player) {
+    widenBag(player);
     player.send("13.31", { vipgiftlog: claimed.of(player).packs });
     news.tell(player);
   },

@@ -8,7 +8,7 @@ import { ADVENTURE, lineUpsOf, tellScores } from "./heroes/formations";
 import { introduce } from "./heroes/library";
 import { beginning, kept as relics, tasksOf } from "./relics/relicBook";
 
-const currencies = "701001_2000000|701002_1000|701009_100|701013_2000000";
+const currencies = "701005_5000|701001_2000000|701002_1000|701009_1000|701013_2000000";
 const useful = "702001_5|702002_1|702006_12|702011_3|702020_10|702021_5|703001_20|703002_3|703011_25|703012_4|703013_1";
 const boxes = "703021_1|704001_1|704004_1|704002_5|704003_2|704011_1|704012_2|704013_1|704021_10|704022_3|719101_25";
 const equipment =
@@ -24,8 +24,11 @@ const treasures = "716011_1|716104_2|706001_40|718001_1|718002_1|718003_4|718004
 const divineThings = "702431_800|702432_20|702433_20|702434_20";
 const ores = "702010_12";
 const lanterns = "702051_12|702052_8|702053_8|702054_8";
+/** What raises seeds on the farm, food for beasts, and tickets for other orders. */
+const journeys = "702221_60|704221_2|702007_15";
 /** What the altar, the wheels and the lotteries take. */
-const lots = "207013_20|207014_2|701015_2|207015_30|207016_30|702009_30|702021_20|702024_5|702041_30";
+const lots =
+  "702011_30|702012_30|207013_20|207014_2|701015_2|207015_30|207016_30|702009_30|702021_20|702024_5|702041_30";
 const fortunes = "701011_20000|600001_4|704031_3|704032_2|702201_40";
 /** Divine stones: three that break through together, one that has, fodder for it, and what all else takes. */
 const stones =
@@ -122,6 +125,7 @@ function equip(player: Player): void {
         ores,
         lanterns,
         lots,
+        journeys,
         fortunes,
         stones,
         inscriptions,

@@ -69,6 +69,8 @@ export interface HeroPart {
   undress?(player: Player, hero: Hero): void;
   /** His level or star has fallen: takes back what he may not wear any more. */
   weakened?(player: Player, hero: Hero): void;
+  /** Another hero comes in his place: gives that one what he has and what doesn't stand in his record. */
+  replaced?(player: Player, hero: Hero, by: Hero): void;
   /** He is new, or something that he has is. */
   changed?(player: Player, hero: Hero): void;
   left?(player: Player, hero: Hero): void;
@@ -156,6 +158,19 @@ export class Heroes {
   remove(heroes: readonly Hero[]): void {
     if (!heroes.length) return;
     for (const hero of heroes) this.undress(hero);
+    this.drop(heroes);
+  }
+
+  /** Another hero comes in the place of one, with all that this one has: nothing of it comes back. */
+  replace(hero: Hero, template: number): Hero {
+    const next = this.add(template, hero);
+    for (const { heroes } of this._player.world.features) heroes.replaced?.(this._player, hero, next);
+    this.change(next);
+    this.drop([hero]);
+    return next;
+  }
+
+  private drop(heroes: readonly Hero[]): void {
     this.kept.heroes = this.all.filter(hero => !heroes.includes(hero));
     this._player.send("3.21", { cardonlyid: heroes.map(({ cardonlyid }) => cardonlyid) });
     for (const feature of this._player.world.features)

@@ -1,4 +1,5 @@
 import { addUp, type Pair } from "#client/game/resource/format/lists";
+import { isSpare } from "#client/gamePlay/rules/spareItems";
 import type { Player } from "./Player";
 import { record } from "./records";
 import { checkAmount } from "./Wallet";
@@ -22,12 +23,6 @@ export const places = {
 
 /** Only items without traits of their own share a stack. */
 const isPlain = (item: Item): boolean => Object.keys(item).length === 3;
-
-/** What players put into a thing, or what it was born with. */
-const worked = ["gemstoneID", "nparm", "swlev", "swskillinfo", "swhislev", "swrefinepreview"] as const;
-
-/** Whether a thing can be spent without a loss that nobody has asked for. */
-const isSpare = (item: Item): boolean => worked.every(trait => !item[trait]);
 
 const lastId = record("items", () => ({ lastId: 0 }));
 

@@ -8,6 +8,8 @@ declare global {
     levelUp: { level: number };
     /** So much was spent of a currency, by its number in the wallet, or of an item, by its id. */
     spent: { thing: number };
+    /** So much contribution came to the player, which his guild counts. */
+    contributed: object;
   }
 }
 
@@ -80,6 +82,7 @@ export class Wallet {
     checkAmount(amount);
     if (type === WealthType.CUR_EXP) this.learn(amount);
     else this.set(type, this.get(type) + amount);
+    if (type === WealthType.CONTRIBUTE) this._player.did("contributed", amount);
   }
 
   /**

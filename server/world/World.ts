@@ -11,8 +11,8 @@ import type { Tables } from "./tables";
 /** How far the clock was set forward, in milliseconds, also after a restart. */
 const clock = record("clock", () => ({ ahead: 0 }));
 const opening = record("opening", () => ({ time: startOf(today()) }));
-/** The day that has begun for the features. */
-const lastDay = record("lastDay", () => ({ day: today() }));
+/** The day that has begun, and the features that still have to begin it. */
+const lastDay = record("lastDay", () => ({ day: today(), left: [] as string[] }));
 const lastId = record("lastId", () => ({ id: 0 }));
 
 type Message = [to: Connection, frame: Uint8Array, mayWait: boolean];
@@ -159,16 +159,32 @@ export class World implements Owner {
 
   /** Does what time brings: a new day, and what was arranged for this second. Called every second. */
   tick(): void {
-    this._day ??= this.change(() => lastDay.of(this).day);
     if (this._day !== today()) this.beginDay();
     keepAppointments(this, seconds());
   }
 
-  /** Each feature begins the day by itself, so that one that fails doesn't keep the others in yesterday. */
+  /**
+   * Each feature begins the day by itself, so that one that fails doesn't keep the others in yesterday. A server that ended
+   * in the middle of that goes on with those who are left.
+   */
   private beginDay(): void {
-    this._day = this.change(() => (lastDay.of(this).day = today()));
     const attempt = (action: () => void): void => this.attempt("a feature couldn't begin the day", action);
-    for (const feature of this.features) if (feature.newDay) attempt(() => feature.newDay!(this));
+    const { newDays } = this.features;
+    const day = today();
+    const isNew = this.change(() => {
+      const last = lastDay.of(this);
+      if (last.day === day) return false;
+      Object.assign(last, { day, left: [...newDays.keys()] });
+      return true;
+    });
+    this._day = day;
+    for (const name of lastDay.seenOf(this).left)
+      attempt(() => {
+        const last = lastDay.of(this);
+        last.left = last.left.filter(other => other !== name);
+        newDays.get(name)?.(this);
+      });
+    if (!isNew) return;
     for (const player of this.online) {
       // the client's own clock may still be in the old day
       attempt(() => this.tellTime(player));

@@ -49,6 +49,9 @@ interface Row {
   data: string;
 }
 
+/** What has failed is tried again after so many seconds. */
+const PAUSE = 600;
+
 /** Keeps all appointments that are due, in the order of their times. One that fails holds nobody up. */
 export function keepAppointments(world: World, now: number): void {
   const { database } = world;
@@ -56,15 +59,18 @@ export function keepAppointments(world: World, now: number): void {
     "SELECT owner, name, data FROM appointments WHERE time <= ? ORDER BY time LIMIT 1",
   );
   const remove = database.prepare("DELETE FROM appointments WHERE owner = ? AND name = ? AND data = ?");
+  const delay = database.prepare("UPDATE appointments SET time = ? WHERE owner = ? AND name = ? AND data = ?");
   for (let row = next.get(now); row; row = next.get(now)) {
     const { owner, name, data } = row;
-    remove.run(owner, name, data);
-    const action = actions.get(name);
-    const whose = owner ? world.player(owner) : world;
     try {
-      if (action && whose) world.change(() => action(whose as never, JSON.parse(data) as never));
+      world.change(() => {
+        remove.run(owner, name, data);
+        const whose = owner ? world.player(owner) : world;
+        if (whose) actions.get(name)?.(whose as never, JSON.parse(data) as never);
+      });
     } catch (error) {
       console.error(`the appointment ${name} of ${owner || "the world"} failed:`, error);
+      delay.run(now + PAUSE, owner, name, data);
     }
   }
 }

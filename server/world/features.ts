@@ -4,16 +4,27 @@ import { pathToFileURL } from "node:url";
 import { Feature, type Handler, type Keeper } from "./Feature";
 import type { Traits } from "./Items";
 import type { Player } from "./Player";
+import type { World } from "./World";
 
 /** All features below a folder. Whatever a file exports with `feature` takes part. */
 export class Features {
   private readonly _handlers = new Map<string, Handler<unknown>>();
+  /** What begins a new day, in its order, under names that are the same after a restart. */
+  readonly newDays: ReadonlyMap<string, (world: World) => void>;
 
   private readonly _features: readonly Feature[];
   private readonly _born: readonly Feature[];
 
-  constructor(features: readonly Feature[]) {
-    this._features = features.toSorted((a, b) => (a.order === b.order ? 0 : a.order - b.order));
+  /** @param named the features, in a list or by their names */
+  constructor(named: readonly Feature[] | Readonly<Record<string, Feature>>) {
+    const features: readonly Feature[] = Object.values(named);
+    const inOrder = (a: Feature, b: Feature): number => (a.order === b.order ? 0 : a.order - b.order);
+    this._features = features.toSorted(inOrder);
+    this.newDays = new Map(
+      Object.entries(named)
+        .toSorted(([, a], [, b]) => inOrder(a, b))
+        .flatMap(([name, { newDay }]) => (newDay ? [[name, newDay]] : [])),
+    );
     this._born = features.filter(({ born }) => born);
     for (const feature of features)
       for (const [id, handler] of feature.handlers) {
@@ -27,9 +38,12 @@ export class Features {
       file => file.endsWith(".ts") && !file.endsWith(".test.ts"),
     );
     const modules = await Promise.all(
-      files.sort().map(file => import(pathToFileURL(join(folder, file)).href) as Promise<object>),
+      files.sort().map(async file => {
+        const parts = Object.entries<unknown>(await import(pathToFileURL(join(folder, file)).href));
+        return parts.flatMap(([name, part]) => (part instanceof Feature ? [[`${file}: ${name}`, part] as const] : []));
+      }),
     );
-    return new Features(modules.flatMap(module => Object.values(module)).filter(part => part instanceof Feature));
+    return new Features(Object.fromEntries(modules.flat()));
   }
 
   handlerOf(id: string): Handler<unknown> | undefined {

@@ -12,6 +12,8 @@ export interface Letter {
   sender?: string;
   /** How many days it stays. */
   keepDay?: number;
+  /** He has paid for what it holds, so it stays until that is taken. */
+  isPaid?: boolean;
 }
 
 /** A mail that has come. */
@@ -26,7 +28,15 @@ export const mailbox = record("mail", () => ({ lastId: 0, letters: [] as Mail[] 
 /** Writes to a player, who may be away. What the letter holds is his as soon as he takes it. */
 export function sendMail(player: Player, letter: Letter): void {
   const kept = mailbox.of(player);
-  kept.letters.push({ sender: "系统", keepDay: 30, ...letter, id: ++kept.lastId, sent: seconds(), read: false });
+  kept.letters.push({
+    sender: "系统",
+    keepDay: 30,
+    isPaid: false,
+    ...letter,
+    id: ++kept.lastId,
+    sent: seconds(),
+    read: false,
+  });
   player.send("8.4", { newmails: 1 });
 }
 

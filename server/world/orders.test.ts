@@ -54,6 +54,14 @@ it("takes orders only for what the player can buy now, and an open one only once
   expect(order(PACK)).toBe(first + 2);
 });
 
+it("remembers only what somebody may still pay", () => {
+  expect(order(PACK, "1".repeat(1000))).toBeUndefined();
+  const orders = Array.from({ length: 30 }, (_, index) => order(PACK, String(index + 1))!);
+  const open = world.database.prepare("SELECT id FROM orders WHERE paid IS NULL").pluck().all();
+  expect(open).toEqual(orders.slice(-20));
+  expect([payOrder(world, orders[0]), payOrder(world, orders[29])]).toEqual([false, true]);
+});
+
 it("keeps a paid order open while nobody can give what it is for", () => {
   const unsold = Number(
     world.database

@@ -84,7 +84,7 @@ export function sells(...shelves: readonly Shelf[]): Shop {
           const things = isSpare
             ? [{ type: INGOT, value: goods.number("需要金额|needMoney") * YUAN }]
             : read(shelf.things, row, heading => row.pairs(heading));
-          deliver(buyer, { title, text: "背包已满，你购买的礼包通过邮件送达。", things });
+          deliver(buyer, { title, text: "背包已满，你购买的礼包通过邮件送达。", things, isPaid: true });
           if (!isSpare) shelf.sold?.(buyer, row, choice);
         },
       };
@@ -92,6 +92,11 @@ export function sells(...shelves: readonly Shelf[]): Shop {
     return undefined;
   };
 }
+
+/** Choices are a few numbers. */
+const LONGEST_CHOICE = 50;
+/** So many orders of a player wait to be paid; when there are more, the oldest is forgotten. */
+const MOST_OPEN = 20;
 
 interface Order {
   role: number;
@@ -115,7 +120,7 @@ function findDeal(player: Player, id: number, choice: string): (Deal & { goods: 
  * the same again; nothing for what he can't buy now.
  */
 export function placeOrder(player: Player, goods: number, choice = ""): number | undefined {
-  if (!findDeal(player, goods, choice)?.isOpen) return undefined;
+  if (choice.length > LONGEST_CHOICE || !findDeal(player, goods, choice)?.isOpen) return undefined;
   const { database } = player.world;
   const open = database
     .prepare<[number, number, number, string], number>(
@@ -127,6 +132,12 @@ export function placeOrder(player: Player, goods: number, choice = ""): number |
   const { lastInsertRowid } = database
     .prepare("INSERT INTO orders (role, goods, extra, placed) VALUES (?, ?, ?, ?)")
     .run(player.id, goods, choice, seconds());
+  database
+    .prepare(
+      `DELETE FROM orders WHERE paid IS NULL AND id IN (
+        SELECT id FROM orders WHERE role = ? AND paid IS NULL ORDER BY placed DESC, id DESC LIMIT -1 OFFSET ?)`,
+    )
+    .run(player.id, MOST_OPEN);
   return Number(lastInsertRowid);
 }
 

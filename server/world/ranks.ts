@@ -16,14 +16,21 @@ export const RankKind = {
   LEVEL: 2,
   /** Floors of the endless trial. */
   ENDLESS: 4,
+  /** Floors of the dreamland, the most in one day. */
+  DREAMLAND: 5,
   STAGE: 6,
   /** Each player's best hero of a camp: the first kind plus the number of the camp. */
   CAMPS: 7,
   /** What players have won in the faction towers this week. */
   FACTION_TOWERS: 22,
+  /** Points of the arena, where robots stand too. */
+  ARENA: 998,
   /** A thousand for each floor of the trial tower, and the more on top the fewer rounds the last one took. */
   TOWER: 999,
 } as const;
+
+/** Who can stand in a ranking: a player, or a robot with a number below 0. */
+export type Ranked = Pick<Player, "world" | "id">;
 
 /** What somebody has reached. Equal values stand in the order in which they were reached. */
 export interface Place {
@@ -45,19 +52,23 @@ const toPlace = ({ detail, ...place }: Row): Place => ({ ...place, detail: detai
  * ranking is there at once and nobody has to look at all players.
  */
 export function rank(player: Player, kind: number, value: number, detail?: object): void {
-  const { database } = player.world;
   const old = findPlace(player, kind)?.value ?? 0;
+  setPlace(player, kind, value, detail);
+  if (value === old) return;
+  outdate(player);
+  player.did("ranked", 1, { kind, value });
+}
+
+/** The same for whoever isn't a player. */
+export function setPlace({ world: { database }, id }: Ranked, kind: number, value: number, detail?: object): void {
   if (value)
     database
       .prepare(
         `INSERT INTO ranks (kind, role, value, since, detail) VALUES (?, ?, ?, ?, ?) ON CONFLICT DO UPDATE SET
           since = iif(value = excluded.value, since, excluded.since), value = excluded.value, detail = excluded.detail`,
       )
-      .run(kind, player.id, value, seconds(), detail ? JSON.stringify(detail) : null);
-  else database.prepare("DELETE FROM ranks WHERE kind = ? AND role = ?").run(kind, player.id);
-  if (value === old) return;
-  outdate(player);
-  player.did("ranked", 1, { kind, value });
+      .run(kind, id, value, seconds(), detail ? JSON.stringify(detail) : null);
+  else database.prepare("DELETE FROM ranks WHERE kind = ? AND role = ?").run(kind, id);
 }
 
 /** The first places of a ranking. */
@@ -85,19 +96,19 @@ export function clearRanking({ database }: World, kind: number): void {
   database.prepare("DELETE FROM ranks WHERE kind = ?").run(kind);
 }
 
-/** What a player has reached; nothing when he isn't ranked. */
-export function findPlace({ world, id }: Player, kind: number): Place | undefined {
+/** What somebody has reached; nothing when he isn't ranked. */
+export function findPlace({ world, id }: Ranked, kind: number): Place | undefined {
   const row = world.database
     .prepare<[number, number], Row>("SELECT role, value, since, detail FROM ranks WHERE kind = ? AND role = ?")
     .get(kind, id);
   return row && toPlace(row);
 }
 
-/** At which place a player stands, from 1; 0 when he isn't ranked. */
-export function placeOf(player: Player, kind: number): number {
-  const own = findPlace(player, kind);
+/** At which place somebody stands, from 1; 0 when he isn't ranked. */
+export function placeOf(ranked: Ranked, kind: number): number {
+  const own = findPlace(ranked, kind);
   if (!own) return 0;
-  const before = player.world.database
+  const before = ranked.world.database
     .prepare<number[], number>("SELECT count(*) FROM ranks WHERE kind = ? AND (value, -since, -role) > (?, ?, ?)")
     .pluck()
     .get(kind, own.value, -own.since, -own.role)!;

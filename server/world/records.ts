@@ -10,6 +10,7 @@ export interface Owner {
 export class Records {
   private readonly _opened = new Map<string, { value: object; text?: string }>();
   private readonly _touched = new Set<string>();
+  private readonly _groups = new Map<number, Records>();
 
   /** @param _allTouched those of all owners that the running change has touched */
   constructor(
@@ -17,6 +18,13 @@ export class Records {
     private readonly _owner: number,
     private readonly _allTouched: Set<Records>,
   ) {}
+
+  /** The records of what belongs to the world but has some of its own, such as a guild. No two share a number. */
+  ofGroup(id: number): Records {
+    let records = this._groups.get(id);
+    if (!records) this._groups.set(id, (records = new Records(this._database, -id, this._allTouched)));
+    return records;
+  }
 
   /** The record itself, to be changed in place; `start` says what it holds at first. */
   open<Value extends object>(name: string, start: () => Value): Value {
@@ -56,6 +64,7 @@ export class Records {
   reset(): void {
     this._opened.clear();
     this._touched.clear();
+    for (const records of this._groups.values()) records.reset();
   }
 }
 

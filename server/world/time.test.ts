@@ -1,9 +1,10 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { world } from "#client/game/acg/logic/world";
-import { appointment, dayOf, feature, type Player, seconds, today, type World } from "#server/feature";
+import { appointment, dayOf, feature, type Player, seconds, today } from "#server/feature";
 import { role } from "#server/features/role";
 import { day, pass, startScreens } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
+import { World } from "./World";
 
 const hour = 3_600_000;
 
@@ -14,10 +15,18 @@ declare global {
 }
 
 const told: unknown[] = [];
+let isBroken = false;
 const nap = appointment("nap", (player: Player, { dreams }: { dreams: number }) => player.did("slept", 1, { dreams }));
-const fair = appointment("fair", (_: World, { fails }: { fails: boolean }) => {
+const fair = appointment("fair", (_: World) => {
   told.push("fair");
-  if (fails) throw new Error("rain");
+  if (isBroken) throw new Error("rain");
+});
+/** A server that ends at midnight leaves the same behind as one on which this fails. */
+const clerk = feature({
+  newDay() {
+    if (isBroken) throw new Error("asleep");
+    told.push("clerk");
+  },
 });
 const diary = feature({
   midnight: player => void told.push(player.role.name),
@@ -28,7 +37,7 @@ const diary = feature({
 });
 
 startScreens();
-const server = joinWorld(role, diary);
+const server = joinWorld(role, diary, clerk);
 
 beforeEach(() => {
   // the day begins, when a test before has set the clock forward: that never goes back
@@ -46,25 +55,42 @@ test("a week goes by on both sides, with every midnight", () => {
     7,
   ]);
   const days = [1, 2, 3, 4, 5, 6, 7].map(passed => openDays + passed);
-  expect(told.splice(0)).toEqual(days.flatMap(number => [number, "s1.晨星"]));
+  expect(told.splice(0)).toEqual(days.flatMap(number => [number, "clerk", "s1.晨星"]));
+});
+
+test("what a night has left out is done at the next start, and nothing else again", () => {
+  const log = vi.spyOn(console, "error").mockReturnValue();
+  isBroken = true;
+  pass(day);
+  isBroken = false;
+  expect([told.splice(0), log.mock.calls.length]).toEqual([[server.world.openDays, "s1.晨星"], 1]);
+  const { database, tables, features } = server.world;
+  const restarted = new World(database, tables, features);
+  restarted.tick();
+  restarted.tick();
+  expect(told).toEqual(["clerk"]);
+  log.mockRestore();
 });
 
 test("what was arranged happens at its time, also for those who are away, and a failure holds nobody up", () => {
-  const log = console.error;
-  console.error = () => {};
+  const log = vi.spyOn(console, "error").mockReturnValue();
   const { player } = server.join("晚霞");
   server.change(() => {
-    fair.set(server.world, seconds() + 3600, { fails: true });
+    fair.set(server.world, seconds() + 3600, {});
     nap.set(player, seconds() + 7200, { dreams: 3 });
     nap.set(player, seconds() + 7200, { dreams: 4 });
     nap.cancel(player, { dreams: 4 });
   });
   server.world.leave(player);
+  isBroken = true;
   pass(0.9 * hour);
   expect(told).toEqual([]);
-  pass(2 * hour);
-  expect(told.splice(0)).toEqual(["fair", { name: "slept", count: 1, dreams: 3 }]);
-  console.error = log;
+  pass(0.2 * hour);
+  expect(told).toEqual(["fair"]);
+  isBroken = false;
+  pass(hour);
+  expect(told.splice(0)).toEqual(["fair", "fair", { name: "slept", count: 1, dreams: 3 }]);
+  log.mockRestore();
 });
 
 test("a page learns the time before the new day, and when developers set it forward", () => {

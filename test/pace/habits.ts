@@ -1,10 +1,14 @@
 import type { Gamer } from "./Gamer";
 import { adventure, hunt } from "./habits/adventure";
 import { book, campTowers, endless, expedition, instances, tower } from "./habits/battles";
+import { arena } from "./habits/contests";
 import { draws } from "./habits/draws";
+import { errands } from "./habits/errands";
+import { farm } from "./habits/farm";
 import { awakening, beasts, curios, gems, greatGear, inscriptions, treasures } from "./habits/finery";
 import { friends } from "./habits/friends";
 import { gear } from "./habits/gear";
+import { guild } from "./habits/guild";
 import { arrays, arts, crystal, elixirs, heroes, lineUp, room, stars } from "./habits/heroes";
 import { relics } from "./habits/relics";
 import { rewards } from "./habits/rewards";
@@ -56,7 +60,11 @@ export const habits: { readonly [name: string]: (me: Gamer) => void } = {
   tower,
   instances,
   friends,
+  guild,
+  arena,
   expedition,
+  farm,
+  errands,
   endless,
   campTowers,
 };

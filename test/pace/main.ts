@@ -3,7 +3,7 @@
 //   npm run pace                 what he has when, when he had to wait, what came from where
 //   npm run pace -- days=1       only his first day; with 0 only the first hour
 //   npm run pace -- start=7      he comes a week after the world has opened
-//   npm run pace -- fit          makes all monsters as strong as `ladders` wants it, and writes their tables
+//   npm run pace -- fit          makes all monsters as strong as `ladders` wants it, and writes their tables and the robots
 import { Dice } from "#server/battle/dice";
 import { setChance } from "#server/world/chance";
 import { Fitting } from "./Fitting";

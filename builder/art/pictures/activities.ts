@@ -24,7 +24,7 @@ import {
   svg,
   widthOf,
 } from "../brush";
-import { bannerSigns, hubTabSigns, type TabSign } from "../hubs";
+import { bannerSigns, hubTabSigns, packSigns, type TabSign } from "../hubs";
 import { inks, type Tint, tints } from "../items/Glyph";
 import { type GlyphName, glyphs } from "../items/items";
 import { branch, cloudBank, drift, pagoda } from "../landscapes/parts";
@@ -311,7 +311,7 @@ const posterOf = ([name, thing, ground, light]: TabSign, slogan = ""): Poster =>
 
 /** The tabs and banners of hubs whose pages are always there. */
 const ownPosters = new Map([
-  ...Object.values(hubTabSigns).flatMap(signs =>
+  ...[...Object.values(hubTabSigns), packSigns].flatMap(signs =>
     Object.entries(signs).flatMap(([file, sign]): [string, Drawing][] => [
       [file, sized(tabSize, tabSize, tab(posterOf(sign as TabSign), false))],
       [`${file}_1`, sized(tabSize, tabSize, tab(posterOf(sign as TabSign), true))],

@@ -51,7 +51,7 @@ function along(spots: readonly Spot[], steps: number): Spot[] {
 }
 
 /** The dragon's body from the tail on: rings with scales, a pale belly and a crest. */
-function body(pen: Pen, spots: readonly Spot[], thick: (way: number) => number, color: string): void {
+export function body(pen: Pen, spots: readonly Spot[], thick: (way: number) => number, color: string): void {
   const rings = along(spots, 230);
   const size = (index: number): number => thick(index / (rings.length - 1));
   for (const [index, { x, y }] of rings.entries()) {
@@ -82,7 +82,7 @@ function body(pen: Pen, spots: readonly Spot[], thick: (way: number) => number, 
 }
 
 /** His head from the front, as he bends down to whoever stands before the altar. */
-function head(pen: Pen, x: number, y: number, size: number, color: string): void {
+export function head(pen: Pen, x: number, y: number, size: number, color: string): void {
   const both = (draw: () => void): void => {
     for (const side of [-1, 1]) {
       pen.save();

@@ -33,7 +33,7 @@ const middle = 375;
 const floor = 985;
 const around = (count: number): number[] => Array.from({ length: count }, (_, index) => (index / count) * Math.PI * 2);
 
-const thing = (pen: Pen, name: GlyphName, x: number, y: number, size: number, turn = 0, tint = 3): void =>
+export const thing = (pen: Pen, name: GlyphName, x: number, y: number, size: number, turn = 0, tint = 3): void =>
   placed(pen, x, y, size / 100, turn, () => {
     pen.translate(-50, -50);
     glyphs[name](pen, tints[tint]);
@@ -48,7 +48,7 @@ interface Stone {
 }
 
 /** A round stage of three steps. */
-function stage(pen: Pen, { line, colors: [lit, main, dark], rim, light }: Stone, y = floor): void {
+export function stage(pen: Pen, { line, colors: [lit, main, dark], rim, light }: Stone, y = floor): void {
   for (const [radius, drop] of [
     [330, 60],
     [268, 26],
@@ -442,7 +442,7 @@ const meeting: Sketch = (pen, width, height) => {
 // ---- names
 
 /** The name of a lottery in golden letters with a few words below. */
-const title =
+export const title =
   (name: string, words: string, edge: string): Sketch =>
   (pen, width) => {
     const half = width / 2;

@@ -112,6 +112,9 @@ export const grownAttributes = (attrs: readonly Pair[], { addAttr }: StoneKind):
     return { type, value: Math.floor(value * (1 + share / WHOLE)) };
   });
 
+/** How much essence a roll takes; while the race for stones runs, a tenth less. */
+export const essenceFor = (essence: number, isRace: boolean): number => Math.floor(essence * (isRace ? 0.9 : 1));
+
 /** The level that a stone has with so much experience. */
 export const stoneLevelWith = (levels: readonly StoneLevel[], experience: number): number =>
   levels.findLast(({ reqExp }) => reqExp <= experience)?.lev ?? 0;

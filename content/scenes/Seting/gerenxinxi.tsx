@@ -58,7 +58,7 @@ export default (
           <Strong var="labVIPLev" color="#a57610" sample={{ text: "V3" }} />
         </hbox>
         <Fact name="等级" var="labLev" sample="36" />
-        <Fact name="公会" var="labGuild" sample="暂无" />
+        <Fact name="家族" var="labGuild" sample="暂无" />
         <Fact name="服务器" var="labSrv" sample="s1 晨曦" />
         <Fact name="编号" var="labID" sample="10001" />
       </column>

@@ -34,7 +34,7 @@ export default (
           <Strong var="labName" fontSize={30} sample={{ text: "s1.慕容雪" }} />
           <Strong var="labVip" color={colors.amber} sample={{ text: "V3" }} />
         </hbox>
-        <Fact name="公会" var="labClan" sample="暂无" />
+        <Fact name="家族" var="labClan" sample="暂无" />
         <box var="boxId" width={400} height={40}>
           <Small text="编号" y={8} />
           <Strong var="labID" x={56} y={6} sample={{ text: "10001" }} />

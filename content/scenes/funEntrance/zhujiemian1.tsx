@@ -107,7 +107,7 @@ const town = (
         title="试炼塔"
         label="labTower"
       />
-      <House kind="clan" var="imgClan" dot="imgTipClan" x={1385} street="back" title="公会" label="labClan" />
+      <House kind="clan" var="imgClan" dot="imgTipClan" x={1385} street="back" title="家族" label="labClan" />
       <House
         kind="cross"
         var="imgCrossServer"

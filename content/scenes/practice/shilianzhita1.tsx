@@ -7,8 +7,8 @@ const field = { width: 3 * heroCell.width + 2 * gap, height: 2 * heroCell.height
 
 /** A floor of the trial tower: who waits there, and what it pays. */
 export default (
-  <Dialog title="试炼塔" titleVar="labFloor" width={680} height={890} gap={12}>
-    <row gap={8}>
+  <Dialog title="试炼塔" titleVar="labFloor" plate="imgBg" width={680} height={890} gap={12}>
+    <row var="boxCp" gap={8}>
       <picture {...marks.fight} width={30} height={30} />
       <Text text="推荐战力" />
       <Strong var="labRecCP" width={150} sample={{ text: "158200" }} />
@@ -48,7 +48,7 @@ export default (
         cell={<IconCell />}
       />
     </Frame>
-    <Frame kind="row" width={580} height={100}>
+    <Frame var="boxRecords" kind="row" width={580} height={100}>
       <Text text="最快通关" x={22} y={16} />
       <Strong var="labFastest" x={140} y={16} width={260} sample={{ text: "s1.慕容雪" }} />
       <Text text="最低战力" x={22} y={56} />

@@ -69,7 +69,7 @@ export default (
     <Ranking var="ScoreList" list="ListScore" cell={<RankPlace width={list.width} />} value="战力">
       <OwnPlace {...own} />
     </Ranking>
-    <Ranking var="LadderList" list="ListLadder" cell={<RankPlace width={list.width} />} value="公会">
+    <Ranking var="LadderList" list="ListLadder" cell={<RankPlace width={list.width} />} value="家族">
       <OwnPlace {...own} fields={ladderFields} />
     </Ranking>
   </Page>

@@ -1,6 +1,6 @@
 import { type ActivityLine, activityLine } from "#client/gamePlay/rules/activityTables";
 import { type Player, record, today, type World } from "#server/feature";
-import { findRuns, type Run } from "./calendar";
+import { type Run, runsFor } from "./calendar";
 import { type Kind, kindOf } from "./kinds";
 
 interface Entry {
@@ -42,13 +42,18 @@ export class Part<Kept extends object = object> {
 
   /** His parts in all that runs. */
   static all(player: Player): Part[] {
-    return findRuns(player.world).map(run => new Part(player, run));
+    return runsFor(player).map(run => new Part(player, run));
+  }
+
+  /** His part in an activity of a kind, if one runs. */
+  static in<Kept extends object>(player: Player, kind: Kind<Kept>): Part<Kept> | undefined {
+    return Part.all(player).find(part => (part.kind as unknown) === kind) as Part<Kept> | undefined;
   }
 
   /** Forgets what he had in activities that are over. */
   static forgetOld(player: Player): void {
     const kept = entries.of(player);
-    const runs = new Map(findRuns(player.world).map(({ row, begin }) => [String(row.mainID), begin]));
+    const runs = new Map(runsFor(player).map(({ row, begin }) => [String(row.mainID), begin]));
     for (const [activity, { begin }] of Object.entries(kept))
       if (runs.get(activity) !== begin) delete kept[Number(activity)];
   }
@@ -100,9 +105,9 @@ export class Part<Kept extends object = object> {
     return this.kind.reaches?.(this, line) ?? this.progressOf(line) >= line.param1;
   }
 
-  /** Whether a reward waits for him, or may be bought for money. */
+  /** Whether a reward waits for him, or may be bought for money. What costs something of the game never calls. */
   canClaim(line: ActivityLine): boolean {
-    return !this.kind.price && this.claimsOf(line) < line.limitCnt && this.hasReached(line);
+    return !this.kind.price?.(line).length && this.claimsOf(line) < line.limitCnt && this.hasReached(line);
   }
 
   /** Players see its tab from a level on. */
@@ -117,7 +122,8 @@ export class Part<Kept extends object = object> {
   }
 
   get hasDot(): boolean {
+    if (!this.isOpen) return false;
     // goods don't call
-    return this.isOpen && this.lines.some(line => !this.kind.goods?.(line) && this.canClaim(line));
+    return this.kind.dot?.(this) || this.lines.some(line => !this.kind.goods?.(line) && this.canClaim(line));
   }
 }

@@ -38,6 +38,8 @@ activityKind({
   reaches: () => true,
   price: ({ needItems }) => readPairs(needItems, "|", ":"),
 });
+let calls = false;
+activityKind({ tabs: [[5, 1]], reaches: () => false, dot: () => calls });
 
 startScreens();
 const server = joinWorld(activities, packs);
@@ -62,6 +64,7 @@ giveTables(
     line(1, 1, { param1: 2 }),
     line(1, 2, { param1: 5, rwd0: `${PILL}:1` }),
     line(2, 1, { limitCnt: 5, needItems: `${INGOT}:10` }),
+    line(2, 2, {}),
   ),
   tableFor(
     "mydb_rmblibao_tbl",
@@ -179,6 +182,56 @@ test("packs are bought for money or taken for nothing, as often as they are offe
   expect(server.world.change(() => placeOrder(player, 70))).toBeUndefined();
   payOrder(server.world, order);
   expect(has(PILL) - pills).toBe(6);
+});
+
+test("goods call nobody, but what is claimed beside them does", () => {
+  startActivity(server.world, 2);
+  expect(look(7, 2).canAwardBit).toBe(2);
+  expect(claim(2, 2)).toBe(codes.EC_SUCC);
+  expect(look(7, 2)).toMatchObject({ canAwardBit: 0, awardedBit: 2 });
+});
+
+test("some activities begin with each player's first day, and come last", () => {
+  const families = (of: typeof visitor) => {
+    startActivity(server.world, 1);
+    const infos = of
+      .hear()
+      .flatMap(([id, body]) => (id === "28.4" ? [(body as netData.stNoticeOAInitInfo).infos] : []));
+    return infos.at(-1)!.map(({ mainid, reddot }) => [mainid, reddot]);
+  };
+  const begin = { type: 5, stayTime: 3 };
+  giveTables(
+    tableFor(
+      "mydb_huodongzhu_tbl_utf8",
+      { columns: { ...activityRow, firstDay: text("首日"), period: int("周期"), openDays: int("开服天数") } },
+      act(51, 1, begin),
+      act(52, 1, { ...begin, openDay: 1 }),
+      act(1, 1, {}),
+    ),
+  );
+  pass(2 * day);
+  calls = true;
+  const newcomer = server.join("朝露");
+  expect([families(visitor), families(newcomer)]).toEqual([
+    [
+      [7, 0],
+      [5, 1],
+    ],
+    [
+      [7, 0],
+      [5, 1],
+    ],
+  ]);
+  calls = false;
+  pass(day);
+  const daysOf = (of: typeof visitor) => {
+    of.hear();
+    of.ask("28.11", { mainid: 5 });
+    return (of.hear()[0][1] as netData.stLeftRedDot).infos.map(({ subid }) => subid);
+  };
+  expect([daysOf(visitor), daysOf(newcomer)]).toEqual([[52], [51, 52]]);
+  endActivity(server.world, 52);
+  expect([daysOf(visitor), daysOf(newcomer)]).toEqual([[], [51]]);
 });
 
 test("developers begin an activity and end it again", () => {

@@ -1,5 +1,5 @@
 import { type ActivityRow, activityRow } from "#client/gamePlay/rules/activityTables";
-import { dayOf, type Row, record, startOf, today, type World } from "#server/feature";
+import { dayOf, type Player, type Row, record, startOf, today, type World } from "#server/feature";
 import { kindOf } from "./kinds";
 
 /** An activity that runs, and the day on which it began. */
@@ -8,9 +8,10 @@ export interface Run {
   readonly begin: number;
 }
 
-/** Families that begin with something that happens to the server; all others begin by the calendar. */
+/** Families that begin with something that happens to the server, or with each player; all others begin by the calendar. */
 const MERGED = 3;
 const NEW_SERVER = 4;
+const NEWCOMER = 5;
 
 /** The day on which the server was merged with others, 0 for never. */
 export const merging = record("merging", () => ({ day: 0 }));
@@ -18,7 +19,7 @@ export const merging = record("merging", () => ({ day: 0 }));
 /** Activities that were started by hand, and the days on which that was done. */
 const started = record("startedActivities", (): Record<number, number> => ({}));
 
-/** Activities that were ended by hand, and the days on which those runs had begun. */
+/** Activities that were ended by hand, and the days on which that was done: what had begun by then is over. */
 const ended = record("endedActivities", (): Record<number, number> => ({}));
 
 /** Begins an activity today, and with it what belongs under its tab, whatever their rows say. They run as long as usual. */
@@ -33,15 +34,17 @@ export function beginToday(world: World, activity: number): void {
 
 /** Ends an activity before its time, and what belongs under its tab. */
 export function endNow(world: World, activity: number): void {
-  for (const { row, begin } of findRuns(world))
-    if (row.mainID === activity || row.hook === activity) ended.of(world)[row.mainID] = begin;
+  for (const cells of world.tables.get("mydb_huodongzhu_tbl_utf8").rows) {
+    const { mainID, hook } = cells.as(activityRow);
+    if (mainID === activity || hook === activity) ended.of(world)[mainID] = today();
+  }
 }
 
 /** What was found last, and what that followed from. */
-const found = new WeakMap<World, { from: string; table: object; runs: readonly Run[] }>();
+const found = new WeakMap<World, { from: string; table: object; runs: Map<number, readonly Run[]> }>();
 
-/** What runs today. */
-export function findRuns(world: World): readonly Run[] {
+/** What runs today; with a player's first day also what began then for him alone. */
+export function findRuns(world: World, firstDay = 0): readonly Run[] {
   const table = world.tables.get("mydb_huodongzhu_tbl_utf8");
   const from = JSON.stringify([
     today(),
@@ -50,24 +53,33 @@ export function findRuns(world: World): readonly Run[] {
     ended.seenOf(world),
     merging.seenOf(world),
   ]);
-  const last = found.get(world);
-  if (last?.from === from && last.table === table) return last.runs;
-  const runs = listRuns(world);
-  found.set(world, { from, table, runs });
+  let last = found.get(world);
+  if (last?.from !== from || last.table !== table) found.set(world, (last = { from, table, runs: new Map() }));
+  let runs = last.runs.get(firstDay);
+  if (!runs) last.runs.set(firstDay, (runs = listRuns(world, firstDay)));
   return runs;
 }
 
-/** Activities whose kind nobody has built never run, and some wait for the feature that they count. */
-function listRuns(world: World): Run[] {
+/** What runs today for a player. */
+export const runsFor = ({ world, role }: Player): readonly Run[] => findRuns(world, dayOf(role.created));
+
+/**
+ * Activities whose kind nobody has built never run, and some wait for the feature that they count. Those of newcomers come
+ * last: of families that share a hub, the client shows the last one.
+ */
+function listRuns(world: World, firstDay: number): Run[] {
   const runs: Run[] = [];
   for (const cells of world.tables.get("mydb_huodongzhu_tbl_utf8").rows) {
     const row = cells.as(activityRow);
     const kind = kindOf(row);
-    const begins = kind && [started.of(world)[row.mainID], kind.isToCome ? undefined : findBegin(world, row, cells)];
+    const begins = kind && [
+      started.of(world)[row.mainID],
+      kind.isToCome ? undefined : findBegin(world, row, cells, firstDay),
+    ];
     const begin = begins?.find(day => day !== undefined && day <= today() && today() < day + row.stayTime);
-    if (begin !== undefined && begin !== ended.of(world)[row.mainID]) runs.push({ row, begin });
+    if (begin !== undefined && begin > (ended.of(world)[row.mainID] ?? 0)) runs.push({ row, begin });
   }
-  return runs;
+  return runs.sort((a, b) => Number(a.row.type === NEWCOMER) - Number(b.row.type === NEWCOMER));
 }
 
 /** A day as tables write it, such as "2027-2-6"; nothing where none stands. */
@@ -77,9 +89,10 @@ export function readDay(text: string): number | undefined {
 }
 
 /** The day on which an activity began last, or begins first; nothing on servers that are too new for it. */
-function findBegin(world: World, { type, openDay }: ActivityRow, cells: Row): number | undefined {
+function findBegin(world: World, { type, openDay }: ActivityRow, cells: Row, firstDay: number): number | undefined {
   if (world.openDays <= cells.number("开服天数")) return undefined;
   if (type === NEW_SERVER) return dayOf(world.openingTime) + openDay;
+  if (type === NEWCOMER) return firstDay ? firstDay + openDay : undefined;
   if (type === MERGED) return merging.of(world).day ? merging.of(world).day + openDay : undefined;
   const from = readDay(cells.text("首日"));
   if (from === undefined) return undefined;

@@ -1,7 +1,7 @@
 import { refuse } from "#server/feature";
 import { BAD_INPUT, offerCommand, readNumber } from "../developers";
 import { endActivity, mergeServer, startActivity } from "./activities";
-import { findRuns } from "./calendar";
+import { runsFor } from "./calendar";
 import { Part } from "./Part";
 
 offerCommand(15, "活动", "开始或结束活动，推进活动进度");
@@ -16,8 +16,8 @@ offerCommand(152, "计数", "格式：活动编号_次数，例如 2016_30。适
   player.did(deed, count);
 });
 offerCommand(153, "合服", "服务器从今天起算作合服，合服活动随之开始", ({ world }) => mergeServer(world));
-offerCommand(155, "结束", "输入活动编号，立即结束进行中的活动", ({ world }, input) => {
+offerCommand(155, "结束", "输入活动编号，立即结束进行中的活动", (player, input) => {
   const activity = readNumber(input);
-  if (!findRuns(world).some(({ row }) => row.mainID === activity)) refuse(BAD_INPUT);
-  endActivity(world, activity);
+  if (!runsFor(player).some(({ row }) => row.mainID === activity)) refuse(BAD_INPUT);
+  endActivity(player.world, activity);
 });

@@ -72,8 +72,7 @@ function gainChances({ player, kept }: Part<Kept>): void {
   if (kept.chances < most) kept.chances = Math.min(most, kept.chances + gained);
 }
 
-const partOf = (player: Player): Part<Kept> | undefined =>
-  Part.all(player).find(({ kind }) => (kind as unknown) === flipCards) as Part<Kept> | undefined;
+const partOf = (player: Player) => Part.in(player, flipCards);
 
 const rowsOf = ({ world }: Player): readonly FlipCard[] => world.tables.get("mydb_fanpai_tbl").as(flipCard);
 

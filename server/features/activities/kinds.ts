@@ -30,10 +30,12 @@ export interface Kind<Kept extends object = object> {
   refusal?(part: Part<Kept>, line: ActivityLine): number;
   /** When all lines were claimed, the next round begins. Progress goes on, so each round asks for as much again. */
   inRounds?: boolean;
-  /** What a line costs each time, where lines are goods. */
+  /** What a line costs each time, where lines are goods; nothing for those that are claimed. */
   price?(line: ActivityLine): readonly Pair[];
   /** The recharge row with which a line is bought for money; 0 for lines that are claimed. */
   goods?(line: ActivityLine): number;
+  /** Whether something besides its lines waits for him. Call tellChange when that has changed. */
+  dot?(part: Part<Kept>): boolean;
   /** What its panel reads as `oavalue` of a line. */
   total?(part: Part<Kept>, line: ActivityLine): number;
   /** The packs that belong to it: whether they can be bought now, and what is done when one was. */
@@ -44,7 +46,7 @@ export interface Kind<Kept extends object = object> {
   details?(part: Part<Kept>): netData.Body<netData.stQueryDetailOAInfo_RET>;
   /** Sends counters of its own: when the player comes, and when something has changed. */
   tell?(part: Part<Kept>): void;
-  /** It is over: now ranks are rewarded, also those of players who are away. */
+  /** It is over: now ranks are rewarded, also those of players who are away. Not called for what runs for one player. */
   ends?(world: World, run: Run): void;
 }
 

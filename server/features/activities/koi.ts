@@ -132,14 +132,17 @@ activityKind({
   },
 });
 
-/** What the round service tells: the round that runs, and the numbers sold; his own only to the player himself. */
+/**
+ * What the round service tells: the round for which numbers are sold, and how many were; his own only to the player himself.
+ * After the last draw that is the round behind it.
+ */
 export function showRound(world: World, player?: Player): object[] {
   const run = runIn(world);
   if (!run) return [];
   const day = today() - run.begin + 1;
-  const isOver = openRound(run) === undefined;
-  const own = player && roundsOf(world, run).numbers[day]?.[player.id];
-  return [{ layer: isOver ? day + 1 : day, sumval: sumOf(holdersIn(world, run, day)), val: own ?? 0 }];
+  const round = openRound(run);
+  const own = player && roundsOf(world, run).numbers[round ?? day]?.[player.id];
+  return [{ layer: round ?? day + 1, sumval: sumOf(holdersIn(world, run, round ?? day)), val: own ?? 0 }];
 }
 
 /** What the winners' service tells: who has won on each day. */

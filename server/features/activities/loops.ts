@@ -4,6 +4,7 @@ import type { Run } from "./calendar";
 import { type Count, counting } from "./counting";
 import { activityKind, type Kind, type PlainDeed } from "./kinds";
 import { linesOf, Part } from "./Part";
+import { prizeLetter } from "./prizes";
 
 declare global {
   // their features report these as soon as they are there
@@ -43,10 +44,10 @@ const events: readonly LoopEvent[] = [
   { deed: "goldenTouch", tab: 16, ranking: 13, hubs: [LIMITED_TIME, NEW_SERVER], isBuilt: true },
   { deed: "foodRift", tab: 21, ranking: 14, counter: 6 },
   { deed: "quickHunt", tab: 23, ranking: 15, counter: 7, isBuilt: true },
-  { deed: "orderDone", tab: 25, ranking: 16, counter: 8 },
+  { deed: "orderDone", tab: 25, ranking: 16, counter: 8, isBuilt: true },
   { deed: "expedition", tab: 27, counter: 9, isBuilt: true },
-  { deed: "orderRefresh", tab: 33, ranking: 18, counter: 21 },
-  { deed: "arenaFight", tab: 35, ranking: 19, counter: 22 },
+  { deed: "orderRefresh", tab: 33, ranking: 18, counter: 21, isBuilt: true },
+  { deed: "arenaFight", tab: 35, ranking: 19, counter: 22, isBuilt: true },
   { deed: "dailyInstance", tab: 37, ranking: 20, counter: 23, isBuilt: true },
   { deed: "divination", tab: 39, ranking: 21, counter: 24, isBuilt: true },
 ];
@@ -101,11 +102,7 @@ function award(world: World, { row }: Run, kind: number): void {
   const places = ranking(world, kind, -1);
   for (const { param1, param2, rwd0 } of linesOf(world, row.mainID))
     for (let place = param1; place <= Math.min(param2, places.length); place++)
-      sendMail(world.player(places[place - 1].role)!, {
-        title: row.name,
-        text: `活动已结束，恭喜你在{#bc3131 ${row.name}}中获得{#bc3131 第${place}名}。这是你的奖励，请查收！`,
-        things: readPairs(rwd0, "|", ":"),
-      });
+      sendMail(world.player(places[place - 1].role)!, prizeLetter(row.name, place, readPairs(rwd0, "|", ":")));
 }
 
 const eventOf = ({ row }: Run): LoopEvent | undefined =>

@@ -40,10 +40,19 @@ export function tellFamilies(player: Player, all = Part.all(player)): void {
 }
 
 /** Tells him what has changed with an activity: its details if he has looked at them, its counters, and the dots. */
-export function tellChange(part: Part): void {
-  const { player, run, kind } = part;
-  kind.tell?.(part);
-  if (Told.to(player).opened.has(run.row.mainID)) sendDetails(part);
+export const tellChange = (part: Part): void => tellChanges([part]);
+
+/** The same for several activities of one player. */
+export function tellChanges(changed: readonly Part[]): void {
+  for (const part of changed) {
+    part.kind.tell?.(part);
+    if (Told.to(part.player).opened.has(part.run.row.mainID)) sendDetails(part);
+  }
+  if (changed.length) tellDots(changed[0].player);
+}
+
+/** Tells him where something waits now, and where nothing does any more. */
+export function tellDots(player: Player): void {
   const parts = Part.all(player);
   const values = dottedFamilies(parts);
   const before = Told.to(player).dotted;

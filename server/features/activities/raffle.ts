@@ -41,7 +41,8 @@ function endFestival(player: Player): void {
   const pools = kept.of(player);
   const things = Object.values(pools).flatMap(({ waiting }) => waiting);
   for (const pool of Object.keys(pools)) delete pools[Number(pool)];
-  if (things.length) sendMail(player, { title: "放灯奖励", text: "灯会已经结束，这是少侠还没有领取的奖励。", things });
+  const text = "灯会已经结束，这是少侠还没有领取的奖励。";
+  if (things.length) sendMail(player, { title: "放灯奖励", text, things, isPaid: true });
 }
 
 /** Lanterns are let go on the river; each brings a prize of its pool. */

@@ -102,7 +102,6 @@ function keep(player: Player): void {
     () => heroes.undress(hero),
   );
   forget(player);
-  heroes.add(template, hero);
-  heroes.remove([hero]);
+  heroes.replace(hero, template);
   player.send("3.103", { thecode: codes.EC_SUCC, cardonlyiddel: source });
 }

@@ -7,6 +7,7 @@ import {
   carriedBy,
   curiosBy,
   freeCells,
+  handOver,
   kindOf,
   levelOf,
   openSlots,
@@ -80,6 +81,7 @@ export const curios = feature({
     weakened(player, hero) {
       if (!hasGrid(player, hero)) takeBack(player, curiosBy(player, hero));
     },
+    replaced: handOver,
   },
 
   "3.179"(player, request) {

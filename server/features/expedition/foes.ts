@@ -1,6 +1,5 @@
-import { attributePower, foldAttributes } from "#client/gamePlay/rules/combatPower";
 import { isFoe, SIGHT, stageKinds } from "#client/gamePlay/rules/expedition";
-import { monstersOf, type Side, type Unit } from "#server/battle/teams";
+import { monstersOf, powerOf, type Side, type Unit } from "#server/battle/teams";
 import { type Player, RankKind, rankedBetween, record } from "#server/feature";
 import { ADVENTURE, membersOf, scoreOf } from "../heroes/formations";
 import { sideOf } from "../heroes/sides";
@@ -89,9 +88,6 @@ function handicapAt(power: number): number {
   const [[from, low], [to, high]] = [handicaps[next - 1], handicaps[next]];
   return low + ((high - low) * (power - from)) / (to - from);
 }
-
-const powerOf = ({ units }: Side): number =>
-  units.reduce((sum, { attrs }) => sum + attributePower(foldAttributes(attrs)), 0);
 
 /** Monsters who are about that strong by themselves, made a little stronger or weaker. */
 function findMonsters(player: Player, run: Run, level: number, index: number): Foe {

@@ -70,7 +70,9 @@ export function giveBack(player: Player, { heroes, rule, letGo, full }: GivingBa
     letGo();
     for (const thing of spent) {
       if (thing.hero) for (let i = 0; i < thing.value; i++) player.heroes.add(thing.hero);
-      else player.gain([thing]);
+      else if (player.fits([thing])) player.gain([thing]);
+      // whatever has no place in the bag here is a hero
+      else full(player.bag.fits([thing]) ? "heroes" : "bag");
     }
   });
   return rule(investments);

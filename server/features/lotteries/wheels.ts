@@ -66,19 +66,18 @@ function tellWheels(player: Player): void {
 const tellWheel = (player: Player, type: number): void =>
   player.send("2.43", { zhuanpantype: type, zhuanpans: shown(player, type) });
 
-function tellWins(player: Player): void {
-  const alllogs = functions.map((_, type) => ({
+const showWins = (player: Player) => ({
+  alllogs: functions.map((_, type) => ({
     zhuanpantype: type,
     logs: winsIn(player, `wheel${type}`).map(({ name, itemid, thetime }) => ({ name, itemid, timelog: thetime })),
-  }));
-  player.send("2.50", { alllogs });
-}
+  })),
+});
 
 /** Three wheels that are spun for tokens. Players see what lies in the slots, and how often the pointer stops at each. */
 export const luckyWheels = feature({
   enter(player) {
     tellWheels(player);
-    tellWins(player);
+    player.send("2.50", showWins(player));
   },
   midnight: tellWheels,
 
@@ -129,7 +128,8 @@ function spin(player: Player, { type, src1, src10, vip }: WheelRow, issingle: bo
   });
   tellWheel(player, type);
   player.send("2.46", { thepoint: pointsOf(player) });
-  tellWins(player);
+  // nobody asks for them when he opens the wheels
+  player.world.sendToAll(player.world.online, "2.50", showWins(player));
 }
 
 function claimLuck(player: Player, type: number, key: number, refuse: Refuse): void {

@@ -1,6 +1,6 @@
 import { readPairs } from "#client/game/resource/format/lists";
 import { readLent, trialStage } from "#client/gamePlay/rules/heroTrial";
-import { emHerobattleRet as codes } from "#messages/codes";
+import { emHerobattleRet as codes, pbQueryFightResultRet } from "#messages/codes";
 import { battleKind, waitingKinds } from "#server/battle/battles";
 import { feature, type Player, refuse } from "#server/feature";
 import { activityKind } from "../activities/kinds";
@@ -36,8 +36,7 @@ const trial = activityKind<Kept>({
   tell: ({ player, kept, run }) => player.send("28.107", { nIndex: kept.cleared, nVer: run.row.verNo }),
 });
 
-const partOf = (player: Player): Part<Kept> | undefined =>
-  Part.all(player).find(({ kind }) => (kind as unknown) === trial) as Part<Kept> | undefined;
+const partOf = (player: Player): Part<Kept> | undefined => Part.in(player, trial);
 
 /** A free gift for each chapter, and a pack beside it. */
 activityKind({
@@ -53,7 +52,8 @@ const battle = battleKind<{ begin: number; stage: number }>({
   type: BATTLE,
   settle(player, { win, data: { begin, stage } }) {
     const part = partOf(player);
-    if (!win || part?.run.begin !== begin || part.kept.cleared !== stage - 1) return;
+    if (part?.run.begin !== begin) return { thecode: pbQueryFightResultRet.EC_OTHERDAY };
+    if (!win || part.kept.cleared !== stage - 1) return;
     part.kept.cleared = stage;
     return {
       things: readPairs(stagesOf(player).find(({ index }) => index === stage)!.rwd),

@@ -1,9 +1,11 @@
 import { maskBannedWords } from "#client/game/resource/format/bannedWords";
 import { characters, escapeMarkup } from "#client/game/resource/format/markup";
+import { pbSendChatCacheToPlayer } from "#messages/codes";
 import { findFight } from "#server/battle/battles";
 import { feature, type Player, record, seconds, WealthType, type World } from "#server/feature";
 import { bannedWords } from "#server/world/bannedWords";
 import { Refusal } from "#server/world/refusal";
+import { Guild } from "../guild/Guild";
 import { kept as values } from "../role";
 import { looksOf } from "../settings";
 import { hasBlocked } from "./blocks";
@@ -32,7 +34,7 @@ const TOWER = "1";
 /** How many lines of a channel those find who come later. */
 const remembered = 50;
 
-/** What was said to all, by channel. */
+/** What was said to all, by channel; a guild keeps its own lines. */
 const said = record("chat", () => ({ lines: {} as Record<number, Line[]> }));
 /** A player's private lines, and when he may speak again. */
 const own = record("privateChat", () => ({ lines: [] as Line[], silentUntil: 0 }));
@@ -82,7 +84,7 @@ function findGagIn(player: Player, channel: number): number | undefined {
   if (own.of(player).silentUntil > seconds()) return TOO_FAST;
   if (player.level < rules.number("聊天需要等级")) return LEVEL;
   if (player.wallet.get(WealthType.GOLD) < rules.number("聊天需要金币")) return GOLD;
-  return channel === Channel.GUILD ? NO_GUILD : undefined;
+  return channel === Channel.GUILD && !Guild.of(player) ? NO_GUILD : undefined;
 }
 
 function pay(player: Player, channel: number): void {
@@ -95,15 +97,26 @@ function pay(player: Player, channel: number): void {
 export function speak(player: Player, channel: number, content: Line): void {
   pay(player, channel);
   const line = { ...signed(player), ...content, btChatType: channel };
-  const { lines } = said.of(player.world);
+  const guild = channel === Channel.GUILD ? Guild.of(player) : undefined;
+  const { lines } = said.of(guild ?? player.world);
   keep((lines[channel] ??= []), line);
-  tellAll(player.world, line);
+  const hearers = guild?.present() ?? player.world.online;
+  player.world.sendToAll(
+    hearers.filter(hearer => !hasBlocked(hearer, player.id)),
+    "2.9",
+    line,
+  );
 }
 
-function tellAll(world: World, line: Line): void {
-  const listeners = world.online.filter(player => !hasBlocked(player, line.dwSrcOnlyId ?? 0));
-  world.sendToAll(listeners, "2.9", line);
-}
+/** Tells what was said to all who belong to an owner of lines, except by those whom the player has blocked. */
+const recall = (player: Player, owner: Guild | World): Line[] =>
+  Object.values(said.of(owner).lines)
+    .flat()
+    .filter(({ dwSrcOnlyId = 0 }) => !hasBlocked(player, dwSrcOnlyId));
+
+/** Tells a player who has joined a guild what was said there. */
+export const tellGuildLines = (player: Player, guild: Guild): void =>
+  player.send("2.76", { chatmsgs: recall(player, guild), updateType: pbSendChatCacheToPlayer.EUT_CLAN });
 
 function whisper(player: Player, to: number, content: Line, onlySelf: boolean): void {
   const other = to === player.id ? undefined : player.world.player(to);
@@ -128,10 +141,11 @@ function findShared(player: Player, { i64parm1, i32parm1 }: Line): Line | undefi
 /** Players talk to all, or to one. What was said lately is there for those who come. */
 export const chat = feature({
   enter(player) {
-    const { lines } = said.of(player.world);
     const isHeard = ({ dwSrcOnlyId = 0, dwDestOnlyId = 0 }: Line): boolean =>
       !hasBlocked(player, dwSrcOnlyId) && !hasBlocked(player, dwDestOnlyId);
-    player.send("2.76", { chatmsgs: [...Object.values(lines).flat(), ...own.of(player).lines].filter(isHeard) });
+    const guild = Guild.of(player);
+    const lines = [player.world, ...(guild ? [guild] : [])].flatMap(owner => recall(player, owner));
+    player.send("2.76", { chatmsgs: [...lines, ...own.of(player).lines.filter(isHeard)] });
   },
   "2.9"(player, request) {
     const { btChatType: channel, szChatMsg, dwDestOnlyId, forceself } = request;

@@ -1,5 +1,7 @@
 import { stQueryReturnCrossSvrRank } from "#messages/codes";
 import { feature, type Player, RankKind, ranking, snapshot } from "#server/feature";
+import { synopsisOf } from "../guild/founding";
+import { Guild } from "../guild/Guild";
 import { wornTitle } from "../looks/titles";
 import { looksOf } from "../settings";
 import { bodyOf } from "./rankings";
@@ -7,6 +9,7 @@ import { bodyOf } from "./rankings";
 const { ERT_CLAN, ERT_SCORE, ERT_CRSTT } = stQueryReturnCrossSvrRank;
 
 const FIGURES = 3;
+const mostGuilds = 100;
 
 const powers = snapshot(world => {
   const places = ranking(world, RankKind.POWER).map(({ role, value }) => ({ player: world.player(role)!, value }));
@@ -23,10 +26,20 @@ const powers = snapshot(world => {
   };
 });
 
+const guilds = snapshot(world => ({
+  infos: Guild.all(world)
+    .slice(0, mostGuilds)
+    .map((sums, place) => {
+      const { leader } = sums.guild;
+      const figure = place < FIGURES ? { bodyid: bodyOf(leader), titleid: wornTitle(leader) } : {};
+      return { baseInfo: synopsisOf(sums), ...figure };
+    }),
+}));
+
 const tellings: { readonly [rankType: number]: (player: Player) => void } = {
   [ERT_SCORE]: player => player.send("31.85", powers(player)),
-  // guilds and the ladder are still to come
-  [ERT_CLAN]: player => player.send("31.83", {}),
+  [ERT_CLAN]: player => player.send("31.83", guilds(player)),
+  // the ladder is still to come
   [ERT_CRSTT]: player => player.send("31.86", {}),
 };
 

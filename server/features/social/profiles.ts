@@ -25,7 +25,8 @@ export function showPlayer(player: Player): netData.Body<netData.stDisplayInfo> 
   };
 }
 
-function summarize(player: Player): netData.Body<netData.stSimpleDisplayInfo> {
+/** A player without his heroes, for lists. */
+export function summarize(player: Player): netData.Body<netData.stSimpleDisplayInfo> {
   const lineUps = lineUpsOf(player);
   return {
     onlyId: player.id,

@@ -1,7 +1,8 @@
 import { type Pair, readPairs } from "#client/game/resource/format/lists";
-import { attributePools, grownAttributes, lastGrade, type StoneKind } from "#client/gamePlay/rules/stones";
+import { attributePools, essenceFor, grownAttributes, lastGrade, type StoneKind } from "#client/gamePlay/rules/stones";
 import { pbQueryReburnAmulet, pbQueryReburnAmuletRet } from "#messages/codes";
 import { feature, type Player, refuseBy } from "#server/feature";
+import { racesForStones } from "../activities/races";
 import {
   asAttributes,
   asSkills,
@@ -14,6 +15,13 @@ import {
   type StoneSet,
 } from "./stoneBook";
 import { findStone, kept, priceIn, tellStone } from "./stones";
+
+declare global {
+  interface Deeds {
+    /** Stones were re-rolled, for so much essence. */
+    stoneRolled: object;
+  }
+}
 
 const { OT_REFRESH, OT_SAVE, OT_REFRESH_ATTR, OT_REFRESH_SKILL, OT_SAVE_SKILL, OT_SAVE_ATTR } = pbQueryReburnAmulet;
 const { OT_REFRESH_CUSTOM_ATTR, OT_REFRESH_CUSTOM_SKILL } = pbQueryReburnAmulet;
@@ -126,7 +134,11 @@ export const stoneRolls = feature({
 /** Takes what an operation costs; whether the roll is a great one. */
 function pay(player: Player, kind: StoneKind, optype: number, usesItem: boolean, refuse: Refuse): boolean {
   const isAttributes = optype === OT_REFRESH_ATTR || optype === OT_REFRESH_CUSTOM_ATTR;
-  const items = priceIn(isAttributes ? kind.attrItemCost : kind.itemCost);
+  const isRace = optype < OT_REFRESH_ATTR_PLUS && racesForStones(player);
+  const items = priceIn(isAttributes ? kind.attrItemCost : kind.itemCost).map(({ type, value }) => ({
+    type,
+    value: essenceFor(value, isRace),
+  }));
   const money = priceIn(isAttributes ? kind.attrSrcCost : kind.srcCost);
   const chooser = player.world.tables.constant(chosenWith[optype] ?? 0);
   const takesGreat = usesItem && (optype === OT_REFRESH || optype === OT_REFRESH_SKILL);
@@ -138,6 +150,7 @@ function pay(player: Player, kind: StoneKind, optype: number, usesItem: boolean,
   const choice = chooser ? [{ type: chooser, value: 1 }] : [];
   if (!player.has(choice)) refuse(EC_CUSTOM_ITEM);
   player.pay([...items, ...money, ...great, ...choice], EC_NOITEM);
+  player.did("stoneRolled", items[0]?.value ?? 0);
   return optype === OT_REFRESH || optype === OT_REFRESH_SKILL ? countRoll(player, kind, takesGreat) : false;
 }
 

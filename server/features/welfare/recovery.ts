@@ -111,7 +111,7 @@ export const recovery = feature({
     if (bYb && !player.wallet.spend(WealthType.YB, row.number("元宝消耗"))) refuse(codes.EC_YB);
     taken[nType] = times + 1;
     const things = recovered(rewardsOf(player, tries, row.text("找回奖励")), bYb);
-    deliver(player, { title: "资源找回", text: "背包已满，你找回的奖励通过邮件送达。", things });
+    deliver(player, { title: "资源找回", text: "背包已满，你找回的奖励通过邮件送达。", things, isPaid: bYb });
     news.tellNews(player);
     return codes.EC_SUCC;
   },

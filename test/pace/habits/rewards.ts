@@ -1,10 +1,13 @@
-import { pbChartAchQueryOpt, pbQueryAdventureOpt } from "#messages/codes";
+import { immortalTask } from "#client/gamePlay/rules/immortals";
+import { luckGodChest } from "#client/gamePlay/rules/luckGod";
+import { pbChartAchQueryOpt, pbCostYBRewardOpt, pbQueryAdventureOpt } from "#messages/codes";
 import { Part } from "#server/features/activities/Part";
 import { progress } from "#server/features/adventure/progress";
 import { mailbox } from "#server/world/letters";
 import type { Gamer } from "../Gamer";
 
 const { AOT_STEPPRIZE, AOT_NEWPLAYERPRIZE } = pbQueryAdventureOpt;
+const { EOT_GETPRIZE } = pbCostYBRewardOpt;
 const { OT_GETPRIZE, OT_QUERYALL } = pbChartAchQueryOpt;
 
 /** Takes what waits for him: gifts and chests, letters, what others were the first to reach, and what activities bring. */
@@ -23,9 +26,22 @@ export function rewards(me: Gamer): void {
   if (waiting) me.ask("28.45", { prizeindex: waiting.number("ID") }, 4);
   if (mailbox.of(player).letters.some(({ things }) => things.length)) me.ask("8.10", {}, 5);
   takeMilestones(me);
-  for (const part of Part.all(player))
-    for (const { subID: subid } of part.hasDot ? part.lines : [])
-      me.ask("28.12", { mainid: part.run.row.mainID, subid, num: 1 });
+  for (const part of Part.all(player)) {
+    const waiting = part.hasDot ? part.lines.filter(line => part.canClaim(line)) : [];
+    for (const { subID: subid } of waiting) me.ask("28.12", { mainid: part.run.row.mainID, subid, num: 1 });
+  }
+  takeEventPrizes(me);
+}
+
+/** Chests of the god of luck, and what the path of immortals asks for today. */
+function takeEventPrizes(me: Gamer): void {
+  const { costyb = 0, gotprizes = [] } = me.heard("28.64").at(-1) ?? {};
+  for (const { id, cost } of me.world.tables.get("mydb_fushenjianglin_tbl").as(luckGodChest))
+    if (cost <= costyb && !gotprizes.includes(id)) me.ask("28.65", { opttype: EOT_GETPRIZE, prizeindex: id }, 3);
+  for (const { val1: nIndex = 0, val2 = 0, val3 } of me.heard("28.75").at(-1)?.tasks ?? []) {
+    const task = me.world.tables.get("mydb_xunxianzhilu_tbl").find(nIndex)?.as(immortalTask);
+    if (task && val2 >= task.key && !val3) me.ask("28.76", { nIndex }, 2);
+  }
 }
 
 /** The dots tell that there are some. */

@@ -1,3 +1,4 @@
+import { isSpare } from "#client/gamePlay/rules/spareItems";
 import { type Id, IdMap } from "../IdMap";
 import { Record } from "../Record";
 import type { Item } from "./Item";
@@ -42,6 +43,12 @@ export class Container extends Record<ContainerValues> {
     let count = 0;
     for (const item of this.getItemsByBaseId(baseId) ?? []) count += item.dwCount;
     return count;
+  }
+
+  /** The same without those that somebody has worked on: nothing spends them like others. */
+  getSpareCountByBaseId(baseId: number): number {
+    const spare = (this.getItemsByBaseId(baseId) ?? []).filter(item => isSpare({ ...item, nparm: item.szSkill2 }));
+    return spare.reduce((count, { dwCount }) => count + dwCount, 0);
   }
 
   getItemByBaseId(baseId: number): Item | undefined {

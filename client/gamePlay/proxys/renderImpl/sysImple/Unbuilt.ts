@@ -1,22 +1,15 @@
-import type { RobotRecord } from "./Managers/arena/PartnerPanel";
 import type { Card } from "./Managers/card/cardBase/Card";
-import type { StageCondition } from "./Managers/gem/stageCondition";
+import type { ManagerBase } from "./Managers/ManagerBase";
 
 /** Managers whose screens others open, and of which nothing else is called. */
 type Opened =
   | "clanSkillManager"
-  | "clanManager"
+  | "clanTaskManager"
   | "clanBossManager"
   | "clanRedBagManager"
-  | "fRiftManager"
-  | "riftManager"
   | "clanBattleManager"
   | "krManager"
-  | "orderManager"
-  | "peach"
-  | "farmManager"
   | "csChapion"
-  | "curioTrea"
   | "csManager"
   | "worShipManager"
   | "wbInfoManager"
@@ -32,17 +25,6 @@ type Opened =
  * file declares its field instead.
  */
 export interface Unbuilt extends Partial<Record<Opened, { openMe(): boolean }>> {
-  /** `rankindex` is below 0 without a rank; `FightTime` counts the fights of this week. */
-  arenaManager?: {
-    openMe(): boolean;
-    arenaInfo?: { rankindex: number; racepoint?: number };
-    skip?: boolean;
-    readonly FightTime?: number;
-    /** All there is of a robot, whom a list only names. */
-    getRobotInfo?(robot: RobotRecord): RobotRecord;
-  };
-  /** The gem dungeon, and the stage that is chosen there. */
-  gemInsManager?: { openMe(): boolean; readonly data?: StageCondition };
   /** The territories, and whether a hero is away to hold one. */
   domainManager?: {
     openMe(): boolean;
@@ -54,7 +36,6 @@ export interface Unbuilt extends Partial<Record<Opened, { openMe(): boolean }>> 
   optionFanPai?: { IsTips: boolean };
   /** `myScore`: what the player has on the ladder. */
   ladderManager?: { openMe(): boolean; readonly myScore?: number };
-  pvpParent?: { openIndex(page: object | undefined): void };
   csArenaManager?: { open2Msg(): void };
   festActManager?: { openByType(main: number, type: number): void };
   astrologyAct?: { open(): void };
@@ -63,8 +44,6 @@ export interface Unbuilt extends Partial<Record<Opened, { openMe(): boolean }>> 
   zhuwangFmtManager?: { readonly isOpen: boolean };
   zhuwangHeroPool?: { isFree(hero: Card): boolean };
   wgEntranMan?: { readonly isOpen: boolean; openMe(): boolean; closeMe(): void };
-  /** While it runs, re-rolling divine stones takes fewer items. */
-  godStoneRankManager?: { readonly actIsOpen: boolean };
 }
 
 declare module "#client/game/acg/render/managers" {

@@ -24,10 +24,8 @@ export interface Features extends Record<OpenedPanel, Single<{ openMe(): unknown
   /** The line-up that takes territories; its heroes may be busy defending others. */
   DomainFormat: Single<{ readonly isOpen: boolean }>;
   KRSeasonRstPanel: Single<{ showRstOfTar(playerId: number): void }>;
-  /** The player's guild: its level, its members and how many it can have, its combat power, and what he has given it. */
-  MyClanData: { clanLev: number; nowNum: number; maxNum: number; CP: number; MyContribute: number };
-  /** What the levels of the peach garden bring. */
-  PeachRwdPanel: Single<{ closeMe(): void }>;
+  /** Where leaders write the guild's notice. */
+  ClanDefNoticePanel: Single<{ openMe(): unknown; closeMe(): void }>;
   /** Where the heroes of the contest of kings get their skills; `ListSelect` is the hero's place. */
   ZhuwangCardSkill: Single<{ readonly ListSelect: number }>;
   /** The event that turns heroes of the sun and the moon into each other. */

@@ -1,8 +1,6 @@
 declare global {
   /** What the shared cells read of tables whose row classes are not built yet; each line goes when its class lands. */
   interface TplRows {
-    mydb_racebot_tbl_utf8: { head: string; card: string };
-    mydb_tiantijiqiren_tbl_utf8: { id: number; name: string; head: string; card: string };
     /** Bonds between heroes; the groups of the war gods. */
     mydb_jiban_tbl: { name: string };
     mydb_wushentanfenzu_tbl: { name: string };

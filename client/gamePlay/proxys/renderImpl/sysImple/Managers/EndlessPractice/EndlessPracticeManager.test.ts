@@ -97,7 +97,7 @@ function sendHeroes(): void {
 async function fight(givesUp = false): Promise<void> {
   await play(3000);
   combatInfoManager.disContinue = givesUp;
-  tap(combatInfoManager.view!.btnSkip);
+  tapTwice(combatInfoManager.view!.btnSkip);
   await play(600);
 }
 
@@ -249,7 +249,7 @@ test("a run ends with its day", async () => {
   pass(untilMidnight() - 10_000);
   await begin();
   pass(untilMidnight());
-  tap(combatInfoManager.view!.btnSkip);
+  tapTwice(combatInfoManager.view!.btnSkip);
   await play(600);
   expect([ChlgFailPanel.getMe().isOpen, message.mock.lastCall]).toEqual([true, ["新的一天开始了，本次挑战已结束"]]);
   expect(todayOf(server.player)).toMatchObject({ begin: 6, top: 0, lives: {}, run: undefined });

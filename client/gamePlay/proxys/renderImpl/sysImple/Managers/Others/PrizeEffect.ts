@@ -5,6 +5,8 @@ import { timer } from "#engine/Timer";
 
 /** An effect that can't be had, or that stands still, keeps nobody from his prizes. */
 const PATIENCE = 4000;
+/** The mark at which things spring open. */
+const SPRINGS_OPEN = "open";
 
 /**
  * What players see before their prizes: a chest, an egg, a light. It rests in one motion and opens with another. Then `done`
@@ -13,6 +15,7 @@ const PATIENCE = 4000;
 export class PrizeEffect {
   private _effect?: SkeletonEffect;
   private _done?: () => void;
+  private _sprung?: () => void;
 
   constructor(
     private readonly _room: Container,
@@ -27,18 +30,28 @@ export class PrizeEffect {
     this.show(motion, true);
   }
 
-  open(motion: string, done: () => void): void {
+  /** `sprung` runs a little earlier, when the thing springs open. */
+  open(motion: string, done: () => void, sprung?: () => void): void {
     this._done = done;
+    this._sprung = sprung;
     const effect = this.show(motion, false);
     if (!effect) return this.finish();
+    effect.on("label", this, ({ name }: { name: string }) => name === SPRINGS_OPEN && this.spring());
     effect.once("removed", this, this.finish);
     timer.once(PATIENCE, this, this.finish);
+  }
+
+  private spring(): void {
+    const sprung = this._sprung;
+    this._sprung = undefined;
+    sprung?.();
   }
 
   finish(): void {
     const done = this._done;
     if (!done) return;
     this._done = undefined;
+    this.spring();
     timer.clear(this, this.finish);
     this.clear();
     done();

@@ -3,6 +3,7 @@ import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTool
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import { readPairs } from "#client/game/resource/format/lists";
 import { getFullResUrl } from "#client/game/resource/utils/resUrls";
+import { essenceFor } from "#client/gamePlay/rules/stones";
 import type { ClickEvent } from "#engine/ClickEvent";
 import type { Container } from "#engine/Container";
 import type { Button } from "#engine/controls/Button";
@@ -152,5 +153,5 @@ export function canPay([item = 0, count = 0]: readonly number[], [coin = 0, amou
 
 /** While the ranking of divine stones runs, rolls take fewer items. */
 export function discounted([item = 0, count = 0]: readonly number[]): number[] {
-  return [item, Math.floor(count * (SysRef.godStoneRankManager?.actIsOpen ? 0.9 : 1))];
+  return [item, essenceFor(count, SysRef.godStoneRankManager.actIsOpen)];
 }

@@ -3,7 +3,6 @@ import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import { pbQueryReburnAmulet, pbQueryReburnAmuletRet } from "#messages/codes";
-import { SysRef } from "#sys/SysRef";
 import { fuwen2UI } from "#ui/fuwen2UI";
 import type { ItemInfo } from "../item/ItemInfo";
 import { hearing, ManagerBase } from "../ManagerBase";
@@ -12,7 +11,7 @@ import { single } from "../Others/single";
 import { askRoll } from "./askRoll";
 import { canPay, discounted, RollBar } from "./RollBar";
 import { RuneCmd } from "./RuneCmd";
-import { itemOf, type StoneItem } from "./stone";
+import { itemOf, readStone, type StoneItem } from "./stone";
 
 const { OT_REFRESH, OT_SAVE } = pbQueryReburnAmulet;
 const HELP = 1012;
@@ -71,12 +70,11 @@ export class RuneChange extends ManagerBase<fuwen2UI> {
     }
   }
 
-  private refreshPanel({ thecode, target, optype, refreshtype, refreshtime }: netData.pbQueryReburnAmuletRet): void {
+  private refreshPanel({ thecode, target }: netData.pbQueryReburnAmuletRet): void {
     if (!this.isOpen) return;
     SendMsgTools.msgByOper(RuneCmd.RET_CHANGE, thecode);
     if (thecode !== pbQueryReburnAmuletRet.EC_SUCC || !target) return;
-    if (optype === OT_REFRESH) SysRef.runeManager.setValByQua(refreshtype, refreshtime);
-    this._info = SysRef.runeManager.renew(target);
+    this._info = readStone(target)!.data;
     this.renderPanel();
   }
 }

@@ -4,7 +4,6 @@ import { lastGrade } from "#client/gamePlay/rules/stones";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import { pbQueryReburnAmuletRet } from "#messages/codes";
-import { SysRef } from "#sys/SysRef";
 import { fuwen1UI } from "#ui/fuwen1UI";
 import type { ItemInfo } from "../item/ItemInfo";
 import { hearing, ManagerBase } from "../ManagerBase";
@@ -17,7 +16,7 @@ import { SkillTab } from "./change/SkillTab";
 import { RollBar } from "./RollBar";
 import { RuneCmd } from "./RuneCmd";
 import type { OfferedSkill } from "./SkillChoice";
-import { itemOf, type StoneItem } from "./stone";
+import { itemOf, readStone, type StoneItem } from "./stone";
 
 const HELP = 1012;
 const REFINE = 2;
@@ -96,12 +95,11 @@ export class RuneChangePanel extends ManagerBase<fuwen1UI> {
     else this.tab.press(target);
   }
 
-  private refreshPanel({ thecode, target, refreshtype, refreshtime }: netData.pbQueryReburnAmuletRet): void {
+  private refreshPanel({ thecode, target }: netData.pbQueryReburnAmuletRet): void {
     if (!this.isOpen) return;
     SendMsgTools.msgByOper(RuneCmd.RET_CHANGE, thecode);
     if (thecode !== pbQueryReburnAmuletRet.EC_SUCC || !target) return;
-    SysRef.runeManager.setValByQua(refreshtype, refreshtime);
-    this._info = SysRef.runeManager.renew(target);
+    this._info = readStone(target)!.data;
     this.turn();
   }
 }

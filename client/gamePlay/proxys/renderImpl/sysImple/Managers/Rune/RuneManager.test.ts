@@ -11,7 +11,7 @@ import { stoneRolls } from "#server/features/stones/rolls";
 import { addStones, kept, makeStone, removeStones, stones } from "#server/features/stones/stones";
 import { SysRef } from "#sys/SysRef";
 import { heroFeatures } from "#test/kit/heroes";
-import { know, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
+import { know, pass, screenOf, standIn, startScreens, tap, tapAtOnce, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import { CardPanel } from "../card/CardPanel";
 import "../card/cardBase/CardBagManager";
@@ -151,6 +151,18 @@ test("a roll shows beside what the stone has, and only what is kept counts", () 
   expect(ui.listSkill1.array).toEqual(before);
   tap(ui.btnSave);
   expect([ui.btnSave.visible, ui.listSkill1.array]).toEqual([false, rolled]);
+});
+
+test("a roll is there at the next opening when the window was closed before the answer", () => {
+  give(red);
+  const show = () => RuneChange.getMe().showMe(SysRef.runeManager.runeBag[0].data);
+  show();
+  tapAtOnce(screenOf(RuneChange.getMe()).btnRoll);
+  RuneChange.getMe().closeMe();
+  pass(500);
+  show();
+  const { btnSave, listSkill2, labPro } = screenOf(RuneChange.getMe());
+  expect([btnSave.visible, listSkill2.array.length > 0, labPro.text]).toEqual([true, true, "1/30"]);
 });
 
 test("after the breakthrough each part is rolled by itself, or chosen", () => {

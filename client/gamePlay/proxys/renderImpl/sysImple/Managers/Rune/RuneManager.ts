@@ -1,6 +1,6 @@
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import type { Pair } from "#client/game/resource/format/lists";
-import { stAmuletIntensifyRet } from "#messages/codes";
+import { pbQueryReburnAmuletRet, stAmuletIntensifyRet } from "#messages/codes";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { CardTool } from "../card/cardBase/CardTool";
 import { found } from "../found";
@@ -36,6 +36,7 @@ export class RuneManager extends ManagerBase {
       SendMsgTools.msgByOper(RuneCmd.RET_DROP_RUNE, thecode);
       if (thecode === DONE) this.closePanels();
     },
+    [RuneCmd.RET_CHANGE]: answer => this.takeRoll(answer),
     [RuneCmd.RET_BREAK]: answer => this.handleRet(RuneCmd.RET_BREAK, answer),
     [RuneCmd.RET_INTEN]: answer => this.handleRet(RuneCmd.RET_INTEN, answer),
     [RuneCmd.RET_UPGRADE]: answer => this.handleRet(RuneCmd.RET_UPGRADE, answer),
@@ -169,6 +170,13 @@ export class RuneManager extends ManagerBase {
     if (thecode !== DONE) return;
     this.closePanels();
     this.drop(amuletonlyid);
+  }
+
+  /** A stone was rolled, or a roll was kept, also when the screen that asked for it is closed by now. */
+  private takeRoll({ thecode, target, refreshtype, refreshtime }: netData.pbQueryReburnAmuletRet): void {
+    if (thecode !== pbQueryReburnAmuletRet.EC_SUCC || !target) return;
+    this.setValByQua(refreshtype, refreshtime);
+    this.renew(target);
   }
 
   private handleRet(id: string, { nRetVal, newInfo }: netData.stAmuletIntensifyRet): void {

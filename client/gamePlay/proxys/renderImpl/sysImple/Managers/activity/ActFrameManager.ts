@@ -381,11 +381,11 @@ export abstract class ActFrameManager<UI extends Scene = Scene> extends ManagerB
     const wanted = asked ?? this._leftAt;
     this._preOpen = this._leftAt = undefined;
     const index = entries.findIndex(({ tpl }) => tpl.type === wanted?.type && tpl.subType === wanted.subType);
-    if (index >= 0) this.selectTab(list, index);
-    else if (asked) SendMsgTools.message("活动未开启");
+    if (index >= 0) return this.selectTab(list, index);
+    if (asked) SendMsgTools.message("活动未开启");
+    // all was over when he or his line came back
+    if (wanted && !entries.length) this.closeMe();
     else if (list.selectedIndex < 0 && entries.length) this.selectTab(list, this.firstTab(entries));
-    // all was over when the line came back
-    else if (wanted && !entries.length) this.closeMe();
   }
 
   /** The tab with which the hub opens when nobody asked for one. */
@@ -433,7 +433,7 @@ export abstract class ActFrameManager<UI extends Scene = Scene> extends ManagerB
     cell.getChildByName("icon")!.visible = !isSelected;
   }
 
-  /** A panel tells whether something waits to be claimed on its tab. */
+  /** A panel tells whether something waits to be claimed on its tab, or in a hub without tabs by one of its activities. */
   updateSubActTip(type: number, subType: number, dot: boolean): void {
     if (!this._actState || !this.UI) return;
     const slot = this.slotOf(type, subType);
@@ -442,7 +442,8 @@ export abstract class ActFrameManager<UI extends Scene = Scene> extends ManagerB
     if (!state) return;
     const entries = (this.ActList?.array ?? []) as TabEntry[];
     for (const entry of entries) if (entry.tpl.type === type && entry.tpl.subType === subType) entry.dot = dot;
-    if (this.ActList) state.reddot = Number(entries.some(entry => entry.dot));
+    const slots = [...(this._actInfo.get(type)?.values() ?? [])];
+    state.reddot = Number(this.ActList ? entries.some(entry => entry.dot) : slots.some(({ hasdot }) => hasdot));
     this.ActList?.refresh();
     this.checkTip();
   }

@@ -6,12 +6,18 @@ import { ActFrameManager } from "./ActFrameManager";
 import { ActivityCmd } from "./cmd/ActivityCmd";
 import { type ActivityParts, findActivity, linesOf, showBanner, showTimeLeft, timeLeft } from "./details";
 
-/** The base of hubs that are one activity, without tabs. What a tab's panel overrides can be overridden here too. */
+/**
+ * The base of hubs that are one activity, without tabs. What a tab's panel overrides can be overridden here too. The time that
+ * is left stands in `labTime` or `labTickAct` of its screen.
+ */
 export abstract class SingleActBase<UI extends Scene = Scene> extends ActFrameManager<UI> {
   /** The activity and its lines, as soon as the server has told which one runs. */
   protected _mainTpl?: ActivityRow;
   protected _subTpls: readonly ActivityLine[] = [];
   protected _info = {} as netData.stQueryDetailOAInfo_RET;
+
+  /** The kind of its activity; without one it takes the first that runs. */
+  protected readonly kind?: number;
 
   protected renderPanel(): void {}
   protected handleGetRwd(_result: netData.stClickOAItem): void {}
@@ -48,12 +54,16 @@ export abstract class SingleActBase<UI extends Scene = Scene> extends ActFrameMa
     this.unregisterNotice(ActivityCmd.UPDATE_SUB_ACT);
   }
 
-  protected override updateSubActState({ mainid, infos }: netData.stLeftRedDot): void {
-    const [first] = infos;
-    if (!first || !this.MainID.includes(mainid)) return;
-    this._mainTpl = findActivity(first.subid);
-    this._subTpls = linesOf(first.subid);
-    this.sendRpcNotice(ActivityCmd.REQ_UPDATE_SUB_ACT, { mainid, subid: first.subid });
+  protected override updateSubActState(state: netData.stLeftRedDot): void {
+    super.updateSubActState(state);
+    const { mainid, infos } = state;
+    if (!this.MainID.includes(mainid)) return;
+    const rows = infos.map(({ subid }) => findActivity(subid));
+    const own = rows.find(row => row && (this.kind ?? row.subType) === row.subType);
+    if (!own) return;
+    this._mainTpl = own;
+    this._subTpls = linesOf(own.mainID);
+    this.sendRpcNotice(ActivityCmd.REQ_UPDATE_SUB_ACT, { mainid, subid: own.mainID });
   }
 
   protected updateInfo(info: netData.stQueryDetailOAInfo_RET): void {
@@ -75,6 +85,7 @@ export abstract class SingleActBase<UI extends Scene = Scene> extends ActFrameMa
   }
 
   protected renderTime(): void {
+    this.Time = timeLeft(this._info);
     const { labTickAct } = this.pictures;
     if (labTickAct) countDown(labTickAct, fromNow(timeLeft(this._info)), left => this.loopTimer(left));
   }

@@ -50,6 +50,7 @@ export class CardPanel extends ManagerBase<yingxiongxinxiUI> implements IStarUp 
   private _openTab = 0;
   /** What was chosen for him before counts no more. */
   private _auto = false;
+  private readonly _players = new Set<object>();
 
   constructor() {
     super(yingxiongxinxiUI, "yingxiongUI", "yingxiong.json", false);
@@ -152,9 +153,18 @@ export class CardPanel extends ManagerBase<yingxiongxinxiUI> implements IStarUp 
     if (!this._openTab) this._ui.ani1.play();
   }
 
+  /** Keeps him as he looks now: somebody still plays over him how he has changed. */
+  hold(player: object): void {
+    this._players.add(player);
+  }
+
+  letGo(player: object): void {
+    if (this._players.delete(player)) this.refresh();
+  }
+
   /** Draws him anew at the end of the frame. */
   refresh(auto = false): void {
-    if (!this.isOpen) return;
+    if (!this.isOpen || this._players.size) return;
     this._auto ||= auto;
     timer.callLater(this, this.renderPanel);
   }
@@ -240,7 +250,7 @@ export class CardPanel extends ManagerBase<yingxiongxinxiUI> implements IStarUp 
   }
 
   renderEquip(): void {
-    if (!this.isOpen || !this._card) return;
+    if (!this.isOpen || !this._card || this._players.size) return;
     this._slots.render(this._card);
     this.updateCP();
   }

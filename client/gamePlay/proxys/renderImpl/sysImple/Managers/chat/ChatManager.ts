@@ -8,6 +8,7 @@ import { GameArgs } from "#client/vudra/tools/GameArgs";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { talkUI } from "#ui/talkUI";
+import { MyClanData } from "../clan/MyClanData";
 import { found } from "../found";
 import { ManagerBase } from "../ManagerBase";
 import { enter } from "../Others/enter";
@@ -121,7 +122,7 @@ export class ChatManager extends ManagerBase<talkUI> {
   /** Takes a line in as if it had just come; nothing goes to the server. */
   sendMsg(line: ChatLine): void {
     const channel = tabOf(line);
-    if (channel === ChatType.GUILD && !MyLogicData.guildName) return;
+    if (channel === ChatType.GUILD && !MyClanData.ClanName) return;
     const show = elsewhere[channel];
     if (show) return show(line);
     this.updateHead(line);

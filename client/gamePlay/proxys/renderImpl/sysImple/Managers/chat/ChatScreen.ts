@@ -1,7 +1,7 @@
-import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { SysRef } from "#sys/SysRef";
 import type { talkUI } from "#ui/talkUI";
+import { MyClanData } from "../clan/MyClanData";
 import { MessageBox } from "../messageBox/MessageBox";
 import { enter } from "../Others/enter";
 import type { ChatHistory } from "./ChatHistory";
@@ -46,7 +46,7 @@ export class ChatScreen {
   private choose(channel?: number): void {
     if (channel === undefined || channel === this._channel) return;
     if (channel === CITY) return this.refuse(() => SendMsgTools.message("同省聊天功能暂时关闭"));
-    if (channel === GUILD && !MyLogicData.guildName) return this.refuse(askToJoin);
+    if (channel === GUILD && !MyClanData.ClanName) return this.refuse(askToJoin);
     this.show(channel);
   }
 

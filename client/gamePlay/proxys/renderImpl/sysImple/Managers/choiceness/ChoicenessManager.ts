@@ -1,5 +1,4 @@
 import { world } from "#client/game/acg/logic/world";
-import { LoginInfo } from "#client/game/acg/login/business/LoginInfo";
 import { BASE_LOADED, DAY_CHANGED } from "#client/game/acg/netconnection/notice/milestones";
 import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
 import { ResGetTools } from "#client/game/acg/render/sysTools/utils/ResGetTools";
@@ -68,8 +67,8 @@ export class ChoicenessManager extends ManagerBase<chongzhizi1UI> {
     SendMsgTools.addOperMsgHandler(ChoicenessCmd.REQ_DAILY, (_id, code) => {
       if (code === pbGetVipDaily.EC_SUCC) this.learnGift(true);
     });
-    if (LoginInfo.isReduced) this.setMasterManager(SysRef.rechargeFrame as unknown as ManagerBase);
-    else this.standOnTab(SysRef.rechargeFrame, "tabRecharge", 2, "boxRecharge");
+    // the reduced edition hides the tab, but other features still lead here
+    this.standOnTab(SysRef.rechargeFrame, "tabRecharge", 2, "boxRecharge");
   }
 
   private learnGift(isClaimed: boolean): void {

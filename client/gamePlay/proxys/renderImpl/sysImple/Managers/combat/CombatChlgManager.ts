@@ -97,7 +97,8 @@ export class CombatChlgManager extends ManagerBase {
     if (field) {
       field.checkFinishChlg();
       field.setCombatInfo(record, instance, isReplay, isArena, video);
-      this.begin(field, isArena && SysRef.arenaManager?.skip && !isReplay);
+      // only the player's own new fights are skipped
+      this.begin(field, isArena && SysRef.arenaManager.skip && !isReplay && !video);
       if (isLaidOutAnew) ACGRender._this?.logicCommandHandler(UINotice.MAP_CHANGE);
     }
     for (const hear of this._recordListeners.get(kind) ?? []) hear(record, instance, isReplay, video);

@@ -266,7 +266,7 @@ export class CombatInfoManager extends ManagerBase<zhandou3UI> {
     const { curField } = combatChlgManager;
     const isOwn = battleKind(MapSwitchTool.mapActID).isArena && !curField?.isReplay && !curField?.isVideo;
     const [level, fights] = [constant(SKIP_LEVEL), constant(SKIP_FIGHTS)];
-    if (isOwn && MyLogicData.getLevel() < level && (arenaManager?.FightTime ?? 0) < fights)
+    if (isOwn && MyLogicData.getLevel() < level && arenaManager.FightTime < fights)
       return SendMsgTools.message(`${level}级前需每周挑战${fights}场才可跳过`);
     this.endFight();
   }

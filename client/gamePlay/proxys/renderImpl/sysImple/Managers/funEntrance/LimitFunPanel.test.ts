@@ -71,7 +71,7 @@ test("each play tells when it opens or that it runs, and leads to it", () => {
   // a button of the town has the same name, and leads elsewhere
   expect(message).not.toHaveBeenCalled();
   expect(lines()).toEqual([
-    ["公会战", expect.stringMatching(/^(01:00:00|00:59:\d\d)后开启$/)],
+    ["家族战", expect.stringMatching(/^(01:00:00|00:59:\d\d)后开启$/)],
     ["跨服冠军赛", expect.stringMatching(/^(01:00:00|00:59:\d\d)后开启$/)],
     ["物资押运", "翻倍奖励进行中"],
   ]);

@@ -62,7 +62,7 @@ export class JewelCombManager extends ManagerBase<yibao1UI> {
 
   checkTip(): void {
     const canMake = [...this._cTpls.values()].some(recipe =>
-      materialsOf(recipe).every(({ type, value }) => world.data.bag.getItemCountByBaseId(type) >= value),
+      materialsOf(recipe).every(({ type, value }) => world.data.bag.getSpareCountByBaseId(type) >= value),
     );
     for (const dot of [RDType.COMBINE, RDType.JEWEL_COMBINE]) RDBinder.sendTip(this, dot, canMake);
   }

@@ -2,6 +2,10 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { world } from "#client/game/acg/logic/world";
 import { BASE_LOADED } from "#client/game/acg/netconnection/notice/milestones";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import { readPairs } from "#client/game/resource/format/lists";
+import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import type { Container } from "#engine/Container";
+import type { Label } from "#engine/text/Label";
 import { pbQueryIntensifyYiBaoRet, pbResolveYiBaoRet, stItemSynthesiseReturn, stResetYiBaoRet } from "#messages/codes";
 import { type Hero, type Item, WealthType } from "#server/feature";
 import { powerOf } from "#server/features/heroes/strength";
@@ -11,7 +15,7 @@ import { making } from "#server/features/treasures/making";
 import { treasures } from "#server/features/treasures/treasures";
 import { SysRef } from "#sys/SysRef";
 import { heroFeatures } from "#test/kit/heroes";
-import { know, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
+import { know, open, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import "../bags/BagManager";
 import "../card/cardBase/CardBagManager";
@@ -25,6 +29,7 @@ import "../combine/EquipComPanel";
 import { ItemGetPanel } from "../item/ItemGetPanel";
 import type { ItemInfo } from "../item/ItemInfo";
 import { MessageBox } from "../messageBox/MessageBox";
+import { partsOf } from "../Others/ListCell";
 import "../Rune/CombineManager";
 import "../Rune/RuneForgePanel";
 import "../Rune/RuneManager";
@@ -176,6 +181,24 @@ test("heroes of other camps have half of a camp's treasure, and its own hero wak
     { type: 4, value: 500 },
     { type: 14, value: 800 },
   ]);
+});
+
+test("treasures with levels are no material", () => {
+  const takes = (row: { cost: string }) => readPairs(row.cost).some(({ type }) => type === gourd);
+  const { id } = QueryTools.getTplList("mydb_hecheng_tbl")!.find(takes)!;
+  give(gourd, 1, { gemstoneID: 1 });
+  give(soul, 500);
+  give(forgeStone, 50);
+  const { listItems, box1 } = open(SysRef.jewCombMan);
+  const place = listItems.array.findIndex(item => (item as ItemInfo).dwBaseId === id);
+  listItems.selectedIndex = place;
+  listItems.scrollTo(place);
+  const { tip } = partsOf<{ tip: Container }>(listItems.getCell(place)!);
+  const look = () => [partsOf<{ cost: Label }>(box1).cost.text, tip.visible];
+  expect(look()).toEqual(["0/1", false]);
+  give(gourd);
+  pass(100);
+  expect(look()).toEqual(["1/1", true]);
 });
 
 test("souls become a treasure, and a treasure souls", () => {

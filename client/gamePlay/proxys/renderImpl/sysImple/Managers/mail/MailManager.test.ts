@@ -167,6 +167,15 @@ test("a letter goes when its time is over, before everybody's eyes", () => {
   expect(look()).toEqual(["新", "1"]);
 });
 
+test("a letter with what somebody has paid for stays until he takes it", () => {
+  write(letter("礼包", `${HERB}_2`, { isPaid: true }));
+  pass(100 * day);
+  open(SysRef.mailManager);
+  expect(look()).toEqual(["礼包", "1"]);
+  takeAll();
+  expect([look(), world.data.bag.getItemCountByBaseId(HERB)]).toEqual([["0"], 2]);
+});
+
 test("players who are away find their letters when they come", () => {
   const { player } = server.join("远山");
   server.world.leave(player);

@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import type { Container } from "#engine/Container";
 import { WealthType } from "#server/feature";
+import { merchantsShops } from "#server/features/merchants";
 import { mysteryShop } from "#server/features/mysteryShop";
 import { role } from "#server/features/role";
 import { setChance } from "#server/world/chance";
@@ -19,7 +20,7 @@ const hour = 3_600_000;
 
 startScreens();
 standIn({ othersManager: { getVIPTimeByType: () => 2 } });
-const server = joinWorld(role, mysteryShop);
+const server = joinWorld(role, merchantsShops, mysteryShop);
 tell("baseLoadingOk");
 const message = vi.spyOn(SendMsgTools, "message");
 const { player } = server;

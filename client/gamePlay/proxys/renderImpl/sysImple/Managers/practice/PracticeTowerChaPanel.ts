@@ -6,17 +6,14 @@ import { create } from "#engine/create";
 import { single } from "#sys/Managers/Others/single";
 import { SysRef } from "#sys/SysRef";
 import { shilianzhita1UI } from "#ui/shilianzhita1UI";
-import type { Card } from "../card/cardBase/Card";
-import { CardTool } from "../card/cardBase/CardTool";
-import { placeCells } from "../card/format/placeCells";
 import { ItemTool } from "../item/ItemTool";
-import { ManagerBase } from "../ManagerBase";
+import { ChallengePanel } from "./ChallengePanel";
 import { PracticeTowerCmd } from "./PracticeTowerCmd";
 import { PracticeTowerRecordPanel } from "./PracticeTowerRecordPanel";
 import { PracticeTowerTimeBuyPanel } from "./PracticeTowerTimeBuyPanel";
 import { PracticeType } from "./PracticeType";
 import { recordsOf, type TowerRecord } from "./records";
-import { type Floor, monstersByPlace } from "./TowerState";
+import type { Floor } from "./TowerState";
 
 const SWEEP = 1;
 const REACHED = "#493333";
@@ -24,9 +21,7 @@ const MISSING = "#bc3131";
 const NOBODY = "暂无玩家";
 
 /** A floor of the trial tower: who waits there, what it pays, and who has cleared it best. */
-export class PracticeTowerChaPanel extends ManagerBase<shilianzhita1UI> {
-  protected override readonly keepsOthers = true;
-
+export class PracticeTowerChaPanel extends ChallengePanel {
   protected _floor!: Floor;
   protected _viewOnly = false;
   private _records: readonly TowerRecord[] = [];
@@ -68,12 +63,8 @@ export class PracticeTowerChaPanel extends ManagerBase<shilianzhita1UI> {
     btnCha.visible = btnWipe.visible = !this._viewOnly;
   }
 
-  /** The monsters, each at its place. */
-  renderModel(): void {
-    const cards: (Card | undefined)[] = placeCells.map(() => undefined);
-    for (const [place, monster] of monstersByPlace(this._floor.tpl.insID).entries())
-      if (monster) cards[placeCells[place]] = CardTool.getNewCard(monster, true);
-    this._ui.listCard.array = cards;
+  protected override get battle(): number {
+    return this._floor.tpl.insID;
   }
 
   /** Shows the floor's records, with the player's own victory behind those of others. */
@@ -92,8 +83,8 @@ export class PracticeTowerChaPanel extends ManagerBase<shilianzhita1UI> {
     if (target === btnView) PracticeTowerRecordPanel.getMe().showPanel(this._records);
   }
 
-  openFormat(): void {
-    SysRef.cardFormatManager.openID(0, () => this.reqChaOrWipe());
+  protected override challenge(): void {
+    this.reqChaOrWipe();
   }
 
   /** Challenges a floor, or with `kind` 1 sweeps it. The next floor is always free; others take one of today's times. */

@@ -31,6 +31,7 @@ import { RaceTowerFormat } from "../race/RaceTowerFormat";
 import "../race/RaceTowerField";
 import "../race/RaceTowerManager";
 import { RaceTowerRankPanel } from "../race/RaceTowerRankPanel";
+import "../arena/ArenaManager";
 import "../video/VideoManager";
 import { PracticeTowerChaPanel } from "./PracticeTowerChaPanel";
 import "./PracticeTowerField";

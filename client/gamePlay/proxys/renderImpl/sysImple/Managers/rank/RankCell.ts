@@ -1,7 +1,6 @@
 import type { IconApe } from "#client/game/acg/render/sysTools/comp/IconApe";
 import type { Image } from "#client/game/acg/render/sysTools/comp/Image";
 import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
-import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { SexType } from "#client/gamePlay/proxys/logicImpl/types/SexType";
 import type { ClickEvent } from "#engine/ClickEvent";
 import type { Picture } from "#engine/Picture";
@@ -9,6 +8,7 @@ import type { Label } from "#engine/text/Label";
 import { SysRef } from "#sys/SysRef";
 import { FeatureTool } from "../feature/FeatureTool";
 import { showBasePicture } from "../grid/basePicture";
+import { findLadderRobot } from "../ladder/LadderRotTpl";
 import { ListCell } from "../Others/ListCell";
 import { showMedal } from "../Others/runtime/medals";
 import type { RankRow } from "./RankRow";
@@ -70,7 +70,7 @@ export class RankCell<Parts extends RankParts = RankParts> extends ListCell<Rank
 
   /** A place on the ladder is a player's or a robot's, and his guild stands for a value. */
   private showOnLadder(row: RankRow, name: string): void {
-    const robot = row.botid ? QueryTools.findTpl(row.botid, "mydb_tiantijiqiren_tbl_utf8") : undefined;
+    const robot = row.botid ? findLadderRobot(row.botid) : undefined;
     this.parts.name.text = robot?.name ?? name;
     this.parts.val.text = (!robot && row.clanname) || NO_GUILD;
     if (!robot) return this.showLooks(row);

@@ -8,8 +8,8 @@ import type { Label } from "#engine/text/Label";
 import { stQueryReturnCrossSvrRank } from "#messages/codes";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { paihang2UI } from "#ui/paihang2UI";
+import { MyClanData } from "../clan/MyClanData";
 import { FeatureTool } from "../feature/FeatureTool";
-import { found } from "../found";
 import { ManagerBase } from "../ManagerBase";
 import { CrossServerRankTpl } from "./CrossServerRankTpl";
 import { type CrossRanking, readClans, readLadder, readPowers } from "./crossServer";
@@ -94,8 +94,7 @@ export class RankCrossServerManager extends ManagerBase<paihang2UI> {
 
   private showMyClan(): void {
     const { myClanRank, myClanLevel, myClanName, myClanMember, myClanScore } = this._ui;
-    const name = MyLogicData.guildName;
-    const { clanLev = 0, nowNum = 0, maxNum = 0, CP = 0 } = (name && found("MyClanData")) || {};
+    const { ClanName: name, clanLev, nowNum, maxNum, CP } = MyClanData;
     myClanName.text = name || "未加入公会";
     myClanLevel.text = clanLev;
     myClanMember.text = name ? `${nowNum}/${maxNum}` : "0";
@@ -123,7 +122,7 @@ export class RankCrossServerManager extends ManagerBase<paihang2UI> {
     const { imgMyIcon2, imgMyBorder2, selfRank, selfScore, selfName } = this._ui;
     const { places } = this._ladderData;
     showMe(imgMyIcon2, imgMyBorder2, selfName);
-    selfScore.text = MyLogicData.guildName || "未加入";
+    selfScore.text = MyClanData.ClanName || "未加入";
     const place = places.findIndex(({ name }) => name === MyLogicData.name);
     const scores = places.map(({ fightscore = 0 }) => fightscore);
     selfRank.text = placeText(place, scores, SysRef.ladderManager?.myScore ?? 0);

@@ -190,7 +190,7 @@ test("each element has a ranking of heroes, and a press shows the hero himself",
   expect(showCard.mock.lastCall).toMatchObject([{ display: { cardid: 20305, cardlev: 21 }, tpl: {} }]);
 });
 
-test("across servers there are players, but neither guilds nor a ladder yet", () => {
+test("across servers there are players and guilds, but no ladder yet", () => {
   compete();
   const cross = SysRef.rankCrossServerManager;
   server.change(() => giveTitle(rival.player, 1));

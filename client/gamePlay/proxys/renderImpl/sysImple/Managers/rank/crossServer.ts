@@ -1,4 +1,4 @@
-import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import { findLadderRobot } from "../ladder/LadderRotTpl";
 import type { ClanRow } from "./RankClanCell";
 import type { RankRow } from "./RankRow";
 import { RankType } from "./RankType";
@@ -43,7 +43,7 @@ export function readLadder({ simpleranks, top3 }: netData.stReturnCrossSvrTianTi
   const places = number(simpleranks, RankType.CSLADDER);
   const tops = places.slice(0, FIGURES.length).map((place, index) => {
     if (!place.botid) return figureOf(top3[index], place.name, place);
-    const tpl = QueryTools.findTpl(place.botid, "mydb_tiantijiqiren_tbl_utf8");
+    const tpl = findLadderRobot(place.botid);
     return tpl && { type: place.type, rank: place.rank, tpl };
   });
   return { places, tops };

@@ -62,7 +62,7 @@ test("the shop hears of a payment last, when all else is told", () => {
   neighbour.hear();
   server.buy(1, neighbour.player);
   const ids = neighbour.hear().map(([id]) => id);
-  expect(ids.slice(-3)).toEqual(["2.14", "9.10", "2.22"]);
+  expect(ids.slice(-5)).toEqual(["2.14", "9.10", "3.14", "3.14", "2.22"]);
 });
 
 test("an event brings the bonus of first purchases once more, while it runs", () => {

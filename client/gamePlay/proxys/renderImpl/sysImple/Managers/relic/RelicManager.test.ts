@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { world } from "#client/game/acg/logic/world";
+import { ACGRender } from "#client/game/acg/render/ACGRender";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import type { Container } from "#engine/Container";
 import type { Button } from "#engine/controls/Button";
@@ -126,6 +127,20 @@ test("whatever else changes meanwhile, one step follows another, until another r
   vault.CurrIndex = 2;
   pass(1000);
   expect([vault.getData(1).exp, vault.getData(2).exp]).toEqual([exp + 10, 0]);
+});
+
+test("a lost line ends what goes on by itself, and its buttons are back", () => {
+  server.give(rich);
+  unlock(1);
+  open(vault);
+  vault.CurrIndex = 1;
+  const { btnLevUpAll, btnLevUp } = open(SysRef.relicLevManager);
+  vi.spyOn(ACGRender.net!, "checkSendSes2Srv").mockReturnValueOnce();
+  tap(btnLevUpAll);
+  pass(1000);
+  expect([btnLevUpAll.label, btnLevUp.disabled]).toEqual(["停止升级", true]);
+  server.change(player => relics.enter(player));
+  expect([btnLevUpAll.label, btnLevUp.disabled]).toEqual(["一键升级", false]);
 });
 
 test("skill and refinement wait for the relic's level", () => {

@@ -154,6 +154,8 @@ export class RelicManager extends ManagerBase<shenqiUI> {
 
   private updateInfo(records: readonly RelicRecord[]): void {
     this._relics.read(records);
+    // an answer that was lost with the line never comes
+    SysRef.relicLevManager.autoUp = false;
     tellPages(-1);
     this.refresh();
   }

@@ -28,12 +28,12 @@ giveTables(
 );
 registerClass(`${screens}.tips.GetWayTip`, Object.assign(class {}, { getMe: () => ({ openID }) }));
 registerClass(`${screens}.tips.ItemTips`, Object.assign(class {}, { getIns: () => ({ openId }) }));
-registerClass(`${screens}.clan.MyClanData`, Object.assign(class {}, { MyContribute: 70 }));
 standIn({ goldManager: { openMe }, rechargeManager: { openMe } });
 
 test("a currency's item, wallet and amount; the table first, then what was always so", () => {
   world.data.wealth.sv(3, 500);
   world.data.wealth.sv(5, -4);
+  world.data.wealth.sv(37, 70);
   expect([1, 6, 2, 99].map(CoinType.getCoinNum)).toEqual([500, 70, 0, 0]);
   expect([1, 8, 99].map(CoinType.getWealthTypeByType)).toEqual([3, 7, 0]);
   expect([3, 7, 4].map(CoinType.getTypeByWealthType)).toEqual([1, 8, 0]);

@@ -2,6 +2,7 @@ import { world } from "#client/game/acg/logic/world";
 import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { SysRef } from "#sys/SysRef";
+import { MyClanData } from "../clan/MyClanData";
 import { found } from "../found";
 
 /** The wallet's types of currencies that the table lacks. */
@@ -129,7 +130,7 @@ export class CoinType {
   static getCoinNum(coin: number): number {
     const amount =
       coin === CoinType.CLAN_CONTRI
-        ? (found("MyClanData")?.MyContribute ?? 0)
+        ? MyClanData.MyContribute
         : world.data.wealth.getNumByType(CoinType.getWealthTypeByType(coin));
     return Math.max(0, amount);
   }

@@ -85,10 +85,17 @@ test("goods are bought until they are sold out, and are there again on the next 
 test("limits begin anew for a price", () => {
   open(SysRef.shopManager);
   turnTo(0);
+  const asked = vi.spyOn(MessageBox, "showMsg");
+  // there is nothing to pay for yet
+  const before = player.wallet.get(WealthType.YB);
+  tap(shop().btnReset);
+  expect(message).toHaveBeenLastCalledWith("还没有用过限购数量，无需重置");
+  ask("4.17", { shoptype: 0 });
+  pass(100);
+  expect([asked.mock.calls.length, player.wallet.get(WealthType.YB)]).toEqual([0, before]);
   ask("4.19", { dwGoodsID: ORDER, nCount: 2 });
   pass(100);
   ItemGetPanel.getMe().closeMe();
-  const asked = vi.spyOn(MessageBox, "showMsg");
   tap(shop().btnReset);
   expect(asked.mock.lastCall![0]).toMatch(/80元宝.*重置珍宝阁商城限购数量/);
   tap((ManagerBase.getOpenedUI("tongyongquerenkuang1") as tongyongquerenkuang1UI).btnConfirm);

@@ -131,8 +131,10 @@ export class ShopManager extends ManagerBase<shopUI> {
   }
 
   /** Asks whether the limits of a shop should begin anew for what that costs. */
-  askReset(type: number, [first]: readonly ShopRow[]): void {
+  askReset(type: number, goods: readonly ShopRow[]): void {
+    const [first] = goods;
     if (!first) return;
+    if (!goods.some(({ id }) => this.timesOf(id))) return SendMsgTools.message("还没有用过限购数量，无需重置");
     const [coin, amount] = first.resetCost;
     const price = new Price(amount, coin);
     if (!price.times) return SendMsgTools.message(`${price.name}不足`);

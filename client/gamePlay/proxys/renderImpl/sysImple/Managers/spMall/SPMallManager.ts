@@ -1,5 +1,4 @@
 import { world } from "#client/game/acg/logic/world";
-import { LoginInfo } from "#client/game/acg/login/business/LoginInfo";
 import { BASE_LOADED } from "#client/game/acg/netconnection/notice/milestones";
 import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
@@ -61,8 +60,8 @@ export class SPMallManager extends ManagerBase<tequanlibaoUI> {
   }
 
   override initManager(): void {
-    if (LoginInfo.isReduced) this.setMasterManager(SysRef.rechargeFrame as unknown as ManagerBase);
-    else this.standOnTab(SysRef.rechargeFrame, "tabRecharge", 3, "boxRecharge");
+    // the reduced edition hides the tab, but other features still lead here
+    this.standOnTab(SysRef.rechargeFrame, "tabRecharge", 3, "boxRecharge");
     this.registerTplParser("mydb_tequanshangcheng_tbl", SPMallTpl);
     this.registerTplParser("mydb_meirijingxuan_tbl", ChoicenessTpl);
   }

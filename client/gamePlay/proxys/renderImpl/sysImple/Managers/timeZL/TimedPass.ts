@@ -194,10 +194,6 @@ export abstract class TimedPass<UI extends PassScreen = PassScreen> extends Sing
     if (sale) this._page!.decorate(this._mainTpl!.picRes, sale.item.dwBaseId);
   }
 
-  protected override renderTime(): void {
-    this.Time = timeLeft(this._info);
-  }
-
   // ---- buttons
 
   override mouse_click({ target }: ClickEvent): void {

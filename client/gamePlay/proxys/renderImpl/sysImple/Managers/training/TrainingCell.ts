@@ -1,6 +1,5 @@
 import { world } from "#client/game/acg/logic/world";
 import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
-import { RTTool } from "#client/game/acg/render/sysTools/utils/RTTool";
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
@@ -10,7 +9,7 @@ import type { Picture } from "#engine/Picture";
 import type { HtmlText } from "#engine/text/HtmlText";
 import type { Label } from "#engine/text/Label";
 import { SysRef } from "#sys/SysRef";
-import { CardTool } from "../card/cardBase/CardTool";
+import { tellNeededStar } from "../funcOpen/neededStar";
 import { ItemTool } from "../item/ItemTool";
 import { ListCell } from "../Others/ListCell";
 import { RDBinder } from "../Others/RDBinder";
@@ -50,11 +49,7 @@ export class TrainingCell extends ListCell<TrainingEntry, Parts> {
     imgBg.skin = getFullResUrl("uiClip", "richangfuben", bgRes);
     listRwd.array = ItemTool.splitAsItems(rwdPrev);
     htmlDesc.html = StrTools.formatHTML(desc, PALE);
-    htmlStar.html = maxStar
-      ? RTTool.cStr("拥有1个", "#acacac") +
-        RTTool.cStr(CardTool.getRiseTxt(maxStar), "#fa5050") +
-        RTTool.cStr("英雄开启", "#acacac")
-      : "";
+    htmlStar.html = tellNeededStar(maxStar);
   }
 
   private showLock({ sysID, lev, maxStar }: TrainingEntry): void {

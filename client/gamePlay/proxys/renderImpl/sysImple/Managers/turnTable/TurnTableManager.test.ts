@@ -4,6 +4,8 @@ import { SERVER_READY } from "#client/game/acg/netconnection/notice/milestones";
 import { ACGRender } from "#client/game/acg/render/ACGRender";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { UINotice } from "#client/game/acg/render/UINotice";
+import type { Pair } from "#client/game/resource/format/lists";
+import { pbQueryZhuanPan } from "#messages/codes";
 import { WealthType } from "#server/feature";
 import { luckyWheels } from "#server/features/lotteries/wheels";
 import { role } from "#server/features/role";
@@ -151,11 +153,30 @@ test("each wheel has its own tokens, odds and records", () => {
   pass(600);
   tap(ui.btnRecord);
   pass(600);
-  const odds = screenOf(RulePanel.getMe()).listDesc.array as { probability: string }[];
-  expect([odds.length, odds[0].probability]).toEqual([8, "2.00%"]);
+  const odds = screenOf(RulePanel.getMe()).listDesc.array as { name: string; probability: string }[];
+  expect([odds.length, odds[0]]).toEqual([8, { name: "如意石匣", probability: "2.00%" }]);
   RulePanel.getMe().closeMe();
   pass(600);
   tap(ui.labRecord);
   pass(600);
   expect(screenOf(LotteRecTip.getMe()).listSelfLog.array).toHaveLength(1);
+});
+
+test("whoever only looks sees what others win, and the odds of what lies there", () => {
+  const { htmlRecord, btnRecord } = open(SysRef.turnTableManager);
+  pass(1500);
+  const other = server.join("晚霞");
+  server.world.change(() => {
+    other.player.wallet.set(WealthType.LEVEL, 30);
+    other.player.bag.add(LEAF, 1);
+  });
+  other.ask("2.44", { querytype: pbQueryZhuanPan.QT_GOTITEM, zhuanpantype: 0, issingle: true });
+  pass(100);
+  expect(htmlRecord.html).toContain("晚霞");
+  tap(btnRecord);
+  const names = (screenOf(RulePanel.getMe()).listDesc.array as { name: string }[]).map(({ name }) => name);
+  const slots = player.records.read("wheels", () => ({})) as Record<number, { slots: Pair[] }>;
+  const nameOf = (thing: number) =>
+    server.world.tables.get("mydb_item_base_tbl_utf8").find(thing)!.text("物品名称_su8");
+  expect(names.map(name => name.split("*")[0])).toEqual(slots[0].slots.map(({ type }) => nameOf(type)));
 });

@@ -451,7 +451,7 @@ export class TurnTableManager extends ManagerBase<zhuanpanUI> {
       [ui.btn15, () => this.spin(true, true)],
       [ui.btnRefresh, () => this.refresh()],
       [ui.btnShop, () => enter(SysRef.shopManager, shop => shop.openByType(...SHOP))],
-      [ui.btnRecord, () => RulePanel.getMe().showPanel(this._tab)],
+      [ui.btnRecord, () => RulePanel.getMe().showPanel(this._tab, this.wheel?.items)],
       [ui.labRecord, () => this.openRecords()],
       [ui.icon, () => this.claimLuck()],
     ]);

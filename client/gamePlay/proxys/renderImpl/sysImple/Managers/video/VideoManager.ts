@@ -11,7 +11,6 @@ import { OperType } from "./OperType";
 import { VideoCmd } from "./VideoCmd";
 
 type Replay = Omit<netData.pbFightRecordReplay, "fightrecord"> & { fightrecord: FightRecord };
-type KeptFight = Omit<netData.pbQueryFightDataRet, "fightrecord"> & { fightrecord: FightRecord };
 
 /** These play as if the fight were the player's own, and bring him back to where he asked for it. */
 const returning: readonly number[] = [
@@ -38,15 +37,13 @@ export class VideoManager extends ManagerBase {
   };
 
   override getNoticeList(): string[] {
-    return [VideoCmd.RET_REPLAY, VideoCmd.RET_OPER, VideoCmd.RET_RECORD_LOOK];
+    return [VideoCmd.RET_REPLAY, VideoCmd.RET_OPER];
   }
 
   override exeNotice(notice: TotemNotice): void {
     switch (notice.getName()) {
       case VideoCmd.RET_REPLAY:
         return this.play(notice.getBody());
-      case VideoCmd.RET_RECORD_LOOK:
-        return this.playRecord(notice.getBody());
       default:
         SendMsgTools.msgByOper(VideoCmd.RET_OPER, notice.getBody<netData.pbFightRecordOptRet>().errcode);
     }
@@ -77,14 +74,9 @@ export class VideoManager extends ManagerBase {
     else combatChlgManager.handleChlgCombat(fightrecord, true);
   }
 
-  /** Asks for a fight that a feature keeps; it plays as soon as it comes. */
+  /** Asks for a fight that a feature keeps; the arena plays it as soon as it comes. */
   watch(index: number): void {
     this.sendRpcNotice(VideoCmd.REQ_RECORD, { index });
-  }
-
-  private playRecord({ thecode, fightrecord }: KeptFight): void {
-    SendMsgTools.msgByOper(VideoCmd.RET_RECORD_LOOK, thecode);
-    if (!thecode) SysRef.combatChlgManager.handleChlgCombat(fightrecord, true);
   }
 
   /** A battle has ended that was asked for somewhere. */

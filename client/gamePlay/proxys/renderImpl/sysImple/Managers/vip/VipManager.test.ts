@@ -42,8 +42,13 @@ test("each VIP level has a reward that is claimed once, also the one of those wh
   tap(partOf(listRwds.cells[0], "btnGet"), partOf(listRwds.cells[0], "btnGet"));
   expect([count(TICKET), labels()]).toEqual([1, ["已领取", "未达成"]]);
   expect(RDBinder.tipType(RDType.VIP_PRI)).toBe(false);
+  const cells = world.data.bag.maxGrid;
   server.buy(1);
   expect([MyLogicData.VipLev, labels()]).toEqual([1, ["已领取", "领取"]]);
+  expect(world.data.bag.maxGrid).toBe(cells + 5);
+  // it stays so
+  server.change(player => vip.enter(player));
+  expect(world.data.bag.maxGrid).toBe(cells + 5);
 });
 
 test("a level's pack costs ingots, once; too few of them or a low level buy nothing", () => {

@@ -1,4 +1,5 @@
 import { create } from "#engine/create";
+import type { Scene } from "#engine/scene/Scene";
 import { single } from "#sys/Managers/Others/single";
 import { dianjiang1UI } from "#ui/dianjiang1UI";
 import { PackPanel } from "../others/PackPanel";
@@ -25,7 +26,7 @@ export class CardTableGift extends PackPanel<dianjiang1UI> {
 }
 
 /** Makes the window as high as its packs need. */
-export function fitToPacks(ui: dianjiang1UI, packs: readonly Pack[]): void {
+export function fitToPacks(ui: Scene & Pick<dianjiang1UI, "labDesc" | "listGift">, packs: readonly Pack[]): void {
   const { labDesc, listGift } = ui;
   labDesc.visible = Boolean(packs[0]?.tpl?.reset);
   listGift.top = labDesc.visible ? tops.daily : tops.plain;

@@ -1,24 +1,36 @@
+import type { Container } from "#engine/Container";
+import type { List } from "#engine/controls/List";
+import type { ProgressBar } from "#engine/controls/ProgressBar";
 import { create } from "#engine/create";
+import type { Scene } from "#engine/scene/Scene";
+import type { Label } from "#engine/text/Label";
 import { single } from "#sys/Managers/Others/single";
 import { dianjiang2UI } from "#ui/dianjiang2UI";
+import { filledTo } from "../../Others/prizeBar";
 import { PageWindow } from "../PageWindow";
-import type { GoalPrize } from "./CardTableRwdBox";
+import type { CountPrize } from "./CardTableRwdBox";
 
 const CELL = 86;
+/** So much of a long bar is seen at once. */
+const ROOM = 598;
 /** Between the prizes, and from how many on they stand closer. */
 const gaps = { wide: 45, close: 13, closeFrom: 5 };
 
-/** The goals of an event that counts something, along a bar; over the event's page. */
-export class CardTableRwd extends PageWindow<dianjiang2UI> {
-  private _prizes: readonly GoalPrize[] = [];
+export type PrizeScene = Scene &
+  Readonly<{ btnClose: Container; boxRwd: Container; listRwd: List; proVal: ProgressBar }> &
+  Readonly<Record<"labCountTip" | "labCount" | "labTip", Label>>;
+
+/** The prizes of something that is counted, along a bar; over the page that counts it. */
+export class CardTableRwd<UI extends PrizeScene = dianjiang2UI> extends PageWindow<UI> {
+  private _prizes: readonly CountPrize[] = [];
   private _count = 0;
   private _heading = "";
   private _line = "";
 
-  static readonly getMe = single(() => create(CardTableRwd, dianjiang2UI));
+  static readonly getMe: () => CardTableRwd<PrizeScene> = single(() => create(CardTableRwd, dianjiang2UI));
 
   /** Opens, or shows what has changed. The heading stands before the count. */
-  showPanel(prizes: readonly GoalPrize[], count: number, heading: string, line: string): void {
+  showPanel(prizes: readonly CountPrize[], count: number, heading: string, line: string): void {
     this._prizes = prizes;
     this._count = count;
     this._heading = heading;
@@ -31,31 +43,19 @@ export class CardTableRwd extends PageWindow<dianjiang2UI> {
     this.renderPanel();
   }
 
-  private renderPanel(): void {
-    const { labCountTip, labCount, labTip, listRwd, proVal } = this._ui;
+  protected renderPanel(): void {
+    const { labCountTip, labCount, labTip, boxRwd, listRwd, proVal } = this._ui;
+    const { _prizes: prizes } = this;
     labCountTip.text = this._heading;
     labCount.text = this._count;
     labTip.text = this._line;
-    listRwd.spaceX = this._prizes.length < gaps.closeFrom ? gaps.wide : gaps.close;
-    const length = this.endOf(this._prizes.length - 1);
-    listRwd.width = length;
-    listRwd.array = this._prizes;
+    listRwd.spaceX = prizes.length < gaps.closeFrom ? gaps.wide : gaps.close;
+    const step = CELL + listRwd.spaceX;
+    const length = CELL + (prizes.length - 1) * step;
+    boxRwd.x = Math.max(0, (ROOM - length) / 2);
+    boxRwd.width = listRwd.width = length;
+    listRwd.array = prizes;
     proVal.width = length;
-    proVal.value = this.reached / length;
-  }
-
-  /** The right edge of a prize: there its goal is reached. */
-  private endOf(index: number): number {
-    return index < 0 ? 0 : CELL + index * (CELL + this._ui.listRwd.spaceX);
-  }
-
-  /** How far the bar is filled. */
-  private get reached(): number {
-    const next = this._prizes.findIndex(({ canGet }) => !canGet);
-    if (next < 0) return this.endOf(this._prizes.length - 1);
-    const last = this._prizes[next - 1]?.count ?? 0;
-    const share = (this._count - last) / Math.max(1, this._prizes[next].count - last);
-    const from = this.endOf(next - 1);
-    return from + Math.max(0, Math.min(1, share)) * (this.endOf(next) - from);
+    proVal.value = filledTo(this._count, { counts: prizes.map(({ count }) => count), first: CELL, step }) / length;
   }
 }

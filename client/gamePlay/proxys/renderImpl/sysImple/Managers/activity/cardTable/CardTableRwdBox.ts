@@ -7,12 +7,16 @@ import { ListCell } from "../../Others/ListCell";
 import { TipsWrapper } from "../../tips/TipsWrapper";
 import { ActivityCmd } from "../cmd/ActivityCmd";
 
-/** What a goal brings: the item, and how far the player is. */
-export interface GoalPrize extends KnownItem {
+/** A prize for what is counted: the item, and how far the player is. */
+export interface CountPrize extends KnownItem {
   /** The count at which it is reached. */
   readonly count: number;
   readonly canGet: boolean;
   readonly hasGet: boolean;
+}
+
+/** What a goal of an activity brings. */
+export interface GoalPrize extends CountPrize {
   /** The line that is claimed. */
   readonly mainID: number;
   readonly subID: number;
@@ -25,7 +29,7 @@ export const prizeOf = (line: ActivityLine, canGet: boolean, hasGet: boolean): G
 };
 
 /** The prize of a goal. A press claims it once the goal is reached; before and after, it tells what the prize is. */
-export class CardTableRwdBox<Prize extends GoalPrize = GoalPrize> extends ListCell<
+export class CardTableRwdBox<Prize extends CountPrize = GoalPrize> extends ListCell<
   Prize,
   { ctn: Container; num: Label; tip: Container }
 > {
@@ -42,7 +46,11 @@ export class CardTableRwdBox<Prize extends GoalPrize = GoalPrize> extends ListCe
   }
 
   protected onClick(prize: Prize): void {
-    if (prize.canGet && !prize.hasGet) ActivityCmd.getSubActRwd(prize.mainID, prize.subID);
+    if (prize.canGet && !prize.hasGet) this.claim(prize);
     else TipsWrapper.getMe().showTips(prize);
+  }
+
+  protected claim({ mainID = 0, subID = 0 }: Prize & Partial<GoalPrize>): void {
+    ActivityCmd.getSubActRwd(mainID, subID);
   }
 }

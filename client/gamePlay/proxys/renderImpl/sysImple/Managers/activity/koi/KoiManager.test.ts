@@ -68,13 +68,13 @@ test("packs bring numbers, and in the evening some of them win", () => {
   const [first, ...others] = placesOn(1);
   expect(first).toBe(server.player.role.name.replace("s1.", ""));
   expect(others).not.toContain("虚位以待");
-  expect(enter().txtRewardTime.text).toBe("本轮已开奖");
 
-  // what is bought now counts tomorrow
+  // what is bought now is for tomorrow's draw, which is told at once
   server.buy(SMALL);
+  const later = () => [enter().selfDesc.html.includes(">1<"), ui.txtRewardTime.text];
+  expect(later()).toEqual([true, "23小时58分钟"]);
   pass(3 * hour);
-  expect(enter().selfDesc.html).toContain(">1<");
-  expect(ui.txtRewardTime.text).toMatch(/小时/);
+  expect(later()).toEqual([true, "20小时58分钟"]);
 });
 
 test("after the last draw nothing is sold, and nobody loses a draw", () => {

@@ -3,7 +3,7 @@ import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTool
 import type { Button } from "#engine/controls/Button";
 import type { Scene } from "#engine/scene/Scene";
 import { WealthType } from "#server/feature";
-import { activities, startActivity } from "#server/features/activities/activities";
+import { activities, endActivity, startActivity } from "#server/features/activities/activities";
 import "#server/features/activities/draws";
 import { packs } from "#server/features/activities/packs";
 import { paidLines } from "#server/features/activities/paidLines";
@@ -159,6 +159,25 @@ test("a stage is fought with the heroes that it lends, and its hero has to stay"
     { clear: true },
     map.box1,
   ]);
+});
+
+test("a battle that ends after the trial leads to the town, with a word", async () => {
+  startActivity(server.world, TRIAL);
+  tap(prepare().btnAuto);
+  tap(screenOf(CardPracFmtPanel.getMe()).btnSave);
+  await play(3000);
+  endActivity(server.world, TRIAL);
+  message.mockClear();
+  tap(SysRef.combatInfoManager.view!.btnSkip);
+  await play(1600);
+  expect(message.mock.calls).toEqual([["新的一天开始了，本次挑战已结束"]]);
+  expect([ChlgRwdPanel.getMe().isOpen, SysRef.newCardFrame.isOpen, SysRef.cardPracField.isOpen]).toEqual([
+    ...[false, false, false],
+  ]);
+  // whoever still asks for it isn't left in a hub without a page
+  SysRef.newCardFrame.openByType(FAMILY, NewCardType.TRIAL);
+  pass(1000);
+  expect([SysRef.newCardFrame.isOpen, message.mock.lastCall]).toEqual([false, ["活动未开启"]]);
 });
 
 test("the server lends only what belongs to a stage, and lets nobody skip one", () => {

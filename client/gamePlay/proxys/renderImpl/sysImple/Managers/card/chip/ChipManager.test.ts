@@ -143,12 +143,19 @@ test("one press fills the grid, and what lies there can be dragged", () => {
   // a finger has to rest before it drags
   hold(small, { x: 95, y: 95 * 3 });
   expect(placesOf()[0]).toEqual([5, 3]);
+  // what lies there anew has its picture from before
+  expect(pieces()[0]).toBe(small);
   hold(pieces()[0], { x: -95 * 5, y: -95 * 3 });
   expect(placesOf()[0]).toEqual([5, 3]);
   expect([pieces()[0].x, large.x]).toEqual([95 * 5, 0]);
 
   tap(partsOf<{ ctn: Container }>(listBag.cells[0]).ctn);
-  expect(screenOf(ChipTips.getMe()).btnInten.visible).toBe(true);
+  const { btnInten, btnRoll } = screenOf(ChipTips.getMe());
+  expect([btnInten.visible, btnRoll.visible]).toEqual([true, true]);
+  // only the red ones can be rolled
+  ChipTips.getMe().open(curio(give(seal)[0]));
+  pass(500);
+  expect([btnInten.visible, btnRoll.visible]).toEqual([true, false]);
   ChipTips.getMe().closeMe();
   pass(500);
   tap(pieces()[0]);

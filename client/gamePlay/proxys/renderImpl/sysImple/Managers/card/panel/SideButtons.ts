@@ -1,9 +1,9 @@
-import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { Container } from "#engine/Container";
 import { SysRef } from "#sys/SysRef";
 import type { yingxiongxinxiUI } from "#ui/yingxiongxinxiUI";
+import { MyClanData } from "../../clan/MyClanData";
 import { found } from "../../found";
 import { FunID } from "../../Others/FunID";
 import { CardResolve } from "../CardResolve";
@@ -142,13 +142,13 @@ export class SideButtons implements HeroPart {
 
   private share(channel: number): void {
     if (!SysRef.chatManager?.checkChannel?.(channel, true)) return;
-    if (channel === GUILD && !MyLogicData.guildName) SendMsgTools.message("未加入家族");
+    if (channel === GUILD && !MyClanData.ClanName) SendMsgTools.message("未加入家族");
     else this.request(CardOper.SHARE, channel);
   }
 }
 
 const mayTalk = (channel: number): boolean =>
-  SysRef.chatManager?.checkChannel?.(channel) === true && (channel !== GUILD || MyLogicData.guildName !== "");
+  SysRef.chatManager?.checkChannel?.(channel) === true && (channel !== GUILD || MyClanData.ClanName !== "");
 
 const entriesOf = <Key extends string, Value>(record: Readonly<Record<Key, Value>>) =>
   Object.entries(record) as [Key, Value][];

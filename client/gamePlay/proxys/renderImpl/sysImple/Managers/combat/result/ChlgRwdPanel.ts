@@ -80,13 +80,19 @@ export class ChlgRwdPanel extends ChlgRetPanel<jiesuan3UI> {
     this.announce("1012", EventSoundRes.SUCCESS);
     SendMsgTools.dropGains();
     UITools.easeInListCell(this._ui.listRwd);
+    this.countDown();
+  }
+
+  /** Nobody has to close it. */
+  protected countDown(): void {
     const tell = (left: number): string => formatDuration(left, this.goesOn ? "[ss]秒后自动挑战" : "[ss]秒后关闭");
     countDown(this._ui.labTime, fromNow(PATIENCE), tell, () => this.timeOver());
   }
 
   // ---- the trial tower
 
-  private get hasNext(): boolean {
+  /** Whether there is a second button, that leads on. */
+  protected get hasNext(): boolean {
     return this._mapActType === MapActType.PRACTICE_TOWER && !SysRef.practiceTower?.maxFloor;
   }
 
@@ -96,7 +102,7 @@ export class ChlgRwdPanel extends ChlgRetPanel<jiesuan3UI> {
     return this.hasNext && (SysRef.practiceTower?.myInfo?.topfloor ?? 0) >= floor;
   }
 
-  private challengeNext(): void {
+  protected challengeNext(): void {
     this._next = true;
     if (this.hasNext) SysRef.practiceTower?.reqChaNextStage?.();
   }

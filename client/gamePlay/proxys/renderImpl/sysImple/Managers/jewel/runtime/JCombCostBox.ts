@@ -7,7 +7,7 @@ import { type ClickableItem, IconGridNameCellL } from "../../Others/IconGridName
 export class JCombCostBox extends IconGridNameCellL<ClickableItem, { cost: Label }> {
   protected override render(item: ClickableItem): void {
     super.render({ ...item, dwCount: 1 });
-    const owned = world.data.bag.getItemCountByBaseId(item.dwBaseId);
+    const owned = world.data.bag.getSpareCountByBaseId(item.dwBaseId);
     this.parts.cost.text = [owned, item.dwCount ?? 0].map(StrTools.getCurrencyStr).join("/");
   }
 }

@@ -21,7 +21,7 @@ export class JewCombBox extends IconGridNameCellL<JewelRecipe, { tip: Container;
     super.render({ ...recipe, clan: true });
     const { tip, barNum, srcNum } = this.parts;
     const materials = materialsOf(recipe.jCombTpl).slice(0, MOST);
-    const met = materials.filter(({ type, value }) => world.data.bag.getItemCountByBaseId(type) >= value).length;
+    const met = materials.filter(({ type, value }) => world.data.bag.getSpareCountByBaseId(type) >= value).length;
     barNum.value = met / materials.length;
     srcNum.text = `${met}/${materials.length}`;
     tip.visible = met === materials.length;

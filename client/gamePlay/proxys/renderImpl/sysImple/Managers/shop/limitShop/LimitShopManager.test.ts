@@ -27,15 +27,24 @@ const dots = () => screen().listItem.cells.map(cell => partsOf<{ imgTip: Contain
 
 test("a free pack each day, and packs for money that reveal others", () => {
   server.change(({ wallet }) => wallet.set(WealthType.LEVEL, 12));
+  // the first week is for other things
+  const { btnOneDay, btnWeek } = open(SysRef.welfareManager);
+  pass(100);
+  expect([btnOneDay.visible, btnWeek.visible]).toEqual([false, true]);
   open(SysRef.limitShopManager);
+  expect(labels()).toEqual(["免费", "30元", "68元"]);
+  pass(7 * day);
+  SysRef.welfareManager.openTag("oneday");
+  pass(600);
+  expect(btnOneDay.visible).toBe(true);
   expect([labels(), dots()]).toEqual([
-    ["免费", "6元", "30元"],
-    [true, false, false],
+    ["免费", "6元", "30元", "68元"],
+    [true, false, false, false],
   ]);
   tap(buttons()[0]);
   pass(500);
   ItemGetPanel.getMe().closeMe();
-  expect([labels(), server.player.bag.count(702_023)]).toEqual([["已售罄", "6元", "30元"], 1]);
+  expect([labels(), server.player.bag.count(702_023)]).toEqual([["已售罄", "6元", "30元", "68元"], 1]);
   expect(dots()).not.toContain(true);
   const order = vi.spyOn(EconomySrv, "rechargeGoods").mockReturnValue(true);
   pass(1000);
@@ -43,12 +52,12 @@ test("a free pack each day, and packs for money that reveal others", () => {
   expect(order).toHaveBeenCalledWith(SMALL);
   server.buy(SMALL);
   pass(500);
-  expect(labels()).toEqual(["已售罄", "已售罄", "12元", "30元"]);
+  expect(labels()).toEqual(["已售罄", "已售罄", "12元", "30元", "68元"]);
   expect(() => server.buy(SMALL)).toThrow();
   server.buy(GOOD);
   pass(day);
   open(SysRef.limitShopManager);
-  expect(labels()).toEqual(["免费", "6元", "30元"]);
+  expect(labels()).toEqual(["免费", "6元", "12元", "30元", "68元"]);
 });
 
 test("packs of the week and the month have pages of their own, with the time that they stay", () => {

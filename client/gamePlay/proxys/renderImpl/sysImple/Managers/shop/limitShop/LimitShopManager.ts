@@ -27,7 +27,7 @@ const tabs = [
 ] as const;
 const DAILY = 1;
 const FOR_EVER = -1;
-/** The constant with the days after which the free pack of the day has a dot. */
+/** The constant with the days after which there are packs of the day. */
 const QUIET_DAYS = 357;
 
 /** Packs of which there are only so many a day, a week or a month. */
@@ -36,6 +36,8 @@ export class LimitShopManager extends ManagerBase<xiangoushangchengUI> {
   /** How often the player has had each pack; nothing until the server has told. */
   private _times?: Map<number, number>;
   private _type = DAILY;
+  /** Groups of which the player has bought something since he came: all of them stays in sight. */
+  private readonly _revealed = new Set<number>();
 
   constructor() {
     super(xiangoushangchengUI);
@@ -47,6 +49,7 @@ export class LimitShopManager extends ManagerBase<xiangoushangchengUI> {
     },
     [LimitShopCmd.RET_LIMITSHOP_INFO]: ({ infos }) => {
       this._times = new Map(infos.map(({ nrechargeid, ntimes }) => [nrechargeid, ntimes]));
+      for (const row of this._rows) if (!row.hideGroup && this.timesOf(row)) this._revealed.add(row.group);
       this.refresh();
     },
     [DAY_CHANGED]: () => this.refresh(),
@@ -60,8 +63,13 @@ export class LimitShopManager extends ManagerBase<xiangoushangchengUI> {
 
   override initManager(): void {
     this.registerTplParser("mydb_xiangoushop_tbl", LimitShopTpl);
-    const isOffered = (): boolean => SysRef.funcopenManager.sysAvailable(FunID.LIMIT_SHOP);
-    for (const { tag } of tabs) this.standOnTab(SysRef.welfareManager, "tabWelfare", tag, "boxLimit", isOffered);
+    for (const [place, { tag }] of tabs.entries())
+      this.standOnTab(SysRef.welfareManager, "tabWelfare", tag, "boxLimit", () => this.isOffered(place + 1));
+  }
+
+  private isOffered(type: number): boolean {
+    const isLate = world.data.openSrvDay > QueryTools.getConstant(QUIET_DAYS);
+    return SysRef.funcopenManager.sysAvailable(FunID.LIMIT_SHOP) && (type !== DAILY || isLate);
   }
 
   override beforeOpen(): boolean {
@@ -94,7 +102,7 @@ export class LimitShopManager extends ManagerBase<xiangoushangchengUI> {
 
   /** The rest of a group shows once one of it was bought. */
   private isRevealed({ group, hideGroup }: LimitShopRow): boolean {
-    return !hideGroup || this._rows.some(row => row.group === group && !row.hideGroup && this.timesOf(row) > 0);
+    return !hideGroup || this._revealed.has(group);
   }
 
   private refresh(): void {
@@ -104,12 +112,9 @@ export class LimitShopManager extends ManagerBase<xiangoushangchengUI> {
 
   private checkTips(): void {
     const rows = this._times ? this.openRows : [];
-    const isQuiet = world.data.openSrvDay <= QueryTools.getConstant(QUIET_DAYS);
-    const isOpen = SysRef.funcopenManager.sysAvailable(FunID.LIMIT_SHOP);
     const waits = tabs.map((_, place) => {
       const type = place + 1;
-      const isFree = rows.some(row => row.type === type && row.nrechargeid < 0 && !this.timesOf(row));
-      return isOpen && isFree && !(type === DAILY && isQuiet);
+      return this.isOffered(type) && rows.some(row => row.type === type && row.nrechargeid < 0 && !this.timesOf(row));
     });
     for (const [place, { dot }] of tabs.entries()) RDBinder.sendTip(this, dot, waits[place]);
     RDBinder.sendTip(this, RDType.WELFARE, waits.includes(true));
@@ -123,7 +128,9 @@ export class LimitShopManager extends ManagerBase<xiangoushangchengUI> {
   }
 
   override afterOpen(): void {
-    this.render();
+    // whoever didn't come by a tab stands at the first one
+    if (this.isOffered(this._type)) this.render();
+    else SysRef.welfareManager.UI?.tabWelfare.selectByTag("week");
   }
 
   private render(): void {

@@ -12,4 +12,6 @@ export class MonthCardTpl extends rowsOf({
   rwds: text("购买获得奖励"),
   ybTotal: text("总计可领取数量"),
   days: int("持续天数"),
+  /** What is paid for it. */
+  rechargeId: int("充值档位id"),
 }) {}

@@ -5,11 +5,12 @@ import type { Container } from "#engine/Container";
 import type { Button } from "#engine/controls/Button";
 import type { List } from "#engine/controls/List";
 import { WealthType } from "#server/feature";
-import { activities, startActivity } from "#server/features/activities/activities";
+import { activities, endActivity, startActivity } from "#server/features/activities/activities";
 import { packs } from "#server/features/activities/packs";
 import { luckyBags } from "#server/features/luckyBags";
 import { role } from "#server/features/role";
 import { setChance } from "#server/world/chance";
+import { mailbox } from "#server/world/letters";
 import { SysRef } from "#sys/SysRef";
 import { answer, day, open, pass, screenOf, standIn, startScreens, tap, tapAtOnce, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
@@ -78,6 +79,20 @@ test("a bag on each floor, and the prize of one of them", () => {
   expect([floor(1).btnGetPrize.disabled, bag(1, 2).visible]).toEqual([true, true]);
   tap(hub().btnLookLog);
   expect(screenOf(LuckyWelfareBagLog.getMe()).listSelfLog.array).toMatchObject([{ name: "金币*40000" }]);
+});
+
+test("whoever takes no prize before the end gets that of his highest bag by mail", () => {
+  setChance(() => 0);
+  server.give(`${CARD}_4`);
+  open(SysRef.luckyWelfareBagManager);
+  for (const number of [1, 2]) {
+    tap(bag(number, 1));
+    pass(2000);
+  }
+  endActivity(server.world, 17001);
+  pass(2 * day);
+  const things = [{ type: 701_001, value: 40_000 }];
+  expect(mailbox.of(server.player).letters).toMatchObject([{ title: "福袋奖励", things }]);
 });
 
 test("a tap that was lost with the connection doesn't keep him from the next one", () => {

@@ -13,7 +13,8 @@ import { CardJob } from "../../type/CardJob";
 import type { Chip } from "../chip";
 import type { ChipList } from "./ChipList";
 
-const SIGN = "chipGrid";
+/** Pieces are kept by their pictures: a curio that lies there again shows its own at once. */
+const signOf = (picture: string): string => `chipGrid ${picture}`;
 /** A cell of the grid, and the gap to the next. */
 export const cell = { size: 92, gap: 3 } as const;
 const step = cell.size + cell.gap;
@@ -80,7 +81,7 @@ export class ChipGrid extends Box {
   }
 
   static getNewGrid(picture: string, row: number, col: number, bit: number, info: Chip): ChipGrid {
-    const piece = Pool.take<ChipGrid>(SIGN) ?? new ChipGrid();
+    const piece = Pool.take<ChipGrid>(signOf(picture)) ?? new ChipGrid();
     Object.assign(piece, { row, col, bit, info, posx: -1, posy: -1, lastCells: [] });
     piece.render(picture);
     return piece;
@@ -110,7 +111,7 @@ export class ChipGrid extends Box {
   disPose(): void {
     this.settle();
     this.removeSelf();
-    Pool.put(SIGN, this);
+    Pool.put(signOf(this._picture.resID), this);
   }
 
   /** Lies again where it lay before. */

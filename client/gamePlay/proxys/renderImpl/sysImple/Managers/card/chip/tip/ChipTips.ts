@@ -3,12 +3,13 @@ import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTool
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { CurioSuit } from "#client/gamePlay/rules/curios";
-import { skillOf } from "#client/gamePlay/rules/curios";
+import { RED, skillOf } from "#client/gamePlay/rules/curios";
 import type { ClickEvent } from "#engine/ClickEvent";
 import type { Container } from "#engine/Container";
 import { create } from "#engine/create";
 import { SysRef } from "#sys/SysRef";
 import { daojutips13UI } from "#ui/daojutips13UI";
+import { CurioBagPanel } from "../../../curio/CurioBagPanel";
 import { showBasePicture } from "../../../grid/basePicture";
 import type { ItemInfo } from "../../../item/ItemInfo";
 import { ItemOper } from "../../../item/ItemOper";
@@ -143,9 +144,12 @@ export class ChipTips extends TipsBase<daojutips13UI, ShownChip> {
     const isPlaced = own !== undefined && SysRef.chipManager.checkEquip(own, collectVis) === 1;
     btnUse.visible = isItem;
     boxUse1.visible = !isItem;
-    btnOff.visible = isPlaced;
-    btnSet.visible = !isPlaced;
-    btnInten.visible = btnRoll.visible = !collectVis;
+    // the bag at the tomb only shows what there is
+    const canPlace = !CurioBagPanel.getMe().isOpen;
+    btnOff.visible = canPlace && isPlaced;
+    btnSet.visible = canPlace && !isPlaced;
+    btnInten.visible = !collectVis;
+    btnRoll.visible = !collectVis && this._info.chipTpl.quality === RED;
     btnRedo.visible = !collectVis || !isPlaced;
     boxUse1.renderBtns();
     boxBtn.height = isItem ? 120 : boxUse1.y + boxUse1.height + 10;

@@ -7,9 +7,10 @@ import { powerOf } from "#server/features/heroes/strength";
 import { setChance } from "#server/world/chance";
 import { SysRef } from "#sys/SysRef";
 import { heroFeatures } from "#test/kit/heroes";
-import { pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
+import { know, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import { EquipTip } from "../../../tips/EquipTip";
+import { CardPanel } from "../../CardPanel";
 import "../../cardBase/CardBagManager";
 import { CardTool } from "../../cardBase/CardTool";
 import "../../format/CardFormatManager";
@@ -25,6 +26,7 @@ const MARK_BASE = 100;
 
 startScreens();
 standIn({ funcopenManager: { sysAvailable: () => true, panelCanOpen: () => true } });
+know(CardPanel);
 const server = joinWorld(...heroFeatures, awakening);
 const message = vi.spyOn(SendMsgTools, "message");
 const tip = EquipTip.getMe();
@@ -130,6 +132,8 @@ test("a mark of the hero's own camp makes him stronger, and gives way to another
   wear(awake, { nparm: MARK_BASE + RAIDEN });
   server.give(`${recastStone}_5`);
   const [before] = powers();
+  CardPanel.getMe().openCard(CardTool.getCard(hero.cardonlyid));
+  const { boxCP } = screenOf(CardPanel.getMe());
   tip.openTips(worn(), true, false);
   tap(screenOf(tip).btnRedo);
   const ui = screenOf(SysRef.equipRedoManager);
@@ -137,8 +141,12 @@ test("a mark of the hero's own camp makes him stronger, and gives way to another
   // the camps without that of the mark: fire, water, wind
   setChance(() => 2.5 / 6);
   tap(ui.btnDone);
-  pass(10_000);
+  pass(1000);
+  // his screen doesn't tell what the light only looks for
+  expect([boxCP.cp, powers()[0] > before]).toEqual([before, true]);
+  pass(9000);
   const [own, told] = powers();
+  expect(boxCP.cp).toBe(own);
   expect([ui.tabCamp.selectedIndex, worn().mark, own, ui.btnDone.disabled]).toEqual([2, WIND, told, false]);
   expect(own).toBeGreaterThan(before);
 });

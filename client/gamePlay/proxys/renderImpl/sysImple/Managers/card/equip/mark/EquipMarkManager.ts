@@ -28,7 +28,10 @@ export class EquipMarkManager extends MarkRoll<mingke1UI> {
     if (errCode === codes.ER_NEW_SUCC && this.shows(itemOnlyId)) this.playEff(markVal);
     else if (errCode === codes.ER_REGEN_SUCC && SysRef.equipRedoManager.shows(itemOnlyId))
       SysRef.equipRedoManager.playEff(markVal);
-    else this.tell(errCode);
+    else {
+      this.tell(errCode);
+      for (const roll of [this, SysRef.equipRedoManager]) roll.reveal();
+    }
   }
 
   /** Whether a piece can get its first mark now. */

@@ -5,6 +5,7 @@ import type { Container } from "#engine/Container";
 import type { ItemGroup } from "#engine/controls/ItemGroup";
 import type { Scene } from "#engine/scene/Scene";
 import { timer } from "#engine/Timer";
+import { found } from "../../../found";
 import type { ItemInfo } from "../../../item/ItemInfo";
 import type { IconGridNameCellL } from "../../../Others/IconGridNameCellL";
 import type { CostHtml } from "../../../Others/runtime/CostHtml";
@@ -47,6 +48,7 @@ export abstract class MarkRoll<UI extends MarkScreen> extends TipsBase<UI> {
   }
 
   private endRoll(): void {
+    this.reveal();
     timer.clearAll(this);
     this._ui.btnDone.disabled = false;
     this.mask(() => false);
@@ -61,12 +63,18 @@ export abstract class MarkRoll<UI extends MarkScreen> extends TipsBase<UI> {
 
   protected request(opType: number): void {
     const itemOnlyId = ownIdOf(this._info);
+    found("CardPanel")?.getMe().hold(this);
     this.sendRpcNotice(EquipMarkCmd.REQ_MARK, { opType, itemOnlyId, cardOnlyId: wearerOf(this._info) });
   }
 
   /** Whether a piece is in view: on a slow line another one may be there when its answer comes. */
   shows(piece: number): boolean {
     return this.isOpen && ownIdOf(this._info) === piece;
+  }
+
+  /** The hero's screen may show what has come of it. */
+  reveal(): void {
+    found("CardPanel")?.getMe().letGo(this);
   }
 
   // ---- the roll
@@ -100,6 +108,7 @@ export abstract class MarkRoll<UI extends MarkScreen> extends TipsBase<UI> {
 
   /** The piece in view has the new mark; the server's records follow by themselves. */
   protected takeMark(): void {
+    this.reveal();
     this._info.mark = this._effMark;
   }
 

@@ -1,0 +1,3 @@
+export class RiseCmd {
+  static readonly MSG_RISE = "13.41";
+}

@@ -1,0 +1,60 @@
+import { UINotice } from "#client/game/acg/render/UINotice";
+import { provideManager, SysRef } from "#sys/SysRef";
+import { pvpzhuUI } from "#ui/pvpzhuUI";
+import { hearing, ManagerBase } from "../ManagerBase";
+import { FunID } from "../Others/FunID";
+import { watchTabs } from "../Others/hubTabs";
+import { RDBinder } from "../Others/RDBinder";
+import { RDType } from "../Others/RDType";
+import { ArenaTop3Panel } from "./ArenaTop3Panel";
+
+/** The hub of the server's contests: the arena and the championship stand on its tabs. */
+export class PvpParent extends ManagerBase<pvpzhuUI> {
+  /** The championship was asked for, by any of its pages. */
+  private _wanted = false;
+
+  constructor() {
+    super(pvpzhuUI, "pvpzhu", "pk.json");
+  }
+
+  protected override readonly hears = hearing({
+    [UINotice.MASTER_LEVEL_CHANGE]: () => this.showChampionship(),
+  });
+
+  override getCallList(): string[] {
+    return [UINotice.MASTER_LEVEL_CHANGE];
+  }
+
+  /** The hub's screen, into which its pages fit themselves. */
+  get view(): pvpzhuUI {
+    return this._ui;
+  }
+
+  /** Opens the championship, or tells why it is closed. */
+  openIndex(page: object | undefined): void {
+    this._wanted = SysRef.funcopenManager.panelCanOpen(FunID.CHAPIONSHIP) && page !== undefined;
+    if (this._wanted) this.openMe();
+  }
+
+  override initPanel(): void {
+    watchTabs(this._ui, this._ui.tabPvp);
+    RDBinder.bindRD(this._ui.imgTipArena, RDType.ARENA_TAB);
+  }
+
+  override afterOpen(): void {
+    this.showChampionship();
+    if (this._wanted) SysRef.chapionShipManager?.openMe();
+  }
+
+  private showChampionship(): void {
+    if (this._ui) this._ui.btnChapion.gray = !SysRef.funcopenManager.sysAvailable(FunID.CHAPIONSHIP);
+  }
+
+  override afterClose(): void {
+    this._wanted = false;
+    // it floats above the hub
+    ArenaTop3Panel.getMe().closeMe();
+  }
+}
+
+provideManager("pvpParent", PvpParent);

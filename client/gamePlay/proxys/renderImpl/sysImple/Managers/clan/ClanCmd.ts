@@ -1,0 +1,53 @@
+/** Messages of the guild. Those whose ids end in letters belong to nothing that is sent today. */
+export class ClanCmd {
+  static readonly MSG_CODE = "6.1";
+  static readonly RET_EXITED = "6.1";
+  static readonly REQ_CLAN_CREATE = "6.2";
+  static readonly REQ_CLAN_LIST = "6.3";
+  static readonly RET_RANK_LIST = "6.4";
+  static readonly RET_CLAN_LIST = "6.5";
+  static readonly REQ_CLAN_ADD = "6.6";
+  static readonly REQ_CLAN_APPLY = "6.7";
+  static readonly RET_CLAN_APPLY = "6.8";
+  static readonly REQ_CLAN_SET_IN = "6.9";
+  static readonly REQ_CLAN_NOTICE_DEF = "6.13";
+  static readonly REQ_SEARCH_CLAN = "6.14";
+  static readonly REQ_LIMIT_CP = "6.14x";
+  static readonly REQ_ACCESS_DEF = "6.16";
+  static readonly REQ_DEL_MEMBER = "6.18";
+  static readonly REQ_EXIT = "6.19";
+  static readonly RET_SEARCH_CLAN = "6.22";
+  static readonly REQ_CLAN_HALL = "6.22xx";
+  static readonly RET_CLAN_HALL = "6.22xx";
+  static readonly REQ_SKILL_UP = "6.23";
+  static readonly REQ_CLAN_ALL_MASS = "6.26";
+  static readonly RET_CLAN_ALL_MASS = "6.27";
+  static readonly REQ_CLAN_INFO = "6.28";
+  static readonly RET_CLAN_INFO = "6.29";
+  static readonly REQ_CANCEL_JOIN = "6.30";
+  static readonly MSG_TOTEM = "6.30xx";
+  static readonly REQ_RECRUIT_MEM = "6.31";
+  static readonly REQ_CLAN_UNSET_IN = "6.34";
+  static readonly UPDATE_CLAN_LIST_ITEM = "6.35";
+  static readonly MSG_DATA_CHANGE = "6.36";
+  static readonly RET_CLAN_DEL_APPLY = "6.37";
+  static readonly REQ_ADD_BONEFIRE = "6.40";
+  static readonly REQ_CLAN_GIVE_ITEM = "6.42";
+  static readonly MSG_CONTRIBUTE = "6.47";
+  static readonly REQ_CLAN_LEVUP = "6.48";
+  static readonly RET_CLAN_LOG = "6.50";
+  static readonly REQ_AUTOSET = "6.51";
+  static readonly REQ_DISPOSE = "6.53";
+  static readonly REQ_CLAN_LOG = "6.54";
+  static readonly REQ_FREE_CLAN = "6.87";
+  static readonly MSG_APPLY_LIST = "6.89";
+  static readonly MSG_PLAYER_GIVE_TIMES = "6.90";
+  static readonly REQ_CLANTEASURY_GIVEITEM = "6.125";
+  static readonly RET_CLANTEASURY_GIVEITEM = "6.125";
+  static readonly REQ_CLANTEASURY_GETITEM = "6.126";
+  static readonly RET_CLANTEASURY_GETITEM = "6.126";
+  static readonly MSG_CLANTEASURY_SYNCINFO = "6.127";
+  static readonly MSG_CLANTEASURY_SYNCLOG = "6.128";
+  /** Told on the client: something of the player's guild has changed. */
+  static readonly CLAN_UPDATED = "clanupdated";
+}

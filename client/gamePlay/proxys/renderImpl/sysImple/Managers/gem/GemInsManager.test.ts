@@ -1,0 +1,170 @@
+import { expect, test, vi } from "vitest";
+import type { ScaleButton } from "#client/customUI/ScaleButton";
+import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import type { Container } from "#engine/Container";
+import { WealthType } from "#server/feature";
+import { battles } from "#server/features/battles";
+import { gemDungeon } from "#server/features/gemDungeon";
+import { gems } from "#server/features/gems/gems";
+import { ADVENTURE, lineUpsOf, tellScores } from "#server/features/heroes/formations";
+import { role } from "#server/features/role";
+import { treasureHunts } from "#server/features/treasureHunts/treasureHunts";
+import { SysRef } from "#sys/SysRef";
+import { play, startAvatars } from "#test/kit/battle";
+import { heroFeatures } from "#test/kit/heroes";
+import { ask, day, open, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
+import { joinWorld } from "#test/kit/world";
+import "../card/cardBase/CardBagManager";
+import "../card/format/CardFormatManager";
+import "../combat/CombatInfoManager";
+import { ChlgFailPanel } from "../combat/result/ChlgFailPanel";
+import "../curio/CurioTreaManager";
+import { ItemGetPanel } from "../item/ItemGetPanel";
+import { partsOf } from "../Others/ListCell";
+import { RDBinder } from "../Others/RDBinder";
+import { RDType } from "../Others/RDType";
+import { GemChapterPanel } from "./GemChapterPanel";
+import { GemDailyRwdPanel } from "./GemDailyRwdPanel";
+import { GemFightPanel } from "./GemFightPanel";
+import { GemFormat } from "./GemFormat";
+import "./GemInsField";
+import "./GemInsManager";
+import { GemInsRetPanel } from "./GemInsRetPanel";
+import "./GemManager";
+
+startScreens();
+const server = joinWorld(role, ...heroFeatures, battles, gems, gemDungeon, treasureHunts);
+startAvatars();
+standIn({ autoHuntingManager: { openMe: vi.fn(), closeMe: vi.fn() } });
+tell("baseLoadingOk");
+const { gemInsManager: dungeon, combatInfoManager } = SysRef;
+const message = vi.spyOn(SendMsgTools, "message");
+
+/** Two of each camp below the sun, so that most stages give two stars. */
+function send(lev: number): void {
+  server.change(player => {
+    player.wallet.set(WealthType.LEVEL, 45);
+    const forms = [10412, 20412, 30412, 10312, 20312, 30312];
+    const heroes = forms.map(form => player.heroes.add(form, { lev, insqua: 12 }));
+    lineUpsOf(player)[ADVENTURE].heroes = heroes.map(({ cardonlyid: id }, pos) => ({ id, pos }));
+    tellScores(player);
+  });
+}
+
+const ui = () => screenOf(dungeon);
+const DOT = 37000;
+
+async function fight(): Promise<void> {
+  tap(screenOf(GemFightPanel.getMe()).btnCha);
+  pass(600);
+  tap(screenOf(GemFormat.getMe()).btnSave);
+  await play(3000);
+  expect([dungeon.isOpen, GemFormat.getMe().isOpen]).toEqual([false, false]);
+  combatInfoManager.disContinue = false;
+  tap(combatInfoManager.view!.btnSkip);
+  await play(600);
+}
+
+async function clear(stage: number): Promise<void> {
+  tap(ui()[`box${stage as 0}`]);
+  pass(600);
+  await fight();
+  tap(screenOf(GemInsRetPanel.getMe()).btnNext);
+  pass(1000);
+}
+
+/** Looks at what has come, and closes it. */
+function takeItems(): void {
+  expect(screenOf(ItemGetPanel.getMe()).listRwd.array.length).toBeGreaterThan(0);
+  ItemGetPanel.getMe().closeMe();
+  pass(600);
+}
+
+/** What a stage asks for, and what of it is still missing. */
+function lacking(stage: number) {
+  tap(ui()[`box${stage as 0}`]);
+  pass(600);
+  const conditions = screenOf(GemFightPanel.getMe()).listCon.array as { isMet: boolean }[];
+  GemFightPanel.getMe().closeMe();
+  pass(600);
+  return { conditions, missing: conditions.filter(({ isMet }) => !isMet) };
+}
+
+test("three stars may take several victories, and stages are cleared for the first time three times a day", async () => {
+  send(300);
+  open(dungeon);
+  pass(600);
+  expect([ui().labStageName.text, RDBinder.hasSender(dungeon, DOT)]).toEqual(["洞口", true]);
+  tap(ui().box1);
+  expect(message).toHaveBeenLastCalledWith("请通关前置关卡");
+  for (const stage of [0, 1, 2]) await clear(stage);
+  expect([dungeon.isOpen, ui().labLeft.text, ui().labStar.text]).toEqual([true, "0", "7/3"]);
+  tap(ui().box3);
+  pass(600);
+  tap(screenOf(GemFightPanel.getMe()).btnCha);
+  pass(600);
+  tap(screenOf(GemFormat.getMe()).btnSave);
+  pass(600);
+  expect(message).toHaveBeenLastCalledWith("今日首通次数已用完，明天再来");
+  GemFormat.getMe().closeMe();
+  GemFightPanel.getMe().closeMe();
+  pass(600);
+
+  // another line-up earns what the first one lacks; it doesn't count as a first victory
+  const { conditions, missing } = lacking(0);
+  expect([conditions.length, missing.length > 0]).toEqual([3, true]);
+  server.change(player => {
+    const { heroes } = lineUpsOf(player)[ADVENTURE];
+    const more = [30312, 40312].map(form => player.heroes.add(form, { lev: 300, insqua: 12 }).cardonlyid);
+    heroes.splice(0, 2, ...more.map((id, pos) => ({ id, pos })));
+    tellScores(player);
+  });
+  await clear(0);
+  expect(lacking(0).missing.length).toBeLessThan(missing.length);
+
+  pass(day);
+  expect([ui().labLeft.text, RDBinder.hasSender(dungeon, DOT)]).toEqual(["3", true]);
+});
+
+test("stars bring rewards once and every day", async () => {
+  send(300);
+  open(dungeon);
+  pass(600);
+  for (const stage of [0, 1, 2]) await clear(stage);
+  expect([RDBinder.tipType(RDType.GEM_INS_TAB1), RDBinder.tipType(RDType.GEM_INS_TAB2)]).toEqual([true, false]);
+  tap(ui().btnDailyRwd);
+  pass(600);
+  const row = (list: { cells: readonly object[] }) => partsOf<{ btn: ScaleButton }>(list.cells[0] as Container).btn;
+  tap(row(screenOf(GemDailyRwdPanel.getMe()).listRwd));
+  pass(600);
+  expect([GemDailyRwdPanel.getMe().isOpen, RDBinder.tipType(RDType.GEM_INS_TAB1)]).toEqual([false, false]);
+  takeItems();
+  tap(ui().listStar.cells[0]);
+  pass(600);
+  takeItems();
+  expect(ui().labStar.text).toBe("7/6");
+  ask("13.15", { opttype: 2, param1: 3 });
+  pass(100);
+  expect(message).toHaveBeenLastCalledWith("奖励已领取");
+  ask("13.15", { opttype: 3, param1: 1 });
+  pass(100);
+  expect(message).toHaveBeenLastCalledWith("本章尚未完美通关");
+  tap(ui().labStage);
+  pass(600);
+  tap(screenOf(GemChapterPanel.getMe()).listChapter.cells[1]);
+  expect(message).toHaveBeenLastCalledWith("请通关前置章节");
+});
+
+test("whoever loses isn't reminded until tomorrow", async () => {
+  send(1);
+  open(dungeon);
+  pass(600);
+  tap(ui().box0);
+  pass(600);
+  await fight();
+  expect(ChlgFailPanel.getMe().isOpen).toBe(true);
+  pass(1000);
+  expect(RDBinder.hasSender(dungeon, DOT)).toBe(false);
+  pass(day);
+  expect(RDBinder.hasSender(dungeon, DOT)).toBe(true);
+});

@@ -1,0 +1,58 @@
+import { expect, test } from "vitest";
+import { WealthType } from "#server/feature";
+import { curiosOf } from "#server/features/curios/curioBag";
+import { ADVENTURE, lineUpsOf, tellScores } from "#server/features/heroes/formations";
+import type { SysRef } from "#sys/SysRef";
+import { RoadWorld } from "#test/kit/road";
+
+const road = await RoadWorld.open();
+const game = await road.visit();
+await game.begin();
+const { world } = await road.game;
+const [player] = world.online;
+const press = async (...names: Parameters<typeof game.tap>[0][]) => {
+  for (const name of names) await game.tap(name);
+};
+const TOKEN = 702011;
+
+const enter = (name: "curioTrea" | "gemInsManager"): Promise<void> =>
+  game.page.evaluate(name => {
+    const managers = globalThis.classes!("gamePlay.proxys.renderImpl.sysImple.SysRef") as unknown as typeof SysRef;
+    managers[name].openMe();
+  }, name);
+
+test("the tomb opens for nothing, then for tokens, and remembers both", async () => {
+  world.change(() => {
+    player.wallet.set(WealthType.LEVEL, 45);
+    lineUpsOf(player)[ADVENTURE].heroes = [10413, 20613, 30313].map((form, pos) => {
+      const { cardonlyid: id } = player.heroes.add(form, { lev: 300, insqua: 12 });
+      return { id, pos };
+    });
+    tellScores(player);
+  });
+  await press("imgClose");
+  await enter("curioTrea");
+  const [tokens, curios] = [player.bag.count(TOKEN), curiosOf(player).length];
+  await press("btn1", "btnConfirm");
+  expect(player.bag.count(TOKEN)).toBe(tokens);
+  await press("btn10", "btnConfirm");
+  expect([player.bag.count(TOKEN), curiosOf(player).length > curios]).toEqual([tokens - 10, true]);
+
+  await game.page.reload();
+  await press("btnLoginAsGuest", "btnConfirmNotice", "btnEnterGame");
+  await game.enter();
+  await enter("curioTrea");
+  expect((await game.see("labPro")).text).toBe("11/10");
+  // the first prize of the cycle
+  await press("imgItem", 702421, "btnConfirm");
+  await expect.poll(async () => (await game.see("labPro")).text).toBe("11/25");
+});
+
+test("a mine is cleared, and its dragon is asked for gems", async () => {
+  await enter("gemInsManager");
+  await press("box0", "btnCha", "btnSave", "btnSkip", "btnNext");
+  expect((await game.see("labLeft")).text).toBe("2");
+  await press("btnSummon", "btn10", "btnConfirm");
+  expect((await game.see("labPro")).text).toBe("10/10");
+  expect(game.errors).toEqual([]);
+});

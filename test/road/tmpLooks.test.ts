@@ -1,0 +1,34 @@
+import { test } from "vitest";
+import { WealthType } from "#server/feature";
+import { ADVENTURE, lineUpsOf, tellScores } from "#server/features/heroes/formations";
+import { kept } from "#server/features/gemDungeon";
+import { kept as garden } from "#server/features/peachGarden";
+import { RoadWorld } from "#test/kit/road";
+const road = await RoadWorld.open();
+const game = await road.visit();
+await game.begin();
+const { world } = await road.game;
+const [player] = world.online;
+let n = 0;
+const shot = async () => { await game.page.waitForTimeout(1800); await game.page.screenshot({ path: `/tmp/hunts/s${++n}.png` }); };
+const enter = (name: string) => game.page.evaluate(name => { (globalThis.classes!("gamePlay.proxys.renderImpl.sysImple.SysRef") as any)[name].openMe(); }, name);
+test("looks", { timeout: 200000 }, async () => {
+  await game.page.setViewportSize({ width: 390, height: 844 });
+  world.change(() => {
+    player.wallet.set(WealthType.LEVEL, 45);
+    lineUpsOf(player)[ADVENTURE].heroes = [10413, 20613, 30313].map((form, pos) => ({ id: player.heroes.add(form, { lev: 300, insqua: 12 }).cardonlyid, pos }));
+    tellScores(player);
+    const s = kept.of(player); for (let i = 1; i <= 14; i++) s.stages[i] = i % 3 ? 7 : 3; s.stars.push(3, 6, 10);
+  });
+  await game.tap("imgClose");
+  await game.page.evaluate(() => (globalThis.classes!("gamePlay.proxys.renderImpl.sysImple.SysRef") as any).gemInsManager.claim(2, 14));
+  await game.tap("btnConfirm");
+  await enter("gemInsManager"); await shot();
+  await game.tap("box3"); await shot();
+  await game.tap("btnCha"); await shot();
+  await game.tap("btnSave"); await shot();
+  await game.tap("btnSkip"); await shot();
+  await game.tap("btnDone"); await shot();
+  world.change(() => { const g = garden.of(player); g.peaches = 4; });
+  await enter("peach"); await shot();
+});
