@@ -15,7 +15,7 @@ const BATTLE = 17;
 const RESULT = "13.16";
 
 /** The stars of each cleared stage as bits, and the claimed rewards: for stars by their count, for perfect chapters. */
-export const kept = record("gemDungeon", () => ({
+const kept = record("gemDungeon", () => ({
   stages: {} as Record<number, number>,
   stars: [] as number[],
   chapters: [] as number[],

@@ -11,7 +11,7 @@ import { sideOf } from "./heroes/sides";
 const BATTLE = 28;
 
 /** The tree that he stands at, how many of its peaches he has, the last cleared one, and the last claimed reward. */
-export const kept = record("peachGarden", () => ({ tree: 1, peaches: 0, cleared: 0, step: 0 }));
+const kept = record("peachGarden", () => ({ tree: 1, peaches: 0, cleared: 0, step: 0 }));
 const todays = dailyRecord("todaysPeaches", () => ({ peaches: 0 }));
 
 const news = bulletin("7.26", player => {

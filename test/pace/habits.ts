@@ -10,6 +10,7 @@ import { friends } from "./habits/friends";
 import { gear } from "./habits/gear";
 import { guild } from "./habits/guild";
 import { arrays, arts, crystal, elixirs, heroes, lineUp, room, stars } from "./habits/heroes";
+import { gemDungeon, hunts, peachGarden } from "./habits/mines";
 import { relics } from "./habits/relics";
 import { rewards } from "./habits/rewards";
 import { shops } from "./habits/shops";
@@ -67,4 +68,7 @@ export const habits: { readonly [name: string]: (me: Gamer) => void } = {
   errands,
   endless,
   campTowers,
+  peachGarden,
+  gemDungeon,
+  hunts,
 };

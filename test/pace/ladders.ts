@@ -113,4 +113,29 @@ export const ladders: readonly Ladder[] = [
     ],
     strength: () => 0.7,
   },
+  {
+    name: "peach garden",
+    table: "mydb_pantaoyuan_tbl",
+    battle: "副本ID",
+    step: "索引",
+    // five a day
+    ages: [
+      [1, days(6.4)],
+      [100, days(26.4)],
+    ],
+    strength: peach => [0.96, 0.7, 0.78, 0.84, 0.9][peach % 5],
+  },
+  {
+    name: "gem dungeon",
+    table: "mydb_gemFB_tbl",
+    battle: "副本id",
+    step: "主键",
+    power: "推荐战力",
+    // three a day; its stars ask for other teams than the strongest
+    ages: [
+      [1, days(7.4)],
+      [60, days(27.4)],
+    ],
+    strength: stage => (stage % 6 ? 0.72 + 0.02 * ((stage - 1) % 6) : 0.86),
+  },
 ];

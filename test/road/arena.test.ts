@@ -47,10 +47,7 @@ test("he opens a chest, worships the first, and watches an attack on himself", a
   await game.tap("btnWorship0");
   await expect.poll(async () => (await game.see("labWorship0")).text).toBe("1");
   await game.tap({ in: "大神榜", name: "btnClose" });
-  await game.tap("btnShop");
-  await game.page.waitForTimeout(2500);
-  await game.page.screenshot({ path: "/tmp/contests/r1.png" });
-  throw new Error("x");
+  await game.tap("btnRecord");
   await game.tap("btnLook");
   await game.tap("btnSkip");
   await game.see("btnLook");
