@@ -2,7 +2,6 @@ import { SERVER_READY } from "#client/game/acg/netconnection/notice/milestones";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { type ShareRow, WechatShareType } from "#client/gamePlay/rules/sharing";
 import { PfApi } from "#client/pf/PfApi";
-import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { Container } from "#engine/Container";
 import { create } from "#engine/create";
 import { stWechatShare } from "#messages/codes";
@@ -10,7 +9,7 @@ import { provideManager, SysRef } from "#sys/SysRef";
 import { fenxiangzhuUI } from "#ui/fenxiangzhuUI";
 import { ActivityCmd } from "../activity/cmd/ActivityCmd";
 import { BtnID } from "../funEntrance/BtnID";
-import { ManagerBase } from "../ManagerBase";
+import { hearing, ManagerBase } from "../ManagerBase";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
 import { showStripHints } from "../Others/stripHints";
@@ -61,9 +60,16 @@ export class WechatShareActManager extends ManagerBase<fenxiangzhuUI> {
     super(fenxiangzhuUI, "fenxiangzhu", "huodong.json", false);
   }
 
-  override getNoticeList(): string[] {
-    return [SERVER_READY, ActivityCmd.RET_NOTICEINVITER, ActivityCmd.MSG_WECHAT_SHARE, ActivityCmd.RET_WECHAT_SHARE];
-  }
+  protected override readonly hears = hearing({
+    [SERVER_READY]: () => {
+      this._isBack = true;
+      SysRef.actEntranceManager?.setBtnState(BtnID.WXFX, PfApi.getMe().canShare, this);
+      RDBinder.sendTip(this, RDType.WXFX, true);
+    },
+    [ActivityCmd.RET_NOTICEINVITER]: body => this.countFriends(body),
+    [ActivityCmd.MSG_WECHAT_SHARE]: body => this.countShares(body),
+    [ActivityCmd.RET_WECHAT_SHARE]: body => this.tellResult(body),
+  });
 
   override initManager(): void {
     this.registerTplParser("mydb_fenxiang_tbl", WechatShareTpl);
@@ -74,21 +80,6 @@ export class WechatShareActManager extends ManagerBase<fenxiangzhuUI> {
     create(WechatShareFriendHelp, shareFriend, this);
     create(WechatShareHBManager, shareHB, this);
     create(WechatShareRechare, shareRechare, this);
-  }
-
-  override exeNotice(notice: TotemNotice): void {
-    switch (notice.getName()) {
-      case SERVER_READY:
-        this._isBack = true;
-        SysRef.actEntranceManager?.setBtnState(BtnID.WXFX, PfApi.getMe().canShare, this);
-        return RDBinder.sendTip(this, RDType.WXFX, true);
-      case ActivityCmd.RET_NOTICEINVITER:
-        return this.countFriends(notice.getBody());
-      case ActivityCmd.MSG_WECHAT_SHARE:
-        return this.countShares(notice.getBody());
-      case ActivityCmd.RET_WECHAT_SHARE:
-        return this.tellResult(notice.getBody());
-    }
   }
 
   private countFriends(friends: netData.pbSyncWeChatData): void {

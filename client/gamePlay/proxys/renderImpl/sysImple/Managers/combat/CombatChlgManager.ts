@@ -4,11 +4,10 @@ import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTool
 import { UINotice } from "#client/game/acg/render/UINotice";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { RowIn } from "#client/gamePlay/proxys/logicImpl/rows";
-import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import { Logger } from "#client/vudra/tools/log/Logger";
 import { page } from "#engine/host/page";
 import { provideManager, SysRef } from "#sys/SysRef";
-import { ManagerBase } from "../ManagerBase";
+import { hearing, ManagerBase } from "../ManagerBase";
 import { MapSwitchTool } from "../Others/MapSwitchTool";
 import { SkillTpl } from "../skill/SkillTpl";
 import { StatusTpl } from "../skill/StatusTpl";
@@ -31,26 +30,19 @@ export class CombatChlgManager extends ManagerBase {
   private readonly _resultListeners = new Map<number, ResultListener[]>();
   private readonly _recordListeners = new Map<number, RecordListener[]>();
 
-  override getNoticeList(): string[] {
-    return [CombatCmd.INFO_CHLG_RET, CombatCmd.INFO_COMBAT, SERVER_READY];
-  }
+  protected override readonly hears = hearing({
+    [CombatCmd.INFO_COMBAT]: body => this.handleChlgCombat(body),
+    [CombatCmd.INFO_CHLG_RET]: body => this.handleChlgRet(body),
+    [SERVER_READY]: () => {
+      // a result that was asked for on a lost line doesn't come any more
+      this.leaveEmptyField();
+    },
+  });
 
   override initManager(): void {
     this.registerTplParser("mydb_fightins_tbl", InsTpl);
     this.registerTplParser("mydb_skillinfo_tbl", SkillTpl);
     this.registerTplParser("mydb_status_tbl", StatusTpl);
-  }
-
-  override exeNotice(notice: TotemNotice): void {
-    switch (notice.getName()) {
-      case CombatCmd.INFO_COMBAT:
-        return this.handleChlgCombat(notice.getBody());
-      case CombatCmd.INFO_CHLG_RET:
-        return this.handleChlgRet(notice.getBody());
-      case SERVER_READY:
-        // a result that was asked for on a lost line doesn't come any more
-        this.leaveEmptyField();
-    }
   }
 
   // ---- for the features, by `MapActType`

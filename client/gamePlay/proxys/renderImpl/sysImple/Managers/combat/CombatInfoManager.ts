@@ -3,13 +3,12 @@ import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData"
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { UINotice } from "#client/game/acg/render/UINotice";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
-import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { zhandou3UI } from "#ui/zhandou3UI";
 import { CardFormatType } from "../card/format/CardFormatType";
 import { BuffRwdPanel } from "../EndlessPractice/BuffRwdPanel";
-import { ManagerBase } from "../ManagerBase";
+import { hearing, ManagerBase } from "../ManagerBase";
 import { MessageBox } from "../messageBox/MessageBox";
 import { enter } from "../Others/enter";
 import { MapActType } from "../Others/MapActType";
@@ -66,9 +65,18 @@ export class CombatInfoManager extends ManagerBase<zhandou3UI> {
     super(zhandou3UI, "zhandou3", "zhandou.json");
   }
 
-  override getNoticeList(): string[] {
-    return [CombatCmd.RET_CHLG_OPER, CombatCmd.UPDATE_HUNT_INFO, CombatCmd.RET_RWD_PREVIEW];
-  }
+  protected override readonly hears = hearing({
+    [CombatCmd.RET_CHLG_OPER]: body => this.operated(body),
+    [CombatCmd.UPDATE_HUNT_INFO]: body => {
+      this.challenge.update(body);
+      this.income.update(body);
+    },
+    [CombatCmd.RET_RWD_PREVIEW]: body => this.income.handleRwdPrevRet(body),
+    [UINotice.MASTER_LEVEL_CHANGE]: () => this.challenge.render(),
+    [UINotice.MAP_CHANGE]: () => {
+      if (this._ui) this.activityChanged();
+    },
+  });
 
   override getCallList(): string[] {
     return [UINotice.MASTER_LEVEL_CHANGE, UINotice.MAP_CHANGE];
@@ -78,22 +86,6 @@ export class CombatInfoManager extends ManagerBase<zhandou3UI> {
     this.registerTplParser("mydb_eleprize_tbl", PrizeTpl);
     this.registerTplParser("mydb_maoxianfuben_tbl", AutoHuntingTpl);
     this.registerTplParser("mydb_insgenmon_tbl", InsMonTpl);
-  }
-
-  override exeNotice(notice: TotemNotice): void {
-    switch (notice.getName()) {
-      case CombatCmd.RET_CHLG_OPER:
-        return this.operated(notice.getBody());
-      case CombatCmd.UPDATE_HUNT_INFO:
-        this.challenge.update(notice.getBody());
-        return this.income.update(notice.getBody());
-      case CombatCmd.RET_RWD_PREVIEW:
-        return this.income.handleRwdPrevRet(notice.getBody());
-      case UINotice.MASTER_LEVEL_CHANGE:
-        return this.challenge.render();
-      case UINotice.MAP_CHANGE:
-        if (this._ui) this.activityChanged();
-    }
   }
 
   private operated(result: netData.pbAdventureOptRet): void {

@@ -5,14 +5,13 @@ import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { RowIn } from "#client/gamePlay/proxys/logicImpl/rows";
 import { sumAttributes } from "#client/gamePlay/rules/combatPower";
 import { TITLE_ITEM } from "#client/gamePlay/rules/looks";
-import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { changeappearance4UI } from "#ui/changeappearance4UI";
 import { CardTool } from "../card/cardBase/CardTool";
 import type { DisplayRecord } from "../card/cardBase/HeroRecord";
 import { forgetPowers } from "../card/cardBase/heroAttrs";
 import { FeatureTool } from "../feature/FeatureTool";
-import { ManagerBase } from "../ManagerBase";
+import { hearing, ManagerBase } from "../ManagerBase";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
 import { TitleCmd } from "./TitleCmd";
@@ -48,27 +47,19 @@ export class TitleManager extends ManagerBase<changeappearance4UI> {
     super(changeappearance4UI, "changeappearance4", "changeappearance4.json");
   }
 
-  override getNoticeList(): string[] {
-    return [BASE_LOADED, TitleCmd.MSG_TITLE_INFO, TitleCmd.REQ_WEAR_TITLE];
-  }
+  protected override readonly hears = hearing({
+    [BASE_LOADED]: () => {
+      this._tplData = (QueryTools.getTplList("mydb_title_tbl") ?? []).map(tpl => newTitle(tpl));
+    },
+    [TitleCmd.MSG_TITLE_INFO]: ({ _Infos }) => this.update(_Infos),
+    [TitleCmd.REQ_WEAR_TITLE]: ({ titleId }) => this.worn(titleId),
+  });
 
   override initManager(): void {
     this.registerTplParser("mydb_title_tbl", TitleTpl);
     SysRef.featureManager.addPage(TAB, this);
     CardTool.bindBounsAttrByID(() => this._attributes);
     CardTool.bindBounsAttr(shownAttributes);
-  }
-
-  override exeNotice(notice: TotemNotice): void {
-    switch (notice.getName()) {
-      case BASE_LOADED:
-        this._tplData = (QueryTools.getTplList("mydb_title_tbl") ?? []).map(tpl => newTitle(tpl));
-        break;
-      case TitleCmd.MSG_TITLE_INFO:
-        return this.update(notice.getBody<netData.stUpdatePlayerTitleInfos>()._Infos);
-      case TitleCmd.REQ_WEAR_TITLE:
-        return this.worn(notice.getBody<netData.stOPCretsTitleShow>().titleId);
-    }
   }
 
   private update(changes: readonly netData.stUpdateTitle[]): void {

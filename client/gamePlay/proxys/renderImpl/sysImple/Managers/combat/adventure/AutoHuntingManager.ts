@@ -4,13 +4,12 @@ import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { constants } from "#client/gamePlay/rules/constants";
-import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { loader } from "#engine/load/Loader";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { zhandou1UI } from "#ui/zhandou1UI";
 import { CardCmd } from "../../card/cmd/CardCmd";
-import { ManagerBase } from "../../ManagerBase";
+import { hearing, ManagerBase } from "../../ManagerBase";
 import { enter } from "../../Others/enter";
 import { MapSwitchTool } from "../../Others/MapSwitchTool";
 import { RDBinder } from "../../Others/RDBinder";
@@ -37,9 +36,13 @@ export class AutoHuntingManager extends ManagerBase<zhandou1UI> {
     super(zhandou1UI, "zhandou1", "zhandou.json");
   }
 
-  override getNoticeList(): string[] {
-    return [CombatCmd.UPDATE_HUNT_INFO, DAY_CHANGED];
-  }
+  protected override readonly hears = hearing({
+    [CombatCmd.UPDATE_HUNT_INFO]: body => this.update(body),
+    [DAY_CHANGED]: () => {
+      this._usedCnt = 0;
+    },
+    [CardCmd.FORMAT_REFRESH]: () => this.checkRefreshAutoHunting(),
+  });
 
   override getCallList(): string[] {
     return [CardCmd.FORMAT_REFRESH];
@@ -47,18 +50,6 @@ export class AutoHuntingManager extends ManagerBase<zhandou1UI> {
 
   override initManager(): void {
     this.registerTplParser("mydb_maoxianxinshoujiangli_tbl", StageNoobRwdTpl);
-  }
-
-  override exeNotice(notice: TotemNotice): void {
-    switch (notice.getName()) {
-      case CombatCmd.UPDATE_HUNT_INFO:
-        return this.update(notice.getBody());
-      case DAY_CHANGED:
-        this._usedCnt = 0;
-        return;
-      case CardCmd.FORMAT_REFRESH:
-        this.checkRefreshAutoHunting();
-    }
   }
 
   // ---- the stage

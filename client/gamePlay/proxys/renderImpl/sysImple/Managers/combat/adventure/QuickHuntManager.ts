@@ -5,14 +5,13 @@ import { UINotice } from "#client/game/acg/render/UINotice";
 import { roughDuration } from "#client/game/resource/format/times";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { constants } from "#client/gamePlay/rules/constants";
-import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { timer } from "#engine/Timer";
 import { countDown } from "#sys/Managers/Others/countDown";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { zhandou6UI } from "#ui/zhandou6UI";
 import { ItemTool } from "../../item/ItemTool";
-import { ManagerBase } from "../../ManagerBase";
+import { hearing, ManagerBase } from "../../ManagerBase";
 import { enter } from "../../Others/enter";
 import { PrivilegeType } from "../../Others/PrivilegeType";
 import { RDBinder } from "../../Others/RDBinder";
@@ -44,9 +43,11 @@ export class QuickHuntManager extends ManagerBase<zhandou6UI> {
     super(zhandou6UI);
   }
 
-  override getNoticeList(): string[] {
-    return [CombatCmd.UPDATE_HUNT_INFO];
-  }
+  protected override readonly hears = hearing({
+    [CombatCmd.UPDATE_HUNT_INFO]: body => this.update(body),
+    [UINotice.VIP_LEV_CHANGE]: () => this.renderHuntInfo(),
+    [UINotice.MASTER_LEVEL_CHANGE]: () => this.checkTipOper(),
+  });
 
   override getCallList(): string[] {
     return [UINotice.VIP_LEV_CHANGE, UINotice.MASTER_LEVEL_CHANGE];
@@ -54,17 +55,6 @@ export class QuickHuntManager extends ManagerBase<zhandou6UI> {
 
   override initManager(): void {
     this.registerTplParser("mydb_shuzhibianhua_tbl", QuickHuntCostTpl);
-  }
-
-  override exeNotice(notice: TotemNotice): void {
-    switch (notice.getName()) {
-      case CombatCmd.UPDATE_HUNT_INFO:
-        return this.update(notice.getBody());
-      case UINotice.VIP_LEV_CHANGE:
-        return this.renderHuntInfo();
-      case UINotice.MASTER_LEVEL_CHANGE:
-        return this.checkTipOper();
-    }
   }
 
   private update({ quickdaytimes, quickdaytimesbuy, curroundindex }: netData.pbAdventureInfo): void {

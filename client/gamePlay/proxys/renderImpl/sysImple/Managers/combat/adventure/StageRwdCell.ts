@@ -10,7 +10,6 @@ import { found } from "../../found";
 import type { ItemInfo } from "../../item/ItemInfo";
 import { ItemTool } from "../../item/ItemTool";
 import { ListCell } from "../../Others/ListCell";
-import { playAdvert } from "../../Others/playAdvert";
 import { CombatCmd } from "../CombatCmd";
 import { CombatType } from "../CombatType";
 import { askAdventure } from "./askAdventure";
@@ -114,6 +113,6 @@ export class StageRwdCell extends ListCell<StageReward | PeachReward, Parts> {
   private watch(): void {
     const index = found("ActADTipPanel")?.getMe().adIndex;
     if (!index || !PfApi.getMe().supportAd) return;
-    playAdvert(ADVERT, "关卡奖励", () => SysRef.sendRpcNotice(CombatCmd.REQ_STAGE_AD_RWD, { index }));
+    PfApi.getMe().showAd(ADVERT, "关卡奖励", () => SysRef.sendRpcNotice(CombatCmd.REQ_STAGE_AD_RWD, { index }));
   }
 }
