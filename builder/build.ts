@@ -12,6 +12,7 @@ import { farmStep } from "./farm/step";
 import { fatesStep } from "./fates/step";
 import { root, stampOf, writeFile } from "./files";
 import { gemsStep } from "./gems/step";
+import { guildSkillsStep } from "./guildSkills/step";
 import { heroesStep } from "./heroes/step";
 import { inscriptionsStep } from "./inscriptions/step";
 import { modelsStep } from "./models/step";
@@ -44,6 +45,7 @@ const contentSteps = [
   treasuresStep,
   divineGearStep,
   farmStep,
+  guildSkillsStep,
   picksStep,
   modelsStep,
   tablesStep,

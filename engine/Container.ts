@@ -39,7 +39,7 @@ export class Container extends EventDispatcher {
   name = "";
   /** Anything that its owner wants to remember with it. */
   tag: unknown;
-  /** What it stands for, such as a row of a list. With another one it is another thing to press. */
+  /** What it stands for at the moment, when it serves several things. With another one it is another thing to press. */
   meaning: unknown;
   destroyed = false;
   readonly children: Container[] = [];
@@ -645,6 +645,11 @@ export class Container extends EventDispatcher {
   }
 
   // ---- pointer
+
+  /** What it means to press a part of it, as far as that is its matter: a list knows the row. */
+  meaningOf(_part: Container): unknown {
+    return this.meaning;
+  }
 
   /** Whether it can be the target of a click. Left alone: when it is made for it, or somebody listens. */
   get takesMouse(): boolean {

@@ -10,13 +10,19 @@ const reactionTime = 400;
 const watchTime = 2000;
 /** Nobody waits longer for what a tap has asked for. */
 const patience = 10_000;
+
+/** Something that a tap has asked for. */
+interface Wait {
+  readonly since: number;
+  /** It will lie over everything. */
+  readonly covers: boolean;
+}
 /** So far apart two quick taps with one finger may lie. */
 const sameSpot = 40;
 
 /** A finger's tap. It isn't over before all is there that it has asked for. */
 export class Tap {
-  /** When it began to wait for each thing that isn't there yet. */
-  private readonly _waits = new Set<{ since: number }>();
+  private readonly _waits = new Set<Wait>();
   /** When something else came under the finger. What was there all along has no such time. */
   private _changed = Number.NEGATIVE_INFINITY;
 
@@ -35,14 +41,19 @@ export class Tap {
   }
 
   /** Makes it wait for something; the answer ends that. */
-  wait(): () => void {
-    const one = { since: wallClock() };
+  wait(covers: boolean): () => void {
+    const one = { since: wallClock(), covers };
     this._waits.add(one);
     return () => this._waits.delete(one);
   }
 
   get waits(): boolean {
     return [...this._waits].some(({ since }) => wallClock() - since < patience);
+  }
+
+  /** Whether everything on the screen will soon be covered by what it waits for. */
+  get covers(): boolean {
+    return [...this._waits].some(({ since, covers }) => covers && wallClock() - since < watchTime);
   }
 
   /** Whether the player can't have seen yet what lies there now. */
@@ -67,7 +78,7 @@ export class Tap {
   private findThings(): unknown[] {
     const target = this._stage.hitTest(this.x, this.y);
     const things: unknown[] = [target, saying(target)];
-    for (let node = target; node; node = node.parent) if (node.meaning !== undefined) things.push(node.meaning);
+    for (let node = target; node; node = node.parent) things.push(node.meaningOf(target!));
     return things;
   }
 }
@@ -142,14 +153,17 @@ export class Pointer {
 
   /**
    * What a tap causes later: when a text has been checked, a request answered, a screen loaded. Until then the tap isn't
-   * over, and the finger presses nothing else there.
+   * over, and the finger presses nothing else there; with `covers`, for what lies over everything, nothing anywhere.
    */
-  later<Args extends unknown[]>(action: (...args: Args) => void): (...args: Args) => void {
+  later<Args extends unknown[]>(action: (...args: Args) => void, covers = false): (...args: Args) => void {
     const { tapped } = this;
-    const end = tapped?.wait();
+    const end = tapped?.wait(covers);
     return (...args) => {
-      this.because(tapped, () => action(...args));
-      end?.();
+      try {
+        this.because(tapped, () => action(...args));
+      } finally {
+        end?.();
+      }
     };
   }
 
@@ -167,7 +181,7 @@ export class Pointer {
   /** Whether a tap there counts: what an earlier one has asked for is there, and the player has seen what lies there now. */
   takes(x: number, y: number): boolean {
     this.watch();
-    return !this._taps.some(tap => isSameSpot(tap, { x, y }) && (tap.waits || tap.isNews));
+    return !this._taps.some(tap => tap.covers || (isSameSpot(tap, { x, y }) && (tap.waits || tap.isNews)));
   }
 
   private click(target: Container): void {

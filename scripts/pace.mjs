@@ -14,4 +14,4 @@ if (inBrowser) run("test/pace/newcomer.ts", ...words);
 else if (first !== "robots") run("test/pace/main.ts", ...process.argv.slice(2));
 // robots are as strong as players, so they follow what was found for these
 if (first === "fit") run("builder/build.ts");
-if (first === "fit" || first === "robots") run("test/pace/robots.ts");
+if (first === "fit" || first === "robots") for (const made of ["robots", "rivals"]) run(`test/pace/${made}.ts`);

@@ -18,6 +18,7 @@ import { beastDrawings, beastSketches } from "./pictures/beasts";
 import { buttonSketches } from "./pictures/buttons";
 import { campDrawings } from "./pictures/camps";
 import { cellSketches } from "./pictures/cells";
+import { championshipDrawings } from "./pictures/championship";
 import { chaosDrawings } from "./pictures/chaos";
 import { climbingDrawings } from "./pictures/climbing";
 import { contestDrawings } from "./pictures/contests";
@@ -34,6 +35,8 @@ import { frameSketches } from "./pictures/frames";
 import { gemDrawing, gemDrawings } from "./pictures/gems";
 import { guideDrawings } from "./pictures/guide";
 import { guildDrawings } from "./pictures/guild";
+import { guildLifeDrawings } from "./pictures/guildLife";
+import { flagDrawings, guildWarDrawing } from "./pictures/guildWar";
 import { harbourDrawings } from "./pictures/harbour";
 import { heroDrawings } from "./pictures/heroes";
 import { heroScreenSketches } from "./pictures/heroScreens";
@@ -58,6 +61,7 @@ import { raffleDrawings } from "./pictures/raffle";
 import { rankingDrawings } from "./pictures/rankings";
 import { rechargeDrawings } from "./pictures/recharge";
 import { relicDrawing, relicSketches } from "./pictures/relics";
+import { replayDrawings } from "./pictures/replays";
 import { type Drawing, type Sketch, sized } from "./pictures/Sketch";
 import { mapTile, sceneDrawings, viewFor } from "./pictures/scenery";
 import { signDrawings } from "./pictures/signs";
@@ -66,6 +70,7 @@ import { stoneDrawing, stoneDrawings } from "./pictures/stones";
 import { storyDrawings } from "./pictures/story";
 import { inscriptionDrawing, studyDrawings, studySketches } from "./pictures/study";
 import { summoningDrawings } from "./pictures/summoning";
+import { teamDrawings } from "./pictures/teams";
 import { towerDrawings } from "./pictures/towers";
 import { toyShopDrawings } from "./pictures/toyShop";
 import { trainingDrawings } from "./pictures/training";
@@ -134,7 +139,12 @@ const drawings = new Map<string, Drawing>([
     farmDrawings,
     harbourDrawings,
     guildDrawings,
+    flagDrawings,
+    guildLifeDrawings,
     contestDrawings,
+    championshipDrawings,
+    replayDrawings,
+    teamDrawings,
   ].flatMap(list => Object.entries(list)),
   ...[1, 2, 3, 4, 5].map(id => `cardquality${id}_bg`).map(name => [name, sized(176, 236, cellSketches[name])] as const),
   ["img_biaoji8787", sized(18, 18, markSketches.img_biaoji8787)],
@@ -204,6 +214,7 @@ function drawingOf(address: string): Drawing {
   const drawing =
     activityDrawing(address) ??
     altarDrawing(address) ??
+    guildWarDrawing(address) ??
     fateDrawing(name) ??
     inscriptionDrawing(name) ??
     stoneDrawing(address) ??
@@ -262,7 +273,7 @@ export function pictureSize(address: string): { width: number; height: number } 
 /** Whether somebody has drawn just this picture, by hand or in code. */
 export const isDrawn = (address: string): boolean =>
   drawnNames.has(nameOf(address)) ||
-  [activityDrawing, altarDrawing, handmade].some(find => find(pathOf(address)) !== undefined);
+  [activityDrawing, altarDrawing, guildWarDrawing, handmade].some(find => find(pathOf(address)) !== undefined);
 
 /** The picture as a file, in the format that the address's ending tells. */
 export function encodePicture(address: string): Buffer {

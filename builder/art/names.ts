@@ -153,6 +153,8 @@ export const bars = {
   green: base("pro_green", 120, 26, slice(0, 14, 0, 14)),
   orange: base("pro_orange", 120, 26, slice(0, 14, 0, 14)),
   blue: base("pro_blue", 120, 26, slice(0, 14, 0, 14)),
+  /** Without a trough, to lie over another bar. */
+  over: base("pro_over", 120, 26, slice(0, 14, 0, 14)),
   red: base("pro_red", 120, 26, slice(0, 14, 0, 14)),
   slider: base("slider", 120, 26, slice(0, 14, 0, 14)),
   scroll: base("scroll", 10, 40, slice(5, 4)),
@@ -182,6 +184,12 @@ export const pages = {
   snow: page("bg_snow"),
   fire: page("bg_fire"),
   arena: page("bg_leitai"),
+  championship: page("bg_guanjun"),
+  crossChampionship: page("bg_kuaguan"),
+  teamArena: page("bg_zudui"),
+  guildSkills: page("bg_jiazujineng"),
+  guildVault: page("bg_jiazubaoku"),
+  guildPackets: page("bg_jiazuhongbao"),
 };
 
 const town = (name: string, width: number, height: number, ending = "png"): KitPicture => ({
@@ -438,6 +446,28 @@ export const harbour = {
   chests: [1, 2, 3, 4, 5].map(quality => beside("Takeawayfood", `tx_baozang${quality}`, 120, 100)),
 };
 
+/** Brackets of championships: a name's plate, that of a winner, the lines between them, and who isn't known yet. */
+export const bracket = {
+  plate: beside("chapionship", "tx_di", 160, 50),
+  winner: beside("chapionship", "tx_di1", 160, 50),
+  line: { ...beside("chapionship", "img_saixian", 12, 8), ...slice(2) },
+  unknown: beside("chapionship", "img_wenhao2", 92, 92),
+  closed: beside("chapionship", "img_weikai", 200, 200),
+};
+
+/** What viewers do with a fight: signs that are lit once it is done. */
+export const replaySigns = {
+  like: beside("vedio", "sbtn_dianzan", 44, 44),
+  collect: { ...beside("vedio", "sbtn_shoucang", 44, 88), stateNum: 2 },
+  share: beside("vedio", "sbtn_fenxiang1", 44, 44),
+};
+
+/** The team arena: the badges of its tiers, from the lowest on, and what is on now. */
+export const teamArena = {
+  tiers: [1, 2, 3, 4, 5, 6, 7].map(tier => beside("zudui", `tx_zddw${tier}`, 96, 96)),
+  stages: [1, 2, 3].map(stage => beside("zudui", `tx_jd${stage}`, 190, 60)),
+};
+
 /** The ways to grow stronger. */
 export const ways = allOf(keysOf(waySigns), name => ({ skin: `ui/jiesuan/${name}.png`, width: 76, height: 76 }));
 
@@ -511,6 +541,9 @@ export const kitPictures: ReadonlyMap<string, KitPicture> = new Map(
     perks,
     farm,
     harbour,
+    bracket,
+    replaySigns,
+    teamArena,
     ways,
   ]).map(picture => [picture.skin, picture]),
 );

@@ -33,6 +33,13 @@ const heroItem = (family: Family): Cells => ({
   阵营: family.camp,
 });
 
+/** A guild's treasury takes ten of them for this merit, and gives them out for half as much again. */
+const sharedFor = (merit: number): Cells => ({
+  宝库放入获得: `44_${merit}`,
+  宝库取出消耗: `44_${(merit * 3) / 2}`,
+  宝库单位数量: 10,
+});
+
 const fragment = (family: Family): Cells => ({
   ...itemCells({
     id: fragmentOf(family),
@@ -48,6 +55,7 @@ const fragment = (family: Family): Cells => ({
   排序索引: 1000 + family.id,
   阵营: family.camp,
   是否碎片道具: 1,
+  ...sharedFor(isStrong(family) ? 40 : 6),
 });
 
 const starWords = "零一二三四五六七八九";

@@ -6,7 +6,7 @@ import { readEntries } from "./Entry";
 import { type Family, pictureOf, readLook, sheets } from "./families";
 import { materials } from "./materials";
 import type { Cells } from "./tableText";
-import { type Change, percentages, scaled, toCell, toText } from "./words";
+import { type Change, percentages, scaled, toCell } from "./words";
 
 /** Other clothes for a hero. */
 export interface Skin {
@@ -98,5 +98,11 @@ export const collectionRows = (): Cells[] =>
       meaning: percentages[word],
       value: 0.5 * (index + 1),
     }));
-    return { 索引: index + 1, 等级显示: count, 属性: toCell(gain), 属性显示: toCell(gain), 描述: toText(gain) };
+    return {
+      索引: index + 1,
+      等级显示: count,
+      属性: toCell(gain),
+      属性显示: toCell(gain),
+      描述: `收藏等级达到{#3b9063 ${count}}`,
+    };
   });

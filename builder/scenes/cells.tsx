@@ -103,7 +103,12 @@ export const CountField = ({
 );
 
 /** What something costs beside what the player has; the manager sets the cost. */
-export const CostLine = ({ color = colors.text, ...props }: Common & { color?: string }) => (
+export const CostLine = ({
+  color = colors.text,
+  stroke,
+  strokeColor,
+  ...props
+}: Common & { color?: string; stroke?: number; strokeColor?: string }) => (
   <control is={`${screens}.Others.runtime.CostHtml`} width={160} height={36} {...props}>
     <picture
       name="icon"
@@ -114,7 +119,16 @@ export const CostLine = ({ color = colors.text, ...props }: Common & { color?: s
       scripts={{ [`${screens}.shop.CoinIcon`]: {} }}
       sample={{ skin: names.money.coin.skin }}
     />
-    <html name="html" x={40} y={4} color={color} fontSize={sizes.text} sample={{ html: "120/50" }} />
+    <html
+      name="html"
+      x={40}
+      y={4}
+      color={color}
+      fontSize={sizes.text}
+      stroke={stroke}
+      strokeColor={strokeColor}
+      sample={{ html: "120/50" }}
+    />
   </control>
 );
 

@@ -14,6 +14,7 @@ export * from "./costs";
 export * from "./equipment";
 export * from "./expedition";
 export * from "./farm";
+export * from "./fights";
 export * from "./heroes";
 export * from "./home";
 export * from "./hubs";

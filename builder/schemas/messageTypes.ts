@@ -35,11 +35,12 @@ const opening = /^((?:"[\d.]+x*"(?:, )?)+)(?: (to|from) the server|, both ways)/
 const emptyCommand = /^\/\/ ((?:"[\d.]+x*"(?:, )?)+ (?:to|from) the server, empty.*)/gm;
 
 /**
- * How a request's comment goes on when its answer has another id: "3.102" to the server, answered as "3.103" and "3.104". One
- * that nobody answers is "unanswered".
+ * How a request's comment goes on when its answer has another id: "3.102" to the server, answered as "3.103" and "3.104". The
+ * finger that has asked waits for it, unless the request is "unanswered" or may go out "at will": it only asks, or a player
+ * wants as much of it as he taps.
  */
 const answering =
-  /^[^:]*?(?: to the server|, both ways)(?:, empty)?, (?:answered (?:as|by) ((?:"[\d.]+"(?:, | and )?)+)|unanswered)/;
+  /^[^:]*?(?: to the server|, both ways)(?:, empty)?, (?:answered (?:as|by) ((?:"[\d.]+"(?:, | and )?)+)|unanswered|at will)/;
 
 /** Command ids with the names of the messages that they carry, empty for none. */
 export interface Commands {
@@ -119,7 +120,7 @@ export function writeMessageTypes(messages: Type[], { requests, answers }: Comma
 export function writeCommandModule({ requests, answers, answeredBy }: Commands): string {
   const table = (name: string, commands: ReadonlyMap<string, string>) =>
     `export const ${name}: Readonly<Record<string, string>> = ${JSON.stringify(Object.fromEntries(commands), null, 2)};\n`;
-  const others = `/** The ids under which requests are answered, when that isn't their own. */\nexport const answeredBy: Readonly<Record<string, readonly string[]>> = ${JSON.stringify(Object.fromEntries(answeredBy), null, 2)};\n`;
+  const others = `/** The ids under which requests are answered, when that isn't their own. For some nobody waits. */\nexport const answeredBy: Readonly<Record<string, readonly string[]>> = ${JSON.stringify(Object.fromEntries(answeredBy), null, 2)};\n`;
   return `// Made from content/protobuf: the messages that command ids carry, empty for none.\n\n${table("requests", requests)}\n${table("answers", answers)}\n${others}`;
 }
 

@@ -3,9 +3,10 @@ import { EventBridge } from "#client/game/acg/render/sysTools/utils/EventBridge"
 import { UILayer } from "#client/game/display/master/ui/components/UILayer";
 import type { Platform } from "#client/game/resource/loader/impl/platform";
 import { page } from "#engine/host/page";
+import { pointer } from "#engine/Pointer";
 import { MiniGameApi } from "./MiniGameApi";
 import type { Launch, Messenger } from "./miniGameHosts";
-import type { MessengerSdk } from "./publisherSdk";
+import type { MessengerSdk, SdkAnswer } from "./publisherSdk";
 import { OK, tellFailure } from "./SdkApi";
 
 /** What depends on the version of the host's SDK. */
@@ -101,9 +102,10 @@ export abstract class MessengerApi<Sdk extends MessengerSdk = MessengerSdk> exte
   // ---- sharing
 
   override shareGame(title: string, icon: string, shared?: (result: { retCode: number }) => void): void {
-    this.sdk.share({ title, icon, query: this.shareArgs }, answer => {
+    const hear = pointer.later((answer: SdkAnswer) => {
       if (answer.status === OK) shared?.({ retCode: 0 });
       else tellFailure(answer, "分享失败");
     });
+    this.sdk.share({ title, icon, query: this.shareArgs }, hear);
   }
 }

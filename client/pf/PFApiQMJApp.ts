@@ -121,17 +121,19 @@ export class PFApiQMJApp extends SdkApi {
 
   override showAd(position: number, rwdName: string, rewarded: (result: unknown) => void, rwdCnt = 1): void {
     const adID = this.getAdID(position);
+    const end = this.endOfAd(rewarded);
     const video = { roleID: String(LoginInfo.loginOnlyID), adID, rwdName, rwdCnt };
     this.submitAd(adID, 0, 0);
     PFApiQMJApp.callNative("showAd", JSON.stringify(video), reply => {
       const result = readRecord<AdReply>(reply);
       if (!result) {
         console.error("广告返回格式错误", reply);
+        end(false);
         return this.failAd();
       }
       if (result.type !== 0) return;
       this.submitAd(adID, 1, result.ret);
-      if (result.ret === 0) rewarded(result);
+      end(result.ret === 0, result);
     });
   }
 

@@ -1,5 +1,8 @@
 import { afterEach, expect, test, vi } from "vitest";
 import { LoginInfo } from "#client/game/acg/login/business/LoginInfo";
+import { Container } from "#engine/Container";
+import { pointer } from "#engine/Pointer";
+import { stage } from "#engine/Stage";
 import { answers, happen, leaveHost, settle, startHost, takeCalls } from "#test/kit/hosts";
 import { PfApiQQ } from "./PfApiQQ";
 
@@ -23,6 +26,21 @@ test("only a video that was watched to its end pays, and once", async () => {
   expect([first.mock.calls, second.mock.calls]).toEqual([[], [[0]]]);
   const units = takeCalls().filter(([operation]) => operation === "createRewardedVideoAd");
   expect(units.map(([, video]) => video)).toEqual(["u0", "u0", "u1"].map(adUnitId => ({ adUnitId })));
+});
+
+test("whoever has asked for a video presses nothing there until it has ended", () => {
+  const adapter = startHost(PfApiQQ);
+  const button = stage.addChild(new Container()).size(100, 100);
+  button.on("click", button, () => adapter.showAd(0, "", () => {}));
+  const tapTwice = (): void => {
+    for (let tap = 0; tap < 2; tap++) pointer.tap(50, 50);
+  };
+  takeCalls();
+  tapTwice();
+  happen("onClose", { isEnded: false });
+  tapTwice();
+  expect(operations().filter(name => name === "createRewardedVideoAd")).toHaveLength(2);
+  button.destroy();
 });
 
 test("a video that isn't there is fetched; one that can't be had is told", async () => {

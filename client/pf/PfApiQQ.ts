@@ -22,8 +22,8 @@ const FROM_DESKTOP = 1023;
 /** The mini-game host of QQ. */
 export class PfApiQQ extends MessengerApi<QQSdk> {
   protected override readonly features = { addDesktopIcon: "canAddDesk", setShare: "canShare" } as const;
-  /** Gives the reward of the video that is showing. */
-  private _adCB?: (result: number) => void;
+  /** Ends the video that is showing. */
+  private _endAd?: (isEarned: boolean, result?: number) => void;
   /** The host may give the same video for several positions. */
   private readonly _heardVideos = new WeakSet<RewardedVideo>();
 
@@ -67,7 +67,8 @@ export class PfApiQQ extends MessengerApi<QQSdk> {
 
   override showAd(position: number, _rewardName: string, rewarded: (result: unknown) => void): void {
     const video = this.host.createRewardedVideoAd({ adUnitId: this.getAdID(position) });
-    this._adCB = rewarded;
+    this.closeAd(false);
+    this._endAd = this.endOfAd(rewarded);
     if (!this._heardVideos.has(video)) video.onClose(({ isEnded }) => this.closeAd(isEnded));
     this._heardVideos.add(video);
     // one that isn't there yet is fetched first
@@ -75,13 +76,16 @@ export class PfApiQQ extends MessengerApi<QQSdk> {
     video
       .show()
       .catch(load)
-      .catch(() => this.failAd());
+      .catch(() => {
+        this.closeAd(false);
+        this.failAd();
+      });
   }
 
   private closeAd(isEnded: boolean): void {
-    const rewarded = this._adCB;
-    this._adCB = undefined;
-    if (isEnded) rewarded?.(0);
+    const end = this._endAd;
+    this._endAd = undefined;
+    end?.(isEnded, 0);
   }
 
   // ---- paying

@@ -77,10 +77,11 @@ export class PfApiWeb extends SdkApi {
   /** The player gets his reward whatever the SDK answers. */
   override showAd(position: number, _rewardName: string, rewarded: (result: unknown) => void): void {
     const unit = this.getAdID(position);
+    const end = this.endOfAd(rewarded);
     this.submitAd(unit, 0, 0);
     this._sdk.showRewardedVideo({ UnID: String(LoginInfo.loginOnlyID), AdposID: unit }, answer => {
       this.submitAd(unit, 1, 0);
-      rewarded(answer);
+      end(true, answer);
     });
   }
 }

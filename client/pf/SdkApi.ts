@@ -4,6 +4,7 @@ import { endLogin } from "#client/game/acg/login/endLogin";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { Logger } from "#client/vudra/tools/log/Logger";
 import { page } from "#engine/host/page";
+import { pointer } from "#engine/Pointer";
 import { buildSetting } from "./buildSettings";
 import { type Goods, PfApi, type TextVerdict } from "./PfApi";
 import type { SdkAnswer, SdkUser } from "./publisherSdk";
@@ -73,6 +74,11 @@ export abstract class SdkApi extends PfApi {
 
   override checkContentSensitive(text: string, verdict: TextVerdict, type?: number, more?: object): void {
     checkTextSensi(text, verdict, type, more);
+  }
+
+  /** Makes what is called at a video's end, which the tap awaits: the player gets his reward if he has earned it. */
+  protected endOfAd(rewarded: (result: unknown) => void): (isEarned: boolean, result?: unknown) => void {
+    return pointer.later((isEarned, result) => void (isEarned && rewarded(result)));
   }
 
   protected failAd(): void {

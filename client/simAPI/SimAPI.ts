@@ -1,5 +1,6 @@
 import { addClock } from "#engine/frame";
 import { page } from "#engine/host/page";
+import { pointer } from "#engine/Pointer";
 import { guard } from "#engine/report";
 import { Timer, timer } from "#engine/Timer";
 import { SortOpts } from "./SortOpts";
@@ -65,16 +66,17 @@ export class SimAPI {
     failed?: (message: string) => unknown,
     method = "get",
   ): Promise<void> {
+    // a tap that has asked for something waits for it
+    const tell = complete || failed ? pointer.later((hear: () => unknown) => guard(undefined, hear)) : undefined;
     let reply: T;
     try {
       const response = await (method === "get" ? fetch(url + queryOf(data)) : fetch(url, bodyOf(data, method)));
       if (!response.ok) throw new Error(`${response.status} ${response.statusText}`);
       reply = await (type === "json" ? response.json() : response.text());
     } catch (error) {
-      if (failed) guard(undefined, failed, error instanceof Error ? error.message : String(error));
-      return;
+      return tell?.(() => failed?.(error instanceof Error ? error.message : String(error)));
     }
-    if (complete) guard(undefined, complete, reply);
+    tell?.(() => complete?.(reply));
   }
 
   /** Opens an address in a new page, or in place of the game. */

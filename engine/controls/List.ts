@@ -7,7 +7,7 @@ import type { SceneNode } from "../scene/SceneNode";
 import { Tween } from "../Tween";
 import { CellGrid } from "./CellGrid";
 import { Cells } from "./Cells";
-import { findChild, giveData, keyOf, setProperties } from "./data";
+import { findChild, giveData, keysOf, setProperties } from "./data";
 import { ScrollArea } from "./ScrollArea";
 
 /** What a list makes for each entry: a node of a scene, or a class. */
@@ -43,6 +43,8 @@ export class List extends ScrollArea {
   private readonly _shown = new Map<number, unknown>();
   /** True when cells may show what is no longer so. */
   private _stale = false;
+  /** What tells the entries apart, once somebody has asked. */
+  private _keys?: readonly unknown[];
 
   // ---- entries
 
@@ -63,6 +65,7 @@ export class List extends ScrollArea {
   /** Shows all entries anew. */
   refresh(): void {
     this._stale = true;
+    this._keys = undefined;
     this.arrangeLater();
   }
 
@@ -238,7 +241,6 @@ export class List extends ScrollArea {
     cell.pos(x + cell.pivotX, y + cell.pivotY);
     const entry = this._array[index];
     this._shown.set(index, entry);
-    cell.meaning = keyOf(entry);
     guard(this, this.changeCellState, cell, index === this._selectedIndex, index === this._selectedIndex ? 2 : 0);
     if (withData) guard(this, giveData, cell, entry);
     if (this._renderHandler) guard(this, this._renderHandler, cell, index);
@@ -283,8 +285,18 @@ export class List extends ScrollArea {
   }
 
   private clicked(event: ClickEvent): void {
-    const found = this._cells.entries().find(([, cell]) => cell.contains(event.target));
-    if (found && this.selectEnable) this.selectedIndex = found[0];
+    const index = this.indexOf(event.target);
+    if (index !== undefined && this.selectEnable) this.selectedIndex = index;
+  }
+
+  /** The entry in whose cell this is. */
+  private indexOf(part: Container): number | undefined {
+    return this._cells.entries().find(([, cell]) => cell.contains(part))?.[0];
+  }
+
+  override meaningOf(part: Container): unknown {
+    this._keys ??= keysOf(this._array);
+    return this._keys[this.indexOf(part) ?? -1];
   }
 
   // ---- scrolling

@@ -38,9 +38,20 @@ export function findChild(box: Container, name: string): Container | undefined {
   return undefined;
 }
 
-/** What tells an entry from others though it was made anew: records begin with their id, or with the record that has one. */
-export function keyOf(entry: unknown): unknown {
-  let key = entry;
+/** What tells a record from others though it was made anew: it begins with its id, or with the record that has one. */
+export function keyOf(record: unknown): unknown {
+  let key = record;
   for (let depth = 0; depth < 4 && isRecord(key); depth++) key = Object.values(key)[0];
   return key;
+}
+
+/** The same for a list's entries: the first of their fields in which all differ, or else only their places. */
+export function keysOf(entries: readonly unknown[]): readonly unknown[] {
+  const [first] = entries;
+  if (!isRecord(first)) return entries;
+  for (const field in first) {
+    const keys = entries.map(entry => keyOf(isRecord(entry) ? entry[field] : entry));
+    if (new Set(keys).size === entries.length) return keys;
+  }
+  return [...entries.keys()];
 }

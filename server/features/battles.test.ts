@@ -5,6 +5,7 @@ import { type Player, record } from "#server/feature";
 import { startScreens } from "#test/kit/screens";
 import { joinWorld, type Neighbour } from "#test/kit/world";
 import { battles, training } from "./battles";
+import { replays } from "./replays";
 
 const [stageKind, trainingKind] = [1, 99];
 const [firstStage, dummy] = [10_001, 90_001];
@@ -23,7 +24,7 @@ const stage = battleKind<{ stage: number }>({
 });
 
 startScreens();
-const server = joinWorld(battles);
+const server = joinWorld(battles, replays);
 let count = 0;
 let neighbour: Neighbour;
 let player: Player;

@@ -1,4 +1,4 @@
-import { pbFightRecordOperate, pbFightRecordOptRet, pbQueryFightResultRet } from "#messages/codes";
+import { pbQueryFightResultRet } from "#messages/codes";
 import { battleKind, findFight, settleNext, waitingKinds } from "#server/battle/battles";
 import { feature, type Player } from "#server/feature";
 
@@ -30,14 +30,6 @@ export const battles = feature({
     const { win, insid, things = [], afterwards, thecode, res, expdetail } = found;
     player.send("7.13", { thecode, win, insid, items: player.asItems(things), res, expdetail });
     afterwards?.();
-  },
-  "2.70"(player, { opttype, fightresulttype, recordindex }) {
-    const { FROT_REPLAY } = pbFightRecordOperate;
-    const { EC_NOEXIST, EC_ETC } = pbFightRecordOptRet;
-    const fightrecord = opttype === FROT_REPLAY ? findFight(player.world, recordindex) : undefined;
-    if (fightrecord) return player.send("2.72", { recordindex, playeronlyid: player.id, fightrecord });
-    const errcode = opttype === FROT_REPLAY ? EC_NOEXIST : EC_ETC;
-    player.send("2.73", { opttype, errcode, fightresulttype, recordindex });
   },
   "16.22"(player, { index }) {
     const fightrecord = findFight(player.world, index);

@@ -33,6 +33,12 @@ deedGoal(21, "fought", ({ type }) => type === 1);
 deedGoal(22, "fought", ({ type }) => type === 9);
 deedGoal(23, "fought", ({ type }) => type === 23);
 
+// for the player's guild
+deedGoal(1801, "guildDonated");
+deedGoal(1802, "fought", ({ type }) => type === 11);
+deedGoal(1803, "fought", ({ type }) => type === 12);
+deedGoal(1804, "arenaFight");
+
 // what events ask for besides
 stateGoal(2401, player => Math.floor(reached(RankKind.TOWER)(player) / 1000));
 deedGoal(2402, "spent", ({ thing }) => thing === WealthType.YB);

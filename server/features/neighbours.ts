@@ -11,6 +11,7 @@ import {
   type World,
 } from "#server/feature";
 import { progress } from "./adventure/progress";
+import { dreamOn } from "./dreamland/fights";
 import { kept as endless } from "./endless/run";
 import { ADVENTURE, lineUpsOf, tellScores } from "./heroes/formations";
 import { isUnplayed } from "./social/unplayed";
@@ -60,6 +61,7 @@ function bringTo(player: Player, { step, stage, level, power, ...floors }: Progr
   rank(player, RankKind.STAGE, stage - 1);
   endless.of(player).top = floors.endlessFloor;
   rank(player, RankKind.ENDLESS, floors.endlessFloor);
+  dreamOn(player, step);
   // everybody has needed another number of rounds
   if (floors.towerFloor) climbTo(player, floors.towerFloor, 4 + (player.id % 6));
   enlist(player, power, teams);

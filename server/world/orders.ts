@@ -49,6 +49,8 @@ export interface Shelf {
   isSpare?(buyer: Player, row: Row): boolean;
   /** He has got it: counts that and tells him. */
   sold?(buyer: Player, row: Row, choice: string): void;
+  /** He has got ingots in its place: tells him why. */
+  spared?(buyer: Player, row: Row): void;
 }
 
 /**
@@ -85,7 +87,8 @@ export function sells(...shelves: readonly Shelf[]): Shop {
             ? [{ type: INGOT, value: goods.number("需要金额|needMoney") * YUAN }]
             : read(shelf.things, row, heading => row.pairs(heading));
           deliver(buyer, { title, text: "背包已满，你购买的礼包通过邮件送达。", things, isPaid: true });
-          if (!isSpare) shelf.sold?.(buyer, row, choice);
+          if (isSpare) shelf.spared?.(buyer, row);
+          else shelf.sold?.(buyer, row, choice);
         },
       };
     }

@@ -23,7 +23,8 @@ export const RankKind = {
   CAMPS: 7,
   /** What players have won in the faction towers this week. */
   FACTION_TOWERS: 22,
-  /** Points of the arena, where robots stand too. */
+  /** Points of the team arena and of the arena, where robots stand too. */
+  TEAM_ARENA: 997,
   ARENA: 998,
   /** A thousand for each floor of the trial tower, and the more on top the fewer rounds the last one took. */
   TOWER: 999,

@@ -1,10 +1,12 @@
 import { join } from "node:path";
+import { afterEach } from "vitest";
 import { RpcDecoderFac } from "#client/game/acg/netconnection/business/RpcDecoderFac";
 import { RpcEncoderFac } from "#client/game/acg/netconnection/business/RpcEncoderFac";
 import { ACGRender } from "#client/game/acg/render/ACGRender";
 import { readPairs } from "#client/game/resource/format/lists";
 import type { PackTable } from "#client/game/resource/format/PackTable";
 import { TplBase } from "#client/game/resource/pattern/resource/templates/TplBase";
+import { answeredBy } from "#messages/commands";
 import { openDatabase } from "#server/database";
 import { bag } from "#server/features/bag";
 import type { Connection } from "#server/socket/Connection";
@@ -44,6 +46,22 @@ type Message = [id: string, bytes: Uint8Array];
 
 /** The player whose screens the test looks at; he may run the developers' commands. */
 const me = "晨星";
+
+/** Carries the result of a request and names it. */
+const RESULT = "2.6";
+
+/** Whoever has tapped waits for the answer that the schema tells of: with a wrong one the button would be dead for long. */
+function findMistake(id: string, arrivals: readonly Message[]): string | undefined {
+  const ids = answeredBy[id] ?? [id];
+  const answers = arrivals.map(([name, bytes]) => {
+    if (name !== RESULT) return name;
+    const { maincmd, subcmd } = messages.answers.read(name, bytes) as netData.Answers[typeof RESULT];
+    return `${maincmd}.${subcmd}`;
+  });
+  if (!ids.length || answers.some(answer => answer === id || ids.includes(answer))) return undefined;
+  const told = answers.length ? `"${answers.join('" and "')}"` : "nothing";
+  return `"${id}" is answered by ${told}: its comment in content/protobuf has to say so, 'answered as "..."', 'unanswered' or 'at will'`;
+}
 
 /** A player's connection whose other end is the test. */
 class Line {
@@ -94,6 +112,8 @@ class TestWorld {
   readonly player: Player;
   private readonly _line = new Line();
   private readonly _server: GameServer;
+  /** Requests that aren't answered as their schemas say. */
+  private readonly _mistakes = new Set<string>();
   private _second = 0;
   private _first: readonly Player[] = [];
 
@@ -111,6 +131,11 @@ class TestWorld {
     this.ask("2.5");
     this.bring();
     goAlong(() => this.live());
+    afterEach(() => {
+      const mistakes = [...this._mistakes];
+      this._mistakes.clear();
+      if (mistakes.length) throw new Error(mistakes.join("\n"));
+    });
   }
 
   /** From now on changes can be taken back. */
@@ -159,7 +184,10 @@ class TestWorld {
 
   /** Takes a request of the client; the answers come with the next frame. */
   ask(id: string, bytes?: Uint8Array): void {
+    const known = this._line.arrivals.length;
     this._line.ask(id, messages.requests.read(id, bytes));
+    const mistake = findMistake(id, this._line.arrivals.slice(known));
+    if (mistake) this._mistakes.add(mistake);
   }
 
   /** Changes what the player has, as a feature of the server would. */

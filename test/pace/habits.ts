@@ -3,6 +3,7 @@ import { adventure, hunt } from "./habits/adventure";
 import { book, campTowers, endless, expedition, instances, tower } from "./habits/battles";
 import { arena } from "./habits/contests";
 import { draws } from "./habits/draws";
+import { dreamland } from "./habits/dreamland";
 import { errands } from "./habits/errands";
 import { farm } from "./habits/farm";
 import { awakening, beasts, curios, gems, greatGear, inscriptions, treasures } from "./habits/finery";
@@ -64,6 +65,7 @@ export const habits: { readonly [name: string]: (me: Gamer) => void } = {
   guild,
   arena,
   expedition,
+  dreamland,
   farm,
   errands,
   endless,

@@ -2,7 +2,6 @@ import { expect, test } from "vitest";
 import { WealthType } from "#server/feature";
 import { curiosOf } from "#server/features/curios/curioBag";
 import { ADVENTURE, lineUpsOf, tellScores } from "#server/features/heroes/formations";
-import type { SysRef } from "#sys/SysRef";
 import { RoadWorld } from "#test/kit/road";
 
 const road = await RoadWorld.open();
@@ -15,11 +14,12 @@ const press = async (...names: Parameters<typeof game.tap>[0][]) => {
 };
 const TOKEN = 702011;
 
-const enter = (name: "curioTrea" | "gemInsManager"): Promise<void> =>
-  game.page.evaluate(name => {
-    const managers = globalThis.classes!("gamePlay.proxys.renderImpl.sysImple.SysRef") as unknown as typeof SysRef;
-    managers[name].openMe();
-  }, name);
+/** Goes through the town and the hub of the rifts. */
+async function enter(place: string): Promise<void> {
+  await game.page.waitForTimeout(1500);
+  await game.drag("imgMythShop", "imgSummon");
+  await press("imgRift", { in: place, name: "imgBg" });
+}
 
 test("the tomb opens for nothing, then for tokens, and remembers both", async () => {
   world.change(() => {
@@ -31,7 +31,7 @@ test("the tomb opens for nothing, then for tokens, and remembers both", async ()
     tellScores(player);
   });
   await press("imgClose");
-  await enter("curioTrea");
+  await enter("提上灯");
   const [tokens, curios] = [player.bag.count(TOKEN), curiosOf(player).length];
   await press("btn1", "btnConfirm");
   expect(player.bag.count(TOKEN)).toBe(tokens);
@@ -41,15 +41,15 @@ test("the tomb opens for nothing, then for tokens, and remembers both", async ()
   await game.page.reload();
   await press("btnLoginAsGuest", "btnConfirmNotice", "btnEnterGame");
   await game.enter();
-  await enter("curioTrea");
+  await enter("提上灯");
   expect((await game.see("labPro")).text).toBe("11/10");
-  // the first prize of the cycle
+  // the first prize of the cycle, in a window that stays
   await press("imgItem", 702421, "btnConfirm");
   await expect.poll(async () => (await game.see("labPro")).text).toBe("11/25");
 });
 
 test("a mine is cleared, and its dragon is asked for gems", async () => {
-  await enter("gemInsManager");
+  await press("btnClose", "btnClose", { in: "矿道里闪着光", name: "imgBg" });
   await press("box0", "btnCha", "btnSave", "btnSkip", "btnNext");
   expect((await game.see("labLeft")).text).toBe("2");
   await press("btnSummon", "btn10", "btnConfirm");

@@ -33,18 +33,18 @@ test("a player spends what he has earned in the mall, until the goods are sold o
   await game.tap({ in: "江湖集市", name: "btnClose" });
 });
 
-test("a day's free pack is his; one for money waits until it is paid", async () => {
+test("a week's free pack is his; one for money waits until it is paid", async () => {
   await game.tap("btnWelfare");
   await game.tap("imgRight");
-  await game.tap("btnOneDay");
+  await game.tap("btnWeek");
   await game.tap({ in: "免费", name: "btnCharge" });
   await game.tap("btnConfirm");
-  await game.tap({ in: "6元", name: "btnCharge" });
+  await game.tap({ in: "68元", name: "btnCharge" });
   await expect.poll(() => lastOrderOf(player)).toBeDefined();
   const before = ingots();
   payOrder(world, lastOrderOf(player)!);
-  expect(ingots()).toBe(before + 60);
+  expect(ingots()).toBe(before + 680);
   await game.tap("btnConfirm");
   // whoever has bought it is offered the next one
-  await game.see({ in: "12元", name: "btnCharge" });
+  await game.see({ in: "128元", name: "btnCharge" });
 });

@@ -16,7 +16,7 @@ export interface Subject {
 /** What a column's icons show, by its heading; the first that fits counts. */
 const columns: [RegExp, Subject["kind"]][] = [
   [/触发飘字/, "cry"],
-  [/飘字|名称图片/, "word"],
+  [/飘字|名称图片|段位名称资源/, "word"],
   [/称号图片/, "title"],
   // the body of an appearance has a portrait of its own
   [/^头像框ID$/, "hero"],

@@ -85,19 +85,29 @@ const tab =
     const size = selected ? 0.7 : 0.6;
     glow(pen, width / 2, height * 0.4, 44, "#fff2c4", selected ? 0.75 : 0.3);
     placed(pen, width / 2 - 50 * size, height * 0.4 - 52 * size, size, 0, () => glyphs[thing](pen, tintOf(poster)));
-    ribbon(pen, width, height, selected ? "#d8452f" : "#5b3a58", selected ? gold[0] : "#a78a94");
-    letter(pen, name, width / 2, height - 19, fitting(name, 23, width - 26), {
+    const lines = name.length > LONGEST ? [name.slice(0, FIRST_LINE), name.slice(FIRST_LINE)] : [name];
+    const deep = 10 + 20 * lines.length;
+    ribbon(pen, width, height, deep, selected ? "#d8452f" : "#5b3a58", selected ? gold[0] : "#a78a94");
+    const look = {
       color: selected ? "#fff8d8" : "#eadbd6",
       outline: selected ? "#6f1f14" : "#33203a",
       outlineWidth: 2.6,
-    });
+    };
+    const letters = lines.length > 1 ? 20 : fitting(name, 23, width - 26);
+    for (const [index, line] of lines.reverse().entries())
+      letter(pen, line, width / 2, height - 19 - 20 * index, letters, look);
   };
 
-function ribbon(pen: Pen, width: number, height: number, color: string, rim: string): void {
-  const y = height - 35;
-  const body = svg(`M4 ${y} H${width - 4} L${width - 9} ${y + 15} L${width - 4} ${y + 30} H4 L9 ${y + 15} Z`);
+/** A longer name stands in two lines, the first of which is its first word. */
+const LONGEST = 5;
+const FIRST_LINE = 4;
+
+function ribbon(pen: Pen, width: number, height: number, deep: number, color: string, rim: string): void {
+  const y = height - 5 - deep;
+  const end = y + deep;
+  const body = svg(`M4 ${y} H${width - 4} L${width - 9} ${y + deep / 2} L${width - 4} ${end} H4 L9 ${y + deep / 2} Z`);
   solid(pen, body, color, { line: 1.6, lineColor: darker(color, 0.6), depth: 3 });
-  scratch(pen, svg(`M11 ${y + 3.5} H${width - 11} M11 ${y + 26.5} H${width - 11}`), 1.2, clear(rim, 0.7));
+  scratch(pen, svg(`M11 ${y + 3.5} H${width - 11} M11 ${end - 3.5} H${width - 11}`), 1.2, clear(rim, 0.7));
 }
 
 function rays(pen: Pen, x: number, y: number, radius: number, count: number, color: string): void {

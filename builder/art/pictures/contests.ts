@@ -25,7 +25,7 @@ const line = "#2c0f18";
 const look = { line: 4, lineColor: line, depth: 6 };
 
 /** The colours of a stage: its sky from above, the cloth of its banners, and its light. */
-interface Evening {
+export interface Evening {
   sky: readonly string[];
   cloth: readonly [string, string];
   light: string;
@@ -104,7 +104,7 @@ function platform(pen: Pen, width: number, height: number, top: number): void {
   scratch(pen, polygon(middle + 172, floor, middle + 304, height), 6, clear("#ffcf6a", 0.8));
 }
 
-const stageAt =
+export const stageAt =
   ({ sky, cloth, light }: Evening, signs: readonly [string, string]): Sketch =>
   (pen, width, height) => {
     const dice = new Dice(signs.join());

@@ -323,6 +323,57 @@ const map: Sketch = (pen, width) => {
   pen.fillRect(0, 1130, width, tallest - 1130);
 };
 
+/** Where battles are fought in a dream: an island as wide as the page, with the sky below it, too. */
+const field =
+  (season: Season): Sketch =>
+  (pen, width) => {
+    const dice = new Dice(`dream field ${season.tuft}`);
+    const { ground, path, grow, tuft, flower, landmark } = season;
+    const heart = { x: width / 2, y: 985 };
+    dreamSky(pen, dice, width, tallest);
+    skyLight(pen, 548, 300, 104, "#fff3c9", 420, true);
+    whale(pen, 190, 360, 1);
+    for (let bank = 0; bank < 15; bank++)
+      cloudBank(pen, dice, dice.between(-60, width + 60), 430 + bank * 80, dice.between(240, 520), "#c9a6dd", 0.4);
+    const shape = coast(dice, heart.x, heart.y, 900, 880);
+    placed(pen, 0, 56, 1, 0, () => solid(pen, shape, ["#7a5596", "#352658"], { ...edge, depth: 14 }));
+    solid(pen, shape, ground, { ...edge, depth: 9, shade: 0.2, light: 0.4 });
+    inside(pen, shape, () => {
+      for (const [size, alpha] of [
+        [1.16, 0.1],
+        [1.08, 0.14],
+        [1, 0.22],
+      ])
+        flat(pen, disc(heart.x, heart.y, 350 * size, 270 * size), clear(path, alpha));
+      // it is night, and the moon shines from above
+      pen.fillStyle = downwards(pen, 560, 1420, clear(night, 0), clear(night, 0.12), clear(night, 0.5));
+      pen.fillRect(0, 540, width, 900);
+      for (let count = 0; count < 190; count++) {
+        const [x, y, size] = [dice.between(0, width), dice.between(570, 1410), dice.between(8, 16)];
+        const isOutside = ((x - heart.x) / 370) ** 2 + ((y - heart.y) / 285) ** 2 > 1;
+        if (isOutside)
+          scratch(
+            pen,
+            svg(`M${x} ${y} q-3 -${size * 0.6} -6 -${size} M${x} ${y} q3 -${size * 0.6} 6 -${size}`),
+            2.4,
+            tuft,
+          );
+        else if (count % 3 === 0) flat(pen, disc(x, y, size * 1.6, size * 0.5), clear(mix(path, ground[1], 0.3), 0.5));
+        if (isOutside && count % 4 === 0) flat(pen, disc(x + 10, y, 3.4), flower);
+      }
+    });
+    const far = [40, 118, 205, 560, 640, 716].map(x => ({ x, y: 628 - 56 * Math.sin((x / width) * Math.PI) }));
+    for (const { x, y } of far) grow(pen, dice, x, y);
+    placed(pen, 372, 596, 1.4, 0, () => landmark(pen));
+    for (const [x, y] of [
+      [-4, 1300],
+      [752, 1290],
+      [84, 1408],
+      [676, 1404],
+    ])
+      placed(pen, x, y, 1.9, 0, () => grow(pen, dice, 0, 0));
+  };
+
 // ---- what stands on the map
 
 /** Mist over a clearing. */
@@ -620,6 +671,8 @@ const tornSky: Sketch = (pen, width, height) => {
 
 export const dreamDrawings: Record<string, Drawing> = {
   bg_mengjing: sized(750, tallest, map),
+  // the fields of battles have numbers
+  ...Object.fromEntries(seasons.map((season, index) => [220_101 + index, sized(750, tallest, field(season))])),
   img_yunwu1: sized(180, 140, mist(1)),
   img_yunwu2: sized(180, 140, mist(2.2)),
   img_yunwu3: sized(180, 140, mist(4)),

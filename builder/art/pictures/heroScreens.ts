@@ -76,7 +76,14 @@ const emptyTab: Sketch = (pen, width, height) => {
 };
 
 /** A small round button with something on it and a word at its foot. */
-export function roundButton(pen: Pen, width: number, height: number, main: string, word: string, draw: () => void): void {
+export function roundButton(
+  pen: Pen,
+  width: number,
+  height: number,
+  main: string,
+  word: string,
+  draw: () => void,
+): void {
   const [x, y, radius] = [width / 2, 28, 25];
   flat(pen, disc(x, y + 2.5, radius + 1), "rgba(30,12,40,.45)");
   flat(pen, disc(x, y, radius), "#8f4d22");

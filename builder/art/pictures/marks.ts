@@ -207,6 +207,8 @@ const barSketches = Object.fromEntries(
     [`${name}$bar`, filling(colors)],
   ]),
 );
+/** A bar over another one shows that one's trough. */
+const barOver: Record<string, Sketch> = { pro_over: () => {}, pro_over$bar: filling(barColors.pro_blue) };
 
 const knob: Sketch = inSquare(pen => {
   raised(pen, 5, 7, 0.4, () => flat(pen, disc(50, 47, 42), "#8b4a1c"));
@@ -261,5 +263,6 @@ export const markSketches: Record<string, Sketch> = {
     flat(pen, rounded(3, 3, 2, height - 6, 1), "rgba(255,235,190,.6)");
   },
   ...barSketches,
+  ...barOver,
   slider$knob: knob,
 };

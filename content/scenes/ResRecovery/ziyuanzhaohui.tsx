@@ -1,3 +1,4 @@
+import { buttonColors, colors, strokes } from "#builder/art/palette";
 import {
   ActivityList,
   ActivityPage,
@@ -32,7 +33,15 @@ const Missed = () => (
       cell={<IconCell />}
     />
     <Btn name="btnGet" label="免费找回" x={width - 206} y={70} width={184} height={68}>
-      <CostLine name="iconBox" x={42} y={14} visible={false} />
+      <CostLine
+        name="iconBox"
+        y={14}
+        color={colors.white}
+        stroke={strokes.button}
+        strokeColor={buttonColors.orange.outline}
+        pin={{ centerX: 0 }}
+        visible={false}
+      />
     </Btn>
   </control>
 );

@@ -28,7 +28,7 @@ const day = (number: number, x: number, y: number) => (
     />
     <icon name="imgIcon" x={12} y={12} width={92} height={92} sample={{ resID: "702020.png" }} />
     <box name="numBg" x={60} y={80} width={46} height={26} />
-    <OnDark name="num" x={30} y={82} width={74} align="right" fontSize={20} sample={{ text: "5" }} />
+    <OnDark name="num" x={30} y={82} width={74} align="right" fontSize={20} zOrder={1} sample={{ text: "5" }} />
     <picture name="day" x={12} y={110} width={92} height={34} sample={{ skin: `${folder}/img_day${number}_2.png` }} />
     <Sign kind="ticked" name="imgGot" x={30} y={34} visible={false} />
     <Price x={56} y={-8} />

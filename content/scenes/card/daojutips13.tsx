@@ -47,7 +47,7 @@ export default (
         <Btn var="btnRoll" name="btn1" label="洗 炼" color="green" />
         <Btn var="btnRedo" name="btn2" label="分 解" color="blue" />
         <Btn var="btnSet" name="btn3" label="放 入" />
-        <Btn var="btnOff" name="btn4" label="取 下" color="blue" />
+        <Btn var="btnOff" name="btn4" label="卸 下" color="blue" />
       </control>
       <Btn var="btnUse" label="收 藏" x={185} y={30} />
     </box>

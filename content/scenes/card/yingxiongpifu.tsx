@@ -114,7 +114,7 @@ export default (
         <Text var="labNil" text="英雄本来的样子" y={306} width={750} align="center" fontSize={20} visible={false} />
         <box var="boxWear" x={100} y={350} width={190} height={68}>
           <Btn var="btnDone" label="换 上" />
-          <Btn var="btnOff" label="脱 下" color="blue" visible={false} />
+          <Btn var="btnOff" label="卸 下" color="blue" visible={false} />
         </box>
         <Btn var="btnUP" label="升 级" color="green" x={460} y={350}>
           <RedDot var="imgTip" x={166} y={-4} />

@@ -1,5 +1,5 @@
 import { bars } from "#builder/art/names";
-import { colors } from "#builder/art/palette";
+import { colors, sizes, strokes } from "#builder/art/palette";
 import { Btn, Frame, Html, IconRoom, Mark, Ribbon, Sign, Small, Strong } from "#kit";
 import { attrRow, FateCell, Power } from "../_fates";
 
@@ -32,8 +32,8 @@ export default (
     <box var="boxExp" width={width} height={50}>
       <bar
         var="barVal2"
-        skin={bars.green.skin}
-        sizeGrid={bars.green.sizeGrid}
+        skin={bars.orange.skin}
+        sizeGrid={bars.orange.sizeGrid}
         x={46}
         y={10}
         width={598}
@@ -42,15 +42,26 @@ export default (
       />
       <bar
         var="barVal"
-        skin={bars.blue.skin}
-        sizeGrid={bars.blue.sizeGrid}
+        skin={bars.over.skin}
+        sizeGrid={bars.over.sizeGrid}
         x={46}
         y={10}
         width={598}
         height={26}
         value={0.4}
       />
-      <Html var="htmlVal" x={46} y={11} width={598} align="center" sample={{ html: "50(260)/100" }} />
+      <Html
+        var="htmlVal"
+        x={46}
+        y={10}
+        width={598}
+        height={24}
+        align="center"
+        valign="middle"
+        stroke={strokes.count}
+        strokeColor={colors.strong}
+        sample={{ html: "50(260)/100" }}
+      />
     </box>
     <box var="boxAttr" width={width} height={50}>
       <list
@@ -79,17 +90,17 @@ export default (
     <box var="boxSkill" width={width} height={44}>
       <Html var="htmlSkill" x={60} y={6} width={570} sample={{ html: "升到10级即可觉醒：物理吸血4%" }} />
     </box>
-    <box var="boxRadio" width={width} height={64}>
+    <box var="boxRadio" width={width} height={104}>
       {filters.map((label, index) => (
         <check
           var={`radio${index}`}
           skin="ui/baseUI/check.png"
           label={label}
-          labelSize={20}
+          labelSize={sizes.text}
           labelColors={colors.text}
-          x={[44, 180, 276, 372, 468, 564][index]}
-          y={10}
-          width={index ? 94 : 132}
+          x={60 + (index % 3) * 210}
+          y={4 + Math.floor(index / 3) * 46}
+          width={160}
           height={42}
           mouse
         />

@@ -6,7 +6,7 @@ export default (
   <Dialog title="宝石更换" titleVar="labPanelTitle" height={829}>
     <GemRow var="boxEquip" worn x={30} y={112}>
       <Small text="已镶嵌" x={446} y={28} width={124} align="center" />
-      <Btn name="btnOper" label="脱 下" size="small" color="blue" x={446} y={62} />
+      <Btn name="btnOper" label="卸 下" size="small" color="blue" x={446} y={62} />
     </GemRow>
     <list
       var="listBag"

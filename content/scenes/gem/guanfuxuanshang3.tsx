@@ -17,7 +17,7 @@ export default (
       <RedDot var="imgTipDaily" x={292} y={-10} />
       <RedDot var="imgTipChapter" x={420} y={-10} />
     </box>
-    <row gap={8} height={30}>
+    <row var="boxCount" gap={8} height={30}>
       <Text text="当前星数" />
       <Strong var="labCount" color={colors.amber} sample={{ text: "18" }} />
     </row>

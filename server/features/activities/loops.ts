@@ -10,7 +10,7 @@ declare global {
   // their features report these as soon as they are there
   interface Deeds {
     goldenTouch: object;
-    /** A food rift was explored. */
+    /** A foe of the dreamland was beaten, or driven away. */
     foodRift: object;
     quickHunt: object;
     orderDone: object;
@@ -42,7 +42,7 @@ const NEW_SERVER = 4;
 
 const events: readonly LoopEvent[] = [
   { deed: "goldenTouch", tab: 16, ranking: 13, hubs: [LIMITED_TIME, NEW_SERVER], isBuilt: true },
-  { deed: "foodRift", tab: 21, ranking: 14, counter: 6 },
+  { deed: "foodRift", tab: 21, ranking: 14, counter: 6, isBuilt: true },
   { deed: "quickHunt", tab: 23, ranking: 15, counter: 7, isBuilt: true },
   { deed: "orderDone", tab: 25, ranking: 16, counter: 8, isBuilt: true },
   { deed: "expedition", tab: 27, counter: 9, isBuilt: true },

@@ -39,7 +39,7 @@ export const FREE_COINS = 60;
 const mostKept = 20;
 
 /** Those who bet besides the players: so many, each with up to so many coins. */
-const crowd = 40;
+export const CROWD = 40;
 const mostStaked = 60;
 
 export interface Bets {
@@ -108,7 +108,7 @@ export function bets({ name, wealth, rate, limit }: Plan): Bets {
       if (!offer) return sums;
       const dice = new Dice(offer.match);
       const [left, right] = offer.powers;
-      for (let one = 0; one < crowd; one++) {
+      for (let one = 0; one < CROWD; one++) {
         const at = offer.from + dice.next() * (offer.to - offer.from);
         const side = dice.happens(left / (left + right)) ? 0 : 1;
         const stake = Math.ceil(dice.next() * mostStaked);

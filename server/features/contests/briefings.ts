@@ -63,7 +63,10 @@ interface Listed {
   stage?: number;
 }
 
-/** Lists a kept fight where everybody can watch it, with its sides as they are now. It is held until newer ones have come. */
+/**
+ * Lists a kept fight where everybody can watch it, with its sides as they are now. It is held until newer ones have come; its
+ * briefing stays as long as anybody else holds the fight, such as players who have collected it.
+ */
 export function listFight(world: World, { fight, kind, sides, lineUp = ARENA, stage }: Listed): void {
   const { insid, win, newroundsize, carobjs = [] } = findFight(world, fight)!;
   const [leftPlayer, rightPlayer] = sides.map((entrant, side) => {
@@ -86,7 +89,8 @@ export function listFight(world: World, { fight, kind, sides, lineUp = ARENA, st
     .run(fight, kind, JSON.stringify(briefing));
   const gone = database
     .prepare<[number, number], number>(
-      "SELECT fight FROM briefings WHERE kind = ? ORDER BY fight DESC LIMIT -1 OFFSET ?",
+      `SELECT fight FROM briefings JOIN fights ON id = fight WHERE kind = ? AND held < 2
+        ORDER BY fight DESC LIMIT -1 OFFSET ?`,
     )
     .pluck()
     .all(kind, mostListed);
@@ -97,8 +101,8 @@ export function listFight(world: World, { fight, kind, sides, lineUp = ARENA, st
 /** The listed fights of a kind, the newest first. */
 export const fightsOf = ({ database }: World, kind: number): Briefing[] =>
   database
-    .prepare<[number], Row>("SELECT * FROM briefings WHERE kind = ? ORDER BY fight DESC")
-    .all(kind)
+    .prepare<[number, number], Row>("SELECT * FROM briefings WHERE kind = ? ORDER BY fight DESC LIMIT ?")
+    .all(kind, mostListed)
     .map(toBriefing);
 
 /** The fights that were liked most, of all kinds. */

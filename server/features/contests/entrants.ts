@@ -90,8 +90,8 @@ export interface Entry {
   titleId: number;
   /** His formation array. */
   array: number;
-  /** Heroes or monsters, by their templates and positions. */
-  team: readonly Pair[];
+  /** Heroes or monsters, by their templates and positions; of heroes also the level. */
+  team: readonly (Pair & { lev?: number })[];
 }
 
 /** What others see of an entrant who comes with a line-up of this type; nothing when there is no such player any more. */
@@ -114,7 +114,7 @@ export function entryOf(world: World, entrant: Entrant, lineUp = ARENA): Entry |
     ...looksOf(player),
     titleId: wornTitle(player),
     array: lineUpsOf(player)[type].array,
-    team: membersOf(player, type).map(({ hero, pos }) => ({ type: hero.cardid, value: pos })),
+    team: membersOf(player, type).map(({ hero, pos }) => ({ type: hero.cardid, value: pos, lev: hero.lev })),
   };
 }
 

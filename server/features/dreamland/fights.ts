@@ -8,13 +8,6 @@ import { party } from "./party";
 import { areGuardsBeaten, BOSS, foesOf, type Round, roundOf, secretsOf } from "./round";
 import { RESULT, tellAll } from "./telling";
 
-declare global {
-  interface Deeds {
-    /** Foes of the dreamland were beaten, or driven away. */
-    foodRift: object;
-  }
-}
-
 const BATTLE = 14;
 /** Both stand in the middle of the front. */
 const PLACE = 1;
@@ -56,14 +49,20 @@ function beat(player: Player, round: Round, place: number): Pair[] {
   round.foes[place] = 0;
   round.beaten++;
   round.found.push(...things);
-  if (place === BOSS) reach(player, round.cleared + 1);
+  if (place === BOSS) reachFloor(player, round.cleared + 1);
   player.did("foodRift");
   return things;
 }
 
 /** So many floors are cleared in a day; the ranking keeps the most. */
-export function reach(player: Player, floors: number): void {
+function reachFloor(player: Player, floors: number): void {
   if (floors > (findPlace(player, RankKind.DREAMLAND)?.value ?? 0)) rank(player, RankKind.DREAMLAND, floors);
+}
+
+/** Brings somebody as far as players get who have come to this step of their `Progress`. */
+export function dreamOn(player: Player, step: number): void {
+  const { rows } = player.world.tables.get("mydb_server_dreamland");
+  reachFloor(player, rows.filter(row => row.number("进度") <= step).length);
 }
 
 /** The place of a foe who can be met now. */

@@ -7,6 +7,7 @@ import { scoreOf } from "../heroes/formations";
 import { tellRole } from "../role";
 import { looksOf } from "../settings";
 import { tellGuildLines } from "../social/chat";
+import { activityOf, activityOfWeek } from "./activity";
 import { applicationsTo, removeApplications, tellApplicants, turnDown } from "./applicants";
 import { Guild, GuildRank, isOfficer, type Member, memberOf } from "./Guild";
 
@@ -64,6 +65,7 @@ function showGuild(guild: Guild): netData.Body<netData.stCertSendClanMsgRet> {
     nSMnum: guild.viceLeaders,
     masterName: players[0].role.name,
     totalScoreVal: players.reduce((sum, player) => sum + scoreOf(player), 0),
+    totalGuildtaskVal: activityOfWeek(guild),
   };
 }
 
@@ -151,6 +153,7 @@ function showMember(
     online: member.connection !== undefined,
     offline: member.role.seen,
     cretlevel: member.level,
+    actLev: activityOf(member),
     fightscore: scoreOf(member),
   };
 }

@@ -9,6 +9,7 @@ import { Guild } from "../guild/Guild";
 import { kept as values } from "../role";
 import { looksOf } from "../settings";
 import { hasBlocked } from "./blocks";
+import { commentChannels } from "./comments";
 
 type Line = netData.Body<netData.stCretChat>;
 
@@ -75,7 +76,7 @@ function signed(player: Player): Line {
 
 /** What keeps a player from saying something to all in a channel now; nothing when he may. */
 export const findGag = (player: Player, channel: number): number | undefined =>
-  forAll.has(channel) ? findGagIn(player, channel) : CLOSED;
+  forAll.has(channel) || commentChannels.get(channel)?.isOpen(player) ? findGagIn(player, channel) : CLOSED;
 
 /** Each channel has a level, a price and a pace. */
 function findGagIn(player: Player, channel: number): number | undefined {
@@ -83,6 +84,7 @@ function findGagIn(player: Player, channel: number): number | undefined {
   if (!rules) return CLOSED;
   if (own.of(player).silentUntil > seconds()) return TOO_FAST;
   if (player.level < rules.number("聊天需要等级")) return LEVEL;
+  if (values.of(player).vipLevel < rules.number("vip限制")) return LEVEL;
   if (player.wallet.get(WealthType.GOLD) < rules.number("聊天需要金币")) return GOLD;
   return channel === Channel.GUILD && !Guild.of(player) ? NO_GUILD : undefined;
 }
@@ -98,8 +100,9 @@ export function speak(player: Player, channel: number, content: Line): void {
   pay(player, channel);
   const line = { ...signed(player), ...content, btChatType: channel };
   const guild = channel === Channel.GUILD ? Guild.of(player) : undefined;
-  const { lines } = said.of(guild ?? player.world);
-  keep((lines[channel] ??= []), line);
+  const comments = commentChannels.get(channel);
+  if (comments) comments.keep?.(player, line.szChatMsg ?? "");
+  else keep((said.of(guild ?? player.world).lines[channel] ??= []), line);
   const hearers = guild?.present() ?? player.world.online;
   player.world.sendToAll(
     hearers.filter(hearer => !hasBlocked(hearer, player.id)),
@@ -155,7 +158,10 @@ export const chat = feature({
     const limit = rulesOf(player, channel)!.number("字符限制");
     const words = characters(szChatMsg).slice(0, limit).join("").trim();
     if (!words) return;
-    const content = findShared(player, request) ?? { szChatMsg: plain(maskBannedWords(words, bannedWords())) };
+    const masked = maskBannedWords(words, bannedWords());
+    // comments are shown as they are
+    const text = commentChannels.has(channel) ? masked.replace(/\s+/g, " ") : plain(masked);
+    const content = findShared(player, request) ?? { szChatMsg: text };
     if (isPrivate) whisper(player, dwDestOnlyId, content, forceself > 0);
     else if (forceself) player.send("2.9", { ...signed(player), ...content, btChatType: channel });
     else speak(player, channel, content);

@@ -2,6 +2,7 @@ import { functions } from "#client/gamePlay/rules/functions";
 import { pbQueryPlayFightRet } from "#messages/codes";
 import { battleKind, waitingKinds } from "#server/battle/battles";
 import { feature, type Player, record, refuseBy, seconds } from "#server/feature";
+import { listFight } from "../contests/briefings";
 import { isOpen } from "../functions";
 import { ADVENTURE, membersOf } from "../heroes/formations";
 import { sideOf } from "../heroes/sides";
@@ -13,7 +14,9 @@ const { EC_SUCC, EC_MYFUNC, EC_TARFUNC, EC_NODATA, EC_FIGHTING, EC_MYFORMATION, 
   pbQueryPlayFightRet;
 
 const KIND = 23;
-const GROUND = 230001;
+export const GROUND = 230001;
+/** As lists of replays number duels. */
+export const REPLAYS = 18;
 
 /** Strangers can be challenged once in so many seconds, friends at any time. */
 const PAUSE = 15;
@@ -65,12 +68,13 @@ export const duels = feature({
       if (own.restsUntil > seconds()) refuse(EC_TOOFAST);
       own.restsUntil = seconds() + PAUSE;
     }
-    const { win } = duel.start(player, {
+    const { win, fight } = duel.start(player, {
       insid: GROUND,
       left: sideOf(player, KIND),
       right: sideOf(rival, KIND),
       data: { rival: rival.id },
     });
+    listFight(player.world, { fight, kind: REPLAYS, sides: [player.id, rival.id], lineUp: ADVENTURE });
     count(player, win);
     count(rival, !win);
   },

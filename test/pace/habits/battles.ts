@@ -58,7 +58,7 @@ export function instances(me: Gamer): void {
 }
 
 /** Puts the team of the adventure into the line-up of a mode that has one of its own. */
-function takeAlong(me: Gamer, formationtype: number): void {
+export function takeAlong(me: Gamer, formationtype: number): void {
   const playeronlyid = me.player.id;
   const setinfos = me.team.map(({ cardonlyid }, cardpos) => ({ playeronlyid, cardonlyid, cardpos }));
   me.ask("7.4", { formationtype, zhenfatype: 0, setinfos });

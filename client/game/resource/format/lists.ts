@@ -4,16 +4,19 @@ export interface Pair {
   value: number;
 }
 
-const NONE = "0";
+const none = new Set(["", "0", "0_0"]);
+
+/** Whether a list in a table says that there is nothing. */
+export const isNone = (text: string): boolean => none.has(text);
 
 /** Reads "3_100" as 3 and 100; an empty text means none. */
 export function readInts(text: string | undefined, between = "_"): number[] {
   return text ? text.split(between).map(part => Number.parseInt(part, 10)) : [];
 }
 
-/** Reads "type_value|type_value", the way of most lists in tables; an empty text and "0" mean none. */
-export function readPairs(text: string | undefined, between = "|", within = "_"): Pair[] {
-  if (!text || text === NONE) return [];
+/** Reads "type_value|type_value", the way of most lists in tables; see `isNone` for an empty one. */
+export function readPairs(text = "", between = "|", within = "_"): Pair[] {
+  if (isNone(text)) return [];
   return text.split(between).map(part => {
     const [type, value] = part.split(within);
     return { type: Number.parseInt(type, 10), value: Number.parseFloat(value) };

@@ -3,6 +3,7 @@ import type { ILeaderProxy } from "#client/game/acg/render/ILeaderProxy";
 import type { INoticeFollower } from "#client/game/acg/render/INoticeFollower";
 import { TimerServer } from "#client/game/acg/render/sysTools/utils/timer/TimerServer";
 import { TotemNotice } from "#client/vudra/framework/TotemNotice";
+import { pointer } from "#engine/Pointer";
 import { guard } from "#engine/report";
 import { timer, wallClock } from "#engine/Timer";
 import { QuickListener } from "./Managers/Others/QuickListener";
@@ -32,7 +33,8 @@ class Listeners {
       const listener = this.list[position.next++];
       guard(listener, listener.exeNotice, notice);
       if (position.next < this.list.length && wallClock() - start > limit) {
-        timer.frameOnce(1, this, this.deliver, [notice, limit, done, position], false);
+        const goOn = pointer.later(() => this.deliver(notice, limit, done, position));
+        timer.frameOnce(1, this, goOn, [], false);
         return;
       }
     }

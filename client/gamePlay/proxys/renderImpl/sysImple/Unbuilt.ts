@@ -3,22 +3,16 @@ import type { ManagerBase } from "./Managers/ManagerBase";
 
 /** Managers whose screens others open, and of which nothing else is called. */
 type Opened =
-  | "clanSkillManager"
-  | "clanTaskManager"
   | "clanBossManager"
-  | "clanRedBagManager"
   | "clanBattleManager"
   | "krManager"
-  | "csChapion"
   | "csManager"
   | "worShipManager"
   | "wbInfoManager"
   | "csBossManager"
   | "escort"
   | "teamArenaManager"
-  | "clanTreasury"
-  | "zhuwang"
-  | "chapionShipManager";
+  | "zhuwang";
 
 /**
  * What others already call of managers that are not built yet. When a manager lands, its line goes from here and its own

@@ -30,7 +30,9 @@ export function hear(name: string, body: unknown, tell: () => void): void {
   if (name === OFFLINE || name === SERVER_READY) forgetRequests();
   const id = name === RESULT ? (body as OperRet | undefined)?.szCmdID : name;
   const index = open.findIndex(({ ids }) => id !== undefined && ids.includes(id));
-  if (index >= 0) last = { frame: timer.frame, answer: open.splice(index, 1)[0].answer };
+  // the server answers in turn: what was asked before has no answer any more
+  for (const { answer } of open.splice(0, index)) answer(() => {});
+  if (index >= 0) last = { frame: timer.frame, answer: open.shift()!.answer };
   // an answer may have several parts, which come together
   if (last?.frame === timer.frame) last.answer(tell);
   else tell();

@@ -287,8 +287,8 @@ export class ManagerBase<UI extends Scene = Scene> implements INoticeFollower {
 
   private openWhenLoaded(opener?: TabNav): void {
     this.cancelOpening();
-    // whoever has asked for a screen presses nothing behind it
-    this._endOpening = pointer.later(opens => void (opens && this.openLoaded(opener)));
+    // whoever has asked for a window presses nothing behind it; beside a page there are other tabs
+    this._endOpening = pointer.later(opens => void (opens && this.openLoaded(opener)), !this._master);
     this._uiLoader!.once("loaded", this._pending, () => this._endOpening?.(true));
     TabNav.checkTabIndex(this, opener);
   }

@@ -8,7 +8,6 @@ interface Single<T> {
 /** Panels that others open, and of which nothing else is called. */
 export type OpenedPanel =
   | "BossPanel"
-  | "ClanDonatePanel"
   | "FateBagTips"
   | "GraphBagTip"
   | "HeroExpdLevPanel"
@@ -18,14 +17,9 @@ export type OpenedPanel =
 
 /** What others already call of classes that are not built yet. */
 export interface Features extends Record<OpenedPanel, Single<{ openMe(): unknown }>> {
-  /** Lines that pass over the screen, from the replay hall and from the championship. */
-  BarrageManager: Single<{ pushOne(line: { desc: string }): void }>;
-  BarrageChild: Single<{ pushOne(line: { desc: string }): void }>;
   /** The line-up that takes territories; its heroes may be busy defending others. */
   DomainFormat: Single<{ readonly isOpen: boolean }>;
   KRSeasonRstPanel: Single<{ showRstOfTar(playerId: number): void }>;
-  /** Where leaders write the guild's notice. */
-  ClanDefNoticePanel: Single<{ openMe(): unknown; closeMe(): void }>;
   /** Where the heroes of the contest of kings get their skills; `ListSelect` is the hero's place. */
   ZhuwangCardSkill: Single<{ readonly ListSelect: number }>;
   /** The event that turns heroes of the sun and the moon into each other. */

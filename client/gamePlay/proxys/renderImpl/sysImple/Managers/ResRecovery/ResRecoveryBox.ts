@@ -20,9 +20,6 @@ export interface Missed {
   readonly item: string;
 }
 
-/** Texts that name no reward. */
-const nothing = ["", "0", "0_0"];
-
 /** A mode that was left unplayed, with the button that takes back what one time brings. */
 export class ResRecoveryBox extends ListCell<Missed, { btnGet: ScaleButton; listItem: List; name: HtmlText }> {
   protected override prepare(): void {
@@ -35,7 +32,7 @@ export class ResRecoveryBox extends ListCell<Missed, { btnGet: ScaleButton; list
   protected override render({ tpl, isPaid, nTotal, nNum, item }: Missed): void {
     const { btnGet, listItem, name } = this.parts;
     const left = nTotal - nNum;
-    const rewards = recovered(nothing.includes(item) ? [] : readPairs(item), isPaid);
+    const rewards = recovered(readPairs(item), isPaid);
     listItem.array = ItemTool.querySrvItems(rewards.map(({ type, value }) => ({ itemid: type, itemcount: value })));
     name.html = RTTool.cStr(titleOf(tpl.name), "#493333", 26) + RTTool.cStr(`　可找回${left}次`, "#87655e", 24);
     const hasPrice = isPaid && left > 0;

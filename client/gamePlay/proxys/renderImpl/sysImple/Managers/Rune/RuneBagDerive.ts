@@ -12,6 +12,8 @@ import { partsOf } from "../Others/ListCell";
 import { single } from "../Others/single";
 import type { Stone } from "./stone";
 
+const GAP = 30;
+
 /** Chooses the stones that a breakthrough uses up. */
 export class RuneBagDerive extends ManagerBase<fuwenbeibaoUI> {
   protected override readonly keepsOthers = true;
@@ -34,6 +36,8 @@ export class RuneBagDerive extends ManagerBase<fuwenbeibaoUI> {
     Object.assign(listBag, { y: 118, height: 595 });
     listBag.renderHandler = cell => this.bagRender(cell);
     btnSure.visible = true;
+    // the button takes the arrow's place
+    imgTipNext.pos(btnSure.x + btnSure.width / 2 + GAP, btnSure.y - imgTipNext.height / 2);
     UITools.bindListScrollTip(listBag, imgTipNext);
   }
 

@@ -10,6 +10,7 @@ import { seasonOf } from "#server/features/arena/fights";
 import { battles } from "#server/features/battles";
 import { lineUpsOf } from "#server/features/heroes/formations";
 import { mall } from "#server/features/mall";
+import { replays } from "#server/features/replays";
 import { role } from "#server/features/role";
 import { profiles } from "#server/features/social/profiles";
 import { SysRef } from "#sys/SysRef";
@@ -30,7 +31,7 @@ import { ArenaRetPanel } from "./ArenaRetPanel";
 import { ArenaTop3Panel } from "./ArenaTop3Panel";
 
 startScreens();
-const server = joinWorld(role, ...heroFeatures, battles, mall, profiles, arena);
+const server = joinWorld(role, ...heroFeatures, battles, replays, mall, profiles, arena);
 startAvatars();
 const message = vi.spyOn(SendMsgTools, "message");
 const { arenaManager, arenaField } = SysRef;

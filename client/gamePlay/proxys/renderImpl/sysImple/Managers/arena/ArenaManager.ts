@@ -38,11 +38,11 @@ import { ArenaRobotTpl } from "./ArenaRobotTpl";
 import { ArenaRwdTpl } from "./ArenaRwdTpl";
 import { ArenaTop3Panel } from "./ArenaTop3Panel";
 import { ArenaTpl } from "./ArenaTpl";
-import { fitRewards } from "./fitRewards";
 import "./ArenaField";
 import "./PvpParent";
 import { PartnerPanel, type RobotRecord } from "./PartnerPanel";
 import { placeText } from "./placeText";
+import { previewRewards } from "./previewRewards";
 import { QueryType } from "./QueryType";
 
 /** Constants: by how much an opponent must be stronger to be a warning, and from when on fights can be skipped. */
@@ -55,7 +55,6 @@ const REFRESH_PAUSE = 5;
 const LAST_DAY = 10;
 const SHOP = [1, 2] as const;
 const RULES = 1010;
-const EDGE = 25;
 
 type ArenaInfo = netData.stQueryRaceInfoRet;
 
@@ -278,13 +277,7 @@ export class ArenaManager extends ManagerBase<PKUI> {
 
   /** Shows above a chest what is in it. */
   renderSelectBox({ id, rwd }: SeasonChest["tpl"]): void {
-    const { imgPreviewBG, listPrivew, listRwd } = this._ui;
-    const chest = listRwd.cells[id - 1];
-    fitRewards(listPrivew, rwd);
-    imgPreviewBG.width = listPrivew.width + EDGE;
-    const middle = listRwd.parent!.x + listRwd.x + chest.x + chest.width / 2;
-    imgPreviewBG.x = Math.min(Math.max(middle - imgPreviewBG.width / 2, 0), this._ui.width - imgPreviewBG.width);
-    imgPreviewBG.visible = true;
+    previewRewards(this._ui, this._ui.listRwd.cells[id - 1], rwd);
   }
 
   // ---- the page

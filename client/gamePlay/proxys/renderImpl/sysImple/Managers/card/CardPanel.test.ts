@@ -5,6 +5,7 @@ import { heroFeatures } from "#test/kit/heroes";
 import { answer, know, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import "../combat/CombatChlgManager";
+import { FunID } from "../Others/FunID";
 import { CPChangeTip } from "../rolePortrait/CPChangeTip";
 import { CardPanel } from "./CardPanel";
 import { CardupTip } from "./CardupTip";
@@ -156,4 +157,29 @@ test("after a broken line he is shown as he is now, and goes with his hero", () 
   answer("3.21", { cardonlyid: [id] });
   pass(100);
   expect([panel.isOpen, SysRef.cardBagManager.Cards.some(({ OnlyID }) => OnlyID === id)]).toEqual([false, false]);
+});
+
+test("the channels for sharing a hero go with the next press, and with his screen", () => {
+  const { btnShare, boxShare, btnLock, boxEquip0 } = openHero(enlist(cook));
+  expect(boxShare.visible).toBe(false);
+  for (const elsewhere of [btnShare, btnLock, boxEquip0]) {
+    tap(btnShare);
+    expect(boxShare.visible).toBe(true);
+    tap(elsewhere);
+    expect(boxShare.visible).toBe(false);
+  }
+  tap(btnShare);
+  panel.closeMe();
+  expect(openHero(enlist(cook)).boxShare.visible).toBe(false);
+});
+
+test("the tab of a function that the player doesn't have yet is grey from the beginning", () => {
+  const funcopenManager = { sysAvailable: (id: number) => id !== FunID.FATE, panelCanOpen: () => true };
+  standIn({ funcopenManager });
+  const { btnFate, btnStar } = openHero(enlist(cook));
+  expect([btnFate.gray, btnStar.gray]).toEqual([true, false]);
+  funcopenManager.sysAvailable = () => true;
+  panel.refresh();
+  pass(100);
+  expect(btnFate.gray).toBe(false);
 });

@@ -40,7 +40,6 @@ export class CardPanel extends ManagerBase<yingxiongxinxiUI> implements IStarUp 
   protected _page!: HeroPage;
   private _star!: StarPage;
   private _slots!: EquipSlots;
-  private _sides!: SideButtons;
   private _figure!: HeroFigure;
   private _parts: readonly HeroPart[] = [];
   private _pages!: HeroPages;
@@ -122,10 +121,9 @@ export class CardPanel extends ManagerBase<yingxiongxinxiUI> implements IStarUp 
     UIStage.getInstance().setStagePosConfig(ui, { noTween: true, covers: true });
     this._figure = new HeroFigure(ui);
     this._page = new HeroPage(ui);
-    this._sides = new SideButtons(ui);
     this._slots = new EquipSlots(ui);
     this._star = new StarPage(ui);
-    this._parts = [this._figure, this._star, this._page, new LevelUp(ui), this._slots, this._sides];
+    this._parts = [this._figure, this._star, this._page, new LevelUp(ui), this._slots, new SideButtons(ui)];
     this._pages = new HeroPages(ui);
     ResGetTools.playSkEffect(ui.imgLev, LAYER_EFFECT, "texiao", true);
     this.bindDots();
@@ -263,7 +261,6 @@ export class CardPanel extends ManagerBase<yingxiongxinxiUI> implements IStarUp 
 
   override mouse_click({ target, stageX, stageY }: ClickEvent): void {
     const { btnNext, btnPrev, _btnRot } = this._ui;
-    this._sides.shareVis = false;
     if (target === btnNext) this.turnTo("Next");
     else if (target === btnPrev) this.turnTo("Prev");
     else if (target === _btnRot) this._pages.turn();

@@ -8,8 +8,9 @@ import { GameArgs } from "#client/vudra/tools/GameArgs";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { talkUI } from "#ui/talkUI";
+import { BarrageChild } from "../chapionship/BarrageChild";
+import { BarrageManager } from "../chapionship/BarrageManager";
 import { MyClanData } from "../clan/MyClanData";
-import { found } from "../found";
 import { ManagerBase } from "../ManagerBase";
 import { enter } from "../Others/enter";
 import { RDBinder } from "../Others/RDBinder";
@@ -38,14 +39,8 @@ const elsewhere: { readonly [channel: number]: Route | undefined } = {
   [ChatType.SYSTEM_SINGLE]: float,
   [ChatType.SYSTEM_FLY]: float,
   [ChatType.OPER_FLY]: float,
-  [ChatType.BULLET]: ({ szChatMsg }) =>
-    found("BarrageManager")
-      ?.getMe()
-      .pushOne({ desc: szChatMsg ?? "" }),
-  [ChatType.CHAPION_BULLET]: ({ szChatMsg }) =>
-    found("BarrageChild")
-      ?.getMe()
-      .pushOne({ desc: szChatMsg ?? "" }),
+  [ChatType.BULLET]: ({ szChatMsg }) => BarrageManager.getMe().pushOne({ desc: szChatMsg ?? "" }),
+  [ChatType.CHAPION_BULLET]: ({ szChatMsg }) => BarrageChild.getMe().pushOne({ desc: szChatMsg ?? "" }),
 };
 
 /** The red plate has room for two digits and a plus. */

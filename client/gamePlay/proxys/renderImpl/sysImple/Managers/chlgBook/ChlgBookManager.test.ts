@@ -5,6 +5,7 @@ import { WealthType } from "#server/feature";
 import { battles } from "#server/features/battles";
 import { challengeBook } from "#server/features/challengeBook";
 import { ADVENTURE, lineUpsOf, tellScores } from "#server/features/heroes/formations";
+import { replays } from "#server/features/replays";
 import { role } from "#server/features/role";
 import { SysRef } from "#sys/SysRef";
 import { play, startAvatars } from "#test/kit/battle";
@@ -24,7 +25,7 @@ import "./ChlgBookManager";
 import { ChlgBookRecsTip } from "./ChlgBookRecsTip";
 
 startScreens();
-const server = joinWorld(role, ...heroFeatures, battles, challengeBook);
+const server = joinWorld(role, ...heroFeatures, battles, replays, challengeBook);
 startAvatars();
 standIn({ autoHuntingManager: { openMe: vi.fn(), closeMe: vi.fn() } });
 tell("baseLoadingOk");

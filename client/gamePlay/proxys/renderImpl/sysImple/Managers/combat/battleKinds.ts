@@ -21,6 +21,7 @@ const kinds: { readonly [mapActType: number]: Partial<BattleKind> | undefined } 
   [MapActType.ARENA]: { isArena: true },
   [MapActType.LADDER]: { end: "leave" },
   [MapActType.DOMAIN]: { end: "wait" },
+  [MapActType.CLAN_BATTLE]: { end: "wait" },
   [MapActType.STORY]: { end: "wait" },
   [MapActType.ENDLESS_PRACTICE]: { canGiveUp: true, isLaidOutAnew: true },
   [MapActType.PRACTICE_TOWER]: { isLaidOutAnew: true },

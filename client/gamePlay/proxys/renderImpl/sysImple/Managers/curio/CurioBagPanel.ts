@@ -64,8 +64,7 @@ export class CurioBagPanel extends ManagerBase<gudongmojin3UI> {
   override afterOpen(): void {
     this.filterVis = false;
     this._ui.tabCamp.selectedIndex = this._ui.tabJob.selectedIndex = 0;
-    this._tabs.select(0);
-    this.renderPanel();
+    if (!this._tabs.select(0)) this.renderPanel();
   }
 
   private get filterVis(): boolean {

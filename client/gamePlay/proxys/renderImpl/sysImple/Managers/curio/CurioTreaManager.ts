@@ -70,8 +70,7 @@ export class CurioTreaManager extends TreasureHunt<gudongmojinUI> {
   override initPanel(): void {
     super.initPanel();
     const { boxModel, btn1, btn10 } = this._ui;
-    const { riftManager } = SysRef;
-    if (riftManager) UIStage.getInstance().setFriend(this, riftManager);
+    UIStage.getInstance().setFriend(this, SysRef.riftManager);
     this._tomb = new PrizeEffect(boxModel, TOMB);
     for (const button of [btn1, btn10]) UITools.playBtnEff(button, ATTENTION, "texiao", true);
   }

@@ -25,10 +25,12 @@ export class ShapeTabs {
     return this._ui[`imgTab${tab}` as keyof TabScene] as Container;
   }
 
-  select(tab: number): void {
-    if (tab === this._index) return;
+  /** Gives whether it is another one than before. */
+  select(tab: number): boolean {
+    if (tab === this._index) return false;
     this._index = tab;
     this.tabAt(tab).addChild(this._ui.selectBox3);
     this._chosen();
+    return true;
   }
 }

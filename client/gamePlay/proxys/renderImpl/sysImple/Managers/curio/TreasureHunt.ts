@@ -54,7 +54,7 @@ export interface HuntTerms {
 
 /** The base of both treasure hunts: one or ten for tokens, else for ingots, and one of each day for nothing. */
 export abstract class TreasureHunt<UI extends HuntScene> extends ManagerBase<UI> {
-  private _info?: netData.stXunbaoInfo;
+  private _treaInfo?: netData.stXunbaoInfo;
   private _isTen = false;
 
   protected abstract readonly terms: HuntTerms;
@@ -80,7 +80,7 @@ export abstract class TreasureHunt<UI extends HuntScene> extends ManagerBase<UI>
   // ---- what the server tells
 
   private update(infos: readonly netData.stXunbaoInfo[]): void {
-    this._info = infos.findLast(({ nType }) => nType === this.terms.type);
+    this._treaInfo = infos.findLast(({ nType }) => nType === this.terms.type);
     if (this.isOpen) {
       this.refreshPanel();
       this.openRwd(true);
@@ -90,7 +90,7 @@ export abstract class TreasureHunt<UI extends HuntScene> extends ManagerBase<UI>
 
   get treaInfo(): netData.stXunbaoInfo {
     const nothing = { nVal: 0, nPrizeBit: 0, nDailyFree: 0, nDailyRes: 0, nPrizeReset: 0 };
-    return this._info ?? { nType: this.terms.type, ...nothing };
+    return this._treaInfo ?? { nType: this.terms.type, ...nothing };
   }
 
   private get prizes() {
@@ -168,8 +168,8 @@ export abstract class TreasureHunt<UI extends HuntScene> extends ManagerBase<UI>
     const { boxItem1, boxItem10, labTipFree } = this._ui;
     labTipFree.visible = this.isFree;
     boxItem1.visible = !this.isFree;
-    showDrawCost(boxItem1, 1, this.token, this.price);
-    showDrawCost(boxItem10, TEN, this.token, this.price);
+    showDrawCost(boxItem1, 1, this.costId, this.price);
+    showDrawCost(boxItem10, TEN, this.costId, this.price);
   }
 
   private refreshRwd(): void {
@@ -199,7 +199,7 @@ export abstract class TreasureHunt<UI extends HuntScene> extends ManagerBase<UI>
 
   // ---- hunts
 
-  private get token(): number {
+  private get costId(): number {
     return QueryTools.getConstant(this.terms.token);
   }
 
@@ -211,7 +211,7 @@ export abstract class TreasureHunt<UI extends HuntScene> extends ManagerBase<UI>
   reqSummon(kind: number): void {
     this._isTen = kind === 1;
     const count = this._isTen ? TEN : 1;
-    const [id, price] = [this.token, this.price * count];
+    const [id, price] = [this.costId, this.price * count];
     const hunt = (): void => this.summon(this.terms.type, count);
     if ((count === 1 && this.isFree) || world.data.bag.getItemCountByBaseId(id) >= count) hunt();
     else if (!this.ybCanSum(count)) SendMsgTools.message("元宝次数不足");

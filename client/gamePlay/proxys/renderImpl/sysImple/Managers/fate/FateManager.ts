@@ -57,7 +57,7 @@ export class FateManager extends ManagerBase<yunshiUI> {
   protected override readonly hears = hearing({
     [FateCmd.MSG_BAG_INFO]: ({ infos }) => this.updateInfo(infos),
     [BASE_LOADED]: () => this.initTpl(),
-    [DAY_CHANGED]: () => this.greyTab(),
+    [DAY_CHANGED]: () => refreshHero(),
     [UINotice.FUNC_CONDITION_INITED]: () => this.checkTip(),
     [UINotice.MASTER_LEVEL_CHANGE]: () => this.levelChanged(),
     [CardCmd.CARD_REFRESH]: (change?: { onlyid: number }) => this.heroChanged(change?.onlyid),
@@ -198,12 +198,7 @@ export class FateManager extends ManagerBase<yunshiUI> {
 
   private levelChanged(): void {
     this.checkTip();
-    this.greyTab();
-  }
-
-  private greyTab(): void {
-    const tab = found("CardPanel")?.getMe().View?.btnFate;
-    if (tab) tab.gray = !isAvailable();
+    refreshHero();
   }
 
   // ---- the page of a hero's screen
@@ -273,6 +268,8 @@ export class FateManager extends ManagerBase<yunshiUI> {
   }
 }
 
+/** The tab on a hero's screen may have opened. */
+const refreshHero = (): void => found("CardPanel")?.getMe().refresh();
 const isAvailable = (): boolean => SysRef.funcopenManager.sysAvailable(FunID.FATE);
 
 function canWear({ type }: FateLevel, hero: Card | undefined, cells: readonly number[]): boolean {

@@ -10,7 +10,7 @@ import { adverts } from "#server/features/adverts";
 import { role } from "#server/features/role";
 import { SysRef } from "#sys/SysRef";
 import { heroFeatures } from "#test/kit/heroes";
-import { ask, know, pass, screenOf, startScreens, tap, tapAtOnce, tell } from "#test/kit/screens";
+import { ask, know, pass, screenOf, startScreens, tap, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import "../combat/adventure/HuntHeadManager";
 import "../combat/adventure/StageRwdManager";
@@ -93,18 +93,6 @@ test("cleared stages bring more, the lowest first", () => {
   expect([panel.adIndex, titles()]).toEqual([2, ["通关10关", "通关15关", "通关20关"]]);
   take(ui.listRwds.cells[0].getChildByName("btnAD")!);
   expect([panel.adIndex, panel.open, RDBinder.tipType(RDType.STAGE_AD)]).toEqual([3, false, false]);
-});
-
-test("a quick finger starts one video, and never watches one for nothing", () => {
-  const showAd = vi.spyOn(PfApi.getMe(), "showAd").mockReturnValue();
-  come(60);
-  const button = openStages().listRwds.cells[0].getChildByName("btnAD")!;
-  tap(button, button);
-  pass(300);
-  tapAtOnce(button);
-  expect(showAd).toHaveBeenCalledTimes(1);
-  showAd.mockRestore();
-  pass(500);
 });
 
 test("the callback of an advert runs once", () => {

@@ -1,5 +1,6 @@
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
+import { PfApi } from "#client/pf/PfApi";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import { single } from "#sys/Managers/Others/single";
@@ -7,7 +8,6 @@ import { SysRef } from "#sys/SysRef";
 import { maidian1UI } from "#ui/maidian1UI";
 import type { StageReward } from "../combat/adventure/StageRwdCell";
 import { ManagerBase } from "../ManagerBase";
-import { playAdvert } from "../Others/playAdvert";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
 
@@ -88,7 +88,7 @@ export class ActADTipPanel extends ManagerBase<maidian1UI> {
 
   override mouse_click({ target }: ClickEvent): void {
     const { btnPlay } = this._ui;
-    if (target === btnPlay) playAdvert(ADVERT, "宝箱奖励", () => this.watched());
+    if (target === btnPlay) PfApi.getMe().showAd(ADVERT, "宝箱奖励", () => this.watched());
   }
 
   private watched(): void {

@@ -16,6 +16,7 @@ import { zhujiemianxiaUI } from "#ui/zhujiemianxiaUI";
 import { BuffPanel } from "../EndlessPractice/BuffPanel";
 import { found } from "../found";
 import { ManagerBase } from "../ManagerBase";
+import { tellNews } from "../Others/atHome";
 import { enter } from "../Others/enter";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
@@ -148,6 +149,7 @@ export class FunEntranceManager extends ManagerBase<zhujiemianxiaUI> {
       manager?.checkOpen();
       if (comes(manager)) return;
     }
+    tellNews();
   }
 
   private goHome(): void {

@@ -35,8 +35,8 @@ export class GemDailyRwdPanel extends ManagerBase<guanfuxuanshang3UI> {
   }
 
   private showTab(tab: number): void {
-    const { labCount, boxDaily, boxChapter } = this._ui;
-    labCount.visible = boxDaily.visible = tab === 0;
+    const { boxCount, boxDaily, boxChapter } = this._ui;
+    boxCount.visible = boxDaily.visible = tab === 0;
     boxChapter.visible = tab === 1;
     if (tab) this.renderChapter();
     else this.renderDaily();
@@ -49,7 +49,7 @@ export class GemDailyRwdPanel extends ManagerBase<guanfuxuanshang3UI> {
 
   /** The row that the player has reached, and those above it. */
   private renderDaily(): void {
-    const { stars, dailyGet } = SysRef.gemInsManager.progress;
+    const { curStarCnt: stars, dailyGet } = SysRef.gemInsManager.progress;
     const rows = starRows();
     const reached = rows.findLastIndex(({ index }) => stars >= index);
     this._ui.labCount.text = stars;

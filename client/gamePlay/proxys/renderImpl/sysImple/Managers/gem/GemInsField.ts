@@ -17,7 +17,7 @@ export class GemInsField extends CombatFieldBase {
 
   protected override handleChlgStart(): void {
     GemFightPanel.getMe().closeMe();
-    SysRef.riftManager?.closeMe();
+    SysRef.riftManager.closeMe();
     SysRef.gemInsManager.closeMe();
   }
 

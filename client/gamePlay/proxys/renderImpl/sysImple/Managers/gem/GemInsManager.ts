@@ -112,7 +112,7 @@ export class GemInsManager extends ManagerBase<guanfuxuanshangUI> {
     const isOpen = SysRef.funcopenManager?.sysAvailable(FunID.GEM_INS) === true;
     const hasDaily = isOpen && progress.hasDaily;
     const hasChapter = isOpen && progress.hasChapterReward;
-    const canFight = isOpen && this.victoriesLeft > 0 && progress.stars < (starRows().at(-1)?.index ?? 0);
+    const canFight = isOpen && this.victoriesLeft > 0 && progress.curStarCnt < (starRows().at(-1)?.index ?? 0);
     const isOn = this._needTip && (hasDaily || hasChapter || canFight || (isOpen && progress.hasStarReward));
     for (const dot of [1000 * FunID.GEM_INS, RDType.RIFT]) RDBinder.sendTip(this, dot, isOn);
     RDBinder.sendTip(this, RDType.GEM_INS_DAILY, hasDaily || hasChapter);
@@ -145,8 +145,7 @@ export class GemInsManager extends ManagerBase<guanfuxuanshangUI> {
 
   override initPanel(): void {
     const { imgTipDaily, imgTipSummon } = this._ui;
-    const { riftManager } = SysRef;
-    if (riftManager) UIStage.getInstance().setFriend(this, riftManager);
+    UIStage.getInstance().setFriend(this, SysRef.riftManager);
     RDBinder.bindRD(imgTipDaily, RDType.GEM_INS_DAILY);
     RDBinder.bindRD(imgTipSummon, RDType.GEM_INS_SUMMON);
   }
@@ -154,18 +153,18 @@ export class GemInsManager extends ManagerBase<guanfuxuanshangUI> {
   override afterOpen(): void {
     if (this._isChosen && this._selected) this._chapter = this._selected.tpl.chapter;
     this.renderPanel();
-    this.selectDefault();
+    this.find2Select();
   }
 
   private renderPanel(): void {
-    if (!this._ui) return;
+    if (!this.isOpen) return;
     const { labStage, labLeft, btnPrev, btnNext } = this._ui;
     this.fill("", this._chapter);
     labStage.text = `第${this._chapter}章`;
     labLeft.text = this.victoriesLeft;
     btnPrev.visible = this._chapter > 1;
     btnNext.visible = this._chapter < this.progress.chapter;
-    this.renderStars();
+    this.renderStar();
     this.refreshInfo();
   }
 
@@ -195,7 +194,7 @@ export class GemInsManager extends ManagerBase<guanfuxuanshangUI> {
   }
 
   /** The next stage to be played, else the first one that lacks a star, else the first. */
-  private selectDefault(): void {
+  private find2Select(): void {
     const stages = this.progress.stagesOf(this._chapter);
     const isLast = this._chapter === this.progress.chapter;
     const next = isLast ? stages.find(({ cnt }) => cnt < 0) : undefined;
@@ -205,7 +204,7 @@ export class GemInsManager extends ManagerBase<guanfuxuanshangUI> {
   }
 
   private refreshInfo(): void {
-    if (!this._ui || !this._selected) return;
+    if (!this.isOpen || !this._selected) return;
     const { index } = this._selected.tpl;
     // a victory may have changed it
     const stage = this.progress.stagesOf(this._selected.tpl.chapter).find(({ tpl }) => tpl.index === index)!;
@@ -231,7 +230,7 @@ export class GemInsManager extends ManagerBase<guanfuxuanshangUI> {
     this._chapter = chapter || this.progress.chapter;
     this._selected = undefined;
     this.renderPanel();
-    this.selectDefault();
+    this.find2Select();
   }
 
   private turn(step: 1 | -1): void {
@@ -254,9 +253,9 @@ export class GemInsManager extends ManagerBase<guanfuxuanshangUI> {
 
   // ---- the bar of stars
 
-  private renderStars(): void {
+  private renderStar(): void {
     const { listStar, proStar, labStar } = this._ui;
-    const { starGroup: group, stars, starLog } = this.progress;
+    const { starGroup: group, curStarCnt: stars, starLog } = this.progress;
     const counts = group.map(({ index }) => index);
     listStar.array = counts.map((cnt): StarReward => ({ cnt, canGet: stars >= cnt, hasGet: starLog.includes(cnt) }));
     const from = starRows().findLast(({ lev }) => lev < (group[0]?.lev ?? 0))?.index ?? 0;

@@ -15,7 +15,7 @@ export interface GemStage {
 
 /** What the server has told of the gem dungeon. */
 export class GemProgress {
-  private readonly _done = new Map<number, number>();
+  private readonly _comData = new Map<number, number>();
   /** Whether the reward of this day is claimed, 0 or 1. */
   dailyGet = 0;
   /** Stages that were cleared for the first time today. */
@@ -30,7 +30,7 @@ export class GemProgress {
     this.firstCnt = info.firstdoneusecount;
     this.log = info.chapterprizegetlog;
     this.starLog = info.starsprizegetlog;
-    for (const { insindex, doneinfo } of info.leveldoneinfos) this._done.set(insindex, doneinfo);
+    for (const { insindex, doneinfo } of info.leveldoneinfos) this._comData.set(insindex, doneinfo);
   }
 
   // ---- stages
@@ -39,7 +39,7 @@ export class GemProgress {
   stagesOf(chapter: number): readonly GemStage[] {
     let isNext = true;
     return rowsOf(chapter).map(tpl => {
-      const info = this._done.get(tpl.index);
+      const info = this._comData.get(tpl.index);
       if (info !== undefined) return { tpl, cnt: starsOf(info), info };
       const cnt = isNext ? -1 : 0;
       isNext = false;
@@ -50,7 +50,7 @@ export class GemProgress {
   /** The last chapter that is open: whoever has cleared one goes on to the next. */
   get chapter(): number {
     let chapter = 1;
-    while (this._done.has(rowsOf(chapter).at(-1)?.index ?? 0) && rowsOf(chapter + 1).length) chapter++;
+    while (this._comData.has(rowsOf(chapter).at(-1)?.index ?? 0) && rowsOf(chapter + 1).length) chapter++;
     return chapter;
   }
 
@@ -64,8 +64,8 @@ export class GemProgress {
 
   // ---- stars
 
-  get stars(): number {
-    return [...this._done.values()].reduce((sum, info) => sum + starsOf(info), 0);
+  get curStarCnt(): number {
+    return [...this._comData.values()].reduce((sum, info) => sum + starsOf(info), 0);
   }
 
   /** The rows that stand on the bar: those of the first unclaimed reward, else the last ones. */
@@ -78,11 +78,11 @@ export class GemProgress {
   // ---- what waits
 
   get hasDaily(): boolean {
-    return !this.dailyGet && this.stars >= (starRows()[0]?.index ?? 0);
+    return !this.dailyGet && this.curStarCnt >= (starRows()[0]?.index ?? 0);
   }
 
   get hasStarReward(): boolean {
-    return this.starGroup.some(({ index }) => this.stars >= index && !this.starLog.includes(index));
+    return this.starGroup.some(({ index }) => this.curStarCnt >= index && !this.starLog.includes(index));
   }
 
   get hasChapterReward(): boolean {

@@ -35,7 +35,9 @@ export class StarRwdBox extends ListCell<StarReward, { cnt: Label; rwd: Picture;
   }
 
   private shake(): void {
-    if (this.onStage) YYTween.shake(this.parts.rwd, 0, -10, SHAKE);
+    // the next opening shows it anew
+    if (!this.onStage) return timer.clear(this, this.shake);
+    YYTween.shake(this.parts.rwd, 0, -10, SHAKE);
   }
 
   private press({ cnt, canGet, hasGet }: StarReward): void {

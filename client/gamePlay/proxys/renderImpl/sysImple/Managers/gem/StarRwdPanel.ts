@@ -16,7 +16,7 @@ export class StarRwdPanel extends ManagerBase<guanfuxuanshang1UI> {
 
   override afterOpen(): void {
     const { gemInsManager: dungeon } = SysRef;
-    const { stars, starLog } = dungeon.progress;
+    const { curStarCnt: stars, starLog } = dungeon.progress;
     const rewards = starRows().map(({ index, stageRwd: things }): GemReward => {
       const state = claimState(stars >= index, starLog.includes(index));
       const press = (): void => {

@@ -20,7 +20,6 @@ import { BtnID } from "../funEntrance/BtnID";
 import { hearing, ManagerBase } from "../ManagerBase";
 import { countDown, fromNow } from "../Others/countDown";
 import { IntroPanel } from "../Others/IntroPanel";
-import { playAdvert } from "../Others/playAdvert";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
 import { type GoldOption, pricesOf } from "./GoldBox";
@@ -149,7 +148,7 @@ export class GoldManager extends ManagerBase<fulidianshichengjinUI> {
   }
 
   private watch(): void {
-    if (this.canPlay) playAdvert(ADVERT, "点金双倍", () => this.sendRpcNotice(GoldCmd.REQ_AD));
+    if (this.canPlay) PfApi.getMe().showAd(ADVERT, "点金双倍", () => this.sendRpcNotice(GoldCmd.REQ_AD));
     else SendMsgTools.message("当天已达最大次数");
   }
 

@@ -1,5 +1,5 @@
 import { world } from "#client/game/acg/logic/world";
-import { readInts } from "#client/game/resource/format/lists";
+import { isNone, readInts } from "#client/game/resource/format/lists";
 import { formatDuration, inSeconds } from "#client/game/resource/format/times";
 import type { Known } from "#client/gamePlay/proxys/logicImpl/containers/Item";
 import type { Role } from "#client/gamePlay/proxys/logicImpl/materias/Role";
@@ -23,8 +23,6 @@ export interface Reward {
 /** Makes something else of an entry than an item's record. */
 type Factory<T> = (id: number, count: number) => T;
 
-/** Texts that name no item. */
-const noItems = new Set(["", "0", "0_0"]);
 const EVERY_CLASS = 3;
 
 /** Columns of older equipment by attribute; the rows of today have none of them. */
@@ -66,7 +64,7 @@ export class ItemTool {
   static splitAsItems(text?: string, outer?: string, inner?: string, factory?: undefined, extra?: object): KnownItem[];
   static splitAsItems<T>(text: string | undefined, outer: string, inner: string, factory: Factory<T>): T[];
   static splitAsItems<T>(text = "", outer = "|", inner = "_", factory?: Factory<T>, extra?: object): KnownItem[] | T[] {
-    if (noItems.has(text)) return [];
+    if (isNone(text)) return [];
     const entries = text.split(outer).map(entry => readEntry(entry, inner));
     if (factory) return entries.map(({ dwBaseId, dwCount }) => factory(dwBaseId, dwCount));
     return entries.map(entry => QueryTools.readItemTemplate<ItemInfo>({ ...entry, ...extra }));

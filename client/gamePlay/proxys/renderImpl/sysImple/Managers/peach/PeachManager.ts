@@ -154,7 +154,7 @@ export class PeachManager extends ManagerBase<pantaoUI> {
 
   override afterOpen(): void {
     this.renderPanel();
-    this.showGrowth();
+    this.playUpEff();
     this.dropPeach();
     this._keeper.begin();
   }
@@ -169,7 +169,7 @@ export class PeachManager extends ManagerBase<pantaoUI> {
     this._ui.labLev.text = levelOf(treeindex);
   }
 
-  private showGrowth(): void {
+  private playUpEff(): void {
     const { isGrowing } = this;
     const { boxEffLevup, imgLevUp } = this._ui;
     boxEffLevup.visible = isGrowing;

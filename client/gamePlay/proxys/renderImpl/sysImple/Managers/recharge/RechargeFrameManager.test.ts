@@ -19,7 +19,7 @@ LoginInfo.varsiontype = "0";
 
 test.each(["spMallManager", "choiceNessManager"] as const)("the reduced edition opens %s in the hub", name => {
   LoginInfo.varsiontype = "1";
-  const page = open(SysRef[name]);
+  const page = open(SysRef[name] as typeof SysRef.choiceNessManager);
   const { tabRecharge, boxRecharge, btnClose } = screenOf(SysRef.rechargeFrame);
   expect(boxRecharge.contains(page)).toBe(true);
   expect(tabRecharge.items.flatMap(({ visible }, tab) => (visible ? tab : []))).not.toContain(3);

@@ -4,6 +4,7 @@ import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTa
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { RowIn } from "#client/gamePlay/proxys/logicImpl/rows";
 import { SysRef } from "#sys/SysRef";
+import { ItemTool, type KnownItem } from "../item/ItemTool";
 import { RewardCmd } from "./RewardCmd";
 
 type Row = RowIn<"mydb_ZhanLing_tbl">;
@@ -15,7 +16,8 @@ export interface PassRow {
   readonly preTpl?: Row;
   readonly nextTpl?: Row;
   readonly isReached: boolean;
-  /** What the player has had of it: the free reward and the paid ones. */
+  readonly free?: KnownItem;
+  /** What the player has had of it: the free reward, which some rows don't have, and the paid ones. */
   readonly freeGot: boolean;
   readonly rmbGot: boolean;
   /** There is something to claim. */
@@ -77,10 +79,13 @@ export class Pass {
     const rows = TplTable.getTbl("mydb_ZhanLing_tbl").getTplUnits({ type: this.type, grade: this.step });
     return rows.map((tpl, index) => {
       const isReached = this.points >= tpl.con;
-      const freeGot = !tpl.free || BitTools.getBit(nawardfreelog, tpl.order) === 1;
+      const [free] = ItemTool.splitAsItems(tpl.free) as (KnownItem | undefined)[];
+      const hasFree = free !== undefined;
+      const freeGot = hasFree && BitTools.getBit(nawardfreelog, tpl.order) === 1;
       const rmbGot = BitTools.getBit(nawardlog, tpl.order) === 1;
-      const waits = isReached && (!freeGot || (this.isBought && !rmbGot));
-      return { pass: this, tpl, preTpl: rows[index - 1], nextTpl: rows[index + 1], isReached, freeGot, rmbGot, waits };
+      const waits = isReached && ((hasFree && !freeGot) || (this.isBought && !rmbGot));
+      const [preTpl, nextTpl] = [rows[index - 1], rows[index + 1]];
+      return { pass: this, tpl, preTpl, nextTpl, isReached, free, freeGot, rmbGot, waits };
     });
   }
 

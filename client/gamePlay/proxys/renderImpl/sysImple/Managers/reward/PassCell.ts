@@ -37,14 +37,13 @@ export abstract class PassCell<Parts extends object> extends ListCell<PassRow, L
   }
 
   protected override render(row: PassRow): void {
-    const { tpl, pass, isReached, freeGot, rmbGot } = row;
+    const { tpl, pass, isReached, free: reward, freeGot, rmbGot } = row;
     const { goal, free, freeGot: tick, paid } = this.controls;
     this.showWay(row);
     goal.text = tpl.con;
-    free.visible = tpl.free !== "";
-    if (free.visible) UITools.showItem(free, ItemTool.splitAsItems(tpl.free)[0]);
-    free.gray = freeGot;
-    tick.visible = free.visible && freeGot;
+    free.visible = reward !== undefined;
+    if (reward) UITools.showItem(free, reward);
+    free.gray = tick.visible = freeGot;
     const marks = { lock: !pass.isBought, hasGet: rmbGot };
     paid.array = ItemTool.splitAsItems(tpl.rmb, "|", "_", undefined, { ...marks, ...this.marksOf(row) });
     this.parts.imgAv.visible = isReached;
@@ -71,9 +70,9 @@ export abstract class PassCell<Parts extends object> extends ListCell<PassRow, L
     const { button, dot } = this.controls;
     if (!isReached) showClaim(button, dot, "open", { wait: "领取" });
     else if (waits) showClaim(button, dot, "ready", { ready: "一键领取" });
-    else if (freeGot && rmbGot) showClaim(button, dot, "claimed");
+    else if (rmbGot) showClaim(button, dot, "claimed");
     // the paid rewards ask for the pass
-    else showClaim(button, dot, "open", { open: "继续领取" });
+    else showClaim(button, dot, "open", { open: freeGot ? "继续领取" : "一键领取" });
   }
 
   protected pressed(): void {

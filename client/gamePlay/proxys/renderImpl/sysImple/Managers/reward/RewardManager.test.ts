@@ -1,5 +1,6 @@
 import { expect, test, vi } from "vitest";
 import type { ScaleButton } from "#client/customUI/ScaleButton";
+import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
 import { WealthType } from "#server/feature";
 import { mail } from "#server/features/mail";
 import { allPasses } from "#server/features/passes";
@@ -116,4 +117,17 @@ test("passes of closed functions have no tabs, and nobody is led there", () => {
   expect([shown(), ui().tabReward.selectedIndex, ui().boxKingRew.visible]).toEqual([[0, 3], 3, true]);
   SysRef.rewardManager.openMe();
   expect(ui().tabReward.selectedIndex).toBe(0);
+});
+
+test("a row without a free reward offers the paid ones", () => {
+  const rows = TplTable.getTbl("mydb_ZhanLing_tbl").getTplUnits({ type: 1, grade: 1 });
+  const texts = rows.map(({ free }) => free);
+  for (const [index, row] of rows.entries()) Object.assign(row, { free: ["0", "0_0", ""][index % 3] });
+  server.give(`${POINTS}_250`);
+  open(SysRef.rewardManager);
+  expect(labels()).toEqual(["一键领取", "一键领取", "领取"]);
+  expect(RDBinder.tipType(RDType.REWARD)).toBe(false);
+  tap(button(0));
+  expect(RewardBuy.getMe().isOpen).toBe(true);
+  for (const [index, row] of rows.entries()) Object.assign(row, { free: texts[index] });
 });

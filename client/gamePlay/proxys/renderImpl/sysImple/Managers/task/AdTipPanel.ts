@@ -1,9 +1,9 @@
+import { PfApi } from "#client/pf/PfApi";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import { single } from "#sys/Managers/Others/single";
 import { tishi7UI } from "#ui/tishi7UI";
 import { ManagerBase } from "../ManagerBase";
-import { playAdvert } from "../Others/playAdvert";
 
 /** Hears whether the player has watched the advert. */
 type Answer = (watched: boolean) => void;
@@ -38,7 +38,7 @@ export class AdTipPanel extends ManagerBase<tishi7UI> {
 
   override mouse_click({ target }: ClickEvent): void {
     const { btnAD, btnFree } = this._ui;
-    if (target === btnAD) playAdvert(ADVERT, this._advert, () => this.reply(true));
+    if (target === btnAD) PfApi.getMe().showAd(ADVERT, this._advert, () => this.reply(true));
     else if (target === btnFree) this.reply(false);
   }
 

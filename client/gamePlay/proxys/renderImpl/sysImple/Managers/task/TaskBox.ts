@@ -9,7 +9,6 @@ import { SysRef } from "#sys/SysRef";
 import { ItemTool } from "../item/ItemTool";
 import { GameAction } from "../Others/GameAction";
 import { ListCell } from "../Others/ListCell";
-import { playAdvert } from "../Others/playAdvert";
 import { DailyTaskCmd } from "./DailyTaskCmd";
 import type { TaskEntry } from "./TaskEntry";
 
@@ -77,6 +76,6 @@ export class TaskBox extends ListCell<TaskEntry, Parts> {
     const entry = this.dataSource!;
     if (!this.canDouble(entry)) return;
     const claim = () => SysRef.sendRpcNotice(DailyTaskCmd.REQ_CPL_TASK, { theindex: entry.tpl.index, useggtime: true });
-    playAdvert(ADVERT, "每日任务双倍", claim);
+    PfApi.getMe().showAd(ADVERT, "每日任务双倍", claim);
   }
 }

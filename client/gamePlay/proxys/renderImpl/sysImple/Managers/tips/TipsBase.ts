@@ -1,9 +1,9 @@
-import { ACGRender } from "#client/game/acg/render/ACGRender";
-import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import type { Container } from "#engine/Container";
+import { keyOf } from "#engine/controls/data";
 import type { Scene } from "#engine/scene/Scene";
 import type { ItemInfo } from "../item/ItemInfo";
 import { ManagerBase } from "../ManagerBase";
+import { centrePanel } from "./centrePanel";
 
 /** Where the blocks of a tip's scene stood before any layout moved them. */
 const sceneOrder = new WeakMap<Container, number>();
@@ -33,6 +33,8 @@ export class TipsBase<UI extends Scene = Scene, Info = ItemInfo> extends Manager
   }
 
   open(info: Info, attachObj?: Container, canOper = true, takeOff = false, hide = false): void {
+    // in an open tip another thing has come under the finger
+    if (this.isOpen && keyOf(info) !== keyOf(this._info)) this._ui.meaning = {};
     this._info = info;
     this._attachObj = attachObj;
     this._canOper = canOper;
@@ -63,17 +65,7 @@ export class TipsBase<UI extends Scene = Scene, Info = ItemInfo> extends Manager
     for (let i = 1, inner = view.getChildByName(BACKGROUND + i); inner; inner = view.getChildByName(BACKGROUND + ++i))
       inner.height += bottom - background.height;
     background.height = view.height = bottom + MARGIN;
-    this.centre(view);
-  }
-
-  private centre(view: Container): void {
-    const { width, height } = ACGRender.myFloat;
-    const inPos = { x: Math.round((width - view.width) / 2), y: Math.round((height - view.height) / 2) };
-    view.pos(inPos.x, inPos.y);
-    const panels = UIStage.getInstance();
-    const config = panels.getStagePosConfig(view);
-    if (config) config.inPos = inPos;
-    else panels.setStagePosConfig(view, { inPos });
+    centrePanel(view);
   }
 }
 

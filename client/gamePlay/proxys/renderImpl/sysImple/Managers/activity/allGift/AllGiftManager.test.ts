@@ -33,7 +33,7 @@ interface Parts {
   proRwd: ProgressBar;
 }
 const pack = (index: number) => partsOf<Parts>(open(SysRef.allGift).listRwd.getCell(index)!);
-const chest = (index: number) => partsOf<{ btnRwd: Button }>(pack(0).gift.getCell(index)!).btnRwd;
+const chest = (index: number, row = 0) => partsOf<{ btnRwd: Button }>(pack(row).gift.getCell(index)!).btnRwd;
 
 test("a pack is bought once while there is stock; its sales open chests for everybody", () => {
   startActivity(server.world, EVENT);
@@ -59,4 +59,14 @@ test("a pack is bought once while there is stock; its sales open chests for ever
   ]);
   pass(3 * day);
   expect(SysRef.allGift.isOpen).toBe(false);
+});
+
+test("what a chest holds is shown inside the window", () => {
+  startActivity(server.world, EVENT);
+  const { imgPreview, width, height } = screenOf(SysRef.allGift);
+  for (const row of [0, 1, 2]) {
+    tap(chest(2, row));
+    const { visible, x, y } = imgPreview;
+    expect([visible, x + imgPreview.width < width, y + imgPreview.height < height]).toEqual([true, true, true]);
+  }
 });

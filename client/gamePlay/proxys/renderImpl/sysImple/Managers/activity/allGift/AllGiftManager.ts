@@ -17,8 +17,8 @@ import type { Chest } from "./GiftBox";
 const PACK = 19;
 const RULES = 1045;
 
-/** What a thing in the preview takes, and what stands around all of them. */
-const preview = { thing: 111, frame: 30, below: 50 };
+/** What a thing in the preview takes, what stands around all of them, and how far it keeps from the window's edge. */
+const preview = { thing: 111, frame: 30, edge: 24 };
 
 const formatOf = (left: number): string =>
   left >= inSeconds.day
@@ -96,14 +96,18 @@ export class AllGiftManager extends SingleActBase<quanfuxiangouUI> {
     stopCountDown(this._ui.labTime);
   }
 
-  /** Shows below a chest what it holds. */
+  /** Shows what a chest holds, below it or, at the foot of the window, above it. */
   showRwd({ tpl }: Chest, button: Container): void {
     const { imgPreview, listShowItem } = this._ui;
     const things = ItemTool.splitAsItems(tpl.rwd0, "|", ":");
     listShowItem.array = things;
     imgPreview.width = preview.thing * things.length + preview.frame;
-    const { x, y } = this._ui.globalToLocal(button.localToGlobal({ x: 0, y: preview.below }));
-    imgPreview.pos(Math.min(x, this._ui.width - imgPreview.width), y + preview.below);
+    const { width, height } = this._ui;
+    const { x, y } = this._ui.globalToLocal(button.localToGlobal({ x: 0, y: 0 }));
+    const below = y + button.height;
+    const fits = below + imgPreview.height + preview.edge <= height;
+    const left = Math.min(x, width - imgPreview.width - preview.edge);
+    imgPreview.pos(left, fits ? below : y - imgPreview.height);
     imgPreview.visible = true;
   }
 

@@ -4,7 +4,7 @@ import type { yingxiongxinxiUI } from "#ui/yingxiongxinxiUI";
 import { RDBinder } from "../../Others/RDBinder";
 import { RDType } from "../../Others/RDType";
 import type { Card } from "../cardBase/Card";
-import { type HeroTab, heroTabs, type Room, showRoom } from "./heroTabs";
+import { canOpen, type HeroTab, heroTabs, isGrey, type Room, showRoom } from "./heroTabs";
 import { checkAllImgTip } from "./heroTips";
 import { TabStrip } from "./TabStrip";
 
@@ -44,7 +44,7 @@ export class HeroPages {
   render(hero: Card): void {
     this._hero = hero;
     const listed = heroTabs.filter(({ isListed }) => isListed?.(hero) !== false);
-    if (!listed.includes(this._tab) || this._tab.canShow?.(hero, false) === false) this._tab = HERO_TAB;
+    if (!listed.includes(this._tab) || !canOpen(this._tab, hero, false)) this._tab = HERO_TAB;
     this.list(listed);
     this.show();
     if (this._ui.boxOper.visible) this._strip.layOut(this._ui.tabType.items, this._first);
@@ -53,6 +53,7 @@ export class HeroPages {
   private list(tabs: readonly HeroTab[]): void {
     const { tabType, btnStar } = this._ui;
     const buttons = tabs.map(({ button }) => this._ui[button] as Button);
+    tabs.forEach((tab, index) => void (buttons[index].gray = isGrey(tab)));
     btnStar.skin = getFullResUrl("uiAtlasClip", "yingxiong", this.starPicture);
     this._listing = true;
     if (buttons.some((button, index) => button !== tabType.items[index]) || buttons.length !== tabType.items.length) {
@@ -71,7 +72,7 @@ export class HeroPages {
     if (this._listing || index < 0) return;
     const button = this._ui.tabType.items[index];
     const tab = heroTabs.find(one => this._ui[one.button] === button) ?? HERO_TAB;
-    if (tab.canShow?.(this._hero, true) === false) return this.goBack();
+    if (!canOpen(tab, this._hero, true)) return this.goBack();
     this._tab = tab;
     if (tab.strip) this._first = tab.strip;
     this.show();

@@ -1,6 +1,8 @@
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import type { ClickEvent } from "#engine/ClickEvent";
 import type { Container } from "#engine/Container";
+import { stage } from "#engine/Stage";
 import { SysRef } from "#sys/SysRef";
 import type { yingxiongxinxiUI } from "#ui/yingxiongxinxiUI";
 import { MyClanData } from "../../clan/MyClanData";
@@ -111,7 +113,7 @@ export class SideButtons implements HeroPart {
     else if (target === ui.btnComment) found("CardCommentPanel")?.getMe().open(hero);
     else if (target === ui.btnLegend) found("CardLegendTip")?.getMe().open(hero);
     else if (target === ui.btnLock) this.lock();
-    else if (target === ui.btnShare) this.shareVis = true;
+    else if (target === ui.btnShare) this.showChannels(!ui.boxShare.visible);
     else return false;
     return true;
   }
@@ -130,14 +132,20 @@ export class SideButtons implements HeroPart {
 
   // ---- sharing
 
-  /** Whether the channels show in which he can be shared. */
-  get shareVis(): boolean {
-    return this._ui.boxShare.visible;
-  }
-  set shareVis(visible: boolean) {
+  /** The channels in which he can be shared go with the next press, wherever that is. */
+  private showChannels(visible: boolean): void {
     this._ui.boxShare.visible = visible;
-    if (!visible) return;
+    if (!visible) return void stage.off("click", this);
     for (const [button, channel] of entriesOf(channels)) this._ui[button].gray = !mayTalk(channel);
+    stage.on("click", this, this.pressedAnywhere);
+  }
+
+  private pressedAnywhere({ target }: ClickEvent): void {
+    if (target !== this._ui.btnShare) this.showChannels(false);
+  }
+
+  closed(): void {
+    this.showChannels(false);
   }
 
   private share(channel: number): void {

@@ -20,6 +20,8 @@ export interface HeroTab {
   button: keyof yingxiongxinxiUI;
   room(hero: Card): Room;
   isListed?(hero: Card): boolean;
+  /** The function that it belongs to: grey until the player has that. */
+  needs?: number;
   /** Whether it can show the hero; with `tell` the player hears why not. */
   canShow?(hero: Card, tell: boolean): boolean;
   /** Has the feature whose page it is show the hero there. */
@@ -67,7 +69,7 @@ export const heroTabs: readonly HeroTab[] = [
   {
     button: "btnFate",
     room: () => "boxFate",
-    canShow: (_hero, tell) => SysRef.funcopenManager.panelCanOpen(FunID.FATE, tell),
+    needs: FunID.FATE,
     open: hero => SysRef.fateManager.openByOnly(hero.OnlyID),
     strip: 1,
   },
@@ -82,7 +84,7 @@ export const heroTabs: readonly HeroTab[] = [
     button: "btnGem",
     room: () => "boxGem",
     isListed: () => found("CardGem") !== undefined,
-    canShow: (_hero, tell) => SysRef.funcopenManager.panelCanOpen(FunID.GEM, tell),
+    needs: FunID.GEM,
     open: hero => found("CardGem")?.getMe().showMe(hero),
     follows: true,
     strip: 2,
@@ -98,7 +100,7 @@ export const heroTabs: readonly HeroTab[] = [
     button: "btnChip",
     room: () => "boxChip",
     isListed: canHaveCurios,
-    canShow: (_hero, tell) => SysRef.funcopenManager.panelCanOpen(FunID.CHIP, tell),
+    needs: FunID.CHIP,
     open: hero => SysRef.chipManager.openCard(hero),
   },
   {
@@ -108,6 +110,12 @@ export const heroTabs: readonly HeroTab[] = [
     open: hero => SysRef.szManager?.openCard(hero),
   },
 ];
+
+/** Whether a tab can show a hero; with `tell` the player hears why not. */
+export const canOpen = ({ needs, canShow }: HeroTab, hero: Card, tell: boolean): boolean =>
+  (needs === undefined || SysRef.funcopenManager.panelCanOpen(needs, tell)) && canShow?.(hero, tell) !== false;
+
+export const isGrey = ({ needs }: HeroTab): boolean => needs !== undefined && !isAvailable(needs);
 
 /** Shows a room. The curios lie over the page that is there; the divine gear has the screen for itself. */
 export function showRoom(ui: yingxiongxinxiUI, room: Room): void {

@@ -1,3 +1,4 @@
+import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import { SysRef } from "#sys/SysRef";
 import type { gongxihuode1UI } from "#ui/gongxihuode1UI";
 import { LastingEffect } from "../../Others/LastingEffect";
@@ -12,6 +13,11 @@ const CELL = 145;
 /** The base of the panels that show what fates the player has got. */
 export abstract class GotFates extends TipsBase<gongxihuode1UI, readonly FateEntry[]> {
   private readonly _light = new LastingEffect();
+
+  override initPanel(): void {
+    super.initPanel();
+    UITools.bindListScrollTip(this._ui.listItems, this._ui.imgMore);
+  }
 
   override afterOpen(): void {
     super.afterOpen();

@@ -10,6 +10,8 @@ import { SysRef } from "#sys/SysRef";
 import { ask, day, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import { ItemGetPanel } from "../../item/ItemGetPanel";
+import { RDBinder } from "../../Others/RDBinder";
+import { RDType } from "../../Others/RDType";
 import "../../recharge/ReChargeManager";
 import "./IndulgenceManager";
 import "./LuxuryManager";
@@ -70,4 +72,16 @@ test("after a month it begins anew, at its usual price", () => {
   closeGains();
   expect([page().btnBuy.label, page().txtHasGet.visible]).toEqual(["98元", false]);
   expect(() => server.buy(CHEAP)).toThrow();
+});
+
+test("who can't buy the funds yet is reminded of them once a day, of both together", () => {
+  const dots = () => [RDType.SALE_FUND, RDType.SUPER_FUND, RDType.WELFARE].map(dot => RDBinder.tipType(dot));
+  pass(2000);
+  for (let today = 0; today < 2; today++) {
+    expect(dots()).toEqual([true, true, true]);
+    page();
+    expect(dots()).toEqual([false, false, false]);
+    SysRef.indulgenceManager.closeMe();
+    pass(day);
+  }
 });

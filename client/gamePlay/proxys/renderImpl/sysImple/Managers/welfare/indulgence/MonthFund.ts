@@ -1,5 +1,5 @@
 import { world } from "#client/game/acg/logic/world";
-import { SERVER_READY } from "#client/game/acg/netconnection/notice/milestones";
+import { DAY_CHANGED, SERVER_READY } from "#client/game/acg/netconnection/notice/milestones";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import { inSeconds } from "#client/game/resource/format/times";
@@ -25,8 +25,9 @@ import "../cards/MonCardManager";
 import type { FundDay } from "./IndulgenceCell";
 import { IndulgenceCmd } from "./IndulgenceCmd";
 
-/** The reminder that both funds share, for who can't buy them yet. */
+/** The reminder that all funds share, for who can't buy them yet. */
 const REMINDER = "monthCard";
+const funds = new Set<MonthFund>();
 /** After the player has come, or has risen, others need a moment. */
 const PAUSE = 1000;
 /** From this day on the list begins further below. */
@@ -51,6 +52,7 @@ export abstract class MonthFund extends ManagerBase<jijin1UI> {
 
   constructor(private readonly _kind: FundKind) {
     super(jijin1UI, `jijin1.${_kind.tag}`, "", false);
+    funds.add(this);
   }
 
   protected override readonly hears = hearing({
@@ -63,11 +65,12 @@ export abstract class MonthFund extends ManagerBase<jijin1UI> {
       if (type === this._kind.type && errcode in errors) SendMsgTools.message(errors[errcode]);
     },
     [SERVER_READY]: () => this.checkSoon(),
+    [DAY_CHANGED]: () => this.checkSoon(),
     playerLevelChange: () => this.checkSoon(),
   });
 
   override getNoticeList(): readonly string[] {
-    return [IndulgenceCmd.SYNC, IndulgenceCmd.GET_REWARD, SERVER_READY];
+    return [IndulgenceCmd.SYNC, IndulgenceCmd.GET_REWARD, SERVER_READY, DAY_CHANGED];
   }
 
   override getCallList(): readonly string[] {
@@ -124,13 +127,10 @@ export abstract class MonthFund extends ManagerBase<jijin1UI> {
 
   // ---- the screen
 
-  override initPanel(): void {
+  override afterOpen(): void {
     CardTool.saveLocalTip(REMINDER, false);
     this._isNew = false;
-    this.checkTip();
-  }
-
-  override afterOpen(): void {
+    for (const fund of funds) fund.checkTip();
     this.renderPanel();
   }
 

@@ -1,0 +1,168 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import type { Button } from "#engine/controls/Button";
+import type { List } from "#engine/controls/List";
+import type { Label } from "#engine/text/Label";
+import { seconds, WealthType } from "#server/feature";
+import { arena } from "#server/features/arena";
+import { setPoints } from "#server/features/arena/season";
+import { championship } from "#server/features/championship";
+import { contest } from "#server/features/championship/contest";
+import { inWeek } from "#server/features/contests/timetable";
+import { lineUpsOf } from "#server/features/heroes/formations";
+import { role } from "#server/features/role";
+import { chat } from "#server/features/social/chat";
+import { profiles } from "#server/features/social/profiles";
+import { SysRef } from "#sys/SysRef";
+import { play, startAvatars } from "#test/kit/battle";
+import { heroFeatures } from "#test/kit/heroes";
+import { open, pass, screenOf, startScreens, tap } from "#test/kit/screens";
+import { joinWorld } from "#test/kit/world";
+import "../arena/ArenaManager";
+import { CsChpionBarrage } from "../csChapion/CsChpionBarrage";
+import { partsOf } from "../Others/ListCell";
+import { BarrageChild } from "./BarrageChild";
+import { ChapionReportPanel } from "./ChapionReportPanel";
+import { ChapionRwdPanel } from "./ChapionRwdPanel";
+import "./ChapionShipManager";
+import { ChapionTop3Panel } from "./ChapionTop3Panel";
+import { QuizPanel } from "./QuizPanel";
+import { QuizRecordPanel } from "./QuizRecordPanel";
+
+startScreens();
+const server = joinWorld(role, ...heroFeatures, profiles, arena, championship, chat);
+startAvatars();
+const message = vi.spyOn(SendMsgTools, "message");
+const { chapionShipManager: manager, chapionQuizPanel: betting, chapionTop32Panel: bracket } = SysRef;
+
+/** Lets time go by until a part of a round begins. */
+function goTo(stage: number, round: number, part: number): void {
+  for (
+    let now = contest.phase(server.world)!;
+    [now.stage, now.round, now.part].join() !== [stage, round, part].join();
+  ) {
+    pass((now.to - seconds()) * 1000);
+    now = contest.phase(server.world)!;
+  }
+  pass(500);
+}
+
+beforeEach(() => {
+  server.change(player => {
+    player.wallet.set(WealthType.LEVEL, 30);
+    const strong = [70307, 30407, 10205, 30607].map(id => player.heroes.add(id, { lev: 60 }));
+    lineUpsOf(player)[1].heroes = strong.map(({ cardonlyid }, pos) => ({ id: cardonlyid, pos }));
+    setPoints(player.world, player.id, 1300);
+  });
+  pass((inWeek(server.world, 0, 3, 9.5) - seconds()) * 1000);
+  message.mockClear();
+});
+
+const partOf = (list: List, cell: number, name: string) =>
+  partsOf<Record<string, Button & Label>>(list.cells[cell] as never)[name];
+
+test("a player bets on the match that is offered, sees it fought and is paid", async () => {
+  const page = open(manager);
+  expect([page.boxInfo.visible, page.imgOpen.visible, page.labTime.text]).toEqual([true, false, "11:10:00"]);
+  tap(page.btnQuiz);
+  const quiz = screenOf(betting);
+  expect([quiz.btnLook.disabled, quiz.btnQuizLeft.label, quiz.boxLeft.dataSource?.card.length]).toEqual([
+    true,
+    "投注",
+    6,
+  ]);
+  tap(quiz.btnQuizRight);
+  const dialog = screenOf(QuizPanel.getMe());
+  tap(dialog.btnConfim);
+  expect(message.mock.lastCall).toEqual(["竞猜币不足"]);
+  for (let step = 0; step < 5; step++) tap(dialog.btnAdd);
+  expect([dialog.labCnt.text, dialog.labGetNum.text, dialog.labWealthNum.text]).toEqual(["60/1000", "108", "120"]);
+  tap(dialog.btnConfim);
+  pass(500);
+  expect([QuizPanel.getMe().isOpen, quiz.btnQuizRight.label, quiz.btnQuizLeft.disabled]).toEqual([
+    false,
+    "已投注",
+    true,
+  ]);
+  expect(Number(quiz.labRight.text)).toBeGreaterThanOrEqual(60);
+
+  goTo(0, 1, 2);
+  const { winner } = contest.offered(server.world)!;
+  expect([quiz.btnLook.disabled, quiz.boxRight.dataSource?.win]).toEqual([false, winner]);
+  tap(quiz.btnRecord);
+  const { listRecord } = screenOf(QuizRecordPanel.getMe());
+  expect(partOf(listRecord, 0, "labEermyScroe").text).toBe(winner ? "得到108" : "失去60");
+  tap(partOf(listRecord, 0, "btnLook"));
+  await play(600);
+  expect(SysRef.chapionShipField.isOpen).toBe(true);
+  SysRef.chapionShipField.checkFinishChlg();
+  await play(600);
+  expect([SysRef.chapionShipField.isOpen, manager.isOpen]).toEqual([false, true]);
+});
+
+test("a comment crosses the screen unless the player has hidden them", () => {
+  const page = open(manager);
+  tap(page.btnBarrage);
+  const { inputMsg, btnEnter } = screenOf(CsChpionBarrage.getMe());
+  tap(btnEnter);
+  expect(message.mock.lastCall).toEqual(["请输入"]);
+  inputMsg.text = "今晚谁能夺冠";
+  tap(btnEnter);
+  pass(3000);
+  const layer = Reflect.get(BarrageChild.getMe(), "_root");
+  expect([layer.visible, layer.getChildAt(0).text, CsChpionBarrage.getMe().isOpen]).toEqual([
+    true,
+    "今晚谁能夺冠",
+    false,
+  ]);
+  tap(page.btnNoBarr);
+  expect([layer.visible, manager.hideBarrage]).toEqual([false, true]);
+  tap(page.btnNoBarr);
+  pass(60_000);
+  expect(layer.children).toEqual([]);
+});
+
+test("the bracket shows who meets whom next, and the reports the player's own matches", () => {
+  goTo(1, 0, 2);
+  const page = open(manager);
+  tap(page.btnRecord);
+  const reports = screenOf(ChapionReportPanel.getMe());
+  expect(reports.listRecord.array.length).toBeGreaterThanOrEqual(5);
+  tap(reports.btnClose);
+  pass(500);
+  tap(page.btnTop);
+  const ui = screenOf(bracket);
+  const [first, fifth, last] = [ui.box1, ui.box5, ui.box7].map(box => partsOf<Record<string, Label>>(box));
+  expect([first.labAttackName.text, first.labEnemyName.text]).toContain(fifth.labAttackName.text);
+  expect([fifth.imgLine2.gray, last.labAttackName.text]).toEqual([true, "待定"]);
+  tap(fifth.btnLook);
+  expect(message.mock.lastCall).toEqual(["比赛尚未开始"]);
+  tap(first.btnLook);
+  expect(screenOf(SysRef.chapionRacePanel).labPanelTitle.text).toBe("对阵信息");
+  SysRef.chapionRacePanel.closeMe();
+  pass(500);
+  tap(ui.tabTop.items[1]);
+  pass(500);
+  expect([ui.boxTop32.visible, ui.boxTop4.visible, ui.tabGroup.visible]).toEqual([false, false, false]);
+});
+
+test("the first three can be worshipped once a day, and places tell what they bring", () => {
+  const page = open(manager);
+  tap(page.btnDazen);
+  const podium = screenOf(ChapionTop3Panel.getMe());
+  tap(podium.btnWorship0);
+  pass(500);
+  expect([podium.labWorship0.text, podium.btnWorship0.disabled, podium.btnWorship1.disabled]).toEqual([
+    "1",
+    true,
+    false,
+  ]);
+  tap(podium.btnClose);
+  pass(500);
+  tap(page.btnRank);
+  const ranking = screenOf(ChapionRwdPanel.getMe());
+  expect(ranking.listRank.array).toHaveLength(128);
+  expect([Number(ranking.labMyRank.text) > 0, ranking.listRwdRank.array.length > 1]).toEqual([true, true]);
+  tap(ranking.tabType.items[1]);
+  expect(partOf(ranking.listRwd, 4, "labDesc").text).toBe("第5-8名");
+});

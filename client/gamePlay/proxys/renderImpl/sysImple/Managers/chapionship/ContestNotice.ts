@@ -1,0 +1,55 @@
+import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
+import { readPairs } from "#client/game/resource/format/lists";
+import { formatDuration } from "#client/game/resource/format/times";
+import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
+import type { ClickEvent } from "#engine/ClickEvent";
+import type { chapionship8UI } from "#ui/chapionship8UI";
+import { fitRewards } from "../arena/fitRewards";
+import { ManagerBase } from "../ManagerBase";
+import { countDown, fromNow, stopCountDown } from "../Others/countDown";
+import { StringTpl } from "../Others/tpl/StringTpl";
+
+/** It closes by itself after so many seconds. */
+const PATIENCE = 10;
+
+/** News of a contest: what the champion gets, and the way there. */
+export abstract class ContestNotice extends ManagerBase<chapionship8UI> {
+  protected override readonly keepsOthers = true;
+
+  private _text = 0;
+
+  /** The table of what places bring; the row with the highest key is the champion's. */
+  protected abstract readonly rewards: "mydb_guanjunsaijiangli_tbl_utf8" | "mydb_kuaguanjiangli_tbl_utf8";
+
+  /** Leads to the contest. */
+  protected abstract go(): void;
+
+  /** Opens with a row of `mydb_String_tbl`. */
+  protected tell(text: number): void {
+    this._text = text;
+    this.openMe();
+  }
+
+  override initPanel(): void {
+    UIStage.getInstance().addUnasked(this);
+    const rows: readonly { showRwd: string }[] = TplTable.getTbl(this.rewards).getTplUnits();
+    fitRewards(this._ui.listItems, readPairs(rows.at(-1)?.showRwd));
+  }
+
+  override afterOpen(): void {
+    const { labTip, btnCancel } = this._ui;
+    labTip.html = StringTpl.getTipStr(this._text);
+    stopCountDown(btnCancel);
+    countDown(
+      btnCancel,
+      fromNow(PATIENCE),
+      left => (left ? formatDuration(left, "取消([ss])") : "取 消"),
+      () => this.closeMe(),
+    );
+  }
+
+  override mouse_click({ target }: ClickEvent): void {
+    if (target === this._ui.btnCancel) this.closeMe();
+    else if (target === this._ui.btnGo) this.go();
+  }
+}

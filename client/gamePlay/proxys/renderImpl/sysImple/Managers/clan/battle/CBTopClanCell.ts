@@ -1,0 +1,31 @@
+import type { Container } from "#engine/Container";
+import type { Label } from "#engine/text/Label";
+import { SysRef } from "#sys/SysRef";
+import { ListCell, partsOf } from "../../Others/ListCell";
+import { CBInfoType } from "./CBInfoType";
+
+interface Parts {
+  /** Holds `labSeason`. */
+  boxSeason: Container;
+  labName: Label;
+  labLikeCnt: Label;
+  btnLike: Container;
+}
+
+/** The champion of a season, before whom players can bow. */
+export class CBTopClanCell extends ListCell<netData.stClanBattleRankTop, Parts> {
+  protected override prepare(): void {
+    this.parts.btnLike.on("click", this, () => {
+      const { nSeason, szClanName } = this.dataSource!;
+      SysRef.clanBattleManager.reqUIInfo(CBInfoType.LIKE_CLAN, nSeason, szClanName);
+    });
+  }
+
+  protected override render({ nSeason, szClanName, nVal }: netData.stClanBattleRankTop): void {
+    const { boxSeason, labName, labLikeCnt, btnLike } = this.parts;
+    partsOf<{ labSeason: Label }>(boxSeason).labSeason.text = nSeason;
+    labName.text = szClanName || "虚位以待";
+    labLikeCnt.text = nVal;
+    labLikeCnt.visible = btnLike.visible = szClanName !== "";
+  }
+}

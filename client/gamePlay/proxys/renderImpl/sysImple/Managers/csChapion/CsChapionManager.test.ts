@@ -1,0 +1,127 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import type { Button } from "#engine/controls/Button";
+import type { Label } from "#engine/text/Label";
+import { seconds, WealthType } from "#server/feature";
+import { arena } from "#server/features/arena";
+import { setPoints } from "#server/features/arena/season";
+import { battles } from "#server/features/battles";
+import { crossServerChampionship } from "#server/features/crossServerChampionship";
+import { contest } from "#server/features/crossServerChampionship/contest";
+import { lineUpsOf } from "#server/features/heroes/formations";
+import { role } from "#server/features/role";
+import { SysRef } from "#sys/SysRef";
+import { play, startAvatars } from "#test/kit/battle";
+import { heroFeatures } from "#test/kit/heroes";
+import { open, pass, screenOf, startScreens, tap } from "#test/kit/screens";
+import { joinWorld } from "#test/kit/world";
+import "../arena/ArenaManager";
+import { QuizPanel } from "../chapionship/QuizPanel";
+import { partsOf } from "../Others/ListCell";
+import "../video/VideoManager";
+import "./CsChapionManager";
+import { CsChapionQuiz } from "./CsChapionQuiz";
+import { CsChapionRacePanel } from "./CsChapionRacePanel";
+import { CsChapionRank } from "./CsChapionRank";
+import { CsChapionRecord } from "./CsChapionRecord";
+import { CsChapionReport } from "./CsChapionReport";
+import { CsChapionTop } from "./CsChapionTop";
+import { CsChapionTop64 } from "./CsChapionTop64";
+
+startScreens();
+const server = joinWorld(role, ...heroFeatures, battles, arena, crossServerChampionship);
+startAvatars();
+const message = vi.spyOn(SendMsgTools, "message");
+const { csChapion: manager } = SysRef;
+const { world } = server;
+
+/** Lets time go by until the next phase has begun, and the client has asked for it. */
+function nextPhase(): void {
+  pass((contest.phase(world)!.to - seconds()) * 1000);
+  pass(2000);
+}
+
+beforeEach(() => {
+  server.change(player => {
+    player.wallet.set(WealthType.LEVEL, 45);
+    const strong = [70307, 30407, 10205, 30607].map(id => player.heroes.add(id, { lev: 100 }));
+    lineUpsOf(player)[1].heroes = strong.map(({ cardonlyid }, pos) => ({ id: cardonlyid, pos }));
+    setPoints(player.world, player.id, 2000);
+  });
+  message.mockClear();
+});
+
+/** Goes to the morning of the first contest. */
+function goToOpening(): void {
+  world.tick();
+  world.change(() => world.letPass((contest.clock.nextStart(world) - seconds()) * 1000));
+  pass(1000);
+}
+
+test("before its day it is closed, and tells when it opens", () => {
+  expect(manager.openMe()).toBe(false);
+  expect(message.mock.lastCall).toEqual(["开服第15天开启"]);
+});
+
+test("a player bets on the pair of a round, watches it, and finds his coins", async () => {
+  goToOpening();
+  const page = open(manager);
+  expect([page.boxInfo.visible, page.labTime.text.slice(0, 3), page.labRise.text]).toEqual([
+    true,
+    "00:",
+    "您正参加选拔赛",
+  ]);
+  tap(page.btnQuiz);
+  expect(message.mock.lastCall).toEqual(["当前没有竞猜"]);
+  nextPhase();
+  tap(page.btnQuiz);
+  expect(message.mock.lastCall).toEqual(["获得60冠军竞猜币"]);
+  const quiz = screenOf(CsChapionQuiz.getMe());
+  tap(quiz.btnQuizLeft);
+  const dialog = screenOf(QuizPanel.getMe());
+  tap(dialog.btnAdd);
+  tap(dialog.btnConfim);
+  pass(500);
+  expect([quiz.btnQuizLeft.label, quiz.btnQuizRight.disabled]).toEqual(["已投注", true]);
+
+  nextPhase();
+  expect(CsChapionQuiz.getMe().isOpen).toBe(false);
+  tap(page.btnQuiz);
+  tap(screenOf(CsChapionQuiz.getMe()).btnRecord);
+  const [bet] = screenOf(CsChapionRecord.getMe()).listRecord.cells;
+  const { winner } = contest.offered(world)!;
+  const parts = partsOf<{ labAttacjScore: Label; btnLook: Button }>(bet);
+  expect(parts.labAttacjScore.text).toBe(winner ? "失去6" : "得到10");
+  tap(parts.btnLook);
+  await play(600);
+  expect(SysRef.csChapionField.isOpen).toBe(true);
+});
+
+test("brackets, reports, ranking and podium tell how it goes on", () => {
+  goToOpening();
+  while (contest.phase(world)?.stage !== 2 || contest.phase(world)?.part !== 2) nextPhase();
+  const page = open(manager);
+  tap(page.btnTop);
+  const bracket = screenOf(CsChapionTop64.getMe());
+  const fifth = partsOf<Record<string, Label>>(bracket.box5);
+  expect([fifth.labAttackName.text === "待定", fifth.imgLine2.gray]).toEqual([false, true]);
+  tap(partsOf<Record<string, Label>>(bracket.box1).btnLook);
+  expect(screenOf(CsChapionRacePanel.getMe()).labRound.text).toMatch(/^\d+\/15$/);
+  CsChapionRacePanel.getMe().closeMe();
+  CsChapionTop64.getMe().closeMe();
+  pass(500);
+  tap(page.btnRecord);
+  expect(screenOf(CsChapionReport.getMe()).listRecord.array.length).toBeGreaterThanOrEqual(4);
+  CsChapionReport.getMe().closeMe();
+  pass(500);
+  tap(page.btnRank);
+  expect(screenOf(CsChapionRank.getMe()).listRank.array).toHaveLength(128);
+  CsChapionRank.getMe().closeMe();
+  pass(500);
+  tap(page.btnDazen);
+  const podium = screenOf(CsChapionTop.getMe());
+  tap(podium.btnWorship0);
+  pass(500);
+  expect([podium.labWorship0.text, podium.btnWorship0.disabled]).toEqual(["1", true]);
+  expect(message.mock.lastCall).toEqual(["获得冠军积分50"]);
+});

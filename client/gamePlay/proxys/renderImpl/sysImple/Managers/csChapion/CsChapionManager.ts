@@ -1,0 +1,296 @@
+import { world } from "#client/game/acg/logic/world";
+import { SERVER_READY } from "#client/game/acg/netconnection/notice/milestones";
+import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
+import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import { TimerServer } from "#client/game/acg/render/sysTools/utils/timer/TimerServer";
+import { readInts } from "#client/game/resource/format/lists";
+import { formatDuration, inMs, inSeconds } from "#client/game/resource/format/times";
+import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import type { ClickEvent } from "#engine/ClickEvent";
+import { provideManager, SysRef } from "#sys/SysRef";
+import { kuafuguanjunsaiUI } from "#ui/kuafuguanjunsaiUI";
+import { CardFormatType } from "../card/format/CardFormatType";
+import { BarrageManager } from "../chapionship/BarrageManager";
+import { openWord } from "../chapionship/words";
+import { ChatType } from "../chat/ChatType";
+import { OnlineActTpl } from "../clan/tpl/OnlineActTpl";
+import { LimitFunPanel } from "../funEntrance/LimitFunPanel";
+import { hearing, ManagerBase } from "../ManagerBase";
+import { tellAtHome } from "../Others/atHome";
+import { countDown, fromNow, stopCountDown } from "../Others/countDown";
+import { FunID } from "../Others/FunID";
+import { IntroPanel } from "../Others/IntroPanel";
+import { CsChapionCmd } from "./CsChapionCmd";
+import "./CsChapionField";
+import { CsChapionOpen } from "./CsChapionOpen";
+import { CsChapionOperType } from "./CsChapionOperType";
+import { CsChapionQuiz } from "./CsChapionQuiz";
+import { CsChapionRacePanel } from "./CsChapionRacePanel";
+import { CsChapionRank } from "./CsChapionRank";
+import { CsChapionRecord } from "./CsChapionRecord";
+import { CsChapionReport } from "./CsChapionReport";
+import { CsChapionTop } from "./CsChapionTop";
+import { CsChapionTop64 } from "./CsChapionTop64";
+import { CsChapionTpl } from "./CsChapionTpl";
+import { CsChpionBarrage } from "./CsChpionBarrage";
+import { CsPeriodType } from "./CsPeriodType";
+
+/** Its row among the contests that servers hold together. */
+const ROW = 2;
+const RULES = 1155;
+const SHOP = [1, 14] as const;
+/** Texts: whether he takes part, and what each stage is about. */
+const [RISE, STAGES] = [1153, 1154];
+const HINT = "注：跨服天梯排名前256名的玩家自动参与";
+const FIGHT = 3;
+const OPENED = 1;
+
+const textsOf = (id: number): string[] => QueryTools.findTpl(id, "mydb_String_tbl")?.content.split("|") ?? [];
+
+/** When it is held. */
+interface Calendar {
+  openDay: number;
+  openHour: number;
+  openMin: number;
+  overHour: number;
+  overMin: number;
+  /** It is held from the day after this one of the server on. */
+  srvDay: number;
+}
+
+/** The championship across servers: how far it has come, and the ways to all that belongs to it. */
+export class CsChapionManager extends ManagerBase<kuafuguanjunsaiUI> {
+  private _data?: netData.stReturnCrsChampionMainUI;
+  private _hideBarrage = false;
+  /** The entrance on the home screen is asked for. */
+  private _show = false;
+  /** What counts down to the end of a phase, and to the next opening, also while the page is closed. */
+  private readonly _round = {};
+  private readonly _opening = {};
+  private _isAwaiting = false;
+
+  constructor() {
+    super(kuafuguanjunsaiUI, "kuafuguanjunsai", "chapionship.json");
+  }
+
+  protected override readonly hears = hearing({
+    [CsChapionCmd.MSG_INFO]: info => {
+      this._data = info;
+      this.refreshRound();
+    },
+    [CsChapionCmd.MSG_RECORD]: ({ infos }) => CsChapionReport.getMe().showPanel(infos),
+    [CsChapionCmd.MSG_TOP]: podium => CsChapionTop.getMe().showPanel(podium),
+    [CsChapionCmd.MSG_RACE]: race => {
+      if (race.briefinginfo) CsChapionRacePanel.getMe().showInfo(race);
+      else SendMsgTools.message("当前没有对战");
+    },
+    [CsChapionCmd.MSG_QUIZ]: offer => {
+      if (offer.nNewResVal) SendMsgTools.message("获得60冠军竞猜币");
+      if (offer.briefinginfo?.battleTmpId) CsChapionQuiz.getMe().showPanel(offer);
+      else SendMsgTools.message("当前没有竞猜");
+    },
+    [CsChapionCmd.QUIZ_RECORD]: bets => CsChapionRecord.getMe().openPanel(bets),
+    [CsChapionCmd.MSG_RANK]: ranking => CsChapionRank.getMe().showPanel(ranking),
+    [CsChapionCmd.MSG_OPEN_TIP]: ({ _info: news }) => this.announce(news?.itemid === OPENED),
+    [SERVER_READY]: () => this.awaitOpening(),
+  });
+
+  override initManager(): void {
+    this.registerTplParser("mydb_kuaguanjiangli_tbl_utf8", CsChapionTpl);
+    this.registerTplParser("mydb_huodong_tbl", OnlineActTpl);
+  }
+
+  /** Asks for one of the screens. */
+  ask(nType: number, nParm1?: number, nParm2?: number): void {
+    this.sendRpcNotice(CsChapionCmd.REQ_OPER, { nType, nParm1, nParm2 });
+  }
+
+  // ---- when it runs
+
+  private get calendar(): Calendar | undefined {
+    const row = QueryTools.findTpl(ROW, "mydb_huodong_tbl");
+    if (!row) return undefined;
+    const [openDay, openHour, openMin, overHour, overMin] = readInts(row.openTime[0]);
+    return { openDay, openHour, openMin, overHour, overMin, srvDay: row.openDay };
+  }
+
+  get data(): Partial<netData.stReturnCrsChampionMainUI> {
+    return this._data ?? {};
+  }
+
+  /** The server is old enough for it. */
+  get funcOpen(): boolean {
+    return world.data.openSrvDay > (this.calendar?.srvDay ?? Number.POSITIVE_INFINITY);
+  }
+
+  /** Its hours of the week. */
+  private get fighting(): boolean {
+    const { calendar } = this;
+    const date = new Date(world.data.srvSysSec * inMs.second);
+    if (!calendar || date.getDay() !== calendar.openDay) return false;
+    const minute = date.getHours() * 60 + date.getMinutes();
+    const { openHour, openMin, overHour, overMin } = calendar;
+    return minute >= openHour * 60 + openMin && minute < overHour * 60 + overMin;
+  }
+
+  /** It runs. */
+  get chapionOpen(): boolean {
+    const { actstage = CsPeriodType.WAIT } = this.data;
+    return actstage >= CsPeriodType.TRIAL && actstage <= CsPeriodType.TOP_8 && this.fighting;
+  }
+
+  /** Counts down to the next opening, unless it runs. */
+  private awaitOpening(): void {
+    const { calendar } = this;
+    if (!calendar || this.chapionOpen || this._isAwaiting) return;
+    const left = TimerServer.getLeftTime(calendar.openDay, calendar.openHour) / inMs.second;
+    if (left > 0) {
+      this._isAwaiting = true;
+      countDown(
+        this._opening,
+        fromNow(left),
+        seconds => this.showWait(seconds),
+        () => {
+          this._isAwaiting = false;
+          this.ask(CsChapionOperType.REQ_UI);
+        },
+      );
+    }
+    if (this.fighting) this.setLimitVis(true, 0);
+  }
+
+  private showWait(left: number): void {
+    if (this.chapionOpen) {
+      stopCountDown(this._opening);
+      this._isAwaiting = false;
+    } else if (left && this.isOpen) this._ui.labTime.text = formatDuration(left, "[hour]:[mm]:[ss]");
+    this.setLimitVis(left < inSeconds.day, left);
+  }
+
+  /** Shows or hides the entrance on the home screen; 0 for a championship that runs. */
+  private setLimitVis(show: boolean, left: number): void {
+    if (show === this._show) return;
+    this._show = show;
+    LimitFunPanel.getMe().setVis(show, this, FunID.CS_CHAPION, left ? world.data.srvSysSec + left : 0);
+  }
+
+  private announce(isOpening: boolean): void {
+    if (this.isOpen || SysRef.csChapionField.isOpen) return;
+    const name = isOpening ? "csChampionOpening" : "csChampionBets";
+    tellAtHome(name, () => CsChapionOpen.getMe().showMe(isOpening));
+  }
+
+  // ---- comments
+
+  /** The player doesn't want to see comments. */
+  get hideBarrage(): boolean {
+    return this._hideBarrage;
+  }
+  set hideBarrage(value: boolean) {
+    this._hideBarrage = value;
+    this._ui.btnNoBarr.gray = value;
+    BarrageManager.getMe().showByCmder(this, !value);
+    SendMsgTools.message(value ? "已关闭弹幕" : "已开启弹幕");
+  }
+
+  private comment(): void {
+    const level = QueryTools.findTpl(ChatType.BULLET, "mydb_Config_Chat_tbl")?.reqVip ?? 0;
+    if (!this.chapionOpen) SendMsgTools.message("活动未开启");
+    else if (MyLogicData.VipLev < level) SendMsgTools.message(`vip${level}及以上玩家才可以发送弹幕`);
+    else CsChpionBarrage.getMe().showType(ChatType.BULLET);
+  }
+
+  // ---- the page
+
+  override beforeOpen(): boolean {
+    if (!this.funcOpen) SendMsgTools.message(`开服第${(this.calendar?.srvDay ?? 0) + 1}天开启`);
+    return this.funcOpen;
+  }
+
+  override afterOpen(): void {
+    this.refreshRound();
+    this.ask(CsChapionOperType.REQ_UI);
+    BarrageManager.getMe().showByCmder(this, !this._hideBarrage);
+  }
+
+  override afterClose(): void {
+    BarrageManager.getMe().showByCmder(this, false);
+  }
+
+  private refreshRound(): void {
+    if (!this._ui) return;
+    const { _ui: ui, _data: data, chapionOpen: isRunning } = this;
+    if (!data) ui.btnQuiz.disabled = ui.btnMyRace.disabled = true;
+    ui.img0.skin = openWord(isRunning);
+    ui.labTip.text = HINT;
+    ui.imgOpen.visible = !isRunning;
+    ui.boxInfo.visible = isRunning;
+    [ui.img1, ui.img2, ui.img3].forEach((tab, index) => {
+      tab.skin = CsPeriodType.getTabPeriod(index + 1, isRunning && data?.actstage === index + 1);
+    });
+    if (!data) return;
+    this.awaitOpening();
+    if (isRunning) this.showRound(data);
+    else this.setLimitVis(false, 0);
+  }
+
+  private showRound({ timeval, canbattle, actstage, roundval, roundstage }: netData.stReturnCrsChampionMainUI): void {
+    const { _ui: ui } = this;
+    countDown(
+      this._round,
+      fromNow(timeval),
+      left => this.showLeft(left),
+      () => this.endPhase(),
+    );
+    ui.btnQuiz.disabled = ui.btnMyRace.disabled = false;
+    ui.labRise.text = textsOf(RISE)[canbattle ? 0 : 1] + CsPeriodType.getRoundDesc(actstage);
+    ui.imgRound.skin = CsPeriodType.getRacePeriod(actstage);
+    ui.imgGrade.skin = CsPeriodType.getRoundPeriod(roundval || 1);
+    ui.imgRoundpPriod.skin = CsPeriodType.getSubPeriod(roundstage);
+    ui.labTip.text = textsOf(STAGES)[actstage];
+    this.setLimitVis(true, 0);
+  }
+
+  /** While pairs fight, whoever looks at one sees its battle as soon as there is a record. */
+  private showLeft(left: number): void {
+    const text = formatDuration(left, "[hh]:[mm]:[ss]");
+    this._ui.labTime.text = text;
+    if (this._data?.roundstage !== FIGHT || !left) return;
+    for (const panel of [CsChapionRacePanel.getMe(), CsChapionQuiz.getMe()]) {
+      if (!panel.isOpen) continue;
+      panel.view.labTime.text = text;
+      panel.view.labRoundPeriod.text = CsPeriodType.getRoundPeriodDesc(FIGHT);
+      panel.autoEnterFight();
+    }
+  }
+
+  private endPhase(): void {
+    CsChapionRacePanel.getMe().closeMe();
+    CsChapionQuiz.getMe().closeMe();
+    const { actstage } = this.data;
+    if (actstage === CsPeriodType.TOP_8 || actstage === CsPeriodType.WAIT) this.awaitOpening();
+    this.ask(CsChapionOperType.REQ_UI);
+  }
+
+  private readonly _buttons: { readonly [name: string]: () => void } = {
+    btnIntro: () => IntroPanel.getMe().showIntro(RULES),
+    btnShop: () => SysRef.shopManager.openByType(...SHOP),
+    btnMyRace: () => this.ask(CsChapionOperType.REQ_RACE),
+    btnDazen: () => this.ask(CsChapionOperType.REQ_TOP),
+    btnRecord: () => this.ask(CsChapionOperType.REQ_LOG),
+    btnTop: () => CsChapionTop64.getMe().openMe(),
+    btnRank: () => this.ask(CsChapionOperType.REQ_RANK),
+    btnFormat: () => SysRef.cardFormatManager.openID(CardFormatType.CS_CHAPION),
+    btnQuiz: () => this.ask(CsChapionOperType.REC_QUIZ),
+    btnBarrage: () => this.comment(),
+    btnNoBarr: () => {
+      this.hideBarrage = !this._hideBarrage;
+    },
+  };
+
+  override mouse_click({ target }: ClickEvent): void {
+    this._buttons[target.name]?.();
+  }
+}
+
+provideManager("csChapion", CsChapionManager);

@@ -1,0 +1,13 @@
+import { int, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
+
+/** What some places of the championship across servers bring. */
+export class CsChapionTpl extends rowsOf({
+  id: int("索引"),
+  /** Its place in the list of rewards. */
+  rank: int("顺序"),
+  rwd: text("奖励内容"),
+  showRwd: text("显示奖励"),
+  desc: text("奖励描述"),
+  /** The last place that gets it. */
+  index: int("排名"),
+}) {}

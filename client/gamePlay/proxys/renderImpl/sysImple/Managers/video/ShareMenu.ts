@@ -1,0 +1,68 @@
+import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import type { Container } from "#engine/Container";
+import type { List } from "#engine/controls/List";
+import type { Picture } from "#engine/Picture";
+import { ChatType } from "../chat/ChatType";
+import { MyClanData } from "../clan/MyClanData";
+import { partsOf } from "../Others/ListCell";
+import { FightType } from "./FightType";
+import type { VideoBox } from "./VideoBox";
+
+type Fight = netData.pbFightBriefing;
+
+/** What the screens with fights have for it. */
+interface Screen extends Container {
+  listVideo: List;
+  imgOpt: Picture;
+  btnjob1: Container;
+  btnjob2: Container;
+  btnjob3: Container;
+}
+
+/** Where it stands beside the button that asks for it, and how high it is with and without the channel of all servers. */
+const place = { x: 30, y: 10 };
+const heights = { three: 260, two: 175 };
+const BUTTON = "btnShare";
+
+/** Offers the channels in which a fight can be shared. */
+export class ShareMenu {
+  private _fight?: Fight;
+
+  constructor(
+    private readonly _ui: Screen,
+    private readonly _share: (fight: Fight, channel: number) => void,
+  ) {}
+
+  /** Opens beside the row of a fight. */
+  show(fight: Fight): void {
+    const { listVideo, imgOpt, btnjob3 } = this._ui;
+    const cell = listVideo.cells.find(one => (one as VideoBox).dataSource?.fight.fightindex === fight.fightindex);
+    if (!cell) return;
+    this._fight = fight;
+    btnjob3.visible = fight.resulttype === FightType.LADDER;
+    imgOpt.height = btnjob3.visible ? heights.three : heights.two;
+    const { x, y } = this._ui.globalToLocal(partsOf<Record<string, Container>>(cell)[BUTTON].localToGlobal(place));
+    imgOpt.pos(x, Math.min(y, this._ui.height - imgOpt.height));
+    imgOpt.visible = true;
+  }
+
+  close(): void {
+    this._fight = undefined;
+    this._ui.imgOpt.visible = false;
+  }
+
+  /** A click somewhere on the screen; one beside the menu closes it. */
+  clicked(target: Container): void {
+    const { imgOpt, btnjob1, btnjob2, btnjob3 } = this._ui;
+    if (target === btnjob1) this.shareIn(ChatType.WORLD);
+    else if (target === btnjob3) this.shareIn(ChatType.CS);
+    else if (target === btnjob2) {
+      if (MyClanData.ClanName) this.shareIn(ChatType.GUILD);
+      else SendMsgTools.message("暂无家族");
+    } else if (target.name !== BUTTON && !imgOpt.contains(target)) this.close();
+  }
+
+  private shareIn(channel: number): void {
+    if (this._fight) this._share(this._fight, channel);
+  }
+}
