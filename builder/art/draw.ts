@@ -35,6 +35,7 @@ import { frameSketches } from "./pictures/frames";
 import { gemDrawing, gemDrawings } from "./pictures/gems";
 import { guideDrawings } from "./pictures/guide";
 import { guildDrawings } from "./pictures/guild";
+import { guildBossDrawings } from "./pictures/guildBoss";
 import { guildLifeDrawings } from "./pictures/guildLife";
 import { flagDrawings, guildWarDrawing } from "./pictures/guildWar";
 import { harbourDrawings } from "./pictures/harbour";
@@ -139,6 +140,7 @@ const drawings = new Map<string, Drawing>([
     farmDrawings,
     harbourDrawings,
     guildDrawings,
+    guildBossDrawings,
     flagDrawings,
     guildLifeDrawings,
     contestDrawings,

@@ -233,10 +233,12 @@ type PodiumProps = Common & {
   /** The class of a place, and whether it tells a value too. */
   is?: string;
   value?: boolean;
+  /** What stands beside each medal besides. */
+  children?: Children;
 };
 
 /** The first three of a ranking on their steps; the fields are `box0` to `box2`. */
-export const Podium = ({ is = `${rank}.RankRoleBox`, value, ...props }: PodiumProps) => (
+export const Podium = ({ is = `${rank}.RankRoleBox`, value, children, ...props }: PodiumProps) => (
   <box width={640} height={figure.height + steps[0].step - 16} {...props}>
     {[2, 1, 0].map(place => {
       const { x, y, step } = steps[place];
@@ -253,7 +255,7 @@ export const Podium = ({ is = `${rank}.RankRoleBox`, value, ...props }: PodiumPr
           <picture
             name="imgRank"
             skin={`ui/baseUI/${["1st", "2nd", "3rd"][place]}.png`}
-            x={value ? 28 : 67}
+            x={value || children ? 28 : 67}
             y={figure.height + 36}
             width={56}
             height={56}
@@ -279,6 +281,7 @@ export const Podium = ({ is = `${rank}.RankRoleBox`, value, ...props }: PodiumPr
           {value && (
             <Strong name="value" x={88} y={figure.height + 48} width={90} align="center" sample={{ text: "36关" }} />
           )}
+          {children}
         </control>
       );
     })}

@@ -13,7 +13,6 @@ const round = () => roundOf(player());
 const press = async (...names: Parameters<typeof game.tap>[0][]): Promise<void> => {
   for (const name of names) await game.tap(name);
 };
-const shot = async (name: string) => { await game.page.screenshot({ path: `/tmp/dreamland/pics/r_${name}.png` }); };
 
 /** From the town through the hub of the rifts. */
 async function fallAsleep(): Promise<void> {
@@ -31,18 +30,11 @@ test("from the town over a floor to the next one, with a reload in a battle", { 
   await press("imgClose");
   await fallAsleep();
   await press("btnQuickSetout", "btnConfirm");
-  await press("btnSub1", "btnChlg");
-  await game.page.waitForTimeout(500);
-  for (let i = 0; i < 8; i++) { await shot(`battle${i}`); await game.page.waitForTimeout(300); }
-  await press("btnConfirm");
+  await press("btnSub1", "btnChlg", "btnConfirm");
 
-  // something lies on the way
   await press("boxDistrict1_1", { in: "脸", name: "labAnswer" });
   await expect.poll(() => round().areas[0][0].isTaken).toBe(true);
-  await game.page.waitForTimeout(2500);
-  await shot("quiz");
   await press("btnClose");
-
   await press("btnMerchant", "btnBuy", "btnConfirm", "btnConfirm", "btnReturn");
   expect(round().offers.filter(({ isBought }) => isBought)).toHaveLength(1);
 
@@ -51,19 +43,13 @@ test("from the town over a floor to the next one, with a reload in a battle", { 
   await game.page.reload();
   await press("btnLoginAsGuest", "btnConfirmNotice", "btnEnterGame");
   await game.enter();
+  // what the battle has brought waits for him
   await press("btnConfirm");
   await fallAsleep();
   expect(round().foes).toEqual([0, 0, 1, 1, 1]);
-  for (const guard of ["btnSub3", "btnSub4", "btnBoss"]) {
-    await press(guard, "btnChlg");
-    await press("btnConfirm");
-  }
-  await press("btnRank"); await game.page.waitForTimeout(1500); await shot("rank"); await press("btnClose");
-  await game.tap("btnHealPot"); await game.page.waitForTimeout(1500); await shot("heal"); await press("btnClose");
-  await press("btnBoss", "btnConfirm");
-  await shot("floor");
-  await press("btnConfirm");
+
+  for (const foe of ["btnSub3", "btnSub4", "btnBoss"]) await press(foe, "btnChlg", "btnConfirm");
+  await press("btnBoss", "btnConfirm", "btnConfirm");
   expect((await game.see("labFloor")).text).toBe("第2层");
-  await shot("next");
   expect(game.errors).toEqual([]);
 });

@@ -1,33 +1,4 @@
-import { ActivityPage, activityRoom, Btn, Choice, DayCell, Frame, IconCell, RedDot } from "#kit";
+import { GiftDaysPage } from "./_days";
 
-const inside = activityRoom.width - 84;
-const width = 4 * 120 + 3 * 30;
-
-/** A week of days, each with a reward, and a second week of rewards that are bought. */
-export default (
-  <ActivityPage centred banner="imgAD">
-    <radio var="tabType" x={42} y={34} width={inside} height={58} space={14}>
-      <Choice label="每日签到" width={200} height={58}>
-        <RedDot var="imgTip0" x={182} y={-6} />
-      </Choice>
-      <Choice label="特惠签到" width={200} height={58}>
-        <RedDot var="imgTip1" x={182} y={-6} />
-      </Choice>
-    </radio>
-    <list
-      var="listDays"
-      x={(activityRoom.width - width) / 2}
-      y={112}
-      width={width}
-      height={346}
-      spaceX={30}
-      spaceY={14}
-      repeatX={4}
-      cell={<DayCell is="Hefu.HefuSignInBox" />}
-    />
-    <Frame kind="panel" x={42} y={486} width={inside} height={152}>
-      <list var="listItems" x={34} y={24} width={inside - 68} height={106} spaceX={20} cell={<IconCell />} />
-    </Frame>
-    <Btn var="btnDone" label="领取" size="wide" x={(activityRoom.width - 270) / 2} y={662} />
-  </ActivityPage>
-);
+/** A sign-in for each day after servers were merged. */
+export default <GiftDaysPage cell="Hefu.HefuSignInBox" labels={["每日签到", "特惠签到"]} />;

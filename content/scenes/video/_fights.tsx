@@ -8,7 +8,7 @@ import { Btn, Frame, LineUpCell, RedDot, Sign, Small, Strong } from "#kit";
 
 const screens = "gamePlay.proxys.renderImpl.sysImple.Managers.video";
 
-const row = { width: 652, height: 318 } as const;
+export const row = { width: 652, height: 318 } as const;
 /** Heroes stand there smaller than elsewhere. */
 const cell = { size: 106, scale: 0.58, gap: 8 };
 const cards = Math.round(cell.scale * (2 * cell.size + cell.gap));
@@ -16,10 +16,14 @@ const side = { width: 288, height: 210 } as const;
 const words = side.width - cards - 10;
 
 /** One of the two who fought: who he is, and his heroes as they face the others. */
-const Side = ({ right, ...props }: Common & { right?: boolean }) => {
+export const FightSide = ({
+  is = `${screens}.VideoPlayerBox`,
+  right,
+  ...props
+}: Common & { is?: string; right?: boolean }) => {
   const x = right ? cards + 10 : 0;
   return (
-    <control is={`${screens}.VideoPlayerBox`} {...side} {...props}>
+    <control is={is} {...side} {...props}>
       <Strong name="name" x={x} y={2} fontSize={20} sample={{ text: right ? "s1.晚霞" : "s1.慕容雪" }} />
       <Small name="lev" x={x + 100} y={4} fontSize={18} color={colors.text} sample={{ text: "36级" }} />
       <Small text="战力" x={x} y={42} />
@@ -66,8 +70,8 @@ export const Fight = () => (
     <picture name="type" x={14} y={8} height={36} sample={{ skin: "ui/vedio/tx_jjc.png" }} />
     <Small name="time" x={220} y={14} width={220} align="center" sample={{ text: "26-01-05 12:30" }} />
     <Small name="round" x={row.width - 190} y={14} width={174} align="right" sample={{ text: "8/15回合" }} />
-    <Side name="boxLeft" x={16} y={50} />
-    <Side name="boxRight" x={row.width - side.width - 16} y={50} right />
+    <FightSide name="boxLeft" x={16} y={50} />
+    <FightSide name="boxRight" x={row.width - side.width - 16} y={50} right />
     <picture {...battle.versus} x={row.width / 2 - 24} y={118} width={48} height={36} />
     <Small name="cha" text="攻" x={row.width / 2 - 20} y={88} fontSize={18} />
     <Small name="def" text="守" x={row.width / 2 + 2} y={88} fontSize={18} />

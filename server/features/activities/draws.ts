@@ -34,35 +34,30 @@ export function eventDraws(tabs: Tabs, kind: DrawKind): DrawKind {
   });
 }
 
-const heroTabs: Tabs = [
-  [2, 14],
-  [4, 14],
-  [2, 76],
-];
-const heroDraws = eventDraws(heroTabs, {
-  types: [29, 30, 31, 32, 33, 34],
-  // only this number plays the reveal
-  result: 29,
-  ...constants,
-});
-
 /** Draws in which some heroes come more often, with prizes for many of them. */
-activityKind({
-  tabs: heroTabs,
-  inRounds: true,
-  counts: (_, deed) => deed.name === "draw" && heroDraws.types.includes(deed.type),
-  progress: ({ player }) => countedOf(player, heroDraws)?.total ?? 0,
-});
+function heroEvent(tabs: Tabs, types: readonly number[]): void {
+  // only the number 29 plays the reveal
+  const draws = eventDraws(tabs, { types: [...types], result: 29, ...constants });
+  activityKind({
+    tabs,
+    inRounds: true,
+    counts: (_, deed) => deed.name === "draw" && types.includes(deed.type),
+    progress: ({ player }) => countedOf(player, draws)?.total ?? 0,
+  });
+}
 
-/** The same for a hero who is new. */
-const newHeroTabs: Tabs = [[34, 67]];
-const newHeroDraws = eventDraws(newHeroTabs, { types: [72], result: 29, ...constants });
-activityKind({
-  tabs: newHeroTabs,
-  inRounds: true,
-  counts: (_, deed) => deed.name === "draw" && newHeroDraws.types.includes(deed.type),
-  progress: ({ player }) => countedOf(player, newHeroDraws)?.total ?? 0,
-});
+heroEvent(
+  [
+    [2, 14],
+    [4, 14],
+    [2, 76],
+  ],
+  [29, 30, 31, 32, 33, 34],
+);
+/** The hero of a festival. */
+heroEvent([[11, 8]], [48]);
+/** A hero who is new. */
+heroEvent([[34, 67]], [72]);
 
 /** The same for treasures. */
 const treasureTabs: Tabs = [

@@ -8,6 +8,8 @@ const hunt = activityKind({
   tabs: [
     [2, 2],
     [4, 2],
+    [11, 2],
+    [45, 2],
   ],
   reaches: () => false,
 });
@@ -17,6 +19,8 @@ activityKind({
   tabs: [
     [2, 3],
     [4, 3],
+    [11, 3],
+    [45, 3],
   ],
   reaches: () => true,
   price: ({ param1: value, param3: type }) => [{ type, value }],

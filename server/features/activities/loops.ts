@@ -52,15 +52,25 @@ const events: readonly LoopEvent[] = [
   { deed: "divination", tab: 39, ranking: 21, counter: 24, isBuilt: true },
 ];
 
+/** The numbers by which "13.50" tells what kinds count. */
+const counters = new Map<Kind, number>();
+
+/** Declares a kind whose count "13.50" tells. */
+export function countedKind(counter: number, kind: Kind<Count>): void {
+  const told = activityKind<Count>({ ...kind, tell: ({ player }) => tellCounts(player) });
+  counters.set(told as unknown as Kind, counter);
+}
+
 for (const { deed, tab, counter, ranking: kind, hubs = [LIMITED_TIME], isBuilt } of events) {
   const isToCome = !isBuilt;
-  activityKind<Count>({
+  const goals: Kind<Count> = {
     tabs: hubs.map(hub => [hub, tab]),
     isToCome,
     ...counting(deed),
     details: ({ kept }) => ({ dbindexvalue: kept.times }),
-    tell: counter ? ({ player }) => tellCounts(player) : undefined,
-  });
+  };
+  if (counter) countedKind(counter, goals);
+  else activityKind(goals);
   if (kind)
     prizesForBest(
       counting(deed),
@@ -114,8 +124,8 @@ export const runsEvent = (player: Player, deed: PlainDeed): boolean =>
 
 /** What is counted for a player, as "13.50" tells it. */
 const countsOf = (player: Player): netData.Body<netData.stLoopEvent>[] =>
-  Part.all(player).flatMap(({ run, kept }) => {
-    const type = eventOf(run)?.counter;
+  Part.all(player).flatMap(({ run, kind, kept }) => {
+    const type = counters.get(kind);
     return type ? [{ type, num: (kept as Count).times, ver: run.row.verNo }] : [];
   });
 

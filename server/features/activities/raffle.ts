@@ -5,8 +5,6 @@ import { draw, feature, type Player, record, refuse, sendMail } from "#server/fe
 import { activityKind } from "./kinds";
 import { Part } from "./Part";
 
-const FAMILY = 11;
-const TAB = 96;
 /** So many prizes are remembered for each pool. */
 const REMEMBERED = 50;
 
@@ -17,9 +15,6 @@ interface Drawn {
 }
 
 const kept = record("raffle", (): Record<number, Drawn> => ({}));
-
-const partOf = (player: Player): Part | undefined =>
-  Part.all(player).find(({ run, isOpen }) => run.row.type === FAMILY && run.row.subType === TAB && isOpen);
 
 const asItem = ({ type, value }: Pair) => ({ itemid: type, itemcount: value });
 
@@ -32,8 +27,19 @@ const tell = (player: Player): void =>
     })),
   });
 
-/** It stands in the hub of the festival, and begins by itself when that is there. */
-activityKind({ tabs: [[FAMILY, TAB]], isToCome: true, reaches: () => false, tell: ({ player }) => tell(player) });
+const river = activityKind({
+  tabs: [
+    [11, 96],
+    [45, 96],
+  ],
+  reaches: () => false,
+  tell: ({ player }) => tell(player),
+});
+
+function partOf(player: Player): Part | undefined {
+  const part = Part.in(player, river);
+  return part?.isOpen ? part : undefined;
+}
 
 /** What nobody has taken comes by mail when the festival is over. */
 function endFestival(player: Player): void {

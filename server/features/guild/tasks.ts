@@ -65,8 +65,10 @@ export const guildTasks = feature({
   enter: news.tell,
   midnight: news.tell,
   hears(player, deed) {
-    if (deed.name === "guildJoined") news.tell(player);
-    countFor(player, deed);
+    if (deed.name !== "guildJoined") return countFor(player, deed);
+    news.tell(player);
+    // for this day he has come into the game before
+    countFor(player, { name: "dayPlayed", count: 1 });
   },
   shows: player => ({ simpleinfo: { guildtaskLev: activityOf(player) } }),
   heroes: { attributes: attributesOfActivity },

@@ -66,7 +66,6 @@ export default (
         <Btn var="btnGet" label="领取" x={392} y={58}>
           <RedDot var="imgTipGet" x={168} y={-6} />
         </Btn>
-        <RedDot var="imgTipTask" x={590} y={-8} />
       </Frame>
     </Frame>
     <row width={width} justify="between">
@@ -74,7 +73,10 @@ export default (
         <Strong text="今日任务" />
         <Small var="labAct" width={260} sample={{ text: "(今日获得活跃45)" }} />
       </row>
-      <Text var="labPreview" text="查看全部奖励 >" color={colors.good} mouse />
+      <box width={180} height={34}>
+        <Text var="labPreview" text="查看全部奖励 >" width={180} color={colors.good} mouse />
+        <RedDot var="imgTipTask" x={160} y={-14} />
+      </box>
     </row>
     <box width={width} height={644}>
       <Frame kind="tray" x={0} y={0} width={width} height={644} />

@@ -3,7 +3,15 @@ import { countingDays, type Days } from "../counting";
 import { activityKind } from "../kinds";
 
 /** Something for each day on which the player was there: lines with a second key are bought for money, the others are free. */
-activityKind<Days>({ tabs: [[3, 2]], ...countingDays, goods: ({ param2 }) => param2 });
+activityKind<Days>({
+  tabs: [
+    [3, 2],
+    [11, 4],
+    [45, 4],
+  ],
+  ...countingDays,
+  goods: ({ param2 }) => param2,
+});
 
 /** A gift for everybody. */
 activityKind({ tabs: [[3, 3]], reaches: () => true });
@@ -23,5 +31,14 @@ activityKind({
     player.send("28.104", { day, rmbnum: kept.day === day ? Math.floor(kept.paid / YUAN) : 0 }),
 });
 
-/** Packs for money; the text of its one line names them. */
-activityKind({ tabs: [[3, 6]], reaches: () => false });
+/** Packs for money, which its lines name. */
+activityKind({
+  tabs: [
+    [3, 6],
+    [11, 5],
+    [45, 5],
+    [11, 88],
+    [45, 88],
+  ],
+  reaches: () => false,
+});

@@ -11,7 +11,6 @@ type Opened =
   | "wbInfoManager"
   | "csBossManager"
   | "escort"
-  | "teamArenaManager"
   | "zhuwang";
 
 /**
@@ -31,7 +30,8 @@ export interface Unbuilt extends Partial<Record<Opened, { openMe(): boolean }>> 
   /** `myScore`: what the player has on the ladder. */
   ladderManager?: { openMe(): boolean; readonly myScore?: number };
   csArenaManager?: { open2Msg(): void };
-  festActManager?: { openByType(main: number, type: number): void };
+  /** The event of the roses: which of them runs, 0 for none, and whether the player has roses to give. */
+  roseAct?: { readonly version: number; checkTip(): boolean; openMe(): boolean; closeMe(): void };
   astrologyAct?: { open(): void };
   zhuwangField?: { openByCombating(): boolean };
   /** The line-ups of the contest of kings, and the heroes who are lent to all in a week. */

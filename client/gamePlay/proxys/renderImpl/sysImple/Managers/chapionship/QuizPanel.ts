@@ -51,7 +51,9 @@ export class QuizPanel extends ManagerBase<chapionship2UI> {
   override initPanel(): void {
     const { sliPully } = this._ui;
     Object.assign(sliPully, { min: 0, max: STEPS, step: 1 });
-    sliPully.changeHandler = value => this.setStake(Math.floor((value / STEPS) * this.available));
+    sliPully.changeHandler = value => {
+      this.quizCnt = Math.floor((value / STEPS) * this.available);
+    };
   }
 
   override afterOpen(): void {
@@ -64,10 +66,10 @@ export class QuizPanel extends ManagerBase<chapionship2UI> {
       RTTool.cStr("竞猜正确", "#87655e", SIZE);
     labWealthNum.text = count;
     sliPully.value = 0;
-    this.setStake(0);
+    this.quizCnt = 0;
   }
 
-  private setStake(stake: number): void {
+  private set quizCnt(stake: number) {
     const { labCnt, labGetNum } = this._ui;
     this._quizCnt = Math.min(Math.max(stake, 0), this.available);
     labCnt.text = `${this._quizCnt}/${this._request.max}`;

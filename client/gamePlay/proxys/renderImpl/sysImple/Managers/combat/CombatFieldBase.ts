@@ -218,10 +218,15 @@ export class CombatFieldBase extends ManagerBase<zhandouUI> {
     if (!stage) return;
     cret.onCombat = true;
     if (stage.cret) this._stageDic.delete(stage.cret.tmpID);
-    stage.attachCret(cret);
+    stage.attachCret(cret, this.hidesBars(cret));
     stage.visible = true;
     this._stageDic.set(cret.tmpID, stage);
     this.easeCretIn(stage, noDropIn);
+  }
+
+  /** Whether somebody fights without the bars over his head. */
+  protected hidesBars(_cret: Cret): boolean {
+    return false;
   }
 
   /** Lets a fighter come down from above. */

@@ -1,5 +1,5 @@
 import { world } from "#client/game/acg/logic/world";
-import { SERVER_READY } from "#client/game/acg/netconnection/notice/milestones";
+import { DAY_CHANGED, SERVER_READY } from "#client/game/acg/netconnection/notice/milestones";
 import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { TimerServer } from "#client/game/acg/render/sysTools/utils/timer/TimerServer";
@@ -65,8 +65,8 @@ export class CsChapionManager extends ManagerBase<kuafuguanjunsaiUI> {
   /** The entrance on the home screen is asked for. */
   private _show = false;
   /** What counts down to the end of a phase, and to the next opening, also while the page is closed. */
-  private readonly _round = {};
-  private readonly _opening = {};
+  private readonly _timer = {};
+  private readonly _openTimer = {};
   private _isAwaiting = false;
 
   constructor() {
@@ -74,25 +74,16 @@ export class CsChapionManager extends ManagerBase<kuafuguanjunsaiUI> {
   }
 
   protected override readonly hears = hearing({
-    [CsChapionCmd.MSG_INFO]: info => {
-      this._data = info;
-      this.refreshRound();
-    },
+    [CsChapionCmd.MSG_INFO]: info => this.updateInfo(info),
     [CsChapionCmd.MSG_RECORD]: ({ infos }) => CsChapionReport.getMe().showPanel(infos),
     [CsChapionCmd.MSG_TOP]: podium => CsChapionTop.getMe().showPanel(podium),
-    [CsChapionCmd.MSG_RACE]: race => {
-      if (race.briefinginfo) CsChapionRacePanel.getMe().showInfo(race);
-      else SendMsgTools.message("当前没有对战");
-    },
-    [CsChapionCmd.MSG_QUIZ]: offer => {
-      if (offer.nNewResVal) SendMsgTools.message("获得60冠军竞猜币");
-      if (offer.briefinginfo?.battleTmpId) CsChapionQuiz.getMe().showPanel(offer);
-      else SendMsgTools.message("当前没有竞猜");
-    },
+    [CsChapionCmd.MSG_RACE]: race => this.updateRace(race),
+    [CsChapionCmd.MSG_QUIZ]: offer => this.updateQuiz(offer),
     [CsChapionCmd.QUIZ_RECORD]: bets => CsChapionRecord.getMe().openPanel(bets),
     [CsChapionCmd.MSG_RANK]: ranking => CsChapionRank.getMe().showPanel(ranking),
     [CsChapionCmd.MSG_OPEN_TIP]: ({ _info: news }) => this.announce(news?.itemid === OPENED),
-    [SERVER_READY]: () => this.awaitOpening(),
+    [SERVER_READY]: () => this.calculateOpenTime(),
+    [DAY_CHANGED]: () => this.calculateOpenTime(),
   });
 
   override initManager(): void {
@@ -105,9 +96,37 @@ export class CsChapionManager extends ManagerBase<kuafuguanjunsaiUI> {
     this.sendRpcNotice(CsChapionCmd.REQ_OPER, { nType, nParm1, nParm2 });
   }
 
+  // ---- what the server tells
+
+  private updateInfo(info: netData.stReturnCrsChampionMainUI): void {
+    this._data = info;
+    this.calculateOpenTime();
+    if (this.chapionOpen)
+      countDown(
+        this._timer,
+        fromNow(info.timeval),
+        left => this.timeListener(left),
+        () => this.endPhase(),
+      );
+    // before the next opening its countdown says when the entrance is seen
+    if (this.chapionOpen || !this._isAwaiting) this.setLimitVis(this.chapionOpen, 0);
+    this.refreshRound();
+  }
+
+  private updateRace(race: netData.stReturnCrsChampionBattleCell): void {
+    if (race.briefinginfo) CsChapionRacePanel.getMe().showInfo(race);
+    else SendMsgTools.message("当前没有对战");
+  }
+
+  private updateQuiz(offer: netData.stReturnCrsChampionGuessInfo): void {
+    if (offer.nNewResVal) SendMsgTools.message("获得60冠军竞猜币");
+    if (offer.briefinginfo?.battleTmpId) CsChapionQuiz.getMe().showPanel(offer);
+    else SendMsgTools.message("当前没有竞猜");
+  }
+
   // ---- when it runs
 
-  private get calendar(): Calendar | undefined {
+  private get _openInfo(): Calendar | undefined {
     const row = QueryTools.findTpl(ROW, "mydb_huodong_tbl");
     if (!row) return undefined;
     const [openDay, openHour, openMin, overHour, overMin] = readInts(row.openTime[0]);
@@ -120,12 +139,12 @@ export class CsChapionManager extends ManagerBase<kuafuguanjunsaiUI> {
 
   /** The server is old enough for it. */
   get funcOpen(): boolean {
-    return world.data.openSrvDay > (this.calendar?.srvDay ?? Number.POSITIVE_INFINITY);
+    return world.data.openSrvDay > (this._openInfo?.srvDay ?? Number.POSITIVE_INFINITY);
   }
 
   /** Its hours of the week. */
   private get fighting(): boolean {
-    const { calendar } = this;
+    const { _openInfo: calendar } = this;
     const date = new Date(world.data.srvSysSec * inMs.second);
     if (!calendar || date.getDay() !== calendar.openDay) return false;
     const minute = date.getHours() * 60 + date.getMinutes();
@@ -140,16 +159,16 @@ export class CsChapionManager extends ManagerBase<kuafuguanjunsaiUI> {
   }
 
   /** Counts down to the next opening, unless it runs. */
-  private awaitOpening(): void {
-    const { calendar } = this;
+  private calculateOpenTime(): void {
+    const { _openInfo: calendar } = this;
     if (!calendar || this.chapionOpen || this._isAwaiting) return;
     const left = TimerServer.getLeftTime(calendar.openDay, calendar.openHour) / inMs.second;
     if (left > 0) {
       this._isAwaiting = true;
       countDown(
-        this._opening,
+        this._openTimer,
         fromNow(left),
-        seconds => this.showWait(seconds),
+        seconds => this.time4Open(seconds),
         () => {
           this._isAwaiting = false;
           this.ask(CsChapionOperType.REQ_UI);
@@ -159,9 +178,9 @@ export class CsChapionManager extends ManagerBase<kuafuguanjunsaiUI> {
     if (this.fighting) this.setLimitVis(true, 0);
   }
 
-  private showWait(left: number): void {
+  private time4Open(left: number): void {
     if (this.chapionOpen) {
-      stopCountDown(this._opening);
+      stopCountDown(this._openTimer);
       this._isAwaiting = false;
     } else if (left && this.isOpen) this._ui.labTime.text = formatDuration(left, "[hour]:[mm]:[ss]");
     this.setLimitVis(left < inSeconds.day, left);
@@ -193,7 +212,7 @@ export class CsChapionManager extends ManagerBase<kuafuguanjunsaiUI> {
     SendMsgTools.message(value ? "已关闭弹幕" : "已开启弹幕");
   }
 
-  private comment(): void {
+  private checkSendBarrage(): void {
     const level = QueryTools.findTpl(ChatType.BULLET, "mydb_Config_Chat_tbl")?.reqVip ?? 0;
     if (!this.chapionOpen) SendMsgTools.message("活动未开启");
     else if (MyLogicData.VipLev < level) SendMsgTools.message(`vip${level}及以上玩家才可以发送弹幕`);
@@ -203,7 +222,7 @@ export class CsChapionManager extends ManagerBase<kuafuguanjunsaiUI> {
   // ---- the page
 
   override beforeOpen(): boolean {
-    if (!this.funcOpen) SendMsgTools.message(`开服第${(this.calendar?.srvDay ?? 0) + 1}天开启`);
+    if (!this.funcOpen) SendMsgTools.message(`开服第${(this._openInfo?.srvDay ?? 0) + 1}天开启`);
     return this.funcOpen;
   }
 
@@ -228,33 +247,23 @@ export class CsChapionManager extends ManagerBase<kuafuguanjunsaiUI> {
     [ui.img1, ui.img2, ui.img3].forEach((tab, index) => {
       tab.skin = CsPeriodType.getTabPeriod(index + 1, isRunning && data?.actstage === index + 1);
     });
-    if (!data) return;
-    this.awaitOpening();
-    if (isRunning) this.showRound(data);
-    else this.setLimitVis(false, 0);
+    if (data && isRunning) this.showRound(data);
   }
 
-  private showRound({ timeval, canbattle, actstage, roundval, roundstage }: netData.stReturnCrsChampionMainUI): void {
+  private showRound({ canbattle, actstage, roundval, roundstage }: netData.stReturnCrsChampionMainUI): void {
     const { _ui: ui } = this;
-    countDown(
-      this._round,
-      fromNow(timeval),
-      left => this.showLeft(left),
-      () => this.endPhase(),
-    );
     ui.btnQuiz.disabled = ui.btnMyRace.disabled = false;
     ui.labRise.text = textsOf(RISE)[canbattle ? 0 : 1] + CsPeriodType.getRoundDesc(actstage);
     ui.imgRound.skin = CsPeriodType.getRacePeriod(actstage);
     ui.imgGrade.skin = CsPeriodType.getRoundPeriod(roundval || 1);
     ui.imgRoundpPriod.skin = CsPeriodType.getSubPeriod(roundstage);
     ui.labTip.text = textsOf(STAGES)[actstage];
-    this.setLimitVis(true, 0);
   }
 
   /** While pairs fight, whoever looks at one sees its battle as soon as there is a record. */
-  private showLeft(left: number): void {
+  private timeListener(left: number): void {
     const text = formatDuration(left, "[hh]:[mm]:[ss]");
-    this._ui.labTime.text = text;
+    if (this._ui) this._ui.labTime.text = text;
     if (this._data?.roundstage !== FIGHT || !left) return;
     for (const panel of [CsChapionRacePanel.getMe(), CsChapionQuiz.getMe()]) {
       if (!panel.isOpen) continue;
@@ -268,7 +277,7 @@ export class CsChapionManager extends ManagerBase<kuafuguanjunsaiUI> {
     CsChapionRacePanel.getMe().closeMe();
     CsChapionQuiz.getMe().closeMe();
     const { actstage } = this.data;
-    if (actstage === CsPeriodType.TOP_8 || actstage === CsPeriodType.WAIT) this.awaitOpening();
+    if (actstage === CsPeriodType.TOP_8 || actstage === CsPeriodType.WAIT) this.calculateOpenTime();
     this.ask(CsChapionOperType.REQ_UI);
   }
 
@@ -282,7 +291,7 @@ export class CsChapionManager extends ManagerBase<kuafuguanjunsaiUI> {
     btnRank: () => this.ask(CsChapionOperType.REQ_RANK),
     btnFormat: () => SysRef.cardFormatManager.openID(CardFormatType.CS_CHAPION),
     btnQuiz: () => this.ask(CsChapionOperType.REC_QUIZ),
-    btnBarrage: () => this.comment(),
+    btnBarrage: () => this.checkSendBarrage(),
     btnNoBarr: () => {
       this.hideBarrage = !this._hideBarrage;
     },

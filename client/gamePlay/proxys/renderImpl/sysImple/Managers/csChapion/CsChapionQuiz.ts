@@ -25,8 +25,8 @@ export class CsChapionQuiz extends ManagerBase<kuafuguanjunsai1UI> {
 
   private _info?: Offer;
   private _coinNum = 0;
-  /** The fight that has been played by itself last. */
-  private _played = 0;
+  /** The pair whose fight has played by itself last. */
+  private _lastInfo?: Offer;
   private _first = true;
   private _sides?: readonly [RaceSide, RaceSide];
 
@@ -87,8 +87,8 @@ export class CsChapionQuiz extends ManagerBase<kuafuguanjunsai1UI> {
   /** Plays the fight that is shown, once. */
   autoEnterFight(): void {
     const fight = this._info?.briefinginfo?.fightId;
-    if (!fight || fight === this._played) return;
-    this._played = fight;
+    if (!fight || fight === this._lastInfo?.briefinginfo?.fightId) return;
+    this._lastInfo = this._info;
     this.watch();
   }
 

@@ -15,8 +15,8 @@ export class CsChapionRacePanel extends ManagerBase<guanjunsai2UI> {
   protected override readonly keepsOthers = true;
 
   private _info?: Race;
-  /** The fight that has been played by itself last. */
-  private _played = 0;
+  /** The pair whose fight has played by itself last. */
+  private _lastInfo?: Race;
   private _isTop = false;
 
   static readonly getMe = single(() =>
@@ -58,8 +58,8 @@ export class CsChapionRacePanel extends ManagerBase<guanjunsai2UI> {
   /** Plays the fight that is shown, once. */
   autoEnterFight(): void {
     const fight = this._info?.briefinginfo?.fightId;
-    if (this._isTop || !fight || fight === this._played) return;
-    this._played = fight;
+    if (this._isTop || !fight || fight === this._lastInfo?.briefinginfo?.fightId) return;
+    this._lastInfo = this._info;
     this.watch();
   }
 

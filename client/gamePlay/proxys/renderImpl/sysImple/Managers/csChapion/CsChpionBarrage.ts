@@ -30,12 +30,12 @@ export class CsChpionBarrage extends ManagerBase<kuafuguanjunsai6UI> {
     this.openMe();
   }
 
-  private get maxLen(): number {
+  private get _maxLen(): number {
     return QueryTools.findTpl(ChatType.BULLET, "mydb_Config_Chat_tbl")?.limit ?? LONGEST;
   }
 
   override initPanel(): void {
-    this._ui.labTip.text = `限制${this.maxLen}字以内`;
+    this._ui.labTip.text = `限制${this._maxLen}字以内`;
   }
 
   override afterOpen(): void {
@@ -50,7 +50,7 @@ export class CsChpionBarrage extends ManagerBase<kuafuguanjunsai6UI> {
     const { inputMsg } = this._ui;
     const { text } = inputMsg;
     const { length } = characters(text);
-    if (length > this.maxLen) return SendMsgTools.message("发言过长");
+    if (length > this._maxLen) return SendMsgTools.message("发言过长");
     if (timer.now - this._lastTime < PAUSE) return SendMsgTools.message("发言过快");
     inputMsg.focus = false;
     if (!length) SendMsgTools.message("请输入");

@@ -1,8 +1,9 @@
-import { YYTween } from "#client/game/acg/render/sysTools/utils/YYTween";
 import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
+import type { Picture } from "#engine/Picture";
+import { Tween } from "#engine/Tween";
 import { SysRef } from "#sys/SysRef";
 import { zudui8UI } from "#ui/zudui8UI";
 import { showBasePicture } from "../grid/basePicture";
@@ -62,7 +63,7 @@ export class TeamArenaBattleRwdPanel extends ManagerBase<zudui8UI> {
     const { labLastLev, imgLastLev, labNewLev, imgNewLev } = this._ui;
     labLastLev.text = showTier(imgLastLev, before);
     labNewLev.text = showTier(imgNewLev, points);
-    for (const badge of [imgLastLev, imgNewLev]) YYTween.from(badge, { x: SLIDE.x }, SLIDE.ms);
+    for (const badge of [imgLastLev, imgNewLev]) Tween.from<Picture>(badge, { x: SLIDE.x }, SLIDE.ms);
   }
 
   override mouse_click({ target }: ClickEvent): void {

@@ -241,8 +241,8 @@ export class TeamArenaManager extends ManagerBase<zuduiUI> {
     boxMy.visible = isOn && myInfo !== null;
     boxOther.visible = isOn && otherInfo !== null;
     btnMyRace.visible = boxMy.visible && !boxOther.visible;
-    boxMy.dataSource = myInfo && { ...myInfo, other: hasMate };
-    boxOther.dataSource = otherInfo;
+    boxMy.dataSource = myInfo ? { ...myInfo, other: hasMate } : undefined;
+    boxOther.dataSource = otherInfo ?? undefined;
     if (!isOn || !hasMate) return;
     RDBinder.sendTip(this, RDType.TEAM_ARENA_HALL, false);
     if (rType === RACE) SysRef.funEntranceManager.openTeamArenaByTip(false);

@@ -5,6 +5,7 @@ import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { constants } from "#client/gamePlay/rules/constants";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
+import { timer } from "#engine/Timer";
 import { zudui7UI } from "#ui/zudui7UI";
 import { ManagerBase } from "../ManagerBase";
 import { countDown, fromNow, stopCountDown } from "../Others/countDown";
@@ -18,6 +19,8 @@ type Match = netData.pbTeamRaceReturnMatchResult;
 /** What is seen when opponents are found, and as long as they can be taken. */
 const FOUND_EFFECT = "1074";
 const SEARCH_EFFECT = "1075";
+/** How long the first of them lasts. */
+const ANNOUNCEMENT = 1200;
 
 /** Opponents who were found: the player takes them, or looks for others. */
 export class TeamArenaMatchPanel extends ManagerBase<zudui7UI> {
@@ -71,9 +74,8 @@ export class TeamArenaMatchPanel extends ManagerBase<zudui7UI> {
     });
     if (this._isAnnounced) return this.wait(match);
     this._isAnnounced = true;
-    const effect = ResGetTools.playSkEffect(ui.boxFindEff, FOUND_EFFECT);
-    if (effect) effect.once("removed", this, () => this._match === match && this.wait(match));
-    else this.wait(match);
+    ResGetTools.playSkEffect(ui.boxFindEff, FOUND_EFFECT);
+    timer.once(ANNOUNCEMENT, this, () => this._match === match && this.wait(match));
   }
 
   /** Opponents who aren't taken in time are gone. */

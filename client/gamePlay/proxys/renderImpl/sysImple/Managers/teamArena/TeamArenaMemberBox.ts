@@ -1,4 +1,3 @@
-import { world } from "#client/game/acg/logic/world";
 import type { IconApe } from "#client/game/acg/render/sysTools/comp/IconApe";
 import type { Container } from "#engine/Container";
 import type { Button } from "#engine/controls/Button";
@@ -7,7 +6,7 @@ import type { Label } from "#engine/text/Label";
 import { SysRef } from "#sys/SysRef";
 import { MessageBox } from "../messageBox/MessageBox";
 import { ListCell, partsOf } from "../Others/ListCell";
-import { personOf, showPortrait, showTier, tellPoints } from "./people";
+import { isMe, personOf, showPortrait, showTier, tellPoints } from "./people";
 import { TeamArenaCmd } from "./TeamArenaCmd";
 import type { OwnMember } from "./TeamArenaManager";
 import { TeamArenaQueryType } from "./TeamArenaQueryType";
@@ -29,8 +28,6 @@ const options = {
   quit: { label: "退出队伍", question: "是否退出队伍？", eType: TeamArenaQueryType.ET_QUIT },
   appoint: { label: "委任队长", question: "是否转让队长？", eType: TeamArenaQueryType.ET_APPOINT },
 };
-
-const isMe = ({ onlyId, svrPlantId }: Member): boolean => svrPlantId >= 0 && onlyId === world.data.OnlyId;
 
 /** The player himself can leave his mate; only the leader can make the other one lead. */
 function optionOf(member: Member) {

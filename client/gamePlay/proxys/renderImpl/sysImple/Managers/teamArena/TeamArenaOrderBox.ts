@@ -1,9 +1,9 @@
+import { PLACES } from "#client/gamePlay/rules/lineUps";
 import type { Container } from "#engine/Container";
 import { Drag } from "#engine/controls/Drag";
 import type { List } from "#engine/controls/List";
 import type { Picture } from "#engine/Picture";
 import type { Label } from "#engine/text/Label";
-import { PLACES } from "#client/gamePlay/rules/lineUps";
 import type { Card } from "../card/cardBase/Card";
 import { CardCamp } from "../card/type/CardCamp";
 import type { FmtSlot } from "../crossServer/csArena/FmtGrid";

@@ -84,7 +84,7 @@ export class TeamArenaOrderPanel extends ManagerBase<zudui6UI> {
   /** Marks the place over which a row is dragged. */
   checkDragSelect(y: number, index: number): void {
     const place = Math.round(y / ROW);
-    this.rows.forEach((row, at) => row.setDragSelect(at === place && place !== index));
+    for (const [at, row] of this.rows.entries()) row.setDragSelect(at === place && place !== index);
   }
 
   /** A row was dropped: the two change their places. The new order shows when the server has taken it. */

@@ -1,3 +1,4 @@
+import { world } from "#client/game/acg/logic/world";
 import type { IconApe } from "#client/game/acg/render/sysTools/comp/IconApe";
 import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
@@ -32,6 +33,9 @@ export interface Person {
 export const findRobot = (id: number): Robot | undefined =>
   QueryTools.findTpl(Math.abs(id), "mydb_zuduijiqiren_tbl_utf8");
 
+export const isMe = ({ onlyId, svrPlantId }: netData.stTeamRaceMember): boolean =>
+  svrPlantId !== NO_SERVER && onlyId === world.data.OnlyId;
+
 /** Somebody by his record in a message; nothing for a robot without a row. */
 export function personOf(member: netData.stTeamRaceMember): Person | undefined {
   const { onlyId, svrPlantId, szName, lev, headId, headFrameId, playVal, scoreVal, rank } = member;
@@ -58,7 +62,11 @@ export function robotPerson(id: number): Person | undefined {
 /** The points of somebody; those of robots stand by themselves. */
 export const tellPoints = ({ isRobot, points }: Person): string => (isRobot ? String(points) : `${points}分`);
 
-export function showPortrait(portrait: IconApe, border: IconApe, { icon, frame }: Pick<Person, "icon" | "frame">): void {
+export function showPortrait(
+  portrait: IconApe,
+  border: IconApe,
+  { icon, frame }: Pick<Person, "icon" | "frame">,
+): void {
   portrait.resID = icon;
   FeatureTool.setCosPortBorder(border, frame);
 }

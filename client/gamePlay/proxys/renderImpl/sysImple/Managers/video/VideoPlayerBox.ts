@@ -41,12 +41,14 @@ export class VideoPlayerBox extends ListCell<VideoPlayer, Parts> {
     lev.x = name.x + name.textWidth + GAP;
     showStamp(state, player.win);
     if (cp) cp.text = player.fightscore;
-    if (rank) {
-      rank.visible = player.arena;
-      rank.text = player.racerank ? `排名：${player.racerank}` : "暂未上榜";
-    }
+    if (rank) rank.text = this.tellRank(player);
     imgZhenfa.skin = CardCamp.getWordRes(player.zhenfatype);
     card.array = faceEachOther(player.left ? 0 : 1, heroesOf(player));
+  }
+
+  protected tellRank({ arena, racerank }: VideoPlayer): string {
+    if (!arena) return "";
+    return racerank ? `排名：${racerank}` : "暂未上榜";
   }
 }
 

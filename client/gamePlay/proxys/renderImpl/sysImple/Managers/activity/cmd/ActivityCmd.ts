@@ -23,7 +23,6 @@ export class ActivityCmd {
   static readonly MSG_CHARGE = "28.15";
   static readonly REQ_CHARGE_BOX = "28.16";
   static readonly RET_TOMB = "28.79";
-  static readonly REQ_TOMB = "28.79";
   static readonly RET_TOMB_GET = "28.80";
   static readonly REQ_TOMB_GET = "28.80";
   static readonly REQ_YYTRANS = "28.81";

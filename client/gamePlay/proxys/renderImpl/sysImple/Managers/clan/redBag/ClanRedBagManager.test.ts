@@ -63,6 +63,7 @@ test("a packet is paid for, and everybody takes one share of it", () => {
     ["6.119", { errcode: 0 }],
     ["6.119", { errcode: 6 }],
   ]);
+  pass(100);
   // a tap on one that he has a share of shows who else has
   tap(listGet.cells[0]);
   const { labNum, listGrab, labTime } = screenOf(RedBagTip.getMe());

@@ -33,10 +33,10 @@ test("what members do every day counts up to its number, and makes them and thei
   });
   const { listTask, labAct, labProgress, boxAttr, btnGet, labEff } = panel();
   const tasks = listTask.array as TodaysTask[];
-  expect(tasks.at(-1)).toMatchObject({ type: 14, srvData: 2, num: 2, unFinish: 0 });
-  expect([labAct.text, labProgress.text, boxAttr.visible]).toEqual(["(今日获得活跃20)", "20/50", false]);
+  expect(tasks.find(({ type }) => type === 14)).toMatchObject({ srvData: 2, num: 2, unFinish: 0 });
+  expect([labAct.text, labProgress.text, boxAttr.visible]).toEqual(["(今日获得活跃25)", "25/50", false]);
   expect([labEff.text, btnGet.disabled, dot()]).toEqual(["活跃等级1级可领", true, false]);
-  expect(activityOfWeek(guild)).toBe(20);
+  expect(activityOfWeek(guild)).toBe(25);
   pass(day);
   expect((listTask.array as TodaysTask[]).filter(({ srvData }) => srvData).map(({ desc }) => desc)).toEqual([
     "登录游戏",

@@ -1,54 +1,32 @@
 import { expect, test, vi } from "vitest";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
-import { create } from "#engine/create";
 import { WealthType } from "#server/feature";
 import { activities, startActivity } from "#server/features/activities/activities";
 import { raffle } from "#server/features/activities/raffle";
 import { role } from "#server/features/role";
 import { setChance } from "#server/world/chance";
 import { mailbox } from "#server/world/letters";
+import { SysRef } from "#sys/SysRef";
 import { ask, day, pass, screenOf, startScreens, tap, tapAtOnce, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
-import { HefuzhuUI } from "#ui/HefuzhuUI";
 import type { huodongzi16UI } from "#ui/huodongzi16UI";
 import { ItemGetPanel } from "../../../item/ItemGetPanel";
 import { ManagerBase } from "../../../ManagerBase";
-import "../../ActivityManager";
-import { TabHub } from "../../TabHub";
+import "../FestActBManager";
 import { QixiLootGift } from "./QixiLootGift";
-import { QixiLootManager } from "./QixiLootManager";
 import type { QixiLootManBox } from "./QixiLootManBox";
 import { QixiLootReward } from "./QixiLootReward";
-
-/** A hub in which the raffle stands. */
-class Festival extends TabHub<HefuzhuUI> {
-  constructor() {
-    super(HefuzhuUI, "festival", "", false);
-  }
-  override get MainID() {
-    return [11];
-  }
-  override get ButtonID() {
-    return 0;
-  }
-  override get RdType() {
-    return 990_011;
-  }
-  override initManager(): void {
-    this.makeTabs({ 96: QixiLootManager });
-  }
-}
 
 const LANTERN = 702051;
 const SCROLL = 702020;
 
 startScreens();
-const hub = create(Festival);
+const hub = SysRef.festBAct;
 const server = joinWorld(role, activities, raffle);
 tell("baseLoadingOk");
 const message = vi.spyOn(SendMsgTools, "message");
 server.change(player => player.wallet.set(WealthType.LEVEL, 30));
-startActivity(server.world, 11096);
+startActivity(server.world, 45096);
 const count = (id: number) => server.player.bag.count(id);
 
 function enter(): huodongzi16UI {

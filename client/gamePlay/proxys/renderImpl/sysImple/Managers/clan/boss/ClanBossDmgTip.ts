@@ -1,0 +1,78 @@
+import { world } from "#client/game/acg/logic/world";
+import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
+import { getFullResUrl } from "#client/game/resource/utils/resUrls";
+import type { PlayerUIRole } from "#client/gamePlay/proxys/avatarImpl/role/PlayerUIRole";
+import { SexType } from "#client/gamePlay/proxys/logicImpl/types/SexType";
+import { create } from "#engine/create";
+import type { Label } from "#engine/text/Label";
+import { guildboss1UI } from "#ui/guildboss1UI";
+import { FeatureTool } from "../../feature/FeatureTool";
+import { ManagerBase } from "../../ManagerBase";
+import { partsOf } from "../../Others/ListCell";
+import { single } from "../../Others/single";
+import { RankType } from "../../rank/RankType";
+import { showLineUp } from "../../rank/visit";
+import type { Wounds } from "./ClanBossManager";
+
+/** What a row shows, by the names of its parts. */
+const showRow = (rank: number, name: string, damage: number | string, icon?: string) => {
+  const medal = RankType.getRankIcon(rank);
+  return {
+    name,
+    dmg: damage,
+    icon: { resID: icon },
+    imgRank: { skin: medal && getFullResUrl("uiACBase", medal) },
+    labRank: medal ? "" : rank || "未上榜",
+  };
+};
+
+/** All who have wounded a boss, the first three on their steps. */
+export class ClanBossDmgTip extends ManagerBase<guildboss1UI> {
+  protected override readonly keepsOthers = true;
+
+  private _wounds?: Wounds;
+  private readonly _figures: (PlayerUIRole | undefined)[] = [];
+
+  static readonly getMe = single(() => create(ClanBossDmgTip, guildboss1UI, undefined, "guild.json"));
+
+  showInfo(wounds: Wounds): void {
+    this._wounds = wounds;
+    this.openMe();
+  }
+
+  override initPanel(): void {
+    const { listRank } = this._ui;
+    listRank.selectEnable = true;
+    listRank.selectHandler = index => {
+      if (index < 0) return;
+      listRank.selectedIndex = -1;
+      const { ownerId } = this._wounds!.infos[index];
+      if (ownerId !== world.data.OnlyId) showLineUp(ownerId);
+    };
+  }
+
+  override afterOpen(): void {
+    const { listRank, boxMy, labNull } = this._ui;
+    const { infos } = this._wounds!;
+    this.showFirst();
+    const rows = infos.map(({ rank, szname, damage, headId }) =>
+      showRow(rank, szname, damage, FeatureTool.getIcon(headId)),
+    );
+    listRank.array = rows;
+    labNull.visible = !infos.length;
+    const { name } = MyLogicData;
+    boxMy.dataSource = rows.find(row => row.name === name) ?? showRow(0, name, "--", SexType.getMyIcon());
+  }
+
+  private showFirst(): void {
+    const { icon0, icon1, icon2, box0, box1, box2 } = this._ui;
+    for (const figure of this._figures.splice(0)) figure?.dispose();
+    [icon0, icon1, icon2].forEach((place, index) => {
+      const entry = this._wounds!.infos[index];
+      partsOf<{ name: Label }>([box0, box1, box2][index]).name.text = entry?.szname ?? "虚位以待";
+      const figure = entry && FeatureTool.getCosUIModel(entry.bodyId, false, entry.titleId);
+      if (figure) place.addChild(figure);
+      this._figures.push(figure);
+    });
+  }
+}

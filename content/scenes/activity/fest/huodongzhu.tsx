@@ -1,0 +1,4 @@
+import { ActivityHub } from "#kit";
+
+/** The hub of festivals. */
+export default <ActivityHub time />;
