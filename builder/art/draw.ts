@@ -29,6 +29,7 @@ import { deifiedSketches } from "./pictures/deified";
 import { divinationDrawings, divinationSketches, fateDrawing } from "./pictures/divination";
 import { dreamDrawings } from "./pictures/dreamland";
 import { entranceSketches } from "./pictures/entrances";
+import { exchangeDrawings, largeDrawing } from "./pictures/exchanges";
 import { expeditionSketches } from "./pictures/expedition";
 import { farmDrawings } from "./pictures/farm";
 import { frameSketches } from "./pictures/frames";
@@ -72,6 +73,7 @@ import { storyDrawings } from "./pictures/story";
 import { inscriptionDrawing, studyDrawings, studySketches } from "./pictures/study";
 import { summoningDrawings } from "./pictures/summoning";
 import { teamDrawings } from "./pictures/teams";
+import { templeFairDrawings, wishFrame } from "./pictures/templeFair";
 import { towerDrawings } from "./pictures/towers";
 import { toyShopDrawings } from "./pictures/toyShop";
 import { trainingDrawings } from "./pictures/training";
@@ -136,6 +138,7 @@ const drawings = new Map<string, Drawing>([
     chaosDrawings,
     studyDrawings,
     curioDrawings,
+    exchangeDrawings,
     dreamDrawings,
     farmDrawings,
     harbourDrawings,
@@ -147,6 +150,7 @@ const drawings = new Map<string, Drawing>([
     championshipDrawings,
     replayDrawings,
     teamDrawings,
+    templeFairDrawings,
   ].flatMap(list => Object.entries(list)),
   ...[1, 2, 3, 4, 5].map(id => `cardquality${id}_bg`).map(name => [name, sized(176, 236, cellSketches[name])] as const),
   ["img_biaoji8787", sized(18, 18, markSketches.img_biaoji8787)],
@@ -216,11 +220,13 @@ function drawingOf(address: string): Drawing {
   const drawing =
     activityDrawing(address) ??
     altarDrawing(address) ??
+    wishFrame(address) ??
     guildWarDrawing(address) ??
     fateDrawing(name) ??
     inscriptionDrawing(name) ??
     stoneDrawing(address) ??
     curioDrawing(name) ??
+    largeDrawing(name) ??
     gemDrawing(address) ??
     relicDrawing(name) ??
     offerDrawing(name) ??

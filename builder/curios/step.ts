@@ -36,6 +36,7 @@ export function curioTables(errors: ContentError[]): TableRows {
     mydb_gudongshuxing_tbl: kinds.map(kindRow),
     mydb_gudongshengji_tbl: kinds.flatMap(kind => levelsOf(kind).map(level => levelRow(kind, level))),
     mydb_gudongxilian_tbl: kinds.filter(({ quality }) => quality === RED).map(rollRow),
+    mydb_gudongzhihuan_tbl: kinds.filter(({ quality }) => quality === RED).map(exchangeRow),
     mydb_gudongtaozhuang_tbl: tiers.map(tierRow),
     mydb_skillinfo_tbl: tiers.map(skillOfTier),
     mydb_gudongtujian_tbl: shownOf(kinds).map(catalogueRow),
@@ -53,6 +54,13 @@ const catalogueRow = ({ item, shape }: Kind, index: number): Cells => ({
   索引: index + 1,
   占用格子类型: shape,
   道具id: item,
+});
+
+/** What curios can become in the event in which they are exchanged. */
+const exchangeRow = (kind: Kind, index: number): Cells => ({
+  序号: index + 1,
+  置换目标道具id: kind.item,
+  美术图: `large_${iconOf(kind)}.png`,
 });
 
 const kindRow = (kind: Kind): Cells => ({

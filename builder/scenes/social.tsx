@@ -365,17 +365,19 @@ type ChestsProps = Common & {
   points: string;
   chests: string;
   count?: number;
+  /** What the points are called. */
+  label?: string;
 };
 
 /** A bar with chests along it that open one after the other as it fills. */
-export const ChestBar = ({ is, bar, points, chests, count = 4, ...props }: ChestsProps) => {
+export const ChestBar = ({ is, bar, points, chests, count = 4, label = "活跃度", ...props }: ChestsProps) => {
   const length = 460;
   const step = length / count;
   return (
     <box width={640} height={140} {...props}>
       <picture {...frames.panel} width={108} height={88} y={46} />
       <Strong var={points} y={54} width={108} align="center" fontSize={sizes.heading} sample={{ text: "60" }} />
-      <Small text="活跃度" y={96} width={108} align="center" />
+      <Small text={label} y={96} width={108} align="center" />
       <bar {...bars.orange} var={bar} x={116} y={78} width={length} value={0.5} />
       <list
         var={chests}

@@ -23,6 +23,8 @@ const awakenings = [3, 6, 10];
 const copiesAt = [4, 7, 10];
 const soul = 721_001;
 const forgeStone = 706_001;
+/** What it takes to exchange a treasure for another hero's. All of these are worth the same. */
+const exchangePrice = { type: 702_241, value: 10 };
 
 interface Treasure {
   id: number;
@@ -55,6 +57,7 @@ export function treasureTables(errors: ContentError[]): TableRows {
     mydb_yibao_tbl_utf8: treasures.map(treasureRow),
     mydb_yibaoqianghua_tbl_utf8: treasures.flatMap(treasure => levels.map(level => levelRow(treasure, level))),
     mydb_hecheng_tbl: treasures.map((treasure, index) => recipeRow(treasure, index + 1, treasures)),
+    mydb_yibaozhihuan_tbl: treasures.filter(({ kind }) => kind === treasureKinds.hero).map(exchangeRow),
     mydb_item_base_tbl_utf8: withAllColumns(itemTable, treasures.map(itemRow), errors),
     mydb_item_equip_tbl: withAllColumns(equipTable, treasures.map(equipRow), errors),
   };
@@ -103,6 +106,14 @@ const treasureRow = (treasure: Treasure): Cells => ({
   分解获得: `${soul}_${treasure.quality * 20 + treasure.kind * 40}`,
   是否强化效果: Number(treasure.effects.length > 0),
   强化效果激活文本_su8: treasure.effects.map(effectText).join("，") || "0",
+});
+
+const exchangeRow = ({ id, kind }: Treasure, index: number): Cells => ({
+  序号: index + 1,
+  类型: kind,
+  道具id: id,
+  消耗道具数量: pairsCell([exchangePrice]),
+  美术图: `large_${id}.png`,
 });
 
 // ---- levels

@@ -68,7 +68,7 @@ function bringTo(player: Player, { step, stage, level, power, ...floors }: Progr
 }
 
 /** Makes his heroes those of a team with this combat power. */
-function enlist(player: Player, power: number, teams: ExpectedTeams): void {
+export function enlist(player: Player, power: number, teams: ExpectedTeams): void {
   const { heroes, world } = player;
   const { units, gear } = teams.make(power, player.id);
   const line = units.map(({ cardid, lev, pos }, index) => {

@@ -23,8 +23,8 @@ const places: Readonly<Record<number, readonly string[]>> = {
   112: ["mydb_xiangoushop_tbl"],
 };
 const boxes = ["mydb_server_itemGains", "mydb_OptionsBox_tbl"];
-/** The lanterns of a festival come with it. */
-const passing = [702_051, 702_052, 702_053, 702_054];
+/** Its tasks only count what is spent, whatever for. */
+const spending = "mydb_xiaofeizhuli_tbl";
 
 const tables = new Tables(join(root, "build/server/tables"));
 const pack = Reflect.get(tables, "pack") as ReadonlyMap<string, PackTable>;
@@ -49,9 +49,8 @@ test("each way to a material leads to a place that gives it", () => {
   const materials = new Set<number>();
   for (const [name, { headings }] of pack)
     for (const [column, heading] of headings.entries())
-      if (heading.includes("消耗") || heading.includes("材料"))
+      if (name !== spending && (heading.includes("消耗") || heading.includes("材料")))
         for (const cells of recordsOf(name)) for (const id of idsIn(cells[column])) materials.add(id);
-  for (const id of passing) materials.delete(id);
 
   const given = new Map(Object.entries(places).map(([way, place]) => [way, givenBy(place)]));
   const items = tables.get("mydb_item_base_tbl_utf8").rows.filter(row => materials.has(row.number("物品编号")));

@@ -20,15 +20,19 @@ const gems = [
   "723107_3|723507_1|723210_1|723311_1|723001_2500",
 ].join("|");
 /** Treasures to make and raise, divine gear for a hero, three of a kind for a better one, and what all of it takes. */
-const treasures = "716011_1|716104_2|706001_40|718001_1|718002_1|718003_4|718004_1|718007_1|718109_1";
+const treasures = "716011_1|716104_2|716706_1|706001_40|718001_1|718002_1|718003_4|718004_1|718007_1|718109_1";
 const divineThings = "702431_800|702432_20|702433_20|702434_20";
 const ores = "702010_12";
-const lanterns = "702051_12|702052_8|702053_8|702054_8";
+const lanterns = "702051_12|702052_8|702053_8|702054_8|702231_15";
 /** What raises seeds on the farm, food for beasts, and tickets for other orders. */
 const journeys = "702221_60|704221_2|702007_15";
+/** What the guild's treasury and its battle skills take. */
+const forGuild = "702181_500|702182_60";
 /** What the altar, the wheels and the lotteries take. */
 const lots =
   "702011_30|702012_30|207013_20|207014_2|701015_2|207015_30|207016_30|702009_30|702021_20|702024_5|702041_30";
+/** What it takes to exchange treasures, curios and heroes, and vouchers for draws. */
+const exchanges = "702241_40|702242_5|207014_6|701015_4|702022_300";
 const fortunes = "701011_20000|600001_4|704031_3|704032_2|702201_40";
 /** Divine stones: three that break through together, one that has, fodder for it, and what all else takes. */
 const stones =
@@ -126,6 +130,8 @@ function equip(player: Player): void {
         lanterns,
         lots,
         journeys,
+        forGuild,
+        exchanges,
         fortunes,
         stones,
         inscriptions,

@@ -40,6 +40,8 @@ const SIGHT = 450;
 export class GamePage {
   /** Whether guides lead the player, as they do everybody; tests know their way. */
   guided = false;
+  /** Whether news of contests open by themselves. */
+  informed = false;
   /** How often it looks for what it waits for, in milliseconds. */
   pace = 100;
 
@@ -247,15 +249,15 @@ export class GamePage {
 
   /** No offer opens by itself, until the page loads anew; one that was quicker closes. */
   private stopOffers(): Promise<void> {
-    return this.page.evaluate(() => {
-      const { luxFChargeMan, hitRwdManager, addLoginManager, openActivityManager } = globalThis.classes!(
-        "gamePlay.proxys.renderImpl.sysImple.SysRef",
-      ) as unknown as typeof SysRef;
+    return this.page.evaluate(informed => {
+      const { luxFChargeMan, hitRwdManager, addLoginManager, openActivityManager, funEntranceManager } =
+        globalThis.classes!("gamePlay.proxys.renderImpl.sysImple.SysRef") as unknown as typeof SysRef;
+      if (!informed) funEntranceManager.tellNews = () => {};
       hitRwdManager.autoCheck = () => {};
       for (const offer of [luxFChargeMan, addLoginManager, openActivityManager]) offer.checkOpen = () => {};
       for (const offer of [luxFChargeMan, hitRwdManager, addLoginManager, openActivityManager])
         if (offer.isOpen || offer.isOpening) offer.closeMe();
-    });
+    }, this.informed);
   }
 
   /** Waits until the player is in the game, and the town takes his taps; gives the name of his role. */

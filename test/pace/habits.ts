@@ -1,21 +1,26 @@
 import type { Gamer } from "./Gamer";
 import { adventure, hunt } from "./habits/adventure";
 import { book, campTowers, endless, expedition, instances, tower } from "./habits/battles";
+import { championships } from "./habits/championships";
 import { arena } from "./habits/contests";
 import { draws } from "./habits/draws";
 import { dreamland } from "./habits/dreamland";
 import { errands } from "./habits/errands";
+import { exchanges } from "./habits/exchanges";
+import { fairs } from "./habits/fairs";
 import { farm } from "./habits/farm";
 import { awakening, beasts, curios, gems, greatGear, inscriptions, treasures } from "./habits/finery";
 import { friends } from "./habits/friends";
 import { gear } from "./habits/gear";
 import { guild } from "./habits/guild";
+import { guildFights } from "./habits/guildFights";
 import { arrays, arts, crystal, elixirs, heroes, lineUp, room, stars } from "./habits/heroes";
 import { gemDungeon, hunts, peachGarden } from "./habits/mines";
 import { relics } from "./habits/relics";
 import { rewards } from "./habits/rewards";
 import { shops } from "./habits/shops";
 import { tasks } from "./habits/tasks";
+import { teams } from "./habits/teams";
 import { things } from "./habits/things";
 import { fates, stones } from "./habits/worn";
 
@@ -34,9 +39,11 @@ import { fates, stones } from "./habits/worn";
 export const habits: { readonly [name: string]: (me: Gamer) => void } = {
   tasks,
   rewards,
+  fairs,
   things,
   room,
   draws,
+  exchanges,
   lineUp,
   gear,
   stars,
@@ -63,7 +70,10 @@ export const habits: { readonly [name: string]: (me: Gamer) => void } = {
   instances,
   friends,
   guild,
+  guildFights,
   arena,
+  championships,
+  teams,
   expedition,
   dreamland,
   farm,

@@ -2,85 +2,98 @@ import { expect, test } from "vitest";
 import { WealthType } from "#server/feature";
 import { setPoints } from "#server/features/arena/season";
 import { championBets, contest, remarks } from "#server/features/championship/contest";
+import { contest as crossServer, guesses } from "#server/features/crossServerChampionship/contest";
 import { mailbox } from "#server/world/letters";
 import type { SysRef } from "#sys/SysRef";
 import { RoadWorld } from "#test/kit/road";
 
 const road = await RoadWorld.open();
 const game = await road.visit();
+game.informed = true;
 await game.begin();
 const { world } = await road.game;
-const [player] = world.online;
-const shot = (name: string) => game.page.screenshot({ path: `/tmp/championship/g_${name}.png` });
+/** The player, who is another one after each login. */
+const me = () => world.online[0];
 
-/** Goes on to the next phase, as developers do. */
-const goOn = (): Promise<void> =>
-  game.page.evaluate(() => {
+/** Goes on to the next phase of a championship, as developers do. */
+async function goOn(tournament = contest, command = 171): Promise<void> {
+  const { from } = tournament.phase(world) ?? {};
+  await game.page.evaluate(nIndex => {
     const managers = globalThis.classes!("gamePlay.proxys.renderImpl.sysImple.SysRef") as unknown as typeof SysRef;
-    managers.sendRpcNotice("9.9", { nIndex: 171, szinput: "" });
-  });
-
-/** From the town to the championship, by the entrance that it has there while it runs. */
-async function visit(): Promise<void> {
-  await game.tap("btnLimit");
-  await shot("town");
-  await game.tap({ in: "冠军赛", name: "imgFunc" });
+    managers.sendRpcNotice("9.9", { nIndex, szinput: "" });
+  }, command);
+  await expect.poll(() => tournament.phase(world)?.from).not.toBe(from);
 }
 
 test("a player bets, writes a comment, and finds both after a reload", async () => {
   world.change(() => {
-    player.wallet.set(WealthType.LEVEL, 30);
-    setPoints(world, player.id, 1300);
+    me().wallet.set(WealthType.LEVEL, 30);
+    setPoints(world, me().id, 1300);
   });
-  await game.tap("imgClose");
+  await game.see("imgClose");
   // until bets are taken in the second round, on the third day
-  while (contest.phase(world)?.round !== 1 || contest.phase(world)?.part !== 1) {
-    const { from } = contest.phase(world) ?? {};
-    await goOn();
-    await expect.poll(() => contest.phase(world)?.from).not.toBe(from);
-  }
-  await visit();
-  await shot("page");
+  while (contest.phase(world)?.round !== 1 || contest.phase(world)?.part !== 1) await goOn();
+  // as soon as he has nothing else to look at, he is told of it, and of the way there
+  await game.tap("imgClose");
+  await game.tap({ in: "前往参与", name: "btnGo" });
   await game.tap("btnQuiz");
   await game.tap("btnQuizLeft");
   await game.tap("btnAdd");
-  await game.tap("btnAdd");
-  await shot("bet");
   await game.tap("btnConfim");
-  await expect.poll(async () => (await game.see("btnQuizLeft")).text).toBe("已投注");
-  await shot("quiz");
+  await game.see({ in: "已投注", name: "btnQuizLeft" });
+  expect(championBets.betsOf(me())).toMatchObject([{ side: 0 }]);
   await game.tap({ in: "竞猜记录", name: "btnClose" });
   await game.tap("btnBarrage");
   await game.type("inputMsg", "今晚谁能夺冠");
   await game.tap("btnEnter");
   await expect.poll(() => remarks.all(world).length).toBe(1);
-  await game.page.waitForTimeout(3000);
-  await shot("comment");
 
   await game.page.reload();
   for (const button of ["btnLoginAsGuest", "btnConfirmNotice", "btnEnterGame"]) await game.tap(button);
   await game.enter();
-  await visit();
+  await game.drag("imgMythShop", "imgCombine");
+  await game.tap("imgArena");
+  await game.tap("btnChapion");
   await game.tap("btnQuiz");
-  expect((await game.see("btnQuizLeft")).text).toBe("已投注");
-  await game.page.waitForTimeout(2000);
-  await shot("again");
+  await game.see({ in: "已投注", name: "btnQuizLeft" });
 });
 
 test("he is paid, and at the end of the week there are a champion and a mail", async () => {
-  const [{ stake }] = championBets.betsOf(player);
   await goOn();
-  await expect.poll(() => championBets.betsOf(player)[0].gain).toBeDefined();
-  const { gain } = championBets.betsOf(player)[0];
+  const [{ gain, stake }] = championBets.betsOf(me());
   await game.tap("btnRecord");
-  await shot("record");
-  expect((await game.see("labAttacjScore")).text).toBe(gain ? `得到${gain}` : `失去${stake}`);
+  const outcome = gain ? `得到${gain}` : `失去${stake}`;
+  await expect.poll(async () => (await game.see("labAttacjScore")).text).toBe(outcome);
+  await game.tap({ in: "回放", name: "btnClose" });
   await game.tap({ in: "竞猜记录", name: "btnClose" });
-  for (let phase = contest.phase(world); phase; phase = contest.phase(world)) {
-    await goOn();
-    await expect.poll(() => contest.phase(world)?.from).not.toBe(phase.from);
-  }
-  expect(mailbox.of(player).letters.map(({ title }) => title)).toContain("冠军赛奖励");
-  await shot("end");
+  while (contest.phase(world)) await goOn();
+  await game.tap("btnDazen");
+  await game.tap("btnWorship0");
+  await expect.poll(async () => (await game.see("labWorship0")).text).toBe("1");
+  await game.tap({ in: "大神榜", name: "btnClose" });
+  await game.tap("btnClose");
+  await game.tap({ in: "比赛时间", name: "btnClose" });
+  expect(mailbox.of(me()).letters.map(({ title }) => title)).toContain("冠军赛奖励");
+});
+
+test("on a Saturday he bets in the championship across servers, and watches the fight", async () => {
+  const goOnThere = () => goOn(crossServer, 172);
+  world.change(() => me().wallet.set(WealthType.LEVEL, 45));
+  await game.tap("imgClose");
+  await goOnThere();
+  await game.tap({ in: "各服高手", name: "btnGo" });
+  await goOnThere();
+  await game.tap("btnQuiz");
+  await game.tap("btnQuizRight");
+  await game.tap("btnAdd");
+  await game.tap("btnConfim");
+  await game.see({ in: "已投注", name: "btnQuizRight" });
+  expect(guesses.betsOf(me())).toMatchObject([{ side: 1 }]);
+  await game.tap({ in: "竞猜记录", name: "btnClose" });
+  await goOnThere();
+  // whoever looks at the pair now sees it fight
+  await game.tap("btnQuiz");
+  await game.tap("btnSkip");
+  await game.see("btnDazen");
   expect(game.errors).toEqual([]);
 });

@@ -4,6 +4,7 @@ import { type Glyph, inks, type Tint, tints } from "./Glyph";
 import { lamps } from "./lamps";
 import { cardOf, coinOf, sealOf, talismanOf, ticketOf, tokenOf } from "./marked";
 import { gourdOf, nature } from "./nature";
+import { pinwheel } from "./pinwheel";
 import { keyOf, treasures } from "./treasures";
 import { weapons } from "./weapons";
 
@@ -28,6 +29,7 @@ export const ownLooks: ReadonlyMap<string, Glyph> = new Map(
     逆鳞: finds.reverseScale,
     云梦琥珀: finds.amber,
     玫瑰: finds.rose,
+    许愿风车: pinwheel,
     转盘金叶: finds.goldenLeaf,
     转盘玉珠: finds.jadeBead,
     星砂: finds.starSand,

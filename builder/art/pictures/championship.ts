@@ -160,7 +160,7 @@ const line: Sketch = (pen, width, height) => {
 /** A seal that covers the page before the opening. */
 const closed: Sketch = (pen, width, height) => {
   const [x, y] = [width / 2, height / 2];
-  glow(pen, x, y, height * 0.7, "#ffe7a8", 0.5);
+  glow(pen, x, y, height * 0.5, "#ffe7a8", 0.5);
   flat(pen, disc(x, y, height * 0.36), clear("#2a1230", 0.5));
   placed(pen, x - 50, y - 50, 1, 0, () => glyph("hourglass")(pen, tints[4]));
 };

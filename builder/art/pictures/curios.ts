@@ -389,7 +389,7 @@ export function curioDrawing(name: string): Drawing | undefined {
 const lamps = [186, 564];
 
 /** Shelves with lit compartments, in which things stand that nobody sells. */
-function shelves(pen: Pen, dice: Dice, x: number, y: number, columns: number, rows: number): void {
+export function shelves(pen: Pen, dice: Dice, x: number, y: number, columns: number, rows: number): void {
   const [width, height] = [104, 118];
   const names = Object.keys(things).slice(0, 18);
   solid(pen, rounded(x - 12, y - 12, columns * width + 24, rows * height + 24, 8), ["#6d3526", "#32150f"], {
@@ -434,7 +434,7 @@ function moonWindow(pen: Pen, x: number, y: number, radius: number): void {
   });
 }
 
-function lantern(pen: Pen, x: number, y: number): void {
+export function lantern(pen: Pen, x: number, y: number): void {
   scratch(pen, svg(`M${x} 0 V${y - 30}`), 4, "#2a120e");
   glow(pen, x, y, 150, "#ffb450", 0.5);
   solid(pen, disc(x, y, 36, 30), ["#ffe9a8", "#ee8a3a"], { line: 3, depth: 4, lineColor: "#5a2416" });

@@ -629,11 +629,11 @@ const boat: Sketch = (pen, width, height) => {
 const departure: Sketch = (pen, width) => {
   const dice = new Dice("departure");
   dreamSky(pen, dice, width, tallest);
-  skyLight(pen, 375, 420, 168, "#fff3c9", 520, true);
-  whale(pen, 612, 296, 0.9);
-  whale(pen, 150, 420, 0.5);
+  skyLight(pen, 375, 270, 168, "#fff3c9", 520, true);
+  whale(pen, 612, 146, 0.9);
+  whale(pen, 150, 270, 0.5);
   for (let bank = 0; bank < 15; bank++)
-    cloudBank(pen, dice, dice.between(-60, width + 60), 480 + bank * 76, dice.between(260, 520), "#d3b4e6", 0.5);
+    cloudBank(pen, dice, dice.between(-60, width + 60), 330 + bank * 86, dice.between(260, 520), "#d3b4e6", 0.5);
 };
 
 /** The sky is torn, and behind it there is another one. */

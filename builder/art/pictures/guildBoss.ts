@@ -117,4 +117,6 @@ const lair: Sketch = (pen, width, height) => {
 
 export const guildBossDrawings: Record<string, Drawing> = {
   bg_shouling: sized(750, 1625, lair),
+  /** What is seen until that has come. */
+  di_dongku: sized(16, 16, (pen, width, height) => flat(pen, rounded(0, 0, width, height, 0), "#123a3e")),
 };

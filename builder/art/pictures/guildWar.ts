@@ -219,12 +219,9 @@ const field: Sketch = (pen, width, height) => {
   pen.fillRect(0, 0, width, height);
 };
 
-/** After so much the road begins anew, so that each stretch of the field goes on where the last one has ended. */
-const stretch = 760;
-
-/** The road along which positions stand, with a piece more than a stretch, for whoever looks past the last one. */
-const road: Sketch = (pen, width) => {
-  const [x, out, far] = [width / 2, width * 0.42, stretch / 4];
+/** The road along which positions stand: each stretch of the field goes on where the last one has ended. */
+const road: Sketch = (pen, width, height) => {
+  const [x, out, far] = [width / 2, width * 0.42, height / 4];
   const bend = (y: number, side: number): string =>
     `C${x + side * out} ${y + far * 0.3} ${x + side * out} ${y + far * 1.7} ${x} ${y + 2 * far}`;
   const way = svg(
@@ -421,7 +418,9 @@ const drawings: Record<string, Drawing> = {
   bg_jiazuzhan: sized(750, 1625, camp),
   bg_zhandi: sized(750, 1625, field),
   bg_guanjun: sized(750, 1625, terrace),
-  img_daolu: sized(750, 1190, road),
+  img_daolu: sized(750, 760, road),
+  /** What is seen until a page's picture has come. */
+  di_yese: sized(16, 16, (pen, width, height) => flat(pen, rounded(0, 0, width, height, 0), "#1b1d42")),
   img_jianzhu: sized(160, 160, building(fort)),
   img_jianzhu0: sized(160, 160, building(ruin)),
   img_star1: sized(30, 30, warStar(true)),

@@ -26,7 +26,7 @@ import { type Drawing, type Sketch, sized } from "./Sketch";
 const line = "#2a0f2e";
 
 /** A stall with a striped roof and goods on its counter. */
-function stall(pen: Pen, x: number, foot: number, size: number, colors: readonly [string, string]): void {
+export function stall(pen: Pen, x: number, foot: number, size: number, colors: readonly [string, string]): void {
   placed(pen, x, foot, size, 0, () => {
     const look = { line: 4, lineColor: line, depth: 5 };
     for (const post of [-92, 82]) solid(pen, rounded(post, -190, 10, 190, 3), "#8a4f2c", look);

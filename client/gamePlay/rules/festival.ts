@@ -26,7 +26,7 @@ export const adventureTask = {
   type: int("任务类型"),
   con: int("任务条件"),
   desc: text("任务说明"),
-  rwd: pairs("奖励"),
+  rwd: text("奖励"),
   /** The action that leads to where it is done. */
   actionID: int("跳转id"),
   /** What is counted. */

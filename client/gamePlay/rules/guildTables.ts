@@ -70,3 +70,15 @@ export function readDonation(text: string): Donation {
   const [type, cost, contribution, funds] = text.split(/[-|]/).map(Number);
   return { type, cost, contribution, funds };
 }
+
+/** How things came into a guild's treasury, or why they went. */
+export const TreasuryLog = {
+  /** A gift of the game. */
+  SYS: 0,
+  /** Its time was over. */
+  END: 1,
+  PUTIN: 2,
+  GETOUT: 3,
+  /** Won in the guild war. */
+  GUILDWAR: 4,
+} as const;

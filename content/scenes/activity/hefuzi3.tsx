@@ -1,24 +1,4 @@
-import { Dialog, RewardRow, Sign } from "#kit";
-
-const names = {
-  goal: "labReqTitle",
-  rewards: "listItem",
-  button: "btnGet",
-  dot: "imgTip",
-  progress: "labReqNum",
-};
+import { RewardList } from "./_rewardList";
 
 /** All rewards for merge points. */
-export default (
-  <Dialog title="积分奖励" width={690} height={960}>
-    <list
-      var="lisgRwd"
-      width={610}
-      height={782}
-      spaceY={10}
-      scroll="vertical"
-      cell={<RewardRow is="Hefu.HefuGiftCell" names={names} width={610} />}
-    />
-    <Sign kind="more" var="imgTipDown" x={323} y={906} />
-  </Dialog>
-);
+export default <RewardList title="积分奖励" cell="Hefu.HefuGiftCell" />;

@@ -2,7 +2,7 @@ import { Btn, Dialog, Html, ShownItem } from "#kit";
 
 /** A championship has opened, or bets are taken: what its champion gets, and the way there. */
 export default (
-  <Dialog title="冠军赛" width={620} height={470}>
+  <Dialog title="赛事速报" width={620} height={470}>
     <Html
       var="labTip"
       width={520}

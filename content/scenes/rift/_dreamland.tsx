@@ -1,5 +1,5 @@
 import { islands, pool } from "#builder/art/dreamland";
-import { battle, cells, heroSigns, type KitPicture, titles } from "#builder/art/names";
+import { battle, cells, frames, heroSigns, type KitPicture, titles } from "#builder/art/names";
 import { colors, fonts, sizes, strokes } from "#builder/art/palette";
 import type { Common, Elements } from "#builder/scenes/elements";
 import type { Children } from "#builder/scenes/jsx-runtime";
@@ -52,16 +52,18 @@ export const Fellow = (props: Common) => (
     <HeroFacts name="card" x={3} y={4} />
     <picture {...battle.barPlate} x={6} y={120} />
     <Life name="progHP" x={8} y={122} />
-    <OnDark
+    <picture
       name="imgDead"
-      text="已倒下"
-      x={0}
-      y={44}
-      width={fellow.width}
-      align="center"
-      color="#ff9a8a"
+      skin={frames.shade.skin}
+      sizeGrid={frames.shade.sizeGrid}
+      x={6}
+      y={40}
+      width={100}
+      height={34}
       visible={false}
-    />
+    >
+      <OnDark text="已倒下" width={100} height={34} align="center" valign="middle" color="#ff9a8a" />
+    </picture>
   </control>
 );
 

@@ -37,7 +37,7 @@ const candidate = (
 export default (
   <scene width={750} height={1334}>
     <picture var="imgAdptBg" skin="ui/baseUI/img_heidi.png" width={750} height={1334} mouse />
-    <picture {...dream("bg_chumeng", 750, 1625, "jpg")} pin={{ centerX: 0, top: -150 }} />
+    <picture {...dream("bg_chumeng", 750, 1625, "jpg")} pin={{ centerX: 0, top: 0 }} />
     <Ribbon title="选择英雄" x={165} y={16} />
     <box var="ani1" x={15} y={232} width={720} height={300} mouseThrough>
       <picture {...dream("img_yuechuan", 720, 190)} y={70} />

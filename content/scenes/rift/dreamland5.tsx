@@ -30,7 +30,7 @@ const steps = [
 export default (
   <scene width={750} height={1334}>
     <picture var="imgAdptBg" skin="ui/baseUI/img_heidi.png" width={750} height={1334} mouse />
-    <picture {...dream("bg_chumeng", 750, 1625, "jpg")} pin={{ centerX: 0, top: -150 }} />
+    <picture {...dream("bg_chumeng", 750, 1625, "jpg")} pin={{ centerX: 0, top: 0 }} />
     <Ribbon title="幻境排行" x={165} y={16} />
     <box var="ani1" x={0} y={0} width={750} height={560} mouseThrough>
       {steps.map(({ x, y }, index) => (

@@ -78,7 +78,7 @@ export default (
       />
       <Mark kind="help" var="btnIntro" x={638} y={18} />
     </Frame>
-    <box width={width} height={card.height} margin={[48, 0, 0, 0]} mouseThrough>
+    <box x={24} y={252} width={width} height={card.height} mouseThrough pin={{ centerY: -205 }}>
       <Member name="boxMy" x={0} text="s1.晚霞" />
       <Frame kind="panel" var="btnMyRace" x={width - card.width} y={0} {...card} mouse visible={false}>
         <picture {...marks.plus} x={128} y={130} width={80} height={80} />
@@ -106,7 +106,9 @@ export default (
               color={colors.gold}
               sample={{ text: "28/30" }}
             />
-            <OnDark var="labRecoCnt" width={130} fontSize={sizes.small} sample={{ text: "01:20:08" }} />
+            <OnDark var="labRecoCnt" width={200} fontSize={sizes.small} sample={{ text: "01:20:08" }}>
+              <OnDark text="后恢复一次" x={92} fontSize={sizes.small} />
+            </OnDark>
           </row>
         </box>
       </box>

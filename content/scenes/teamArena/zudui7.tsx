@@ -28,7 +28,7 @@ export default (
       <list var="listLeft" {...list} x={2} y={24} repeatX={1} repeatY={3} spaceY={14} cell={member} />
       <list var="listRight" {...list} x={width - list.width} y={24} repeatX={1} repeatY={3} spaceY={14} cell={member} />
       <picture {...battle.versus} width={64} height={48} pin={{ centerX: 0, centerY: 0 }} />
-      <box var="boxFindEff" x={width / 2} y={230} width={1} height={1} />
+      <box var="boxFindEff" x={width / 2} y={230} width={1} height={1} scale={0.7} />
     </Frame>
     <box width={width} height={36}>
       <row var="boxFightCD" width={width} height={36} gap={6} justify="center">

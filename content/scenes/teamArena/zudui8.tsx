@@ -1,6 +1,6 @@
 import { frames, marks, teamArena } from "#builder/art/names";
 import { colors, sizes } from "#builder/art/palette";
-import { Btn, Shield, Small, Strong } from "#kit";
+import { Btn, Small, Strong } from "#kit";
 
 const sheet = { width: 620, height: 470 } as const;
 const badge = 150;
@@ -23,18 +23,17 @@ const Tier = ({ name, label, x, tier }: { name: string; label: string; x: number
 
 /** How a fight of teams has ended, and what it means for the player's tier. */
 export default (
-  <scene width={750} height={1334} pin={{ centerX: 0, centerY: 0 }}>
-    <Shield />
+  <scene width={750} height={1334} mouseThrough pin={{ centerX: 0, centerY: 0 }}>
     <box x={65} y={250} width={sheet.width} height={760} pin={{ centerY: -20 }} mouseThrough>
-      <box var="imgEff" x={sheet.width / 2} y={106} width={1} height={1} />
       <picture
         var="imgAdptBg"
-        x={(sheet.width - 240) / 2}
-        y={60}
-        width={240}
-        height={100}
+        x={(sheet.width - 180) / 2}
+        y={68}
+        width={180}
+        height={75}
         sample={{ skin: "ui/common/bg_shengli.png" }}
       />
+      <box var="imgEff" x={sheet.width / 2} y={106} width={1} height={1} />
       <picture {...frames.dialog} y={200} {...sheet} mouse>
         <Small var="labFuben" y={34} width={sheet.width} align="center" sample={{ text: "组队竞技" }} />
         <box y={78} width={sheet.width} height={210}>

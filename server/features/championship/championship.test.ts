@@ -101,7 +101,9 @@ test("comments cross all screens while it runs, and stay out of the chat", () =>
   world.leave(player.player);
   player = server.join("晚霞");
   const { "16.81": kept, "2.76": lines } = hear();
-  expect(kept.barrages).toMatchObject([{ content: "加油<b>！" }]);
+  expect(kept.barrages.at(-1)).toMatchObject({ content: "加油<b>！" });
+  // others comment too
+  expect(kept.barrages.length).toBeGreaterThan(10);
   expect(lines.chatmsgs).toEqual([]);
 });
 

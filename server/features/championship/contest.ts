@@ -60,7 +60,13 @@ export const contest = new Tournament({
       if (phase.part === Part.BETTING) tellOffer(player);
     }
   },
-  crowded: (world, bout) => world.sendToAll(world.online, "16.45", showPopularity(world, bout)),
+  crowded(world, bout) {
+    world.sendToAll(world.online, "16.45", showPopularity(world, bout));
+    remarks.remark(
+      world,
+      contest.entriesOf(world, bout).map(({ name }) => name),
+    );
+  },
   decided(world, { stage: period, round }, bouts, settled) {
     const results = bouts.map(({ id, winner, rounds }) => ({ fightid: id, winside: winner, roundnum: rounds }));
     world.sendToAll(world.online, "16.59", { period, round, results });

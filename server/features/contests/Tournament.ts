@@ -1,5 +1,6 @@
 import { holdFights } from "#server/battle/battles";
 import { appointment, record, seconds, type World } from "#server/feature";
+import { isUnplayed } from "../social/unplayed";
 import { type Bets, CROWD } from "./bets";
 import { listFight } from "./briefings";
 import { type Entrant, type Entry, entryOf, isRobot } from "./entrants";
@@ -245,7 +246,7 @@ export class Tournament {
       Object.assign(bout, { winner: meeting.winner, rounds: meeting.rounds });
       const winner = winnerOf(bout)!;
       if (!bout.group) state.wins[winner] = (state.wins[winner] ?? 0) + 1;
-      if (bout.group || bout.id === state.offered || !bout.sides.every(isRobot)) {
+      if (bout.group || bout.id === state.offered || bout.sides.some(entrant => isPlayed(world, entrant))) {
         bout.entries = this.entriesOf(world, bout);
         bout.fight = keepMeeting(world, meeting);
         holdFights(world, [bout.fight]);
@@ -263,6 +264,12 @@ export class Tournament {
     if (listed && group)
       listFight(world, { fight: fight!, kind: listed.kind, sides, lineUp, stage: listed.stageOf(stage) });
   }
+}
+
+/** Whether somebody may want to see his own fights. */
+function isPlayed(world: World, entrant: Entrant): boolean {
+  const player = isRobot(entrant) ? undefined : world.player(entrant);
+  return player !== undefined && !isUnplayed(player);
 }
 
 const isOf = (bout: Bout, { stage, round }: Phase): boolean => bout.stage === stage && bout.round === round;

@@ -1,5 +1,7 @@
-import { type Player, record, type World } from "#server/feature";
+import { type Player, pick, RankKind, ranking, record, type World } from "#server/feature";
+import { findGag, speak } from "../social/chat";
 import { commentChannels } from "../social/comments";
+import { isUnplayed } from "../social/unplayed";
 
 const mostKept = 50;
 
@@ -9,6 +11,8 @@ interface Comment {
 }
 
 export interface Comments {
+  /** Somebody whom nobody plays says something about one of these. */
+  remark(world: World, names: readonly string[]): void;
   /** What was said in this season, the latest last. */
   all(world: World): readonly Comment[];
   /** Another season begins. */
@@ -26,6 +30,15 @@ export function comments(name: string, channel: number, isOpen: (player: Player)
     },
   });
   return {
+    remark(world, names) {
+      const people = ranking(world, RankKind.POWER, -1)
+        .map(({ role }) => world.player(role)!)
+        .filter(player => isUnplayed(player) && findGag(player, channel) === undefined);
+      const words = pick(world.tables.get("mydb_server_remarks").rows).text("内容");
+      // others read names without the server
+      const name = pick(names).replace(/^.*\./, "");
+      if (people.length) speak(pick(people), channel, { szChatMsg: words.replace("{name}", name) });
+    },
     all: world => kept.seenOf(world).comments,
     clear(world) {
       kept.of(world).comments = [];

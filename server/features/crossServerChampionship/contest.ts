@@ -84,7 +84,13 @@ export const contest = new Tournament({
     const news = isNew ? ET_OPEN : part === Part.BETTING ? ET_GUESS : undefined;
     if (news) world.sendToAll(world.online.filter(isAdmitted), "31.117", { _info: { itemid: news } });
   },
-  crowded: tellCoins,
+  crowded(world, bout) {
+    tellCoins(world, bout);
+    remarks.remark(
+      world,
+      contest.entriesOf(world, bout).map(({ name }) => name),
+    );
+  },
   decided() {},
   ended(world) {
     rewardAll(world, {

@@ -36,8 +36,17 @@ export const curiosOf = (player: Player): readonly Curio[] => kept.of(player).cu
 export const freeCells = (player: Player): number =>
   player.world.tables.constant(constants.CURIO_BAG) - curiosOf(player).length;
 
-export const findCurio = (player: Player, id: number): Curio =>
-  curiosOf(player).find(({ onlyid }) => onlyid === id) ?? refuse(pbCollectionOptRet.EC_NOTFIND);
+/** Who has curios for a while, with whom nothing else can be done then. */
+const holders: ((player: Player) => number)[] = [];
+
+/** Declares an event that holds a curio; `held` gives its id, 0 for none. */
+export const holdsCurio = (held: (player: Player) => number): void => void holders.push(held);
+
+/** A curio that a request names. */
+export function findCurio(player: Player, id: number): Curio {
+  if (id && holders.some(held => held(player) === id)) refuse(pbCollectionOptRet.EC_EXCHANGE);
+  return curiosOf(player).find(({ onlyid }) => onlyid === id) ?? refuse(pbCollectionOptRet.EC_NOTFIND);
+}
 
 const tell = (player: Player, synctype: number, curios: readonly Curio[]): void =>
   player.send("3.178", { synctype, iteminfos: curios.map(curio => ({ ...curio })) });

@@ -2,6 +2,7 @@ import type { Pair } from "#client/game/resource/format/lists";
 import { inSeconds } from "#client/game/resource/format/times";
 import { constants } from "#client/gamePlay/rules/constants";
 import { functions } from "#client/gamePlay/rules/functions";
+import { TreasuryLog } from "#client/gamePlay/rules/guildTables";
 import { pbClanTreasuryGetItem, pbClanTreasuryGiveItem } from "#messages/codes";
 import {
   dailyRecord,
@@ -23,8 +24,7 @@ import { isOpen } from "../functions";
 import { Guild, type Member, memberOf } from "./Guild";
 import { pastime } from "./living";
 
-/** How things came, or why they went. */
-export const Reason = { GIFT: 0, EXPIRED: 1, PUT_IN: 2, TAKEN_OUT: 3, WAR: 4 } as const;
+const { SYS, END, PUTIN, GETOUT, GUILDWAR } = TreasuryLog;
 
 /** So long things lie there, from when some of their kind came last. */
 const LASTING = 7 * inSeconds.day;
@@ -62,13 +62,13 @@ function treasuryOf(guild: Guild) {
   for (const [id, { count, end }] of Object.entries(own.stock)) {
     if (end > seconds()) continue;
     delete own.stock[Number(id)];
-    if (count) write(guild, { reason: Reason.EXPIRED, item: Number(id), count, time: end });
+    if (count) write(guild, { reason: END, item: Number(id), count, time: end });
   }
   const week = gifts.of(guild);
   if (!week.given) {
     week.given = true;
     const row = draw(guild.world.tables.get("mydb_server_treasuryGifts").rows, row => row.number("权重"));
-    add(guild, row?.pairs("道具") ?? [], Reason.GIFT);
+    add(guild, row?.pairs("道具") ?? [], SYS);
   }
   return own;
 }
@@ -82,10 +82,10 @@ function add(guild: Guild, things: readonly Pair[], reason: number, role?: numbe
   }
 }
 
-/** The same for what a guild has won. */
-export function enrich(guild: Guild, things: readonly Pair[], reason: number = Reason.WAR): void {
+/** The same for what a guild has won in the war. */
+export function enrich(guild: Guild, things: readonly Pair[]): void {
   treasuryOf(guild);
-  add(guild, things, reason);
+  add(guild, things, GUILDWAR);
   tellOthers(guild);
 }
 
@@ -94,9 +94,11 @@ const entryOf = (guild: Guild, itmeid: number): netData.Body<netData.pbClanTreas
   return { itmeid, itemnum: count, endtick: end };
 };
 
-const showStock = (guild: Guild) => ({
-  iteminfos: Object.keys(treasuryOf(guild).stock).map(id => entryOf(guild, Number(id))),
-});
+/** The kinds of things that lie there, by their ids. */
+const kindsIn = (guild: Guild): number[] =>
+  Object.entries(treasuryOf(guild).stock).flatMap(([id, { count }]) => (count ? Number(id) : []));
+
+const showStock = (guild: Guild) => ({ iteminfos: kindsIn(guild).map(id => entryOf(guild, id)) });
 
 const showLog = (guild: Guild) => ({
   loginfos: treasuryOf(guild).log.map(({ reason, item, count, time, role }) => ({
@@ -131,9 +133,8 @@ function roomFor(item?: Row): number {
 function isFull(guild: Guild, id: number): boolean {
   const { world } = guild;
   const room = roomFor(itemOf(world, id));
-  const { stock } = treasuryOf(guild);
-  const others = Object.keys(stock).filter(other => roomFor(itemOf(world, Number(other))) === room);
-  return !stock[id] && others.length >= world.tables.constant(room);
+  const kinds = kindsIn(guild).filter(other => roomFor(itemOf(world, other)) === room);
+  return !kinds.includes(id) && kinds.length >= world.tables.constant(room);
 }
 
 const times = (things: readonly Pair[], count: number): Pair[] =>
@@ -154,11 +155,7 @@ const isNew = ({ world }: Player, { joined }: Member): boolean =>
   seconds() - joined < world.tables.constant(constants.TREASURY_DAYS) * inSeconds.day;
 
 /** His wallet tells how often he has put something in today. */
-function tellToday(player: Player): void {
-  const { count } = today.of(player);
-  player.wallet.set(WealthType.CLAN_CTDAYTIMES, count);
-  player.send("2.2", { type: WealthType.CLAN_CTDAYTIMES, changed: 0, finalValue: count });
-}
+const countToday = (player: Player): void => player.wallet.set(WealthType.CLAN_CTDAYTIMES, today.of(player).count);
 
 /** Roles that nobody plays take something now and then, and put other things in its place. */
 pastime((member, guild) => {
@@ -170,14 +167,19 @@ pastime((member, guild) => {
   if (!units.length) return;
   const [taken, given] = [pick(units), pick(units)];
   stock[taken.id].count -= taken.unit;
-  write(guild, { reason: Reason.TAKEN_OUT, item: taken.id, count: taken.unit, time: seconds(), role: member.id });
-  add(guild, [{ type: given.id, value: given.unit }], Reason.PUT_IN, member.id);
+  write(guild, { reason: GETOUT, item: taken.id, count: taken.unit, time: seconds(), role: member.id });
+  add(guild, [{ type: given.id, value: given.unit }], PUTIN, member.id);
 });
 
 /** Things that all members share: who puts some in earns merit, and who takes some out pays with it. */
 export const guildTreasury = feature({
-  enter: tellToday,
-  midnight: tellToday,
+  enter(player) {
+    countToday(player);
+    // the role's own values leave it out
+    const finalValue = today.of(player).count;
+    if (finalValue) player.send("2.2", { type: WealthType.CLAN_CTDAYTIMES, changed: 0, finalValue });
+  },
+  midnight: countToday,
 
   "6.127"(player) {
     const guild = Guild.of(player);
@@ -205,9 +207,9 @@ export const guildTreasury = feature({
     if (isFull(guild, itemid)) refuse(codes.EC_FULL);
     if (!takeFrom(player, item, itemid, itemnum)) refuse(codes.EC_NOITEM);
     own.count++;
-    player.wallet.set(WealthType.CLAN_CTDAYTIMES, own.count);
+    countToday(player);
     player.gain(times(item.pairs("宝库放入获得"), units));
-    add(guild, [{ type: itemid, value: itemnum }], Reason.PUT_IN, player.id);
+    add(guild, [{ type: itemid, value: itemnum }], PUTIN, player.id);
     player.send("6.125", { itemid, itemnum, errcode: codes.EC_SUCC, iteminfo: entryOf(guild, itemid) });
     player.send("6.128", showLog(guild));
     tellOthers(guild, player);
@@ -230,7 +232,7 @@ export const guildTreasury = feature({
     if (!player.has(price)) refuse(codes.EC_NORES);
     player.pay(price, codes.EC_NORES);
     entry.count -= itemnum;
-    write(guild, { reason: Reason.TAKEN_OUT, item: itemid, count: itemnum, time: seconds(), role: player.id });
+    write(guild, { reason: GETOUT, item: itemid, count: itemnum, time: seconds(), role: player.id });
     player.reward(things);
     player.send("6.126", { itemid, itemnum, errcode: codes.EC_SUCC, iteminfo: entryOf(guild, itemid) });
     player.send("6.128", showLog(guild));

@@ -30,7 +30,7 @@ import { bestOf, chapterOf, goOn, lifeOf, rowAt, rowsOf, type Wound, wound, woun
 const BATTLE = 11;
 const FIRST_GROUND = 18_000;
 /** The boss stands in the middle of the front. */
-const PLACE = 1;
+const PLACE = 0;
 
 /** How likely a member whom nobody plays fights in an hour. */
 const eagerness = 0.15;

@@ -1,6 +1,9 @@
 import { beforeEach, expect, test } from "vitest";
 import { pbHeroResolve, pbRebornHero, pbSacrificeHero } from "#messages/codes";
 import { type Hero, type Player, WealthType } from "#server/feature";
+import { activities, startActivity } from "#server/features/activities/activities";
+import { heroTrade } from "#server/features/activities/exchanges/heroTrade";
+import { yinYang } from "#server/features/activities/exchanges/yinYang";
 import { conversion } from "#server/features/altar/conversion";
 import { addCurios, type Curio, curiosOf } from "#server/features/curios/curioBag";
 import { curios } from "#server/features/curios/curios";
@@ -19,7 +22,10 @@ import { artifacts } from "./artifacts";
 const [fateKinds, stoneKind, curioKind, redCurio] = [[600014, 600104], 800005, 733114, 733411];
 
 startScreens();
-const server = joinWorld(...heroFeatures, artifacts, fates, stones, curios, conversion);
+const server = joinWorld(
+  ...[...heroFeatures, artifacts, fates, stones, curios],
+  ...[conversion, activities, heroTrade, yinYang],
+);
 const { world } = server;
 const pieces = Array.from({ length: 10 }, (_, slot) =>
   world.tables
@@ -40,7 +46,7 @@ beforeEach(() => {
     player.wallet.set(WealthType.LEVEL, 100);
     player.wallet.set(WealthType.GOLD, 10_000_000);
     player.wallet.set(WealthType.YB, 10_000);
-    for (const item of [702018, 702104, 207014]) player.bag.add(item, 500);
+    for (const item of [702018, 702104, 207014, 701015]) player.bag.add(item, 500);
   });
 });
 
@@ -123,6 +129,23 @@ test.each<Way>([
     ({ cardonlyid }) => {
       ask("3.102", { cardonlyid });
       ask("3.102", { issave: true });
+    },
+  ],
+  [
+    "goes for somebody else",
+    10305,
+    ({ cardonlyid }) => {
+      startActivity(world, 2095);
+      ask("28.123", { cardonlyidone: cardonlyid, cardonlyidtwo: enlist(20305).cardonlyid, type: 1 });
+    },
+  ],
+  [
+    "turns with the sun and the moon",
+    50305,
+    ({ cardonlyid }) => {
+      startActivity(world, 2062);
+      ask("28.81", { cardonlyid });
+      ask("28.81", { issave: true });
     },
   ],
 ])("what a hero wears comes back once when he %s", (_, template, go) => {

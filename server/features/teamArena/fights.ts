@@ -26,8 +26,9 @@ const GROUND = 19_040;
 /** So many fight on each side, and so many of their battles have to be won. */
 const SIZE = 3;
 const NEEDED = 2;
-/** Opponents and robots who help out are among so many who have about as many points. */
+/** Opponents and robots who help out are among so many who have about as many points; opponents have a little less. */
 const near = 10;
+const handicap = 0.8;
 /** So many seconds a player has to take his opponents, and then to put his team in order. */
 const patience = 60;
 
@@ -77,9 +78,15 @@ function findMatch(player: Player, { rivals: last, rematches }: Pick<Match, "riv
   const points = pointsOf(world, id);
   const line = fill(world, members, points, last);
   const others = standings(world).filter(one => !line.includes(one) && !last.includes(one));
-  const captain = pick(findNear(world, others, points));
+  const captain = pick(findNear(world, others, handicap * points));
   const rivals = (findTeam(world, captain)?.members ?? [captain]).filter(one => !line.includes(one));
-  return { line, rivals: fill(world, rivals, points, line), hidden: 1 + roll(SIZE), rematches, isTaken: false };
+  return {
+    line,
+    rivals: fill(world, rivals, handicap * points, line),
+    hidden: 1 + roll(SIZE),
+    rematches,
+    isTaken: false,
+  };
 }
 
 /** The player and his mate, as far as their challenges count. */

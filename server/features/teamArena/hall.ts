@@ -5,7 +5,7 @@ import { hasBlocked } from "../social/blocks";
 import { areFriends } from "../social/friendships";
 import { isUnplayed } from "../social/unplayed";
 import { entrantOf, showMember } from "./messages";
-import { pointsOf, seasonOf, standings, tierOf } from "./points";
+import { pointsOf, rankOf, seasonOf, standings, tierOf } from "./points";
 import { clock, isAdmitted, tellPage } from "./season";
 import { findTeam, handOver, join, mateOf, part } from "./teams";
 
@@ -24,11 +24,12 @@ const tierNumber = (world: World, entrant: Entrant): number => tierOf(world, poi
 const areNear = (world: World, one: Entrant, other: Entrant): boolean =>
   Math.abs(tierNumber(world, one) - tierNumber(world, other)) <= distance;
 
-/** Whether somebody looks for a mate. Robots always do. */
+/** Whether somebody takes part and looks for a mate. Robots always do. */
 function isFree(world: World, entrant: Entrant): boolean {
   if (isRobot(entrant)) return robotOf(world, entrant) !== undefined;
   const player = world.player(entrant);
-  return player !== undefined && (isUnplayed(player) || isAdmitted(player)) && !mateOf(world, entrant);
+  if (!player || mateOf(world, entrant)) return false;
+  return isUnplayed(player) ? rankOf(world, entrant) > 0 : isAdmitted(player);
 }
 
 /** Others who are free and about as strong. */

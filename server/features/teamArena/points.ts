@@ -91,8 +91,8 @@ export function setPoints(player: Player, points: number): void {
 /** All who stand in the ranking, the first place first. */
 export const standings = (world: World): Entrant[] => ranking(world, RankKind.TEAM_ARENA, -1).map(({ role }) => role);
 
-/** A place in percent of all places, from 1; 0 for none. */
-export const shareOf = (place: number, places: number): number => (place ? Math.ceil((100 * place) / places) : 0);
+/** A place in percent of all places, from 1: the first always belongs to the first hundredth. 0 for none. */
+export const shareOf = (place: number, places: number): number => place && Math.floor((100 * (place - 1)) / places) + 1;
 
 export const rankOf = (world: World, entrant: Entrant): number => placeOf({ world, id: entrant }, RankKind.TEAM_ARENA);
 

@@ -24,15 +24,18 @@ export const isAdmitted = (player: Player): boolean => isOpen(player, functions.
 
 const robotsOf = ({ tables }: World) => tables.get("mydb_zuduijiqiren_tbl_utf8").rows;
 
-/** Puts the roles that nobody plays beside robots who are as strong; they rise with their power. */
+/**
+ * Puts the roles that nobody plays beside robots who are as strong; they rise with their power. Those who are weaker than all
+ * robots don't take part yet.
+ */
 function raiseNeighbours(world: World): void {
   const robots = robotsOf(world);
   for (const { role } of ranking(world, RankKind.POWER, -1)) {
     const player = world.player(role)!;
     if (!isUnplayed(player)) continue;
     const { power } = entryOf(world, role)!;
-    const points = robots.findLast(robot => robot.number("阵容战力") <= power)?.number("积分") ?? 0;
-    setPoints(player, Math.max(points, pointsOf(world, role)));
+    const rival = robots.findLast(robot => robot.number("阵容战力") <= power);
+    if (rival) setPoints(player, Math.max(rival.number("积分"), pointsOf(world, role)));
   }
 }
 

@@ -138,7 +138,7 @@ test("a team meets three opponents in the order that it wants, and two victories
   expect(battles.map(({ bEnd }) => bEnd)).toEqual([false, false, true]);
   const wins = battles.filter(({ result }) => result!.win).length;
   expect(battles[2].bWin).toBe(wins >= 2);
-  const points = battles[2].bWin ? 40 : 0;
+  const points = battles[2].bWin ? 24 : 0;
   for (const who of [one, other])
     expect(ask(MAIN, 0, 0, who)["31.141"]).toMatchObject({ limitVal: 29, playTimes: 1, myInfo: { playVal: points } });
 

@@ -19,6 +19,10 @@ export function findLevel({ tables }: World, { dwBaseID }: Item, wanted: number)
 
 /** Treasures keep their level where equipment has its gem. */
 export const levelOf = ({ gemstoneID = 0 }: Item): number => gemstoneID;
+export function setLevel(item: Item, level: number): void {
+  if (level) item.gemstoneID = level;
+  else delete item.gemstoneID;
+}
 
 export const levelRowOf = (world: World, item: Item): TreasureLevel | undefined =>
   findLevel(world, item, levelOf(item));

@@ -3,7 +3,7 @@ import { constants } from "#client/gamePlay/rules/constants";
 import { pbQueryIntensifyYiBaoRet, pbResolveYiBaoRet, stResetYiBaoRet } from "#messages/codes";
 import { feature, type Hero, INGOT, type Item, type Player, refuseBy, seconds, type World } from "#server/feature";
 import { findPiece, type Piece } from "../heroes/pieces";
-import { findLevel, findTreasure, levelOf, levelRowOf } from "./treasureBook";
+import { findLevel, findTreasure, levelOf, levelRowOf, setLevel } from "./treasureBook";
 
 /** So many are broken up at once. */
 const most = 20;
@@ -41,7 +41,7 @@ export const treasures = feature({
     for (const { type, value } of cost) if (type !== item.dwBaseID && !bag.take(type, value, item)) refuse(EC_NORES);
     player.gain(addUp(used.flatMap(other => spentOn(world, other))));
 
-    setLevel(player, piece, levelOf(item) + 1);
+    changeLevel(player, piece, levelOf(item) + 1);
     player.did("exoticUp");
     player.send("3.107", { ...about, thecode: EC_SUCC, newilev: levelOf(item) });
   },
@@ -77,7 +77,7 @@ export const treasures = feature({
     player.pay([price], ER_YB);
     if (!player.fits(gains)) refuse(ER_BAGCELL);
     player.gain(gains);
-    setLevel(player, piece, 0);
+    changeLevel(player, piece, 0);
     player.send("3.138", { ...about, retCode: ER_SUCC });
     player.show(gains);
   },
@@ -91,8 +91,7 @@ function findOwn(player: Player, id: number, heroId: number): Piece | undefined 
 }
 
 /** The answer brings the new level: another record would take the place of the one that the player looks at. */
-function setLevel(player: Player, { item, hero }: Piece, level: number): void {
-  if (level) item.gemstoneID = level;
-  else delete item.gemstoneID;
+function changeLevel(player: Player, { item, hero }: Piece, level: number): void {
+  setLevel(item, level);
   if (hero) player.heroes.change(hero);
 }

@@ -1,5 +1,6 @@
 import { colors, fonts, sizes } from "#builder/art/palette";
 import { Btn, Frame, IconCell, Mark, OnDark, Progress, RedDot, Ribbon } from "#kit";
+import { Backdrop } from "../_places";
 import { Fact, picture } from "./_war";
 
 /** What else belongs to the war, at both sides of the guild's emblem. */
@@ -14,7 +15,7 @@ const ways = [
 /** The guild war: how the guild stands, and the way to the battlefield. */
 export default (
   <scene width={750} height={1334}>
-    <picture var="imgAdptBg" skin="ui/guildWar/bg_jiazuzhan.jpg" width={750} height={1334} x={0} y={0} mouse />
+    <Backdrop skin="ui/guildWar/bg_jiazuzhan.jpg" color={picture("di_yese")} />
     <Ribbon title="家族战" x={165} y={16} />
     <Mark kind="help" var="btnIntro" x={690} y={34} />
 

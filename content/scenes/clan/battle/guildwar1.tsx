@@ -1,6 +1,7 @@
 import { frames } from "#builder/art/names";
 import { colors } from "#builder/art/palette";
 import { Choice, Dialog, Frame, IconCell, Place, Portrait, Sign, Small, Strong, Tabs } from "#kit";
+import { OwnRank } from "../_places";
 import { battle } from "./_war";
 
 const width = 660;
@@ -14,7 +15,7 @@ const ground = (own?: boolean) => (own ? frames.rowSelected : frames.row);
 const Clan = ({ own }: { own?: boolean }) => (
   <control is={`${battle}.CBClanRankCell`} var={own ? "boxMyClanRankInfo" : undefined} x={own ? 16 : 0} {...row}>
     <picture {...ground(own)} {...row} />
-    <Place x={14} y={22} />
+    {own ? <OwnRank x={10} y={22} /> : <Place x={14} y={22} />}
     <icon name="imgStage" x={92} y={18} width={72} height={72} sample={{ resID: "flag_duanwei1.png" }} />
     <Strong name="labName" x={176} y={18} width={230} sample={{ text: "s2.清风寨" }} />
     <Small text="战力" x={176} y={62} />
@@ -28,7 +29,7 @@ const Clan = ({ own }: { own?: boolean }) => (
 const Hero = ({ own }: { own?: boolean }) => (
   <control is={`${battle}.CBPlayerRankCell`} var={own ? "boxMyRankInfo" : undefined} x={own ? 16 : 0} {...row}>
     <picture {...ground(own)} {...row} />
-    <Place x={14} y={22} />
+    {own ? <OwnRank x={10} y={22} /> : <Place x={14} y={22} />}
     <Portrait x={92} y={12} size={84} />
     <Strong name="labName" x={192} y={18} width={240} sample={{ text: "s1.慕容雪" }} />
     <Small text="战力" x={192} y={62} />

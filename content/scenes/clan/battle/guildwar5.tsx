@@ -1,5 +1,6 @@
 import { colors, fonts, sizes } from "#builder/art/palette";
 import { Btn, Mark, OnDark, Ribbon, Sign } from "#kit";
+import { Backdrop } from "../_places";
 import { battle, picture } from "./_war";
 
 const stone = { width: 690, height: 451 } as const;
@@ -32,7 +33,7 @@ const champion = (
 /** A stone for the champion of each season. */
 export default (
   <scene width={750} height={1334}>
-    <picture var="imgAdptBg" skin="ui/guildWar/bg_guanjun.jpg" width={750} height={1334} x={0} y={0} mouse />
+    <Backdrop skin="ui/guildWar/bg_guanjun.jpg" color={picture("di_yese")} />
     <Ribbon title="冠军殿堂" x={165} y={16} />
     <list var="listClan" x={30} y={112} width={stone.width} height={1130} scroll="vertical" cell={champion} />
     <Mark kind="back" var="btnClose" x={16} y={1240} pin={{ bottom: 18 }} />

@@ -1,6 +1,7 @@
 import { frames, battle as signs } from "#builder/art/names";
 import { colors, fonts, sizes } from "#builder/art/palette";
 import { Btn, Choice, Frame, Html, Mark, OnDark, Tabs } from "#kit";
+import { Backdrop } from "../_places";
 import { battle, picture } from "./_war";
 
 const stretch = { width: 750, height: 760 } as const;
@@ -37,16 +38,19 @@ const position = (name: string, place: { x: number; y: number }) => (
   </control>
 );
 
+/** The road goes on behind the last stretch, where a tall phone looks further than there are positions. */
 const bundle = (
   <control is={`${battle}.CBBundleCell`} {...stretch}>
-    <picture skin={picture("img_daolu")} x={0} y={0} width={stretch.width} height={1190} />
+    {[0, 1].map(piece => (
+      <picture skin={picture("img_daolu")} x={0} y={piece * stretch.height} {...stretch} />
+    ))}
     {docks.map((place, index) => position(`boxDock${index}`, place))}
   </control>
 );
 
 /** A guild's name and the stars that it has won. */
 const Score = ({ right, name, stars, sign }: { right?: boolean; name: string; stars: string; sign: string }) => (
-  <box x={right ? 426 : 24} y={24} width={300} height={96}>
+  <box x={right ? 426 : 24} y={46} width={300} height={96}>
     <OnDark
       var={name}
       width={300}
@@ -64,7 +68,7 @@ const Score = ({ right, name, stars, sign }: { right?: boolean; name: string; st
 /** The battlefield with the positions of one of both guilds. */
 export default (
   <scene width={750} height={1334}>
-    <picture var="imgAdptBg" skin="ui/guildWar/bg_zhandi.jpg" width={750} height={1334} x={0} y={0} mouse />
+    <Backdrop skin="ui/guildWar/bg_zhandi.jpg" color={picture("di_yese")} />
     <list
       var="listMember"
       x={0}
@@ -76,16 +80,16 @@ export default (
       cell={bundle}
       pin={{ top: 0, bottom: 144 }}
     />
-    <Frame kind="tip" x={0} y={-20} width={750} height={250} mouse>
+    <Frame kind="tip" x={0} y={-20} width={750} height={276} mouse>
       <Score name="labMyClanName" stars="labMyStar" sign="imgMyStar" />
-      <picture {...signs.versus} x={327} y={46} />
+      <picture {...signs.versus} x={327} y={64} />
       <Score right name="labFoeClanName" stars="labFoeStar" sign="imgFoeStar" />
-      <Tabs var="tabTargetType" x={172} y={150} width={406} height={54} gap={6} selectedIndex={1}>
+      <Tabs var="tabTargetType" x={172} y={170} width={406} height={54} gap={6} selectedIndex={1}>
         <Choice name="item0" label="我方据点" kind="pill" width={200} height={54} />
         <Choice name="item1" label="敌方据点" kind="pill" width={200} height={54} />
       </Tabs>
     </Frame>
-    <picture var="imgBuffBg" {...frames.shade} x={16} y={244} width={360} height={52}>
+    <picture var="imgBuffBg" {...frames.shade} x={16} y={268} width={360} height={52}>
       <icon var="imgBuff" x={8} y={6} width={40} height={40} sample={{ resID: "buff_drum_1_65002.png" }} />
       <Html
         var="labBuffDesc"

@@ -2,6 +2,7 @@ import { frames } from "#builder/art/names";
 import { colors, fonts, sizes } from "#builder/art/palette";
 import { Btn, Frame, Html, ItemCell, Mark, OnDark, Progress, RedDot, Ribbon, Strong } from "#kit";
 import { DamagePlace } from "../_damage";
+import { Backdrop } from "../_places";
 
 const chapter = (
   <control is="gamePlay.proxys.renderImpl.sysImple.Managers.clan.boss.ClanBossBox" width={132} height={144} mouse>
@@ -22,7 +23,7 @@ const Rewards = ({ title, list, x }: { title: string; list: string; x: number })
 /** The guild's boss: how it stands with him, who has wounded him most, and what he leaves. */
 export default (
   <scene width={750} height={1334}>
-    <picture var="imgAdptBg" skin="ui/guild/bg_shouling.jpg" width={750} height={1334} x={0} y={0} mouse />
+    <Backdrop skin="ui/guild/bg_shouling.jpg" color="ui/guild/di_dongku.png" />
     <Ribbon title="家族首领" x={165} y={16} />
     <Mark kind="help" var="btnTip" x={690} y={34} />
     <list

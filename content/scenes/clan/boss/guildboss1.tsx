@@ -1,6 +1,7 @@
 import { frames } from "#builder/art/names";
 import { colors } from "#builder/art/palette";
 import { Dialog, Frame, Place, Small, Strong, Text } from "#kit";
+import { OwnRank } from "../_places";
 
 const width = 640;
 const row = { width: 608, height: 96 } as const;
@@ -14,7 +15,7 @@ const steps = [
 const Wound = ({ own }: { own?: boolean }) => (
   <box var={own ? "boxMy" : undefined} x={own ? 16 : 0} {...row} mouse={!own}>
     <picture {...(own ? frames.rowSelected : frames.row)} {...row} />
-    <Place x={12} y={16} />
+    {own ? <OwnRank x={10} y={16} /> : <Place x={12} y={16} />}
     <picture skin="ui/baseUI/icon.png" x={92} y={10} width={76} height={76} />
     <icon name="icon" x={97} y={15} width={66} height={66} sample={{ resID: "head_nzj.png" }} />
     <Strong name="name" x={184} y={34} width={220} sample={{ text: "s1.顾长风" }} />

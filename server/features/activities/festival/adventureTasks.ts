@@ -1,3 +1,4 @@
+import { readPairs } from "#client/game/resource/format/lists";
 import { type AdventureTask, adventureTask } from "#client/gamePlay/rules/festival";
 import { stGetMaoxiantaskPrize as codes } from "#messages/codes";
 import { type Counts, countDeed, feature, progressOf, refuseBy, today, type World } from "#server/feature";
@@ -48,9 +49,11 @@ const adventure = activityKind<Tasks>({
   counts(part, deed) {
     const isNew = beginDay(part);
     if (deed.name === "dayPlayed") return isNew;
-    const before = JSON.stringify(part.kept.counts);
-    countDeed(part.kept.counts, tasksOf(part.player.world).map(goalOf), deed);
-    return isNew || JSON.stringify(part.kept.counts) !== before;
+    const { counts } = part.kept;
+    const done: Counts = {};
+    countDeed(done, tasksOf(part.player.world).map(goalOf), deed);
+    for (const [task, count] of Object.entries(done)) counts[Number(task)] = (counts[Number(task)] ?? 0) + count;
+    return isNew || Object.keys(done).length > 0;
   },
   progress: ({ kept }) => kept.done,
   dot(part) {
@@ -80,7 +83,7 @@ export const adventureTasks = feature({
     if (!isReached(part, task)) refuse(codes.ER_VAL);
     part.kept.claimed.push(taskid);
     part.kept.done++;
-    player.reward(task.rwd);
+    player.reward(readPairs(task.rwd));
     tellChange(part);
     player.send("28.88", { taskid, errcode: codes.ER_SUCC });
   },

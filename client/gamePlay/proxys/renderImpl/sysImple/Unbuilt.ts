@@ -1,17 +1,7 @@
 import type { Card } from "./Managers/card/cardBase/Card";
-import type { ManagerBase } from "./Managers/ManagerBase";
 
 /** Managers whose screens others open, and of which nothing else is called. */
-type Opened =
-  | "clanBossManager"
-  | "clanBattleManager"
-  | "krManager"
-  | "csManager"
-  | "worShipManager"
-  | "wbInfoManager"
-  | "csBossManager"
-  | "escort"
-  | "zhuwang";
+type Opened = "krManager" | "csManager" | "worShipManager" | "wbInfoManager" | "csBossManager" | "escort" | "zhuwang";
 
 /**
  * What others already call of managers that are not built yet. When a manager lands, its line goes from here and its own

@@ -22,8 +22,6 @@ export interface Features extends Record<OpenedPanel, Single<{ openMe(): unknown
   KRSeasonRstPanel: Single<{ showRstOfTar(playerId: number): void }>;
   /** Where the heroes of the contest of kings get their skills; `ListSelect` is the hero's place. */
   ZhuwangCardSkill: Single<{ readonly ListSelect: number }>;
-  /** The event that turns heroes of the sun and the moon into each other. */
-  YYTransAct: { isAdded(heroId: number): boolean };
 }
 
 export type FoundName = keyof Features | keyof BuiltClasses;

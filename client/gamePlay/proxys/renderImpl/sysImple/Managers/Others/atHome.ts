@@ -1,27 +1,32 @@
 import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { storage } from "#engine/host/storage";
+import { timer } from "#engine/Timer";
 import { SysRef } from "#sys/SysRef";
 import { dayKey } from "./dayKey";
 
 /** What wants to open by itself, by names that hold for a day; the oldest first. */
 const waiting = new Map<string, () => void>();
+/** While something waits, it is looked for a good moment this often. */
+const PERIOD = 2000;
 
 /** The player is in the town and does nothing else. */
 const isIdle = (): boolean =>
   Boolean(SysRef.actEntranceManager?.isOpen) && !SysRef.guideManager?.curGuide && !UIStage.getInstance().hasFloatUI();
 
-/**
- * Opens some news by itself, once a day by its name: at once when the player has nothing else to do, otherwise as soon as he
- * comes home.
- */
+function look(): void {
+  if (isIdle()) SysRef.funEntranceManager.tellNews();
+  if (waiting.size) timer.once(PERIOD, waiting, look);
+}
+
+/** Opens some news by itself when the player is at home and does nothing else; once a day by its name. */
 export function tellAtHome(name: string, open: () => void): void {
   if (storage.get(dayKey(name))) return;
   waiting.set(name, open);
-  if (isIdle()) tellNews();
+  timer.once(PERIOD, waiting, look);
 }
 
-/** Opens the oldest news; the player has come home. */
-export function tellNews(): void {
+/** Opens the oldest news, if there is any. */
+export function openNews(): void {
   const [first] = waiting;
   if (!first) return;
   const [name, open] = first;

@@ -139,7 +139,7 @@ export const jumps: { readonly [action: number]: Jump | undefined } = {
   13: manager("ladderManager"),
   14: manager("combineManager"),
   15: manager("clanSkillManager"),
-  16: panel("ClanDonatePanel"),
+  16: () => enter(found("ClanDonatePanel"), Panel => Panel.getMe().openMe()),
   17: manager("cardBagManager"),
   18: shop(2),
   19: manager("friendManager"),

@@ -13,7 +13,12 @@ import type { ActFrameManager } from "./ActFrameManager";
 import { ActivityCmd } from "./cmd/ActivityCmd";
 import { LoopBagMainTpl } from "./daily/loopBag/LoopBagMainTpl";
 import { LoopBagSubTpl } from "./daily/loopBag/LoopBagSubTpl";
+import { FestDiscTpl } from "./fest/FestDiscTpl";
 import { QixiLootTpl } from "./fest/qixi/QixiLootTpl";
+import { FestTombTpl } from "./fest/tpl/FestTombTpl";
+import { HuntTaskTpl } from "./fest/tpl/HuntTaskTpl";
+import { JewelTransTpl } from "./jewelTrans/JewelTransTpl";
+import { MoreActTpl } from "./moreAct/MoreActTpl";
 import { RMBGiftPanel } from "./others/RMBGiftPanel";
 import { ActivityMainTpl } from "./tpl/ActivityMainTpl";
 import { ActivitySubTpl } from "./tpl/ActivitySubTpl";
@@ -24,6 +29,7 @@ import { LoopSubTpl } from "./tpl/LoopSubTpl";
 import { RmbTpl } from "./tpl/RmbTpl";
 import { WeekCardTpl } from "./tpl/WeekCardTpl";
 import { YBLotteryTpl } from "./tpl/YBLotteryTpl";
+import { YYTransTpl } from "./yyTrans/YYTransTpl";
 
 /** Opens activities whose tab has no panel. */
 interface ActOpener {
@@ -54,6 +60,12 @@ export class ActivityManager extends ManagerBase {
     this.registerTplParser("mydb_kuafuhuodong_tbl", CrossActTpl);
     this.registerTplParser("mydb_kuafuhuodongjiangli_tbl", CrossActRwdTpl);
     this.registerTplParser("mydb_jieriduobao_tbl", QixiLootTpl);
+    this.registerTplParser("mydb_yibaozhihuan_tbl", JewelTransTpl);
+    this.registerTplParser("mydb_yinyangzhuanhuan_tbl", YYTransTpl);
+    this.registerTplParser("mydb_duoduoyishanshop_tbl", MoreActTpl);
+    this.registerTplParser("mydb_xiaofeizhuli_tbl", FestTombTpl);
+    this.registerTplParser("mydb_maoxianrenwu_tbl", HuntTaskTpl);
+    this.registerTplParser("mydb_zixuanchoujiang_tbl", FestDiscTpl);
   }
 
   override exeNotice(notice: TotemNotice): void {

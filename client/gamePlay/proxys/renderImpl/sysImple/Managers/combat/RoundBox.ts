@@ -18,7 +18,7 @@ export class RoundBox extends ListCell<MatchRounds, { rounds: List }> {
   protected override render({ bit, round, max }: MatchRounds): void {
     this.parts.rounds.array = Array.from({ length: max || USUAL }, (_, index) => {
       const isWon = BitTools.isIndexSet(bit, index);
-      return { win: index < round && isWon, lose: index < round && !isWon };
+      return { win: { visible: index < round && isWon }, lose: { visible: index < round && !isWon } };
     });
   }
 }

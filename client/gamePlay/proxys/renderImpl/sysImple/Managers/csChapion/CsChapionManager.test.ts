@@ -9,6 +9,7 @@ import { battles } from "#server/features/battles";
 import { crossServerChampionship } from "#server/features/crossServerChampionship";
 import { contest } from "#server/features/crossServerChampionship/contest";
 import { lineUpsOf } from "#server/features/heroes/formations";
+import { replays } from "#server/features/replays";
 import { role } from "#server/features/role";
 import { SysRef } from "#sys/SysRef";
 import { play, startAvatars } from "#test/kit/battle";
@@ -29,7 +30,7 @@ import { CsChapionTop } from "./CsChapionTop";
 import { CsChapionTop64 } from "./CsChapionTop64";
 
 startScreens();
-const server = joinWorld(role, ...heroFeatures, battles, arena, crossServerChampionship);
+const server = joinWorld(role, ...heroFeatures, battles, replays, arena, crossServerChampionship);
 startAvatars();
 const message = vi.spyOn(SendMsgTools, "message");
 const { csChapion: manager } = SysRef;
@@ -86,15 +87,22 @@ test("a player bets on the pair of a round, watches it, and finds his coins", as
 
   nextPhase();
   expect(CsChapionQuiz.getMe().isOpen).toBe(false);
+  // whoever looks at the pair now sees it fight, once
+  const { csChapionField: field } = SysRef;
+  tap(page.btnQuiz);
+  await play(600);
+  expect(field.isOpen).toBe(true);
+  field.checkFinishChlg();
+  await play(600);
+  expect([field.isOpen, manager.isOpen]).toEqual([false, true]);
   tap(page.btnQuiz);
   tap(screenOf(CsChapionQuiz.getMe()).btnRecord);
   const [bet] = screenOf(CsChapionRecord.getMe()).listRecord.cells;
-  const { winner } = contest.offered(world)!;
   const parts = partsOf<{ labAttacjScore: Label; btnLook: Button }>(bet);
-  expect(parts.labAttacjScore.text).toBe(winner ? "失去6" : "得到10");
+  expect(parts.labAttacjScore.text).toBe(contest.offered(world)!.winner ? "失去6" : "得到10");
   tap(parts.btnLook);
   await play(600);
-  expect(SysRef.csChapionField.isOpen).toBe(true);
+  expect(field.isOpen).toBe(true);
 });
 
 test("brackets, reports, ranking and podium tell how it goes on", () => {

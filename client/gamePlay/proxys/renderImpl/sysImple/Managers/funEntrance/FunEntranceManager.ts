@@ -16,7 +16,7 @@ import { zhujiemianxiaUI } from "#ui/zhujiemianxiaUI";
 import { BuffPanel } from "../EndlessPractice/BuffPanel";
 import { found } from "../found";
 import { ManagerBase } from "../ManagerBase";
-import { tellNews } from "../Others/atHome";
+import { openNews } from "../Others/atHome";
 import { enter } from "../Others/enter";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
@@ -149,7 +149,12 @@ export class FunEntranceManager extends ManagerBase<zhujiemianxiaUI> {
       manager?.checkOpen();
       if (comes(manager)) return;
     }
-    tellNews();
+    this.tellNews();
+  }
+
+  /** Opens the oldest of the news that wait until the player is at home. */
+  tellNews(): void {
+    openNews();
   }
 
   private goHome(): void {

@@ -1,16 +1,21 @@
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
+import type { Container } from "#engine/Container";
+import type { List } from "#engine/controls/List";
 import { create } from "#engine/create";
+import type { Scene } from "#engine/scene/Scene";
 import { single } from "#sys/Managers/Others/single";
 import { hefuzi3UI } from "#ui/hefuzi3UI";
 import { compareGoals, type RewardLine } from "../GoalCell";
 import { PageWindow } from "../PageWindow";
 
-/** All rewards for merge points, over the page that shows the next of them. */
-export class HefuActGift extends PageWindow<hefuzi3UI> {
+type ListScreen = Scene & Readonly<{ lisgRwd: List; imgTipDown: Container; btnClose: Container }>;
+
+/** All rewards for something that is counted, such as merge points, over the page that shows the next of them. */
+export class HefuActGift<UI extends ListScreen = ListScreen> extends PageWindow<UI> {
   private _targets: readonly RewardLine[] = [];
   private _page?: object;
 
-  static readonly getMe = single(() => create(HefuActGift, hefuzi3UI));
+  static readonly getMe: () => HefuActGift = single(() => create(HefuActGift, hefuzi3UI));
 
   /** Whether it is open for this page. */
   shows(page: object): boolean {

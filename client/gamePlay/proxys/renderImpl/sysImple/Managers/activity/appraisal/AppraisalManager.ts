@@ -19,7 +19,8 @@ import { ActFrameManager } from "../ActFrameManager";
 import { ActivityType } from "../ActivityType";
 import { ActivityCmd } from "../cmd/ActivityCmd";
 import { hasBit, linesOf, timeLeft } from "../details";
-import { compareFestTasks, type FestTask, isWaiting, TombTask } from "../fest/runtime/FestTombCell";
+import { compareTasks, isWaiting } from "../EventTask";
+import { type FestTask, TombTask } from "../fest/runtime/FestTombCell";
 import { AppraisalCmd } from "./AppraisalCmd";
 import { AppraisalTpl } from "./AppraisalTpl";
 import { Bench, constants } from "./Bench";
@@ -181,7 +182,7 @@ export class AppraisalManager extends ActFrameManager<jianbaoUI> {
   }
 
   private tasksOf(tab: number): FestTask[] {
-    return (tab === TASKS ? this.dailyTasks : this.spendingTasks).sort(compareFestTasks);
+    return (tab === TASKS ? this.dailyTasks : this.spendingTasks).sort(compareTasks);
   }
 
   private get dailyTasks(): FestTask[] {

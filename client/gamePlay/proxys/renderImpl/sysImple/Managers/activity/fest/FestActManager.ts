@@ -12,7 +12,12 @@ import { CardTable } from "../cardTable/CardTable";
 import type { TabEntry } from "../listTabs";
 import { AfkRwdActManager } from "../newSer/afkAct/AfkRwdActManager";
 import { TabHub } from "../TabHub";
+import { FestDiscManager } from "./FestDiscManager";
+import { FestShopAct } from "./FestShopAct";
+import { FestSummonAct } from "./FestSummonAct";
+import { FestTomb } from "./FestTomb";
 import { FestType } from "./FestType";
+import { HuntTaskManager } from "./HuntTaskManager";
 import { QixiLootManager } from "./qixi/QixiLootManager";
 import { SevenAct } from "./SevenAct";
 
@@ -46,7 +51,12 @@ export class FestActManager extends TabHub<huodongzhuUI> {
     this.makeTabs({
       [FestType.AFK_RWD]: AfkRwdActManager,
       [FestType.SEVEN_DAY]: SevenAct,
+      [FestType.SHOP]: FestShopAct,
+      [FestType.SUMMON_ACT]: FestSummonAct,
       [FestType.CARD_TABLE]: CardTable,
+      [FestType.TOMB]: FestTomb,
+      [FestType.HUNTTASK]: HuntTaskManager,
+      [FestType.WHEEL]: FestDiscManager,
       [FestType.RAFFLE]: QixiLootManager,
     });
   }

@@ -9,6 +9,8 @@ export class FestType {
   static readonly TOMB = 57;
   static readonly HUNTTASK = 63;
   static readonly ADVENTURE = 65;
+  static readonly WHEEL_PRIZES = 86;
   static readonly WHEEL = 87;
+  static readonly WHEEL_SHOP = 88;
   static readonly RAFFLE = 96;
 }

@@ -3,12 +3,19 @@ import { xianshizhuUI } from "#ui/xianshizhuUI";
 import { BtnID } from "../../funEntrance/BtnID";
 import { RDType } from "../../Others/RDType";
 import { ActivityType } from "../ActivityType";
+import { CardConvertManager } from "../CardConvert/CardConvertManager";
+import { ChipConvertManager } from "../Chip/ChipConvertManager";
 import { CardTable } from "../cardTable/CardTable";
+import { FestSummonAct } from "../fest/FestSummonAct";
+import { JewTransAct } from "../jewelTrans/JewTransAct";
+import { LimitJewTransAct } from "../jewelTrans/limit/LimitJewTransAct";
 import type { TabEntry } from "../listTabs";
+import { MoreSummonAct } from "../moreAct/MoreSummonAct";
 import { AfkRwdActManager } from "../newSer/afkAct/AfkRwdActManager";
 import { OptBoxManager } from "../optBox/OptBoxManager";
 import { TabHub } from "../TabHub";
 import { LimitXQLottery } from "../ybLottery/LimitXQLottery";
+import { YYTransAct } from "../yyTrans/YYTransAct";
 import { DomainReturn } from "./DomainReturn";
 import { GraphUPManager } from "./GraphUPManager";
 import { LimitType } from "./LimitType";
@@ -50,6 +57,7 @@ export class LimitManager extends TabHub<xianshizhuUI> {
       [LimitType.RESETCHARGE]: ResetCharge,
       [LimitType.WEEKEND_WELFARE]: LimitWeekwelfare,
       [LimitType.OPT_BOX]: OptBoxManager,
+      [LimitType.SUMMON]: FestSummonAct,
       [LimitType.CARDTABLE]: CardTable,
       [LimitType.XQ_LOTTERY_TARGET]: LimitXQLottery,
       [LimitType.TREASUREUP]: TreasureUp,
@@ -58,7 +66,29 @@ export class LimitManager extends TabHub<xianshizhuUI> {
       [LimitType.GRAPH_UP]: GraphUPManager,
       [LimitType.ZHENFA_UP]: ZhenFaUpManager,
       [LimitType.QIANKUN_UP]: QianKunUpManager,
+      [LimitType.JEW_TRANS]: JewTransAct,
+      [LimitType.LIMIT_JEW_TRANS]: LimitJewTransAct,
+      [LimitType.YYTRANS]: YYTransAct,
+      [LimitType.CARD_CONVERT]: CardConvertManager,
+      [LimitType.CHIP_CONVERT]: ChipConvertManager,
+      [LimitType.MORE_SUMMON]: MoreSummonAct,
     });
+  }
+
+  /** The page on which heroes are given for others. */
+  CardConvert(): CardConvertManager {
+    return this.panelOf(ActivityType.LIMIT, LimitType.CARD_CONVERT) as unknown as CardConvertManager;
+  }
+
+  /** The same for curios. */
+  ChipConvert(): ChipConvertManager {
+    return this.panelOf(ActivityType.LIMIT, LimitType.CHIP_CONVERT) as unknown as ChipConvertManager;
+  }
+
+  /** The dot of the vouchers is a matter of the bag: the server doesn't know it. */
+  protected override renderTab(): void {
+    (this.panelOf(ActivityType.LIMIT, LimitType.MORE_SUMMON) as unknown as MoreSummonAct).checkItemTip();
+    super.renderTab();
   }
 
   OpenTabByName(name: string): void {

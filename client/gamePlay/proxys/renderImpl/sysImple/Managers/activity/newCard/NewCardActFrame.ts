@@ -4,6 +4,7 @@ import { BtnID } from "../../funEntrance/BtnID";
 import { RDType } from "../../Others/RDType";
 import { ActivityType } from "../ActivityType";
 import { CardTable } from "../cardTable/CardTable";
+import { LimitJewTransAct } from "../jewelTrans/limit/LimitJewTransAct";
 import { CardPractice } from "../limit/CardPractice";
 import type { TabEntry } from "../listTabs";
 import { CardLoginAct } from "../preCard/CardLoginAct";
@@ -43,6 +44,7 @@ export class NewCardActFrame extends TabHub<xinyingxiongzhuUI> {
       [NewCardType.LOGIN]: CardLoginAct,
       [NewCardType.TRIAL]: CardPractice,
       [NewCardType.TRIAL_GIFT]: CardPracGift,
+      [NewCardType.TREASURES]: LimitJewTransAct,
     });
   }
 

@@ -1,5 +1,6 @@
 /** The kinds of tabs in the hub of a new hero. */
 export const NewCardType = {
+  TREASURES: 1,
   DRAW: 67,
   PRE_SALE: 70,
   LOGIN: 71,

@@ -5,6 +5,7 @@ import { BtnID } from "../../funEntrance/BtnID";
 import { RDType } from "../../Others/RDType";
 import { ActivityType } from "../ActivityType";
 import { TabHub } from "../TabHub";
+import { YYTransAct } from "../yyTrans/YYTransAct";
 import { AfkRwdActManager } from "./afkAct/AfkRwdActManager";
 import { NewSerType } from "./NewSerType";
 import { QuickChlgAct } from "./QuickChlgAct";
@@ -34,7 +35,11 @@ export class NewSerManager extends TabHub<kaifuzhuUI> {
   /** Its button is there before the server has told what runs. */
   override initManager(): void {
     this.updateOAIcon(true);
-    this.makeTabs({ [NewSerType.AFK_RWD]: AfkRwdActManager, [NewSerType.QUICK_CHLG]: QuickChlgAct });
+    this.makeTabs({
+      [NewSerType.AFK_RWD]: AfkRwdActManager,
+      [NewSerType.QUICK_CHLG]: QuickChlgAct,
+      [NewSerType.YYTRANS]: YYTransAct,
+    });
   }
 
   protected override selectTab(list: List, index: number): void {

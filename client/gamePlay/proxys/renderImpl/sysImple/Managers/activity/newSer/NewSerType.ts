@@ -28,6 +28,7 @@ export class NewSerType {
   static readonly LOOP_DIVINE_RANK = 40;
   static readonly FANTASY_BOSS = 55;
   static readonly FANTASY_BOSS_EXCHANGE = 56;
+  static readonly YYTRANS = 62;
   static readonly FIVE_CARDTABLE = 76;
   static readonly OPTION_FANPAI = 89;
   static readonly LUCKY_BAG_SVR_POINT = 98;

@@ -14,6 +14,7 @@ import { RDType } from "../../Others/RDType";
 import { showStripHints } from "../../Others/stripHints";
 import type { ActFrameManager } from "../ActFrameManager";
 import { ActivityImpl } from "../ActivityImpl";
+import { previewChest } from "../chestPreview";
 import { ActivityCmd } from "../cmd/ActivityCmd";
 import { claimsOf, hasBit, linesOf, timeLeft } from "../details";
 import type { RiseReward } from "./RiseChest";
@@ -27,9 +28,6 @@ const POINTS = 0;
 /** The page of a day on which things are sold. */
 const GOODS = 4;
 const dots = [RDType.RISE_TAB_1, RDType.RISE_TAB_2, RDType.RISE_TAB_3, RDType.RISE_TAB_4];
-
-/** What a thing in the preview takes, and what stands around all of them. */
-const preview = { thing: 111, frame: 30, above: 12 };
 
 /** Something of the plan as the server last told it: a day, or the boxes. */
 interface Details {
@@ -230,12 +228,7 @@ export class RisePanel extends ActivityImpl<panshengjihua1UI> {
   /** Shows what is in a box, below it. */
   showRewards({ rwd0 }: ActivityLine, box: Container): void {
     const { imgPreview, listPreRwd } = this._ui;
-    const things = ItemTool.splitAsItems(rwd0, "|", ":");
-    listPreRwd.array = things;
-    imgPreview.width = preview.thing * things.length + preview.frame;
-    const { x, y } = this._ui.globalToLocal(box.localToGlobal({ x: box.width / 2, y: box.height + preview.above }));
-    imgPreview.pos(Math.max(0, Math.min(x - imgPreview.width / 2, this._ui.width - imgPreview.width)), y);
-    imgPreview.visible = true;
+    previewChest(imgPreview, listPreRwd, ItemTool.splitAsItems(rwd0, "|", ":"), box);
   }
 
   override mouse_click({ target }: ClickEvent): void {

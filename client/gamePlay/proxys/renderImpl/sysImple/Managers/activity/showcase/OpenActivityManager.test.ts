@@ -4,9 +4,9 @@ import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData"
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import type { Button } from "#engine/controls/Button";
 import { activities, mergeServer, startActivity } from "#server/features/activities/activities";
+import "#server/features/activities/exchanges/summonShop";
 import "#server/features/activities/merge/days";
 import { showcase } from "#server/features/activities/showcase";
-import "#server/features/activities/starUps";
 import { role } from "#server/features/role";
 import { SysRef } from "#sys/SysRef";
 import { answer, day, drag, open, pass, standIn, startScreens, tap } from "#test/kit/screens";
@@ -17,7 +17,7 @@ import { partsOf } from "../../Others/ListCell";
 import "../ActivityManager";
 import "./OpenActivityManager";
 
-const [STARS, MERGE] = [2218, 3003];
+const [DRAWS, MERGE] = [2080, 3003];
 
 startScreens();
 const asked: string[] = [];
@@ -35,11 +35,11 @@ const look = () => {
   const dots = ui().listTab.cells.map(cell => partsOf<{ btn: Button }>(cell).btn.selected);
   return [ui().imgInro.resID, dots.map(Number).join("")];
 };
-const stars = ["zs_2218.png", "01"];
+const draws = ["zs_2080.png", "01"];
 const merge = ["zs_3003.png", "10"];
 
 test("it opens by itself once a day, though not on a player's first", () => {
-  startActivity(server.world, STARS);
+  startActivity(server.world, DRAWS);
   mergeServer(server.world);
   pass(1000);
   expect([manager.isOpen, manager.openMe()]).toEqual([false, false]);
@@ -49,7 +49,7 @@ test("it opens by itself once a day, though not on a player's first", () => {
   expect(look()).toEqual(merge);
   expect(ui().htmlTime.html).toBe("活动时间：2030-5-15至2030-5-21");
   manager.closeMe();
-  startActivity(server.world, STARS);
+  startActivity(server.world, DRAWS);
   pass(1000);
   expect(manager.isOpen).toBe(false);
 
@@ -57,14 +57,14 @@ test("it opens by itself once a day, though not on a player's first", () => {
   pass(day);
   expect(manager.isOpen).toBe(false);
   LoginInfo.varsiontype = "0";
-  startActivity(server.world, STARS);
+  startActivity(server.world, DRAWS);
   pass(1000);
   expect(manager.isOpen).toBe(false);
 });
 
 test("a new day doesn't lay it over what he looks at", () => {
   const other = IntroPanel.getMe();
-  startActivity(server.world, STARS);
+  startActivity(server.world, DRAWS);
   other.showIntro(1);
   pass(day / 2 + 1000);
   expect(manager.isOpen).toBe(false);
@@ -80,7 +80,7 @@ test("the server tells of it when everything else is told", () => {
 
 /** A second day begins, on which two activities are shown. */
 function begin(): void {
-  startActivity(server.world, STARS);
+  startActivity(server.world, DRAWS);
   mergeServer(server.world);
   // it opens at midnight, and turns soon
   pass(day / 2 - 60_000);
@@ -91,42 +91,42 @@ test("it turns by arrows, dots and swipes, and by itself", () => {
   begin();
   expect(look()).toEqual(merge);
   tap(ui().btnNext);
-  expect(look()).toEqual(stars);
+  expect(look()).toEqual(draws);
   tap(ui().btnNext);
   expect(look()).toEqual(merge);
   tap(ui().btnLast);
-  expect(look()).toEqual(stars);
+  expect(look()).toEqual(draws);
   tap(ui().listTab.cells[0]);
   expect(look()).toEqual(merge);
   for (const [by, seen] of [
     [5, merge],
     [-5, merge],
-    [-6, stars],
+    [-6, draws],
     [6, merge],
   ] as const) {
     drag(ui().imgInro, { x: by, y: 0 });
     expect(look()).toEqual(seen);
   }
   pass(5000);
-  expect(look()).toEqual(stars);
+  expect(look()).toEqual(draws);
 });
 
 test("only the dates of what is seen count, and what no row knows is left out", () => {
   begin();
   tap(ui().listTab.cells[1]);
   const { html } = ui().htmlTime;
-  const other = { mainid: 2, subid: STARS, begintime: 1_000_000_000 };
+  const other = { mainid: 2, subid: DRAWS, begintime: 1_000_000_000 };
   for (const change of [{ mainid: 3 }, { subid: 2018 }, { thecode: 4 }]) answer("28.22", { ...other, ...change });
   expect(ui().htmlTime.html).toBe(html);
   answer("28.22", other);
   expect(ui().htmlTime.html).toMatch("活动时间：2001-9-");
 
   const unknown = [
-    { mainid: STARS, tzid: 77 },
+    { mainid: DRAWS, tzid: 77 },
     { mainid: 99, tzid: 1 },
   ];
-  answer("28.100", { data: [...unknown, { mainid: STARS, tzid: 1 }] });
-  expect(look()).toEqual(["zs_2218.png", "1"]);
+  answer("28.100", { data: [...unknown, { mainid: DRAWS, tzid: 1 }] });
+  expect(look()).toEqual(["zs_2080.png", "1"]);
   answer("28.100", { data: unknown });
   expect([manager.isOpen, manager.openMe()]).toEqual([false, false]);
 });
@@ -134,7 +134,7 @@ test("only the dates of what is seen count, and what no row knows is left out", 
 test("the button leads to the activity that is seen, for those above its level", () => {
   answer("28.100", {
     data: [
-      { mainid: STARS, tzid: 1 },
+      { mainid: DRAWS, tzid: 1 },
       { mainid: MERGE, tzid: 12 },
     ],
   });

@@ -28,9 +28,9 @@ export interface LotteryControls extends GoalControls {
   free: readonly Container[];
 }
 
-/** Rows of the table of constants: the price of a draw in ingots, and the item that pays instead. */
+/** Rows of the table of constants: the price of a draw in ingots, if these can pay, and the item that pays instead. */
 export interface LotteryPrice {
-  ingots: number;
+  ingots?: number;
   item: number;
 }
 
@@ -83,7 +83,7 @@ export abstract class LotteryPage<UI extends Scene> extends DrawGoals<UI> {
   }
 
   private get ingots(): number {
-    return QueryTools.getConstant(this.price.ingots);
+    return this.price.ingots ? QueryTools.getConstant(this.price.ingots) : 0;
   }
 
   protected hasTokens(count: number): boolean {
@@ -104,7 +104,7 @@ export abstract class LotteryPage<UI extends Scene> extends DrawGoals<UI> {
   protected draw(isTen: boolean): void {
     const count = isTen ? TEN : 1;
     if (this._isWaiting) return SendMsgTools.message("正在抽奖中");
-    if (this.hasTokens(count) || (!isTen && this.isFree)) return this.send(isTen);
+    if (!this.ingots || this.hasTokens(count) || (!isTen && this.isFree)) return this.send(isTen);
     this.askIngots(isTen);
   }
 
@@ -142,9 +142,10 @@ export abstract class LotteryPage<UI extends Scene> extends DrawGoals<UI> {
       ItemGetPanel.getMe().showPanel(things, {
         again: () => this.draw(isTen),
         againLabel: isTen ? "再抽十次" : "再抽一次",
-        cost: this.hasTokens(count)
-          ? { id: this.token, price: count }
-          : { id: CoinType.YB, price: this.ingots * count },
+        cost:
+          !this.ingots || this.hasTokens(count)
+            ? { id: this.token, price: count }
+            : { id: CoinType.YB, price: this.ingots * count },
       });
     };
     if (this.isOpen) this.play(show);
@@ -166,10 +167,10 @@ export abstract class LotteryPage<UI extends Scene> extends DrawGoals<UI> {
   }
 }
 
-/** Shows what so many draws cost: tokens while the player has enough of them, else ingots. */
+/** Shows what so many draws cost: tokens while the player has enough of them, else ingots if these can pay. */
 export function showDrawCost(box: CostHtml, count: number, token: number, ingots: number): void {
   const tokens = world.data.bag.getItemCountByBaseId(token);
-  const inTokens = tokens >= count;
+  const inTokens = !ingots || tokens >= count;
   const cost = inTokens ? count : ingots * count;
   box.dataSource = inTokens ? { itemID: token, cost } : { coinType: CoinType.YB, cost };
   box.setCost(inTokens ? tokens : CoinType.getCoinNum(CoinType.YB), cost, ENOUGH, SHORT);

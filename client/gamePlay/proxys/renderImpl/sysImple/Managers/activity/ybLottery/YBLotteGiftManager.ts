@@ -13,9 +13,9 @@ export class YBLotteGiftManager extends PackTab<yuanbaochoujiang3UI> {
 
   protected override renderPanel(): void {
     super.renderPanel();
-    const { labDesc, listGift } = this._ui;
+    const { labDesc, listGift, labPanelTitle } = this._ui;
     const isDaily = Boolean(this.packs[0]?.tpl?.reset);
-    labDesc.text = "天机礼包每日重置";
+    labDesc.text = `${labPanelTitle.text}每日重置`;
     labDesc.visible = isDaily;
     Object.assign(listGift, isDaily ? places.daily : places.plain);
   }

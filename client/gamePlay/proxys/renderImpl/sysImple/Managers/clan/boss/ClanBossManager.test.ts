@@ -18,6 +18,7 @@ import { play, startAvatars } from "#test/kit/battle";
 import { heroFeatures } from "#test/kit/heroes";
 import { open, pass, screenOf, startScreens, tap } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
+import type { tongyongquerenkuang1UI } from "#ui/tongyongquerenkuang1UI";
 import { ChlgRwdPanel } from "../../combat/result/ChlgRwdPanel";
 import { ItemGetPanel } from "../../item/ItemGetPanel";
 import { MessageBox } from "../../messageBox/MessageBox";
@@ -70,7 +71,7 @@ test("a fight brings its reward, and from then on the best attempt can be repeat
 
   const before = lifeOf(guild());
   tap(page.btnAuto);
-  ask.mock.lastCall![1]!(true);
+  tap(screenOf<tongyongquerenkuang1UI>(ask.mock.results.at(-1)!.value).btnConfirm);
   pass(1000);
   expect(lifeOf(guild())).toBeLessThan(before);
   tap(screenOf(ItemGetPanel.getMe()).btnConfirm);

@@ -81,6 +81,7 @@ export class StepView {
   private showCosts(next: GuildSkill | undefined, canLearn: boolean): void {
     const { boxCostBase, labCost1, labCost2, btnUP, imgFull, imgFull2, imgTip } = this._ui;
     boxCostBase.visible = btnUP.visible = next !== undefined;
+    btnUP.label = "点 亮";
     imgFull.visible = !next;
     imgFull2.visible = false;
     imgTip.visible = canLearn;

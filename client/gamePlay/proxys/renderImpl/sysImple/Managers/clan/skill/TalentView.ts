@@ -71,6 +71,7 @@ export class TalentView {
     const attributes = sumOf(ordersOf.talents.map(order => levelRow(job, order, levels[order - 1])!));
     listAttr3.array = withGains(attributes, next?.attrs ?? [], "（", "）");
     boxCost.visible = imgSelect2.visible = btnUP.visible = next !== undefined;
+    btnUP.label = "升 级";
     imgFull.visible = false;
     imgFull2.visible = !next;
     imgTip.visible = canLearnLevel(job, this.order, learned);

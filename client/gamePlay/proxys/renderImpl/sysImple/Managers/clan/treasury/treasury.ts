@@ -6,6 +6,7 @@ import type { Item, ItemRecord, Known } from "#client/gamePlay/proxys/logicImpl/
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { WealthType } from "#client/gamePlay/proxys/logicImpl/types/WealthType";
 import { constants } from "#client/gamePlay/rules/constants";
+import { TreasuryLog } from "#client/gamePlay/rules/guildTables";
 import { by, equipRank, propRank, type Rank } from "../../bags/itemOrders";
 import { ItemType } from "../../item/ItemType";
 import { QualityType } from "../../item/QualityType";
@@ -70,13 +71,15 @@ export function tellPutsLeft(): string {
 
 // ---- the log
 
+const { SYS, END, PUTIN, GETOUT, GUILDWAR } = TreasuryLog;
+
 /** What stands before and behind the thing, by the kinds of records. */
 const words: { readonly [kind: number]: (player: string) => readonly [before: string, behind?: string] } = {
-  0: () => [" 系统赠送"],
-  1: () => ["&nbsp;", "已过期下架"],
-  2: player => [` ${player}放入`],
-  3: player => [` ${player}取出`],
-  4: () => [" 家族联赛战利品获得"],
+  [SYS]: () => [" 系统赠送"],
+  [END]: () => ["&nbsp;", "已过期下架"],
+  [PUTIN]: player => [` ${player}放入`],
+  [GETOUT]: player => [` ${player}取出`],
+  [GUILDWAR]: () => [" 家族联赛战利品获得"],
 };
 
 /** A record as a line; empty for one of an unknown kind. The colours depend on the ground. */

@@ -33,7 +33,7 @@ export class FRiftFellowStateCell extends ListCell<Fellow, Parts> {
     imgBg.visible = fellow !== undefined;
     progHP.visible = lives(fellow);
     imgDead.visible = fellow !== undefined && !lives(fellow);
-    this.gray = imgDead.visible;
+    imgBg.gray = card.gray = imgDead.visible;
     card.dataSource = fellow && CardTool.genCard(fellow.tpl.id, fellow.insData.cardinfo!.cardlev);
     if (!fellow) return;
     progHP.value = fellow.insData.curhp / WHOLE;

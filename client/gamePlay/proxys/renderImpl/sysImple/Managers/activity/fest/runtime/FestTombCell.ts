@@ -10,42 +10,27 @@ import { GameAction } from "../../../Others/GameAction";
 import { ListCell } from "../../../Others/ListCell";
 import { DailyTaskCmd } from "../../../task/DailyTaskCmd";
 import { ActivityCmd } from "../../cmd/ActivityCmd";
+import { type EventTask, isWaiting, progressText } from "../../EventTask";
 
-/** Where a task belongs, which decides how it is claimed. */
+/** Where tasks belong that aren't the festival's own, which decides how they are claimed. */
 export const TombTask = { TARGET: 1, ACTIVITY: 2 } as const;
 
-/** Something to do during an event. */
-export interface FestTask {
-  readonly desc: string;
-  readonly type: (typeof TombTask)[keyof typeof TombTask];
-  readonly current: number;
-  readonly condition: number;
-  readonly reward: string;
-  /** The action that leads to where it is done. */
-  readonly clip: number;
-  readonly isget: boolean;
-  readonly canget: boolean;
-  /** The index of a target, or the line of an activity. */
-  readonly enum: number;
-  /** The activity. */
-  readonly id: number;
+/** A task of spending during a festival, or one of another event. */
+export interface FestTask extends EventTask {
+  readonly type?: (typeof TombTask)[keyof typeof TombTask];
+  /** The index of a target, or the line of an activity; `id` is the activity then. */
+  readonly enum?: number;
 }
 
 interface Parts {
   listItem: List;
   btnGoto: ScaleButton;
   btnGet: ScaleButton;
-  /** Its dot: something can be claimed. */
+  /** On the festival's own tasks that one was claimed, on others the dot of what can be. */
   imgHasGet: Container;
   labDesc: HtmlText;
   labPro: Label;
 }
-
-/** What can be claimed stands first, what was claimed last. */
-export const compareFestTasks = (a: FestTask, b: FestTask): number =>
-  Number(a.isget) - Number(b.isget) || (a.isget ? 0 : Number(b.canget) - Number(a.canget));
-
-export const isWaiting = ({ canget, isget }: FestTask): boolean => canget && !isget;
 
 /** A task of an event: one button leads to where it is done, the other one claims its reward. */
 export class FestTombCell extends ListCell<FestTask, Parts> {
@@ -55,22 +40,23 @@ export class FestTombCell extends ListCell<FestTask, Parts> {
   }
 
   protected override render(task: FestTask): void {
-    const { type, desc, reward, current, condition, canget, isget } = task;
+    const { type, desc, reward, canget, isget } = task;
     const { listItem, btnGoto, btnGet, imgHasGet, labDesc, labPro } = this.parts;
     listItem.array = ItemTool.splitAsItems(reward, "|", type === TombTask.ACTIVITY ? ":" : "_");
     listItem.gray = isget;
     labDesc.html = StrTools.formatHTML(desc);
-    labPro.text = `${Math.min(current, condition)}/${condition}`;
+    labPro.text = progressText(task);
     btnGoto.visible = !canget && !isget;
-    btnGet.visible = canget || isget;
+    btnGet.visible = isWaiting(task) || (type !== undefined && isget);
     btnGet.disabled = isget;
     btnGet.label = isget ? "已领取" : "领取";
-    imgHasGet.visible = isWaiting(task);
+    imgHasGet.visible = type === undefined ? isget : isWaiting(task);
   }
 
   private claim(): void {
     const { type, id, enum: index } = this.dataSource!;
-    if (type === TombTask.TARGET) SysRef.sendRpcNotice(DailyTaskCmd.REQ_CPL_TASK, { theindex: index });
+    if (type === undefined) SysRef.sendRpcNotice(ActivityCmd.REQ_TOMB_GET, { nindex: id });
+    else if (type === TombTask.TARGET) SysRef.sendRpcNotice(DailyTaskCmd.REQ_CPL_TASK, { theindex: index });
     else SysRef.sendRpcNotice(ActivityCmd.REQ_GET_SUB_ACT_RWD, { mainid: id, subid: index, num: 1 });
   }
 }

@@ -1,0 +1,125 @@
+import { world } from "#client/game/acg/logic/world";
+import { RTTool } from "#client/game/acg/render/sysTools/utils/RTTool";
+import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
+import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
+import { readInts } from "#client/game/resource/format/lists";
+import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import type { ActivityLine } from "#client/gamePlay/rules/activityTables";
+import { constants } from "#client/gamePlay/rules/constants";
+import type { ClickEvent } from "#engine/ClickEvent";
+import { SysRef } from "#sys/SysRef";
+import { huodongzi11UI } from "#ui/huodongzi11UI";
+import { ItemCmd } from "../../item/ItemCmd";
+import { hearing } from "../../ManagerBase";
+import { ActivityImpl, type TabPlace } from "../ActivityImpl";
+import { ActivityCmd } from "../cmd/ActivityCmd";
+import { hasBit, showRewards } from "../details";
+import { MoreActGiftPanel } from "./MoreActGiftPanel";
+
+const ATTENTION = "1067";
+const NUMBER = "#87655e";
+/** With so many vouchers the player could buy something. */
+const MANY = 100;
+
+/** Who draws heroes opens goods by that, and has vouchers to pay for them. */
+export class MoreSummonAct extends ActivityImpl<huodongzi11UI> {
+  /** The draws so far; -1 until the server tells them. */
+  private _smNum = -1;
+  /** How often each of the goods was bought. */
+  private _prizeData: ReadonlyMap<number, number> = new Map();
+  /** The item of the vouchers. */
+  private _itemID = 0;
+  private _hasMany = false;
+
+  constructor(...place: TabPlace) {
+    super(huodongzi11UI, "", "huodongzi3.json", false, place);
+  }
+
+  protected override readonly hears = hearing({
+    [ActivityCmd.MSG_MORE_ACT]: state => this.updateMsg(state),
+    [ActivityCmd.RET_MORE_ACT]: ({ error }) => SendMsgTools.msgByOper(ActivityCmd.RET_MORE_ACT, error),
+    [ItemCmd.UPDATE_BAG_ITEM]: () => this.bagChanged(),
+  });
+
+  override getCallList(): string[] {
+    return [ItemCmd.UPDATE_BAG_ITEM];
+  }
+
+  protected override initTpl(): void {
+    this._itemID = QueryTools.getConstant(constants.EXCHANGE_TICKET);
+  }
+
+  get smNum(): number {
+    return this._smNum;
+  }
+
+  private updateMsg({ times, prize }: netData.stDuoChouKaSync): void {
+    this._smNum = times;
+    this._prizeData = new Map(prize.map(({ nindex, ntimes }) => [nindex, ntimes]));
+    const shop = MoreActGiftPanel.getMe();
+    if (shop.isOpen) shop.infoUpdate(this.shopInfo);
+  }
+
+  // ---- the vouchers
+
+  private get vouchers(): number {
+    return world.data.bag.getItemCountByBaseId(this._itemID);
+  }
+
+  private bagChanged(): void {
+    if (this._ui) this.showVouchers();
+    if (this._hasMany !== this.vouchers >= MANY) this.checkItemTip();
+  }
+
+  /** The hub asks for it, too, whenever it lists its tabs. */
+  checkItemTip(): void {
+    this._hasMany = this.vouchers >= MANY;
+    this.showTip(this._hasMany);
+  }
+
+  override checkTip(): void {
+    this.checkItemTip();
+  }
+
+  private showVouchers(): void {
+    this._ui.htmlCost.html = RTTool.cStr(this.vouchers, NUMBER);
+  }
+
+  // ---- the screen
+
+  override initPanel(): void {
+    super.initPanel();
+    UITools.playBtnEff(this._ui.btnGift, ATTENTION, "texiao", true);
+    this._ui.boxCost.Icon.itemID = this._itemID;
+  }
+
+  /** The milestone that the player is on his way to, or the last one. */
+  private get curData(): ActivityLine | undefined {
+    const isAhead = (line: ActivityLine): boolean => line.param1 > this._smNum || !hasBit(this._info.awardedBit, line);
+    return this._subTpls.find(isAhead) ?? this._subTpls.at(-1);
+  }
+
+  protected override renderPanel(): void {
+    const { curData } = this;
+    if (!curData || this._smNum < 0) return;
+    const { listPrevRwd, labCurNum, htmlDesc } = this._ui;
+    showRewards(listPrevRwd, curData.desc);
+    labCurNum.text = this._smNum;
+    htmlDesc.html = StrTools.formatHTML(this._mainTpl.desc);
+    this.showVouchers();
+  }
+
+  private get shopInfo() {
+    return { info: this._info, time: this._smNum, data: this._prizeData };
+  }
+
+  private openGift(): void {
+    SysRef.activityMan.openRMBPanel(readInts(this._subTpls[0]?.bgRes, "|"), "益善礼包");
+  }
+
+  override mouse_click({ target }: ClickEvent): void {
+    if (target === this._ui.btnGift) this.openGift();
+    if (target === this._ui.btnRwd) MoreActGiftPanel.getMe().open(this.shopInfo);
+  }
+}
