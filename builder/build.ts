@@ -15,6 +15,7 @@ import { gemsStep } from "./gems/step";
 import { guildSkillsStep } from "./guildSkills/step";
 import { heroesStep } from "./heroes/step";
 import { inscriptionsStep } from "./inscriptions/step";
+import { matchThreeStep } from "./matchThree/step";
 import { modelsStep } from "./models/step";
 import { picksStep } from "./picks/step";
 import { relicsStep } from "./relics/step";
@@ -46,6 +47,7 @@ const contentSteps = [
   divineGearStep,
   farmStep,
   guildSkillsStep,
+  matchThreeStep,
   picksStep,
   modelsStep,
   tablesStep,

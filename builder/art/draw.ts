@@ -15,6 +15,7 @@ import { appraisalDrawings } from "./pictures/appraisal";
 import { ascensionSketches } from "./pictures/ascension";
 import { battleSketches, battleViews } from "./pictures/battle";
 import { beastDrawings, beastSketches } from "./pictures/beasts";
+import { bossDrawings } from "./pictures/bosses";
 import { buttonSketches } from "./pictures/buttons";
 import { campDrawings } from "./pictures/camps";
 import { cellSketches } from "./pictures/cells";
@@ -50,6 +51,7 @@ import { lotteryDrawings } from "./pictures/lotteries";
 import { luckGodDrawings } from "./pictures/luckGod";
 import { marketDrawings } from "./pictures/market";
 import { markSketches, sign } from "./pictures/marks";
+import { matchThreeDrawings, tileDrawing } from "./pictures/matchThree";
 import { mineDrawings } from "./pictures/mines";
 import { newcomerDrawings } from "./pictures/newcomer";
 import { nightFairDrawings } from "./pictures/nightFair";
@@ -132,6 +134,7 @@ const drawings = new Map<string, Drawing>([
     luckGodDrawings,
     climbingDrawings,
     immortalDrawings,
+    bossDrawings,
     stoneDrawings,
     gemDrawings,
     treasureDrawings,
@@ -151,6 +154,7 @@ const drawings = new Map<string, Drawing>([
     replayDrawings,
     teamDrawings,
     templeFairDrawings,
+    matchThreeDrawings,
   ].flatMap(list => Object.entries(list)),
   ...[1, 2, 3, 4, 5].map(id => `cardquality${id}_bg`).map(name => [name, sized(176, 236, cellSketches[name])] as const),
   ["img_biaoji8787", sized(18, 18, markSketches.img_biaoji8787)],
@@ -221,6 +225,7 @@ function drawingOf(address: string): Drawing {
     activityDrawing(address) ??
     altarDrawing(address) ??
     wishFrame(address) ??
+    tileDrawing(address) ??
     guildWarDrawing(address) ??
     fateDrawing(name) ??
     inscriptionDrawing(name) ??

@@ -60,6 +60,7 @@ export const WealthType = {
   CS_CHAPION: 49,
   PLAYER_ZL: 50,
   OP_REWARD: 51,
+  MATCH_STARS: 52,
   CLAN_GONGXUN: 53,
   CLAN_CTDAYTIMES: 54,
 } as const;

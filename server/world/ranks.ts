@@ -21,6 +21,8 @@ export const RankKind = {
   STAGE: 6,
   /** Each player's best hero of a camp: the first kind plus the number of the camp. */
   CAMPS: 7,
+  /** The best games of each stage of the match-3 event: this kind plus the place of the stage. */
+  MATCH_STAGES: 3200,
   /** What players have won in the faction towers this week. */
   FACTION_TOWERS: 22,
   /** Points of the team arena and of the arena, where robots stand too. */

@@ -25,8 +25,9 @@ import {
   widthOf,
 } from "../brush";
 import { bannerSigns, hubTabSigns, packSigns, type TabSign } from "../hubs";
-import { inks, type Tint, tints } from "../items/Glyph";
-import { type GlyphName, glyphs } from "../items/items";
+import { type Glyph, inks, type Tint, tints } from "../items/Glyph";
+import { glyphs } from "../items/items";
+import { ownLooks } from "../items/own";
 import { branch, cloudBank, drift, pagoda } from "../landscapes/parts";
 import { lantern } from "../town/dusk";
 import { sign } from "./marks";
@@ -37,7 +38,7 @@ export interface Poster {
   name: string;
   /** A few words below the name. */
   slogan: string;
-  thing: GlyphName;
+  thing: string;
   /** The colour all around, and that of the light. */
   ground: string;
   light: string;
@@ -55,6 +56,10 @@ const tintOf = ({ ground, light }: Poster): Tint => ({
   metal: mix(light, "#ffe9a8", 0.4),
 });
 
+/** What activities can show, by its word or by the name of an item that looks like no other. */
+const things: ReadonlyMap<string, Glyph> = new Map([...Object.entries(glyphs), ...ownLooks]);
+const glyphOf = ({ thing }: Poster): Glyph => things.get(thing) ?? glyphs.gift;
+
 const gold = ["#fff6cf", "#ffcf5e", "#c27a2a"] as const;
 
 /** The name in letters that fit into a width. */
@@ -67,7 +72,7 @@ const fitting = (text: string, largest: number, width: number): number =>
 const tab =
   (poster: Poster, selected: boolean): Sketch =>
   (pen, width, height) => {
-    const { name, thing, ground, light } = poster;
+    const { name, ground, light } = poster;
     const inset = selected ? 3 : 8;
     const [w, h] = [width - inset * 2, height - inset * 2 - 8];
     const frame = rounded(inset, inset, w, h, 22);
@@ -84,7 +89,7 @@ const tab =
     });
     const size = selected ? 0.7 : 0.6;
     glow(pen, width / 2, height * 0.4, 44, "#fff2c4", selected ? 0.75 : 0.3);
-    placed(pen, width / 2 - 50 * size, height * 0.4 - 52 * size, size, 0, () => glyphs[thing](pen, tintOf(poster)));
+    placed(pen, width / 2 - 50 * size, height * 0.4 - 52 * size, size, 0, () => glyphOf(poster)(pen, tintOf(poster)));
     const lines = name.length > LONGEST ? [name.slice(0, FIRST_LINE), name.slice(FIRST_LINE)] : [name];
     const deep = 10 + 20 * lines.length;
     ribbon(pen, width, height, deep, selected ? "#d8452f" : "#5b3a58", selected ? gold[0] : "#a78a94");
@@ -124,7 +129,7 @@ function rays(pen: Pen, x: number, y: number, radius: number, count: number, col
 const view =
   (poster: Poster, x: number, y: number): Sketch =>
   (pen, width, height) => {
-    const { name, thing, ground, light } = poster;
+    const { name, ground, light } = poster;
     const dice = new Dice(`banner ${name}`);
     const far = mix(ground, light, 0.5);
     pen.fillStyle = downwards(pen, 0, height, darker(ground, 0.5), ground, far, lighter(light, 0.25));
@@ -154,7 +159,7 @@ const view =
       [118, 0.4],
     ])
       scratch(pen, disc(x, y, radius), 3, clear("#fff6d0", alpha));
-    raised(pen, 12, 18, 0.45, () => placed(pen, x - 130, y - 134, 2.6, 0, () => glyphs[thing](pen, tintOf(poster))));
+    raised(pen, 12, 18, 0.45, () => placed(pen, x - 130, y - 134, 2.6, 0, () => glyphOf(poster)(pen, tintOf(poster))));
     for (const [dx, dy, size] of [
       [-142, -78, 20],
       [128, -112, 26],
@@ -270,7 +275,7 @@ const posters = fromTables(sheets => {
       const poster: Poster = {
         name: cell(name),
         slogan: cell("标语"),
-        thing: cell("图案") in glyphs ? (cell("图案") as GlyphName) : "gift",
+        thing: cell("图案"),
         ground: cell("底色") || "#8a3f6a",
         light: cell("光色") || "#ffc26a",
       };

@@ -28,4 +28,5 @@ export const portraitFrameDrawings: Record<string, Drawing> = {
   txk_5: frameOf("heart", "#ef7f9a", tints[0]),
   txk_6: frameOf("drop", "#62b7e0", tints[1]),
   txk_7: frameOf("star", "#8f7cf0", tints[4]),
+  txk_23: frameOf("lantern", "#c08af0", tints[2]),
 };

@@ -106,7 +106,7 @@ export default (
               color={colors.gold}
               sample={{ text: "28/30" }}
             />
-            <OnDark var="labRecoCnt" width={200} fontSize={sizes.small} sample={{ text: "01:20:08" }}>
+            <OnDark var="labRecoCnt" width={200} height={28} fontSize={sizes.small} sample={{ text: "01:20:08" }}>
               <OnDark text="后恢复一次" x={92} fontSize={sizes.small} />
             </OnDark>
           </row>

@@ -61,8 +61,9 @@ const show = snapshot((world, kind: number) => {
 
 /** Rankings, for whichever screen asks. */
 export const rankings = feature({
-  "16.1"(asker, { _type }) {
-    asker.send("16.2", { retmsgValid: true, _type, ...show(asker, _type), onlyid: asker.id });
+  "16.1"(asker, { _type, xxltype }) {
+    const kind = xxltype ? RankKind.MATCH_STAGES + xxltype : _type;
+    asker.send("16.2", { retmsgValid: true, _type, ...show(asker, kind), onlyid: asker.id });
   },
 
   // somebody who is no longer ranked has nothing to show

@@ -76,6 +76,8 @@ export class WealthType {
   static readonly PLAYER_ZL = 50;
   /** Points of the pass with rewards to choose. */
   static readonly OP_REWARD = 51;
+  /** Stars of the match-3 event. */
+  static readonly MATCH_STARS = 52;
   /** Guild merit. */
   static readonly CLAN_GONGXUN = 53;
   /** What was put into the guild's treasury today. */

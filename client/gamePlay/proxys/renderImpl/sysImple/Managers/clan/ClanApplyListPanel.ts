@@ -37,6 +37,7 @@ export class ClanApplyListPanel extends TipsBase<guild7UI> {
   private answerAll(request: typeof ClanCmd.REQ_CLAN_SET_IN | typeof ClanCmd.REQ_CLAN_UNSET_IN): void {
     const applicants = (this._ui.listApply.array ?? []) as netData.stInviteMsg[];
     for (const { onlyid } of applicants) this.sendRpcNotice(request, { onlyid });
+    if (applicants.length) this.sendRpcNotice(ClanCmd.REQ_CLAN_INFO);
     this.closeMe();
   }
 }

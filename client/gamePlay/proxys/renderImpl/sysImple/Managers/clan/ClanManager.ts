@@ -36,7 +36,9 @@ import { ClanWarWinTpl } from "./tpl/ClanWarWinTpl";
 const SHOP = 1;
 const SHELF = 4;
 
-const { EC_CREATE_SUCC, EC_CHANGE_POWER_SUCC, EC_CLANBOSS_OP } = EmClanRet;
+const { EC_CREATE_SUCC, EC_CHANGE_POWER_SUCC, EC_CLANBOSS_OP, EC_SET_SUCC } = EmClanRet;
+/** After these the guild's record is another one. */
+const changes: readonly number[] = [EC_CHANGE_POWER_SUCC, EC_CLANBOSS_OP, EC_SET_SUCC];
 
 /** What else may open the guild, or bring more donations. */
 const calls: readonly string[] = [
@@ -74,6 +76,8 @@ export class ClanManager extends ManagerBase<guild1UI> {
     [ClanCmd.MSG_DATA_CHANGE]: membership => {
       MyClanData.myData = membership;
       this.sendNotice(ClanCmd.CLAN_UPDATED, {});
+      // what he may do follows from his rank
+      if (this.isOpen && this.clanInfo) this.render(this.clanInfo);
     },
   });
 
@@ -94,7 +98,7 @@ export class ClanManager extends ManagerBase<guild1UI> {
   }
 
   private handleRet(code: number): void {
-    if (code === EC_CHANGE_POWER_SUCC || code === EC_CLANBOSS_OP) this.sendRpcNotice(ClanCmd.REQ_CLAN_INFO);
+    if (changes.includes(code)) this.sendRpcNotice(ClanCmd.REQ_CLAN_INFO);
     else if (code === EC_CREATE_SUCC) this.openMe();
   }
 

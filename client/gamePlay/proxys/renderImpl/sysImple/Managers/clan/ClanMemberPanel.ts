@@ -46,6 +46,7 @@ export class ClanMemberPanel extends ManagerBase<guild3UI> {
       this._memInfo = members;
       if (this.isOpen) this.render(members);
     },
+    [ClanCmd.CLAN_UPDATED]: () => this.renew(),
   });
 
   /** The members, as the server has told them last. */
@@ -69,6 +70,15 @@ export class ClanMemberPanel extends ManagerBase<guild3UI> {
   override afterClose(): void {
     this.hideOpt();
     this.sendRpcNotice(ClanCmd.REQ_CLAN_INFO);
+  }
+
+  /** Somebody has come or gone, or the player has another rank. */
+  private renew(): void {
+    if (!this.isOpen || !this._memInfo || !MyClanData.ClanName) return;
+    const { msg } = this._memInfo;
+    const own = msg.find(({ onlyId }) => onlyId === world.data.OnlyId);
+    if (msg.length !== MyClanData.nowNum || own?.power !== MyClanData.ClanPower)
+      this.sendRpcNotice(ClanCmd.REQ_CLAN_ALL_MASS);
   }
 
   private render({ msg, secondMasterNum }: netData.stCertSendMemberMsgRet): void {

@@ -68,6 +68,7 @@ export class BtnID {
   static readonly QQ_EXCLUSIVE_GIFT = 63;
   static readonly SERVICE = 64;
   static readonly BS_QIANKUN_RANK = 65;
+  static readonly MIRROR = 67;
   static readonly HONGBAO = 68;
   static readonly FEST_2 = 69;
   static readonly ASTROLOGY = 70;
