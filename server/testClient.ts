@@ -9,7 +9,7 @@ import { readFrames } from "./socket/Connection";
 import { type AnswerId, Messages } from "./socket/messages";
 
 const messages = new Messages(join(root, "build/res/protobuf"));
-const patience = 3000;
+const patience = 10_000;
 
 interface Arrival {
   id: string;

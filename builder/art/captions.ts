@@ -201,6 +201,7 @@ const stamp = {
   tx_ylq: "已领取",
   tx_ydc: "已达成",
   img_ytg: "已通关",
+  img_yjb: "已击败",
   tx_ygq: "已过期",
   tx_ysq: "已售罄",
   img_manji: "满级",

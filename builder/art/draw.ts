@@ -24,9 +24,11 @@ import { chaosDrawings } from "./pictures/chaos";
 import { climbingDrawings } from "./pictures/climbing";
 import { contestDrawings } from "./pictures/contests";
 import { costumeDrawing } from "./pictures/costumes";
+import { crossServerDrawings } from "./pictures/crossServer";
 import { crystalDrawings, crystalSketches } from "./pictures/crystal";
 import { curioDrawing, curioDrawings, curioSketches } from "./pictures/curios";
 import { deifiedSketches } from "./pictures/deified";
+import { boardDrawings } from "./pictures/diceBoard";
 import { divinationDrawings, divinationSketches, fateDrawing } from "./pictures/divination";
 import { dreamDrawings } from "./pictures/dreamland";
 import { entranceSketches } from "./pictures/entrances";
@@ -135,6 +137,7 @@ const drawings = new Map<string, Drawing>([
     climbingDrawings,
     immortalDrawings,
     bossDrawings,
+    boardDrawings,
     stoneDrawings,
     gemDrawings,
     treasureDrawings,
@@ -155,6 +158,7 @@ const drawings = new Map<string, Drawing>([
     teamDrawings,
     templeFairDrawings,
     matchThreeDrawings,
+    crossServerDrawings,
   ].flatMap(list => Object.entries(list)),
   ...[1, 2, 3, 4, 5].map(id => `cardquality${id}_bg`).map(name => [name, sized(176, 236, cellSketches[name])] as const),
   ["img_biaoji8787", sized(18, 18, markSketches.img_biaoji8787)],

@@ -30,6 +30,7 @@ interface Growth {
 
 /** All forms of a hero, by their stars. */
 interface Family {
+  sign: number;
   job: number;
   forms: ReadonlyMap<number, HeroForm>;
 }
@@ -77,7 +78,7 @@ export class ExpectedTeams {
     const { forms, levels } = this._book;
     this._families = [...new Set(forms.map(({ sign }) => sign))].map(family => {
       const own = forms.filter(({ sign }) => sign === family);
-      return { job: own[0].job, forms: new Map(own.map(form => [form.star, form])) };
+      return { sign: family, job: own[0].job, forms: new Map(own.map(form => [form.star, form])) };
     });
     const mostStars = Math.max(...forms.map(({ star }) => star));
     const played = this._stages.map(row => {
@@ -106,10 +107,15 @@ export class ExpectedTeams {
     };
   }
 
-  /** A team of this combat power or a little more, as players have it; other heroes for each seed. */
-  make(power: number, seed: number): Team {
+  /**
+   * A team of this combat power or a little more, as players have it; other heroes for each seed. Those who are in other teams
+   * of the same player are busy.
+   */
+  make(power: number, seed: number, busy: readonly Unit[] = []): Team {
     const dice = new Dice(seed);
+    const taken = new Set(busy.map(({ cardid }) => this._book.form(cardid)?.sign));
     const families = this._families
+      .filter(({ sign }) => !taken.has(sign))
       .map(family => ({ ...family, chance: dice.next() }))
       .sort((one, other) => one.chance - other.chance);
     return this.reach(power, wanted => {

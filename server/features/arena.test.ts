@@ -87,6 +87,7 @@ test("challenges are refused without a line-up or a ticket, to strangers, and wh
   expect(fighter.player.bag.count(ticket)).toBe(0);
   world.change(() => fighter.player.wallet.set(WealthType.LEVEL, 9));
   expect(challenge(targets[0]).thecode).toBe(2);
+  expect(ask("16.20", { querytype: 5, onlyid: 900_180 }).thecode).toBe(1);
 });
 
 test("chests are claimed one after the other, and each of the first three is worshipped once a day", () => {

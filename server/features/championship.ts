@@ -118,7 +118,7 @@ export const championship = feature({
   "16.47"(player, { nindex }) {
     const { EC_SUCC, EC_GOT, EC_ETC } = pbCLQueryMobai;
     const holder = contest.standings(player.world)[nindex - 1];
-    const isFree = nindex <= places && holder && holder.entrant !== player.id;
+    const isFree = isAdmitted(player) && nindex <= places && holder && holder.entrant !== player.id;
     tellWorships(player, !isFree ? EC_ETC : worships.bow(player, nindex) ? EC_SUCC : EC_GOT, nindex);
   },
   "16.50"(player) {

@@ -34,12 +34,22 @@ export function drawOffers(player: Player, type: number, count: number): Offer[]
 export const showOffers = (offers: readonly Offer[], before = 0): netData.Body<netData.stRsGoods>[] =>
   offers.map(({ row, isBought }, place) => ({ nIndex: row, i64Id: before + place + 1, bBuy: isBought }));
 
-/** Sells an offer, if it is one and `mayBuy` agrees, and gives what it is. */
-export function sellOffer(player: Player, offer: Offer | undefined, mayBuy = (_row: Row): boolean => true): Pair[] {
+/**
+ * Sells an offer, if it is one and `mayBuy` agrees, and gives what it is. `fail` is for those who tell in another way why
+ * that can't be.
+ */
+export function sellOffer(
+  player: Player,
+  offer: Offer | undefined,
+  mayBuy = (_row: Row): boolean => true,
+  fail: (code: number) => never = refuse,
+): Pair[] {
   const row = offer && goodsTable(player).find(offer.row);
-  if (!row || !mayBuy(row)) refuse(codes.EC_N_EXIST);
-  if (offer.isBought) refuse(codes.EC_HAD_BUY);
-  player.pay([{ type: row.number("货币类型"), value: row.number("货币数量") }], codes.EC_RES);
+  if (!row || !mayBuy(row)) fail(codes.EC_N_EXIST);
+  if (offer.isBought) fail(codes.EC_HAD_BUY);
+  const price = [{ type: row.number("货币类型"), value: row.number("货币数量") }];
+  if (!player.has(price)) fail(codes.EC_RES);
+  player.pay(price, codes.EC_RES);
   offer.isBought = true;
   return row.pairs("物品和数量");
 }

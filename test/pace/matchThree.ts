@@ -8,37 +8,19 @@ import { type MatchStage, matchStage } from "#client/gamePlay/rules/matchThree";
 import { Dice } from "#server/battle/dice";
 import { root } from "#server/settings";
 import { Tables } from "#server/world/tables";
-import { Board, ways } from "#sys/Managers/activity/mirror/game/Board";
 import { type Clear, Round } from "#sys/Managers/activity/mirror/game/Round";
+import { bestMove, type Move, movesOf } from "#test/kit/boards";
 
 const gamesEach = 100;
 
-type Move = readonly [from: number, to: number];
 type Player = (round: Round, moves: readonly Move[], chance: () => number) => Move;
 
 const tables = new Tables(join(root, "build/server/tables"));
 const baseWeight = tables.constant(constants.TILE_WEIGHT);
 
-const movesOf = ({ board }: Round): Move[] =>
-  board.valid.flatMap(cell =>
-    ways
-      .map(way => [cell, Board.beside(cell, way)] as const)
-      .filter(([from, to]) => to > from && (board.isMove(from, to) || board.isMove(to, from))),
-  );
-
 const byChance: Player = (_, moves, chance) => moves[Math.floor(chance() * moves.length)];
 
-/** Looks at what each move clears at once, and takes the best. */
-const withCare: Player = (round, moves) => {
-  const worthOf = ([from, to]: Move): number => {
-    const trial = round.copy();
-    trial.board.swap(from, to);
-    const wave = trial.swap(to, from);
-    return wave ? trial.point - round.point + 40 * wave.made.size : -1;
-  };
-  const worths = moves.map(worthOf);
-  return moves[worths.indexOf(Math.max(...worths))];
-};
+const withCare: Player = (round, moves) => bestMove(round, moves)!;
 
 function settle(round: Round, first: Clear | undefined): void {
   for (let wave = first; wave; ) {
@@ -57,7 +39,7 @@ function play(stage: MatchStage, player: Player, seed: number) {
     if (next === "move") {
       const moves = movesOf(round);
       if (!moves.length) {
-        round.deal();
+        round.initMap();
         deals++;
         continue;
       }
@@ -75,7 +57,7 @@ function play(stage: MatchStage, player: Player, seed: number) {
     }
     const lights = round.chooseLights();
     for (const light of lights) round.light(light);
-    round.used += lights.length;
+    round.totalStep += lights.length;
     settle(round, round.fireLights(lights));
   }
   return { point: round.point, bonusAt, deals };

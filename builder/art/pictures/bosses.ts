@@ -6,11 +6,13 @@ import {
   downwards,
   flat,
   glow,
+  inside,
   letter,
   lighter,
   linear,
   type Pen,
   placed,
+  raised,
   rounded,
   scratch,
   solid,
@@ -210,6 +212,9 @@ const mirages: Sketch = (pen, width, height) => {
   pen.fillRect(0, 0, width, height);
   for (let spark = 0; spark < 90; spark++)
     glow(pen, dice.between(0, width), dice.between(0, 420), dice.between(2, 7), "#ffffff", 0.8);
+  // titles stand above them
+  pen.save();
+  pen.translate(0, 96);
   glow(pen, 210, 330, 330, "#fff3dc", 0.9);
   // the city that he breathes: it hangs in the air and stands on nothing
   for (let bank = 0; bank < 9; bank++)
@@ -224,12 +229,13 @@ const mirages: Sketch = (pen, width, height) => {
     cloudBank(pen, dice, dice.between(-40, 460), dice.between(380, 420), dice.between(160, 280), "#ffffff", 0.75);
   for (const part of coils) coil(pen, part);
   head(pen);
+  pen.restore();
   for (let bank = 0; bank < 26; bank++)
     cloudBank(
       pen,
       dice,
       dice.between(-40, width + 40),
-      560 + bank * 15,
+      640 + bank * 12,
       dice.between(260, 460),
       lighter("#f0c9ec", bank / 40),
       0.62,
@@ -242,7 +248,47 @@ const mirages: Sketch = (pen, width, height) => {
   drift(pen, dice, width, height, "#fff0fa", 70);
 };
 
+/** A bank of mist that carries a floor. */
+const mist: Sketch = (pen, width, height) => {
+  const dice = new Dice("mirage floor");
+  const body = rounded(4, 4, width - 8, height - 8, 46);
+  raised(pen, 4, 9, 0.35, () =>
+    flat(
+      pen,
+      body,
+      linear(pen, [0, 0, width, height], "rgba(74,66,150,.92)", "rgba(138,96,184,.9)", "rgba(80,110,190,.9)"),
+    ),
+  );
+  inside(pen, body, () => {
+    for (let bank = 0; bank < 7; bank++)
+      cloudBank(pen, dice, dice.between(0, width), height - 34, dice.between(160, 300), "#ffe6f8", 0.3);
+    glow(pen, 100, height / 2, 120, "#ffe9c0", 0.45);
+  });
+  scratch(pen, body, 4, clear("#ffe8f8", 0.75));
+};
+
+/** Where one of them stands: a terrace of the city that isn't there. */
+const terrace: Sketch = (pen, width, height) => {
+  const dice = new Dice("mirage terrace");
+  pen.fillStyle = downwards(pen, 0, height, "#4a46a0", "#a583d6", "#f3b9dc", "#ffe6d8");
+  pen.fillRect(0, 0, width, height);
+  glow(pen, width / 2, 190, 230, "#fff6e0", 0.9);
+  for (const [x, foot, size, tiers] of [
+    [80, 290, 1.1, 4],
+    [530, 290, 1.2, 4],
+    [180, 276, 0.7, 3],
+    [436, 276, 0.74, 3],
+  ])
+    pagoda(pen, x, foot, size, tiers, "#f8cfe6", "#8f7ae0", "#fff6c0");
+  for (let bank = 0; bank < 14; bank++)
+    cloudBank(pen, dice, dice.between(0, width), dice.between(290, 350), dice.between(160, 300), "#fff0fa", 0.75);
+  flat(pen, disc(width / 2, 336, 150, 26), clear("#7a5fc0", 0.4));
+  drift(pen, dice, width, height, "#ffffff", 40);
+};
+
 export const bossDrawings: Record<string, Drawing> = {
   bg_shijieboss: sized(750, 1625, hollow),
   bg_shenlong: sized(750, 1625, mirages),
+  di_huanjing: sized(690, 164, mist),
+  bg_huanying: sized(610, 400, terrace),
 };

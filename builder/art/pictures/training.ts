@@ -21,7 +21,7 @@ import { type Drawing, type Sketch, sized } from "./Sketch";
 
 // Views of the places where players train: broad ones with a name for the hub, and narrow ones behind the rows of a list.
 
-interface Place {
+export interface Place {
   mood: MoodName;
   thing: GlyphName;
   tint?: number;
@@ -33,7 +33,7 @@ interface Place {
 const gold = ["#fff6cf", "#ffcf5e", "#c27a2a"] as const;
 
 /** A part of the land behind a golden edge, with a thing in the light at the right side. */
-const vista =
+export const vista =
   ({ mood, thing, tint = 0, top = 700, title }: Place): Sketch =>
   (pen, width, height) => {
     const field = rounded(4, 4, width - 8, height - 10, 22);

@@ -2,9 +2,10 @@ import { fightKinds } from "./fights";
 import { heroKinds } from "./heroes";
 import { screenKinds } from "./screens";
 import { thingKinds } from "./things";
+import { tileKinds } from "./tiles";
 import { townKinds } from "./town";
 
 /** Every way an effect can look. */
-export const kinds = { ...screenKinds, ...fightKinds, ...thingKinds, ...townKinds, ...heroKinds };
+export const kinds = { ...screenKinds, ...fightKinds, ...thingKinds, ...townKinds, ...heroKinds, ...tileKinds };
 
 export type KindName = keyof typeof kinds;

@@ -29,6 +29,9 @@ export const firstReward = (
   </control>
 );
 
+/** How wide the button of a reward is: beside it there is room for four things. */
+const button = 132;
+
 /** A reward with the button that claims it. */
 export const Reward = ({ width = 620, ...props }: Common & { width?: number }) => (
   <control is={`${gem}.GemRwdRow`} width={width} height={176} {...props}>
@@ -38,25 +41,25 @@ export const Reward = ({ width = 620, ...props }: Common & { width?: number }) =
       name="rwd"
       x={20}
       y={54}
-      width={width - 216}
+      width={width - button - 40}
       height={106}
       spaceX={8}
       scroll="horizontal"
       cell={<IconCell />}
     />
-    <bar {...bars.orange} name="prog" x={width - 184} y={34} width={160} value={0.5} />
+    <bar {...bars.orange} name="prog" x={width - button - 16} y={34} width={button} value={0.5} />
     <OnDark
       name="labProg"
-      x={width - 184}
+      x={width - button - 16}
       y={34}
-      width={160}
+      width={button}
       height={26}
       align="center"
       valign="middle"
       fontSize={sizes.small}
       sample={{ text: "12/18" }}
     />
-    <Btn name="btn" label="领取" color="red" x={width - 184} y={84} width={160} height={64} />
-    <RedDot name="tip" x={width - 46} y={78} />
+    <Btn name="btn" label="领取" color="red" x={width - button - 16} y={84} width={button} height={64} />
+    <RedDot name="tip" x={width - 38} y={78} />
   </control>
 );

@@ -119,8 +119,9 @@ export default (
       </check>
       <box var="boxRefresh" x={116} y={1196} width={240} height={82} mouseThrough pin={{ bottom: 56 }}>
         <Btn var="btnRefresh" label="免费刷新" {...refresh} width={240} height={72} />
-        <Btn var="btnRefreshItem" label="　刷 新" {...refresh} width={240} height={72} visible={false}>
-          <icon var="imgItem" x={30} y={12} width={44} height={44} />
+        <Btn var="btnRefreshItem" label="　　刷 新" {...refresh} width={240} height={72} visible={false}>
+          <icon var="imgItem" x={24} y={12} width={44} height={44} />
+          <OnDark var="labItemCost" x={74} y={18} width={40} text="1" />
         </Btn>
         <Btn var="btnRefreshYB" label="　　刷 新" {...refresh} width={240} height={72} visible={false}>
           <picture var="imgYB" {...money.ingot} x={24} y={12} width={42} height={42} />

@@ -14,13 +14,14 @@ const hunt = activityKind({
   reaches: () => false,
 });
 
-/** Sells goods for that currency: the first key is the price, the third the currency. */
+/** Sells goods for that currency, and for that of the mirages: the first key is the price, the third the currency. */
 activityKind({
   tabs: [
     [2, 3],
     [4, 3],
     [11, 3],
     [45, 3],
+    [25, 56],
   ],
   reaches: () => true,
   price: ({ param1: value, param3: type }) => [{ type, value }],

@@ -1,9 +1,11 @@
+import { functions } from "#client/gamePlay/rules/functions";
 import { pbRaceWorshipRet } from "#messages/codes";
 import { dailyRecord, type Player, record, refuseBy, snapshot, type World } from "#server/feature";
 import { type Entrant, entryOf, robotOf } from "../contests/entrants";
+import { isOpen } from "../functions";
 import { standings } from "./season";
 
-const { EC_SUCC, EC_NODATA, EC_NOSELF, EC_ALREADY } = pbRaceWorshipRet;
+const { EC_SUCC, EC_NOFUNC, EC_NODATA, EC_NOSELF, EC_ALREADY } = pbRaceWorshipRet;
 
 /** So many places are listed, and the first of them can be worshipped. */
 const listed = 100;
@@ -54,6 +56,7 @@ export function worship(player: Player, targetonlyid: number): void {
   const refuse = (thecode: number): never => refuseBy("16.20", { thecode, targetonlyid });
   const entrant = entrantOf(world, targetonlyid);
   const { entrants } = today.of(player);
+  if (!isOpen(player, functions.ARENA)) refuse(EC_NOFUNC);
   if (entrant === player.id) refuse(EC_NOSELF);
   if (entrants.includes(entrant)) refuse(EC_ALREADY);
   const first = standings(world).slice(0, worshipped);

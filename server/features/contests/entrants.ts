@@ -1,13 +1,14 @@
 import type { Pair } from "#client/game/resource/format/lists";
-import { monster, type Side } from "#server/battle/teams";
+import { monster, powerOf, type Side } from "#server/battle/teams";
 import type { Player, World } from "#server/feature";
 import type { Tables } from "#server/world/tables";
 import { ADVENTURE, lineUpsOf, membersOf, scoreOf } from "../heroes/formations";
 import { sideOf } from "../heroes/sides";
 import { wornTitle } from "../looks/titles";
 import { looksOf } from "../settings";
+import { strangerOf, strangerSide } from "./strangers";
 
-/** Who takes part in a contest: a player by his role, or a robot by its number below 0. */
+/** Who takes part in a contest: a player by his role, one of another server by his id, or a robot by its number below 0. */
 export type Entrant = number;
 
 /** The line-up of the arena; contests without one of their own take it too. */
@@ -101,6 +102,14 @@ export function entryOf(world: World, entrant: Entrant, lineUp = ARENA): Entry |
     const { id, array, ...shown } = robot;
     return { role: 0, robot: id, headId: 0, headframeid: 0, bodyId: 0, titleId: 0, ...shown, array: array.type };
   }
+  const stranger = strangerOf(world, entrant);
+  if (stranger) {
+    const { id: role, look, headFrame: headframeid, ...shown } = stranger;
+    const side = strangerSide(world, stranger, lineUp);
+    const team = side.units.map(({ cardid, pos, lev }) => ({ type: cardid, value: pos, lev }));
+    const power = Math.round(powerOf(side));
+    return { role, robot: 0, ...shown, power, headId: look, headframeid, bodyId: look, titleId: 0, array: 0, team };
+  }
   const player = world.player(entrant);
   if (!player) return undefined;
   const type = lineUpFor(player, lineUp);
@@ -125,6 +134,8 @@ export function teamOf(world: World, entrant: Entrant, kind: number, lineUp = AR
     const units = robot.team.map(({ type, value }) => monster(world.tables, type, value));
     return { name: robot.name, zhenfa: robot.array, units };
   }
+  const stranger = strangerOf(world, entrant);
+  if (stranger) return strangerSide(world, stranger, lineUp);
   const player = world.player(entrant);
   return player ? sideOf(player, kind, lineUpFor(player, lineUp)) : { units: [] };
 }

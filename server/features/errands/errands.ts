@@ -240,6 +240,9 @@ export const errands = feature({
 /** Refreshes until an order of a quality comes. What it has cost until then is gone. */
 function hunt(player: Player, quality: number, useIngots: boolean): number {
   const means = [ways.ET_FREE, ways.ET_ITEM, ...(useIngots ? [ways.ET_YB] : [])];
+  const best = Math.max(...player.world.tables.get("mydb_waimaipinzhizu_tbl").rows.map(row => row.number("分组")));
+  // one who waits for what never comes would pay for all of it
+  if (quality > best) return huntCodes.ER_NONE;
   const isThere = (): boolean => openOrders(player).some(order => rowOf(player, order).number("品质") >= quality);
   for (let refreshes = 0; !isThere(); refreshes++) {
     if (refreshes === mostRefreshes) return huntCodes.ER_NONE;

@@ -52,6 +52,8 @@ export function emptyBox(guild: Guild): void {
       text: "上一场家族战的战场宝箱您还没有开启，其中一件宝物已替您取出。",
       things: [box.slots[slot]],
     });
+    // nothing waits for him any more
+    player.send("6.68", {});
   }
   Object.assign(box, { slots: [], picks: {}, members: [] });
 }

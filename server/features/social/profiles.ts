@@ -1,5 +1,6 @@
 import { PLACES } from "#client/gamePlay/rules/lineUps";
 import { feature, type Player } from "#server/feature";
+import { showStranger, strangerOf } from "../contests/strangers";
 import { isInLineUp, lineUpsOf, scoreOf } from "../heroes/formations";
 import { wornTitle } from "../looks/titles";
 import { kept as values } from "../role";
@@ -43,7 +44,10 @@ export function summarize(player: Player): netData.Body<netData.stSimpleDisplayI
 
 export const profiles = feature({
   "2.16"(player, { dwOnlyId }) {
-    const other = player.world.player(dwOnlyId);
+    const { world } = player;
+    const stranger = strangerOf(world, dwOnlyId);
+    if (stranger) return player.send("2.17", { displayInfo: showStranger(world, stranger), bOtherSvr: true });
+    const other = world.player(dwOnlyId);
     player.send("2.17", other ? { displayInfo: showPlayer(other) } : { errorcode: NOBODY });
   },
 });

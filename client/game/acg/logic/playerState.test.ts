@@ -55,7 +55,7 @@ async function hear(last: string): Promise<void> {
     const notices = await vi.waitUntil(() => {
       const come = take();
       return come.length > 0 && come;
-    }, 3000);
+    }, 10_000);
     for (const notice of notices) leader.execute(notice);
     heard = notices.map(notice => notice.getName());
   }

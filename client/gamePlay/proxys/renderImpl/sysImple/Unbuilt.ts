@@ -1,7 +1,7 @@
 import type { Card } from "./Managers/card/cardBase/Card";
 
 /** Managers whose screens others open, and of which nothing else is called. */
-type Opened = "krManager" | "csManager" | "worShipManager" | "wbInfoManager" | "csBossManager" | "escort" | "zhuwang";
+type Opened = "krManager" | "worShipManager" | "wbInfoManager" | "escort" | "zhuwang";
 
 /**
  * What others already call of managers that are not built yet. When a manager lands, its line goes from here and its own

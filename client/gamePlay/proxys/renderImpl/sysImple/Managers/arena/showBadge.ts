@@ -1,8 +1,7 @@
-import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import type { Picture } from "#engine/Picture";
 import type { Label } from "#engine/text/Label";
 
-const badges = ["first.png", "second.png", "third.png"];
+const badges = ["ui/pk/first.png", "ui/pk/second.png", "ui/pk/third.png"];
 
 /** Shows the badge of one of the first three places, or in words which places are meant. */
 export function showBadge(picture: Picture, label: Label, place: number, words: string): void {
@@ -10,5 +9,5 @@ export function showBadge(picture: Picture, label: Label, place: number, words: 
   picture.visible = badge !== undefined;
   label.visible = !picture.visible;
   label.text = words;
-  if (badge) picture.skin = getFullResUrl("uiAtlasClip", "pk", badge);
+  if (badge) picture.skin = badge;
 }

@@ -16,7 +16,7 @@ import { profiles } from "#server/features/social/profiles";
 import { SysRef } from "#sys/SysRef";
 import { play, startAvatars } from "#test/kit/battle";
 import { heroFeatures } from "#test/kit/heroes";
-import { open, pass, screenOf, startScreens, tap } from "#test/kit/screens";
+import { open, pass, screenOf, startScreens, tap, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import "../arena/ArenaManager";
 import { CsChpionBarrage } from "../csChapion/CsChpionBarrage";
@@ -28,6 +28,7 @@ import "./ChapionShipManager";
 import { ChapionTop3Panel } from "./ChapionTop3Panel";
 import { QuizPanel } from "./QuizPanel";
 import { QuizRecordPanel } from "./QuizRecordPanel";
+import { RaceInfoType } from "./RaceInfoType";
 
 startScreens();
 const server = joinWorld(role, ...heroFeatures, profiles, arena, championship, chat);
@@ -144,6 +145,17 @@ test("the bracket shows who meets whom next, and the reports the player's own ma
   tap(ui.tabTop.items[1]);
   pass(500);
   expect([ui.boxTop32.visible, ui.boxTop4.visible, ui.tabGroup.visible]).toEqual([false, false, false]);
+});
+
+test("whoever is out finds his last match, also when he comes into the game later", () => {
+  const page = open(manager);
+  const { [RaceInfoType.JOIN]: own } = manager.raceInfo;
+  Reflect.deleteProperty(manager.raceInfo, RaceInfoType.JOIN);
+  tap(page.btnMyRace);
+  expect(message.mock.lastCall).toEqual(["您还没有对阵对手"]);
+  tell("16.53", { noticetype: RaceInfoType.LAST, versusInfo: own!.versusInfo });
+  tap(page.btnMyRace);
+  expect(screenOf(SysRef.chapionRacePanel).boxLeft.dataSource?.name).toBe(own!.versusInfo!.attackername);
 });
 
 test("the first three can be worshipped once a day, and places tell what they bring", () => {

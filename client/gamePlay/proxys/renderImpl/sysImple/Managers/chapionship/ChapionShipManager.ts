@@ -279,7 +279,8 @@ export class ChapionShipManager extends ManagerBase<guanjunsaiUI> {
     btnIntro: () => IntroPanel.getMe().showIntro(RULES),
     btnShop: () => SysRef.shopManager.openByType(...SHOP),
     btnMyRace: () => {
-      if (this._raceInfo[RaceInfoType.JOIN]) SysRef.chapionRacePanel.openMe();
+      // whoever is out finds his last match, also after he has come back into the game
+      if (this._raceInfo[RaceInfoType.JOIN] ?? this._raceInfo[RaceInfoType.LAST]) SysRef.chapionRacePanel.openMe();
       else SendMsgTools.message("您还没有对阵对手");
     },
     btnDazen: () => {

@@ -24,6 +24,7 @@ import { RDType } from "../Others/RDType";
 import { ClanApplyListPanel } from "./ClanApplyListPanel";
 import { ClanCreatePanel } from "./ClanCreatePanel";
 import { ClanJobType } from "./ClanJobType";
+import { ClanJoinReqPanel } from "./ClanJoinReqPanel";
 import { ClanListPanel } from "./ClanListPanel";
 import { ClanMemberPanel } from "./ClanMemberPanel";
 import "./ClanManager";
@@ -127,6 +128,32 @@ test("applicants are told by a dot, and taken in or turned down", () => {
   tap(partsOf<{ btnNo: Container }>(listApply.cells[0]).btnNo);
   expect(others.map(({ player }) => memberOf(player)?.rank)).toEqual([0, undefined]);
   expect(RDBinder.tipType(RDType.CLAN_APPLY)).toBe(false);
+});
+
+test("open screens follow a new rank, new settings and new members", () => {
+  found("长风阁");
+  const { btnNotice } = open(SysRef.clanManager);
+  const { btnApp, btnLeave, listMass } = open(ClanMemberPanel.getMe());
+  const settings = open(ClanJoinReqPanel.getMe());
+  settings.boxVerify.selectedIndex = 1;
+  tap(settings.btnConfirm);
+  ClanJoinReqPanel.getMe().closeMe();
+  expect(open(ClanJoinReqPanel.getMe()).boxVerify.selectedIndex).toBe(1);
+  ClanJoinReqPanel.getMe().closeMe();
+
+  const [other] = ["晚霞", "朝露"].map(apply);
+  tap(btnApp);
+  tap(screenOf(ClanApplyListPanel.getMe()).btnAgree);
+  pass(100);
+  expect(listMass.array).toHaveLength(3);
+
+  const look = () => [btnNotice.visible, btnApp.visible, btnLeave.label];
+  ask("6.16", { onlyId: other.player.id, btClanPower: 2 });
+  pass(100);
+  expect(look()).toEqual([false, false, "退出"]);
+  other.ask("6.16", { onlyId: server.player.id, btClanPower: 2 });
+  pass(100);
+  expect(look()).toEqual([true, true, "解散"]);
 });
 
 test("the leader gives ranks and expels; whoever is expelled has no guild on his screen", () => {

@@ -46,7 +46,8 @@ export class ClanMemberPanel extends ManagerBase<guild3UI> {
       this._memInfo = members;
       if (this.isOpen) this.render(members);
     },
-    [ClanCmd.CLAN_UPDATED]: () => this.renew(),
+    [ClanCmd.RET_CLAN_INFO]: ({ nNowMember }) => this.renew(nNowMember !== this._memInfo?.msg.length),
+    [ClanCmd.MSG_DATA_CHANGE]: ({ member }) => this.renew(member?.btClanPower !== this.ownRank),
   });
 
   /** The members, as the server has told them last. */
@@ -72,19 +73,19 @@ export class ClanMemberPanel extends ManagerBase<guild3UI> {
     this.sendRpcNotice(ClanCmd.REQ_CLAN_INFO);
   }
 
-  /** Somebody has come or gone, or the player has another rank. */
-  private renew(): void {
-    if (!this.isOpen || !this._memInfo || !MyClanData.ClanName) return;
-    const { msg } = this._memInfo;
-    const own = msg.find(({ onlyId }) => onlyId === world.data.OnlyId);
-    if (msg.length !== MyClanData.nowNum || own?.power !== MyClanData.ClanPower)
-      this.sendRpcNotice(ClanCmd.REQ_CLAN_ALL_MASS);
+  /** Asks for the members again when they aren't as they are shown. */
+  private renew(isOutdated: boolean): void {
+    if (this.isOpen && isOutdated) this.sendRpcNotice(ClanCmd.REQ_CLAN_ALL_MASS);
+  }
+
+  private get ownRank(): number {
+    return this._memInfo?.msg.find(({ onlyId }) => onlyId === world.data.OnlyId)?.power ?? MASS;
   }
 
   private render({ msg, secondMasterNum }: netData.stCertSendMemberMsgRet): void {
     const { btnLeave, labMemNum, labViceNum, listMass, btnApp, btnRecruit } = this._ui;
     const { maxViceNum } = SysRef.clanManager;
-    const rank = msg.find(({ onlyId }) => onlyId === world.data.OnlyId)?.power ?? MASS;
+    const { ownRank: rank } = this;
     btnLeave.label = rank === MASTER ? "解散" : "退出";
     labMemNum.text = `人数:${msg.length}/${MyClanData.maxNum}`;
     labViceNum.text = `副族长:${secondMasterNum}/${maxViceNum}`;

@@ -26,7 +26,7 @@ const kinds: { readonly [mapActType: number]: Partial<BattleKind> | undefined } 
   [MapActType.ENDLESS_PRACTICE]: { canGiveUp: true, isLaidOutAnew: true },
   [MapActType.PRACTICE_TOWER]: { isLaidOutAnew: true },
   [MapActType.CLAN_BOSS]: { sharesBoss: true },
-  [MapActType.CS_BOSS]: { sharesBoss: true },
+  [MapActType.CS_BOSS]: { end: "wait", sharesBoss: true },
 };
 
 export const battleKind = (mapActType: number): BattleKind => ({ ...usual, ...kinds[mapActType] });

@@ -132,4 +132,8 @@ test("brackets, reports, ranking and podium tell how it goes on", () => {
   pass(500);
   expect([podium.labWorship0.text, podium.btnWorship0.disabled]).toEqual(["1", true]);
   expect(message.mock.lastCall).toEqual(["获得冠军积分50"]);
+
+  // in the evening after it, the page counts down to the next one
+  while (contest.phase(world)) nextPhase();
+  expect([page.boxInfo.visible, page.labTime.text.slice(0, 4)]).toEqual([false, "155:"]);
 });

@@ -162,7 +162,9 @@ export class CsChapionManager extends ManagerBase<kuafuguanjunsaiUI> {
   private calculateOpenTime(): void {
     const { _openInfo: calendar } = this;
     if (!calendar || this.chapionOpen || this._isAwaiting) return;
-    const left = TimerServer.getLeftTime(calendar.openDay, calendar.openHour) / inMs.second;
+    const opening = TimerServer.getLeftTime(calendar.openDay, calendar.openHour) / inMs.second;
+    // in the evening after it the next one is a week away
+    const left = opening > 0 || this.fighting ? opening : opening + inSeconds.week;
     if (left > 0) {
       this._isAwaiting = true;
       countDown(

@@ -81,9 +81,10 @@ test("from the hub to a difficulty that is fought for once and swept from then o
     "日常副本",
     "英雄远征",
     "无尽试炼",
+    "蟠桃园",
   ]);
   const locks = listSys.cells.map(cell => partsOf<{ labLev: { text: string } & Container }>(cell).labLev.text);
-  expect(locks).toEqual(["", "22级后开启", "28级后开启"]);
+  expect(locks).toEqual(["", "22级后开启", "28级后开启", "38级后开启"]);
   tap(listSys.cells[0]);
   // it opens where it was left
   screenOf(dailyInsManager).tabIns.selectedIndex = DailyInsType.GOLD;

@@ -61,6 +61,11 @@ export class AllSeedPanel extends ManagerBase<farm4UI> {
     this.render();
   }
 
+  /** The server has told the farm anew. */
+  refresh(): void {
+    if (this.isOpen) this.render();
+  }
+
   // ---- the screen
 
   private render(): void {

@@ -151,13 +151,13 @@ test("a seed can be sown so often a day", () => {
   for (const plot of [1, 2, 3, 4]) sow(plot, GINSENG);
   const { labCount, btnSow, btnRefresh } = choose(5, GINSENG);
   expect([labCount.text, btnSow.disabled, btnRefresh.disabled]).toEqual(["0", true, true]);
-  SeedPanel.getMe().closeMe();
   // nobody gets around it
   SysRef.farmManager.reqSow(5, 3, 1);
   pass(100);
   expect([hear(), fieldOf(5).growupseed]).toEqual(["今天这种种子的种植次数已用完", 0]);
+  // whoever looks at it at midnight can sow it again
   pass(day);
-  expect(choose(5, GINSENG).btnSow.disabled).toBe(false);
+  expect([labCount.text, btnSow.disabled]).toEqual(["4", false]);
 });
 
 test("the card opens a plot and lets the player choose what is sown next", () => {

@@ -191,7 +191,7 @@ export class FarmManager extends ManagerBase<farmUI> {
   private showNews(): void {
     if (this._sow === NONE && this._upLand === NONE) this.refreshPanel();
     this._bubble.refresh();
-    LandUpPanel.getMe().refresh();
+    for (const panel of [LandUpPanel, SeedPanel, AllSeedPanel]) panel.getMe().refresh();
     this.refreshAllBtn();
   }
 
@@ -207,8 +207,8 @@ export class FarmManager extends ManagerBase<farmUI> {
 
   /** What else is shown when something has gone well, on the plot that has waited for it. */
   private readonly _results: { readonly [kind: number]: ((plot: number) => void) | undefined } = {
-    [FarmReqType.UP_SEED]: () => SeedPanel.getMe().refresh(),
-    [FarmReqType.UP_PRE_SEED]: () => SeedPanel.getMe().refresh(),
+    [FarmReqType.UP_SEED]: () => SeedPanel.getMe().refresh(true),
+    [FarmReqType.UP_PRE_SEED]: () => SeedPanel.getMe().refresh(true),
     [FarmReqType.SOW_SEED]: plot => {
       this.closeSeeds();
       if (plot !== NONE) this.playSowEff(this.fieldOf(plot)!);
@@ -408,7 +408,8 @@ export class FarmManager extends ManagerBase<farmUI> {
       this.show = !this._isShow;
     },
     btnPre: () => {
-      if (this.isAct) this.preSet = !this._preSet;
+      // whoever has begun may also end it when the card is over
+      if (this.isAct || this._preSet) this.preSet = !this._preSet;
       else SendMsgTools.message("预设功能需开通农场月卡");
     },
     btnMonCard: () => FarmCardPanel.getMe().openMe(),

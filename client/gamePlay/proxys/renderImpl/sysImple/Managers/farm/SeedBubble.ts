@@ -10,6 +10,8 @@ const CELL = 106;
 /** Between the list and the edges of its bubble. */
 const MARGIN = 18;
 const TIP = 14;
+/** Between the bubble and the edges of the screen. */
+const GAP = 8;
 const DURATION = 150;
 
 const lengthOf = (cells: number, space: number): number => cells * CELL + (cells - 1) * space;
@@ -18,7 +20,7 @@ const lengthOf = (cells: number, space: number): number => cells * CELL + (cells
 export class SeedBubble {
   private _field?: Field;
 
-  constructor(private readonly _ui: Pick<farmUI, "boxLand" | "boxSeed" | "imgSeedBg" | "listSeed">) {}
+  constructor(private readonly _ui: Pick<farmUI, "width" | "boxLand" | "boxSeed" | "imgSeedBg" | "listSeed">) {}
 
   private get offers(): SeedOffer[] {
     const { fieldindex: landindex, fieldlandindex: landQua } = this._field!;
@@ -40,7 +42,9 @@ export class SeedBubble {
     listSeed.pos(MARGIN, MARGIN);
     imgSeedBg.size(listSeed.width + MARGIN * 2, listSeed.height + MARGIN * 2 + TIP);
     boxSeed.size(imgSeedBg.width, imgSeedBg.height);
-    boxSeed.pos(boxLand.x + cell.x + cell.width / 2, boxLand.y + cell.y + 20);
+    const edge = boxSeed.width / 2 + GAP;
+    const middle = boxLand.x + cell.x + cell.width / 2;
+    boxSeed.pos(Math.min(Math.max(middle, edge), this._ui.width - edge), boxLand.y + cell.y + 20);
     boxSeed.visible = true;
     boxSeed.scale(0);
     Tween.to<Container>(boxSeed, { scaleX: 1, scaleY: 1 }, DURATION);

@@ -40,10 +40,10 @@ export class SeedPanel extends ManagerBase<farm1UI> {
     this.openMe();
   }
 
-  /** The quality was raised. */
-  refresh(): void {
+  /** The server has told the farm anew, or the quality was raised. */
+  refresh(isRaised = false): void {
     if (!this.isOpen) return;
-    this._isRaised = true;
+    this._isRaised = isRaised;
     this.render();
   }
 

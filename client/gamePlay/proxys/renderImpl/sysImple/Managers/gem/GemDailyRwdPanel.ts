@@ -34,6 +34,11 @@ export class GemDailyRwdPanel extends ManagerBase<guanfuxuanshang3UI> {
     this.showTab(0);
   }
 
+  /** The server has told the dungeon anew. */
+  refresh(): void {
+    if (this.isOpen) this.showTab(this._ui.tabRwd.selectedIndex);
+  }
+
   private showTab(tab: number): void {
     const { boxCount, boxDaily, boxChapter } = this._ui;
     boxCount.visible = boxDaily.visible = tab === 0;
@@ -63,8 +68,7 @@ export class GemDailyRwdPanel extends ManagerBase<guanfuxuanshang3UI> {
     );
   }
 
-  renderChapter(): void {
-    if (!this._ui) return;
+  private renderChapter(): void {
     const { progress } = SysRef.gemInsManager;
     const rewards = (QueryTools.getTplList("mydb_gemFBchapter_tbl") ?? []).map(
       ({ chapter, showRwd: things }): GemReward => ({

@@ -153,6 +153,14 @@ test("stars bring rewards once and every day", async () => {
   pass(600);
   tap(screenOf(GemChapterPanel.getMe()).listChapter.cells[1]);
   expect(message).toHaveBeenLastCalledWith("请通关前置章节");
+  GemChapterPanel.getMe().closeMe();
+  pass(600);
+  tap(ui().btnDailyRwd);
+  pass(600);
+  const today = () => row(screenOf(GemDailyRwdPanel.getMe()).listRwd).disabled;
+  expect(today()).toBe(true);
+  pass(day);
+  expect(today()).toBe(false);
 });
 
 test("whoever loses isn't reminded until tomorrow", async () => {

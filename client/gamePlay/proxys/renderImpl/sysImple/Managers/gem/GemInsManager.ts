@@ -88,7 +88,7 @@ export class GemInsManager extends ManagerBase<guanfuxuanshangUI> {
   private update(info: netData.pbGemInsInfo): void {
     this.progress.update(info);
     this._chapter = this.progress.chapter;
-    GemDailyRwdPanel.getMe().renderChapter();
+    GemDailyRwdPanel.getMe().refresh();
     GemChapterPanel.getMe().render();
     this.renderPanel();
     this.checkTip();

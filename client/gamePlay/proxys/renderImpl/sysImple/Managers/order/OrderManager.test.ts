@@ -195,4 +195,8 @@ test("requests that no screen would send change nothing", () => {
   expect(send(two)).toEqual([codes.EC_DELIVERY]);
   expect(codeOf(() => neighbour.ask("9.17", {}))).toEqual([codes.EC_TIME]);
   expect(codeOf(() => neighbour.ask("9.18", { nID }))).toEqual([codes.EC_YB]);
+  // there is no such quality to pay for
+  server.world.change(() => player.wallet.set(WealthType.YB, 500));
+  neighbour.ask("9.47", { rare: 9, useyb: true });
+  expect(player.wallet.get(WealthType.YB)).toBe(500);
 });

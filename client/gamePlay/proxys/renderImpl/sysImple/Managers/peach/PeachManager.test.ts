@@ -114,6 +114,8 @@ test("whoever loses can try again, and isn't reminded until tomorrow", async () 
   pass(1000);
   open(peach);
   expect(hanging()).toEqual([1, 1, 1, 1, 1]);
+  tap(ui().box12);
   pass(day);
-  expect(RDBinder.tipType(RDType.PEACH)).toBe(true);
+  // the garden closes at midnight, and nothing of it stays
+  expect([PeachChaPanel.getMe().isOpen, RDBinder.tipType(RDType.PEACH)]).toEqual([false, true]);
 });

@@ -55,6 +55,7 @@ export class PeachManager extends ManagerBase<pantaoUI> {
     [PeachCmd.RET_CHA]: ({ thecode }) => SendMsgTools.msgByOper(PeachCmd.RET_CHA, thecode),
     [PeachCmd.RET_RWD]: ({ thecode }) => SendMsgTools.msgByOper(PeachCmd.RET_RWD, thecode),
     [DAY_CHANGED]: () => {
+      if (this.isOpen) for (const panel of [PeachChaPanel, PeachRwdPanel]) panel.getMe().closeMe();
       this.closeMe();
       timer.frameOnce(PATIENCE, this, this.readTip);
     },

@@ -6,6 +6,7 @@ import { WealthType } from "#server/feature";
 import { battles } from "#server/features/battles";
 import { factionTowers } from "#server/features/factionTowers";
 import { ADVENTURE, lineUpsOf, tellScores } from "#server/features/heroes/formations";
+import { replays } from "#server/features/replays";
 import { role } from "#server/features/role";
 import { chat } from "#server/features/social/chat";
 import { rankings } from "#server/features/social/rankings";
@@ -43,7 +44,7 @@ import { PracticeTowerTimeBuyPanel } from "./PracticeTowerTimeBuyPanel";
 import type { Floor } from "./TowerState";
 
 startScreens();
-const server = joinWorld(role, ...heroFeatures, battles, rankings, tower, factionTowers, chat);
+const server = joinWorld(role, ...heroFeatures, battles, rankings, tower, factionTowers, chat, replays);
 startAvatars();
 registerControl("gamePlay.proxys.renderImpl.sysImple.Managers.chat.ChatMsgBox", ChatMsgBox);
 standIn({ autoHuntingManager: { openMe: vi.fn(), closeMe: vi.fn() } });

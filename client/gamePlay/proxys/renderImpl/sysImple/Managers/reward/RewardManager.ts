@@ -132,6 +132,7 @@ export class RewardManager extends ManagerBase<zhanlingUI> {
 
   /** Opens it with a tab, if that is there. */
   openMeByIdx(tab: number): void {
+    if (tab === MIRROR && !SysRef.mirrorZLAct.canEnter) return SendMsgTools.message("25级开启");
     if (!TabNav.isOffered("tabReward", tab)) return;
     this._tab = tab;
     this.openMe();

@@ -81,8 +81,7 @@ export class VideoBox extends ListCell<ListedFight, Parts> {
     round.text = `${fight.rounds}/${fight.roundsmax}回合`;
     this.showSides(fight);
     if (kind === BOSS) return;
-    const picture = VideoOperType.getPicture(kind);
-    type.skin = picture ? getFullResUrl("uiAtlasClip", "vedio", picture) : "";
+    type.skin = VideoOperType.getPicture(kind) ?? "";
     like.text = fight.thumbupcount;
     share.text = fight.sharecount;
     replay.text = fight.replaycount;

@@ -11,10 +11,10 @@ const ranged =
 /** What the filters of a kind say, and the picture of the kind. */
 const kinds: { readonly [kind: number]: { tell(from: string, to?: string): string; picture?: string } | undefined } = {
   [FightType.HOT]: { tell: () => "" },
-  [FightType.ARENA]: { tell: ranged("名", "以后"), picture: "tx_jjc.png" },
-  [FightType.CHAPION]: { tell: stage => VideoOperType.getChapionDesc(Number(stage)), picture: "tx_gjs.png" },
-  [FightType.FIGHT]: { tell: ranged("级", "以上"), picture: "tx_qc.png" },
-  [FightType.LADDER]: { tell: () => "全部", picture: "tx_tt.png" },
+  [FightType.ARENA]: { tell: ranged("名", "以后"), picture: "ui/vedio/tx_jjc.png" },
+  [FightType.CHAPION]: { tell: stage => VideoOperType.getChapionDesc(Number(stage)), picture: "ui/vedio/tx_gjs.png" },
+  [FightType.FIGHT]: { tell: ranged("级", "以上"), picture: "ui/vedio/tx_qc.png" },
+  [FightType.LADDER]: { tell: () => "全部", picture: "ui/vedio/tx_tt.png" },
 };
 
 /** What is done with a fight. */
@@ -34,7 +34,7 @@ export class VideoOperType {
     return part === ALL ? "全部" : words.tell(from, to);
   }
 
-  /** The file with the name of a kind. */
+  /** The picture with the name of a kind. */
   static getPicture(kind: number): string | undefined {
     return kinds[kind]?.picture;
   }

@@ -8,6 +8,7 @@ import { BtnID } from "../../funEntrance/BtnID";
 import { hearing, type ManagerBase } from "../../ManagerBase";
 import { RDType } from "../../Others/RDType";
 import { ActivityType } from "../ActivityType";
+import { AdventureManager } from "../adventure/AdventureManager";
 import { CardTable } from "../cardTable/CardTable";
 import type { TabEntry } from "../listTabs";
 import { AfkRwdActManager } from "../newSer/afkAct/AfkRwdActManager";
@@ -56,6 +57,7 @@ export class FestActManager extends TabHub<huodongzhuUI> {
       [FestType.CARD_TABLE]: CardTable,
       [FestType.TOMB]: FestTomb,
       [FestType.HUNTTASK]: HuntTaskManager,
+      [FestType.ADVENTURE]: AdventureManager,
       [FestType.WHEEL]: FestDiscManager,
       [FestType.RAFFLE]: QixiLootManager,
     });

@@ -37,7 +37,10 @@ export class WorldBossManager extends SingleActBase<bossUI> {
   }
 
   protected override readonly hears = hearing({
-    [WorldBossCmd.UPDATE_INFO]: state => this.updateState(state),
+    [WorldBossCmd.UPDATE_INFO]: state => {
+      this._state = state;
+      this.followState();
+    },
   });
 
   override get MainID(): readonly number[] {
@@ -65,9 +68,16 @@ export class WorldBossManager extends SingleActBase<bossUI> {
 
   // ---- what is known
 
-  private updateState(state: netData.stSyncWorldBossData): void {
-    this._state = state;
-    const boss = state.oakey3 ? TplTable.getTbl("mydb_shijieboss_tbl").getTplInfo(state.oakey3) : undefined;
+  protected override initTpl(): void {
+    super.initTpl();
+    this.followState();
+  }
+
+  /** The server tells of him before the tables are there. */
+  private followState(): void {
+    if (!this._tpls.length || !this._state) return;
+    const { oakey3 } = this._state;
+    const boss = oakey3 ? TplTable.getTbl("mydb_shijieboss_tbl").getTplInfo(oakey3) : undefined;
     if (boss !== this._tpl) {
       this._tpl = boss;
       if (boss) this.renderBoss();

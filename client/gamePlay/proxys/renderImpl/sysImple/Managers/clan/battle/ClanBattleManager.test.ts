@@ -21,6 +21,8 @@ import { day, open, pass, screenOf, startScreens, tap } from "#test/kit/screens"
 import { joinWorld } from "#test/kit/world";
 import { ItemGetPanel } from "../../item/ItemGetPanel";
 import { partsOf } from "../../Others/ListCell";
+import { RDBinder } from "../../Others/RDBinder";
+import { RDType } from "../../Others/RDType";
 import "../../video/VideoManager";
 import "../ClanManager";
 import { CBChlgRcdPanel } from "./CBChlgRcdPanel";
@@ -61,6 +63,9 @@ function arm(player: Player): void {
 
 /** Parts of the cells of a list. */
 const partOf = (list: List, cell: number, name: string) => partsOf<Record<string, Label>>(list.cells[cell])[name];
+
+/** Whether something waits in the war, and in its box. */
+const dots = () => [RDType.CLAN_BATTLE, RDType.CLAN_BATTLE_RWD].map(dot => RDBinder.tipType(dot));
 
 /** The battlefield's first position, which stands behind the covered docks. */
 const firstPost = () => partOf(screenOf(CBMatchPanel.getMe()).listMember, 0, "boxDock4");
@@ -117,6 +122,7 @@ test("after the match the box lies there, and everybody picks one thing", () => 
   pass(500);
   const front = partsOf<{ labPlayerName: Label }>(partOf(box.listBox, 2, "imgFront"));
   expect([front.labPlayerName.text, partOf(box.listBox, 2, "imgBack").visible]).toEqual(["晨星", false]);
+  expect(dots()).toEqual([false, false]);
   tap(box.listBox.cells[1]);
   expect(message.mock.lastCall?.[0]).toBe("您已经选取过宝物");
   tap(box.btnClose);
@@ -124,6 +130,13 @@ test("after the match the box lies there, and everybody picks one thing", () => 
   tap(page.btnBFRwd);
   pass(500);
   expect(CBFieldBoxPanel.getMe().isOpen).toBe(true);
+});
+
+test("a box that nobody has opened goes by mail, and its dot with it", () => {
+  pass(10 * hour);
+  expect(dots()).toEqual([true, true]);
+  pass(3 * hour);
+  expect([...dots(), CBFieldBoxPanel.getMe().isOpen]).toEqual([false, false, false]);
 });
 
 test("rankings and champions, with the player's guild where it stands", () => {

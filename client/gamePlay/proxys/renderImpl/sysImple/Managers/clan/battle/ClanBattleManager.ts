@@ -81,6 +81,8 @@ export class ClanBattleManager extends ManagerBase<guildwarUI> {
       if (fightresult) SysRef.combatChlgManager.handleChlgCombat(fightresult);
     },
     [ClanBattleCmd.UPDATE_BF_RWD]: box => this.updateBox(box),
+    // there is one thing for each
+    [ClanBattleCmd.RET_GET_BF_RWD]: () => this.tellBox(false),
     [ClanCmd.RET_EXITED]: () => this.leave(),
   });
 
@@ -141,10 +143,15 @@ export class ClanBattleManager extends ManagerBase<guildwarUI> {
 
   private updateBox(box: netData.stReturnClanBattleDropPrize): void {
     // whoever looks at the box needs no dot
-    if (!this._click) this.rdVis = box.dropIndex !== 0;
+    this.tellBox(!this._click && box.dropIndex !== 0);
     this._click = false;
+    if (!box.num) CBFieldBoxPanel.getMe().closeMe();
+    else if (this._ui) CBFieldBoxPanel.getMe().showBox(box);
+  }
+
+  private tellBox(waits: boolean): void {
+    this.rdVis = waits;
     RDBinder.sendTip(this, RDType.CLAN_BATTLE_RWD, this._show);
-    if (this._ui) CBFieldBoxPanel.getMe().showBox(box);
   }
 
   /** Something waits: challenges during the fights, else a box. */
@@ -157,8 +164,7 @@ export class ClanBattleManager extends ManagerBase<guildwarUI> {
   private leave(): void {
     timer.clear(this, this.updateRestT);
     this._sumInfo = undefined;
-    this.rdVis = false;
-    RDBinder.sendTip(this, RDType.CLAN_BATTLE_RWD, false);
+    this.tellBox(false);
     this.setRestTTip(false);
     for (const panel of [CBTargetPanel.getMe(), CBMatchPanel.getMe(), CBFieldBoxPanel.getMe(), this])
       if (panel.isOpen) panel.closeMe();

@@ -88,7 +88,8 @@ export class FRiftChlgPanel extends DreamPanel<dreamland3UI> {
       return this.renderHero(fellow!);
     }
     SendMsgTools.message("无法选择死亡英雄");
-    this._ui.listFellows.selectedIndex = this._lastSelectIndex;
+    // the one before may have fallen since
+    this._ui.listFellows.selectedIndex = lives(this._party[this._lastSelectIndex]) ? this._lastSelectIndex : -1;
   }
 
   private renderHero({ insData, tpl }: Fellow): void {

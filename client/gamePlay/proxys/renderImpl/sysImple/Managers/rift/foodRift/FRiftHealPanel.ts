@@ -46,7 +46,8 @@ export class FRiftHealPanel extends PotionPanel<dreamlandTipsUI> {
       return;
     }
     SendMsgTools.message("无法选择死亡英雄");
-    this._ui.listTroops.selectedIndex = this._lastSelectIndex;
+    // the one before may have fallen since
+    this._ui.listTroops.selectedIndex = lives(this._party[this._lastSelectIndex]) ? this._lastSelectIndex : -1;
   }
 
   override mouse_click({ target }: ClickEvent): void {

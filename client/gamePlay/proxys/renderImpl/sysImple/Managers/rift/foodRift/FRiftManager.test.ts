@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { LoginInfo } from "#client/game/acg/login/business/LoginInfo";
 import { BASE_LOADED } from "#client/game/acg/netconnection/notice/milestones";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import { encounters } from "#client/gamePlay/rules/dreamland";
 import type { Container } from "#engine/Container";
 import { Dice } from "#server/battle/dice";
@@ -177,6 +178,19 @@ test("potions come by themselves, and things when somebody takes them", () => {
   expect([potion.visible, potions.text, coins.visible]).toEqual([false, "4", true]);
   tap(coins);
   expect([coins.visible, server.player.wallet.get(WealthType.GOLD)]).toEqual([false, 100_500]);
+});
+
+test("what was taken before the player came back doesn't fly to him again", () => {
+  const flight = vi.spyOn(UITools, "flyDis2");
+  server.change(player => {
+    const { foes, areas } = roundOf(player);
+    foes[0] = 0;
+    areas[0] = areas[0].map(() => ({ kind: HEAL_POT, isTaken: true }));
+    tellRound(player);
+  });
+  fallAsleep();
+  expect([map().boxDistrict1_1.children[1].visible, flight.mock.calls]).toEqual([false, []]);
+  flight.mockRestore();
 });
 
 test("questions", () => {

@@ -112,6 +112,8 @@ export class FRiftMap {
       let cell = this._events.get(key);
       if (!cell) {
         cell = new EventGrid(monId, index, event);
+        // what was taken before anybody saw it here doesn't fly any more
+        cell.visible = taken <= 0;
         this._events.set(key, this._districts[guard][index].addChild(cell).pos(92, 80));
       }
       const isAuto = Boolean(QueryTools.findTpl(type, "mydb_shenjieqiyu_tbl")?.auto);

@@ -91,7 +91,7 @@ export class Board {
   }
 
   /** What a special tile clears. */
-  areaOf(cell: number, effType = this.tiles[cell].effType): number[] {
+  getEffCells(cell: number, effType = this.tiles[cell].effType): number[] {
     const { x, y } = placeOf(cell);
     if (effType === TileType.EFF_COL) return this.column(x);
     if (effType === TileType.EFF_ROW) return this.row(y);
@@ -147,7 +147,7 @@ export class Board {
   }
 
   /** The first move that there is. */
-  findMove(): readonly [from: number, to: number] | undefined {
+  checkCanClear(): readonly [from: number, to: number] | undefined {
     for (const cell of this.valid)
       for (const way of ways) {
         const other = Board.beside(cell, way);

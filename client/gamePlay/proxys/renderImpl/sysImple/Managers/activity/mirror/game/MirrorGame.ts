@@ -12,7 +12,7 @@ import { SysRef } from "#sys/SysRef";
 import type { xiaoxiaoleUI } from "#ui/xiaoxiaoleUI";
 import type { TileGrid } from "../runtime/TileGrid";
 import { TileType } from "../runtime/TileType";
-import { Board, KINDS, placeOf, type Tile } from "./Board";
+import { Board, COL, KINDS, placeOf, type Tile } from "./Board";
 import { type Clear, type Fallen, type Light, Round } from "./Round";
 import { scoreShare } from "./scoreShare";
 
@@ -192,11 +192,20 @@ export class MirrorGame {
   private clearTiles(wave: Clear): void {
     this._isBusy = true;
     this.endHint();
-    for (const cell of new Set(wave.hits)) this.tileAt(cell).burst(wave.covered.has(cell));
+    const cells = [...new Set(wave.hits)];
+    for (const cell of cells) this.tileAt(cell).vis = false;
+    // many at once would hold up a frame
+    const bare = cells.filter(cell => !wave.covered.has(cell));
+    for (let from = 0; from < bare.length; from += COL)
+      timer.frameOnce(1 + from / COL, this, this.burst, [bare.slice(from, from + COL)], false);
     for (const { cell, effType } of wave.fired) this.showFired(cell, effType);
     timer.once(after.ice, this, this.thaw, [wave]);
     timer.once(after.drop, this, this.drop, [wave]);
     timer.once(after.goals, this, this.countGoals);
+  }
+
+  private burst(cells: readonly number[]): void {
+    for (const cell of cells) this.tileAt(cell).burst();
   }
 
   private showFired(cell: number, effType: number): void {
@@ -262,7 +271,7 @@ export class MirrorGame {
 
   /** A spark flies from the moves that are left to a tile. */
   private sendSpark(light: Light): void {
-    this._round.used++;
+    this._round.totalStep++;
     this.showSteps();
     timer.once(SHINE_SPEED, this, this.light, [light], false);
     const spark = ResGetTools.playSkEffect(this._ui, effects.spark, "texiao", true);
@@ -293,10 +302,10 @@ export class MirrorGame {
   /** The player has done nothing for a while: he is shown a move, or gets other tiles when there is none. */
   private tipLoop(): void {
     SendMsgTools.message("提示时间到");
-    const move = this._round.board.findMove();
+    const move = this._round.board.checkCanClear();
     if (move) return this.showHint(...move);
     SendMsgTools.message("没有可消除的点，重置地图");
-    this._round.deal();
+    this._round.initMap();
     this.forgetChoice();
     this.showBoard();
     this.awaitMove();

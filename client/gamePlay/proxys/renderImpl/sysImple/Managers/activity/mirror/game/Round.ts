@@ -1,8 +1,8 @@
 import type { MatchStage } from "#client/gamePlay/rules/matchThree";
 import { TileType } from "../runtime/TileType";
 import { Board, COL, DOWN, KINDS, LEFT, MAGIC, RIGHT, ROW, type Tile, UP } from "./Board";
-import { combine } from "./combos";
-import { sortLines } from "./groups";
+import { checkTrigger } from "./combos";
+import { checkPoint } from "./groups";
 
 /** Tiles that go. */
 export interface Clear {
@@ -68,15 +68,15 @@ const nothing = { covered: new Set<number>(), fired: [], made: new Map<number, n
 export class Round {
   board!: Board;
   /** The moves that were used. */
-  used = 0;
+  totalStep = 0;
   /** The wave of a move; 0 is what the move itself clears. */
   step = 0;
   isBonus = false;
   private _point = 0;
   /** Cleared tiles by their kinds. */
-  private readonly _broken = new Map<number, number>();
+  private readonly _breakGrids = new Map<number, number>();
   /** How far the ice of each cell has gone: half a layer that lies on another, one for the last. */
-  private readonly _ice = new Map<number, number>();
+  private readonly _breakIce = new Map<number, number>();
 
   constructor(
     readonly tpl: MatchStage,
@@ -86,7 +86,7 @@ export class Round {
     board?: Board,
   ) {
     if (board) this.board = board;
-    else this.deal();
+    else this.initMap();
   }
 
   /** Another one with the same tiles and score, to see what a move would bring. */
@@ -99,7 +99,7 @@ export class Round {
   // ---- the board
 
   /** Deals the stage's tiles. Ice that was broken before stays broken. */
-  deal(): void {
+  initMap(): void {
     const old = this.board as Board | undefined;
     const tiles = this.tpl.map.split("|").map((cell, index): Tile => {
       const [, grid = 0, kind = 0] = cell.split("_").map(Number);
@@ -121,13 +121,13 @@ export class Round {
   swap(second: number, first: number): Clear | undefined {
     this.step = 0;
     const wave = this.resolve(second, first);
-    if (wave) this.used++;
+    if (wave) this.totalStep++;
     return wave;
   }
 
   private resolve(second: number, first: number): Clear | undefined {
     const { board } = this;
-    const combo = combine(board, second, first);
+    const combo = checkTrigger(board, second, first);
     if (combo) {
       this.add(this.tpl.ptSeries * combo.hits.length, combo.name);
       return this.clear({ ...nothing, hits: combo.hits });
@@ -136,15 +136,15 @@ export class Round {
     if (magic !== undefined) {
       const hits = [...board.ofKind(board.kindOf(magic === second ? first : second)), magic];
       const fired = [{ cell: magic, effType: TileType.EFF_SAME }];
-      this.score(hits.length, Points.KIND);
+      this.calPt(hits.length, Points.KIND);
       return this.clear({ ...nothing, hits, fired });
     }
     if (board.kindOf(second) === board.kindOf(first)) return undefined;
-    return this.checkLines([second, first], [second, first]);
+    return this.checkLine([second, first], [second, first]);
   }
 
   /** Clears the lines through some cells. */
-  private checkLines(cells: readonly number[], swapped: readonly number[] = []): Clear | undefined {
+  private checkLine(cells: readonly number[], swapped: readonly number[] = []): Clear | undefined {
     const { board } = this;
     const found = new Set<number>();
     const areas: number[] = [];
@@ -154,16 +154,16 @@ export class Round {
         found.add(matched);
         const { effType } = board.tiles[matched];
         if (!effType) continue;
-        const area = board.areaOf(matched);
+        const area = board.getEffCells(matched);
         this._watcher.fired?.(effType);
-        this.score(area.length, areaPoints[effType]);
+        this.calPt(area.length, areaPoints[effType]);
         areas.push(...area);
         fired.push({ cell: matched, effType });
         board.tiles[matched].effType = TileType.EFF_NONE;
       }
     if (!found.size) return undefined;
-    const { lines, made } = sortLines(board, found, swapped);
-    for (const line of lines) this.score(line.length, Points.LINE);
+    const { lines, made } = checkPoint(board, found, swapped);
+    for (const line of lines) this.calPt(line.length, Points.LINE);
     const covered = new Set(areas);
     const hits = [...areas, ...lines.flat().filter(cell => !covered.has(cell))];
     return this.clear({ hits, covered, fired, made });
@@ -172,7 +172,7 @@ export class Round {
   private clear(wave: Clear): Clear {
     for (const cell of wave.hits) {
       const kind = this.board.kindOf(cell);
-      this._broken.set(kind, (this._broken.get(kind) ?? 0) + 1);
+      this._breakGrids.set(kind, (this._breakGrids.get(kind) ?? 0) + 1);
     }
     return wave;
   }
@@ -183,7 +183,7 @@ export class Round {
       const tile = this.board.tiles[cell];
       if (tile.grid <= 1) return false;
       tile.grid--;
-      this._ice.set(cell, (this._ice.get(cell) ?? 0) + (tile.grid > 1 ? 0.5 : 1));
+      this._breakIce.set(cell, (this._breakIce.get(cell) ?? 0) + (tile.grid > 1 ? 0.5 : 1));
       this.add(this.tpl.ptIce, "破冰");
       return true;
     });
@@ -230,7 +230,7 @@ export class Round {
         fallen.push({ cell, rows });
       }
     }
-    for (const cell of empty.sort((a, b) => b - a)) this.board.tiles[cell].type = this.newKind(cell);
+    for (const cell of empty.sort((a, b) => b - a)) this.board.tiles[cell].type = this.fillTile(cell);
     return fallen;
   }
 
@@ -244,7 +244,7 @@ export class Round {
   }
 
   /** Draws a new tile: the fewer there are of a kind, the likelier it is. */
-  private newKind(cell: number): number {
+  private fillTile(cell: number): number {
     const { board } = this;
     const kinds = Array.from({ length: KINDS }, (_, kind) => kind);
     const share = Math.round(board.valid.length / KINDS);
@@ -269,7 +269,7 @@ export class Round {
   /** The next wave: what the fallen tiles clear. */
   follow(fallen: readonly Fallen[]): Clear | undefined {
     this.step++;
-    return this.checkLines(fallen.map(({ cell }) => cell).reverse());
+    return this.checkLine(fallen.map(({ cell }) => cell).reverse());
   }
 
   // ---- the score
@@ -291,7 +291,7 @@ export class Round {
     this._watcher.gained?.(this._point - before);
   }
 
-  private score(count: number, kind: number): void {
+  private calPt(count: number, kind: number): void {
     const { pt3, pt4, pt5, ptAll, ptBomb, ptSameType, ptCombo } = this.tpl;
     const ofLine = count < 3 ? 0 : ([pt3, pt4][count - 3] ?? pt5);
     const points = [ofLine, count * ptAll, count * ptAll, count * ptBomb, count * ptSameType][kind];
@@ -305,8 +305,8 @@ export class Round {
 
   /** How far the player is with a goal: 1 to 4 are tiles of a kind, 5 cells without their ice, 6 those with two layers. */
   getGoalValue(type: number): number {
-    if (type <= KINDS) return this._broken.get(type - 1) ?? 0;
-    const tallies = [...this._ice.values()];
+    if (type <= KINDS) return this._breakGrids.get(type - 1) ?? 0;
+    const tallies = [...this._breakIce.values()];
     return tallies.filter(tally => (type === KINDS + 1 ? tally >= 1 : tally === 1.5)).length;
   }
 
@@ -319,7 +319,7 @@ export class Round {
   }
 
   get left(): number {
-    return this.tpl.steps - this.used;
+    return this.tpl.steps - this.totalStep;
   }
 
   /** What follows when all has come to rest. The bonus begins when the goals are reached. */
@@ -338,7 +338,7 @@ export class Round {
     const cell = this.board.valid.findLast(cell => this.board.tiles[cell].effType);
     if (cell === undefined) return undefined;
     const { effType } = this.board.tiles[cell];
-    const area = this.board.areaOf(cell);
+    const area = this.board.getEffCells(cell);
     return this.clearForBonus([...area, cell], [{ cell, effType }]);
   }
 
@@ -360,7 +360,7 @@ export class Round {
 
   /** All of them go off at once. */
   fireLights(lights: readonly Light[]): Clear {
-    const hits = new Set(lights.flatMap(({ cell, effType }) => this.board.areaOf(cell, effType)));
+    const hits = new Set(lights.flatMap(({ cell, effType }) => this.board.getEffCells(cell, effType)));
     return this.clearForBonus([...hits], lights);
   }
 

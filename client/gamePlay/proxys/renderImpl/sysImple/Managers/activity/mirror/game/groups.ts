@@ -40,7 +40,7 @@ const upright = (group: ReadonlySet<number>, cell: number) => [...arm(group, cel
  * Splits what was found in lines into groups, and these into lines: five in a row leave a magic tile, crossing lines a bomb,
  * four in a row one that clears a column or a row. The special tile comes where the player has swapped, if it can.
  */
-export function sortLines(board: Board, found: Iterable<number>, swapped: readonly number[]): Lines {
+export function checkPoint(board: Board, found: Iterable<number>, swapped: readonly number[]): Lines {
   const left = new Set(found);
   const lines: number[][] = [];
   const made = new Map<number, number>();

@@ -137,10 +137,9 @@ export class TileGrid extends ListCell<Tile, Parts> {
     if (effType === TileType.EFF_SAME) this.refreshIcon();
   }
 
-  /** The tile goes. */
-  burst(isCovered: boolean): void {
-    this.vis = false;
-    if (!isCovered && !this._top.childCount) ResGetTools.playSkEffect(this._top, CLEARED);
+  /** What is seen when the tile goes. */
+  burst(): void {
+    if (!this._top.childCount) ResGetTools.playSkEffect(this._top, CLEARED);
   }
 
   // ---- how tiles move

@@ -60,6 +60,11 @@ export class MirrorZLAct extends SingleActBase<zhanling6UI> {
     this.starsChanged();
   }
 
+  /** It runs, and the player has the level for it. */
+  get canEnter(): boolean {
+    return this.actIsOpen && MyLogicData.getLevel() >= MIRROR_LEV;
+  }
+
   /** The player has bought the pass. */
   get acted(): boolean {
     return this._pass.isBought;
@@ -75,13 +80,17 @@ export class MirrorZLAct extends SingleActBase<zhanling6UI> {
   }
 
   starsChanged(): void {
-    this.sendTip();
+    this.checkRdTip();
     if (this.isOpen) this.renderInfo2();
   }
 
   /** Its dot follows its rewards, not the activity. */
   protected override sendTip(): void {
-    const on = this.actIsOpen && MyLogicData.getLevel() >= MIRROR_LEV && this._pass.hasDot;
+    this.checkRdTip();
+  }
+
+  private checkRdTip(): void {
+    const on = this.canEnter && this._pass.hasDot;
     RDBinder.sendTip(this, RDType.MIRROR_ZL, on);
     RDBinder.sendTip(this, RDType.REWARD, on);
   }

@@ -1,0 +1,54 @@
+import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
+import type { BoardCell } from "#client/gamePlay/rules/diceBoard";
+import { pbFAQueryOperate } from "#messages/codes";
+import { SysRef } from "#sys/SysRef";
+import { AdventureCmd } from "./AdventureCmd";
+
+/** The board as the server has told it last. Its page and the windows over that show the same one. */
+class Board {
+  /** Where the figure belongs, from 0. */
+  place = 0;
+  laps = 0;
+  /** The laps whose rewards were claimed. */
+  claimed: readonly number[] = [];
+  cells: readonly netData.pbFAEventDetail[] = [];
+  /** Free rolls that were used today. */
+  rolls = 0;
+  /** What the merchant offers with whom the figure stands. */
+  goods?: netData.stSyncRsGoods;
+
+  get here(): netData.pbFAEventDetail | undefined {
+    return this.cells[this.place];
+  }
+
+  get row(): BoardCell {
+    return TplTable.getTbl("mydb_qimiaoshijian_tbl").getTplInfo(this.place + 1)!;
+  }
+
+  takeState(state: netData.pbFASyncInfo): void {
+    this.place = state.curcellindex - 1;
+    this.laps = state.finishedrounds;
+    this.claimed = state.roundprizegot;
+    this.cells = state.eventsinfo;
+    this.rolls = state.daydicecount;
+  }
+
+  takeResult(result: netData.pbFAOperateRet): void {
+    this.place = result.curcellindex - 1;
+    this.laps = result.finishedrounds;
+    this.cells = result.newmapevents;
+    this.rolls = result.daydicecount;
+    if (result.opttype === pbFAQueryOperate.EOT_GETROUNDPRIZE) this.claimed = [...this.claimed, result.param1];
+  }
+
+  ask(opttype: number, param1 = 0): void {
+    SysRef.sendRpcNotice(AdventureCmd.REQ_OPRE, { opttype, param1 });
+  }
+
+  /** Does what the cell asks for. */
+  process(): void {
+    this.ask(pbFAQueryOperate.EOT_PROCESSEVENT);
+  }
+}
+
+export const board = new Board();

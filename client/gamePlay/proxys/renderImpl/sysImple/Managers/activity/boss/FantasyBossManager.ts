@@ -1,0 +1,153 @@
+import { world } from "#client/game/acg/logic/world";
+import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import { UINotice } from "#client/game/acg/render/UINotice";
+import { inSeconds } from "#client/game/resource/format/times";
+import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
+import { WealthType } from "#client/gamePlay/proxys/logicImpl/types/WealthType";
+import { type Mirage, mirageBits } from "#client/gamePlay/rules/mirages";
+import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
+import type { ClickEvent } from "#engine/ClickEvent";
+import { create } from "#engine/create";
+import { stQueryBattleSlBoss as codes } from "#messages/codes";
+import { provideManager, SysRef } from "#sys/SysRef";
+import { huanjing1UI } from "#ui/huanjing1UI";
+import { BtnID } from "../../funEntrance/BtnID";
+import { hearing } from "../../ManagerBase";
+import { MessageBox } from "../../messageBox/MessageBox";
+import { IntroPanel } from "../../Others/IntroPanel";
+import { RDType } from "../../Others/RDType";
+import { ActivityType } from "../ActivityType";
+import { timeLeft } from "../details";
+import { AfkShopManager } from "../newSer/afkAct/AfkShopManager";
+import { NewSerType } from "../newSer/NewSerType";
+import { SingleActBase } from "../SingleActBase";
+import { FantasyBossCmd } from "./FantasyBossCmd";
+import { countToEnd, FantasyBossFightPanel, RULES } from "./FantasyBossFightPanel";
+import { FantasyBossTpl } from "./FantasyBossTpl";
+
+/** From so many points on the player is called to spend them. */
+const ENOUGH = 100;
+
+/** A mirage of today, and how it stands with it. */
+export interface Floor {
+  readonly tpl: Mirage;
+  readonly isKilled: boolean;
+  readonly isBought: boolean;
+}
+
+/** A dragon breathes mirages, other ones each day. Whoever fights them wins points, for which there is a shop. */
+export class FantasyBossManager extends SingleActBase<huanjing1UI> {
+  protected override readonly kind = NewSerType.FANTASY_BOSS;
+
+  private readonly _shop = create(
+    AfkShopManager,
+    ActivityType.FANTASY_BOSS,
+    NewSerType.FANTASY_BOSS_EXCHANGE,
+    this as never,
+  );
+  private _state?: netData.stSyncSlBossData;
+  /** The player was told that his points are about to vanish. */
+  private _warned = false;
+
+  constructor() {
+    super(huanjing1UI);
+  }
+
+  protected override readonly hears = hearing({
+    [FantasyBossCmd.RET_SLBOSS_DATA]: state => {
+      this._state = state;
+      this.render();
+    },
+    [FantasyBossCmd.RET_BATTLE_SLBOSS]: ({ nRet }) => {
+      SendMsgTools.msgByOper(FantasyBossCmd.RET_BATTLE_SLBOSS, nRet);
+      if (nRet === codes.ER_VER) this.closeMe();
+    },
+  });
+
+  override getCallList(): string[] {
+    return [...super.getCallList(), UINotice.UPDATE_WEALTH];
+  }
+
+  override exeNotice(notice: TotemNotice): void {
+    super.exeNotice(notice);
+    if (notice.getName() === UINotice.UPDATE_WEALTH) this.render();
+  }
+
+  override get MainID(): readonly number[] {
+    return [ActivityType.FANTASY_BOSS];
+  }
+  override get ButtonID(): number {
+    return BtnID.FANTASY_BOSS;
+  }
+  override get RdType(): number {
+    return RDType.FANTASY_BOSS;
+  }
+
+  override initManager(): void {
+    this.registerTplParser("mydb_shenlonghuanjing_tbl", FantasyBossTpl);
+  }
+
+  override beforeOpen(): boolean {
+    return super.beforeOpen() && !SysRef.fantasyBossField.openByCombating() && this.actIsOpen;
+  }
+
+  // ---- what is known
+
+  /** The mirages of today, from the first floor up. */
+  get floors(): readonly Floor[] {
+    return (this._state?.infos ?? []).map(({ itemid, itemcount }) => ({
+      tpl: TplTable.getTbl("mydb_shenlonghuanjing_tbl").getTplInfo(itemid)!,
+      isKilled: (itemcount & mirageBits.killed) !== 0,
+      isBought: (itemcount & mirageBits.bought) !== 0,
+    }));
+  }
+
+  private get canSpend(): boolean {
+    return world.data.wealth.getNumByType(WealthType.SLBOSS) >= ENOUGH;
+  }
+
+  /** Its dot follows what the page shows. It is asked for before the tables are there. */
+  protected override sendTip(): void {
+    const { infos = [] } = this._state ?? {};
+    super.sendTip(this.canSpend || infos.some(({ itemcount }) => !(itemcount & mirageBits.killed)));
+  }
+
+  fight(nindex: number): void {
+    this.sendRpcNotice(FantasyBossCmd.REQ_BATTLE_SLBOSS, { nindex });
+  }
+
+  // ---- the page
+
+  override initPanel(): void {
+    this.render();
+  }
+
+  /** Shows anew what has changed, wherever it is seen. */
+  private render(): void {
+    this.sendTip();
+    FantasyBossFightPanel.getMe().refreshPanel();
+    if (!this._ui) return;
+    const { listBoss, imgShopdot, labBossTIme } = this._ui;
+    const { floors } = this;
+    listBoss.array = floors;
+    imgShopdot.visible = this.canSpend;
+    if (floors.length) countToEnd(labBossTIme, floors[0].tpl, this);
+  }
+
+  protected override renderPanel(): void {
+    const { labTimeDesc, labBossTIme } = this._ui;
+    const isLastDay = timeLeft(this._info) <= inSeconds.day;
+    labTimeDesc.visible = labBossTIme.visible = !isLastDay;
+    if (!isLastDay || this._warned) return;
+    this._warned = true;
+    MessageBox.showMsg("蜃龙幻境积分即将过期，请前往兑换");
+  }
+
+  override mouse_click({ target }: ClickEvent): void {
+    const { btnShop, btnIntro } = this._ui;
+    if (target === btnShop) this._shop.openMe();
+    if (target === btnIntro) IntroPanel.getMe().showIntro(RULES);
+  }
+}
+
+provideManager("fantasyBossManager", FantasyBossManager);

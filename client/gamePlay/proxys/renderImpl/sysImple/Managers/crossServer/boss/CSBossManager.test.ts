@@ -1,0 +1,77 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { BASE_LOADED } from "#client/game/acg/netconnection/notice/milestones";
+import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import type { Label } from "#engine/text/Label";
+import { WealthType } from "#server/feature";
+import { crossServerBoss } from "#server/features/crossServerBoss";
+import { idOf, lifeOf, rowsOf, stateOf, wound } from "#server/features/crossServerBoss/bosses";
+import { ADVENTURE, lineUpsOf } from "#server/features/heroes/formations";
+import { role } from "#server/features/role";
+import { SysRef } from "#sys/SysRef";
+import { play, startAvatars } from "#test/kit/battle";
+import { heroFeatures } from "#test/kit/heroes";
+import { day, open, pass, screenOf, startScreens, tap, tell } from "#test/kit/screens";
+import { joinWorld } from "#test/kit/world";
+import "../../combat/CombatInfoManager";
+import { ChlgRwdPanel } from "../../combat/result/ChlgRwdPanel";
+import { partsOf } from "../../Others/ListCell";
+import { RDBinder } from "../../Others/RDBinder";
+import { RDType } from "../../Others/RDType";
+import "./CSBossManager";
+import { CSBossRankTip } from "./CSBossRankTip";
+
+startScreens();
+const server = joinWorld(role, ...heroFeatures, crossServerBoss);
+const { world, player } = server;
+startAvatars();
+const { csBossManager } = SysRef;
+const message = vi.spyOn(SendMsgTools, "message");
+tell(BASE_LOADED);
+pass(14 * day);
+
+beforeEach(() =>
+  server.change(player => {
+    player.wallet.set(WealthType.LEVEL, 45);
+    const heroes = [10305, 20405, 30505, 40605, 50305, 60307].map(id => player.heroes.add(id, { lev: 120, insqua: 3 }));
+    lineUpsOf(player)[ADVENTURE].heroes = heroes.map(({ cardonlyid: id }, pos) => ({ id, pos }));
+  }),
+);
+
+const names = (list: { cells: readonly Parameters<typeof partsOf>[0][] }) =>
+  list.cells.map(cell => partsOf<{ name: Label }>(cell).name.text);
+
+test("the hardest boss whom he can fight is shown first; he fights him, and sees what that has brought", async () => {
+  const page = open(csBossManager);
+  // players of other servers have left enough of him
+  server.change(() => void stateOf(world, rowsOf(world)[1]).wounds.splice(0));
+  expect([page.labName.text, page.labChapter.visible, page.labChlgTime.text]).toEqual(["焚野赤蛟", false, "5/5"]);
+  expect(RDBinder.tipType(RDType.CS_BOSS)).toBe(true);
+  const before = lifeOf(world, rowsOf(world)[1]);
+  tap(page.btnChlg);
+  expect(csBossManager.isOpen).toBe(false);
+  expect(lifeOf(world, rowsOf(world)[1])).toBeLessThan(before);
+  await play(60_000);
+  const { listRwd, btnDone } = screenOf(ChlgRwdPanel.getMe());
+  expect(listRwd.array.length).toBeGreaterThan(1);
+  tap(btnDone);
+  expect([csBossManager.isOpen, page.labChlgTime.text]).toEqual([true, "4/5"]);
+  tap(page.btnDetail);
+  expect(names(screenOf(CSBossRankTip.getMe()).listRank)).toContain(player.role.name);
+});
+
+test("a dead boss is grey and comes back, and one who asks for more says so", () => {
+  server.change(() => void wound(world, rowsOf(world)[0], player.id, lifeOf(world, rowsOf(world)[0])));
+  const page = open(csBossManager);
+  page.listBoss.selectedIndex = 0;
+  pass(1);
+  expect([page.btnChlg.gray, page.labHP.text, page.labTime.text.slice(0, 2)]).toEqual([true, "0%", "11"]);
+  expect(names(page.listDmg)[0]).toBe(player.role.name);
+  tap(page.btnChlg);
+  expect(message.mock.lastCall?.[0]).toBe("首领尚未复活");
+  page.listBoss.selectedIndex = 3;
+  pass(1);
+  expect([page.labChapter.visible, page.labChapter.text]).toEqual([true, "注：拥有3个8星英雄方可挑战"]);
+  tap(page.btnChlg);
+  expect(message.mock.lastCall?.[0]).toBe("英雄条件不满足，无法挑战");
+  expect(idOf(rowsOf(world)[3])).toBe(1_020_004);
+});
