@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from "vitest";
 import { Container } from "./Container";
+import { Button } from "./controls/Button";
 import { runFrame } from "./frame";
 import { Pointer } from "./Pointer";
 import { Stage } from "./Stage";
@@ -172,6 +173,36 @@ test("a tap means what the finger has seen: a new thing only after a moment, wha
     pointer.tap(50, 50);
     expect(pressed, `${meaning} at ${time}`).toEqual(isPressed ? [meaning] : []);
   }
+  clock.mockRestore();
+});
+
+test("a hammering finger means the first button, and goes on with those that look like it", () => {
+  const clock = vi.spyOn(performance, "now");
+  const pointer = new Pointer(stage);
+  /** How often the button that comes after the first is pressed by ten taps. */
+  const hammer = (first: string, second: string, pause: number): number => {
+    const [before, after] = [first, second].map(label => {
+      const button = new Button();
+      button.label = label;
+      return button.size(100, 100);
+    });
+    let presses = 0;
+    before.on("click", before, () => {
+      before.removeSelf();
+      stage.addChild(after);
+    });
+    after.on("click", after, () => (presses += 1));
+    stage.addChild(before);
+    const start = performance.now() + 5000;
+    for (let tap = 0; tap < 10; tap++) {
+      clock.mockReturnValue(start + tap * pause);
+      pointer.tap(50, 50);
+    }
+    after.removeSelf();
+    return presses;
+  };
+  clock.mockReturnValue(0);
+  expect([hammer("卸下", "穿戴", 150), hammer("跳过", "跳过", 150), hammer("卸下", "穿戴", 500)]).toEqual([0, 7, 9]);
   clock.mockRestore();
 });
 

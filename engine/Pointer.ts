@@ -6,10 +6,14 @@ import { timer, wallClock } from "./Timer";
 const doubleClickTime = 300;
 /** So long a thing lies under a finger before the player has seen it. */
 const reactionTime = 400;
+/** A finger that taps more quickly still means the button that was there first, and none that looks different. */
+const burstPause = 250;
 /** So long after its tap a place is watched: what comes later finds a finger that means it. */
 const watchTime = 2000;
 /** Nobody waits longer for what a tap has asked for. */
 const patience = 10_000;
+/** So far apart two quick taps with one finger may lie. */
+const sameSpot = 40;
 
 /** Something that a tap has asked for. */
 interface Wait {
@@ -17,19 +21,34 @@ interface Wait {
   /** It will lie over everything. */
   readonly covers: boolean;
 }
-/** So far apart two quick taps with one finger may lie. */
-const sameSpot = 40;
+
+/** What a finger would press. */
+interface Aim {
+  readonly target?: Container;
+  /** What stands on a button. With another text it does something else, but its numbers may count what it does. */
+  readonly text?: string;
+  readonly skin?: string;
+  /** What it stands for, such as the row of a list, by the boxes in which it lies. */
+  readonly meanings: readonly unknown[];
+}
+
+const isSame = (one: Aim, other: Aim): boolean =>
+  one.target === other.target &&
+  one.text === other.text &&
+  one.meanings.length === other.meanings.length &&
+  one.meanings.every((meaning, index) => meaning === other.meanings[index]);
 
 /** A finger's tap. It isn't over before all is there that it has asked for. */
 export class Tap {
-  private readonly _waits = new Set<Wait>();
-  /** When something else came under the finger. What was there all along has no such time. */
-  private _changed = Number.NEGATIVE_INFINITY;
-
   readonly time = wallClock();
+  private readonly _waits = new Set<Wait>();
   /** What the tap was meant for, and what lies there now. */
-  private readonly _tapped: readonly unknown[];
-  private _things: readonly unknown[];
+  private readonly _meant: Aim;
+  private _aim: Aim;
+  /** When something else came under the finger. What was there all along has no such time. */
+  private _changed?: number;
+  /** When the finger last came down there in vain. */
+  private _again = Number.NEGATIVE_INFINITY;
 
   constructor(
     private readonly _stage: Stage,
@@ -37,7 +56,7 @@ export class Tap {
     readonly x: number,
     readonly y: number,
   ) {
-    this._tapped = this._things = this.findThings();
+    this._meant = this._aim = this.findAim();
   }
 
   /** Makes it wait for something; the answer ends that. */
@@ -56,9 +75,13 @@ export class Tap {
     return [...this._waits].some(({ since, covers }) => covers && wallClock() - since < watchTime);
   }
 
-  /** Whether the player can't have seen yet what lies there now. */
+  /** Whether the player can't have seen yet what lies there now, or goes on tapping without a look. */
   get isNews(): boolean {
-    return wallClock() - this._changed < reactionTime;
+    if (this._changed === undefined) return false;
+    const { text, skin } = this._aim;
+    const isOtherButton = text !== undefined && (text !== this._meant.text || skin !== this._meant.skin);
+    const now = wallClock();
+    return now - this._changed < reactionTime || (isOtherButton && now - this._again < burstPause);
   }
 
   /** Whether a finger may still go on tapping there without a look. */
@@ -66,29 +89,28 @@ export class Tap {
     return this.waits || this.isNews || wallClock() - this.time < watchTime;
   }
 
-  look(): void {
-    const things = this.findThings();
-    // what only rested or was covered for a while is known to the player
-    if (isSame(things, this._tapped)) this._changed = Number.NEGATIVE_INFINITY;
-    else if (!isSame(things, this._things)) this._changed = wallClock();
-    this._things = things;
+  /** The finger has come down there again, and pressed nothing. */
+  repeat(): void {
+    this._again = wallClock();
   }
 
-  /** What a finger would press: a control, and the rows of lists in which it stands. */
-  private findThings(): unknown[] {
+  look(): void {
+    const aim = this.findAim();
+    // what only rested or was covered for a while is known to the player
+    if (isSame(aim, this._meant)) this._changed = undefined;
+    else if (!isSame(aim, this._aim)) this._changed = wallClock();
+    this._aim = aim;
+  }
+
+  private findAim(): Aim {
     const target = this._stage.hitTest(this.x, this.y);
-    const things: unknown[] = [target, saying(target)];
-    for (let node = target; node; node = node.parent) things.push(node.meaningOf(target!));
-    return things;
+    if (!target) return { meanings: [] };
+    const meanings: unknown[] = [];
+    for (let node: Container | undefined = target; node; node = node.parent) meanings.push(node.meaningOf(target));
+    const text = "label" in target ? String(target.label).replace(/\d+/g, "") : undefined;
+    return { target, text, skin: (target as { skin?: string }).skin, meanings };
   }
 }
-
-const isSame = (some: readonly unknown[], others: readonly unknown[]): boolean =>
-  some.length === others.length && some.every((thing, index) => thing === others[index]);
-
-/** What stands on a button. With another text it does something else, but its numbers may count what it does. */
-const saying = (target?: Container): string =>
-  target && "label" in target ? String(target.label).replace(/\d+/g, "") : "";
 
 /** Turns what finger or mouse do on the page into events of containers. */
 export class Pointer {
@@ -180,13 +202,19 @@ export class Pointer {
 
   /** Whether a tap there counts: what an earlier one has asked for is there, and the player has seen what lies there now. */
   takes(x: number, y: number): boolean {
+    return !this.findGuards(x, y).length;
+  }
+
+  private findGuards(x: number, y: number): Tap[] {
     this.watch();
-    return !this._taps.some(tap => tap.covers || (isSameSpot(tap, { x, y }) && (tap.waits || tap.isNews)));
+    return this._taps.filter(tap => tap.covers || (isSameSpot(tap, { x, y }) && (tap.waits || tap.isNews)));
   }
 
   private click(target: Container): void {
     const { mouseX: x, mouseY: y } = this._stage;
-    if (!this.takes(x, y)) return;
+    const guards = this.findGuards(x, y);
+    for (const guard of guards) guard.repeat();
+    if (guards.length) return;
     const [last, tap] = [this._lastClick, new Tap(this._stage, target, x, y)];
     const isSecond = last?.target === target && tap.time - last.time < doubleClickTime && isSameSpot(last, tap);
     this._lastClick = isSecond ? undefined : tap;
@@ -199,8 +227,8 @@ export class Pointer {
 
   /** Looks what has come under the finger since its last taps. */
   private watch(): void {
-    for (const tap of this._taps) tap.look();
     this._taps = this._taps.filter(({ matters }) => matters);
+    for (const tap of this._taps) tap.look();
     if (!this._taps.length) timer.clear(this, this.watch);
   }
 

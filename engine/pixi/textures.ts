@@ -25,7 +25,8 @@ class PageSource extends TextureSource {
   upload({ target, internalFormat, format, type }: GlTexture, gl: WebGL2RenderingContext): void {
     const { width, height, decode } = this._page;
     const bitmap = this._page.bitmap as ImageBitmap | undefined;
-    if (bitmap) gl.texImage2D(target, 0, internalFormat, width, height, 0, format, type, bitmap);
+    // older browsers take a picture only without its size
+    if (bitmap) gl.texImage2D(target, 0, internalFormat, format, type, bitmap);
     else gl.texImage2D(target, 0, internalFormat, width, height, 0, format, type, null);
     if (!decode) return;
     this._page.bitmap = undefined;

@@ -23,6 +23,8 @@ const ladders: { readonly [name: string]: readonly [table: string, battle: strin
   tower: ["mydb_shilianzhitajiangli_tbl", "副本编号", "推荐战力"],
   factions: ["mydb_zhongzuta_tbl", "关卡id", "推荐战力"],
   book: ["mydb_GuoGuanZhanJiang_tbl", "引用副本id", "副本推荐战力"],
+  mirages: ["mydb_shenlonghuanjing_tbl", "副本id", "战斗力"],
+  diceBoard: ["mydb_qimiaorobot_tbl", "副本id", "战力"],
 };
 
 const average = (values: readonly number[]): number => values.reduce((sum, value) => sum + value, 0) / values.length;

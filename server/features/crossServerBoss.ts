@@ -34,8 +34,8 @@ const BATTLE = 37;
 const PLACE = 0;
 const mostShown = 100;
 
-/** How likely a player of another server fights in an hour: some five times a day, as players can. */
-const eagerness = 0.2;
+/** How likely a player of another server fights in an hour. All of them together need about a day for all bosses. */
+const eagerness = 0.06;
 /** They leave this part of a boss to the players of this server. */
 const leftOver = 0.1;
 

@@ -8,6 +8,7 @@ import { keepMeeting, meet } from "./contests/fights";
 import { neighbours } from "./neighbours";
 import { replays } from "./replays";
 import { chat } from "./social/chat";
+import { commentChannels } from "./social/comments";
 import { duels, GROUND } from "./social/duels";
 
 const [INFO, REPLAY, LIKE, SHARE, COLLECT, CANCEL] = [0, 1, 2, 3, 4, 5];
@@ -100,4 +101,9 @@ test("a shared fight stands in the chat with both names, at the pace of the chat
   expect([result.errcode, result.briefinginfo!.sharecount]).toEqual([0, 1]);
   expect(codeOf(SHARE, fightindex, { chattype: WORLD })).toBe(4);
   expect(codeOf(SHARE, fightindex, { chattype: 21 })).toBe(2);
+  // nor while comments are open there
+  commentChannels.set(21, { isOpen: () => true });
+  pass(60_000);
+  expect(codeOf(SHARE, fightindex, { chattype: 21 })).toBe(2);
+  commentChannels.delete(21);
 });

@@ -5,6 +5,7 @@ import { dailyRecord, feature, type Player, record, refuseBy, WealthType } from 
 import { type Briefing, countOn, fightsOf, findBriefing, popularFights } from "./contests/briefings";
 import { gather } from "./replays/spectators";
 import { findGag, speak, TOO_FAST } from "./social/chat";
+import { commentChannels } from "./social/comments";
 
 const { FROT_BRIEFING, FROT_REPLAY, FROT_THUMBUP, FROT_SHARE, FROT_COLLECT, FROT_CANCELCOLLECT } = pbFightRecordOperate;
 const { EC_SUCC, EC_NOEXIST, EC_ETC, EC_NOTIMES, EC_TOOOFTEN, EC_CLIMIT, EC_ALREADYC, EC_NOCOLLECT, EC_THUMBEDUP } =
@@ -79,6 +80,8 @@ const operations: { readonly [opttype: number]: (player: Player, request: Reques
     const { leftPlayer, rightPlayer, resulttype = fightresulttype } = find(player, request);
     const gag = findGag(player, chattype);
     if (gag) fail(request, gag === TOO_FAST ? EC_TOOOFTEN : EC_ETC);
+    // comments have no links
+    if (commentChannels.has(chattype)) fail(request, EC_ETC);
     countOn(player.world, recordindex, "shares");
     speak(player, chattype, {
       szChatMsg: `录像馆${leftPlayer?.name}vs${rightPlayer?.name}`,

@@ -29,14 +29,19 @@ export async function openPhone(browser: Browser, size = { width: 375, height: 6
   return { page, errors, close: () => context.close() };
 }
 
+declare global {
+  /** How quickly a page's time flies; what is prepared before the game runs may change it. */
+  var pageSpeed: number;
+}
+
 /**
  * Runs on a page before the game does: its time flies, so that nobody waits for what is only to be looked at. It draws two
  * pictures a second, and only reckons the others: a browser without a graphics card keeps several cores busy with them.
  */
 export function hurry(): void {
-  const speed = 3;
+  globalThis.pageSpeed = 3;
   const now = performance.now.bind(performance);
-  performance.now = () => speed * now();
+  performance.now = () => globalThis.pageSpeed * now();
   const pause = 500;
   let last = 0;
   let draws = true;
@@ -45,7 +50,7 @@ export function hurry(): void {
     nextFrame(time => {
       draws = time === last || time - last > pause;
       if (draws) last = time;
-      run(speed * time);
+      run(globalThis.pageSpeed * time);
     });
   const gl = WebGL2RenderingContext.prototype;
   for (const name of ["clear", "drawArrays", "drawElements", "drawArraysInstanced", "drawElementsInstanced"] as const) {

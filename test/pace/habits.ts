@@ -1,6 +1,7 @@
 import type { Gamer } from "./Gamer";
 import { adventure, hunt } from "./habits/adventure";
 import { book, campTowers, endless, expedition, instances, tower } from "./habits/battles";
+import { bosses, diceBoard } from "./habits/bosses";
 import { championships } from "./habits/championships";
 import { arena } from "./habits/contests";
 import { draws } from "./habits/draws";
@@ -78,6 +79,8 @@ export const habits: { readonly [name: string]: (me: Gamer) => void } = {
   dreamland,
   farm,
   errands,
+  bosses,
+  diceBoard,
   endless,
   campTowers,
   peachGarden,

@@ -2,10 +2,13 @@ import { expect, test } from "vitest";
 import { inMs } from "#client/game/resource/format/times";
 import { WealthType } from "#server/feature";
 import { setPoints } from "#server/features/arena/season";
+import { rowsOf, woundsOf } from "#server/features/crossServerBoss/bosses";
+import { ADVENTURE, lineUpsOf, tellScores } from "#server/features/heroes/formations";
 import { RoadWorld } from "#test/kit/road";
 
 const road = await RoadWorld.open();
 const { world } = await road.game;
+// all that lies behind the hub has opened
 world.change(() => world.openingTime);
 world.letPass(15 * inMs.day);
 const game = await road.visit();
@@ -15,22 +18,46 @@ const press = async (...names: Parameters<typeof game.tap>[0][]): Promise<void> 
   for (const name of names) await game.tap(name);
 };
 
-test("the hub of the servers leads to the contests behind it", { timeout: 120_000 }, async () => {
+/** Taps beside the middle of something, so far as the stage counts. */
+async function tapBeside(name: string, right: number, down: number): Promise<void> {
+  const { x, y } = await game.see(name);
+  const { width } = game.page.viewportSize()!;
+  await game.page.waitForTimeout(1000);
+  await game.page.touchscreen.tap(x + (right * width) / 750, y + (down * width) / 750);
+}
+
+/** Enters by the left side of the fortress: the entrances of events hang before its middle. */
+const enterHub = (): Promise<void> => tapBeside("imgCrossServer", -80, -40);
+
+/** Presses a row of the hub, counted upwards from the last one, which is the first that is found. */
+const pressRow = (row: number): Promise<void> => tapBeside("imgBgLeft", 180, -222 * row);
+
+test("from the town through the hub: a boss is wounded, and the team arena opens", { timeout: 150_000 }, async () => {
   world.change(() => {
     setPoints(world, player.id, 1300);
     player.wallet.set(WealthType.LEVEL, 45);
+    const heroes = [10305, 20405, 30505, 40605, 50305, 60305].map(id => player.heroes.add(id, { lev: 120, insqua: 3 }));
+    lineUpsOf(player)[ADVENTURE].heroes = heroes.map(({ cardonlyid: id }, pos) => ({ id, pos }));
+    tellScores(player);
   });
   // what the level brings is shown first
   await press("imgClose");
   await game.drag("imgPractice", "imgPalace");
   await game.drag("imgClan", "imgPractice");
-  await game.page.waitForTimeout(900);
-  await game.page.screenshot({ path: "/tmp/hub/town.png" });
-  await press("imgCrossServer");
-  await game.see({ in: "跨服战场", name: "imgBgLeft" });
-  await game.page.waitForTimeout(600);
-  await game.page.screenshot({ path: "/tmp/hub/hub.png" });
-  await press("imgBgLeft");
+  await enterHub();
+  await pressRow(2);
+  await press("btnChlg");
+  await game.endBattle();
+  // the result closes by itself
+  expect((await game.see("labChlgTime")).text).toBe("4/5");
+  const wounded = rowsOf(world).filter(boss => woundsOf(world, boss).some(({ id }) => id === player.id));
+  expect(wounded).toHaveLength(1);
+  await press("btnDetail");
+  await game.see({ in: "伤害排行", name: "boxMy" });
+  await press({ in: "伤害排行", name: "btnClose" }, "btnClose");
+
+  await enterHub();
+  await pressRow(1);
   await game.see("btnMyRace");
   expect(game.errors).toEqual([]);
 });

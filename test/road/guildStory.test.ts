@@ -1,11 +1,8 @@
 import { expect, test } from "vitest";
-import { inSeconds } from "#client/game/resource/format/times";
-import { WealthType, seconds } from "#server/feature";
-import { Guild, memberOf, GuildRank } from "#server/features/guild/Guild";
-import { membership, settleIn } from "#server/features/guild/membership";
-import { season, isFighting } from "#server/features/guildWar/season";
-import { frontOf } from "#server/features/guildWar/match";
-import { wound } from "#server/features/guildBoss/chain";
+import { inMs } from "#client/game/resource/format/times";
+import { WealthType } from "#server/feature";
+import { guildsAskedBy } from "#server/features/guild/applicants";
+import { Guild, GuildRank, memberOf } from "#server/features/guild/Guild";
 import { RoadWorld } from "#test/kit/road";
 
 const road = await RoadWorld.open();
@@ -13,63 +10,74 @@ const game = await road.visit();
 const name = await game.begin();
 const { world } = await road.game;
 const player = world.playerNamed(name)!;
-const boss = world.playerNamed("s1.云中鹤")!;
-const guild = world.change(() => {
-  player.wallet.set(WealthType.LEVEL, 30); player.wallet.set(WealthType.CLAN_GONGXUN, 500);
-  const g = Guild.found(boss, { name: "长风阁", notice: "来吧" });
-  g.add(player, GuildRank.MEMBER);
-  world.database.prepare("UPDATE members SET joined = joined - ?").run(inSeconds.week);
-  settleIn(player);
-  wound(g, boss.id, 123456);
-  return g;
-});
-let n = 0;
-const shot = async (what: string, wait = 1500) => {
-  await game.page.waitForTimeout(wait);
-  await game.page.screenshot({ path: `/tmp/exam18/e${String(++n).padStart(2, "0")}-${what}.png` });
-};
+world.change(() => player.wallet.set(WealthType.LEVEL, 12));
+
 const press = async (...names: Parameters<typeof game.tap>[0][]) => {
   for (const name of names) await game.tap(name);
 };
-const openIt = (field: string) => game.page.evaluate(field => {
-  const refs = globalThis.classes!("gamePlay.proxys.renderImpl.sysImple.SysRef") as any;
-  refs[field].openMe();
-}, field);
-const closeIt = (...fields: string[]) => game.page.evaluate(fields => {
-  const refs = globalThis.classes!("gamePlay.proxys.renderImpl.sysImple.SysRef") as any;
-  for (const field of fields) refs[field].closeMe();
-}, fields);
-const step = (what: string, run: () => Promise<unknown>) => test(what, async () => { try { await run(); } catch (e) { console.log(what, String(e)); await shot("FAILED-" + what.slice(0, 1), 0); throw e; } }, 60_000);
-game.page.on("console", m => { if (m.type() === "error" || m.type() === "warning") console.log("PAGE", m.text().slice(0, 300)); });
 
-step("1", async () => { await press("imgClose"); await openIt("clanManager"); await press("btnDonate"); await shot("donate"); await press({ in: "家族捐献", name: "btnClose" }); });
-step("2", async () => { await openIt("clanTreasury"); await shot("treasury"); await press("btnCancel"); await shot("give"); await closeIt("clanTreasuryGive"); await press("labRecord"); await shot("log"); await closeIt("clanTreasuryLog", "clanTreasury"); });
-step("3", async () => { await openIt("clanSkillManager"); await shot("skill"); await closeIt("clanSkillManager"); await openIt("clanRedBagManager"); await shot("redbag"); await closeIt("clanRedBagManager"); });
-step("4", async () => { await openIt("clanManager"); await press("btnShop"); await shot("shop"); await game.page.evaluate(() => { (globalThis.classes!("gamePlay.proxys.renderImpl.sysImple.SysRef") as any).shopManager.closeMe(); }); await shot("after-shop"); });
-step("5", async () => {
-  await openIt("clanManager"); await press("btnBoss"); await shot("boss", 4000); await press("btnDetail"); await shot("damage", 2500);
-  await press({ in: "伤害排行", name: "btnClose" }, "btnRwd"); await shot("rewards");
-  await press({ in: "排名奖励", name: "btnClose" }).catch(() => {});
-  });
-step("6", async () => {
-  await closeIt("clanBossManager"); await openIt("clanManager");
-  do {
-    world.letPass(1000 * (season.now(world)!.to - seconds() + 1));
-    await expect.poll(() => season.now(world)!.from <= seconds()).toBe(true);
-  } while (!isFighting(world) || !frontOf(guild));
-  await openIt("clanBattleManager"); await shot("war", 3500);
-  await press("btnEnterBF"); await shot("field", 2500); await press("boxDock4"); await shot("target", 2500);
-  await press("btnChlgHard"); await game.see("btnSpeed"); await shot("fight", 1000);
+/** Tries to found a guild of this name. */
+async function found(name: string): Promise<void> {
+  await game.type("iName", name);
+  await press({ in: "创建需要", name: "btnCreate" });
+}
+
+test("a leader takes the player in, who doesn't stay", async () => {
+  // what the level brings is shown first
+  await press("imgClose");
+  await game.drag("imgPractice", "imgPalace");
+  await press("imgClan", { in: "桃源居", name: "btnApply" });
+  await expect.poll(() => guildsAskedBy(player).length).toBe(1);
+  world.letPass(2 * inMs.minute);
+  expect((await game.see("labMaster")).text).toBe("s1.孟九郎");
+  await press("btnMember", { in: "家族成员", name: "btnLeave" });
+  await game.see({ in: "首次退出", name: "btnConfirm" });
+  // the button is locked for so long
+  await game.page.waitForTimeout(5500);
+  await press({ in: "首次退出", name: "btnConfirm" });
+  await expect.poll(() => memberOf(player)).toBeUndefined();
 });
-step("7 expelled in his fight", async () => {
-  world.change(() => (membership.handlers.get("6.18") as any)(boss, { onlyId: player.id }));
+
+test("he founds his own after he has waited, under a name that is free and allowed", async () => {
+  await press("imgClan", "btnCreate");
+  await found("长风阁");
+  await game.see({ in: "还需等待12小时", name: "btnCreate" });
+  world.letPass(inMs.day / 2);
+  for (const name of ["听雨楼", "赌博"]) await found(name);
   expect(memberOf(player)).toBeUndefined();
-  await shot("expelled-in-fight", 2000);
-  await game.endBattle().catch(e => console.log(String(e)));
-  await shot("after", 2500);
-  await press("btnConfirm").catch(e => console.log(String(e)));
-  await shot("after2", 2500);
+  await press({ in: "申请验证", name: "btnNext" });
+  await found("长风阁");
+  expect((await game.see("labMaster")).text).toBe(name);
 });
-test("end", async () => {
-  console.log(game.errors);
+
+test("he takes in who has seen his advert, gives one a rank, and expels another", async () => {
+  const guild = Guild.of(player)!;
+  await press("btnMember", { in: "副族长", name: "btnRecruit" });
+  // each advert brings one or two
+  for (const advert of [1, 2]) {
+    await press({ in: "加入条件", name: "btnRecruit" }, { in: "发布招募", name: "btnConfirm" });
+    await expect.poll(() => guild.adverts).toBe(advert);
+    world.letPass(5 * inMs.minute);
+  }
+  await press({ in: "加入条件", name: "btnClose" }, "btnApp", "btnAgree");
+  await expect.poll(() => guild.members.length).toBeGreaterThan(2);
+  const [, one, two] = guild.players.map(({ role }) => role.name);
+  await press({ in: one, name: "btnOper" }, "btnjob2");
+  await expect.poll(() => memberOf(world.playerNamed(one)!)?.rank).toBe(GuildRank.VICE_LEADER);
+  await press({ in: two, name: "btnOper" }, "btnfire", { in: "失去家族", name: "btnConfirm" });
+  await expect.poll(() => memberOf(world.playerNamed(two)!)).toBeUndefined();
+});
+
+test("a reload and a new day leave all as it was, with a new donation", async () => {
+  await press({ in: "家族成员", name: "btnClose" }, "btnDonate", { in: "20000", name: "btnCon" });
+  await expect.poll(async () => (await game.see("htmlDesc")).text).toContain(">0<");
+  await game.page.reload();
+  await press("btnLoginAsGuest", "btnConfirmNotice", "btnEnterGame");
+  await game.enter();
+  await game.drag("imgPractice", "imgPalace");
+  await press("imgClan", "btnDonate");
+  expect((await game.see("htmlDesc")).text).toContain(">0<");
+  world.letPass(inMs.day);
+  await expect.poll(async () => (await game.see("htmlDesc")).text).toContain(">1<");
+  expect(game.errors).toEqual([]);
 });

@@ -25,9 +25,19 @@ async function look(page: Page): Promise<Record<string, string[]>> {
   };
 }
 
+/** Runs on a page before its program: its browser is one of those that don't know WebGL 2 yet. */
+function growOld(): void {
+  const getContext = HTMLCanvasElement.prototype.getContext as (...args: unknown[]) => unknown;
+  Object.assign(HTMLCanvasElement.prototype, {
+    getContext(this: HTMLCanvasElement, kind: string, ...more: unknown[]) {
+      return kind === "webgl2" ? null : getContext.call(this, kind, ...more);
+    },
+  });
+}
+
 const [white, red, green, blue] = ["255 255 255", "255 0 0", "0 255 0", "0 0 255"];
 
-test("pictures look as they should, also after the graphics card was lost", async () => {
+test("pictures look as they should, also after the graphics card was lost, and in older browsers", async () => {
   const expected = {
     plain: [red, green, blue],
     stretched: [red, green, green, green, blue],
@@ -36,11 +46,17 @@ test("pictures look as they should, also after the graphics card was lost", asyn
     masked: [red, green, white],
     glowing: ["light"],
   };
-  await withPage("test/road/painter", async page => {
+  const lookTwice = async (page: Page): Promise<void> => {
     await page.waitForFunction("globalThis.loseGraphicsCard");
     await expect.poll(() => look(page)).toEqual(expected);
     await page.evaluate(() => loseGraphicsCard());
     await page.waitForTimeout(500);
     await expect.poll(() => look(page)).toEqual(expected);
+  };
+  await withPage("test/road/painter", async page => {
+    await lookTwice(page);
+    await page.addInitScript(growOld);
+    await page.reload();
+    await lookTwice(page);
   });
 });

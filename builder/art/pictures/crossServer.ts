@@ -77,5 +77,5 @@ export const crossServerDrawings: Readonly<Record<string, Drawing>> = {
   kuafu_shouling: way(702, { title: "跨服首领", mood: "chaos", thing: "claw", tint: 0, top: 740 }),
   kuafu_zudui: way(702, { title: "组队竞技", mood: "morning", thing: "dagger", tint: 1, top: 740 }),
   kuafu_guanjun: way(702, { title: "跨服冠军赛", mood: "palace", thing: "cup", tint: 4, top: 740 }),
-  bg_yunhai: sized(750, 1625, cloudSea),
+  bg_rishi: sized(750, 1625, cloudSea),
 };

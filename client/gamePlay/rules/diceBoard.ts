@@ -3,7 +3,7 @@
 import { int, type RowFrom, text } from "#client/game/resource/format/columns";
 
 /** What happens on a cell. */
-export const cellEvents = { NONE: 0, SHOP: 1, FIGHT: 2, PACKET: 3, BOX: 4, DICE: 5 } as const;
+export const AdventureEvents = { NONE: 0, SHOP: 1, FIGHT: 2, REDPACK: 3, BOX: 4, DICE: 5 } as const;
 
 export const CELLS = 26;
 /** The item that is thrown. */

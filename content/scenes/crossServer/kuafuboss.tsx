@@ -1,11 +1,11 @@
 import { frames } from "#builder/art/names";
-import { colors, fonts, sizes } from "#builder/art/palette";
+import { colors, sizes } from "#builder/art/palette";
 import { Btn, Frame, IconRoom, Mark, OnDark, Progress, Ribbon, Sign, Small } from "#kit";
 import { DamagePlace } from "../clan/_damage";
 
 const head = (
-  <control is="gamePlay.proxys.renderImpl.sysImple.Managers.crossServer.boss.BossCell" width={112} height={112} mouse>
-    <picture name="ctn" {...frames.panel} x={0} y={0} width={112} height={112} />
+  <control is="gamePlay.proxys.renderImpl.sysImple.Managers.crossServer.boss.BossCell" width={122} height={122} mouse>
+    <picture name="ctn" {...frames.panel} x={0} y={0} width={122} height={122} />
   </control>
 );
 
@@ -28,23 +28,23 @@ const prize = (
 export default (
   <scene width={750} height={1334}>
     <picture var="imgAdptBg" skin="ui/baseUI/img_heidi.png" width={750} height={1334} mouse />
-    <picture skin="ui/crossServer/bg_yunhai.jpg" width={750} height={1625} pin={{ centerX: 0, centerY: 0 }} />
+    <picture skin="ui/crossServer/bg_rishi.jpg" width={750} height={1625} pin={{ centerX: 0, centerY: 0 }} />
     <Ribbon title="跨服首领" x={165} y={16} />
     <Mark kind="help" var="btnTip" x={690} y={34} />
     <list
       var="listBoss"
-      x={129}
-      y={116}
-      width={492}
-      height={116}
+      x={116}
+      y={112}
+      width={518}
+      height={124}
       repeatY={1}
-      spaceX={14}
+      spaceX={10}
       scroll="horizontal"
       selectEnable
       cell={head}
     />
-    <Sign kind="left" var="imgPrev" x={84} y={154} width={30} height={40} visible={false} />
-    <Sign kind="right" var="imgNext" x={636} y={154} width={30} height={40} visible={false} />
+    <Sign kind="left" var="imgPrev" x={74} y={154} width={30} height={40} visible={false} />
+    <Sign kind="right" var="imgNext" x={646} y={154} width={30} height={40} visible={false} />
 
     <box var="boxModel" x={375} y={770} width={1} height={1} scale={1.3} pin={{ centerY: 104 }} />
     <Frame kind="shade" x={16} y={252} width={240} height={200}>
@@ -54,15 +54,7 @@ export default (
     </Frame>
 
     <box x={0} y={836} width={750} height={482} pin={{ bottom: 16 }}>
-      <OnDark
-        var="labName"
-        y={0}
-        width={750}
-        align="center"
-        font={fonts.title}
-        fontSize={36}
-        sample={{ text: "吞江鳌将" }}
-      />
+      <OnDark var="labName" y={0} width={750} align="center" fontSize={34} sample={{ text: "吞江鳌将" }} />
       <Progress var="barHP" color="red" x={125} y={50} width={500} />
       <OnDark
         var="labHP"

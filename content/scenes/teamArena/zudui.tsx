@@ -78,7 +78,7 @@ export default (
       />
       <Mark kind="help" var="btnIntro" x={638} y={18} />
     </Frame>
-    <box x={24} y={252} width={width} height={card.height} mouseThrough pin={{ centerY: -205 }}>
+    <box x={24} y={370} width={width} height={card.height} mouseThrough pin={{ centerY: -87 }}>
       <Member name="boxMy" x={0} text="s1.晚霞" />
       <Frame kind="panel" var="btnMyRace" x={width - card.width} y={0} {...card} mouse visible={false}>
         <picture {...marks.plus} x={128} y={130} width={80} height={80} />

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from "vitest";
 import { glyphs } from "#builder/art/items/items";
+import { ownLooks } from "#builder/art/items/own";
 import { int, text } from "#client/game/resource/format/columns";
 import { readPairs } from "#client/game/resource/format/lists";
 import { activityLine, activityPack, activityRow } from "#client/gamePlay/rules/activityTables";
@@ -250,7 +251,8 @@ test("the game's activities hold together", () => {
   const lines = read("mydb_huodongzi_tbl").map(row => row.as(activityLine));
   const wrong = read("mydb_huodongzhu_tbl_utf8").flatMap(cells => {
     const { mainID, btnRes, picRes, stayTime, hook } = cells.as(activityRow);
-    const isDrawn = cells.text("图案") in glyphs && btnRes.startsWith("tab_") && picRes.startsWith("bg_");
+    const thing = cells.text("图案");
+    const isDrawn = (thing in glyphs || ownLooks.has(thing)) && btnRes.startsWith("tab_") && picRes.startsWith("bg_");
     const own = lines.filter(line => line.mainID === mainID);
     const isFine =
       own.every(

@@ -1,4 +1,4 @@
-import { fightPrice, type WorldBoss, worldBoss as columns } from "#client/gamePlay/rules/worldBoss";
+import { worldBoss as columns, fightPrice, type WorldBoss } from "#client/gamePlay/rules/worldBoss";
 import { emWorldBossRet as codes } from "#messages/codes";
 import { battleKind, waitingKinds } from "#server/battle/battles";
 import { monstersOf } from "#server/battle/teams";

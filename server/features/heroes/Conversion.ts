@@ -82,11 +82,11 @@ export class Conversion {
   };
 
   readonly answer = (player: Player, { cardonlyid, issave, iscancel }: Request): void => {
+    if (!this._terms.isOpen(player)) this.refuse(codes.EC_NOSTART);
     if (iscancel) {
       this.forget(player);
       return this.tell(player, true);
     }
-    if (!this._terms.isOpen(player)) this.refuse(codes.EC_NOSTART);
     if (issave) this.keep(player);
     else this.convert(player, cardonlyid);
   };

@@ -44,7 +44,8 @@ glow.blur = 20;
 
 Object.assign(globalThis, {
   loseGraphicsCard() {
-    const card = document.querySelector("canvas")!.getContext("webgl2")!.getExtension("WEBGL_lose_context")!;
+    const canvas = document.querySelector("canvas")!;
+    const card = (canvas.getContext("webgl2") ?? canvas.getContext("webgl"))!.getExtension("WEBGL_lose_context")!;
     card.loseContext();
     setTimeout(() => card.restoreContext(), 100);
   },

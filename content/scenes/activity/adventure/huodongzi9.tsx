@@ -1,5 +1,5 @@
 import { boardCell, boardPlaces, scroll } from "#builder/art/diceBoard";
-import { colors, fonts, sizes } from "#builder/art/palette";
+import { colors, sizes } from "#builder/art/palette";
 import { Btn, Frame, Mark, OnDark, RedDot, TimeLeft } from "#kit";
 import { Draw } from "../../_lottery";
 
@@ -34,7 +34,7 @@ export default (
             width={boardCell}
             height={boardCell}
           >
-            <picture name="ground" skin="ui/huodong/img_gezi1.png" width={boardCell} height={boardCell} />
+            <picture name="ground" skin="ui/maoxian/img_gezi1.png" width={boardCell} height={boardCell} />
             <icon
               name="event"
               x={10}
@@ -47,7 +47,7 @@ export default (
           </control>
         ))}
         <box var="people" x={start.x} y={start.y} width={1} height={1} mouseEnabled={false}>
-          <picture skin="ui/huodong/img_qizi.png" x={-55} y={-122} width={110} height={140} />
+          <picture skin="ui/maoxian/img_qizi.png" x={-55} y={-122} width={110} height={140} />
         </box>
       </box>
 
@@ -61,14 +61,7 @@ export default (
       <Frame kind="shade" x={166} y={944} width={250} height={50} />
       <row x={166} y={944} width={250} height={50} gap={10} justify="center">
         <OnDark text="已走圈数" fontSize={sizes.small} />
-        <OnDark
-          var="roundNumber"
-          width={54}
-          font={fonts.title}
-          fontSize={30}
-          color={colors.gold}
-          sample={{ text: "12" }}
-        />
+        <OnDark var="roundNumber" width={54} fontSize={26} color={colors.gold} sample={{ text: "12" }} />
       </row>
       <Frame kind="shade" x={544} y={944} width={170} height={50} />
       <icon var="diceIcon" x={556} y={945} width={48} height={48} mouse sample={{ resID: "icon_10250.png" }} />

@@ -6,7 +6,7 @@ const row = { width: 690, height: 164 } as const;
 /** A mirage of today: what it leaves, and whether it is gone. */
 const floor = (
   <control is="gamePlay.proxys.renderImpl.sysImple.Managers.activity.boss.FantasyBossBox" {...row} mouse>
-    <picture skin="ui/common/di_huanjing.png" {...row} />
+    <picture skin="ui/huanjing/di_huanjing.png" {...row} />
     <OnDark
       name="lalFloor"
       x={18}

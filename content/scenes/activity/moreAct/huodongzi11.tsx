@@ -1,4 +1,4 @@
-import { colors, fonts, sizes } from "#builder/art/palette";
+import { colors, sizes } from "#builder/art/palette";
 import { ActivityPage, activityRoom, Btn, Frame, Heading, Html, ItemCell, Strong, Text } from "#kit";
 import { Vouchers } from "./_vouchers";
 
@@ -21,7 +21,7 @@ export default (
     />
     <row x={0} y={132} width={activityRoom.width} justify="center" align="center" gap={10}>
       <Text text="累计招募" fontSize={sizes.heading} />
-      <Strong var="labCurNum" font={fonts.title} fontSize={56} color={colors.bad} sample={{ text: "35" }} />
+      <Strong var="labCurNum" width={100} align="center" fontSize={48} color={colors.bad} sample={{ text: "0" }} />
       <Text text="次" fontSize={sizes.heading} />
     </row>
     <Frame kind="panel" x={42} y={216} width={inside} height={266}>

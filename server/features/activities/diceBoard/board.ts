@@ -1,4 +1,4 @@
-import { type BoardFoe, boardCell, boardFoe, CELLS, cellEvents } from "#client/gamePlay/rules/diceBoard";
+import { AdventureEvents, type BoardFoe, boardCell, boardFoe, CELLS } from "#client/gamePlay/rules/diceBoard";
 import { drawSeveral, type Player, pick } from "#server/feature";
 import { scoreOf } from "../../heroes/formations";
 import { drawOffers, type Offer } from "../../merchants";
@@ -10,11 +10,11 @@ const GOODS = 4;
 
 /** So many events of each kind are on the board in a lap. */
 const events: readonly (readonly [event: number, count: number])[] = [
-  [cellEvents.BOX, 6],
-  [cellEvents.PACKET, 4],
-  [cellEvents.FIGHT, 4],
-  [cellEvents.SHOP, 3],
-  [cellEvents.DICE, 2],
+  [AdventureEvents.BOX, 6],
+  [AdventureEvents.REDPACK, 4],
+  [AdventureEvents.FIGHT, 4],
+  [AdventureEvents.SHOP, 3],
+  [AdventureEvents.DICE, 2],
 ];
 
 /** Foes have this part of the player's combat power at most, and he meets one of the strongest of them. */
@@ -67,8 +67,8 @@ function layOut(player: Player): Cell[] {
     ),
   );
   return rows.map(row => ({
-    event: chosen.includes(row) ? row.event : cellEvents.NONE,
-    foe: row.event === cellEvents.FIGHT ? drawFoe(player).id : 0,
+    event: chosen.includes(row) ? row.event : AdventureEvents.NONE,
+    foe: row.event === AdventureEvents.FIGHT ? drawFoe(player).id : 0,
     isDone: false,
   }));
 }
@@ -89,7 +89,7 @@ export function goOn(player: Player, board: Board, steps: number): void {
     board.cells = layOut(player);
   }
   board.shown += board.offers.length;
-  board.offers = cellAt(board).event === cellEvents.SHOP ? drawOffers(player, MERCHANT, GOODS) : [];
+  board.offers = cellAt(board).event === AdventureEvents.SHOP ? drawOffers(player, MERCHANT, GOODS) : [];
 }
 
 /** The board as messages carry it. */

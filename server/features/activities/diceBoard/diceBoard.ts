@@ -1,6 +1,6 @@
 import { type Pair, readPairs } from "#client/game/resource/format/lists";
 import { constants } from "#client/gamePlay/rules/constants";
-import { cellEvents, DICE, lapReward } from "#client/gamePlay/rules/diceBoard";
+import { AdventureEvents, DICE, lapReward } from "#client/gamePlay/rules/diceBoard";
 import { pbFAOperateRet as codes, emRsGoodsRet, pbFAQueryOperate } from "#messages/codes";
 import { battleKind, waitingKinds } from "#server/battle/battles";
 import { dailyRecord, feature, type Player, pick, refuseBy, roll } from "#server/feature";
@@ -18,7 +18,7 @@ const SIDES = 6;
 const TEN = 10;
 
 const { EOT_DICE, EOT_PROCESSEVENT, EOT_GETROUNDPRIZE, EOT_DICETEN } = pbFAQueryOperate;
-const { SHOP, FIGHT, PACKET, BOX } = cellEvents;
+const { SHOP, FIGHT, REDPACK, BOX } = AdventureEvents;
 
 const event = activityKind<Board>({
   tabs: [[11, 65]],
@@ -64,7 +64,7 @@ function tell(part: Part<Board>): void {
 /** What lies on the cell, if that can just be taken. */
 function findThings(player: Player, { place }: Board, kind: number): Pair[] {
   const things = readPairs(cellRow(player, place).preview);
-  return kind === PACKET ? [pick(things)] : things;
+  return kind === REDPACK ? [pick(things)] : things;
 }
 
 interface Fight {
@@ -156,8 +156,8 @@ class Turn {
     for (let left = TEN; left > 0; left--) {
       goOn(player, board, 1 + roll(SIDES));
       const cell = cellAt(board);
-      if (cell.event === cellEvents.DICE) left++;
-      if (cell.event !== BOX && cell.event !== PACKET) continue;
+      if (cell.event === AdventureEvents.DICE) left++;
+      if (cell.event !== BOX && cell.event !== REDPACK) continue;
       found.push(...findThings(player, board, cell.event));
       cell.isDone = true;
     }
@@ -171,7 +171,7 @@ class Turn {
     const cell = cellAt(board);
     if (!cell.event) this.fail(codes.EC_NOEVENT);
     if (cell.isDone) this.fail(codes.EC_HASDONE);
-    if (cell.event === cellEvents.DICE) return this.go();
+    if (cell.event === AdventureEvents.DICE) return this.go();
     if (cell.event === FIGHT) return this.fight(cell.foe);
     if (cell.event === SHOP) this.buy();
     else {

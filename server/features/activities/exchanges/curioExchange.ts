@@ -44,7 +44,8 @@ export const curioExchange = feature({
   "28.127"(player, { gdonlyid, operate }) {
     if (!isOpen(player)) refuse(codes.ER_OPEN);
     if (operate === codes.OP_QUERY) exchange(player, gdonlyid);
-    else choose(player, operate === codes.OP_CONFIRM);
+    else if (operate === codes.OP_CONFIRM || operate === codes.OP_CANCEL) choose(player, operate === codes.OP_CONFIRM);
+    else refuse(codes.ER_EXIST);
     player.send("28.127", { gdonlyid, operate, errcode: codes.ER_SUCC });
     tell(player);
   },

@@ -81,10 +81,12 @@ function closeAll(): void {
   pass(600);
 }
 
-/** All that the player has, without times. */
+/** All that the player has, without times. What he has only set may change with each tap. */
 function belongings(): Record<string, string> {
   const rows = server.world.database
-    .prepare<[number], { name: string; value: string }>("SELECT name, value FROM records WHERE owner = ?")
+    .prepare<[number], { name: string; value: string }>(
+      "SELECT name, value FROM records WHERE owner = ? AND name <> 'settings'",
+    )
     .all(server.player.id);
   return Object.fromEntries(rows.map(({ name, value }) => [name, value.replace(/\b19\d{8}\b/g, "then")]));
 }
@@ -124,6 +126,7 @@ function play(screen: string, way: readonly string[], taps: number): Outcome | u
 const screens = [
   ...["mailManager", "dailyTaskManager", "combineManager", "wechatShareManager", "summonManager"],
   ...["bagManager", "spMallManager", "levCrystalManager", "rewardManager", "practiceTower"],
+  ...["vipGiftManager", "relicManager"],
 ];
 
 // an answer takes longer than all taps; after 0.4 s the finger means what it sees
@@ -131,9 +134,9 @@ test.each([
   [3, 110, 400],
   [2, 300, 800],
 ])(
-  "whoever taps every button of ten screens %i times, every %i ms, pays and gets all once",
+  "whoever taps every button of many screens %i times, every %i ms, pays and gets all once",
   {
-    timeout: 180_000,
+    timeout: 300_000,
   },
   (taps, pause, delay) => {
     [between, latency] = [pause, delay];

@@ -14,11 +14,18 @@ export class ClanApplyListPanel extends TipsBase<guild7UI> {
 
   protected override readonly hears = hearing({
     [ClanCmd.RET_CLAN_APPLY]: ({ msg }) => this.render(msg),
+    // another leader was faster, or he has found another guild
+    [ClanCmd.RET_CLAN_DEL_APPLY]: ({ onlyId }) =>
+      this.render(this.applicants.filter(({ onlyid }) => onlyid !== onlyId)),
   });
 
   override afterOpen(): void {
     super.afterOpen();
     this.sendRpcNotice(ClanCmd.REQ_CLAN_APPLY);
+  }
+
+  private get applicants(): readonly netData.stInviteMsg[] {
+    return (this._ui?.listApply.array ?? []) as netData.stInviteMsg[];
   }
 
   private render(applicants: readonly netData.stInviteMsg[]): void {
@@ -35,7 +42,7 @@ export class ClanApplyListPanel extends TipsBase<guild7UI> {
   }
 
   private answerAll(request: typeof ClanCmd.REQ_CLAN_SET_IN | typeof ClanCmd.REQ_CLAN_UNSET_IN): void {
-    const applicants = (this._ui.listApply.array ?? []) as netData.stInviteMsg[];
+    const { applicants } = this;
     for (const { onlyid } of applicants) this.sendRpcNotice(request, { onlyid });
     if (applicants.length) this.sendRpcNotice(ClanCmd.REQ_CLAN_INFO);
     this.closeMe();

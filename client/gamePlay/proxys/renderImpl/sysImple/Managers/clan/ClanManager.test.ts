@@ -141,17 +141,22 @@ test("open screens follow a new rank, new settings and new members", () => {
   expect(open(ClanJoinReqPanel.getMe()).boxVerify.selectedIndex).toBe(1);
   ClanJoinReqPanel.getMe().closeMe();
 
-  const [other] = ["晚霞", "朝露"].map(apply);
+  const [other, mate] = ["晚霞", "朝露", "远山"].map(apply);
   tap(btnApp);
-  tap(screenOf(ClanApplyListPanel.getMe()).btnAgree);
+  const { listApply, btnAgree } = screenOf(ClanApplyListPanel.getMe());
+  // somebody has thought better of it
+  other.ask("6.30", { clanID: MyClanData.CalnId });
+  pass(100);
+  expect(listApply.array).toHaveLength(2);
+  tap(btnAgree);
   pass(100);
   expect(listMass.array).toHaveLength(3);
 
   const look = () => [btnNotice.visible, btnApp.visible, btnLeave.label];
-  ask("6.16", { onlyId: other.player.id, btClanPower: 2 });
+  ask("6.16", { onlyId: mate.player.id, btClanPower: 2 });
   pass(100);
   expect(look()).toEqual([false, false, "退出"]);
-  other.ask("6.16", { onlyId: server.player.id, btClanPower: 2 });
+  mate.ask("6.16", { onlyId: server.player.id, btClanPower: 2 });
   pass(100);
   expect(look()).toEqual([true, true, "解散"]);
 });

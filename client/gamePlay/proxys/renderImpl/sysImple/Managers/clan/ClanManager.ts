@@ -24,9 +24,11 @@ import { RDType } from "../Others/RDType";
 import { ClanApplyListPanel } from "./ClanApplyListPanel";
 import { ClanCmd } from "./ClanCmd";
 import { ClanJobType } from "./ClanJobType";
+import { ClanJoinReqPanel } from "./ClanJoinReqPanel";
 import { ClanListPanel } from "./ClanListPanel";
 import { ClanMemberPanel } from "./ClanMemberPanel";
 import { ClanRankPanel } from "./ClanRankPanel";
+import { ClanRecruitPanel } from "./ClanRecruitPanel";
 import { MyClanData } from "./MyClanData";
 import { ClanLevelTpl } from "./tpl/ClanLevelTpl";
 import { ClanTpl } from "./tpl/ClanTpl";
@@ -159,8 +161,9 @@ export class ClanManager extends ManagerBase<guild1UI> {
     this._applyInfo = [];
     this.checkTip();
     if (!this.isOpen) return;
-    const panels = [ClanApplyListPanel, ClanMemberPanel, ClanRankPanel].map(panel => panel.getMe());
-    for (const panel of [this, ...panels, found("ClanDefNoticePanel")?.getMe()]) panel?.closeMe();
+    const others = [ClanRecruitPanel, ClanJoinReqPanel, ClanApplyListPanel, ClanMemberPanel, ClanRankPanel];
+    for (const panel of [this, ...others.map(panel => panel.getMe()), found("ClanDefNoticePanel")?.getMe()])
+      panel?.closeMe();
   }
 
   // ---- the hall

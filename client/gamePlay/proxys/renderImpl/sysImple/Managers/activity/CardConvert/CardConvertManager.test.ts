@@ -121,6 +121,15 @@ test("whoever is needed elsewhere stays, and nothing is lost", () => {
     ...[ask(99, ferryman), ask(cheap, ferryman), ask(cauldron, cauldron)],
     ...[ask(cauldron, locked), ask(cauldron, ferryman, 77), ask(cauldron, ferryman, 5)],
   ]).toEqual([ER_CARDM, ER_MATERIAL, ER_SAME, ER_LOCK, ER_TYPE, ER_MATERIAL]);
+  const line = (hero: number) =>
+    SysRef.sendRpcNotice("7.2", {
+      ftype: 0,
+      cardids: [{ cardonlyid: hero, postype: 0 }],
+      selectedbeautys: [0, 0, 0],
+    });
+  line(cauldron);
+  expect(ask(cauldron, ferryman)).toBe(codes.ER_FORMATION);
+  line(cheap);
   expect([heroes().length, player.bag.count(SCALE)]).toEqual([5, 2]);
   expect([ask(cauldron, ferryman), heroes().length]).toEqual([ER_SUCC, 4]);
   server.change(({ heroes }) => void (heroes.find(locked)!.locked = undefined));

@@ -1,10 +1,11 @@
+import { DAY_CHANGED } from "#client/game/acg/netconnection/notice/milestones";
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import { SysRef } from "#sys/SysRef";
 import { gudongxuanzeUI } from "#ui/gudongxuanzeUI";
 import type { Chip } from "../../card/chip/chip";
-import { ManagerBase } from "../../ManagerBase";
+import { hearing, ManagerBase } from "../../ManagerBase";
 import { single } from "../../Others/single";
 
 /** Chooses the curio that is put in. The manager of the curios knows it at once, so that nothing else is done with it. */
@@ -13,6 +14,8 @@ export class ChipConvertBag extends ManagerBase<gudongxuanzeUI> {
   private _closed?: () => void;
 
   static readonly getMe = single(() => create(ChipConvertBag, gudongxuanzeUI));
+
+  protected override readonly hears = hearing({ [DAY_CHANGED]: () => this.closeMe() });
 
   /** @param closed called when the player has chosen */
   open(closed: () => void): void {

@@ -11,7 +11,7 @@ import { setChance } from "#server/world/chance";
 import { SysRef } from "#sys/SysRef";
 import { startAvatars } from "#test/kit/battle";
 import { heroFeatures } from "#test/kit/heroes";
-import { pass, screenOf, startScreens, tap, tell } from "#test/kit/screens";
+import { day, pass, screenOf, startScreens, tap, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import type { xianshizi12UI } from "#ui/xianshizi12UI";
 import "../../card/cardBase/CardBagManager";
@@ -102,6 +102,11 @@ test("what was drawn waits, and its original can't be used meanwhile", () => {
   pass(1000);
   expect([code.mock.lastCall?.[1], server.player.bag.count(NOTE)]).toEqual([codes.ER_XILIAN, 4]);
 
+  // there is nothing else to answer
+  SysRef.sendRpcNotice("28.127", { operate: 9 });
+  pass(1000);
+  expect(code.mock.lastCall?.[1]).toBe(codes.ER_EXIST);
+
   const again = openPage();
   expect([again.boxDone.visible, again.labName0.text]).toEqual([true, "水：沧·虎符"]);
   endActivity(server.world, 2097);
@@ -110,4 +115,11 @@ test("what was drawn waits, and its original can't be used meanwhile", () => {
   expect([code.mock.lastCall?.[1], own()]).toEqual([codes.ER_OPEN, [TALLY]]);
   // nobody can decide any more, so that it is free until the event comes again
   expect(takeApart(tally)).toEqual(["3.179", pbCollectionOptRet.EC_SUCC]);
+});
+
+test("nothing is put in after the last day", () => {
+  give(TALLY);
+  tap(openPage().btnBag);
+  pass(7 * day);
+  expect([ChipConvertBag.getMe().isOpen, SysRef.chipManager.ChipConvertId]).toEqual([false, 0]);
 });

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import type { ScaleButton } from "#client/customUI/ScaleButton";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
-import { cellEvents } from "#client/gamePlay/rules/diceBoard";
+import { AdventureEvents } from "#client/gamePlay/rules/diceBoard";
 import type { Container } from "#engine/Container";
 import { pbFAOperateRet as codes } from "#messages/codes";
 import { WealthType } from "#server/feature";
@@ -24,6 +24,7 @@ import "../../combat/CombatInfoManager";
 import { ChlgRwdPanel } from "../../combat/result/ChlgRwdPanel";
 import { ItemGetPanel } from "../../item/ItemGetPanel";
 import { partsOf } from "../../Others/ListCell";
+import "../../mythShop/MythShopManager";
 import "../../Others/OthersManager";
 import "../ActivityManager";
 import "../fest/FestActManager";
@@ -65,11 +66,13 @@ function page(): huodongzi9UI {
   pass(1500);
   return hub.UI!.boxContent.children.at(-1) as huodongzi9UI;
 }
+/** So long an effect is waited for that can't be had here. */
+const EFFECT = 4100;
 /** Throws the die, and lets the figure walk to the end. */
 function roll(ui: huodongzi9UI, points: number) {
   setChance(() => (points - 0.5) / 6);
   tap(ui.btnRoll);
-  pass(1800 + points * 520);
+  pass(EFFECT + points * 520);
 }
 const rest = () => {
   pass(500);
@@ -84,7 +87,7 @@ test("the figure walks over the board, and each cell has its event", async () =>
   // nobody throws again before it has arrived
   tapAtOnce(ui.btnRoll);
   expect([ui.btnRoll.disabled, ui.btnTenRoll.disabled]).toEqual([true, true]);
-  pass(2400);
+  pass(EFFECT + 520);
   expect([board.place, board.rolls, ui.btnRoll.disabled]).toEqual([1, 1, false]);
 
   const box = AdventureTreasureBoxManager.getMe();
@@ -95,7 +98,7 @@ test("the figure walks over the board, and each cell has its event", async () =>
   expect([board.here!.bprocess, server.player.bag.count(703012)]).toEqual([true, 2]);
 
   roll(ui, 1);
-  expect(board.here!.eventtype).toBe(cellEvents.FIGHT);
+  expect(board.here!.eventtype).toBe(AdventureEvents.FIGHT);
   tap(screenOf(AdventureChallengeManager.getMe()).btnChallenge);
   pass(500);
   tap(screenOf(SysRef.cardFormatManager).btnSave);
@@ -109,6 +112,7 @@ test("the figure walks over the board, and each cell has its event", async () =>
   roll(ui, 1);
   const packet = AdventureRedPackManager.getMe();
   tap(screenOf(packet).rootBox);
+  pass(EFFECT);
   rest();
   expect([board.here!.bprocess, packet.isOpen]).toEqual([true, false]);
 
@@ -127,7 +131,7 @@ test("the figure walks over the board, and each cell has its event", async () =>
 
   // a die on the way throws by itself
   roll(ui, 2);
-  pass(4000);
+  pass(EFFECT + 1040);
   expect([board.place, dice(), ui.btnRoll.disabled]).toEqual([8, 2, false]);
 });
 
@@ -136,7 +140,7 @@ test("laps are rewarded, each once, and ten rolls take what lies on the way", ()
   const ui = page();
   setChance(() => 5.5 / 6);
   tap(ui.btnTenRoll);
-  pass(2000);
+  pass(EFFECT);
   rest();
   // ten times six cells, and more where a die lay
   expect([board.laps, ui.roundNumber.text, dice() >= 10, ui.imgRed.visible]).toEqual([3, "3", true, true]);

@@ -4,7 +4,7 @@ import { YYTween } from "#client/game/acg/render/sysTools/utils/YYTween";
 import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { constants } from "#client/gamePlay/rules/constants";
-import { CELLS, cellEvents, DICE, stepsBetween } from "#client/gamePlay/rules/diceBoard";
+import { AdventureEvents, CELLS, DICE, stepsBetween } from "#client/gamePlay/rules/diceBoard";
 import type { ClickEvent } from "#engine/ClickEvent";
 import type { Container } from "#engine/Container";
 import { ease } from "#engine/ease";
@@ -71,7 +71,7 @@ export class AdventureManager extends ActivityImpl<huodongzi9UI> {
   private _currentBox = 0;
 
   constructor(...place: TabPlace) {
-    super(huodongzi9UI, "huodongzi9", "", false, place);
+    super(huodongzi9UI, "huodongzi9", "maoxian.json", false, place);
   }
 
   protected override readonly hears = hearing({
@@ -117,7 +117,7 @@ export class AdventureManager extends ActivityImpl<huodongzi9UI> {
     super.afterOpen();
     this.stand();
     // he left before the die was thrown again
-    if (board.here?.eventtype === cellEvents.DICE) this.roll(EOT_PROCESSEVENT);
+    if (board.here?.eventtype === AdventureEvents.DICE) this.roll(EOT_PROCESSEVENT);
   }
 
   override afterClose(): void {
@@ -180,7 +180,7 @@ export class AdventureManager extends ActivityImpl<huodongzi9UI> {
   /** What the server says to a request. The pages of both festivals hear it; the one that is open shows it. */
   private follow(result: netData.pbFAOperateRet): void {
     const { opttype, errcode } = result;
-    const rollsAgain = opttype === EOT_PROCESSEVENT && board.here?.eventtype === cellEvents.DICE;
+    const rollsAgain = opttype === EOT_PROCESSEVENT && board.here?.eventtype === AdventureEvents.DICE;
     if (!errcode) board.takeResult(result);
     this.checkTip();
     if (!this.isOpen) return;
@@ -245,7 +245,7 @@ export class AdventureManager extends ActivityImpl<huodongzi9UI> {
 
   private arrive(): void {
     this.rest();
-    if (board.here?.eventtype === cellEvents.DICE) return this.roll(EOT_PROCESSEVENT);
+    if (board.here?.eventtype === AdventureEvents.DICE) return this.roll(EOT_PROCESSEVENT);
     this.lock(false);
     openEvent();
   }

@@ -6,6 +6,9 @@ import { ListCell } from "../../Others/ListCell";
 import { board } from "./board";
 import { openEvent } from "./openEvent";
 
+const free = getFullResUrl("uiAtlasClip", "maoxian", "img_gezi1.png");
+const taken = getFullResUrl("uiAtlasClip", "maoxian", "img_gezi2.png");
+
 /** A cell of the board, with a sign of what happens there. */
 export class AdventurePathEventCell extends ListCell<netData.pbFAEventDetail, { ground: Picture; event: EditorImg }> {
   protected override prepare(): void {
@@ -16,7 +19,7 @@ export class AdventurePathEventCell extends ListCell<netData.pbFAEventDetail, { 
 
   /** The figure stands there. */
   set isTaken(value: boolean) {
-    this.parts.ground.skin = getFullResUrl("uiAtlasClip", "huodong", value ? "img_gezi2.png" : "img_gezi1.png");
+    this.parts.ground.skin = value ? taken : free;
   }
 
   protected override render({ cellindex, eventtype, bprocess }: netData.pbFAEventDetail): void {

@@ -50,7 +50,7 @@ export class FantasyBossManager extends SingleActBase<huanjing1UI> {
   private _warned = false;
 
   constructor() {
-    super(huanjing1UI);
+    super(huanjing1UI, undefined, "huanjing.json");
   }
 
   protected override readonly hears = hearing({

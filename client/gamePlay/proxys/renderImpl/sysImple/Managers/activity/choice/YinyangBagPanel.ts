@@ -1,3 +1,4 @@
+import { DAY_CHANGED } from "#client/game/acg/netconnection/notice/milestones";
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { RowIn } from "#client/gamePlay/proxys/logicImpl/rows";
@@ -8,7 +9,7 @@ import { SysRef } from "#sys/SysRef";
 import { zixuanzhaohuan4UI } from "#ui/zixuanzhaohuan4UI";
 import { Card } from "../../card/cardBase/Card";
 import { CardCamp } from "../../card/type/CardCamp";
-import { ManagerBase } from "../../ManagerBase";
+import { hearing, ManagerBase } from "../../ManagerBase";
 import type { WantedHero } from "./wantedHero";
 
 /** A hero who can be chosen, with his row. */
@@ -30,6 +31,8 @@ export class YinyangBagPanel extends ManagerBase<zixuanzhaohuan4UI> {
   private _chosen?: Choice;
 
   static readonly getMe = single(() => create(YinyangBagPanel, zixuanzhaohuan4UI));
+
+  protected override readonly hears = hearing({ [DAY_CHANGED]: () => this.closeMe() });
 
   showPanel(wanted?: WantedHero): void {
     this._choices = readChoices();

@@ -1,9 +1,11 @@
+import { DAY_CHANGED } from "#client/game/acg/netconnection/notice/milestones";
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import { yibaoxuanzeUI } from "#ui/yibaoxuanzeUI";
 import type { ItemInfo } from "../../item/ItemInfo";
+import { hearing } from "../../ManagerBase";
 import { single } from "../../Others/single";
 import { TipsBase } from "../../tips/TipsBase";
 import { isOnTab } from "./treasureTexts";
@@ -20,6 +22,8 @@ export class JewTargetTip extends TipsBase<yibaoxuanzeUI, Asking> {
   private _select = 0;
 
   static readonly getMe = single(() => create(JewTargetTip, yibaoxuanzeUI));
+
+  protected override readonly hears = hearing({ [DAY_CHANGED]: () => this.closeMe() });
 
   override initPanel(): void {
     const { listBag, imgArrow, tabType } = this._ui;

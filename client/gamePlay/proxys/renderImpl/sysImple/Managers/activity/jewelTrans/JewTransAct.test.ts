@@ -10,7 +10,7 @@ import "#server/features/newHero/launch";
 import { treasures } from "#server/features/treasures/treasures";
 import { SysRef } from "#sys/SysRef";
 import { heroFeatures } from "#test/kit/heroes";
-import { pass, screenOf, startScreens, tap, tell } from "#test/kit/screens";
+import { day, pass, screenOf, startScreens, tap, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import type { xianshizi2UI } from "#ui/xianshizi2UI";
 import type { xianshizi9UI } from "#ui/xianshizi9UI";
@@ -147,4 +147,11 @@ test("forged requests change nothing", () => {
     [scabbard, 3],
     [lamp, 0],
   ]);
+});
+
+test("nothing is chosen after the last day", () => {
+  tap(openPage<xianshizi2UI>("limitManager", 2046).box2);
+  expect(JewTargetTip.getMe().isOpen).toBe(true);
+  pass(7 * day);
+  expect(JewTargetTip.getMe().isOpen).toBe(false);
 });

@@ -1,4 +1,5 @@
 import { world } from "#client/game/acg/logic/world";
+import { DAY_CHANGED } from "#client/game/acg/netconnection/notice/milestones";
 import { RTTool } from "#client/game/acg/render/sysTools/utils/RTTool";
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import { formatDuration, inSeconds } from "#client/game/resource/format/times";
@@ -32,6 +33,7 @@ export class MoreActGiftPanel extends TipsBase<huodongzi111UI, ShopInfo> {
   static readonly getMe = single(() => create(MoreActGiftPanel, huodongzi111UI, "", "", false));
 
   protected override readonly hears = hearing({
+    [DAY_CHANGED]: () => this.closeMe(),
     [ItemCmd.UPDATE_BAG_ITEM]: () => this.isOpen && this.showVouchers(),
   });
 

@@ -1,9 +1,11 @@
 import { world } from "#client/game/acg/logic/world";
+import { DAY_CHANGED } from "#client/game/acg/netconnection/notice/milestones";
 import { type Pair, readPairs } from "#client/game/resource/format/lists";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import { daojugoumai2UI } from "#ui/daojugoumai2UI";
 import { ItemTool } from "../../item/ItemTool";
+import { hearing } from "../../ManagerBase";
 import { single } from "../../Others/single";
 import { CountChooser } from "../../tips/CountChooser";
 import { TipsBase } from "../../tips/TipsBase";
@@ -19,6 +21,8 @@ export class MoreActGoodTip extends TipsBase<daojugoumai2UI, DrawGoodsEntry> {
   private _chooser!: CountChooser;
 
   static readonly getMe = single(() => create(MoreActGoodTip, daojugoumai2UI, "", "", false));
+
+  protected override readonly hears = hearing({ [DAY_CHANGED]: () => this.closeMe() });
 
   override initPanel(): void {
     const { sliderNum: slider, btnReduce: less, btnAdd: more } = this._ui;

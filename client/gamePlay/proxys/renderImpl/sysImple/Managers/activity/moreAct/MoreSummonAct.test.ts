@@ -10,7 +10,7 @@ import { summonShop } from "#server/features/activities/exchanges/summonShop";
 import { role } from "#server/features/role";
 import { mailbox } from "#server/world/letters";
 import { SysRef } from "#sys/SysRef";
-import { know, pass, screenOf, startScreens, tap, tell } from "#test/kit/screens";
+import { day, know, pass, screenOf, startScreens, tap, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import type { huodongzi11UI } from "#ui/huodongzi11UI";
 import { ItemGetPanel } from "../../item/ItemGetPanel";
@@ -93,4 +93,14 @@ test("goods are bought as often as vouchers and their limit allow", () => {
     ...[codes.ER_ITEM, codes.ER_TIMES, codes.ER_TIMES, codes.ER_TIMES, codes.ER_EXIST, codes.ER_ENOUGH],
   ]);
   expect(server.player.bag.count(VOUCHER)).toBe(50);
+});
+
+test("the shop closes with the last day", () => {
+  draw(10);
+  tap(openPage().btnRwd);
+  tap(goods(0).btnGet);
+  const windows = [MoreActGiftPanel.getMe(), MoreActGoodTip.getMe()];
+  expect(windows.map(({ isOpen }) => isOpen)).toEqual([true, true]);
+  pass(7 * day);
+  expect(windows.map(({ isOpen }) => isOpen)).toEqual([false, false]);
 });

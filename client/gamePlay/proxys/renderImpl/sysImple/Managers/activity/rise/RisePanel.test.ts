@@ -16,6 +16,7 @@ import { RDType } from "../../Others/RDType";
 import "../ActivityManager";
 import "./RiseManager";
 import "./RisePanel";
+import type { RiseReward } from "./RiseChest";
 import type { RiseDay } from "./RiseTabBox";
 
 const [BOXES, FIRST_DAY, SECOND_EDITION] = [11, 5001, 19];
@@ -125,4 +126,29 @@ test("a day that hasn't begun stays closed, and the plan of newcomers goes befor
   expect([ui.listDay.selectedIndex, SysRef.riseManager.MainId]).toEqual([0, 5]);
   pass(100);
   expect(goals()).toHaveLength(3);
+});
+
+test("ten claimed goals open the first box, once", () => {
+  pass(3 * day);
+  server.change(player => {
+    player.wallet.set(WealthType.LEVEL, 58);
+    player.did("heroLevel", 3000, { level: 2 });
+    player.did("idleClaimed", 99);
+    player.did("quickHunt", 99);
+    player.did("dailyInstance", 99);
+    player.did("draw", 200, { type: 1 });
+  });
+  const ui = plan();
+  for (let goal = 0; goal < 36; goal++) {
+    SysRef.sendRpcNotice("28.12", { mainid: FIRST_DAY + Math.floor(goal / 9), subid: (goal % 9) + 1 });
+    pass(500);
+    ItemGetPanel.getMe().closeMe();
+  }
+  pass(500);
+  const box = () => (ui.listRwd.array as RiseReward[])[0];
+  expect([Number(ui.labProRwd.text) >= 100, box().canGet, box().hasGet]).toEqual([true, true, false]);
+  tap(partsOf<{ btnRwd: ScaleButton }>(ui.listRwd.cells[0]).btnRwd);
+  pass(300);
+  expect([box().hasGet, ui.listTask.array.length, ItemGetPanel.getMe().isOpen]).toEqual([true, 3, true]);
+  expect(server.player.bag.count(702020)).toBeGreaterThan(0);
 });

@@ -118,9 +118,15 @@ test("once the event is over the hero is free, and nobody is made of one who has
   };
   openPage();
   ask({ cardonlyid: moon });
-  expect(server.player.heroes.obstaclesOf(server.player.heroes.find(moon)!)).toEqual(["conversion"]);
+  const obstacles = () => server.player.heroes.obstaclesOf(server.player.heroes.find(moon)!);
+  expect(obstacles()).toEqual(["conversion"]);
   endActivity(server.world, 2062);
-  expect(server.player.heroes.obstaclesOf(server.player.heroes.find(moon)!)).toEqual([]);
+  // nobody gives up what can't be kept now
+  ask({ iscancel: true });
+  expect([code.mock.lastCall?.slice(0, 2), obstacles()]).toEqual([["28.82", codes.EC_NOSTART], []]);
+  startActivity(server.world, 2062);
+  expect(obstacles()).toEqual(["conversion"]);
+  endActivity(server.world, 2062);
   server.change(({ heroes }) => {
     const hero = heroes.find(moon)!;
     hero.cardid = 50306;

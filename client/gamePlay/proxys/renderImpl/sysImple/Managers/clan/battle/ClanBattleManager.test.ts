@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { LoginInfo } from "#client/game/acg/login/business/LoginInfo";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import type { List } from "#engine/controls/List";
+import type { Scene } from "#engine/scene/Scene";
 import type { Label } from "#engine/text/Label";
 import { type Player, WealthType } from "#server/feature";
 import { battles } from "#server/features/battles";
@@ -17,7 +18,7 @@ import { setChance } from "#server/world/chance";
 import { SysRef } from "#sys/SysRef";
 import { play, startAvatars } from "#test/kit/battle";
 import { heroFeatures } from "#test/kit/heroes";
-import { day, open, pass, screenOf, startScreens, tap } from "#test/kit/screens";
+import { ask, day, open, pass, screenOf, startScreens, tap } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import { ItemGetPanel } from "../../item/ItemGetPanel";
 import { partsOf } from "../../Others/ListCell";
@@ -31,6 +32,7 @@ import { CBMatchPanel } from "./CBMatchPanel";
 import { CBRankManager } from "./CBRankManager";
 import { CBTargetPanel } from "./CBTargetPanel";
 import { CBTopListPanel } from "./CBTopListPanel";
+import { CBTopRwdPanel } from "./CBTopRwdPanel";
 import "./ClanBattleManager";
 import { ChlgSucRetPanel } from "./ChlgSucRetPanel";
 
@@ -137,6 +139,14 @@ test("a box that nobody has opened goes by mail, and its dot with it", () => {
   expect(dots()).toEqual([true, true]);
   pass(3 * hour);
   expect([...dots(), CBFieldBoxPanel.getMe().isOpen]).toEqual([false, false, false]);
+});
+
+test("with the guild all screens of its war close", () => {
+  const screens = [war, ...[CBRankManager, CBTopListPanel, CBTopRwdPanel].map(panel => panel.getMe())];
+  for (const screen of screens) open<Scene>(screen);
+  ask("6.53");
+  pass(500);
+  expect(screens.filter(({ isOpen }) => isOpen)).toEqual([]);
 });
 
 test("rankings and champions, with the player's guild where it stands", () => {

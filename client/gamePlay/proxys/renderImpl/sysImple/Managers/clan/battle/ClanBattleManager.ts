@@ -24,6 +24,7 @@ import { MyClanData } from "../MyClanData";
 import { CBStageTpl } from "../tpl/CBStageTpl";
 import { ClanBattleTpl } from "../tpl/ClanBattleTpl";
 import { OnlineActTpl } from "../tpl/OnlineActTpl";
+import { CBChlgRcdPanel } from "./CBChlgRcdPanel";
 import { CBFieldBoxPanel } from "./CBFieldBoxPanel";
 import { CBInfoType } from "./CBInfoType";
 import { CBMatchPanel } from "./CBMatchPanel";
@@ -166,8 +167,10 @@ export class ClanBattleManager extends ManagerBase<guildwarUI> {
     this._sumInfo = undefined;
     this.tellBox(false);
     this.setRestTTip(false);
-    for (const panel of [CBTargetPanel.getMe(), CBMatchPanel.getMe(), CBFieldBoxPanel.getMe(), this])
-      if (panel.isOpen) panel.closeMe();
+    const places = [CBTargetPanel, CBChlgRcdPanel, CBMatchPanel, CBFieldBoxPanel];
+    const lists = [CBRankManager, CBTopListPanel, CBTopRwdPanel];
+    for (const panel of [...places, ...lists].map(panel => panel.getMe())) if (panel.isOpen) panel.closeMe();
+    for (const panel of [SysRef.clanWarTrophies, this]) if (panel?.isOpen) panel.closeMe();
   }
 
   // ---- the season's clock

@@ -122,11 +122,14 @@ test("the blessing rises for all, and is over after an hour", () => {
 });
 
 test("without a guild there is no boss, and no dot", () => {
+  tap(open(boss).btnRwd);
+  pass(500);
   const dot = vi.spyOn(RDBinder, "sendTip");
   server.player.world.change(() => {});
   SysRef.sendRpcNotice("6.53");
   pass(100);
   expect(dot.mock.calls.findLast(([, id]) => id === RDType.CLAN_BOSS)?.[2]).toBe(false);
+  expect([boss.isOpen, ClanBossRwdTip.getMe().isOpen]).toEqual([false, false]);
   boss.openMe();
   expect([boss.isOpen, message.mock.lastCall?.[0]]).toEqual([false, "未加入家族"]);
   expect(hall.isOpen).toBe(false);

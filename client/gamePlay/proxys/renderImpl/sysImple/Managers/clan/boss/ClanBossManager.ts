@@ -159,7 +159,7 @@ export class ClanBossManager extends ManagerBase<guildbossUI> {
     this._info = undefined;
     this._bossRank.clear();
     this.checkTip();
-    if (this.isOpen) this.closeMe();
+    for (const panel of [ClanBossDmgTip.getMe(), ClanBossRwdTip.getMe(), this]) if (panel.isOpen) panel.closeMe();
   }
 
   private checkTip(): void {

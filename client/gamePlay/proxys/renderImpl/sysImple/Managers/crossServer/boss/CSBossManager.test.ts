@@ -12,6 +12,7 @@ import { play, startAvatars } from "#test/kit/battle";
 import { heroFeatures } from "#test/kit/heroes";
 import { day, open, pass, screenOf, startScreens, tap, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
+import "../../card/cardBase/CardBagManager";
 import "../../combat/CombatInfoManager";
 import { ChlgRwdPanel } from "../../combat/result/ChlgRwdPanel";
 import { partsOf } from "../../Others/ListCell";
@@ -40,27 +41,35 @@ beforeEach(() =>
 const names = (list: { cells: readonly Parameters<typeof partsOf>[0][] }) =>
   list.cells.map(cell => partsOf<{ name: Label }>(cell).name.text);
 
+/** As if he had just come back. */
+const heal = (index: number): void => void stateOf(world, rowsOf(world)[index]).wounds.splice(0);
+
 test("the hardest boss whom he can fight is shown first; he fights him, and sees what that has brought", async () => {
+  server.change(() => heal(1));
   const page = open(csBossManager);
-  // players of other servers have left enough of him
-  server.change(() => void stateOf(world, rowsOf(world)[1]).wounds.splice(0));
   expect([page.labName.text, page.labChapter.visible, page.labChlgTime.text]).toEqual(["焚野赤蛟", false, "5/5"]);
   expect(RDBinder.tipType(RDType.CS_BOSS)).toBe(true);
   const before = lifeOf(world, rowsOf(world)[1]);
   tap(page.btnChlg);
   expect(csBossManager.isOpen).toBe(false);
   expect(lifeOf(world, rowsOf(world)[1])).toBeLessThan(before);
-  await play(60_000);
+  await play(600);
+  SysRef.combatChlgManager.curField!.checkFinishChlg();
+  await play(600);
   const { listRwd, btnDone } = screenOf(ChlgRwdPanel.getMe());
   expect(listRwd.array.length).toBeGreaterThan(1);
   tap(btnDone);
+  pass(500);
   expect([csBossManager.isOpen, page.labChlgTime.text]).toEqual([true, "4/5"]);
   tap(page.btnDetail);
   expect(names(screenOf(CSBossRankTip.getMe()).listRank)).toContain(player.role.name);
 });
 
 test("a dead boss is grey and comes back, and one who asks for more says so", () => {
-  server.change(() => void wound(world, rowsOf(world)[0], player.id, lifeOf(world, rowsOf(world)[0])));
+  server.change(() => {
+    heal(0);
+    wound(world, rowsOf(world)[0], player.id, lifeOf(world, rowsOf(world)[0]));
+  });
   const page = open(csBossManager);
   page.listBoss.selectedIndex = 0;
   pass(1);
