@@ -8,6 +8,9 @@ import { stage } from "./Stage";
 import { timer } from "./Timer";
 import { pageField } from "./text/PageField";
 
+/** How long a phone's keyboard takes to go, in milliseconds. */
+const keyboardTime = 500;
+
 /** Starts the engine on a page: canvas, size, pointer, keys and the frame loop. */
 export async function startEngine(): Promise<void> {
   const canvas = document.createElement("canvas");
@@ -32,8 +35,8 @@ export async function startEngine(): Promise<void> {
 /** Fits the game to the page. It stands upright on a phone, also on one that is held sideways. */
 function followPage(layer: HTMLElement): void {
   const fitPage = (): void => {
-    // on some phones the keyboard makes the page smaller; the game stays as it is behind it
-    if (pageField.isOpen) return;
+    // on some phones the keyboard makes the page smaller; the game stays as it is behind it, until that has gone
+    if (pageField.isOpen) return timer.once(keyboardTime, stage, fitPage);
     const { innerWidth, innerHeight, devicePixelRatio } = window;
     const isTurned = !device.pc && innerWidth > innerHeight;
     const [width, height] = isTurned ? [innerHeight, innerWidth] : [innerWidth, innerHeight];

@@ -1,3 +1,4 @@
+import { restart } from "#client/game/acg/bootstrap/failure";
 import { Global } from "#client/game/acg/bootstrap/Global";
 import { world } from "#client/game/acg/logic/world";
 import { LoginInfo } from "#client/game/acg/login/business/LoginInfo";
@@ -130,7 +131,7 @@ export class PfApi implements Platform {
   }
 
   reloadGame(): void {
-    page.reload();
+    restart();
   }
 
   go2AppHome(): void {}

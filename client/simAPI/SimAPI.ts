@@ -8,6 +8,9 @@ import { SortOpts } from "./SortOpts";
 /** A pending call of `SimAPI.setTimeout` or `SimAPI.setInterval`. */
 export type TimeHandle = ReturnType<typeof setTimeout>;
 
+/** So long a service may take to answer, in milliseconds. */
+const PATIENCE = 20_000;
+
 /** What a request carries: parameters for the address, or the text of its body. */
 export type RequestData = Record<string, string | number | boolean> | string;
 
@@ -68,13 +71,18 @@ export class SimAPI {
   ): Promise<void> {
     // a tap that has asked for something waits for it
     const tell = complete || failed ? pointer.later((hear: () => unknown) => guard(undefined, hear)) : undefined;
+    const line = new AbortController();
+    const end = setTimeout(() => line.abort(), PATIENCE);
+    const options = { ...(method === "get" ? undefined : bodyOf(data, method)), signal: line.signal };
     let reply: T;
     try {
-      const response = await (method === "get" ? fetch(url + queryOf(data)) : fetch(url, bodyOf(data, method)));
+      const response = await fetch(method === "get" ? url + queryOf(data) : url, options);
       if (!response.ok) throw new Error(`${response.status} ${response.statusText}`);
       reply = await (type === "json" ? response.json() : response.text());
     } catch (error) {
       return tell?.(() => failed?.(error instanceof Error ? error.message : String(error)));
+    } finally {
+      clearTimeout(end);
     }
     tell?.(() => complete?.(reply));
   }

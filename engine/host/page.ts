@@ -1,5 +1,8 @@
 import { report } from "../report";
 
+/** So long the page's server may take to answer, in milliseconds. */
+const patience = 8000;
+
 /** The page that the game runs on. Tests replace what they need. */
 export const page = {
   get url(): string {
@@ -14,6 +17,24 @@ export const page = {
   },
   reload(): void {
     globalThis.location?.reload();
+  },
+  /** Whether the page has just been loaded anew. */
+  get isReloaded(): boolean {
+    const [navigation] = performance.getEntriesByType?.("navigation") ?? [];
+    return (navigation as PerformanceNavigationTiming | undefined)?.type === "reload";
+  },
+  /** Whether the page's server answers. Without it a page that loads anew would only show the browser's own error. */
+  async isReachable(): Promise<boolean> {
+    if (!page.url.startsWith("http")) return true;
+    const line = new AbortController();
+    const end = setTimeout(() => line.abort(), patience);
+    const options = { method: "HEAD", cache: "no-store", signal: line.signal } as const;
+    const isThere = await fetch(page.url, options).then(
+      ({ status }) => status < 500,
+      () => false,
+    );
+    clearTimeout(end);
+    return isThere;
   },
   open(url: string): void {
     globalThis.open?.(url, "_blank", "noopener");

@@ -3,6 +3,18 @@ import { storage } from "./storage";
 
 afterEach(() => vi.unstubAllGlobals());
 
+test("a store that may not be read is none", () => {
+  const forbid = (): never => {
+    throw new Error("SecurityError");
+  };
+  vi.stubGlobal("localStorage", { getItem: forbid, setItem: forbid, removeItem: forbid });
+  expect(storage.get("guest")).toBeUndefined();
+  storage.set("guest", 1);
+  expect(storage.get("guest")).toBe("1");
+  storage.remove("guest");
+  expect(storage.get("guest")).toBeUndefined();
+});
+
 test("what a full store doesn't take lasts as long as the page, in place of what it had", () => {
   const kept = new Map([["user", "old"]]);
   let isFull = true;

@@ -1,31 +1,30 @@
 /** Small texts that stay on the device. Where the browser gives no room, they last as long as the page. */
 const memory = new Map<string, string>();
 
-const store = (): Storage | undefined => {
+/** Does something with the browser's room; nothing comes of it where that is forbidden or full. */
+function inStore<T>(action: (store: Storage) => T): T | undefined {
   try {
-    return globalThis.localStorage;
+    return action(globalThis.localStorage);
   } catch {
     return undefined;
   }
-};
+}
 
 export const storage = {
   /** The text under a key; nothing when there is none. */
   get(key: string): string | undefined {
     // the memory has what the browser didn't take, which may still hold an older text
-    return memory.get(key) ?? store()?.getItem(key) ?? undefined;
+    return memory.get(key) ?? inStore(store => store.getItem(key)) ?? undefined;
   },
   /** Keeps a text; no value removes the key. */
   set(key: string, value: string | number | boolean | null | undefined): void {
     memory.delete(key);
-    if (value === null || value === undefined) return store()?.removeItem(key);
-    try {
-      const place = store();
-      if (!place) throw new Error("no storage");
-      place.setItem(key, String(value));
-    } catch {
-      memory.set(key, String(value));
-    }
+    if (value === null || value === undefined) return inStore(store => store.removeItem(key));
+    const isKept = inStore(store => {
+      store.setItem(key, String(value));
+      return true;
+    });
+    if (!isKept) memory.set(key, String(value));
   },
   getJson<T>(key: string): T | undefined {
     const text = storage.get(key);

@@ -3,7 +3,7 @@ import { guard } from "../report";
 import { type Page, Texture } from "../Texture";
 import { timer } from "../Timer";
 import { type AtlasData, atlasPages, cutAtlas, folderOf } from "./atlas";
-import { LineError, networkSource, type Source } from "./fetching";
+import { LineError, networkSource, OutdatedError, type Source } from "./fetching";
 
 /** What is made of the loaded data. */
 export type Kind =
@@ -78,7 +78,8 @@ const pause = 500;
 
 /**
  * Fetches resources, each address once however many ask for it, and keeps them under their address without its query.
- * Tries again only when the line was broken, for those who are patient. Events: "error" with the address that can't be had.
+ * Tries again only when the line was broken, for those who are patient. Events: "error" with the address that can't be had,
+ * "outdated" when there is a newer file than the one that was asked for.
  */
 export class Loader extends EventDispatcher {
   /** Where the data comes from. */
@@ -228,6 +229,7 @@ export class Loader extends EventDispatcher {
       if (request.cache && resource !== undefined) this._kept.set(request.name, resource);
     } catch (error) {
       if (error instanceof LineError) this.strand(url, request);
+      else if (error instanceof OutdatedError) this.event("outdated", url);
       else this.event("error", url);
     }
     this._requests.delete(url);
@@ -265,10 +267,10 @@ export class Loader extends EventDispatcher {
         return new Texture(name, await this.source.picture(address, name));
       case "json":
       case "prefab":
-        return JSON.parse(await this.source.text(address));
+        return JSON.parse(await this.source.text(address, progress));
       case "text":
       case "xml":
-        return this.source.text(address);
+        return this.source.text(address, progress);
       case "ttf": {
         const family = name.replace(/^.*\/|\.\w+$/g, "");
         await this.source.fontFace(address, family);

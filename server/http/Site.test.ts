@@ -35,5 +35,8 @@ it("lets pages load nothing from elsewhere, and says which version of the resour
   expect((await ask("elsewhere/index.html")).status).toBe(404);
   const versions = (await page.text()).match(/resCfg\/resCfg\?v=\w+/)![0];
   expect((await ask(versions)).headers.get("cache-control")).toContain("immutable");
-  expect((await ask("resCfg/resCfg?v=1.0")).headers.get("cache-control")).toContain("no-cache");
+  // a page from before the last build learns that it has to load anew, and still gets its pictures
+  expect((await ask("resCfg/resCfg?v=1.0")).status).toBe(410);
+  const old = await ask(picture.replace(/v=.*/, "v=1"));
+  expect([old.status, old.headers.get("cache-control")]).toEqual([200, expect.stringContaining("no-cache")]);
 });

@@ -79,6 +79,7 @@ export class Site {
     for (const [name, value] of Object.entries(commonHeaders)) response.setHeader(name, value);
     const reading = request.method === "GET" || request.method === "HEAD";
     if (reading && pageName.test(path)) return this.sendPage(path, url.host, response);
+    if (reading && this._versions.isOutdated(request.url!)) return void response.writeHead(410).end();
     if (reading && (await this._files.send(path, request, response))) return;
     const drawn = reading && (await this._studio.draw(path.slice(1)));
     if (drawn && (await this._files.sendFile(drawn, request, response, askLater))) return;

@@ -4,6 +4,8 @@ import { Bytes } from "#client/simAPI/Bytes";
 
 /** The page's program: the names of these files change with what they hold. */
 const named = /^\/assets\//;
+/** What belongs to the program of the same build, and serves no other. */
+const bound = /^\/(resCfg|uiCfg|template|protobuf)\//;
 
 /**
  * The versions that clients are told of. What is asked for by its current version may be kept for good; a page that is still
@@ -44,10 +46,19 @@ export class Versions {
   }
 
   isLasting(url: string): boolean {
+    return named.test(url) || this.isCurrent(url) === true;
+  }
+
+  /** Whether a page asks that was opened before the last build, and would get what doesn't fit its program. */
+  isOutdated(url: string): boolean {
+    return bound.test(url) && this.isCurrent(url) === false;
+  }
+
+  /** Whether an address names the present version; nothing when it names none. */
+  private isCurrent(url: string): boolean | undefined {
     const [path, query] = url.split("?");
-    if (named.test(path)) return true;
     const version = query && new URLSearchParams(query).get("v");
-    if (!version) return false;
+    if (!version) return undefined;
     const { own } = this;
     const name = decodeURIComponent(path.slice(1));
     return version === (name === this._name ? own : String(this._versions.get(versionKey(name))?.version));

@@ -6,7 +6,7 @@ import { payOrder, placeOrder } from "#server/world/orders";
 import type { SysRef } from "#sys/SysRef";
 import { RoadWorld } from "#test/kit/road";
 
-type Field = "vipGiftManager" | "rechargeFrame" | "divineManager" | "fateMainMan" | "summonManager";
+type Field = "raceTower" | "vipGiftManager" | "rechargeFrame" | "divineManager" | "fateMainMan" | "summonManager";
 
 /** How long the slow line takes for one way, in milliseconds. */
 const WAY = 250;
@@ -149,7 +149,7 @@ test("ten quick taps do what a person meant, also on a slow line", { timeout: 24
     .get("mydb_cardobj_tbl")
     .rows.find(row => row.number("阵营") === factions[tower] && row.number("星级") === 5)!;
   world.change(() => player.heroes.add(fighter.number("英雄ID"), { lev: 100, insqua: 4 }));
-  await game.tap("imgPractice");
+  await open("raceTower");
   await game.tap(`box${tower}`);
   await game.tap({ in: "【第1关】", name: "btnChlg" });
   await game.tap("btnAuto");

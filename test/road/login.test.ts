@@ -139,9 +139,12 @@ test("when the world is gone, the player is told and can try again", async () =>
   await game.tap("btnConfirmNotice");
   await world.stop();
   await game.tap("btnEnterGame");
-  await game.see("btnConfirm");
-  await world.goOn();
   await game.tap("btnConfirm");
+  // without the world there is no page to load anew
+  const retry = game.page.getByRole("button", { name: "重 试" });
+  await retry.click();
+  await world.goOn();
+  await retry.click();
   await game.see("btnLoginAsUser");
 });
 

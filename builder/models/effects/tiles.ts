@@ -60,7 +60,7 @@ export const tileKinds = {
   },
 
   /** Rays that turn around a tile of all colours. */
-  halo(show, { theme }) {
+  sunburst(show, { theme }) {
     show.motion("texiao", PULSE * 4, true);
     show.add(glowPiece(theme, 44), 0, 0, { alpha: breathe(PULSE * 4, 0.15, 0.4) });
     show.add(halo, 0, 0, { rotation: [0, 0, PULSE * 4, 90] });

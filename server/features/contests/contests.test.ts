@@ -1,4 +1,4 @@
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { feature, seconds, WealthType } from "#server/feature";
 import { heroFeatures } from "#test/kit/heroes";
 import { pass, startScreens } from "#test/kit/screens";
@@ -46,7 +46,8 @@ test("a server that was off ends what had begun, leaves out what it has missed, 
   played.length = 0;
   pass((inWeek(world, 0, 2, 19) - seconds()) * 1000);
   expect(played.splice(0).map(({ name }) => name)).toEqual(namesOf(0).slice(0, 3));
-  world.letPass((inWeek(world, 3, 2, 20) - seconds()) * 1000);
+  // only the calendar goes on: `letPass` would set the clock forward for all tests behind this one
+  vi.setSystemTime(inWeek(world, 3, 2, 20) * 1000);
   world.tick();
   const names = played.map(({ name }) => name);
   expect(names.slice(0, names.indexOf("end 0") + 1)).toEqual([...namesOf(0).slice(3), "end 0"]);

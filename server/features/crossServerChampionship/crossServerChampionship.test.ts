@@ -14,6 +14,10 @@ import { contest } from "./contest";
 startScreens();
 const server = joinWorld(...heroFeatures, neighbours, arena, crossServerChampionship);
 const { world } = server;
+const hour = 3600;
+// to the evening before it opens: the clock never goes back, so it is set forward once for all tests
+world.change(() => world.letPass((contest.clock.nextStart(world) - 11 * hour - seconds()) * 1000));
+world.tick();
 
 let player: Neighbour;
 beforeEach(() => {
@@ -25,9 +29,7 @@ beforeEach(() => {
     lineUpsOf(player.player)[1].heroes = strong.map(({ cardonlyid }, pos) => ({ id: cardonlyid, pos }));
     setPoints(world, id, 2000);
   });
-  world.tick();
-  world.letPass((contest.clock.nextStart(world) - seconds()) * 1000);
-  world.tick();
+  pass((contest.clock.nextStart(world) - seconds()) * 1000);
 });
 
 const hear = () => Object.fromEntries(player.hear()) as { [Id in keyof netData.Answers]: netData.Answers[Id] };

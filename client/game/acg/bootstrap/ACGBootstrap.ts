@@ -25,6 +25,8 @@ export class ACGBootstrap extends Leader {
         return;
       case BootNotice.RES_VER_OK:
         return this._proxy.bootView.createLoadingView();
+      case BootNotice.SERVER_CHOSEN:
+        return this._proxy.bootView.enterServer();
       case "changeState":
         return this._proxy.handleGameStateChange(notice.getBody());
       case "startLogin":

@@ -7,4 +7,5 @@ export const BootNotice = {
   /** Another background; this loading screen keeps its own. */
   CHANGE_VIEW_BG: "changeViewBg",
   RES_VER_OK: "resVerOk",
+  SERVER_CHOSEN: "serverChosen",
 } as const;

@@ -12,7 +12,10 @@ const style = `
 .failure button { margin-top: 18px; padding: 9px 34px 11px; font: inherit; font-size: 18px; font-weight: bold; line-height: 1.2; color: #fff;
   text-shadow: 0 0 3px #aa471d, 0 1px 2px #aa471d; background: linear-gradient(#ffc85c, #f08a24);
   border: 2px solid #aa471d; border-radius: 24px; box-shadow: 0 3px 0 #8a3715; outline: none; }
+.failure button:disabled { filter: grayscale(0.8); }
 .failure button:active { transform: translateY(2px); box-shadow: 0 1px 0 #8a3715; }`;
+
+const RETRY = "重 试";
 
 /** One part of the box. */
 function make(parent: Element, tag: string, text: string): HTMLElement {
@@ -23,7 +26,7 @@ function make(parent: Element, tag: string, text: string): HTMLElement {
 }
 
 /**
- * Tells the player why the start can't go on, with a button that tries again. It is made of the page itself, so that it
+ * Tells the player why the start can't go on, with a button that tries again; it stays until the server answers. It is made of the page itself, so that it
  * shows whatever is missing: pictures, fonts, screens or the graphics card.
  */
 export function showFailure(text: string, detail = "", retry: () => void = page.reload): void {
@@ -40,10 +43,25 @@ export function showFailure(text: string, detail = "", retry: () => void = page.
   make(box, "h1", "提 示");
   make(box, "p", text);
   if (detail) make(box, "pre", detail);
-  const button = make(box, "button", "重 试");
-  button.onclick = () => {
-    shade.remove();
-    retry();
+  const button = make(box, "button", RETRY) as HTMLButtonElement;
+  button.onclick = async () => {
+    button.disabled = true;
+    button.textContent = "连接中...";
+    if (await page.isReachable()) {
+      shade.remove();
+      return retry();
+    }
+    button.disabled = false;
+    button.textContent = RETRY;
   };
   button.focus();
+}
+
+/** Begins anew as soon as the server answers. */
+export function restart(): void {
+  if (!page.url.startsWith("http")) return page.reload();
+  void page.isReachable().then(isThere => {
+    if (isThere) page.reload();
+    else showFailure("无法连接服务器\n请检查网络后重试");
+  });
 }

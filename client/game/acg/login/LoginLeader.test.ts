@@ -189,14 +189,62 @@ test("a new player gets to the recommended server, names his role and enters the
   expect([LoginInfo.loginRole, LoginInfo.loginOnlyID]).toEqual(["s1.晨星", 9]);
 });
 
-test.each(Object.keys(road) as Step[])("a connection that ends when %s is told, once", async step => {
-  await walkTo(step);
-  TestSocket.last.onerror?.();
+const naming: Step = "the role is to be named";
+
+test.each((Object.keys(road) as Step[]).filter(step => step !== naming))(
+  "a connection that ends when %s is told, once",
+  async step => {
+    await walkTo(step);
+    TestSocket.last.onerror?.();
+    TestSocket.last.end(1006);
+    settle();
+    expect(boxes.map(({ text }) => text)).toEqual(["已与服务器断开连接，将重新进入游戏"]);
+    boxes[0].confirm?.();
+    expect(reload).toHaveBeenCalledOnce();
+  },
+);
+
+test("the story goes on when the line breaks, and the name goes out as soon as it is back", async () => {
+  await walkTo(naming);
+  const cut = (): void => {
+    TestSocket.last.end(1006);
+    settle();
+  };
+  cut();
+  leader.createAvatar({ roleName: "晨星", sex: 0 });
+  wait(2000);
+  cut();
+  wait(2000);
+  comeIn();
+  expect(lastRequest()).toMatchObject(["1.9", { name: "晨星" }]);
+  // now the line takes the answer with it
+  cut();
+  wait(2000);
+  road["it has answered the greeting"]();
+  bring("1.3", "stUserLoginRet", { players: [player("s1.晨星", 9, 3)] });
+  expect(panel.closeMe).not.toHaveBeenCalled();
+  bring("1.8", "stUserUpdateToken", token);
+  expect(lastRequest()).toMatchObject(["1.6", { szName: "s1.晨星" }]);
+  expect([panel.openMe.mock.calls.length, panel.closeMe.mock.calls.length, boxes]).toEqual([1, 1, []]);
+});
+
+test("a server that doesn't come back is told to whoever waits for his name", async () => {
+  await walkTo(naming);
   TestSocket.last.end(1006);
   settle();
-  expect(boxes.map(({ text }) => text)).toEqual(["已与服务器断开连接，将重新进入游戏"]);
-  boxes[0].confirm?.();
-  expect(reload).toHaveBeenCalledOnce();
+  for (let attempt = 0; attempt < 10; attempt++) {
+    wait(2000);
+    TestSocket.last.end(1006);
+    settle();
+  }
+  expect(boxes).toEqual([]);
+  leader.createAvatar({ roleName: "晨星", sex: 0 });
+  for (let attempt = 0; attempt < 8; attempt++) {
+    wait(2000);
+    TestSocket.last.end(1006);
+    settle();
+  }
+  expect(boxes.map(({ text }) => text)).toEqual(["服务器没有响应，请检查网络后重试"]);
 });
 
 test("a second tap on the start button begins anew, whatever the connection before still brings", async () => {

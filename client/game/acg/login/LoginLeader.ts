@@ -37,6 +37,8 @@ const OFFLINE = "logicShowOffLine";
 const PLAYER = "2.12";
 /** So long the server may take for its next word, in milliseconds. */
 const PATIENCE = 15_000;
+/** After this time a broken line is tried again, in milliseconds. */
+const LINE_REST = 2000;
 const ATLAS = "denglu.json";
 
 /**
@@ -59,6 +61,11 @@ export class LoginLeader extends Leader {
   private _isGameReady = false;
   /** The login was quicker than the loading: this is what comes next. */
   private _waiting?: () => void;
+  /** The player hears the opening story and names his role; only the name needs a line. */
+  private _isNaming = false;
+  /** The name of which the server has said nothing yet. */
+  private _name?: { roleName: string; sex: number };
+  private _hasLine = false;
 
   /** What is done at each notice. */
   private readonly _steps: { readonly [notice: string]: (notice: TotemNotice) => void } = {
@@ -111,7 +118,7 @@ export class LoginLeader extends Leader {
 
   /** Leaves the connection that there is for another, at once: what it still brings is not heard any more. */
   private connectTo(target: PlatToken | ConnectRequest): void {
-    this.await();
+    if (!this.isAwaiting || !this._isNaming) this.await();
     this._needsConnection = !this._entered;
     this.send(LoginNotice.TRY_CONNECT_SERVER, target, undefined, 0);
   }
@@ -130,6 +137,7 @@ export class LoginLeader extends Leader {
   }
 
   private giveUp(): void {
+    if (this._isNaming && !this._name) return this.reconnectLater();
     this.fail("服务器没有响应，请检查网络后重试", "重 试");
   }
 
@@ -220,6 +228,7 @@ export class LoginLeader extends Leader {
 
   private aimAt({ server, loginPort }: ServerRecord): void {
     Object.assign(this._platToken, { ip: server, port: loginPort, zoneidphp: LoginInfo.sid });
+    this.send("serverChosen");
   }
 
   // ---- the login server
@@ -278,14 +287,26 @@ export class LoginLeader extends Leader {
   /** A new player names his role at once, or at the end of the opening story. */
   private offerCreation(): void {
     this.stopAwaiting();
+    this._hasLine = true;
+    if (this._isNaming) return this._name && this.createAvatar(this._name);
+    this._isNaming = true;
     this.send("changeState", "normal");
     if (this.getProperty("system.skipIS") === "true") gamePlay("CreateRolePanel").getMe().openMe();
     else if (managers.guideManager) managers.guideManager.pushGuide(1);
     else gamePlay("OpeningStory").play();
   }
 
+  /** The story goes on without a line, which comes back behind it. */
+  private reconnectLater(): void {
+    this._hasLine = false;
+    timer.once(LINE_REST, this, this.connectLoginServer);
+  }
+
   /** The player has named his role. */
-  createAvatar({ roleName, sex }: { roleName: string; sex: number }): void {
+  createAvatar(name: { roleName: string; sex: number }): void {
+    this._name = name;
+    if (!this._hasLine) return this.await();
+    const { roleName, sex } = name;
     const request: netData.Request<"1.9"> = {
       name: roleName,
       sex,
@@ -299,6 +320,7 @@ export class LoginLeader extends Leader {
   }
 
   private roleCreated({ errorcode, szPlayerName, dwOnlyId, createtime }: netData.stCreatePlayerCmdRet): void {
+    this._name = undefined;
     if (errorcode) {
       this.stopAwaiting();
       gamePlay("MessageBox").showMsg(creationError(errorcode), null, null, "提示", "确 定", true);
@@ -317,7 +339,6 @@ export class LoginLeader extends Leader {
     );
     this.count(HttpTestValue.EVENT_ROLE_CREATE_SUC, { role: szPlayerName, level: 1 });
     PfApi.getMe().sendCreateRole(szPlayerName, dwOnlyId, createtime);
-    gamePlay("CreateRolePanel").getMe().closeMe();
   }
 
   private rolesChanged({ arRoles, dwSelectedIndex }: RoleListUpdate): void {
@@ -326,10 +347,17 @@ export class LoginLeader extends Leader {
     this.selectRole();
   }
 
+  private endNaming(): void {
+    // the line may have broken just after the server has heard the name
+    if (this._isNaming) gamePlay("CreateRolePanel").getMe().closeMe();
+    this._isNaming = false;
+  }
+
   private selectRole(): void {
     const { roles } = this._avatarAssign;
     const role = roles.findLast(({ nOrigSvrID }) => nOrigSvrID === LoginInfo.sid) ?? roles[0];
     if (!role) return this.offerCreation();
+    this.endNaming();
     // the town isn't seen before there is somebody in it; whoever was there stays
     this.send("changeState", this._entered ? "normal" : "preloading");
     const request: netData.Request<"1.6"> = {
@@ -386,6 +414,8 @@ export class LoginLeader extends Leader {
     // the server hangs up next, which needs no words of its own
     this._needsConnection = false;
     this._waiting = undefined;
+    this._isNaming = false;
+    timer.clear(this, this.connectLoginServer);
     this.stopAwaiting();
     endLogin(text, button);
   }
@@ -398,6 +428,7 @@ export class LoginLeader extends Leader {
   }
 
   private connectionLost(): void {
+    if (this._isNaming) return this.reconnectLater();
     this.stopAwaiting();
     // nobody needs it while the game is still loading; then the login server is called again
     if (this._waiting) this._waiting = () => this.connectLoginServer();

@@ -8,6 +8,7 @@ import { ByteArray } from "#client/simAPI/ByteArray";
 import type { BundleContextAbstract } from "#client/vudra/framework/BundleContextAbstract";
 import { Leader } from "#client/vudra/framework/Leader";
 import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
+import { page } from "#engine/host/page";
 import { loader } from "#engine/load/Loader";
 import { keepScenes } from "#engine/scene/Scene";
 import type { SceneNode } from "#engine/scene/SceneNode";
@@ -83,6 +84,9 @@ const lineRest = 3000;
 
 const schemaUrl = (file: string): string => `protobuf/${file}`;
 
+/** A load that has made no progress for so long has failed, whoever is patient, in milliseconds. */
+const patience = 45_000;
+
 /** A stage that the game can't go on without has failed; the message names it, and the cause is for developers. */
 class StageError extends Error {}
 
@@ -100,10 +104,9 @@ export class ResLoader extends Leader {
   static loadScreens = async (): Promise<void> => {};
 
   private _urls = new VersionedUrls();
-  /** The login has texts in these; the stages before it don't wait for them. */
-  private _fonts?: Promise<void>;
   /** The player looks at the login: a broken line keeps the rest from him for a while, but takes nothing away. */
   private _isLoginOpen = false;
+  private _isLeaving = false;
 
   constructor(context: BundleContextAbstract, level = 0) {
     super(context, level);
@@ -111,10 +114,18 @@ export class ResLoader extends Leader {
   }
 
   override initializeLeader(): void {
+    loader.once("outdated", this, this.renewPage);
     for (const [type, kind] of Object.entries(resKinds)) {
       const url = this.getProperty(urlProperty(type, kind));
       if (url) resBaseUrls.set(type, String(url));
     }
+  }
+
+  /** There was an update since the page was opened. One that is as old after loading anew comes from somebody's memory. */
+  private renewPage(): void {
+    if (page.isReloaded) return;
+    this._isLeaving = true;
+    page.reload();
   }
 
   // ---- what others ask for
@@ -155,6 +166,7 @@ export class ResLoader extends Leader {
     try {
       await stages.call(this);
     } catch (error) {
+      if (this._isLeaving) return;
       const { message, cause } =
         error instanceof StageError ? error : new StageError("游戏资源无法读取", { cause: error });
       this.logger.error(message);
@@ -167,7 +179,8 @@ export class ResLoader extends Leader {
     await this.loadResCfg();
     this._dispatchProgress("(字体加载中...)", 2)(0);
     this.fetchAhead();
-    this._fonts = loadFonts();
+    // until they are there, texts show in the device's own
+    void loadFonts();
     const [names, isCurrent] = await Promise.all([
       this.need("template", "nameTable", 3, "(名字库加载中...)", "加载名字库错误"),
       this.isCurrent(),
@@ -185,7 +198,6 @@ export class ResLoader extends Leader {
     await this.need("uiAtlas", "baseUI.json", 8, "(基础UI资源加载中...)", "加载基础UI资源错误");
     await this.loadTemplates(LOGIN_TABLES, 9);
     this.parseTemplates();
-    await this._fonts;
     this.send("startLogin");
     this._isLoginOpen = true;
     await Promise.all([this.loadScreens(), this.loadUICfg(GAME_SCENES), this.loadTemplates(GAME_TABLES, 10)]);
@@ -258,7 +270,7 @@ export class ResLoader extends Leader {
     progress(0);
     try {
       if (platform?.wxApp) await loadSubpack(platform, "gamePlay", progress);
-      else await ResLoader.loadGamePlay();
+      else await inTime(ResLoader.loadGamePlay());
     } catch (error) {
       // a mistake in a class of the game shows here too
       throw new StageError("加载程序错误", { cause: error });
@@ -275,7 +287,7 @@ export class ResLoader extends Leader {
   private async loadScreens(left = tries): Promise<void> {
     if (getPlatform()?.wxApp) return;
     try {
-      await ResLoader.loadScreens();
+      await inTime(ResLoader.loadScreens());
     } catch (error) {
       // this is what browsers throw when the line is broken; what has come with a mistake in it would come so again
       if (left === 1 || !(error instanceof TypeError)) throw new StageError("加载程序错误", { cause: error });
@@ -316,8 +328,15 @@ export class ResLoader extends Leader {
 
   private async load<T>(type: ResType, id: string, door: number | undefined, caption: string): Promise<T | undefined> {
     const resource = await new Promise<T | undefined>(resolve => {
-      const progress = door ? this._dispatchProgress(caption, door) : undefined;
-      const done = (loaded: T | undefined): void => resolve(loaded);
+      const done = (loaded: T | undefined): void => {
+        timer.clear(done, done);
+        resolve(loaded);
+      };
+      const show = door ? this._dispatchProgress(caption, door) : undefined;
+      const progress = (share: number): void => {
+        timer.once(patience, done, done);
+        show?.(share);
+      };
       // what has a caller comes as soon as the line is back
       const caller = this._isLoginOpen ? this : undefined;
       if (!LoaderTask.getTask(type).run(id, done, caller, undefined, progress)) resolve(undefined);
@@ -337,6 +356,13 @@ export class ResLoader extends Leader {
       this.send("showProgress", { progress, desc, curDoor, maxDoor } satisfies LoadProgress);
     };
   }
+}
+
+/** Gives up on a part of the program that doesn't come. */
+async function inTime(coming: Promise<void>): Promise<void> {
+  const owner = {};
+  const end = new Promise<void>((_, fail) => timer.once(patience, owner, fail));
+  await Promise.race([coming, end]).finally(() => timer.clearAll(owner));
 }
 
 function inflate(packed: ArrayBuffer): ByteArray {

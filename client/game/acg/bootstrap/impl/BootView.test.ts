@@ -61,4 +61,6 @@ test("the page's settings and the platform decide what else is there", () => {
   expect(view.btnLogin.visible).toBe(true);
   view.btnLogin.event("click");
   expect(leader.send.mock.calls).toEqual([["startLogin"]]);
+  boot.enterServer();
+  expect([view.btnLogin.visible, view.labDesc.html]).toEqual([false, expect.stringContaining("连接服务器中")]);
 });

@@ -8,10 +8,10 @@ import { findClass } from "#client/vudra/tools/classes";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { Container } from "#engine/Container";
 import { create } from "#engine/create";
-import { page } from "#engine/host/page";
 import { stage } from "#engine/Stage";
 import { LoginInfo } from "../../login/business/LoginInfo";
 import { showPageSettings } from "../../login/view/pageSettings";
+import { restart } from "../failure";
 import type { LoadingView } from "./LoadingView";
 
 /** Shows how far the loading is. Its pictures can be had only once the versions of the resources are known. */
@@ -32,7 +32,7 @@ export class BootView extends Container {
     this._loadingView = view;
     showPageSettings(view);
     this.addLight(view);
-    view.labDesc.on("link", page, page.reload);
+    view.labDesc.on("link", undefined, restart);
     view.on("click", this, this.clicked);
     view.anchorX = 0.5;
     view.anchorY = 0.5;
@@ -79,6 +79,13 @@ export class BootView extends Container {
 
   checkShowLoginBtn(): void {
     if (this._loadingView) this._loadingView.btnLogin.visible = PfApi.getMe().showLogin;
+  }
+
+  /** The player is on his way in, and has no use for another login. */
+  enterServer(): void {
+    if (!this._loadingView) return;
+    this._loadingView.btnLogin.visible = false;
+    this.showProgress({ progress: 0, desc: "连接服务器中，请耐心等待", curDoor: 2, maxDoor: 1 });
   }
 
   private clicked({ target }: ClickEvent): void {

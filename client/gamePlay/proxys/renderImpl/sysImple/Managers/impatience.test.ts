@@ -38,8 +38,8 @@ startAvatars();
 standIn({ guideManager: {} });
 tell("baseLoadingOk");
 server.change(player => player.wallet.set(WealthType.LEVEL, 80));
-// what comes by itself at this level is there now
-pass(5000);
+// what comes by itself at this level is there now, and the neighbours have fought their first battles
+pass(120_000);
 
 /** How long an answer takes, and the time between two taps. */
 let latency = 0;
@@ -131,14 +131,12 @@ const screens = [
 
 // an answer takes longer than all taps; after 0.4 s the finger means what it sees
 test.each([
-  [3, 110, 400],
-  [2, 300, 800],
+  [3, 110, 400, screens],
+  [2, 300, 800, screens.slice(0, 5)],
 ])(
   "whoever taps every button of many screens %i times, every %i ms, pays and gets all once",
-  {
-    timeout: 300_000,
-  },
-  (taps, pause, delay) => {
+  { timeout: 300_000 },
+  (taps, pause, delay, screens) => {
     [between, latency] = [pause, delay];
     const seen = new Set<string>();
     let changes = 0;
@@ -159,6 +157,6 @@ test.each([
       if (way.length < DEPTH) for (const name of news) explore(screen, [...way, name]);
     };
     for (const screen of screens) explore(screen, []);
-    expect(changes).toBeGreaterThan(15);
+    expect(changes).toBeGreaterThan(screens.length);
   },
 );

@@ -1,5 +1,6 @@
 import { RTTool } from "#client/game/acg/render/sysTools/utils/RTTool";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import { escapeMarkup } from "#client/game/resource/format/markup";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { constants } from "#client/gamePlay/rules/constants";
 import type { ClickEvent } from "#engine/ClickEvent";
@@ -62,7 +63,7 @@ export class QuizPanel extends ManagerBase<chapionship2UI> {
     for (const icon of [imgIcon1, imgIcon2, imgIcon3]) icon.resID = CoinType.getCoinResId(coinType);
     htmlName.html =
       RTTool.cStr("正在投注玩家", "#87655e", SIZE) +
-      RTTool.cStr(name, "#516baa", SIZE) +
+      RTTool.cStr(escapeMarkup(name), "#516baa", SIZE) +
       RTTool.cStr("竞猜正确", "#87655e", SIZE);
     labWealthNum.text = count;
     sliPully.value = 0;

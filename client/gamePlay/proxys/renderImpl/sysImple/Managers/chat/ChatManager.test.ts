@@ -27,6 +27,7 @@ import { ChatManager } from "./ChatManager";
 import { ChatMsgBox } from "./ChatMsgBox";
 import { shortName } from "./ChatPMCell";
 import { ChatType } from "./ChatType";
+import { ShareDef } from "./ShareDef";
 
 const { WORLD, PRIVATE, GUILD } = ChatType;
 const HERO = 10105;
@@ -242,6 +243,11 @@ test("closed channels lead back to the world", async () => {
   expect([imgBan.visible, boxSend.visible, count()]).toEqual([true, false, ""]);
   tell("addNotice2Chat", { notice: { btChatType: ChatType.SYS_BOX_2, szChatMsg: "切磋" } }, true);
   expect(rows(screenOf(SysRef.chatManager).boxMsg)).toEqual(["切磋"]);
+});
+
+test("a name is no markup, wherever a line tells it", () => {
+  const shared = ShareDef.getMsg({ szChatMsg: "1", szName: "<i>晨星", i32parm1: 3 } as ChatLine);
+  expect(shared).toContain("&lt;i&gt;晨星");
 });
 
 test("a hero who is shown can be looked at", async () => {

@@ -2,6 +2,7 @@ import { world } from "#client/game/acg/logic/world";
 import { ACGRender } from "#client/game/acg/render/ACGRender";
 import { RTTool } from "#client/game/acg/render/sysTools/utils/RTTool";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import { escapeMarkup } from "#client/game/resource/format/markup";
 import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { PartnerPanel } from "../arena/PartnerPanel";
@@ -63,7 +64,7 @@ export class PlayerInterMenu extends ManagerBase {
 function tell({ fightrecord, tardisplayinfo }: netData.pbQueryPlayFightRet): string {
   const { attackername, win } = fightrecord!;
   const rival = tardisplayinfo?.simpleinfo?.myname ?? "";
-  const name = (text: string): string => RTTool.cStr(text, colors.name);
+  const name = (text: string): string => RTTool.cStr(escapeMarkup(text), colors.name);
   const say = (text: string): string => RTTool.cStr(text, colors.text);
   return [
     ...[name(attackername), say("对"), name(rival), say("发起切磋,最终由")],

@@ -1,4 +1,5 @@
 import { RTTool } from "#client/game/acg/render/sysTools/utils/RTTool";
+import { escapeMarkup } from "#client/game/resource/format/markup";
 import type { ChatLine } from "./ChatLine";
 
 /** The kind under which the replay hall keeps fights of players. */
@@ -7,7 +8,7 @@ const FIGHT = 18;
 const REPLAY = 101;
 
 const plain = (text: string): string => RTTool.cStr(text, "#87655e");
-const name = (text = ""): string => RTTool.cStr(text, "#3b9063");
+const name = (text = ""): string => RTTool.cStr(escapeMarkup(text), "#3b9063");
 const call = (text: string): string => RTTool.cStr(text, "#516baa");
 
 /** What players share in the chat stands there as a number; these are the texts. */

@@ -192,6 +192,8 @@ test("who leaves has to wait, the first time only until he can found a guild", (
   expect(found("长风阁")).toBe("退出家族不久，还需等待12小时");
   ask("6.6", { clanID: two.guild.id });
   expect(MyClanData.ClanName).toBe(two.guild.state.name);
+  // the hall comes by itself, the first time only when it is loaded
+  screenOf(SysRef.clanManager);
   leave();
   ask("6.6", { clanID: one.guild.id });
   expect([MyClanData.ClanName, message.mock.lastCall]).toEqual(["", ["退出家族不久，还需等待12小时"]]);

@@ -1,4 +1,4 @@
-import { expect, test, vi } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import type { Container } from "#engine/Container";
 import { SysRef } from "#sys/SysRef";
@@ -12,7 +12,10 @@ import { pairWays } from "./CrossServerManager";
 startScreens();
 giveGameTables();
 const doAction = vi.spyOn(GameAction, "doAction").mockReturnValue(true);
-let level = 10;
+let level: number;
+beforeEach(() => {
+  level = 10;
+});
 const functions = {
   sysAvailable: () => level >= 40,
   panelCanOpen: () => level >= 10,
@@ -47,7 +50,6 @@ test("the hub is as high as its rows, of which four are seen", () => {
 });
 
 test("it stays closed until its function is open, and tells when a record is gone", () => {
-  csManager.closeMe();
   level = 1;
   expect([csManager.openMe(), csManager.isOpen]).toEqual([false, false]);
   const message = vi.spyOn(SendMsgTools, "message");

@@ -54,8 +54,9 @@ beforeEach(() => {
 
 /** Goes to the morning of the first contest. */
 function goToOpening(): void {
-  world.tick();
-  world.change(() => world.letPass((contest.clock.nextStart(world) - seconds()) * 1000));
+  pass((contest.clock.nextStart(world) - seconds()) * 1000);
+  // the client hears the exact time again
+  world.change(() => world.letPass(0));
   pass(1000);
 }
 

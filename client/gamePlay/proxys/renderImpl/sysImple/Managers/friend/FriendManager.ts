@@ -1,6 +1,7 @@
 import { TabNav } from "#client/game/acg/render/sysTools/comp/TabNav";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
+import { escapeMarkup } from "#client/game/resource/format/markup";
 import { WealthType } from "#client/gamePlay/proxys/logicImpl/types/WealthType";
 import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
@@ -170,7 +171,7 @@ export class FriendManager extends ManagerBase<haoyouUI> {
   }
 
   checkDelFriend({ szName, dwOnlyId }: Relation): void {
-    MessageBox.showMsg(`是否与${StrTools.cutSrvSuffix(szName)}解除好友关系？`, () =>
+    MessageBox.showMsg(`是否与${escapeMarkup(StrTools.cutSrvSuffix(szName))}解除好友关系？`, () =>
       this.delRelationReq(RelationType.FRIEND, szName, dwOnlyId),
     );
   }

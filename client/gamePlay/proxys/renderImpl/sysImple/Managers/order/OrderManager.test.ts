@@ -54,7 +54,9 @@ const parts = (row: number) => partsOf<Record<string, Container>>(screen().listO
 
 beforeEach(() => {
   setChance(() => 0);
-  open(SysRef.orderManager);
+  const { checkAuto } = open(SysRef.orderManager);
+  // the screen remembers that somebody was on a quick hunt
+  if (checkAuto.selected) tap(checkAuto);
 });
 
 /** Opens an order and lets the panel choose who goes. */

@@ -17,9 +17,11 @@ import { pointsOf, seasonOf, setPoints } from "#server/features/teamArena/points
 import { SysRef } from "#sys/SysRef";
 import { play, startAvatars } from "#test/kit/battle";
 import { heroFeatures } from "#test/kit/heroes";
-import { drag, know, open, pass, screenOf, startScreens, tap } from "#test/kit/screens";
+import { ask, drag, know, open, pass, screenOf, startScreens, tap } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
+import { ArenaCmd } from "../arena/ArenaCmd";
 import "../arena/ArenaManager";
+import { QueryType } from "../arena/QueryType";
 import "../combat/CombatInfoManager";
 import { CombatStatisticsPanel } from "../combat/statistics/CombatStatisticsPanel";
 import { ItemGetPanel } from "../item/ItemGetPanel";
@@ -54,7 +56,11 @@ function strengthen(player: Player): void {
   lineUpsOf(player)[1].heroes = strong.map(({ cardonlyid }, pos) => ({ id: cardonlyid, pos }));
   setArenaPoints(world, player.id, 1300);
 }
-beforeEach(() => server.change(strengthen));
+beforeEach(() => {
+  server.change(strengthen);
+  // the arena's manager still knows the place of the test before
+  ask(ArenaCmd.REQ_ARENA_INFO, { querytype: QueryType.REQ_UI_INFO });
+});
 
 type Parts = Record<string, Container & Label>;
 const partOf = (list: List, row: number, name: string) => partsOf<Parts>(list.cells[row])[name];

@@ -48,7 +48,11 @@ const heroes = (): number[] => server.player.heroes.all.map(({ cardid }) => card
 function openPage(): huodongzi15UI {
   SysRef.limitManager.openByType(2, 95);
   pass(1000);
-  return SysRef.limitManager.UI!.boxContent.children.at(-1) as huodongzi15UI;
+  const ui = SysRef.limitManager.UI!.boxContent.children.at(-1) as huodongzi15UI;
+  // the list stays where somebody has scrolled it
+  ui.listCusGoods.scrollTo(0);
+  pass(100);
+  return ui;
 }
 
 const trade = ({ listCusGoods }: huodongzi15UI, place: number) =>

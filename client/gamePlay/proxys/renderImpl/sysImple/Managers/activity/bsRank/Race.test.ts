@@ -1,4 +1,4 @@
-import { expect, test, vi } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import { world } from "#client/game/acg/logic/world";
 import type { Label } from "#engine/text/Label";
 import { WealthType } from "#server/feature";
@@ -13,6 +13,7 @@ import { mailbox } from "#server/world/letters";
 import { SysRef } from "#sys/SysRef";
 import { answer, day, open, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
+import { stopCountDown } from "../../Others/countDown";
 import { partsOf } from "../../Others/ListCell";
 import { RDBinder } from "../../Others/RDBinder";
 import { RDType } from "../../Others/RDType";
@@ -52,6 +53,13 @@ const close = (window: { closeMe(): void }) => {
   window.closeMe();
   pass(500);
 };
+
+beforeEach(() => {
+  // the game has just started: nobody has looked at the race, so its screen isn't made yet
+  const { UI: ui } = SysRef.ybPayRank;
+  if (ui) stopCountDown(ui.labTime);
+  for (const field of ["_ui", "_uiLoader"]) Reflect.set(SysRef.ybPayRank, field, undefined);
+});
 
 test("who spends most ingots in a week leads, and all have their prizes in the mail, also those who are away", () => {
   const rivals = ["晚霞", "远山", "孤雁"].map(name => server.join(name).player);

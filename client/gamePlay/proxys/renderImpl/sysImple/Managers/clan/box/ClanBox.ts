@@ -1,6 +1,7 @@
 import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
 import { RTTool } from "#client/game/acg/render/sysTools/utils/RTTool";
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
+import { escapeMarkup } from "#client/game/resource/format/markup";
 import type { ClickEvent } from "#engine/ClickEvent";
 import type { Button } from "#engine/controls/Button";
 import type { HtmlText } from "#engine/text/HtmlText";
@@ -33,7 +34,7 @@ export class ClanBox extends ListCell<netData.stClanSynopsisForApply, Parts> {
     const { name, master, num, condi1, condi2, btnApply } = this.parts;
     const { strClanName, strClanMasterName, clanLevel, clanMember, clanMemberMax } = ClanInfo!;
     const [hasLevel, hasPower] = [MyLogicData.getLevel() >= levLimit, MyLogicData.getCP() >= combatLimit];
-    name.html = RTTool.cStr(strClanName, "#493333", 32) + RTTool.cStr(`(${clanLevel}级)`, "#493333", 24);
+    name.html = RTTool.cStr(escapeMarkup(strClanName), "#493333", 32) + RTTool.cStr(`(${clanLevel}级)`, "#493333", 24);
     master.text = strClanMasterName;
     num.text = `${clanMember}/${clanMemberMax}`;
     showLimit(condi1, levLimit > 1 ? `等级:${levLimit}级` : "", hasLevel);
