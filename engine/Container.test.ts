@@ -202,6 +202,20 @@ test("a hammering finger means the first button, and goes on with those that loo
     return presses;
   };
   clock.mockReturnValue(0);
+  const row = new Button();
+  row.label = "购买";
+  stage.addChild(row.size(100, 100));
+  const bought: unknown[] = [];
+  row.on("click", row, () => {
+    bought.push(row.meaning);
+    row.meaning = bought.length;
+  });
+  for (let tap = 0; tap < 10; tap++) {
+    clock.mockReturnValue(1000 + tap * 150);
+    pointer.tap(50, 50);
+  }
+  expect(bought).toEqual([undefined]);
+  row.removeSelf();
   expect([hammer("卸下", "穿戴", 150), hammer("跳过", "跳过", 150), hammer("卸下", "穿戴", 500)]).toEqual([0, 7, 9]);
   clock.mockRestore();
 });

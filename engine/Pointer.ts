@@ -6,7 +6,7 @@ import { timer, wallClock } from "./Timer";
 const doubleClickTime = 300;
 /** So long a thing lies under a finger before the player has seen it. */
 const reactionTime = 400;
-/** A finger that taps more quickly still means the button that was there first, and none that looks different. */
+/** A finger that taps more quickly still means the button that was there first. */
 const burstPause = 250;
 /** So long after its tap a place is watched: what comes later finds a finger that means it. */
 const watchTime = 2000;
@@ -78,10 +78,12 @@ export class Tap {
   /** Whether the player can't have seen yet what lies there now, or goes on tapping without a look. */
   get isNews(): boolean {
     if (this._changed === undefined) return false;
-    const { text, skin } = this._aim;
-    const isOtherButton = text !== undefined && (text !== this._meant.text || skin !== this._meant.skin);
+    const { target, text, skin } = this._aim;
+    // whoever hammers on a button that leads to another of its kind, such as 跳过, wants that one too
+    const isNext = target !== this._meant.target && text === this._meant.text && skin === this._meant.skin;
+    const isButton = text !== undefined;
     const now = wallClock();
-    return now - this._changed < reactionTime || (isOtherButton && now - this._again < burstPause);
+    return now - this._changed < reactionTime || (isButton && !isNext && now - this._again < burstPause);
   }
 
   /** Whether a finger may still go on tapping there without a look. */

@@ -285,7 +285,7 @@ it("lists the server where the account plays, or else recommends it", async () =
 
 it("serves the page and its resources, draws missing pictures, and gives away nothing else", async () => {
   const get = (path: string, headers = {}) => fetch(world.address + path, { headers });
-  const schema = await get("protobuf/baseStructs.proto?v=3");
+  const schema = await get("protobuf/baseStructs.proto");
   expect(await schema.text()).toContain("message stItem");
   const again = await get("protobuf/baseStructs.proto", { "If-None-Match": schema.headers.get("ETag") });
   expect(again.status).toBe(304);

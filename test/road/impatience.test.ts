@@ -12,7 +12,7 @@ type Field = "raceTower" | "vipGiftManager" | "rechargeFrame" | "divineManager" 
 const WAY = 250;
 /** An impatient finger taps so often, and so quickly. */
 const TAPS = 10;
-const PAUSE = 150;
+const PAUSE = 100;
 
 /** The boxes of the factions' towers on the screen, in their order. */
 const factions = [1, 0, 2, 3, 4, 5];
