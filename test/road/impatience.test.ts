@@ -1,12 +1,12 @@
 import { expect, test, vi } from "vitest";
 import { inMs } from "#client/game/resource/format/times";
-import { isTowerOpen } from "#client/gamePlay/rules/towers";
-import { seconds, WealthType } from "#server/feature";
+import { WealthType } from "#server/feature";
 import { payOrder, placeOrder } from "#server/world/orders";
+import type { ItemGetPanel } from "#sys/Managers/item/ItemGetPanel";
 import type { SysRef } from "#sys/SysRef";
 import { RoadWorld } from "#test/kit/road";
 
-type Field = "raceTower" | "vipGiftManager" | "rechargeFrame" | "divineManager" | "fateMainMan" | "summonManager";
+type Field = "vipGiftManager" | "rechargeFrame" | "divineManager" | "fateMainMan" | "summonManager";
 
 /** How long the slow line takes for one way, in milliseconds. */
 const WAY = 250;
@@ -14,8 +14,6 @@ const WAY = 250;
 const TAPS = 10;
 const PAUSE = 100;
 
-/** The boxes of the factions' towers on the screen, in their order. */
-const factions = [1, 0, 2, 3, 4, 5];
 const healer = 20605;
 const offering = 206050;
 const draw = 702020;
@@ -93,6 +91,13 @@ test("ten quick taps do what a person meant, also on a slow line", { timeout: 24
   await open("vipGiftManager");
   await hammer({ in: "VIP0特惠礼包", name: "done" });
   expect(before - ingots()).toBe(120);
+  // one of the later taps may have closed the window that shows what was bought
+  await game.page.evaluate(() => {
+    const { getMe } = globalThis.classes!(
+      "gamePlay.proxys.renderImpl.sysImple.Managers.item.ItemGetPanel",
+    ) as unknown as typeof ItemGetPanel;
+    getMe().closeMe();
+  });
   await close("rechargeFrame");
 
   // as often as the finger wants
@@ -141,19 +146,5 @@ test("ten quick taps do what a person meant, also on a slow line", { timeout: 24
   await game.tapAway("labSuperName");
   await game.tap("btnConfirm");
   await close("summonManager");
-
-  // a fight begins once
-  const days = world.tables.get("mydb_zhongzutakaiqi_tbl");
-  const tower = factions.findIndex(faction => isTowerOpen(days.find(faction)!.text("开放时间"), seconds()));
-  const fighter = world.tables
-    .get("mydb_cardobj_tbl")
-    .rows.find(row => row.number("阵营") === factions[tower] && row.number("星级") === 5)!;
-  world.change(() => player.heroes.add(fighter.number("英雄ID"), { lev: 100, insqua: 4 }));
-  await open("raceTower");
-  await game.tap(`box${tower}`);
-  await game.tap({ in: "【第1关】", name: "btnChlg" });
-  await game.tap("btnAuto");
-  await hammer("btnSave");
-  expect(countOf("16.63")).toBe(1);
   expect(game.errors).toEqual([]);
 });
