@@ -47,6 +47,6 @@ test("a play that a developer reports is seen in the town", async () => {
   await press("btnHome");
   await game.page.keyboard.press("l");
   await press("boxLimit");
-  await game.see({ in: "公会战", name: "imgFunc" });
+  await game.see({ in: "家族战", name: "imgFunc" });
   expect(game.errors).toEqual([]);
 });
