@@ -75,6 +75,8 @@ export async function phone() {
   try {
     const game = await GamePage.open(browser, `${line.address}?debug=1&log=OFF`);
     game.pace = 20;
+    // only the game's own time counts
+    game.sight = 0;
     await see(game, "btnEnterGame");
     const seconds = (performance.now() - begin) / 1000;
     note("first login screen");

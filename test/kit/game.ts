@@ -33,9 +33,6 @@ type Wanted = Name | { in: string; name: Name };
 /** Gives an account a role, so that it needn't make one. */
 type Settle = (account: string) => Promise<void>;
 
-/** So long a player looks before he taps, in milliseconds. */
-const SIGHT = 450;
-
 /** The game in a phone's page, played by the names of its controls. */
 export class GamePage {
   /** Whether guides lead the player, as they do everybody; tests know their way. */
@@ -44,6 +41,8 @@ export class GamePage {
   informed = false;
   /** How often it looks for what it waits for, in milliseconds. */
   pace = 100;
+  /** So long the player looks before he taps, in milliseconds: where something new has come, the game waits for that. */
+  sight = 450;
 
   private constructor(
     readonly page: Page,
@@ -153,8 +152,7 @@ export class GamePage {
 
   async tap(wanted: Wanted): Promise<void> {
     const { x, y } = await this.reach(wanted);
-    // where something new has come, the game waits until the player can have seen it
-    await this.page.waitForTimeout(SIGHT);
+    await this.page.waitForTimeout(this.sight);
     await this.page.touchscreen.tap(x, y);
   }
 

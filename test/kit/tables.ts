@@ -5,6 +5,7 @@ import { type TableSource, writePack } from "#client/game/resource/format/pack";
 import type { Columns } from "#client/game/resource/pattern/resource/templates/columns";
 import { TplBase } from "#client/game/resource/pattern/resource/templates/TplBase";
 import { TplParser } from "#client/game/resource/pattern/resource/templates/TplParser";
+import "./rows";
 
 /** A table from lines of cells parted by blanks; the first line holds the headings. */
 export const table = (name: string, headings: string, ...lines: string[]): TableSource => ({

@@ -1,5 +1,7 @@
+import { readFileSync } from "node:fs";
 import { expect, test } from "vitest";
 import { Parts } from "#builder/client/twoParts";
+import { listFiles } from "#builder/files";
 import { isHeartbeat, readPayload } from "#client/game/acg/netconnection/wire/payloads";
 import { readFrames } from "#server/socket/Connection";
 import type { Route } from "#test/kit/browser";
@@ -52,6 +54,19 @@ test("a new player is a guest at once, names his role and is in the game", async
   await game.type("inputName", "晨星!");
   await game.tap("btnConfirm");
   expect(await game.enter()).toBe("s1.晨星");
+});
+
+test("every manager that the sources provide is there in the built game", async () => {
+  const sources = listFiles("client/gamePlay").filter(file => /(?<!\.test)\.ts$/.test(file));
+  const provided = sources.flatMap(file =>
+    Array.from(readFileSync(file, "utf8").matchAll(/\bprovideManager\(\s*"(\w+)"/g), ([, field]) => field),
+  );
+  const missing = await game.page.evaluate(fields => {
+    const managers = globalThis.classes!("gamePlay.proxys.renderImpl.sysImple.SysRef")!;
+    return fields.filter(field => !Reflect.get(managers, field));
+  }, provided);
+  expect(provided.length).toBeGreaterThan(200);
+  expect(missing).toEqual([]);
 });
 
 test("he plays on when both the page and the world have started anew", async () => {

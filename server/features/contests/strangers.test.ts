@@ -62,7 +62,9 @@ test("the viewer shows him with the heroes of all line-ups, as somebody of anoth
 });
 
 test("he fights like everybody else", () => {
-  const [strong, , , , weak] = strangersOf(world);
+  // near ones may win by luck
+  const all = strangersOf(world);
+  const [strong, weak] = [all[0], all.at(-1)!];
   const { winner, rounds } = meet({ world, insid: 10_001, sides: [strong.id, weak.id] });
   expect([winner, rounds > 0]).toEqual([0, true]);
 });

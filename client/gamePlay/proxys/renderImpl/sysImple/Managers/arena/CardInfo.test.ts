@@ -1,7 +1,5 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { world } from "#client/game/acg/logic/world";
-import { int, rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
-import { TplBase } from "#client/game/resource/pattern/resource/templates/TplBase";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { MonsterRow } from "#client/gamePlay/proxys/logicImpl/rows";
 import { registerClass } from "#client/vudra/tools/classes";
@@ -9,6 +7,7 @@ import { page } from "#engine/host/page";
 import { know, screenOf, startScreens } from "#test/kit/screens";
 import { giveGameTables, giveTables, tableFor } from "#test/kit/tables";
 import type { PK5UI } from "#ui/PK5UI";
+import { GraphTpl } from "../graph/tpl/GraphTpl";
 import "../card/equip/CardEquipManager";
 import "../combat/CombatChlgManager";
 import { ListCell } from "../Others/ListCell";
@@ -83,8 +82,6 @@ test("parts of a hero show as soon as their features bring the cells", () => {
 });
 
 test("the core of the inscriptions is grey while the others are too low", () => {
-  class GraphTpl extends rowsOf({ id: int("铭文id"), gid: int("组"), lev: int("等级") }) {}
-  TplBase.registerTpl("mydb_mingwen_tbl", GraphTpl);
   giveTables(tableFor("mydb_mingwen_tbl", GraphTpl, { id: 1, gid: 1, lev: 5 }, { id: 2, gid: 2, lev: 4 }));
   const core = QueryTools.getTpl(herb, "mydb_item_base_tbl_utf8")!;
   Object.assign(core, { graphID: 2 });

@@ -7,7 +7,9 @@ import { create } from "#engine/create";
 import { stage } from "#engine/Stage";
 import { Label } from "#engine/text/Label";
 import { startScreens, tap } from "#test/kit/screens";
-import { giveTables, table } from "#test/kit/tables";
+import { giveTables, table, tableFor } from "#test/kit/tables";
+import { CardStarItemTpl } from "../card/tpl/CardStarItemTpl";
+import { GemAttrTpl } from "../gem/GemAttrTpl";
 import type { ItemInfo } from "../item/ItemInfo";
 import { SItemTips } from "../tips/SItemTips";
 import { BagGrid } from "./BagGrid";
@@ -46,8 +48,8 @@ giveTables(
     "8 1 1 18 0 -1 0 0 0",
   ),
   table("mydb_item_equip_tbl", "物品编号 装备部位 星级", "2 4 3", "3 5 2", "8 0 7"),
-  table("mydb_yingxiongka_tbl", "id star", "5 12"),
-  table("mydb_baoshishuxing_tbl", "id icon lev", "30 gem30 4"),
+  tableFor("mydb_yingxiongka_tbl", CardStarItemTpl, { id: 5, star: 12 }),
+  tableFor("mydb_baoshishuxing_tbl", GemAttrTpl, { id: 30, icon: "gem30", lev: 4 }),
 );
 
 beforeEach(() => {

@@ -1,6 +1,5 @@
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
-import { timer } from "#engine/Timer";
 import { single } from "#sys/Managers/Others/single";
 import { SysRef } from "#sys/SysRef";
 import { yuanzheng5UI } from "#ui/yuanzheng5UI";
@@ -8,14 +7,10 @@ import { ManagerBase } from "../ManagerBase";
 import type { ExpeditionGoods } from "./HExpdGoodsCell";
 import { HeroExpdCmd } from "./HeroExpdCmd";
 
-/** So long after the way in the same button doesn't lead out again: a quick finger presses it twice. */
-const PAUSE = 500;
-
 /** A shop on the way. The player looks at it from afar, and buys once he is there, until he leaves. */
 export class HExpdShopPanel extends ManagerBase<yuanzheng5UI> {
   protected override readonly keepsOthers = true;
 
-  private _entered = -PAUSE;
   private _goods?: netData.stReturnExpeditionGoods;
 
   static readonly getMe = single(() => create(HExpdShopPanel, yuanzheng5UI, "yuanzheng5", "yuanzheng.json", false));
@@ -60,12 +55,10 @@ export class HExpdShopPanel extends ManagerBase<yuanzheng5UI> {
   }
 
   private goOn(): void {
-    if (timer.now - this._entered < PAUSE) return;
     if (this.isInside) {
       this.sendRpcNotice(HeroExpdCmd.REQ_BUY_ITEM, { giveup: true });
       return this.closeMe();
     }
-    this._entered = timer.now;
     const { subID, pos } = this._goods!;
     SysRef.heroExpdManager.sendMove2(subID, pos);
     this.sendRpcNotice(HeroExpdCmd.REQ_SHOP_ITEMS, { subID, pos });

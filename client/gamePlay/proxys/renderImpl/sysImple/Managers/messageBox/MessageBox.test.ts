@@ -59,16 +59,6 @@ test("the player waits until the countdown has ended, but may cancel", () => {
   tap(show("删除？", null, null, "", "", false, "", "", false, 3).ui.btnCancel);
 });
 
-test("two quick taps ask once", () => {
-  const sell = vi.fn();
-  const [first, second] = ["出售？", "出售？"].map(text => MessageBox.showMsg(text, sell));
-  expect(second).toBe(first);
-  const { ui } = show("丢弃？");
-  tap(ui.btnCancel);
-  tap((first.uiLoader!.view as tongyongquerenkuang1UI).btnConfirm);
-  expect(sell).toHaveBeenCalledOnce();
-});
-
 test("boxes lie over each other, and only their buttons close them", () => {
   const [first, second] = [show("一").ui, show("二").ui];
   expect(ACGRender.myTips.children.at(-1)).toBe(second);

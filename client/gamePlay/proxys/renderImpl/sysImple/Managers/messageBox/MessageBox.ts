@@ -16,9 +16,6 @@ const MARGIN = 54;
 export class MessageBox extends ManagerBase<tongyongquerenkuang1UI> {
   protected override readonly keepsOthers = true;
 
-  /** The box that is still being loaded: a second tap asks the same again. */
-  private static _coming?: MessageBox;
-
   private _sureCallBack?: Answer;
   private _cancelCallBack?: Answer;
 
@@ -48,10 +45,7 @@ export class MessageBox extends ManagerBase<tongyongquerenkuang1UI> {
     _reserved = false,
     timeDown = 0,
   ): MessageBox {
-    const coming = MessageBox._coming;
-    if (coming?.isOpening && coming._msg === msg) return coming;
     const box = create(MessageBox, msg, title, sureStr, onlyBtn, cancelStr, cancelDesc, timeDown);
-    MessageBox._coming = box;
     box.openMe();
     box._sureCallBack = sureCallBack ?? undefined;
     box._cancelCallBack = cancelCallBack ?? undefined;
@@ -65,7 +59,6 @@ export class MessageBox extends ManagerBase<tongyongquerenkuang1UI> {
   }
 
   override initPanel(): void {
-    MessageBox._coming = undefined;
     const { boxBody, boxComp, btnConfirm, btnCancel } = this._ui;
     const panels = UIStage.getInstance();
     // before the game is entered the tips layer is hidden, and errors of the login must be seen all the same
