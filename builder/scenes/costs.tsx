@@ -24,9 +24,9 @@ export const CostCell = ({ is = `${screens}.card.runtime.CardStarBox`, ...props 
   </control>
 );
 
-/** A hero or an item that the picker offers, with a tick while it is chosen. */
-export const OfferCell = (props: Common) => (
-  <control is={`${screens}.card.runtime.CardBagBox`} width={heroCell.width} height={160} mouse {...props}>
+/** What a picker shows of a hero: portrait, kind, level, stars and name. */
+export const OfferedHero = () => (
+  <>
     <picture
       name="imgQua"
       width={127}
@@ -60,6 +60,13 @@ export const OfferCell = (props: Common) => (
       color={colors.text}
       sample={{ text: "孟小糖" }}
     />
+  </>
+);
+
+/** A hero or an item that the picker offers, with a tick while it is chosen. */
+export const OfferCell = (props: Common) => (
+  <control is={`${screens}.card.runtime.CardBagBox`} width={heroCell.width} height={160} mouse {...props}>
+    <OfferedHero />
     <picture name="_sis" x={68} y={36} visible={false} />
     <picture name="imgConfer" skin="ui/baseUI/tx_fengshen.png" x={72} y={32} visible={false} />
     <Sign kind="lock" name="imgLock" x={78} y={6} width={40} height={45} visible={false} />

@@ -1,6 +1,5 @@
-import { cells, heroSigns } from "#builder/art/names";
-import { colors } from "#builder/art/palette";
-import { Btn, ChosenMark, Dialog, Frame, Html, heroCell, OnDark, Sign, Small, StarList } from "#kit";
+import { cells } from "#builder/art/names";
+import { Btn, ChosenMark, Dialog, Frame, Html, heroCell, OfferedHero, Sign } from "#kit";
 
 const screens = "gamePlay.proxys.renderImpl.sysImple.Managers.activity.CardConvert";
 
@@ -17,39 +16,7 @@ const Place = () => (
 /** A hero who could go there. */
 const Candidate = () => (
   <control is={`${screens}.CardConvertBagBox`} width={heroCell.width} height={160} mouse>
-    <picture
-      name="imgQua"
-      width={127}
-      height={127}
-      sizeGrid="22,22,26,22"
-      sample={{ skin: heroSigns.frames[2].skin }}
-    />
-    <icon name="imgHead" x={11} y={10} width={105} height={104} sample={{ resID: "20104.png" }} />
-    <picture {...heroSigns.level} x={7} y={7} width={70} />
-    <picture name="imgType" x={0} y={-4} width={38} height={38} sample={{ skin: heroSigns.emblems[0].skin }} />
-    <OnDark
-      name="labLev"
-      x={37}
-      y={9}
-      width={36}
-      height={24}
-      align="center"
-      valign="middle"
-      fontSize={18}
-      color={colors.white}
-      stroke={0}
-      sample={{ text: "120" }}
-    />
-    <StarList name="listStar" size={23} y={100} pin={{ centerX: 0 }} />
-    <Small
-      name="labName"
-      y={132}
-      width={heroCell.width}
-      align="center"
-      fontSize={17}
-      color={colors.text}
-      sample={{ text: "孟小糖" }}
-    />
+    <OfferedHero />
     <ChosenMark name="imgConvert" />
   </control>
 );

@@ -1,44 +1,10 @@
-import { frames } from "#builder/art/names";
-import { colors } from "#builder/art/palette";
-import { Dialog, Frame, Place, Small, Strong, Text } from "#kit";
-import { OwnRank } from "../_places";
-
-const width = 640;
-const row = { width: 608, height: 96 } as const;
-/** The second stands at the left of the first, the third at his right. */
-const steps = [
-  { x: 220, step: 130 },
-  { x: 10, step: 104 },
-  { x: 430, step: 88 },
-];
-
-const Wound = ({ own }: { own?: boolean }) => (
-  <box var={own ? "boxMy" : undefined} x={own ? 16 : 0} {...row} mouse={!own}>
-    <picture {...(own ? frames.rowSelected : frames.row)} {...row} />
-    {own ? <OwnRank x={10} y={16} /> : <Place x={12} y={16} />}
-    <picture skin="ui/baseUI/icon.png" x={92} y={10} width={76} height={76} />
-    <icon name="icon" x={97} y={15} width={66} height={66} sample={{ resID: "head_nzj.png" }} />
-    <Strong name="name" x={184} y={34} width={220} sample={{ text: "s1.顾长风" }} />
-    <Small text="伤害" x={410} y={38} />
-    <Strong name="dmg" x={456} y={34} width={136} align="right" color={colors.amber} sample={{ text: "323191" }} />
-  </box>
-);
+import { Dialog, Frame, Text } from "#kit";
+import { FirstThree, row, Wound, width } from "../../_wounds";
 
 /** All who have wounded the boss. */
 export default (
   <Dialog title="伤害排行" width={710} height={1130}>
-    <box width={width} height={330}>
-      {steps.map(({ x, step }, place) => (
-        <box x={x} y={330 - step} width={200} height={step}>
-          <picture {...frames.row} width={200} height={step} />
-          <picture skin={`ui/baseUI/${["1st", "2nd", "3rd"][place]}.png`} x={78} y={8} width={44} height={44} />
-          <box var={`icon${place}`} x={100} y={6} width={1} height={1} scale={0.72} />
-          <box var={`box${place}`} y={54} width={200} height={30}>
-            <Strong name="name" width={200} align="center" fontSize={19} sample={{ text: "s1.顾长风" }} />
-          </box>
-        </box>
-      ))}
-    </box>
+    <FirstThree />
     <Frame kind="tray" width={width} height={500}>
       <list
         var="listRank"
@@ -49,12 +15,18 @@ export default (
         spaceY={6}
         scroll="vertical"
         selectEnable
-        cell={<Wound />}
+        cell={
+          <box {...row} mouse>
+            <Wound />
+          </box>
+        }
       />
       <Text var="labNull" text="还没有人挑战过他" y={230} width={width} align="center" visible={false} />
     </Frame>
     <box width={width} height={row.height}>
-      <Wound own />
+      <box var="boxMy" x={16} {...row}>
+        <Wound own />
+      </box>
     </box>
   </Dialog>
 );

@@ -6,14 +6,7 @@ interface Single<T> {
 }
 
 /** Panels that others open, and of which nothing else is called. */
-export type OpenedPanel =
-  | "BossPanel"
-  | "FateBagTips"
-  | "GraphBagTip"
-  | "HeroExpdLevPanel"
-  | "RaceMainPanel"
-  | "RoseUsePanel"
-  | "WarGodTopPanel";
+export type OpenedPanel = "BossPanel" | "RoseUsePanel" | "WarGodTopPanel";
 
 /** What others already call of classes that are not built yet. */
 export interface Features extends Record<OpenedPanel, Single<{ openMe(): unknown }>> {

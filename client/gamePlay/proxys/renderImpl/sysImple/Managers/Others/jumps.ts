@@ -37,7 +37,7 @@ const manager =
     enter(SysRef[name], feature => feature.openMe());
 
 const panel =
-  (name: OpenedPanel): Jump =>
+  (name: OpenedPanel | "FateBagTips" | "GraphBagTip" | "RaceMainPanel"): Jump =>
   () =>
     enter(found(name), Panel => Panel.getMe().openMe());
 

@@ -1,14 +1,12 @@
 import { world } from "#client/game/acg/logic/world";
 import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
 import { getFullResUrl } from "#client/game/resource/utils/resUrls";
-import type { PlayerUIRole } from "#client/gamePlay/proxys/avatarImpl/role/PlayerUIRole";
 import { SexType } from "#client/gamePlay/proxys/logicImpl/types/SexType";
 import { create } from "#engine/create";
-import type { Label } from "#engine/text/Label";
 import { guildboss1UI } from "#ui/guildboss1UI";
 import { FeatureTool } from "../../feature/FeatureTool";
 import { ManagerBase } from "../../ManagerBase";
-import { partsOf } from "../../Others/ListCell";
+import { FirstThree } from "../../Others/runtime/FirstThree";
 import { single } from "../../Others/single";
 import { RankType } from "../../rank/RankType";
 import { showLineUp } from "../../rank/visit";
@@ -31,7 +29,10 @@ export class ClanBossDmgTip extends ManagerBase<guildboss1UI> {
   protected override readonly keepsOthers = true;
 
   private _wounds?: Wounds;
-  private readonly _figures: (PlayerUIRole | undefined)[] = [];
+  private readonly _first = new FirstThree<Wounds["infos"][number]>(
+    entry => entry?.szname ?? "虚位以待",
+    ({ bodyId, titleId }) => FeatureTool.getCosUIModel(bodyId, false, titleId),
+  );
 
   static readonly getMe = single(() => create(ClanBossDmgTip, guildboss1UI, undefined, "guild.json"));
 
@@ -54,7 +55,7 @@ export class ClanBossDmgTip extends ManagerBase<guildboss1UI> {
   override afterOpen(): void {
     const { listRank, boxMy, labNull } = this._ui;
     const { infos } = this._wounds!;
-    this.showFirst();
+    this._first.show(this._ui, infos);
     const rows = infos.map(({ rank, szname, damage, headId }) =>
       showRow(rank, szname, damage, FeatureTool.getIcon(headId)),
     );
@@ -62,17 +63,5 @@ export class ClanBossDmgTip extends ManagerBase<guildboss1UI> {
     labNull.visible = !infos.length;
     const { name } = MyLogicData;
     boxMy.dataSource = rows.find(row => row.name === name) ?? showRow(0, name, "--", SexType.getMyIcon());
-  }
-
-  private showFirst(): void {
-    const { icon0, icon1, icon2, box0, box1, box2 } = this._ui;
-    for (const figure of this._figures.splice(0)) figure?.dispose();
-    [icon0, icon1, icon2].forEach((place, index) => {
-      const entry = this._wounds!.infos[index];
-      partsOf<{ name: Label }>([box0, box1, box2][index]).name.text = entry?.szname ?? "虚位以待";
-      const figure = entry && FeatureTool.getCosUIModel(entry.bodyId, false, entry.titleId);
-      if (figure) place.addChild(figure);
-      this._figures.push(figure);
-    });
   }
 }
