@@ -1,6 +1,7 @@
 import { expect, test, vi } from "vitest";
 import { inMs } from "#client/game/resource/format/times";
-import { WealthType } from "#server/feature";
+import { isTowerOpen } from "#client/gamePlay/rules/towers";
+import { seconds, WealthType } from "#server/feature";
 import { payOrder, placeOrder } from "#server/world/orders";
 import type { ItemGetPanel } from "#sys/Managers/item/ItemGetPanel";
 import type { SysRef } from "#sys/SysRef";
@@ -146,5 +147,22 @@ test("ten quick taps do what a person meant, also on a slow line", { timeout: 24
   await game.tapAway("labSuperName");
   await game.tap("btnConfirm");
   await close("summonManager");
+
+  // a fight begins once
+  const days = world.tables.get("mydb_zhongzutakaiqi_tbl");
+  const race = [0, 1, 2, 3, 4, 5].find(one => isTowerOpen(days.find(one)!.text("开放时间"), seconds()))!;
+  const fighter = world.tables
+    .get("mydb_cardobj_tbl")
+    .rows.find(row => row.number("阵营") === race && row.number("星级") === 5)!;
+  world.change(() => player.heroes.add(fighter.number("英雄ID"), { lev: 100, insqua: 4 }));
+  await game.page.evaluate(race => {
+    const managers = globalThis.classes!("gamePlay.proxys.renderImpl.sysImple.SysRef") as unknown as typeof SysRef;
+    managers.raceTower.showMe(race);
+  }, race);
+  await game.tap({ in: "【第1关】", name: "btnChlg" });
+  await game.tap("btnAuto");
+  const askedBefore = countOf("16.63");
+  await hammer("btnSave");
+  expect(countOf("16.63") - askedBefore).toBe(1);
   expect(game.errors).toEqual([]);
 });

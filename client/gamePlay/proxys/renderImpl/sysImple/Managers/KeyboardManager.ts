@@ -7,20 +7,16 @@ import type { ClickEvent } from "#engine/ClickEvent";
 import { stage } from "#engine/Stage";
 import { provideManager } from "#sys/SysRef";
 import { pressDebugKey } from "./debugKeys";
-import { ManagerBase } from "./ManagerBase";
+import { hearing, ManagerBase } from "./ManagerBase";
 
 const ESCAPE = 27;
 const CLICK_EFFECT = "10004";
 
 /** From the moment the player is in the game: a spark under every touch, and the key that closes the top panel. */
 export class KeyboardManager extends ManagerBase {
-  override getNoticeList(): string[] {
-    return [SERVER_READY];
-  }
-
-  override exeNotice(): void {
-    stage.on("keydown", this, this.keyPressed).on("click", this, this.showClick);
-  }
+  protected override readonly hears = hearing({
+    [SERVER_READY]: () => stage.on("keydown", this, this.keyPressed).on("click", this, this.showClick),
+  });
 
   private keyPressed({ keyCode, ctrlKey }: { keyCode: number; ctrlKey: boolean }): void {
     if (Framework.getInstance().isDebug) pressDebugKey(keyCode, ctrlKey);

@@ -89,7 +89,7 @@ export class ManagerBase<UI extends Scene = Scene> implements INoticeFollower {
 
   private registerNotices(): void {
     for (const name of this.getNoticeList()) this.registerNotice(name, false);
-    for (const name of this.getCallList()) this.registerNotice(name, true);
+    for (const name of new Set(this.getCallList())) this.registerNotice(name, true);
   }
 
   /** The open screen of this name; the guide looks there for what it points at. */
@@ -139,7 +139,7 @@ export class ManagerBase<UI extends Scene = Scene> implements INoticeFollower {
 
   /** Names of the direct calls to hear, such as "updateBagWealth". */
   getCallList(): readonly string[] {
-    return [];
+    return Object.keys(this.hears);
   }
 
   /** Registers messages and tables; runs once, when the manager is made. */

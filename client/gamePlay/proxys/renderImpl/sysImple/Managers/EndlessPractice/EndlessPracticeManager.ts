@@ -2,7 +2,6 @@ import { BASE_LOADED, DAY_CHANGED } from "#client/game/acg/netconnection/notice/
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
-import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
 import type { Container } from "#engine/Container";
 import { timer } from "#engine/Timer";
@@ -15,7 +14,7 @@ import type { HeroList } from "../card/cardBase/hiredHeroes";
 import { AdvFmtType } from "../card/format/AdvFmtType";
 import { placeCells } from "../card/format/placeCells";
 import { ItemTool } from "../item/ItemTool";
-import { ManagerBase } from "../ManagerBase";
+import { hearing, ManagerBase } from "../ManagerBase";
 import { MessageBox } from "../messageBox/MessageBox";
 import { makeCard } from "../Others/DisTool";
 import { FunID } from "../Others/FunID";
@@ -59,13 +58,20 @@ export class EndlessPracticeManager extends ManagerBase<fubenshilianUI> {
     super(fubenshilianUI, "fubenshilian", "fuben.json");
   }
 
-  override getNoticeList(): string[] {
-    const { MSG_FIGHTTEAM, RET_BUFF_LIST, RET_BUFF, MSG_FORMAT, MSG_FIGHT_CONTINUE } = EndlessCmd;
-    return [
-      ...[MSG_FIGHTTEAM, RET_BUFF_LIST, RET_BUFF, MSG_FORMAT, MSG_FIGHT_CONTINUE],
-      ...[BASE_LOADED, DAY_CHANGED, RankCmd.RET_RANK_INFO, "2.33"],
-    ];
-  }
+  protected override readonly hears = hearing({
+    [EndlessCmd.MSG_FIGHTTEAM]: info => this.update(info),
+    "2.33": heroes => this.updateHeroes(heroes as HeroList & { funcType: number }),
+    [EndlessCmd.MSG_FORMAT]: lineUp => this.checkLineUp(lineUp),
+    [EndlessCmd.RET_BUFF_LIST]: buffs => this.offerBuffs(buffs),
+    [EndlessCmd.RET_BUFF]: answer => this.fightBegins(answer),
+    [EndlessCmd.MSG_FIGHT_CONTINUE]: run => void (this._continueData = run),
+    [RankCmd.RET_RANK_INFO]: ranking => this.readRanking(ranking),
+    [BASE_LOADED]: () => timer.loop(CHECK, this, this.updateTips),
+    [DAY_CHANGED]: () => {
+      SysRef.funEntranceManager.tipEndless(false);
+      BuffPanel.getMe().closeMe();
+    },
+  });
 
   override initManager(): void {
     this.registerTplParser("mydb_wujinshilian_tbl", EndlessTpl);
@@ -77,31 +83,6 @@ export class EndlessPracticeManager extends ManagerBase<fubenshilianUI> {
     MapSwitchTool.addInOutActHandler(MapActType.ENDLESS_PRACTICE, undefined, () => BuffRwdPanel.getMe().closeMe());
     // it hears what friends offer from the beginning
     SupportPanel.getMe();
-  }
-
-  override exeNotice(notice: TotemNotice): void {
-    switch (notice.getName()) {
-      case EndlessCmd.MSG_FIGHTTEAM:
-        return this.update(notice.getBody());
-      case "2.33":
-        return this.updateHeroes(notice.getBody());
-      case EndlessCmd.MSG_FORMAT:
-        return this.checkLineUp(notice.getBody());
-      case EndlessCmd.RET_BUFF_LIST:
-        return this.offerBuffs(notice.getBody());
-      case EndlessCmd.RET_BUFF:
-        return this.fightBegins(notice.getBody());
-      case EndlessCmd.MSG_FIGHT_CONTINUE:
-        this._continueData = notice.getBody();
-        return;
-      case RankCmd.RET_RANK_INFO:
-        return this.readRanking(notice.getBody());
-      case BASE_LOADED:
-        return timer.loop(CHECK, this, this.updateTips);
-      case DAY_CHANGED:
-        SysRef.funEntranceManager.tipEndless(false);
-        BuffPanel.getMe().closeMe();
-    }
   }
 
   private update(info: netData.stSyncEndlessfightData): void {

@@ -1,11 +1,10 @@
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { constants } from "#client/gamePlay/rules/constants";
-import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import { create } from "#engine/create";
 import { single } from "#sys/Managers/Others/single";
 import { SysRef } from "#sys/SysRef";
 import { fubenshilian3UI } from "#ui/fubenshilian3UI";
-import { ManagerBase } from "../ManagerBase";
+import { hearing, ManagerBase } from "../ManagerBase";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
 import { ExpdCmd } from "./ExpdCmd";
@@ -34,17 +33,18 @@ export class SupportPanel extends ManagerBase<fubenshilian3UI> {
     return SupportFuncType.ENDLESS_PRACTICE;
   }
 
-  override getNoticeList(): string[] {
-    return [ExpdCmd.MSG_ALLINFO, ExpdCmd.MSG_DISPATCH_INFO];
-  }
-
-  override exeNotice(notice: TotemNotice): void {
-    const message = notice.getBody<{ fromType: number }>();
-    if (message.fromType !== this.type) return;
-    if (notice.getName() === ExpdCmd.MSG_ALLINFO) this.update(notice.getBody());
-    else this.add(notice.getBody());
-    if (this.isOpen) this.renderTab();
-  }
+  protected override readonly hears = hearing({
+    [ExpdCmd.MSG_ALLINFO]: info => {
+      if (info.fromType !== this.type) return;
+      this.update(info);
+      if (this.isOpen) this.renderTab();
+    },
+    [ExpdCmd.MSG_DISPATCH_INFO]: info => {
+      if (info.fromType !== this.type) return;
+      this.add(info);
+      if (this.isOpen) this.renderTab();
+    },
+  });
 
   private update({ pageId, infos, hireLog }: netData.stReturnAllMyDispatchAndHireSimpleData): void {
     if (pageId === SupportType.MYSUPPORT) this.meSupport = infos;

@@ -1,11 +1,10 @@
 import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
-import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { Drag } from "#engine/controls/Drag";
 import { stage } from "#engine/Stage";
 import { provideManager } from "#sys/SysRef";
 import { chuanjiabaoUI } from "#ui/chuanjiabaoUI";
-import { ManagerBase } from "../ManagerBase";
+import { hearing, ManagerBase } from "../ManagerBase";
 import { type CommandNode, growTree } from "./commandTree";
 import { GMCmd } from "./GMCmd";
 
@@ -32,17 +31,15 @@ export class GMPanelManager extends ManagerBase<chuanjiabaoUI> {
     GMPanelManager._tool = makeTool;
   }
 
-  override getNoticeList(): string[] {
-    return [GMCmd.UPDATE_FUN_LIST];
-  }
+  protected override readonly hears = hearing({
+    [GMCmd.UPDATE_FUN_LIST]: ({ info }) => {
+      this._nodes = growTree(info);
+      this.openMe();
+    },
+  });
 
   override initManager(): void {
     GMPanelManager._tool?.();
-  }
-
-  override exeNotice(notice: TotemNotice): void {
-    this._nodes = growTree(notice.getBody<netData.stChuanjiabaoInfo>().info);
-    this.openMe();
   }
 
   override initPanel(): void {

@@ -15,7 +15,6 @@ import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { RowIn } from "#client/gamePlay/proxys/logicImpl/rows";
 import { nextRound } from "#client/gamePlay/rules/goldenTouch";
 import { PfApi } from "#client/pf/PfApi";
-import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
 import type { Container } from "#engine/Container";
 import { page } from "#engine/host/page";
@@ -26,7 +25,7 @@ import { FeatureTool } from "../feature/FeatureTool";
 import { IconGrid } from "../grid/IconGrid";
 import { ItemCmd } from "../item/ItemCmd";
 import { ItemGetPanel } from "../item/ItemGetPanel";
-import { ManagerBase } from "../ManagerBase";
+import { hearing, ManagerBase } from "../ManagerBase";
 import { ReChargeTpl } from "../recharge/ReChargeTpl";
 import { CoinTpl } from "../shop/CoinTpl";
 import { CoinType } from "../shop/CoinType";
@@ -59,8 +58,6 @@ interface FightInfo {
   fightrecord?: netData.pbFightResult | null;
   fightresult?: netData.pbFightResult | null;
 }
-
-type Steps = { readonly [name: string]: (notice: TotemNotice) => void };
 type Robot = RowIn<"mydb_racebot_tbl_utf8">;
 
 /** The entrance of the customer service. */
@@ -88,20 +85,16 @@ export class OthersManager extends ManagerBase {
   /** The player has been in the game: from then on a lost connection is his concern. */
   private _entered = false;
 
-  private readonly _notices: Steps = {
-    [OthersCmd.TIP_OPER_RET]: notice => this.showResult(notice.getBody()),
+  protected override readonly hears = hearing({
+    ...itemRelay,
+    [OthersCmd.TIP_OPER_RET]: result => this.showResult(result as unknown as OperRet),
     [LoginCmd.INFO_LOGIN_ELSEWHERE]: () => this.handleLoginElsewhere(),
     logicShowOffLine: () => this.handleDC(),
-    [OthersCmd.TIP_GOT_ITEM]: notice =>
-      ItemGetPanel.getMe().showPanel(notice.getBody<netData.stGetNewItemsRet>().infos),
+    [OthersCmd.TIP_GOT_ITEM]: ({ infos }: netData.stGetNewItemsRet) => ItemGetPanel.getMe().showPanel(infos),
     [SERVER_READY]: () => this.serverReady(),
-    [OthersCmd.I64_TEST]: notice => this.sendRpcNotice(OthersCmd.I64_TEST, notice.getBody<netData.stClanAddItem>()),
-  };
-
-  private readonly _calls: Steps = {
+    [OthersCmd.I64_TEST]: (echo: netData.stClanAddItem) => this.sendRpcNotice(OthersCmd.I64_TEST, echo),
     addMasterOk: () => PfApi.getMe().checkGetPfGift(),
-    ...itemRelay,
-    [UINotice.UPDATE_WEALTH]: notice => this.wealthChanged(notice.getBody<{ type: number }>().type),
+    [UINotice.UPDATE_WEALTH]: ({ type }: { type: number }) => this.wealthChanged(type),
     [UINotice.MASTER_BASE_ATTRI_CHANGE]: () => this.allWealthChanged(),
     [UINotice.VIP_LEV_CHANGE]: RoleHeadBox.refreshData,
     [UINotice.MASTER_LEVEL_CHANGE]: RoleHeadBox.refreshData,
@@ -109,15 +102,7 @@ export class OthersManager extends ManagerBase {
     [UINotice.MASTER_EXP_CHANGE]: RoleHeadBox.refreshData,
     [UINotice.UPDATE_PALYER_NAME]: RoleHeadBox.refreshData,
     [UINotice.MASTER_ABILITY_CHANGE]: RoleHeadBox.refreshData,
-  };
-
-  override getNoticeList(): string[] {
-    return Object.keys(this._notices);
-  }
-
-  override getCallList(): string[] {
-    return Object.keys(this._calls);
-  }
+  });
 
   override initManager(): void {
     this.registerTables();
@@ -138,11 +123,6 @@ export class OthersManager extends ManagerBase {
     this.registerTplParser("mydb_xianshiwanfa_tbl", LimitFuncTpl);
     this.registerTplParser("mydb_vipconfig_tbl", VIPTpl);
     this.registerTplParser("mydb_chengjiu_tbl", AchTpl);
-  }
-
-  override exeNotice(notice: TotemNotice): void {
-    const name = notice.getName();
-    (this._notices[name] ?? this._calls[name])?.(notice);
   }
 
   private showResult(result: OperRet): void {

@@ -7,13 +7,12 @@ import { ACGRender } from "#client/game/acg/render/ACGRender";
 import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { formatDate } from "#client/game/resource/format/times";
 import { PfApi } from "#client/pf/PfApi";
-import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import { timer } from "#engine/Timer";
 import { single } from "#sys/Managers/Others/single";
 import { diaoxianUI } from "#ui/diaoxianUI";
-import { ManagerBase } from "../ManagerBase";
+import { hearing, ManagerBase } from "../ManagerBase";
 
 /** So long after the game was shown again, a dead line is taken for one that died meanwhile. */
 const FRESH = 3000;
@@ -31,14 +30,10 @@ export class ReconnectTip extends ManagerBase<diaoxianUI> {
 
   static readonly getMe = single(() => create(ReconnectTip, diaoxianUI, "diaoxian", "", false));
 
-  override getNoticeList(): string[] {
-    return [SERVER_READY, "logicShowOffLine"];
-  }
-
-  override exeNotice(notice: TotemNotice): void {
-    if (notice.getName() === SERVER_READY) this.backInGame();
-    else if (this._silent) timer.once(PATIENCE, this, this.offer);
-  }
+  protected override readonly hears = hearing({
+    [SERVER_READY]: () => this.backInGame(),
+    logicShowOffLine: () => this._silent && timer.once(PATIENCE, this, this.offer),
+  });
 
   override initPanel(): void {
     // a guide that darkens the screen must not lie over the way back

@@ -3,7 +3,6 @@ import { UINotice } from "#client/game/acg/render/UINotice";
 import { BagType } from "#client/gamePlay/proxys/logicImpl/containers/BagType";
 import type { Item } from "#client/gamePlay/proxys/logicImpl/containers/Item";
 import type { BagRefresh } from "#client/gamePlay/proxys/logicImpl/itemNotice/BagRefreshCus";
-import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import { type BagChange, ItemCmd } from "../item/ItemCmd";
 
 /** An item that is new or has changed, as the logic side tells it. */
@@ -33,16 +32,11 @@ const tellRemoval = (position: number, { dwBaseId, item }: Removal): void =>
   tell(position, { type: SUB_DELETE, tplID: dwBaseId, opItem: item });
 
 /** What the logic side tells of containers by its calls, and what the screens hear of it. */
-export const itemRelay: { readonly [call: string]: (notice: TotemNotice) => void } = {
+export const itemRelay = {
   [UINotice.UI_INIT_EQUIPMENT]: () => tell(BagType.EQUIP, { type: SUB_INIT, tplID: ALL }),
-  [UINotice.PROPS_INIT_BACK]: notice => tell(notice.getBody<BagRefresh>().btPosition, { type: SUB_INIT, tplID: ALL }),
-  [UINotice.PROPS_ADD_BACK](notice) {
-    const { btPosition, item, oldItem } = notice.getBody<Arrival>();
-    tell(btPosition, { type: SUB_ADD_OR_UPDATE, tplID: item.dwBaseId, opItem: item, oldItem });
-  },
-  [UINotice.PROPS_DELETE_BACK](notice) {
-    const removal = notice.getBody<Removal & { dwPos: number }>();
-    tellRemoval(removal.dwPos, removal);
-  },
-  [UINotice.BAG_DELETE_ICON]: notice => tellRemoval(BagType.BACKPACK, notice.getBody()),
+  [UINotice.PROPS_INIT_BACK]: ({ btPosition }: BagRefresh) => tell(btPosition, { type: SUB_INIT, tplID: ALL }),
+  [UINotice.PROPS_ADD_BACK]: ({ btPosition, item, oldItem }: Arrival) =>
+    tell(btPosition, { type: SUB_ADD_OR_UPDATE, tplID: item.dwBaseId, opItem: item, oldItem }),
+  [UINotice.PROPS_DELETE_BACK]: (removal: Removal & { dwPos: number }) => tellRemoval(removal.dwPos, removal),
+  [UINotice.BAG_DELETE_ICON]: (removal: Removal) => tellRemoval(BagType.BACKPACK, removal),
 };

@@ -30,17 +30,13 @@ export class RuneChangePanel extends ManagerBase<fuwen1UI> {
   private _skills!: SkillTab;
   private _tabs: readonly ChangeTab[] = [];
 
-  static readonly getMe = single(() => create(RuneChangePanel, fuwen1UI, "fuwen1", "vedio.json", false));
+  static readonly getMe = single(() => create(RuneChangePanel, fuwen1UI, "fuwen1", "vedio.json"));
 
   protected override readonly hears = hearing({
     [RuneCmd.RET_CHANGE]: answer => this.refreshPanel(answer),
     itemCmdUpdateBagItem: () => this.countChoosers(),
     updateBagWealth: () => this.countChoosers(),
   });
-
-  override getCallList(): string[] {
-    return ["itemCmdUpdateBagItem", "updateBagWealth"];
-  }
 
   showMe(stone: ItemInfo): void {
     this._info = itemOf(stone);

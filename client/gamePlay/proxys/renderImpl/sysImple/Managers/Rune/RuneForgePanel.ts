@@ -59,10 +59,6 @@ export class RuneForgePanel extends ManagerBase<fuwenhechengUI> {
     super(fuwenhechengUI, "fuwenhecheng", "combine.json");
   }
 
-  override getCallList(): string[] {
-    return ["masterRuneChange"];
-  }
-
   override initManager(): void {
     this.registerTplParser("mydb_fuwenhecheng_tbl", RuneComTpl);
     this.registerTplParser("mydb_fuwenjineng_tbl", RuneSkillTpl);

@@ -50,9 +50,7 @@ export class RuneIntensPanel extends ManagerBase<fuwenqianghuaUI> {
   /** The stones that are chosen as fodder, by their own ids. */
   private readonly _rune = new Map<number, Stone>();
 
-  static readonly getMe = single(() =>
-    create(RuneIntensPanel, fuwenqianghuaUI, "fuwenqianghua", "shenshi.json", false),
-  );
+  static readonly getMe = single(() => create(RuneIntensPanel, fuwenqianghuaUI, "fuwenqianghua", "shenshi.json"));
 
   showMe(stone: ItemInfo): void {
     this._info = itemOf(stone);

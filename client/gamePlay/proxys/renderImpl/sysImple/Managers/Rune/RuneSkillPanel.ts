@@ -26,7 +26,7 @@ export class RuneSkillPanel extends ManagerBase<fuwenjinengUI> {
 
   private readonly _skillDic = new Map<number, Entry[]>();
 
-  static readonly getMe = single(() => create(RuneSkillPanel, fuwenjinengUI, "fuwenjineng", "combine.json", false));
+  static readonly getMe = single(() => create(RuneSkillPanel, fuwenjinengUI, "fuwenjineng", "combine.json"));
 
   override initPanel(): void {
     const { listSkill, tabSkill } = this._ui;

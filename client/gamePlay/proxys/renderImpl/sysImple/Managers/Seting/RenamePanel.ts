@@ -8,7 +8,7 @@ import { gaimingUI } from "#ui/gaimingUI";
 import { found } from "../found";
 import { ItemCmd } from "../item/ItemCmd";
 import { RoleNameRules } from "../level/RoleNameRules";
-import { ManagerBase } from "../ManagerBase";
+import { hearing, ManagerBase } from "../ManagerBase";
 import { SetingCmd } from "./SetingCmd";
 
 /** The row of the global constants that names the rename card. */
@@ -29,13 +29,9 @@ export class RenamePanel extends ManagerBase<gaimingUI> {
     this._first = value;
   }
 
-  override getCallList(): string[] {
-    return [ItemCmd.UPDATE_BAG_ITEM];
-  }
-
-  override exeNotice(): void {
-    if (this._ui) this._ui.boxCost1.refreshCost();
-  }
+  protected override readonly hears = hearing({
+    [ItemCmd.UPDATE_BAG_ITEM]: () => this._ui?.boxCost1.refreshCost(),
+  });
 
   override initPanel(): void {
     const { inputName, boxCost1 } = this._ui;

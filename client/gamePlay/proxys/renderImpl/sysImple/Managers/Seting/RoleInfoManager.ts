@@ -9,13 +9,12 @@ import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import { UINotice } from "#client/game/acg/render/UINotice";
 import { SexType } from "#client/gamePlay/proxys/logicImpl/types/SexType";
 import { PfApi } from "#client/pf/PfApi";
-import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { gerenxinxiUI } from "#ui/gerenxinxiUI";
 import { ItemSellSetPanel } from "../bags/ItemSellSetPanel";
 import { FeatureTool } from "../feature/FeatureTool";
-import { ManagerBase } from "../ManagerBase";
+import { hearing, ManagerBase } from "../ManagerBase";
 import { MessageBox } from "../messageBox/MessageBox";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
@@ -24,8 +23,6 @@ import { RenamePanel } from "./RenamePanel";
 import { SetingCmd } from "./SetingCmd";
 
 type Config = netData.stCretUserConfig;
-type Steps = { readonly [name: string]: (notice: TotemNotice) => void };
-
 const SPARRING_RECORD = "29.23";
 const NONE = "暂无";
 
@@ -50,35 +47,22 @@ export class RoleInfoManager extends ManagerBase<gerenxinxiUI> {
   private _hasModel = false;
   private _sparring = { mywintime: 0, mylosetime: 0 };
 
-  private readonly _notices: Steps = {
-    [SetingCmd.MSG_CFG]: notice => this.configCame(notice.getBody()),
-    [SetingCmd.RET_RENAME]: notice => this.renamed(notice.getBody()),
-    [SPARRING_RECORD]: notice => {
-      this._sparring = notice.getBody();
+  protected override readonly hears = hearing({
+    [SetingCmd.MSG_CFG]: config => this.configCame(config),
+    [SetingCmd.RET_RENAME]: answer => this.renamed(answer),
+    [SPARRING_RECORD]: record => {
+      this._sparring = record;
       this.showTexts();
     },
-  };
+    [UINotice.UPDATE_PALYER_NAME]: () => this.showTexts(),
+  });
 
   constructor() {
     super(gerenxinxiUI, "gerenxinxi", "shezhi.json");
   }
 
-  override getNoticeList(): string[] {
-    return Object.keys(this._notices);
-  }
-
-  override getCallList(): string[] {
-    return [UINotice.UPDATE_PALYER_NAME];
-  }
-
   override initManager(): void {
     ItemSellSetPanel.getMe();
-  }
-
-  override exeNotice(notice: TotemNotice): void {
-    const step = this._notices[notice.getName()];
-    if (step) step(notice);
-    else this.showTexts();
   }
 
   // ---- settings

@@ -57,7 +57,7 @@ export class WechatShareActManager extends ManagerBase<fenxiangzhuUI> {
   };
 
   constructor() {
-    super(fenxiangzhuUI, "fenxiangzhu", "huodong.json", false);
+    super(fenxiangzhuUI, "fenxiangzhu", "huodong.json");
   }
 
   protected override readonly hears = hearing({

@@ -121,7 +121,7 @@ export abstract class ActFrameManager<UI extends Scene = Scene> extends ManagerB
   }
 
   override getCallList(): string[] {
-    return [UINotice.MASTER_LEVEL_CHANGE, UINotice.FUNC_CONDITION_INITED];
+    return [...super.getCallList(), UINotice.MASTER_LEVEL_CHANGE, UINotice.FUNC_CONDITION_INITED];
   }
 
   override exeNotice(notice: TotemNotice): void {

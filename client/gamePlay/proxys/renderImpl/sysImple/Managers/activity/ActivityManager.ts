@@ -3,11 +3,10 @@ import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { UINotice } from "#client/game/acg/render/UINotice";
 import type { ActivityRow } from "#client/gamePlay/rules/activityTables";
-import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import { create } from "#engine/create";
 import { provideManager } from "#sys/SysRef";
 import { RenderProxy } from "../../RenderProxy";
-import { ManagerBase } from "../ManagerBase";
+import { hearing, ManagerBase } from "../ManagerBase";
 import { CoinType } from "../shop/CoinType";
 import type { ActFrameManager } from "./ActFrameManager";
 import { ActivityCmd } from "./cmd/ActivityCmd";
@@ -43,9 +42,11 @@ export class ActivityManager extends ManagerBase {
   private _blockOAType: readonly number[] = [];
   private readonly _acts = new Map<number, ActOpener>();
 
-  override getNoticeList(): string[] {
-    return [ActivityCmd.RET_GET_SUB_ACT_RWD, ActivityCmd.MSG_COIN, ActivityCmd.MSG_BLOCK];
-  }
+  protected override readonly hears = hearing({
+    [ActivityCmd.RET_GET_SUB_ACT_RWD]: ({ code }) => SendMsgTools.msgByOper(ActivityCmd.RET_GET_SUB_ACT_RWD, code),
+    [ActivityCmd.MSG_COIN]: coins => this.updateCoins(coins),
+    [ActivityCmd.MSG_BLOCK]: block => this.updateBlock(block),
+  });
 
   override initManager(): void {
     this.registerTplParser("mydb_huodongzhu_tbl_utf8", ActivityMainTpl);
@@ -66,17 +67,6 @@ export class ActivityManager extends ManagerBase {
     this.registerTplParser("mydb_xiaofeizhuli_tbl", FestTombTpl);
     this.registerTplParser("mydb_maoxianrenwu_tbl", HuntTaskTpl);
     this.registerTplParser("mydb_zixuanchoujiang_tbl", FestDiscTpl);
-  }
-
-  override exeNotice(notice: TotemNotice): void {
-    switch (notice.getName()) {
-      case ActivityCmd.RET_GET_SUB_ACT_RWD:
-        return SendMsgTools.msgByOper(notice.getName(), notice.getBody<netData.stClickOAItem>().code);
-      case ActivityCmd.MSG_COIN:
-        return this.updateCoins(notice.getBody());
-      case ActivityCmd.MSG_BLOCK:
-        return this.updateBlock(notice.getBody());
-    }
   }
 
   private updateCoins({ infos }: netData.pbNormalResources): void {

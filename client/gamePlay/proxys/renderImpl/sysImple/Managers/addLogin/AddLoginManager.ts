@@ -86,10 +86,6 @@ export class AddLoginManager extends ManagerBase<fulileijidengluUI> {
     return [LimitShopCmd.RET_LIMITSHOP_INFO, DAY_CHANGED];
   }
 
-  override getCallList(): string[] {
-    return [UINotice.MASTER_BASE_ATTRI_CHANGE, UINotice.MASTER_LEVEL_CHANGE];
-  }
-
   override initManager(): void {
     this.registerTplParser("mydb_QiTianHaoLi_tbl", AddLoginTpl);
     SendMsgTools.addOperMsgHandler(LimitShopCmd.REQ_LIMITSHOP_REWARD, (_id, code, result) => {

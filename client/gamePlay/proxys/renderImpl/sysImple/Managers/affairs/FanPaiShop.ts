@@ -47,10 +47,6 @@ export class FanPaiShop extends ActFrameManager<zhigouUI> {
     },
   });
 
-  override getCallList(): string[] {
-    return [...super.getCallList(), ItemCmd.UPDATE_BAG_ITEM];
-  }
-
   override initManager(): void {
     this.registerTplParser("mydb_fanpai_tbl", FanPaiTpl);
   }

@@ -126,10 +126,6 @@ export class ArenaManager extends ManagerBase<PKUI> {
     [UINotice.FUNC_CONDITION_INITED]: () => this.checkTip(),
   });
 
-  override getCallList(): string[] {
-    return [UINotice.UPDATE_WEALTH, ItemCmd.UPDATE_BAG_ITEM, UINotice.FUNC_CONDITION_INITED];
-  }
-
   override initManager(): void {
     this.registerTplParser("mydb_jingjichangjiangli_tbl", ArenaTpl);
     this.registerTplParser("mydb_jingjichangzhoujiangli_tbl", ArenaRwdTpl);

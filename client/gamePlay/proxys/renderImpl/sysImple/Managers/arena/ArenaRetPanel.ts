@@ -33,7 +33,7 @@ export class ArenaRetPanel extends ManagerBase<PK3UI> {
   private _result?: Result;
   private readonly _effect = new LastingEffect();
 
-  static readonly getMe = single(() => create(ArenaRetPanel, PK3UI, "PK3", "pk.json", false));
+  static readonly getMe = single(() => create(ArenaRetPanel, PK3UI, "PK3", "pk.json"));
 
   override initManager(): void {
     UIStage.getInstance().registerChlgRetPanel(this);

@@ -53,7 +53,7 @@ export class PartnerPanel extends ManagerBase<PK4UI> {
   private _rivalInfo: RivalRecord = {};
   private _isOther = false;
 
-  static readonly getMe = single(() => create(PartnerPanel, PK4UI, "PK4", "pk.json", false));
+  static readonly getMe = single(() => create(PartnerPanel, PK4UI, "PK4", "pk.json"));
 
   get rivalInfo(): RivalRecord {
     return this._rivalInfo;

@@ -21,10 +21,6 @@ export class PvpParent extends ManagerBase<pvpzhuUI> {
     [UINotice.MASTER_LEVEL_CHANGE]: () => this.showChampionship(),
   });
 
-  override getCallList(): string[] {
-    return [UINotice.MASTER_LEVEL_CHANGE];
-  }
-
   /** The hub's screen, into which its pages fit themselves. */
   get view(): pvpzhuUI {
     return this._ui;

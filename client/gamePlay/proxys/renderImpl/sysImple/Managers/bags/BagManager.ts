@@ -8,7 +8,6 @@ import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
 import { sameId } from "#client/gamePlay/proxys/logicImpl/IdMap";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
-import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
 import type { Container } from "#engine/Container";
 import { ease } from "#engine/ease";
@@ -22,7 +21,7 @@ import { ItemCmd } from "../item/ItemCmd";
 import { ItemGetPanel } from "../item/ItemGetPanel";
 import type { ItemInfo } from "../item/ItemInfo";
 import { ItemType } from "../item/ItemType";
-import { ManagerBase } from "../ManagerBase";
+import { hearing, ManagerBase } from "../ManagerBase";
 import { FunID } from "../Others/FunID";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
@@ -60,42 +59,20 @@ export class BagManager extends ManagerBase<bagUI> {
     super(bagUI);
   }
 
-  override getNoticeList(): string[] {
-    return [
-      BagCmd.FRAG_REFRESH,
-      BagCmd.FRAG_UPDATE,
-      BagCmd.RET_FRAG_COMP,
-      BagCmd.RET_MELT,
-      BagCmd.MSG_MELT_RESULT,
-      VaultCmd.RET_CRET_STORAGE_ITEM,
-    ];
-  }
-
-  override getCallList(): string[] {
-    return [ItemCmd.UPDATE_BAG_ITEM, "updateBagWealth", "bagSlotsChange"];
-  }
+  protected override readonly hears = hearing({
+    [BagCmd.FRAG_REFRESH]: fragments => this.refillFragments(fragments),
+    [BagCmd.FRAG_UPDATE]: fragment => this.updateFragment(fragment),
+    [BagCmd.RET_FRAG_COMP]: answer => this.showHeroes(answer),
+    [BagCmd.RET_MELT]: ({ thecode }) => SendMsgTools.msgByOper(BagCmd.RET_MELT, thecode),
+    [BagCmd.MSG_MELT_RESULT]: melted => this.removeMelted(melted),
+    [VaultCmd.RET_CRET_STORAGE_ITEM]: answer => this.showStoring(answer),
+    [ItemCmd.UPDATE_BAG_ITEM]: () => this.changed(),
+    updateBagWealth: () => this.changed(),
+    bagSlotsChange: () => this.changed(),
+  });
 
   override initManager(): void {
     this.registerTplParser("mydb_suipian_tbl", FragmentTpl);
-  }
-
-  override exeNotice(notice: TotemNotice): void {
-    switch (notice.getName()) {
-      case BagCmd.FRAG_REFRESH:
-        return this.refillFragments(notice.getBody());
-      case BagCmd.FRAG_UPDATE:
-        return this.updateFragment(notice.getBody());
-      case BagCmd.RET_FRAG_COMP:
-        return this.showHeroes(notice.getBody());
-      case BagCmd.RET_MELT:
-        return SendMsgTools.msgByOper(BagCmd.RET_MELT, notice.getBody<netData.stQueryResolveRet>().thecode);
-      case BagCmd.MSG_MELT_RESULT:
-        return this.removeMelted(notice.getBody());
-      case VaultCmd.RET_CRET_STORAGE_ITEM:
-        return this.showStoring(notice.getBody());
-      default:
-        this.changed();
-    }
   }
 
   // ---- opening

@@ -34,7 +34,7 @@ export class CardCommentPanel extends ManagerBase<yingxiongxinxi1UI> {
   private _likes = false;
 
   constructor() {
-    super(yingxiongxinxi1UI, "yingxiongxinxi1", "yingxiong.json", false);
+    super(yingxiongxinxi1UI, "yingxiongxinxi1", "yingxiong.json");
   }
 
   static readonly getMe = single(() => create(CardCommentPanel));

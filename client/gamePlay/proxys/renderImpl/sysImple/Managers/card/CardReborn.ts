@@ -2,13 +2,12 @@ import { RTTool } from "#client/game/acg/render/sysTools/utils/RTTool";
 import { UINotice } from "#client/game/acg/render/UINotice";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { returnsOfRebirth } from "#client/gamePlay/rules/heroReturns";
-import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { provideManager } from "#sys/SysRef";
 import { yingxiongchongshengUI } from "#ui/yingxiongchongshengUI";
 import { placesOf, placeTypes } from "../fate/tpl/FateGridTpl";
 import type { KnownItem } from "../item/ItemTool";
-import { ManagerBase } from "../ManagerBase";
+import { hearing, ManagerBase } from "../ManagerBase";
 import { CoinType } from "../shop/CoinType";
 import { ItemTips } from "../tips/ItemTips";
 import type { Card } from "./cardBase/Card";
@@ -34,13 +33,9 @@ export class CardReborn extends ManagerBase<yingxiongchongshengUI> {
     super(yingxiongchongshengUI, "yingxiongchongsheng", "", false);
   }
 
-  override getCallList(): string[] {
-    return [UINotice.VCT_REBORN_TIMES];
-  }
-
-  override exeNotice(notice: TotemNotice): void {
-    this._used = notice.getBody<{ finalValue: number }>().finalValue;
-  }
+  protected override readonly hears = hearing({
+    [UINotice.VCT_REBORN_TIMES]: ({ finalValue }: { finalValue: number }) => void (this._used = finalValue),
+  });
 
   open(hero: Card): void {
     this._hero = hero;

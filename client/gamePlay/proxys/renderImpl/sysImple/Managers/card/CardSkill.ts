@@ -8,7 +8,7 @@ import { SysRef } from "#sys/SysRef";
 import { yingxiongjinengUI } from "#ui/yingxiongjinengUI";
 import { found } from "../found";
 import { ItemCmd } from "../item/ItemCmd";
-import { ManagerBase } from "../ManagerBase";
+import { hearing, ManagerBase } from "../ManagerBase";
 import { enter } from "../Others/enter";
 import { IntroPanel } from "../Others/IntroPanel";
 import { RDBinder } from "../Others/RDBinder";
@@ -40,14 +40,9 @@ export class CardSkill extends ManagerBase<yingxiongjinengUI> {
     this.setMasterManager(CardPanel.getMe());
   }
 
-  override getCallList(): string[] {
-    return [ItemCmd.UPDATE_BAG_ITEM];
-  }
-
-  /** What skills take has come or gone. */
-  override exeNotice(): void {
-    if (this.isOpen) timer.callLater(this, this.refreshTips);
-  }
+  protected override readonly hears = hearing({
+    [ItemCmd.UPDATE_BAG_ITEM]: () => this.isOpen && timer.callLater(this, this.refreshTips),
+  });
 
   private get stars(): readonly number[] {
     return (this._con ??= slotStars());

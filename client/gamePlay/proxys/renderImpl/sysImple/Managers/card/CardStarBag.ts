@@ -4,7 +4,7 @@ import { create } from "#engine/create";
 import { single } from "#sys/Managers/Others/single";
 import { yingxiongbeibaoUI } from "#ui/yingxiongbeibaoUI";
 import { found } from "../found";
-import { ManagerBase } from "../ManagerBase";
+import { hearing, ManagerBase } from "../ManagerBase";
 import type { Card } from "./cardBase/Card";
 import { CardCmd } from "./cmd/CardCmd";
 import { type CostSlot, heroesFor } from "./costs/candidates";
@@ -29,12 +29,13 @@ export class CardStarBag extends ManagerBase<yingxiongbeibaoUI> {
 
   static readonly getMe = single(() => create(CardStarBag, yingxiongbeibaoUI));
 
-  override getCallList(): string[] {
-    return [CardCmd.CARD_REFRESH, CardCmd.BAG_REFRESH, CardCmd.FORMAT_REFRESH];
-  }
+  protected override readonly hears = hearing({
+    [CardCmd.CARD_REFRESH]: () => this.redraw(),
+    [CardCmd.BAG_REFRESH]: () => this.redraw(),
+    [CardCmd.FORMAT_REFRESH]: () => this.redraw(),
+  });
 
-  /** Heroes may be free now who were busy. */
-  override exeNotice(): void {
+  private redraw(): void {
     if (this.isOpen) this._ui.listCard.refresh();
   }
 

@@ -3,7 +3,7 @@ import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import { single } from "#sys/Managers/Others/single";
 import { jicheng3UI } from "#ui/jicheng3UI";
-import { ManagerBase } from "../ManagerBase";
+import { hearing, ManagerBase } from "../ManagerBase";
 import type { CardTrans } from "./CardTrans";
 import type { Card } from "./cardBase/Card";
 import { CardCmd } from "./cmd/CardCmd";
@@ -22,11 +22,12 @@ export class CardTranBag extends ManagerBase<jicheng3UI> {
 
   static readonly getMe = single(() => create(CardTranBag, jicheng3UI));
 
-  override getCallList(): string[] {
-    return [CardCmd.CARD_REFRESH, CardCmd.FORMAT_REFRESH];
-  }
+  protected override readonly hears = hearing({
+    [CardCmd.CARD_REFRESH]: () => this.redraw(),
+    [CardCmd.FORMAT_REFRESH]: () => this.redraw(),
+  });
 
-  override exeNotice(): void {
+  private redraw(): void {
     if (this.isOpen) this._ui.listCard.refresh();
   }
 

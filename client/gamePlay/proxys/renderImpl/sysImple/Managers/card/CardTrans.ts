@@ -1,7 +1,6 @@
 import { world } from "#client/game/acg/logic/world";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import type { RowIn } from "#client/gamePlay/proxys/logicImpl/rows";
-import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import { timer } from "#engine/Timer";
@@ -10,7 +9,7 @@ import { single } from "#sys/Managers/Others/single";
 import { SysRef } from "#sys/SysRef";
 import { jicheng1UI } from "#ui/jicheng1UI";
 import { ItemCmd } from "../item/ItemCmd";
-import { ManagerBase } from "../ManagerBase";
+import { hearing, ManagerBase } from "../ManagerBase";
 import { FunID } from "../Others/FunID";
 import { IntroPanel } from "../Others/IntroPanel";
 import { CardStarBag } from "./CardStarBag";
@@ -49,13 +48,13 @@ export class CardTrans extends ManagerBase<jicheng1UI> implements IStarUp {
 
   static readonly getMe = single(() => create(CardTrans, jicheng1UI));
 
-  override getNoticeList(): string[] {
-    return [CardTrans.RET_TRAN, RET_LEAVE_MASTER];
-  }
-
-  override getCallList(): string[] {
-    return [CardCmd.CARD_REFRESH, CardCmd.BAG_REFRESH, ItemCmd.UPDATE_BAG_ITEM];
-  }
+  protected override readonly hears = hearing({
+    [CardTrans.RET_TRAN]: answer => this.showResult(answer),
+    [RET_LEAVE_MASTER]: () => this.refreshBag(),
+    [CardCmd.CARD_REFRESH]: () => this.refreshBag(),
+    [CardCmd.BAG_REFRESH]: () => this.refreshBag(),
+    [ItemCmd.UPDATE_BAG_ITEM]: () => this.refreshBag(),
+  });
 
   override initManager(): void {
     SysRef.cardPalaceMan.addPage(TAB, this);
@@ -64,11 +63,6 @@ export class CardTrans extends ManagerBase<jicheng1UI> implements IStarUp {
       SendMsgTools.addOperMsgHandler(command, (_id, code) => code === success && this.refreshBag());
     refreshAt(CardFormatCmd.REQ_DEL_CARD_FROM_ALL_FMT, 0);
     refreshAt(CRYSTAL_OPERATION, LEFT_CRYSTAL);
-  }
-
-  override exeNotice(notice: TotemNotice): void {
-    if (notice.getName() === CardTrans.RET_TRAN) this.showResult(notice.getBody());
-    else this.refreshBag();
   }
 
   override beforeOpen(): boolean {

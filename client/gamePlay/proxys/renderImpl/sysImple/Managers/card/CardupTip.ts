@@ -3,7 +3,6 @@ import { RTTool } from "#client/game/acg/render/sysTools/utils/RTTool";
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { WealthType } from "#client/gamePlay/proxys/logicImpl/types/WealthType";
-import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import type { HtmlText } from "#engine/text/HtmlText";
@@ -11,7 +10,7 @@ import { single } from "#sys/Managers/Others/single";
 import { SysRef } from "#sys/SysRef";
 import { yingxiongjinjieUI } from "#ui/yingxiongjinjieUI";
 import { AttrType } from "../attr/AttrType";
-import { ManagerBase } from "../ManagerBase";
+import { hearing, ManagerBase } from "../ManagerBase";
 import type { Card } from "./cardBase/Card";
 import { CardTool } from "./cardBase/CardTool";
 import { CardCmd } from "./cmd/CardCmd";
@@ -38,16 +37,12 @@ export class CardupTip extends ManagerBase<yingxiongjinjieUI> {
 
   override afterOpen(): void {
     this.renderPanel();
-    this.registerNotice(WEALTH_CHANGED, true);
   }
 
-  override afterClose(): void {
-    this.unregisterNotice(WEALTH_CHANGED, true);
-  }
-
-  override exeNotice(notice: TotemNotice): void {
-    if (notice.getBody<{ type: number }>()?.type === WealthType.GOLD) this.renderPanel();
-  }
+  protected override readonly hears = hearing({
+    [WEALTH_CHANGED]: (change?: { type: number }) =>
+      this.isOpen && change?.type === WealthType.GOLD && this.renderPanel(),
+  });
 
   private renderPanel(): void {
     const { Insqua, Star } = this._card;

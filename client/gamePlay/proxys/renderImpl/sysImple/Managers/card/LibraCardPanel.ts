@@ -36,7 +36,7 @@ export class LibraCardPanel extends ManagerBase<yingxiongxinxi3UI> {
   private _hero?: Card;
 
   constructor() {
-    super(yingxiongxinxi3UI, "yingxiong3UI", "yingxiong.json", false);
+    super(yingxiongxinxi3UI, "yingxiong3UI", "yingxiong.json");
   }
 
   static readonly getMe = single(() => create(LibraCardPanel));

@@ -11,7 +11,7 @@ import { CardJob } from "./type/CardJob";
 /** Tells what a hero is like whom the player needn't have. */
 export class RawCardTip extends TipsBase<yingxiongshendian3UI, Card> {
   static readonly getMe = single(() =>
-    create(RawCardTip, yingxiongshendian3UI, "yingxiongshendian3", "yingxiongshendian.json", false),
+    create(RawCardTip, yingxiongshendian3UI, "yingxiongshendian3", "yingxiongshendian.json"),
   );
 
   override renderInfo(): void {

@@ -3,14 +3,13 @@ import { TabNav } from "#client/game/acg/render/sysTools/comp/TabNav";
 import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { UINotice } from "#client/game/acg/render/UINotice";
-import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { timer } from "#engine/Timer";
 import { pbZhenFaQuery, pbZhenFaQueryRet } from "#messages/codes";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { zhenfaUI } from "#ui/zhenfaUI";
 import { ItemCmd } from "../item/ItemCmd";
-import { ManagerBase } from "../ManagerBase";
+import { hearing, ManagerBase } from "../ManagerBase";
 import { FunID } from "../Others/FunID";
 import { IntroPanel } from "../Others/IntroPanel";
 import { RDBinder } from "../Others/RDBinder";
@@ -37,14 +36,27 @@ export class ZhenFaManager extends ManagerBase<zhenfaUI> implements IStarUp {
     super(zhenfaUI, "zhenfa", "zhenfa.json");
   }
 
-  override getNoticeList(): string[] {
-    const { RET_OPER, MSG_INFO } = ZhenFaCmd;
-    return [MSG_INFO, RET_OPER, DAY_CHANGED, BASE_LOADED, CardCmd.MSG_BAG_INFO, CardCmd.MSG_CARD_UPDATE];
-  }
+  protected override readonly hears = hearing({
+    [ZhenFaCmd.MSG_INFO]: info => {
+      this._arrays.read(info);
+      this.checkSoon();
+    },
+    [ZhenFaCmd.RET_OPER]: answer => {
+      this.showResult(answer);
+      this.checkSoon();
+    },
+    [DAY_CHANGED]: () => this.checkSoon(),
+    [BASE_LOADED]: () => this.checkSoon(),
+    [CardCmd.MSG_BAG_INFO]: () => this.checkSoon(),
+    [CardCmd.MSG_CARD_UPDATE]: () => this.checkSoon(),
+    [DailyTaskCmd.UPDATE_ACH_INFO]: () => this.checkSoon(),
+    [UINotice.UPDATE_WEALTH]: () => this.checkSoon(),
+    [ItemCmd.UPDATE_BAG_ITEM]: () => this.checkSoon(),
+    [UINotice.PLAYER_LEVEL_CHANGE]: () => this.checkSoon(),
+  });
 
-  override getCallList(): string[] {
-    const { UPDATE_WEALTH, PLAYER_LEVEL_CHANGE } = UINotice;
-    return [DailyTaskCmd.UPDATE_ACH_INFO, UPDATE_WEALTH, ItemCmd.UPDATE_BAG_ITEM, PLAYER_LEVEL_CHANGE];
+  private checkSoon(): void {
+    timer.callLater(this, this.checkTip);
   }
 
   override initManager(): void {
@@ -53,13 +65,6 @@ export class ZhenFaManager extends ManagerBase<zhenfaUI> implements IStarUp {
     this.registerTplParser("mydb_zhenfashengji_tbl", ZhenFaUpTpl);
     this.setMasterManager(SysRef.cardFrame as ManagerBase);
     TabNav.addCoInfo("tabCardFunc", TAB, this as ManagerBase, "boxContent", undefined, SysRef.cardFrame as ManagerBase);
-  }
-
-  /** Whatever it is, it may have brought something to do. */
-  override exeNotice(notice: TotemNotice): void {
-    if (notice.getName() === ZhenFaCmd.MSG_INFO) this._arrays.read(notice.getBody());
-    if (notice.getName() === ZhenFaCmd.RET_OPER) this.showResult(notice.getBody());
-    timer.callLater(this, this.checkTip);
   }
 
   private showResult({ thecode, querytype, parm2, parm3 }: netData.pbZhenFaQueryRet): void {

@@ -22,7 +22,7 @@ const alone = { y: 119, height: 560 };
 
 /** The choice of a line-up's formation array. */
 export class ZhenFaPanel extends TipsBase<zhenfa1UI, ArrayChoice> {
-  static readonly getMe = single(() => create(ZhenFaPanel, zhenfa1UI, "zhenfa1", "zhenfa.json", false));
+  static readonly getMe = single(() => create(ZhenFaPanel, zhenfa1UI, "zhenfa1", "zhenfa.json"));
 
   override initPanel(): void {
     UITools.bindListScrollTip(this._ui.listRelic, this._ui.imgTipNext);

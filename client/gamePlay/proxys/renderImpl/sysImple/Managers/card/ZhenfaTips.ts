@@ -7,7 +7,7 @@ import { gainsAt, titleOf } from "./zhenfa/gains";
 
 /** What a formation array gives to each place of a line-up at a level. */
 export class ZhenfaTips extends TipsBase<zhenfa2UI, { type: number; lev: number }> {
-  static readonly getMe = single(() => create(ZhenfaTips, zhenfa2UI, "zhenfa2", "zhenfa.json", false));
+  static readonly getMe = single(() => create(ZhenfaTips, zhenfa2UI, "zhenfa2", "zhenfa.json"));
 
   override renderInfo(): void {
     const { labName, labDesc, listAttr } = this._ui;

@@ -97,10 +97,6 @@ export class ChapionShipManager extends ManagerBase<guanjunsaiUI> {
     [UINotice.FUNC_CONDITION_INITED]: () => this.checkEntrance(),
   });
 
-  override getCallList(): string[] {
-    return [UINotice.FUNC_CONDITION_INITED];
-  }
-
   override initManager(): void {
     this.registerTplParser("mydb_guanjunsaijiangli_tbl_utf8", ChapionShipTpl);
     this.standOnTab(SysRef.pvpParent, "tabPvp", 1, "boxContain");

@@ -3,7 +3,6 @@ import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { UINotice } from "#client/game/acg/render/UINotice";
-import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import { GameArgs } from "#client/vudra/tools/GameArgs";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { provideManager, SysRef } from "#sys/SysRef";
@@ -11,7 +10,7 @@ import { talkUI } from "#ui/talkUI";
 import { BarrageChild } from "../chapionship/BarrageChild";
 import { BarrageManager } from "../chapionship/BarrageManager";
 import { MyClanData } from "../clan/MyClanData";
-import { ManagerBase } from "../ManagerBase";
+import { hearing, ManagerBase } from "../ManagerBase";
 import { enter } from "../Others/enter";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
@@ -67,13 +66,15 @@ export class ChatManager extends ManagerBase<talkUI> {
     super(talkUI, "talk", "talk.json");
   }
 
-  override getNoticeList(): string[] {
-    return [ChatCmd.MSG_CHAT_INFO, ChatCmd.MSG_CS_CACHE];
-  }
-
-  override getCallList(): string[] {
-    return [ChatCmd.ADD_NOTICE_CHAT, UINotice.MASTER_LEVEL_CHANGE];
-  }
+  protected override readonly hears = hearing({
+    [ChatCmd.MSG_CHAT_INFO]: line => this.hear(line),
+    [ChatCmd.MSG_CS_CACHE]: ({ chatmsgs }) => {
+      for (const line of chatmsgs) this.recall(line);
+    },
+    [ChatCmd.ADD_NOTICE_CHAT]: ({ notice: line }: { notice: ChatLine }) =>
+      this.sendMsg({ ...line, szChatMsg: line.szChatMsg?.replace(BRIGHT, DARK) }),
+    [UINotice.MASTER_LEVEL_CHANGE]: () => this.isOpen && this._screen?.writer.show(this._screen.channel),
+  });
 
   override initManager(): void {
     this.registerTplParser("mydb_tishipiaozi_tbl", OperTipTpl);
@@ -83,22 +84,6 @@ export class ChatManager extends ManagerBase<talkUI> {
     SendMsgTools.addOperMsgHandler(ChatCmd.MSG_CHAT_INFO, (_id, code) => {
       if (code === 0) this._screen?.writer.restore();
     });
-  }
-
-  override exeNotice(notice: TotemNotice): void {
-    switch (notice.getName()) {
-      case ChatCmd.MSG_CHAT_INFO:
-        return this.hear(notice.getBody());
-      case ChatCmd.MSG_CS_CACHE:
-        for (const line of notice.getBody<netData.pbSendChatCacheToPlayer>().chatmsgs) this.recall(line);
-        return;
-      case ChatCmd.ADD_NOTICE_CHAT: {
-        const line = notice.getBody<{ notice: ChatLine }>().notice;
-        return this.sendMsg({ ...line, szChatMsg: line.szChatMsg?.replace(BRIGHT, DARK) });
-      }
-      case UINotice.MASTER_LEVEL_CHANGE:
-        if (this.isOpen) this._screen?.writer.show(this._screen.channel);
-    }
   }
 
   // ---- lines that come

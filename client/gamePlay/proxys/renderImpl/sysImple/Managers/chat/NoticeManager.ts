@@ -1,10 +1,9 @@
 import { ACGRender } from "#client/game/acg/render/ACGRender";
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
-import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import { page } from "#engine/host/page";
 import { provideManager } from "#sys/SysRef";
-import { ManagerBase } from "../ManagerBase";
+import { hearing, ManagerBase } from "../ManagerBase";
 import { ChatType } from "./ChatType";
 import { ChatCmd } from "./cmd/ChatCmd";
 import { Marquee } from "./Marquee";
@@ -34,17 +33,13 @@ export class NoticeManager extends ManagerBase {
     this.bPlayBackService = false;
   });
 
-  override getNoticeList(): string[] {
-    return [ChatCmd.MSG_NOTICE, ChatCmd.INFO_GM_NOTICE];
-  }
+  protected override readonly hears = hearing({
+    [ChatCmd.INFO_GM_NOTICE]: text => this.takeText(text),
+    [ChatCmd.MSG_NOTICE]: notice => this.bPlayBackService || this.announce(notice),
+  });
 
   override initManager(): void {
     this.registerTplParser("mydb_gonggao_tbl", NoticeTpl);
-  }
-
-  override exeNotice(notice: TotemNotice): void {
-    if (notice.getName() === ChatCmd.INFO_GM_NOTICE) this.takeText(notice.getBody());
-    else if (!this.bPlayBackService) this.announce(notice.getBody());
   }
 
   private announce(notice: netData.stChatNotice): void {

@@ -3,13 +3,12 @@ import { ACGRender } from "#client/game/acg/render/ACGRender";
 import { RTTool } from "#client/game/acg/render/sysTools/utils/RTTool";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { escapeMarkup } from "#client/game/resource/format/markup";
-import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { PartnerPanel } from "../arena/PartnerPanel";
 import { CardFormatType } from "../card/format/CardFormatType";
 import type { FightRecord } from "../combat/FightRecord";
 import { FriendCmd } from "../friend/FriendCmd";
-import { ManagerBase } from "../ManagerBase";
+import { hearing, ManagerBase } from "../ManagerBase";
 import { ObsCus, type PlayerAnswer } from "../obs/ObsCus";
 import { ChatType } from "./ChatType";
 import { ChatCmd } from "./cmd/ChatCmd";
@@ -28,17 +27,13 @@ export class PlayerInterMenu extends ManagerBase {
     return this._fightArr;
   }
 
-  override getNoticeList(): string[] {
-    return [PlayerInterCmd.INOF_BACK, FriendCmd.RET_FIGHT];
-  }
+  protected override readonly hears = hearing({
+    [PlayerInterCmd.INOF_BACK]: player => this.showPlayer(player as PlayerAnswer),
+    [FriendCmd.RET_FIGHT]: answer => this.takeDuel(answer),
+  });
 
   override initManager(): void {
     this.registerRpcDecoder(PlayerInterCmd.INOF_BACK, "netData.stQueryViewRankPlayerEquipInfoRet", ObsCus);
-  }
-
-  override exeNotice(notice: TotemNotice): void {
-    if (notice.getName() === FriendCmd.RET_FIGHT) this.takeDuel(notice.getBody());
-    else this.showPlayer(notice.getBody());
   }
 
   private showPlayer(answer: PlayerAnswer): void {

@@ -4,7 +4,6 @@ import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import { UINotice } from "#client/game/acg/render/UINotice";
 import { formatDuration, inSeconds } from "#client/game/resource/format/times";
 import { ModelType } from "#client/gamePlay/proxys/logicImpl/types/ModelType";
-import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
 import type { Container } from "#engine/Container";
 import { create } from "#engine/create";
@@ -16,7 +15,7 @@ import { provideManager, SysRef } from "#sys/SysRef";
 import { guoguanzhanjiangUI } from "#ui/guoguanzhanjiangUI";
 import { CardTool } from "../card/cardBase/CardTool";
 import { ItemTool } from "../item/ItemTool";
-import { ManagerBase } from "../ManagerBase";
+import { hearing, ManagerBase } from "../ManagerBase";
 import { FunID } from "../Others/FunID";
 import { IntroPanel } from "../Others/IntroPanel";
 import { BookRound, isHidden } from "./BookRound";
@@ -50,28 +49,16 @@ export class ChlgBookManager extends ManagerBase<guoguanzhanjiangUI> {
     super(guoguanzhanjiangUI, "guoguanzhanjiang", "guoguanzhanjiang.json");
   }
 
-  override getNoticeList(): string[] {
-    return [ChlgBookCmd.MSG_INFO, ChlgBookCmd.RET_CHLG_REC];
-  }
-
-  override getCallList(): string[] {
-    return [UINotice.FUNC_CONDITION_INITED, UINotice.MASTER_LEVEL_CHANGE];
-  }
+  protected override readonly hears = hearing({
+    [ChlgBookCmd.MSG_INFO]: info => this.update(info),
+    [ChlgBookCmd.RET_CHLG_REC]: records => ChlgBookRecsTip.getMe().open(records),
+    [UINotice.FUNC_CONDITION_INITED]: () => this.checkEntrance(),
+    [UINotice.MASTER_LEVEL_CHANGE]: () => this.checkEntrance(),
+  });
 
   override initManager(): void {
     this.registerTplParser("mydb_GuoGuanZhanJiang_tbl", ChlgBookTpl);
     this._field.endOpenPanel = this;
-  }
-
-  override exeNotice(notice: TotemNotice): void {
-    switch (notice.getName()) {
-      case ChlgBookCmd.MSG_INFO:
-        return this.update(notice.getBody());
-      case ChlgBookCmd.RET_CHLG_REC:
-        return ChlgBookRecsTip.getMe().open(notice.getBody());
-      default:
-        this.checkEntrance();
-    }
   }
 
   private update(info: netData.stSyncGuoguanzhanjiangData): void {

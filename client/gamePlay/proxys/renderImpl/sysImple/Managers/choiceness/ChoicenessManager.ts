@@ -54,14 +54,6 @@ export class ChoicenessManager extends ManagerBase<chongzhizi1UI> {
     [ItemCmd.UPDATE_BAG_ITEM]: () => this.showPurse(),
   });
 
-  override getNoticeList(): string[] {
-    return [BASE_LOADED, ChoicenessCmd.MSG_CHOICE, DAY_CHANGED];
-  }
-
-  override getCallList(): string[] {
-    return [UINotice.MASTER_BASE_ATTRI_CHANGE, UINotice.VIP_LEV_CHANGE, ItemCmd.UPDATE_BAG_ITEM];
-  }
-
   override initManager(): void {
     this.registerTplParser("mydb_meirijingxuan_tbl", ChoicenessTpl);
     SendMsgTools.addOperMsgHandler(ChoicenessCmd.REQ_DAILY, (_id, code) => {

@@ -7,7 +7,6 @@ import { escapeMarkup } from "#client/game/resource/format/markup";
 import { inSeconds } from "#client/game/resource/format/times";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { constants } from "#client/gamePlay/rules/constants";
-import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
 import type { Container } from "#engine/Container";
 import { Drawing } from "#engine/Drawing";
@@ -42,13 +41,6 @@ const { EC_CREATE_SUCC, EC_CHANGE_POWER_SUCC, EC_CLANBOSS_OP, EC_SET_SUCC } = Em
 /** After these the guild's record is another one. */
 const changes: readonly number[] = [EC_CHANGE_POWER_SUCC, EC_CLANBOSS_OP, EC_SET_SUCC];
 
-/** What else may open the guild, or bring more donations. */
-const calls: readonly string[] = [
-  UINotice.MASTER_LEVEL_CHANGE,
-  UINotice.VIP_LEV_CHANGE,
-  UINotice.FUNC_CONDITION_INITED,
-];
-
 /** The guild hall, from which one comes to all that members do together. It also hears what the server tells of the guild. */
 export class ClanManager extends ManagerBase<guild1UI> {
   private _applyInfo: readonly netData.stInviteMsg[] = [];
@@ -81,22 +73,17 @@ export class ClanManager extends ManagerBase<guild1UI> {
       // what he may do follows from his rank
       if (this.isOpen && this.clanInfo) this.render(this.clanInfo);
     },
+    // these may open the guild, or bring more donations
+    [UINotice.MASTER_LEVEL_CHANGE]: () => this.checkTip(),
+    [UINotice.VIP_LEV_CHANGE]: () => this.checkTip(),
+    [UINotice.FUNC_CONDITION_INITED]: () => this.checkTip(),
   });
-
-  override getCallList(): readonly string[] {
-    return calls;
-  }
 
   override initManager(): void {
     this.registerTplParser("mydb_clan_tbl_utf8", ClanTpl);
     this.registerTplParser("mydb_clanlevel_tbl", ClanLevelTpl);
     this.registerTplParser("mydb_guildWarWin_tbl", ClanWarWinTpl);
     SendMsgTools.addOperMsgHandler(ClanCmd.MSG_CODE, (_id, code) => this.handleRet(code));
-  }
-
-  override exeNotice(notice: TotemNotice): void {
-    super.exeNotice(notice);
-    if (calls.includes(notice.getName())) this.checkTip();
   }
 
   private handleRet(code: number): void {

@@ -78,10 +78,6 @@ export class CombatInfoManager extends ManagerBase<zhandou3UI> {
     },
   });
 
-  override getCallList(): string[] {
-    return [UINotice.MASTER_LEVEL_CHANGE, UINotice.MAP_CHANGE];
-  }
-
   override initManager(): void {
     this.registerTplParser("mydb_eleprize_tbl", PrizeTpl);
     this.registerTplParser("mydb_maoxianfuben_tbl", AutoHuntingTpl);

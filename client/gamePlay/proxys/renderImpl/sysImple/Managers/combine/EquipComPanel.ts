@@ -4,7 +4,6 @@ import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
-import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { timer } from "#engine/Timer";
 import { provideManager, SysRef } from "#sys/SysRef";
@@ -12,7 +11,7 @@ import { combine1UI } from "#ui/combine1UI";
 import { found } from "../found";
 import { EquipType } from "../item/EquipType";
 import { ItemCmd } from "../item/ItemCmd";
-import { ManagerBase } from "../ManagerBase";
+import { hearing, ManagerBase } from "../ManagerBase";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
 import { CoinType } from "../shop/CoinType";
@@ -34,13 +33,12 @@ export class EquipComPanel extends ManagerBase<combine1UI> {
     super(combine1UI);
   }
 
-  override getNoticeList(): string[] {
-    return [BASE_LOADED, CombineCmd.RET_EQUIP_COM, SERVER_READY];
-  }
-
-  override getCallList(): string[] {
-    return [ItemCmd.UPDATE_BAG_ITEM];
-  }
+  protected override readonly hears = hearing({
+    [BASE_LOADED]: () => void (this._products = readProducts()),
+    [SERVER_READY]: () => timer.frameOnce(PATIENCE, this, this.showDots),
+    [CombineCmd.RET_EQUIP_COM]: ({ thecode }) => SendMsgTools.msgByOper(CombineCmd.RET_EQUIP_COM, thecode),
+    [ItemCmd.UPDATE_BAG_ITEM]: () => this.bagChanged(),
+  });
 
   override initManager(): void {
     this.registerTplParser("mydb_hecheng_tbl", CombineTpl);
@@ -49,20 +47,6 @@ export class EquipComPanel extends ManagerBase<combine1UI> {
     // they bring the tab of the gems
     found("GemOperPanel")?.getMe();
     found("GemComPanel")?.getMe();
-  }
-
-  override exeNotice(notice: TotemNotice): void {
-    switch (notice.getName()) {
-      case BASE_LOADED:
-        this._products = readProducts();
-        return;
-      case SERVER_READY:
-        return timer.frameOnce(PATIENCE, this, this.showDots);
-      case CombineCmd.RET_EQUIP_COM:
-        return SendMsgTools.msgByOper(notice.getName(), notice.getBody<netData.pbMerageEquipRet>().thecode);
-      default:
-        this.bagChanged();
-    }
   }
 
   private bagChanged(): void {

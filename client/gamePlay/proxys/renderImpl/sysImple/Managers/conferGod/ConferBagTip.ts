@@ -25,10 +25,6 @@ export class ConferBagTip extends TipsBase<fengshen1UI, ConferPlace> {
     [CardCmd.FORMAT_REFRESH]: () => this.refreshList(),
   });
 
-  override getCallList(): string[] {
-    return [CardCmd.CARD_REFRESH, CardCmd.FORMAT_REFRESH];
-  }
-
   private refreshList(): void {
     if (this.isOpen) this._ui.listCard.refresh();
   }

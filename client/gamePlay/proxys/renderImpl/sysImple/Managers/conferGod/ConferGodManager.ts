@@ -55,10 +55,6 @@ export class ConferGodManager extends ManagerBase<fengshenUI> {
     [UINotice.FUNC_CONDITION_INITED]: () => this.lookAgain(),
   });
 
-  override getCallList(): string[] {
-    return [CardCmd.BAG_REFRESH, CardCmd.CARD_REFRESH, UINotice.FUNC_CONDITION_INITED];
-  }
-
   /** Somebody may be able to stand there now. */
   private lookAgain(): void {
     timer.callLater(this, this.checkTip);

@@ -34,10 +34,6 @@ export class CrossServerManager extends ManagerBase<kuafuUI> {
     [UINotice.MASTER_LEVEL_CHANGE]: () => this._ui?.listRifts.refresh(),
   });
 
-  override getCallList(): readonly string[] {
-    return [UINotice.MASTER_LEVEL_CHANGE];
-  }
-
   override initManager(): void {
     this.registerTplParser("mydb_kuafuzhanchang_tbl", RiftTpl);
   }

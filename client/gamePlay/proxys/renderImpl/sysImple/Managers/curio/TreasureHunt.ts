@@ -73,10 +73,6 @@ export abstract class TreasureHunt<UI extends HuntScene> extends ManagerBase<UI>
     return [CurioTreaCmd.MSG_INFO, SERVER_READY];
   }
 
-  override getCallList(): string[] {
-    return [UINotice.PLAYER_LEVEL_CHANGE, UINotice.UPDATE_WEALTH, ItemCmd.UPDATE_BAG_ITEM];
-  }
-
   // ---- what the server tells
 
   private update(infos: readonly netData.stXunbaoInfo[]): void {

@@ -7,11 +7,10 @@ import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import { UINotice } from "#client/game/acg/render/UINotice";
 import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
-import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { fuben1UI } from "#ui/fuben1UI";
-import { ManagerBase } from "../ManagerBase";
+import { hearing, ManagerBase } from "../ManagerBase";
 import { MessageBox } from "../messageBox/MessageBox";
 import { FunID } from "../Others/FunID";
 import { IntroPanel } from "../Others/IntroPanel";
@@ -43,13 +42,26 @@ export class DailyInsManager extends ManagerBase<fuben1UI> {
     super(fuben1UI, "fuben1", "richangfuben.json");
   }
 
-  override getNoticeList(): string[] {
-    return [DailyInsCmd.MSG_INFO, BASE_LOADED];
-  }
+  protected override readonly hears = hearing({
+    [BASE_LOADED]: () => {
+      this.readKinds();
+      this.refresh();
+    },
+    [DailyInsCmd.MSG_INFO]: info => {
+      this._info = info;
+      this.updateKinds();
+      if (!this._preInfo) this.updatePreInfo();
+      this.refresh();
+    },
+    [UINotice.MASTER_LEVEL_CHANGE]: () => this.refresh(),
+    [UINotice.MASTER_ABILITY_CHANGE]: () => this.refresh(),
+    [UINotice.FUNC_CONDITION_INITED]: () => this.refresh(),
+    [UINotice.VIP_LEV_CHANGE]: () => this.refresh(),
+  });
 
-  override getCallList(): string[] {
-    const { MASTER_LEVEL_CHANGE, MASTER_ABILITY_CHANGE, FUNC_CONDITION_INITED, VIP_LEV_CHANGE } = UINotice;
-    return [MASTER_LEVEL_CHANGE, MASTER_ABILITY_CHANGE, FUNC_CONDITION_INITED, VIP_LEV_CHANGE];
+  private refresh(): void {
+    this.updateTip();
+    if (this.isOpen) this.renderPanel();
   }
 
   override initManager(): void {
@@ -58,20 +70,6 @@ export class DailyInsManager extends ManagerBase<fuben1UI> {
       if (!code) this.closeMe();
     });
     SysRef.trainingManager.registerSysMan(FunID.DAILYINS, this, RDType.DAILY_INS);
-  }
-
-  override exeNotice(notice: TotemNotice): void {
-    switch (notice.getName()) {
-      case BASE_LOADED:
-        this.readKinds();
-        break;
-      case DailyInsCmd.MSG_INFO:
-        this._info = notice.getBody();
-        this.updateKinds();
-        if (!this._preInfo) this.updatePreInfo();
-    }
-    this.updateTip();
-    if (this.isOpen) this.renderPanel();
   }
 
   private readKinds(): void {

@@ -88,10 +88,6 @@ export class FarmManager extends ManagerBase<farmUI> {
     [UINotice.PLAYER_LEVEL_CHANGE]: () => timer.once(1000, this, this.checkTip),
   });
 
-  override getCallList(): string[] {
-    return [UINotice.PLAYER_LEVEL_CHANGE];
-  }
-
   override initManager(): void {
     this.registerTplParser("mydb_farm_land_tbl", FarmTpl);
     this.registerTplParser("mydb_farm_prize_tbl", FarmRwdTpl);

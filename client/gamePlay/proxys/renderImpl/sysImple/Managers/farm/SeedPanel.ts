@@ -31,10 +31,6 @@ export class SeedPanel extends ManagerBase<farm1UI> {
     [ItemCmd.UPDATE_BAG_ITEM]: () => this.isOpen && this.renderCost(),
   });
 
-  override getCallList(): string[] {
-    return [UINotice.UPDATE_WEALTH, ItemCmd.UPDATE_BAG_ITEM];
-  }
-
   showMe(offer: SeedOffer): void {
     this._data = offer;
     this.openMe();

@@ -64,11 +64,6 @@ export class FateManager extends ManagerBase<yunshiUI> {
     [CardCmd.FORMAT_REFRESH]: () => this.checkTip(),
   });
 
-  override getCallList(): string[] {
-    const { FUNC_CONDITION_INITED, MASTER_LEVEL_CHANGE } = UINotice;
-    return [FUNC_CONDITION_INITED, MASTER_LEVEL_CHANGE, CardCmd.CARD_REFRESH, CardCmd.FORMAT_REFRESH];
-  }
-
   override initManager(): void {
     this.registerTplParser("mydb_yunshi_tbl", FateTpl);
     CardTool.bindBounsAttrByID(this.getAttrsByID, this);

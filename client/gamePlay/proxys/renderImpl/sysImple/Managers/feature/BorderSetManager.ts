@@ -9,13 +9,12 @@ import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { RowIn } from "#client/gamePlay/proxys/logicImpl/rows";
 import { SexType } from "#client/gamePlay/proxys/logicImpl/types/SexType";
-import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { timer } from "#engine/Timer";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { changeappearance3UI } from "#ui/changeappearance3UI";
 import { CardCmd } from "../card/cmd/CardCmd";
-import { ManagerBase } from "../ManagerBase";
+import { hearing, ManagerBase } from "../ManagerBase";
 import { GameAction } from "../Others/GameAction";
 import { FeatureTool } from "./FeatureTool";
 import { PortBorderTpl } from "./PortBorderTpl";
@@ -40,20 +39,15 @@ export class BorderSetManager extends ManagerBase<changeappearance3UI> {
     super(changeappearance3UI, "changeappearance3", "changeappearance3.json");
   }
 
-  override getNoticeList(): string[] {
-    return [BASE_LOADED, CardCmd.UPDATE_PORT_BORDER];
-  }
+  protected override readonly hears = hearing({
+    [BASE_LOADED]: () => this.readFrames(),
+    [CardCmd.UPDATE_PORT_BORDER]: ({ infos }) => this.update(infos),
+    [UINotice.AVATAR_FEATURE_CHANGE]: () => this._ui && this.showFrames(),
+  });
 
   override initManager(): void {
     this.registerTplParser("mydb_touxiangkuang_tbl", PortBorderTpl);
     SysRef.featureManager.addPage(TAB, this);
-  }
-
-  override exeNotice(notice: TotemNotice): void {
-    const name = notice.getName();
-    if (name === BASE_LOADED) return this.readFrames();
-    if (name === CardCmd.UPDATE_PORT_BORDER) return this.update(notice.getBody<netData.pbHeadFrameSync>().infos);
-    this.showFrames();
   }
 
   private update(frames: readonly netData.stBaseItemInfo[]): void {
@@ -96,7 +90,6 @@ export class BorderSetManager extends ManagerBase<changeappearance3UI> {
 
   override initPanel(): void {
     SysRef.featureManager.holdPage(this._ui);
-    this.registerNotice(UINotice.AVATAR_FEATURE_CHANGE, true);
     this._ui.listBorder.selectHandler = index => {
       if (index < 0) return;
       this._selectedItem = this._dataArr[index];

@@ -7,7 +7,7 @@ import { unlocksPortrait } from "#client/gamePlay/rules/looks";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { changeappearance1UI } from "#ui/changeappearance1UI";
-import { ManagerBase } from "../ManagerBase";
+import { hearing, ManagerBase } from "../ManagerBase";
 import { FeatureTpl } from "./FeatureTpl";
 import type { LookCell } from "./LookCell";
 import { type Look, myWardrobe, sortLooks } from "./looks";
@@ -23,17 +23,13 @@ export class HeadSetManager extends ManagerBase<changeappearance1UI> {
     super(changeappearance1UI);
   }
 
-  override getCallList(): string[] {
-    return [UINotice.AVATAR_FEATURE_CHANGE];
-  }
+  protected override readonly hears = hearing({
+    [UINotice.AVATAR_FEATURE_CHANGE]: () => this.isOpen && this._ui.listHead.refresh(),
+  });
 
   override initManager(): void {
     this.registerTplParser("mydb_changeappearance_tbl", FeatureTpl);
     SysRef.featureManager.addPage(TAB, this);
-  }
-
-  override exeNotice(): void {
-    if (this.isOpen) this._ui.listHead.refresh();
   }
 
   override initPanel(): void {

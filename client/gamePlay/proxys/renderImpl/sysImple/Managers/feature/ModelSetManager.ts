@@ -11,7 +11,7 @@ import { provideManager, SysRef } from "#sys/SysRef";
 import { changeappearance2UI } from "#ui/changeappearance2UI";
 import { AttrType } from "../attr/AttrType";
 import { CardTool } from "../card/cardBase/CardTool";
-import { ManagerBase } from "../ManagerBase";
+import { hearing, ManagerBase } from "../ManagerBase";
 import { FeatureTool } from "./FeatureTool";
 import type { FeatureRow } from "./FeatureTpl";
 import type { LookCell } from "./LookCell";
@@ -35,16 +35,12 @@ export class ModelSetManager extends ManagerBase<changeappearance2UI> {
     super(changeappearance2UI);
   }
 
-  override getCallList(): string[] {
-    return [UINotice.AVATAR_FEATURE_CHANGE];
-  }
+  protected override readonly hears = hearing({
+    [UINotice.AVATAR_FEATURE_CHANGE]: () => this.isOpen && this._ui.listModel.refresh(),
+  });
 
   override initManager(): void {
     SysRef.featureManager.addPage(TAB, this);
-  }
-
-  override exeNotice(): void {
-    if (this.isOpen) this._ui.listModel.refresh();
   }
 
   /** Takes off a skin that has expired; whoever knows the skins calls this every second. */

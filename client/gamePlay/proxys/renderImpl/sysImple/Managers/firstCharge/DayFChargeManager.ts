@@ -52,11 +52,6 @@ export class DayFChargeManager extends ManagerBase<shouchong1UI> {
     },
   });
 
-  override getCallList(): string[] {
-    const { MASTER_BASE_ATTRI_CHANGE, FUNC_CONDITION_INITED } = UINotice;
-    return [MASTER_BASE_ATTRI_CHANGE, FUNC_CONDITION_INITED, ReChargeCmd.UPDATE_CHARGE_DATA];
-  }
-
   override initManager(): void {
     this.registerTplParser("mydb_meirishouchong_tbl", DayChargeTpl);
     SendMsgTools.addOperMsgHandler(FChargeCmd.REQ_DAY_RWD, (_, code, result) => {

@@ -1,11 +1,10 @@
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
-import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import { single } from "#sys/Managers/Others/single";
 import { SysRef } from "#sys/SysRef";
 import { haoyou1UI } from "#ui/haoyou1UI";
-import { ManagerBase } from "../ManagerBase";
+import { hearing, ManagerBase } from "../ManagerBase";
 import { FriendCmd } from "./FriendCmd";
 import { countText, MOST_FRIENDS } from "./RelationPages";
 import type { Relation } from "./Relations";
@@ -20,14 +19,12 @@ export class FriendAddPanel extends ManagerBase<haoyou1UI> {
 
   static readonly getMe = single(() => create(FriendAddPanel, haoyou1UI, "haoyou1", "haoyou.json"));
 
-  override getNoticeList(): string[] {
-    return [FriendCmd.UPDATE_REC_LIST];
-  }
-
-  override exeNotice(notice: TotemNotice): void {
-    this._recArr = notice.getBody<netData.stReturnRecommendRelation>()._infos;
-    if (this.isOpen) this.render();
-  }
+  protected override readonly hears = hearing({
+    [FriendCmd.UPDATE_REC_LIST]: ({ _infos }) => {
+      this._recArr = _infos;
+      if (this.isOpen) this.render();
+    },
+  });
 
   /** Opens for a player with these friends; with `redraw` it only takes them over. */
   showMe(friends: readonly Relation[], redraw = false): void {

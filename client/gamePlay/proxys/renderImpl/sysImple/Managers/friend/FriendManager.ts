@@ -3,13 +3,12 @@ import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTool
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import { escapeMarkup } from "#client/game/resource/format/markup";
 import { WealthType } from "#client/gamePlay/proxys/logicImpl/types/WealthType";
-import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { timer } from "#engine/Timer";
 import { stRelationVerifyOperate } from "#messages/codes";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { haoyouUI } from "#ui/haoyouUI";
-import { ManagerBase } from "../ManagerBase";
+import { hearing, ManagerBase } from "../ManagerBase";
 import { MessageBox } from "../messageBox/MessageBox";
 import { FunID } from "../Others/FunID";
 import { RDBinder } from "../Others/RDBinder";
@@ -52,40 +51,32 @@ export class FriendManager extends ManagerBase<haoyouUI> {
   private _toOpenTab = -1;
   private _bTeamArena = false;
 
-  private readonly _notices: { readonly [name: string]: (notice: TotemNotice) => void } = {
-    [FriendCmd.UPDATE_RELATION_LIST]: notice => {
-      const { btType, friendlist } = notice.getBody<netData.stRelationGetListRet>();
+  protected override readonly hears = hearing({
+    [FriendCmd.UPDATE_RELATION_LIST]: ({ btType, friendlist }) => {
       this._relations.replace(btType, friendlist);
       this.listChanged(btType);
     },
-    [FriendCmd.INFO_ADD_RELATION]: notice => {
-      const { btType, friendinfo } = notice.getBody<netData.stRelationListAddorChange>();
+    [FriendCmd.INFO_ADD_RELATION]: ({ btType, friendinfo }) => {
       this._relations.put(btType, friendinfo!);
       this.listChanged(btType);
     },
-    [FriendCmd.INFO_DEL_RELATION]: notice => {
-      const { btType, dwOnlyId } = notice.getBody<netData.stRelationListDelete>();
+    [FriendCmd.INFO_DEL_RELATION]: ({ btType, dwOnlyId }) => {
       this._relations.remove(btType, dwOnlyId);
       this.listChanged(btType);
     },
-    [FriendCmd.INFO_GIFT_LOG]: notice => {
-      this._relations.giftLog = notice.getBody();
+    [FriendCmd.INFO_GIFT_LOG]: log => {
+      this._relations.giftLog = log;
       this.refreshCells();
       this.checkTips();
     },
-    [FriendCmd.INFO_FRIEND_OL]: notice => {
-      const { onlineState, szName } = notice.getBody<netData.stUpadateRelationState>();
+    [FriendCmd.INFO_FRIEND_OL]: ({ onlineState, szName }) => {
       const text = news[onlineState]?.(StrTools.cutSrvSuffix(szName));
       if (text) SendMsgTools.message(text);
     },
-  };
+  });
 
   constructor() {
     super(haoyouUI, "haoyou", "haoyou.json");
-  }
-
-  override getNoticeList(): string[] {
-    return Object.keys(this._notices);
   }
 
   override initManager(): void {
@@ -94,10 +85,6 @@ export class FriendManager extends ManagerBase<haoyouUI> {
     SysRef.funcopenManager.registerFunOpenListener(FunID.FRIEND, () => this.checkTips());
     // it hears whom the server recommends
     FriendAddPanel.getMe();
-  }
-
-  override exeNotice(notice: TotemNotice): void {
-    this._notices[notice.getName()]?.(notice);
   }
 
   private listChanged(type: number): void {

@@ -7,7 +7,6 @@ import { UINotice } from "#client/game/acg/render/UINotice";
 import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
 import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import { PfApi } from "#client/pf/PfApi";
-import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import { GameArgs } from "#client/vudra/tools/GameArgs";
 import type { ClickEvent } from "#engine/ClickEvent";
 import type { Container } from "#engine/Container";
@@ -20,7 +19,7 @@ import { provideManager, SysRef } from "#sys/SysRef";
 import { zhujiemian1UI } from "#ui/zhujiemian1UI";
 import { StageRwdAdTpl } from "../combat/adventure/StageRwdTpl";
 import { StrongerTpl } from "../combat/result/StrongerTpl";
-import { ManagerBase } from "../ManagerBase";
+import { hearing, ManagerBase } from "../ManagerBase";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
 import { ActADTipPanel } from "./ActADTipPanel";
@@ -77,14 +76,14 @@ export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
   private _treaAdCnt = 0;
   private _maxAdCnt = 0;
 
-  private readonly _steps: { readonly [name: string]: (notice: TotemNotice) => void } = {
+  protected override readonly hears = hearing({
     [BASE_LOADED]: () => this.start(),
     [SERVER_READY]: () => this.enterGame(),
     [DAY_CHANGED]: () => {
       this._map?.checkFuncVis();
       this._bubble?.checkReward();
     },
-    [ADVERTS_WATCHED]: notice => this.countAdverts(notice.getBody<{ nVal: number }>().nVal),
+    [ADVERTS_WATCHED]: ({ nVal }) => this.countAdverts(nVal),
     [ADVENTURE]: () => timer.frameOnce(CHEST_DELAY, this, this.checkChest),
     [UINotice.MASTER_LEVEL_CHANGE]: () => {
       this.refreshButtons();
@@ -96,18 +95,10 @@ export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
       this.checkChest();
     },
     [UINotice.VIP_LEV_CHANGE]: () => this.refreshButtons(),
-  };
+  });
 
   constructor() {
     super(zhujiemian1UI, "zhujiemian1", TOWN_ATLAS);
-  }
-
-  override getNoticeList(): string[] {
-    return [BASE_LOADED, SERVER_READY, DAY_CHANGED, ADVERTS_WATCHED, ADVENTURE];
-  }
-
-  override getCallList(): string[] {
-    return [UINotice.MASTER_LEVEL_CHANGE, UINotice.FUNC_CONDITION_INITED, UINotice.VIP_LEV_CHANGE];
   }
 
   override initManager(): void {
@@ -117,10 +108,6 @@ export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
     this.registerTplParser("mydb_shibaibianqiang_tbl", StrongerTpl);
     this.registerTplParser("mydb_maoxianguanggaojiangli_tbl", StageRwdAdTpl);
     this.hideLimited(true);
-  }
-
-  override exeNotice(notice: TotemNotice): void {
-    this._steps[notice.getName()]?.(notice);
   }
 
   private start(): void {

@@ -7,7 +7,7 @@ import { timer } from "#engine/Timer";
 import { single } from "#sys/Managers/Others/single";
 import { SysRef } from "#sys/SysRef";
 import { zhujiemiantishiUI } from "#ui/zhujiemiantishiUI";
-import { ManagerBase } from "../ManagerBase";
+import { hearing, ManagerBase } from "../ManagerBase";
 import type { LimitedPlay } from "./LimitFunItem";
 
 /** What is open follows the level a little later. */
@@ -31,13 +31,9 @@ export class LimitFunPanel extends ManagerBase<zhujiemiantishiUI> {
     super(zhujiemiantishiUI);
   }
 
-  override getCallList(): string[] {
-    return [UINotice.PLAYER_LEVEL_CHANGE];
-  }
-
-  override exeNotice(): void {
-    timer.once(PATIENCE, this, this.speOpen);
-  }
+  protected override readonly hears = hearing({
+    [UINotice.PLAYER_LEVEL_CHANGE]: () => timer.once(PATIENCE, this, this.speOpen),
+  });
 
   /**
    * A play reports that it opens at a second of the server, or that it is over. One that has reported keeps its time until

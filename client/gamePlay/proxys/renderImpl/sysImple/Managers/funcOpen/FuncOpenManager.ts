@@ -5,15 +5,12 @@ import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData"
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { UINotice } from "#client/game/acg/render/UINotice";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
-import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import { guard } from "#engine/report";
 import { provideManager, SysRef } from "#sys/SysRef";
-import { ManagerBase } from "../ManagerBase";
+import { hearing, ManagerBase } from "../ManagerBase";
 import { MapActType } from "../Others/MapActType";
 import { MapSwitchTool } from "../Others/MapSwitchTool";
 import { type FuncRow, findObstacle } from "./obstacles";
-
-type Steps = { readonly [name: string]: (notice: TotemNotice) => void };
 
 const TABLE = "mydb_FunctionOpen_tbl";
 
@@ -32,30 +29,14 @@ export class FuncOpenManager extends ManagerBase {
   private _level = Number.NaN;
   private _vipLevel = Number.NaN;
 
-  private readonly _notices: Steps = {
+  protected override readonly hears = hearing({
     [BASE_LOADED]: () => this.readTable(),
     [DAY_CHANGED]: () => this.checkAllSysOpenState(),
-  };
-
-  private readonly _calls: Steps = {
-    [UINotice.MASTER_BASE_ATTRI_CHANGE]: notice => this.learn("_level", notice.getBody<{ dwLevel: number }>().dwLevel),
+    [UINotice.MASTER_BASE_ATTRI_CHANGE]: ({ dwLevel }: { dwLevel: number }) => this.learn("_level", dwLevel),
     [UINotice.MASTER_LEVEL_CHANGE]: () => this.learn("_level", world.data.wealth.level),
     [UINotice.VIP_LEV_CHANGE]: () => this.learn("_vipLevel", MyLogicData.VipLev),
     worldlevchanged: () => this.checkAllSysOpenState(),
-  };
-
-  override getNoticeList(): string[] {
-    return Object.keys(this._notices);
-  }
-
-  override getCallList(): string[] {
-    return Object.keys(this._calls);
-  }
-
-  override exeNotice(notice: TotemNotice): void {
-    const name = notice.getName();
-    (this._notices[name] ?? this._calls[name])?.(notice);
-  }
+  });
 
   private readTable(): void {
     this._sysDatas = (QueryTools.getTplList(TABLE) ?? []).map(tpl => ({ tpl, opened: false }));

@@ -69,14 +69,6 @@ export class GemInsManager extends ManagerBase<guanfuxuanshangUI> {
     [UINotice.PLAYER_LEVEL_CHANGE]: () => timer.frameOnce(PATIENCE, this, this.checkTip),
   });
 
-  override getNoticeList(): string[] {
-    return [GemCmd.MSG_INFO, SERVER_READY, DAY_CHANGED];
-  }
-
-  override getCallList(): string[] {
-    return [UINotice.PLAYER_LEVEL_CHANGE];
-  }
-
   override initManager(): void {
     this.registerTplParser("mydb_gemFBchapter_tbl", GemChapterTpl);
     this.registerTplParser("mydb_gemFB_tbl", GemTpl);

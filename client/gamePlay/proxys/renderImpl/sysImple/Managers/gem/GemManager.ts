@@ -25,10 +25,6 @@ export class GemManager extends ManagerBase {
     playerLevelChange: () => this.checkTip(),
   });
 
-  override getCallList(): string[] {
-    return ["playerLevelChange"];
-  }
-
   override initManager(): void {
     this.registerTplParser("mydb_baoshishuxing_tbl", GemAttrTpl);
   }

@@ -56,14 +56,6 @@ export class GrowthGiftManager extends ManagerBase<chengzhanglibaoUI> {
     [CardCmd.BAG_REFRESH]: () => this.isOpen && this.showCustom(),
   });
 
-  override getNoticeList(): readonly string[] {
-    return super.getNoticeList().filter(name => !this.getCallList().includes(name));
-  }
-
-  override getCallList(): readonly string[] {
-    return [UINotice.FUNC_CONDITION_INITED, CardCmd.BAG_REFRESH];
-  }
-
   override initManager(): void {
     this.registerTplParser("mydb_ChengZhangLiBao_tbl", GrowthGiftTpl);
   }

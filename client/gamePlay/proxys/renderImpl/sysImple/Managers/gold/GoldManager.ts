@@ -64,10 +64,6 @@ export class GoldManager extends ManagerBase<fulidianshichengjinUI> {
     [UINotice.VIP_LEV_CHANGE]: () => this.refresh(),
   });
 
-  override getCallList(): string[] {
-    return [UINotice.VIP_LEV_CHANGE];
-  }
-
   override initManager(): void {
     this.registerTplParser("mydb_dianjin_tbl", GoldTpl);
   }

@@ -81,10 +81,6 @@ export class GraphManager extends ManagerBase<mingwenUI> {
     [CardCmd.CARD_REFRESH]: () => this.heroChanged(),
   });
 
-  override getCallList(): string[] {
-    return [CardCmd.CARD_REFRESH, ItemCmd.UPDATE_BAG_ITEM, UINotice.MASTER_LEVEL_CHANGE];
-  }
-
   override initManager(): void {
     this.registerTplParser("mydb_mingwen_tbl", GraphTpl);
     CardTool.bindBounsAttrByID(this.getAttrsByID, this);

@@ -2,10 +2,9 @@ import { TimerCountMode } from "#client/game/acg/render/sysTools/utils/timer/Tim
 import { TimerServer } from "#client/game/acg/render/sysTools/utils/timer/TimerServer";
 import { UINotice } from "#client/game/acg/render/UINotice";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
-import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import { timer } from "#engine/Timer";
 import { provideManager, SysRef } from "#sys/SysRef";
-import { ManagerBase } from "../ManagerBase";
+import { hearing, ManagerBase } from "../ManagerBase";
 import { MapActType } from "../Others/MapActType";
 import { MapSwitchTool } from "../Others/MapSwitchTool";
 import { StorySumTpl } from "../story/StorySumTpl";
@@ -41,14 +40,10 @@ export class GuideManager extends ManagerBase {
     this._timer.timerListener = () => this.runGuide();
   }
 
-  override getCallList(): string[] {
-    return [UINotice.MASTER_LEVEL_CHANGE, UINotice.MAP_CHANGE];
-  }
-
-  override exeNotice(notice: TotemNotice): void {
-    if (notice.getName() === UINotice.MAP_CHANGE) this._hasArrived = true;
-    else this.levelChanged(notice.getBody());
-  }
+  protected override readonly hears = hearing({
+    [UINotice.MAP_CHANGE]: () => void (this._hasArrived = true),
+    [UINotice.MASTER_LEVEL_CHANGE]: (change: never) => this.levelChanged(change),
+  });
 
   private levelChanged({ finalValue = 0, changed = 0 }: { finalValue?: number; changed?: number } = {}): void {
     this.checkGuideOfNewLev(finalValue - changed, finalValue);

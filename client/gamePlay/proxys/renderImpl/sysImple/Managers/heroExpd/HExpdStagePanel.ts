@@ -13,7 +13,7 @@ import { AdvFmtType } from "../card/format/AdvFmtType";
 import { CardCamp } from "../card/type/CardCamp";
 import { fitRewards } from "../combat/result/fitRewards";
 import { ItemTool } from "../item/ItemTool";
-import { ManagerBase } from "../ManagerBase";
+import { hearing, ManagerBase } from "../ManagerBase";
 import { HExpdStageType } from "./HExpdStageType";
 
 const SKIPS = "hexpd_skipCombat";
@@ -31,13 +31,9 @@ export class HExpdStagePanel extends ManagerBase<yuanzheng6UI> {
 
   static readonly getMe = single(() => create(HExpdStagePanel, yuanzheng6UI, "yuanzheng6", "yuanzheng.json"));
 
-  override getCallList(): string[] {
-    return [CardCmd.FORMAT_REFRESH];
-  }
-
-  override exeNotice(): void {
-    if (this.isOpen) this.renderTeam();
-  }
+  protected override readonly hears = hearing({
+    [CardCmd.FORMAT_REFRESH]: () => this.isOpen && this.renderTeam(),
+  });
 
   showStageInfo(foe: netData.stSyncExpeditionAdversaryData): void {
     this._foe = foe;

@@ -4,7 +4,6 @@ import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { HeroRow } from "#client/gamePlay/proxys/logicImpl/rows";
 import { constants } from "#client/gamePlay/rules/constants";
 import { isFoe } from "#client/gamePlay/rules/expedition";
-import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
 import type { Container } from "#engine/Container";
 import { provideManager, SysRef } from "#sys/SysRef";
@@ -13,7 +12,7 @@ import { Card } from "../card/cardBase/Card";
 import type { DisplayRecord } from "../card/cardBase/HeroRecord";
 import { type Condition, gatherHeroes, type HeroList } from "../card/cardBase/hiredHeroes";
 import { AdvFmtType } from "../card/format/AdvFmtType";
-import { ManagerBase } from "../ManagerBase";
+import { hearing, ManagerBase } from "../ManagerBase";
 import { MythShopTpl } from "../mythShop/MythShopTpl";
 import { enter } from "../Others/enter";
 import { FunID } from "../Others/FunID";
@@ -71,17 +70,21 @@ export class HeroExpdManager extends ManagerBase<yuanzhengUI> {
     super(yuanzhengUI, "yuanzheng", "yuanzheng.json");
   }
 
-  override getNoticeList(): string[] {
-    const { UPDATE_HEROS, UPDATE_INFO, UPDATE_SHOP_ITEMS, INFO_STAGE, UPDATE_BUFF, UPDATE_TAVERN } = HeroExpdCmd;
-    return [
-      ...[UPDATE_HEROS, UPDATE_INFO, UPDATE_SHOP_ITEMS, INFO_STAGE, UPDATE_BUFF, UPDATE_TAVERN],
-      ...[BASE_LOADED, DAY_CHANGED],
-    ];
-  }
-
-  override getCallList(): string[] {
-    return [UINotice.MASTER_LEVEL_CHANGE, UINotice.FUNC_CONDITION_INITED];
-  }
+  protected override readonly hears = hearing({
+    [HeroExpdCmd.UPDATE_INFO]: info => this.updateInfo(info),
+    [HeroExpdCmd.UPDATE_HEROS]: heroes => this.updateHeroes(heroes as HeroList),
+    [HeroExpdCmd.UPDATE_SHOP_ITEMS]: goods => HExpdShopPanel.getMe().checkShowGoods(goods),
+    [HeroExpdCmd.INFO_STAGE]: info => HExpdStagePanel.getMe().showStageInfo(info),
+    [HeroExpdCmd.UPDATE_BUFF]: things => this.updateRareItems(things),
+    [HeroExpdCmd.UPDATE_TAVERN]: info => {
+      this._tavernInfo = info;
+      HExpdTavernPanel.getMe().openMe();
+    },
+    [BASE_LOADED]: () => void (this._reqHeroLev = QueryTools.getConstant(constants.EXPEDITION_LEVEL)),
+    [DAY_CHANGED]: () => this.closeMe(),
+    [UINotice.MASTER_LEVEL_CHANGE]: () => this.updateTip(),
+    [UINotice.FUNC_CONDITION_INITED]: () => this.updateTip(),
+  });
 
   override initManager(): void {
     this.registerTplParser("mydb_Expedition_tbl", HExpdTpl);
@@ -89,32 +92,6 @@ export class HeroExpdManager extends ManagerBase<yuanzhengUI> {
     this.registerTplParser("mydb_ExpeditionSkill_tbl", HExpdBuffTpl);
     this.registerTplParser("mydb_Arsenal_tbl", HExpdTavernTpl);
     SysRef.trainingManager.registerSysMan(FunID.HERO_EXPEDITION, this, RDType.HERO_EXPD);
-  }
-
-  override exeNotice(notice: TotemNotice): void {
-    switch (notice.getName()) {
-      case HeroExpdCmd.UPDATE_INFO:
-        return this.updateInfo(notice.getBody());
-      case HeroExpdCmd.UPDATE_HEROS:
-        return this.updateHeroes(notice.getBody());
-      case HeroExpdCmd.UPDATE_SHOP_ITEMS:
-        return HExpdShopPanel.getMe().checkShowGoods(notice.getBody());
-      case HeroExpdCmd.INFO_STAGE:
-        return HExpdStagePanel.getMe().showStageInfo(notice.getBody());
-      case HeroExpdCmd.UPDATE_BUFF:
-        return this.updateRareItems(notice.getBody());
-      case HeroExpdCmd.UPDATE_TAVERN:
-        this._tavernInfo = notice.getBody();
-        HExpdTavernPanel.getMe().openMe();
-        return;
-      case BASE_LOADED:
-        this._reqHeroLev = QueryTools.getConstant(constants.EXPEDITION_LEVEL);
-        return;
-      case DAY_CHANGED:
-        return this.closeMe();
-      default:
-        this.updateTip();
-    }
   }
 
   // ---- the server's messages

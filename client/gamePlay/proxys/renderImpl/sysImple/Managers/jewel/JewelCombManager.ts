@@ -39,10 +39,6 @@ export class JewelCombManager extends ManagerBase<yibao1UI> {
     super(yibao1UI, "yibao1", "combine.json");
   }
 
-  override getCallList(): string[] {
-    return [ItemCmd.UPDATE_BAG_ITEM];
-  }
-
   override initManager(): void {
     this.standOnTab(SysRef.combineManager, "tabOper", TAB, "boxJewel");
     SendMsgTools.addOperMsgHandler(CombineCmd.RET_COM, (_id, code, made) => this.handleRet(code, made));

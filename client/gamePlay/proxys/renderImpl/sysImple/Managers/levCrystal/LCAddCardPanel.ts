@@ -22,10 +22,6 @@ export class LCAddCardPanel extends ManagerBase<yuanlishuijing5UI> {
     [CardCmd.FORMAT_REFRESH]: () => this.refreshList(),
   });
 
-  override getCallList(): string[] {
-    return [CardCmd.CARD_REFRESH, CardCmd.FORMAT_REFRESH];
-  }
-
   private refreshList(): void {
     if (this.isOpen) this._ui.listCard.refresh();
   }

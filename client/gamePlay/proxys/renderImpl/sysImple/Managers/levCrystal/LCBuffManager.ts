@@ -51,10 +51,6 @@ export class LCBuffManager extends ManagerBase<yuanlishuijingzhuUI> {
     [CardCmd.BAG_REFRESH]: () => this._page?.showHeroes(),
   });
 
-  override getCallList(): string[] {
-    return [ItemCmd.UPDATE_BAG_ITEM, UINotice.UPDATE_WEALTH, CardCmd.BAG_REFRESH];
-  }
-
   override initManager(): void {
     CardTool.bindBounsAttrByID(() => this.getAttrs());
     CardTool.bindBounsAttr(LCBuffManager.getAttrsByObj);

@@ -70,10 +70,6 @@ export class LevCrystalManager extends ManagerBase<yuanlishuijingzhuUI> {
     [UINotice.UPDATE_WEALTH]: () => this.refresh(),
   });
 
-  override getCallList(): string[] {
-    return [ItemCmd.UPDATE_BAG_ITEM, UINotice.UPDATE_WEALTH];
-  }
-
   override initManager(): void {
     this.registerTplParser("mydb_dengjitupo_tbl", LCLevUpTpl);
     this.registerTplParser("mydb_yingxiongtisheng_tbl", LCBuffTpl);

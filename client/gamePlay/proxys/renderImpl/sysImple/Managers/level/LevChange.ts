@@ -3,13 +3,12 @@ import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import { UINotice } from "#client/game/acg/render/UINotice";
 import { addUp, readPairs } from "#client/game/resource/format/lists";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
-import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { timer } from "#engine/Timer";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { dengjitishengUI } from "#ui/dengjitishengUI";
 import { ChlgSucPanel } from "../combat/result/ChlgSucPanel";
-import { ManagerBase } from "../ManagerBase";
+import { hearing, ManagerBase } from "../ManagerBase";
 import { LastingEffect } from "../Others/LastingEffect";
 import type { NewFunction } from "./NewFunctionCell";
 
@@ -36,16 +35,13 @@ export class LevChange extends ManagerBase<dengjitishengUI> {
     super(dengjitishengUI);
   }
 
-  override getCallList(): string[] {
-    return [UINotice.PLAYER_LEVEL_CHANGE];
-  }
-
-  override exeNotice(notice: TotemNotice): void {
-    const { oldLv, curLv } = notice.getBody<{ oldLv: number; curLv: number }>();
-    this._lastLev = oldLv;
-    this._curLev = curLv;
-    if (!SysRef.combatChlgManager?.curField) this.checkOpen();
-  }
+  protected override readonly hears = hearing({
+    [UINotice.PLAYER_LEVEL_CHANGE]: ({ oldLv, curLv }: { oldLv: number; curLv: number }) => {
+      this._lastLev = oldLv;
+      this._curLev = curLv;
+      if (!SysRef.combatChlgManager?.curField) this.checkOpen();
+    },
+  });
 
   private get functions(): readonly string[] {
     return findLevel(this._curLev)?.funs.filter(id => id !== NOTHING) ?? [];

@@ -29,7 +29,7 @@ export class MessageBox extends ManagerBase<tongyongquerenkuang1UI> {
     /** Seconds before the player may confirm. */
     private readonly _timeDown: number,
   ) {
-    super(tongyongquerenkuang1UI, undefined, "", false);
+    super(tongyongquerenkuang1UI);
   }
 
   /** Opens a box with an HTML message. The callbacks hear whether the player confirmed. */

@@ -55,10 +55,6 @@ export class MythShopManager extends ManagerBase<mysticalshopUI> {
     [BASE_LOADED]: () => SysRef.funcopenManager.registerFunOpenListener(FunID.MYTH_SHOP, () => this.checkTip()),
   });
 
-  override getCallList(): string[] {
-    return [UINotice.VIP_LEV_CHANGE, UINotice.FUNC_CONDITION_INITED];
-  }
-
   override initManager(): void {
     this.registerTplParser("mydb_shenmishangdian_tbl", MythShopTpl);
   }

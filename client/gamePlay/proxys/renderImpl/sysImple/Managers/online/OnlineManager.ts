@@ -1,11 +1,10 @@
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { formatDuration } from "#client/game/resource/format/times";
 import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
-import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import { countDown, fromNow } from "#sys/Managers/Others/countDown";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { fuliOnline1UI } from "#ui/fuliOnline1UI";
-import { ManagerBase } from "../ManagerBase";
+import { hearing, ManagerBase } from "../ManagerBase";
 import { OnlineCmd } from "./OnlineCmd";
 import { OnlineTpl } from "./OnlineTpl";
 
@@ -26,18 +25,14 @@ export class OnlineManager extends ManagerBase<fuliOnline1UI> {
     super(fuliOnline1UI);
   }
 
-  override getNoticeList(): string[] {
-    return Object.values(OnlineCmd);
-  }
+  protected override readonly hears = hearing({
+    [OnlineCmd.MSG_ONLINE_INFO]: info => this.learn(info),
+    [OnlineCmd.REQ_RET_ONLINE_RWD]: ({ prizeindex: code }) =>
+      SendMsgTools.msgByOper(OnlineCmd.REQ_RET_ONLINE_RWD, code),
+  });
 
   override initManager(): void {
     this.registerTplParser("mydb_zaixianjiangli_tbl", OnlineTpl);
-  }
-
-  override exeNotice(notice: TotemNotice): void {
-    if (notice.getName() === OnlineCmd.MSG_ONLINE_INFO) return this.learn(notice.getBody());
-    const { prizeindex: code } = notice.getBody<netData.pbQueryGetOnlineReward>();
-    SendMsgTools.msgByOper(OnlineCmd.REQ_RET_ONLINE_RWD, code);
   }
 
   private get rows(): readonly OnlineRow[] {

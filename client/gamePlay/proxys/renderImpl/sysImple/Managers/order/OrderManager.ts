@@ -60,11 +60,6 @@ export class OrderManager extends ManagerBase<TakeawayfoodUI> {
     [ItemCmd.UPDATE_BAG_ITEM]: () => this.refresh(),
   });
 
-  override getCallList(): string[] {
-    const { FUNC_CONDITION_INITED, MASTER_LEVEL_CHANGE, VIP_LEV_CHANGE, UPDATE_WEALTH } = UINotice;
-    return [FUNC_CONDITION_INITED, MASTER_LEVEL_CHANGE, VIP_LEV_CHANGE, UPDATE_WEALTH, ItemCmd.UPDATE_BAG_ITEM];
-  }
-
   override initManager(): void {
     this.registerTplParser("mydb_waimaidingdan_tbl", OrderTpl);
     SendMsgTools.addOperMsgHandler(OrderCmd.RET_ERROR, (_, code) => {

@@ -8,7 +8,7 @@ import { CardOper } from "../card/cardBase/CardOper";
 import { CardTool } from "../card/cardBase/CardTool";
 import { CardCmd } from "../card/cmd/CardCmd";
 import { CardCamp } from "../card/type/CardCamp";
-import { ManagerBase } from "../ManagerBase";
+import { hearing, ManagerBase } from "../ManagerBase";
 import { MessageBox } from "../messageBox/MessageBox";
 import { IntroPanel } from "../Others/IntroPanel";
 import { BackPrevTip1 } from "./BackPrevTip1";
@@ -37,9 +37,11 @@ export class CardBackManager extends ManagerBase<yingxiongshendianzi2UI> {
     super(yingxiongshendianzi2UI, "yingxiongshendianzi2", "yingxiongshendian.json");
   }
 
-  override getCallList(): string[] {
-    return [CardCmd.BAG_REFRESH, CardCmd.FORMAT_REFRESH, CardCmd.CARD_REFRESH];
-  }
+  protected override readonly hears = hearing({
+    [CardCmd.BAG_REFRESH]: () => this.redraw(),
+    [CardCmd.FORMAT_REFRESH]: () => this.redraw(),
+    [CardCmd.CARD_REFRESH]: () => this.redraw(),
+  });
 
   override initManager(): void {
     SysRef.cardPalaceMan.addPage(TAB, this);
@@ -47,10 +49,6 @@ export class CardBackManager extends ManagerBase<yingxiongshendianzi2UI> {
     SendMsgTools.addOperMsgHandler(CardCmd.REQ_CARD_OPER, (_id, code, result) => {
       if (!code && result?.nParam1 === CardOper.UNLOCK) this.redraw();
     });
-  }
-
-  override exeNotice(): void {
-    this.redraw();
   }
 
   /** However much changes in a frame, the list follows once. */

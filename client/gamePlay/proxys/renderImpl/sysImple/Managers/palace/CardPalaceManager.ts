@@ -4,7 +4,7 @@ import { UINotice } from "#client/game/acg/render/UINotice";
 import type { Scene } from "#engine/scene/Scene";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { yingxiongshendianzhuUI } from "#ui/yingxiongshendianzhuUI";
-import { ManagerBase } from "../ManagerBase";
+import { hearing, ManagerBase } from "../ManagerBase";
 import { FunID } from "../Others/FunID";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
@@ -15,14 +15,9 @@ export class CardPalaceManager extends ManagerBase<yingxiongshendianzhuUI> {
     super(yingxiongshendianzhuUI, "yingxiongshendianzhu", "yingxiongshendian.json");
   }
 
-  override getCallList(): string[] {
-    return [UINotice.MASTER_LEVEL_CHANGE];
-  }
-
-  /** A new level may open a tab. */
-  override exeNotice(): void {
-    if (this._ui) this.showLocks();
-  }
+  protected override readonly hears = hearing({
+    [UINotice.MASTER_LEVEL_CHANGE]: () => this._ui && this.showLocks(),
+  });
 
   /** The screen, for the pages in it. */
   get ui(): yingxiongshendianzhuUI {

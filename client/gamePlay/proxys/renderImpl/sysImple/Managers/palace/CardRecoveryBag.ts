@@ -10,7 +10,7 @@ import type { Card } from "../card/cardBase/Card";
 import { CardOper } from "../card/cardBase/CardOper";
 import { CardCmd } from "../card/cmd/CardCmd";
 import type { ChoiceGrid } from "../card/runtime/ChoiceGrid";
-import { ManagerBase } from "../ManagerBase";
+import { hearing, ManagerBase } from "../ManagerBase";
 import { findPage, leastStar, rollBackKinds } from "./rollBacks";
 
 /** Chooses the hero who is turned back. */
@@ -31,29 +31,27 @@ export class CardRecoveryBag extends ManagerBase<yingxiongshengdianzi4UI> {
       yingxiongshengdianzi4UI,
       "yingxiongshengdianzi4",
       "yingxiongshendian.json",
-      false,
     );
     return CardRecoveryBag._instance;
   }
 
-  override getCallList(): string[] {
-    return [CardCmd.FORMAT_REFRESH];
-  }
+  protected override readonly hears = hearing({
+    [CardCmd.FORMAT_REFRESH]: () => this.heroesChanged(),
+  });
 
-  override initManager(): void {
-    SendMsgTools.addOperMsgHandler(CardCmd.REQ_CARD_OPER, (_id, code, result) => {
-      if (!code && result?.nParam1 === CardOper.UNLOCK) this.exeNotice();
-    });
-  }
-
-  /** Heroes may be free now who were busy. */
-  override exeNotice(): void {
+  private heroesChanged(): void {
     if (!this.isOpen) return;
     this.showHeroes();
     const wanted = this._wanted;
     if (!wanted || wanted.disOper()) return;
     this._wanted = undefined;
     this.choose(wanted);
+  }
+
+  override initManager(): void {
+    SendMsgTools.addOperMsgHandler(CardCmd.REQ_CARD_OPER, (_id, code, result) => {
+      if (!code && result?.nParam1 === CardOper.UNLOCK) this.heroesChanged();
+    });
   }
 
   /** @param kind one of `rollBackKinds` */

@@ -16,7 +16,7 @@ import { ItemGetPanel } from "../item/ItemGetPanel";
 import type { ItemInfo } from "../item/ItemInfo";
 import { ItemTool, type KnownItem } from "../item/ItemTool";
 import { ItemType } from "../item/ItemType";
-import { ManagerBase } from "../ManagerBase";
+import { hearing, ManagerBase } from "../ManagerBase";
 import { FunID } from "../Others/FunID";
 import { IntroPanel } from "../Others/IntroPanel";
 import { GetWayTip } from "../tips/GetWayTip";
@@ -49,8 +49,14 @@ export class CardRecoveryManager extends ManagerBase<yingxiongshendianzi3UI> imp
     super(yingxiongshendianzi3UI, "yingxiongshendianzi3", "yingxiongshendian.json");
   }
 
-  override getCallList(): string[] {
-    return [CardCmd.CARD_REFRESH, CardCmd.BAG_REFRESH, ItemCmd.UPDATE_BAG_ITEM];
+  protected override readonly hears = hearing({
+    [CardCmd.CARD_REFRESH]: () => this.redraw(),
+    [CardCmd.BAG_REFRESH]: () => this.redraw(),
+    [ItemCmd.UPDATE_BAG_ITEM]: () => this.redraw(),
+  });
+
+  private redraw(): void {
+    if (this.isOpen) timer.callLater(this, this.renderPanel);
   }
 
   override initManager(): void {
@@ -60,11 +66,6 @@ export class CardRecoveryManager extends ManagerBase<yingxiongshendianzi3UI> imp
       if (code === pbRollBackHero.EC_SUCC && result) ItemGetPanel.getMe().showPanel(readGains(result));
     });
     CardTrans.getMe();
-  }
-
-  /** He may have changed meanwhile, or what the player has for him. */
-  override exeNotice(): void {
-    if (this.isOpen) timer.callLater(this, this.renderPanel);
   }
 
   override beforeOpen(): boolean {

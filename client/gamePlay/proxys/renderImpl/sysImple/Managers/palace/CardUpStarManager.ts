@@ -10,7 +10,7 @@ import { RawCardTip } from "../card/RawCardTip";
 import { StarTaskPanel } from "../card/StarTaskPanel";
 import { UpStarSucPanel } from "../card/UpStarSucPanel";
 import { ItemCmd } from "../item/ItemCmd";
-import { ManagerBase } from "../ManagerBase";
+import { hearing, ManagerBase } from "../ManagerBase";
 import { IntroPanel } from "../Others/IntroPanel";
 import { RecipePage } from "./RecipePage";
 import { isReady, type RecipeHero, readRecipes } from "./recipes";
@@ -28,18 +28,19 @@ export class CardUpStarManager extends ManagerBase<yingxiongshendianzi1UI> imple
     super(yingxiongshendianzi1UI, "yingxiongshendianzi1", "yingxiongshendian.json");
   }
 
-  override getCallList(): string[] {
-    return [CardCmd.BAG_REFRESH, CardCmd.FORMAT_REFRESH, ItemCmd.UPDATE_BAG_ITEM];
+  protected override readonly hears = hearing({
+    [CardCmd.BAG_REFRESH]: () => this.redraw(),
+    [CardCmd.FORMAT_REFRESH]: () => this.redraw(),
+    [ItemCmd.UPDATE_BAG_ITEM]: () => this.redraw(),
+  });
+
+  private redraw(): void {
+    if (this.isOpen) timer.callLater(this, this.refresh);
   }
 
   override initManager(): void {
     SendMsgTools.addOperMsgHandler(CardCmd.REQ_UPSTAR, (_id, code, result) => this.celebrate(code, result));
     SysRef.cardPalaceMan.addPage(TAB, this);
-  }
-
-  /** The player may have more or less to pay with; however much changes, the page follows once. */
-  override exeNotice(): void {
-    if (this.isOpen) timer.callLater(this, this.refresh);
   }
 
   private refresh(): void {

@@ -63,14 +63,6 @@ export class PeachManager extends ManagerBase<pantaoUI> {
     [UINotice.PLAYER_LEVEL_CHANGE]: () => timer.frameOnce(PATIENCE, this, this.checkTip),
   });
 
-  override getNoticeList(): string[] {
-    return [PeachCmd.MSG_PEACH, PeachCmd.RET_CHA, PeachCmd.RET_RWD, DAY_CHANGED, SERVER_READY];
-  }
-
-  override getCallList(): string[] {
-    return [UINotice.PLAYER_LEVEL_CHANGE];
-  }
-
   override initManager(): void {
     this.registerTplParser("mydb_pantaoyuan_tbl", PeachTpl);
     this.registerTplParser("mydb_pantaoyuanjieduan_tbl", PeachRwdTpl);

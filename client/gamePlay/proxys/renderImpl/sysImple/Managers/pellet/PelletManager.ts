@@ -43,10 +43,6 @@ export class PelletManager extends ManagerBase<peiyangUI> {
     [ItemCmd.UPDATE_BAG_ITEM]: () => this.isOpen && this._ui.boxCost.refreshCost(),
   });
 
-  override getCallList(): string[] {
-    return [ItemCmd.UPDATE_BAG_ITEM];
-  }
-
   override initManager(): void {
     this.registerTplParser("mydb_yingxiongdanyao_tbl", PelletTpl);
     CardTool.bindBounsAttrByID(id => attributesOfElixirs(CardTool.getCard(id)?.Pellet ?? [], gains()));

@@ -5,7 +5,6 @@ import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { Messenger } from "#client/pf/miniGameHosts";
 import { PfApi } from "#client/pf/PfApi";
-import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import { Logger } from "#client/vudra/tools/log/Logger";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { page } from "#engine/host/page";
@@ -13,7 +12,7 @@ import { pbWechatZhibostate } from "#messages/codes";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { wechat7UI } from "#ui/wechat7UI";
 import { BtnID } from "../funEntrance/BtnID";
-import { ManagerBase } from "../ManagerBase";
+import { hearing, ManagerBase } from "../ManagerBase";
 import { enter } from "../Others/enter";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
@@ -54,9 +53,10 @@ export class LiveManager extends ManagerBase<wechat7UI> {
     super(wechat7UI);
   }
 
-  override getNoticeList(): string[] {
-    return [SERVER_READY, DailyTaskCmd.TASK_INFO];
-  }
+  protected override readonly hears = hearing({
+    [SERVER_READY]: () => this.begin(),
+    [DailyTaskCmd.TASK_INFO]: tasks => this.update(tasks),
+  });
 
   override initManager(): void {
     host()?.onGameLiveStateChange?.(({ state }) => {
@@ -64,11 +64,6 @@ export class LiveManager extends ManagerBase<wechat7UI> {
       // whoever isn't in the game yet tells it when he comes in
       if (ACGRender.loginOK) this.tellState();
     });
-  }
-
-  override exeNotice(notice: TotemNotice): void {
-    if (notice.getName() === SERVER_READY) this.begin();
-    else this.update(notice.getBody());
   }
 
   private begin(): void {

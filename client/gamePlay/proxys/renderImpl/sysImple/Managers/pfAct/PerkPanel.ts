@@ -2,6 +2,7 @@ import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
 import type { List } from "#engine/controls/List";
 import type { Scene } from "#engine/scene/Scene";
+import { hearing } from "#sys/Managers/ManagerBase";
 import { SysRef } from "#sys/SysRef";
 import { ItemTool } from "../item/ItemTool";
 import { ManagerBase, type ScreenClass } from "../ManagerBase";
@@ -20,13 +21,9 @@ export abstract class PerkPanel<UI extends Scene & { listRwd: List }> extends Ma
     super(ui, scene);
   }
 
-  override getCallList(): string[] {
-    return [PFActCmd.UPDATE_RWD];
-  }
-
-  override exeNotice(): void {
-    this.checkEntrance();
-  }
+  protected override readonly hears = hearing({
+    [PFActCmd.RWD_UPDATED]: () => this.checkEntrance(),
+  });
 
   /** Runs when the player may have claimed it. */
   protected abstract checkEntrance(): void;

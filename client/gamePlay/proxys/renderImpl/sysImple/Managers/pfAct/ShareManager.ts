@@ -2,14 +2,13 @@ import { LoginInfo } from "#client/game/acg/login/business/LoginInfo";
 import { SERVER_READY } from "#client/game/acg/netconnection/notice/milestones";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { PfApi } from "#client/pf/PfApi";
-import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { stWechatShare } from "#messages/codes";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { wechat5UI } from "#ui/wechat5UI";
 import { ActivityCmd } from "../activity/cmd/ActivityCmd";
 import { BtnID } from "../funEntrance/BtnID";
-import { ManagerBase } from "../ManagerBase";
+import { hearing, ManagerBase } from "../ManagerBase";
 import { IntroPanel } from "../Others/IntroPanel";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
@@ -28,18 +27,10 @@ export class ShareManager extends ManagerBase<wechat5UI> {
     super(wechat5UI);
   }
 
-  override getNoticeList(): string[] {
-    return [SERVER_READY];
-  }
-
-  override getCallList(): string[] {
-    return [PFActCmd.UPDATE_RWD];
-  }
-
-  override exeNotice(notice: TotemNotice): void {
-    if (notice.getName() === SERVER_READY) this.begin();
-    else this.update();
-  }
+  protected override readonly hears = hearing({
+    [SERVER_READY]: () => this.begin(),
+    [PFActCmd.RWD_UPDATED]: () => this.update(),
+  });
 
   /** Tells who has invited this player, and prepares what the host's own menu shares. */
   private begin(): void {

@@ -8,12 +8,11 @@ import { buildSetting } from "#client/pf/buildSettings";
 import { PfApi } from "#client/pf/PfApi";
 import { SimAPI } from "#client/simAPI/SimAPI";
 import { Framework } from "#client/vudra/framework/Framework";
-import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { wechat1UI } from "#ui/wechat1UI";
 import { BtnID } from "../funEntrance/BtnID";
-import { ManagerBase } from "../ManagerBase";
+import { hearing, ManagerBase } from "../ManagerBase";
 import { PFActCmd } from "./PFActCmd";
 import { PFActTpl } from "./PFActTpl";
 import { ZSHLManager } from "./ZSHLManager";
@@ -49,23 +48,18 @@ export class VIPServiceManager extends ManagerBase<wechat1UI> {
   private _serviceInfo?: ServiceInfo;
   private _rechargeInfo?: netData.stSendVipYB;
 
-  private readonly _steps: { readonly [name: string]: (notice: TotemNotice) => void } = {
+  protected override readonly hears = hearing({
     [SERVER_READY]: () => this.askContacts(),
-    [RECHARGED]: notice => {
-      this._rechargeInfo = notice.getBody();
+    [RECHARGED]: recharged => {
+      this._rechargeInfo = recharged;
       this.checkEntrance();
     },
-    [PFActCmd.RET_OPER]: notice =>
-      SendMsgTools.msgByOper(notice.getName(), notice.getBody<netData.stWechatPrize>().errcode),
-    [PFActCmd.UPDATE_RWD]: notice => this.update(notice.getBody()),
-  };
+    [PFActCmd.RET_OPER]: ({ errcode }) => SendMsgTools.msgByOper(PFActCmd.RET_OPER, errcode),
+    [PFActCmd.UPDATE_RWD]: info => this.update(info),
+  });
 
   constructor() {
     super(wechat1UI);
-  }
-
-  override getNoticeList(): string[] {
-    return [SERVER_READY, RECHARGED, PFActCmd.RET_OPER, PFActCmd.UPDATE_RWD];
   }
 
   override initManager(): void {
@@ -74,16 +68,12 @@ export class VIPServiceManager extends ManagerBase<wechat1UI> {
     if (hasRechargePerks || Framework.getInstance().isDebug) ZSHLManager.getMe();
   }
 
-  override exeNotice(notice: TotemNotice): void {
-    this._steps[notice.getName()]?.(notice);
-  }
-
   // ---- perks
 
   private update(info: netData.stWechatSync): void {
     this._actInfo = info;
     this._rwdState = new Map(info.log.map(state => [state.key, state]));
-    ACGRender.proxy?.commandHandler(PFActCmd.UPDATE_RWD);
+    ACGRender.proxy?.commandHandler(PFActCmd.RWD_UPDATED);
   }
 
   /** Claims a perk. */

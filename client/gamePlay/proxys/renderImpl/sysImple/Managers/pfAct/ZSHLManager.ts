@@ -4,7 +4,6 @@ import { UINotice } from "#client/game/acg/render/UINotice";
 import { inSeconds } from "#client/game/resource/format/times";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { constants } from "#client/gamePlay/rules/constants";
-import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import { create } from "#engine/create";
 import { countDown } from "#sys/Managers/Others/countDown";
 import { single } from "#sys/Managers/Others/single";
@@ -12,7 +11,7 @@ import { SysRef } from "#sys/SysRef";
 import { wechat6UI } from "#ui/wechat6UI";
 import { showTimeLeft } from "../activity/details";
 import { BtnID } from "../funEntrance/BtnID";
-import { ManagerBase } from "../ManagerBase";
+import { hearing, ManagerBase } from "../ManagerBase";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
 import { PFActCmd } from "./PFActCmd";
@@ -29,13 +28,12 @@ export interface RoundReward {
 export class ZSHLManager extends ManagerBase<wechat6UI> {
   private _insInfo?: netData.pbWechatHaoliSyncInfo;
 
-  private readonly _steps: { readonly [name: string]: (notice: TotemNotice) => void } = {
+  protected override readonly hears = hearing({
     [SERVER_READY]: () => SysRef.actEntranceManager.setBtnState(BtnID.ZSHL, true, this),
-    [PFActCmd.UPDATE_ZSHL]: notice => this.update(notice.getBody()),
-    [PFActCmd.RET_GET_ZSHL_RWD]: notice =>
-      SendMsgTools.msgByOper(notice.getName(), notice.getBody<netData.pbWechathaoliGetPrize>().errcode),
+    [PFActCmd.UPDATE_ZSHL]: info => this.update(info),
+    [PFActCmd.RET_GET_ZSHL_RWD]: ({ errcode }) => SendMsgTools.msgByOper(PFActCmd.RET_GET_ZSHL_RWD, errcode),
     [UINotice.MASTER_BASE_ATTRI_CHANGE]: () => this.showTime(),
-  };
+  });
 
   static readonly getMe = single(() => create(ZSHLManager));
 
@@ -43,20 +41,8 @@ export class ZSHLManager extends ManagerBase<wechat6UI> {
     super(wechat6UI);
   }
 
-  override getNoticeList(): string[] {
-    return [SERVER_READY, PFActCmd.UPDATE_ZSHL, PFActCmd.RET_GET_ZSHL_RWD];
-  }
-
-  override getCallList(): string[] {
-    return [UINotice.MASTER_BASE_ATTRI_CHANGE];
-  }
-
   override initManager(): void {
     this.registerTplParser("mydb_zhuanshuhaoli_tbl", ZSHLTpl);
-  }
-
-  override exeNotice(notice: TotemNotice): void {
-    this._steps[notice.getName()]?.(notice);
   }
 
   // ---- the round

@@ -2,14 +2,13 @@ import { ScaleButton } from "#client/customUI/ScaleButton";
 import { ACGRender } from "#client/game/acg/render/ACGRender";
 import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
 import { getFullResUrl } from "#client/game/resource/utils/resUrls";
-import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { Container } from "#engine/Container";
 import { Drawing } from "#engine/Drawing";
 import { stage } from "#engine/Stage";
 import { timer } from "#engine/Timer";
 import { Tween } from "#engine/Tween";
 import { provideManager, SysRef } from "#sys/SysRef";
-import { ManagerBase } from "../ManagerBase";
+import { hearing, ManagerBase } from "../ManagerBase";
 import { avatars } from "./avatars";
 import { PlotAction } from "./PlotAction";
 import { PlotActors } from "./PlotActors";
@@ -36,18 +35,15 @@ export class PlotManager extends ManagerBase {
   private _startTime = 0;
   private _skip?: ScaleButton;
 
-  override getNoticeList(): string[] {
-    return [PlotCommand.PLAY_PLOT_CG];
-  }
+  protected override readonly hears = hearing({
+    [PlotCommand.PLAY_PLOT_CG]: ({ btCGID }: { btCGID: number }) => {
+      const actions = TplTable.getTbl("mydb_plot_tbl").getTplInfo(btCGID);
+      if (actions) this.play(actions);
+    },
+  });
 
   override initManager(): void {
     this.registerTplParser("mydb_plot_tbl", PlotTpl);
-  }
-
-  override exeNotice(notice: TotemNotice): void {
-    const { btCGID } = notice.getBody<{ btCGID: number }>();
-    const actions = TplTable.getTbl("mydb_plot_tbl").getTplInfo(btCGID);
-    if (actions) this.play(actions);
   }
 
   get plotMode(): boolean {

@@ -1,8 +1,8 @@
 import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
-import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
+import { hearing } from "#sys/Managers/ManagerBase";
 import { single } from "#sys/Managers/Others/single";
 import { SysRef } from "#sys/SysRef";
 import { shilianzhita1UI } from "#ui/shilianzhita1UI";
@@ -30,13 +30,9 @@ export class PracticeTowerChaPanel extends ChallengePanel {
     create(PracticeTowerChaPanel, shilianzhita1UI, "shilianzhita1", "shilianzhita.json"),
   );
 
-  override getNoticeList(): readonly string[] {
-    return [PracticeTowerCmd.MSG_FLOOR_INFO];
-  }
-
-  override exeNotice(notice: TotemNotice): void {
-    if (this.isOpen) this.refreshVideo(notice.getBody<netData.pbTowerSpecialRecords>().infos);
-  }
+  protected override readonly hears = hearing({
+    [PracticeTowerCmd.MSG_FLOOR_INFO]: ({ infos }) => this.isOpen && this.refreshVideo(infos),
+  });
 
   showPanel(floor: Floor, viewOnly = false): void {
     this._floor = floor;

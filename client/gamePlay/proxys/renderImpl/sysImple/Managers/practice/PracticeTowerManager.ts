@@ -2,7 +2,6 @@ import { DAY_CHANGED } from "#client/game/acg/netconnection/notice/milestones";
 import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { UINotice } from "#client/game/acg/render/UINotice";
-import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { shilianzhitaUI } from "#ui/shilianzhitaUI";
@@ -10,7 +9,7 @@ import { ChlgFailPanel } from "../combat/result/ChlgFailPanel";
 import { ChlgRwdPanel } from "../combat/result/ChlgRwdPanel";
 import { ItemGetPanel } from "../item/ItemGetPanel";
 import { ItemTool } from "../item/ItemTool";
-import { ManagerBase } from "../ManagerBase";
+import { hearing, ManagerBase } from "../ManagerBase";
 import { FunID } from "../Others/FunID";
 import { IntroPanel } from "../Others/IntroPanel";
 import { MapActType } from "../Others/MapActType";
@@ -58,18 +57,17 @@ export class PracticeTowerManager extends ManagerBase<shilianzhitaUI> {
     super(shilianzhitaUI, "shilianzhita", "shilianzhita.json");
   }
 
-  override getNoticeList(): string[] {
-    const { RET_INFO_UI, REDPOINT_INFO, MSG_RANK_INFO, RET_FIGHT_INFO } = PracticeTowerCmd;
-    const { MSG_VIDOE_SELF, RET_WIPE, RET_RWD_GET } = PracticeTowerCmd;
-    return [
-      ...[RET_INFO_UI, REDPOINT_INFO, MSG_RANK_INFO, RET_FIGHT_INFO],
-      ...[MSG_VIDOE_SELF, RET_WIPE, RET_RWD_GET, DAY_CHANGED],
-    ];
-  }
-
-  override getCallList(): string[] {
-    return [UINotice.VIP_LEV_CHANGE];
-  }
+  protected override readonly hears = hearing({
+    [PracticeTowerCmd.RET_INFO_UI]: info => this.update(info),
+    [PracticeTowerCmd.REDPOINT_INFO]: () => RDBinder.sendTip(this, RDType.PRACTICE_TOWER, true),
+    [PracticeTowerCmd.MSG_RANK_INFO]: ({ infos }) => this.rankPlayers(infos),
+    [PracticeTowerCmd.RET_FIGHT_INFO]: result => this.showResult(result),
+    [PracticeTowerCmd.MSG_VIDOE_SELF]: victories => this.keepVictories(victories),
+    [PracticeTowerCmd.RET_WIPE]: answer => this.swept(answer),
+    [PracticeTowerCmd.RET_RWD_GET]: answer => this.claimed(answer),
+    [DAY_CHANGED]: () => this.closeMe(),
+    [UINotice.VIP_LEV_CHANGE]: () => this.isOpen && this.renderFloors(),
+  });
 
   override initManager(): void {
     this.registerTplParser("mydb_shilianzhitajiangli_tbl", PracticeTowerTpl);
@@ -80,29 +78,6 @@ export class PracticeTowerManager extends ManagerBase<shilianzhitaUI> {
     SendMsgTools.addOperMsgHandler(PracticeTowerCmd.RET_TIME_BUY, (_id, code, result) => {
       if (!code) this.bought(result?.nParam1 ?? 0);
     });
-  }
-
-  override exeNotice(notice: TotemNotice): void {
-    switch (notice.getName()) {
-      case PracticeTowerCmd.RET_INFO_UI:
-        return this.update(notice.getBody());
-      case PracticeTowerCmd.REDPOINT_INFO:
-        return RDBinder.sendTip(this, RDType.PRACTICE_TOWER, true);
-      case PracticeTowerCmd.MSG_RANK_INFO:
-        return this.rankPlayers(notice.getBody<netData.pbTowerRankInfo>().infos);
-      case PracticeTowerCmd.RET_FIGHT_INFO:
-        return this.showResult(notice.getBody());
-      case PracticeTowerCmd.MSG_VIDOE_SELF:
-        return this.keepVictories(notice.getBody());
-      case PracticeTowerCmd.RET_WIPE:
-        return this.swept(notice.getBody());
-      case PracticeTowerCmd.RET_RWD_GET:
-        return this.claimed(notice.getBody());
-      case DAY_CHANGED:
-        return this.closeMe();
-      default:
-        if (this.isOpen) this.renderFloors();
-    }
   }
 
   // ---- what the server tells

@@ -4,7 +4,6 @@ import { ResGetTools } from "#client/game/acg/render/sysTools/utils/ResGetTools"
 import { RTTool } from "#client/game/acg/render/sysTools/utils/RTTool";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { isTowerOpen } from "#client/gamePlay/rules/towers";
-import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
 import type { Container } from "#engine/Container";
 import { create } from "#engine/create";
@@ -15,7 +14,7 @@ import { single } from "#sys/Managers/Others/single";
 import { SysRef } from "#sys/SysRef";
 import { shilianzhita5UI } from "#ui/shilianzhita5UI";
 import { CardCamp } from "../card/type/CardCamp";
-import { ManagerBase } from "../ManagerBase";
+import { hearing, ManagerBase } from "../ManagerBase";
 import { FunID } from "../Others/FunID";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
@@ -33,14 +32,10 @@ export class RaceMainPanel extends ManagerBase<shilianzhita5UI> {
 
   static readonly getMe = single(() => create(RaceMainPanel, shilianzhita5UI, "shilianzhita5", "shilianzhita.json"));
 
-  override getNoticeList(): readonly string[] {
-    return [DAY_CHANGED, SERVER_READY];
-  }
-
-  override exeNotice(notice: TotemNotice): void {
-    if (notice.getName() === DAY_CHANGED) return this.closeMe();
-    timer.loop(PERIOD, this, this.checkTip);
-  }
+  protected override readonly hears = hearing({
+    [DAY_CHANGED]: () => this.closeMe(),
+    [SERVER_READY]: () => timer.loop(PERIOD, this, this.checkTip),
+  });
 
   override beforeOpen(): boolean {
     return SysRef.funcopenManager.panelCanOpen(FunID.PRACTICE_TOWER);

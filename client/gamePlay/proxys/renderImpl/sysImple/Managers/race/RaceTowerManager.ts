@@ -9,7 +9,6 @@ import { formatDuration, inSeconds } from "#client/game/resource/format/times";
 import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { untilMonday } from "#client/gamePlay/rules/towers";
-import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { countDown, fromNow } from "#sys/Managers/Others/countDown";
 import { provideManager, SysRef } from "#sys/SysRef";
@@ -20,7 +19,7 @@ import { ChlgRwdPanel } from "../combat/result/ChlgRwdPanel";
 import { ItemGetPanel } from "../item/ItemGetPanel";
 import type { ItemInfo } from "../item/ItemInfo";
 import { ItemTool } from "../item/ItemTool";
-import { ManagerBase } from "../ManagerBase";
+import { hearing, ManagerBase } from "../ManagerBase";
 import { MessageBox } from "../messageBox/MessageBox";
 import { FunID } from "../Others/FunID";
 import { IntroPanel } from "../Others/IntroPanel";
@@ -72,35 +71,23 @@ export class RaceTowerManager extends ManagerBase<shilianzhita6UI> {
     super(shilianzhita6UI, "shilianzhita6", "shilianzhita.json");
   }
 
-  override getNoticeList(): string[] {
-    const { MSG_TOWER, RET_CHA, RET_WIPE, RET_BUY } = RaceTowerCmd;
-    return [MSG_TOWER, RET_CHA, RET_WIPE, RET_BUY, RankCmd.RET_RANK_INFO, DAY_CHANGED];
-  }
+  protected override readonly hears = hearing({
+    [RaceTowerCmd.MSG_TOWER]: info => {
+      this._data = info;
+      if (this.isOpen) this.render();
+    },
+    [RaceTowerCmd.RET_CHA]: answer => this.accepted(answer),
+    [RaceTowerCmd.RET_WIPE]: answer => this.swept(answer),
+    [RaceTowerCmd.RET_BUY]: answer => this.bought(answer),
+    [RankCmd.RET_RANK_INFO]: ranking => this.showRanking(ranking),
+    [DAY_CHANGED]: () => this.closeMe(),
+  });
 
   override initManager(): void {
     this.registerTplParser("mydb_zhongzuta_tbl", RaceTowerTpl);
     this.registerTplParser("mydb_zhongzutakaiqi_tbl", RaceTowerOpenTpl);
     this.registerTplParser("mydb_zhongzutapaihang_tbl", RaceTowerRankTpl);
     RaceMainPanel.getMe();
-  }
-
-  override exeNotice(notice: TotemNotice): void {
-    switch (notice.getName()) {
-      case RaceTowerCmd.MSG_TOWER:
-        this._data = notice.getBody();
-        if (this.isOpen) this.render();
-        return;
-      case RaceTowerCmd.RET_CHA:
-        return this.accepted(notice.getBody());
-      case RaceTowerCmd.RET_WIPE:
-        return this.swept(notice.getBody());
-      case RaceTowerCmd.RET_BUY:
-        return this.bought(notice.getBody());
-      case RankCmd.RET_RANK_INFO:
-        return this.showRanking(notice.getBody());
-      case DAY_CHANGED:
-        this.closeMe();
-    }
   }
 
   // ---- what today still allows

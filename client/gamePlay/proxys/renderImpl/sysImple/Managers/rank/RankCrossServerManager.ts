@@ -3,14 +3,13 @@ import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import { SexType } from "#client/gamePlay/proxys/logicImpl/types/SexType";
-import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { Label } from "#engine/text/Label";
 import { stQueryReturnCrossSvrRank } from "#messages/codes";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { paihang2UI } from "#ui/paihang2UI";
 import { MyClanData } from "../clan/MyClanData";
 import { FeatureTool } from "../feature/FeatureTool";
-import { ManagerBase } from "../ManagerBase";
+import { hearing, ManagerBase } from "../ManagerBase";
 import { CrossServerRankTpl } from "./CrossServerRankTpl";
 import { type CrossRanking, readClans, readLadder, readPowers } from "./crossServer";
 import type { ClanRow } from "./RankClanCell";
@@ -31,27 +30,27 @@ export class RankCrossServerManager extends ManagerBase<paihang2UI> {
   private _scoreData: CrossRanking = nobody;
   private _ladderData: CrossRanking = nobody;
 
-  private readonly _notices: { readonly [name: string]: (notice: TotemNotice) => void } = {
-    [RankCrossServerCmd.RET_CLAN_CS]: notice => void (this._clanData = readClans(notice.getBody())),
-    [RankCrossServerCmd.RET_SCROE_INFO_CS]: notice => void (this._scoreData = readPowers(notice.getBody())),
-    [RankCrossServerCmd.RET_LADDER_CS_INFO]: notice => void (this._ladderData = readLadder(notice.getBody())),
-  };
+  protected override readonly hears = hearing({
+    [RankCrossServerCmd.RET_CLAN_CS]: guilds => {
+      this._clanData = readClans(guilds);
+      this.render();
+    },
+    [RankCrossServerCmd.RET_SCROE_INFO_CS]: players => {
+      this._scoreData = readPowers(players);
+      this.render();
+    },
+    [RankCrossServerCmd.RET_LADDER_CS_INFO]: places => {
+      this._ladderData = readLadder(places);
+      this.render();
+    },
+  });
 
   constructor() {
     super(paihang2UI);
   }
 
-  override getNoticeList(): string[] {
-    return Object.keys(this._notices);
-  }
-
   override initManager(): void {
     this.registerTplParser("mydb_CrossSvr_veKar", CrossServerRankTpl);
-  }
-
-  override exeNotice(notice: TotemNotice): void {
-    this._notices[notice.getName()]?.(notice);
-    this.render();
   }
 
   /** Opens the guilds (0), the players (1) or the ladder (2). */

@@ -1,6 +1,6 @@
-import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import { create } from "#engine/create";
 import { pbChartAchQueryOpt } from "#messages/codes";
+import { hearing } from "#sys/Managers/ManagerBase";
 import { single } from "#sys/Managers/Others/single";
 import { paihangjiangli1UI } from "#ui/paihangjiangli1UI";
 import { TipsBase } from "../tips/TipsBase";
@@ -13,16 +13,13 @@ export class RankDetailTip extends TipsBase<paihangjiangli1UI, { readonly index:
 
   static readonly getMe = single(() => create(RankDetailTip, paihangjiangli1UI));
 
-  override getNoticeList(): string[] {
-    return [RankCmd.RET_CHARTACH_SINGLE];
-  }
-
-  override exeNotice(notice: TotemNotice): void {
-    const { chartachindex, playerinfos } = notice.getBody<netData.pbChartAchSingleDetail>();
-    if (chartachindex !== this._info?.index) return;
-    this._pinfo = playerinfos.map((player, place) => ({ ...player, place: place + 1 }));
-    if (this.isOpen) this.renderInfo();
-  }
+  protected override readonly hears = hearing({
+    [RankCmd.RET_CHARTACH_SINGLE]: ({ chartachindex, playerinfos }) => {
+      if (chartachindex !== this._info?.index) return;
+      this._pinfo = playerinfos.map((player, place) => ({ ...player, place: place + 1 }));
+      if (this.isOpen) this.renderInfo();
+    },
+  });
 
   override open(info: { readonly index: number }): void {
     if (info.index !== this._info?.index) this._pinfo = [];

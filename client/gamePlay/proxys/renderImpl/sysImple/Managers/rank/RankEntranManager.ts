@@ -1,10 +1,9 @@
 import { UINotice } from "#client/game/acg/render/UINotice";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
-import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { paihang1UI } from "#ui/paihang1UI";
-import { ManagerBase } from "../ManagerBase";
+import { hearing, ManagerBase } from "../ManagerBase";
 import { FunID } from "../Others/FunID";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
@@ -27,22 +26,15 @@ export class RankEntranManager extends ManagerBase<paihang1UI> {
     super(paihang1UI, "paihang1", "paihang.json");
   }
 
-  override getNoticeList(): string[] {
-    return [RankCmd.RET_SYNC_RANK_REDHOT];
-  }
-
-  override getCallList(): string[] {
-    return [UINotice.VCT_CHARTACH_AWARD_DOT];
-  }
-
-  override exeNotice(notice: TotemNotice): void {
-    if (notice.getName() === RankCmd.RET_SYNC_RANK_REDHOT) {
-      const { chartachtypes } = notice.getBody<netData.pbSyncChartAchTypeWithRedDot>();
+  protected override readonly hears = hearing({
+    [RankCmd.RET_SYNC_RANK_REDHOT]: ({ chartachtypes }) => {
       const rows = QueryTools.getTplList("mydb_paihangbangchengjiu_tbl") ?? [];
       const claimable = rows.filter(({ type }) => chartachtypes.includes(type));
       this.showTips(chartachtypes.length > 0, new Set(claimable.map(({ rankType }) => rankType)));
-    } else this.showTips(notice.getBody<{ finalValue: number }>().finalValue === 1, new Set());
-  }
+    },
+    [UINotice.VCT_CHARTACH_AWARD_DOT]: ({ finalValue }: { finalValue: number }) =>
+      this.showTips(finalValue === 1, new Set()),
+  });
 
   private showTips(any: boolean, kinds: ReadonlySet<number>): void {
     this._rankTypeArr = kinds;

@@ -3,13 +3,12 @@ import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData"
 import { UINotice } from "#client/game/acg/render/UINotice";
 import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
-import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
 import type { Container } from "#engine/Container";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { paihangUI } from "#ui/paihangUI";
 import { CardInfo } from "../arena/CardInfo";
-import { ManagerBase } from "../ManagerBase";
+import { hearing, ManagerBase } from "../ManagerBase";
 import { FunID } from "../Others/FunID";
 import { placesOf, type RankingScreen, showPlaces } from "./places";
 import { RankCmd } from "./RankCmd";
@@ -43,32 +42,20 @@ export class RankManager extends ManagerBase<paihangUI> {
   private readonly _rankList = new Map<number, RankRow[]>();
   private _rankRedHotObj = new Map<number, Container>();
 
-  private readonly _notices: { readonly [name: string]: (notice: TotemNotice) => void } = {
-    [RankCmd.RET_RANK_INFO]: notice => this.update(notice.getBody()),
-    [RankCmd.RET_DEV_RANK]: notice => showHero(notice.getBody()),
-    [ARENA_LIST]: notice => this.keep(ARENA, notice.getBody<{ infos: RankRow[] }>().infos),
+  protected override readonly hears = hearing({
+    [RankCmd.RET_RANK_INFO]: ranking => this.update(ranking),
+    [RankCmd.RET_DEV_RANK]: hero => showHero(hero),
+    [ARENA_LIST]: ({ infos }) => this.keep(ARENA, infos as Partial<RankRow>[] as RankRow[]),
     [UINotice.MASTER_LEVEL_CHANGE]: () => this.render(),
     [UINotice.MASTER_ABILITY_CHANGE]: () => this.render(),
-  };
+  });
 
   constructor() {
     super(paihangUI);
   }
 
-  override getNoticeList(): string[] {
-    return [RankCmd.RET_RANK_INFO, RankCmd.RET_DEV_RANK, ARENA_LIST];
-  }
-
-  override getCallList(): string[] {
-    return [UINotice.MASTER_LEVEL_CHANGE, UINotice.MASTER_ABILITY_CHANGE];
-  }
-
   override initManager(): void {
     this.registerTplParser("mydb_paihangbang_tbl", RankTpl);
-  }
-
-  override exeNotice(notice: TotemNotice): void {
-    this._notices[notice.getName()]?.(notice);
   }
 
   /** Others show these places too, and count on their numbers. */

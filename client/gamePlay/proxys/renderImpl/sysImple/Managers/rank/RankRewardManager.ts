@@ -1,10 +1,9 @@
 import { type OperResult, SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
-import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import { emChartAchRet, pbChartAchQueryOpt } from "#messages/codes";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { paihangjiangliUI } from "#ui/paihangjiangliUI";
-import { ManagerBase } from "../ManagerBase";
+import { hearing, ManagerBase } from "../ManagerBase";
 import { FunID } from "../Others/FunID";
 import { RankAchTpl } from "./RankAchTpl";
 import { RankCmd } from "./RankCmd";
@@ -27,23 +26,22 @@ export class RankRewardManager extends ManagerBase<paihangjiangliUI> {
     super(paihangjiangliUI);
   }
 
-  override getNoticeList(): string[] {
-    return [RankCmd.RET_CHARTACH_SIMPLE, RankCmd.RET_CHARTACH_PRIZE];
-  }
+  protected override readonly hears = hearing({
+    [RankCmd.RET_CHARTACH_SIMPLE]: ({ infos }) => {
+      this._info = new Map(infos.map(({ chartachindex, playerinfo }) => [chartachindex, playerinfo!]));
+      this.render();
+    },
+    [RankCmd.RET_CHARTACH_PRIZE]: ({ prizegetlog }) => {
+      this._log = prizegetlog;
+      this.render();
+    },
+  });
 
   override initManager(): void {
     this.registerTplParser("mydb_paihangbangchengjiu_tbl", RankAchTpl);
     SendMsgTools.addOperMsgHandler(RankCmd.REQ_CHARTACH_QUERY, (_id, code, result) => this.claimed(code, result));
     // it hears who has reached a milestone
     RankDetailTip.getMe();
-  }
-
-  override exeNotice(notice: TotemNotice): void {
-    if (notice.getName() === RankCmd.RET_CHARTACH_SIMPLE) {
-      const { infos } = notice.getBody<netData.pbChartAchSimpleInfo>();
-      this._info = new Map(infos.map(({ chartachindex, playerinfo }) => [chartachindex, playerinfo!]));
-    } else this._log = notice.getBody<netData.pbChartAchPrizeLog>().prizegetlog;
-    this.render();
   }
 
   private claimed(code: number, { nParam1, nParam2 = 0 }: OperResult = {}): void {

@@ -55,10 +55,6 @@ export class RebateManager extends ManagerBase<huodongzi20UI> {
     [UINotice.FUNC_CONDITION_INITED]: () => this.refresh(),
   });
 
-  override getCallList(): string[] {
-    return [UINotice.MASTER_LEVEL_CHANGE, UINotice.FUNC_CONDITION_INITED];
-  }
-
   override initManager(): void {
     this.registerTplParser("mydb_yinghefanli_tbl", RebateTpl);
   }

@@ -29,7 +29,7 @@ function capOf({ index, lev }: RelicRecord): { cap: number; last: number } {
 
 /** The emblem of a relic: each stone raises it by a level, as far as the relic's own level allows. */
 export class RelicEmblemManager extends TipsBase<shengyinUI, Info> {
-  static readonly getMe = single(() => create(RelicEmblemManager, shengyinUI, "shengyin", "shenqi.json", false));
+  static readonly getMe = single(() => create(RelicEmblemManager, shengyinUI, "shengyin", "shenqi.json"));
 
   override renderInfo(): void {
     const { listAttrs, labDesc, boxCost } = this._ui;

@@ -59,14 +59,6 @@ export class RelicFashionManager extends ManagerBase<shenqipifuUI> {
     [ItemCmd.UPDATE_BAG_ITEM]: () => this.renderPanel(),
   });
 
-  override getNoticeList(): string[] {
-    return [BASE_LOADED, RelicFashionCmd.UPDATE_INFO];
-  }
-
-  override getCallList(): string[] {
-    return [ItemCmd.UPDATE_BAG_ITEM];
-  }
-
   override initManager(): void {
     this.registerTplParser("mydb_shenqipifu_tbl", RelicFashionTpl);
     SendMsgTools.addOperMsgHandler(RelicFashionCmd.RET_OPER, (_, code, result) => {

@@ -9,7 +9,7 @@ import { relicRows } from "./relicRows";
 /** All relics at a glance. */
 export class RelicListManager extends ManagerBase<shenqi1UI> {
   protected override readonly keepsOthers = true;
-  static readonly getMe = single(() => create(RelicListManager, shenqi1UI, "shenqi1", "shenqi.json", false));
+  static readonly getMe = single(() => create(RelicListManager, shenqi1UI, "shenqi1", "shenqi.json"));
 
   override afterOpen(): void {
     const { box1, box2, box3, box4, box5 } = this._ui;

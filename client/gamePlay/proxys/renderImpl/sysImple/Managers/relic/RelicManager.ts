@@ -95,19 +95,6 @@ export class RelicManager extends ManagerBase<shenqiUI> {
     [CardCmd.FORMAT_REFRESH]: () => this.refresh(),
   });
 
-  override getNoticeList(): string[] {
-    return Object.keys(this.hears).filter(name => !this.getCallList().includes(name));
-  }
-
-  override getCallList(): string[] {
-    return [
-      UINotice.MASTER_LEVEL_CHANGE,
-      DailyTaskCmd.UPDATE_ACH_INFO,
-      ItemCmd.UPDATE_BAG_ITEM,
-      CardCmd.FORMAT_REFRESH,
-    ];
-  }
-
   override initManager(): void {
     this.registerTplParser("mydb_shenqi_tbl", RelicTpl);
     this.registerTplParser("mydb_shenqishengji_tbl", RelicUpTpl);

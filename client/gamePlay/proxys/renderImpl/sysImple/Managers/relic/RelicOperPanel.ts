@@ -21,9 +21,7 @@ export interface RelicChoice {
 
 /** The choice of a line-up's relic. */
 export class RelicOperPanel extends TipsBase<shenqigenghuanUI, RelicChoice> {
-  static readonly getMe = single(() =>
-    create(RelicOperPanel, shenqigenghuanUI, "shenqigenghuan", "shenqi.json", false),
-  );
+  static readonly getMe = single(() => create(RelicOperPanel, shenqigenghuanUI, "shenqigenghuan", "shenqi.json"));
 
   get Info(): RelicChoice {
     return this._info;

@@ -23,7 +23,7 @@ const room = { most: 104, below: 12 };
 
 /** What a relic does at its present levels. */
 export class RelicTips extends TipsBase<shenqitipsUI, Info> {
-  static readonly getMe = single(() => create(RelicTips, shenqitipsUI, "shenqitips", "shenqi.json", false));
+  static readonly getMe = single(() => create(RelicTips, shenqitipsUI, "shenqitips", "shenqi.json"));
 
   override initPanel(): void {
     const { listSpAttr } = this._ui;

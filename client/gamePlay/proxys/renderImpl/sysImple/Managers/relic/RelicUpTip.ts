@@ -7,7 +7,7 @@ import { findRelic, levelRow } from "./relicRows";
 
 /** A relic has reached another level: what it has by that, and what it had. */
 export class RelicUpTip extends TipsBase<shenqishengjiUI, { index: number; prev: number; next: number }> {
-  static readonly getMe = single(() => create(RelicUpTip, shenqishengjiUI, "shenqishengji", "shenqi.json", false));
+  static readonly getMe = single(() => create(RelicUpTip, shenqishengjiUI, "shenqishengji", "shenqi.json"));
 
   override renderInfo(): void {
     const { labName, labLev1, labLev2, listAttrs } = this._ui;

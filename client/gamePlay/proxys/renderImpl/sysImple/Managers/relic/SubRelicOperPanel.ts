@@ -9,9 +9,7 @@ import { RelicSys } from "./subsys/RelicSys";
 
 /** The choice of the relic that is fused into another. */
 export class SubRelicOperPanel extends TipsBase<shenqigenghuan1UI, RelicRecord> {
-  static readonly getMe = single(() =>
-    create(SubRelicOperPanel, shenqigenghuan1UI, "shenqigenghuan1", "shenqi.json", false),
-  );
+  static readonly getMe = single(() => create(SubRelicOperPanel, shenqigenghuan1UI, "shenqigenghuan1", "shenqi.json"));
 
   get Info(): RelicRecord {
     return this._info;

@@ -46,7 +46,7 @@ export class CardRewardManager extends ManagerBase<zhanling4UI> {
   private _tasks: netData.stSyncHeroHornTaskData = { day: 0, ver: 0, tasks: [] };
 
   constructor() {
-    super(zhanling4UI, "zhanling4", "zhanling.json", false);
+    super(zhanling4UI, "zhanling4", "zhanling.json");
   }
 
   protected override readonly hears = hearing({
@@ -62,10 +62,6 @@ export class CardRewardManager extends ManagerBase<zhanling4UI> {
     [DAY_CHANGED]: () => this.closeMe(),
     [UINotice.UPDATE_WEALTH]: () => this.refresh(),
   });
-
-  override getCallList(): string[] {
-    return [UINotice.UPDATE_WEALTH];
-  }
 
   override initManager(): void {
     this.registerTplParser("mydb_yxzl_tbl", CardRewardTpl);

@@ -107,12 +107,6 @@ export class RewardManager extends ManagerBase<zhanlingUI> {
     [UINotice.FUNC_CONDITION_INITED]: () => this.refresh(),
   });
 
-  override getCallList(): string[] {
-    const { MASTER_DAILYSCORE_CHANGE, MASTER_WARSCORE_CHANGE, VCT_DWR } = UINotice;
-    const { MASTER_LEVEL_CHANGE, FUNC_CONDITION_INITED } = UINotice;
-    return [MASTER_DAILYSCORE_CHANGE, MASTER_WARSCORE_CHANGE, VCT_DWR, MASTER_LEVEL_CHANGE, FUNC_CONDITION_INITED];
-  }
-
   override initManager(): void {
     this.registerTplParser("mydb_ZhanLing_tbl", RewardTpl);
     for (const [tab, pass] of Object.entries(own))

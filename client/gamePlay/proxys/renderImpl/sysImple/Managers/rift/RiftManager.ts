@@ -12,7 +12,7 @@ export class RiftManager extends ManagerBase<SecretterritoryUI> {
   private _rifts: readonly RiftRow[] = [];
 
   constructor() {
-    super(SecretterritoryUI, undefined, "", false);
+    super(SecretterritoryUI);
   }
 
   protected override readonly hears = hearing({

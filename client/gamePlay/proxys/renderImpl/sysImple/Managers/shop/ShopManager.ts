@@ -75,10 +75,6 @@ export class ShopManager extends ManagerBase<shopUI> {
     [UINotice.MASTER_LEVEL_CHANGE]: () => this.render(),
   });
 
-  override getCallList(): string[] {
-    return [UINotice.UPDATE_WEALTH, ItemCmd.UPDATE_BAG_ITEM, UINotice.VIP_LEV_CHANGE, UINotice.MASTER_LEVEL_CHANGE];
-  }
-
   override initManager(): void {
     this.registerTplParser("mydb_ShopMall_tbl", ShopTpl);
     this.registerTplParser("mydb_suijishangdian_tbl", RandShopTpl);

@@ -16,9 +16,5 @@ export abstract class ShopWindow<UI extends Scene> extends ManagerBase<UI> {
     return [];
   }
 
-  override getCallList(): string[] {
-    return Object.keys(this.hears);
-  }
-
   protected abstract showPurse(): void;
 }

@@ -55,10 +55,6 @@ export class SPMallManager extends ManagerBase<tequanlibaoUI> {
     },
   });
 
-  override getCallList(): string[] {
-    return [UINotice.UPDATE_WEALTH];
-  }
-
   override initManager(): void {
     // the reduced edition hides the tab, but other features still lead here
     this.standOnTab(SysRef.rechargeFrame, "tabRecharge", 3, "boxRecharge");

@@ -7,14 +7,13 @@ import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTool
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { FESTIVAL, LEAST_BALANCE, MOST_AT_ONCE } from "#client/gamePlay/rules/redPackets";
 import { SimAPI } from "#client/simAPI/SimAPI";
-import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { Tween } from "#engine/Tween";
 import { stShouQOrderExchange, stShouQTaskPrize } from "#messages/codes";
 import { provideManager } from "#sys/SysRef";
 import { shouq2UI } from "#ui/shouq2UI";
 import { ActivityCmd } from "../activity/cmd/ActivityCmd";
-import { ManagerBase } from "../ManagerBase";
+import { hearing, ManagerBase } from "../ManagerBase";
 import { IntroPanel } from "../Others/IntroPanel";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
@@ -52,30 +51,22 @@ export class QQHongBaoManager extends ManagerBase<shouq2UI> {
   /** What the last request asked to withdraw. */
   private _lastReqRMB = 0;
 
-  private readonly _steps: { readonly [name: string]: (notice: TotemNotice) => void } = {
+  protected override readonly hears = hearing({
     [BASE_LOADED]: () => this.readTables(),
     [SERVER_READY]: () => this.greet(),
-    [QQNewYearCmd.UPDATE_INFO]: notice => this.update(notice.getBody()),
-    [QQNewYearCmd.RET_GET_RWD]: notice => this.tellResult(notice.getBody()),
-    [QQNewYearCmd.INFO_HONG_BAO]: notice => this.tellWithdrawal(notice.getBody()),
-  };
+    [QQNewYearCmd.UPDATE_INFO]: info => this.update(info),
+    [QQNewYearCmd.RET_GET_RWD]: answer => this.tellResult(answer),
+    [QQNewYearCmd.INFO_HONG_BAO]: packet => this.tellWithdrawal(packet),
+  });
 
   constructor() {
     super(shouq2UI, "shouq2", "shouq.json");
-  }
-
-  override getNoticeList(): string[] {
-    return Object.keys(this._steps);
   }
 
   override initManager(): void {
     this.registerTplParser("mydb_shouqhongbao_tbl", QQNewYearTpl);
     // whoever isn't in the game yet gets his gift when he comes in
     EventBridge.getMe().on("sceneChange", this, () => ACGRender.loginOK && this.redeemCode());
-  }
-
-  override exeNotice(notice: TotemNotice): void {
-    this._steps[notice.getName()]?.(notice);
   }
 
   private readTables(): void {

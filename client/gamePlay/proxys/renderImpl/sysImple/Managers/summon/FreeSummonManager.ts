@@ -57,10 +57,6 @@ export class FreeSummonManager extends ManagerBase<zixuanzhaohuanUI> {
     [UINotice.MASTER_LEVEL_CHANGE]: () => timer.once(SOON, this, this.checkTip),
   });
 
-  override getCallList(): string[] {
-    return [UINotice.MASTER_LEVEL_CHANGE];
-  }
-
   private updateInfo({ got, cards }: netData.stFreeCardsInfo): void {
     this._isTaken = got;
     if (!got) this._sets = new Map(cards.map(set => [set.typetype, set.cards]));

@@ -108,10 +108,6 @@ export class SummonManager extends ManagerBase<zhaohuanUI> {
     [ItemCmd.UPDATE_BAG_ITEM]: () => this.refresh(),
   });
 
-  override getCallList(): string[] {
-    return [UINotice.UPDATE_WEALTH, ItemCmd.UPDATE_BAG_ITEM];
-  }
-
   override initManager(): void {
     this.registerTplParser("mydb_lotterycontrol_tbl", SummonTpl);
     this.registerTplParser("mydb_zhjiangliyulan_tbl", SummonProTpl);

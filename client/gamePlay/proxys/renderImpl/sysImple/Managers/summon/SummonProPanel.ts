@@ -16,7 +16,7 @@ const [IN_ROW, ROW, MARGIN] = [4, 160, 5];
 export class SummonProPanel extends ManagerBase<zhaohuan3UI> {
   protected override readonly keepsOthers = true;
 
-  static readonly getMe = single(() => create(SummonProPanel, zhaohuan3UI, "zhaohuan3", "zhaohuan.json", false));
+  static readonly getMe = single(() => create(SummonProPanel, zhaohuan3UI, "zhaohuan3", "zhaohuan.json"));
 
   override initPanel(): void {
     const { tabSummonPro } = this._ui;

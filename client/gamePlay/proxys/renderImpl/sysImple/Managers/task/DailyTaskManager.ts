@@ -10,14 +10,13 @@ import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { constants } from "#client/gamePlay/rules/constants";
 import type { TargetChest } from "#client/gamePlay/rules/taskTables";
-import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
 import type { Container } from "#engine/Container";
 import { timer } from "#engine/Timer";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { dailyTaskUI } from "#ui/dailyTaskUI";
 import { ItemTool } from "../item/ItemTool";
-import { ManagerBase } from "../ManagerBase";
+import { hearing, ManagerBase } from "../ManagerBase";
 import { FunID } from "../Others/FunID";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
@@ -56,37 +55,25 @@ export class DailyTaskManager extends ManagerBase<dailyTaskUI> {
   private _preIndex = 0;
   private _type = -1;
 
-  private readonly _notices: { readonly [name: string]: (notice: TotemNotice) => void } = {
-    [DailyTaskCmd.TASK_INFO]: notice => this.updateTargets(notice.getBody()),
-    [DailyTaskCmd.ACH_INFO]: notice => {
-      this._achievements.update(notice.getBody<netData.stSyncAchievementData>().infos);
+  protected override readonly hears = hearing({
+    [DailyTaskCmd.TASK_INFO]: tasks => this.updateTargets(tasks),
+    [DailyTaskCmd.ACH_INFO]: ({ infos }) => {
+      this._achievements.update(infos);
       ACGRender.proxy?.commandHandler(DailyTaskCmd.UPDATE_ACH_INFO);
       this.refresh();
     },
     [BASE_LOADED]: () => timer.once(PATIENCE, this, this.checkTips),
     [UINotice.MASTER_LEVEL_CHANGE]: () => this.refresh(),
-  };
+  });
 
   constructor() {
     super(dailyTaskUI);
-  }
-
-  override getNoticeList(): string[] {
-    return [DailyTaskCmd.TASK_INFO, DailyTaskCmd.ACH_INFO, BASE_LOADED];
-  }
-
-  override getCallList(): string[] {
-    return [UINotice.MASTER_LEVEL_CHANGE];
   }
 
   override initManager(): void {
     this.registerTplParser("mydb_meirimubiao_tbl", DailyTaskTpl);
     this.registerTplParser("mydb_meirijiangli_tbl", TaskRwdTpl);
     this.registerTplParser("mydb_chengjiumubiao_tbl", AchRwdTpl);
-  }
-
-  override exeNotice(notice: TotemNotice): void {
-    this._notices[notice.getName()]?.(notice);
   }
 
   private updateTargets(data?: netData.stSyncDayTargetDataFull): void {

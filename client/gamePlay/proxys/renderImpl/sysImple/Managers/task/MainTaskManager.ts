@@ -8,7 +8,6 @@ import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { QuestTask } from "#client/gamePlay/rules/taskTables";
 import { PfApi } from "#client/pf/PfApi";
-import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import { create } from "#engine/create";
 import { page } from "#engine/host/page";
 import { provideManager, SysRef } from "#sys/SysRef";
@@ -16,7 +15,7 @@ import { taskUI } from "#ui/taskUI";
 import { IconGrid } from "../grid/IconGrid";
 import { ItemTool, type KnownItem } from "../item/ItemTool";
 import { QualityType } from "../item/QualityType";
-import { ManagerBase } from "../ManagerBase";
+import { hearing, ManagerBase } from "../ManagerBase";
 import { GameAction } from "../Others/GameAction";
 import { EventSoundRes } from "../sound/EventSoundRes";
 import { MainTaskTpl } from "./MainTaskTpl";
@@ -42,20 +41,17 @@ export class MainTaskManager extends ManagerBase<taskUI> {
     super(taskUI);
   }
 
-  override getNoticeList(): string[] {
-    return [TaskCmd.MSG_TASK_INFO, TaskCmd.MSG_INFO_CHANGE];
-  }
+  protected override readonly hears = hearing({
+    [TaskCmd.MSG_TASK_INFO]: tasks => this.begin(tasks?.infos ?? []),
+    [TaskCmd.MSG_INFO_CHANGE]: tasks => {
+      this._curTaskInfo = tasks?.infos[0];
+      this.render();
+    },
+  });
 
   override initManager(): void {
     this.registerTplParser("mydb_task_tbl", MainTaskTpl);
     SendMsgTools.addOperMsgHandler(TaskCmd.RET_CPL_TASK, (_id, code, result) => this.handedIn(code, result));
-  }
-
-  override exeNotice(notice: TotemNotice): void {
-    const infos = notice.getBody<netData.stTaskSync | undefined>()?.infos ?? [];
-    if (notice.getName() === TaskCmd.MSG_TASK_INFO) return this.begin(infos);
-    this._curTaskInfo = infos[0];
-    this.render();
   }
 
   /** True once there are no more tasks. */

@@ -1,20 +1,19 @@
 import type { IconApe } from "#client/game/acg/render/sysTools/comp/IconApe";
-import { readPairs } from "#client/game/resource/format/lists";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import type { Label } from "#engine/text/Label";
 import { SysRef } from "#sys/SysRef";
 import { zudui6UI } from "#ui/zudui6UI";
 import type { Card } from "../card/cardBase/Card";
-import { CardTool } from "../card/cardBase/CardTool";
 import { CardFormatType } from "../card/format/CardFormatType";
+import { rowAt } from "../crossServer/csArena/FormatBox";
 import { ManagerBase } from "../ManagerBase";
 import { countDown, fromNow, stopCountDown } from "../Others/countDown";
-import { makeCard } from "../Others/DisTool";
+import { makeCard, makeMonsters } from "../Others/DisTool";
 import { single } from "../Others/single";
 import { findRobot, personOf, showPortrait } from "./people";
 import { TeamArenaCmd } from "./TeamArenaCmd";
-import { type OrderMember, ROW, type TeamArenaOrderBox } from "./TeamArenaOrderBox";
+import type { OrderMember, TeamArenaOrderBox } from "./TeamArenaOrderBox";
 import { TeamArenaQueryType } from "./TeamArenaQueryType";
 
 type Detail = netData.pbTeamRaceReturnTeamOrderDetail;
@@ -83,13 +82,13 @@ export class TeamArenaOrderPanel extends ManagerBase<zudui6UI> {
 
   /** Marks the place over which a row is dragged. */
   checkDragSelect(y: number, index: number): void {
-    const place = Math.round(y / ROW);
+    const place = rowAt(y);
     for (const [at, row] of this.rows.entries()) row.setDragSelect(at === place && place !== index);
   }
 
   /** A row was dropped: the two change their places. The new order shows when the server has taken it. */
   checkDragBox(y: number, index: number): void {
-    const place = Math.round(y / ROW);
+    const place = rowAt(y);
     for (const row of this.rows) row.setDragSelect(false);
     if (place === index || !this._detail) return;
     const { onlyId, teamId, leftInfos } = this._detail;
@@ -141,16 +140,9 @@ function showHead(
 function describe({ robot, hide, mixonlyid, info }: Member, index: number): OrderMember {
   const row = robot ? findRobot(mixonlyid) : undefined;
   const { name = "", zhenfatype = 0, fightscore = 0 } = info ?? {};
-  const shown = { index, sec: hide, name: row?.name ?? name, zhenfatype: hide ? 0 : zhenfatype };
+  const shown = { index: index + 1, sec: hide, name: row?.name ?? name, zhenfatype: hide ? 0 : zhenfatype };
   if (hide) return { ...shown, cp: 0, fmts: [] };
-  return { ...shown, cp: row?.cp ?? fightscore, fmts: row ? monstersOf(row.fmt) : heroesOf(info) };
-}
-
-/** The monsters of a robot by their positions. */
-function monstersOf(lineUp: string): Card[] {
-  const cards: Card[] = [];
-  for (const { type, value } of readPairs(lineUp)) cards[value] = CardTool.getNewCard(type, true);
-  return cards;
+  return { ...shown, cp: row?.cp ?? fightscore, fmts: row ? makeMonsters(row.fmt) : heroesOf(info) };
 }
 
 /** A player's heroes by their positions; what stands beside them is a relic. */

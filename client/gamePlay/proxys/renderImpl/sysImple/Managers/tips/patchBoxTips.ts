@@ -1,9 +1,9 @@
 import { world } from "#client/game/acg/logic/world";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
-import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
+import { hearing } from "#sys/Managers/ManagerBase";
 import { single } from "#sys/Managers/Others/single";
 import { boxtipsUI } from "#ui/boxtipsUI";
 import type { KnownItem } from "../item/ItemTool";
@@ -19,15 +19,12 @@ export class patchBoxTips extends TipsBase<boxtipsUI, KnownItem> {
 
   static readonly getMe = single(() => create(patchBoxTips, boxtipsUI, "boxtips", "", false));
 
-  override getNoticeList(): string[] {
-    return ["2.112"];
-  }
-
-  override exeNotice(notice: TotemNotice): void {
-    const { thecode } = notice.getBody<netData.pbExchangeItemQueryRet>();
-    SendMsgTools.msgByOper("2.112", thecode);
-    if (thecode === 0) this.closeMe();
-  }
+  protected override readonly hears = hearing({
+    "2.112": ({ thecode }) => {
+      SendMsgTools.msgByOper("2.112", thecode);
+      if (thecode === 0) this.closeMe();
+    },
+  });
 
   override initPanel(): void {
     const { sliderVal: slider, btnRec: less, btnAdd: more } = this._ui;

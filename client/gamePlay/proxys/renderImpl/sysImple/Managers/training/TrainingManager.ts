@@ -1,9 +1,8 @@
 import { UINotice } from "#client/game/acg/render/UINotice";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
-import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { fubenUI } from "#ui/fubenUI";
-import { ManagerBase } from "../ManagerBase";
+import { hearing, ManagerBase } from "../ManagerBase";
 import { FunID } from "../Others/FunID";
 import { GameAction } from "../Others/GameAction";
 import { RDType } from "../Others/RDType";
@@ -26,16 +25,12 @@ export class TrainingManager extends ManagerBase<fubenUI> {
     super(fubenUI, "fuben", "richangfuben.json");
   }
 
-  override getCallList(): string[] {
-    return [UINotice.MASTER_LEVEL_CHANGE];
-  }
+  protected override readonly hears = hearing({
+    [UINotice.MASTER_LEVEL_CHANGE]: () => this.isOpen && this._ui.listSys.refresh(),
+  });
 
   override initManager(): void {
     this.registerTplParser("mydb_lilian_tbl", TrainingTpl);
-  }
-
-  override exeNotice(_notice: TotemNotice): void {
-    if (this.isOpen) this._ui.listSys.refresh();
   }
 
   // ---- for features

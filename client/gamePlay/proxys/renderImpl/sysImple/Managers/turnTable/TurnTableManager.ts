@@ -109,15 +109,6 @@ export class TurnTableManager extends ManagerBase<zhuanpanUI> {
     },
   });
 
-  override getNoticeList(): string[] {
-    const calls = this.getCallList();
-    return Object.keys(this.hears).filter(name => !calls.includes(name));
-  }
-
-  override getCallList(): string[] {
-    return [ItemCmd.UPDATE_BAG_ITEM, UINotice.FUNC_CONDITION_INITED, "playerLevelChange", UINotice.MASTER_LEVEL_CHANGE];
-  }
-
   override initManager(): void {
     this.registerTplParser("mydb_zhuanpanwupin_tbl", TurnTableTpl);
     this.registerTplParser("mydb_zhuanpanjifen_tbl", TurnTableRwdTpl);

@@ -89,10 +89,6 @@ export class VideoManager extends ManagerBase<vedioUI> {
     },
   });
 
-  override getCallList(): string[] {
-    return [UINotice.VIDEO_LIKE];
-  }
-
   override initManager(): void {
     this.registerTplParser("mydb_vedio_tbl", VideoTpl);
   }

@@ -43,10 +43,6 @@ export class VipGiftManager extends ManagerBase<viplibaoUI> {
     [UINotice.FUNC_CONDITION_INITED]: () => this.refresh(),
   });
 
-  override getCallList(): string[] {
-    return [UINotice.UPDATE_WEALTH, UINotice.VIP_LEV_CHANGE, UINotice.FUNC_CONDITION_INITED];
-  }
-
   override initManager(): void {
     this.standOnTab(SysRef.rechargeFrame, "tabRecharge", 4, "boxRecharge");
     this.registerTplParser("mydb_viplibao_tbl", VipGiftTpl);

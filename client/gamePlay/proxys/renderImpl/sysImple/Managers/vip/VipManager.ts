@@ -59,10 +59,6 @@ export class VipManager extends ManagerBase<VIPtequanUI> {
     [DAY_CHANGED]: () => this.closeMe(),
   });
 
-  override getCallList(): string[] {
-    return [UINotice.VIP_LEV_CHANGE, UINotice.UPDATE_WEALTH];
-  }
-
   override initManager(): void {
     this.standOnTab(SysRef.rechargeFrame, "tabRecharge", 1, "boxVip");
     SendMsgTools.addOperMsgHandler(VipGiftCmd.REQ_BUY, () => this.refresh());

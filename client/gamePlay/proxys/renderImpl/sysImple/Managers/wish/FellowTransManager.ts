@@ -62,14 +62,6 @@ export class FellowTransManager extends ManagerBase<longshenjitan2UI> {
     [CardCmd.FORMAT_REFRESH]: () => this.refresh(),
   });
 
-  override getNoticeList(): string[] {
-    return [WishCmd.RET_TRANS, WishCmd.MSG_TRANS];
-  }
-
-  override getCallList(): string[] {
-    return [ItemCmd.UPDATE_BAG_ITEM, CardCmd.BAG_REFRESH, CardCmd.CARD_REFRESH, CardCmd.FORMAT_REFRESH];
-  }
-
   override initManager(): void {
     this.standOnTab(SysRef.wishMan, "tabDragon", 1);
   }

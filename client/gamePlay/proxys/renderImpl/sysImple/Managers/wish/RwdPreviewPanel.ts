@@ -13,7 +13,7 @@ export class RwdPreviewPanel extends ManagerBase<longshenjitan3UI> {
   protected override readonly keepsOthers = true;
 
   static readonly getMe = single(() =>
-    create(RwdPreviewPanel, longshenjitan3UI, "longshenjitan3", "longshenjitan.json", false),
+    create(RwdPreviewPanel, longshenjitan3UI, "longshenjitan3", "longshenjitan.json"),
   );
 
   override initPanel(): void {

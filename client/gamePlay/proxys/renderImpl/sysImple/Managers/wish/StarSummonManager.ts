@@ -62,14 +62,6 @@ export class StarSummonManager extends ManagerBase<longshenjitan4UI> {
     [UINotice.UPDATE_WEALTH]: () => this.refresh(),
   });
 
-  override getCallList(): string[] {
-    return Object.keys(this.hears);
-  }
-
-  override getNoticeList(): string[] {
-    return [];
-  }
-
   private refresh(): void {
     if (this._ui) this.renderCost();
     this.checkTip();

@@ -27,14 +27,6 @@ export class WishMainManager extends ManagerBase<longshenjitanUI> {
     [UINotice.FUNC_CONDITION_INITED]: () => this.checkTip(),
   });
 
-  override getCallList(): string[] {
-    return Object.keys(this.hears);
-  }
-
-  override getNoticeList(): string[] {
-    return [];
-  }
-
   override initManager(): void {
     this.registerTplParser("mydb_yingxiongzhuanhuan_tbl", FellowTransTpl);
     this.registerTplParser("mydb_xzjiangliyulan_tbl", WishPrevTpl);

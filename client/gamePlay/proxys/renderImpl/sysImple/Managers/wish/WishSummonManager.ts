@@ -63,14 +63,6 @@ export class WishSummonManager extends ManagerBase<longshenjitan1UI> {
     [UINotice.MASTER_LEVEL_CHANGE]: () => this._ui && this.renderBtn(),
   });
 
-  override getCallList(): string[] {
-    return Object.keys(this.hears);
-  }
-
-  override getNoticeList(): string[] {
-    return [];
-  }
-
   override initManager(): void {
     this.standOnTab(SysRef.wishMan, "tabDragon", 0);
     SendMsgTools.addOperMsgHandler(SummonCmd.RET_SUM, (command, code, result) =>

@@ -38,10 +38,6 @@ export class CardConvertManager extends ActivityImpl<huodongzi15UI> {
     [ItemCmd.UPDATE_BAG_ITEM]: () => this._ui && this.renderItem(),
   });
 
-  override getCallList(): string[] {
-    return [ItemCmd.UPDATE_BAG_ITEM];
-  }
-
   override initManager(): void {
     super.initManager();
     this.registerTplParser("mydb_yingxiongzhihuan_tbl", CardConvertTpl);

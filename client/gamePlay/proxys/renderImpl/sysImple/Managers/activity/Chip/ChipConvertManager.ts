@@ -48,10 +48,6 @@ export class ChipConvertManager extends ActivityImpl<xianshizi12UI> {
     [ItemCmd.UPDATE_BAG_ITEM]: () => this.isOpen && this.renderItem(),
   });
 
-  override getCallList(): string[] {
-    return [ItemCmd.UPDATE_BAG_ITEM];
-  }
-
   override initManager(): void {
     super.initManager();
     this.registerTplParser("mydb_gudongzhihuan_tbl", ChipConvertTpl);

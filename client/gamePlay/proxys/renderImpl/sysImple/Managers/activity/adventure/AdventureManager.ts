@@ -90,10 +90,6 @@ export class AdventureManager extends ActivityImpl<huodongzi9UI> {
     },
   });
 
-  override getCallList(): string[] {
-    return [ItemCmd.UPDATE_BAG_ITEM];
-  }
-
   override initManager(): void {
     super.initManager();
     this.registerTplParser("mydb_qimiaoshijian_tbl", AdventureEventTpl);

@@ -66,10 +66,6 @@ export class YinyangChioceManager extends DrawGoals<dianjiang3UI> {
     [UINotice.UPDATE_WEALTH]: () => this.render(),
   });
 
-  override getCallList(): string[] {
-    return [ItemCmd.UPDATE_BAG_ITEM, UINotice.UPDATE_WEALTH];
-  }
-
   protected get controls(): GoalControls {
     const { imgItem, labPro, imgTip } = this._ui;
     return { goal: imgItem, progress: labPro, goalDot: imgTip };

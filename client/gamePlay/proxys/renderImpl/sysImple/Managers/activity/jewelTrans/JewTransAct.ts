@@ -38,10 +38,6 @@ export class JewTransAct extends JewelPage<xianshizi2UI> {
     [ItemCmd.UPDATE_BAG_ITEM]: () => this._ui?.boxCost.refreshCost(),
   });
 
-  override getCallList(): string[] {
-    return [ItemCmd.UPDATE_BAG_ITEM];
-  }
-
   override initManager(): void {
     super.initManager();
     SendMsgTools.addOperMsgHandler(JewTransCmd.MSG_INFO, (_id, code) => this.handleTrans(code));

@@ -12,7 +12,7 @@ const REWARD = 106;
 /** What a stage of the trial brings, and the way into its battle. */
 export class CardPracChaPanel extends TipsBase<xinyingxiongzi2UI, ShownStage> {
   static readonly getMe = single(() =>
-    create(CardPracChaPanel, xinyingxiongzi2UI, "xinyingxiongzi2", "guanfuxuanshang.json", false),
+    create(CardPracChaPanel, xinyingxiongzi2UI, "xinyingxiongzi2", "guanfuxuanshang.json"),
   );
 
   showMe(stage: ShownStage): void {

@@ -30,16 +30,12 @@ const NUMBER = "#87655e";
 export class MoreActGiftPanel extends TipsBase<huodongzi111UI, ShopInfo> {
   private _itemID = 0;
 
-  static readonly getMe = single(() => create(MoreActGiftPanel, huodongzi111UI, "", "", false));
+  static readonly getMe = single(() => create(MoreActGiftPanel, huodongzi111UI));
 
   protected override readonly hears = hearing({
     [DAY_CHANGED]: () => this.closeMe(),
     [ItemCmd.UPDATE_BAG_ITEM]: () => this.isOpen && this.showVouchers(),
   });
-
-  override getCallList(): string[] {
-    return [ItemCmd.UPDATE_BAG_ITEM];
-  }
 
   override initPanel(): void {
     this._itemID = QueryTools.getConstant(constants.EXCHANGE_TICKET);

@@ -20,7 +20,7 @@ const SEEN = 4.5;
 export class MoreActGoodTip extends TipsBase<daojugoumai2UI, DrawGoodsEntry> {
   private _chooser!: CountChooser;
 
-  static readonly getMe = single(() => create(MoreActGoodTip, daojugoumai2UI, "", "", false));
+  static readonly getMe = single(() => create(MoreActGoodTip, daojugoumai2UI));
 
   protected override readonly hears = hearing({ [DAY_CHANGED]: () => this.closeMe() });
 

@@ -42,10 +42,6 @@ export class MoreSummonAct extends ActivityImpl<huodongzi11UI> {
     [ItemCmd.UPDATE_BAG_ITEM]: () => this.bagChanged(),
   });
 
-  override getCallList(): string[] {
-    return [ItemCmd.UPDATE_BAG_ITEM];
-  }
-
   protected override initTpl(): void {
     this._itemID = QueryTools.getConstant(constants.EXCHANGE_TICKET);
   }

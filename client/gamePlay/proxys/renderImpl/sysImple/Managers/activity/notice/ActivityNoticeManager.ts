@@ -6,7 +6,7 @@ import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import { UINotice } from "#client/game/acg/render/UINotice";
 import { inSeconds } from "#client/game/resource/format/times";
 import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
-import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
+import { hearing } from "#sys/Managers/ManagerBase";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { huodongyugaoUI } from "#ui/huodongyugaoUI";
 import { BtnID } from "../../funEntrance/BtnID";
@@ -32,25 +32,18 @@ export class ActivityNoticeManager extends TipsBase<huodongyugaoUI, object> {
     super(huodongyugaoUI);
   }
 
-  override getNoticeList(): string[] {
-    return [BASE_LOADED, SERVER_READY, DAY_CHANGED];
-  }
-
-  override getCallList(): string[] {
-    return [UINotice.MASTER_BASE_ATTRI_CHANGE];
-  }
+  protected override readonly hears = hearing({
+    [BASE_LOADED]: () => void (this._tpls = TplTable.getTbl("mydb_huodongyugao_tbl").getTplUnits()),
+    [SERVER_READY]: () => this.setBtnVis(),
+    [DAY_CHANGED]: () => {
+      this.closeMe();
+      this.setBtnVis();
+    },
+    [UINotice.MASTER_BASE_ATTRI_CHANGE]: () => this.setBtnVis(),
+  });
 
   override initManager(): void {
     this.registerTplParser("mydb_huodongyugao_tbl", ActivityNoticeTpl);
-  }
-
-  override exeNotice(notice: TotemNotice): void {
-    if (notice.getName() === BASE_LOADED) {
-      this._tpls = TplTable.getTbl("mydb_huodongyugao_tbl").getTplUnits();
-      return;
-    }
-    if (notice.getName() === DAY_CHANGED) this.closeMe();
-    this.setBtnVis();
   }
 
   private setBtnVis(): void {

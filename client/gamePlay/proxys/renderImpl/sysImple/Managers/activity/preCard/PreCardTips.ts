@@ -10,7 +10,7 @@ import type { DayReward } from "./DayReward";
 
 /** Asks whether the player wants to buy the pack of a day. */
 export class PreCardTips extends TipsBase<leijidenglu3UI, DayReward> {
-  static readonly getMe = single(() => create(PreCardTips, leijidenglu3UI, "leijidenglu3", "leijidenglu.json", false));
+  static readonly getMe = single(() => create(PreCardTips, leijidenglu3UI, "leijidenglu3", "leijidenglu.json"));
 
   private _labels: readonly [yes: string, no: string] = ["", ""];
 

@@ -8,7 +8,6 @@ import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTa
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { ActivityRow } from "#client/gamePlay/rules/activityTables";
 import { Framework } from "#client/vudra/framework/Framework";
-import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
 import type { Container } from "#engine/Container";
 import { Button } from "#engine/controls/Button";
@@ -18,7 +17,7 @@ import { stage } from "#engine/Stage";
 import { timer } from "#engine/Timer";
 import { provideManager } from "#sys/SysRef";
 import { zhujiemiantishi2UI } from "#ui/zhujiemiantishi2UI";
-import { ManagerBase } from "../../ManagerBase";
+import { hearing, ManagerBase } from "../../ManagerBase";
 import { partsOf } from "../../Others/ListCell";
 import { ActivityCmd } from "../cmd/ActivityCmd";
 import { findActivity } from "../details";
@@ -55,17 +54,13 @@ export class OpenActivityManager extends ManagerBase<zhujiemiantishi2UI> {
     super(zhujiemiantishi2UI);
   }
 
-  override getNoticeList(): string[] {
-    return [ActivityCmd.MSG_ACTIVITY_UPDATE, ActivityCmd.UPDATE_SUB_ACT];
-  }
+  protected override readonly hears = hearing({
+    [ActivityCmd.MSG_ACTIVITY_UPDATE]: entries => this.takeEntries(entries),
+    [ActivityCmd.UPDATE_SUB_ACT]: dates => this.showDates(dates),
+  });
 
   override initManager(): void {
     this.registerTplParser("mydb_huodongzhanshi_tbl", OpenActivityTpl);
-  }
-
-  override exeNotice(notice: TotemNotice): void {
-    if (notice.getName() === ActivityCmd.UPDATE_SUB_ACT) this.showDates(notice.getBody());
-    else this.takeEntries(notice.getBody());
   }
 
   private takeEntries(body: netData.stHuoDongZhanShiSync | undefined): void {

@@ -73,10 +73,6 @@ export class GoldEgg extends ActFrameManager<jindanUI> {
     },
   });
 
-  override getCallList(): string[] {
-    return [...super.getCallList(), ItemCmd.UPDATE_BAG_ITEM, UINotice.GOLDEGG_TIME];
-  }
-
   override get MainID(): readonly number[] {
     return [ActivityType.GOLDEGG];
   }

@@ -19,6 +19,8 @@ const TEN = 10;
 const CHEST = "1064";
 /** Prices stand on dark ground. */
 const [ENOUGH, SHORT] = ["#ffffff", "#fa5050"] as const;
+/** Calls after which draws may be paid for otherwise. */
+const payments: readonly string[] = [UINotice.UPDATE_WEALTH, ItemCmd.UPDATE_BAG_ITEM];
 
 /** The controls of a lottery, which scenes name differently. */
 export interface LotteryControls extends GoalControls {
@@ -58,15 +60,15 @@ export abstract class LotteryPage<UI extends Scene> extends DrawGoals<UI> {
   }
 
   override getCallList(): string[] {
-    return [UINotice.UPDATE_WEALTH, ItemCmd.UPDATE_BAG_ITEM];
+    return [...super.getCallList(), ...payments];
   }
 
   protected override executeNotice(notice: TotemNotice): void {
     const name = notice.getName();
     // an answer that was lost with the line won't come any more
     if (name === SERVER_READY) this._isWaiting = false;
-    else if (this.getCallList().includes(name)) this.showCosts();
-    else super.executeNotice(notice);
+    if (payments.includes(name)) this.showCosts();
+    super.executeNotice(notice);
   }
 
   /** Whoever doesn't wait for the effect has his prizes at once. */

@@ -77,10 +77,6 @@ export class YYTransAct extends ActivityImpl<xianshizi7UI> {
     [CardCmd.FORMAT_REFRESH]: () => this.refresh(),
   });
 
-  override getCallList(): string[] {
-    return [ItemCmd.UPDATE_BAG_ITEM, CardCmd.BAG_REFRESH, CardCmd.CARD_REFRESH, CardCmd.FORMAT_REFRESH];
-  }
-
   private refresh(): void {
     this.renderBag();
     this.renderPanel();

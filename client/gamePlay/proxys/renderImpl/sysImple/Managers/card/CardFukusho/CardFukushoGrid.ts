@@ -52,10 +52,6 @@ export class CardFukushoGrid extends ManagerBase<fujiang1UI> {
     [CardCmd.FORMAT_REFRESH]: () => this.refresh(),
   });
 
-  override getCallList(): string[] {
-    return [CardCmd.CARD_REFRESH, CardCmd.FORMAT_REFRESH];
-  }
-
   private refresh(): void {
     if (this.isOpen) this.UpdataInfo();
   }

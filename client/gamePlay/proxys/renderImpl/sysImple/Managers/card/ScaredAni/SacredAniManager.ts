@@ -58,10 +58,6 @@ export class SacredAniManager extends ManagerBase<shengshouUI> implements IStarU
     [CardCmd.BAG_REFRESH]: () => this.lookAgain(),
   });
 
-  override getCallList(): string[] {
-    return [ItemCmd.UPDATE_BAG_ITEM, UINotice.UPDATE_WEALTH, UINotice.MASTER_LEVEL_CHANGE, CardCmd.BAG_REFRESH];
-  }
-
   /** There may be something to do now. */
   private lookAgain(): void {
     timer.callLater(this, this.refresh);

@@ -8,7 +8,6 @@ import { type OperResult, SendMsgTools } from "#client/game/acg/render/sysTools/
 import { UINotice } from "#client/game/acg/render/UINotice";
 import type { Pair } from "#client/game/resource/format/lists";
 import { WealthType } from "#client/gamePlay/proxys/logicImpl/types/WealthType";
-import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { storage } from "#engine/host/storage";
 import { timer } from "#engine/Timer";
@@ -18,7 +17,7 @@ import { kapaibeibaoUI } from "#ui/kapaibeibaoUI";
 import { FateGridTpl } from "../../fate/tpl/FateGridTpl";
 import { found } from "../../found";
 import { ItemCmd } from "../../item/ItemCmd";
-import { ManagerBase } from "../../ManagerBase";
+import { hearing, ManagerBase } from "../../ManagerBase";
 import { MessageBox } from "../../messageBox/MessageBox";
 import { enter } from "../../Others/enter";
 import { RDBinder } from "../../Others/RDBinder";
@@ -61,22 +60,27 @@ export class CardBagManager extends ManagerBase<kapaibeibaoUI> {
     super(kapaibeibaoUI, "kapaibeibao", "kapaibeibao.json");
   }
 
-  override getNoticeList(): string[] {
-    return [
-      CardCmd.MSG_BAG_INFO,
-      CardCmd.MSG_CARD_UPDATE,
-      CardCmd.MSG_DEL_CARD,
-      CardCmd.MSG_EXTRA_INFO,
-      CardCmd.RET_BUY_BAG,
-      CardCmd.REQ_SKILL_LEARN,
-      CardCmd.REQ_SKILL_RESET,
-      CardCmd.REQ_SKILL_UP,
-      SERVER_READY,
-    ];
-  }
+  protected override readonly hears = hearing({
+    [CardCmd.MSG_BAG_INFO]: heroes => this.load(heroes),
+    [CardCmd.MSG_CARD_UPDATE]: ({ cardinfo }) => this.update(cardinfo!),
+    [CardCmd.MSG_DEL_CARD]: gone => this.remove(gone),
+    [CardCmd.MSG_EXTRA_INFO]: extras => this.readExtras(extras),
+    [CardCmd.RET_BUY_BAG]: answer => this.enlarge(answer),
+    [CardCmd.REQ_SKILL_LEARN]: answer => this.showLearning(answer),
+    [CardCmd.REQ_SKILL_RESET]: answer => this.closeSkill(CardCmd.REQ_SKILL_RESET, answer, stResetJueXue.EC_SUCC),
+    [CardCmd.REQ_SKILL_UP]: answer => this.closeSkill(CardCmd.REQ_SKILL_UP, answer, stUpgradeJueXue.EC_SUCC),
+    [SERVER_READY]: () => this.checkSoon(),
+    [ItemCmd.UPDATE_BAG_ITEM]: () => this.checkSoon(),
+    // features give attributes only once they are open
+    [UINotice.FUNC_CONDITION_INITED]: () => this.forgetPowers(),
+    [CardCmd.FORMAT_REFRESH]: () => {
+      this.redraw();
+      this.checkTipCard(true);
+    },
+  });
 
-  override getCallList(): string[] {
-    return [ItemCmd.UPDATE_BAG_ITEM, CardCmd.FORMAT_REFRESH, UINotice.FUNC_CONDITION_INITED];
+  private checkSoon(): void {
+    timer.frameOnce(LATER, this, this.checkTipCard, [true]);
   }
 
   override initManager(): void {
@@ -89,35 +93,6 @@ export class CardBagManager extends ManagerBase<kapaibeibaoUI> {
     SendMsgTools.addOperMsgHandler(CardCmd.REQ_CARD_OPER, (_id, code, body) => code || this.showOperation(body!));
     this.setMasterManager(SysRef.cardFrame as ManagerBase);
     TabNav.addCoInfo("tabCardFunc", 0, this as ManagerBase, "boxContent", undefined, SysRef.cardFrame as ManagerBase);
-  }
-
-  override exeNotice(notice: TotemNotice): void {
-    switch (notice.getName()) {
-      case CardCmd.MSG_BAG_INFO:
-        return this.load(notice.getBody());
-      case CardCmd.MSG_CARD_UPDATE:
-        return this.update(notice.getBody<netData.stCardUpdate>().cardinfo!);
-      case CardCmd.MSG_DEL_CARD:
-        return this.remove(notice.getBody());
-      case CardCmd.MSG_EXTRA_INFO:
-        return this.readExtras(notice.getBody());
-      case CardCmd.RET_BUY_BAG:
-        return this.enlarge(notice.getBody());
-      case CardCmd.REQ_SKILL_LEARN:
-        return this.showLearning(notice.getBody());
-      case CardCmd.REQ_SKILL_RESET:
-        return this.closeSkill(CardCmd.REQ_SKILL_RESET, notice.getBody(), stResetJueXue.EC_SUCC);
-      case CardCmd.REQ_SKILL_UP:
-        return this.closeSkill(CardCmd.REQ_SKILL_UP, notice.getBody(), stUpgradeJueXue.EC_SUCC);
-      case UINotice.FUNC_CONDITION_INITED:
-        // features give attributes only once they are open
-        return this.forgetPowers();
-      case CardCmd.FORMAT_REFRESH:
-        this.redraw();
-        return this.checkTipCard(true);
-      default:
-        timer.frameOnce(LATER, this, this.checkTipCard, [true]);
-    }
   }
 
   // ---- its page of the hero frame

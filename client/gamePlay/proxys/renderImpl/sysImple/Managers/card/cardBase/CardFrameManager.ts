@@ -6,7 +6,7 @@ import { provideManager } from "#sys/SysRef";
 import { kapaiUI } from "#ui/kapaiUI";
 import { found } from "../../found";
 import { ItemCmd } from "../../item/ItemCmd";
-import { ManagerBase } from "../../ManagerBase";
+import { hearing, ManagerBase } from "../../ManagerBase";
 import { RDBinder } from "../../Others/RDBinder";
 import { RDType } from "../../Others/RDType";
 import { CardupTip } from "../CardupTip";
@@ -32,14 +32,10 @@ export class CardFrameManager extends ManagerBase<kapaiUI> {
     super(kapaiUI, "kapai", "kapai.json");
   }
 
-  override getCallList(): string[] {
-    return ["updateBagWealth", ItemCmd.UPDATE_BAG_ITEM];
-  }
-
-  /** What he can grow on has changed. */
-  override exeNotice(): void {
-    found("CardPanel")?.getMe().refresh();
-  }
+  protected override readonly hears = hearing({
+    updateBagWealth: () => found("CardPanel")?.getMe().refresh(),
+    [ItemCmd.UPDATE_BAG_ITEM]: () => found("CardPanel")?.getMe().refresh(),
+  });
 
   override initManager(): void {
     this.registerTplParser("mydb_cardobj_tbl", CardTpl);

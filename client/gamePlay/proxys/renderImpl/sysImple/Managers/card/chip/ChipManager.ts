@@ -58,14 +58,6 @@ export class ChipManager extends ManagerBase<gudongUI> {
     [ItemCmd.UPDATE_BAG_ITEM]: () => this.refreshCosts(),
   });
 
-  override getNoticeList(): string[] {
-    return [ChipCmd.MSG_INFO, BASE_LOADED];
-  }
-
-  override getCallList(): string[] {
-    return [WEALTH_CHANGED, ItemCmd.UPDATE_BAG_ITEM];
-  }
-
   override initManager(): void {
     this.registerTplParser("mydb_gudongshuxing_tbl", ChipAttrTpl);
     this.registerTplParser("mydb_gudongshengji_tbl", ChipLevTpl);

@@ -2,13 +2,12 @@ import { BASE_LOADED } from "#client/game/acg/netconnection/notice/milestones";
 import { TabNav } from "#client/game/acg/render/sysTools/comp/TabNav";
 import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
-import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import { timer } from "#engine/Timer";
 import { stQueryGetHeroTujianPrize } from "#messages/codes";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { tujianUI } from "#ui/tujianUI";
 import { found } from "../../found";
-import { ManagerBase } from "../../ManagerBase";
+import { hearing, ManagerBase } from "../../ManagerBase";
 import { RDBinder } from "../../Others/RDBinder";
 import { RDType } from "../../Others/RDType";
 import { CardCmd } from "../cmd/CardCmd";
@@ -32,25 +31,17 @@ export class CardLibraryManager extends ManagerBase<tujianUI> {
     super(tujianUI, "tujian", "kapai.json");
   }
 
-  override getNoticeList(): string[] {
-    return [CardLibraCmd.MSG_INFO, CardLibraCmd.RET_GET, BASE_LOADED];
-  }
-
-  override getCallList(): string[] {
-    return [CardCmd.BAG_REFRESH];
-  }
+  protected override readonly hears = hearing({
+    [CardLibraCmd.MSG_INFO]: info => this.load(info),
+    [CardLibraCmd.RET_GET]: answer => this.showClaim(answer),
+    [BASE_LOADED]: () => this.checkTip(),
+    [CardCmd.BAG_REFRESH]: () => this.onBagRefresh(),
+  });
 
   override initManager(): void {
     this.registerTplParser("mydb_HeroMap_tbl", CardLibraTpl);
     this.setMasterManager(SysRef.cardFrame as ManagerBase);
     TabNav.addCoInfo("tabCardFunc", 1, this as ManagerBase, "boxContent", undefined, SysRef.cardFrame as ManagerBase);
-  }
-
-  override exeNotice(notice: TotemNotice): void {
-    if (notice.getName() === CardLibraCmd.MSG_INFO) this.load(notice.getBody());
-    else if (notice.getName() === CardLibraCmd.RET_GET) this.showClaim(notice.getBody());
-    else if (notice.getName() === CardCmd.BAG_REFRESH) this.onBagRefresh();
-    else this.checkTip();
   }
 
   // ---- for others

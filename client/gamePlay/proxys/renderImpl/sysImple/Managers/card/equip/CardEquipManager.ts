@@ -6,12 +6,11 @@ import type { Item } from "#client/gamePlay/proxys/logicImpl/containers/Item";
 import { ItemCus } from "#client/gamePlay/proxys/logicImpl/itemNotice/ItemCus";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { wornAttributes } from "#client/gamePlay/rules/wornAttributes";
-import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { found } from "../../found";
 import { ItemCmd } from "../../item/ItemCmd";
 import type { ItemInfo } from "../../item/ItemInfo";
-import { ManagerBase } from "../../ManagerBase";
+import { hearing, ManagerBase } from "../../ManagerBase";
 import type { Card } from "../cardBase/Card";
 import { CardTool } from "../cardBase/CardTool";
 import { CardCmd } from "../cmd/CardCmd";
@@ -33,32 +32,18 @@ export class CardEquipManager extends ManagerBase {
   /** The ids of the pieces in each hero's slots. */
   private readonly _slots = new Map<number, Map<number, number>>();
 
-  private readonly _steps: { readonly [name: string]: (notice: TotemNotice) => void } = {
-    [CardCmd.MSG_EQUIP_BAG]: notice => this.readPieces(notice.getBody()),
-    [CardCmd.MSG_EQUIP_CARD]: notice => this.readSlots(notice.getBody()),
-    [CardCmd.RET_TAKE_ON]: notice => this.putOn(notice.getBody()),
-    [CardCmd.RET_TAKE_OFF]: notice => this.takeOff(notice.getBody()),
-    [CardCmd.RET_TAKE_ALL]: notice =>
-      SendMsgTools.msgByOper(CardCmd.RET_TAKE_ALL, notice.getBody<netData.stCretWearAllEquipRet>().nErrorCode),
-  };
-
-  override getNoticeList(): string[] {
-    return Object.keys(this._steps);
-  }
-
-  override getCallList(): string[] {
-    return [ItemCmd.UPDATE_BAG_ITEM];
-  }
+  protected override readonly hears = hearing({
+    [CardCmd.MSG_EQUIP_BAG]: pieces => this.readPieces(pieces),
+    [CardCmd.MSG_EQUIP_CARD]: slots => this.readSlots(slots),
+    [CardCmd.RET_TAKE_ON]: answer => this.putOn(answer),
+    [CardCmd.RET_TAKE_OFF]: answer => this.takeOff(answer),
+    [CardCmd.RET_TAKE_ALL]: ({ nErrorCode }) => SendMsgTools.msgByOper(CardCmd.RET_TAKE_ALL, nErrorCode),
+    [ItemCmd.UPDATE_BAG_ITEM]: () => CardEquipGrid.onUpdateEquip(),
+  });
 
   override initManager(): void {
     CardTool.bindBounsAttrByID(this.getAttrsByID, this);
     CardTool.bindBounsAttr(shownAttributes);
-  }
-
-  override exeNotice(notice: TotemNotice): void {
-    const step = this._steps[notice.getName()];
-    if (step) step(notice);
-    else CardEquipGrid.onUpdateEquip();
   }
 
   // ---- the server's messages

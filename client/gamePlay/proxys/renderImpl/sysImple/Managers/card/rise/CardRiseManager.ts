@@ -4,7 +4,6 @@ import { RTTool } from "#client/game/acg/render/sysTools/utils/RTTool";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
-import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import { timer } from "#engine/Timer";
@@ -13,7 +12,7 @@ import { provideManager, SysRef } from "#sys/SysRef";
 import { yingxiongxinxi2UI } from "#ui/yingxiongxinxi2UI";
 import { ItemCmd } from "../../item/ItemCmd";
 import { ItemTool } from "../../item/ItemTool";
-import { ManagerBase } from "../../ManagerBase";
+import { hearing, ManagerBase } from "../../ManagerBase";
 import { CardAttrPanel } from "../CardAttrPanel";
 import { CardPanel } from "../CardPanel";
 import type { Card } from "../cardBase/Card";
@@ -61,13 +60,11 @@ export class CardRiseManager extends ManagerBase<yingxiongxinxi2UI> implements I
     return this._field;
   }
 
-  override getNoticeList(): string[] {
-    return [CardRiseCmd.RET_CHLG];
-  }
-
-  override getCallList(): string[] {
-    return [CardCmd.CARD_REFRESH, ItemCmd.UPDATE_BAG_ITEM];
-  }
+  protected override readonly hears = hearing({
+    [CardRiseCmd.RET_CHLG]: answer => this.showAnswer(answer),
+    [CardCmd.CARD_REFRESH]: (change?: { onlyid: number }) => this.heroChanged(change?.onlyid),
+    [ItemCmd.UPDATE_BAG_ITEM]: () => this.isOpen && timer.callLater(this, this.refreshStep),
+  });
 
   override initManager(): void {
     this.registerTplParser("mydb_feishengjineng_tbl", CardRiseTpl);
@@ -77,17 +74,6 @@ export class CardRiseManager extends ManagerBase<yingxiongxinxi2UI> implements I
     });
     this._field = create(RiseField);
     this._field.endOpenPanel = this;
-  }
-
-  override exeNotice(notice: TotemNotice): void {
-    switch (notice.getName()) {
-      case CardRiseCmd.RET_CHLG:
-        return this.showAnswer(notice.getBody());
-      case CardCmd.CARD_REFRESH:
-        return this.heroChanged(notice.getBody<{ onlyid: number } | undefined>()?.onlyid);
-      default:
-        if (this.isOpen) timer.callLater(this, this.refreshStep);
-    }
   }
 
   /** The trial has begun, or why it can't. */

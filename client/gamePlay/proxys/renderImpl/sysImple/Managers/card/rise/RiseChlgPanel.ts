@@ -6,6 +6,7 @@ import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import { pbSetFomationRet } from "#messages/codes";
+import { hearing } from "#sys/Managers/ManagerBase";
 import { single } from "#sys/Managers/Others/single";
 import { SysRef } from "#sys/SysRef";
 import { feishengtiaozhanUI } from "#ui/feishengtiaozhanUI";
@@ -26,18 +27,14 @@ const MOST_HEROES = 2;
 export class RiseChlgPanel extends TipsBase<feishengtiaozhanUI, { card: Card }> {
   static readonly getMe = single(() => create(RiseChlgPanel, feishengtiaozhanUI));
 
-  override getCallList(): string[] {
-    return [CardCmd.FORMAT_REFRESH];
-  }
+  protected override readonly hears = hearing({
+    [CardCmd.FORMAT_REFRESH]: () => this.refresh(),
+  });
 
   override initManager(): void {
     // the player hasn't saved anything when the hero gets his place by himself, and a battle follows when he has
     const isPlaced = (code: number): boolean => this.isOpen && code === pbSetFomationRet.SF_SUCC;
     SendMsgTools.addOperMsgHandler(CardFormatCmd.RET_FORMAT, (_id, code) => (isPlaced(code) ? SILENT : undefined));
-  }
-
-  override exeNotice(): void {
-    this.refresh();
   }
 
   refresh(): void {

@@ -11,7 +11,6 @@ import type { PlayerUIRole } from "#client/gamePlay/proxys/avatarImpl/role/Playe
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { RowIn } from "#client/gamePlay/proxys/logicImpl/rows";
 import { constants } from "#client/gamePlay/rules/constants";
-import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { timer } from "#engine/Timer";
 import { provideManager, SysRef } from "#sys/SysRef";
@@ -83,16 +82,8 @@ export class ClanBossManager extends ManagerBase<guildbossUI> {
     },
     [ClanBossCmd.RET_DMG_RANK]: wounds => this.updateRank(wounds),
     [ClanCmd.RET_EXITED]: () => this.leave(),
+    [UINotice.FUNC_CONDITION_INITED]: () => this.checkTip(),
   });
-
-  override getCallList(): readonly string[] {
-    return [UINotice.FUNC_CONDITION_INITED];
-  }
-
-  override exeNotice(notice: TotemNotice): void {
-    super.exeNotice(notice);
-    if (notice.getName() === UINotice.FUNC_CONDITION_INITED) this.checkTip();
-  }
 
   override initManager(): void {
     this.registerTplParser("mydb_guildboss_tbl", ClanBossTpl);

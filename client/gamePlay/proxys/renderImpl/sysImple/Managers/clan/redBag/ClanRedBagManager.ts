@@ -7,7 +7,6 @@ import { readPairs } from "#client/game/resource/format/lists";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { RowIn } from "#client/gamePlay/proxys/logicImpl/rows";
 import { MOST_PACKETS, PACKET_PAYMENT, type PacketTier } from "#client/gamePlay/rules/guildTables";
-import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { timer } from "#engine/Timer";
 import { pbClanRedPackInfo, pbDeliverClanRedPack } from "#messages/codes";
@@ -59,11 +58,8 @@ export class ClanRedBagManager extends ManagerBase<guildhongbaoUI> {
       this.showPackets();
       this.closeMe();
     },
+    [UINotice.FUNC_CONDITION_INITED]: () => timer.loop(CHECK, this, this.checkTip),
   });
-
-  override getCallList(): readonly string[] {
-    return [UINotice.FUNC_CONDITION_INITED];
-  }
 
   override initManager(): void {
     this.registerTplParser("mydb_guildhongbao_tbl", ClanRedBagTpl);
@@ -74,11 +70,6 @@ export class ClanRedBagManager extends ManagerBase<guildhongbaoUI> {
     TabNav.addCoInfo("tabRedBag", SEND, this as ManagerBase, "boxSend");
     TabNav.addCoInfo("tabRedBag", GRAB, this as ManagerBase, "boxGet");
     TabNav.addCoInfo("tabRedBag", RANKING, this as ManagerBase, "boxRank", ask);
-  }
-
-  override exeNotice(notice: TotemNotice): void {
-    super.exeNotice(notice);
-    if (notice.getName() === UINotice.FUNC_CONDITION_INITED) timer.loop(CHECK, this, this.checkTip);
   }
 
   // ---- what the server tells

@@ -5,7 +5,6 @@ import type { Pair } from "#client/game/resource/format/lists";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { constants } from "#client/gamePlay/rules/constants";
 import { type GuildSkill, JOBS, resetPrice } from "#client/gamePlay/rules/guildSkills";
-import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
 import type { Container } from "#engine/Container";
 import { timer } from "#engine/Timer";
@@ -93,22 +92,14 @@ export class ClanSkillManager extends ManagerBase<guildskillUI> {
       this.closeMe();
       this.guildChanged();
     },
+    // several currencies may change at once
+    [UINotice.UPDATE_WEALTH]: () => timer.callLater(this, this.changed),
   });
-
-  override getCallList(): readonly string[] {
-    return [UINotice.UPDATE_WEALTH];
-  }
 
   override initManager(): void {
     this.registerTplParser("mydb_guildskill_tbl", ClanSkillTpl);
     CardTool.bindAttrByJob(this.getAttrs, this);
     CardTool.bindBounsAttr(getObsAttrs);
-  }
-
-  override exeNotice(notice: TotemNotice): void {
-    super.exeNotice(notice);
-    // several currencies may change at once
-    if (notice.getName() === UINotice.UPDATE_WEALTH) timer.callLater(this, this.changed);
   }
 
   /** With his guild comes and goes what makes the player's heroes stronger. */

@@ -4,7 +4,6 @@ import { UINotice } from "#client/game/acg/render/UINotice";
 import { isNone } from "#client/game/resource/format/lists";
 import type { ItemRecord, Known } from "#client/gamePlay/proxys/logicImpl/containers/Item";
 import { isSpare } from "#client/gamePlay/rules/spareItems";
-import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { guild122UI } from "#ui/guild122UI";
 import { hearing, ManagerBase } from "../../ManagerBase";
@@ -21,16 +20,8 @@ export class ClanTreasuryGiveManager extends ManagerBase<guild122UI> {
 
   protected override readonly hears = hearing({
     [ClanCmd.RET_EXITED]: () => this.closeMe(),
+    [UINotice.CLAN_TREASURY]: () => this.isOpen && void (this._ui.labCount.text = tellPutsLeft()),
   });
-
-  override getCallList(): readonly string[] {
-    return [UINotice.CLAN_TREASURY];
-  }
-
-  override exeNotice(notice: TotemNotice): void {
-    super.exeNotice(notice);
-    if (notice.getName() === UINotice.CLAN_TREASURY && this.isOpen) this._ui.labCount.text = tellPutsLeft();
-  }
 
   override initPanel(): void {
     UITools.bindListScrollTip(this._ui.listGoods, this._ui.imgArrow);

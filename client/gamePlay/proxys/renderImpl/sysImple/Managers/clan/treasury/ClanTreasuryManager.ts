@@ -4,7 +4,6 @@ import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import { UINotice } from "#client/game/acg/render/UINotice";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
-import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { guild12UI } from "#ui/guild12UI";
@@ -54,16 +53,8 @@ export class ClanTreasuryManager extends ManagerBase<guild12UI> {
       if (this.isOpen) this.renderLogList();
     },
     [ClanCmd.RET_EXITED]: () => this.closeMe(),
+    [UINotice.CLAN_TREASURY]: () => this.isOpen && this.showMerit(),
   });
-
-  override getCallList(): readonly string[] {
-    return [UINotice.CLAN_TREASURY];
-  }
-
-  override exeNotice(notice: TotemNotice): void {
-    super.exeNotice(notice);
-    if (notice.getName() === UINotice.CLAN_TREASURY && this.isOpen) this.showMerit();
-  }
 
   // ---- what lies there
 

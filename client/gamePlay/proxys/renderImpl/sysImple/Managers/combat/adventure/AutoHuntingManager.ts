@@ -44,10 +44,6 @@ export class AutoHuntingManager extends ManagerBase<zhandou1UI> {
     [CardCmd.FORMAT_REFRESH]: () => this.checkRefreshAutoHunting(),
   });
 
-  override getCallList(): string[] {
-    return [CardCmd.FORMAT_REFRESH];
-  }
-
   override initManager(): void {
     this.registerTplParser("mydb_maoxianxinshoujiangli_tbl", StageNoobRwdTpl);
   }

@@ -7,7 +7,6 @@ import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import { UINotice } from "#client/game/acg/render/UINotice";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { RowIn } from "#client/gamePlay/proxys/logicImpl/rows";
-import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
 import type { Container } from "#engine/Container";
 import { Drawing } from "#engine/Drawing";
@@ -16,7 +15,7 @@ import { timer } from "#engine/Timer";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { zhandou5UI } from "#ui/zhandou5UI";
 import { ItemTool } from "../../item/ItemTool";
-import { ManagerBase } from "../../ManagerBase";
+import { hearing, ManagerBase } from "../../ManagerBase";
 import { enter } from "../../Others/enter";
 import { FunID } from "../../Others/FunID";
 import { MapActType } from "../../Others/MapActType";
@@ -60,20 +59,14 @@ export class HuntHeadManager extends ManagerBase<zhandou5UI> {
     super(zhandou5UI);
   }
 
-  override getNoticeList(): string[] {
-    return [CombatCmd.UPDATE_HUNT_INFO];
-  }
-
-  override getCallList(): string[] {
-    return [UINotice.PLAYER_LEVEL_CHANGE];
-  }
-
-  override exeNotice(notice: TotemNotice): void {
-    if (notice.getName() === UINotice.PLAYER_LEVEL_CHANGE) return timer.frameOnce(FRAMES, this, this.checkFarm);
-    this._info = notice.getBody<netData.pbAdventureInfo>();
-    RDBinder.sendTip(NEWCOMER_TABLE, RDType.STAGE, this.canGetGift);
-    this.render();
-  }
+  protected override readonly hears = hearing({
+    [CombatCmd.UPDATE_HUNT_INFO]: info => {
+      this._info = info;
+      RDBinder.sendTip(NEWCOMER_TABLE, RDType.STAGE, this.canGetGift);
+      this.render();
+    },
+    [UINotice.PLAYER_LEVEL_CHANGE]: () => timer.frameOnce(FRAMES, this, this.checkFarm),
+  });
 
   // ---- the screen
 

@@ -49,10 +49,6 @@ export class QuickHuntManager extends ManagerBase<zhandou6UI> {
     [UINotice.MASTER_LEVEL_CHANGE]: () => this.checkTipOper(),
   });
 
-  override getCallList(): string[] {
-    return [UINotice.VIP_LEV_CHANGE, UINotice.MASTER_LEVEL_CHANGE];
-  }
-
   override initManager(): void {
     this.registerTplParser("mydb_shuzhibianhua_tbl", QuickHuntCostTpl);
   }

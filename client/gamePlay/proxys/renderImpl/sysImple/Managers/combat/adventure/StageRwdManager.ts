@@ -1,11 +1,10 @@
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
-import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { zhandou7UI } from "#ui/zhandou7UI";
 import { ActADTipPanel } from "../../funEntrance/ActADTipPanel";
-import { ManagerBase } from "../../ManagerBase";
+import { hearing, ManagerBase } from "../../ManagerBase";
 import { RDBinder } from "../../Others/RDBinder";
 import { RDType } from "../../Others/RDType";
 import { CombatCmd } from "../CombatCmd";
@@ -23,17 +22,13 @@ export class StageRwdManager extends ManagerBase<zhandou7UI> {
     super(zhandou7UI);
   }
 
-  override getNoticeList(): string[] {
-    return [CombatCmd.UPDATE_HUNT_INFO, CombatCmd.RET_STAGE_AD_RWD];
-  }
+  protected override readonly hears = hearing({
+    [CombatCmd.UPDATE_HUNT_INFO]: info => this.updateStageInfo(info),
+    [CombatCmd.RET_STAGE_AD_RWD]: ({ thecode }) => this.advertRewarded(thecode),
+  });
 
   override initManager(): void {
     this.registerTplParser("mydb_maoxianjieduanjiangli_tbl", StageRwdTpl);
-  }
-
-  override exeNotice(notice: TotemNotice): void {
-    if (notice.getName() === CombatCmd.UPDATE_HUNT_INFO) this.updateStageInfo(notice.getBody());
-    else this.advertRewarded(notice.getBody<netData.pbWeChatQueryStepPrizeRet>().thecode);
   }
 
   // ---- how far the player is

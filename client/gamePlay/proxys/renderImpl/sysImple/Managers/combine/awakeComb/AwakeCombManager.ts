@@ -6,7 +6,6 @@ import { type OperResult, SendMsgTools } from "#client/game/acg/render/sysTools/
 import type { Item } from "#client/gamePlay/proxys/logicImpl/containers/Item";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { EquipRow } from "#client/gamePlay/proxys/logicImpl/rows";
-import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { combine3UI } from "#ui/combine3UI";
@@ -14,7 +13,7 @@ import { EquipType } from "../../item/EquipType";
 import { ItemCmd } from "../../item/ItemCmd";
 import { ItemGetPanel } from "../../item/ItemGetPanel";
 import type { ItemInfo } from "../../item/ItemInfo";
-import { ManagerBase } from "../../ManagerBase";
+import { hearing, ManagerBase } from "../../ManagerBase";
 import { RDBinder } from "../../Others/RDBinder";
 import { RDType } from "../../Others/RDType";
 import { CoinType } from "../../shop/CoinType";
@@ -44,13 +43,11 @@ export class AwakeCombManager extends ManagerBase<combine3UI> {
     super(combine3UI);
   }
 
-  override getNoticeList(): string[] {
-    return [BASE_LOADED];
-  }
-
-  override getCallList(): string[] {
-    return ["updateBagWealth", ItemCmd.UPDATE_BAG_ITEM];
-  }
+  protected override readonly hears = hearing({
+    [BASE_LOADED]: () => void (this._products = readProducts()),
+    updateBagWealth: () => this.bagChanged(),
+    [ItemCmd.UPDATE_BAG_ITEM]: () => this.bagChanged(),
+  });
 
   override initManager(): void {
     SendMsgTools.addOperMsgHandler(CombineCmd.REQ_AWAKE_COM, (_id, code, result) => {
@@ -58,11 +55,6 @@ export class AwakeCombManager extends ManagerBase<combine3UI> {
     });
     this.setMasterManager(SysRef.combineManager);
     TabNav.addCoInfo("tabOper", 4, this, "boxStage", undefined, SysRef.combineManager);
-  }
-
-  override exeNotice(notice: TotemNotice): void {
-    if (notice.getName() === BASE_LOADED) this._products = readProducts();
-    else this.bagChanged();
   }
 
   private bagChanged(): void {

@@ -79,10 +79,6 @@ export class CSBossManager extends ManagerBase<kuafubossUI> {
     [UINotice.FUNC_CONDITION_INITED]: () => this.checkTip(),
   });
 
-  override getCallList(): readonly string[] {
-    return [UINotice.FUNC_CONDITION_INITED];
-  }
-
   override initManager(): void {
     this.registerTplParser("mydb_kuafuboss_tbl", CSBossTpl);
     this._field = create(CSBossField);

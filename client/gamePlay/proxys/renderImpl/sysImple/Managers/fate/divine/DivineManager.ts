@@ -90,11 +90,6 @@ export class DivineManager extends ManagerBase<zhanbu1UI> {
     [ItemCmd.UPDATE_BAG_ITEM]: () => this.checkTip(),
   });
 
-  override getCallList(): string[] {
-    const { FUNC_CONDITION_INITED, MASTER_LEVEL_CHANGE, VIP_LEV_CHANGE } = UINotice;
-    return [FUNC_CONDITION_INITED, MASTER_LEVEL_CHANGE, VIP_LEV_CHANGE, ItemCmd.UPDATE_BAG_ITEM];
-  }
-
   override initManager(): void {
     this.registerTplParser("mydb_ronghe_tbl", DivineFuseTpl);
     const hub = SysRef.fateMainMan as ManagerBase;

@@ -64,10 +64,6 @@ export abstract class RelicTab<UI extends Scene> extends ManagerBase<UI> {
     return [];
   }
 
-  override getCallList(): string[] {
-    return Object.keys(this.hears);
-  }
-
   override initManager(): void {
     this.standOnTab(SysRef.relicManager, "tabRelicOper", this._way.type, this._way.box);
   }

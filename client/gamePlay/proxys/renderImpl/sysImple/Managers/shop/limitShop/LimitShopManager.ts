@@ -57,10 +57,6 @@ export class LimitShopManager extends ManagerBase<xiangoushangchengUI> {
     [UINotice.FUNC_CONDITION_INITED]: () => this.checkTips(),
   });
 
-  override getCallList(): string[] {
-    return [UINotice.VIP_LEV_CHANGE, UINotice.FUNC_CONDITION_INITED];
-  }
-
   override initManager(): void {
     this.registerTplParser("mydb_xiangoushop_tbl", LimitShopTpl);
     for (const [place, { tag }] of tabs.entries())

@@ -47,10 +47,6 @@ export abstract class RandShopView<UI extends Screen> extends ManagerBase<UI> {
     return [RandShopCmd.MSG_INFO, RandShopCmd.RET_OPER];
   }
 
-  override getCallList(): string[] {
-    return [UINotice.UPDATE_WEALTH, ItemCmd.UPDATE_BAG_ITEM];
-  }
-
   /** Shows a shop; of its rows that which is for the player's level. */
   open(rows: readonly RandShopRow[]): void {
     this._tpl = rowForLevel(rows, MyLogicData.getLevel());

@@ -51,10 +51,6 @@ export class MonCardManager extends ManagerBase<yueka1UI> {
     [ReChargeCmd.UPDATE_CHARGE_DATA]: () => this.renderPanel(),
   });
 
-  override getCallList(): string[] {
-    return [ReChargeCmd.UPDATE_CHARGE_DATA];
-  }
-
   override initManager(): void {
     this.standOnTab(
       SysRef.welfareManager,

@@ -62,10 +62,6 @@ export class MonthCardManager extends ManagerBase<yuekaUI> {
     [UINotice.MASTER_LEVEL_CHANGE]: () => this.checkTip(),
   });
 
-  override getCallList(): string[] {
-    return [UINotice.FUNC_CONDITION_INITED, UINotice.MASTER_LEVEL_CHANGE];
-  }
-
   override initManager(): void {
     this.standOnTab(SysRef.welfareManager, "tabWelfare", "month", "boxContent", () =>
       SysRef.funcopenManager.sysAvailable(FunID.MONTH_CARD),

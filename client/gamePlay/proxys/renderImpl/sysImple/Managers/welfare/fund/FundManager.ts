@@ -61,10 +61,6 @@ export class FundManager extends ManagerBase<jijinUI> {
     [UINotice.FUNC_CONDITION_INITED]: () => this.refreshData(),
   });
 
-  override getCallList(): string[] {
-    return [UINotice.MASTER_LEVEL_CHANGE, UINotice.FUNC_CONDITION_INITED];
-  }
-
   override initManager(): void {
     for (const [place, tag] of tags.entries())
       this.standOnTab(SysRef.welfareManager, "tabWelfare", tag, "boxFund", () => this.isOffered(place));

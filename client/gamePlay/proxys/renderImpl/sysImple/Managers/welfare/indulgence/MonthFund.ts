@@ -69,14 +69,6 @@ export abstract class MonthFund extends ManagerBase<jijin1UI> {
     playerLevelChange: () => this.checkSoon(),
   });
 
-  override getNoticeList(): readonly string[] {
-    return [IndulgenceCmd.SYNC, IndulgenceCmd.GET_REWARD, SERVER_READY, DAY_CHANGED];
-  }
-
-  override getCallList(): readonly string[] {
-    return ["playerLevelChange"];
-  }
-
   override initManager(): void {
     this.standOnTab(SysRef.welfareManager, "tabWelfare", this._kind.tag);
   }

@@ -38,10 +38,6 @@ export class WealLeapManager extends ManagerBase<jitianhaoliUI> {
     [UINotice.MASTER_LEVEL_CHANGE]: () => this.checkTip(),
   });
 
-  override getCallList(): string[] {
-    return [ReChargeCmd.UPDATE_CHARGE_DATA, UINotice.MASTER_LEVEL_CHANGE];
-  }
-
   override initManager(): void {
     this.standOnTab(SysRef.welfareManager, "tabWelfare", "leap");
     this.registerTplParser("mydb_JThaoli_tbl", WealLeapTpl);

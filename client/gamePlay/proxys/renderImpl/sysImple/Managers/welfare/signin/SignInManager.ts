@@ -49,10 +49,6 @@ export class SignInManager extends ManagerBase<fuli1UI> {
     [UINotice.MASTER_LEVEL_CHANGE]: () => this.checkTip(),
   });
 
-  override getCallList(): string[] {
-    return [UINotice.FUNC_CONDITION_INITED, UINotice.MASTER_LEVEL_CHANGE];
-  }
-
   override initManager(): void {
     this.standOnTab(SysRef.welfareManager, "tabWelfare", "sign", "boxContent", () =>
       SysRef.funcopenManager.panelCanOpen(FunID.SIGN, false),

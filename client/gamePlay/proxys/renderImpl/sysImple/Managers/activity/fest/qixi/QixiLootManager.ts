@@ -50,10 +50,6 @@ export class QixiLootManager extends ActivityImpl<huodongzi16UI> {
     },
   });
 
-  override getCallList(): string[] {
-    return [ItemCmd.UPDATE_BAG_ITEM];
-  }
-
   override initManager(): void {
     super.initManager();
     SendMsgTools.addOperMsgHandler(ActivityCmd.RET_QIXILOOT_PERATE, (_id, code, result) => {

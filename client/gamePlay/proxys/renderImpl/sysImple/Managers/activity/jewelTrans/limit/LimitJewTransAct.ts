@@ -33,10 +33,6 @@ export class LimitJewTransAct extends JewelPage<xianshizi9UI> {
     [ItemCmd.UPDATE_BAG_ITEM]: () => this._ui && this.renderCost(),
   });
 
-  override getCallList(): string[] {
-    return [ItemCmd.UPDATE_BAG_ITEM];
-  }
-
   protected override renderPanel(): void {
     this._ui.htmlDesc.html = StrTools.formatHTML(this._mainTpl.desc);
     super.renderPanel();

@@ -33,7 +33,7 @@ export class MirrorZLAct extends SingleActBase<zhanling6UI> {
   private _scrolled = false;
 
   constructor() {
-    super(zhanling6UI, "zhanling6", "zhanling.json", false);
+    super(zhanling6UI, "zhanling6", "zhanling.json");
   }
 
   override get MainID(): readonly number[] {

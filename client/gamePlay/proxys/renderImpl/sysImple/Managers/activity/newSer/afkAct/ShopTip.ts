@@ -1,5 +1,6 @@
 import { DAY_CHANGED } from "#client/game/acg/netconnection/notice/milestones";
 import { create } from "#engine/create";
+import { hearing } from "#sys/Managers/ManagerBase";
 import { single } from "#sys/Managers/Others/single";
 import { daojugoumai1UI } from "#ui/daojugoumai1UI";
 import { BuyDialog } from "../../../shop/BuyDialog";
@@ -11,14 +12,10 @@ import type { ShopGoods } from "./AfkItemCell";
 export class ShopTip extends BuyDialog<daojugoumai1UI, ShopGoods> {
   static readonly getMe = single(() => create(ShopTip, daojugoumai1UI, "daojugoumai1", "", false));
 
-  /** The shop closes at midnight. */
-  override getNoticeList(): readonly string[] {
-    return [DAY_CHANGED];
-  }
-
-  override exeNotice(): void {
-    this.closeMe();
-  }
+  protected override readonly hears = hearing({
+    // the shop closes at midnight
+    [DAY_CHANGED]: () => this.closeMe(),
+  });
 
   protected override get offer() {
     const { price, cointype, isItem, limit, gotted, count } = this._info;

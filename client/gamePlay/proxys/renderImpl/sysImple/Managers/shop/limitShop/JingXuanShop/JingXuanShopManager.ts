@@ -34,10 +34,6 @@ export class JingXuanShopManager extends ManagerBase<duihuan2UI> {
     [ItemCmd.UPDATE_BAG_ITEM]: () => this.showPurse(),
   });
 
-  override getCallList(): string[] {
-    return [ItemCmd.UPDATE_BAG_ITEM];
-  }
-
   override initManager(): void {
     this.registerTplParser("mydb_meirijingxuanshop_tbl", JingXuanShopTpl);
   }
