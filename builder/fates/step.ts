@@ -2,6 +2,7 @@ import type { Pair } from "#client/game/resource/format/lists";
 import { attributesById } from "#client/gamePlay/rules/attributes";
 import { attributePower } from "#client/gamePlay/rules/combatPower";
 import { itemCells, itemTable, withAllColumns } from "../heroes/itemCells";
+import { rising } from "../heroes/rising";
 import { type Cells, pairsCell } from "../heroes/tableText";
 import { mark } from "../heroes/words";
 import type { ContentError } from "../Step";
@@ -19,9 +20,9 @@ const fusionStuff = "702201_20";
  * the end.
  */
 const grades = [
-  { full: 255, worth: 20, gold: 500, power: 40 },
-  { full: 605, worth: 40, gold: 1000, power: 80 },
-  { full: 1505, worth: 100, gold: 3000, power: 130 },
+  { full: 255, worth: 20, gold: 500, power: 150 },
+  { full: 605, worth: 40, gold: 1000, power: 160 },
+  { full: 1505, worth: 100, gold: 3000, power: 175 },
   { full: 3995, worth: 300, gold: 10_000, power: 200 },
   { full: 9995, worth: 1000, gold: 30_000, power: 360 },
 ] as const;
@@ -34,6 +35,7 @@ export const fatesStep = tableStep(
     "builder/fates",
     "builder/heroes/Entry.ts",
     "builder/heroes/itemCells.ts",
+    "builder/heroes/rising.ts",
     "client/gamePlay/rules/attributes.ts",
     sheets,
     itemTable,
@@ -62,12 +64,9 @@ function thresholdOf(quality: number, level: number): number {
   return level === 1 ? 0 : Math.round((full * share - 5) / 10) * 10 + 5;
 }
 
+const allLevels = Array.from({ length: lastLevel }, (_, index) => index + 1);
 /** A fate begins with a quarter of what it has at its last level. */
-const grown = (list: readonly Pair[], level: number): Pair[] =>
-  list.map(({ type, value }) => ({
-    type,
-    value: Math.max(1, Math.round(value * (0.25 + (0.75 * (level - 1)) / (lastLevel - 1)))),
-  }));
+const shares = allLevels.map(level => 0.25 + (0.75 * (level - 1)) / (lastLevel - 1));
 
 const awakensText = (list: readonly Pair[], stress: (text: string) => string): string =>
   list.map(({ type, value }) => `${attributesById.get(type)!.name}${stress(`${value / 100}%`)}`).join("，");
@@ -77,10 +76,11 @@ const gild = (text: string): string => `{#ffd16d ${text}}`;
 
 function fateRows(fate: Fate): Cells[] {
   const { id, name, type, quality, isFairy, isPattern, awakens } = fate;
-  return Array.from({ length: lastLevel }, (_, index) => index + 1).map(level => {
-    const basic = grown(fate.attributes, level);
+  const gains = rising(fate.attributes, shares);
+  return allLevels.map(level => {
+    const basic = gains[level - 1];
     const awake = level === lastLevel ? awakens : [];
-    const [{ value: power }] = grown([{ type: 0, value: grades[quality].power }], level);
+    const power = Math.round(grades[quality].power * shares[level - 1]);
     return {
       运势id: id,
       索引: id * 100 + level,

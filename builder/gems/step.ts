@@ -6,6 +6,7 @@ import { root } from "../files";
 import { readEntries } from "../heroes/Entry";
 import { itemCells, itemTable, withAllColumns } from "../heroes/itemCells";
 import { attributeNames, inTables, passiveRow, passiveSkill } from "../heroes/passive";
+import { rising } from "../heroes/rising";
 import type { Skill } from "../heroes/skills";
 import { type Cells, pairsCell } from "../heroes/tableText";
 import type { ContentError } from "../Step";
@@ -107,8 +108,7 @@ const iconOf = ({ line, level, isRefined }: Gem): string =>
   `gem_${line.color}_${isRefined ? 5 : Math.floor((level - 1) / 2)}`;
 
 /** Each level gives half as much again as the one before. */
-const grown = (list: readonly Pair[], level: number): Pair[] =>
-  list.map(({ type, value }) => ({ type, value: Math.max(1, Math.round(value * 1.5 ** (level - lastLevel))) }));
+const shares = upTo(lastLevel).map(level => 1.5 ** (level - lastLevel));
 
 const times = (list: readonly Pair[], factor: number): Pair[] =>
   list.map(({ type, value }) => ({ type, value: Math.round(value * factor) }));
@@ -121,7 +121,9 @@ function gemRow(gem: Gem, lines: readonly Line[]): Cells {
   const { line, level, isRefined } = gem;
   const isLast = level === lastLevel;
   const breaks = !isLast && level >= firstBreak;
-  const attributes = isRefined ? times(line.strongest, refined.attributes) : grown(line.strongest, level);
+  const attributes = isRefined
+    ? times(rising(line.strongest, shares)[lastLevel - 1], refined.attributes)
+    : rising(line.strongest, shares)[level - 1];
   const special = isLast ? times(line.special, isRefined ? refined.special : 1) : [];
   const partners = lines.filter(({ pos }) => pos === line.pos).map(other => idAt(other, level));
   const skillLevel = level - firstBreak + 1 + Number(isRefined);

@@ -179,5 +179,5 @@ export function stoneRow(kind: StoneKind, skills: readonly StoneSkill[]) {
 export const iconOf = ({ quality, isFodder, isBroken }: StoneKind): string =>
   `stone_${isFodder ? "ore" : isBroken ? "orb" : "gem"}_${quality}`;
 
-/** What the levels give to each attribute that a stone has. */
-export const levelGains: readonly Pair[] = places.flat().map(({ type, value }) => ({ type, value: value / 50 }));
+/** What the last level gives to each attribute that a stone has. */
+export const lastGains: readonly Pair[] = places.flat();

@@ -1,9 +1,10 @@
 import { itemCells, itemTable, withAllColumns } from "../heroes/itemCells";
 import { passiveRow } from "../heroes/passive";
+import { rising } from "../heroes/rising";
 import { type Cells, pairsCell } from "../heroes/tableText";
 import type { ContentError } from "../Step";
 import { type TableRows, tableStep } from "../tables/tableStep";
-import { firstStone, iconOf, levelGains, qualities, type StoneKind, stoneKinds, stoneRow } from "./kinds";
+import { firstStone, iconOf, lastGains, qualities, type StoneKind, stoneKinds, stoneRow } from "./kinds";
 import { readStoneSkills, type StoneSkill, sheets, skillLevels } from "./skills";
 
 /** Items of this type lie in the bag of stones. */
@@ -31,9 +32,14 @@ export function stoneTables(errors: ContentError[]): TableRows {
 
 const upTo = (last: number): number[] => Array.from({ length: last }, (_, index) => index + 1);
 
+const gains = rising(
+  lastGains,
+  upTo(lastLevel).map(level => level / lastLevel),
+);
+
 const levelRow = (level: number): Cells => ({
   强化等级: level,
-  增加属性: pairsCell(levelGains.map(({ type, value }) => ({ type, value: Math.max(1, Math.round(value * level)) }))),
+  增加属性: pairsCell(gains[level - 1]),
   需要经验: 10 * Math.round(2 * level ** 1.8),
 });
 
