@@ -91,6 +91,8 @@ test("ten quick taps do what a person meant, also on a slow line", { timeout: 24
   const before = ingots();
   await open("vipGiftManager");
   await hammer({ in: "VIP0特惠礼包", name: "done" });
+  expect(ingots()).toBe(before);
+  await hammer("btnConfirm");
   expect(before - ingots()).toBe(120);
   // one of the later taps may have closed the window that shows what was bought
   await game.page.evaluate(() => {

@@ -52,6 +52,7 @@ export default (
       pin={{ centerX: 0 }}
       cell={gain}
     />
+    <Sign kind="more" var="imgNext" x={353} y={556} />
     <OnDark text="点击任意处关闭" y={600} fontSize={20} pin={{ centerX: 0 }} />
   </scene>
 );

@@ -10,11 +10,11 @@ const waiting = new Map<string, () => void>();
 const PERIOD = 2000;
 
 /** The player is in the town and does nothing else. */
-const isIdle = (): boolean =>
+export const isAtHome = (): boolean =>
   Boolean(SysRef.actEntranceManager?.isOpen) && !SysRef.guideManager?.curGuide && !UIStage.getInstance().hasFloatUI();
 
 function look(): void {
-  if (isIdle()) SysRef.funEntranceManager.tellNews();
+  if (isAtHome()) SysRef.funEntranceManager.tellNews();
   if (waiting.size) timer.once(PERIOD, waiting, look);
 }
 

@@ -8,7 +8,7 @@ import { WealthType } from "#client/gamePlay/proxys/logicImpl/types/WealthType";
 import { Container } from "#engine/Container";
 import { pointer } from "#engine/Pointer";
 import { SysRef } from "#sys/SysRef";
-import { pass, screenOf, startScreens, tap, tell } from "#test/kit/screens";
+import { pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
 import { giveGameTables } from "#test/kit/tables";
 import "../funcOpen/FuncOpenManager";
 import { CPChangeTip } from "../rolePortrait/CPChangeTip";
@@ -154,4 +154,22 @@ test("only a rise of combat power is news, and not at the very start", () => {
   pass(2100);
   for (const power of [150, 300, 300]) change(power);
   expect(show.mock.calls).toEqual([[150, 300]]);
+});
+
+test("offers come while the town is seen: right after the login, and when nothing else was wanted there", () => {
+  const checkOpen = vi.fn();
+  standIn({ addLoginManager: { checkOpen } });
+  const offered = () => checkOpen.mock.calls.splice(0).length;
+  tell("masterBaseAttriChange", {}, true);
+  pass(2100);
+  expect(offered()).toBe(1);
+  // whoever is quicker isn't disturbed
+  tell("masterBaseAttriChange", {}, true);
+  SysRef.vault.openMe();
+  pass(2100);
+  expect(offered()).toBe(0);
+  bar.changeUI2HomeMode(true, SysRef.vault);
+  expect([offered(), SysRef.vault.isOpen]).toEqual([0, true]);
+  bar.changeUI2HomeMode(true);
+  expect(offered()).toBe(1);
 });

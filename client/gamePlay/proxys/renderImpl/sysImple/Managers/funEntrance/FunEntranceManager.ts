@@ -7,7 +7,6 @@ import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData"
 import { ResGetTools } from "#client/game/acg/render/sysTools/utils/ResGetTools";
 import { UINotice } from "#client/game/acg/render/UINotice";
 import { PfApi } from "#client/pf/PfApi";
-import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
 import type { Container } from "#engine/Container";
 import { timer } from "#engine/Timer";
@@ -15,8 +14,8 @@ import { provideManager, SysRef } from "#sys/SysRef";
 import { zhujiemianxiaUI } from "#ui/zhujiemianxiaUI";
 import { BuffPanel } from "../EndlessPractice/BuffPanel";
 import { found } from "../found";
-import { ManagerBase } from "../ManagerBase";
-import { openNews } from "../Others/atHome";
+import { hearing, ManagerBase } from "../ManagerBase";
+import { isAtHome, openNews } from "../Others/atHome";
 import { enter } from "../Others/enter";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
@@ -32,8 +31,9 @@ export interface BattleField {
 }
 
 const CHANGE_STATE = "changeState";
-/** How long after the player's data has come the screens take clicks again. */
+/** How long after the player's data has come the screens take clicks again, and then until something opens by itself. */
 const PAUSE = 1000;
+const GREETING = 1000;
 
 const HUNT_EFFECT = "1008";
 const HIGHLIGHT = 30;
@@ -54,20 +54,20 @@ export class FunEntranceManager extends ManagerBase<zhujiemianxiaUI> {
   /** The blessing that the endless trial offers. */
   private _buffInfo?: netData.stEndlessfightBuffList;
 
-  private readonly _steps: { readonly [name: string]: (notice: TotemNotice) => void } = {
+  protected override readonly hears = hearing({
     [BASE_LOADED]: () => {
       UIStage.getInstance().setUIShield(false);
       openSoon(this as ManagerBase);
     },
-    [CHANGE_STATE]: notice => {
+    [CHANGE_STATE]: (state: string) => {
       ACGRender.myMain.mouseEnabled = false;
       // on a slow machine the player's data is there before the town
-      if (notice.getBody() === "normal" && MyLogicData.getLevel()) this.wakeSoon();
+      if (state === "normal" && MyLogicData.getLevel()) this.wakeSoon();
     },
     [SERVER_READY]: () => openNow(this as ManagerBase),
     [UINotice.MASTER_BASE_ATTRI_CHANGE]: () => this.wakeSoon(),
     [UINotice.MASTER_ABILITY_CHANGE]: () => this.checkPower(),
-  };
+  });
 
   private readonly _ways: { readonly [Button in keyof zhujiemianxiaUI]?: Way } = {
     btnHome: () => this.goHome(),
@@ -85,24 +85,18 @@ export class FunEntranceManager extends ManagerBase<zhujiemianxiaUI> {
     super(zhujiemianxiaUI, "zhujiemianxia", "zhujieperson.json");
   }
 
-  override getNoticeList(): string[] {
-    return [BASE_LOADED, SERVER_READY, CHANGE_STATE];
-  }
-
-  override getCallList(): string[] {
-    return [UINotice.MASTER_ABILITY_CHANGE, UINotice.MASTER_BASE_ATTRI_CHANGE];
-  }
-
-  override exeNotice(notice: TotemNotice): void {
-    this._steps[notice.getName()]?.(notice);
-  }
-
   private wakeSoon(): void {
     timer.once(PAUSE, this, this.wake);
   }
 
   private wake(): void {
     ACGRender.myMain.mouseEnabled = true;
+    timer.once(GREETING, this, this.greet);
+  }
+
+  /** Whoever has just come, and still looks at the town, sees what there is for him. */
+  private greet(): void {
+    if (isAtHome()) this.offerNews();
   }
 
   // ---- the two modes
@@ -117,6 +111,7 @@ export class FunEntranceManager extends ManagerBase<zhujiemianxiaUI> {
     const current = SysRef.combatChlgManager?.curField;
     UIStage.getInstance().closeALLFloatUI();
     SysRef.actEntranceManager.hideByCmder(this, true);
+    SysRef.wgEntranMan?.stepAside(true);
     if (current !== field) current?.closeMe();
     if (hunt !== field) hunt?.closeMe();
     field.openMe();
@@ -130,7 +125,9 @@ export class FunEntranceManager extends ManagerBase<zhujiemianxiaUI> {
     SysRef.autoHuntingManager?.closeMe();
     SysRef.combatChlgManager?.curField?.closeMe();
     SysRef.combatInfoManager?.closeMe();
-    if (closeFloats) this.offerNews();
+    SysRef.wgEntranMan?.stepAside(false);
+    // whoever comes home to open something isn't kept from it
+    if (closeFloats && !keep) this.offerNews();
   }
 
   /**

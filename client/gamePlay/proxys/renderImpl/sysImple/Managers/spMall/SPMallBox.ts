@@ -9,6 +9,7 @@ import type { HtmlText } from "#engine/text/HtmlText";
 import type { Label } from "#engine/text/Label";
 import { SysRef } from "#sys/SysRef";
 import { ItemTool } from "../item/ItemTool";
+import { askToPay } from "../Others/askToPay";
 import { ListCell } from "../Others/ListCell";
 import { priceOf } from "../recharge/price";
 import { EconomySrv } from "../Server/EconomySrv";
@@ -62,8 +63,8 @@ export class SPMallBox extends ListCell<MallPack, Parts> {
   }
 
   private handleBuy(): void {
-    const { index, rechargeid } = this.dataSource!.tpl;
+    const { index, rechargeid, name, nowPrice } = this.dataSource!.tpl;
     if (rechargeid) EconomySrv.rechargeGoods(rechargeid);
-    else SysRef.sendRpcNotice(SPMallCmd.REQ_MALL_GET, { index });
+    else askToPay(name, nowPrice, () => SysRef.sendRpcNotice(SPMallCmd.REQ_MALL_GET, { index }));
   }
 }

@@ -5,6 +5,7 @@ import { role } from "#server/features/role";
 import { SysRef } from "#sys/SysRef";
 import { day, open, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
+import { CostMessageBox } from "../Others/CostMessageBox";
 import { EconomySrv } from "../Server/EconomySrv";
 import type { SPMallBox } from "./SPMallBox";
 import "./SPMallManager";
@@ -34,6 +35,8 @@ test("a pack brings its privileges until it ends; then it can be bought again", 
     [0, 0],
   ]);
   tap(buttonOf(cells()[1]), buttonOf(cells()[1]));
+  expect(hunts()).toEqual([0, 0]);
+  tap(screenOf(CostMessageBox.getMe()).btnConfirm);
   expect([prices(), hunts(), server.player.wallet.get(WealthType.YB)]).toEqual([["30元", "已购买"], [1, 1], 12]);
   server.buy(FOR_EVER);
   expect(hunts()).toEqual([2, 2]);

@@ -2,11 +2,9 @@ import type { ScaleButton } from "#client/customUI/ScaleButton";
 import type { Container } from "#engine/Container";
 import type { List } from "#engine/controls/List";
 import type { Label } from "#engine/text/Label";
-import { SysRef } from "#sys/SysRef";
 import { ItemTool } from "../item/ItemTool";
 import { ListCell } from "../Others/ListCell";
-import { VipGiftCmd } from "./VipGiftCmd";
-import { type VipPack, waits } from "./vipPack";
+import { buyPack, type VipPack, waits } from "./vipPack";
 
 interface Parts {
   desc: Label;
@@ -19,9 +17,7 @@ interface Parts {
 /** A pack for a VIP level with its things and its price. */
 export class VipGiftCell extends ListCell<VipPack, Parts> {
   protected override prepare(): void {
-    this.parts.done.on("click", this, () =>
-      SysRef.sendRpcNotice(VipGiftCmd.REQ_BUY, { index: this.dataSource!.tpl.id }),
-    );
+    this.parts.done.on("click", this, () => buyPack(this.dataSource!));
   }
 
   protected override render(pack: VipPack): void {

@@ -10,6 +10,7 @@ import { SysRef } from "#sys/SysRef";
 import { open, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import { ItemGetPanel } from "../item/ItemGetPanel";
+import { CostMessageBox } from "../Others/CostMessageBox";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
 import "../recharge/ReChargeManager";
@@ -31,6 +32,7 @@ const closeGains = () => {
   ItemGetPanel.getMe().closeMe();
   pass(500);
 };
+const agree = () => tap(screenOf(CostMessageBox.getMe()).btnConfirm);
 const partOf = (cell: Container, name: string) => cell.getChildByName(name)!;
 
 test("each VIP level has a reward that is claimed once, also the one of those who don't pay", () => {
@@ -62,6 +64,8 @@ test("a level's pack costs ingots, once; too few of them or a low level buy noth
   server.change(player => player.wallet.set(WealthType.YB, 10_000));
   expect(buyTip.visible).toBe(true);
   tap(btnBuy, btnBuy);
+  expect(count(TOKEN)).toBe(0);
+  agree();
   expect([count(TOKEN), server.player.wallet.get(WealthType.YB), imgSellOut.visible]).toEqual([1, 9880, true]);
 
   closeGains();
@@ -73,5 +77,6 @@ test("a level's pack costs ingots, once; too few of them or a low level buy noth
   tap(partOf(packs.cells[1], "done"));
   expect(count(TOKEN)).toBe(1);
   tap(partOf(packs.cells[0], "done"));
+  agree();
   expect([count(TOKEN), levels().slice(-2)]).toEqual([3, [0, 1]]);
 });

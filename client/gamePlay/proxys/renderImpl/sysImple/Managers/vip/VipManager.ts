@@ -21,7 +21,7 @@ import { VipGiftCmd } from "./VipGiftCmd";
 import "./VipGiftManager";
 import { VipNewGiftManager } from "./VipNewGiftManager";
 import { learnVipLevel, showVipLevel } from "./vipLevel";
-import { waits } from "./vipPack";
+import { buyPack, waits } from "./vipPack";
 
 /** A VIP level and how its free reward stands. */
 export interface VipLevel {
@@ -138,7 +138,7 @@ export class VipManager extends ManagerBase<VIPtequanUI> {
     const { btnBuy, btnFuli, listVip } = this._ui;
     if (target === btnFuli) VipNewGiftManager.getMe().openMe();
     if (target === btnBuy)
-      this.sendRpcNotice(VipGiftCmd.REQ_BUY, { index: SysRef.vipGiftManager.packs[listVip.selectedIndex].tpl.id });
+      buyPack(SysRef.vipGiftManager.packs[listVip.selectedIndex]);
   }
 }
 

@@ -20,6 +20,11 @@ const COLUMNS = 4;
 const CELL = 145;
 const rows = { one: 142, two: 286 };
 
+/** What every hunt is for comes first: gold and experience. */
+const purposes: readonly number[] = [701001, 701013, 701003];
+const rankOf = ({ dwBaseId, baseInfo }: KnownItem): number =>
+  purposes.includes(dwBaseId) ? purposes.indexOf(dwBaseId) - purposes.length : purposes.length - baseInfo.quality;
+
 /** Shows what the hunt has brought. */
 export class HuntRstPanel extends ManagerBase<jiesuanUI> {
   protected override readonly keepsOthers = true;
@@ -39,12 +44,13 @@ export class HuntRstPanel extends ManagerBase<jiesuanUI> {
   showRst(time: number, level: number, exp: number, added: number, items: readonly KnownItem[]): void {
     this._time = time;
     this._growth = { level, exp, added };
-    this._items = [...items].sort((one, other) => other.baseInfo.quality - one.baseInfo.quality);
+    this._items = [...items].sort((one, other) => rankOf(one) - rankOf(other));
     this.openMe();
   }
 
   override initPanel(): void {
     this._rise = new ExperienceRise(this._ui);
+    UITools.bindListScrollTip(this._ui.listItems, this._ui.imgNext);
     SysRef.othersManager.click2CloseMe(this, this._ui);
   }
 
