@@ -97,6 +97,14 @@ export class FreeSummonManager extends ManagerBase<zixuanzhaohuanUI> {
   private showButtons(): void {
     for (const { type, name } of sets)
       this._ui[`btn${name}`].skin = getFullResUrl("uiACBase", `sbtn_slzx${this._sets.has(type) ? 2 : 1}.png`);
+    this._ui.labHow.text = this.nextStep;
+  }
+
+  /** What the player can do now to have his heroes. */
+  private get nextStep(): string {
+    if (sets.some(({ type }) => !this._sets.has(type))) return "四组英雄，免费召唤，任选一组带走";
+    if (this.isReached) return "点开一组，就能把它带走";
+    return `冒险到达第${QueryTools.getConstant(constants.FREE_CHOICE_STAGE)}关，即可带走一组`;
   }
 
   /** The first great hero of each set. */
@@ -120,9 +128,12 @@ export class FreeSummonManager extends ManagerBase<zixuanzhaohuanUI> {
       FreeSummonRetPanel.getMe().showSet(
         heroes.map(dwBaseId => ({ dwBaseId })),
         set.type,
-        this.isReached
-          ? RTTool.cStr("4个十连只能选择获得1个", "#ffffff")
-          : StrTools.formatHTML(QueryTools.findTpl(constants.FREE_CHOICE_STAGE, "mydb_quanju_tbl")?.desc ?? ""),
+        RTTool.cStr(
+          this.isReached
+            ? "4个十连只能选择获得1个"
+            : StrTools.formatHTML(QueryTools.findTpl(constants.FREE_CHOICE_STAGE, "mydb_quanju_tbl")?.desc ?? ""),
+          "#ffffff",
+        ),
       );
   }
 
