@@ -22,7 +22,7 @@ const steps = QueryTools.getTplList("mydb_yindao_tbl")!.flat();
 const levels = QueryTools.getTplList("mydb_exp_tbl")!;
 const functions = QueryTools.getTplList("mydb_FunctionOpen_tbl")!;
 /** The opening, a lost battle, and battles with other servers. */
-const byCode = [1, 9001, 1300, 1301];
+const byCode = [1, 9001, 9002, 1300, 1301];
 /** Wider bubbles take two lines and cover more than they should. */
 const mostLetters = 7;
 

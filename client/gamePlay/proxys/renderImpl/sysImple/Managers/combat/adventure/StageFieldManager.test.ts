@@ -76,11 +76,14 @@ test("a defeat changes nothing but leads beginners on", async () => {
   send(60);
   await challenge(true);
   expect([ChlgFailPanel.getMe().isOpen, controls.stageTpl?.id]).toEqual([true, 1]);
-  expect(guideManager.pushGuide).toHaveBeenCalledWith(9001);
   tap(screenOf(ChlgFailPanel.getMe()).btnConfirm);
+  await challenge(true);
+  tap(screenOf(ChlgFailPanel.getMe()).btnConfirm);
+  // the way to stronger heroes once a day, then a sentence
+  expect(guideManager.pushGuide.mock.calls).toEqual([[9001], [9002]]);
   server.change(player => player.wallet.set(WealthType.LEVEL, 8));
   await challenge(true);
-  expect(guideManager.pushGuide).toHaveBeenCalledOnce();
+  expect(guideManager.pushGuide).toHaveBeenCalledTimes(2);
   tap(screenOf(ChlgFailPanel.getMe()).btnConfirm);
 });
 

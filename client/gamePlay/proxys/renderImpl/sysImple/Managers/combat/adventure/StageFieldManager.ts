@@ -1,7 +1,9 @@
 import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import { storage } from "#engine/host/storage";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { ItemTool } from "../../item/ItemTool";
+import { dayKey } from "../../Others/dayKey";
 import { MapActType } from "../../Others/MapActType";
 import { CombatFieldBase } from "../CombatFieldBase";
 import type { InsInfo } from "../InsTpl";
@@ -11,6 +13,8 @@ import { StageSucPanel } from "./StageSucPanel";
 /** Rows of the global constants: up to which level players are led on after a defeat, and by which guide. */
 const GUIDED_LEVEL = 340;
 const GUIDE = 341;
+/** A sentence for those who know already how heroes grow. */
+const REMINDER = 9002;
 
 const constant = (id: number): number => QueryTools.getTpl(id, "mydb_quanju_tbl")?.value ?? 0;
 
@@ -58,7 +62,10 @@ export class StageFieldManager extends CombatFieldBase {
 
   private console(instance: number): void {
     ChlgFailPanel.getMe().showPanel(MapActType.CHAPTER, instance);
-    if (MyLogicData.getLevel() <= constant(GUIDED_LEVEL)) SysRef.guideManager?.pushGuide(constant(GUIDE));
+    if (MyLogicData.getLevel() > constant(GUIDED_LEVEL)) return;
+    const key = dayKey("defeat");
+    SysRef.guideManager?.pushGuide(storage.get(key) ? REMINDER : constant(GUIDE));
+    storage.set(key, true);
   }
 }
 
