@@ -119,6 +119,10 @@ export class PFApiQMJApp extends SdkApi {
     return app && String(app) === buildSetting("adAppID2") ? "adUnits2" : "adUnits";
   }
 
+  override get hasVideos(): boolean {
+    return true;
+  }
+
   override showAd(position: number, rwdName: string, rewarded: (result: unknown) => void, rwdCnt = 1): void {
     const adID = this.getAdID(position);
     const end = this.endOfAd(rewarded);

@@ -169,6 +169,11 @@ export class PfApi implements Platform {
     return Boolean(GameArgs.args?.["showAd"]) && openDay <= world.data.openSrvDay;
   }
 
+  /** Where there are none, what they promise is given at once. */
+  get hasVideos(): boolean {
+    return false;
+  }
+
   getAdID(position: number): string {
     return String(position);
   }

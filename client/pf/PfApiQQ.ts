@@ -65,6 +65,10 @@ export class PfApiQQ extends MessengerApi<QQSdk> {
 
   // ---- rewarded videos
 
+  override get hasVideos(): boolean {
+    return true;
+  }
+
   override showAd(position: number, _rewardName: string, rewarded: (result: unknown) => void): void {
     const video = this.host.createRewardedVideoAd({ adUnitId: this.getAdID(position) });
     this.closeAd(false);

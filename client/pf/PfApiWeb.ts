@@ -74,6 +74,10 @@ export class PfApiWeb extends SdkApi {
     if (order) this._sdk.pay(order, answer => tellFailure(answer, "充值失败"));
   }
 
+  override get hasVideos(): boolean {
+    return true;
+  }
+
   /** The player gets his reward whatever the SDK answers. */
   override showAd(position: number, _rewardName: string, rewarded: (result: unknown) => void): void {
     const unit = this.getAdID(position);

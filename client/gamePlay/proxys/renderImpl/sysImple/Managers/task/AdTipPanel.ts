@@ -25,7 +25,9 @@ export class AdTipPanel extends ManagerBase<tishi7UI> {
     super(tishi7UI);
   }
 
+  /** Asks whether the player will watch an advert for it. Without any to watch there is nothing to ask. */
   tipAd(advert: { name: string }, text: string, answer: Answer): void {
+    if (!PfApi.getMe().hasVideos) return PfApi.getMe().showAd(ADVERT, advert.name, () => answer(true));
     this._advert = advert.name;
     this._text = text;
     this._answer = answer;
