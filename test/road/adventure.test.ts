@@ -47,9 +47,8 @@ test("whoever comes back finds what his heroes have won meanwhile", async () => 
   await game.tap("btnAutoHuting");
   expect((await game.see("labStageName")).text).toBe("偷笋小路");
   await game.tap("boxHuntTreasure");
-  // an advert would bring more
-  await game.tap("btnFree");
-  expect((await game.see("labHuntT")).text).toBe("5:00");
+  // two hours more: there are no videos here that would have to be watched for them
+  expect((await game.see("labHuntT")).text).toBe("7:00");
   expect(Date.now() / 1000 - progress.of(world.online[0]).since).toBeLessThan(60);
   expect(game.errors).toEqual([]);
 });
