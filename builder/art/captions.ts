@@ -244,6 +244,13 @@ export const pictureButtons = new Map<string, [GlyphName, ButtonColor, string]>(
   ["sbtn_jh", ["flame", "green", "激活"]],
   ["sbtn_slzx1", ["orb", "blue", "翻牌"]],
   ["sbtn_slzx2", ["orb", "orange", "已翻"]],
+  ["sbtn_zbpaihang", ["cup", "orange", "排行"]],
+  ["sbtn_zbrenwu", ["scroll", "green", "任务"]],
+  ["sbtn_zbzhanbao", ["book", "blue", "战报"]],
+  ["sbtn_zbyingxiong", ["crown", "red", "英雄池"]],
+  ["sbtn_zbjinengye", ["seal", "green", "技能页"]],
+  ["sbtn_zbbuzhen", ["saber", "blue", "布阵"]],
+  ["sbtn_zbjineng", ["flame", "orange", "技能"]],
 ]);
 
 /** Buttons with nothing but a word. */

@@ -24,6 +24,7 @@ import { chaosDrawings } from "./pictures/chaos";
 import { climbingDrawings } from "./pictures/climbing";
 import { contestDrawings } from "./pictures/contests";
 import { costumeDrawing } from "./pictures/costumes";
+import { crossArenaDrawings } from "./pictures/crossArena";
 import { crossServerDrawings } from "./pictures/crossServer";
 import { crystalDrawings, crystalSketches } from "./pictures/crystal";
 import { curioDrawing, curioDrawings, curioSketches } from "./pictures/curios";
@@ -32,6 +33,7 @@ import { boardDrawings } from "./pictures/diceBoard";
 import { divinationDrawings, divinationSketches, fateDrawing } from "./pictures/divination";
 import { dreamDrawings } from "./pictures/dreamland";
 import { entranceSketches } from "./pictures/entrances";
+import { escortDrawings } from "./pictures/escort";
 import { exchangeDrawings, largeDrawing } from "./pictures/exchanges";
 import { expeditionSketches } from "./pictures/expedition";
 import { farmDrawings } from "./pictures/farm";
@@ -47,7 +49,10 @@ import { heroDrawings } from "./pictures/heroes";
 import { heroScreenSketches } from "./pictures/heroScreens";
 import { huntDrawings } from "./pictures/hunts";
 import { immortalDrawings } from "./pictures/immortals";
+import { kingsContestDrawings } from "./pictures/kingsContest";
+import { kingsRoadDrawings, tierNameDrawing } from "./pictures/kingsRoad";
 import { koiDrawings } from "./pictures/koi";
+import { ladderDrawings } from "./pictures/ladder";
 import { launchDrawings } from "./pictures/launch";
 import { lotteryDrawings } from "./pictures/lotteries";
 import { luckGodDrawings } from "./pictures/luckGod";
@@ -78,10 +83,13 @@ import { inscriptionDrawing, studyDrawings, studySketches } from "./pictures/stu
 import { summoningDrawings } from "./pictures/summoning";
 import { teamDrawings } from "./pictures/teams";
 import { templeFairDrawings, wishFrame } from "./pictures/templeFair";
+import { territoryDrawings } from "./pictures/territories";
 import { towerDrawings } from "./pictures/towers";
 import { toyShopDrawings } from "./pictures/toyShop";
 import { trainingDrawings } from "./pictures/training";
 import { treasureDrawings } from "./pictures/treasures";
+import { warGodAltarDrawings } from "./pictures/warGodAltar";
+import { warGodBattlefieldDrawings } from "./pictures/warGodBattlefield";
 import { welfareDrawings } from "./pictures/welfare";
 import { ornament, wordPicture } from "./pictures/words";
 import { houseSketches } from "./town/houses";
@@ -154,11 +162,19 @@ const drawings = new Map<string, Drawing>([
     guildLifeDrawings,
     contestDrawings,
     championshipDrawings,
+    warGodBattlefieldDrawings,
     replayDrawings,
     teamDrawings,
     templeFairDrawings,
     matchThreeDrawings,
+    crossArenaDrawings,
     crossServerDrawings,
+    warGodAltarDrawings,
+    ladderDrawings,
+    escortDrawings,
+    territoryDrawings,
+    kingsRoadDrawings,
+    kingsContestDrawings,
   ].flatMap(list => Object.entries(list)),
   ...[1, 2, 3, 4, 5].map(id => `cardquality${id}_bg`).map(name => [name, sized(176, 236, cellSketches[name])] as const),
   ["img_biaoji8787", sized(18, 18, markSketches.img_biaoji8787)],
@@ -236,6 +252,7 @@ function drawingOf(address: string): Drawing {
     stoneDrawing(address) ??
     curioDrawing(name) ??
     largeDrawing(name) ??
+    tierNameDrawing(name) ??
     gemDrawing(address) ??
     relicDrawing(name) ??
     offerDrawing(name) ??

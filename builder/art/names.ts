@@ -187,6 +187,9 @@ export const pages = {
   championship: page("bg_guanjun"),
   crossChampionship: page("bg_kuaguan"),
   teamArena: page("bg_zudui"),
+  crossArena: page("bg_kualei"),
+  contestOfKings: page("bg_zhengba"),
+  warGods: page("bg_wushenzhan"),
   guildSkills: page("bg_jiazujineng"),
   guildVault: page("bg_jiazubaoku"),
   guildPackets: page("bg_jiazuhongbao"),
@@ -468,6 +471,32 @@ export const teamArena = {
   stages: [1, 2, 3].map(stage => beside("zudui", `tx_jd${stage}`, 190, 60)),
 };
 
+/** The arena of all servers: the ring on which an opponent stands, and the back of a card that hides a prize. */
+export const crossArena = {
+  ring: beside("kuafuleitai", "img_shitai", 240, 190),
+  card: beside("kuafuleitai", "img_leika", 150, 196),
+};
+
+/** The city of the war gods: layers from the back to the front, the wider the nearer. */
+export const warGodCity = {
+  sky: beside("kuafuzhucheng", "wsc_tian", 900, 1010, "jpg"),
+  peaks: beside("kuafuzhucheng", "wsc_shan", 1150, 600, "webp"),
+  wall: beside("kuafuzhucheng", "wsc_qiang", 1400, 300, "webp"),
+  smoke: beside("kuafuzhucheng", "wsc_yan", 1400, 220, "webp"),
+  cliffs: beside("kuafuzhucheng", "wsc_ya", 1600, 270, "webp"),
+  ground: beside("kuafuzhucheng", "wsc_di", 1800, 1010, "webp"),
+};
+
+/** The seals that lead from the kings' road to what belongs to it. */
+export const kingsRoad = {
+  record: beside("chaofanduanwei", "btn_wzzhanji", 96, 112),
+  duels: beside("chaofanduanwei", "btn_wzjilu", 96, 112),
+  leaders: beside("chaofanduanwei", "btn_wzmingren", 96, 112),
+  prizes: beside("chaofanduanwei", "btn_wzjiangli", 96, 112),
+  shop: beside("chaofanduanwei", "btn_wzshangdian", 96, 112),
+  pass: beside("chaofanduanwei", "btn_wzzhanling", 96, 112),
+};
+
 /** The ways to grow stronger. */
 export const ways = allOf(keysOf(waySigns), name => ({ skin: `ui/jiesuan/${name}.png`, width: 76, height: 76 }));
 
@@ -501,6 +530,12 @@ export const heroSigns = {
   team: base("img_shangzhen", 56, 32),
   level: base("di_lv2", 56, 28),
   starGround: base("img_stardi", 124, 41),
+};
+
+/** The sky of the contest of kings: a plate of silk, and clouds that drift by. */
+export const kings = {
+  plate: { ...beside("zhengba", "di_zhengba", 80, 80), ...slice(26) },
+  drift: beside("zhengba", "img_zbyun", 750, 480),
 };
 
 const flat = (value: unknown): KitPicture[] =>
@@ -544,6 +579,10 @@ export const kitPictures: ReadonlyMap<string, KitPicture> = new Map(
     bracket,
     replaySigns,
     teamArena,
+    kingsRoad,
+    crossArena,
+    kings,
     ways,
+    warGodCity,
   ]).map(picture => [picture.skin, picture]),
 );

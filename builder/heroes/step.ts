@@ -2,7 +2,7 @@ import type { ContentError } from "../Step";
 import { type TableRows, tableStep } from "../tables/tableStep";
 import { appearanceRows } from "./appearances";
 import { arrayCostRows, arrayLevelRows, arrayRows, readArrays } from "./arrays";
-import { artLevels, artRows, artsFor, readArts } from "./arts";
+import { artLevels, artRows, readArts } from "./arts";
 import { drawRows, wishRows } from "./drawRows";
 import { type Family, readFamilies, sheets, starsOf } from "./families";
 import { formRow } from "./forms";
@@ -12,6 +12,7 @@ import { fragmentRows, itemRows, starCardRows } from "./items";
 import { levelRows, rankRows, roomRows } from "./levelRows";
 import { libraryRow } from "./libraryRows";
 import { readRealms, realmLevels } from "./realms";
+import { recommendedFor } from "./recommended";
 import { skillRow, skillStrengthRow, type Wielder } from "./skillRows";
 import { readSkills, type Skill, skillLevel } from "./skills";
 import { collectionRows, readSkins, skinLevelRows, skinRow } from "./skins";
@@ -52,7 +53,9 @@ export function heroTables(errors: ContentError[]): TableRows {
   const draws = drawRows(families, errors);
 
   return {
-    mydb_cardobj_tbl: forms.map(({ family, star }) => formRow(family, skillsOf(family), artsFor(family, arts), star)),
+    mydb_cardobj_tbl: forms.map(({ family, star }) =>
+      formRow(family, skillsOf(family), recommendedFor(family, arts), star),
+    ),
     mydb_cardgrowattr_tbl: families.map(growthRow),
     mydb_skillinfo_tbl: skillLevels.map(({ wielder, skill, level }) => skillRow(wielder, skill, level)),
     mydb_server_skill: skillLevels

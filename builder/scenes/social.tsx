@@ -233,12 +233,23 @@ type PodiumProps = Common & {
   /** The class of a place, and whether it tells a value too. */
   is?: string;
   value?: boolean;
+  /** The name of the label with his name. */
+  label?: string;
+  /** What stands over each figure. */
+  over?: Children;
   /** What stands beside each medal besides. */
   children?: Children;
 };
 
 /** The first three of a ranking on their steps; the fields are `box0` to `box2`. */
-export const Podium = ({ is = `${rank}.RankRoleBox`, value, children, ...props }: PodiumProps) => (
+export const Podium = ({
+  is = `${rank}.RankRoleBox`,
+  value,
+  label = "name",
+  over,
+  children,
+  ...props
+}: PodiumProps) => (
   <box width={640} height={figure.height + steps[0].step - 16} {...props}>
     {[2, 1, 0].map(place => {
       const { x, y, step } = steps[place];
@@ -269,7 +280,7 @@ export const Podium = ({ is = `${rank}.RankRoleBox`, value, children, ...props }
             height={36}
           >
             <OnDark
-              name="name"
+              name={label}
               width={figure.width + 8}
               height={36}
               align="center"
@@ -281,6 +292,7 @@ export const Podium = ({ is = `${rank}.RankRoleBox`, value, children, ...props }
           {value && (
             <Strong name="value" x={88} y={figure.height + 48} width={90} align="center" sample={{ text: "36关" }} />
           )}
+          {over}
           {children}
         </control>
       );

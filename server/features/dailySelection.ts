@@ -44,6 +44,8 @@ export const MallPrivilege = {
   QUICK_HUNT_PAID: 5,
   FACTION_TOWER: 6,
   FACTION_TOWER_PAID: 7,
+  OFFERING_PAID_REFRESHES: 8,
+  OFFERING_REFRESHES: 9,
 } as const;
 
 const endOf = (player: Player, pack: number): number => ends.of(player)[pack] ?? FOR_EVER;

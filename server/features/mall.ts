@@ -31,7 +31,7 @@ function check(player: Player, row: Row, count: number): void {
   if (count < 1 || count > row.number("单次购买最大数量")) refuse(codes.EC_SINGLENUM);
   if (!isOpen(player, row.number("功能id")) || row.number("开启等级") > player.level) refuse(codes.EC_FUNC);
   if (row.number("vip特权商品") > roles.of(player).vipLevel) refuse(codes.EC_NOVIP);
-  // nobody has a place on the ladder yet
+  // the ladder has no tiers that goods could ask for
   if (row.number("天梯场次限定") >= 0) refuse(codes.EC_DWR);
   const limit = row.number("限购次数");
   if (limit && bought.of(player, row.number("索引")) + count > limit) refuse(codes.EC_MAXLIMIT);

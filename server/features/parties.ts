@@ -10,9 +10,10 @@ import { sideWith } from "./heroes/sides";
 import { attributesOf } from "./heroes/strength";
 import { growthOf, isUnlocked, showRelic } from "./relics/relicBook";
 import { showHero } from "./social/shownHero";
+import { isStationed } from "./territories/cells";
 
 const { SUCC, FORMATION, POS, NOACTIVE, NOCARD, ETC, REPEAT, SAMEKIND } = pbSetFullDataFormationRet;
-const { LEVEL, DEAD, TOOMANY, NOHIRE, CANTHIRE, NOZHENFA } = pbSetFullDataFormationRet;
+const { LEVEL, DEAD, TOOMANY, NOHIRE, CANTHIRE, INOCCUPY, NOZHENFA } = pbSetFullDataFormationRet;
 
 /** Someone who can go with a player: a hero of his own, or one who was lent to him. */
 export interface Companion {
@@ -115,6 +116,12 @@ export class PartyLineUp {
     if (isChosen) player.atEnd(this.tell);
   };
 
+  /** The formation array and the relic with which they go, 0 for none. */
+  chosenBy(player: Player): { array: number; relic: number } {
+    const { array, relic = 0 } = partyOf(player, this.kind);
+    return { array, relic };
+  }
+
   /** Lets everybody go. */
   dismiss(player: Player): void {
     delete kept.of(player).byType[this.kind.type];
@@ -186,6 +193,7 @@ function check(player: Player, { leastLevel }: PartyKind, { hero, owner, life }:
   if (!life) refuse(DEAD);
   if (owner !== player.id) return;
   if (hero.lev < (leastLevel?.(player) ?? 0)) refuse(LEVEL);
+  if (isStationed(player, hero.cardonlyid)) refuse(INOCCUPY);
   const obstacles = player.heroes.obstaclesOf(hero);
   if (obstacles.includes("deputy") || obstacles.includes("platform")) refuse(ETC);
 }

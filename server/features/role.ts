@@ -1,16 +1,4 @@
-import {
-  dailyRecord,
-  dayOf,
-  feature,
-  type Player,
-  RankKind,
-  ranking,
-  record,
-  seconds,
-  today,
-  WealthType,
-  type World,
-} from "#server/feature";
+import { dailyRecord, dayOf, feature, type Player, record, seconds, today, WealthType } from "#server/feature";
 import { runsEvent } from "./activities/loops";
 import { Guild } from "./guild/Guild";
 import { waitUntil } from "./guild/membership";
@@ -18,6 +6,7 @@ import { scoreOf } from "./heroes/formations";
 import { looksOf } from "./settings";
 import { showDays } from "./sevenDays";
 import { dailyClaims } from "./welfare/firstCharges";
+import { worldLevelOf } from "./worldLevel";
 
 declare global {
   interface Deeds {
@@ -79,12 +68,6 @@ function showFeature(player: Player): netData.Body<netData.stCretFeature> {
   };
 }
 
-/** How far the best players have come. */
-function worldLevel(world: World): number {
-  const best = ranking(world, RankKind.LEVEL, 10);
-  return best.length ? Math.floor(best.reduce((sum, { value }) => sum + value, 0) / best.length) : 1;
-}
-
 function showValues(player: Player): netData.Body<netData.stCretCharBase> {
   const { id, role, wallet, level, heroes } = player;
   const { renames } = kept.of(player);
@@ -100,7 +83,7 @@ function showValues(player: Player): netData.Body<netData.stCretCharBase> {
     // at midnight the client counts the new day by itself
     ...showDays(player),
     vipdaily: vipGift.of(player).level,
-    worldlev: worldLevel(player.world),
+    worldlev: worldLevelOf(player.world),
     finalherobagsize: heroes.cells,
     buyherobagcount: heroes.purchases,
     histopstar: heroes.bestStar,

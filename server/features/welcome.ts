@@ -8,7 +8,7 @@ import { ADVENTURE, lineUpsOf, tellScores } from "./heroes/formations";
 import { introduce } from "./heroes/library";
 import { beginning, kept as relics, tasksOf } from "./relics/relicBook";
 
-const currencies = "701005_5000|701001_2000000|701002_1000|701009_1000|701013_2000000";
+const currencies = "701037_300|701005_5000|701001_2000000|701002_1000|701009_1000|701013_2000000";
 const useful = "702001_5|702002_1|702006_12|702011_3|702020_10|702021_5|703001_20|703002_3|703011_25|703012_4|703013_1";
 const boxes = "703021_1|704001_1|704004_1|704002_5|704003_2|704011_1|704012_2|704013_1|704021_10|704022_3|719101_25";
 const equipment =
@@ -28,6 +28,8 @@ const lanterns = "702051_12|702052_8|702053_8|702054_8|702231_15|400072_40";
 const journeys = "702221_60|704221_2|702007_15";
 /** What the guild's treasury and its battle skills take. */
 const forGuild = "702181_500|702182_60";
+/** What raises a territory, protects its cells and lets heroes go out for more. */
+const forTerritories = "701017_5000|702004_5|702005_10";
 /** What the altar, the wheels and the lotteries take. */
 const lots =
   "702011_30|702012_30|207013_20|207014_2|701015_2|207015_30|207016_30|702009_30|702021_20|702024_5|702041_30";
@@ -130,6 +132,7 @@ function equip(player: Player): void {
         lanterns,
         lots,
         journeys,
+        forTerritories,
         forGuild,
         exchanges,
         fortunes,

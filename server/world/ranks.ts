@@ -25,6 +25,12 @@ export const RankKind = {
   MATCH_STAGES: 3200,
   /** What players have won in the faction towers this week. */
   FACTION_TOWERS: 22,
+  /** Points of the arena of three teams, in which players of all servers stand. */
+  CROSS_ARENA: 996,
+  /** Points of a season of the contest of kings, among players of other servers. */
+  KINGS_CONTEST: 993,
+  /** Points of a season of the kings' road. */
+  KINGS_ROAD: 995,
   /** Points of the team arena and of the arena, where robots stand too. */
   TEAM_ARENA: 997,
   ARENA: 998,

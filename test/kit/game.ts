@@ -1,6 +1,7 @@
 import type { LoginInfo } from "#client/game/acg/login/business/LoginInfo";
 import type { ACGRender } from "#client/game/acg/render/ACGRender";
 import type { Container } from "#engine/Container";
+import type { HtmlText } from "#engine/text/HtmlText";
 import type { SysRef } from "#sys/SysRef";
 import { type Browser, openPhone, type Page } from "./browser";
 
@@ -14,16 +15,17 @@ interface Spot {
   cover: string;
 }
 
-/** What cells show: an item, a hero, or the tab of an activity. */
+/** What cells show: an item, a hero, the tab of an activity, or a way that leads out of a hub. */
 interface Shown {
   dwBaseId?: number;
   CardID?: number;
   tpl?: { name?: string };
+  funName?: string;
 }
 
 /**
- * The name of a control, the kind of the item or hero that a cell shows, or the name of a tab's activity. Parts of cells, such as "icon", are everywhere:
- * the first one is rarely the one that is meant.
+ * The name of a control, the kind of the item or hero that a cell shows, or the name of a tab's activity or of a way out of a
+ * hub. Parts of cells, such as "icon", are everywhere: the first one is rarely the one that is meant.
  */
 type Name = string | number;
 
@@ -94,8 +96,8 @@ export class GamePage {
         return undefined;
       };
       const isNamed = (name: string | number) => (node: Container) => {
-        const { dwBaseId, CardID, tpl } = (node as { dataSource?: Shown }).dataSource ?? {};
-        return [node.name, dwBaseId, CardID, tpl?.name].includes(name);
+        const { dwBaseId, CardID, tpl, funName } = (node as { dataSource?: Shown }).dataSource ?? {};
+        return [node.name, dwBaseId, CardID, tpl?.name, funName].includes(name);
       };
       let node: Container | undefined;
       if (typeof wanted === "object") {
@@ -103,21 +105,24 @@ export class GamePage {
         let around = search(stage, node => textOf(node).includes(wanted.in))?.parent;
         for (; around && !node; around = around.parent) node = search(around, isNamed(wanted.name));
       } else node = search(stage, isNamed(wanted));
-      /** Scrolls to an item or a hero that a list has further down. */
+      /** Scrolls to an item, a hero or a way that a list has further down. */
       const scroll = (): void => {
         type Shelf = Container & { array?: readonly (Shown | undefined)[]; scrollTo?(index: number): void };
-        const has = (one?: Shown): boolean => one?.dwBaseId === wanted || one?.CardID === wanted;
+        const has = (one?: Shown): boolean =>
+          [one?.dwBaseId, one?.CardID, one?.funName].some(name => name !== undefined && name === wanted);
         const list = search(stage, ({ array }: Shelf) => Array.isArray(array) && array.some(has)) as Shelf | undefined;
         list?.scrollTo?.(list.array!.findIndex(has));
       };
-      if (!node && typeof wanted === "number") scroll();
+      // controls have names of latin letters
+      const isShown = typeof wanted === "number" || /\p{Script=Han}/u.test(String(wanted));
+      if (!node && isShown) scroll();
       if (!node) return undefined;
       const { x, y } = node.localToGlobal({ x: node.width / 2, y: node.height / 2 });
       const width = node.localToGlobal({ x: node.width, y: 0 }).x - node.localToGlobal({ x: 0, y: 0 }).x;
       const hit = stage.hitTest(x, y);
       // a label on a button is pressed with the button
       const isReached = hit && hit !== stage && (node.contains(hit) || hit.contains(node));
-      if (!isReached && typeof wanted === "number") scroll();
+      if (!isReached && isShown) scroll();
       const cover = isReached ? "" : hit?.name || "nothing with a name";
       return {
         x: (x * innerWidth) / stage.width,
@@ -156,6 +161,15 @@ export class GamePage {
     await this.page.touchscreen.tap(x, y);
   }
 
+  /** Goes into a building of a map: a tap that a slow machine takes for a long press only moves the map. */
+  async goInto(building: Wanted, inside: Wanted): Promise<void> {
+    for (let attempt = 0; attempt < 5; attempt++) {
+      await this.tap(building);
+      if (await this.see(inside, 4000).catch(() => undefined)) return;
+    }
+    throw new Error(`nobody gets into ${JSON.stringify(building)}`);
+  }
+
   /** Taps something until it has gone: a hero who appears stays for a moment, whoever taps. */
   async tapAway(wanted: Wanted): Promise<void> {
     for (let spot: Spot | undefined = await this.see(wanted); spot; spot = await this.find(wanted)) {
@@ -181,6 +195,30 @@ export class GamePage {
     await this.page.mouse.down();
     await this.page.mouse.move(end.x, end.y, { steps: 10 });
     await this.page.mouse.up();
+  }
+
+  /** Taps the link in a line of the chat, which is found by its words. */
+  async tapLink(words: string): Promise<void> {
+    const place = await this.page.evaluate(words => {
+      const render = globalThis.classes!("game.acg.render.ACGRender") as unknown as typeof ACGRender;
+      const stage = render.displayMaster!.getGameStage().getStage();
+      const open: Container[] = [stage];
+      for (let node = open.pop(); node; node = open.pop()) {
+        if (!node.visible) continue;
+        open.push(...node.children);
+        const text = node as HtmlText;
+        if (typeof text.html !== "string" || !text.html.includes(words)) continue;
+        for (let y = 4; y < text.height; y += 8)
+          for (let x = 4; x < text.width; x += 8)
+            if (text.linkAt(x, y)) {
+              const spot = text.localToGlobal({ x, y });
+              return { x: (spot.x * innerWidth) / stage.width, y: (spot.y * innerHeight) / stage.height };
+            }
+      }
+      return undefined;
+    }, words);
+    if (!place) throw new Error(`no line of the chat leads on from "${words}"`);
+    await this.page.touchscreen.tap(place.x, place.y);
   }
 
   async type(name: string, text: string): Promise<void> {

@@ -4,9 +4,11 @@ import { book, campTowers, endless, expedition, instances, tower } from "./habit
 import { bosses, diceBoard } from "./habits/bosses";
 import { championships } from "./habits/championships";
 import { arena } from "./habits/contests";
+import { crossArena } from "./habits/crossArena";
 import { draws } from "./habits/draws";
 import { dreamland } from "./habits/dreamland";
 import { errands } from "./habits/errands";
+import { escort } from "./habits/escort";
 import { exchanges } from "./habits/exchanges";
 import { fairs } from "./habits/fairs";
 import { farm } from "./habits/farm";
@@ -16,13 +18,18 @@ import { gear } from "./habits/gear";
 import { guild } from "./habits/guild";
 import { guildFights } from "./habits/guildFights";
 import { arrays, arts, crystal, elixirs, heroes, lineUp, room, stars } from "./habits/heroes";
+import { kingsRoad } from "./habits/kingsRoad";
+import { ladder } from "./habits/ladder";
 import { gemDungeon, hunts, peachGarden } from "./habits/mines";
 import { relics } from "./habits/relics";
 import { rewards } from "./habits/rewards";
 import { shops } from "./habits/shops";
 import { tasks } from "./habits/tasks";
 import { teams } from "./habits/teams";
+import { harvest, occupy } from "./habits/territories";
 import { things } from "./habits/things";
+import { warGodAltar } from "./habits/warGodAltar";
+import { warGodBattlefield } from "./habits/warGodBattlefield";
 import { fates, stones } from "./habits/worn";
 
 /**
@@ -40,6 +47,7 @@ import { fates, stones } from "./habits/worn";
 export const habits: { readonly [name: string]: (me: Gamer) => void } = {
   tasks,
   rewards,
+  harvest,
   fairs,
   things,
   room,
@@ -73,7 +81,13 @@ export const habits: { readonly [name: string]: (me: Gamer) => void } = {
   guild,
   guildFights,
   arena,
+  crossArena,
   championships,
+  warGodAltar,
+  warGodBattlefield,
+  escort,
+  ladder,
+  kingsRoad,
   teams,
   expedition,
   dreamland,
@@ -86,4 +100,5 @@ export const habits: { readonly [name: string]: (me: Gamer) => void } = {
   peachGarden,
   gemDungeon,
   hunts,
+  occupy,
 };

@@ -7,6 +7,7 @@ import { attributePower, foldAttributes } from "#client/gamePlay/rules/combatPow
 import { Dice } from "#server/battle/dice";
 import { ExpectedTeams } from "#server/battle/expected";
 import type { Unit } from "#server/battle/teams";
+import { pointsFor } from "#server/features/kingsRoad/roads";
 import { root } from "#server/settings";
 import { HeroBook } from "#server/world/HeroBook";
 import { Tables } from "#server/world/tables";
@@ -105,7 +106,7 @@ function monsterRow(monster: Monster): Record<string, string | number> {
 /** The positions of a line-up, from tanks to supporters. */
 const places = [1, 0, 2, 4, 3, 5];
 
-/** One of each job and two more, of the two rungs between which this combat power lies. */
+/** One of each job and two more, of the two rungs between which this combat power lies; fewer where they are too strong. */
 function lineUp(power: number): Monster[] {
   const rung = Math.min(
     Math.max(
@@ -122,7 +123,8 @@ function lineUp(power: number): Monster[] {
     const list = ladder[chosen.length < stronger ? rung + 1 : rung];
     chosen.push(shuffle(list.filter(isFree))[0]);
   }
-  return chosen.sort((one, other) => one.job - other.job);
+  const count = Math.min(Math.max(Math.round((places.length * power) / powerOfRung(0)), 1), places.length);
+  return chosen.slice(0, count).sort((one, other) => one.job - other.job);
 }
 
 const words = (text: string): readonly string[] => text.split(" ");
@@ -142,6 +144,10 @@ const names = shuffle(
   ]),
 );
 
+/** The heroes of a line-up with their positions. */
+const joinPlaces = (heroes: readonly Monster[], order = heroes): string =>
+  joined(order.map(monster => [idOf(monster), places[heroes.indexOf(monster)]]));
+
 /** Somebody as strong as players who have come so far. */
 function makeRobot(step: number) {
   const { power, level } = progressAt(Math.round(step));
@@ -153,8 +159,9 @@ function makeRobot(step: number) {
     name,
     sex,
     level,
+    face: face.cardid,
     look: book.form(face.cardid)!.sceneModel,
-    cards: joined([face, ...others].map(monster => [idOf(monster), places[heroes.indexOf(monster)]])),
+    cards: joinPlaces(heroes, [face, ...others]),
     power: heroes.reduce((sum, monster) => sum + monster.power, 0),
   };
 }
@@ -211,7 +218,59 @@ const mates = makeRobots(36, [60, 90]).map(({ name, level, power, cards, look },
   阵容战力: power,
 }));
 
+/** Of three teams, the second and the third have these parts of the power of the best, and stand anywhere. */
+const shares = [1, 1 / 5, 1 / 8];
+const servers = 9;
+
+/** Three are seen together, so that those who stand near each other look different. */
+const seen: string[] = [];
+const apart = 8;
+
+/** They come with three teams each, the weakest first. */
+const threeTeams = makeRobots(36, [46, 56], [54, lastStep]).map(({ name, level, power, look: face }, index) => {
+  const lineUps = shuffle(shares).map(share => lineUp(power * share));
+  const looks = [face, ...lineUps.flat().map(({ cardid }) => book.form(cardid)!.sceneModel)];
+  const look = looks.find(one => !seen.slice(-apart).includes(one)) ?? face;
+  seen.push(look);
+  const powers = lineUps.map(heroes => heroes.reduce((sum, monster) => sum + monster.power, 0));
+  const columns = (heading: string, values: readonly (string | number)[]) =>
+    Object.fromEntries(values.map((value, team) => [heading.replace("N", String(team + 1)), value]));
+  return {
+    机器人id: -1 - index,
+    名字_su8: `s${2 + (index % (servers - 1))}.${name}`,
+    等级: level,
+    头像id: look,
+    形象id: look,
+    ...columns("阵容N战力", powers),
+    总战力: powers.reduce((sum, one) => sum + one, 0),
+    积分: 1000 + 15 * index,
+    ...columns(
+      "阵容N",
+      lineUps.map(heroes => joinPlaces(heroes)),
+    ),
+    类型名称: "机器人",
+  };
+});
+
+/** They are of other servers too, and there are six of them for each tier. */
+const kingsRoad = makeRobots(44, [96, 84]).map(({ name, level, power, cards, face }, index) => {
+  // players can look like a hero of five stars
+  const look = face - (face % 100) + 5;
+  return {
+    机器人ID: -903_001 - index,
+    名字: `s${2 + (index % (servers - 1))}.${name}`,
+    等级: level,
+    头像ID: look,
+    形象ID: look,
+    积分: pointsFor(power),
+    阵容1: cards,
+    阵容1战力: power,
+  };
+});
+
 writeTable("robots/mydb_monster_tbl", all.map(monsterRow));
 writeTable("robots/mydb_racebot_tbl_utf8", arena);
 writeTable("robots/mydb_tiantijiqiren_tbl_utf8", crossServer);
 writeTable("robots/mydb_zuduijiqiren_tbl_utf8", mates);
+writeTable("robots/mydb_kflt_jiqiren_tbl_utf8", threeTeams);
+writeTable("robots/mydb_duanweijiqiren_tbl_utf8", kingsRoad);

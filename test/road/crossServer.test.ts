@@ -4,6 +4,7 @@ import { WealthType } from "#server/feature";
 import { setPoints } from "#server/features/arena/season";
 import { rowsOf, woundsOf } from "#server/features/crossServerBoss/bosses";
 import { ADVENTURE, lineUpsOf, tellScores } from "#server/features/heroes/formations";
+import { enterHub } from "#test/kit/hub";
 import { RoadWorld } from "#test/kit/road";
 
 const road = await RoadWorld.open();
@@ -18,20 +19,6 @@ const press = async (...names: Parameters<typeof game.tap>[0][]): Promise<void> 
   for (const name of names) await game.tap(name);
 };
 
-/** Taps beside the middle of something, so far as the stage counts. */
-async function tapBeside(name: string, right: number, down: number): Promise<void> {
-  const { x, y } = await game.see(name);
-  const { width } = game.page.viewportSize()!;
-  await game.page.waitForTimeout(1000);
-  await game.page.touchscreen.tap(x + (right * width) / 750, y + (down * width) / 750);
-}
-
-/** Enters by the left side of the fortress: the entrances of events hang before its middle. */
-const enterHub = (): Promise<void> => tapBeside("imgCrossServer", -80, -40);
-
-/** Presses a row of the hub, counted upwards from the last one, which is the first that is found. */
-const pressRow = (row: number): Promise<void> => tapBeside("imgBgLeft", 180, -222 * row);
-
 test("from the town through the hub: a boss is wounded, and the team arena opens", { timeout: 150_000 }, async () => {
   world.change(() => {
     setPoints(world, player.id, 1300);
@@ -44,9 +31,8 @@ test("from the town through the hub: a boss is wounded, and the team arena opens
   await press("imgClose");
   await game.drag("imgPractice", "imgPalace");
   await game.drag("imgClan", "imgPractice");
-  await enterHub();
-  await pressRow(2);
-  await press("btnChlg");
+  await enterHub(game);
+  await press("跨服首领", "btnChlg");
   await game.endBattle();
   // the result closes by itself
   expect((await game.see("labChlgTime")).text).toBe("4/5");
@@ -56,8 +42,8 @@ test("from the town through the hub: a boss is wounded, and the team arena opens
   await game.see({ in: "伤害排行", name: "boxMy" });
   await press({ in: "伤害排行", name: "btnClose" }, "btnClose");
 
-  await enterHub();
-  await pressRow(1);
+  await enterHub(game);
+  await press("组队竞技");
   await game.see("btnMyRace");
   expect(game.errors).toEqual([]);
 });

@@ -1,8 +1,5 @@
 import { expect, test } from "vitest";
-import type { ACGRender } from "#client/game/acg/render/ACGRender";
 import { inMs } from "#client/game/resource/format/times";
-import type { Container } from "#engine/Container";
-import type { HtmlText } from "#engine/text/HtmlText";
 import { ExpectedTeams } from "#server/battle/expected";
 import { WealthType } from "#server/feature";
 import { setPoints } from "#server/features/arena/season";
@@ -13,7 +10,6 @@ import { GROUND, REPLAYS } from "#server/features/social/duels";
 import { pointsOf, seasonOf } from "#server/features/teamArena/points";
 import type { GameAction } from "#sys/Managers/Others/GameAction";
 import type { SysRef } from "#sys/SysRef";
-import type { GamePage } from "#test/kit/game";
 import { RoadWorld } from "#test/kit/road";
 
 const road = await RoadWorld.open();
@@ -24,30 +20,6 @@ world.letPass(8 * inMs.day);
 const game = await road.visit();
 await game.begin();
 const [player] = world.online;
-
-/** Taps the link in a line of the chat. */
-async function tapLink({ page }: GamePage, words: string): Promise<void> {
-  const place = await page.evaluate(words => {
-    const render = globalThis.classes!("game.acg.render.ACGRender") as unknown as typeof ACGRender;
-    const stage = render.displayMaster!.getGameStage().getStage();
-    const open: Container[] = [stage];
-    for (let node = open.pop(); node; node = open.pop()) {
-      if (!node.visible) continue;
-      open.push(...node.children);
-      const text = node as HtmlText;
-      if (typeof text.html !== "string" || !text.html.includes(words)) continue;
-      for (let y = 4; y < text.height; y += 8)
-        for (let x = 4; x < text.width; x += 8)
-          if (text.linkAt(x, y)) {
-            const spot = text.localToGlobal({ x, y });
-            return { x: (spot.x * innerWidth) / stage.width, y: (spot.y * innerHeight) / stage.height };
-          }
-    }
-    return undefined;
-  }, words);
-  if (!place) throw new Error(`no line of the chat leads on from "${words}"`);
-  await page.touchscreen.tap(place.x, place.y);
-}
 
 test("a player finds a mate, changes the order, wins, and sees his tier", async () => {
   world.change(() => {
@@ -108,7 +80,7 @@ test("he likes, collects and shares a fight, and a friend watches it from the ch
   await friend.begin();
   await friend.tap("btnChat");
   await friend.see("inputWords");
-  await tapLink(friend, "录像馆");
+  await friend.tapLink("录像馆");
   await friend.endBattle();
   await friend.see("inputWords");
   expect(fightsOf(world, REPLAYS)[0]).toMatchObject({ replaycount: 1, sharecount: 1 });

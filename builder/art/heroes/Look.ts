@@ -151,6 +151,26 @@ const players: Record<string, Partial<Look>> = {
     weapon: "fan",
     skin: "#ffe3cc",
   },
+  // whom the war gods have chained
+  999950: {
+    kind: "demon",
+    woman: false,
+    old: false,
+    hair: "wild",
+    back: "mane",
+    hat: "horns",
+    beard: "full",
+    hairColor: "#6b1d24",
+    eyeColor: "#ffb52e",
+    eyes: "sharp",
+    mouth: "grin",
+    mark: "stripes",
+    outfit: "armour",
+    cloth: "#4c2440",
+    trim: "#f7b23c",
+    weapon: "axe",
+    skin: "#d9705c",
+  },
 };
 
 /** Portraits whose look is settled, with the id that it belongs to. */
@@ -188,7 +208,7 @@ export function lookOf(portrait: string, campId?: number, name = ""): Look {
   const born = { woman: known.woman ?? woman, old: known.old ?? (old && !known.woman) };
   const look = { ...dress(dice, born, campId ?? camp), ...known };
   if (look.kind === "beast") look.hairColor = look.skin = dice.pick(furs);
-  if (look.kind === "demon") Object.assign(look, { skin: dice.pick(demonSkins), eyeColor: "#e8a21c" });
+  if (look.kind === "demon") Object.assign(look, { skin: known.skin ?? dice.pick(demonSkins), eyeColor: "#e8a21c" });
   return look;
 }
 

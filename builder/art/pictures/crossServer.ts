@@ -74,8 +74,12 @@ const cloudSea: Sketch = (pen, width, height) => {
 };
 
 export const crossServerDrawings: Readonly<Record<string, Drawing>> = {
+  kuafu_leitai: way(702, { title: "跨服擂台", mood: "snow", thing: "saber", tint: 1, top: 740 }),
   kuafu_shouling: way(702, { title: "跨服首领", mood: "chaos", thing: "claw", tint: 0, top: 740 }),
   kuafu_zudui: way(702, { title: "组队竞技", mood: "morning", thing: "dagger", tint: 1, top: 740 }),
+  kuafu_wangzhe: way(702, { title: "王者之路", mood: "evening", thing: "crown", tint: 4, top: 740 }),
+  kuafu_junxu: way(702, { title: "军需护送", mood: "desert", thing: "chest", tint: 3, top: 740 }),
+  kuafu_wushen: way(702, { title: "武神祭坛", mood: "fire", thing: "sword", tint: 0, top: 740 }),
   kuafu_guanjun: way(702, { title: "跨服冠军赛", mood: "palace", thing: "cup", tint: 4, top: 740 }),
   bg_rishi: sized(750, 1625, cloudSea),
 };

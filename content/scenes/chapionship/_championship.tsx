@@ -209,12 +209,14 @@ type PairProps = Common & {
   span: number;
   /** Its winner goes up instead of down. */
   up?: boolean;
+  /** Nobody goes on from here. */
+  last?: boolean;
 };
 
 const Bar = (props: Common) => <picture skin={line.skin} sizeGrid={line.sizeGrid} {...props} />;
 
 /** A match of a bracket: two names side by side, and the lines on which the winner goes on. */
-const Pair = ({ is, span, up, ...props }: PairProps) => {
+export const Pair = ({ is, span, up, last, ...props }: PairProps) => {
   const width = span + plate.width;
   const middle = width / 2;
   const height = plate.height + drop + onward;
@@ -233,7 +235,15 @@ const Pair = ({ is, span, up, ...props }: PairProps) => {
           />
         </box>
       ))}
-      <Bar name="imgLine2" x={middle - 4} y={up ? -6 : plate.height + drop} width={8} height={onward + (up ? 6 : 0)} />
+      {!last && (
+        <Bar
+          name="imgLine2"
+          x={middle - 4}
+          y={up ? -6 : plate.height + drop}
+          width={8}
+          height={onward + (up ? 6 : 0)}
+        />
+      )}
       {["labAttackName", "labEnemyName"].map((name, index) => (
         <NamePlate name={name} index={index} x={index * span} y={at(0, plate.height)} />
       ))}
@@ -271,7 +281,7 @@ const Look = ({ x = 0, y = 0 }: { x?: number; y?: number }) => (
 const final = { width: 360, height: 190 } as const;
 
 /** The last match of a bracket: one name comes from above, the other from below. With `champion` between them the winner. */
-const Final = ({ is, champion, ...props }: Common & { is: string; champion?: boolean }) => {
+export const Final = ({ is, champion, ...props }: Common & { is: string; champion?: boolean }) => {
   const left = (final.width - plate.width) / 2;
   const middle = final.width / 2;
   const half = final.height / 2;
@@ -294,6 +304,7 @@ const Final = ({ is, champion, ...props }: Common & { is: string; champion?: boo
 
 /** The room of a whole bracket; `span` is that of its outer matches. */
 const span = plate.width + 8;
+export const matchSize = { span, step: plate.height + drop + onward, final } as const;
 export const bracketSize = { width: 4 * span, height: 4 * (plate.height + drop + onward) + final.height - 8 } as const;
 
 type BracketProps = Common & {
@@ -422,7 +433,7 @@ const BetSide = ({ who, x }: { who: "Attack" | "Enemy"; x: number }) => (
 );
 
 /** The player's bets. */
-export const Bets = ({ is }: { is: string }) => (
+export const Bets = ({ is, nil }: { is: string; nil?: string }) => (
   <Dialog title="竞猜记录" width={740} height={1040}>
     <Frame kind="tray" width={692} height={880}>
       <list
@@ -443,6 +454,11 @@ export const Bets = ({ is }: { is: string }) => (
           </control>
         }
       />
+      {nil && (
+        <picture var={nil} {...battle.versus} pin={{ centerX: 0, centerY: -40 }} visible={false}>
+          <Small text="还没有竞猜过" pin={{ centerX: 0, top: 90 }} />
+        </picture>
+      )}
     </Frame>
   </Dialog>
 );

@@ -29,7 +29,7 @@ export default (
         <Mark kind="plus" var="btnAdd" />
       </row>
     </Frame>
-    <Coins name="当前总共拥有竞技积分：" icon="imgIcon2" amount="labWealthNum" sample="120" />
+    <Coins name="当前总共拥有：" icon="imgIcon2" amount="labWealthNum" sample="120" />
     <Coins name="可获得奖励：" icon="imgIcon3" amount="labGetNum" sample="54" />
     <row gap={40}>
       <Btn var="btnCancel" label="取 消" color="green" />

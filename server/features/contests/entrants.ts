@@ -25,6 +25,8 @@ export interface Robot {
   /** Monsters and their positions. */
   team: readonly Pair[];
   array: { type: number; lev: number };
+  /** His portrait, where the client doesn't find it in the tables. */
+  headId?: number;
 }
 
 const robots = new WeakMap<Tables, ReadonlyMap<number, Robot>>();
@@ -61,7 +63,17 @@ function robotsOf(tables: Tables): ReadonlyMap<number, Robot> {
     team: row.pairs("阵容"),
     array: noArray,
   }));
-  all = new Map([...arena, ...crossServer, ...mates].map(robot => [robot.id, robot]));
+  const kingsRoad = tables.get("mydb_duanweijiqiren_tbl_utf8").rows.map(row => ({
+    id: -row.number("机器人ID"),
+    name: row.text("名字"),
+    sex: 0,
+    level: row.number("等级"),
+    power: row.number("阵容1战力"),
+    team: row.pairs("阵容1"),
+    array: noArray,
+    headId: row.number("头像ID"),
+  }));
+  all = new Map([...arena, ...crossServer, ...mates, ...kingsRoad].map(robot => [robot.id, robot]));
   robots.set(tables, all);
   return all;
 }

@@ -1,5 +1,5 @@
 import { keepFight } from "#server/battle/battles";
-import { type FightRecord, fight } from "#server/battle/fight";
+import { type FightRecord, fight, type Outcome } from "#server/battle/fight";
 import type { World } from "#server/feature";
 import { roll } from "#server/world/chance";
 import { ARENA, type Entrant, teamOf } from "./entrants";
@@ -10,6 +10,8 @@ export interface Meeting {
   winner: 0 | 1;
   rounds: number;
   record: FightRecord;
+  /** What is left of both sides. */
+  life: Outcome["life"];
 }
 
 /**
@@ -29,8 +31,8 @@ export function meet({
 }): Meeting {
   const kind = world.tables.get("mydb_fightins_tbl").find(insid)!.number("结算类型");
   const [left, right] = sides.map(entrant => teamOf(world, entrant, kind, lineUp));
-  const { win, rounds, record } = fight(world.tables, { seed: roll(2 ** 32), insid, left, right });
-  return { winner: win ? 0 : 1, rounds, record };
+  const { win, rounds, record, life } = fight(world.tables, { seed: roll(2 ** 32), insid, left, right });
+  return { winner: win ? 0 : 1, rounds, record, life };
 }
 
 /** Keeps the record of a meeting, in which perhaps no player took part; whoever names it in a list holds it. */

@@ -27,8 +27,8 @@ const DAY = 24 * HOUR;
 /** How many types of line-ups there are. */
 const lineUpTypes = 16;
 
-/** As players have them: the second and the third team are far weaker than the best. */
-const shares = [1, 1 / 5, 1 / 8];
+/** What teams have of the best one's combat power, as players have them: the second and the third are far weaker. */
+export const shares = [1, 1 / 5, 1 / 8];
 /** In which order he sends his three teams; he changes it every day. */
 const orders = [
   [0, 1, 2],

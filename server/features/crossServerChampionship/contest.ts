@@ -3,25 +3,24 @@ import { inSeconds } from "#client/game/resource/format/times";
 import { constants } from "#client/gamePlay/rules/constants";
 import { functions } from "#client/gamePlay/rules/functions";
 import { pbSyncCrsChampionIng } from "#messages/codes";
-import { dayOf, type Player, RankKind, ranking, startOf, WealthType, type World } from "#server/feature";
-import { season } from "../arena/season";
+import { dayOf, type Player, startOf, WealthType, type World } from "#server/feature";
 import { bets } from "../contests/bets";
 import { offerNextPhase } from "../contests/commands";
 import { comments } from "../contests/comments";
-import { type Entrant, entryOf, isRobot } from "../contests/entrants";
+import { type Entrant, entryOf } from "../contests/entrants";
 import { podium } from "../contests/podium";
 import { rewardAll } from "../contests/prizes";
 import { type Bout, Part, Tournament } from "../contests/Tournament";
 import { isOpen } from "../functions";
+import { standings } from "../ladder/places";
 
 const { ET_OPEN, ET_GUESS } = pbSyncCrsChampionIng;
 
 /** The stages, as messages number them. */
 export const Stage = { WAITING: 0, SELECTION: 1, LAST_64: 2, LAST_8: 3, OVER: 4 } as const;
 
-/** So many take part, and of this server those who stand among so many in the arena. */
+/** So many take part. */
 const entrants = 256;
-const fromArena = 128;
 const LINE_UP = 13;
 /** Its battle of `mydb_fightins_tbl`. */
 export const GROUND = 19_036;
@@ -40,12 +39,11 @@ function openingOf({ tables, openingTime }: World, number: number): number {
   return startOf(day) + hour * inSeconds.hour + minute * inSeconds.minute;
 }
 
-/** The best of this server, and those of others. */
+/** Those who stand on the ladder, and as many robots as they need. */
 function enlist(world: World): Entrant[] {
-  season.advance(world);
-  const own = ranking(world, RankKind.ARENA, fromArena).flatMap(({ role }) => (isRobot(role) ? [] : role));
-  const others = world.tables.get("mydb_tiantijiqiren_tbl_utf8").rows.map(row => -row.number("机器人id"));
-  return [...own, ...others.slice(0, entrants - own.length)]
+  const robots = world.tables.get("mydb_tiantijiqiren_tbl_utf8").rows.map(row => -row.number("机器人id"));
+  return [...new Set([...standings(world), ...robots])]
+    .slice(0, entrants)
     .map(entrant => ({ entrant, power: entryOf(world, entrant, LINE_UP)!.power }))
     .sort((one, other) => other.power - one.power)
     .map(({ entrant }) => entrant);

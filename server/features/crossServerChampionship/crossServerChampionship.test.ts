@@ -5,9 +5,9 @@ import { heroFeatures } from "#test/kit/heroes";
 import { pass, startScreens } from "#test/kit/screens";
 import { joinWorld, type Neighbour } from "#test/kit/world";
 import { arena } from "../arena";
-import { setPoints } from "../arena/season";
 import { crossServerChampionship } from "../crossServerChampionship";
 import { lineUpsOf } from "../heroes/formations";
+import { climb, standings } from "../ladder/places";
 import { neighbours } from "../neighbours";
 import { contest } from "./contest";
 
@@ -27,7 +27,7 @@ beforeEach(() => {
     wallet.set(WealthType.LEVEL, 45);
     const strong = [70307, 30407, 10205, 30607].map(id => Object.assign(heroes.add(id), { lev: 100 }));
     lineUpsOf(player.player)[1].heroes = strong.map(({ cardonlyid }, pos) => ({ id: cardonlyid, pos }));
-    setPoints(world, id, 2000);
+    climb(world, id, standings(world).at(-1)!);
   });
   pass((contest.clock.nextStart(world) - seconds()) * 1000);
 });

@@ -3,6 +3,7 @@ import { constants } from "#client/gamePlay/rules/constants";
 import { EmClanRet, stCertClanRet } from "#messages/codes";
 import { answeredAs, dailyRecord, feature, type Player, record, refuse, seconds } from "#server/feature";
 import { outdate } from "#server/world/snapshot";
+import { isHelping } from "../escort/carts";
 import { scoreOf } from "../heroes/formations";
 import { tellRole } from "../role";
 import { looksOf } from "../settings";
@@ -154,6 +155,7 @@ function showMember(
     offline: member.role.seen,
     cretlevel: member.level,
     actLev: activityOf(member),
+    inescortassit: isHelping(world, id),
     fightscore: scoreOf(member),
   };
 }

@@ -4,19 +4,19 @@ import { type SkillLevel, strongestSkills, sumAttributes } from "#client/gamePla
 import { baseAttributes, taskAttributes } from "#client/gamePlay/rules/heroAttributes";
 import { FIRST_REALM } from "#client/gamePlay/rules/heroGrowth";
 import type { Side, Unit } from "#server/battle/teams";
-import { type Hero, HeroBook, type Player } from "#server/feature";
+import { type Hero, HeroBook, type Player, type World } from "#server/feature";
 import { relicUnit } from "../relics/relicBook";
 import { ADVENTURE, arrays, attributesAt, lineUpsOf, type Member, membersOf } from "./formations";
 import { attributesOf, skillsOf } from "./strength";
 
 /** What the camps of a line-up give to everybody in it. */
-function campBonusOf(player: Player, heroes: readonly { cardid: number }[]): Pair[] {
-  const bonuses = player.world.tables.get("mydb_zhenyingshuxing_tbl").rows.map(row => ({
+export function campBonusOf({ world: { tables } }: { world: World }, heroes: readonly { cardid: number }[]): Pair[] {
+  const bonuses = tables.get("mydb_zhenyingshuxing_tbl").rows.map(row => ({
     camp: row.number("阵营ID"),
     reqNum: row.number("需要英雄数量"),
     attrs: row.pairs("增加属性"),
   }));
-  const book = HeroBook.of(player.world.tables);
+  const book = HeroBook.of(tables);
   const camps = campsInLineUp(heroes.map(({ cardid }) => book.form(cardid)!.camp));
   return activeBonuses(bonuses, camps).flatMap(({ attrs }) => attrs);
 }
@@ -108,7 +108,7 @@ function unitOf(player: Player, hero: Hero, kind: number, pos: number, more: rea
 }
 
 /** Those of a form's skills that a rank has opened. */
-const bornSkills = (skills: string, rank: number): SkillLevel[] =>
+export const bornSkills = (skills: string, rank: number): SkillLevel[] =>
   skills
     .split("|")
     .map(skill => skill.split("_").map(Number))

@@ -3,6 +3,7 @@ import { characters, escapeMarkup } from "#client/game/resource/format/markup";
 import { pbSendChatCacheToPlayer } from "#messages/codes";
 import { findFight } from "#server/battle/battles";
 import { feature, type Player, record, seconds, WealthType, type World } from "#server/feature";
+import type { Answer, AnswerId } from "#server/socket/messages";
 import { bannedWords } from "#server/world/bannedWords";
 import { Refusal } from "#server/world/refusal";
 import { Guild } from "../guild/Guild";
@@ -103,12 +104,20 @@ export function speak(player: Player, channel: number, content: Line): void {
   const comments = commentChannels.get(channel);
   if (comments) comments.keep?.(player, line.szChatMsg ?? "");
   else keep((said.of(guild ?? player.world).lines[channel] ??= []), line);
+  tellHearers(player, channel, "2.9", line);
+}
+
+/** Lets those who would hear a player in a channel have a message of another kind, at the price of a line. */
+export function share<Id extends AnswerId>(player: Player, channel: number, id: Id, message: Answer<Id>): void {
+  pay(player, channel);
+  tellHearers(player, channel, id, message);
+}
+
+function tellHearers<Id extends AnswerId>(player: Player, channel: number, id: Id, message: Answer<Id>): void {
+  const guild = channel === Channel.GUILD ? Guild.of(player) : undefined;
   const hearers = guild?.present() ?? player.world.online;
-  player.world.sendToAll(
-    hearers.filter(hearer => !hasBlocked(hearer, player.id)),
-    "2.9",
-    line,
-  );
+  const listening = hearers.filter(hearer => !hasBlocked(hearer, player.id));
+  player.world.sendToAll(listening, id, message);
 }
 
 /** Tells what was said to all who belong to an owner of lines, except by those whom the player has blocked. */

@@ -2,6 +2,7 @@ import { stQueryReturnCrossSvrRank } from "#messages/codes";
 import { feature, type Player, RankKind, ranking, snapshot } from "#server/feature";
 import { synopsisOf } from "../guild/founding";
 import { Guild } from "../guild/Guild";
+import { showRanking } from "../ladder/rivals";
 import { wornTitle } from "../looks/titles";
 import { looksOf } from "../settings";
 import { bodyOf } from "./rankings";
@@ -39,8 +40,7 @@ const guilds = snapshot(world => ({
 const tellings: { readonly [rankType: number]: (player: Player) => void } = {
   [ERT_SCORE]: player => player.send("31.85", powers(player)),
   [ERT_CLAN]: player => player.send("31.83", guilds(player)),
-  // the ladder is still to come
-  [ERT_CRSTT]: player => player.send("31.86", {}),
+  [ERT_CRSTT]: player => player.send("31.86", showRanking(player)),
 };
 
 /** Rankings across servers. This one is alone in its group. */

@@ -10,7 +10,7 @@ const ARENA_LINE_UP = 1;
 const ARENA = 19_003;
 
 /** His team of the adventure, as it is now, in the line-up of a contest. */
-function takeAlong(me: Gamer, ftype: number): void {
+export function takeAlong(me: Gamer, ftype: number): void {
   const cardids = membersOf(me.player, 0).map(({ hero, pos }) => ({
     cardonlyid: hero.cardonlyid,
     belongtype: ftype,

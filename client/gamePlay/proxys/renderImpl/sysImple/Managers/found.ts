@@ -6,15 +6,12 @@ interface Single<T> {
 }
 
 /** Panels that others open, and of which nothing else is called. */
-export type OpenedPanel = "BossPanel" | "RoseUsePanel" | "WarGodTopPanel";
+export type OpenedPanel = "RoseUsePanel";
 
 /** What others already call of classes that are not built yet. */
 export interface Features extends Record<OpenedPanel, Single<{ openMe(): unknown }>> {
-  /** The line-up that takes territories; its heroes may be busy defending others. */
-  DomainFormat: Single<{ readonly isOpen: boolean }>;
-  KRSeasonRstPanel: Single<{ showRstOfTar(playerId: number): void }>;
-  /** Where the heroes of the contest of kings get their skills; `ListSelect` is the hero's place. */
-  ZhuwangCardSkill: Single<{ readonly ListSelect: number }>;
+  /** The matches of the contest of kings. */
+  ZhuwangVedio: Single<{ readonly isOpen: boolean; openMe(): boolean; closeMe(): void }>;
 }
 
 export type FoundName = keyof Features | keyof BuiltClasses;

@@ -1,3 +1,4 @@
+import { readPairs } from "#client/game/resource/format/lists";
 import type { Card } from "../card/cardBase/Card";
 import { CardTool } from "../card/cardBase/CardTool";
 
@@ -34,4 +35,11 @@ export function makeCard({ cardid, cardlev, iscrystalslothero }: ShownHero): Car
   const card = CardTool.genCard(cardid, cardlev);
   card.Data.iscrystalslothero = iscrystalslothero;
   return card;
+}
+
+/** The monsters of a robot by their positions: "1019001_0|1019005_1". */
+export function makeMonsters(lineUp: string): Card[] {
+  const cards: Card[] = [];
+  for (const { type, value } of readPairs(lineUp)) cards[value] = CardTool.getNewCard(type, true);
+  return cards;
 }

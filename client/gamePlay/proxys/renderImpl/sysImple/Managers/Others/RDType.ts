@@ -212,6 +212,7 @@ export class RDType {
   static readonly GEM_INS_SUMMON = 37004;
   static readonly DRAGON_RWD = 37005;
   static readonly DRAGON_FREE = 37006;
+  static readonly CS_ARENA = 38000;
   static readonly LADDER = 40000;
   static readonly LADDER_REPORT = 40001;
   static readonly LADDER_VOTE_1 = 40002;
@@ -255,6 +256,7 @@ export class RDType {
   static readonly CURIOTREA_FREE = 89001;
   static readonly CURIOTREA_RWD = 89002;
   static readonly CS_BOSS = 91000;
+  static readonly ESCORT = 101000;
   static readonly CONFER = 96000;
   static readonly REBATE = 97000;
   static readonly REBATE_ACH = 97001;

@@ -37,7 +37,7 @@ const manager =
     enter(SysRef[name], feature => feature.openMe());
 
 const panel =
-  (name: OpenedPanel | "FateBagTips" | "GraphBagTip" | "RaceMainPanel"): Jump =>
+  (name: OpenedPanel | "FateBagTips" | "GraphBagTip" | "RaceMainPanel" | "BossPanel" | "WarGodTopPanel"): Jump =>
   () =>
     enter(found(name), Panel => Panel.getMe().openMe());
 

@@ -2,14 +2,8 @@ import { create } from "#engine/create";
 import { page } from "#engine/host/page";
 import { single } from "#sys/Managers/Others/single";
 import { PK5UI } from "#ui/PK5UI";
-import { CardTool } from "../card/cardBase/CardTool";
-import { LENT_LEVEL } from "../card/runtime/CardGrid";
-import { CardCamp } from "../card/type/CardCamp";
-import { CardJob } from "../card/type/CardJob";
-import { showBasePicture } from "../grid/basePicture";
 import { EquipType } from "../item/EquipType";
 import type { ItemInfo } from "../item/ItemInfo";
-import { QualityType } from "../item/QualityType";
 import { ManagerBase } from "../ManagerBase";
 import { complete } from "../obs/DisInfoCus";
 import { AttrSection } from "./info/AttrSection";
@@ -17,24 +11,23 @@ import { ChipSection } from "./info/ChipSection";
 import { EquipSection } from "./info/EquipSection";
 import { FateSection } from "./info/FateSection";
 import { GraphSection } from "./info/GraphSection";
+import { HeroHead } from "./info/HeroHead";
 import type { InfoSection } from "./info/InfoSection";
 import { JewelSection } from "./info/JewelSection";
-import { recordOf, type ShownCard } from "./info/ShownCard";
+import type { ShownCard } from "./info/ShownCard";
 import { SkillSection } from "./info/SkillSection";
 import { SuperSkillSection } from "./info/SuperSkillSection";
 import { SzSection } from "./info/SzSection";
-import { powerOf } from "./info/strength";
-import { StarGround } from "./StarGround";
 
 /** A hero whom the player can't manage: somebody else's, or a monster that is shown like one. */
 export class CardInfo extends ManagerBase<PK5UI> {
   protected override readonly keepsOthers = true;
 
   private _info: ShownCard = {};
-  private _ground!: StarGround;
+  private _head!: HeroHead;
   private _equipment!: EquipSection;
   private _fates!: FateSection;
-  private _sections: readonly InfoSection[] = [];
+  private _sections: readonly Pick<InfoSection, "show">[] = [];
 
   static readonly getMe = single(() => create(CardInfo, PK5UI, "PK5", "pk.json"));
 
@@ -61,7 +54,7 @@ export class CardInfo extends ManagerBase<PK5UI> {
 
   override initPanel(): void {
     const { _ui: ui } = this;
-    this._ground = new StarGround(ui.imgStarBg, ui.listStar);
+    this._head = new HeroHead(ui);
     this._equipment = new EquipSection(ui);
     this._fates = new FateSection(ui);
     this._sections = [
@@ -78,33 +71,8 @@ export class CardInfo extends ManagerBase<PK5UI> {
   }
 
   override afterOpen(): void {
-    this.showWho();
+    this._head.show(this._info);
     for (const section of this._sections) section.show(this._info);
     this._ui.pContain.scrollTo(0);
-  }
-
-  private showWho(): void {
-    const { labName, imgHead, imgQua, listStar, imgType, labType, labCP } = this._ui;
-    const tpl = this._info.tpl!;
-    labName.text = tpl.name;
-    imgHead.resID = tpl.icon.endsWith(".png") ? tpl.icon : `${tpl.icon}.png`;
-    showBasePicture(imgQua, QualityType.getHeadIcon(tpl.quality));
-    listStar.Star = tpl.star;
-    this._ground.show(tpl.star);
-    showBasePicture(imgType, CardCamp.getFlagRes(tpl.camp));
-    labType.text = CardJob.getName(tpl.job);
-    labCP.text = powerOf(this._info);
-    this.showLevel();
-  }
-
-  private showLevel(): void {
-    const { labLev, labGrade } = this._ui;
-    const record = recordOf(this._info);
-    const tpl = this._info.tpl!;
-    const level = record ? (record.cardlev ?? 0) : "level" in tpl ? tpl.level : 0;
-    const grade = record ? record.cardqualev : level && CardTool.getQuaLev(level);
-    labLev.text = level;
-    labLev.color = record?.iscrystalslothero ? LENT_LEVEL : "#ffffff";
-    labGrade.text = grade ? `(${grade}阶)` : "";
   }
 }

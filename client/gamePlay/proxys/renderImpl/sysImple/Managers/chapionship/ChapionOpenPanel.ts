@@ -3,7 +3,7 @@ import { SysRef } from "#sys/SysRef";
 import { chapionship8UI } from "#ui/chapionship8UI";
 import { FunID } from "../Others/FunID";
 import { single } from "../Others/single";
-import { ContestNotice } from "./ContestNotice";
+import { ContestNotice, championPrize } from "./ContestNotice";
 
 /** The texts for an opening, and for matches on which one can bet. */
 const [OPENING, BETTING] = [1053, 1054];
@@ -18,7 +18,9 @@ export class ChapionOpenPanel extends ContestNotice {
       this.tell(isOpening ? OPENING : BETTING);
   }
 
-  protected override readonly rewards = "mydb_guanjunsaijiangli_tbl_utf8";
+  protected override get prize() {
+    return championPrize("mydb_guanjunsaijiangli_tbl_utf8");
+  }
 
   protected override go(): void {
     SysRef.pvpParent.openIndex(SysRef.chapionShipManager);

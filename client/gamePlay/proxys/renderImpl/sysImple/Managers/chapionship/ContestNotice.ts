@@ -12,33 +12,40 @@ import { StringTpl } from "../Others/tpl/StringTpl";
 /** It closes by itself after so many seconds. */
 const PATIENCE = 10;
 
+/** What the champion gets by a table of what places bring: his row has the highest key. */
+export function championPrize(
+  table: "mydb_guanjunsaijiangli_tbl_utf8" | "mydb_kuaguanjiangli_tbl_utf8",
+): string | undefined {
+  const rows: readonly { showRwd: string }[] = TplTable.getTbl(table).getTplUnits();
+  return rows.at(-1)?.showRwd;
+}
+
 /** News of a contest: what the champion gets, and the way there. */
 export abstract class ContestNotice extends ManagerBase<chapionship8UI> {
   protected override readonly keepsOthers = true;
 
-  private _text = 0;
+  /** A row of `mydb_String_tbl`. */
+  protected text = 0;
 
-  /** The table of what places bring; the row with the highest key is the champion's. */
-  protected abstract readonly rewards: "mydb_guanjunsaijiangli_tbl_utf8" | "mydb_kuaguanjiangli_tbl_utf8";
+  /** What the champion gets. */
+  protected abstract readonly prize: string | undefined;
 
   /** Leads to the contest. */
   protected abstract go(): void;
 
-  /** Opens with a row of `mydb_String_tbl`. */
   protected tell(text: number): void {
-    this._text = text;
+    this.text = text;
     this.openMe();
   }
 
   override initPanel(): void {
     UIStage.getInstance().addUnasked(this);
-    const rows: readonly { showRwd: string }[] = TplTable.getTbl(this.rewards).getTplUnits();
-    fitRewards(this._ui.listItems, readPairs(rows.at(-1)?.showRwd));
+    fitRewards(this._ui.listItems, readPairs(this.prize));
   }
 
   override afterOpen(): void {
     const { labTip, btnCancel } = this._ui;
-    labTip.html = StringTpl.getTipStr(this._text);
+    labTip.html = StringTpl.getTipStr(this.text);
     stopCountDown(btnCancel);
     countDown(
       btnCancel,

@@ -28,6 +28,12 @@ type Confirm = (stake: number, side: number) => void;
 const STEPS = 10;
 const SIZE = 28;
 
+/** On whom the player bets. */
+export const betQuestion = (name: string): string =>
+  RTTool.cStr("正在投注玩家", "#87655e", SIZE) +
+  RTTool.cStr(escapeMarkup(name), "#516baa", SIZE) +
+  RTTool.cStr("竞猜正确", "#87655e", SIZE);
+
 /** Asks how many coins to bet. Both championships use it. */
 export class QuizPanel extends ManagerBase<chapionship2UI> {
   protected override readonly keepsOthers = true;
@@ -36,7 +42,7 @@ export class QuizPanel extends ManagerBase<chapionship2UI> {
   private _confirm?: Confirm;
   private _quizCnt = 0;
 
-  static readonly getMe = single(() => create(QuizPanel, chapionship2UI, undefined, undefined, false));
+  static readonly getMe = single(() => create(QuizPanel, chapionship2UI));
 
   /** Without `confirm` the bet goes to the championship of the server. */
   showPanel(request: BetRequest, confirm?: Confirm): void {
@@ -61,10 +67,7 @@ export class QuizPanel extends ManagerBase<chapionship2UI> {
     const { imgIcon1, imgIcon2, imgIcon3, htmlName, labWealthNum, sliPully } = this._ui;
     const { coinType, name, count } = this._request;
     for (const icon of [imgIcon1, imgIcon2, imgIcon3]) icon.resID = CoinType.getCoinResId(coinType);
-    htmlName.html =
-      RTTool.cStr("正在投注玩家", "#87655e", SIZE) +
-      RTTool.cStr(escapeMarkup(name), "#516baa", SIZE) +
-      RTTool.cStr("竞猜正确", "#87655e", SIZE);
+    htmlName.html = betQuestion(name);
     labWealthNum.text = count;
     sliPully.value = 0;
     this.quizCnt = 0;

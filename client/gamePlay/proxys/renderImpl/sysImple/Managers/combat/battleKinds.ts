@@ -23,10 +23,12 @@ const kinds: { readonly [mapActType: number]: Partial<BattleKind> | undefined } 
   [MapActType.DOMAIN]: { end: "wait" },
   [MapActType.CLAN_BATTLE]: { end: "wait" },
   [MapActType.STORY]: { end: "wait" },
+  [MapActType.KINGS_ROAD]: { end: "wait" },
   [MapActType.ENDLESS_PRACTICE]: { canGiveUp: true, isLaidOutAnew: true },
   [MapActType.PRACTICE_TOWER]: { isLaidOutAnew: true },
   [MapActType.CLAN_BOSS]: { sharesBoss: true },
   [MapActType.CS_BOSS]: { end: "wait", sharesBoss: true },
+  [MapActType.ZHUWANG]: { end: "wait" },
 };
 
 export const battleKind = (mapActType: number): BattleKind => ({ ...usual, ...kinds[mapActType] });

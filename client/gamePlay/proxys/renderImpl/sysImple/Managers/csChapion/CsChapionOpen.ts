@@ -1,7 +1,7 @@
 import { create } from "#engine/create";
 import { SysRef } from "#sys/SysRef";
 import { chapionship8UI } from "#ui/chapionship8UI";
-import { ContestNotice } from "../chapionship/ContestNotice";
+import { ContestNotice, championPrize } from "../chapionship/ContestNotice";
 import { single } from "../Others/single";
 
 /** The texts for an opening, and for pairs on which one can bet. */
@@ -11,7 +11,9 @@ const [OPENING, BETTING] = [1151, 1152];
 export class CsChapionOpen extends ContestNotice {
   static readonly getMe = single(() => create(CsChapionOpen, chapionship8UI, undefined, undefined, false));
 
-  protected override readonly rewards = "mydb_kuaguanjiangli_tbl_utf8";
+  protected override get prize() {
+    return championPrize("mydb_kuaguanjiangli_tbl_utf8");
+  }
 
   /** Nothing happens as long as the server is too young. */
   showMe(isOpening = true): void {

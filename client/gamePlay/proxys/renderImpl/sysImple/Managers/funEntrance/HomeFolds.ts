@@ -3,6 +3,7 @@ import type { Container } from "#engine/Container";
 import { timer } from "#engine/Timer";
 import { Tween } from "#engine/Tween";
 import type { zhujiemian1UI } from "#ui/zhujiemian1UI";
+import { CornerFold } from "./CornerFold";
 import { rdPool } from "./redDots";
 
 const FOLDING = 300;
@@ -10,9 +11,6 @@ const FOLDING = 300;
 const ACTIVITIES = { shown: 88, folded: -500 };
 /** Where the lantern hangs, and how far it can be pulled. */
 const LANTERN = { rest: 64, pulled: 104 };
-/** Where the corner's row and column go when it is folded. */
-const CORNER = { x: 350, y: 119 };
-const TURNED = 45;
 /** The columns in which the buttons of the activities stand. */
 const COLUMN = { first: 116, width: 92, count: 6 };
 /** How far the fold button stands above the end of its column, with a time below the last button and without. */
@@ -21,22 +19,16 @@ const FOLDED_BUTTON = 60;
 
 /** What the player can fold away on the home screen: the activities, the corner at the lower left, the right column. */
 export class HomeFolds {
-  private readonly _boxLDHX: number;
-  private readonly _boxLDVY: number;
-  /** The dots that show on the corner's button while it is folded. */
-  private readonly _boxTips: readonly Container[];
+  private readonly _corner: CornerFold;
   private readonly _rdPool: readonly Container[];
   private _actVis = true;
-  private _boxLDVis = true;
   private _boxRTVis = false;
 
   constructor(private readonly _ui: zhujiemian1UI) {
-    const { boxLDH, boxLDV, boxTip, boxTipAct } = _ui;
-    this._boxLDHX = boxLDH.x;
-    this._boxLDVY = boxLDV.y;
-    this._boxTips = [_ui.imgTipMail, _ui.imgTipFriend, _ui.imgTipRank, _ui.imgTipVideo, _ui.imgTipDailyTask];
+    const dots = [_ui.imgTipMail, _ui.imgTipFriend, _ui.imgTipRank, _ui.imgTipVideo, _ui.imgTipDailyTask];
+    this._corner = new CornerFold(_ui, dots);
     this._rdPool = rdPool(_ui);
-    boxTip.visible = boxTipAct.visible = false;
+    _ui.boxTipAct.visible = false;
     this.hangLantern();
   }
 
@@ -86,16 +78,10 @@ export class HomeFolds {
   // ---- the corner at the lower left
 
   get BoxLDVis(): boolean {
-    return this._boxLDVis;
+    return this._corner.isOpen;
   }
   set BoxLDVis(show: boolean) {
-    if (show === this._boxLDVis) return;
-    this._boxLDVis = show;
-    const { boxLDH, boxLDV, boxTip, btnExpend } = this._ui;
-    boxTip.visible = !show && this._boxTips.some(({ visible }) => visible);
-    btnExpend.rotation = show ? 0 : TURNED;
-    fade(boxLDH, { x: show ? this._boxLDHX : CORNER.x }, show);
-    fade(boxLDV, { y: show ? this._boxLDVY : CORNER.y }, show);
+    this._corner.isOpen = show;
   }
 
   // ---- the right column
@@ -129,14 +115,6 @@ export class HomeFolds {
     btnFold2.visible = hasColumn;
     boxLT1.x = COLUMN.first + COLUMN.width * free;
   }
-}
-
-function fade(box: Container, place: { x?: number; y?: number }, show: boolean): void {
-  if (show) box.visible = true;
-  const done = (): void => {
-    box.visible = show;
-  };
-  Tween.to(box, { ...place, alpha: Number(show) }, FOLDING, { done });
 }
 
 function turnRound(lantern: Container): void {

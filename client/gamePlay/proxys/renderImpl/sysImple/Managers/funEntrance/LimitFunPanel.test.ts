@@ -73,7 +73,7 @@ test("each play tells when it opens or that it runs, and leads to it", () => {
   expect(lines()).toEqual([
     ["家族战", expect.stringMatching(/^(01:00:00|00:59:\d\d)后开启$/)],
     ["跨服冠军赛", expect.stringMatching(/^(01:00:00|00:59:\d\d)后开启$/)],
-    ["物资押运", "翻倍奖励进行中"],
+    ["军需护送", "翻倍奖励进行中"],
   ]);
   const go = vi.spyOn(GameAction, "doAction").mockReturnValue(true);
   tap(ui.listFun.cells[2]);

@@ -1,4 +1,4 @@
-import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
+import { world } from "#client/game/acg/logic/world";
 import { formatDate } from "#client/game/resource/format/times";
 import type { Container } from "#engine/Container";
 import type { Label } from "#engine/text/Label";
@@ -34,7 +34,7 @@ export class LadderReportBox<Data extends Report = Report> extends ListCell<Data
       { ...attacker, win: attackerwin, self },
       { ...target, win: !attackerwin, self },
     ] as Fought[];
-    const isFirst = self ? sides[0].name === MyLogicData.name : attackerwin;
+    const isFirst = self ? sides[0].onlyid === world.data.OnlyId : attackerwin;
     [boxLeft.dataSource, boxRight.dataSource] = isFirst ? sides : sides.toReversed();
     labTime.text = formatDate(thetime);
   }

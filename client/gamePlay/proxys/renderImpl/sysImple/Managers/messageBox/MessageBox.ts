@@ -29,7 +29,8 @@ export class MessageBox extends ManagerBase<tongyongquerenkuang1UI> {
     /** Seconds before the player may confirm. */
     private readonly _timeDown: number,
   ) {
-    super(tongyongquerenkuang1UI);
+    // each box has a screen of its own, which goes with it
+    super(tongyongquerenkuang1UI, undefined, "", false);
   }
 
   /** Opens a box with an HTML message. The callbacks hear whether the player confirmed. */

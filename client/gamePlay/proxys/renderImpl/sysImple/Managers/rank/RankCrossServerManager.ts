@@ -124,7 +124,7 @@ export class RankCrossServerManager extends ManagerBase<paihang2UI> {
     selfScore.text = MyClanData.ClanName || "未加入";
     const place = places.findIndex(({ name }) => name === MyLogicData.name);
     const scores = places.map(({ fightscore = 0 }) => fightscore);
-    selfRank.text = placeText(place, scores, SysRef.ladderManager?.myScore ?? 0);
+    selfRank.text = placeText(place, scores, SysRef.ladderManager.myScore);
   }
 }
 

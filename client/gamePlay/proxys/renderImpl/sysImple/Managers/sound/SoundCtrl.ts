@@ -59,6 +59,7 @@ export class SoundCtrl extends ManagerBase {
   }
 
   stopMusic(): void {
+    this._track = "";
     sound.stopMusic();
   }
 

@@ -14,13 +14,15 @@ import { duels } from "#server/features/social/duels";
 import { SysRef } from "#sys/SysRef";
 import { play, startAvatars } from "#test/kit/battle";
 import { heroFeatures } from "#test/kit/heroes";
-import { open, pass, screenOf, startScreens, tap } from "#test/kit/screens";
+import { answer, open, pass, screenOf, startScreens, tap } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import "../arena/ArenaManager";
 import "../arena/FightField";
 import { CombatStatisticsPanel } from "../combat/statistics/CombatStatisticsPanel";
 import { partsOf } from "../Others/ListCell";
+import { FightType } from "./FightType";
 import { MyCollectPanel } from "./MyCollectPanel";
+import { OperType } from "./OperType";
 import "./VideoManager";
 
 startScreens();
@@ -107,4 +109,14 @@ test("fights are filtered by what matters in their kind", () => {
   expect([labCon.text, listVideo.array.length, imgNothing.visible]).toEqual(["全部", 0, true]);
   tap(tabVideo.items[POPULAR]);
   expect([listVideo.array.length, partOf(listVideo, 0, "tip").visible]).toEqual([all, true]);
+});
+
+test("after a refused replay the next record belongs to whoever has asked for it", () => {
+  const plays = vi.spyOn(SysRef.combatChlgManager, "handleChlgCombat").mockReturnValue();
+  const GONE = 999_999;
+  videoManager.replay(FightType.FIGHT, GONE, OperType.CHAT);
+  pass(500);
+  answer("2.72", { recordindex: 1, fightrecord: {} });
+  expect(plays).not.toHaveBeenCalled();
+  plays.mockRestore();
 });

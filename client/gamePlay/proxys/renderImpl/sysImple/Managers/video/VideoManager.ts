@@ -63,12 +63,12 @@ export class VideoManager extends ManagerBase<vedioUI> {
   private readonly _origins: { readonly [operType: number]: () => void } = {
     [OperType.VIDEO]: () => this.openMe(),
     [OperType.CHAT]: () => SysRef.chatManager.openMe(),
-    [OperType.KINGROAD]: () => SysRef.krManager?.openMe(),
+    [OperType.KINGROAD]: () => SysRef.krManager.openMe(),
     [OperType.CHLGBOOK]: () => {
       SysRef.chlgBookManager.openMe();
       ChlgBookRecsTip.getMe().openMe();
     },
-    [OperType.LADDER]: () => SysRef.ladderManager?.openMe(),
+    [OperType.LADDER]: () => SysRef.ladderManager.openMe(),
     [OperType.CS_CHAPION]: () => SysRef.csChapion?.openMe(),
   };
 
@@ -205,6 +205,8 @@ export class VideoManager extends ManagerBase<vedioUI> {
   }
 
   private handleRet({ errcode, opttype, recordindex, briefinginfo }: netData.pbFightRecordOptRet): void {
+    // a replay that was refused doesn't come any more: the next one belongs to whoever has asked for it
+    if (opttype === VideoOperType.REQ_REPLAY) this._waitRet = false;
     if (errcode) return SendMsgTools.msgByOper(VideoCmd.RET_OPER, errcode);
     if (opttype === VideoOperType.REQ_SHARE) this.count(recordindex, "sharecount");
     if (opttype === VideoOperType.REQ_LIKE) this.count(recordindex, "thumbupcount");

@@ -4,18 +4,20 @@ import { InfoSection } from "./InfoSection";
 import type { ShownCard } from "./ShownCard";
 import { attributesOf } from "./strength";
 
+type AttrUI = Pick<PK5UI, "boxAttr" | "listAttr" | "btnAttr">;
+
 const ROW = 33;
 /** From the last row to the lower edge. */
 const MARGIN = 19;
 
 /** His attributes: the four that matter most, or all of them. */
-export class AttrSection extends InfoSection {
+export class AttrSection extends InfoSection<AttrUI> {
   /** Attack, defence, life and speed. */
   private readonly _showAttr: readonly number[] = [2, 3, 1, 8];
   private _attr: readonly Attr[] = [];
   private _isFull = false;
 
-  constructor(ui: PK5UI) {
+  constructor(ui: AttrUI) {
     super(ui, ui.boxAttr);
     ui.btnAttr.on("click", this, this.toggle);
   }

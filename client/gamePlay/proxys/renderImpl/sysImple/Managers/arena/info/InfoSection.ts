@@ -10,14 +10,14 @@ export const hasCome = (functionId: number): boolean =>
   world.data.openSrvDay > (QueryTools.findTpl(functionId, "mydb_FunctionOpen_tbl")?.daysOpen ?? 0);
 
 /** One thing to know about a hero, such as what he wears: a box of the detail that is seen when there is something to show. */
-export abstract class InfoSection {
+export abstract class InfoSection<UI = PK5UI> {
   /** Functions of which one must have come to the server; none for what is always there. */
   protected readonly functions: readonly number[] = [];
   /** The class of its cells, which comes with their feature. */
   protected readonly cell?: string;
 
   constructor(
-    protected readonly _ui: PK5UI,
+    protected readonly _ui: UI,
     private readonly _box: Container,
   ) {}
 

@@ -5,9 +5,11 @@ import type { PK5UI } from "#ui/PK5UI";
 import { InfoSection } from "./InfoSection";
 import { recordOf, type ShownCard } from "./ShownCard";
 
+type SkillUI = Pick<PK5UI, "boxSkill" | "listSkill">;
+
 /** The skills with which he was born. Those that he is yet to get are grey. */
-export class SkillSection extends InfoSection {
-  constructor(ui: PK5UI) {
+export class SkillSection extends InfoSection<SkillUI> {
+  constructor(ui: SkillUI) {
     super(ui, ui.boxSkill);
   }
 

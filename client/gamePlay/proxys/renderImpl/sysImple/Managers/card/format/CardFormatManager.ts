@@ -159,7 +159,7 @@ export class CardFormatManager extends LineUpBoard {
     else tabTeams.selectedIndex = 0;
   }
 
-  private selectTeam(): void {
+  protected selectTeam(): void {
     const team = this._group?.teams[this._ui.tabTeams.selectedIndex];
     if (team) this.showLineUp(team.type, team.relic, team.zhenfatype);
   }

@@ -100,7 +100,7 @@ export class CardGrid<Parts extends HeroParts = HeroParts> extends ListCell<Card
     if (labName) labName.text = hero.Name;
     if (team) team.visible = CardTool.isInTeam(hero.OnlyID, 0);
     if (tip) tip.visible = hero.OnlyID !== 0 && CardTool.getTip(hero.OnlyID);
-    if (imgConvert) imgConvert.visible = found("ZhuwangCardSkill")?.getMe().ListSelect === hero.pos;
+    if (imgConvert) imgConvert.visible = SysRef.zhuwangCardSkill?.ListSelect === hero.pos;
     this.showLevel(hero);
     this.showGround(hero.Star);
     this.showDuties(hero);

@@ -50,7 +50,7 @@ export class CardFormatBox extends CardGrid<Parts> {
     const isBusy = isDefending(hero);
     team.visible = ticked && !isBusy;
     imask.visible = masked || isBusy;
-    imgIsFree.visible = isContestOpen() && SysRef.zhuwangHeroPool?.isFree(hero) === true;
+    imgIsFree.visible = isContestOpen() && SysRef.zhuwangHeroPool?.isFree(hero.CardID) === true;
     name.text = hero.Name;
     name.color = QualityType.getColor(hero.Quality);
     this.gray = (masked && !ticked) || CardTool.checkGray(hero);

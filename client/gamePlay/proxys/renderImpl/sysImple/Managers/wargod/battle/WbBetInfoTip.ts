@@ -1,0 +1,17 @@
+import { create } from "#engine/create";
+import { wushentanzi9UI } from "#ui/wushentanzi9UI";
+import { single } from "../../Others/single";
+import { TipsBase } from "../../tips/TipsBase";
+import type { PlacedBet } from "./WgBattleInfoManager";
+
+/** The player's bets of this season. */
+export class WbBetInfoTip extends TipsBase<wushentanzi9UI, { arr: readonly PlacedBet[] }> {
+  static readonly getMe = single(() => create(WbBetInfoTip, wushentanzi9UI));
+
+  override renderInfo(): void {
+    const { listRecord, imgNil } = this._ui;
+    const { arr } = this._info;
+    listRecord.array = arr;
+    imgNil.visible = !arr.length;
+  }
+}

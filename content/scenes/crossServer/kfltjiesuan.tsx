@@ -1,0 +1,4 @@
+import { Result } from "./_results";
+
+/** A challenge was lost. */
+export default <Result />;

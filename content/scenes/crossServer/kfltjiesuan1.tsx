@@ -1,0 +1,4 @@
+import { Result } from "./_results";
+
+/** A challenge was won. */
+export default <Result won />;

@@ -1,0 +1,31 @@
+import { Choice, Dialog, FightRow, Frame, Sign, Small, Strong, Tabs } from "#kit";
+
+const screens = "gamePlay.proxys.renderImpl.sysImple.Managers.ladder";
+
+/** Fights of the ladder that can be watched again. */
+export default (
+  <Dialog title="天梯战报" width={720} height={1080}>
+    <Tabs var="tabReport" width={420} height={58} gap={8}>
+      <Choice name="item0" label="我的战报" kind="tab" width={206} />
+      <Choice name="item1" label="大神风采" kind="tab" width={206} />
+    </Tabs>
+    <Frame kind="tray" width={672} height={844}>
+      <list
+        var="listReport"
+        x={16}
+        y={14}
+        width={640}
+        height={816}
+        spaceY={8}
+        scroll="vertical"
+        cell={
+          <FightRow is={`${screens}.LadderReportBox`} side={`${screens}.RoleInfoBox`}>
+            <Small name="labRank" y={4} width={100} sample={{ text: "排名：86" }} />
+          </FightRow>
+        }
+      />
+      <Strong var="imgNothing" text="还没有战报" y={390} width={672} align="center" visible={false} />
+      <Sign kind="more" var="imgTipNext" x={314} y={812} visible={false} />
+    </Frame>
+  </Dialog>
+);

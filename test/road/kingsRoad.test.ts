@@ -1,0 +1,86 @@
+import { expect, test } from "vitest";
+import { inMs } from "#client/game/resource/format/times";
+import { WealthType } from "#server/feature";
+import { lineUpsOf, tellLineUps } from "#server/features/heroes/formations";
+import { startAt } from "#server/features/kingsRoad/points";
+import { LINE_UP, roadOf, setStanding, tiersOf } from "#server/features/kingsRoad/roads";
+import type { GameAction } from "#sys/Managers/Others/GameAction";
+import type { GamePage } from "#test/kit/game";
+import { RoadWorld } from "#test/kit/road";
+
+const KINGS_ROAD = 33;
+
+const road = await RoadWorld.open();
+const { world } = await road.game;
+world.change(() => world.openingTime);
+world.letPass(7 * inMs.day);
+const game = await road.visit();
+await game.begin();
+const [player] = world.online;
+
+const enterRoad = ({ page }: GamePage): Promise<void> =>
+  page.evaluate(action => {
+    const actions = globalThis.classes!("gamePlay.proxys.renderImpl.sysImple.Managers.Others.GameAction");
+    (actions as unknown as typeof GameAction).doAction(action);
+  }, KINGS_ROAD);
+
+/** What a new level brings is shown first, unless the game was still loading when that came. */
+const closeNews = (visitor: GamePage): Promise<void> =>
+  visitor.see("imgClose", 5000).then(
+    () => visitor.tap("imgClose"),
+    () => {},
+  );
+
+test("an opponent waits while the page loads anew, the promotion is won, and the record shared", {
+  timeout: 180_000,
+}, async () => {
+  world.change(() => {
+    player.wallet.set(WealthType.LEVEL, 40);
+    const heroes = [10305, 20405, 30505, 40605, 50305, 60305].map(id => player.heroes.add(id, { lev: 300, insqua: 6 }));
+    lineUpsOf(player)[LINE_UP].heroes = heroes.map(({ cardonlyid: id }, pos) => ({ id, pos }));
+    tellLineUps(player);
+    // one win is missing to the next tier
+    setStanding(player, { ...startAt(tiersOf(world), 3), points: 300, fights: 1, wins: 1 });
+    roadOf(player).claimed = 3;
+  });
+  await closeNews(game);
+  await enterRoad(game);
+  await game.tap("btnFindTarget");
+  await game.tap({ in: "跳过战前布阵", name: "btnFindTarget" });
+  const foe = (await game.see("imgFoeKRLev")) && (await game.see("labFoeName")).text;
+  expect(foe).not.toBe("????");
+
+  await game.page.reload();
+  for (const button of ["btnLoginAsGuest", "btnConfirmNotice", "btnEnterGame"]) await game.tap(button);
+  await game.enter();
+  await enterRoad(game);
+  await game.tap("btnFindTarget");
+  expect((await game.see("labFoeName")).text).toBe(foe);
+  await game.tap({ in: foe, name: "btnFindTarget" });
+  await game.endBattle();
+  expect((await game.see("labNewLev")).text).toBe("侠士一阶");
+  await game.tap("btnBack2Sys");
+  await game.tap("btnGetLevRwd");
+  await expect.poll(() => roadOf(world.player(player.id)!).claimed).toBe(4);
+  await game.tap("btnConfirm");
+
+  const friend = await road.visit();
+  await friend.begin();
+  world.change(() => world.online.find(({ id }) => id !== player.id)!.wallet.set(WealthType.LEVEL, 40));
+  await closeNews(friend);
+  await friend.tap("btnChat");
+  await friend.see("inputWords");
+  await game.tap("btnSeasonRst");
+  await game.tap("btnShare");
+  await game.tap("btnShare2");
+  await expect
+    .poll(() =>
+      friend.tapLink("王者之路").then(
+        () => true,
+        () => false,
+      ),
+    )
+    .toBe(true);
+  expect((await friend.see("labLev")).text).toBe("侠士一阶");
+  expect([game.errors, friend.errors]).toEqual([[], []]);
+});
