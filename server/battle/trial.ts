@@ -25,6 +25,7 @@ const ladders: { readonly [name: string]: readonly [table: string, battle: strin
   book: ["mydb_GuoGuanZhanJiang_tbl", "引用副本id", "副本推荐战力"],
   mirages: ["mydb_shenlonghuanjing_tbl", "副本id", "战斗力"],
   diceBoard: ["mydb_qimiaorobot_tbl", "副本id", "战力"],
+  territories: ["mydb_SeizeTerritory_tbl", "副本编号", "怪物战力"],
 };
 
 const average = (values: readonly number[]): number => values.reduce((sum, value) => sum + value, 0) / values.length;

@@ -14,7 +14,7 @@ import {
   WealthType,
   type World,
 } from "#server/feature";
-import { buffsAt, isDoubleHour, showBuffs } from "./escort/buffs";
+import { isDoubleHour, showBuffs } from "./escort/buffs";
 import {
   type Cart,
   cartOf,
@@ -73,12 +73,10 @@ function tell(player: Player, withRoad = false): void {
   if (withRoad || cart?.robbed) tellRoad(player);
 }
 
-/** Everybody hears when buffs begin or end. Nobody looks for them while all are away. */
+/** Everybody hears which buffs begin or end. Nobody looks for them while all are away. */
 const changes = appointment("escortBuffs", (world: World) => {
   const players = world.online.filter(isAllowed);
-  const idsAt = (time: number): string => String(buffsAt(world, time).map(({ row }) => row.number("buffid")));
-  if (idsAt(seconds()) !== idsAt(seconds() - inSeconds.hour / 2))
-    for (const player of players) player.send("31.127", showBuffs(world));
+  for (const player of players) player.send("31.127", showBuffs(world));
   if (players.length) awaitChange(world);
 });
 

@@ -106,7 +106,7 @@ test("what a territory shows is what it pays, up to its cap; its level takes poi
   expect([wallet.get(WealthType.GOLD) - gold, wallet.get(WealthType.DOMAIN)]).toEqual([36_000, 720]);
   expect(codeOf(request(one, opt.ETOT_GETPRIZE, -1))).toBe(codes.EC_NOPRIZE);
   expect(codeOf(request(one, opt.ETOT_UPGRADE))).toBe(codes.EC_NORES);
-  world.change(() => wallet.set(WealthType.DOMAIN, 1300));
+  world.change(() => wallet.set(WealthType.DOMAIN, 2100));
   expect(codeOf(request(one, opt.ETOT_UPGRADE))).toBe(0);
   expect([ownOf(one.player).level, wallet.get(WealthType.DOMAIN)]).toEqual([2, 100]);
   world.change(() => (ownOf(one.player).level = 20));

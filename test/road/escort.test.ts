@@ -70,6 +70,8 @@ async function rob(name: string, ending: string): Promise<void> {
   await game.tap("btnEscortMenu");
   await game.tap({ in: name, name: "btnChoose" });
   await game.tap("btnCha");
+  await game.page.waitForTimeout(5000);
+  await game.page.screenshot({ path: `/tmp/escort/b-${ending}.png` });
   await game.endBattle();
   await game.tap(ending);
 }

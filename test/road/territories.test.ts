@@ -23,7 +23,7 @@ const press = async (...names: Parameters<typeof game.tap>[0][]): Promise<void> 
 /** Two strong teams: whoever holds a cell can't go for another. */
 function arm(one: Player): void {
   one.wallet.set(WealthType.LEVEL, 45);
-  one.wallet.set(WealthType.DOMAIN, 1300);
+  one.wallet.set(WealthType.DOMAIN, 2100);
   const forms = HeroBook.of(world.tables).forms.filter(({ star, camp }) => star === 5 && camp < 6);
   const families = [...new Map(forms.map(form => [form.sign, form])).values()].slice(0, 12);
   const heroes = families.map(({ id }) => one.heroes.add(id, { lev: 300, insqua: 10 }));

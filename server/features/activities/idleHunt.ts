@@ -22,6 +22,7 @@ activityKind({
     [11, 3],
     [45, 3],
     [25, 56],
+    [46, 108],
   ],
   reaches: () => true,
   price: ({ param1: value, param3: type }) => [{ type, value }],

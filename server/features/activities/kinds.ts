@@ -39,7 +39,12 @@ export interface Kind<Kept extends object = object> {
   /** What its panel reads as `oavalue` of a line. */
   total?(part: Part<Kept>, line: ActivityLine): number;
   /** The packs that belong to it: whether they can be bought now, and what is done when one was. */
-  packs?: { isOpen?(part: Part<Kept>, pack: number): boolean; sold?(part: Part<Kept>, pack: number): void };
+  packs?: {
+    isOpen?(part: Part<Kept>, pack: number): boolean;
+    sold?(part: Part<Kept>, pack: number): void;
+    /** They are cards: whoever has one already, or pays when all is over, gets ingots in its place. */
+    isCard?: boolean;
+  };
   /** A line was claimed so many times. */
   claimed?(part: Part<Kept>, line: ActivityLine, count: number): void;
   /** What the details say besides, such as ranks. */

@@ -1,9 +1,10 @@
 import { type Pair, readPairs } from "#client/game/resource/format/lists";
-import { type ActivityPack, activityPack } from "#client/gamePlay/rules/activityTables";
+import { type ActivityPack, activityPack, activityRow } from "#client/gamePlay/rules/activityTables";
 import { readPicks } from "#client/gamePlay/rules/packChoice";
 import { pbQueryLuaOAFreePackRet as codes } from "#messages/codes";
-import { feature, ok, type Player, record, refuse, sells, today } from "#server/feature";
+import { feature, ok, type Player, record, refuse, sells, today, type World } from "#server/feature";
 import { kept as role } from "../role";
+import { kindOf } from "./kinds";
 import { Part } from "./Part";
 
 /** From this id on packs are free. */
@@ -70,6 +71,11 @@ function count(player: Player, offer: Offer): void {
   offer.part.kind.packs?.sold?.(offer.part, offer.pack.id);
 }
 
+function isCard({ tables }: World, { mainID }: ActivityPack): boolean {
+  const row = tables.get("mydb_huodongzhu_tbl_utf8").find(mainID)?.as(activityRow);
+  return Boolean(row && kindOf(row)?.packs?.isCard);
+}
+
 /** Some platforms put more before it. */
 const picksIn = (choice: string): number => Number(choice.split("|").at(-1));
 
@@ -86,6 +92,10 @@ export const packs = feature({
     goods: "充值编号",
     things: (_, row, choice) => thingsOf(row.as(activityPack), picksIn(choice)) ?? [],
     name: "礼包名称",
+    isSpare(player, row) {
+      const pack = row.as(activityPack);
+      return isCard(player.world, pack) && obstacleTo(player, offerOf(player, pack.id)) !== undefined;
+    },
     isOpen(player, row, choice) {
       const pack = row.as(activityPack);
       return !obstacleTo(player, offerOf(player, pack.id)) && thingsOf(pack, picksIn(choice)) !== undefined;

@@ -37,7 +37,7 @@ import {
 import { harvest } from "./harvest";
 import { tellOwn } from "./own";
 import { party } from "./party";
-import { Event, report } from "./telling";
+import { Event, nameOf, report } from "./telling";
 
 /** What a robber takes of a cell, and what its holder keeps of it. */
 function divide(world: World, holding: Holding, row: CellRow): { loot: Pair[]; rest: Pair[] } {
@@ -50,13 +50,15 @@ function divide(world: World, holding: Holding, row: CellRow): { loot: Pair[]; r
   return { loot, rest };
 }
 
-const nameOf = (world: World, id: Entrant): string => strangerOf(world, id)?.name ?? world.player(id)!.role.name;
-
 /** A player hears at once that somebody was at one of his cells. */
-function alarm(player: Player, hasLost: boolean): void {
-  tellOwn(player, hasLost);
+function alarm(player: Player): void {
+  tellOwn(player, true);
   player.send("31.91", { playeronlyid: player.id });
 }
+
+/** The player who holds a cell; nobody when it is one of another server. */
+const hostOf = (world: World, { holder }: Holding): Player | undefined =>
+  strangerOf(world, holder) ? undefined : world.player(holder);
 
 /** Whoever has lost a cell gets what the robber has left of it. */
 function lose(
@@ -67,7 +69,7 @@ function lose(
   loot: readonly Pair[],
   rest: Pair[],
 ): void {
-  const loser = strangerOf(world, holding.holder) ? undefined : world.player(holding.holder);
+  const loser = hostOf(world, holding);
   if (!loser) return;
   report(loser, Event.LOST, row, robber, loot);
   if (rest.length)
@@ -76,15 +78,15 @@ function lose(
       text: `您的领地{#3b9063 ${row.name}}被{#bc3131 ${nameOf(world, robber)}}攻陷，这是从领地中抢救出的收益。`,
       things: rest,
     });
-  loser.atEnd(player => alarm(player, true));
+  loser.atEnd(alarm);
 }
 
 /** He has held his cell. */
 function defend(world: World, holding: Holding, row: CellRow, robber: Entrant): void {
-  const host = strangerOf(world, holding.holder) ? undefined : world.player(holding.holder);
+  const host = hostOf(world, holding);
   if (!host) return;
   report(host, Event.HELD, row, robber);
-  host.atEnd(player => alarm(player, false));
+  host.atEnd(alarm);
 }
 
 // ---- players

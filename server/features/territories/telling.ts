@@ -137,7 +137,8 @@ export function report(
   kept.all = [...kept.all, { type, time: seconds(), rival, area, pos, things }].slice(-mostReports);
 }
 
-const nameOf = (world: World, id: Entrant): string => strangerOf(world, id)?.name ?? world.player(id)?.role.name ?? "";
+export const nameOf = (world: World, id: Entrant): string =>
+  strangerOf(world, id)?.name ?? world.player(id)?.role.name ?? "";
 
 export const tellReports = (player: Player): void =>
   player.send("31.90", {

@@ -9,10 +9,7 @@ interface Single<T> {
 export type OpenedPanel = "RoseUsePanel";
 
 /** What others already call of classes that are not built yet. */
-export interface Features extends Record<OpenedPanel, Single<{ openMe(): unknown }>> {
-  /** The matches of the contest of kings. */
-  ZhuwangVedio: Single<{ readonly isOpen: boolean; openMe(): boolean; closeMe(): void }>;
-}
+export type Features = Record<OpenedPanel, Single<{ openMe(): unknown }>>;
 
 export type FoundName = keyof Features | keyof BuiltClasses;
 export type FoundClass<Name extends FoundName> = Name extends keyof BuiltClasses

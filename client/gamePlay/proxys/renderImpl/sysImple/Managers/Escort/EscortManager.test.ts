@@ -148,6 +148,7 @@ test("he robs a cart, loses at another, reads of both, and is told what he can't
   };
 
   attack(weak.player.id);
+  expect(SendMsgTools.msgTexts).toEqual([]);
   await finishFight();
   expect(countsIn(screenOf(ChlgRwdPanel.getMe()).listRwd)).toEqual([
     [701001, 2000],

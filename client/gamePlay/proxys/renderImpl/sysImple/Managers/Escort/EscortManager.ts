@@ -315,6 +315,8 @@ export class EscortManager extends ManagerBase<junxuUI> {
   }
 
   private showRobbery(owner: number, record: netData.pbFightResult): void {
+    // the loot is there already, but the fight is still to be seen
+    SendMsgTools.dropGains();
     SysRef.combatChlgManager.handleChlgCombat(record as unknown as FightRecord);
     if (!record.win) return;
     this.PlayerInfo.dailyescortrobcount = (this.PlayerInfo.dailyescortrobcount ?? 0) + 1;

@@ -11,5 +11,6 @@ export class FightType {
   static readonly CHLG_BOOK = 20;
   static readonly CS_CHAPION = 27;
   static readonly WARGOD_BATTLE = 28;
+  static readonly KINGS_CONTEST = 33;
   static readonly TEAM_ARENA = 34;
 }

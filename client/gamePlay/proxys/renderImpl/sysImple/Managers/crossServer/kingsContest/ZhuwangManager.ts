@@ -322,7 +322,7 @@ export class ZhuwangManager extends ManagerBase<zhengba1UI> {
     const { labRwdRankName, imgFirst } = this._ui;
     this.rwdIndex = this._tiers.find(({ rankId }) => !hasBit(this._record.indexLog, rankId))?.rankId ?? 0;
     imgFirst.visible = canClaimFirst(this._record, this.rwdIndex);
-    if (this.rwdIndex) labRwdRankName.text = `段位达到${this.getRankNameByRankId(this.rwdIndex)}`;
+    labRwdRankName.text = this.rwdIndex ? `段位达到${this.getRankNameByRankId(this.rwdIndex)}` : "";
   }
 
   private openFirstReward(): void {

@@ -4,6 +4,7 @@ import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
+import { UINotice } from "#client/game/acg/render/UINotice";
 import { formatDate, formatDuration, inMs, inSeconds } from "#client/game/resource/format/times";
 import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
@@ -96,6 +97,7 @@ export class WgBattleInfoManager extends ManagerBase<wushentanzhuUI> {
     },
     [WargodBattleCmd.REQ_REC]: matches => this.showMatches(matches),
     [BASE_LOADED]: () => this.checkTime(),
+    [UINotice.FUNC_CONDITION_INITED]: () => this.checkTime(),
     [SERVER_READY]: () => {
       // an answer that was on its way is lost
       this._recs = undefined;
