@@ -13,6 +13,7 @@ import { activityDrawing } from "./pictures/activities";
 import { altarDrawing, altarDrawings } from "./pictures/altar";
 import { appraisalDrawings } from "./pictures/appraisal";
 import { ascensionSketches } from "./pictures/ascension";
+import { astrologyDrawings } from "./pictures/astrology";
 import { battleSketches, battleViews } from "./pictures/battle";
 import { beastDrawings, beastSketches } from "./pictures/beasts";
 import { bossDrawings } from "./pictures/bosses";
@@ -130,6 +131,7 @@ const drawings = new Map<string, Drawing>([
     altarDrawings,
     nightFairDrawings,
     lotteryDrawings,
+    astrologyDrawings,
     huntDrawings,
     orchardDrawings,
     mineDrawings,

@@ -12,6 +12,8 @@ declare global {
   interface Deeds {
     /** The player was in the game on another day. */
     dayPlayed: object;
+    /** The player is back after some days without him; it counts these. */
+    returned: object;
   }
 }
 
@@ -42,8 +44,10 @@ export const role = feature({
 function countDay(player: Player): void {
   const days = kept.of(player);
   if (days.lastDay === today()) return;
+  const missed = days.lastDay ? today() - days.lastDay - 1 : 0;
   days.lastDay = today();
   days.loginDays++;
+  if (missed > 0) player.did("returned", missed);
   player.did("dayPlayed");
 }
 

@@ -24,6 +24,8 @@ declare global {
   interface Deeds {
     /** A target of the day or of the week was claimed. */
     targetClaimed: object;
+    /** Targets of the day have brought activity points; it counts these. */
+    activityPoints: object;
   }
 }
 
@@ -126,6 +128,7 @@ export const targets = feature({
       if (progressOf(player, asGoal(row.type), counts) < row.cnt4Cpl) refuse(SAR_NOTDONE);
       claimed.push(theindex);
       player.did("targetClaimed");
+      if (row.panelType === DAILY) player.did("activityPoints", row.liveless);
     }
     return reward(player, row.rwd);
   },

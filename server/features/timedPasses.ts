@@ -54,15 +54,33 @@ for (const timed of timedPasses) {
   });
 }
 
-function taskRounds(player: Player, timed: TimedPass): Round[] {
-  const run = runOf(player, timed);
-  const book = { table: "mydb_xianshizhanlingrenwu_tbl", columns: timedPassTask, mainid: timed.tasks };
-  return run ? roundsOf(player, book, run.begin) : [];
+/** Tasks that bring the points of a pass. */
+interface PassTasks {
+  /** Their family, and their list in "13.52". */
+  tasks: number;
+  list: keyof netData.stAccomplishmentInfo & string;
+  /** The day on which the pass that runs for a player began. */
+  begin(player: Player): number | undefined;
+}
+
+const taskLists: PassTasks[] = timedPasses.map(timed => ({
+  tasks: timed.tasks,
+  list: timed.list,
+  begin: player => runOf(player, timed)?.begin,
+}));
+
+/** Gives a pass tasks, also one that is no activity. */
+export const passTasks = (list: PassTasks): void => void taskLists.push(list);
+
+function taskRounds(player: Player, { tasks, begin }: PassTasks): Round[] {
+  const since = begin(player);
+  const book = { table: "mydb_xianshizhanlingrenwu_tbl", columns: timedPassTask, mainid: tasks };
+  return since === undefined ? [] : roundsOf(player, book, since);
 }
 
 const tasks = bulletin("13.52", player =>
   Object.fromEntries(
-    timedPasses.map(timed => [
+    taskLists.map(timed => [
       timed.list,
       taskRounds(player, timed).map(round => ({
         type: round.type,
@@ -80,7 +98,7 @@ export const timedPassTasks = feature({
   midnight: player => player.atEnd(tasks.tellNews),
 
   hears(player, deed) {
-    for (const timed of timedPasses)
+    for (const timed of taskLists)
       for (const round of taskRounds(player, timed))
         for (const trigger of countIn(round, deed)) {
           const num = countOf(player, round, trigger);
@@ -90,7 +108,7 @@ export const timedPassTasks = feature({
 
   "13.51"(player, { type, order, fromType }) {
     const { EC_SUCC, EC_NODATA, EC_GET, EC_CONDI, EC_NO } = stQueryAccomplishmentReward;
-    const timed = timedPasses.find(({ tasks }) => tasks === fromType) ?? refuse(EC_NO);
+    const timed = taskLists.find(({ tasks }) => tasks === fromType) ?? refuse(EC_NO);
     const round = taskRounds(player, timed).find(round => round.type === type) ?? refuse(EC_NO);
     const task = round.tasks.find(({ taskID }) => taskID === order) ?? refuse(EC_NODATA);
     if (isClaimed(round, task)) refuse(EC_GET);

@@ -70,8 +70,6 @@ async function rob(name: string, ending: string): Promise<void> {
   await game.tap("btnEscortMenu");
   await game.tap({ in: name, name: "btnChoose" });
   await game.tap("btnCha");
-  await game.page.waitForTimeout(5000);
-  await game.page.screenshot({ path: `/tmp/escort/b-${ending}.png` });
   await game.endBattle();
   await game.tap(ending);
 }
@@ -87,7 +85,7 @@ test("a cart sets out with a guild mate, others are robbed, and it brings its re
     settleIn(player);
     // two robberies are behind him
     done.of(player).robberies = 2;
-    const [weak, strong] = [settle("小贩", 1), settle("镖头", 300)];
+    const [weak, strong] = [settle("小贩", 100), settle("镖头", 300)];
     const more = { quality: 5, isDoubled: false, robbed: 0, helper: 0 };
     sendOut(world, { owner: weak.id, ends: seconds() + 20 * inSeconds.minute, ...more });
     sendOut(world, { owner: strong.id, ends: seconds() + 25 * inSeconds.minute, ...more });

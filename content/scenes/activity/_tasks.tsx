@@ -17,11 +17,18 @@ type Props = {
   task: Elements["list"]["cell"];
 };
 
-/** Tasks on several tabs, and chests for many of them. Its manager is a `TaskPage`. */
-export const TaskPage = ({ names, tabs, chest, chests, task }: Props) => {
+/** Tasks on several tabs, and chests for many of them. They take the width of a page, and so much of its height. */
+export const Tasks = ({
+  names,
+  tabs,
+  chest,
+  chests,
+  task,
+  height = activityRoom.height,
+}: Props & { height?: number }) => {
   const width = (inside - 12 * (tabs.length - 1)) / tabs.length;
   return (
-    <ActivityPage>
+    <>
       <box var="boxPro" x={(activityRoom.width - 640) / 2} y={18} width={640} height={140} mouseThrough>
         <ChestBar
           is={`${screens}.${chest}`}
@@ -44,22 +51,23 @@ export const TaskPage = ({ names, tabs, chest, chests, task }: Props) => {
         x={20}
         y={232}
         width={inside}
-        height={activityRoom.height - 262}
+        height={height - 262}
         spaceY={10}
         scroll="vertical"
         pin={{ top: 232, bottom: 30 }}
         cell={task}
       />
-      <Sign
-        kind="more"
-        var={names.more}
-        x={(activityRoom.width - 44) / 2}
-        y={activityRoom.height - 36}
-        pin={{ bottom: 4 }}
-      />
+      <Sign kind="more" var={names.more} x={(activityRoom.width - 44) / 2} y={height - 36} pin={{ bottom: 4 }} />
       <Frame var={names.preview} kind="panel" x={200} y={150} width={252} height={136} visible={false}>
         <list var={names.things} x={15} y={15} width={600} height={106} repeatY={1} spaceX={5} cell={<IconCell />} />
       </Frame>
-    </ActivityPage>
+    </>
   );
 };
+
+/** The same as a page of an activity. Its manager is a `TaskPage`. */
+export const TaskPage = (props: Props) => (
+  <ActivityPage>
+    <Tasks {...props} />
+  </ActivityPage>
+);

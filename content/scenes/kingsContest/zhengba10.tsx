@@ -4,7 +4,7 @@ import { Btn, Dialog, Frame, LineUpCell, Sign, Small, Strong } from "#kit";
 import { screens } from "./_matches";
 
 const width = 672;
-const row = { width: 640, height: 326 } as const;
+const row = { width: 640, height: 300 } as const;
 const side = { width: 240, height: 250 } as const;
 const hero = { width: 106, height: 114 } as const;
 const scale = 0.62;

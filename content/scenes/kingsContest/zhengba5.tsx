@@ -22,8 +22,8 @@ const Side = ({ of: who, x, text }: { of: 1 | 2; x: number; text: string }) => (
     />
     <picture
       name={`res${who}`}
-      x={x + 56}
-      y={30}
+      x={x + 224}
+      y={58}
       width={50}
       height={50}
       sample={{ skin: `ui/baseUI/img_${who === 1 ? "sheng" : "bai"}.png` }}

@@ -10,11 +10,10 @@ const candidate = (
   <control is={`${screens}.skills.ZhuwangListSkillCell`} {...cell}>
     <Frame kind="row" {...cell} />
     <icon name="imgSkill" x={12} y={11} width={84} height={84} mouse sample={{ resID: "skill_sword_0_7.png" }} />
-    <box name="boxCheck" x={98} width={cell.width - 98} height={cell.height} mouse>
-      <Small name="labName" x={4} y={42} width={104} color={colors.text} sample={{ text: "百步穿杨" }} />
-      <picture skin={marks.point.skin} x={112} y={34} width={36} height={36} alpha={0.5} />
-      <Sign kind="ticked" name="imgCheck" x={106} y={28} width={46} height={40} sample={{ visible: true }} />
-    </box>
+    <Small name="labName" x={102} y={42} width={104} color={colors.text} sample={{ text: "百步穿杨" }} />
+    <picture skin={marks.point.skin} x={210} y={34} width={36} height={36} alpha={0.5} />
+    <Sign kind="ticked" name="imgCheck" x={204} y={28} width={46} height={40} sample={{ visible: true }} />
+    <box name="boxCheck" x={98} width={cell.width - 98} height={cell.height} mouse />
   </control>
 );
 

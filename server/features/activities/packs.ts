@@ -18,27 +18,39 @@ interface Purchases {
 
 const purchases = record("activityPacks", (): Record<number, Purchases> => ({}));
 
-/** A pack of an activity that runs. */
+/** A pack that is sold since some day, mostly by an activity that runs. */
 interface Offer {
   pack: ActivityPack;
-  part: Part;
+  since: number;
+  part?: Part;
 }
 
+/** Packs that are sold to a player outside of activities, and the day on which that began. */
+type Shelf = (player: Player) => { packs: readonly number[]; since: number } | undefined;
+
+const shelves: Shelf[] = [];
+
+/** Sells packs that belong to no activity. */
+export const offerPacks = (shelf: Shelf): void => void shelves.push(shelf);
+
 function offersTo(player: Player, parts = Part.all(player)): Offer[] {
+  const others = shelves.flatMap(shelf => shelf(player) ?? []);
   return player.world.tables
     .get("mydb_rmblibao_tbl")
     .as(activityPack)
-    .flatMap(pack => {
+    .flatMap((pack): Offer[] => {
       const activities = pack.mainIDs.split("|").map(Number);
       const part = parts.find(({ run }) => activities.includes(run.row.mainID));
-      return part ? [{ pack, part }] : [];
+      if (part) return [{ pack, since: part.run.begin, part }];
+      const other = others.find(({ packs }) => packs.includes(pack.id));
+      return other ? [{ pack, since: other.since }] : [];
     });
 }
 
 /** How often a player has bought a pack; what he bought in an earlier round or day doesn't count. */
-function purchasesOf(player: Player, { pack, part }: Offer): Purchases {
+function purchasesOf(player: Player, { pack, since: begin }: Offer): Purchases {
   const all = purchases.of(player);
-  const since = pack.reset ? today() : part.run.begin;
+  const since = pack.reset ? today() : begin;
   if (all[pack.id]?.since !== since) all[pack.id] = { since, times: 0 };
   return all[pack.id];
 }
@@ -46,7 +58,7 @@ function purchasesOf(player: Player, { pack, part }: Offer): Purchases {
 const shown = (player: Player, offer: Offer): netData.Body<netData.pbLuaOARechargePack> => ({
   rechargeindex: offer.pack.id,
   boughttimes: purchasesOf(player, offer).times,
-  actversion: offer.part.run.row.verNo,
+  actversion: offer.part?.run.row.verNo,
 });
 
 /** Tells a player how often he has bought what is on offer. */
@@ -60,7 +72,7 @@ const offerOf = (player: Player, id: number): Offer | undefined => offersTo(play
 function obstacleTo(player: Player, offer?: Offer): number | undefined {
   if (!offer) return codes.EC_NOOPEN;
   const { pack, part } = offer;
-  if (part.kind.packs?.isOpen?.(part, pack.id) === false) return codes.EC_NOOPEN;
+  if (part?.kind.packs?.isOpen?.(part, pack.id) === false) return codes.EC_NOOPEN;
   if (pack.vip > role.of(player).vipLevel) return codes.EC_VIP;
   return purchasesOf(player, offer).times < pack.limitCnt ? undefined : codes.EC_NOTIMES;
 }
@@ -68,7 +80,7 @@ function obstacleTo(player: Player, offer?: Offer): number | undefined {
 function count(player: Player, offer: Offer): void {
   purchasesOf(player, offer).times++;
   player.send("28.15", { packinfo: shown(player, offer) });
-  offer.part.kind.packs?.sold?.(offer.part, offer.pack.id);
+  offer.part?.kind.packs?.sold?.(offer.part, offer.pack.id);
 }
 
 function isCard({ tables }: World, { mainID }: ActivityPack): boolean {

@@ -5,44 +5,54 @@ import { eventDraws } from "../activities/draws";
 import { activityKind } from "../activities/kinds";
 import { prizesForBest } from "../activities/loops";
 import { countedOf } from "../draws/draws";
+import type { DrawKind } from "../draws/kinds";
 
-const DRAW = 93;
+const SUN_AND_MOON = 93;
 const RANKING = 29;
 /** The constant that says how many draws a day can be paid with ingots. */
 const INGOT_DRAWS = 582;
 
-/** The hero whom the player waits for: after how many draws he comes for sure. */
-const wishOf = ({ world }: Player, hero: number): number | undefined =>
-  world.tables.get("mydb_yinyangjueze_tbl").find(hero)?.number("保底次数");
+const isOf =
+  (draw: number) =>
+  (deed: Deed): boolean =>
+    deed.name === "draw" && deed.type === draw;
 
-/** Draws in which the player says himself who is promised to him. */
-const choices = eventDraws([[38, 91]], {
-  types: [DRAW],
-  ingotDraws: INGOT_DRAWS,
-  check(draw) {
-    if (wishOf(draw.player, draw.request.herocardid) === undefined) draw.refuse(codes.EC_NOCARD);
-  },
-  promise: ({ player, request: { herocardid } }) => ({
-    after: wishOf(player, herocardid) ?? 0,
-    holds: ({ type }) => type === herocardid,
-  }),
-});
+/**
+ * Draws in which the player says himself who is promised to him.
+ * @param table the heroes among whom he chooses, and after how many draws each comes for sure
+ */
+function wishedDraws(tab: [type: number, subType: number], draw: number, table: string, kind: Partial<DrawKind> = {}) {
+  const promiseOf = ({ world }: Player, hero: number): number | undefined =>
+    world.tables.get(table).find(hero)?.number("保底次数");
+  const draws = eventDraws([tab], {
+    types: [draw],
+    ...kind,
+    check(draw) {
+      if (promiseOf(draw.player, draw.request.herocardid) === undefined) draw.refuse(codes.EC_NOCARD);
+    },
+    promise: ({ player, request: { herocardid } }) => ({
+      after: promiseOf(player, herocardid) ?? 0,
+      holds: ({ type }) => type === herocardid,
+    }),
+  });
+  activityKind({
+    tabs: [tab],
+    inRounds: true,
+    counts: (_, deed) => isOf(draw)(deed),
+    progress: ({ player }) => countedOf(player, draws)?.total ?? 0,
+  });
+}
 
-const isChoice = (deed: Deed): boolean => deed.name === "draw" && deed.type === DRAW;
-
-activityKind({
-  tabs: [[38, 91]],
-  inRounds: true,
-  counts: (_, deed) => isChoice(deed),
-  progress: ({ player }) => countedOf(player, choices)?.total ?? 0,
-});
+wishedDraws([38, 91], SUN_AND_MOON, "mydb_yinyangjueze_tbl", { ingotDraws: INGOT_DRAWS });
+wishedDraws([12, 42], 49, "mydb_zixuanzhaomu_tbl");
 
 prizesForBest(
   {
     start: (): Count => ({ times: 0 }),
     counts({ kept }, deed) {
-      if (isChoice(deed)) kept.times += deed.count;
-      return isChoice(deed);
+      const isCounted = isOf(SUN_AND_MOON)(deed);
+      if (isCounted) kept.times += deed.count;
+      return isCounted;
     },
     progress: ({ kept }) => kept.times,
   },

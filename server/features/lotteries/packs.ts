@@ -4,6 +4,7 @@ import { activityKind } from "../activities/kinds";
 activityKind({
   tabs: [
     [2, 73],
+    [12, 43],
     [16, 3],
     [36, 85],
     [38, 92],

@@ -18,6 +18,8 @@ export interface SkeletonEffect extends Container {
   /** How long one run takes, in milliseconds. */
   circleT: number;
   changeMotion(motion: string, loop?: boolean, force?: boolean): void;
+  /** How fast it plays; 1 is its own speed. */
+  playbackRate(rate: number): void;
   dispose(): void;
 }
 

@@ -11,16 +11,7 @@ import {
   starTask,
 } from "#client/gamePlay/rules/astrology";
 import { stZhanXingDestinyOperate as codes } from "#messages/codes";
-import {
-  draw as drawOne,
-  feature,
-  type Player,
-  record,
-  refuseBy,
-  sendMail,
-  today,
-  type World,
-} from "#server/feature";
+import { draw as drawOne, feature, type Player, record, refuseBy, sendMail, today, type World } from "#server/feature";
 import { announceWins, ownWinsIn, winsIn } from "../../lotteries/news";
 import { EventTasks, type TaskLog } from "../eventTasks";
 import { activityKind } from "../kinds";
@@ -129,7 +120,9 @@ function tell(player: Player): void {
     poollevel: stars.kept.level,
     weekcard: card?.kept.isBought,
     tasknum: list?.kept.done,
-    task: list && tasks.states(list).map(({ id, count, isClaimed }) => ({ val1: id, val2: Number(isClaimed), val3: count })),
+    task:
+      list &&
+      tasks.states(list).map(({ id, count, isClaimed }) => ({ val1: id, val2: Number(isClaimed), val3: count })),
     selflogs: [...ownWinsIn(player, DRAWS)],
     svrlogs: [...winsIn(player, DRAWS)],
     ver: stars.run.row.verNo,

@@ -7,7 +7,6 @@ export interface Unbuilt {
   optionFanPai?: { IsTips: boolean };
   /** The event of the roses: which of them runs, 0 for none, and whether the player has roses to give. */
   roseAct?: { readonly version: number; checkTip(): boolean; openMe(): boolean; closeMe(): void };
-  astrologyAct?: { open(): void };
 }
 
 declare module "#client/game/acg/render/managers" {

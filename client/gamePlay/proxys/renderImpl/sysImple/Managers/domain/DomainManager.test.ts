@@ -18,9 +18,6 @@ import { play, startAvatars } from "#test/kit/battle";
 import { heroFeatures } from "#test/kit/heroes";
 import { answer, day, open, pass, screenOf, startScreens, tap, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
-import { takePicture } from "#test/kit/picture";
-import "../shop/ShopManager";
-import { mall } from "#server/features/mall";
 import "../card/cardBase/CardBagManager";
 import "../card/format/CardFormatManager";
 import { ChlgSucRetPanel } from "../clan/battle/ChlgSucRetPanel";
@@ -46,7 +43,7 @@ const AREA = 2;
 const hour = 3_600_000;
 
 startScreens();
-const server = joinWorld(role, ...heroFeatures, parties, mall, territories);
+const server = joinWorld(role, ...heroFeatures, parties, territories);
 const { world, player } = server;
 startAvatars();
 LoginInfo.loginRole = player.role.name;
@@ -90,9 +87,128 @@ async function fight(): Promise<void> {
   await play(600);
 }
 
+test("his territory grows a treasure, pays it and rises", () => {
+  pass(13 * hour);
+  const page = open(manager);
+  expect([page.labLev.text, page.labTime.text, page.btnUp.disabled]).toEqual(["1", "12:00:00", true]);
+  expect(RDBinder.tipType(RDType.DOMAIN)).toBe(true);
+  tap(page.boxTreasure);
+  const treasure = screenOf(DomainTreasure.getMe());
+  expect(treasure.listRwd.array).toMatchObject([{ dwCount: 36_000 }, { dwCount: 720 }, { dwCount: 7 }]);
+  tap(treasure.btnGetRwd);
+  expect(DomainTreasure.getMe().isOpen).toBe(false);
+  expect(player.wallet.get(WealthType.DOMAIN)).toBe(720);
+  ItemGetPanel.getMe().closeMe();
+  pass(500);
+  server.change(one => one.wallet.set(WealthType.DOMAIN, 2000));
+  expect([page.btnUp.disabled, RDBinder.tipType(RDType.DOMAIN_UP)]).toEqual([false, true]);
+  tap(page.btnUp);
+  expect([page.labLev.text, page.labSrc.text]).toEqual(["2", "0/2200"]);
+});
 
-test("pics", async () => {
-  tap(open(manager).btnShop);
-  pass(2000);
-  await takePicture("/tmp/territories/shop.png");
-}, 300000);
+test("he beats the guards of a cell, and those who hold it can't go for another", async () => {
+  const page = openMap();
+  expect([page.labName.text, page.labFree.text]).toEqual(["青石滩", "5"]);
+  tap(page.box0);
+  const cell = screenOf(DomainChaPanel.getMe());
+  expect([cell.labCp.text, cell.box1.visible, cell.height]).toEqual([
+    `战力: ${findRow(world, AREA, 1)!.cp}`,
+    false,
+    580,
+  ]);
+  tap(cell.btnCha);
+  const editor = screenOf(DomainFormat.getMe());
+  tap(editor.btnSave);
+  expect(message.mock.lastCall?.[0]).toBe("至少需要上阵1个英雄");
+  tap(editor.btnAuto);
+  tap(editor.btnSave);
+  expect(holdingsOf(world, player.id)).toHaveLength(1);
+  await fight();
+  const result = screenOf(ChlgSucRetPanel.getMe());
+  tap(result.btnBack);
+  pass(1000);
+  expect(DomainListPanel.getMe().isOpen).toBe(true);
+  expect(textOf(partsOf<{ name: Label }>(cellParts(map().box0).info).name)).toBe(player.role.name);
+  expect(team.every(id => manager.isFighting(id) && manager.isFight(id))).toBe(true);
+
+  tap(map().box1);
+  tap(screenOf(DomainChaPanel.getMe()).btnCha);
+  tap(screenOf(DomainFormat.getMe()).btnAuto, editor.btnSave);
+  expect(message.mock.lastCall?.[0]).toBe("至少需要上阵1个英雄");
+  DomainFormat.getMe().closeMe();
+  DomainChaPanel.getMe().closeMe();
+  pass(500);
+
+  // his own cell leads to what lies there, and he gives it up
+  tap(map().box0);
+  const mine = screenOf(MyDomainPanel.getMe());
+  expect(mine.listDomain.array).toHaveLength(1);
+  tap(cellParts(mine.listDomain.cells[0]).btnCancel);
+  confirm();
+  expect([MyDomainPanel.getMe().isOpen, holdingsOf(world, player.id).length]).toEqual([false, 0]);
+  expect([cellParts(map().box0).noHost.visible, manager.isFighting(team[0])]).toEqual([true, false]);
+});
+
+test("he robs a stranger, though he gives up his protection for it", async () => {
+  const weakest = strangersOf(world).at(-1)!;
+  server.change(() => {
+    const defenders = [0, 1].map(pos => ({ hero: 0, pos, life: 0.01 }));
+    occupy(world, findRow(world, AREA, 1)!, { holder: weakest.id, defenders });
+    stateOf(world).protection[player.id] = seconds() + 5000;
+  });
+  server.change(one => tellOwn(one));
+  pass(hour / 2);
+  const page = openMap();
+  expect(page.labState.text).toBe("保护中");
+  tap(page.box0);
+  const cell = screenOf(DomainChaPanel.getMe());
+  expect([cell.labName.text, cell.labClan.text, cell.labTipRefresh.visible]).toEqual([weakest.name, "暂无家族", false]);
+  expect(Number(cell.labCP.text)).toBeGreaterThan(10_000);
+  const loot = cell.listItem.array;
+  expect(loot).toMatchObject([{ dwCount: Math.floor(30 * 0.3333 * 40) }, { dwCount: 9 }]);
+  tap(cell.btnCha);
+  pass(1000);
+  confirm();
+  const editor = screenOf(DomainFormat.getMe());
+  tap(editor.btnAuto);
+  tap(editor.btnSave);
+  pass(100);
+  expect(holdingsOf(world, player.id)).toHaveLength(1);
+  await fight();
+  const { listRwd, btnDone } = screenOf(ChlgRwdPanel.getMe());
+  expect(listRwd.array).toHaveLength(2);
+  tap(btnDone);
+  pass(1000);
+  expect([DomainListPanel.getMe().isOpen, map().labState.text, map().labFree.text]).toEqual([true, "点击使用", "4"]);
+});
+
+test("somebody attacks him: he hears of it and reads it; protection keeps others away", () => {
+  server.change(one => {
+    one.bag.add(702_004, 3);
+    const defenders = team.map((hero, pos) => ({ hero, pos, life: 1 }));
+    occupy(world, findRow(world, AREA, 1)!, { holder: one.id, defenders });
+  });
+  const page = openMap();
+  server.change(() => attack(world, strangersOf(world).at(-1)!, holdingAt(world, AREA, 1)!));
+  // neither news nor a full treasure puts out the other's dot
+  pass(13 * hour);
+  expect([RDBinder.tipType(RDType.DOMAIN_REC), page.imgTipRecord.visible]).toEqual([true, true]);
+  tap(page.btnReport);
+  const reports = screenOf(DomainGift.getMe());
+  expect([reports._box.childCount, RDBinder.tipType(RDType.DOMAIN_REC)]).toEqual([1, false]);
+  expect([manager.maxTime, RDBinder.tipType(RDType.DOMAIN)]).toEqual(["12:00:00", true]);
+  tap(reports.btnClose);
+  pass(500);
+  for (let left = 2; left > 0; left--) {
+    tap(page.boxTip);
+    tap(screenOf(AvoidPanel.getMe()).btnConfirm);
+    pass(500);
+  }
+  expect(page.labState.text).toBe("保护中");
+  tap(page.boxTip);
+  expect([message.mock.lastCall?.[0], AvoidPanel.getMe().isOpen]).toEqual(["已超出当日使用上限", false]);
+  // a list that comes late doesn't bring the map back
+  DomainListPanel.getMe().closeMe();
+  answer("31.66", { areatype: AREA });
+  expect(DomainListPanel.getMe().isOpen).toBe(false);
+});

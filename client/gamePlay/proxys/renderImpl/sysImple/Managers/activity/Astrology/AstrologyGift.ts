@@ -2,7 +2,7 @@ import { DAY_CHANGED } from "#client/game/acg/netconnection/notice/milestones";
 import type { Pack } from "../PackCell";
 import { YBLotteGiftManager } from "../ybLottery/YBLotteGiftManager";
 
-const isSoldOut = ({ tpl, times }: Pack): boolean => times >= tpl.limitCnt;
+const isSoldOut = ({ tpl, times }: Pack): boolean => times >= tpl!.limitCnt;
 
 /** The packs of the star wheel. They may also be looked at over midnight. */
 export class AstrologyGift extends YBLotteGiftManager {
@@ -11,6 +11,6 @@ export class AstrologyGift extends YBLotteGiftManager {
   }
 
   protected override get packs(): Pack[] {
-    return super.packs.sort((a, b) => Number(isSoldOut(a)) - Number(isSoldOut(b)) || a.tpl.id - b.tpl.id);
+    return super.packs.sort((a, b) => Number(isSoldOut(a)) - Number(isSoldOut(b)) || a.tpl!.id - b.tpl!.id);
   }
 }

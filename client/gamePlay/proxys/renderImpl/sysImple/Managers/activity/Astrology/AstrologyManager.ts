@@ -85,9 +85,12 @@ export class AstrologyManager extends LotteryPage<zhanxingzhuUI> {
   }
 
   protected override get controls(): LotteryControls {
-    const { boxCost1, boxCost10, labFree } = this._ui;
-    return { cost1: boxCost1, cost10: boxCost10, free: [labFree] };
+    const { boxCost1, boxCost10, labFree, imgTipFree } = this._ui;
+    return { cost1: boxCost1, cost10: boxCost10, free: [labFree, imgTipFree] };
   }
+
+  /** They bring nothing besides. */
+  protected override readonly drawn = 0;
 
   protected override get isFree(): boolean {
     return this._player?.freetimes === 0;
@@ -218,11 +221,10 @@ export class AstrologyManager extends LotteryPage<zhanxingzhuUI> {
   }
 
   private ani(): void {
-    if (this._reveal) this._rush++;
     const faster = this._rush * turns.faster;
     this._inner.turn(-turns.inner - faster);
     this._outer.turn(turns.outer + faster);
-    this._ani?.playbackRate(1 + this._rush * HASTE);
+    if (this._reveal) this._ani?.playbackRate(1 + ++this._rush * HASTE);
   }
 
   /** The rings turn faster and faster, the prizes fly into the middle, and the stars have chosen. */
@@ -231,6 +233,7 @@ export class AstrologyManager extends LotteryPage<zhanxingzhuUI> {
       this._reveal = undefined;
       timer.clear(this, this.burst);
       this._rush = 0;
+      this._ani?.playbackRate(1);
       this._inner.rest();
       this._outer.rest();
       this.render();

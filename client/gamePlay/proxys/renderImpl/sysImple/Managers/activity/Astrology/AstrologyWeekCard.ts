@@ -58,8 +58,7 @@ export class AstrologyWeekCard extends ActivityImpl<zhanxing3UI> {
     const { days } = this;
     const { listTask, htmlStr, btnDone, listRwd } = this._ui;
     listTask.array = days.toSorted(
-      (a, b) =>
-        Number(a.hasGet) - Number(b.hasGet) || Number(b.canGet) - Number(a.canGet) || a.tpl.days - b.tpl.days,
+      (a, b) => Number(a.hasGet) - Number(b.hasGet) || Number(b.canGet) - Number(a.canGet) || a.tpl.days - b.tpl.days,
     );
     const { weekcard = false, day = 0 } = this._player ?? {};
     const [before, count, after] = weekcard

@@ -19,7 +19,8 @@ export interface GoalControls {
 
 /** The base of pages where draws bring prizes besides, mostly in rounds. */
 export abstract class DrawGoals<UI extends Scene> extends ActivityImpl<UI> {
-  protected abstract get controls(): GoalControls;
+  /** Pages whose draws bring nothing besides lack those of the prizes. */
+  protected abstract get controls(): Partial<GoalControls>;
   /** All draws during the activity. */
   protected abstract get drawn(): number;
 
@@ -43,7 +44,7 @@ export abstract class DrawGoals<UI extends Scene> extends ActivityImpl<UI> {
   protected showGoal(): void {
     const next = this._subTpls.find(goal => !this.isClaimed(goal)) ?? this._subTpls.at(-1);
     if (!next || !this._ui) return;
-    const { goal, progress, goalDot } = this.controls;
+    const { goal, progress, goalDot } = this.controls as GoalControls;
     UITools.showItem(goal, this.shownPrize(next)).mouseEnabled = false;
     progress.text = `${this.progress}/${next.param1}`;
     goalDot.visible = !this.isClaimed(next) && this.isReached(next);

@@ -23,7 +23,7 @@ const [ENOUGH, SHORT] = ["#ffffff", "#fa5050"] as const;
 const payments: readonly string[] = [UINotice.UPDATE_WEALTH, ItemCmd.UPDATE_BAG_ITEM];
 
 /** The controls of a lottery, which scenes name differently. */
-export interface LotteryControls extends GoalControls {
+export interface LotteryControls extends Partial<GoalControls> {
   cost1: CostHtml;
   cost10: CostHtml;
   /** What stands there in place of the price while a draw is free. */

@@ -1,9 +1,11 @@
+import { world } from "#client/game/acg/logic/world";
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import { UINotice } from "#client/game/acg/render/UINotice";
 import type { ActivityLine } from "#client/gamePlay/rules/activityTables";
 import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import { duihuan1UI } from "#ui/duihuan1UI";
+import { ItemCmd } from "../../../item/ItemCmd";
 import { ItemTool } from "../../../item/ItemTool";
 import type { ColorfulLab } from "../../../Others/runtime/ColorfulLab";
 import { CoinIcon } from "../../../shop/CoinIcon";
@@ -15,17 +17,19 @@ import type { ShopGoods } from "./AfkItemCell";
 /** Where the currency of the idle hunt's event is spent. It opens over the hub. */
 export class AfkShopManager extends ActivityImpl<duihuan1UI> {
   protected override readonly keepsOthers = true;
+  /** Its currency is an item. */
+  protected readonly takesItems: boolean = false;
 
   constructor(...place: TabPlace) {
     super(duihuan1UI, "duihuan1", "", false, place);
   }
 
   override getCallList(): string[] {
-    return [UINotice.UPDATE_WEALTH];
+    return [UINotice.UPDATE_WEALTH, ItemCmd.UPDATE_BAG_ITEM];
   }
 
   protected override executeNotice(notice: TotemNotice): void {
-    if (notice.getName() === UINotice.UPDATE_WEALTH && this.isOpen && this._subTpls.length) this.showAmount();
+    if (this.getCallList().includes(notice.getName()) && this.isOpen && this._subTpls.length) this.showAmount();
   }
 
   override initPanel(): void {
@@ -33,8 +37,9 @@ export class AfkShopManager extends ActivityImpl<duihuan1UI> {
   }
 
   protected override renderPanel(): void {
-    CoinIcon.of(this._ui.imgIcon)!.coinType = this.coin;
-    this._ui.listItem.array = this._subTpls.map(tpl => this.goodsOf(tpl));
+    CoinIcon.of(this._ui.imgIcon)![this.takesItems ? "itemID" : "coinType"] = this.coin;
+    const lines = this._subTpls.toSorted((a, b) => a.param4 - b.param4);
+    this._ui.listItem.array = lines.map(tpl => this.goodsOf(tpl));
     this.showAmount();
   }
 
@@ -43,7 +48,9 @@ export class AfkShopManager extends ActivityImpl<duihuan1UI> {
   }
 
   private showAmount(): void {
-    this._ui.labNum.text = StrTools.getCurrencyStr(CoinType.getCoinNum(this.coin));
+    const { coin } = this;
+    const amount = this.takesItems ? world.data.bag.getItemCountByBaseId(coin) : CoinType.getCoinNum(coin);
+    this._ui.labNum.text = StrTools.getCurrencyStr(amount);
   }
 
   private goodsOf(tpl: ActivityLine): ShopGoods {
@@ -55,7 +62,8 @@ export class AfkShopManager extends ActivityImpl<duihuan1UI> {
       limit: tpl.limitCnt,
       price: tpl.param1,
       cointype: tpl.param3,
-      resID: CoinType.getCoinResId(tpl.param3),
+      isItem: this.takesItems,
+      resID: this.takesItems ? CoinType.getItemIcon(tpl.param3) : CoinType.getCoinResId(tpl.param3),
       count: tpl.param2,
     };
   }

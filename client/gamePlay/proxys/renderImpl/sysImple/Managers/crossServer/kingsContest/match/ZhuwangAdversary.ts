@@ -3,6 +3,7 @@ import { RTTool } from "#client/game/acg/render/sysTools/utils/RTTool";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { readPairs } from "#client/game/resource/format/lists";
 import { getFullResUrl } from "#client/game/resource/utils/resUrls";
+import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { ClickEvent } from "#engine/ClickEvent";
 import type { Picture } from "#engine/Picture";
 import type { Label } from "#engine/text/Label";
@@ -167,12 +168,19 @@ const playerTeams = (side: Side): MetTeam[] =>
     return group ? makeTeam(index, side, group) : { isNull: true };
   });
 
+/** The combat power that a monster's row tells. */
+function powerOf(id: number): number {
+  const row = QueryTools.getCretTpl(id);
+  return row && "cp" in row ? row.cp : 0;
+}
+
 function robotTeams(tier: number): MetTeam[] {
   const row = SysRef.zhuwang.getRobotTplById(tier);
   return [row?.cards1, row?.cards2, row?.cards3].map((cards, team): MetTeam => {
-    const heroes = readPairs(cards).map(({ type }) => CardTool.genCard(type));
-    const power = heroes.reduce((sum, { Tpl }) => sum + (Tpl?.cp ?? 0), 0);
-    return heroes.length ? { index: team + 1, zhenfa: 0, power, heroes } : { isNull: true };
+    const ids = readPairs(cards).map(({ type }) => type);
+    const heroes = ids.map(id => CardTool.genCard(id));
+    const power = ids.reduce((sum, id) => sum + powerOf(id), 0);
+    return ids.length ? { index: team + 1, zhenfa: 0, power, heroes } : { isNull: true };
   });
 }
 

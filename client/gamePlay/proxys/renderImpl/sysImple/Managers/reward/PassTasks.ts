@@ -1,0 +1,63 @@
+import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
+import { PassTaskType } from "#client/gamePlay/rules/passTasks";
+import { SysRef } from "#sys/SysRef";
+import { TimeZLCmd } from "../timeZL/TimeZLCmd";
+import { isDue, type PassDuty } from "./PassTaskCell";
+
+type Round = netData.stAccomplishmentRound;
+
+/** The tasks of a pass, and how far the player is with them. Its manager hands it each "13.52" and "13.53". */
+export class PassTasks {
+  private _rounds: readonly Round[] = [];
+  /** What was claimed by itself already. */
+  private readonly _claimed = new Set<string>();
+
+  /**
+   * @param _family the family of its tasks
+   * @param _list their list in "13.52"
+   */
+  constructor(
+    private readonly _family: number,
+    private readonly _list: keyof netData.stAccomplishmentInfo & string,
+  ) {}
+
+  learn(all: netData.stAccomplishmentInfo): void {
+    this._rounds = all[this._list] as Round[];
+  }
+
+  /** False when it was nothing that they count. */
+  count({ trigger, num, type, fromtype }: netData.stSingleAccomplishment): boolean {
+    if (fromtype !== this._family) return false;
+    const round = this._rounds.find(round => round.type === type);
+    const counted = round?.info.find(count => count.trigger === trigger);
+    if (counted) counted.num = num;
+    return counted !== undefined;
+  }
+
+  /** Those of a `PassTaskType`. What is due stands first, what was claimed last. */
+  dutiesOf(type: number): PassDuty[] {
+    const round = this._rounds.find(round => round.type === type);
+    if (!round) return [];
+    const place = (duty: PassDuty): number => (duty.isClaimed ? 2 : isDue(duty) ? 0 : 1);
+    return TplTable.getTbl("mydb_xianshizhanlingrenwu_tbl")
+      .getTplUnits({ mainid: this._family, type, round: round.round })
+      .map((tpl): PassDuty => {
+        const { taskID: order, reqType, mainid: fromType } = tpl;
+        const count = round.info.find(({ trigger }) => trigger === reqType)?.num ?? 0;
+        const isClaimed = ((round.bitlog >> order) & 1) === 1;
+        const claim = (): void => SysRef.sendRpcNotice(TimeZLCmd.REQ_GET_TASK_RWD, { type, order, fromType });
+        return { tpl, count, isClaimed, claim };
+      })
+      .sort((a, b) => place(a) - place(b) || a.tpl.value - b.tpl.value);
+  }
+
+  /** Claims what is done, each task once. */
+  claimAll(): void {
+    for (const duty of Object.values(PassTaskType).flatMap(type => this.dutiesOf(type))) {
+      const key = `${duty.tpl.type}_${duty.tpl.taskID}`;
+      if (!isDue(duty) || this._claimed.has(key)) continue;
+      this._claimed.add(key);
+      duty.claim();
+    }
+  }
+}
