@@ -60,6 +60,7 @@ export {
   findPlace,
   type Place,
   placeOf,
+  type Ranked,
   RankKind,
   rank,
   rankedBetween,

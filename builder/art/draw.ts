@@ -67,6 +67,7 @@ import { offerDrawing } from "./pictures/offers";
 import { orchardDrawings } from "./pictures/orchard";
 import { packetRainDrawings } from "./pictures/packetRain";
 import { perkSketches } from "./pictures/perks";
+import { pickedPrizeDrawings } from "./pictures/pickedPrizes";
 import { portraitFrameDrawings } from "./pictures/portraitFrames";
 import { raceDrawings } from "./pictures/races";
 import { raffleDrawings } from "./pictures/raffle";
@@ -168,6 +169,7 @@ const drawings = new Map<string, Drawing>([
     replayDrawings,
     teamDrawings,
     templeFairDrawings,
+    pickedPrizeDrawings,
     matchThreeDrawings,
     crossArenaDrawings,
     crossServerDrawings,

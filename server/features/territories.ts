@@ -1,3 +1,4 @@
+import { readPairs } from "#client/game/resource/format/lists";
 import { constants } from "#client/gamePlay/rules/constants";
 import { type CellRow, harvestOf, OWN } from "#client/gamePlay/rules/territories";
 import { pbTerritoryErrCode as codes, pbTerritoryQueryOpt } from "#messages/codes";
@@ -14,7 +15,7 @@ import {
   stateOf,
 } from "./territories/cells";
 import { harvest, newClaim } from "./territories/harvest";
-import { challengesOf, enter, isAdmitted, levelRow, ownOf, protections, tellOwn } from "./territories/own";
+import { challengesOf, enterArea, isAdmitted, levelRow, ownOf, protections, tellOwn } from "./territories/own";
 import { party } from "./territories/party";
 import { raid, settleAreas } from "./territories/raids";
 import { showCell, tellArea, tellCells, tellReports } from "./territories/telling";
@@ -48,8 +49,7 @@ function done(player: Player, parm1: number, cellsChanged = false): void {
 function upgrade(player: Player): void {
   const own = ownOf(player);
   const row = levelRow(player, own.level + 1) ?? deny(ETOT_UPGRADE, codes.EC_MAXLV);
-  const cost = player.world.tables.get("mydb_MyTerritory_tbl").find(row.level)!.pairs("升级消耗资源");
-  player.pay(cost, { code: codes.EC_NORES, parm1: ETOT_UPGRADE });
+  player.pay(readPairs(row.cost), { code: codes.EC_NORES, parm1: ETOT_UPGRADE });
   own.level++;
   done(player, ETOT_UPGRADE);
 }
@@ -124,7 +124,7 @@ function challenge(player: Player, { areatype, cellindex, param1 }: Request): vo
   const { world, id } = player;
   const row = findRow(world, areatype, cellindex) ?? deny(ETOT_CHALLENGE, codes.EC_ETC);
   const holding = holdingAt(world, areatype, cellindex);
-  if (!enter(player, areatype)) deny(ETOT_CHALLENGE, codes.EC_LOCK);
+  if (!enterArea(player, areatype)) deny(ETOT_CHALLENGE, codes.EC_LOCK);
   if (holding?.holder === id) deny(ETOT_CHALLENGE, codes.EC_SELF);
   if (holding && !param1) return correct(player, ETOT_CHALLENGE, codes.EC_OCCUPIED);
   if (!holding && param1) return correct(player, ETOT_CHALLENGE, codes.EC_NOOCCUPY);
@@ -143,7 +143,7 @@ function challenge(player: Player, { areatype, cellindex, param1 }: Request): vo
 function showArea(player: Player, { areatype }: Request): void {
   const { tables } = player.world;
   if (areatype === OWN || !tables.get("mydb_Territory_tbl").find(areatype)) deny(ETOT_UILIST, codes.EC_ETC);
-  if (!enter(player, areatype)) deny(ETOT_UILIST, codes.EC_LOCK);
+  if (!enterArea(player, areatype)) deny(ETOT_UILIST, codes.EC_LOCK);
   tellArea(player, areatype);
 }
 

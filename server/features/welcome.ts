@@ -23,7 +23,7 @@ const gems = [
 const treasures = "716011_1|716104_2|716706_1|706001_40|718001_1|718002_1|718003_4|718004_1|718007_1|718109_1";
 const divineThings = "702431_800|702432_20|702433_20|702434_20";
 const ores = "702010_12";
-const lanterns = "702051_12|702052_8|702053_8|702054_8|702231_15|400072_40";
+const lanterns = "702015_99|702051_12|702052_8|702053_8|702054_8|702231_15|702238_15|400072_40";
 /** What raises seeds on the farm, food for beasts, and tickets for other orders. */
 const journeys = "702221_60|704221_2|702007_15";
 /** What the guild's treasury and its battle skills take. */

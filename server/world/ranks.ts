@@ -27,6 +27,9 @@ export const RankKind = {
   FACTION_TOWERS: 22,
   /** Points of the arena of three teams, in which players of all servers stand. */
   CROSS_ARENA: 996,
+  /** Roses that players have given during their event, and roses that they have got. */
+  ROSES: 991,
+  GLAMOUR: 992,
   /** Points of a season of the contest of kings, among players of other servers. */
   KINGS_CONTEST: 993,
   /** Points of a season of the kings' road. */

@@ -1,6 +1,7 @@
 import type { Gamer } from "./Gamer";
 import { adventure, hunt } from "./habits/adventure";
 import { book, campTowers, endless, expedition, instances, tower } from "./habits/battles";
+import { astrology } from "./habits/astrology";
 import { bosses, diceBoard } from "./habits/bosses";
 import { championships } from "./habits/championships";
 import { arena } from "./habits/contests";
@@ -49,6 +50,7 @@ export const habits: { readonly [name: string]: (me: Gamer) => void } = {
   rewards,
   harvest,
   fairs,
+  astrology,
   things,
   room,
   draws,

@@ -11,7 +11,7 @@ import { pointsFor } from "#server/features/kingsRoad/roads";
 import { root } from "#server/settings";
 import { HeroBook } from "#server/world/HeroBook";
 import { Tables } from "#server/world/tables";
-import { writeTable } from "./tables";
+import { changeColumn, writeTable } from "./tables";
 
 const tables = new Tables(join(root, "build/server/tables"));
 const teams = ExpectedTeams.of(tables);
@@ -274,3 +274,15 @@ writeTable("robots/mydb_tiantijiqiren_tbl_utf8", crossServer);
 writeTable("robots/mydb_zuduijiqiren_tbl_utf8", mates);
 writeTable("robots/mydb_kflt_jiqiren_tbl_utf8", threeTeams);
 writeTable("robots/mydb_duanweijiqiren_tbl_utf8", kingsRoad);
+
+// the same monsters guard the territories
+const powers = new Map(all.map(monster => [idOf(monster), monster.power]));
+const guardsOf = (insid: number): number =>
+  tables
+    .get("mydb_insgenmon_tbl")
+    .find(insid)!
+    .pairs("刷怪")
+    .reduce((sum, { type }) => sum + powers.get(type)!, 0);
+const cells = tables.get("mydb_SeizeTerritory_tbl").rows.map(row => row.number("副本编号"));
+const guards = new Map(cells.map(insid => [insid, Math.round(guardsOf(insid))]));
+changeColumn("mydb_SeizeTerritory_tbl", "副本编号", "怪物战力", guards);

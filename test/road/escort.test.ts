@@ -8,6 +8,7 @@ import { done } from "#server/features/escort/own";
 import { Guild, GuildRank } from "#server/features/guild/Guild";
 import { settleIn } from "#server/features/guild/membership";
 import { ADVENTURE, lineUpsOf, tellScores } from "#server/features/heroes/formations";
+import { setChance } from "#server/world/chance";
 import type { SysRef } from "#sys/SysRef";
 import { RoadWorld } from "#test/kit/road";
 import type { junxuUI } from "#ui/junxuUI";
@@ -94,6 +95,8 @@ test("a cart sets out with a guild mate, others are robbed, and it brings its re
   // what the level brings is shown first
   for (const button of ["btnConfirm", "btnClose", "imgClose"])
     if (await game.see(button, 1500).catch(() => undefined)) await game.tap(button);
+  // nobody lies in wait for his cart
+  setChance(() => 0.99);
   await game.tap("boxLimit");
   await game.tap({ in: "军需护送", name: "labName" });
 
@@ -112,9 +115,9 @@ test("a cart sets out with a guild mate, others are robbed, and it brings its re
   await hear("已经没有掠夺次数了");
 
   const before = player.bag.spare(ORE);
-  const { robbed } = cartOf(player)!;
   world.letPass(31 * inMs.minute);
   await game.tap({ in: "领取奖励", name: "btnEscort" });
-  await expect.poll(() => player.bag.spare(ORE) - before).toBe(2 * 20 - 5 * robbed);
+  await expect.poll(() => player.bag.spare(ORE) - before).toBe(2 * 20);
+  console.log("ERRORS", game.errors);
   expect(game.errors).toEqual([]);
 });

@@ -1,4 +1,5 @@
 import { placed } from "../brush";
+import { astrolabe, starlight } from "./astrology";
 import { dice } from "./dice";
 import { finds } from "./finds";
 import { type Glyph, inks, type Tint, tints } from "./Glyph";
@@ -31,6 +32,8 @@ export const ownLooks: ReadonlyMap<string, Glyph> = new Map(
     云梦琥珀: finds.amber,
     玫瑰: finds.rose,
     许愿风车: pinwheel,
+    星盘: astrolabe,
+    星辉: starlight,
     冒险骰子: dice,
     转盘金叶: finds.goldenLeaf,
     转盘玉珠: finds.jadeBead,

@@ -48,6 +48,7 @@ export interface Poster {
 const tables: { readonly [table: string]: { name: string; tab: string; banner: string } } = {
   mydb_huodongzhu_tbl_utf8: { name: "活动名称", tab: "页签资源|strBtnPath", banner: "资源图片|strTitlePath" },
   mydb_fenxiang_tbl: { name: "功能", tab: "页签资源", banner: "资源图片" },
+  mydb_kuafuhuodong_tbl: { name: "名称", tab: "页签资源", banner: "资源图片" },
   mydb_huiguihuodong_tbl: { name: "名称", tab: "页签图标", banner: "背景图" },
 };
 

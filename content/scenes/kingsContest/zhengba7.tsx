@@ -102,7 +102,7 @@ export default (
         spaceY={12}
         cell={met}
       />
-      <picture {...battle.versus} x={325} y={66} width={100} height={75} />
+      <picture {...battle.versus} x={325} y={138} width={100} height={75} />
       <Frame kind="row" x={225} y={752} width={300} height={60}>
         <Html
           var="htmlTime"

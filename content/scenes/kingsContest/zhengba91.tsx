@@ -1,4 +1,4 @@
-import { marks } from "#builder/art/names";
+import { cells } from "#builder/art/names";
 import { colors } from "#builder/art/palette";
 import { Btn, Dialog, Frame, Html, Sign, Small, Strong } from "#kit";
 import { screens } from "./_matches";
@@ -11,7 +11,7 @@ const candidate = (
     <Frame kind="row" {...cell} />
     <icon name="imgSkill" x={12} y={11} width={84} height={84} mouse sample={{ resID: "skill_sword_0_7.png" }} />
     <Small name="labName" x={102} y={42} width={104} color={colors.text} sample={{ text: "百步穿杨" }} />
-    <picture skin={marks.point.skin} x={210} y={34} width={36} height={36} alpha={0.5} />
+    <picture skin={cells.empty.skin} x={207} y={32} width={42} height={42} />
     <Sign kind="ticked" name="imgCheck" x={204} y={28} width={46} height={40} sample={{ visible: true }} />
     <box name="boxCheck" x={98} width={cell.width - 98} height={cell.height} mouse />
   </control>

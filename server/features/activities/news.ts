@@ -1,6 +1,7 @@
 import type { ActivityLine } from "#client/gamePlay/rules/activityTables";
 import { stSendOAState } from "#messages/codes";
 import type { Player } from "#server/feature";
+import { roseTimes } from "../roses/season";
 import { timesOf } from "./calendar";
 import { Part } from "./Part";
 
@@ -25,9 +26,9 @@ const dottedFamilies = (parts: readonly Part[]): number[] => [
 export function tellFamilies(player: Player, all = Part.all(player)): void {
   const parts = all.filter(({ isOpen }) => isOpen);
   const dotted = dottedFamilies(parts);
-  const families = [...new Set(parts.map(({ run }) => run.row.type))];
-  const infos = families.map(mainid => {
-    const times = parts.filter(({ run }) => run.row.type === mainid).map(({ run }) => timesOf(run));
+  const runs = [...parts.map(({ run }) => ({ mainid: run.row.type, ...timesOf(run) })), ...roseTimes(player.world)];
+  const infos = [...new Set(runs.map(({ mainid }) => mainid))].map(mainid => {
+    const times = runs.filter(run => run.mainid === mainid);
     return {
       mainid,
       reddot: Number(dotted.includes(mainid)),

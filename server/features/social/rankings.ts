@@ -11,7 +11,7 @@ import { showAlone } from "./shownHero";
 const FIGURES = 3;
 
 /** A player's place in a list. */
-function asEntry(player: Player, dwValue: number): netData.Body<netData.stHumanRankInfo> {
+export function asEntry(player: Player, dwValue: number): netData.Body<netData.stHumanRankInfo> {
   const { headId, headframeid } = looksOf(player);
   return {
     szName: player.role.name,
@@ -59,11 +59,19 @@ const show = snapshot((world, kind: number) => {
   };
 });
 
+type Shown = netData.Body<netData.stQueryRank_Ret>;
+const shownByFeatures = new Map<number, (asker: Player) => Shown>();
+
+/** A feature shows a ranking by itself, such as one in which players of other servers stand. */
+export const showsRanking = (type: number, show: (asker: Player) => Shown): void =>
+  void shownByFeatures.set(type, show);
+
 /** Rankings, for whichever screen asks. */
 export const rankings = feature({
   "16.1"(asker, { _type, xxltype }) {
     const kind = xxltype ? RankKind.MATCH_STAGES + xxltype : _type;
-    asker.send("16.2", { retmsgValid: true, _type, ...show(asker, kind), onlyid: asker.id });
+    const shown = shownByFeatures.get(_type)?.(asker) ?? show(asker, kind);
+    asker.send("16.2", { retmsgValid: true, _type, ...shown, onlyid: asker.id });
   },
 
   // somebody who is no longer ranked has nothing to show

@@ -36,7 +36,7 @@ export function challengesOf(player: Player): Charges {
 }
 
 /** Whether he may enter an area; whoever was there once comes in again. */
-export function enter(player: Player, area: number): boolean {
+export function enterArea(player: Player, area: number): boolean {
   const { entered } = ownOf(player);
   if (entered.includes(area)) return true;
   const row = player.world.tables.get("mydb_Territory_tbl").find(area);

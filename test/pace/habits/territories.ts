@@ -4,7 +4,7 @@ import { pbTerritoryQueryOpt } from "#messages/codes";
 import { seconds } from "#server/feature";
 import { ADVENTURE, membersOf, scoreOf } from "#server/features/heroes/formations";
 import { holdingAt, holdingsOf, rowsOf } from "#server/features/territories/cells";
-import { enter, isAdmitted, ownOf } from "#server/features/territories/own";
+import { enterArea, isAdmitted, ownOf } from "#server/features/territories/own";
 import type { Gamer } from "../Gamer";
 
 const { ETOT_GETPRIZE, ETOT_UPGRADE, ETOT_CANCELGUARD, ETOT_CHALLENGE } = pbTerritoryQueryOpt;
@@ -27,7 +27,7 @@ export function occupy(me: Gamer): void {
   if (!isAdmitted(player) || holdingsOf(world, player.id).length) return;
   const target = rowsOf(world)
     .filter(
-      ({ type, pos, cp }) => cp < caution * scoreOf(player) && !holdingAt(world, type, pos) && enter(player, type),
+      ({ type, pos, cp }) => cp < caution * scoreOf(player) && !holdingAt(world, type, pos) && enterArea(player, type),
     )
     .at(-1);
   if (!target) return;

@@ -1,7 +1,7 @@
 import { Dialog, RewardRow, TimeLeft } from "#kit";
 import { Tasks } from "../_tasks";
 
-const [width, height] = [734, 1060];
+const [width, height] = [734, 1010];
 
 /** Tasks for the stars, over the wheel. */
 export default (

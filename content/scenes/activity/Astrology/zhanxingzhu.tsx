@@ -12,14 +12,23 @@ type RingProps = { var: string; count: number; radius: number; first: number };
 
 /** A ring of prizes, the first one at its top. */
 const Ring = ({ var: name, count, radius, first }: RingProps) => (
-  <box var={name} x={375} y={middle} width={side} height={side} anchorX={0.5} anchorY={0.5} mouseThrough>
+  <box
+    var={name}
+    x={375 - side / 2}
+    y={middle - side / 2}
+    width={side}
+    height={side}
+    anchorX={0.5}
+    anchorY={0.5}
+    mouseThrough
+  >
     {Array.from({ length: count }, (_, index) => {
       const angle = (index / count) * 2 * Math.PI;
       return (
         <box
           name={`icon${index}`}
-          x={side / 2 + Math.sin(angle) * radius}
-          y={side / 2 - Math.cos(angle) * radius}
+          x={(side - slot) / 2 + Math.sin(angle) * radius}
+          y={(side - slot) / 2 - Math.cos(angle) * radius}
           width={slot}
           height={slot}
           anchorX={0.5}
@@ -55,7 +64,15 @@ export default (
       <picture skin="ui/choujiang/tx_zhanxingtai.png" x={125} y={12} width={500} height={120} />
       <Mark kind="help" var="btnRecord" x={22} y={140} />
       <TimeLeft x={458} y={140} />
-      <picture skin={frames.shade.skin} sizeGrid={frames.shade.sizeGrid} x={22} y={196} width={450} height={78}>
+      <picture
+        var="imgRecord"
+        skin={frames.shade.skin}
+        sizeGrid={frames.shade.sizeGrid}
+        x={22}
+        y={196}
+        width={450}
+        height={78}
+      >
         <list var="listRec" x={14} y={9} width={420} height={60} spaceY={4} repeatY={2} scroll="" cell={record} />
       </picture>
       <Btn var="labRecord" label="抽奖记录" size="small" color="blue" x={594} y={196} width={134} />

@@ -71,12 +71,12 @@ export const prizeCards = feature({
   },
 });
 
-function choose(part: Part<Board>, { itemid, itemcount }: netData.stBaseItemInfo, refuse: Refuse): Pair {
+function choose(part: Part<Board>, wish: netData.stBaseItemInfo | null, refuse: Refuse): Pair {
   const { player, kept } = part;
   if (isBigDrawn(part)) refuse(codes.ER_GET);
   const prize = roundsOf(player.world)
     .flatMap(({ loop, bigRwds }) => (loop <= kept.round ? bigRwds : []))
-    .find(({ type, value }) => type === itemid && value === itemcount);
+    .find(({ type, value }) => type === wish?.itemid && value === wish.itemcount);
   if (!prize) return refuse(codes.ER_EXIST);
   if (leftOf(part, prize) <= 0) refuse(codes.ER_EXHAUSTED);
   kept.big = { type: prize.type, value: prize.value };

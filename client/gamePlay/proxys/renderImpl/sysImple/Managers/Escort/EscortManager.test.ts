@@ -126,6 +126,9 @@ test("a better cart sets out with a member of the guild, and brings what the pag
   expect(player.bag.spare(ORE) - before).toBe(15);
   expect([page.btnEscort.label, page.LabSurPlus.text]).toEqual(["开始护送", "2"]);
   expect(RDBinder.tipType(RDType.ESCORT)).toBe(false);
+  // nothing is missing from what the next one will bring
+  answer("31.120", { infos: [] });
+  expect(countsIn(page.ListItem)[1]).toEqual([ORE, 5]);
 });
 
 test("he robs a cart, loses at another, reads of both, and is told what he can't rob", async () => {

@@ -327,7 +327,7 @@ export class EscortManager extends ManagerBase<junxuUI> {
 
   private takeCarts(carts: readonly Cart[]): void {
     for (const cart of carts) this.escortSimple.set(cart.playeronlyid, cart);
-    const own = this.getEscoer(world.data.OnlyId);
+    const own = carts.find(({ playeronlyid }) => playeronlyid === world.data.OnlyId);
     if (own) this.PlayerInfo.robcount = own.robbedcount;
     if (!this.isOpen) return;
     if (this._road.ownFirst) {

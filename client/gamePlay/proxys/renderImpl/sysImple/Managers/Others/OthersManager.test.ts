@@ -8,6 +8,7 @@ import { pointer } from "#engine/Pointer";
 import { onReport } from "#engine/report";
 import { stage } from "#engine/Stage";
 import { Label } from "#engine/text/Label";
+import { WealthType } from "#server/feature";
 import { common } from "#server/features/common";
 import { SysRef } from "#sys/SysRef";
 import { answer, ask, pass, startScreens, takeRequests, tap, tell } from "#test/kit/screens";
@@ -155,6 +156,7 @@ test("the server knows whether a player exists", () => {
   const exists: boolean[] = [];
   const hear = (answer: unknown) => exists.push((answer as netData.pbCheckCrossHasPlayerRet).hasplayer);
   QuickListener.getMe().registerNotice(OthersCmd.RET_VALID_GUID, false, exists, hear);
+  server.change(player => player.wallet.set(WealthType.LEVEL, 60));
   for (const targetonlyid of [server.player.id, 987_654]) ask(OthersCmd.REQ_VALID_GUID, { targetonlyid });
   expect(exists).toEqual([true, false]);
 });

@@ -294,6 +294,10 @@ export class RDType {
   static readonly BEAUTY_BTN_XL = 110009;
   static readonly BEAUTY_BTN_TASK = 110010;
   static readonly BEAUTY_BTN_LW = 110011;
+  static readonly PLAYERREGRESSION_ZL = 380001;
+  static readonly PLAYERREGRESSION_RWD = 380002;
+  static readonly PLAYERREGRESSION_DAILY = 380003;
+  static readonly PLAYERREGRESSION_WEEKLY = 380004;
   static readonly ASTROLOGYWEEK = 386001;
   static readonly ASTROLOGYTASK = 386002;
   static readonly RELIC_LEV = 700001;

@@ -3,7 +3,7 @@ import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData"
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { SysRef } from "#sys/SysRef";
 import { ChatItem } from "../chat/ChatItem";
-import { found, type OpenedPanel } from "../found";
+import { found } from "../found";
 import { RenamePanel } from "../Seting/RenamePanel";
 import { enter } from "./enter";
 import { FunID } from "./FunID";
@@ -37,7 +37,7 @@ const manager =
     enter(SysRef[name], feature => feature.openMe());
 
 const panel =
-  (name: OpenedPanel | "FateBagTips" | "GraphBagTip" | "RaceMainPanel" | "BossPanel" | "WarGodTopPanel"): Jump =>
+  (name: "RoseUsePanel" | "FateBagTips" | "GraphBagTip" | "RaceMainPanel" | "BossPanel" | "WarGodTopPanel"): Jump =>
   () =>
     enter(found(name), Panel => Panel.getMe().openMe());
 

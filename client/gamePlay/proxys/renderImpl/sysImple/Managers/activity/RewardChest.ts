@@ -1,16 +1,16 @@
 import type { ScaleButton } from "#client/customUI/ScaleButton";
 import { getFullResUrl } from "#client/game/resource/utils/resUrls";
-import type { ActivityLine } from "#client/gamePlay/rules/activityTables";
 import type { Container } from "#engine/Container";
 import type { Label } from "#engine/text/Label";
 import { ListCell } from "../Others/ListCell";
-import { ActivityCmd } from "./cmd/ActivityCmd";
 
-/** A line of an activity that opens like a chest when enough is done. */
+/** A reward that opens like a chest when enough is done. */
 export interface ChestLine {
-  readonly tpl: ActivityLine;
+  /** How much that is. */
+  readonly goal: number;
   readonly canGet: boolean;
   readonly hasGet: boolean;
+  claim(): void;
   /** Shows below the chest what is in it. */
   preview(chest: Container): void;
 }
@@ -21,17 +21,16 @@ export class RewardChest extends ListCell<ChestLine, { btnBox: ScaleButton; imgT
     this.parts.btnBox.on("click", this, this.press);
   }
 
-  protected override render({ tpl, canGet, hasGet }: ChestLine): void {
+  protected override render({ goal, canGet, hasGet }: ChestLine): void {
     const { btnBox, imgTipRwd, labCnt } = this.parts;
     btnBox.skin = getFullResUrl("uiACBase", hasGet ? "img_box1.png" : "img_box.png");
     imgTipRwd.visible = canGet && !hasGet;
-    labCnt.text = tpl.param1;
+    labCnt.text = goal;
   }
 
   private press(): void {
     const chest = this.dataSource!;
-    const { mainID, subID } = chest.tpl;
-    if (chest.canGet && !chest.hasGet) ActivityCmd.getSubActRwd(mainID, subID);
+    if (chest.canGet && !chest.hasGet) chest.claim();
     else this.look(chest);
   }
 

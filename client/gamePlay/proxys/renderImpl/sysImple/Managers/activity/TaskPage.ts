@@ -10,6 +10,7 @@ import type { Label } from "#engine/text/Label";
 import { ItemTool } from "../item/ItemTool";
 import { ActivityImpl } from "./ActivityImpl";
 import { previewChest } from "./chestPreview";
+import { ActivityCmd } from "./cmd/ActivityCmd";
 import { hasBit } from "./details";
 import { compareTasks, type EventTask, isWaiting } from "./EventTask";
 import type { ChestLine } from "./RewardChest";
@@ -81,9 +82,10 @@ export abstract class TaskPage<UI extends Scene> extends ActivityImpl<UI> {
 
   private get chests(): ChestLine[] {
     return this._subTpls.map(tpl => ({
-      tpl,
+      goal: tpl.param1,
       canGet: this.done >= tpl.param1,
       hasGet: hasBit(this._info.awardedBit, tpl),
+      claim: () => ActivityCmd.getSubActRwd(tpl.mainID, tpl.subID),
       preview: chest => {
         const { preview, things } = this.controls;
         previewChest(preview, things, ItemTool.splitAsItems(tpl.rwd0, "|", ":"), chest);

@@ -91,7 +91,7 @@ export const ways: { readonly [Button in keyof zhujiemian1UI]?: Way } = {
   btnFateRank: manager("fateRankManager"),
   btnMoJinRank: manager("mojinRank"),
   btnQiankun: manager("qiankundashi"),
-  btnOption: manager("optionSummon"),
+  btnOption: hub("optionSummon"),
   btnFest: manager("festActManager"),
   btnFest2: manager("festBAct"),
   btnOptionFanPai: manager("optionFanPai"),

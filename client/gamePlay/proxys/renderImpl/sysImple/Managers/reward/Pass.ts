@@ -106,6 +106,15 @@ export class Pass {
     return next < 0 ? rows.length - 1 : Math.max(0, this.hasDot ? next - 2 : next);
   }
 
+  /** The row before the last one where something waits; else the first that is still to be reached. */
+  get lastWaiting(): number {
+    const { rows } = this;
+    const waiting = rows.findLastIndex(({ waits }) => waits);
+    if (waiting >= 0) return Math.max(0, waiting - 1);
+    const next = rows.findIndex(({ isReached }) => !isReached);
+    return next < 0 ? rows.length - 1 : next;
+  }
+
   reqAll(): void {
     const order = this.rows.filter(({ waits }) => waits).map(({ tpl }) => tpl.order);
     if (order.length) SysRef.sendRpcNotice(RewardCmd.REQ_ALL, { type: this.type, order });

@@ -2,8 +2,6 @@ import { world } from "#client/game/acg/logic/world";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { UINotice } from "#client/game/acg/render/UINotice";
 import { inSeconds } from "#client/game/resource/format/times";
-import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
-import { PassTaskType } from "#client/gamePlay/rules/passTasks";
 import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { SysRef } from "#sys/SysRef";
@@ -19,7 +17,8 @@ import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
 import type { Pass } from "../reward/Pass";
 import { type PassDots, PassPage, type PassScreen, sendPassDots } from "../reward/PassPage";
-import { isDue, type PassDuty } from "../reward/PassTaskCell";
+import type { PassDuty } from "../reward/PassTaskCell";
+import { PassTasks } from "../reward/PassTasks";
 import { RewardBuy } from "../reward/RewardBuy";
 import { RewardCmd } from "../reward/RewardCmd";
 import { TimeZLCmd } from "./TimeZLCmd";
@@ -41,14 +40,10 @@ export interface PassKind {
   readonly dots: PassDots;
 }
 
-type Round = netData.stAccomplishmentRound;
-
 /** The base of passes that run as activities. Their points come from tasks, which are claimed by themselves. */
 export abstract class TimedPass<UI extends PassScreen = PassScreen> extends SingleActBase<UI> {
   protected _page?: PassPage;
-  private _rounds: readonly Round[] = [];
-  /** What was claimed by itself already. */
-  private readonly _claimed = new Set<string>();
+  private readonly _tasks: PassTasks;
 
   constructor(
     uiClass: ScreenClass<UI>,
@@ -57,6 +52,7 @@ export abstract class TimedPass<UI extends PassScreen = PassScreen> extends Sing
     protected readonly _kind: PassKind,
   ) {
     super(uiClass, scene, "zhanling.json", false);
+    this._tasks = new PassTasks(_kind.tasks, _kind.list);
   }
 
   override get MainID(): readonly number[] {
@@ -91,56 +87,24 @@ export abstract class TimedPass<UI extends PassScreen = PassScreen> extends Sing
         this.pass.learn(notice.getBody());
         return this.refresh();
       case TimeZLCmd.UPDATE_ALL_TASK:
-        this._rounds = notice.getBody<netData.stAccomplishmentInfo>()[this._kind.list] as Round[];
+        this._tasks.learn(notice.getBody());
         return this.tasksChanged();
       case TimeZLCmd.UPDATE_SINGLE:
-        return this.count(notice.getBody());
+        return this._tasks.count(notice.getBody()) ? this.tasksChanged() : undefined;
       case UINotice.UPDATE_WEALTH:
         return this.refresh();
     }
   }
 
-  private count({ trigger, num, type, fromtype }: netData.stSingleAccomplishment): void {
-    if (fromtype !== this._kind.tasks) return;
-    const round = this._rounds.find(round => round.type === type);
-    const counted = round?.info.find(count => count.trigger === trigger);
-    if (!counted) return;
-    counted.num = num;
-    this.tasksChanged();
-  }
-
   // ---- tasks
 
-  /** What is due stands first, what was claimed last. */
   dutiesOf(type: number): PassDuty[] {
-    const round = this._rounds.find(round => round.type === type);
-    if (!round) return [];
-    const place = (duty: PassDuty): number => (duty.isClaimed ? 2 : isDue(duty) ? 0 : 1);
-    return TplTable.getTbl("mydb_xianshizhanlingrenwu_tbl")
-      .getTplUnits({ mainid: this._kind.tasks, type, round: round.round })
-      .map((tpl): PassDuty => {
-        const { taskID: order, reqType, mainid: fromType } = tpl;
-        const count = round.info.find(({ trigger }) => trigger === reqType)?.num ?? 0;
-        const isClaimed = ((round.bitlog >> order) & 1) === 1;
-        const claim = (): void => this.sendRpcNotice(TimeZLCmd.REQ_GET_TASK_RWD, { type, order, fromType });
-        return { tpl, count, isClaimed, claim };
-      })
-      .sort((a, b) => place(a) - place(b) || a.tpl.value - b.tpl.value);
+    return this._tasks.dutiesOf(type);
   }
 
   private tasksChanged(): void {
-    if (this.actIsOpen) this.claimTasks();
+    if (this.actIsOpen) this._tasks.claimAll();
     this.refresh();
-  }
-
-  /** Claims what is done, each task once. */
-  private claimTasks(): void {
-    for (const duty of Object.values(PassTaskType).flatMap(type => this.dutiesOf(type))) {
-      const key = `${duty.tpl.type}_${duty.tpl.taskID}`;
-      if (!isDue(duty) || this._claimed.has(key)) continue;
-      this._claimed.add(key);
-      duty.claim();
-    }
   }
 
   // ---- dots
@@ -159,13 +123,8 @@ export abstract class TimedPass<UI extends PassScreen = PassScreen> extends Sing
 
   // ---- the screen
 
-  /** The row before the last one where something waits; else the first that is still to be reached. */
   get firstRow(): number {
-    const { rows } = this.pass;
-    const waiting = rows.findLastIndex(({ waits }) => waits);
-    if (waiting >= 0) return Math.max(0, waiting - 1);
-    const next = rows.findIndex(({ isReached }) => !isReached);
-    return next < 0 ? rows.length - 1 : next;
+    return this.pass.lastWaiting;
   }
 
   override initPanel(): void {

@@ -145,7 +145,7 @@ export class AstrologyManager extends LotteryPage<zhanxingzhuUI> {
     this.showCosts();
     if (this._subTpls.length && poollevel) this.fillRings(poollevel);
     // who has won is told when the stars have chosen
-    if (!this._reveal) this.showRecords();
+    if (!this._isWaiting) this.showRecords();
   }
 
   private fillRings(level: number): void {
@@ -156,6 +156,7 @@ export class AstrologyManager extends LotteryPage<zhanxingzhuUI> {
 
   private showRecords(): void {
     const newest = this._player!.svrlogs.toReversed().sort((a, b) => b.thetime - a.thetime);
+    this._ui.imgRecord.visible = newest.length > 0;
     this._ui.listRec.array = newest
       .slice(0, RECORDS)
       .map(record => ({ html: recordLine(record, Boolean(record.num), SIZE) }));
@@ -236,8 +237,8 @@ export class AstrologyManager extends LotteryPage<zhanxingzhuUI> {
       this._ani?.playbackRate(1);
       this._inner.rest();
       this._outer.rest();
-      this.render();
       done();
+      this.render();
     };
     this._inner.gather(FLIGHT);
     this._outer.gather(FLIGHT);

@@ -2,7 +2,7 @@ import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { storage } from "#engine/host/storage";
 import { Card } from "../../card/cardBase/Card";
 
-/** The hero whom a player waits for. */
+/** A hero for whom a player can wait. */
 export interface WantedHero {
   /** His item, by which draws name him. */
   itemid: number;
@@ -14,47 +14,42 @@ export interface WantedHero {
   reqCnt: number;
 }
 
-/** A hero who can be chosen, and after how many draws he comes for sure. */
-export type Promise = Pick<WantedHero, "itemid" | "reqCnt">;
-
 /** A hero who can be chosen, as lists show him. */
 export interface Choice {
-  readonly promise: Promise;
   readonly hero: Card;
+  readonly wanted: WantedHero;
 }
 
 const NOBODY = "0";
 
 /** The heroes among whom a player chooses in an event. The one whom he has chosen is kept on his device. */
 export class WishList {
-  /** @param _read reads the table of those who can be chosen; `_key` names the place on the device */
+  /**
+   * @param _rows the items of those who can be chosen, and after how many draws they come
+   * @param _key where the chosen one is kept
+   */
   constructor(
-    private readonly _read: () => readonly Promise[],
+    private readonly _rows: () => readonly Pick<WantedHero, "itemid" | "reqCnt">[],
     private readonly _key: () => string,
   ) {}
 
   get choices(): Choice[] {
-    return this._read().flatMap(promise => {
-      const cardid = QueryTools.findTpl(promise.itemid, "mydb_item_base_tbl_utf8")?.cardID;
+    return this._rows().flatMap(({ itemid, reqCnt }) => {
+      const cardid = QueryTools.findTpl(itemid, "mydb_item_base_tbl_utf8")?.cardID;
       const form = cardid ? QueryTools.findTpl(cardid, "mydb_cardobj_tbl") : undefined;
-      return form ? { promise, hero: new Card({ cardid, insqua: form.star }) } : [];
+      if (!form) return [];
+      const hero = new Card({ cardid, insqua: form.star });
+      return { hero, wanted: { itemid, id: hero.CardID, name: form.name, model: form.uiModel, reqCnt } };
     });
   }
 
   /** Nobody, too, when he can't be chosen any more. */
   get wanted(): WantedHero | undefined {
     const kept = storage.getJson<WantedHero | string | number | null>(this._key());
-    if (typeof kept !== "object" || !kept) return undefined;
-    return this._read().some(({ itemid }) => itemid === kept.itemid) ? kept : undefined;
+    const isHero = typeof kept === "object" && kept && this._rows().some(({ itemid }) => itemid === kept.itemid);
+    return isHero ? kept : undefined;
   }
-
-  want(choice?: Choice): void {
-    const hero = choice && {
-      ...choice.promise,
-      id: choice.hero.CardID,
-      name: choice.hero.Tpl?.name ?? "",
-      model: choice.hero.Tpl?.uiModel ?? "",
-    };
+  set wanted(hero: WantedHero | undefined) {
     storage.setJson(this._key(), hero ?? NOBODY);
   }
 }

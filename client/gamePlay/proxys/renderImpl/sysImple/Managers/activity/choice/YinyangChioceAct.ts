@@ -3,7 +3,7 @@ import { BtnID } from "../../funEntrance/BtnID";
 import { RDType } from "../../Others/RDType";
 import { ActivityType } from "../ActivityType";
 import { Entrance } from "../Entrance";
-import type { WantedHero } from "./wantedHero";
+import type { WantedHero } from "./WishList";
 import { YinyangChioceManager } from "./YinyangChioceManager";
 import { YinyangChoiceTpl } from "./YinyangChoiceTpl";
 

@@ -87,7 +87,7 @@ export class FestActManager extends TabHub<huodongzhuUI> {
 
   // ---- roses, which aren't an activity of this server
 
-  protected get roses(): typeof SysRef.roseAct {
+  protected get roses(): typeof SysRef.roseAct | undefined {
     return SysRef.roseAct?.version ? SysRef.roseAct : undefined;
   }
 

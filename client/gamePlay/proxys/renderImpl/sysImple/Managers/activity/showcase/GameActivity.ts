@@ -10,7 +10,7 @@ const rewards =
 /** Where the showcase's actions lead. */
 const ways: { readonly [action: number]: Way | undefined } = {
   1: () => enter(SysRef.limitManager, feature => feature.OpenTabByName("多多益善")),
-  2: manager("optionSummon"),
+  2: hub("optionSummon"),
   3: manager("goldEgg"),
   4: manager("fanpaiShop"),
   5: hub("ybLotteFrame"),

@@ -8,8 +8,6 @@ import { CardTableRwd } from "../cardTable/CardTableRwd";
 import { type GoalPrize, prizeOf } from "../cardTable/CardTableRwdBox";
 import { hasBit } from "../details";
 
-const GOALS = "活动期间抽奖到指定次数，可获得对应奖励";
-
 /** Where a page shows the next prize for having drawn often. */
 export interface GoalControls {
   goal: Container;
@@ -57,12 +55,15 @@ export abstract class DrawGoals<UI extends Scene> extends ActivityImpl<UI> {
     return `第${(this._info.loopVal ?? 0) + 1}轮抽奖次数`;
   }
 
+  /** Stands below them. */
+  protected readonly goalWords: string = "活动期间抽奖到指定次数，可获得对应奖励";
+
   protected openGoals(): void {
     CardTableRwd.getMe().showPanel(
       this._subTpls.map(goal => prizeOf(goal, this.isReached(goal), this.isClaimed(goal))),
       this.progress,
       this.goalHeading,
-      GOALS,
+      this.goalWords,
     );
   }
 }

@@ -41,7 +41,8 @@ export interface LotteryPrice {
  * for and what is seen of it is up to each.
  */
 export abstract class LotteryPage<UI extends Scene> extends DrawGoals<UI> {
-  private _isWaiting = false;
+  /** From the player's press until he sees what he has won. */
+  protected _isWaiting = false;
   /** What is seen before the prizes: a chest, or what a lottery has in its place. */
   protected _effect?: PrizeEffect;
 

@@ -1,0 +1,48 @@
+import { expect, test } from "vitest";
+import { WealthType } from "#server/feature";
+import { startRoses } from "#server/features/roses/roses";
+import { RoadWorld } from "#test/kit/road";
+
+const ROSE = 702015;
+
+const road = await RoadWorld.open();
+const [giver, receiver] = await Promise.all([road.visit(), road.visit()]);
+// what others send opens by itself
+for (const game of [giver, receiver]) game.informed = true;
+const names = await Promise.all([giver.begin(), receiver.begin()]);
+const { world } = await road.game;
+const [one, other] = names.map(name => world.playerNamed(name)!);
+
+test("a player gives somebody roses, who sees them and sends some back", async () => {
+  world.change(() => {
+    for (const { wallet } of [one, other]) wallet.set(WealthType.LEVEL, 60);
+  });
+  startRoses(world);
+  // what the level brings is shown first
+  for (const game of [giver, receiver])
+    for (const button of ["btnClose", "imgClose"])
+      if (await game.see(button, 1500).catch(() => undefined)) await game.tap(button);
+  const had = one.bag.count(ROSE);
+
+  await giver.tap("btnBag");
+  await giver.tap(ROSE);
+  await giver.tap("btnUse");
+  await giver.type("inputWords", String(other.id));
+  await giver.tap("btnAdd");
+  await giver.tap("btnDone");
+  await expect.poll(() => one.bag.count(ROSE)).toBe(had - 2);
+
+  expect((await receiver.see("htmlDesc")).text).toContain("2朵");
+  await receiver.tap("btnDone");
+  expect((await receiver.see("inputWords")).text).toBe(String(one.id));
+  await receiver.tap({ in: "赠送玫瑰", name: "btnDone" });
+  await giver.tap("btnClose");
+  expect((await giver.see("htmlDesc")).text).toContain("1朵");
+  await giver.tap("btnClose");
+  expect([giver.errors, receiver.errors]).toEqual([[], []]);
+});
+
+test("both stand in the rankings of the festival's page", async () => {
+  await giver.tap("btnFest");
+  expect((await giver.see("labMyVal")).text).toBe("1");
+});
