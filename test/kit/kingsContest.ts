@@ -1,15 +1,13 @@
 import { PLACES } from "#client/gamePlay/rules/lineUps";
-import { HeroBook, type Player, seconds, WealthType } from "#server/feature";
+import { HeroBook, type Player, seconds, WealthType, type World } from "#server/feature";
 import { inWeek } from "#server/features/contests/timetable";
 import { freeFamilies } from "#server/features/kingsContest/pool";
 import { recommended } from "#server/features/kingsContest/skills";
 import { ownTier, standingOf, takePlace } from "#server/features/kingsContest/standing";
 import { tiersOf } from "#server/features/kingsContest/tiers";
-import { pass } from "./screens";
-import type { TestWorld } from "./world";
 
-/** To the first morning of the contest's first season. */
-export const beginContest = ({ world }: TestWorld): void => pass((inWeek(world, 3, 1, 10) - seconds()) * 1000);
+/** Milliseconds until the first morning of the contest's first season. */
+export const untilContest = (world: World): number => (inWeek(world, 3, 1, 10) - seconds()) * 1000;
 
 /** Lets a player stand in a tier, with teams of free heroes and, if `hasSkills`, what is recommended for them. */
 export function enlist(player: Player, tier = 1, hasSkills = true): void {

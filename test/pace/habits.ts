@@ -1,7 +1,7 @@
 import type { Gamer } from "./Gamer";
 import { adventure, hunt } from "./habits/adventure";
-import { book, campTowers, endless, expedition, instances, tower } from "./habits/battles";
 import { astrology } from "./habits/astrology";
+import { book, campTowers, endless, expedition, instances, tower } from "./habits/battles";
 import { bosses, diceBoard } from "./habits/bosses";
 import { championships } from "./habits/championships";
 import { arena } from "./habits/contests";
@@ -22,6 +22,7 @@ import { arrays, arts, crystal, elixirs, heroes, lineUp, room, stars } from "./h
 import { kingsRoad } from "./habits/kingsRoad";
 import { ladder } from "./habits/ladder";
 import { gemDungeon, hunts, peachGarden } from "./habits/mines";
+import { pickedPrizes } from "./habits/pickedPrizes";
 import { relics } from "./habits/relics";
 import { rewards } from "./habits/rewards";
 import { shops } from "./habits/shops";
@@ -50,6 +51,7 @@ export const habits: { readonly [name: string]: (me: Gamer) => void } = {
   rewards,
   harvest,
   fairs,
+  pickedPrizes,
   astrology,
   things,
   room,

@@ -4,7 +4,7 @@ import { inMs, inSeconds } from "#client/game/resource/format/times";
 import type { Label } from "#engine/text/Label";
 import { dayOf, type Player, seconds, startOf, WealthType } from "#server/feature";
 import { cartOf, sendOut } from "#server/features/escort/carts";
-import { done } from "#server/features/escort/own";
+import { done, offer } from "#server/features/escort/own";
 import { Guild, GuildRank } from "#server/features/guild/Guild";
 import { settleIn } from "#server/features/guild/membership";
 import { ADVENTURE, lineUpsOf, tellScores } from "#server/features/heroes/formations";
@@ -79,7 +79,7 @@ test("a cart sets out with a guild mate, others are robbed, and it brings its re
   timeout: 240_000,
 }, async () => {
   const mate = world.change(() => {
-    arm(player, 240);
+    arm(player, 200);
     player.wallet.set(WealthType.YB, 1000);
     const mate = settle("朝露", 120);
     Guild.found(player, { name: "长风阁" }).add(mate, GuildRank.MEMBER);
@@ -93,18 +93,18 @@ test("a cart sets out with a guild mate, others are robbed, and it brings its re
     return mate;
   });
   // what the level brings is shown first
-  for (const button of ["btnConfirm", "btnClose", "imgClose"])
-    if (await game.see(button, 1500).catch(() => undefined)) await game.tap(button);
-  // nobody lies in wait for his cart
-  setChance(() => 0.99);
+  await game.tap("imgClose");
   await game.tap("boxLimit");
   await game.tap({ in: "军需护送", name: "labName" });
 
-  await game.tap("btnLuck");
-  await game.tap("btnConfirm");
+  setChance(() => 0);
+  await game.tap("btnRefresh");
+  await expect.poll(() => offer.of(player).quality).toBe(2);
+  // nobody lies in wait for his cart
+  setChance(() => 0.99);
   await game.tap("btnEscort");
   await game.tap({ in: mate.role.name, name: "btnChoose" });
-  await expect.poll(() => cartOf(player)).toMatchObject({ quality: 5, helper: mate.id, isDoubled: true });
+  await expect.poll(() => cartOf(player)).toMatchObject({ quality: 2, helper: mate.id, isDoubled: true });
   await tapCart(true);
   await hear("不可以掠夺自己");
 
@@ -117,7 +117,6 @@ test("a cart sets out with a guild mate, others are robbed, and it brings its re
   const before = player.bag.spare(ORE);
   world.letPass(31 * inMs.minute);
   await game.tap({ in: "领取奖励", name: "btnEscort" });
-  await expect.poll(() => player.bag.spare(ORE) - before).toBe(2 * 20);
-  console.log("ERRORS", game.errors);
+  await expect.poll(() => player.bag.spare(ORE) - before).toBe(2 * 8);
   expect(game.errors).toEqual([]);
 });

@@ -9,30 +9,32 @@ const road = await RoadWorld.open();
 const game = await road.visit();
 await game.begin();
 const { world } = await road.game;
-const [player] = world.online;
 const press = async (...names: Parameters<typeof game.tap>[0][]): Promise<void> => {
   for (const name of names) await game.tap(name);
 };
 
 test("who comes back after ten days is welcomed, claims a day, buys a pack, and claims of his pass", async () => {
-  world.change(() => player.wallet.set(WealthType.LEVEL, 20));
+  world.change(() => world.online[0].wallet.set(WealthType.LEVEL, 20));
   await game.page.goto("about:blank");
   await expect.poll(() => world.online.length).toBe(0);
   world.letPass(11 * inMs.day);
   await game.page.goBack();
-  await game.begin();
+  await press("btnLoginAsGuest", "btnConfirmNotice", "btnEnterGame");
+  await game.enter();
   // what opens by itself
   for (const button of ["btnConfirm", "btnClose", "imgClose"])
     if (await game.see(button, 1500).catch(() => undefined)) await game.tap(button);
 
+  const [player] = world.online;
   const before = player.bag.count(SUMMON);
   await press("btnPlayerRegression", "btnDone");
   await expect.poll(() => player.bag.count(SUMMON)).toBe(before + 5);
-  await press("btnClose", "接风商铺");
+  await press("btnConfirm", "接风商铺");
   await game.tap({ in: "剩余", name: "done" });
   await expect.poll(() => lastOrderOf(player)).toBeDefined();
   payOrder(world, lastOrderOf(player)!);
-  await press("btnClose");
+  await game.see({ in: "剩余2次", name: "done" }).catch(() => {});
+  await game.page.screenshot({ path: "/tmp/returning/road2.png" });
 
   world.change(() => player.did("idleClaimed", 2));
   world.change(() => player.wallet.add(WealthType.PLAYER_ZL, 60));

@@ -42,7 +42,14 @@ test("a player gives somebody roses, who sees them and sends some back", async (
   expect([giver.errors, receiver.errors]).toEqual([[], []]);
 });
 
-test("both stand in the rankings of the festival's page", async () => {
+test("both stand in the rankings of the festival's page, among players of other servers", async () => {
+  world.change(() => world.letPass(5 * 3_600_000));
   await giver.tap("btnFest");
+  await giver.see({ in: "鲜花榜", name: "imgMyicon" });
   expect((await giver.see("labMyVal")).text).toBe("1");
+  await giver.tap({ in: "鲜花榜", name: "item1" });
+  expect((await giver.see("lanMyval2")).text).toBe("2");
+  await giver.tap("btnRwd");
+  await giver.see("listMyItem");
+  expect([giver.errors, receiver.errors]).toEqual([[], []]);
 });

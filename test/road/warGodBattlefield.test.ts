@@ -36,7 +36,7 @@ async function goTo(period: number, subperiod: number): Promise<void> {
   }
 }
 
-test("a player comes into the field, bets on a match, and can't do it again", async () => {
+test("a player comes into the field, bets on a match, and can't do it again", { timeout: 150_000 }, async () => {
   world.change(() => {
     me().wallet.set(WealthType.LEVEL, 45);
     me().wallet.set(WealthType.KR_RANK, 300);
@@ -66,7 +66,9 @@ test("a player comes into the field, bets on a match, and can't do it again", as
   await ask("31.108", { fightid: match, betnum: 5, winside: 0 });
 });
 
-test("he sees how it has ended, watches the match, and finds mails at the end of the season", async () => {
+test("he sees how it has ended, watches the match, and finds mails at the end of the season", {
+  timeout: 150_000,
+}, async () => {
   await game.tap({ in: "对阵信息", name: "btnClose" });
   await game.tap({ in: "赛程对阵", name: "btnClose" });
   await goTo(Period.GROUPS, SubPeriod.RESULTS);

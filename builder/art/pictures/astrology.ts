@@ -110,5 +110,5 @@ const place: Sketch = (pen, width) => {
 export const astrologyDrawings: Readonly<Record<string, Drawing>> = {
   bg_zhanxing: sized(750, 1625, terrace),
   tx_zhanxingtai: sized(500, 120, title("占星台", "星轨流转 心想事成", "#3a1a78")),
-  img_xingwei: sized(92, 92, place),
+  img_xingzuo: sized(92, 92, place),
 };

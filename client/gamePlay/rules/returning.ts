@@ -21,6 +21,7 @@ export const returningRow = {
   index: int("序号"),
   /** Its page; the first row of each page also says what its tab looks like and how long it is there. */
   type: int("类型"),
+  name: text("名称"),
   btnRes: text("页签图标"),
   btnRes2: selectedTab("页签图标"),
   picRes: text("背景图"),

@@ -7,6 +7,9 @@ export const ROSE_EVENT = 1;
 /** The constant that says which item a rose is. */
 export const ROSE = 478;
 
+/** From this level on players can give and get them. */
+export const ROSE_LEVEL = 60;
+
 /** The rankings of those who have given most, and of those who have got most. */
 export const roseRankings = { given: 23, received: 24 };
 

@@ -1,5 +1,6 @@
 import type { Pair } from "#client/game/resource/format/lists";
 import type { Player } from "#server/feature";
+import { roseFalls } from "../roses/season";
 import { activityKind } from "./kinds";
 import { Part } from "./Part";
 
@@ -29,8 +30,10 @@ activityKind({
 });
 
 /** What falls besides, with the minutes that a piece takes. */
-export const eventFalls = (player: Player): Pair[] =>
-  Part.all(player)
+export const eventFalls = (player: Player): Pair[] => [
+  ...Part.all(player)
     .filter(({ kind }) => kind === hunt)
     .flatMap(({ lines }) => lines)
-    .map(({ param1: value, param3: type }) => ({ type, value }));
+    .map(({ param1: value, param3: type }) => ({ type, value })),
+  ...roseFalls(player),
+];

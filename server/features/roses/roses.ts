@@ -1,4 +1,4 @@
-import { ROSE, ROSE_EVENT } from "#client/gamePlay/rules/roses";
+import { ROSE, ROSE_EVENT, ROSE_LEVEL } from "#client/gamePlay/rules/roses";
 import { pbSendFlowerRet as codes } from "#messages/codes";
 import {
   appointment,
@@ -13,7 +13,6 @@ import {
   seconds,
   type World,
 } from "#server/feature";
-import { startActivity } from "../activities/activities";
 import { tellFamilies } from "../activities/news";
 import { strangerOf } from "../contests/strangers";
 import { BAD_INPUT, offerCommand } from "../developers";
@@ -22,11 +21,7 @@ import { isUnplayed } from "../social/unplayed";
 import { award, raise } from "./ranking";
 import { admits, begin, endSeason, nextSeason, seasonOf } from "./season";
 
-const LEVEL = 60;
 const MINUTE = 60;
-
-/** Roses lie by the way on the hunt while this activity runs. */
-const FLOWERS = 11002;
 
 // ---- when roses are given
 
@@ -63,8 +58,7 @@ export const startRoses = (world: World): void =>
     const next = nextSeason(world) ?? refuse(BAD_INPUT);
     begin(world, next);
     turn.set(world, next.ends, {});
-    for (const player of world.online) tell(player);
-    startActivity(world, FLOWERS);
+    tellEverybody(world);
   });
 
 offerCommand(156, "玫瑰", "立即开始下一次玫瑰活动，按原定时间结束", ({ world }) => startRoses(world));
@@ -84,7 +78,7 @@ function findReceiver(world: World, id: number): Receiver | undefined {
   const stranger = strangerOf(world, id);
   if (stranger) return { world, id, name: stranger.name, thanks: true };
   const player = world.player(id);
-  if (!player || (player.level < LEVEL && !isUnplayed(player))) return undefined;
+  if (!player || (player.level < ROSE_LEVEL && !isUnplayed(player))) return undefined;
   return { world, id, name: player.role.name, thanks: isUnplayed(player), player };
 }
 
@@ -152,7 +146,7 @@ export const roses = feature({
     const refuse = (thecode: number) => refuseBy("16.68", { thecode, myonlyid: player.id, targetonlyid });
     if (!seasonOf(world)) refuse(codes.EC_NOOA);
     if (targetonlyid === player.id) refuse(codes.EC_NOSELF);
-    if (player.level < LEVEL) refuse(codes.EC_LEVEL);
+    if (player.level < ROSE_LEVEL) refuse(codes.EC_LEVEL);
     const receiver = findReceiver(world, targetonlyid) ?? refuse(codes.EC_NOTARGET);
     const price = [{ type: world.tables.constant(ROSE), value: num }];
     if (num < 1 || !player.has(price)) refuse(codes.EC_NOITEM);

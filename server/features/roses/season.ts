@@ -1,5 +1,6 @@
-import { ROSE_EVENT, readMoment } from "#client/gamePlay/rules/roses";
-import { record, seconds, type World } from "#server/feature";
+import type { Pair } from "#client/game/resource/format/lists";
+import { ROSE, ROSE_EVENT, ROSE_LEVEL, readMoment } from "#client/gamePlay/rules/roses";
+import { type Player, record, seconds, type World } from "#server/feature";
 
 /** One of the weeks in which roses are given. */
 export interface Season {
@@ -9,10 +10,12 @@ export interface Season {
   ends: number;
   /** Servers that have been open for so many days or fewer are too new for it. */
   newServers: number;
+  /** In how many minutes a rose lies by the way on the hunt. */
+  pace: number;
 }
 
-/** The season that runs, 0 for none. */
-const running = record("roseSeason", () => ({ version: 0 }));
+/** The season that runs, 0 for none, and since when: some begin before their time. */
+const running = record("roseSeason", () => ({ version: 0, since: 0 }));
 
 const seasonsOf = ({ tables }: World): Season[] =>
   tables
@@ -24,12 +27,19 @@ const seasonsOf = ({ tables }: World): Season[] =>
       begins: readMoment(row.text("开始时间")),
       ends: readMoment(row.text("结束时间")),
       newServers: row.number("开服天数"),
+      pace: row.number("每朵所需分钟"),
     }));
+
+/** The season that has begun last, as long as its end wasn't celebrated. */
+function findBegun(world: World): Season | undefined {
+  const { version, since } = running.seenOf(world);
+  const season = version ? seasonsOf(world).find(season => season.version === version) : undefined;
+  return season && { ...season, begins: Math.min(season.begins, since) };
+}
 
 /** The season that runs now; nothing between two of them. */
 export function seasonOf(world: World): Season | undefined {
-  const { version } = running.seenOf(world);
-  const season = version ? seasonsOf(world).find(season => season.version === version) : undefined;
+  const season = findBegun(world);
   return season && seconds() < season.ends ? season : undefined;
 }
 
@@ -41,18 +51,25 @@ export const admits = (world: World, { begins, newServers }: Season): boolean =>
   begins <= seconds() && world.openDays > newServers;
 
 /** Begins a season, also before its time. */
-export const begin = (world: World, { version }: Season): void => void (running.of(world).version = version);
+export const begin = (world: World, { version }: Season): void =>
+  void Object.assign(running.of(world), { version, since: seconds() });
 
 /** Ends the season that had begun, when its time is over; gives it then. */
 export function endSeason(world: World): Season | undefined {
-  const { version } = running.seenOf(world);
-  if (!version || seasonOf(world)) return undefined;
+  const season = findBegun(world);
+  if (!season || seconds() < season.ends) return undefined;
   running.of(world).version = 0;
-  return seasonsOf(world).find(season => season.version === version);
+  return season;
 }
 
 /** When roses are given, as families of activities are told: in the first hub of festivals. */
 export function roseTimes(world: World): { mainid: number; begins: number; ends: number }[] {
   const season = seasonOf(world);
   return season ? [{ mainid: 11, begins: season.begins, ends: season.ends }] : [];
+}
+
+/** The roses that a player finds on the hunt, with the minutes that one takes. */
+export function roseFalls({ world, level }: Player): Pair[] {
+  const season = level < ROSE_LEVEL ? undefined : seasonOf(world);
+  return season ? [{ type: world.tables.constant(ROSE), value: season.pace }] : [];
 }

@@ -37,7 +37,7 @@ const Ring = ({ var: name, count, radius, first }: RingProps) => (
         >
           <picture
             var={`imgIcon${first + index}`}
-            skin="ui/choujiang/img_xingwei.png"
+            skin="ui/choujiang/img_xingzuo.png"
             width={slot}
             height={slot}
             mouseEnabled={false}

@@ -12,6 +12,7 @@ const icon = 84 / 106;
 const place = (index: number) => (
   <control
     is="gamePlay.proxys.renderImpl.sysImple.Managers.activity.option.PrizeCard"
+    name={`card${index}`}
     {...card}
     anchorX={0.5}
     anchorY={0.5}
@@ -34,7 +35,7 @@ export default (
       <picture skin="ui/huodong/tx_qiange.png" x={125} y={14} width={500} height={120} />
       <Mark kind="help" var="btnIntro" x={24} y={144} />
       <TimeLeft x={458} y={144} />
-      <box var="boxBig" x={215} y={196} width={320} height={136} mouseThrough>
+      <box x={215} y={196} width={320} height={136} mouseThrough>
         <picture skin={frames.shade.skin} sizeGrid={frames.shade.sizeGrid} width={320} height={136} />
         <OnDark
           var="labLoop"

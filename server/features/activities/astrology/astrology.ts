@@ -22,6 +22,8 @@ const FAMILY = 46;
 const DRAWS = 46104;
 const DAILY = 1;
 const TEN = 10;
+/** So many wins are told: the message comes often. */
+const RECORDS = 20;
 
 interface Stars {
   /** The player's level when he came first: by it his prizes are chosen. */
@@ -123,8 +125,8 @@ function tell(player: Player): void {
     task:
       list &&
       tasks.states(list).map(({ id, count, isClaimed }) => ({ val1: id, val2: Number(isClaimed), val3: count })),
-    selflogs: [...ownWinsIn(player, DRAWS)],
-    svrlogs: [...winsIn(player, DRAWS)],
+    selflogs: ownWinsIn(player, DRAWS).slice(-RECORDS),
+    svrlogs: winsIn(player, DRAWS).slice(-RECORDS),
     ver: stars.run.row.verNo,
     weeklog: card?.kept.claimed,
     day: stars.day,

@@ -13,6 +13,7 @@ import { SysRef } from "#sys/SysRef";
 import { know, open, pass, startScreens, tap } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import { boxtipsUI } from "#ui/boxtipsUI";
+import { RoseUsePanel } from "../activity/fest/rose/RoseUsePanel";
 import { SelectRunePanel } from "../Rune/SelectRunePanel";
 import "../bags/BagManager";
 import type { ItemInfo } from "../item/ItemInfo";
@@ -32,7 +33,7 @@ const useButtons = ["btnUse", "btnDone", "btnComp"];
 
 startScreens();
 const world = joinWorld(items, boxes, draws);
-know(EquipTip, FragmentTips, GetWayTip, ItemBatchUsePanel, ItemTips, SelectRunePanel, SelectTips);
+know(EquipTip, FragmentTips, GetWayTip, ItemBatchUsePanel, ItemTips, RoseUsePanel, SelectRunePanel, SelectTips);
 const message = vi.spyOn(SendMsgTools, "message");
 /** Heroes join the others as soon as the player gets them; they never lie in the bag. */
 const usable = QueryTools.getTplList("mydb_item_base_tbl_utf8")!.filter(

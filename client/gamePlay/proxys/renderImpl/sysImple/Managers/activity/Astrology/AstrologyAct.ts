@@ -1,3 +1,4 @@
+import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { create } from "#engine/create";
 import { provideManager } from "#sys/SysRef";
 import { BtnID } from "../../funEntrance/BtnID";
@@ -11,9 +12,11 @@ import { AstrologyShop } from "./AstrologyShop";
 import { AstrologyTaskManager } from "./AstrologyTaskManager";
 import { AstrologyWeekCard } from "./AstrologyWeekCard";
 
+const WHEEL = 104;
+
 /** The event of the star wheel. It has no screen of its own: the wheel opens, and from there all else. */
 export class AstrologyAct extends ActFrameManager {
-  readonly _astrology = create(AstrologyManager, ...this.place(104));
+  readonly _astrology = create(AstrologyManager, ...this.place(WHEEL));
   readonly _astrologyShop = create(AstrologyShop, ...this.place(108));
   readonly _astrologyTask = create(AstrologyTaskManager, ...this.place(106));
   readonly _astrologyWeekCard = create(AstrologyWeekCard, ...this.place(107));
@@ -36,7 +39,8 @@ export class AstrologyAct extends ActFrameManager {
   }
 
   protected override onSubActChange(): void {
-    this._astrology.openMe();
+    if (this.getSubID(ActivityType.ASTROLOGY, WHEEL) > 0) this._astrology.openMe();
+    else SendMsgTools.message("活动未开启");
   }
 
   /** A page has found out whether something waits there. */

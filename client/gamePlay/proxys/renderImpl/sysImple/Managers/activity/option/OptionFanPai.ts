@@ -166,7 +166,7 @@ export class OptionFanPai extends SingleActBase<huodongzi14UI> {
     const { btnChange, boxBigPrize, imgBigPrize2, ctnBig, imgAni } = this._ui;
     const { big, round } = this._board;
     const found = placeOfBig(this._board);
-    btnChange.visible = big !== undefined && found === undefined;
+    btnChange.visible = big !== undefined && found === undefined && !this._isMoving;
     boxBigPrize.visible = imgBigPrize2.visible = !big;
     ctnBig.visible = big !== undefined;
     if (big) UITools.showItem(ctnBig, itemOf(big));
@@ -189,8 +189,8 @@ export class OptionFanPai extends SingleActBase<huodongzi14UI> {
   }
 
   private changeBigRwd(): void {
-    this.showBig();
     if (!this._isShuffled && !this._board.turned.size) this.shuffle();
+    this.showBig();
   }
 
   private turnCard(place: number): void {
@@ -252,6 +252,7 @@ export class OptionFanPai extends SingleActBase<huodongzi14UI> {
 
   private stop(): void {
     this._isMoving = false;
+    this.showBig();
   }
 
   // ---- requests
@@ -285,7 +286,8 @@ export class OptionFanPai extends SingleActBase<huodongzi14UI> {
   override mouse_click({ target }: ClickEvent): void {
     const { imgBigRwd, btnChange, boxBigPrize, imgAni, btnGift, btnIntro } = this._ui;
     const isChoice = target === btnChange || target === boxBigPrize || target === imgBigRwd;
-    if (isChoice && placeOfBig(this._board) === undefined) OptionFanPaiPanel.getInstance().open(this._board);
+    if (isChoice && !this._isMoving && placeOfBig(this._board) === undefined)
+      OptionFanPaiPanel.getInstance().open(this._board);
     if (target === imgAni) this.askNext("是否进入下一轮抽奖");
     if (target === btnIntro) IntroPanel.getMe().showIntro(RULES);
     if (target === btnGift && this._subTpls.length)

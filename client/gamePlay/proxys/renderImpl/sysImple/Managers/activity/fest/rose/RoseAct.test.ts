@@ -5,7 +5,6 @@ import type { Label } from "#engine/text/Label";
 import { pbSendFlowerRet as codes } from "#messages/codes";
 import { WealthType } from "#server/feature";
 import { activities } from "#server/features/activities/activities";
-import "#server/features/activities/idleHunt";
 import { common } from "#server/features/common";
 import { strangersOf } from "#server/features/contests/strangers";
 import { role } from "#server/features/role";
@@ -61,10 +60,7 @@ function begin() {
   pass(100);
   open(fair);
   pass(500);
-  const { listTab } = fair.UI!;
-  const tab = (listTab.array as TabEntry[]).findIndex(({ tpl }) => tpl.btnRes === "tab_meigui.png");
-  tap(listTab.cells[tab]);
-  pass(500);
+  expect((fair.ActList!.array as TabEntry[]).map(({ tpl }) => tpl.btnRes)).toEqual(["tab_meigui.png"]);
   return screenOf(roseAct);
 }
 

@@ -11,15 +11,17 @@ import { todayOf } from "#server/features/kingsContest/standing";
 import { role } from "#server/features/role";
 import { SysRef } from "#sys/SysRef";
 import { heroFeatures } from "#test/kit/heroes";
-import { beginContest, enlist } from "#test/kit/kingsContest";
+import { enlist, untilContest } from "#test/kit/kingsContest";
 import { answer, open, pass, standIn, startScreens, tap, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
+import { ItemGetPanel } from "../../../item/ItemGetPanel";
 import { partsOf } from "../../../Others/ListCell";
 import "../../../card/cardBase/CardBagManager";
 import "../ZhuwangFmtManager";
 import "../ZhuwangHeroPool";
 import "../ZhuwangManager";
 import "./ZhuwangRank";
+import type { ContestGoal } from "./ZhuwangTaskBox";
 import "./ZhuwangTaskManager";
 
 startScreens();
@@ -29,7 +31,7 @@ standIn({
   actEntranceManager: { setBtnState: () => {}, setEndTime: () => {} },
 });
 tell(BASE_LOADED);
-beginContest(server);
+pass(untilContest(server.world));
 const { zhuwangRank: ranking, zhuwangTask: tasks } = SysRef;
 
 const part = (list: List, row: number, name: string) =>
@@ -70,31 +72,31 @@ test("a task waits before those that are open, is claimed once, and then stands 
   open(SysRef.zhuwang);
   pass(1000);
   const { listTask } = open(tasks);
-  const shown = () =>
-    listTask.array.map((_, row) => [part(listTask, row, "labPoint").text, part(listTask, row, "btnOper").label]);
-  expect(shown()).toEqual([
-    ...[
-      ["1/1", "领取"],
-      ["3/3", "领取"],
-      ["4/5", "前往"],
-      ["4/8", "前往"],
-    ],
-    ...[
-      ["0/1", "前往"],
-      ["0/3", "前往"],
-      ["0/6", "前往"],
-    ],
+  const row = (index: number) => [part(listTask, index, "labPoint").text, part(listTask, index, "btnOper").label];
+  const order = () => (listTask.array as ContestGoal[]).map(({ task }) => task.index);
+  expect([order(), row(0), row(2)]).toEqual([
+    [1, 2, 3, 4, 5, 6, 7],
+    ["1/1", "领取"],
+    ["4/5", "前往"],
   ]);
   const gold = () => server.player.wallet.get(WealthType.GOLD);
   const before = gold();
   tap(part(listTask, 0, "btnOper"));
   pass(1000);
   expect(gold() - before).toBe(20_000);
-  expect([shown()[0], shown()[6], part(listTask, 6, "btnOper").disabled]).toEqual([
+  ItemGetPanel.getMe().closeMe();
+  pass(500);
+  expect([order(), row(0)]).toEqual([
+    [2, 3, 4, 5, 6, 7, 1],
     ["3/3", "领取"],
-    ["1/1", "已领取"],
-    true,
   ]);
+  listTask.scrollTo(6);
+  pass(100);
+  const last = listTask.cells.find(cell => (cell as { dataSource?: ContestGoal }).dataSource?.task.index === 1)!;
+  const { btnOper } = partsOf<{ btnOper: Button }>(last);
+  expect([btnOper.label, btnOper.disabled]).toEqual(["已领取", true]);
+  listTask.scrollTo(0);
+  pass(100);
   tap(part(listTask, 1, "btnOper"));
   expect(tasks.isOpen).toBe(false);
 });

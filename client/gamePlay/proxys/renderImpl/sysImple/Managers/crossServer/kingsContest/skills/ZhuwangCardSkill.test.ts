@@ -11,7 +11,7 @@ import { role } from "#server/features/role";
 import { RuneSkillTpl } from "#sys/Managers/combine/RuneSkillTpl";
 import { SysRef } from "#sys/SysRef";
 import { heroFeatures } from "#test/kit/heroes";
-import { beginContest, enlist } from "#test/kit/kingsContest";
+import { enlist, untilContest } from "#test/kit/kingsContest";
 import { open, pass, screenOf, standIn, startScreens, takeRequests, tap, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import "../../../card/cardBase/CardBagManager";
@@ -36,7 +36,7 @@ standIn({
 });
 SysRef.zhuwang.registerTplParser("mydb_fuwenjineng_tbl", RuneSkillTpl);
 tell(BASE_LOADED);
-beginContest(server);
+pass(untilContest(server.world));
 const message = vi.spyOn(SendMsgTools, "message");
 const { zhuwang, zhuwangCardSkill: skills, zhuwangSelectCard: picker, zhuwangDefault: pages } = SysRef;
 

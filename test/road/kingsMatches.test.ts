@@ -1,0 +1,61 @@
+import { expect, test } from "vitest";
+import { inMs } from "#client/game/resource/format/times";
+import { standingOf, todayOf } from "#server/features/kingsContest/standing";
+import { enlist } from "#test/kit/kingsContest";
+import { RoadWorld } from "#test/kit/road";
+
+const road = await RoadWorld.open();
+const { world } = await road.game;
+// the first season has begun
+world.change(() => world.openingTime);
+world.letPass(22 * inMs.day);
+const game = await road.visit();
+await game.begin();
+const [player] = world.online;
+
+/** The robot of the lowest tier, whom everybody beats who stands much higher. */
+const WEAKEST = -1;
+
+test("a player chooses skills, wins a match, claims a task and watches a fight again", {
+  timeout: 180_000,
+}, async () => {
+  world.change(() => enlist(player, 9, false));
+  // what a new level brings is shown first, unless the game was still loading when that came
+  await game.tap("imgClose").catch(() => {});
+  await game.page.screenshot({ path: "/tmp/kingsMatches/r0.png" });
+  console.log(game.errors);
+  await game.tap("btnZhuwang");
+  // the teams are there, their skills are missing
+  await new Promise(r => setTimeout(r, 4000));
+  await game.page.screenshot({ path: "/tmp/kingsMatches/r1.png" });
+  await game.tap("btnBattle");
+  await game.tap("btnChange");
+  await game.tap("boxCheck");
+  const skill = (await game.see("labSkillName")).text;
+  await game.tap({ in: "选择技能", name: "btnSave" });
+  expect((await game.see({ in: "技能选择", name: "labName" })).text).toContain(skill);
+  await game.tap({ in: "技能选择", name: "btnSave" });
+  await game.see("btnDo");
+  world.change(() => {
+    standingOf(player).match = { rival: WEAKEST };
+  });
+  await game.tap("btnDo");
+  await game.endBattle();
+  expect([(await game.see("labCurPoitns")).text, (await game.see("labAddPoints1")).text]).toEqual([
+    ...["段位积分：990", "30"],
+  ]);
+  await game.tap("btnConfirm");
+
+  await game.tap("btnSeasonTop");
+  await game.tap({ in: "每日任务", name: "btnOper" });
+  await expect.poll(() => todayOf.of(player).claimed).toBe(2);
+  await game.tapAway("imgBg");
+  await game.tap({ in: "每日任务", name: "btnClose" });
+
+  await game.tap("btnChlgRcd");
+  await game.tap("btnStatistics");
+  await game.tap("btnLook");
+  await game.endBattle();
+  await game.see("labMyRankName");
+  expect(game.errors).toEqual([]);
+});
