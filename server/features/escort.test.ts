@@ -208,6 +208,22 @@ test("somebody lies in wait for half of the journeys, also while the owner is aw
   expect(cartOf(one.player)!.robbed).toBe(1);
 });
 
+test("now and then a buff strengthens those who rob, or those who defend", () => {
+  const robber = join("朝露");
+  const seen = new Set<number>();
+  for (let look = 0; look < 48 && seen.size < 2; look++) {
+    pass(hour);
+    const buff = heard(robber.hear(), "31.127")?.buffinfos.find(({ buffid }) => buffid !== 1)?.buffid;
+    if (!buff || seen.has(buff)) continue;
+    seen.add(buff);
+    const [{ owner }] = cartsOnRoad(world);
+    const { fightresult } = heard(ask(robber, EOT_ROB, { targetonlyid: owner }), "31.119");
+    const status = Number(world.tables.get("mydb_yunbiaobuff_tbl").find(buff)!.text("特殊效果"));
+    expect(JSON.stringify(fightresult)).toContain(String(status));
+  }
+  expect(seen).toEqual(new Set([2, 3]));
+});
+
 test("what can't be is refused and changes nothing", () => {
   const one = join("晚霞");
   world.change(() => one.player.wallet.set(WealthType.YB, 0));

@@ -14,11 +14,11 @@ import { type Entrant, entryOf, lineUpFor } from "./contests/entrants";
 import { isOpen } from "./functions";
 import { Guild } from "./guild/Guild";
 import { membersOf } from "./heroes/formations";
-import { BATTLE, contend, LINE_UP, logsOf, tellLogs } from "./ladder/fights";
+import { BATTLE, contend, LINE_UP, logsOf, tellLogs, tellMissed } from "./ladder/fights";
 import { heroesOf, placeOn } from "./ladder/places";
 import { offeredTo, offerRivals, showHeroes, showPlaces, showRivals } from "./ladder/rivals";
 import { bestOf, isAdmitted, leftOf, season, votes } from "./ladder/season";
-import { invite, tellMissed } from "./ladder/visitors";
+import { invite } from "./ladder/visitors";
 import { looksOf } from "./settings";
 
 /** What a challenge brings. */

@@ -32,9 +32,8 @@ test("who comes back after ten days is welcomed, claims a day, buys a pack, and 
   await press("btnConfirm", "接风商铺");
   await game.tap({ in: "剩余", name: "done" });
   await expect.poll(() => lastOrderOf(player)).toBeDefined();
-  payOrder(world, lastOrderOf(player)!);
-  await game.see({ in: "剩余2次", name: "done" }).catch(() => {});
-  await game.page.screenshot({ path: "/tmp/returning/road2.png" });
+  expect(payOrder(world, lastOrderOf(player)!)).toBe(true);
+  await press("btnConfirm");
 
   world.change(() => player.did("idleClaimed", 2));
   world.change(() => player.wallet.add(WealthType.PLAYER_ZL, 60));

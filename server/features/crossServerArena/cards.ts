@@ -40,17 +40,18 @@ export function deal(player: Player, match: number): void {
   show(player);
 }
 
-/** Whoever has left his free card there gets the first one. */
-function takeFree(player: Player): void {
+/** Whoever has left his free card there gets the first one; tells whether that was so. */
+function takeFree(player: Player): boolean {
   const cards = dealt.of(player);
-  if (!cards.prizes.length || cards.taken.length) return;
+  if (!cards.prizes.length || cards.taken.length) return false;
   cards.taken.push(0);
   player.gain([cards.prizes[0]]);
+  return true;
 }
 
-/** Nobody turns the cards of yesterday any more. */
+/** Yesterday's free card is taken now. Whoever still looks at the cards has to see that the others cost something. */
 export function clearOld(player: Player): void {
-  if (dealt.of(player).day !== today()) takeFree(player);
+  if (dealt.of(player).day !== today() && takeFree(player)) show(player);
 }
 
 /** Turns a card. */

@@ -26,6 +26,25 @@ export const logsOf = (player: Player): readonly Log[] => own.seenOf(player).fig
 export const tellLogs = (player: Player): void =>
   player.send("31.25", { records: [...logsOf(player)], rmbrecords: heroes.seenOf(player.world).fights });
 
+/** Whether a player was attacked while he was away. */
+const missed = record("ladderMissed", () => ({ any: false }));
+
+/** Tells a player that he was attacked, or keeps it for him. */
+function tellAttack(player: Player): void {
+  if (!player.connection) {
+    missed.of(player).any = true;
+    return;
+  }
+  tellLogs(player);
+  player.send("31.29", { onlyid: player.id, newrank: placeOn(player.world, player.id) });
+}
+
+export function tellMissed(player: Player): void {
+  if (!missed.seenOf(player).any) return;
+  missed.of(player).any = false;
+  tellAttack(player);
+}
+
 /** Adds a fight to a list, which forgets its oldest. */
 function list(world: World, kept: { fights: Log[] }, log: Log): void {
   const all = [log, ...kept.fights];
@@ -50,7 +69,7 @@ export interface Contest {
   after: readonly [number, number];
 }
 
-/** Somebody attacks another one; whoever wins against a better place has it from then on. */
+/** Somebody attacks another one, who hears of it; whoever wins against a better place has it from then on. */
 export function contend(world: World, sides: readonly [Entrant, Entrant]): Contest {
   const places = (): [number, number] => [placeOn(world, sides[0]), placeOn(world, sides[1])];
   const before = places();
@@ -71,5 +90,6 @@ export function contend(world: World, sides: readonly [Entrant, Entrant]): Conte
   const isGreat = [...before, ...after].some(place => place >= 0 && place < HEROES);
   if (isGreat) list(world, heroes.of(world), log);
   listFight(world, { fight: recordid, kind: REPLAYS, sides, lineUp: LINE_UP });
+  if (players[1]) tellAttack(players[1]);
   return { win, record, before, after };
 }

@@ -12,7 +12,7 @@ import {
 } from "#server/feature";
 import { type Entrant, isRobot } from "../contests/entrants";
 import { strangerOf } from "../contests/strangers";
-import { contend, tellLogs } from "./fights";
+import { contend } from "./fights";
 import { HEROES, placeOn, standings } from "./places";
 
 const pause = 4 * inSeconds.hour;
@@ -27,8 +27,6 @@ const others = 2;
 
 const kept = record("ladderVisits", () => ({ begun: false }));
 const attacks = dailyRecord("ladderAttacks", () => ({ count: 0 }));
-/** Whether a player was attacked while he was away. */
-const missed = record("ladderMissed", () => ({ any: false }));
 
 const isStranger = (world: World, entrant: Entrant): boolean => strangerOf(world, entrant) !== undefined;
 
@@ -50,23 +48,6 @@ export function attack(player: Player): void {
   const strangers = below.filter(entrant => !isRobot(entrant));
   if (!below.length) return;
   contend(world, [pick(strangers.length ? strangers : below), id]);
-  tellAttack(player);
-}
-
-/** Tells a player that he was attacked, or keeps it for him. */
-export function tellAttack(player: Player): void {
-  if (!player.connection) {
-    missed.of(player).any = true;
-    return;
-  }
-  tellLogs(player);
-  player.send("31.29", { onlyid: player.id, newrank: placeOn(player.world, player.id) });
-}
-
-export function tellMissed(player: Player): void {
-  if (!missed.seenOf(player).any) return;
-  missed.of(player).any = false;
-  tellAttack(player);
 }
 
 const isAtHome = (player: Player): boolean =>

@@ -113,6 +113,8 @@ test("all prizes are as likely, and a full bag loses none", () => {
   server.world.change(() => {
     while (player.bag.fits([{ type: 702102, value: 9999 }])) player.bag.add(702102, 9999);
   });
+  // the last of those that are left is no currency
+  setChance(() => 0.9999);
   const { itemid: type, itemcount: value } = turn(1).lotteryret!;
   expect(mailbox.of(player).letters.at(-1)?.things).toEqual([{ type, value }]);
 });

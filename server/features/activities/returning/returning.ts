@@ -50,9 +50,21 @@ const rowsOf = ({ tables }: World, page: number): ReturningRow[] =>
 
 /** Whether a page is there for him. */
 function runs(player: Player, page: number): boolean {
-  const { begin } = kept.of(player);
-  const [first] = rowsOf(player.world, page);
-  return first !== undefined && begin > 0 && today() < begin + first.stayTime;
+  const { begin } = kept.seenOf(player);
+  return (
+    begin > 0 &&
+    rowsOf(player.world, page)
+      .slice(0, 1)
+      .some(({ stayTime }) => today() < begin + stayTime)
+  );
+}
+
+/** He is back. */
+function welcome(player: Player, missed: number): void {
+  const last = kept.of(player);
+  if (missed < AWAY || today() - last.begin < PAUSE) return;
+  if (player.level < LEVEL || !isOpen(player, functions.PLAYERREGRESSION)) return;
+  Object.assign(last, { begin: today(), days: 0, points: 0, claims: {} });
 }
 
 function claimsOf(player: Player, { index, reset }: ReturningRow): { count: number } {
@@ -67,7 +79,7 @@ const isUsedUp = (player: Player, row: ReturningRow): boolean =>
 
 /** How far he is with what the rows of a page ask for. */
 function progressOf(player: Player, page: number): number {
-  const { days, points } = kept.of(player);
+  const { days, points } = kept.seenOf(player);
   return page === LOGIN ? days : page === HUOYUE ? points : 0;
 }
 
@@ -130,16 +142,11 @@ export const returning = feature({
   midnight: player => player.atEnd(news.tellNews),
 
   hears(player, { name, count }) {
-    const state = kept.of(player);
-    if (name === "returned" && count >= AWAY && today() - state.begin >= PAUSE) {
-      if (player.level >= LEVEL && isOpen(player, functions.PLAYERREGRESSION))
-        Object.assign(state, { begin: today(), days: 0, points: 0, claims: {} });
-    }
-    if (name === "dayPlayed" && runs(player, LOGIN)) state.days += count;
-    if (name === "activityPoints" && runs(player, HUOYUE)) {
-      state.points += count;
-      player.atEnd(news.tellNews);
-    }
+    if (name === "returned") welcome(player, count);
+    if (name === "dayPlayed" && runs(player, LOGIN)) kept.of(player).days += count;
+    if (name !== "activityPoints" || !runs(player, HUOYUE)) return;
+    kept.of(player).points += count;
+    player.atEnd(news.tellNews);
   },
 
   shop: sells({

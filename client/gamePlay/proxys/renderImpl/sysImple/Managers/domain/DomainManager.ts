@@ -181,7 +181,9 @@ export class DomainManager extends ManagerBase<xunbaoUI> {
   }
 
   private handleResult(code: number, opttype?: number): void {
-    if (code === codes.EC_OCCUPIED) {
+    // the cell isn't any more what he has come for
+    const hasChanged = opttype === DomainOperType.REQ_CHA && [codes.EC_NOOCCUPY, codes.EC_PROTECT].includes(code);
+    if (code === codes.EC_OCCUPIED || hasChanged) {
       this.refreshArea();
       DomainChaPanel.getMe().closeMe();
       DomainFormat.getMe().closeMe();

@@ -1,4 +1,5 @@
 import { DAY_CHANGED } from "#client/game/acg/netconnection/notice/milestones";
+import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
 import type { ReturningRow } from "#client/gamePlay/rules/returning";
 import type { ClickEvent } from "#engine/ClickEvent";
@@ -119,6 +120,11 @@ export class PlayerRegressionAct extends ManagerBase<huiguizhuUI> {
   }
 
   // ---- tabs
+
+  override beforeOpen(): boolean {
+    if (!this._dots.size) SendMsgTools.message("活动未开启");
+    return this._dots.size > 0;
+  }
 
   override initPanel(): void {
     const { listTab, imgArrowL, imgArrowR } = this._ui;

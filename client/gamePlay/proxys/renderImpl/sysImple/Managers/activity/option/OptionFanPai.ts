@@ -28,7 +28,7 @@ import { SingleActBase } from "../SingleActBase";
 import { showDrawCost } from "../ybLottery/LotteryPage";
 import { changed, firstBoard, placeOfBig, readBoard } from "./Board";
 import { OptionFanPaiCmd } from "./cmd/OptionFanPaiCmd";
-import { OptionFanPaiPanel } from "./OptionFanPaiPanel";
+import { OptionFanPaiPanel, type Ticked } from "./OptionFanPaiPanel";
 import type { PrizeCard } from "./PrizeCard";
 import { OptionFanPaiTpl } from "./tpl/OptionFanPaiTpl";
 
@@ -44,6 +44,7 @@ export class OptionFanPai extends SingleActBase<huodongzi14UI> {
   protected override readonly kind = NewSerType.OPTION_FANPAI;
 
   private _board = firstBoard;
+  private _ticked: Ticked = {};
   private _cards: readonly PrizeCard[] = [];
   /** The cards are shuffled when the first big prize of a round is chosen. */
   private _isShuffled = true;
@@ -65,7 +66,9 @@ export class OptionFanPai extends SingleActBase<huodongzi14UI> {
     [SERVER_READY]: () => this.isOpen && this.showBoard(),
     [OptionFanPaiCmd.RET_SYNC_ZIXUANFANPAN]: told => {
       this._board = readBoard(told);
-      if (!this._board.big) this._isShuffled = false;
+      if (this._board.big) return;
+      this._isShuffled = false;
+      this._ticked = {};
     },
     [OptionFanPaiCmd.RET_ZIXUANFANPAN_DATA]: answer => this.updateFanPaiData(answer),
     [ItemCmd.UPDATE_BAG_ITEM]: () => this.isOpen && this.showCost(),
@@ -181,7 +184,6 @@ export class OptionFanPai extends SingleActBase<huodongzi14UI> {
     const { errcode, optype, index } = answer;
     SendMsgTools.msgByOper(OptionFanPaiCmd.RET_ZIXUANFANPAN_DATA, errcode);
     if (!errcode) this._board = changed(this._board, answer);
-    if (optype === codes.OP_CONTINUE && !errcode) OptionFanPaiPanel.getInstance().clearCheckState();
     if (errcode || !this.isOpen) return;
     if (optype === codes.OP_LOTTERY) this.turnCard(index);
     else if (optype === codes.OP_CONTINUE) this.dealAnew();
@@ -287,7 +289,7 @@ export class OptionFanPai extends SingleActBase<huodongzi14UI> {
     const { imgBigRwd, btnChange, boxBigPrize, imgAni, btnGift, btnIntro } = this._ui;
     const isChoice = target === btnChange || target === boxBigPrize || target === imgBigRwd;
     if (isChoice && !this._isMoving && placeOfBig(this._board) === undefined)
-      OptionFanPaiPanel.getInstance().open(this._board);
+      OptionFanPaiPanel.getInstance().open(this._board, this._ticked);
     if (target === imgAni) this.askNext("是否进入下一轮抽奖");
     if (target === btnIntro) IntroPanel.getMe().showIntro(RULES);
     if (target === btnGift && this._subTpls.length)

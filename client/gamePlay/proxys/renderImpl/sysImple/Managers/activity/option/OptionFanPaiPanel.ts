@@ -14,22 +14,22 @@ import type { RoundOffer } from "./box/OptionFanPaiBox";
 import type { BigPrizeOffer } from "./box/OptionFanPaiBoxGrid";
 import { OptionFanPaiCmd } from "./cmd/OptionFanPaiCmd";
 
+/** What the player has ticked in a round. It stays when he closes the window without having sent it. */
+export interface Ticked {
+  prize?: netData.stBaseItemInfo;
+}
+
 /** Chooses the big prize of a round among those of all rounds so far. */
 export class OptionFanPaiPanel extends PageWindow<huodongzi141UI> {
   private _board = firstBoard;
-  /** What the player has ticked. It stays when he closes the window without having sent it. */
-  private _bigprize?: netData.stBaseItemInfo;
+  private _ticked: Ticked = {};
 
   static readonly getInstance = single(() => create(OptionFanPaiPanel, huodongzi141UI));
 
-  open(board: Board): void {
+  open(board: Board, ticked: Ticked): void {
     this._board = board;
+    this._ticked = ticked;
     this.openMe();
-  }
-
-  /** A new round has begun. */
-  clearCheckState(): void {
-    this._bigprize = undefined;
   }
 
   override initPanel(): void {
@@ -58,9 +58,9 @@ export class OptionFanPaiPanel extends PageWindow<huodongzi141UI> {
       limit,
       left: left.get(itemid) ?? limit,
       isLocked,
-      isChosen: (this._bigprize ?? big)?.itemid === itemid,
+      isChosen: (this._ticked.prize ?? big)?.itemid === itemid,
       choose: () => {
-        this._bigprize = { itemid, itemcount };
+        this._ticked.prize = { itemid, itemcount };
         this.render();
       },
     };
@@ -73,7 +73,7 @@ export class OptionFanPaiPanel extends PageWindow<huodongzi141UI> {
   }
 
   private confirm(): void {
-    const { _bigprize: bigprize } = this;
+    const { prize: bigprize } = this._ticked;
     if (!bigprize) return SendMsgTools.message("请选择大奖");
     this.sendRpcNotice(OptionFanPaiCmd.REQ_ZIXUANFANPAN_DATA, { optype: codes.OP_CONFIRM, bigprize });
     this.closeMe();
