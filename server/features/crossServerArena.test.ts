@@ -135,6 +135,15 @@ test("the first card is free, others cost ingots, and nobody takes one twice", (
   expect([take(0), wallet.get(WealthType.YB) >= 40, take(2)]).toEqual([EC_SUCC, true, EC_SUCC]);
 });
 
+test("at midnight the free card comes by itself, and whoever still looks at the cards sees that the others cost", () => {
+  const one = join("晚霞");
+  const { resultid } = challenge(one);
+  one.hear();
+  pass(13 * hour);
+  const rolls = one.hear().filter(([id]) => id === "31.13");
+  expect(rolls).toMatchObject([["31.13", { fightid: resultid, state: 1 }]]);
+});
+
 test("boxes of the day open after so many challenges, once each, and the next day brings all back", () => {
   const { EC_SUCC, EC_NOTIME, EC_GOT, EC_EPARM } = pbLeiTaiDayBoxRet;
   const one = join("晚霞");

@@ -15,9 +15,7 @@ const [player] = world.online;
 test("a player asks the stars, does a task for them, buys the week card and spends their light", async () => {
   world.change(() => player.wallet.set(WealthType.LEVEL, 20));
   startActivity(world, EVENT);
-  // what the level brings is shown first
-  for (const button of ["btnConfirm", "btnClose", "imgClose"])
-    if (await game.see(button, 1500).catch(() => undefined)) await game.tap(button);
+  await game.tap({ in: "新功能", name: "imgClose" });
   const plates = player.bag.count(PLATE);
   for (const button of ["btnAstrology", "btn1", "btnConfirm"]) await game.tap(button);
   expect(player.bag.count(LIGHT)).toBe(10);

@@ -22,7 +22,7 @@ test("a player chooses skills, wins a match, claims a task and watches a fight a
   world.change(() => enlist(player, 9, false));
   // what a new level brings is shown first, unless the game was still loading when that came
   await game.tap("imgClose").catch(() => {});
-  await game.page.screenshot({ path: "/tmp/kingsMatches/r0.png" });
+  await game.page.screenshot({ path: "/tmp/kingsMatches/r1.png" });
   console.log(game.errors);
   await game.tap("btnZhuwang");
   // the teams are there, their skills are missing

@@ -1,16 +1,19 @@
 import { expect, test } from "vitest";
-import { WealthType } from "#server/feature";
+import { dayOf, seconds, startOf, WealthType } from "#server/feature";
 import { startRoses } from "#server/features/roses/roses";
 import { RoadWorld } from "#test/kit/road";
 
 const ROSE = 702015;
+const HOUR = 3600;
 
 const road = await RoadWorld.open();
+const { world } = await road.game;
+// no midnight comes while they play
+world.change(() => world.letPass((startOf(dayOf(seconds()) + 1) + 12 * HOUR - seconds()) * 1000));
 const [giver, receiver] = await Promise.all([road.visit(), road.visit()]);
 // what others send opens by itself
 for (const game of [giver, receiver]) game.informed = true;
 const names = await Promise.all([giver.begin(), receiver.begin()]);
-const { world } = await road.game;
 const [one, other] = names.map(name => world.playerNamed(name)!);
 
 test("a player gives somebody roses, who sees them and sends some back", async () => {
@@ -43,7 +46,7 @@ test("a player gives somebody roses, who sees them and sends some back", async (
 });
 
 test("both stand in the rankings of the festival's page, among players of other servers", async () => {
-  world.change(() => world.letPass(5 * 3_600_000));
+  world.change(() => world.letPass(5 * HOUR * 1000));
   await giver.tap("btnFest");
   await giver.see({ in: "鲜花榜", name: "imgMyicon" });
   expect((await giver.see("labMyVal")).text).toBe("1");

@@ -1,6 +1,6 @@
 import { frames } from "#builder/art/names";
 import { colors } from "#builder/art/palette";
-import { Btn, Frame, Ribbon, Sign, Small, Strong } from "#kit";
+import { Btn, Frame, Mark, Ribbon, Sign, Small, Strong } from "#kit";
 import { Earnings, Find, heldTime } from "./_domain";
 
 const width = 600;
@@ -11,6 +11,7 @@ export default (
   <scene width={width} height={650} pin={{ centerX: 0, centerY: 0 }}>
     <picture var="imgBg" {...frames.dialog} width={width} height={650} mouse />
     <Ribbon title="领地宝藏" x={(width - 420) / 2} y={-24} />
+    <Mark kind="close" var="btnClose" x={width - 62} y={-12} />
     <box x={40} y={84} width={520} height={40}>
       <Sign kind="clock" x={154} y={2} />
       <Strong var="labTime" x={198} y={6} width={160} {...heldTime} />

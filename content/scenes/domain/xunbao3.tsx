@@ -1,6 +1,6 @@
 import { frames } from "#builder/art/names";
 import { colors, sizes } from "#builder/art/palette";
-import { Btn, Frame, Portrait, Ribbon, Sign, Small, Strong, Text } from "#kit";
+import { Btn, Frame, Mark, Portrait, Ribbon, Sign, Small, Strong, Text } from "#kit";
 import { Defenders, Earnings, Find } from "./_domain";
 
 const width = 690;
@@ -11,6 +11,7 @@ export default (
   <scene width={width} height={860} pin={{ centerX: 0 }}>
     <picture var="imgBg" {...frames.dialog} x={0} y={-50} width={width} height={964} mouse />
     <Ribbon title="掠 夺" var="labPanelTitle" x={(width - 420) / 2} y={-76} />
+    <Mark kind="close" var="btnClose" x={width - 62} y={-62} />
     <Strong
       var="labName"
       y={34}

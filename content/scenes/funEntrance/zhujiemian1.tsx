@@ -203,7 +203,9 @@ const icons = (
         <RedDot var="imgTipActPanel" x={0} y={0} visible />
       </box>
     </box>
-    <button var="btnFold2" skin="ui/baseUI/img_more.png" width={44} height={32} x={646} y={60} />
+    <button var="btnFold2" skin="ui/baseUI/img_more.png" width={44} height={32} x={646} y={60}>
+      <RedDot var="imgTipFold" x={34} y={-8} />
+    </button>
   </box>
 );
 

@@ -48,16 +48,13 @@ const rowsOf = ({ tables }: World, page: number): ReturningRow[] =>
     .as(returningRow)
     .filter(({ type }) => type === page);
 
-/** Whether a page is there for him. */
-function runs(player: Player, page: number): boolean {
+/** The day on which a page began that is there for him now. */
+function beginOf(player: Player, page: number): number | undefined {
   const { begin } = kept.seenOf(player);
-  return (
-    begin > 0 &&
-    rowsOf(player.world, page)
-      .slice(0, 1)
-      .some(({ stayTime }) => today() < begin + stayTime)
-  );
+  return begin && today() < begin + rowsOf(player.world, page)[0].stayTime ? begin : undefined;
 }
+
+const runs = (player: Player, page: number): boolean => beginOf(player, page) !== undefined;
 
 /** He is back. */
 function welcome(player: Player, missed: number): void {
@@ -104,7 +101,7 @@ function showPage(player: Player, type: number): void {
   player.send("28.130", {
     type,
     prizeone: used.reduce((bits, { subID }) => bits | (1 << (subID - 1)), 0),
-    starttime: startOf(kept.of(player).begin),
+    starttime: startOf(kept.seenOf(player).begin),
     value: progressOf(player, type),
   });
 }
@@ -120,20 +117,18 @@ pass({
   type: PASS,
   points: WealthType.PLAYER_ZL,
   stage(player) {
-    const { begin } = kept.of(player);
-    return runs(player, ZL) ? { step: 1, begin, end: begin + rowsOf(player.world, ZL)[0].stayTime } : undefined;
+    const begin = beginOf(player, ZL);
+    if (!begin) return undefined;
+    return { step: 1, begin, end: begin + rowsOf(player.world, ZL)[0].stayTime };
   },
 });
 
-passTasks({
-  tasks: TASKS,
-  list: "info3",
-  begin: player => (runs(player, ZL) ? kept.of(player).begin : undefined),
-});
+passTasks({ tasks: TASKS, list: "info3", begin: player => beginOf(player, ZL) });
 
 offerPacks(player => {
-  if (!runs(player, SHOP)) return undefined;
-  return { packs: rowsOf(player.world, SHOP)[0].desc.split("|").map(Number), since: kept.of(player).begin };
+  const since = beginOf(player, SHOP);
+  if (!since) return undefined;
+  return { packs: rowsOf(player.world, SHOP)[0].desc.split("|").map(Number), since };
 });
 
 /** Players who come back after a while are welcomed with gifts, chests, packs and a pass of their own. */

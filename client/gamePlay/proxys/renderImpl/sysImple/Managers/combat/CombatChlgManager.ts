@@ -85,7 +85,9 @@ export class CombatChlgManager extends ManagerBase {
     }
     const kind = instance.mapActType;
     const field = this._fields.get(kind);
-    const { isArena, isLaidOutAnew } = battleKind(kind);
+    const { isArena, isLaidOutAnew, end } = battleKind(kind);
+    // what came with the record would tell how it ends
+    if (end !== "ask" && !isReplay && !video) SendMsgTools.dropGains();
     if (field) {
       field.checkFinishChlg();
       field.setCombatInfo(record, instance, isReplay, isArena, video);

@@ -182,6 +182,30 @@ test("he robs a stranger, though he gives up his protection for it", async () =>
   expect([DomainListPanel.getMe().isOpen, map().labState.text, map().labFree.text]).toEqual([true, "点击使用", "4"]);
 });
 
+test("a cell that has changed while he chose his heroes leads back to the map", () => {
+  const weakest = strangersOf(world).at(-1)!;
+  const changes = {
+    该领地无人占领: { holdings: [] },
+    "该城池正处于保护状态，无法掠夺": { protection: { [weakest.id]: seconds() + 5000 } },
+  };
+  for (const [text, change] of Object.entries(changes)) {
+    server.change(() => {
+      const defenders = [0, 1].map(pos => ({ hero: 0, pos, life: 0.01 }));
+      occupy(world, findRow(world, AREA, 1)!, { holder: weakest.id, defenders });
+    });
+    tap(openMap().box0);
+    tap(screenOf(DomainChaPanel.getMe()).btnCha);
+    server.change(() => void Object.assign(stateOf(world), change));
+    const { btnAuto, btnSave } = screenOf(DomainFormat.getMe());
+    tap(btnAuto, btnSave);
+    pass(500);
+    const open = [DomainFormat, DomainChaPanel, DomainListPanel].map(panel => panel.getMe().isOpen);
+    expect([message.mock.lastCall?.[0], ...open]).toEqual([text, false, false, true]);
+    DomainListPanel.getMe().closeMe();
+    pass(500);
+  }
+});
+
 test("somebody attacks him: he hears of it and reads it; protection keeps others away", () => {
   server.change(one => {
     one.bag.add(702_004, 3);

@@ -71,6 +71,8 @@ export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
   /** The labels of the activities that tell how long they run, in the order of their numbers. */
   private _endTimerDic: readonly Label[] = [];
   private _gameEntered = false;
+  /** How far the rows of entrances reach down. */
+  private _rowsHeight = 0;
   private _loginTpl?: LoginGift;
   /** Chests that the player had for adverts today, and may have. */
   private _treaAdCnt = 0;
@@ -147,6 +149,7 @@ export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
     this.showLoginGift();
     this.fillLand();
     stage.on("resize", this, this.fillLand);
+    stage.on("resize", this, () => this._folds?.placeFold());
     bindRedDots(ui, () => this._folds?.checkActTip());
     this.floatRedPacket();
     this._endTimerDic = [
@@ -170,6 +173,7 @@ export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
     boxLT1.mouseThrough = true;
     boxLT1.changeHandler = height => {
       boxLimit.y = boxRT1.y + height + LIMIT_GAP;
+      this._rowsHeight = height;
       this.fillLand();
     };
     boxRT1.Cols = Array(7).fill({ num: 1, dir: 1 });
@@ -192,9 +196,9 @@ export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
 
   /** Puts the painted land into the middle, and continues sky and earth where the screen is taller. */
   private fillLand(): void {
-    const { boxSysMap, boxLT1, imgTopBg, imgBottomBg } = this._ui;
+    const { boxSysMap, imgTopBg, imgBottomBg } = this._ui;
     const middle = (stage.height - boxSysMap.height) / 2;
-    boxSysMap.y = boxLT1.height > TWO_ROWS ? Math.max(LOWERED, middle) : middle;
+    boxSysMap.y = this._rowsHeight > TWO_ROWS ? Math.max(LOWERED, middle) : middle;
     const height = Math.max(0, middle);
     imgTopBg.size(stage.designWidth, height + OVERLAP);
     imgBottomBg.size(stage.designWidth, height);
@@ -307,7 +311,7 @@ export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
     const folds = this._folds!;
     if (target === btnActPanel) folds.ActVis = !folds.ActVis;
     else if (target === btnExpend) folds.BoxLDVis = !folds.BoxLDVis;
-    else if (target === btnFold2) folds.boxRTVis = !folds.boxRTVis;
+    else if (target === btnFold2) folds.turnRows();
     else if (target === boxAdEff) this.openChest(event);
     else ways[target.name as keyof typeof ways]?.();
   }

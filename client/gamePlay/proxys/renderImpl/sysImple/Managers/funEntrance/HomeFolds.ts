@@ -1,10 +1,11 @@
 import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import type { Container } from "#engine/Container";
+import { stage } from "#engine/Stage";
 import { timer } from "#engine/Timer";
 import { Tween } from "#engine/Tween";
 import type { zhujiemian1UI } from "#ui/zhujiemian1UI";
 import { CornerFold } from "./CornerFold";
-import { rdPool } from "./redDots";
+import { entranceDots, rdPool } from "./redDots";
 
 const FOLDING = 300;
 /** Where the activities stand, and where they go. */
@@ -15,7 +16,10 @@ const LANTERN = { rest: 64, pulled: 104 };
 const COLUMN = { first: 116, width: 92, count: 6 };
 /** How far the fold button stands above the end of its column, with a time below the last button and without. */
 const ABOVE_END = { time: 11, plain: 26 };
-const FOLDED_BUTTON = 60;
+/** How much the fold button overlaps the last button that stays above it. */
+const FOLDED_OVERLAP = 40;
+/** So many rows of entrances leave the town in sight, on short phones and on those that are at least so tall. */
+const ROOM = { short: 2, tall: 3, tallFrom: 1500 };
 
 /** What the player can fold away on the home screen: the activities, the corner at the lower left, the right column. */
 export class HomeFolds {
@@ -23,11 +27,15 @@ export class HomeFolds {
   private readonly _rdPool: readonly Container[];
   private _actVis = true;
   private _boxRTVis = false;
+  /** Whether the player has folded or unfolded the rows himself. */
+  private _isChosen = false;
+  private readonly _entranceDots: readonly Container[];
 
   constructor(private readonly _ui: zhujiemian1UI) {
     const dots = [_ui.imgTipMail, _ui.imgTipFriend, _ui.imgTipRank, _ui.imgTipVideo, _ui.imgTipDailyTask];
     this._corner = new CornerFold(_ui, dots);
     this._rdPool = rdPool(_ui);
+    this._entranceDots = entranceDots(_ui);
     _ui.boxTipAct.visible = false;
     this.hangLantern();
   }
@@ -48,10 +56,13 @@ export class HomeFolds {
     this.checkActTip();
   }
 
-  /** Lights the lantern's dot when one of the buttons that it folds has one. */
+  /** Lights the dots of the lantern and of the fold button when one of the buttons that they fold away has one. */
   checkActTip(): void {
-    const { imgTipActPanel, boxLT1 } = this._ui;
+    const { imgTipActPanel, imgTipFold, boxLT1, boxRT1 } = this._ui;
     imgTipActPanel.visible = this._rdPool.some(dot => dot.visible && dot.parent?.parent === boxLT1);
+    imgTipFold.visible = this._entranceDots.some(
+      dot => dot.visible && (boxLT1.hides(dot.parent) || boxRT1.hides(dot.parent)),
+    );
   }
 
   /** The lantern gives way to the finger, and turns round when it is let go. */
@@ -84,7 +95,22 @@ export class HomeFolds {
     this._corner.isOpen = show;
   }
 
-  // ---- the right column
+  // ---- the lower rows, and the right column
+
+  /** The player folds them away, or brings them back. */
+  turnRows(): void {
+    this._isChosen = true;
+    this.boxRTVis = !this._boxRTVis;
+  }
+
+  /** Until he does so, they are folded where they would cover the town. */
+  private leaveRoom(): void {
+    const { boxLT1, boxRT1 } = this._ui;
+    const rows = Math.max(Math.ceil(boxLT1.childCount / COLUMN.count), boxRT1.childCount);
+    const room = stage.height < ROOM.tallFrom ? ROOM.short : ROOM.tall;
+    boxLT1.rowsKept = boxRT1.rowsKept = rows > room ? room : 1;
+    if (!this._isChosen) this.boxRTVis = rows <= room;
+  }
 
   get boxRTVis(): boolean {
     return this._boxRTVis;
@@ -98,15 +124,19 @@ export class HomeFolds {
     boxRT1.fold2(!show, btnFold2);
     btnFold2.rotation = show ? 180 : 0;
     boxLT1.fold(!show);
+    this.checkActTip();
   }
 
   /** Puts the fold button below the column, and the activities beside it. */
   placeFold(): void {
     const { boxRT1, boxLT1, boxIcon, btnFold2 } = this._ui;
+    this.leaveRoom();
     boxRT1.finishChange();
     const last = boxRT1.children.at(-1);
-    if (!this._boxRTVis) btnFold2.y = FOLDED_BUTTON;
-    else if (last) {
+    if (!this._boxRTVis) {
+      const lowest = boxRT1.children[Math.min(boxRT1.rowsKept, boxRT1.childCount) - 1];
+      if (lowest) btnFold2.y = lowest.y + lowest.height - FOLDED_OVERLAP;
+    } else if (last) {
       const end = boxIcon.fromOther(boxRT1, { x: last.x, y: boxRT1.height });
       btnFold2.y = end.y - (showsTime(last) ? ABOVE_END.time : ABOVE_END.plain);
     }
@@ -114,6 +144,7 @@ export class HomeFolds {
     const free = hasColumn ? Math.max(0, COLUMN.count - boxLT1.childCount) : COLUMN.count + 1 - boxLT1.childCount;
     btnFold2.visible = hasColumn;
     boxLT1.x = COLUMN.first + COLUMN.width * free;
+    this.checkActTip();
   }
 }
 

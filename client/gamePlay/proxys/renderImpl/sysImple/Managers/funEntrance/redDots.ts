@@ -108,12 +108,16 @@ class DotWatch extends Container {
   }
 }
 
-/** Binds the red dots of the home screen; `changed` hears of those that count for the lantern. */
+/** Binds the red dots of the home screen; `changed` hears of each that is lit or goes out. */
 export function bindRedDots(ui: zhujiemian1UI, changed: () => void): void {
   for (const [name, id] of Object.entries(redDots) as [RedDot, number][]) RDBinder.bindRD(ui[name], id);
   RDBinder.bindRD(ui.imgTipMail, RDType.MAIL, ui.labMail);
-  for (const name of underLantern) RDBinder.bindRD(new DotWatch(changed), redDots[name]);
+  for (const name of Object.keys(redDots) as RedDot[]) RDBinder.bindRD(new DotWatch(changed), redDots[name]);
 }
 
-/** The pictures of these dots. */
+/** All dots; those of buildings are never folded away. */
+export const entranceDots = (ui: zhujiemian1UI): Container[] =>
+  Object.keys(redDots).map(name => ui[name as RedDot]);
+
+/** Those that show on the lantern. */
 export const rdPool = (ui: zhujiemian1UI): Container[] => underLantern.map(name => ui[name]);

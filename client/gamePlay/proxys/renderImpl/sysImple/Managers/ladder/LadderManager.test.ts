@@ -84,6 +84,8 @@ test("a player challenges a rival, sees how both have moved, and watches the fig
   const rival = screenOf(RivalPartnerPanel.getMe());
   expect([rival.labName.text, rival.listCard.cells.filter(({ visible }) => visible).length]).toEqual([name, 6]);
   tap(rival.btnAdd);
+  // nothing tells how it ends before it was seen
+  expect(SendMsgTools.msgTexts).toEqual([]);
   await play(600);
   expect([ladderField.combating, ladderManager.openMe()]).toEqual([true, false]);
   await finish();

@@ -18,20 +18,24 @@ const BUTTON_TOP = 60;
 const BUTTON_OVERLAP = 40;
 
 /**
- * Lays its children out in rows, in the order of their tags, and folds all rows but the first away. Hidden children keep
- * their places. Rows from right to left stand at the right side, the lowest tag rightmost.
+ * Lays its children out in rows, in the order of their tags, and folds all rows but the first ones away. Hidden children
+ * keep their places. Rows from right to left stand at the right side, the lowest tag rightmost.
  */
 export class GridBox extends HBox {
-  /** Gets the new height after each layout. */
+  /** Gets the height of the rows that are seen, after each layout and fold. */
   changeHandler?: (height: number) => void;
 
   private _cols: readonly GridRow[] = [];
   private _spaceX = 10;
   private _spaceY = 10;
   private _top = true;
+  private _rowsKept = 1;
   private _laidOut: readonly Container[] = [];
-  /** Where the last layout put each child. */
-  private readonly _places = new Map<Container, Point>();
+  /** Where the last layout put each child, and in which row. */
+  private readonly _places = new Map<Container, Point & { row: number }>();
+  private _isFolded = false;
+  /** Children that are hidden because their rows are folded. */
+  private readonly _folded = new Set<Container>();
 
   /** The rows; without any, all children stand in one. */
   get Cols(): readonly GridRow[] {
@@ -67,6 +71,16 @@ export class GridBox extends HBox {
     this.changeLater();
   }
 
+  /** So many rows stay when the others are folded away. */
+  get rowsKept(): number {
+    return this._rowsKept;
+  }
+  set rowsKept(value: number) {
+    if (value === this._rowsKept) return;
+    this._rowsKept = value;
+    this.changeLater();
+  }
+
   get Row(): number {
     return this._cols.length;
   }
@@ -95,10 +109,12 @@ export class GridBox extends HBox {
       const y = index * step;
       rightEdge = this.placeRow(row, dir, this._top ? y : -y, rightEdge);
       bottom = y + row[row.length - 1].height;
+      for (const child of row) this._places.set(child, { x: child.x, y: child.y, row: index });
     });
     this.height = bottom;
     this.width = Math.max(this.width, ...items.map(({ x, width }) => x + width));
-    this.changeHandler?.(bottom);
+    this.keepFolded();
+    this.tellHeight();
   }
 
   private toRows(items: Container[]): { row: Container[]; dir: unknown }[] {
@@ -121,7 +137,6 @@ export class GridBox extends HBox {
       // one that still unfolds would go on to where it stood before
       Tween.completeAll(child);
       child.pos(last, y);
-      this._places.set(child, { x: last, y });
       at += child.width + this._spaceX;
     }
     return rightEdge ?? last;
@@ -129,34 +144,77 @@ export class GridBox extends HBox {
 
   // ---- folding
 
-  /** Folds the rows below the first to the side, or brings them back. */
-  fold(hide = true): void {
+  /** Whether a child is folded away. */
+  hides(child: Container | null | undefined): boolean {
+    return this._isFolded && this._folded.has(child as Container);
+  }
+
+  /** Whatever comes into a folded row, or leaves one, while it is folded. */
+  private keepFolded(): void {
+    for (const child of this._folded) {
+      this._folded.delete(child);
+      Tween.completeAll(child);
+      Object.assign(child, { visible: true, alpha: 1 });
+    }
+    if (!this._isFolded) return;
+    for (const [child, { row }] of this._places) {
+      if (row < this.rowsKept) continue;
+      child.visible = false;
+      this._folded.add(child);
+    }
+  }
+
+  private tellHeight(): void {
+    let bottom = 0;
+    for (const [child, { y, row }] of this._places)
+      if (!this._isFolded || row < this.rowsKept) bottom = Math.max(bottom, Math.abs(y) + child.height);
+    this.changeHandler?.(bottom);
+  }
+
+  private setFolded(hide: boolean): void {
     this.finishChange();
-    for (const [child, { x, y }] of this._places)
-      if (y === 0) child.visible = true;
+    this._isFolded = hide;
+    this._folded.clear();
+    if (hide) for (const [child, { row }] of this._places) if (row >= this.rowsKept) this._folded.add(child);
+    this.tellHeight();
+  }
+
+  /** Folds the lower rows to the side, or brings them back. */
+  fold(hide = true): void {
+    this.setFolded(hide);
+    for (const [child, { x, row }] of this._places)
+      if (row < this.rowsKept) show(child, { x });
       else if (hide) foldAway(child, { x: FOLDED_X, alpha: 0 });
       else bringBack(child, { x, alpha: 1 });
   }
 
-  /** Folds them up into the first row, or down again; a button below them follows. */
+  /** Folds them up into the last row that stays, or down again; a button below them follows. */
   fold2(hide = true, button?: Container): void {
-    this.finishChange();
+    this.setFolded(hide);
     let buttonY = BUTTON_TOP;
+    let lastY = 0;
     // in tall boxes they vanish before they arrive
     const alpha = -(this.height - 120) / 90;
-    for (const [child, { y }] of this._places) {
-      if (y === 0) child.visible = true;
-      else if (hide) foldAway(child, { y: 0, alpha });
+    for (const [child, { y, row }] of this._places) {
+      const stays = row < this.rowsKept;
+      if (stays) {
+        lastY = y;
+        show(child, { y });
+      } else if (hide) foldAway(child, { y: lastY, alpha });
       else bringBack(child, { y, alpha: 1 });
-      const end = y + child.height - BUTTON_OVERLAP;
-      if (hide && y === 0) buttonY = end;
-      if (!hide && y !== 0) buttonY = Math.max(buttonY, end);
+      if (stays || !hide) buttonY = Math.max(buttonY, y + child.height - BUTTON_OVERLAP);
     }
     if (button) move(button, { y: buttonY }, hide ? FOLD : UNFOLD, !hide);
   }
 }
 
 type Values = { x?: number; y?: number; alpha?: number };
+
+/** One that stays, wherever an earlier fold has sent it. */
+function show(child: Container, place: Values): void {
+  Tween.completeAll(child);
+  Object.assign(child, place, { visible: true, alpha: 1 });
+}
 
 function foldAway(child: Container, values: Values): void {
   move(child, values, FOLD, false, () => {

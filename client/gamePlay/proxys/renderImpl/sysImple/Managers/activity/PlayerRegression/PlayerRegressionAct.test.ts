@@ -9,10 +9,11 @@ import { returning } from "#server/features/activities/returning/returning";
 import { mail } from "#server/features/mail";
 import { allPasses } from "#server/features/passes";
 import { role, kept as roles } from "#server/features/role";
+import { targets } from "#server/features/targets";
 import { timedPassTasks } from "#server/features/timedPasses";
 import { mailbox } from "#server/world/letters";
 import { SysRef } from "#sys/SysRef";
-import { day, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
+import { ask, day, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import { BtnID } from "../../funEntrance/BtnID";
 import { ItemGetPanel } from "../../item/ItemGetPanel";
@@ -31,7 +32,7 @@ const [SMALL, SECOND] = [2314141, 2314142];
 const setBtnState = vi.fn();
 startScreens();
 standIn({ actEntranceManager: { setBtnState, hideByCmder() {} } });
-const server = joinWorld(role, mail, activities, packs, allPasses, timedPassTasks, returning);
+const server = joinWorld(role, mail, activities, packs, allPasses, timedPassTasks, targets, returning);
 tell("baseLoadingOk");
 server.change(player => player.wallet.set(WealthType.LEVEL, 20));
 const order = vi.spyOn(EconomySrv, "rechargeGoods").mockReturnValue(true);
@@ -135,7 +136,10 @@ test("the pack is sold once, and packs of the shop so often as they say", () => 
 
 test("chests open for activity points; one that is closed shows what is in it", () => {
   comeBack();
-  server.change(player => player.did("activityPoints", 250));
+  // a target of the day is worth 10
+  ask("9.11", { theindex: 1 });
+  closeGains();
+  server.change(player => player.did("activityPoints", 240));
   const { listRwd, labProRwd, labMax, imgPreview } = page<import("#ui/huodongzi19UI").huodongzi19UI>(2);
   expect([labProRwd.text, labMax.text, dots()[2]]).toEqual(["250", "/1000", true]);
   const chest = (index: number) => listRwd.getCell(index)!.getChildByName("btnBox") as ScaleButton;

@@ -92,7 +92,7 @@ export abstract class WishDraws<UI extends dianjiang3UI | zixuanzhaohuan3UI> ext
   }
 
   protected render(): void {
-    if (!this._ui || !this._subTpls.length) return;
+    if (!this.isOpen || !this._subTpls.length) return;
     const { wanted } = this.event.wishes;
     this.showHero(wanted);
     this.showPromise(wanted);

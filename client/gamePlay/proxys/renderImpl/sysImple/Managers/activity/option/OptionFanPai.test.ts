@@ -62,7 +62,10 @@ function choose(place: number): void {
 function turn(card: PrizeCard): void {
   tap(card);
   pass(600);
-  tap(screenOf(CostMessageBox.getMe()).btnConfirm);
+  const { checkTips, btnConfirm } = screenOf(CostMessageBox.getMe());
+  // it keeps what was ticked last
+  checkTips.selected = false;
+  tap(btnConfirm);
   pass(600);
 }
 
@@ -126,10 +129,15 @@ test("whoever leaves while the cards move finds them at rest", () => {
   pass(600);
   enter();
   expect([down(), ui.imgMove.visible, cards.map(({ x, y }) => [x, y].join())]).toEqual([CARDS, false, places]);
-  // also when the line comes back
-  tell("2.47");
-  pass(600);
+
+  // an answer was lost with the line: what it would have told is seen when that is back
+  const [itemid, itemcount] = [709106, 50];
+  const board = { round: 1, existprize: [], bigprize: { itemid, itemcount } };
+  tell("28.121", { ...board, prizepool: [{ index: 5, prize: { itemid: 702020, itemcount: 1 } }] });
   expect(down()).toBe(CARDS);
+  tell("2.47");
+  tell("28.121", { ...board, prizepool: [{ index: 5, prize: { itemid: 702020, itemcount: 1 } }] });
+  expect([down(), cards[5].isDown]).toEqual([CARDS - 1, false]);
 });
 
 test("who doesn't want to be asked is asked again on the next day", () => {
@@ -141,7 +149,7 @@ test("who doesn't want to be asked is asked again on the next day", () => {
   tap(cards[0]);
   pass(600);
   const box = screenOf(CostMessageBox.getMe());
-  tap(box.checkTips);
+  box.checkTips.selected = true;
   tap(box.btnConfirm);
   pass(600);
   tap(cards[1]);

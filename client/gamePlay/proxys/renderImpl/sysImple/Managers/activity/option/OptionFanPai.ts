@@ -50,6 +50,8 @@ export class OptionFanPai extends SingleActBase<huodongzi14UI> {
   private _isShuffled = true;
   /** Nothing can be turned over while all cards move. */
   private _isMoving = false;
+  /** The line was lost, and with it perhaps an answer. */
+  private _isBehind = false;
   /** On this day the player isn't asked before each card. */
   private _isTips = false;
 
@@ -62,13 +64,17 @@ export class OptionFanPai extends SingleActBase<huodongzi14UI> {
     [DAY_CHANGED]: () => {
       this._isTips = false;
     },
-    // answers that were lost with the line won't come any more
-    [SERVER_READY]: () => this.isOpen && this.showBoard(),
+    [SERVER_READY]: () => {
+      this._isBehind = true;
+    },
     [OptionFanPaiCmd.RET_SYNC_ZIXUANFANPAN]: told => {
       this._board = readBoard(told);
-      if (this._board.big) return;
-      this._isShuffled = false;
-      this._ticked = {};
+      if (!this._board.big) {
+        this._isShuffled = false;
+        this._ticked = {};
+      }
+      if (this._isBehind && this.isOpen) this.showBoard();
+      this._isBehind = false;
     },
     [OptionFanPaiCmd.RET_ZIXUANFANPAN_DATA]: answer => this.updateFanPaiData(answer),
     [ItemCmd.UPDATE_BAG_ITEM]: () => this.isOpen && this.showCost(),

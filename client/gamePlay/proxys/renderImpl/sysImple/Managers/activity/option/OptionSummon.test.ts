@@ -70,6 +70,7 @@ test("the chosen hero comes at the latest after so many draws", () => {
   tap(ui.btnOne);
   expect(message).toHaveBeenLastCalledWith("请先选择心仪英雄");
   const heroes = openHeroes(ui);
+  heroes.tabType.selectedIndex = 0;
   expect(heroes.listFmt.array).toHaveLength(28);
   heroes.tabType.selectedIndex = 1;
   heroes.listFmt.selectedIndex = 1;

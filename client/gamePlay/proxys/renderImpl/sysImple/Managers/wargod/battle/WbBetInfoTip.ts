@@ -14,4 +14,11 @@ export class WbBetInfoTip extends TipsBase<wushentanzi9UI, { arr: readonly Place
     listRecord.array = arr;
     imgNil.visible = !arr.length;
   }
+
+  /** Whoever looks at his bets sees how they end. */
+  refresh(arr: readonly PlacedBet[]): void {
+    if (!this.isOpen) return;
+    this._info = { arr };
+    this.renderInfo();
+  }
 }

@@ -42,6 +42,10 @@ export class WgBattleGroupTip extends TipsBase<wushentanzi2UI, { group: number; 
 
   protected override readonly hears = hearing({
     [WargodBattleCmd.REQ_SCHEDULE]: (schedule: Schedule) => this.take(schedule),
+    // a round has begun or ended while he looks at it
+    [WargodBattleCmd.MSG_STAGE]: () => {
+      if (this.isOpen) this.ask();
+    },
   });
 
   override initPanel(): void {
@@ -66,12 +70,16 @@ export class WgBattleGroupTip extends TipsBase<wushentanzi2UI, { group: number; 
 
   private chooseType(): void {
     const { listType, labType } = this._ui;
-    const { text, period } = this._type;
     this.show();
-    labType.text = text;
+    labType.text = this._type.text;
     listType.cells.forEach((cell, index) => {
       partsOf<{ text: Label }>(cell).text.color = index === listType.selectedIndex ? CHOSEN : OTHER;
     });
+    this.ask();
+  }
+
+  private ask(): void {
+    const { period } = this._type;
     this.sendRpcNotice(WargodBattleCmd.REQ_SCHEDULE, { belongtype: this._info.group, period });
   }
 

@@ -1,7 +1,9 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { Period } from "#client/gamePlay/rules/warGodBattlefield";
+import { Container } from "#engine/Container";
 import type { Button } from "#engine/controls/Button";
+import { create } from "#engine/create";
 import { ExpectedTeams } from "#server/battle/expected";
 import { seconds, WealthType } from "#server/feature";
 import { battles } from "#server/features/battles";
@@ -140,8 +142,10 @@ test("a player bets on a match, once, and watches it when it was fought", async 
   tap(screenOf(WgBattleVsTip.getMe()).btnQuizRight);
   expect(message.mock.lastCall).toEqual(["当前不是竞猜阶段"]);
 
-  goTo(9, 23.6);
+  // all that is open tells how it has ended
   manager.openBetInfoTip();
+  goTo(9, 23.6);
+  expect(seenMatches().map(({ dataSource }) => dataSource!.winside)).not.toContain(-1);
   const outcome = partsOf<{ labAttacjScore: { text: string }; btnLook: Button }>(
     screenOf(WbBetInfoTip.getMe()).listRecord.cells[0],
   );
@@ -245,7 +249,9 @@ test("limits and pictures follow the stage", () => {
 });
 
 test("once a day a player at home is told that bets are taken, and how to get there", () => {
-  standIn({ actEntranceManager: { isOpen: true }, funEntranceManager: { tellNews: openNews } });
+  // the season's entrance hangs in the town too
+  const view = { boxLimit: create(Container) };
+  standIn({ actEntranceManager: { isOpen: true, view }, funEntranceManager: { tellNews: openNews } });
   goTo(8);
   expect(WbBetOpenPanel.getMe().isOpen).toBe(false);
   goTo(9, 0);

@@ -94,6 +94,7 @@ export class WgBattleInfoManager extends ManagerBase<wushentanzhuUI> {
     [WargodBattleCmd.REQ_BET]: bet => this.updateBet(bet),
     [WargodBattleCmd.MSG_BET_INFO]: ({ betinfos, simpleinfos }) => {
       this._betInfo = betinfos.map((info, index) => ({ info, simple: simpleinfos[index] }));
+      WbBetInfoTip.getMe().refresh(this._betInfo);
     },
     [WargodBattleCmd.REQ_REC]: matches => this.showMatches(matches),
     [BASE_LOADED]: () => this.checkTime(),

@@ -7,6 +7,7 @@ import { WealthType } from "#server/feature";
 import { activities } from "#server/features/activities/activities";
 import { common } from "#server/features/common";
 import { strangersOf } from "#server/features/contests/strangers";
+import { developers } from "#server/features/developers";
 import { role } from "#server/features/role";
 import { roses, startRoses } from "#server/features/roses/roses";
 import { befriend } from "#server/features/social/acquaintance";
@@ -36,7 +37,7 @@ const minute = 60_000;
 
 startScreens();
 know(RoseUsePanel);
-const server = joinWorld(role, activities, common, friends, rankings, roses);
+const server = joinWorld(role, activities, common, developers, friends, rankings, roses);
 tell("baseLoadingOk");
 const message = vi.spyOn(SendMsgTools, "message");
 const { festActManager: fair, roseAct } = SysRef;
@@ -149,7 +150,7 @@ test("what can't be given stays", () => {
     return results.pop();
   };
   expect(give(near.player.id)).toBe(codes.EC_NOOA);
-  startRoses(server.world);
+  ask("9.9", { nIndex: 156, szinput: "" });
   expect([
     give(server.player.id),
     give(newcomer.player.id),
@@ -220,6 +221,12 @@ test("a season comes by itself on servers that are old enough, and its end bring
   const letters = () => mailbox.of(server.player).letters.filter(({ title }) => title.includes("玫瑰"));
   pass(6 * day);
   expect(roseAct.version).toBe(0);
+  // the hub asks for the event as soon as it hears which activities run
+  const heard = server
+    .join("晚霞")
+    .hear()
+    .map(([id]) => id);
+  expect(heard.indexOf("28.91")).toBeLessThan(heard.indexOf("28.4"));
   pass(27 * day);
   expect(roseAct.version).toBeGreaterThan(0);
   const other = meet("晚霞");

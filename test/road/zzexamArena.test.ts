@@ -1,0 +1,68 @@
+import { expect, test } from "vitest";
+import { inMs } from "#client/game/resource/format/times";
+import { type Player, seconds, WealthType } from "#server/feature";
+import { season, setPoints, pointsOf } from "#server/features/crossServerArena/season";
+import { lineUpsOf, tellLineUps } from "#server/features/heroes/formations";
+import type { SysRef } from "#sys/SysRef";
+import { RoadWorld } from "#test/kit/road";
+
+const road = await RoadWorld.open();
+const { world } = await road.game;
+world.change(() => world.openingTime);
+world.letPass(15 * inMs.day);
+world.letPass((season.nextStart(world) - seconds()) * 1000 + inMs.hour);
+const game = await road.visit();
+await game.begin();
+await game.page.setViewportSize({ width: 375, height: 812 });
+const [player] = world.online;
+const shot = async (name: string) => { await game.page.waitForTimeout(2500); await game.page.screenshot({ path: `/tmp/exam-a/${name}.png` }); };
+const run = (code: string) => game.page.evaluate(code => { const S = globalThis.classes!("gamePlay.proxys.renderImpl.sysImple.SysRef") as any; return new Function("S", "cls", code)(S, globalThis.classes); }, code);
+function recruit(one: Player): void {
+  const teams = [[10305, 20405, 30505, 40605, 50305, 60305], [70305, 10205, 20505], [30405, 40405]];
+  teams.forEach((forms, team) => {
+    lineUpsOf(one)[7 + team].heroes = forms.map((form, pos) => ({ id: one.heroes.add(form, { lev: team ? 60 : 120, insqua: 3 }).cardonlyid, pos }));
+  });
+  one.atEnd(tellLineUps);
+}
+test("pictures", { timeout: 400_000 }, async () => {
+  world.change(() => player.wallet.set(WealthType.LEVEL, 45));
+  await game.tap("imgClose").catch(() => {});
+  world.change(() => recruit(player));
+  await run("S.csManager.openMe()");
+  await shot("a0-hub");
+  await run("S.csArenaManager.openMe()");
+  await game.see("btnRefresh");
+  await shot("a1-main");
+  await run("S.csArenaManager.asyncReqObs(800001, 1, 2000)");
+  await shot("a2-obs-player");
+  await game.tap("btnClose");
+  await game.page.waitForTimeout(800);
+  await game.tap("btnRank"); await shot("a3-rank");
+  await run("S.csArenaManager.RankTip.View.tabCsArenaRank.selectedIndex = 1"); await shot("a4-rwd");
+  await run("S.csArenaManager.RankTip.closeMe()");
+  await game.tap("btnThumb"); await shot("a5-thumb");
+  await run("S.csArenaManager.thumbTip.closeMe()");
+  await game.page.waitForTimeout(800);
+  await game.tap("btnRecord"); await shot("a6-norecords");
+  await run("S.csArenaManager.recsTip.closeMe()");
+  await game.page.waitForTimeout(800);
+  await game.tap("chlg2"); await shot("a7-obs");
+  await game.tap("btnSkip");
+  await game.tap("btnChlg2");
+  await shot("a8-result");
+  await game.tap("iMask"); await shot("a9-result-card");
+  await game.tap("btnStatistics"); await shot("a10-stat");
+  await game.tap("btnClose").catch(e => console.log(String(e)));
+  await run("S.csArenaManager.openMe()");
+  await run("cls('gamePlay.proxys.renderImpl.sysImple.Managers.crossServer.csArena.CSArenaFailPanel').getMe().closeMe()").catch(e => console.log(String(e)));
+  await run("cls('gamePlay.proxys.renderImpl.sysImple.Managers.crossServer.csArena.CSArenaSucPanel').getMe().closeMe()").catch(e => console.log(String(e)));
+  await game.page.waitForTimeout(800);
+  await game.tap("btnRecord"); await shot("a11-records");
+  await game.tap("detail"); await shot("a12-detail");
+  await game.tap("btnClose"); await game.page.waitForTimeout(800);
+  await game.tap("btnClose"); await game.page.waitForTimeout(800);
+  world.letPass(inMs.day);
+  await shot("a13-closed");
+  await game.tap("btnTip"); await shot("a14-rules");
+  expect(game.errors).toEqual([]);
+});
