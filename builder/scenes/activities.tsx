@@ -86,7 +86,7 @@ type PageProps = {
   time?: boolean | Pick<TimeProps, "label" | "color">;
   /** What stands on the foot of the banner, beside the countdown. */
   buttons?: Children;
-  /** Keeps the children in the middle of the parchment, which is longer on tall phones. */
+  /** Spreads the children over the parchment, which is longer on tall phones. Lists say in `repeatY` how many rows they have. */
   centred?: boolean;
   children?: Children;
 };
@@ -110,9 +110,16 @@ export const ActivityPage = ({ banner = "imgBG", skin, time = true, buttons, cen
       pin={{ top: activityRoom.y, bottom: 1334 - activityRoom.y - activityRoom.height }}
     >
       {centred ? (
-        <box width={activityRoom.width} height={activityRoom.height} mouseThrough pin={{ centerY: 0 }}>
+        <control
+          is={`${screens}.Others.runtime.SpreadBox`}
+          room={activityRoom.height}
+          width={activityRoom.width}
+          height={activityRoom.height}
+          mouseThrough
+          pin={{ top: 0, bottom: 0 }}
+        >
           {children}
-        </box>
+        </control>
       ) : (
         children
       )}

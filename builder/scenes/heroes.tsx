@@ -300,9 +300,11 @@ export const CPPlate = (props: Common) => (
 export const SideButton = ({
   kind,
   dot,
+  children,
   ...props
 }: Elements["button"] & { kind: keyof typeof heroes.buttons; dot?: string }) => (
   <button {...heroes.buttons[kind]} stateNum={1} {...props}>
+    {children}
     {dot && <RedDot var={dot} x={42} y={-4} width={24} height={24} />}
   </button>
 );

@@ -14,16 +14,27 @@ type EntranceProps = Common & {
   count?: string;
   /** The field of the label that counts down. */
   time?: string;
+  /** What it leads to opens later. */
+  closes?: boolean;
 };
 
 /** The round button of a feature. */
-export const Entrance = ({ kind, dot, count, time, children, ...props }: EntranceProps) => (
+export const Entrance = ({ kind, dot, count, time, closes, children, ...props }: EntranceProps) => (
   <button {...entrances[kind]} stateNum={1} {...props}>
     {children}
     {time && <OnDark var={time} name="time" y={86} width={100} align="center" fontSize={16} />}
     {dot && <RedDot var={dot} x={68} y={0} />}
+    {closes && <DoorLock x={7} y={38} width={86} />}
     {count && <Small var={count} x={66} y={2} width={30} align="center" color="#ffffff" fontSize={17} />}
   </button>
+);
+
+/** Lies on a button while what it leads to is closed, and tells when that opens. */
+export const DoorLock = ({ width = 100, ...props }: Common & { width?: number }) => (
+  <box name="lock" visible={false} width={width} height={28} {...props}>
+    <picture {...towns.closed} width={width} height={28} />
+    <OnDark name="desc" width={width} height={27} align="center" valign="middle" fontSize={16} />
+  </box>
 );
 
 /** Where the streets of the town run, from its window's upper edge. */

@@ -94,8 +94,11 @@ export const Ribbon = ({ title, var: name, ...props }: Common & { title: string 
   </box>
 );
 
-/** Caption of a part of a page; the flourishes leave as much room as it needs. */
-export const Heading = ({ title, var: name, ...props }: Common & { title: string }) => {
+/**
+ * Caption of a part of a page; the flourishes leave as much room as it needs. One that counts is in the body font: alone, the 0 of
+ * the title font reads as 口.
+ */
+export const Heading = ({ title, var: name, counts, ...props }: Common & { title: string; counts?: boolean }) => {
   const { width, height, skin, sizeGrid } = names.titles.heading;
   return (
     <box width={width} height={height} {...props}>
@@ -104,7 +107,8 @@ export const Heading = ({ title, var: name, ...props }: Common & { title: string
           var={name}
           text={title}
           align="center"
-          font={fonts.title}
+          font={counts ? fonts.body : fonts.title}
+          bold={counts}
           fontSize={sizes.heading}
           color={colors.strong}
         />

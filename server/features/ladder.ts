@@ -149,14 +149,17 @@ function challenge(player: Player, { parm1: place, parm2: robot, parm3: role }: 
   });
 }
 
-/** Challenges the weakest of those who are offered. The page that stays open shows the new places. */
+/**
+ * Challenges the weakest of those who are offered. What that brings is told first, since it covers the button before another
+ * tap comes; the page that stays open shows the new places.
+ */
 function challengeQuickly(player: Player): void {
   const { world } = player;
   const rivals = offeredTo(player).map(entrant => ({ entrant, power: entryOf(world, entrant, LINE_UP)!.power }));
   const [weakest] = rivals.sort((one, other) => one.power - other.power);
   const { prizeitem } = fight(player, weakest?.entrant ?? refuseFight(EC_NODATA));
-  tellPage(player);
   player.send("31.23", { thecode: EC_QUICKSUCC, prizeitem });
+  tellPage(player);
 }
 
 function buyChallenge(player: Player): void {

@@ -35,6 +35,9 @@ type Wanted = Name | { in: string; name: Name };
 /** Gives an account a role, so that it needn't make one. */
 type Settle = (account: string) => Promise<void>;
 
+/** What opens has stopped growing by then, in milliseconds. */
+const PULSE = 1500;
+
 /** The game in a phone's page, played by the names of its controls. */
 export class GamePage {
   /** Whether guides lead the player, as they do everybody; tests know their way. */
@@ -136,12 +139,15 @@ export class GamePage {
     return look.catch(() => undefined);
   }
 
-  /** Waits until a control is seen and neither moves nor grows. */
+  /** Waits until a control is seen and neither moves nor grows; one that goes on pulsing only has to keep its place. */
   async see(wanted: Wanted, patience = 20_000): Promise<Spot> {
     let before: Spot | undefined;
+    let stands = 0;
     for (const end = Date.now() + patience; Date.now() < end; await this.page.waitForTimeout(this.pace)) {
       const spot = await this.find(wanted);
-      if (spot?.width && spot.x === before?.x && spot.y === before.y && spot.width === before.width) return spot;
+      if (spot?.width && spot.x === before?.x && spot.y === before.y) {
+        if (spot.width === before.width || Date.now() - stands > PULSE) return spot;
+      } else stands = Date.now();
       before = spot;
     }
     throw new Error(`${JSON.stringify(wanted)} was not seen`);

@@ -16,6 +16,8 @@ test("a player asks the stars, does a task for them, buys the week card and spen
   world.change(() => player.wallet.set(WealthType.LEVEL, 20));
   startActivity(world, EVENT);
   await game.tap({ in: "新功能", name: "imgClose" });
+  // on short phones the lower rows of the home screen are folded
+  if (!(await game.see("btnAstrology", 3000).catch(() => undefined))) await game.tap("btnFold2");
   const plates = player.bag.count(PLATE);
   for (const button of ["btnAstrology", "btn1", "btnConfirm"]) await game.tap(button);
   expect(player.bag.count(LIGHT)).toBe(10);

@@ -44,6 +44,8 @@ test("the world boss is fought, and a mirage whose pack is bought", { timeout: 1
   expect((await game.see("labChance")).text).toBe("2");
   await game.tap("btnClose");
 
+  // on some days so many events run that the last ones are folded away
+  if (!(await game.see("btnFantasyBoss", 3000).catch(() => undefined))) await game.tap("btnFold2");
   await game.tap("btnFantasyBoss");
   await game.tap({ in: "【第1层】", name: "lalFloor" });
   await game.tap("btnFighting");
@@ -86,7 +88,10 @@ test("on the dice board a die, a merchant and a fight wait for who comes back", 
   await fight("btnConfirm");
   // he can try again until he goes on
   put(13, AdventureEvents.FIGHT, WEAKEST);
-  for (const button of ["img12", "btnChallenge"]) await game.tap(button);
+  // the figure stands on the cell, and never stands still
+  const { x, y } = await game.see("img12");
+  await game.page.touchscreen.tap(x, y);
+  await game.tap("btnChallenge");
   await fight();
   await game.see("btnRoll");
   expect(board().cells[12].isDone).toBe(true);

@@ -100,11 +100,13 @@ test("a cart sets out with a guild mate, others are robbed, and it brings its re
   setChance(() => 0);
   await game.tap("btnRefresh");
   await expect.poll(() => offer.of(player).quality).toBe(2);
+  for (const button of ["btnLuck", "btnConfirm"]) await game.tap(button);
+  await expect.poll(() => offer.of(player).quality).toBe(5);
   // nobody lies in wait for his cart
   setChance(() => 0.99);
   await game.tap("btnEscort");
   await game.tap({ in: mate.role.name, name: "btnChoose" });
-  await expect.poll(() => cartOf(player)).toMatchObject({ quality: 2, helper: mate.id, isDoubled: true });
+  await expect.poll(() => cartOf(player)).toMatchObject({ quality: 5, helper: mate.id, isDoubled: true });
   await tapCart(true);
   await hear("不可以掠夺自己");
 
@@ -117,6 +119,6 @@ test("a cart sets out with a guild mate, others are robbed, and it brings its re
   const before = player.bag.spare(ORE);
   world.letPass(31 * inMs.minute);
   await game.tap({ in: "领取奖励", name: "btnEscort" });
-  await expect.poll(() => player.bag.spare(ORE) - before).toBe(2 * 8);
+  await expect.poll(() => player.bag.spare(ORE) - before).toBe(2 * 20);
   expect(game.errors).toEqual([]);
 });

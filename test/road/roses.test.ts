@@ -1,6 +1,7 @@
 import { expect, test } from "vitest";
 import { dayOf, seconds, startOf, WealthType } from "#server/feature";
 import { startRoses } from "#server/features/roses/roses";
+import { befriend } from "#server/features/social/acquaintance";
 import { RoadWorld } from "#test/kit/road";
 
 const ROSE = 702015;
@@ -19,6 +20,7 @@ const [one, other] = names.map(name => world.playerNamed(name)!);
 test("a player gives somebody roses, who sees them and sends some back", async () => {
   world.change(() => {
     for (const { wallet } of [one, other]) wallet.set(WealthType.LEVEL, 60);
+    befriend(one, other);
   });
   startRoses(world);
   // what the level brings is shown first
@@ -30,8 +32,9 @@ test("a player gives somebody roses, who sees them and sends some back", async (
   await giver.tap("btnBag");
   await giver.tap(ROSE);
   await giver.tap("btnUse");
-  await giver.type("inputWords", String(other.id));
-  await giver.tap("btnAdd");
+  await giver.tap("btn");
+  await giver.tap({ in: "选择好友", name: "btnAdd" });
+  await giver.tap({ in: "赠送玫瑰", name: "btnAdd" });
   await giver.tap("btnDone");
   await expect.poll(() => one.bag.count(ROSE)).toBe(had - 2);
 

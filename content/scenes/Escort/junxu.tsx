@@ -49,7 +49,7 @@ export default (
         {hours}
       </column>
     </Frame>
-    <list var="ListBuffs" x={14} y={256} width={206} height={66} repeatY={1} spaceX={6} cell={buff} />
+    <list var="ListBuffs" x={230} y={112} width={206} height={66} repeatY={1} spaceX={6} cell={buff} />
     <column x={604} y={106} width={132} gap={8}>
       <Btn var="btnEscortMenu" label="掠夺" color="red" size="small" />
       <Btn var="btnReport" label="战报" color="blue" size="small" />
@@ -61,7 +61,7 @@ export default (
       <list var="ListQuality" x={30} y={24} width={690} height={120} repeatY={1} spaceX={10} cell={quality} />
       <box y={150} width={750} height={152}>
         <Frame kind="tray" x={30} width={690} height={146} />
-        <Small text="抵达奖励" x={46} y={6} />
+        <Small text="抵达奖励" x={46} y={6} color={colors.text} />
       </box>
       <list var="ListItem" x={83} y={184} width={584} height={106} repeatY={1} spaceX={14} cell={<IconCell />} />
       <box y={306} width={750} height={84} mouseThrough>

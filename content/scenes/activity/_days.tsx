@@ -29,6 +29,7 @@ export const GiftDaysPage = ({ cell, labels }: Props) => (
       spaceX={30}
       spaceY={14}
       repeatX={4}
+      repeatY={2}
       cell={<DayCell is={cell} />}
     />
     <Frame kind="panel" x={42} y={486} width={inside} height={152}>

@@ -1,5 +1,5 @@
 import { frames, heroes } from "#builder/art/names";
-import { Btn, Frame, Heading, Mark, RedDot, SideButton } from "#kit";
+import { Btn, DoorLock, Frame, Heading, Mark, RedDot, SideButton } from "#kit";
 import { HeroName } from "./_heroName";
 import { HeroPage } from "./_heroPage";
 import { StarPage } from "./_heroStar";
@@ -34,7 +34,9 @@ const Buttons = () => (
   <>
     <box var="boxFairy" x={12} y={10} width={384} height={74}>
       {sides.map(([button, kind, dot], index) => (
-        <SideButton var={button} kind={kind} dot={dot} x={index * 64} y={0} />
+        <SideButton var={button} kind={kind} dot={dot} x={index * 64} y={0}>
+          {button === "btnPellet" && <DoorLock x={4} y={14} width={56} />}
+        </SideButton>
       ))}
     </box>
     <SideButton var="btnLegend" kind="sbtn_renwuzhi" dot="imTipLegend" x={545} y={10} />
@@ -101,6 +103,7 @@ export default (
             {tabs.map(([name, kind, dot], index) => (
               <choice var={name} {...heroes.tabs[kind]} height={96} x={index * tabStep} y={0}>
                 {dot && <RedDot var={dot} x={76} y={0} />}
+                <DoorLock y={32} />
               </choice>
             ))}
           </radio>

@@ -42,7 +42,7 @@ export default (
     centred
   >
     <Purse icon="imgIcon" amount="labNum" x={activityRoom.width - 216} y={-54} />
-    <list var="listItem" x={20} y={30} width={width} height={3 * 194} spaceY={10} cell={<Pack />} />
+    <list var="listItem" x={20} y={30} width={width} height={3 * 194} spaceY={10} repeatY={3} cell={<Pack />} />
     <Btn var="btn4" label="98元 全部带走" x={(activityRoom.width - 360) / 2} y={636} width={360} height={76}>
       <picture var="imgNow" x={-8} y={-14} sample={{ skin: "ui/baseUI/tx_klw.png" }} />
     </Btn>

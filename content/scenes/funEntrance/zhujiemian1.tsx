@@ -166,14 +166,14 @@ const corner = (
   <box x={-330} y={850} width={800} height={344} mouseThrough pin={{ bottom: 138 }}>
     <box var="boxLDV" x={330} y={0} width={100} height={284}>
       <Entrance kind="news" var="btnNotice" x={0} y={0} visible={false} />
-      <Entrance kind="dailyTask" var="btnDailyTask" dot="imgTipDailyTask" x={0} y={94} />
+      <Entrance kind="dailyTask" var="btnDailyTask" dot="imgTipDailyTask" closes x={0} y={94} />
       <Entrance kind="formation" var="btnFmt" x={0} y={188} />
     </box>
     <box var="boxLDH" x={418} y={246} width={370} height={100}>
       <Entrance kind="mail" var="btnMail" dot="imgTipMail" count="labMail" x={0} y={0} />
-      <Entrance kind="friend" var="btnFriend" dot="imgTipFriend" x={90} y={0} />
-      <Entrance kind="rank" var="btnRank" dot="imgTipRank" x={180} y={0} />
-      <Entrance kind="video" var="btnVideo" dot="imgTipVideo" x={270} y={0} />
+      <Entrance kind="friend" var="btnFriend" dot="imgTipFriend" closes x={90} y={0} />
+      <Entrance kind="rank" var="btnRank" dot="imgTipRank" closes x={180} y={0} />
+      <Entrance kind="video" var="btnVideo" dot="imgTipVideo" closes x={270} y={0} />
     </box>
     <button var="btnExpend" {...towns.expand} x={350} y={280} />
     <box var="boxTip" x={390} y={272} width={28} height={28}>

@@ -1,6 +1,6 @@
 import type { BarName } from "#builder/art/entrances";
 import { barButtons, frames, marks, towns } from "#builder/art/names";
-import { Entrance, Html, OnDark, RedDot } from "#kit";
+import { DoorLock, Entrance, Html, OnDark, RedDot } from "#kit";
 
 /** The buttons from the left to the right: control, what stands on it, its middle, and its red dots. */
 const buttons: [control: string, kind: BarName, x: number, ...dots: string[]][] = [
@@ -12,6 +12,8 @@ const buttons: [control: string, kind: BarName, x: number, ...dots: string[]][] 
   ["btnVip", "vip", 698, "imgTipVip"],
   ["btnAutoHuting", "adventure", 375, "imgTipAutoHunting", "imgTipStageCombat", "imgAfkTip"],
 ];
+/** What is behind these opens later. */
+const closing = ["btnRelic", "btnShop"];
 const barHeight = towns.bar.height;
 
 /** The bar at the bottom, which stays while pages open behind it. */
@@ -27,6 +29,7 @@ export default (
             {dots.map(dot => (
               <RedDot var={dot} x={width - 30} y={2} />
             ))}
+            {closing.includes(control) && <DoorLock x={(width - 100) / 2} y={34} />}
           </button>
         );
       })}

@@ -83,11 +83,23 @@ export default (
         <Frame kind="rowSelected" {...own}>
           <Strong
             text="我的奖励"
+            x={0}
+            y={0}
             width={134}
             height={own.height}
             align="center"
             valign="middle"
             fontSize={sizes.small}
+          />
+          <Small
+            var="labNoRwd"
+            text="登上天梯后，赛季结束时可获得奖励"
+            x={134}
+            y={0}
+            width={510}
+            height={own.height}
+            valign="middle"
+            visible={false}
           />
           <list var="listMyRwd" x={134} y={9} width={510} height={106} repeatY={1} spaceX={8} cell={<IconCell />} />
         </Frame>

@@ -54,8 +54,8 @@ export default (
       height={622}
       spaceX={4}
       spaceY={8}
+      repeatY={2}
       scroll="vertical"
-      pin={{ top: 146, bottom: 16 }}
       cell={<Tier />}
     />
   </ActivityPage>

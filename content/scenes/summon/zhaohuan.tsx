@@ -62,7 +62,8 @@ export default (
         <button var="btnIntergral" skin="icon/701032.png" stateNum={1} x={31} y={16} width={78} height={78}>
           <RedDot var="imgTipInter" x={62} y={-10} />
         </button>
-        <OnDark text="积分召唤" x={0} y={124} width={140} align="center" color={colors.gold} />
+        <picture skin={frames.shade.skin} sizeGrid={frames.shade.sizeGrid} x={8} y={118} width={124} height={86} />
+        <OnDark text="积分召唤" x={0} y={124} width={140} align="center" color={colors.white} />
         <OnDark var="labProcess" x={0} y={152} width={140} align="center" sample={{ text: "640" }} />
         <bar var="proIntergral" skin="ui/baseUI/pro_blue.png" x={20} y={184} width={100} height={12} value={0.6} />
       </box>
@@ -70,16 +71,16 @@ export default (
     <PlayerBar purses={[9, 5]} />
     <box x={0} y={846} width={750} height={374} mouseThrough pin={{ bottom: 114 }}>
       <picture skin={frames.shade.skin} sizeGrid={frames.shade.sizeGrid} x={135} y={0} width={480} height={44} />
-      <OnDark text="保底/累计" x={160} y={0} width={150} height={44} valign="middle" align="right" />
       <OnDark
         var="labTip"
-        x={326}
+        x={135}
         y={0}
-        width={260}
+        width={480}
         height={44}
+        align="center"
         valign="middle"
         color={colors.gold}
-        sample={{ text: "30/137" }}
+        sample={{ text: "高级召唤再23次，必得五星英雄" }}
       />
       <tabs var="tabSummon" x={30} y={60} width={690} height={tab.height} selectedIndex={0}>
         {pools.map(({ label }, index) => (

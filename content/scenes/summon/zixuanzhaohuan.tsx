@@ -24,7 +24,14 @@ export default (
     />
     <box width={750} height={1334} mouseThrough pin={{ centerY: 0 }}>
       <Ribbon title="十连自选" x={165} y={110} />
-      <OnDark var="labHow" text="四组英雄，免费召唤，任选一组带走" y={212} width={750} align="center" color={colors.gold} />
+      <OnDark
+        var="labHow"
+        text="四组英雄，免费召唤，任选一组带走"
+        y={212}
+        width={750}
+        align="center"
+        color={colors.gold}
+      />
       {elements.map(({ name, sign, label }, index) => (
         <box
           x={30 + (index % 2) * (set.width + 30)}

@@ -72,7 +72,7 @@ export default (
       height={848}
       pin={{ top: 340, bottom: 146 }}
     >
-      <Heading var="labVip" title="VIP3特权" y={34} pin={{ centerX: 0 }} />
+      <Heading counts var="labVip" title="VIP3特权" y={34} pin={{ centerX: 0 }} />
       <list
         var="listDesc"
         x={56}

@@ -115,7 +115,7 @@ const city = (
       dot="imgTipBoss"
     />
     <picture var="imgBoss2" skin={skinOf("wsc_fengyin1")} x={1425} y={970} width={150} height={200} mouse />
-    <Building var="imgShop" picture="wsc_shangdian" title="军需商店" x={190} foot={1150} width={290} height={240} />
+    <Building var="imgShop" picture="wsc_shangdian" title="段位商店" x={190} foot={1150} width={290} height={240} />
     <RedDot var="imgTipPractice" x={0} y={0} />
 
     <Fire x={722} y={886} />
@@ -144,8 +144,9 @@ const corner = (
     </box>
     <button var="btnExpend" {...towns.expand} x={350} y={280} />
     <box var="boxTip" x={390} y={272} width={28} height={28}>
-      <RedDot var="imgTipExpend" x={0} y={0} visible />
+      <RedDot x={0} y={0} visible />
     </box>
+    <RedDot var="imgTipExpend" x={390} y={272} />
   </box>
 );
 

@@ -13,6 +13,7 @@ import { ladder } from "../ladder";
 import { hasFrame } from "../looks/frames";
 import { titlesOf } from "../looks/titles";
 import { role } from "../role";
+import { contend } from "./fights";
 import { climb, placeOn, standings } from "./places";
 import { season } from "./season";
 import { attack } from "./visitors";
@@ -89,7 +90,10 @@ test("players of other servers stand first, and who wins takes the place of the 
 
 test("a quick challenge brings its reward without a fight", () => {
   const one = enter("晚霞");
-  const { "31.23": result, "31.21": page } = ask(one, QUICK);
+  const answers = ask(one, QUICK);
+  const { "31.23": result, "31.21": page } = answers;
+  // what comes first covers the button, before an impatient finger presses it again
+  expect(Object.keys(answers).find(id => ["31.21", "31.23"].includes(id))).toBe("31.23");
   expect(result).toMatchObject({ thecode: 11, fightresult: null });
   expect(result.prizeitem[0]).toMatchObject({ itemid: 701_014, itemcount: 40 });
   expect([page.timeupdate!.fighttime, page.myrank]).toEqual([1, placeOn(world, one.player.id)]);
@@ -151,6 +155,26 @@ test("players of other servers attack him, also while he is away", () => {
   ]);
   expect(strangersOf(world).some(({ id }) => id === attacker!.onlyid)).toBe(true);
   expect(recordid).toBeGreaterThan(0);
+});
+
+test("who is attacked by another player of this world hears of it, also when he comes back", () => {
+  const one = enter("晚霞");
+  let two = enter("朝露", WEAK);
+  const attackTwo = (): void => {
+    two.hear();
+    world.change(() => {
+      climb(world, two.player.id, standings(world)[5]);
+      contend(world, [one.player.id, two.player.id]);
+    });
+  };
+  attackTwo();
+  const news = hear(two);
+  expect([news["31.25"].records.length, news["31.29"].newrank]).toEqual([1, placeOn(world, two.player.id)]);
+  world.change(() => world.leave(two.player));
+  attackTwo();
+  two = server.join("朝露");
+  expect(hear(two)["31.29"].newrank).toBe(placeOn(world, two.player.id));
+  expect(hear(server.join("朝露"))["31.29"]).toBeUndefined();
 });
 
 test("a season ends with mail, title and frame; places stay, and votes begin anew", () => {

@@ -46,8 +46,8 @@ export default (
             />
           </control>
         ))}
-        <box var="people" x={start.x} y={start.y} width={1} height={1} mouseEnabled={false}>
-          <picture skin="ui/maoxian/img_qizi.png" x={-55} y={-122} width={110} height={140} />
+        <box var="people" x={start.x} y={start.y} width={1} height={1} mouseThrough>
+          <picture name="figure" skin="ui/maoxian/img_qizi.png" x={-55} y={-122} width={110} height={140} mouse />
         </box>
       </box>
 

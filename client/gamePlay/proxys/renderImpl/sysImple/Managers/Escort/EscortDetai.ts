@@ -56,7 +56,7 @@ export class EscortDetai extends ManagerBase<junxu1UI> {
     FeatureTool.setCosPortBorder(imgPortBorder, owner.headframeid);
     labLev.text = owner.playerlev;
     labVIPLev.text = shortVip(owner.viplev);
-    labClan.text = owner.clanname;
+    labClan.text = owner.clanname || "暂无";
     labCp.text = "";
   }
 

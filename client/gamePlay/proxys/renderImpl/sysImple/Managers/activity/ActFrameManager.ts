@@ -7,6 +7,7 @@ import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTa
 import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import { Logger } from "#client/vudra/tools/log/Logger";
+import type { ClickEvent } from "#engine/ClickEvent";
 import type { Container } from "#engine/Container";
 import type { List } from "#engine/controls/List";
 import { create } from "#engine/create";
@@ -47,6 +48,8 @@ interface HubParts {
   imgBg?: Picture;
   /** Where the tabs' panels open. */
   boxContent?: Container;
+  /** The ground below them. */
+  imgAdptBg?: Container;
 }
 
 /**
@@ -452,6 +455,11 @@ export abstract class ActFrameManager<UI extends Scene = Scene> extends ManagerB
 
   private get parts(): HubParts {
     return (this.UI ?? {}) as HubParts;
+  }
+
+  /** Where a tab's panel has nothing, the hub's ground lies below it: a click there is one beside all that the panel shows. */
+  override mouse_click(click: ClickEvent): void {
+    if (click.target === this.parts.imgAdptBg && this._man?.isOpen) this._man.mouse_click(click);
   }
 
   /** Where the panels of its tabs open. */

@@ -182,8 +182,8 @@ export class DomainManager extends ManagerBase<xunbaoUI> {
 
   private handleResult(code: number, opttype?: number): void {
     // the cell isn't any more what he has come for
-    const hasChanged = opttype === DomainOperType.REQ_CHA && [codes.EC_NOOCCUPY, codes.EC_PROTECT].includes(code);
-    if (code === codes.EC_OCCUPIED || hasChanged) {
+    const isOther = code === codes.EC_NOOCCUPY || code === codes.EC_PROTECT;
+    if (code === codes.EC_OCCUPIED || (isOther && opttype === DomainOperType.REQ_CHA)) {
       this.refreshArea();
       DomainChaPanel.getMe().closeMe();
       DomainFormat.getMe().closeMe();

@@ -222,11 +222,12 @@ test("a drag moves the town and opens nothing, and every layer ends where the to
   expect(ui.imgPalace.localToGlobal({ x: ui.imgPalace.width / 2, y: 0 }).x).toBeCloseTo(375);
 });
 
-test("a third row of entrances hides no sign of the towers on a short phone", () => {
+test("on a short phone a third row of entrances folds away; brought back, it hides no sign of the towers", () => {
   reach(60);
   const top = () => ui.imgPractice.getChildByName("lock")!.localToGlobal({ x: 0, y: 0 }).y;
   const high = top();
   const ids = [
+    BtnID.RECHARGE,
     BtnID.NEWSER,
     BtnID.LIMIT,
     BtnID.TOTAL_LOGIN,
@@ -237,8 +238,15 @@ test("a third row of entrances hides no sign of the towers on a short phone", ()
   ];
   const more = [BtnID.OFFER_TASK, BtnID.GROWTH_GIFT, BtnID.CHLG_BOOK, BtnID.ALLGIFT, BtnID.TURN_TABLE, BtnID.GOLDEGG];
   for (const id of [...ids, ...more]) home.setBtnState(id, true, hub);
-  pass(100);
+  pass(400);
   const last = ui.boxLT1.children.at(-1)!;
+  expect([last.visible, ui.imgTipFold.visible, top()]).toEqual([false, false, high]);
+  RDBinder.sendTip(hub, RDType.GOLDEGG, true);
+  expect(ui.imgTipFold.visible).toBe(true);
+  tap(ui.btnFold2);
+  pass(400);
+  expect([last.visible, ui.imgTipFold.visible]).toEqual([true, false]);
+  RDBinder.sendTip(hub, RDType.GOLDEGG, false);
   expect(top()).toBeGreaterThan(high);
   expect(last.localToGlobal({ x: 0, y: last.height }).y - last.pivotY).toBeLessThan(top() + 20);
   for (const id of more) home.setBtnState(id, false, hub);

@@ -19,7 +19,9 @@ import { provideManager, SysRef } from "#sys/SysRef";
 import { zhujiemian1UI } from "#ui/zhujiemian1UI";
 import { StageRwdAdTpl } from "../combat/adventure/StageRwdTpl";
 import { StrongerTpl } from "../combat/result/StrongerTpl";
+import { showLock } from "../funcOpen/locks";
 import { hearing, ManagerBase } from "../ManagerBase";
+import { FunID } from "../Others/FunID";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
 import { ActADTipPanel } from "./ActADTipPanel";
@@ -55,6 +57,13 @@ const BEHIND = -1000;
 const LIMIT_GAP = 50;
 /** The painted land and what continues it overlap, so that no gap shows between them. */
 const OVERLAP = 2;
+/** The entrances that are always there, though what they lead to opens later. */
+const doors = [
+  ["btnDailyTask", FunID.DAILY_TASK],
+  ["btnFriend", FunID.FRIEND],
+  ["btnRank", FunID.RANK],
+  ["btnVideo", FunID.VIDEO],
+] as const;
 /** On short phones the land gives way to a third row of entrances, which would hide the signs of its towers. */
 const TWO_ROWS = 210;
 const LOWERED = -70;
@@ -82,18 +91,18 @@ export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
     [BASE_LOADED]: () => this.start(),
     [SERVER_READY]: () => this.enterGame(),
     [DAY_CHANGED]: () => {
-      this._map?.checkFuncVis();
+      this.checkDoors();
       this._bubble?.checkReward();
     },
     [ADVERTS_WATCHED]: ({ nVal }) => this.countAdverts(nVal),
     [ADVENTURE]: () => timer.frameOnce(CHEST_DELAY, this, this.checkChest),
     [UINotice.MASTER_LEVEL_CHANGE]: () => {
       this.refreshButtons();
-      this._map?.checkFuncVis();
+      this.checkDoors();
       this.checkChest();
     },
     [UINotice.FUNC_CONDITION_INITED]: () => {
-      this._map?.checkFuncVis();
+      this.checkDoors();
       this.checkChest();
     },
     [UINotice.VIP_LEV_CHANGE]: () => this.refreshButtons(),
@@ -156,7 +165,7 @@ export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
       ...[ui.labZhuwangTime, ui.labFateTime, ui.labGodStoneTime, ui.labWishTime, ui.labYBTime, ui.labMoJinTime],
       ...[ui.labQiankunTime, ui.labKOITime, ui.labHefuTime, ui.labTimeHitRwd],
     ];
-    if (SysRef.funcopenManager.conditionInited) this._map.checkFuncVis();
+    if (SysRef.funcopenManager.conditionInited) this.checkDoors();
     this._folds.boxRTVis = true;
     this._folds.placeFold();
     LimitFunPanel.getMe().speOpen();
@@ -187,6 +196,12 @@ export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
     ACGRender.myTips.addChildAt(btnQQHongbao, 0);
     Object.assign(btnQQHongbao, { top: 500, right: 40 });
     floatButton(btnQQHongbao, { clicked: ways.btnQQHongbao! });
+  }
+
+  /** Shows which buildings and entrances are still closed. */
+  private checkDoors(): void {
+    this._map?.checkFuncVis();
+    for (const [button, id] of doors) if (this._ui) showLock(this._ui[button], id);
   }
 
   private showTasks(): void {

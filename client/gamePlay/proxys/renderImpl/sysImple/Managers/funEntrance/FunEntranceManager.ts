@@ -14,9 +14,11 @@ import { provideManager, SysRef } from "#sys/SysRef";
 import { zhujiemianxiaUI } from "#ui/zhujiemianxiaUI";
 import { BuffPanel } from "../EndlessPractice/BuffPanel";
 import { found } from "../found";
+import { showLock } from "../funcOpen/locks";
 import { hearing, ManagerBase } from "../ManagerBase";
 import { isAtHome, openNews } from "../Others/atHome";
 import { enter } from "../Others/enter";
+import { FunID } from "../Others/FunID";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
 import { CPChangeTip } from "../rolePortrait/CPChangeTip";
@@ -67,6 +69,8 @@ export class FunEntranceManager extends ManagerBase<zhujiemianxiaUI> {
     [SERVER_READY]: () => openNow(this as ManagerBase),
     [UINotice.MASTER_BASE_ATTRI_CHANGE]: () => this.wakeSoon(),
     [UINotice.MASTER_ABILITY_CHANGE]: () => this.checkPower(),
+    [UINotice.MASTER_LEVEL_CHANGE]: () => this.checkDoors(),
+    [UINotice.FUNC_CONDITION_INITED]: () => this.checkDoors(),
   });
 
   private readonly _ways: { readonly [Button in keyof zhujiemianxiaUI]?: Way } = {
@@ -187,6 +191,7 @@ export class FunEntranceManager extends ManagerBase<zhujiemianxiaUI> {
     ui.boxBottom.mouseThrough = true;
     ResGetTools.playSkEffect(ui.btnAutoHuting, HUNT_EFFECT, "texiao", true);
     this.floatChat();
+    this.checkDoors();
     EventBridge.getMe().on("canPayChange", this, this.checkPay);
     this.checkPay();
   }
@@ -232,6 +237,13 @@ export class FunEntranceManager extends ManagerBase<zhujiemianxiaUI> {
 
   private showChat(): void {
     if (this._ui) this._ui.btnChat.visible = !this._chatFree.size;
+  }
+
+  /** Shows what is still closed. */
+  private checkDoors(): void {
+    if (!this._ui || !SysRef.funcopenManager.conditionInited) return;
+    showLock(this._ui.btnRelic, FunID.RELIC);
+    showLock(this._ui.btnShop, FunID.SHOP);
   }
 
   private checkPay(): void {

@@ -19,7 +19,7 @@ const ABOVE_END = { time: 11, plain: 26 };
 /** How much the fold button overlaps the last button that stays above it. */
 const FOLDED_OVERLAP = 40;
 /** So many rows of entrances leave the town in sight, on short phones and on those that are at least so tall. */
-const ROOM = { short: 2, tall: 3, tallFrom: 1500 };
+const ROOM = { short: 2, tall: 3, tallFrom: 1600 };
 
 /** What the player can fold away on the home screen: the activities, the corner at the lower left, the right column. */
 export class HomeFolds {
@@ -107,6 +107,8 @@ export class HomeFolds {
   private leaveRoom(): void {
     const { boxLT1, boxRT1 } = this._ui;
     const rows = Math.max(Math.ceil(boxLT1.childCount / COLUMN.count), boxRT1.childCount);
+    // without the column there is no place for the fold button
+    if (!boxRT1.childCount) return;
     const room = stage.height < ROOM.tallFrom ? ROOM.short : ROOM.tall;
     boxLT1.rowsKept = boxRT1.rowsKept = rows > room ? room : 1;
     if (!this._isChosen) this.boxRTVis = rows <= room;

@@ -1,8 +1,8 @@
 import { MyFilters } from "#client/game/acg/render/sysTools/utils/MyFilters";
 import type { Container } from "#engine/Container";
-import type { Label } from "#engine/text/Label";
 import { SysRef } from "#sys/SysRef";
 import type { zhujiemian1UI } from "#ui/zhujiemian1UI";
+import { showLock } from "../funcOpen/locks";
 import { GameAction } from "../Others/GameAction";
 import { EventSoundRes } from "../sound/EventSoundRes";
 import type { House } from "./houses";
@@ -49,11 +49,7 @@ export class TownHouse {
   /** Shows the building's name, or why it is closed; nothing calls the player to a closed door. */
   checkFuncVis(): void {
     const { func } = this._house;
-    const open = SysRef.funcopenManager.sysAvailable(func);
-    const lock = this._image.getChildByName("lock");
-    const reason = lock?.getChildByName<Label>("desc");
-    if (reason) reason.text = open ? "" : SysRef.funcopenManager.panelOpenDesc(func);
-    if (lock) lock.visible = !open;
+    const open = showLock(this._image, func);
     // whether it is visible is up to those who raise it
     this._dot.alpha = Number(open);
     for (const part of [this._image.getChildByName("model"), this._image.getChildByName("content"), this._label])

@@ -116,8 +116,7 @@ export function bindRedDots(ui: zhujiemian1UI, changed: () => void): void {
 }
 
 /** All dots; those of buildings are never folded away. */
-export const entranceDots = (ui: zhujiemian1UI): Container[] =>
-  Object.keys(redDots).map(name => ui[name as RedDot]);
+export const entranceDots = (ui: zhujiemian1UI): Container[] => Object.keys(redDots).map(name => ui[name as RedDot]);
 
 /** Those that show on the lantern. */
 export const rdPool = (ui: zhujiemian1UI): Container[] => underLantern.map(name => ui[name]);

@@ -78,9 +78,13 @@ export class GrowthGiftManager extends ManagerBase<chengzhanglibaoUI> {
 
   private checkTips(): void {
     const isOffered = this.custom.isRunning || this._packs.some(pack => pack.isOffered);
-    const waits = (this.custom.isRunning && this.custom.isNew) || this._packs.some(pack => pack.hasDot);
     SysRef.actEntranceManager?.setBtnState(BtnID.GROWTH_GIFT, isOffered, this);
-    RDBinder.sendTip(this, RDType.GROWTH_GIFT, waits);
+    // what is only for sale calls nobody
+    RDBinder.sendTip(
+      this,
+      RDType.GROWTH_GIFT,
+      this._packs.some(pack => pack.hasDot),
+    );
   }
 
   // ---- tabs

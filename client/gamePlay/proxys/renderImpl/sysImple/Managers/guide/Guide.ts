@@ -1,5 +1,6 @@
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { timer } from "#engine/Timer";
+import { SysRef } from "#sys/SysRef";
 import { GuideProg } from "./GuideProg";
 import { GuideSpeakPanel } from "./GuideSpeakPanel";
 import type { GuideRow } from "./GuideTpl";
@@ -8,6 +9,8 @@ import { LittleFairy } from "./LittleFairy";
 import { isThere } from "./targets";
 
 const SYSTEM = 2;
+/** The button that leads home. */
+const HOME = "btnHome";
 
 /** A running guide: it hands out its steps, one after the other. */
 export class Guide {
@@ -59,11 +62,17 @@ export class Guide {
   checkProg(): void {
     if (!this._curProg) {
       const next = this._steps.pop();
-      if (!next) return this.terminate();
+      if (!next || this.isInVain(next)) return this.terminate();
       this._curProg = new GuideProg(this, next);
     }
     if (this._curProg.finished) this._curProg = undefined;
     else this._curProg.checkExe();
+  }
+
+  /** Whether a step would lead the player to a reward that he hasn't earned yet. */
+  private isInVain({ type, compName }: GuideRow): boolean {
+    const after = compName === HOME ? this._steps.at(-1)?.type : type;
+    return after === GuideType.CLAIM_QUEST && SysRef.mainTaskManager?.isFinished === false;
   }
 
   /** Ends it, and with it all that its step shows and waits for. */

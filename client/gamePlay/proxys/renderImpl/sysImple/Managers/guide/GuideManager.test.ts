@@ -327,3 +327,22 @@ test("a lost line can be taken up again in the middle of a forced step", () => {
   expect(reconnect).toHaveBeenCalledTimes(1);
   tip.closeMe();
 });
+
+test("nobody is led home for a reward that he hasn't earned yet", () => {
+  const steps = [
+    { type: CLICK, compName: "btnHome" },
+    { type: GuideType.CLAIM_QUEST, compName: "btnClose" },
+  ];
+  standIn({ mainTaskManager: { isFinished: false } });
+  open(SysRef.vault);
+  start(...steps);
+  pass(2 * tick);
+  expect(guides.curGuide).toBeUndefined();
+  start(steps[1]);
+  pass(2 * tick);
+  expect(guides.curGuide).toBeUndefined();
+  standIn({ mainTaskManager: { isFinished: true } });
+  start(steps[1]);
+  pass(2 * tick);
+  expect(guides.curGuide?.curProg?.waitingOper).toBe(true);
+});

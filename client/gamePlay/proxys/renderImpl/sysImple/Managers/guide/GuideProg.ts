@@ -24,6 +24,7 @@ export class GuideProg {
   private static readonly _acts: { readonly [kind: number]: (step: GuideProg) => void } = {
     [GuideType.SPEAK]: step => step.speak(),
     [GuideType.CLICK]: step => step.awaitClick(step.findControl()),
+    [GuideType.CLAIM_QUEST]: step => step.awaitClick(step.findControl()),
     [GuideType.CLICK_TOWN_SYS]: step => step.awaitClick(step.findControl()),
     [GuideType.USE_BAG_ITEM]: step => step.awaitClick(step.findItem()),
     [GuideType.USE_EQUIP_ITEM]: step => step.awaitClick(step.findItem()),

@@ -17,4 +17,6 @@ export class GuideType {
   static readonly CLICK_TOWN_SYS = 8;
   /** To select the entry with an id. */
   static readonly SELECT_FELLOW_CANDI = 9;
+  /** To take the quest's reward. The guide ends before the way home when it isn't earned yet. */
+  static readonly CLAIM_QUEST = 10;
 }

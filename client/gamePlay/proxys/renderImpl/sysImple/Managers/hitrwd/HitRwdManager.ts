@@ -14,8 +14,6 @@ import { provideManager, SysRef } from "#sys/SysRef";
 import { qiangzhebaozangUI } from "#ui/qiangzhebaozangUI";
 import { BtnID } from "../funEntrance/BtnID";
 import { hearing, ManagerBase } from "../ManagerBase";
-import { RDBinder } from "../Others/RDBinder";
-import { RDType } from "../Others/RDType";
 import { HitRwdCmd } from "./HitRwdCmd";
 import { HitRwdTpl } from "./HitRwdTpl";
 
@@ -41,8 +39,6 @@ export class HitRwdManager extends ManagerBase<qiangzhebaozangUI> {
   private readonly _seen = new Set<number>();
   /** The pack to begin with, 0 for the first. */
   private _wanted = 0;
-  /** The dot hasn't called yet since the game began. */
-  login = true;
 
   constructor() {
     super(qiangzhebaozangUI);
@@ -88,10 +84,6 @@ export class HitRwdManager extends ManagerBase<qiangzhebaozangUI> {
       .sort((a, b) => (a.info.bGot & 1) - (b.info.bGot & 1) || a.info.uEndtime - b.info.uEndtime);
     this.open(this._offers.filter(({ tpl }) => tpl.open === 0));
     this.refresh();
-    if (this.login && this.offers.length) {
-      this.login = false;
-      RDBinder.sendTip(this, RDType.HIT_RWD, true);
-    }
   }
 
   private refresh(): void {
@@ -147,7 +139,6 @@ export class HitRwdManager extends ManagerBase<qiangzhebaozangUI> {
   }
 
   override afterOpen(): void {
-    RDBinder.sendTip(this, RDType.HIT_RWD, false);
     this._ui.listTab.selectedIndex = -1;
     this.showTabs();
   }

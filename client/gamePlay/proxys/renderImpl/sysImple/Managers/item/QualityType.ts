@@ -29,6 +29,16 @@ export class QualityType {
 
   /** For texts on dark ground. */
   static readonly getColor = byQuality(["#fff5c2", "#50bc83", "#6c8bd5", "#9e6fc1", "#c98a45", "#fa5050", "#fa5050"]);
+  /** For texts on the night sky. */
+  static readonly getNightColor = byQuality([
+    "#fff5c2",
+    "#8fe0b0",
+    "#a8c6ff",
+    "#d8b4ff",
+    "#ffc784",
+    "#ff9c90",
+    "#ff9c90",
+  ]);
   /** For texts on parchment. */
   static readonly getDeepColor = byQuality([
     "#6d4226",

@@ -83,6 +83,7 @@ test("a player challenges a rival, sees how both have moved, and watches the fig
   tap(page.box4);
   const rival = screenOf(RivalPartnerPanel.getMe());
   expect([rival.labName.text, rival.listCard.cells.filter(({ visible }) => visible).length]).toEqual([name, 6]);
+  SendMsgTools.messageWealth(WealthType.LADDER_SCORE, 40);
   tap(rival.btnAdd);
   // nothing tells how it ends before it was seen
   expect(SendMsgTools.msgTexts).toEqual([]);

@@ -74,10 +74,11 @@ export class LadderRankPanel extends ManagerBase<kuafujingji4UI> {
   }
 
   private renderRewards(): void {
-    const { listRwd, listMyRwd } = this._ui;
+    const { listRwd, listMyRwd, labNoRwd } = this._ui;
     const own = this._myRank < 0 ? undefined : this._bands.find(({ rank }) => this._myRank <= rank);
     listRwd.array = [...this._bands];
     listMyRwd.array = own?.rwd ?? [];
     listMyRwd.visible = own !== undefined;
+    labNoRwd.visible = !own;
   }
 }

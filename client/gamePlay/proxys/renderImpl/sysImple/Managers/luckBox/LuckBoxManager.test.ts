@@ -7,8 +7,6 @@ import { SysRef } from "#sys/SysRef";
 import { ask, day, open, pass, standIn, startScreens, tap, tapAtOnce, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import { BtnID } from "../funEntrance/BtnID";
-import { RDBinder } from "../Others/RDBinder";
-import { RDType } from "../Others/RDType";
 import { EconomySrv } from "../Server/EconomySrv";
 import type { LuckBoxCell } from "./LuckBoxCell";
 import "./LuckBoxManager";
@@ -39,8 +37,8 @@ const words = () => [enter().btnBuy.label, enter().btnBuy.disabled];
 const found = () => server.player.bag.all.reduce((sum, { dwCount }) => sum + dwCount, 0);
 
 test("the box shows what it holds before it is bought, and holds that", () => {
-  expect([isOffered, RDBinder.tipType(RDType.LUCK_BOX)]).toEqual([true, true]);
-  expect([words(), filled(), RDBinder.tipType(RDType.LUCK_BOX)]).toEqual([["奖励抽取", false], 0, false]);
+  expect(isOffered).toBe(true);
+  expect([words(), filled()]).toEqual([["奖励抽取", false], 0]);
   const { btnBuy, listPrevRwd } = enter();
   tap(btnBuy);
   pass(700);

@@ -25,8 +25,6 @@ import { FunID } from "../Others/FunID";
 import type { NamedItem } from "../Others/IconGridNameCell";
 import { IntroPanel } from "../Others/IntroPanel";
 import { PrizeEffect } from "../Others/PrizeEffect";
-import { RDBinder } from "../Others/RDBinder";
-import { RDType } from "../Others/RDType";
 import { priceOf } from "../recharge/price";
 import { EconomySrv } from "../Server/EconomySrv";
 import type { BoxPlace } from "./LuckBoxCell";
@@ -65,7 +63,6 @@ export class LuckBoxManager extends ManagerBase<xianshizi8UI> {
   protected override readonly hears = hearing({
     [LuckBoxCmd.MSG_TONG_ZI]: box => {
       this._box = box;
-      RDBinder.sendTip(this, RDType.LUCK_BOX, !this.isBought);
       this.watchEntrance();
       if (!this.isOpen || this._waitRet) return;
       this.showPlaces();
@@ -142,7 +139,6 @@ export class LuckBoxManager extends ManagerBase<xianshizi8UI> {
   }
 
   override afterOpen(): void {
-    RDBinder.sendTip(this, RDType.LUCK_BOX, false);
     this.showClosingTime();
     this._effect.rest();
     this.showPlaces();

@@ -68,12 +68,20 @@ export class PelletManager extends ManagerBase<peiyangUI> {
     this.openMe();
   }
 
+  /** Heroes take elixirs from so many stars on. */
+  get firstStar(): number {
+    return QueryTools.getTplList("mydb_yingxiongdanyao_tbl")?.[0]?.id ?? 0;
+  }
+
+  isOpenTo(hero: Card): boolean {
+    return limitsOf(hero) !== undefined;
+  }
+
   // ---- the screen
 
   override beforeOpen(): boolean {
     if (limitsOf(this._hero)) return true;
-    const first = QueryTools.getTplList("mydb_yingxiongdanyao_tbl")?.[0];
-    SendMsgTools.message(`英雄${first?.id ?? 0}星开启`);
+    SendMsgTools.message(`英雄${this.firstStar}星开启`);
     return false;
   }
 

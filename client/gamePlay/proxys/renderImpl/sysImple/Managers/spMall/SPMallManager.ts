@@ -106,7 +106,7 @@ export class SPMallManager extends ManagerBase<tequanlibaoUI> {
       !tpl.rechargeid && !isOwned && tpl.nowPrice <= world.data.wealth.yb;
     // who has seen the mall isn't called to it any more
     const calls = !this._ui && packs.some(canBuy);
-    for (const dot of [RDType.RECHARGE, RDType.SP_MALL]) RDBinder.sendTip(this, dot, calls);
+    RDBinder.sendTip(this, RDType.SP_MALL, calls);
     if (!this.isOpen) return;
     const level = MyLogicData.getLevel();
     this._ui.listItem.array = packs.filter(

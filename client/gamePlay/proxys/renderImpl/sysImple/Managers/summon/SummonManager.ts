@@ -275,7 +275,7 @@ export class SummonManager extends ManagerBase<zhaohuanUI> {
     const share = Math.min(1, this.score / this.neededScore);
     labProcess.text = this.score;
     proIntergral.value = share;
-    labTip.text = `${QueryTools.getConstant(constants.promise)}/${this._pools.get(ADVANCE)?.record.totalins ?? 0}`;
+    labTip.text = `高级召唤再${this.untilPromise}次，必得五星英雄`;
     imgPro.visible = share > 0;
     const half = imgPro.width / 2;
     BmpTools.drawSector(imgPro.mask as Drawing, half, half, half, 360 * share, 90);
@@ -283,6 +283,12 @@ export class SummonManager extends ManagerBase<zhaohuanUI> {
       const pool = this._pools.get(type);
       RDBinder.sendTip(this, dots[type], pool !== undefined && this.isReady(pool));
     }
+  }
+
+  /** How many draws it takes at most until a great hero comes; the first of all brings one. */
+  private get untilPromise(): number {
+    const record = this._pools.get(ADVANCE)?.record;
+    return record?.totalins ? QueryTools.getConstant(constants.promise) - record.instime : 1;
   }
 
   private renderPool(): void {

@@ -59,6 +59,12 @@ export class MainTaskManager extends ManagerBase<taskUI> {
     return this._taskOver;
   }
 
+  /** Whether the reward of his task waits for him. */
+  get isFinished(): boolean {
+    const row = this._curTaskInfo && rowOf(this._curTaskInfo.taskid);
+    return row !== undefined && this.isDone(row);
+  }
+
   get CurrTask(): netData.stSingleTaskInfo | undefined {
     return this._curTaskInfo;
   }

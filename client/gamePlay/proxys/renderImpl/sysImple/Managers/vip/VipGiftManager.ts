@@ -73,7 +73,8 @@ export class VipGiftManager extends ManagerBase<viplibaoUI> {
 
   private refresh(): void {
     const { packs } = this;
-    for (const dot of [RDType.VIP, RDType.RECHARGE, RDType.VIP_GIFT]) RDBinder.sendTip(this, dot, packs.some(waits));
+    // the town calls for gifts only
+    RDBinder.sendTip(this, RDType.VIP_GIFT, packs.some(waits));
     if (!this.isOpen) return;
     const most = Math.max(MOST_LISTED, MyLogicData.VipLev + 1);
     this._ui.listRwds.array = packs

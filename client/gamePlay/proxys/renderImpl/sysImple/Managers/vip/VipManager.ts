@@ -95,10 +95,9 @@ export class VipManager extends ManagerBase<VIPtequanUI> {
 
   private refresh(): void {
     const hasReward = this._info !== undefined && this.levels.some(({ reward }) => reward === "ready");
-    const isWaiting = hasReward || SysRef.vipGiftManager.packs.some(waits);
-    // who has seen the screen isn't called to it any more
-    RDBinder.sendTip(this, RDType.VIP, isWaiting && !this._ui);
-    RDBinder.sendTip(this, RDType.VIP_PRI, isWaiting);
+    // the town calls for gifts only; who has seen the screen isn't called to it any more
+    RDBinder.sendTip(this, RDType.VIP, hasReward && !this._ui);
+    RDBinder.sendTip(this, RDType.VIP_PRI, hasReward || SysRef.vipGiftManager.packs.some(waits));
     if (!this.isOpen || !this._info) return;
     this._ui.imgFuli.visible = hasReward;
     this._ui.listVip.array = SysRef.vipGiftManager.packs;
@@ -137,8 +136,7 @@ export class VipManager extends ManagerBase<VIPtequanUI> {
   override mouse_click({ target }: ClickEvent): void {
     const { btnBuy, btnFuli, listVip } = this._ui;
     if (target === btnFuli) VipNewGiftManager.getMe().openMe();
-    if (target === btnBuy)
-      buyPack(SysRef.vipGiftManager.packs[listVip.selectedIndex]);
+    if (target === btnBuy) buyPack(SysRef.vipGiftManager.packs[listVip.selectedIndex]);
   }
 }
 

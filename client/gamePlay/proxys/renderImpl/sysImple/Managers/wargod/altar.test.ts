@@ -246,6 +246,10 @@ test("the map leads to all of them; a long press only drags it, and it steps asi
   const map = open(wgEntranMan);
   expect([map.boxWill.visible, map.boxDoing.visible]).toEqual([true, false]);
   expect(SysRef.actEntranceManager.isOpen).toBe(false);
+  // folded away, the shortcuts still tell that there is mail
+  map.imgTipMail.visible = true;
+  tap(map.btnExpend);
+  expect([map.boxTip.visible, map.boxTip.children.map(({ visible }) => visible)]).toEqual([true, [true]]);
   hold(map.imgWorship, 201);
   expect(worShipManager.isOpen).toBe(false);
   tap(map.imgWorship);

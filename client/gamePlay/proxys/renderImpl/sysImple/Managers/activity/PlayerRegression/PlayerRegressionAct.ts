@@ -179,7 +179,7 @@ export class PlayerRegressionAct extends ManagerBase<huiguizhuUI> {
 
   /** Where a page has nothing, a click goes through to the ground below it. */
   override mouse_click(event: ClickEvent): void {
-    if (event.target.name === "imgAdptBg") this._man?.mouse_click(event);
+    if (event.target === this._ui.imgAdptBg && this._man?.isOpen) this._man.mouse_click(event);
   }
 
   private onScroll(): void {

@@ -3,6 +3,7 @@ import type { ScaleButton } from "#client/customUI/ScaleButton";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { AdventureEvents } from "#client/gamePlay/rules/diceBoard";
 import type { Container } from "#engine/Container";
+import { timer } from "#engine/Timer";
 import { pbFAOperateRet as codes } from "#messages/codes";
 import { WealthType } from "#server/feature";
 import { activities, startActivity } from "#server/features/activities/activities";
@@ -23,6 +24,7 @@ import "../../card/format/CardFormatManager";
 import "../../combat/CombatInfoManager";
 import { ChlgRwdPanel } from "../../combat/result/ChlgRwdPanel";
 import { ItemGetPanel } from "../../item/ItemGetPanel";
+import type { ManagerBase } from "../../ManagerBase";
 import { partsOf } from "../../Others/ListCell";
 import "../../mythShop/MythShopManager";
 import "../../Others/OthersManager";
@@ -170,4 +172,34 @@ test("laps are rewarded, each once, and ten rolls take what lies on the way", ()
     codes.EC_NODICE,
     codes.EC_ETC,
   ]);
+});
+
+test("who looks at another tab while the die is asked for can't throw it twice", () => {
+  const ask = server.ask.bind(server);
+  // a slow line
+  const slow = vi.spyOn(server, "ask").mockImplementation((id, bytes) => {
+    if (id === "28.84") timer.once(1000, {}, () => ask(id, bytes));
+    else ask(id, bytes);
+  });
+  const requests = () => slow.mock.calls.filter(([id]) => id === "28.84").length;
+  const ui = page();
+  const lookAway = () => {
+    const tab = Reflect.get(hub, "_man") as ManagerBase;
+    tab.closeMe();
+    tab.openMe();
+    pass(300);
+    expect([tab.isOpen, ui.btnRoll.disabled]).toEqual([true, true]);
+  };
+  // a die lies six cells on
+  setChance(() => 5.5 / 6);
+  tapAtOnce(ui.btnRoll);
+  lookAway();
+  pass(1000);
+  expect(ui.btnRoll.disabled).toBe(true);
+  setChance(() => 0);
+  while (requests() < 2) pass(100);
+  lookAway();
+  pass(1000 + EFFECT + 520);
+  expect([requests(), board.place, ui.btnRoll.disabled]).toEqual([2, 7, false]);
+  slow.mockRestore();
 });

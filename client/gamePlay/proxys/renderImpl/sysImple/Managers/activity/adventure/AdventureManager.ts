@@ -170,6 +170,9 @@ export class AdventureManager extends ActivityImpl<huodongzi9UI> {
 
   private roll(opttype: number): void {
     this.lock(true);
+    // who has looked at another tab meanwhile still waits for the same throw
+    if (board.isThrown) return;
+    board.isThrown = true;
     board.ask(opttype);
   }
 
@@ -177,17 +180,19 @@ export class AdventureManager extends ActivityImpl<huodongzi9UI> {
   private follow(result: netData.pbFAOperateRet): void {
     const { opttype, errcode } = result;
     const rollsAgain = opttype === EOT_PROCESSEVENT && board.here?.eventtype === AdventureEvents.DICE;
+    const isThrow = opttype === EOT_DICE || opttype === EOT_DICETEN || rollsAgain;
+    if (isThrow) board.isThrown = false;
     if (!errcode) board.takeResult(result);
     this.checkTip();
     if (!this.isOpen) return;
     if (errcode) {
-      this.lock(false);
+      if (isThrow) this.lock(false);
       return SendMsgTools.message(errors[errcode]);
     }
     this.render();
     if (opttype === EOT_GETROUNDPRIZE) SendMsgTools.message("领取成功");
     if (opttype === EOT_DICETEN) this._diceTen.open(`texiao${SIDES}`, () => this.stand());
-    if (opttype === EOT_DICE || rollsAgain) this.throwDie();
+    else if (isThrow) this.throwDie();
   }
 
   private throwDie(): void {
@@ -206,7 +211,7 @@ export class AdventureManager extends ActivityImpl<huodongzi9UI> {
     this._currentBox = board.place;
     this.render();
     this.rest();
-    this.lock(false);
+    this.lock(board.isThrown);
   }
 
   private rest(): void {
@@ -255,6 +260,8 @@ export class AdventureManager extends ActivityImpl<huodongzi9UI> {
     btnRoll: () => this.roll(EOT_DICE),
     btnTenRoll: () => this.roll(EOT_DICETEN),
     diceIcon: () => ItemTips.getIns().openId(DICE),
+    // it hides the sign of the cell on which it stands; on its way it has nothing to tell
+    figure: () => !this._ui.btnRoll.disabled && openEvent(),
   };
 
   override mouse_click({ target }: ClickEvent): void {

@@ -14,6 +14,8 @@ class Board {
   cells: readonly netData.pbFAEventDetail[] = [];
   /** Free rolls that were used today. */
   rolls = 0;
+  /** A throw was asked for, and the server hasn't said yet where it leads. */
+  isThrown = false;
   /** What the merchant offers with whom the figure stands. */
   goods?: netData.stSyncRsGoods;
 
@@ -31,6 +33,7 @@ class Board {
     this.claimed = state.roundprizegot;
     this.cells = state.eventsinfo;
     this.rolls = state.daydicecount;
+    this.isThrown = false;
   }
 
   takeResult(result: netData.pbFAOperateRet): void {

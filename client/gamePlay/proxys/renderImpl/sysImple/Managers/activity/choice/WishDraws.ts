@@ -102,8 +102,8 @@ export abstract class WishDraws<UI extends dianjiang3UI | zixuanzhaohuan3UI> ext
   }
 
   private showHero(wanted?: WantedHero): void {
-    const { boxCard, btnAdd, boxModel, imgType, imgJob, labName, listStar } = this.screen;
-    boxCard.visible = wanted !== undefined;
+    const { boxCard, btnCard, btnAdd, boxModel, imgType, imgJob, labName, listStar } = this.screen;
+    boxCard.visible = btnCard.visible = wanted !== undefined;
     btnAdd.visible = !wanted;
     const row = wanted && QueryTools.findTpl(wanted.id, "mydb_cardobj_tbl");
     if (!wanted || !row) return;

@@ -51,7 +51,7 @@ function enter(): dianjiang3UI {
 }
 /** Chooses the last hero of the sun. */
 function choose(ui: dianjiang3UI): void {
-  tap(ui.btnCard);
+  tap(ui.btnCard.visible ? ui.btnCard : ui.btnAdd);
   pass(600);
   const heroes = screenOf(YinyangBagPanel.getMe());
   heroes.tabType.selectedIndex = 5;

@@ -3,6 +3,7 @@ import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTool
 import type { Container } from "#engine/Container";
 import type { Button } from "#engine/controls/Button";
 import type { List } from "#engine/controls/List";
+import { pointer } from "#engine/Pointer";
 import type { Label } from "#engine/text/Label";
 import { WealthType } from "#server/feature";
 import { activities, startActivity } from "#server/features/activities/activities";
@@ -142,6 +143,9 @@ test("what is spent finishes tasks, and many tasks open chests", () => {
   const [first, second] = rows<{ btnBox: Button }>(ui.listRwd);
   press(second.btnBox);
   expect([ui.imgPreview.visible, ui.listPreRwd.array.length]).toEqual([true, 2]);
+  // beside all that the page shows
+  pointer.tap(4, 600);
+  expect(ui.imgPreview.visible).toBe(false);
   press(first.btnBox);
   expect([count(PINWHEEL), ui.imgTipTab0.visible, dots()]).toEqual([3, false, []]);
   // a task that isn't there, one that isn't done, one that was claimed

@@ -3,6 +3,7 @@ import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTool
 import { CARDS, MIDDLE } from "#client/gamePlay/rules/prizeCards";
 import type { CheckBox } from "#engine/controls/CheckBox";
 import type { List } from "#engine/controls/List";
+import { pointer } from "#engine/Pointer";
 import { WealthType } from "#server/feature";
 import { activities, startActivity } from "#server/features/activities/activities";
 import { packs } from "#server/features/activities/packs";
@@ -150,8 +151,13 @@ test("who doesn't want to be asked is asked again on the next day", () => {
   pass(600);
   const box = screenOf(CostMessageBox.getMe());
   box.checkTips.selected = true;
-  tap(box.btnConfirm);
-  pass(600);
+  const { x, y } = box.btnConfirm.localToGlobal({ x: 20, y: 20 });
+  for (let time = 0; time < 8; time++) {
+    pointer.tap(x, y);
+    pass(100);
+  }
+  // whoever hammers on the button means none of the cards behind it
+  expect(down()).toBe(CARDS - 1);
   tap(cards[1]);
   pass(600);
   expect([CostMessageBox.getMe().isOpen, down()]).toEqual([false, CARDS - 2]);

@@ -50,7 +50,7 @@ function enter(): zixuanzhaohuan3UI {
   return ManagerBase.getOpenedUI("zixuanzhaohuan3") as zixuanzhaohuan3UI;
 }
 function openHeroes(ui: zixuanzhaohuan3UI) {
-  tap(ui.btnCard);
+  tap(ui.btnCard.visible ? ui.btnCard : ui.btnAdd);
   pass(600);
   return screenOf(OptionBagPanel.getMe());
 }

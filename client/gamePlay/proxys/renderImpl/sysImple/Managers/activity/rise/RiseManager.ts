@@ -52,8 +52,9 @@ export class RiseManager extends ActFrameManager<panshengjihuaUI> {
     this._ui.labTime.color = left >= inSeconds.day ? "#493333" : "#bc3131";
   }
 
-  override mouse_click({ target }: ClickEvent): void {
-    if (target === this._ui.btnReturn) this.closeMe();
+  override mouse_click(click: ClickEvent): void {
+    super.mouse_click(click);
+    if (click.target === this._ui.btnReturn) this.closeMe();
   }
 }
 

@@ -1,5 +1,6 @@
 import { expect, test } from "vitest";
 import type { ScaleButton } from "#client/customUI/ScaleButton";
+import { pointer } from "#engine/Pointer";
 import type { Label } from "#engine/text/Label";
 import { stClickOAItem as codes } from "#messages/codes";
 import { WealthType } from "#server/feature";
@@ -83,6 +84,8 @@ test("a newcomer follows his first day: goals bring points, and these open boxes
   const chest = (index: number) => partsOf<{ btnRwd: ScaleButton }>(ui.listRwd.cells[index]).btnRwd;
   tap(chest(1));
   expect(ui.imgPreview.visible).toBe(true);
+  pointer.tap(4, 600);
+  expect(ui.imgPreview.visible).toBe(false);
   answer("13.41", { infos: [{ conditiontype: 0, data: 100 }] });
   expect([ui.proRwd.value.toFixed(2), ask(BOXES, 1), ask(FIRST_DAY, 1)]).toEqual(["0.17", codes.EC_VAL, codes.EC_VAL]);
   expect(goals()).toHaveLength(3);

@@ -1,6 +1,7 @@
 import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import type { Button } from "#engine/controls/Button";
 import type { yingxiongxinxiUI } from "#ui/yingxiongxinxiUI";
+import { showLock } from "../../funcOpen/locks";
 import { RDBinder } from "../../Others/RDBinder";
 import { RDType } from "../../Others/RDType";
 import type { Card } from "../cardBase/Card";
@@ -53,7 +54,10 @@ export class HeroPages {
   private list(tabs: readonly HeroTab[]): void {
     const { tabType, btnStar } = this._ui;
     const buttons = tabs.map(({ button }) => this._ui[button] as Button);
-    tabs.forEach((tab, index) => void (buttons[index].gray = isGrey(tab)));
+    tabs.forEach((tab, index) => {
+      buttons[index].gray = isGrey(tab);
+      if (tab.needs) showLock(buttons[index], tab.needs);
+    });
     btnStar.skin = getFullResUrl("uiAtlasClip", "yingxiong", this.starPicture);
     this._listing = true;
     if (buttons.some((button, index) => button !== tabType.items[index]) || buttons.length !== tabType.items.length) {

@@ -7,6 +7,7 @@ import { SysRef } from "#sys/SysRef";
 import type { yingxiongxinxiUI } from "#ui/yingxiongxinxiUI";
 import { MyClanData } from "../../clan/MyClanData";
 import { found } from "../../found";
+import { setLock } from "../../funcOpen/locks";
 import { FunID } from "../../Others/FunID";
 import { CardResolve } from "../CardResolve";
 import type { Card } from "../cardBase/Card";
@@ -85,6 +86,7 @@ export class SideButtons implements HeroPart {
     const { btnLegend, btnOper, boxComment, btnComment, imTipLegend } = ui;
     for (const [button, { shows }] of entriesOf(ways)) ui[button].visible = shows(hero);
     for (const [button, dot] of entriesOf(dots)) ui[dot].visible = ways[button].tip(hero) === true;
+    setLock(ui.btnPellet, !SysRef.pelletManager?.isOpenTo(hero), `${SysRef.pelletManager?.firstStar}星`);
     this.lineUp();
     btnOper.visible = isOwned(hero);
     btnLegend.visible = !isOwned(hero) && found("CardLegendTip") !== undefined;

@@ -1,4 +1,5 @@
 import { LoginInfo } from "#client/game/acg/login/business/LoginInfo";
+import { SERVER_READY } from "#client/game/acg/netconnection/notice/milestones";
 import type { SkeletonEffect } from "#client/game/acg/render/gamePlay";
 import { ResGetTools } from "#client/game/acg/render/sysTools/utils/ResGetTools";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
@@ -58,6 +59,9 @@ export class KRFindFoePanel extends ManagerBase<chaofanduanwei5UI> {
   private _isSearching = false;
   /** The countdown to the fight runs. */
   private _isWaiting = false;
+  /** The challenge is on its way: the countdown may have sent it just before a tap. */
+  private _isChallenging = false;
+  private _season = 0;
   private _search?: SkeletonEffect;
 
   static readonly getMe = single(() => create(KRFindFoePanel, chaofanduanwei5UI));
@@ -66,12 +70,21 @@ export class KRFindFoePanel extends ManagerBase<chaofanduanwei5UI> {
     [KingsRoadCmd.INFO_CHLG_TARGET]: target => {
       if (target.dstInfo) new DisInfoCus().customizeBody(target.dstInfo);
       this._target = target;
+      this._isChallenging = false;
       if (this._isSearching && this.isOpen) ResGetTools.playSkEffect(this._ui.boxFindEff, FOUND_EFFECT);
       this.stopSearch();
       // one who has waited since the last visit waits on until the player comes here
       if (target.IsQueryMatch || this.isOpen) this.waitForFight();
     },
     [KingsRoadCmd.RET_CHLG]: result => this.begin(result),
+    [KingsRoadCmd.UPDATE_SUM_INFO]: ({ seasonIndex }) => {
+      if (this._season && seasonIndex !== this._season) this.forget();
+      this._season = seasonIndex;
+    },
+    [SERVER_READY]: () => {
+      // what was sent on a lost line isn't answered any more
+      this._isChallenging = false;
+    },
     [CardCmd.FORMAT_REFRESH]: () => this.isOpen && this.renderOwn(),
   });
 
@@ -81,6 +94,7 @@ export class KRFindFoePanel extends ManagerBase<chaofanduanwei5UI> {
 
   override initManager(): void {
     SendMsgTools.addOperMsgHandler(KingsRoadCmd.RET_OPER, (_id, code) => {
+      this._isChallenging = false;
       if (!ends.includes(code)) return;
       // who was found may be gone, as when a new season has begun
       if (code === EC_NO_DST) this.forget();
@@ -172,9 +186,12 @@ export class KRFindFoePanel extends ManagerBase<chaofanduanwei5UI> {
     this.renderTarget();
   }
 
+  /** Nobody waits for the player any more. */
   private forget(): void {
     this._target = undefined;
+    this._isChallenging = false;
     this.stopWaiting();
+    this.renderTarget();
   }
 
   // ---- the fight
@@ -198,6 +215,8 @@ export class KRFindFoePanel extends ManagerBase<chaofanduanwei5UI> {
 
   private challenge(): void {
     this.stopWaiting();
+    if (this._isChallenging) return;
+    this._isChallenging = true;
     SysRef.krManager.sendOper(KROperType.CHLG_TARGET);
   }
 

@@ -180,6 +180,20 @@ test("the countdown fights by itself, and one who has waited is there again", as
   tap(screenOf(KRChlgRetPanel.getMe()).btnConfirm);
 });
 
+test("a tap just after the countdown doesn't challenge again, and nobody waits into the next season", () => {
+  tap(open(krManager).btnFindTarget);
+  const finder = screenOf(KRFindFoePanel.getMe());
+  tap(finder.btnFindTarget);
+  pass(1500);
+  const send = vi.spyOn(krManager, "sendOper").mockImplementation(() => {});
+  pass(11_000);
+  tap(finder.btnFindTarget);
+  expect(send.mock.calls).toEqual([[2]]);
+  send.mockRestore();
+  pass(14 * 86_400_000);
+  expect([finder.labFoeName.text, finder.btnFindTarget.label]).toEqual(["????", "匹配对手"]);
+});
+
 test("a promotion shows both tiers", () => {
   const panel = KRChlgRetPanel.getMe();
   const change = { oldId: 3, newId: 4, oldVal: 300, newVal: 300, newTmpVal: 45, prizes: [] };

@@ -35,11 +35,11 @@ export class FateGrid<Entry extends FateEntry = FateEntry, Parts extends object 
   protected override render(entry: Entry): void {
     const { tpl, item, data } = entry;
     const { name, nameBg, lev } = this.parts;
-    const color = QualityType.getColor(item?.quality ?? 0);
+    const quality = item?.quality ?? 0;
     this._picture.show(entry);
     if (nameBg) nameBg.visible = tpl !== undefined;
-    if (name) Object.assign(name, { text: tpl?.name ?? "", color });
-    if (lev) Object.assign(lev, { text: tpl && data ? this.levelOf(entry) : "", color });
+    if (name) Object.assign(name, { text: tpl?.name ?? "", color: colorOn(name, quality) });
+    if (lev) Object.assign(lev, { text: tpl && data ? this.levelOf(entry) : "", color: colorOn(lev, quality) });
   }
 
   protected levelOf({ tpl, data }: Entry): string {
@@ -57,6 +57,10 @@ export class FateGrid<Entry extends FateEntry = FateEntry, Parts extends object 
     if (tip && !tip.isOpen && entry?.tpl) tip.open({ data: entry, pos: mode, onlyid: heroId });
   }
 }
+
+/** What has an outline stands on the night sky, what has none on parchment. */
+const colorOn = (label: Label, quality: number): string =>
+  label.stroke ? QualityType.getNightColor(quality) : QualityType.getDeepColor(quality);
 
 /** The small frame of an item's quality, for cells whose picture stands in one. */
 export const showFrame = (ctn: Container, { item }: FateEntry): void =>

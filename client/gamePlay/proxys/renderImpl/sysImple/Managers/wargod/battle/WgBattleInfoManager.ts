@@ -254,8 +254,8 @@ export class WgBattleInfoManager extends ManagerBase<wushentanzhuUI> {
   private showMatches(matches: netData.pbWGFQueryMyLog): void {
     const all = this._recs;
     this._recs = undefined;
-    // he has gone elsewhere
-    if (all === undefined || !this.isOpen) return;
+    // he has gone elsewhere, or looks at something else by now
+    if (all === undefined || !this.isOpen || !UIStage.getInstance().isInFront(this._ui)) return;
     if (all) WgBattleRecsTip.getMe().open(matches);
     else if (matches.fightinfos.length) WgBattleRecTip.getMe().open(matches);
     else SendMsgTools.message("未找到对战消息");

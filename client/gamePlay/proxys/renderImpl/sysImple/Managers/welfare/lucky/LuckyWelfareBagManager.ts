@@ -114,9 +114,8 @@ export class LuckyWelfareBagManager extends ActFrameManager<fudaiUI> {
     return this._state.nYb;
   }
 
-  /** Nobody has looked at it since he came. */
   protected override sendTip(on: boolean): void {
-    super.sendTip(on || (this.actIsOpen && !this._ui));
+    super.sendTip(on);
     if (this._ui) this._ui.imgTip.visible = on;
   }
 

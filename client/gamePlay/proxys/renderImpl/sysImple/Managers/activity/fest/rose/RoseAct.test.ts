@@ -36,7 +36,7 @@ const SEND = 116;
 const minute = 60_000;
 
 startScreens();
-know(RoseUsePanel);
+know(RosePalPanel, RoseUsePanel);
 const server = joinWorld(role, activities, common, developers, friends, rankings, roses);
 tell("baseLoadingOk");
 const message = vi.spyOn(SendMsgTools, "message");

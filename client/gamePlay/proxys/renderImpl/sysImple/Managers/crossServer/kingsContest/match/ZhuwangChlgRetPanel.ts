@@ -1,3 +1,4 @@
+import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { readPairs } from "#client/game/resource/format/lists";
 import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
@@ -41,6 +42,10 @@ export class ZhuwangChlgRetPanel extends ManagerBase<zhengba11UI> {
   showRet(outcome: Outcome): void {
     this._outcome = outcome;
     this.openMe();
+  }
+
+  override initManager(): void {
+    UIStage.getInstance().registerChlgRetPanel(this);
   }
 
   override afterOpen(): void {

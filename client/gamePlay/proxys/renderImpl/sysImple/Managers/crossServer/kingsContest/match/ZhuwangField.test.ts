@@ -18,6 +18,7 @@ import { joinWorld } from "#test/kit/world";
 import "../../../card/cardBase/CardBagManager";
 import "../../../combat/CombatInfoManager";
 import { CombatStatisticsPanel } from "../../../combat/statistics/CombatStatisticsPanel";
+import { stopCountDown } from "../../../Others/countDown";
 import { partsOf } from "../../../Others/ListCell";
 import "../../../video/VideoManager";
 import "../records/ZhuwangDetailVIdeo";
@@ -41,8 +42,10 @@ const { zhuwang, zhuwangField: field, zhuwangAdversary: preview } = SysRef;
 const result = ZhuwangChlgRetPanel.getMe();
 
 beforeEach(() => {
+  // the opponent of the test before waits no more
+  stopCountDown(preview);
   zhuwang.Timer = 0;
-  zhuwang.isMatch = zhuwang.IsOpen = false;
+  zhuwang.isMatch = zhuwang.IsOpen = zhuwang.oneOpen = false;
   message.mockClear();
 });
 

@@ -12,7 +12,7 @@ import { RuneSkillTpl } from "#sys/Managers/combine/RuneSkillTpl";
 import { SysRef } from "#sys/SysRef";
 import { heroFeatures } from "#test/kit/heroes";
 import { enlist, untilContest } from "#test/kit/kingsContest";
-import { open, pass, screenOf, standIn, startScreens, takeRequests, tap, tell } from "#test/kit/screens";
+import { answer, open, pass, screenOf, standIn, startScreens, takeRequests, tap, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import "../../../card/cardBase/CardBagManager";
 import "../../../combat/CombatChlgManager";
@@ -41,6 +41,8 @@ const message = vi.spyOn(SendMsgTools, "message");
 const { zhuwang, zhuwangCardSkill: skills, zhuwangSelectCard: picker, zhuwangDefault: pages } = SysRef;
 
 beforeEach(() => {
+  // what the manager knows of the player before
+  answer("31.133", { infos: [] });
   storage.remove("zhuwangDefaultName");
   message.mockClear();
 });
@@ -136,7 +138,8 @@ test("an empty slot gets a skill as soon as somebody looks for one, and nothing 
 
 test("a page gives a hero its skills, but for those that his slots refuse", () => {
   const page = enter(5);
-  press(page.btnSkill, screenOf(skills).btnPrefab);
+  press(page.btnSkill);
+  press(screenOf(skills).btnPrefab);
   const ui = screenOf(pages);
   const before = [0, 1, 2, 3].map(slot => skills.getSkillId(`1_0_${slot}`));
   expect([ui.btnSave.label, ui.listCardSkill.array.length]).toEqual(["启用", 8]);

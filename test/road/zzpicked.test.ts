@@ -1,0 +1,44 @@
+import { test } from "vitest";
+import { WealthType } from "#server/feature";
+import { startActivity } from "#server/features/activities/activities";
+import { startRoses } from "#server/features/roses/roses";
+import { RoadWorld } from "#test/kit/road";
+const pause = (ms: number): Promise<void> => new Promise(resolve => setTimeout(resolve, ms));
+const road = await RoadWorld.open({ beginners: true });
+const game = await road.visit(() => { globalThis.pageSpeed = 1; });
+await game.begin();
+const { world } = await road.game;
+let n = 0;
+const shot = async (name = "") => { await game.page.screenshot({ path: `/tmp/picked/shots/${String(++n).padStart(2, "0")}-${name}.png` }); };
+const tap = async (...names: any[]) => { for (const x of names) { try { await game.tap(x); } catch (e) { console.log("FAILED", JSON.stringify(x), String(e)); await shot("failed"); } } };
+const sys = (code: string) => game.page.evaluate(code => { const S = globalThis.classes!("gamePlay.proxys.renderImpl.sysImple.SysRef") as any; return new Function("S", code)(S); }, code);
+test("exam", { timeout: 300_000 }, async () => {
+  const [player] = world.online;
+  world.change(() => { player.wallet.set(WealthType.LEVEL, 60); player.did("returned", 9); player.did("dayPlayed"); });
+  for (const id of [37089, 12042]) startActivity(world, id);
+  startRoses(world);
+  await game.page.reload();
+  await tap("btnLoginAsGuest", "btnConfirmNotice", "btnEnterGame");
+  await game.enter();
+  await pause(2000);
+  for (const button of ["btnConfirm", "btnClose", "imgClose"]) if (await game.see(button, 1500).catch(() => undefined)) await tap(button);
+  await sys("S.optionFanPai.openMe()"); await pause(1800); await shot("cards");
+  await tap("boxBigPrize"); await pause(800); await tap("check", "btnSure"); await pause(4500);
+  await tap("card3", "btnConfirm"); await pause(500); await shot("noFeather");
+  // a reload in the middle
+  await game.page.reload(); await tap("btnLoginAsGuest", "btnConfirmNotice", "btnEnterGame"); await game.enter(); await pause(1500);
+  for (const button of ["btnConfirm", "btnClose", "imgClose"]) if (await game.see(button, 1500).catch(() => undefined)) await tap(button);
+  await sys("S.optionFanPai.openMe()"); await pause(1800); await shot("cardsAfterReload");
+  await sys("S.optionFanPai.closeMe()"); await pause(700);
+  await sys("S.optionSummon.open()"); await pause(1800); await shot("hero");
+  await tap("btnAdd"); await pause(900); await tap(10405, "btnSure"); await pause(900);
+  await tap("btnTen"); await pause(400); await shot("noLetter"); await sys("S.optionSummon._panel.closeMe()"); await pause(700);
+  await sys("S.playerRegression.openMe()"); await pause(1800); await shot("back1");
+  for (let tab = 1; tab < 5; tab++) { await sys(`S.playerRegression.ActList.selectedIndex = ${tab}`); await pause(1300); await shot(`back${tab + 1}`); }
+  await sys("S.playerRegression.closeMe()"); await pause(700);
+  world.letPass(6 * 3600 * 1000);
+  await sys("S.festActManager.openMe()"); await pause(2200); await shot("roses");
+  await game.page.evaluate(() => { (globalThis.classes!("gamePlay.proxys.renderImpl.sysImple.Managers.Others.GameAction") as any).doAction(116); });
+  await pause(900); await shot("sendNone"); await tap("btn"); await pause(900); await shot("noPals");
+  console.log("ERRORS", game.errors);
+});
