@@ -503,21 +503,21 @@ const court: Sketch = (pen, width, height) => {
     placed(pen, x, y, 1, ray * 20 + 5, () =>
       flat(pen, polygon(-9, 0, 9, 0, 46, -640, -46, -640), clear("#ffd89a", 0.055)),
     );
+  const floor = 690;
+  pen.fillStyle = downwards(pen, floor, height, "#7a3c50", "#3c1c3c", "#170a22");
+  pen.fillRect(0, floor, width, height - floor);
+  for (let ring = 0; ring < 5; ring++)
+    scratch(pen, disc(x, 998, 150 + ring * 110, 34 + ring * 26), 4, clear(gold, 0.4 - ring * 0.06));
   for (const side of [-1, 1])
     for (const [column, size] of [1.25, 1, 0.8].entries()) {
       const px = x + side * (352 - column * 74);
-      placed(pen, px, 900 - column * 60, size, 0, () => {
+      placed(pen, px, floor + 36 - column * 14, size, 0, () => {
         solid(pen, rounded(-30, -640, 60, 640, 5), ["#9c6f92", "#3a1d48"], edge);
         solid(pen, rounded(-42, -662, 84, 30, 5), bronze, thin);
         solid(pen, rounded(-42, -16, 84, 30, 5), bronze, thin);
         scratch(pen, svg("M-14 -620 V-20 M14 -620 V-20"), 4, clear(ink, 0.3));
       });
     }
-  const floor = 868;
-  pen.fillStyle = downwards(pen, floor, height, "#7a3c50", "#3c1c3c", "#170a22");
-  pen.fillRect(0, floor, width, height - floor);
-  for (let ring = 0; ring < 5; ring++)
-    scratch(pen, disc(x, floor + 130, 150 + ring * 110, 34 + ring * 26), 4, clear(gold, 0.4 - ring * 0.06));
   embers(pen, dice, width, height, 150);
 };
 

@@ -4,6 +4,13 @@ import type { Common } from "#builder/scenes/elements";
 import { Btn, Mark, OnDark, RedDot } from "#kit";
 import { AltarThings } from "./_altar";
 
+/** What to do next, over the buttons. */
+const Hint = ({ text, ...props }: Common & { var: string; text: string }) => (
+  <picture skin={frames.shade.skin} sizeGrid={frames.shade.sizeGrid} x={125} y={76} width={500} height={46} {...props}>
+    <OnDark text={text} width={500} height={46} align="center" valign="middle" color={colors.gold} />
+  </picture>
+);
+
 /** The lamps of the elements around the basin: where each hangs, and its picture. */
 const lamps = [
   { x: 22, y: 64, picture: "shui", label: "水" },
@@ -90,24 +97,8 @@ export default (
         <Btn var="btnChance" label="概率公示" size="small" color="blue" width={157} />
         <Btn var="btnShop" label="商店" size="small" color="green" width={157} />
       </row>
-      <picture
-        var="boxTip"
-        skin={frames.shade.skin}
-        sizeGrid={frames.shade.sizeGrid}
-        x={125}
-        y={76}
-        width={500}
-        height={46}
-      >
-        <OnDark
-          text="灯已点亮，许下心愿吧"
-          width={500}
-          height={46}
-          align="center"
-          valign="middle"
-          color={colors.gold}
-        />
-      </picture>
+      <Hint var="boxTip" text="灯已点亮，许下心愿吧" visible={false} />
+      <Hint var="boxHint" text="先点亮一盏灯，再许愿" />
       <Wish var="box1" x={67} y={140} button="btnDone" cost="boxCost" have="labHave" label="许愿一次" />
       <Wish var="box10" x={381} y={140} button="btnTen" cost="boxCostTen" have="labHave2" label="许愿十次" />
       <RedDot var="imgTip" x={326} y={180} />

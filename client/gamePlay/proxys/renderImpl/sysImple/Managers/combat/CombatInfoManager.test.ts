@@ -88,6 +88,17 @@ test("whoever leaves or skips a paused battle finds time running again", async (
   expect(speed()).toBeGreaterThan(0);
 });
 
+test("newcomers watch their adventure; later it can be skipped", async () => {
+  for (const [level, canSkip] of [
+    [24, false],
+    [25, true],
+  ] as const) {
+    world.data.wealth.sv(WealthType.LEVEL, level);
+    await begin(CHAPTER);
+    expect(ui().btnSkip.visible).toBe(canSkip);
+  }
+});
+
 test("the arena is skipped by those who fight there, or have come far", async () => {
   const message = vi.spyOn(SendMsgTools, "message");
   world.data.wealth.sv(WealthType.LEVEL, 20);

@@ -8,9 +8,11 @@ import { provideManager, SysRef } from "#sys/SysRef";
 import { zhandou3UI } from "#ui/zhandou3UI";
 import { CardFormatType } from "../card/format/CardFormatType";
 import { BuffRwdPanel } from "../EndlessPractice/BuffRwdPanel";
+import { showLock } from "../funcOpen/locks";
 import { hearing, ManagerBase } from "../ManagerBase";
 import { MessageBox } from "../messageBox/MessageBox";
 import { enter } from "../Others/enter";
+import { FunID } from "../Others/FunID";
 import { MapActType } from "../Others/MapActType";
 import { MapSwitchTool } from "../Others/MapSwitchTool";
 import { RDBinder } from "../Others/RDBinder";
@@ -120,6 +122,7 @@ export class CombatInfoManager extends ManagerBase<zhandou3UI> {
 
   override afterOpen(): void {
     this.adjustPanel4Act();
+    showLock(this._ui.btnRelic, FunID.RELIC);
     this.restoreSpeed();
   }
 
@@ -148,8 +151,14 @@ export class CombatInfoManager extends ManagerBase<zhandou3UI> {
     const { btnSkip, btnSpeed, btnBack } = this._ui;
     const { mapActID } = MapSwitchTool;
     const { isArena, canGiveUp } = battleKind(mapActID);
-    const canSkip = isArena || QueryTools.findTpl(mapActID, "mydb_tiaoguozhandou_tbl")?.priv;
-    btnSkip.visible = Boolean(canSkip);
+    const row = QueryTools.findTpl(mapActID, "mydb_tiaoguozhandou_tbl");
+    // newcomers watch their adventure
+    const isEarly =
+      mapActID === MapActType.CHAPTER &&
+      row !== undefined &&
+      MyLogicData.getLevel() < row.cretLev &&
+      MyLogicData.VipLev < row.vipLev;
+    btnSkip.visible = isArena || (Boolean(row?.priv) && !isEarly);
     btnSpeed.x = btnSkip.visible ? speedX.beside : speedX.alone;
     btnBack.visible = canGiveUp;
   }

@@ -19,13 +19,14 @@ import { warGodBattlefield } from "#server/features/warGodBattlefield";
 import { SysRef } from "#sys/SysRef";
 import { play, startAvatars } from "#test/kit/battle";
 import { heroFeatures } from "#test/kit/heroes";
-import { answer, hold, open, pass, screenOf, startScreens, tap, tell } from "#test/kit/screens";
+import { answer, hold, open, pass, screenOf, startScreens, tap, tapAtOnce, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import "../card/cardBase/CardBagManager";
 import "../card/format/CardFormatManager";
 import "../combat/CombatInfoManager";
 import { ChlgRwdPanel } from "../combat/result/ChlgRwdPanel";
 import { MessageBox } from "../messageBox/MessageBox";
+import { IntroPanel } from "../Others/IntroPanel";
 import { partsOf } from "../Others/ListCell";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
@@ -177,6 +178,12 @@ test("somebody fights Chiyou, gets something all the same, and watches it again"
   pass(600);
   expect([panel.isOpen, page.labCount.text]).toEqual([true, "4"]);
 
+  // a late answer doesn't lay itself over what he has opened since
+  tapAtOnce(page.btnReport, page.btnIntro);
+  pass(600);
+  expect([IntroPanel.getMe().isOpen, BossChlgRcdPanel.getMe().isOpen]).toEqual([true, false]);
+  IntroPanel.getMe().closeMe();
+  pass(600);
   tap(page.btnReport);
   const { listVideo, tabType } = screenOf(BossChlgRcdPanel.getMe());
   expect(listVideo.array).toHaveLength(1);

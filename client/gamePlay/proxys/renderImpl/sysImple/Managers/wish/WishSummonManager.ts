@@ -120,7 +120,7 @@ export class WishSummonManager extends ManagerBase<longshenjitan1UI> {
   }
 
   private onTabSelected(index: number): void {
-    const { tabType, boxEff3, btnDone, btnTen, boxTip, boxCost, boxCostTen, labHave, labHave2 } = this._ui;
+    const { tabType, boxEff3, btnDone, btnTen, boxTip, boxHint, boxCost, boxCostTen, labHave, labHave2 } = this._ui;
     const isLit = index >= 0;
     boxEff3.visible = isLit;
     if (isLit) {
@@ -128,6 +128,7 @@ export class WishSummonManager extends ManagerBase<longshenjitan1UI> {
       boxEff3.pos(tabType.x + x + RING.x, tabType.y + y + RING.y);
     }
     btnDone.disabled = btnTen.disabled = !isLit;
+    boxHint.visible = !isLit;
     for (const part of [boxTip, boxCost, boxCostTen, labHave, labHave2]) part.visible = isLit;
   }
 

@@ -217,6 +217,12 @@ test("he sees his match with his present team, and all of them; the first tap co
   tapAtOnce(page.btnRecord, page.btnDazen);
   pass(1000);
   expect([WgBattleRecsTip.getMe().isOpen, WgBattleRecTip.getMe().isOpen]).toEqual([true, false]);
+  // nor does a late answer lay itself over what he has opened since
+  WgBattleRecsTip.getMe().closeMe();
+  pass(1000);
+  tapAtOnce(page.btnRecord, page.btnTop);
+  pass(1000);
+  expect([WgBattleRecsTip.getMe().isOpen, WgBattleGroupTip.getMe().isOpen]).toEqual([false, true]);
 });
 
 test("the ranks of each list have their rewards", () => {

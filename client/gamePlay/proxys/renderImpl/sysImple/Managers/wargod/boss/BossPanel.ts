@@ -1,5 +1,6 @@
 import { world } from "#client/game/acg/logic/world";
 import { BASE_LOADED } from "#client/game/acg/netconnection/notice/milestones";
+import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { UINotice } from "#client/game/acg/render/UINotice";
 import { readPairs } from "#client/game/resource/format/lists";
@@ -107,9 +108,9 @@ export class BossPanel extends ManagerBase<boss1UI> {
     [BossCmd.RET_CHA]: result => {
       if (result.onlyid !== world.data.OnlyId) return;
       SendMsgTools.msgByOper(BossCmd.RET_CHA, result.thecode);
-      // he may have gone elsewhere
-      if (!result.thecode && result.optype === emOpType_ReadRec && this.isOpen)
-        BossChlgRcdPanel.getMe().showRcd(result);
+      if (result.thecode || result.optype !== emOpType_ReadRec) return;
+      // he may have gone elsewhere, or look at something else by now
+      if (this.isOpen && UIStage.getInstance().isInFront(this._ui)) BossChlgRcdPanel.getMe().showRcd(result);
     },
     [BASE_LOADED]: () => this.checkTip(),
     [UINotice.PLAYER_LEVEL_CHANGE]: () => timer.once(PATIENCE, this, this.checkTip),
