@@ -14,8 +14,11 @@ const tools = ["builder/art", "builder/fonts.ts"];
 const handmade = "content/art";
 /** Larger pictures lie alone, since a page that shows one rarely needs its neighbours. */
 const largestInAtlas = 400 * 400;
-/** Every player waits for the atlas of this folder. */
+/** Every player waits for the atlas of this folder, so that it has only small ones. */
 const base = "baseUI";
+const largestInBase = 140 * 140;
+/** The entrances of the home screen, of which a player sees a few. */
+const entrances = /^ui\/zhujieperson\/rk_/;
 /** The login, the story, the home screen and the messages that may lie on them. */
 const firstScenes = /^(denglu\d|juqing\d?|zhujiemian\w+|chilunjiazai|tongyong\w+|tishi\d?|gongxihuode)\.json$/;
 
@@ -26,21 +29,26 @@ function sortOut(named: ReturnType<typeof namedPictures>): { atlases: Map<string
   for (const address of named.pictures) {
     const folder = address.match(/^ui\/(\w+)\/[^/]+\.png$/)?.[1];
     const { width, height } = pictureSize(address);
-    if (!folder || width * height > largestInAtlas) alone.add(address);
+    if (!folder || width * height > largestInAtlas || entrances.test(address)) alone.add(address);
     else if (!alone.has(address)) atlases.set(folder, [...(atlases.get(folder) ?? []), address]);
   }
   return { atlases, alone: [...alone] };
 }
 
-/** The pictures of the base folder in two atlases: what the first screens show, and behind it all others. */
-function baseAtlases(pictures: readonly string[]): AtlasPlan[] {
+/** The pictures of the base folder in two atlases, what the first screens show and behind it all others, and large ones. */
+function sortBase(pictures: readonly string[]): { atlases: AtlasPlan[]; alone: string[] } {
   const files = listFiles("build/cache/scenes").filter(file => firstScenes.test(basename(file)));
   const scenes = files.map(file => readFileSync(file, "utf8")).join();
   // a bar comes with the frame in which it runs
   const isFirst = (address: string): boolean => scenes.includes(`${address.replace(/(\$\w+)?\.png$/, "")}.png`);
-  const later = { name: "baseMore", folder: base, pictures: pictures.filter(address => !isFirst(address)) };
+  const isLarge = (address: string): boolean => {
+    const { width, height } = pictureSize(address);
+    return width * height > largestInBase;
+  };
+  const others = pictures.filter(address => !isFirst(address));
+  const later = { name: "baseMore", folder: base, pictures: others.filter(address => !isLarge(address)) };
   const more = { atlas: `${later.name}.json`, frames: later.pictures.map(fileOf) };
-  return [{ name: base, pictures: pictures.filter(isFirst), more }, later];
+  return { atlases: [{ name: base, pictures: pictures.filter(isFirst), more }, later], alone: others.filter(isLarge) };
 }
 
 /** Atlases, loose pictures, picture fonts, and the list of all addresses that are in use. */
@@ -56,9 +64,9 @@ export const artStep: Step = {
     writeFile(join(root, "build/art/addresses.json"), JSON.stringify(named.pictures, null, 1));
 
     const { atlases, alone } = sortOut(named);
-    const inBase = atlases.get(base) ?? [];
+    const inBase = sortBase(atlases.get(base) ?? []);
     atlases.delete(base);
-    for (const atlas of [...Array.from(atlases, ([name, pictures]) => ({ name, pictures })), ...baseAtlases(inBase)]) {
+    for (const atlas of [...Array.from(atlases, ([name, pictures]) => ({ name, pictures })), ...inBase.atlases]) {
       const address = (file: string): string => `res/atlas/ui/${file}`;
       await workshop.make(address(`${atlas.name}.json`), art + JSON.stringify(atlas), async () => {
         const { description, pages } = await packAtlas(atlas);
@@ -66,7 +74,7 @@ export const artStep: Step = {
         return [...files.flat(), [address(`${atlas.name}.json`), description]];
       });
     }
-    for (const address of alone) {
+    for (const address of [...alone, ...inBase.alone]) {
       const subject = address.startsWith("icon/") ? JSON.stringify(things.get(address.slice(5, -4))) : "";
       await workshop.make(address, art + subject, () => withWebp(address, encodePicture(address)));
     }

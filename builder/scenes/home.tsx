@@ -80,10 +80,10 @@ export function House({ kind, var: name, dot, x, street, title, label }: HousePr
         <picture {...towns.plate} />
         {!label && <OnDark {...text} text={title} />}
       </box>
-      <box name="lock" mouse visible={false} {...plate}>
-        <picture {...towns.closed} />
+      <box name="lock" mouse visible={false} {...plate} x={plate.x - 12} width={plate.width + 24}>
+        <picture {...towns.closed} width={plate.width + 24} />
         <picture skin={marks.lock.skin} x={14} y={6} width={24} height={27} />
-        <OnDark name="desc" x={32} width={120} height={38} align="center" valign="middle" fontSize={20} />
+        <OnDark name="desc" x={38} width={plate.width - 28} height={38} align="center" valign="middle" fontSize={19} />
       </box>
       {label && <OnDark var={label} {...text} x={plate.x} y={plate.y} text={title} />}
       <RedDot var={dot} x={plate.x + plate.width - 20} y={plate.y - 8} />

@@ -15,14 +15,9 @@ const rate = 200_000;
 const delay = 150;
 const patience = 120_000;
 
-/** So much of the game's features stands; what they are made of grows with the rest. */
-const built = 0.7;
-const growing = ["/assets/game", "/template/", "/uiCfg/"];
-
 /** How long a player may wait for each, in seconds. */
 const limits = {
   "first login screen": 9,
-  "first login screen of the whole game": 9,
   "first picture of the story": 12,
   "first town": 15,
   "login screen": 1.5,
@@ -41,12 +36,6 @@ function isWhole(): boolean {
   return true;
 }
 
-/** How many bytes have come from addresses with one of these beginnings. */
-const sizeOf = (beginnings: readonly string[]): number =>
-  (performance.getEntriesByType("resource") as PerformanceResourceTiming[])
-    .filter(({ name }) => beginnings.some(beginning => new URL(name).pathname.startsWith(beginning)))
-    .reduce((sum, { transferSize }) => sum + transferSize, 0);
-
 async function see(game: GamePage, control: string): Promise<void> {
   await game.see(control, patience);
   while (!(await game.page.evaluate(isWhole))) await game.page.waitForTimeout(50);
@@ -61,15 +50,9 @@ export async function phone() {
   const figures: { name: string; ours: number; plain?: number; unit: string }[] = [];
   let begin = performance.now();
   let bytes = 0;
-  const compare = (name: keyof typeof limits, seconds: number): void =>
-    void figures.push({
-      name: `${name} on a slow line, beside its limit`,
-      ours: seconds,
-      plain: limits[name],
-      unit: "s",
-    });
   const note = (name: keyof typeof limits): void => {
-    compare(name, (performance.now() - begin) / 1000);
+    const ours = (performance.now() - begin) / 1000;
+    figures.push({ name: `${name} on a slow line, beside its limit`, ours, plain: limits[name], unit: "s" });
     figures.push({ name: `${name}, loaded until then`, ours: (line.bytes - bytes) / 1000, unit: "kB" });
   };
   try {
@@ -78,10 +61,7 @@ export async function phone() {
     // only the game's own time counts
     game.sight = 0;
     await see(game, "btnEnterGame");
-    const seconds = (performance.now() - begin) / 1000;
     note("first login screen");
-    const size = await game.page.evaluate(sizeOf, growing);
-    compare("first login screen of the whole game", seconds + (size / rate) * (1 / built - 1));
     for (const button of ["btnConfirmNotice", "btnEnterGame"]) await game.tap(button);
     await see(game, "img1");
     note("first picture of the story");

@@ -11,7 +11,9 @@ world.change(() => world.openingTime);
 world.letPass(22 * inMs.day);
 const game = await road.visit(() => { globalThis.pageSpeed = 1; });
 const WAY = 250;
+const lines: any[] = [];
 await game.page.routeWebSocket("**", line => {
+  lines.push(line);
   const server = line.connectToServer();
   line.onMessage(m => void pause(WAY).then(() => server.send(m)));
   server.onMessage(m => void pause(WAY).then(() => line.send(m)));
@@ -19,7 +21,7 @@ await game.page.routeWebSocket("**", line => {
 await game.page.reload();
 await game.begin();
 let n = 0;
-const shot = async (name = "") => { await game.page.screenshot({ path: `/tmp/stars/kings/${String(++n).padStart(2, "0")}-${name}.png` }); };
+const shot = async (name = "") => { await game.page.screenshot({ path: `/tmp/stars/kings2/${String(++n).padStart(2, "0")}-${name}.png` }); };
 const tap = async (...names: any[]) => { for (const x of names) { try { await game.tap(x); } catch (e) { console.log("FAILED", JSON.stringify(x), String(e)); await shot("failed"); } } };
 const hammer = async (wanted: any, taps = 8) => { try { const { x, y } = await game.see(wanted, 5000); await pause(400); for (let i = 0; i < taps; i++) { await game.page.touchscreen.tap(x, y); await pause(90); } } catch (e) { console.log("HAMMER", wanted, String(e)); await shot("failed"); } };
 const sys = (code: string) => game.page.evaluate(code => { const S = globalThis.classes!("gamePlay.proxys.renderImpl.sysImple.SysRef") as any; return new Function("S", code)(S); }, code).catch(e => console.log("SYS", code, String(e)));
@@ -27,51 +29,22 @@ const clear = async () => { for (const button of ["btnConfirm", "btnClose", "img
 test("exam", { timeout: 500_000 }, async () => {
   const [player] = world.online;
   const own = () => standingOf(player);
+  const breakLine = async () => { for (const line of lines.splice(0)) await line.close({ code: 1011 }); const b = await game.see("sureBtn", 4000).catch(() => undefined) ; if (b) await game.tap("sureBtn"); };
+  world.change(() => player.wallet.set(WealthType.LEVEL, 44));
+  await pause(2500); await clear(); await tap("btnFold2"); await pause(600); await shot("home44");
   world.change(() => player.wallet.set(WealthType.LEVEL, 45));
-  await pause(2000); await clear(); await shot("home");
-  await sys("S.zhuwang.openMe()"); await pause(3000); await shot("main");
-  await hammer("btnBattle", 6); await pause(1500); await shot("battleWithoutTeam");
-  await sys("S.zhuwangFmtManager.closeMe()"); await pause(500);
-  await tap("btnSkill"); await pause(500); await shot("skillWithoutTeam");
-  await tap("btnRwdInfo"); await pause(1500); await shot("pool");
-  await sys("S.zhuwangHeroPool._ui.listCandiFellows.cells[0].event('click')"); await pause(1500); await shot("hero");
-  await tap("btnAttr"); await pause(700); await shot("heroAttrs"); await tap("btnClose"); await pause(500);
-  await sys("S.zhuwangHeroPool._ui.tabType.selectedIndex = 7"); await pause(900); await shot("poolChaos");
-  await sys("S.zhuwangHeroPool.closeMe()"); await pause(500);
-  await tap("btnFmt"); await pause(1500); await shot("editorEmpty");
-  await tap("btnSave"); await pause(300); await shot("saveEmpty");
-  await hammer("btnAuto", 6); await pause(1000); await shot("editorAuto");
-  await hammer("btnSave", 8); await pause(2500); await shot("saved"); console.log("teams", JSON.stringify(own().teams));
-  await sys("S.zhuwangCardSkill.closeMe(); S.zhuwangFmtManager.closeMe()"); await pause(900); await shot("backOnMain");
-  await tap("btnIntro"); await pause(900); await shot("rules"); await tap("btnClose"); await pause(500);
-  await hammer("imgRwd", 2); await pause(900); await shot("first"); await hammer("btnGet", 6); await pause(1500); await shot("firstClaimed"); console.log("firsts", own().firsts);
-  await clear(); await shot("x");
-  await sys("S.zhuwang.openMe()"); await pause(1500);
-  await tap("btnBuy"); await pause(700); await shot("buy"); await tap("btnConfirm"); await pause(900); await shot("notNeeded");
-  world.change(() => { challenges.use(player); player.wallet.set(WealthType.YB, 1000); });
-  await sys("S.zhuwang.openMe()"); await pause(900); await sys("S.zhuwang.queryZhuwangZhengba(1)"); await pause(900);
-  await tap("btnBuy"); await hammer("btnConfirm", 6); await pause(1200); await shot("bought"); console.log("ingots", player.wallet.get(WealthType.YB), challenges.left(player));
-  // tier 16
-  for (const tier of [8, 12, 16]) {
-    world.change(() => { const o = own(); o.points = tiersOf(world.tables)[tier - 1].rankPoints + 5; o.top = tier; });
-    await sys("S.zhuwang.openMe()"); await sys("S.zhuwang.queryZhuwangZhengba(1); S.zhuwang.queryZhuwangZhengba(2)"); await pause(2500); await shot(`tier${tier}`);
-    await tap("btnFmt"); await pause(1500); await shot(`editor${tier}`);
-    for (let team = 0; team < 3; team++) { await sys(`S.zhuwangFmtManager._ui.tabTeams.selectedIndex = ${team}`); await pause(500); await tap("btnAuto"); await pause(700); }
-    await shot(`editorAuto${tier}`);
-    if (tier === 16) {
-      await tap("btnZhenfa"); await pause(1000); await shot("zhenfa"); await tap("btnClose"); await pause(500);
-      await tap("btnRelic"); await pause(1000); await shot("relic"); await tap("btnClose"); await pause(500);
-      await tap("btnMyFmt"); await pause(1000); await shot("camps"); await shot("x");
-    }
-    await sys("S.zhuwangFmtManager._ui.btnSave.event('click')"); await pause(200); await tap("btnSave"); await pause(2000); await shot(`saved${tier}`); console.log("teams", own().teams.length);
-    await sys("S.zhuwangCardSkill.closeMe(); S.zhuwangFmtManager.closeMe()"); await pause(700);
-  }
-  await sys("S.zhuwangHeroPool.openMe()"); await pause(1500); await shot("pool16"); await sys("S.zhuwangHeroPool._ui.listCandiFellows.cells[0].event('click')"); await pause(1500); await shot("hero16"); await tap("btnAttr"); await pause(700); await shot("hero16Attrs"); await tap("btnClose"); await sys("S.zhuwangHeroPool.closeMe()"); await pause(500);
+  await pause(2500); await clear(); await shot("home45");
+  await tap("btnZhuwang"); await tap("btnFmt"); await hammer("btnAuto", 3); await pause(800); await breakLine(); await pause(5000); await shot("editorAfterBreak");
+  await hammer("btnSave", 5); await pause(2500); await shot("skills"); await sys("S.zhuwangCardSkill._ui.btnSave && 1");
+  await tap("btnSave"); await pause(1500); await shot("skillsSaved");
+  await sys("S.zhuwangCardSkill.closeMe(); S.zhuwangFmtManager.closeMe()"); await pause(800);
+  await breakLine(); await pause(5000); await shot("mainAfterBreak");
+  await hammer("btnBattle", 8); await pause(2000); await shot("battle"); await pause(16000); await shot("fight"); await pause(6000); await shot("fight2");
+  console.log("match", standingOf(player).log.length, standingOf(player).points, challenges.left(player));
+  await game.page.reload(); await tap("btnLoginAsGuest", "btnConfirmNotice", "btnEnterGame"); await game.enter(); await pause(2000); await clear(); await shot("reloaded");
+  await sys("S.zhuwang.openMe()"); await pause(2500); await shot("mainReloaded");
   await game.page.setViewportSize({ width: 375, height: 812 }); await pause(1500); await shot("tallMain");
-  await sys("S.zhuwang.listScrollToById(1)"); await pause(900); await shot("tallLowest"); await sys("S.zhuwang.listScrollToById(9)"); await pause(900); await shot("tall9");
-  await sys("S.zhuwangFmtManager.openZhuwangCmt()"); await pause(1500); await shot("tallEditor");
-  await sys("S.zhuwangFmtManager.closeMe()"); await sys("S.zhuwangHeroPool.openMe()"); await pause(1300); await shot("tallPool");
-  world.letPass(13 * 3600 * 1000); await pause(2500); await shot("midnight");
-  await clear(); await sys("S.zhuwang.openMe()"); await pause(2000); await shot("newDay");
+  await sys("S.zhuwang.listScrollToById(16)"); await pause(900); await shot("tall16"); await sys("S.zhuwang.listScrollToById(9)"); await pause(900); await shot("tall9");
+  world.letPass(11.97 * 24 * 3600 * 1000); await pause(3000); await shot("seasonOver"); await clear(); await sys("S.zhuwang.openMe()"); await pause(2000); await shot("closedSeason"); await tap("btnBattle"); await pause(1200); await shot("battleClosed");
   console.log("ERRORS", game.errors);
 });

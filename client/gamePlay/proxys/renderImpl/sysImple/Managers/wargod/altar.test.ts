@@ -26,7 +26,6 @@ import "../card/format/CardFormatManager";
 import "../combat/CombatInfoManager";
 import { ChlgRwdPanel } from "../combat/result/ChlgRwdPanel";
 import { MessageBox } from "../messageBox/MessageBox";
-import { IntroPanel } from "../Others/IntroPanel";
 import { partsOf } from "../Others/ListCell";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
@@ -178,11 +177,15 @@ test("somebody fights Chiyou, gets something all the same, and watches it again"
   pass(600);
   expect([panel.isOpen, page.labCount.text]).toEqual([true, "4"]);
 
-  // a late answer doesn't lay itself over what he has opened since
-  tapAtOnce(page.btnReport, page.btnIntro);
+  tap(page.btnFormat);
   pass(600);
-  expect([IntroPanel.getMe().isOpen, BossChlgRcdPanel.getMe().isOpen]).toEqual([true, false]);
-  IntroPanel.getMe().closeMe();
+  SysRef.cardFormatManager.closeMe();
+  pass(600);
+  // a late answer doesn't lay itself over what he has opened since
+  tapAtOnce(page.btnReport, page.btnFormat);
+  pass(600);
+  expect([SysRef.cardFormatManager.isOpen, BossChlgRcdPanel.getMe().isOpen]).toEqual([true, false]);
+  SysRef.cardFormatManager.closeMe();
   pass(600);
   tap(page.btnReport);
   const { listVideo, tabType } = screenOf(BossChlgRcdPanel.getMe());

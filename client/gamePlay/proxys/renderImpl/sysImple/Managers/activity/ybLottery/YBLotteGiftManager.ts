@@ -3,7 +3,7 @@ import type { ActFrameManager } from "../ActFrameManager";
 import { PackTab } from "../others/PackTab";
 
 /** Where the list stands below the title, or below the remark that packs come back every day. */
-const places = { plain: { y: 127, height: 580 }, daily: { y: 171, height: 537 } } as const;
+const places = { plain: { y: 127, height: 590 }, daily: { y: 171, height: 537 } } as const;
 
 /** The packs of a lottery. */
 export class YBLotteGiftManager extends PackTab<yuanbaochoujiang3UI> {

@@ -34,6 +34,8 @@ export class ZhuwangFmtManager extends CardFormatManager {
   HaveVacancy = false;
 
   private _stored: readonly Team[] = [];
+  /** What the places were filled from. */
+  private _source = "";
   private _candidates = new Map<number, Card>();
 
   /** It has nothing to do with the line-ups of other battles. */
@@ -82,10 +84,15 @@ export class ZhuwangFmtManager extends CardFormatManager {
     if (this.isOpen) this.renderBag();
   }
 
-  /** What the server keeps. What isn't saved gives way to it. */
+  /** What the server keeps. What isn't saved gives way to it, but only when something has changed there. */
   set SaveTeamsCards(teams: readonly Team[]) {
     this._stored = structuredClone(teams);
-    if (this.isOpen) this.beginAnew();
+    if (this.isOpen && this.source !== this._source) this.beginAnew();
+  }
+
+  private get source(): string {
+    const { Player, WeekFreeHeroPool } = SysRef.zhuwang;
+    return JSON.stringify([Player.rankId, WeekFreeHeroPool, this._stored]);
   }
 
   /** A hero as the player's tier makes him; nothing for an empty place. */
@@ -126,6 +133,7 @@ export class ZhuwangFmtManager extends CardFormatManager {
 
   /** Puts what is stored on the places, and shows the first team or the one that is open. */
   private beginAnew(): void {
+    this._source = this.source;
     const { saveMulti, saveRelic, saveZhenfa } = this._store;
     for (const team of group.fmts) {
       const { setinfos = [], zhenfatype = 0 } = this._stored[team] ?? {};

@@ -119,6 +119,10 @@ test("a line-up of free and own heroes is filled by itself, changed by hand and 
   press(ui.btnAuto);
   const filled = heroes();
   expect(filled.every(Boolean)).toBe(true);
+  // the main screen's answer comes late, or the line was broken
+  zhuwang.queryZhuwangZhengba(kinds.ET_MAIN_UI);
+  pass(100);
+  expect(heroes()).toEqual(filled);
   editor.delCard(editor.getCard(filled[0])!);
   pass(100);
   press(ui.btnSave);
