@@ -126,6 +126,26 @@ export function Frame({ kind = "panel", direction = "column", ...props }: FrameP
   return <picture skin={skin} sizeGrid={sizeGrid} direction={direction} {...props} />;
 }
 
+/** A list in a tray, with an arrow that the manager shows while there is more below. */
+export const LongList = ({
+  var: name,
+  more,
+  width,
+  height,
+  cell,
+}: {
+  var: string;
+  more: string;
+  width: number;
+  height: number;
+  cell: Elements["list"]["cell"];
+}) => (
+  <Frame kind="tray" width={width} height={height}>
+    <list var={name} x={16} y={16} width={width - 32} height={height - 32} spaceY={6} scroll="vertical" cell={cell} />
+    <Sign kind="more" var={more} x={(width - 44) / 2} y={height - 32} visible={false} />
+  </Frame>
+);
+
 type WindowProps = Common &
   Flow & {
     title?: string;

@@ -1,5 +1,5 @@
 import { colors, sizes } from "#builder/art/palette";
-import { Choice, Dialog, Frame, Place, Portrait, ShownItem, Sign, Small, Strong, Tabs, Text } from "#kit";
+import { Choice, Dialog, Frame, LongList, Place, Portrait, ShownItem, Small, Strong, Tabs, Text } from "#kit";
 
 const arena = "gamePlay.proxys.renderImpl.sysImple.Managers.arena";
 
@@ -44,19 +44,7 @@ export default (
     </Tabs>
     <box width={width} height={930} mouseThrough>
       <box var="boxRank" {...whole}>
-        <Frame kind="tray" width={width} height={756}>
-          <list
-            var="listRank"
-            x={16}
-            y={16}
-            width={place.width}
-            height={724}
-            spaceY={6}
-            scroll="vertical"
-            cell={ranked}
-          />
-          <Sign kind="more" var="imgNextRank" x={308} y={724} visible={false} />
-        </Frame>
+        <LongList var="listRank" more="imgNextRank" width={width} height={756} cell={ranked} />
         <Frame kind="rowSelected" {...own}>
           <Portrait icon="imgMyHead" frame="imgMyPort" fields size={80} x={102} y={22} />
           <Strong var="labMyName" x={198} y={28} width={240} sample={{ text: "s1.晚霞" }} />
@@ -67,19 +55,7 @@ export default (
         </Frame>
       </box>
       <box var="boxRwd" {...whole} visible={false}>
-        <Frame kind="tray" width={width} height={756}>
-          <list
-            var="listRwd"
-            x={16}
-            y={16}
-            width={band.width}
-            height={724}
-            spaceY={6}
-            scroll="vertical"
-            cell={rewards}
-          />
-          <Sign kind="more" var="imgNextRwd" x={308} y={724} visible={false} />
-        </Frame>
+        <LongList var="listRwd" more="imgNextRwd" width={width} height={756} cell={rewards} />
         <Frame kind="rowSelected" {...own}>
           <list var="listMyRwd" x={134} y={12} width={450} height={106} repeatY={1} spaceX={8} cell={<ShownItem />} />
         </Frame>

@@ -1,5 +1,5 @@
 import { colors } from "#builder/art/palette";
-import { Choice, Dialog, Frame, Place, Portrait, ShownItem, Sign, Small, Strong, Tabs, Text } from "#kit";
+import { Choice, Dialog, Frame, LongList, Place, Portrait, ShownItem, Small, Strong, Tabs, Text } from "#kit";
 import { own } from "./_championship";
 
 const width = 660;
@@ -50,19 +50,7 @@ export default (
     </Tabs>
     <box width={width} height={whole.height} mouseThrough>
       <box var="boxRank" {...whole}>
-        <Frame kind="tray" width={width} height={752}>
-          <list
-            var="listRank"
-            x={16}
-            y={16}
-            width={place.width}
-            height={720}
-            spaceY={6}
-            scroll="vertical"
-            cell={ranked}
-          />
-          <Sign kind="more" var="imgRankNext" x={308} y={720} visible={false} />
-        </Frame>
+        <LongList var="listRank" more="imgRankNext" width={width} height={752} cell={ranked} />
         <Frame kind="rowSelected" x={0} {...line} width={width}>
           <Small text="我的排名" x={10} y={16} width={90} align="center" />
           <Strong var="labMyRank" x={6} y={44} width={98} align="center" fontSize={20} sample={{ text: "暂未上榜" }} />
@@ -76,19 +64,7 @@ export default (
         </Frame>
       </box>
       <box var="boxRwd" {...whole} visible={false}>
-        <Frame kind="tray" width={width} height={920}>
-          <list
-            var="listRwd"
-            x={16}
-            y={16}
-            width={band.width}
-            height={888}
-            spaceY={6}
-            scroll="vertical"
-            cell={rewards}
-          />
-          <Sign kind="more" var="imgTipMore" x={308} y={888} visible={false} />
-        </Frame>
+        <LongList var="listRwd" more="imgTipMore" width={width} height={920} cell={rewards} />
         <Text text="注：比赛结束后奖品将发送到邮箱" y={934} width={width} align="center" fontSize={20} />
       </box>
     </box>

@@ -1,5 +1,5 @@
 import { colors } from "#builder/art/palette";
-import { Choice, Dialog, Frame, Place, Portrait, Sign, Small, Strong, Tabs } from "#kit";
+import { Choice, Dialog, Frame, LongList, Place, Portrait, Small, Strong, Tabs } from "#kit";
 
 const rankBox = "gamePlay.proxys.renderImpl.sysImple.Managers.Others.runtime.RankBox";
 
@@ -31,19 +31,7 @@ export default (
     </Tabs>
     <box width={width} height={whole.height} mouseThrough>
       <box var="boxRank" {...whole}>
-        <Frame kind="tray" width={width} height={756}>
-          <list
-            var="listRank"
-            x={16}
-            y={16}
-            width={place.width}
-            height={724}
-            spaceY={6}
-            scroll="vertical"
-            cell={ranked}
-          />
-          <Sign kind="more" var="imgNext" x={308} y={724} visible={false} />
-        </Frame>
+        <LongList var="listRank" more="imgNext" width={width} height={756} cell={ranked} />
         <Frame kind="rowSelected" x={0} y={766} width={width} height={124}>
           <control var="boxMy" is={rankBox} x={0} y={0} width={96} height={124}>
             <Strong name="labRank" width={96} height={124} align="center" valign="middle" sample={{ text: "12" }} />

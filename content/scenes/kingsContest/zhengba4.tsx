@@ -1,5 +1,5 @@
 import { colors, sizes } from "#builder/art/palette";
-import { Choice, Dialog, Frame, Place, Portrait, ShownItem, Sign, Small, Strong, Tabs } from "#kit";
+import { Choice, Dialog, Frame, LongList, Place, Portrait, ShownItem, Small, Strong, Tabs } from "#kit";
 import { screens } from "./_matches";
 
 const width = 660;
@@ -37,19 +37,7 @@ export default (
     </Tabs>
     <box width={width} height={whole.height} mouseThrough>
       <box var="boxRank" {...whole}>
-        <Frame kind="tray" width={width} height={736}>
-          <list
-            var="listRank"
-            x={16}
-            y={16}
-            width={place.width}
-            height={704}
-            spaceY={6}
-            scroll="vertical"
-            cell={ranked}
-          />
-          <Sign kind="more" var="imgTipNext" x={308} y={704} visible={false} />
-        </Frame>
+        <LongList var="listRank" more="imgTipNext" width={width} height={736} cell={ranked} />
         <Frame kind="rowSelected" {...own}>
           <Strong
             var="labMyRank"
@@ -68,19 +56,7 @@ export default (
         </Frame>
       </box>
       <box var="boxRwd" {...whole} visible={false}>
-        <Frame kind="tray" width={width} height={736}>
-          <list
-            var="listRwd"
-            x={16}
-            y={16}
-            width={band.width}
-            height={704}
-            spaceY={6}
-            scroll="vertical"
-            cell={rewards}
-          />
-          <Sign kind="more" var="imgArrow" x={308} y={704} visible={false} />
-        </Frame>
+        <LongList var="listRwd" more="imgArrow" width={width} height={736} cell={rewards} />
         <Frame kind="rowSelected" {...own}>
           <Strong var="labRank" y={32} width={170} align="center" sample={{ text: "前10%" }} />
           <Small

@@ -1,5 +1,5 @@
 import { colors, sizes } from "#builder/art/palette";
-import { Choice, Dialog, Frame, IconCell, Place, Portrait, Sign, Small, Strong, Tabs } from "#kit";
+import { Choice, Dialog, Frame, IconCell, LongList, Place, Portrait, Small, Strong, Tabs } from "#kit";
 
 const screens = "gamePlay.proxys.renderImpl.sysImple.Managers.ladder";
 
@@ -38,19 +38,7 @@ export default (
     </Tabs>
     <box width={width} height={whole.height} mouseThrough>
       <box var="boxRank" {...whole}>
-        <Frame kind="tray" width={width} height={756}>
-          <list
-            var="listRank"
-            x={16}
-            y={16}
-            width={place.width}
-            height={724}
-            spaceY={6}
-            scroll="vertical"
-            cell={ranked}
-          />
-          <Sign kind="more" var="imgTipNext" x={308} y={724} visible={false} />
-        </Frame>
+        <LongList var="listRank" more="imgTipNext" width={width} height={756} cell={ranked} />
         <Frame kind="rowSelected" {...own}>
           <Portrait icon="imgMyHead" frame="imgBorder" fields size={80} x={122} y={22} />
           <Strong var="labMyName" x={222} y={46} width={220} sample={{ text: "s1.晚霞" }} />

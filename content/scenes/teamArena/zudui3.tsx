@@ -1,6 +1,6 @@
 import { teamArena } from "#builder/art/names";
 import { colors, sizes } from "#builder/art/palette";
-import { Choice, Dialog, Frame, Place, Portrait, ShownItem, Sign, Small, Strong, Tabs, Text } from "#kit";
+import { Choice, Dialog, Frame, LongList, Place, Portrait, ShownItem, Small, Strong, Tabs, Text } from "#kit";
 
 const screens = "gamePlay.proxys.renderImpl.sysImple.Managers.teamArena";
 
@@ -44,19 +44,7 @@ export default (
     </Tabs>
     <box width={width} height={930} mouseThrough>
       <box var="boxRank" {...whole}>
-        <Frame kind="tray" width={width} height={756}>
-          <list
-            var="listRank"
-            x={16}
-            y={16}
-            width={place.width}
-            height={724}
-            spaceY={6}
-            scroll="vertical"
-            cell={ranked}
-          />
-          <Sign kind="more" var="imgTipNext" x={308} y={724} visible={false} />
-        </Frame>
+        <LongList var="listRank" more="imgTipNext" width={width} height={756} cell={ranked} />
         <Frame kind="rowSelected" {...own}>
           <Strong
             var="labMyRank"
@@ -75,19 +63,7 @@ export default (
         </Frame>
       </box>
       <box var="boxRwd" {...whole} visible={false}>
-        <Frame kind="tray" width={width} height={756}>
-          <list
-            var="listRwd"
-            x={16}
-            y={16}
-            width={band.width}
-            height={724}
-            spaceY={6}
-            scroll="vertical"
-            cell={rewards}
-          />
-          <Sign kind="more" var="imgNextRwd" x={308} y={724} visible={false} />
-        </Frame>
+        <LongList var="listRwd" more="imgNextRwd" width={width} height={756} cell={rewards} />
         <Frame kind="rowSelected" {...own}>
           <Strong
             var="labMyRankPer"

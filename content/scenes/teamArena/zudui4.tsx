@@ -1,6 +1,6 @@
 import { colors } from "#builder/art/palette";
 import type { Children } from "#builder/scenes/jsx-runtime";
-import { Btn, Choice, Dialog, Field, Frame, Portrait, RedDot, Sign, Small, Strong, Tabs } from "#kit";
+import { Btn, Choice, Dialog, Field, Frame, LongList, Portrait, RedDot, Sign, Small, Strong, Tabs } from "#kit";
 
 const screens = "gamePlay.proxys.renderImpl.sysImple.Managers.teamArena";
 
@@ -59,42 +59,36 @@ export default (
         <Btn var="btnRefresh" label="换一批" color="blue" size="small" x={245} y={786} width={170} height={56} />
       </box>
       <box var="boxInvite" x={0} y={0} {...whole} visible={false} mouseThrough>
-        <Frame kind="tray" width={width} height={772}>
-          <list
-            var="listInvite"
-            x={16}
-            y={16}
-            width={row.width}
-            height={740}
-            spaceY={6}
-            scroll="vertical"
-            cell={
-              <Candidate is="TeamArenaHallInviteBox">
-                <Btn
-                  name="btnRefuse"
-                  label="拒 绝"
-                  color="red"
-                  size="small"
-                  x={row.width - 224}
-                  y={30}
-                  width={100}
-                  height={54}
-                />
-                <Btn
-                  name="btnArgee"
-                  label="接 受"
-                  color="green"
-                  size="small"
-                  x={row.width - 116}
-                  y={30}
-                  width={100}
-                  height={54}
-                />
-              </Candidate>
-            }
-          />
-          <Sign kind="more" var="imgInviteTipNext" x={308} y={740} visible={false} />
-        </Frame>
+        <LongList
+          var="listInvite"
+          more="imgInviteTipNext"
+          width={width}
+          height={772}
+          cell={
+            <Candidate is="TeamArenaHallInviteBox">
+              <Btn
+                name="btnRefuse"
+                label="拒 绝"
+                color="red"
+                size="small"
+                x={row.width - 224}
+                y={30}
+                width={100}
+                height={54}
+              />
+              <Btn
+                name="btnArgee"
+                label="接 受"
+                color="green"
+                size="small"
+                x={row.width - 116}
+                y={30}
+                width={100}
+                height={54}
+              />
+            </Candidate>
+          }
+        />
         <Btn var="btnRefuseAll" label="全部拒绝" color="red" size="small" x={245} y={786} width={170} height={56} />
       </box>
       <Small var="imgNothing" text="还没有人邀请您组队" y={350} width={width} align="center" visible={false} />
