@@ -1,5 +1,6 @@
 import type { LoginInfo } from "#client/game/acg/login/business/LoginInfo";
 import type { ACGRender } from "#client/game/acg/render/ACGRender";
+import type { ClickEvent } from "#engine/ClickEvent";
 import type { Container } from "#engine/Container";
 import type { HtmlText } from "#engine/text/HtmlText";
 import type { SysRef } from "#sys/SysRef";
@@ -119,6 +120,15 @@ export class GamePage {
       // controls have names of latin letters
       const isShown = typeof wanted === "number" || /\p{Script=Han}/u.test(String(wanted));
       if (!node && isShown) scroll();
+      /** Brings back the rows of the town's entrances that short phones fold away. */
+      const unfold = (): void => {
+        const sysRef = globalThis.classes?.("gamePlay.proxys.renderImpl.sysImple.SysRef") as typeof SysRef | undefined;
+        const town = sysRef?.actEntranceManager?.view;
+        const entrance = town && (Reflect.get(town, String(wanted)) as Container | undefined);
+        if (town?.onStage && entrance && (town.boxLT1.hides(entrance) || town.boxRT1.hides(entrance)))
+          sysRef?.actEntranceManager.mouse_click({ target: town.btnFold2 } as unknown as ClickEvent);
+      };
+      if (!node && typeof wanted === "string") unfold();
       if (!node) return undefined;
       const { x, y } = node.localToGlobal({ x: node.width / 2, y: node.height / 2 });
       const width = node.localToGlobal({ x: node.width, y: 0 }).x - node.localToGlobal({ x: 0, y: 0 }).x;

@@ -6,7 +6,7 @@ import { isUnlocked } from "../relics/relicBook";
 import { codes } from "./codes";
 import { hasFullTeams, usableMembers } from "./contestants";
 import { usableFamilies } from "./pool";
-import { hasAllSkills, qualityOf } from "./skills";
+import { fittingSkills, hasAllSkills, qualityOf } from "./skills";
 import { ownTier, standingOf, type Team } from "./standing";
 
 /** Marks the relic among the heroes of a team. */
@@ -55,18 +55,18 @@ export function setTeams(player: Player, groups: readonly netData.pbSetFullDataF
 
 // ---- skills
 
-/** The skills of all heroes who stand in his teams, but for those who lack one. Only open slots are named. */
+/** The skills of all heroes who stand in his teams; where one is missing or no longer fits, those from there on are left out. */
 export function tellSkills(player: Player): void {
   const tier = ownTier(player);
-  const open = gradesOf(tier).findLastIndex(Boolean) + 1;
   const infos = usableMembers(player).flatMap((members, team) =>
-    members
-      .filter(({ form, skills }) => hasAllSkills(player.world.tables, form, tier, skills))
-      .map(({ pos: heropos, skills }) => ({
-        groups: team + 1,
-        heropos,
-        skills: skills.slice(0, open).map((itemid, itemcount) => ({ itemid, itemcount })),
+    members.map(({ form, pos: heropos, skills }) => ({
+      groups: team + 1,
+      heropos,
+      skills: fittingSkills(player.world.tables, form, tier, skills).map((itemid, itemcount) => ({
+        itemid,
+        itemcount,
       })),
+    })),
   );
   player.send("31.133", { infos });
 }

@@ -17,6 +17,15 @@ export const recommended = ({ skill }: HeroForm, slot: number): number => Number
 const fits = (tables: Tables, form: HeroForm, slot: number, grade: number, skill: number): boolean =>
   skill === recommended(form, slot) || (qualityOf(tables, skill) ?? Number.POSITIVE_INFINITY) <= grade;
 
+/** His skills from the first slot on, as far as they fit into those that his tier opens. */
+export function fittingSkills(tables: Tables, form: HeroForm, tier: ContestTier, skills: readonly number[]): number[] {
+  const grades = gradesOf(tier);
+  const end = grades.findIndex(
+    (grade, slot) => !grade || !(skills[slot] > 0 && fits(tables, form, slot, grade, skills[slot])),
+  );
+  return skills.slice(0, end < 0 ? grades.length : end);
+}
+
 /** Whether a hero has a skill in each slot that his tier opens. */
 export const hasAllSkills = (tables: Tables, form: HeroForm, tier: ContestTier, skills: readonly number[]): boolean =>
   gradesOf(tier).every((grade, slot) => !grade || (skills[slot] > 0 && fits(tables, form, slot, grade, skills[slot])));

@@ -49,9 +49,12 @@ const Ring = ({ var: name, count, radius, first }: RingProps) => (
   </box>
 );
 
+/** A long name and what was won have to stand on one line. */
+const recordWidth = 530;
+
 const record = (
-  <box width={420} height={28}>
-    <html name="html" width={420} sample={{ html: "晚霞<span color='#c5c5c5'>获得了</span>如意石匣*3" }} />
+  <box width={recordWidth} height={28}>
+    <html name="html" width={recordWidth} sample={{ html: "晚霞<span color='#c5c5c5'>获得了</span>如意石匣*3" }} />
   </box>
 );
 
@@ -70,10 +73,20 @@ export default (
         sizeGrid={frames.shade.sizeGrid}
         x={22}
         y={196}
-        width={450}
+        width={recordWidth + 28}
         height={78}
       >
-        <list var="listRec" x={14} y={9} width={420} height={60} spaceY={4} repeatY={2} scroll="" cell={record} />
+        <list
+          var="listRec"
+          x={14}
+          y={9}
+          width={recordWidth}
+          height={60}
+          spaceY={4}
+          repeatY={2}
+          scroll=""
+          cell={record}
+        />
       </picture>
       <Btn var="labRecord" label="抽奖记录" size="small" color="blue" x={594} y={196} width={134} />
       <box var="boxEff" x={375} y={middle} width={1} height={1} mouseEnabled={false} />

@@ -1,5 +1,5 @@
 declare global {
-  /** What the shared cells read of tables whose row classes are not built yet; each line goes when its class lands. */
+  /** What announcements read of tables that only other servers have. */
   interface TplRows {
     /** Bonds between heroes. */
     mydb_jiban_tbl: { name: string };

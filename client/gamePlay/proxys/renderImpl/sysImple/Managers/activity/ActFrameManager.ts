@@ -260,6 +260,9 @@ export abstract class ActFrameManager<UI extends Scene = Scene> extends ManagerB
   /** Answers that were lost with the connection won't come any more. An open hub asks anew and keeps its tab, if it can. */
   private askAgain(): void {
     this._cmderQueue = [];
+    // the tab's panel opens anew; those that stand by themselves stay
+    const panels = [...this._id2Open.values()].flatMap(kinds => [...kinds.values()]);
+    for (const panel of panels) if (panel !== this._man && panel.isOpen) panel.askDetails();
     if (!this.isOpen) return;
     this._leftAt = (this.ActList?.selectedItem as TabEntry | undefined)?.tpl;
     this.askFamilies();

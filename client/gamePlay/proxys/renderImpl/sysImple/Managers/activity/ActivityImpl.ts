@@ -83,12 +83,18 @@ export abstract class ActivityImpl<UI extends Scene = Scene> extends ManagerBase
   // ---- notices
 
   override getNoticeList(): string[] {
-    return [BASE_LOADED, DAY_CHANGED, ...Object.keys(this.hears)];
+    const always = this.isWatchful ? [ActivityCmd.UPDATE_SUB_ACT] : [];
+    return [BASE_LOADED, DAY_CHANGED, ...always, ...Object.keys(this.hears)];
+  }
+
+  /** It sets its dot also while it is closed: then it has to hear that a reward was claimed by somebody who has left at once. */
+  protected get isWatchful(): boolean {
+    return false;
   }
 
   /** What it hears only while it is open. */
   protected get openNotices(): readonly string[] {
-    return [ActivityCmd.RET_GET_SUB_ACT_RWD, ActivityCmd.UPDATE_SUB_ACT];
+    return [ActivityCmd.RET_GET_SUB_ACT_RWD, ...(this.isWatchful ? [] : [ActivityCmd.UPDATE_SUB_ACT])];
   }
 
   override initManager(): void {
@@ -130,7 +136,8 @@ export abstract class ActivityImpl<UI extends Scene = Scene> extends ManagerBase
     this.askDetails();
   }
 
-  protected askDetails(): void {
+  /** The server tells of changes to those who have asked since the line stands. */
+  askDetails(): void {
     this.sendRpcNotice(ActivityCmd.REQ_UPDATE_SUB_ACT, { mainid: this.MAIN_TYPE, subid: this._subid });
   }
 
@@ -141,10 +148,12 @@ export abstract class ActivityImpl<UI extends Scene = Scene> extends ManagerBase
   // ---- the activity
 
   protected updateInfo(info: netData.stQueryDetailOAInfo_RET): void {
-    if (!this.isOpen || info.thecode || info.mainid !== this.MAIN_TYPE || info.subid !== this._subid) return;
+    if (!this.isOpen && !this.isWatchful) return;
+    if (info.thecode || info.mainid !== this.MAIN_TYPE || info.subid !== this._subid) return;
     this._info = info;
     this._mainTpl = findActivity(info.subid)!;
     this._subTpls = linesOf(info.subid);
+    if (!this.isOpen) return this.checkTip();
     this.renderPanel();
     this.checkTip();
     this.renderAD();

@@ -43,6 +43,10 @@ export abstract class TaskPage<UI extends Scene> extends ActivityImpl<UI> {
   /** How many tasks were claimed. */
   protected abstract get done(): number;
 
+  protected override get isWatchful(): boolean {
+    return true;
+  }
+
   // ---- the screen
 
   override initPanel(): void {

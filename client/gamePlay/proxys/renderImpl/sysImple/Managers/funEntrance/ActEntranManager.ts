@@ -64,9 +64,14 @@ const doors = [
   ["btnRank", FunID.RANK],
   ["btnVideo", FunID.VIDEO],
 ] as const;
-/** On short phones the land gives way to a third row of entrances, which would hide the signs of its towers. */
-const TWO_ROWS = 210;
-const LOWERED = -70;
+/**
+ * On short phones the land gives way to a third row of entrances, and further to a fourth, which would hide the signs of its
+ * towers: from so high rows on it stands there.
+ */
+const lowered = [
+  { from: 320, y: 30 },
+  { from: 210, y: -70 },
+];
 
 /**
  * The home screen: the town with its buildings, and the entrances of the features around it. Which entrance is seen is up
@@ -213,7 +218,8 @@ export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
   private fillLand(): void {
     const { boxSysMap, imgTopBg, imgBottomBg } = this._ui;
     const middle = (stage.height - boxSysMap.height) / 2;
-    boxSysMap.y = this._rowsHeight > TWO_ROWS ? Math.max(LOWERED, middle) : middle;
+    const step = lowered.find(({ from }) => this._rowsHeight > from);
+    boxSysMap.y = Math.max(middle, step?.y ?? middle);
     const height = Math.max(0, middle);
     imgTopBg.size(stage.designWidth, height + OVERLAP);
     imgBottomBg.size(stage.designWidth, height);

@@ -1,4 +1,5 @@
 import { expect, test, vi } from "vitest";
+import { SERVER_READY } from "#client/game/acg/netconnection/notice/milestones";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import type { Container } from "#engine/Container";
 import type { Button } from "#engine/controls/Button";
@@ -14,7 +15,7 @@ import { role } from "#server/features/role";
 import { setChance } from "#server/world/chance";
 import { mailbox } from "#server/world/letters";
 import { SysRef } from "#sys/SysRef";
-import { ask, day, pass, screenOf, startScreens, tap, tell } from "#test/kit/screens";
+import { ask, day, pass, screenOf, startScreens, takeRequests, tap, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import type { duihuan1UI } from "#ui/duihuan1UI";
 import type { yuanbaochoujiang3UI } from "#ui/yuanbaochoujiang3UI";
@@ -65,7 +66,13 @@ function confirm(): void {
 }
 
 test("the stars choose once for a quick finger, tell everybody, and show prizes at once when nobody waits for them", () => {
+  const setLevel = (level: number): void => server.change(player => player.wallet.set(WealthType.LEVEL, level));
+  setLevel(19);
   startActivity(server.world, EVENT);
+  SysRef.astrologyAct.open();
+  pass(100);
+  expect([message.mock.lastCall?.[0], SysRef.astrologyAct._astrology.isOpen]).toEqual(["活动未开启", false]);
+  setLevel(20);
   pass(100);
   expect(RDBinder.tipType(RDType.ASTROLOGY)).toBe(true);
   const ui = enter();
@@ -208,6 +215,11 @@ test("points buy goods until these are sold out, and packs that are sold out sta
   server.change(player => player.bag.add(LIGHT, 1000));
   const wheel = enter();
   press(wheel.btnShop);
+  // after a broken line the server tells of changes only to those who ask again
+  takeRequests();
+  tell(SERVER_READY);
+  const asked = takeRequests().flatMap(([id, body]) => (id === "28.21" ? (body as { subid: number }).subid : []));
+  expect(asked).toEqual([EVENT, 46108]);
   const shop = screen<duihuan1UI>("duihuan1");
   const goods = () => rows<{ limit: Label; nil: Container; btnGet: Button }>(shop.listItem);
   press(goods()[0].btnGet);
@@ -225,11 +237,12 @@ test("points buy goods until these are sold out, and packs that are sold out sta
   pass(500);
 
   press(wheel.btnGift);
-  const { listGift } = screen<yuanbaochoujiang3UI>("yuanbaochoujiang3");
+  const { listGift, imgTipDown } = screen<yuanbaochoujiang3UI>("yuanbaochoujiang3");
   const ids = () => (listGift.array as Pack[]).map(({ tpl }) => tpl!.id);
   for (let time = 0; time < 5; time++) server.buy(4610901);
   pass(500);
   expect(ids()).toEqual([4610902, 4610903, 4610904, 4610901]);
+  expect(imgTipDown.visible).toBe(false);
   pass(day);
   expect(SysRef.astrologyAct._astrologyGift.isOpen).toBe(true);
 });

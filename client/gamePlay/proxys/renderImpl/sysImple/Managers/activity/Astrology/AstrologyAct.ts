@@ -39,7 +39,8 @@ export class AstrologyAct extends ActFrameManager {
   }
 
   protected override onSubActChange(): void {
-    if (this.getSubID(ActivityType.ASTROLOGY, WHEEL) > 0) this._astrology.openMe();
+    // ways from elsewhere lead here before its level, too
+    if (this.actIsOpen && this.getSubID(ActivityType.ASTROLOGY, WHEEL) > 0) this._astrology.openMe();
     else SendMsgTools.message("活动未开启");
   }
 

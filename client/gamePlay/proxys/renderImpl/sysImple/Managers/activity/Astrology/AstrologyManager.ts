@@ -111,9 +111,13 @@ export class AstrologyManager extends LotteryPage<zhanxingzhuUI> {
 
   override afterOpen(): void {
     super.afterOpen();
-    this.operate(this._player?.poollevel ? codes.OP_QUERY : codes.OP_LEVEL);
     this.render();
     timer.frameLoop(1, this, this.ani);
+  }
+
+  override askDetails(): void {
+    super.askDetails();
+    this.operate(this._player?.poollevel ? codes.OP_QUERY : codes.OP_LEVEL);
   }
 
   override afterClose(): void {

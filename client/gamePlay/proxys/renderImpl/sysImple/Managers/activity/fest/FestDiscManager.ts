@@ -32,6 +32,9 @@ const light = { rounds: 2, ms: 1500 } as const;
 /** Constants: within how many draws the grand prize comes, and the slots of the two upper tiers, from 1. */
 const constants = { promise: 562, grand: 564, second: [565, 566] } as const;
 
+/** How far the player is, and what lies on his wheel. */
+type Told = Pick<netData.stSyncZixuanLottery, "times" | "timestotal" | "free" | "items">;
+
 const keyOf = (id: number, count: number): string => `${id}_${count}`;
 
 /** A wheel on which the player puts the prizes that he wants, and draws until the grand one has come. */
@@ -40,14 +43,11 @@ export class FestDiscManager extends LotteryPage<huodongzi13UI> {
   protected override readonly label = "许愿风车";
   private readonly _festDiscShop = create(FestDiscShop, this.MAIN_TYPE, FestType.WHEEL_SHOP, this.Master, "转盘礼包");
 
-  private _told = { times: 0, timestotal: 0, free: 0, items: [] } as Pick<
-    netData.stSyncZixuanLottery,
-    "times" | "timestotal" | "free" | "items"
-  >;
+  private _told: Told = { times: 0, timestotal: 0, free: 0, items: [] };
+  /** What it has heard while the light runs: the prize still lies there. */
+  private _news?: Told;
   /** Where each prize lies. */
   private _itemIndex = new Map<string, number>();
-  /** It has asked for a draw: the hubs' wheels hear each other's answers. */
-  private _hasAsked = false;
   /** Shows the prizes, once the light has found them. */
   private _reveal?: () => void;
   private _listIndex = -1;
@@ -61,14 +61,17 @@ export class FestDiscManager extends LotteryPage<huodongzi13UI> {
   protected override readonly hears = hearing({
     [ActivityCmd.RET_ZX_LOTTERY]: ({ errcode, cjtype, optype, itemret }) => {
       if (this.isOpen) SendMsgTools.msgByOper(ActivityCmd.RET_ZX_LOTTERY, errcode);
-      if (optype !== codes.ZX_LOTTERY || !this._hasAsked) return;
-      this._hasAsked = false;
+      // the hubs' wheels hear each other's answers
+      if (optype !== codes.ZX_LOTTERY || !this._isWaiting || this._reveal) return;
       this.grant(cjtype === codes.ZX_TEN, errcode ? undefined : itemret);
     },
     [ActivityCmd.MSG_ZX_LOTTERY]: told => {
+      if (this._reveal) {
+        this._news = told;
+        return;
+      }
       this._told = told;
-      // what the light is about to find still lies there
-      if (!this._reveal) this.render();
+      this.render();
     },
   });
 
@@ -182,7 +185,6 @@ export class FestDiscManager extends LotteryPage<huodongzi13UI> {
   // ---- a draw
 
   protected override ask(isTen: boolean): void {
-    this._hasAsked = true;
     this.sendRpcNotice(ActivityCmd.REQ_ZX_LOTTERY, {
       cjtype: isTen ? codes.ZX_TEN : codes.ZX_ONE,
       optype: codes.ZX_LOTTERY,
@@ -199,6 +201,8 @@ export class FestDiscManager extends LotteryPage<huodongzi13UI> {
   protected override play(done: () => void): void {
     this._reveal = () => {
       this._reveal = undefined;
+      this._told = this._news ?? this._told;
+      this._news = undefined;
       Tween.clearAll(this);
       if (this._target < 0) this.listIndex = -1;
       this.render();

@@ -22,6 +22,10 @@ export abstract class DrawGoals<UI extends Scene> extends ActivityImpl<UI> {
   /** All draws during the activity. */
   protected abstract get drawn(): number;
 
+  protected override get isWatchful(): boolean {
+    return true;
+  }
+
   /** How far the player is in this round. */
   private get progress(): number {
     return this.drawn - (this._info.loopVal ?? 0) * (this._subTpls.at(-1)?.param1 ?? 0);

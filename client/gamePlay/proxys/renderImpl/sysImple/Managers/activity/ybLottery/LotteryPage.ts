@@ -72,11 +72,10 @@ export abstract class LotteryPage<UI extends Scene> extends DrawGoals<UI> {
     super.executeNotice(notice);
   }
 
-  /** Whoever doesn't wait for the effect has his prizes at once. */
+  /** Whoever doesn't wait for the effect has his prizes at once. An answer that is still on its way is waited for. */
   override afterClose(): void {
     this._effect?.finish();
     super.afterClose();
-    this._isWaiting = false;
   }
 
   // ---- what draws cost

@@ -25,6 +25,7 @@ startScreens();
 const server = joinWorld(role, ...heroFeatures, crossServerBoss);
 const { world, player } = server;
 startAvatars();
+const hour = 3_600_000;
 const { csBossManager } = SysRef;
 const message = vi.spyOn(SendMsgTools, "message");
 tell(BASE_LOADED);
@@ -65,6 +66,23 @@ test("the hardest boss whom he can fight is shown first; he fights him, and sees
   expect(names(screenOf(CSBossRankTip.getMe()).listRank)).toContain(player.role.name);
 });
 
+test("whoever pages on quickly sees nothing of another boss", () => {
+  server.change(() => {
+    heal(0);
+    wound(world, rowsOf(world)[0], player.id, 5_000_000);
+  });
+  const page = open(csBossManager);
+  page.listBoss.selectedIndex = 0;
+  pass(1);
+  const first = [page.labHP.text, ...names(page.listDmg)];
+  expect(first.slice(0, 2)).toEqual(["50%", player.role.name]);
+  const answer = vi.spyOn(csBossManager, "sendRpcNotice").mockReturnValue(undefined as never);
+  page.listBoss.selectedIndex = 3;
+  expect([page.labHP.text, ...names(page.listDmg)]).not.toContain(player.role.name);
+  expect(page.labHP.text).not.toBe("50%");
+  answer.mockRestore();
+});
+
 test("a dead boss is grey and comes back, and one who asks for more says so", () => {
   server.change(() => {
     heal(0);
@@ -77,6 +95,9 @@ test("a dead boss is grey and comes back, and one who asks for more says so", ()
   expect(names(page.listDmg)[0]).toBe(player.role.name);
   tap(page.btnChlg);
   expect(message.mock.lastCall?.[0]).toBe("首领尚未复活");
+  pass(12 * hour + 3000);
+  expect([page.btnChlg.gray, page.labTime.visible]).toEqual([false, false]);
+  expect(names(page.listDmg)).not.toContain(player.role.name);
   page.listBoss.selectedIndex = 3;
   pass(1);
   expect([page.labChapter.visible, page.labChapter.text]).toEqual([true, "注：拥有3个8星英雄方可挑战"]);

@@ -10,6 +10,7 @@ import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { constants } from "#client/gamePlay/rules/constants";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
+import { timer } from "#engine/Timer";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { kuafubossUI } from "#ui/kuafubossUI";
 import { CardTool } from "../../card/cardBase/CardTool";
@@ -36,6 +37,8 @@ const RULES = 1157;
 /** The first places stand on the page itself. */
 const FIRST = [1, 2, 3];
 const ITEM_WIDTH = 106;
+/** By then the server's clock has also reached the moment at which a boss comes back, in milliseconds. */
+const SETTLED = 1500;
 
 /** Those who have done any damage, with their places. */
 const placesOf = (rank: netData.pbDetailCrossBossRank | null): Wound[] =>
@@ -46,6 +49,8 @@ export class CSBossManager extends ManagerBase<kuafubossUI> {
   private _bossInfo = new Map<number, BossInfo>();
   private _bossID = 0;
   private _bossRank: readonly Wound[] = [];
+  /** Whom those of the ranking have wounded. */
+  private _rankedBoss = 0;
   /** How many challenges were made today. */
   private _leftTime = 0;
   private _maxChlg = 0;
@@ -60,10 +65,11 @@ export class CSBossManager extends ManagerBase<kuafubossUI> {
   }
 
   protected override readonly hears = hearing({
-    [CSBossCmd.RET_OPER]: ({ infos, leftfighttime, bossrank }) => {
+    [CSBossCmd.RET_OPER]: ({ infos, selbossid, leftfighttime, bossrank }) => {
       this._bossInfo = new Map(infos.map(info => [info.bossid, info]));
       this._leftTime = leftfighttime;
       this._bossRank = placesOf(bossrank);
+      this._rankedBoss = selbossid || this._bossID;
       if (this._ui) this.renderAll();
       this.checkTip();
     },
@@ -93,6 +99,11 @@ export class CSBossManager extends ManagerBase<kuafubossUI> {
 
   private get boss(): CSBoss {
     return this.bosses.find(({ bossid }) => bossid === this._bossID)!;
+  }
+
+  /** Who has wounded the selected boss, as soon as that is known. */
+  private get wounds(): readonly Wound[] {
+    return this._rankedBoss === this._bossID ? this._bossRank : [];
   }
 
   /** The share of the boss's life that was left before the last challenge, in percent. */
@@ -147,7 +158,13 @@ export class CSBossManager extends ManagerBase<kuafubossUI> {
     const [star, count] = boss.condi;
     labChapter.text = `注：拥有${count}个${CardTool.getStarStr(star)}英雄方可挑战`;
     this.renderRewards(boss);
-    this.sendRpcNotice(CSBossCmd.REQ_OPER, { optype: CSBossCmd.OPER_UI, bossid: boss.bossid });
+    // what is known of him does until the answer comes
+    this.renderBoss();
+    this.look();
+  }
+
+  private look(): void {
+    this.sendRpcNotice(CSBossCmd.REQ_OPER, { optype: CSBossCmd.OPER_UI, bossid: this._bossID });
   }
 
   /** What a challenge, the last blow and good luck bring, each with its mark. */
@@ -195,13 +212,14 @@ export class CSBossManager extends ManagerBase<kuafubossUI> {
     labHP.text = `${Math.ceil((100 * left) / pool)}%`;
     MyFilters.stopBright(barHP);
     if (left <= threshold) MyFilters.yyBright(barHP);
-    listDmg.array = FIRST.map((rank): DamagePlace => this._bossRank[rank - 1] ?? { rank });
+    listDmg.array = FIRST.map((rank): DamagePlace => this.wounds[rank - 1] ?? { rank });
     stopCountDown(labTime);
     labTime.text = "";
     labTime.visible = info.relivetime > world.data.srvSysSec;
     if (labTime.visible)
       countDown(labTime, info.relivetime, "[hour]:[mm]:[ss]", () => {
         labTime.visible = false;
+        timer.once(SETTLED, this, () => this.isOpen && this.look());
       });
     const isWorthy = this.meets(this.boss);
     btnChlg.gray = !isWorthy || left === 0;
@@ -222,12 +240,14 @@ export class CSBossManager extends ManagerBase<kuafubossUI> {
   }
 
   private handleChlg(result: netData.pbCrossBossFightMsgRet): void {
-    const { thecode, leftfighttime, bossrank, simpleinfo, fightresult, fightprizes } = result;
+    const { thecode, selboss, leftfighttime, bossrank, simpleinfo, fightresult, fightprizes } = result;
     SendMsgTools.msgByOper(CSBossCmd.RET_CHLG, thecode);
     if (thecode) return;
     this._leftTime = leftfighttime;
     this.renderTimes();
     this._bossRank = placesOf(bossrank);
+    // the player may have looked at another one meanwhile
+    this._bossID = this._rankedBoss = selboss || this._bossID;
     if (simpleinfo) this._bossInfo.set(simpleinfo.bossid, simpleinfo);
     this._field.playCombat(fightresult as unknown as FightRecord, fightprizes);
     this.checkTip();
@@ -236,7 +256,7 @@ export class CSBossManager extends ManagerBase<kuafubossUI> {
   override mouse_click({ target }: ClickEvent): void {
     const { btnChlg, btnDetail, btnTip } = this._ui;
     if (target === btnChlg) this.challenge();
-    else if (target === btnDetail) CSBossRankTip.getMe().open({ infos: this._bossRank });
+    else if (target === btnDetail) CSBossRankTip.getMe().open({ infos: this.wounds });
     else if (target === btnTip) IntroPanel.getMe().showIntro(RULES);
   }
 }

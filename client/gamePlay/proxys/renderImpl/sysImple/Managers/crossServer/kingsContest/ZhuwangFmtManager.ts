@@ -1,14 +1,17 @@
 import { world } from "#client/game/acg/logic/world";
 import { type OperResult, SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import { powerInLineUp } from "#client/gamePlay/rules/combatPower";
 import { PLACES, type TeamGroup } from "#client/gamePlay/rules/lineUps";
 import { empbZhuwangzhengbaRetCode as codes } from "#messages/codes";
 import { provideManager, SysRef } from "#sys/SysRef";
 import type { Card } from "../../card/cardBase/Card";
+import { CardTool } from "../../card/cardBase/CardTool";
 import { CardFormatManager } from "../../card/format/CardFormatManager";
 import { CardFormatType } from "../../card/format/CardFormatType";
 import type { FormatUnit } from "../../card/format/FormatStore";
 import type { Standing } from "../../card/format/LineUpBoard";
 import { TeamGroupDraft, type TeamRecord } from "../../card/format/TeamGroupDraft";
+import { attributesAt } from "../../card/tpl/ZhenFaTpl";
 import { showBasePicture } from "../../grid/basePicture";
 import { enter } from "../../Others/enter";
 import { ZhuwangCmd } from "./ZhuwangCmd";
@@ -181,6 +184,13 @@ export class ZhuwangFmtManager extends CardFormatManager {
       mulTeamType: isElsewhere ? unit.belongtype + 1 : 0,
       mulSign: 0,
     };
+  }
+
+  /** His percentages count also where no formation array helps him, as in the fight. */
+  protected override powerAt(hero: Card, array: number, place: number): number {
+    const gains = attributesAt(array, SysRef.cardFormatManager.zhenfaLev, place) ?? [];
+    const { UnAddAttrs: attributes, Camp: camp } = hero;
+    return powerInLineUp({ attributes, camp, skillPower: CardTool.getBonusCP(hero.Data) }, gains);
   }
 
   protected override canAdd2Candi({ Sign }: Card): boolean {

@@ -4,7 +4,9 @@ import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTool
 import { pbQueryDoZhuwangzhengbaCmd as kinds } from "#messages/codes";
 import { HeroBook, seconds, WealthType } from "#server/feature";
 import { inWeek } from "#server/features/contests/timetable";
+import { arrays } from "#server/features/heroes/formations";
 import { kingsContest } from "#server/features/kingsContest";
+import { contestantOf } from "#server/features/kingsContest/contestants";
 import { standardAttributes } from "#server/features/kingsContest/standard";
 import { standingOf } from "#server/features/kingsContest/standing";
 import { tiersOf } from "#server/features/kingsContest/tiers";
@@ -163,6 +165,21 @@ test("no family stands in two teams, and a line-up that isn't saved is forgotten
   press(ui.btnClose);
   const two = openEditor(5).ui.tabTeams;
   expect(two.items.map(({ disabled }) => disabled)).toEqual([false, false, true]);
+});
+
+test("a team is as strong in the editor as in its fights, with a formation array and without", () => {
+  const { ui } = openEditor(5);
+  server.change(one => Object.assign(arrays.of(one), { level: 1, active: [1] }));
+  SysRef.cardFormatManager.zhenfaLev = 1;
+  editor.setZhenfa(0, 1);
+  const powers = [0, 1].map(team => {
+    ui.tabTeams.selectedIndex = team;
+    pass(100);
+    press(ui.btnAuto);
+    return Number(ui.labCP.text);
+  });
+  press(ui.btnSave);
+  expect(contestantOf(world, player.id)!.teams.map(({ power }) => Math.round(power))).toEqual(powers);
 });
 
 test("the battle button leads to what is missing", () => {

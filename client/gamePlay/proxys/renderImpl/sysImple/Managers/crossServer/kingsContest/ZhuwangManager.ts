@@ -292,12 +292,12 @@ export class ZhuwangManager extends ManagerBase<zhengba1UI> {
 
   override initPanel(): void {
     this._islands = new IslandList(this._ui, this._tiers);
-    this._islands.scrollTo(this._record.rankId);
   }
 
   override afterOpen(): void {
     const { MAIN_UI, FREE_BASEIDS, DEFAULT } = ZhuwangManager;
     if (this._record.rankId) this.render();
+    this._islands!.scrollTo(this._record.rankId);
     for (const kind of [MAIN_UI, FREE_BASEIDS, DEFAULT]) this.queryZhuwangZhengba(kind);
   }
 

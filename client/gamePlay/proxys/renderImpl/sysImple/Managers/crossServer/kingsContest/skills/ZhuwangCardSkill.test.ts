@@ -5,6 +5,7 @@ import type { Container } from "#engine/Container";
 import type { List } from "#engine/controls/List";
 import { storage } from "#engine/host/storage";
 import type { Label } from "#engine/text/Label";
+import { pbQueryDoZhuwangzhengbaCmd as kinds } from "#messages/codes";
 import { kingsContest } from "#server/features/kingsContest";
 import { standingOf } from "#server/features/kingsContest/standing";
 import { role } from "#server/features/role";
@@ -16,6 +17,7 @@ import { answer, open, pass, screenOf, standIn, startScreens, takeRequests, tap,
 import { joinWorld } from "#test/kit/world";
 import "../../../card/cardBase/CardBagManager";
 import "../../../combat/CombatChlgManager";
+import { stopCountDown } from "../../../Others/countDown";
 import { partsOf } from "../../../Others/ListCell";
 import "../match/ZhuwangAdversary";
 import "../ZhuwangFmtManager";
@@ -41,8 +43,10 @@ const message = vi.spyOn(SendMsgTools, "message");
 const { zhuwang, zhuwangCardSkill: skills, zhuwangSelectCard: picker, zhuwangDefault: pages } = SysRef;
 
 beforeEach(() => {
-  // what the manager knows of the player before
+  // what the managers know of the player before
   answer("31.133", { infos: [] });
+  stopCountDown(SysRef.zhuwangAdversary);
+  zhuwang.Timer = 0;
   storage.remove("zhuwangDefaultName");
   message.mockClear();
 });
@@ -112,6 +116,21 @@ test("each hero has skills of his own, and closing the screen saves them", () =>
   expect([skills.isOpen, savedSkills().filter(Boolean).length]).toEqual([false, 3]);
   // nobody has asked for a match
   expect(SysRef.zhuwangAdversary.isOpen).toBe(false);
+});
+
+test("who rises keeps what he has chosen, and only the new slots wait for a skill", () => {
+  const page = enter(1);
+  press(page.btnSkill);
+  skills.setSkillId("1_0_0", { id: 300_100, team: 1, teamPos: 0, skillPos: 0 });
+  press(screenOf(skills).btnSave);
+  server.change(player => {
+    standingOf(player).points = zhuwang.getTplByRankId(3)!.rankPoints;
+  });
+  SysRef.zhuwang.queryZhuwangZhengba(kinds.ET_MAIN_UI);
+  pass(500);
+  press(page.btnBattle);
+  expect([told().at(-1), skills.skillCnt, skills.getSkillId("1_0_0")]).toEqual(["需要重新选择技能", 6, 300_100]);
+  expect(skills.getSkillId("1_0_1")).toBeGreaterThan(0);
 });
 
 test("an empty slot gets a skill as soon as somebody looks for one, and nothing is saved while one is empty", () => {
