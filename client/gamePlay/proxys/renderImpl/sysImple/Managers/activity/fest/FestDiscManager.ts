@@ -51,6 +51,8 @@ export class FestDiscManager extends LotteryPage<huodongzi13UI> {
   /** Shows the prizes, once the light has found them. */
   private _reveal?: () => void;
   private _listIndex = -1;
+  /** The grand prizes when the window of the rewards for them was opened: it goes on telling these. */
+  private _count = 0;
   /** The slot of the last prize. */
   private _target = -1;
 
@@ -174,10 +176,10 @@ export class FestDiscManager extends LotteryPage<huodongzi13UI> {
   }
 
   protected override openGoals(): void {
-    const { drawn: count, _info: info } = this;
+    const { drawn, _count: count, _info: info } = this;
     const goals = this._subTpls.map((tpl): RewardLine => {
       const hasGet = hasBit(info.awardedBit, tpl);
-      return { tpl, count, total: tpl.param1, canGet: count >= tpl.param1, hasGet };
+      return { tpl, count, total: tpl.param1, canGet: drawn >= tpl.param1, hasGet };
     });
     FestDiscMBManager.getMe().showPanel(goals, this);
   }
@@ -234,7 +236,10 @@ export class FestDiscManager extends LotteryPage<huodongzi13UI> {
     if (target === btnGet1 || target === btnGet10) this.draw(target === btnGet10);
     if (target === btnGift) this._festDiscShop.openMe();
     if (target === btnIntro) IntroPanel.getMe().showIntro(RULES);
-    if (target === btnLibao && this._mainTpl) this.openGoals();
+    if (target === btnLibao && this._mainTpl) {
+      this._count = this.drawn;
+      this.openGoals();
+    }
     // an empty slot asks for a prize
     if (target === btnFRJL || (!this.isChosen && listItems.contains(target))) FestDiscJLManager.getMe().openMe();
   }

@@ -95,7 +95,8 @@ test("a dead boss is grey and comes back, and one who asks for more says so", ()
   expect(names(page.listDmg)[0]).toBe(player.role.name);
   tap(page.btnChlg);
   expect(message.mock.lastCall?.[0]).toBe("首领尚未复活");
-  pass(12 * hour + 3000);
+  pass(12 * hour);
+  pass(3000);
   expect([page.btnChlg.gray, page.labTime.visible]).toEqual([false, false]);
   expect(names(page.listDmg)).not.toContain(player.role.name);
   page.listBoss.selectedIndex = 3;
