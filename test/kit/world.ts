@@ -117,6 +117,9 @@ class TestWorld {
   private _second = 0;
   private _first: readonly Player[] = [];
 
+  /** The line is slow: what the server says is on its way until this is false again. */
+  isLate = false;
+
   constructor(features: readonly Feature[]) {
     this.world = new World(
       openDatabase(":memory:"),
@@ -160,6 +163,7 @@ class TestWorld {
     Reflect.set(this.world, "_day", undefined);
     setChance();
     changePlayer();
+    this.isLate = false;
     // who has no connection isn't sent away by the one that comes
     this.player.connection = undefined;
     this._line.reset();
@@ -215,6 +219,7 @@ class TestWorld {
   }
 
   private bring(): void {
+    if (this.isLate) return;
     const { arrivals } = this._line;
     for (let next = arrivals.shift(); next; next = arrivals.shift()) {
       const [id, bytes] = next;

@@ -26,7 +26,7 @@ const dottedFamilies = (parts: readonly Part[]): number[] => [
 export function tellFamilies(player: Player, all = Part.all(player)): void {
   const parts = all.filter(({ isOpen }) => isOpen);
   const dotted = dottedFamilies(parts);
-  const runs = [...parts.map(({ run }) => ({ mainid: run.row.type, ...timesOf(run) })), ...roseTimes(player.world)];
+  const runs = [...parts.map(({ run }) => ({ mainid: run.row.type, ...timesOf(run) })), ...roseTimes(player)];
   const infos = [...new Set(runs.map(({ mainid }) => mainid))].map(mainid => {
     const times = runs.filter(run => run.mainid === mainid);
     return {

@@ -19,7 +19,7 @@ import { BAD_INPUT, offerCommand } from "../developers";
 import { hasBlocked } from "../social/blocks";
 import { isUnplayed } from "../social/unplayed";
 import { award, raise } from "./ranking";
-import { admits, begin, endSeason, nextSeason, seasonOf } from "./season";
+import { admits, begin, endSeason, nextSeason, seasonFor, seasonOf } from "./season";
 
 const MINUTE = 60;
 
@@ -42,7 +42,7 @@ function advance(world: World): void {
 }
 
 const tell = (player: Player): void => {
-  const season = seasonOf(player.world);
+  const season = seasonFor(player);
   player.send("28.91", { infos: season ? [{ oatype: ROSE_EVENT, ver: season.version }] : [] });
 };
 
@@ -139,6 +139,12 @@ export const roses = feature({
   enter(player) {
     tell(player);
     tellMissed(player);
+  },
+
+  hears(player, deed) {
+    if (deed.name !== "levelUp" || deed.level < ROSE_LEVEL || deed.level - deed.count >= ROSE_LEVEL) return;
+    tell(player);
+    tellFamilies(player);
   },
 
   "16.67"(player, { targetonlyid, num }) {

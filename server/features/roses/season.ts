@@ -62,14 +62,18 @@ export function endSeason(world: World): Season | undefined {
   return season;
 }
 
-/** When roses are given, as families of activities are told: in the first hub of festivals. */
-export function roseTimes(world: World): { mainid: number; begins: number; ends: number }[] {
-  const season = seasonOf(world);
+/** The season that runs for a player who may give roses. */
+export const seasonFor = ({ world, level }: Player): Season | undefined =>
+  level < ROSE_LEVEL ? undefined : seasonOf(world);
+
+/** When he gives roses, as families of activities are told: in the first hub of festivals. */
+export function roseTimes(player: Player): { mainid: number; begins: number; ends: number }[] {
+  const season = seasonFor(player);
   return season ? [{ mainid: 11, begins: season.begins, ends: season.ends }] : [];
 }
 
 /** The roses that a player finds on the hunt, with the minutes that one takes. */
-export function roseFalls({ world, level }: Player): Pair[] {
-  const season = level < ROSE_LEVEL ? undefined : seasonOf(world);
-  return season ? [{ type: world.tables.constant(ROSE), value: season.pace }] : [];
+export function roseFalls(player: Player): Pair[] {
+  const season = seasonFor(player);
+  return season ? [{ type: player.world.tables.constant(ROSE), value: season.pace }] : [];
 }

@@ -151,6 +151,22 @@ test("what is spent finishes tasks, and many tasks open chests", () => {
   // a task that isn't there, one that isn't done, one that was claimed
   for (const nindex of [99, 5, 1]) ask("28.80", { nindex });
   expect(count(PINWHEEL)).toBe(3);
+
+  // the next chest opens when the player has already left
+  server.change(({ wallet }) => wallet.spend(WealthType.YB, 2800));
+  pass(100);
+  for (let task = 0; task < 2; task++) press(rows<Task>(ui.listTask)[0].btnGet);
+  server.change(player => player.did("spent", 3, { thing: 702020 }));
+  pass(100);
+  ask("28.80", { nindex: 6 });
+  fair.closeMe();
+  pass(100);
+  expect(RDBinder.tipType(RDType.FEST)).toBe(true);
+  ask("28.12", { mainid: 217, subid: 2 });
+  pass(100);
+  server.change(({ wallet }) => wallet.spend(WealthType.YB, 1));
+  pass(100);
+  expect(RDBinder.tipType(RDType.FEST)).toBe(false);
 });
 
 test("the adventure's tasks begin anew each day, and what was done counts on", () => {
@@ -251,8 +267,24 @@ test("a wheel is filled with wishes and turned until the grand prize comes", () 
   press(ui.btnGet1);
   expect(message).toHaveBeenLastCalledWith("许愿风车数量不足");
 
+  // whoever comes back before the answer waits for it
+  server.change(player => player.bag.add(PINWHEEL, 11));
+  pass(1000);
+  server.isLate = true;
+  tap(ui.btnGet1);
+  fair.ActList!.selectedIndex = -1;
+  pass(500);
+  fair.ActList!.selectedIndex = 0;
+  pass(1000);
+  tap(ui.btnGet10);
+  expect([message.mock.lastCall, ItemGetPanel.getMe().isOpen]).toEqual([["正在抽奖中"], false]);
+  server.isLate = false;
+  pass(2000);
+  expect([count(PINWHEEL), ItemGetPanel.getMe().isOpen]).toEqual([10, true]);
+  ItemGetPanel.getMe().closeMe();
+  pass(500);
+
   // whoever leaves has his prizes at once; the grand one ends the wheel after all ten draws
-  server.change(player => player.bag.add(PINWHEEL, 10));
   setChance(() => 0);
   tap(ui.btnGet10);
   pass(100);

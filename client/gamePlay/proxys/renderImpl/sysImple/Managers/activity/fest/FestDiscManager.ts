@@ -186,6 +186,11 @@ export class FestDiscManager extends LotteryPage<huodongzi13UI> {
 
   // ---- a draw
 
+  /** After the grand prize the wheel has to be filled first. */
+  protected override get goesOn(): boolean {
+    return this.isOpen && this.isChosen;
+  }
+
   protected override ask(isTen: boolean): void {
     this.sendRpcNotice(ActivityCmd.REQ_ZX_LOTTERY, {
       cjtype: isTen ? codes.ZX_TEN : codes.ZX_ONE,

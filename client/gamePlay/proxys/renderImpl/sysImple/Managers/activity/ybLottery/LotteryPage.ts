@@ -54,6 +54,11 @@ export abstract class LotteryPage<UI extends Scene> extends DrawGoals<UI> {
   /** Asks the server to draw. */
   protected abstract ask(isTen: boolean): void;
 
+  /** Whether the next draw is offered beside the prizes of the last one. */
+  protected get goesOn(): boolean {
+    return true;
+  }
+
   // ---- notices
 
   override getNoticeList(): string[] {
@@ -141,6 +146,7 @@ export abstract class LotteryPage<UI extends Scene> extends DrawGoals<UI> {
     const count = isTen ? TEN : 1;
     const show = (): void => {
       this._isWaiting = false;
+      if (!this.goesOn) return ItemGetPanel.getMe().showPanel(things);
       ItemGetPanel.getMe().showPanel(things, {
         again: () => this.draw(isTen),
         againLabel: isTen ? "再抽十次" : "再抽一次",

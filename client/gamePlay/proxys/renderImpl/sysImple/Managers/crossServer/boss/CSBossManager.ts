@@ -81,6 +81,7 @@ export class CSBossManager extends ManagerBase<kuafubossUI> {
     },
     [BASE_LOADED]: () => {
       this._maxChlg = QueryTools.getConstant(constants.CROSS_BOSS_TRIES);
+      SysRef.funcopenManager.registerFunOpenListener(FunID.CS_BOSS, () => this.checkTip());
     },
     [UINotice.FUNC_CONDITION_INITED]: () => this.checkTip(),
   });

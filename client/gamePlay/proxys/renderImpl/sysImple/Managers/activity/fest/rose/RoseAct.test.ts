@@ -72,6 +72,17 @@ const gifts = (other: Neighbour) =>
     .filter(([id]) => id === "16.72")
     .map(([, body]) => body as netData.pb520GotMeili);
 
+test("whoever is too young to give roses sees nothing of them until he has grown up", () => {
+  const setLevel = (level: number): void => server.change(player => player.wallet.set(WealthType.LEVEL, level));
+  setLevel(59);
+  startRoses(server.world);
+  pass(100);
+  expect([fair.actIsOpen, roseAct.version]).toEqual([false, 0]);
+  setLevel(60);
+  pass(100);
+  expect([fair.actIsOpen, roseAct.version > 0]).toEqual([true, true]);
+});
+
 test("a friend gets roses, and both rise in the rankings", () => {
   const other = meet("晚霞");
   server.world.change(() => befriend(server.player, other.player));

@@ -1,0 +1,172 @@
+import { takePicture } from "#test/kit/picture";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { BASE_LOADED } from "#client/game/acg/netconnection/notice/milestones";
+import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import { readPairs } from "#client/game/resource/format/lists";
+import { WealthType } from "#server/feature";
+import { divination } from "#server/features/fates/divination";
+import { fateBag, fates, removeFates } from "#server/features/fates/fates";
+import { kept as role } from "#server/features/role";
+import { setChance } from "#server/world/chance";
+import { SysRef } from "#sys/SysRef";
+import { heroFeatures } from "#test/kit/heroes";
+import { day, know, pass, screenOf, standIn, startScreens, takeRequests, tap, tell } from "#test/kit/screens";
+import { joinWorld } from "#test/kit/world";
+import "../../activity/limit/LimitManager";
+import "../../activity/loop/LoopDivine";
+import "../../card/cardBase/CardBagManager";
+import "../../card/format/CardFormatManager";
+import { RDBinder } from "../../Others/RDBinder";
+import { RDType } from "../../Others/RDType";
+import "../../sound/SoundCtrl";
+import "../FateMainManager";
+import "./DivineManager";
+import "../FateManager";
+import { FateTips } from "../FateTips";
+import { DivineRetPanel } from "./DivineRetPanel";
+import { DivineTipPanel } from "./DivineTipPanel";
+
+startScreens();
+know(FateTips);
+standIn({ funcopenManager: { sysAvailable: () => true, panelCanOpen: () => true } });
+const server = joinWorld(...heroFeatures, fates, divination);
+tell(BASE_LOADED);
+const message = vi.spyOn(SendMsgTools, "message");
+const { player } = server;
+
+/** Fodder: a purple fate takes much of it. */
+const fodder = 600001;
+const insight = () => player.wallet.get(WealthType.EXPERIENCE);
+const setVip = (vipLevel: number) =>
+  server.change(one => {
+    role.of(one).vipLevel = vipLevel;
+    one.send("2.3", { dwVipLevel: vipLevel });
+  });
+
+/** Opens the terrace on a day of its own, with so much money and nothing on the chart. */
+function begin(money = 10_000) {
+  pass(day);
+  setVip(0);
+  server.change(one => {
+    one.wallet.set(WealthType.LEVEL, 60);
+    one.wallet.set(WealthType.EXPERIENCE, money);
+    removeFates(one, fateBag(one));
+  });
+  SysRef.divineManager.openMe();
+  pass(1000);
+  const ui = screenOf(SysRef.divineManager);
+  if (!ui.btnGet.disabled) tap(ui.btnGet);
+  pass(1000);
+  server.change(one => removeFates(one, fateBag(one)));
+  takeRequests();
+  message.mockClear();
+  return ui;
+}
+
+beforeEach(() => setChance(() => 0.99));
+afterEach(() => setChance());
+
+test("the first divination of a day is free; the fate flies onto the chart, and from there into the bag", () => {
+  const { labDivCost, btnDivineOne, listBag, btnGet, imgNil, checkAuto } = begin();
+  expect([labDivCost.text, RDBinder.tipType(RDType.DIVINE_TAB), imgNil.visible]).toEqual(["免费", true, true]);
+  tap(btnDivineOne);
+  expect(listBag.array).toEqual([{}]);
+  pass(1000);
+  expect([listBag.array.length, labDivCost.text, insight()]).toEqual([1, "60", 10_000]);
+  expect([RDBinder.tipType(RDType.DIVINE_TAB), imgNil.visible]).toEqual([false, false]);
+  tap(btnDivineOne);
+  pass(1000);
+  tap(listBag.cells[0]);
+  tap(screenOf(FateTips.getMe()).btnGet);
+  pass(1000);
+  expect([listBag.array.length, fateBag(player).length, insight()]).toEqual([1, 1, 9940]);
+
+  // the tenth one makes room for all
+  tap(checkAuto);
+  for (let i = 0; i < 9; i++) {
+    tap(btnDivineOne);
+    pass(1000);
+  }
+  expect([listBag.array.length, fateBag(player).length, btnGet.disabled]).toEqual([0, 11, true]);
+  tap(checkAuto);
+});
+
+test("one key asks again until the last diviner is there, and ends with the money or the line", () => {
+  const { btnDivine, btnDivineOne, listDivine } = begin();
+  const here = () => (listDivine.array as { curr: number }[])[0].curr;
+  setChance(() => 0);
+  tap(btnDivine);
+  pass(2000);
+  expect([here(), btnDivine.label, fateBag(player).length]).toEqual([4, "一键占卜", 0]);
+  expect(takeRequests().filter(([id]) => id === "3.65")).toHaveLength(4);
+
+  // he leaves, and the next run ends without money
+  server.change(({ wallet }) => wallet.set(WealthType.EXPERIENCE, 200));
+  tap(btnDivine);
+  pass(2000);
+  expect([message.mock.lastCall, insight(), btnDivineOne.disabled]).toEqual([["阅历不足"], 0, false]);
+
+  // an answer is lost with the line
+  const lose = vi.spyOn(SysRef, "sendRpcNotice").mockReturnValue(undefined);
+  tap(btnDivine);
+  lose.mockRestore();
+  expect([btnDivine.label, btnDivineOne.disabled]).toEqual(["正在占卜", true]);
+  server.change(divination.enter);
+  expect([btnDivine.label, btnDivineOne.disabled]).toEqual(["一键占卜", false]);
+});
+
+test("a full bag takes what fits, and the rest stays on the chart", () => {
+  const { btnDivineOne, btnGet, listBag, checkAuto } = begin();
+  for (let i = 0; i < 3; i++) {
+    tap(btnDivineOne);
+    pass(1000);
+  }
+  server.change(one => one.gain(readPairs(`${fodder}_98`)));
+  tap(btnGet);
+  pass(1000);
+  expect([listBag.array.length, fateBag(player).length, message.mock.lastCall]).toEqual([1, 100, ["运势背包已满"]]);
+  // a full chart tries only once to get rid of its fates
+  for (let i = 0; i < 9; i++) {
+    tap(btnDivineOne);
+    pass(1000);
+  }
+  takeRequests();
+  tap(checkAuto);
+  pass(5000);
+  expect(takeRequests().filter(([id]) => id === "3.65")).toHaveLength(1);
+  tap(checkAuto);
+});
+
+test("nobles call a better diviner; an impatient finger pays once", () => {
+  const { btnLuck, listDivine } = begin();
+  expect(btnLuck.visible).toBe(false);
+  setVip(5);
+  server.change(({ wallet }) => wallet.set(WealthType.YB, 500));
+  tap(btnLuck);
+  const { labCnt, btnConfirm } = screenOf(DivineTipPanel.getMe());
+  expect(labCnt.text).toBe("2");
+  tap(btnConfirm, btnConfirm);
+  pass(1000);
+  expect([(listDivine.array as { curr: number }[])[0].curr, player.wallet.get(WealthType.YB)]).toEqual([3, 300]);
+  expect(DivineTipPanel.getMe().isOpen).toBe(false);
+});
+
+test("PIC crazy", async () => {
+  const { checkCrazy, btnCrazy, btnDivineOne } = begin(1000);
+  setVip(5);
+  pass(100);
+  tap(checkCrazy);
+  expect([btnDivineOne.visible, btnCrazy.visible]).toEqual([false, true]);
+  tap(btnCrazy);
+  pass(1000);
+  const { listItems, labCost } = screenOf(DivineRetPanel.getMe());
+  expect(listItems.array).toHaveLength(fateBag(player).length);
+  expect(labCost.text).toBe(`${1000 - insight()}`);
+  pass(1000); await takePicture('/tmp/hubboss/p-crazy.png');
+});
+
+test("midnight sends everybody home", () => {
+  begin();
+  pass(day);
+  expect([SysRef.divineManager.isOpen, SysRef.fateMainMan.isOpen]).toEqual([false, false]);
+});
