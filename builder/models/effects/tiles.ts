@@ -1,4 +1,4 @@
-import { disc, flat, glow, polygon, scratch, solid, star, svg } from "../../art/brush";
+import { disc, flat, glow, polygon, rounded, scratch, solid, star, svg } from "../../art/brush";
 import { sized } from "../keys";
 import { makePiece, type Piece } from "../Rig";
 import type { Kind } from "./Kind";
@@ -41,6 +41,14 @@ const halo: Piece = makePiece([-48, -48, 48, 48], pen => {
   }
 });
 
+/** Around two tiles, one above the other. */
+const frame: Piece = makePiece([-52, -92, 52, 92], pen => {
+  const around = rounded(-41, -81, 82, 162, 16);
+  scratch(pen, around, 12, "#4a1c50");
+  scratch(pen, around, 7, "#ffd24a");
+  scratch(pen, around, 3, "#fffbe0");
+});
+
 export const tileKinds = {
   /** Arrows to both ends of the column that a tile clears; turned, it is a row. */
   arrows(show) {
@@ -48,6 +56,17 @@ export const tileKinds = {
     for (const side of [-1, 1])
       show.add(arrow, 0, side * EDGE, {
         y: [0, 0, PULSE / 2, side * 6, PULSE, 0],
+        ...(side > 0 ? { rotation: [0, 180, PULSE, 180] } : {}),
+      });
+  },
+
+  /** Shows two tiles that can change places: a frame around them, and an arrow to each. */
+  pair(show) {
+    show.motion("texiao", PULSE, true);
+    show.add(frame, 0, 0, { alpha: breathe(PULSE, 0.45, 1) });
+    for (const side of [-1, 1])
+      show.add(arrow, 0, side * 12, {
+        y: [0, 0, PULSE / 2, side * 8, PULSE, 0],
         ...(side > 0 ? { rotation: [0, 180, PULSE, 180] } : {}),
       });
   },

@@ -1,4 +1,4 @@
-import { frames } from "#builder/art/names";
+import { cells, frames } from "#builder/art/names";
 import { colors, sizes } from "#builder/art/palette";
 import { Btn, Frame, IconRoom, Mark, OnDark, Progress, Ribbon, Sign, Small } from "#kit";
 import { DamagePlace } from "../clan/_damage";
@@ -6,6 +6,7 @@ import { DamagePlace } from "../clan/_damage";
 const head = (
   <control is="gamePlay.proxys.renderImpl.sysImple.Managers.crossServer.boss.BossCell" width={122} height={122} mouse>
     <picture name="ctn" {...frames.panel} x={0} y={0} width={122} height={122} />
+    <picture {...cells.selected} name="selectBox" width={122} height={122} visible={false} />
   </control>
 );
 

@@ -1,5 +1,5 @@
 import { colors, sizes } from "#builder/art/palette";
-import { Btn, Frame, IconCell, Mark, OnDark, Ribbon, Shield } from "#kit";
+import { Btn, Frame, IconCell, Mark, OnDark, Ribbon, Shield, Strong } from "#kit";
 
 /** The end of a game: its stars, its score, what the first victory brings, and the ways on. */
 export default (
@@ -30,7 +30,7 @@ export default (
       />
     </Frame>
     <Frame kind="dialog" var="boxItem" x={105} y={650} width={540} height={200}>
-      <OnDark text="首通奖励" width={540} y={18} align="center" />
+      <Strong text="首通奖励" width={540} y={18} align="center" />
       <list var="listItems" x={30} y={60} width={480} height={106} spaceX={12} repeatY={1} cell={<IconCell />} />
     </Frame>
     <box var="boxBtn" x={125} y={890} width={500} height={80} mouseThrough>

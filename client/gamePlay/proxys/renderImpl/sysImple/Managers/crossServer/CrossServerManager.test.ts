@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from "vitest";
+import { DAY_CHANGED } from "#client/game/acg/netconnection/notice/milestones";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import type { Container } from "#engine/Container";
 import { SysRef } from "#sys/SysRef";
@@ -47,6 +48,11 @@ test("the hub is as high as its rows, of which four are seen", () => {
   tell("masterLevelChange", { finalValue: level }, true);
   pass(1);
   expect([cell.gray, imgMask.visible]).toEqual([false, false]);
+  // some ways open with the days of the server
+  level = 10;
+  tell(DAY_CHANGED);
+  pass(1);
+  expect([cell.gray, imgMask.visible]).toEqual([true, true]);
 });
 
 test("it stays closed until its function is open, and tells when a record is gone", () => {

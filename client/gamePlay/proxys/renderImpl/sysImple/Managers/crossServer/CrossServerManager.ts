@@ -1,3 +1,4 @@
+import { DAY_CHANGED } from "#client/game/acg/netconnection/notice/milestones";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import { UINotice } from "#client/game/acg/render/UINotice";
@@ -32,6 +33,7 @@ export class CrossServerManager extends ManagerBase<kuafuUI> {
     [CSCmd.RET_REC]: ({ thecode }: netData.pbQueryCrossSvrFightRecRet) =>
       SendMsgTools.msgByOper(CSCmd.RET_REC, thecode),
     [UINotice.MASTER_LEVEL_CHANGE]: () => this._ui?.listRifts.refresh(),
+    [DAY_CHANGED]: () => this._ui?.listRifts.refresh(),
   });
 
   override initManager(): void {

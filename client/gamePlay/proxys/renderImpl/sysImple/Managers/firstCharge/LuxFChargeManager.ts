@@ -67,11 +67,6 @@ export class LuxFChargeManager extends ManagerBase<shouchong2UI> {
     [UINotice.MASTER_LEVEL_CHANGE]: () => this.levelChanged(),
   });
 
-  override getCallList(): string[] {
-    const { MASTER_BASE_ATTRI_CHANGE, FUNC_CONDITION_INITED, MASTER_LEVEL_CHANGE } = UINotice;
-    return [MASTER_BASE_ATTRI_CHANGE, FUNC_CONDITION_INITED, ReChargeCmd.UPDATE_CHARGE_DATA, MASTER_LEVEL_CHANGE];
-  }
-
   override initManager(): void {
     this.registerTplParser("mydb_HaoHuaShouChong_tbl", LuxuryChargeTpl);
     SendMsgTools.addOperMsgHandler(FChargeCmd.REQ_LUX_RWD, (_, code, result) => {

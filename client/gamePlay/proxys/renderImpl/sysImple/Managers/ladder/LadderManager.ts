@@ -120,10 +120,6 @@ export class LadderManager extends ManagerBase<kuafujingjiUI> {
     [UINotice.MASTER_LADDERSCORE_CHANGE]: () => this.renderCounts(),
   });
 
-  override getCallList(): readonly string[] {
-    return [UINotice.FUNC_CONDITION_INITED, UINotice.MASTER_LADDERSCORE_CHANGE];
-  }
-
   override initManager(): void {
     this.registerTplParser("mydb_tiantijiqiren_tbl_utf8", LadderRotTpl);
     this.registerTplParser("mydb_tiantijiangli_tbl", LadderRwdTpl);

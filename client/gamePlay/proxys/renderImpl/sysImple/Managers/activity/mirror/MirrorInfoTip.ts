@@ -37,6 +37,11 @@ export class MirrorInfoTip extends TipsBase<huodongzi221UI, Omit<MirrorStage, "c
     this.sendRpcNotice(RankCmd.REQ_RANK_INFO, { _type: RankType.MIRROR, onlyid: world.data.OnlyId, xxltype });
   }
 
+  override afterClose(): void {
+    // it may have been opened at the end of a game
+    MirrorManager.getMe().leaveFinished();
+  }
+
   override mouse_click({ target }: ClickEvent): void {
     if (target !== this._ui.btnCha) return;
     MirrorManager.getMe().open(this._info.tpl);

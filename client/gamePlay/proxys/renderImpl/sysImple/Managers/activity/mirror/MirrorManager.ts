@@ -22,6 +22,11 @@ export class MirrorManager extends ManagerBase<xiaoxiaoleUI> {
     else this.openMe();
   }
 
+  /** Leaves a game that is over; one that was begun meanwhile goes on. */
+  leaveFinished(): void {
+    if (this.isOpen && this._game.isOver) this.closeMe();
+  }
+
   override initPanel(): void {
     this._game = new MirrorGame(this._ui);
     this._ui.listLog.visible = true;
@@ -33,7 +38,8 @@ export class MirrorManager extends ManagerBase<xiaoxiaoleUI> {
   }
 
   protected override pressedClose(): void {
-    const again = (): void => this._game.initGame(this._tpl);
+    // a result may have come meanwhile, and have closed the board
+    const again = (): void => this.open(this._tpl);
     MessageBoxTree.getMe().showMe("是否退出游戏", "退出", "继续", "重玩本关", () => this.closeMe(), undefined, again);
   }
 

@@ -61,6 +61,6 @@ export class PassTip extends TipsBase<xiaoxiaole1UI, netData.stXiaoXiaolePrize> 
 
   override afterClose(): void {
     this._rays.clear();
-    if (!this._goesOn) MirrorManager.getMe().closeMe();
+    if (!this._goesOn) MirrorManager.getMe().leaveFinished();
   }
 }

@@ -31,13 +31,15 @@ const message = vi.spyOn(SendMsgTools, "message");
 tell(BASE_LOADED);
 pass(14 * day);
 
-beforeEach(() =>
+beforeEach(() => {
+  // each player chooses anew
+  Reflect.set(csBossManager, "_first", true);
   server.change(player => {
     player.wallet.set(WealthType.LEVEL, 45);
     const heroes = [10305, 20405, 30505, 40605, 50305, 60307].map(id => player.heroes.add(id, { lev: 120, insqua: 3 }));
     lineUpsOf(player)[ADVENTURE].heroes = heroes.map(({ cardonlyid: id }, pos) => ({ id, pos }));
-  }),
-);
+  });
+});
 
 const names = (list: { cells: readonly Parameters<typeof partsOf>[0][] }) =>
   list.cells.map(cell => partsOf<{ name: Label }>(cell).name.text);
@@ -72,25 +74,26 @@ test("whoever pages on quickly sees nothing of another boss", () => {
     wound(world, rowsOf(world)[0], player.id, 5_000_000);
   });
   const page = open(csBossManager);
+  const shown = () => [page.labHP.text, names(page.listDmg)[0]];
   page.listBoss.selectedIndex = 0;
   pass(1);
-  const first = [page.labHP.text, ...names(page.listDmg)];
-  expect(first.slice(0, 2)).toEqual(["50%", player.role.name]);
-  const answer = vi.spyOn(csBossManager, "sendRpcNotice").mockReturnValue(undefined as never);
+  expect(shown()).toEqual(["50%", player.role.name]);
+  server.isLate = true;
   page.listBoss.selectedIndex = 3;
-  expect([page.labHP.text, ...names(page.listDmg)]).not.toContain(player.role.name);
-  expect(page.labHP.text).not.toBe("50%");
-  answer.mockRestore();
+  expect(shown()).toEqual([expect.not.stringContaining("50%"), "虚位以待"]);
+  server.isLate = false;
 });
 
 test("a dead boss is grey and comes back, and one who asks for more says so", () => {
-  server.change(() => {
-    heal(0);
-    wound(world, rowsOf(world)[0], player.id, lifeOf(world, rowsOf(world)[0]));
-  });
+  server.change(() => heal(0));
   const page = open(csBossManager);
   page.listBoss.selectedIndex = 0;
   pass(1);
+  expect(page.btnChlg.gray).toBe(false);
+  // before he comes to it, the last blow falls
+  server.change(() => wound(world, rowsOf(world)[0], player.id, lifeOf(world, rowsOf(world)[0])));
+  tap(page.btnChlg);
+  pass(2000);
   expect([page.btnChlg.gray, page.labHP.text, page.labTime.text.slice(0, 2)]).toEqual([true, "0%", "11"]);
   expect(names(page.listDmg)[0]).toBe(player.role.name);
   tap(page.btnChlg);

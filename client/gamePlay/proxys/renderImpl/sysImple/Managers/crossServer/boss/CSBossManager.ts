@@ -11,6 +11,7 @@ import { constants } from "#client/gamePlay/rules/constants";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import { timer } from "#engine/Timer";
+import { pbCrossBossFightMsgRet as codes } from "#messages/codes";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { kuafubossUI } from "#ui/kuafubossUI";
 import { CardTool } from "../../card/cardBase/CardTool";
@@ -243,6 +244,8 @@ export class CSBossManager extends ManagerBase<kuafubossUI> {
   private handleChlg(result: netData.pbCrossBossFightMsgRet): void {
     const { thecode, selboss, leftfighttime, bossrank, simpleinfo, fightresult, fightprizes } = result;
     SendMsgTools.msgByOper(CSBossCmd.RET_CHLG, thecode);
+    // somebody else has killed him before
+    if (thecode === codes.EC_DIE) this.look();
     if (thecode) return;
     this._leftTime = leftfighttime;
     this.renderTimes();

@@ -129,10 +129,6 @@ export class CSArenaManager extends ManagerBase<kuafuleitaiUI> {
     [UINotice.FUNC_CONDITION_INITED]: () => this.checkTip(),
   });
 
-  override getCallList(): string[] {
-    return [ItemCmd.UPDATE_BAG_ITEM, UINotice.FUNC_CONDITION_INITED];
-  }
-
   override initManager(): void {
     this.registerTplParser("mydb_kflt_jiqiren_tbl_utf8", CSArenaBotTpl);
     this.registerTplParser("mydb_kflt_baoxiang_tbl", CSArenaDailyTpl);

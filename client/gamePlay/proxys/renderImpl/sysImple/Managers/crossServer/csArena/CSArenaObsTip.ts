@@ -35,10 +35,6 @@ export class CSArenaObsTip extends TipsBase<kuafuleitai3UI, Rival> {
     },
   });
 
-  override getCallList(): string[] {
-    return [CardCmd.FORMAT_REFRESH];
-  }
-
   /** The player wants to see only how challenges end. */
   get skip(): boolean {
     return this._ui?.btnSkip.selected ?? false;

@@ -88,10 +88,6 @@ export class KRFindFoePanel extends ManagerBase<chaofanduanwei5UI> {
     [CardCmd.FORMAT_REFRESH]: () => this.isOpen && this.renderOwn(),
   });
 
-  override getCallList(): readonly string[] {
-    return [CardCmd.FORMAT_REFRESH];
-  }
-
   override initManager(): void {
     SendMsgTools.addOperMsgHandler(KingsRoadCmd.RET_OPER, (_id, code) => {
       this._isChallenging = false;

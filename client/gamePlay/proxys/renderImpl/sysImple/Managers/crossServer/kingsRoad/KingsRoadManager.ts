@@ -85,10 +85,6 @@ export class KingsRoadManager extends ManagerBase<chaofanduanweiUI> {
     [UINotice.MASTER_LEVEL_CHANGE]: () => this.checkTip(),
   });
 
-  override getCallList(): readonly string[] {
-    return [UINotice.VIP_LEV_CHANGE, UINotice.MASTER_LEVEL_CHANGE];
-  }
-
   override initManager(): void {
     this.registerTplParser("mydb_duanwei_tbl", KRLevTpl);
     this.registerTplParser("mydb_duanweixiaohao_tbl", KRBuyChlgTpl);

@@ -64,6 +64,13 @@ export class Board {
     return effType === TileType.EFF_SAME ? MAGIC : type;
   }
 
+  /** How many cells lie above one, up to the next hole or the edge. */
+  roomAbove(cell: number): number {
+    let room = 0;
+    while (this.isValid(Board.beside(cell, UP, room + 1))) room++;
+    return room;
+  }
+
   /** All cells that are there, in order. */
   get valid(): number[] {
     return all.filter(cell => this.isValid(cell));

@@ -99,6 +99,11 @@ export class MirrorGame {
     this.forgetChoice();
   }
 
+  /** All moves are used. */
+  get isOver(): boolean {
+    return this._round.left <= 0;
+  }
+
   /** The player can move, and is helped if he doesn't. */
   private awaitMove(): void {
     this._isBusy = false;
@@ -160,6 +165,8 @@ export class MirrorGame {
 
   private move(second: number, first: number): void {
     const { board } = this._round;
+    // no help comes while they move
+    timer.clear(this, this.tipLoop);
     this.log(`交换类型${board.kindOf(second)}**${board.kindOf(first)}`);
     this.swapBox(second, first);
     timer.once(SWAP_SPEED, this, this.checkCommand, [second, first]);
@@ -171,13 +178,12 @@ export class MirrorGame {
     this._round.board.swap(second, first);
     const [one, other] = [this.redraw(second), this.redraw(first)];
     const [x, y] = [other.x - one.x, other.y - one.y];
-    one.slideFrom(x, y, SWAP_SPEED);
-    other.slideFrom(-x, -y, SWAP_SPEED);
+    one.slideFrom(x, y, SWAP_SPEED, this._sky);
+    other.slideFrom(-x, -y, SWAP_SPEED, this._sky);
   }
 
   /** The tiles have changed places: now they clear something, or go back. */
   private checkCommand(second: number, first: number): void {
-    timer.clear(this, this.tipLoop);
     const wave = this._round.swap(second, first);
     if (wave) {
       this.showSteps();
@@ -222,7 +228,7 @@ export class MirrorGame {
     const fallen = this._round.drop(wave);
     for (const { cell, rows } of fallen) {
       const grid = this.redraw(cell);
-      if (rows) grid.fallFrom(OFF_Y * rows, DOWN_SPEED * rows);
+      if (rows) grid.fallFrom(OFF_Y * rows, DOWN_SPEED * rows, this._round.board.roomAbove(cell));
     }
     for (const cell of wave.hits) this.tileAt(cell).vis = true;
     const most = Math.max(0, ...fallen.map(({ rows }) => rows));
@@ -312,6 +318,7 @@ export class MirrorGame {
   }
 
   private showHint(from: number, to: number): void {
+    this.endHint();
     const [one, other] = [this.centreOf(from), this.centreOf(to)];
     const hint = ResGetTools.playSkEffect(this._sky, HINT_EFFECT, "texiao", true);
     if (!hint) return;

@@ -25,6 +25,8 @@ interface Parts {
 /** Where a tile's picture rests, and the middle of a cell. */
 const REST = -11;
 const MIDDLE = 39;
+/** From one cell to the next. */
+const STEP = 80;
 const CLEARED = "1177";
 
 /** The effects that mark special tiles. */
@@ -39,14 +41,20 @@ const pictureOf = (file: string): string => file && getFullResUrl("uiAtlasClip",
 
 /** A cell of the board with its tile; also a goal, which looks like one. */
 export class TileGrid extends ListCell<Tile, Parts> {
-  /** What marks a special tile, and what is seen over the ice. */
+  /** The tile: its picture, and what marks a special one. */
+  private readonly _tile = new Container();
   private readonly _marks = new Container();
+  /** What is seen over the ice. */
   private readonly _top = new Container();
   private _marker?: SkeletonEffect;
   private _shownEff = 0;
 
   protected override prepare(): void {
-    this.addChildAt(this._marks, this.getChildIndex(this.parts.icon) + 1);
+    const { icon } = this.parts;
+    icon.pos(REST, REST);
+    this.addChildAt(this._tile, this.getChildIndex(icon));
+    this._tile.addChild(icon);
+    this._tile.addChild(this._marks);
     this.addChild(this._top);
     for (const layer of [this._marks, this._top]) layer.pos(MIDDLE, MIDDLE);
   }
@@ -96,7 +104,7 @@ export class TileGrid extends ListCell<Tile, Parts> {
 
   /** Shows or hides the tile with its marker. */
   set vis(value: boolean) {
-    this.icon.visible = this._marks.visible = value;
+    this._tile.visible = value;
   }
 
   changeType(kind: number): void {
@@ -144,29 +152,36 @@ export class TileGrid extends ListCell<Tile, Parts> {
 
   // ---- how tiles move
 
-  /** The tile comes from another place, so far away. */
-  slideFrom(x: number, y: number, ms: number): void {
-    this.comeFrom(x, y, ms, ease.linear);
+  /** The tile comes from another place, so far away; over all others, which lie in `sky`. */
+  slideFrom(x: number, y: number, ms: number, sky: Container): void {
+    this.settle();
+    sky.addChild(this._tile);
+    this._tile.pos(this.x + x, this.y + y);
+    Tween.to(this._tile, { x: this.x, y: this.y }, ms, { done: () => this.settle() });
   }
 
-  fallFrom(height: number, ms: number): void {
-    this.comeFrom(0, -height, ms, ease.bounceOut);
-  }
-
-  private comeFrom(x: number, y: number, ms: number, ease: (t: number) => number): void {
-    const { icon, _marks: marks } = this;
-    Tween.clearAll(icon);
-    icon.pos(REST + x, REST + y);
-    const follow = (): void => void marks.pos(icon.x - REST + MIDDLE, icon.y - REST + MIDDLE);
-    follow();
-    Tween.to(icon, { x: REST, y: REST }, ms, { ease, step: follow, done: follow });
+  /** The tile comes down, and is seen from the top of its column on: so many cells lie above this one. */
+  fallFrom(height: number, ms: number, room: number): void {
+    this.settle();
+    const tile = this._tile;
+    // nothing of it before it is half there
+    const appear = (): void => void (tile.alpha = Math.max(0, Math.min(1, 1 + 2 * (room + tile.y / STEP))));
+    tile.y = -height;
+    appear();
+    Tween.to(tile, { y: 0 }, ms, { ease: ease.bounceOut, step: appear });
   }
 
   /** The tile lies where it belongs. */
   rest(): void {
-    Tween.clearAll(this.icon);
-    this.icon.pos(REST, REST);
-    this._marks.pos(MIDDLE, MIDDLE);
+    this.settle();
     this.vis = true;
+  }
+
+  private settle(): void {
+    const tile = this._tile;
+    Tween.clearAll(tile);
+    if (tile.parent !== this) this.addChildAt(tile, this.getChildIndex(this.parts.ctn));
+    tile.pos(0, 0);
+    tile.alpha = 1;
   }
 }
