@@ -132,6 +132,8 @@ const answers: { readonly [nType: number]: (player: Player, request: Request) =>
   [ET_MAIN_UI](player) {
     watch(player.world);
     tellStanding(player);
+    // another tier or another season may refuse some of them
+    tellSkills(player);
   },
   [ET_FREE_BASEIDS]: tellFreeHeroes,
   [ET_RANK]: tellRanking,
@@ -179,6 +181,8 @@ export const kingsContest = feature({
     checkSeason(player);
     setTeams(player, groups);
     tellStanding(player);
+    // whoever chooses at once sees those of the heroes who stand there now
+    tellSkills(player);
     return codes.LINE_UP_SAVED;
   }),
   "31.133": answeredAs(RESULT, (player, { infos }) => {

@@ -91,7 +91,7 @@ const ice =
     flat(
       pen,
       body,
-      downwards(pen, 0, height, clear("#e9fbff", thick ? 0.66 : 0.34), clear("#7cc8f0", thick ? 0.62 : 0.3)),
+      downwards(pen, 0, height, clear("#e9fbff", thick ? 0.5 : 0.3), clear("#7cc8f0", thick ? 0.46 : 0.26)),
     );
     inside(pen, body, () => {
       scratch(pen, body, thick ? 15 : 8, clear("#f4fdff", 0.85));

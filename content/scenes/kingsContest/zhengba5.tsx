@@ -18,14 +18,14 @@ const Side = ({ of: who, x, text }: { of: 1 | 2; x: number; text: string }) => (
       width={160}
       fontSize={18}
       color={colors.text}
-      sample={{ text: who === 1 ? "我的积分：645" : "积分：680" }}
+      sample={{ text: who === 1 ? "我的积分：1645" : "积分：1680" }}
     />
     <picture
       name={`res${who}`}
-      x={x + 224}
-      y={58}
-      width={50}
-      height={50}
+      x={x + 98}
+      y={98}
+      width={42}
+      height={42}
       sample={{ skin: `ui/baseUI/img_${who === 1 ? "sheng" : "bai"}.png` }}
     />
   </>
@@ -52,7 +52,7 @@ export default (
           <control is={`${screens}.records.ZhuwangVedioCell`} {...row}>
             <Frame kind="row" {...row} />
             <Small name="labTime" x={18} y={12} fontSize={18} sample={{ text: "2026-1-5 12:30:8" }} />
-            <Side of={1} x={18} text="s1.晚霞" />
+            <Side of={1} x={18} text="s1.晚霞落日孤舟客" />
             <Side of={2} x={row.width - 282} text="s4.白发渔樵" />
             <picture {...battle.versus} x={row.width / 2 - 27} y={108} width={54} height={40} />
             <row x={18} y={140} height={28} gap={6}>

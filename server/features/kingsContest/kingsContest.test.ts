@@ -88,7 +88,7 @@ test("a week's free heroes fill the teams of every tier, and their skills are to
   }
   one.hear();
   one.ask("31.131", { groups: freeTeams() });
-  expect(one.hear().map(([id]) => id)).toEqual(["31.129", "2.6"]);
+  expect(one.hear().map(([id]) => id)).toEqual(["31.129", "31.133", "2.6"]);
   one.ask("31.133", { infos: skillsFor(3) });
   expect(one.hear().map(([id]) => id)).toEqual(["31.133", "2.6"]);
 });

@@ -143,9 +143,9 @@ export default (
         <list
           var="listLog"
           x={18}
-          y={12}
+          y={15}
           width={side - 166}
-          height={126}
+          height={120}
           scroll="vertical"
           sample={{ array: ["横消9个90,1联销 = 99", "基础分30,0联销 = 30", "交换类型2**0"] }}
           cell={<OnDark name="text" width={side - 166} height={30} fontSize={sizes.small} />}

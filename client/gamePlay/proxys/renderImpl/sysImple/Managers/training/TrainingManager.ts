@@ -1,3 +1,4 @@
+import { DAY_CHANGED } from "#client/game/acg/netconnection/notice/milestones";
 import { UINotice } from "#client/game/acg/render/UINotice";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { provideManager, SysRef } from "#sys/SysRef";
@@ -26,7 +27,8 @@ export class TrainingManager extends ManagerBase<fubenUI> {
   }
 
   protected override readonly hears = hearing({
-    [UINotice.MASTER_LEVEL_CHANGE]: () => this.isOpen && this._ui.listSys.refresh(),
+    [UINotice.MASTER_LEVEL_CHANGE]: () => this._ui?.listSys.refresh(),
+    [DAY_CHANGED]: () => this._ui?.listSys.refresh(),
   });
 
   override initManager(): void {

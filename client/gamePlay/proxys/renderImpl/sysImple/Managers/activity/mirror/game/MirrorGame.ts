@@ -13,7 +13,7 @@ import type { xiaoxiaoleUI } from "#ui/xiaoxiaoleUI";
 import type { TileGrid } from "../runtime/TileGrid";
 import { TileType } from "../runtime/TileType";
 import { Board, COL, KINDS, placeOf, type Tile } from "./Board";
-import { type Clear, type Fallen, type Light, Round } from "./Round";
+import { type Clear, type Fallen, type Light, Round, tidy } from "./Round";
 import { scoreShare } from "./scoreShare";
 
 const SWAP_SPEED = 200;
@@ -391,6 +391,3 @@ export class MirrorGame {
     this._ui.listLog.refresh();
   }
 }
-
-/** A score without the dust of its fractions. */
-const tidy = (points: number): number => Math.round(points * 100) / 100;

@@ -52,6 +52,9 @@ const areaPoints: { readonly [effType: number]: number } = {
   [TileType.EFF_BOMB]: Points.BOMB,
 };
 
+/** Points without the dust of their fractions. */
+export const tidy = (points: number): number => Math.round(points * 100) / 100;
+
 const nothing = { covered: new Set<number>(), fired: [], made: new Map<number, number>() };
 
 /**
@@ -297,7 +300,7 @@ export class Round {
     const points = [ofLine, count * ptAll, count * ptAll, count * ptBomb, count * ptSameType][kind];
     const total = points * (1 + (ptCombo / 1000) * this.step);
     const tiles = kind === Points.LINE ? "" : `${count}个`;
-    this._watcher.log?.(`${pointNames[kind]}${tiles}${points},${this.step}联销 = ${total}`);
+    this._watcher.log?.(`${pointNames[kind]}${tiles}${points},${this.step}联销 = ${tidy(total)}`);
     this.add(total);
   }
 

@@ -133,6 +133,30 @@ test("who rises keeps what he has chosen, and only the new slots wait for a skil
   expect(skills.getSkillId("1_0_1")).toBeGreaterThan(0);
 });
 
+test("who falls is led to choose anew, and what he has chosen stays when an answer comes late", () => {
+  const page = enter(9);
+  press(page.btnSkill);
+  // the best grade that he has there
+  skills.setSkillId("1_0_0", { id: 109_314, team: 1, teamPos: 0, skillPos: 0 });
+  press(screenOf(skills).btnSave);
+  server.change(player => {
+    standingOf(player).points--;
+  });
+  zhuwang.closeMe();
+  pass(1000);
+  const { btnBattle } = open(zhuwang);
+  pass(1000);
+  press(btnBattle);
+  expect([told().at(-1), skills.isOpen]).toEqual(["需要重新选择技能", true]);
+  const { listCard, listCardSkill } = screenOf(skills);
+  press(listCard.cells[3], part(listCardSkill, 0, "btnChange"));
+  press(part(screenOf(picker).listSkill, 4, "boxCheck"), screenOf(picker).btnSave);
+  const chosen = skills.getSkillId("1_3_0");
+  zhuwang.queryZhuwangZhengba(kinds.ET_SKILLS);
+  pass(500);
+  expect([skills.ListSelect, skills.getSkillId("1_3_0")]).toEqual([3, chosen]);
+});
+
 test("an empty slot gets a skill as soon as somebody looks for one, and nothing is saved while one is empty", () => {
   const page = enter(1);
   press(page.btnSkill);

@@ -54,6 +54,7 @@ export class ZhuwangCardSkill extends ManagerBase<zhengba9UI> {
   private _skills = new Map<string, ChosenSkill>();
   /** What the server has told last, a skill for each slot. */
   private _skillArr: readonly number[] = [];
+  private _told?: string;
   private _listSelect = 0;
   private _skillId = NO_SKILL;
 
@@ -98,6 +99,10 @@ export class ZhuwangCardSkill extends ManagerBase<zhengba9UI> {
   }
 
   private update(message?: Message): void {
+    const told = JSON.stringify(message);
+    // an answer that comes late and brings nothing new leaves him what he has chosen in the meantime
+    if (this.isOpen && told === this._told) return;
+    this._told = told;
     const infos = message?.infos ?? [];
     this._skillArr = infos.flatMap(({ skills }) => skills.map(({ itemid }) => itemid));
     if (message) this._skills.clear();
