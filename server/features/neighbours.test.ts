@@ -1,12 +1,14 @@
 import { expect, test } from "vitest";
-import { placeOf, RankKind, ranking } from "#server/feature";
+import { inMs } from "#client/game/resource/format/times";
+import { placeOf, RankKind, ranking, seconds } from "#server/feature";
 import { heroFeatures } from "#test/kit/heroes";
-import { startScreens } from "#test/kit/screens";
+import { pass, startScreens } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import { neighbours } from "./neighbours";
 import { role } from "./role";
 
 startScreens();
+const { day } = inMs;
 const server = joinWorld(role, ...heroFeatures, neighbours);
 
 test("a new world has people in it, once, who can fight", () => {
@@ -18,4 +20,11 @@ test("a new world has people in it, once, who can fight", () => {
   expect(best.level).toBeGreaterThan(strongest().at(-1)!.level + 10);
   expect(best.heroes.all).toHaveLength(6);
   expect(placeOf(best, RankKind.TOWER)).toBe(1);
+});
+
+test("whoever comes back after a week finds people who were there today", () => {
+  pass(7 * day);
+  server.join("晚霞");
+  const others = ranking(server.world, RankKind.POWER).map(({ role }) => server.world.player(role)!.role);
+  expect(Math.min(...others.map(({ seen }) => seen))).toBeGreaterThan(seconds() - day / 1000);
 });

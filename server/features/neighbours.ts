@@ -18,6 +18,9 @@ import { isUnplayed } from "./social/unplayed";
 import { climbTo } from "./tower";
 
 const HOUR = 3600;
+/** All of them were in the game within so many seconds, one about so much later than another. */
+const RECENT = 10 * HOUR;
+const STEP = 5000;
 /** He comes with the same heroes to the adventure, the arena, both championships and the team arena. */
 const lineUpTypes = [ADVENTURE, 1, 2, 13, 15];
 
@@ -48,7 +51,9 @@ function goOn(world: World): void {
     const player = world.playerNamed(name) ?? world.player(world.createRole("", name, row.number("性别"))!.id)!;
     const age = row.number("领先小时") + (hours * row.number("步调")) / 100;
     // a player may have the name
-    if (isUnplayed(player)) bringTo(player, teams.progressAt(age), teams);
+    if (!isUnplayed(player)) continue;
+    bringTo(player, teams.progressAt(age), teams);
+    world.see(player, seconds() - ((player.id * STEP) % RECENT));
   }
 }
 

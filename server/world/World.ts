@@ -241,8 +241,8 @@ export class World implements Owner {
   }
 
   /** Others are told how long ago he was there. */
-  private see({ role }: Player): void {
-    role.seen = seconds();
+  see({ role }: Player, time = seconds()): void {
+    role.seen = time;
     this.database.prepare("UPDATE roles SET seen = ? WHERE id = ?").run(role.seen, role.id);
   }
 

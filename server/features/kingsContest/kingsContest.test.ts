@@ -7,12 +7,12 @@ import { mailbox } from "#server/world/letters";
 import { heroFeatures } from "#test/kit/heroes";
 import { day, pass, startScreens } from "#test/kit/screens";
 import { joinWorld, type Neighbour } from "#test/kit/world";
-import { strangerOf } from "../contests/strangers";
+import { strangerOf, strangersOf } from "../contests/strangers";
 import { inWeek } from "../contests/timetable";
 import { kingsContest } from "../kingsContest";
 import { codes } from "./codes";
 import { clock } from "./season";
-import { ownTier, standingOf, takePlace } from "./standing";
+import { ownTier, setPoints, standingOf, takePlace } from "./standing";
 import { tiersOf } from "./tiers";
 
 startScreens();
@@ -202,6 +202,23 @@ test("two teams decide after a draw, and a found opponent is fought only once", 
   expect(ask(kinds.ET_DO)["31.135"]).toBeUndefined();
   pass(day);
   expect(hear()["31.129"]).toMatchObject({ dailylimit: 10, buytimes: 0, playtimes: 0 });
+});
+
+test("another player who stands near is met before strangers, also while he is away, and not twice in a row", () => {
+  const other = server.join("朝露");
+  world.change(() => other.player.wallet.set(WealthType.LEVEL, 45));
+  prepare(other);
+  world.change(() => {
+    standingOf(other.player).points = 90;
+    takePlace(other.player);
+    for (const { id } of strangersOf(world)) setPoints(world, id, 10);
+  });
+  world.leave(other.player);
+  prepare();
+  const meet = () => ask(kinds.ET_MATCH)["31.134"].advInfo!.onlyId;
+  expect(meet()).toBe(other.player.id);
+  ask(kinds.ET_DO);
+  expect(meet()).not.toBe(other.player.id);
 });
 
 test("tasks and first rewards come once, when they are reached", () => {

@@ -19,6 +19,8 @@ const gain = 30;
 const loss = 10;
 /** One of the nearest so many is chosen. */
 const nearest = 4;
+/** Players of this world who have so many points more or less come before all others. */
+const near = 120;
 /** Whoever was met in the last so many matches isn't met again. */
 const remembered = 3;
 /** The matches of so many players can be watched by all. */
@@ -35,18 +37,20 @@ function canMeet(world: World, entrant: Entrant, own: ContestTier, points: numbe
   return Boolean(player && hasFullTeams(player) && hasSkills(player));
 }
 
-/** One of those who stand near the player. Where nobody does, the robot of his tier is there. */
+/** One of those who stand near the player, also while they are away. Where nobody does, the robot of his tier is there. */
 function findRival(player: Player): Entrant {
   const { world, id } = player;
   const { points, log } = standingOf(player);
   const tier = ownTier(player);
   const met = log.slice(0, remembered).map(({ sides: [, { onlyId }] }) => onlyId);
-  const near = standings(world)
+  const rivals = standings(world)
     .map(one => ({ ...one, distance: Math.abs(one.points - points) }))
     .filter(one => one.id !== id && !met.includes(one.id))
     .sort((one, other) => one.distance - other.distance)
     .filter(one => canMeet(world, one.id, tier, one.points));
-  return near.length ? pick(near.slice(0, nearest)).id : robotOfTier(tier);
+  const players = rivals.filter(({ id, distance }) => distance <= near && !strangerOf(world, id));
+  const found = players.length ? players : rivals;
+  return found.length ? pick(found.slice(0, nearest)).id : robotOfTier(tier);
 }
 
 // ---- the match
