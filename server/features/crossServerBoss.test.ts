@@ -67,6 +67,13 @@ test("a challenge takes life from the boss for all, and brings its reward", () =
   expect(wounds.map(({ damage }) => damage)).toEqual(wounds.map(({ damage }) => damage).toSorted((a, b) => b - a));
 });
 
+test("a boss who healed more than he lost has no more life for it", () => {
+  const one = server.join("晚霞");
+  heal();
+  world.change(() => wound(world, boss, one.player.id, -500));
+  expect([lifeOf(world, boss), woundsOf(world, boss)[0].damage]).toEqual([poolOf(boss), 0]);
+});
+
 test("whoever may not fight is told why, and nothing has changed", () => {
   const weak = strengthen(server.join("新手"), 5);
   const before = lifeOf(world, boss);

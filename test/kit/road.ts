@@ -2,6 +2,7 @@ import { mkdtempSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { afterAll } from "vitest";
+import { neighbours } from "#server/features/neighbours";
 import { runRedPackets } from "#server/features/platform/redPackets";
 import type { Settings } from "#server/settings";
 import { type LocalWorld, startWorld } from "#server/start";
@@ -58,6 +59,8 @@ export class RoadWorld {
 
   private async settle(account: string): Promise<void> {
     const { world } = await this.game;
+    // for the first player they grow up: on a busy machine that takes as long as a hurried page waits for its server
+    world.change(() => neighbours.newDay?.(world));
     if (!world.createRole(account, `s1.行者${++this._settled}`, 1)) throw new Error(`${account} got no role`);
   }
 

@@ -44,7 +44,8 @@ export const lifeOf = (world: World, boss: Row): number =>
 export function wound(world: World, boss: Row, id: Entrant, damage: number): boolean {
   const state = stateOf(world, boss);
   const left = lifeOf(world, boss);
-  const done = Math.min(damage, left);
+  // a boss who heals may end the fight with more than he had
+  const done = Math.min(Math.max(damage, 0), left);
   let own = state.wounds.find(one => one.id === id);
   if (!own) state.wounds.push((own = { id, damage: 0, last: 0 }));
   Object.assign(own, { damage: own.damage + done, last: seconds() });

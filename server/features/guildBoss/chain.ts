@@ -42,7 +42,8 @@ export const bestOf = (guild: Guild, role: number): number =>
 export function wound(guild: Guild, role: number, damage: number): boolean {
   const own = kept.of(guild);
   const left = lifeOf(guild);
-  const done = Math.min(damage, left);
+  // a boss who heals may end the fight with more than he had
+  const done = Math.min(Math.max(damage, 0), left);
   const all = (own.wounds[own.chapter] ??= []);
   let entry = all.find(one => one.role === role);
   if (!entry) all.push((entry = { role, damage: 0, best: 0, last: 0 }));

@@ -99,6 +99,12 @@ test("whoever strikes last gets more, all are paid by their places, and the next
   expect(last(one, "6.84")).toMatchObject({ bosshp: 0, Ing: false, infos: [{}, {}, { killer: true }] });
 });
 
+test("a boss who healed more than he lost has no more life for it, and nobody has done less than nothing", () => {
+  const [one, , guild] = pair();
+  world.change(() => wound(guild, one.player.id, -2799));
+  expect([lifeOf(guild), woundsOf(guild)[0].damage]).toEqual([LIFE, 0]);
+});
+
 test("a blessing makes all members stronger for an hour, and rises by the same price again", () => {
   const [one, two] = pair();
   for (let level = 1; level <= 5; level++) {
