@@ -164,6 +164,18 @@ export function holdFights({ database }: World, now: readonly number[], before: 
   for (const id of before) hold.run(-1, id);
 }
 
+/** Puts an entry at the head of a list and holds its fights; the oldest ones are forgotten when there are more than so many. */
+export function logFights<Entry>(
+  world: World,
+  log: Entry[],
+  entry: Entry,
+  most: number,
+  fightsOf: (entry: Entry) => readonly number[],
+): void {
+  log.unshift(entry);
+  holdFights(world, fightsOf(entry), log.splice(most).flatMap(fightsOf));
+}
+
 export function findFight({ database }: World, id: number): FightRecord | undefined {
   const bytes = database.prepare<[number], Buffer>("SELECT record FROM fights WHERE id = ?").pluck().get(id);
   return bytes && JSON.parse(inflateSync(bytes).toString());

@@ -10,6 +10,7 @@ import {
 } from "#messages/codes";
 import { feature, type Player, refuseBy, roll, snapshot, type World } from "#server/feature";
 import { offerNextPhase } from "./contests/commands";
+import { isRobot, playerOf } from "./contests/entrants";
 import { strangerOf } from "./contests/strangers";
 import { clearOld, deal, take } from "./crossServerArena/cards";
 import { conclude, play, tellLogs } from "./crossServerArena/match";
@@ -24,7 +25,7 @@ import {
   today,
 } from "./crossServerArena/news";
 import { findOffer, offerRivals } from "./crossServerArena/offers";
-import { attackersOf, BATTLE, displayOf, isRobot, summaryOf, teamsOf } from "./crossServerArena/rivals";
+import { attackersOf, BATTLE, displayOf, summaryOf, teamsOf } from "./crossServerArena/rivals";
 import { addThumb, bestOf, rankOf, season, seasonOf, standings, thumbsOf } from "./crossServerArena/season";
 import { invite } from "./crossServerArena/visitors";
 
@@ -78,7 +79,7 @@ function challenge(player: Player, rank: number): void {
   // ranks have moved: those who were offered before have others now
   offerRivals(player);
   tellRivals(player);
-  const other = isRobot(rival) ? undefined : world.player(rival);
+  const other = playerOf(world, rival);
   if (other) tellAttack(other);
 }
 

@@ -1,5 +1,5 @@
 import type { Elements } from "#builder/scenes/elements";
-import { ActivityPage, activityRoom, ChestBar, Choice, Frame, IconCell, RedDot, Sign, Tabs } from "#kit";
+import { ActivityPage, activityRoom, ChestBar, Choice, Frame, IconCell, RedDot, RewardRow, Sign, Tabs } from "#kit";
 
 const screens = "gamePlay.proxys.renderImpl.sysImple.Managers.activity";
 const inside = activityRoom.width - 40;
@@ -16,6 +16,28 @@ type Props = {
   chests: number;
   task: Elements["list"]["cell"];
 };
+
+/** What pages with tasks for each day and for a longer time have in common. */
+export const dailyAndWeekly = {
+  names: {
+    tabs: "tabContentType",
+    tasks: "listTask",
+    more: "imgTipNext",
+    done: "labPro",
+    preview: "imgPreviewBG",
+    things: "listPrivew",
+  },
+  tabs: [
+    { label: "每日任务", dot: "imgTipDaily" },
+    { label: "每周任务", dot: "imgTipWeek" },
+  ],
+  chests: 5,
+} as const;
+
+/** A task of such a page. */
+export const EventTask = ({ is }: { is: string }) => (
+  <RewardRow is={is} names={{ rewards: "rwd", button: "oper", dot: "tip", progress: "pro", goal: "desc" }} />
+);
 
 /** Tasks on several tabs, and chests for many of them. They take the width of a page, and so much of its height. */
 export const Tasks = ({

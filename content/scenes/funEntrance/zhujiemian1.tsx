@@ -221,7 +221,7 @@ export default (
     </box>
 
     <box x={0} y={174} width={750} height={800} mouseThrough>
-      <box var="boxLimit" x={560} y={246} width={100} height={100} mouseThrough />
+      <box var="boxLimit" x={650} y={246} width={100} height={100} mouseThrough />
     </box>
     <box var="boxTask" x={430} y={1100} width={310} height={90} mouseThrough pin={{ bottom: 144 }} />
     <picture var="imgReward" x={14} y={330} />

@@ -1,7 +1,7 @@
-import { frames, marks } from "#builder/art/names";
+import { marks } from "#builder/art/names";
 import { colors, sizes } from "#builder/art/palette";
 import type { Children } from "#builder/scenes/jsx-runtime";
-import { Btn, ShownItem, Small, Strong } from "#kit";
+import { Btn, FightEnd, ShownItem, Small, Strong } from "#kit";
 import { sampleTier } from "./_kings";
 
 const sheet = { width: 640, height: 650 } as const;
@@ -31,52 +31,35 @@ const Tiers = ({ name, children, ...props }: { name: string; visible?: boolean; 
 
 /** How a match has ended, and what it means for the player's tier. */
 export default (
-  <scene width={750} height={1334} mouseThrough pin={{ centerX: 0, centerY: 0 }}>
-    <box x={55} y={190} width={sheet.width} height={920} pin={{ centerY: -20 }} mouseThrough>
-      <picture
-        var="imgBg"
-        x={(sheet.width - 180) / 2}
-        y={68}
-        width={180}
-        height={75}
-        sample={{ skin: "ui/common/bg_shengli.png" }}
+  <FightEnd banner="imgBg" sheet={sheet} fight="诸王争霸">
+    <Tiers name="boxLev">
+      <Tier icon="imgLev" label="labLev" x={sheet.width / 2} />
+    </Tiers>
+    <Tiers name="boxUpLev" visible={false}>
+      <Tier icon="imgLastLev" label="labLastLev" x={160} />
+      <picture {...marks.right} x={(sheet.width - 48) / 2} y={44} width={48} height={56} />
+      <Tier icon="imgNewLev" label="labNewLev" x={sheet.width - 160} />
+    </Tiers>
+    <row y={276} width={sheet.width} height={44} gap={12} justify="center">
+      <Strong var="labCurPoitns" width={250} align="right" fontSize={28} sample={{ text: "段位积分：645" }} />
+      <picture var="imgPtArrow1" {...marks.up} />
+      <Strong var="labAddPoints1" width={110} fontSize={32} sample={{ text: "30", color: "#50bc83" }} />
+    </row>
+    <Small text="获得物品" y={336} width={sheet.width} align="center" />
+    <box y={370} width={sheet.width} height={130} mouseThrough>
+      <list
+        var="listItems"
+        width={328}
+        height={110}
+        repeatY={1}
+        spaceX={12}
+        cell={<ShownItem />}
+        pin={{ centerX: 0 }}
       />
-      <box var="imgEff" x={sheet.width / 2} y={106} width={1} height={1} />
-      <picture {...frames.dialog} y={200} {...sheet} mouse>
-        <row y={30} width={sheet.width} height={28} gap={4} justify="center">
-          <Small text="当前战斗：" />
-          <Small var="labFuben" width={120} color={colors.text} sample={{ text: "诸王争霸" }} />
-        </row>
-        <Tiers name="boxLev">
-          <Tier icon="imgLev" label="labLev" x={sheet.width / 2} />
-        </Tiers>
-        <Tiers name="boxUpLev" visible={false}>
-          <Tier icon="imgLastLev" label="labLastLev" x={160} />
-          <picture {...marks.right} x={(sheet.width - 48) / 2} y={44} width={48} height={56} />
-          <Tier icon="imgNewLev" label="labNewLev" x={sheet.width - 160} />
-        </Tiers>
-        <row y={276} width={sheet.width} height={44} gap={12} justify="center">
-          <Strong var="labCurPoitns" width={250} align="right" fontSize={28} sample={{ text: "段位积分：645" }} />
-          <picture var="imgPtArrow1" {...marks.up} />
-          <Strong var="labAddPoints1" width={110} fontSize={32} sample={{ text: "30", color: "#50bc83" }} />
-        </row>
-        <Small text="获得物品" y={336} width={sheet.width} align="center" />
-        <box y={370} width={sheet.width} height={130} mouseThrough>
-          <list
-            var="listItems"
-            width={328}
-            height={110}
-            repeatY={1}
-            spaceX={12}
-            cell={<ShownItem />}
-            pin={{ centerX: 0 }}
-          />
-        </box>
-        <row y={546} width={sheet.width} height={64} gap={32} justify="center">
-          <Btn var="btnBack2Sys" label="返回玩法" color="blue" width={210} height={64} />
-          <Btn var="btnConfirm" label="确 定" width={210} height={64} />
-        </row>
-      </picture>
     </box>
-  </scene>
+    <row y={546} width={sheet.width} height={64} gap={32} justify="center">
+      <Btn var="btnBack2Sys" label="返回玩法" color="blue" width={210} height={64} />
+      <Btn var="btnConfirm" label="确 定" width={210} height={64} />
+    </row>
+  </FightEnd>
 );

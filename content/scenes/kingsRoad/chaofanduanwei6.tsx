@@ -1,6 +1,6 @@
-import { bars, frames, marks } from "#builder/art/names";
+import { bars, marks } from "#builder/art/names";
 import { colors, sizes } from "#builder/art/palette";
-import { Btn, ItemCell, OnDark, Small, Strong } from "#kit";
+import { Btn, FightEnd, ItemCell, OnDark, Small, Strong } from "#kit";
 
 const sheet = { width: 640, height: 640 } as const;
 
@@ -45,68 +45,51 @@ const Change = ({
 
 /** How a duel has ended, and what it means for the player's tier. */
 export default (
-  <scene width={750} height={1334} mouseThrough pin={{ centerX: 0, centerY: 0 }}>
-    <box x={55} y={190} width={sheet.width} height={920} pin={{ centerY: -20 }} mouseThrough>
-      <picture
-        var="imgAdptBg"
-        x={(sheet.width - 180) / 2}
-        y={68}
-        width={180}
-        height={75}
-        sample={{ skin: "ui/common/bg_shengli.png" }}
-      />
-      <box var="imgEff" x={sheet.width / 2} y={106} width={1} height={1} />
-      <picture {...frames.dialog} y={200} {...sheet} mouse>
-        <row y={30} width={sheet.width} height={28} gap={4} justify="center">
-          <Small text="当前战斗：" />
-          <Small var="labFuben" width={120} color={colors.text} sample={{ text: "王者之路" }} />
-        </row>
-        <box y={66} width={sheet.width} height={206}>
-          <box var="boxLev" width={sheet.width} height={206}>
-            <Tier eff="boxLevEff" label="labLev" x={sheet.width / 2} />
-          </box>
-          <box var="boxUpLev" width={sheet.width} height={206} visible={false}>
-            <Tier eff="boxLastLevEff" label="labLastLev" x={160} />
-            <picture {...marks.right} x={(sheet.width - 48) / 2} y={52} width={48} height={56} />
-            <Tier eff="boxNewLevEff" label="labNewLev" x={sheet.width - 160} />
-          </box>
-        </box>
-        <box y={276} width={sheet.width} height={50}>
-          <bar {...bars.orange} var="prgUpLev" x={120} width={400} value={0.6} />
-          <OnDark
-            var="labPoints"
-            x={120}
-            width={400}
-            height={26}
-            align="center"
-            valign="middle"
-            fontSize={sizes.small}
-            sample={{ text: "60/100" }}
-          />
-          <bar {...bars.blue} var="prgDownLev" x={180} y={30} width={280} height={14} value={1} />
-        </box>
-        <Change label="labCurPoitns" arrow="imgPtArrow" add="labAddPoints" text="段位积分：60" y={330} />
-        <Change label="labTotalPoints" arrow="imgPtArrow1" add="labAddPoints1" text="精英积分：560" y={368} />
-        <Small text="获得物品" y={414} width={sheet.width} align="center" />
-        <box y={440} width={sheet.width} height={116}>
-          <box width={sheet.width} height={148} scale={0.78} x={70} mouseThrough>
-            <list
-              var="listItems"
-              width={218}
-              height={148}
-              repeatY={1}
-              spaceX={16}
-              cell={<ItemCell />}
-              pin={{ centerX: 0 }}
-            />
-          </box>
-        </box>
-        <row y={558} width={sheet.width} height={60} gap={20} justify="center">
-          <Btn var="btnStatistics" label="战斗统计" color="green" width={176} height={60} />
-          <Btn var="btnBack2Sys" label="返回玩法" color="blue" width={176} height={60} />
-          <Btn var="btnConfirm" label="确 定" width={176} height={60} />
-        </row>
-      </picture>
+  <FightEnd banner="imgAdptBg" sheet={sheet} fight="王者之路">
+    <box y={66} width={sheet.width} height={206}>
+      <box var="boxLev" width={sheet.width} height={206}>
+        <Tier eff="boxLevEff" label="labLev" x={sheet.width / 2} />
+      </box>
+      <box var="boxUpLev" width={sheet.width} height={206} visible={false}>
+        <Tier eff="boxLastLevEff" label="labLastLev" x={160} />
+        <picture {...marks.right} x={(sheet.width - 48) / 2} y={52} width={48} height={56} />
+        <Tier eff="boxNewLevEff" label="labNewLev" x={sheet.width - 160} />
+      </box>
     </box>
-  </scene>
+    <box y={276} width={sheet.width} height={50}>
+      <bar {...bars.orange} var="prgUpLev" x={120} width={400} value={0.6} />
+      <OnDark
+        var="labPoints"
+        x={120}
+        width={400}
+        height={26}
+        align="center"
+        valign="middle"
+        fontSize={sizes.small}
+        sample={{ text: "60/100" }}
+      />
+      <bar {...bars.blue} var="prgDownLev" x={180} y={30} width={280} height={14} value={1} />
+    </box>
+    <Change label="labCurPoitns" arrow="imgPtArrow" add="labAddPoints" text="段位积分：60" y={330} />
+    <Change label="labTotalPoints" arrow="imgPtArrow1" add="labAddPoints1" text="精英积分：560" y={368} />
+    <Small text="获得物品" y={414} width={sheet.width} align="center" />
+    <box y={440} width={sheet.width} height={116}>
+      <box width={sheet.width} height={148} scale={0.78} x={70} mouseThrough>
+        <list
+          var="listItems"
+          width={218}
+          height={148}
+          repeatY={1}
+          spaceX={16}
+          cell={<ItemCell />}
+          pin={{ centerX: 0 }}
+        />
+      </box>
+    </box>
+    <row y={558} width={sheet.width} height={60} gap={20} justify="center">
+      <Btn var="btnStatistics" label="战斗统计" color="green" width={176} height={60} />
+      <Btn var="btnBack2Sys" label="返回玩法" color="blue" width={176} height={60} />
+      <Btn var="btnConfirm" label="确 定" width={176} height={60} />
+    </row>
+  </FightEnd>
 );

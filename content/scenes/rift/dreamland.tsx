@@ -1,5 +1,5 @@
 import { cells, frames, titles } from "#builder/art/names";
-import { colors, fonts, sizes } from "#builder/art/palette";
+import { colors, sizes } from "#builder/art/palette";
 import { Btn, CampTabs, Frame, HeroCell, heroCell, Mark, OnDark, Ribbon, Sign } from "#kit";
 import { dream, dreams } from "./_dreamland";
 
@@ -60,7 +60,6 @@ export default (
           height={44}
           align="center"
           valign="middle"
-          font={fonts.title}
           fontSize={sizes.tab}
           color={colors.gold}
           sample={{ text: "158200" }}

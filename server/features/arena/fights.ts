@@ -1,7 +1,7 @@
-import { battleKind, holdFights } from "#server/battle/battles";
+import { battleKind, logFights } from "#server/battle/battles";
 import { type Player, placeOf, RankKind, record, seconds, type World } from "#server/feature";
 import { listFight } from "../contests/briefings";
-import { type Entrant, entryOf, isRobot, teamOf } from "../contests/entrants";
+import { type Entrant, entryOf, isRobot, playerOf, teamOf } from "../contests/entrants";
 import { sideOf } from "../heroes/sides";
 import { numberOfSeason, pointsOf, rewardsAt, setPoints } from "./season";
 
@@ -44,11 +44,10 @@ function movePoints(world: World, attacker: Entrant, defender: Entrant): number 
 
 /** Writes a fight down for one side, if that is a player's; his older ones are forgotten. */
 function remember(world: World, own: Entrant, other: Entrant, resulttype: number, fight: number, points: number): void {
-  const player = isRobot(own) ? undefined : world.player(own);
+  const player = playerOf(world, own);
   const rival = entryOf(world, other);
   if (!player || !rival) return;
   const me = entryOf(world, own)!;
-  const kept = logs.of(player);
   const log: Log = {
     fightindex: fight,
     resulttype,
@@ -66,10 +65,7 @@ function remember(world: World, own: Entrant, other: Entrant, resulttype: number
     targetheadframeid: rival.headframeid,
     targetbotid: rival.robot,
   };
-  const all = [log, ...kept.fights];
-  kept.fights = all.slice(0, mostLogs);
-  const indexOf = ({ fightindex = 0 }: Log): number => fightindex;
-  holdFights(world, [fight], all.slice(mostLogs).map(indexOf));
+  logFights(world, logs.of(player).fights, log, mostLogs, ({ fightindex = 0 }) => [fightindex]);
 }
 
 /** What follows from a fight in the arena; tells how many points it has moved. */

@@ -11,7 +11,7 @@ import {
   setPlace,
   type World,
 } from "#server/feature";
-import { type Entrant, entryOf, isRobot } from "../contests/entrants";
+import { type Entrant, entryOf, isRobot, playerOf } from "../contests/entrants";
 import { bandOf } from "../contests/prizes";
 import { inWeek, type Phase, timetable } from "../contests/timetable";
 import { isUnplayed } from "../social/unplayed";
@@ -35,7 +35,7 @@ export const pointsOf = (world: World, entrant: Entrant): number =>
   findPlace({ world, id: entrant }, RankKind.ARENA)?.value ?? FIRST_POINTS;
 
 export function setPoints(world: World, entrant: Entrant, points: number): void {
-  const player = isRobot(entrant) ? undefined : world.player(entrant);
+  const player = playerOf(world, entrant);
   if (player) rank(player, RankKind.ARENA, points);
   else setPlace({ world, id: entrant }, RankKind.ARENA, points);
 }
@@ -85,7 +85,7 @@ function reward(world: World, kind: keyof typeof mailTexts): void {
   const [title, text] = mailTexts[kind];
   standings(world).forEach(({ role }, index) => {
     const place = index + 1;
-    const player = isRobot(role) ? undefined : world.player(role);
+    const player = playerOf(world, role);
     const things: readonly Pair[] = bandOf(world, rewardTable, "ID", place)?.pairs(kind) ?? [];
     if (player && !isUnplayed(player) && things.length)
       sendMail(player, { title, text: text.replace("{place}", String(place)), things });

@@ -3,7 +3,7 @@ import { appointment, record, seconds, type World } from "#server/feature";
 import { isUnplayed } from "../social/unplayed";
 import { type Bets, CROWD } from "./bets";
 import { listFight } from "./briefings";
-import { type Entrant, type Entry, entryOf, isRobot } from "./entrants";
+import { type Entrant, type Entry, entryOf, playerOf } from "./entrants";
 import { keepMeeting, meet } from "./fights";
 import { dealToGroups, firstRound, type Match, nextRound, winnerOf } from "./knockout";
 import { type Phase, type Timetable, timetable } from "./timetable";
@@ -268,7 +268,7 @@ export class Tournament {
 
 /** Whether somebody may want to see his own fights. */
 function isPlayed(world: World, entrant: Entrant): boolean {
-  const player = isRobot(entrant) ? undefined : world.player(entrant);
+  const player = playerOf(world, entrant);
   return player !== undefined && !isUnplayed(player);
 }
 

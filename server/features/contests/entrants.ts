@@ -83,6 +83,14 @@ export const isRobot = (entrant: Entrant): boolean => entrant < 0;
 /** The robot of an entrant; nothing for players. */
 export const robotOf = ({ tables }: World, entrant: Entrant): Robot | undefined => robotsOf(tables).get(-entrant);
 
+/** The player of this server who takes part; nothing for everybody else. */
+export const playerOf = (world: World, entrant: Entrant): Player | undefined =>
+  isRobot(entrant) ? undefined : world.player(entrant);
+
+/** The name of a player of this server or another. */
+export const nameOf = (world: World, id: Entrant): string =>
+  strangerOf(world, id)?.name ?? world.player(id)?.role.name ?? "";
+
 /** The line-up with which a player meets others: the one of the contest, else that of the arena, else the adventure's. */
 export const lineUpFor = (player: Player, type: number): number =>
   [type, ARENA].find(one => membersOf(player, one).length) ?? ADVENTURE;

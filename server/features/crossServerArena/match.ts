@@ -1,8 +1,8 @@
-import { holdFights, keepFight } from "#server/battle/battles";
+import { keepFight, logFights } from "#server/battle/battles";
 import { type FightRecord, fight } from "#server/battle/fight";
 import { type Player, record, roll, seconds, type World } from "#server/feature";
-import type { Entrant } from "../contests/entrants";
-import { faceOf, isRobot, type Teams } from "./rivals";
+import { type Entrant, playerOf } from "../contests/entrants";
+import { faceOf, type Teams } from "./rivals";
 import { bestOf, noteRank, pointsOf, setPoints } from "./season";
 
 const GROUND = 20_021;
@@ -71,7 +71,7 @@ export function conclude(world: World, sides: readonly [Entrant, Entrant], { win
   const [player1, player2] = sides.map((id, side) => ({ ...faceOf(world, id), finalpoint: after[side] }));
   const log: Log = { thetime: seconds(), player1, player2, fightids: fights, win };
   for (const id of sides) {
-    const player = isRobot(id) ? undefined : world.player(id);
+    const player = playerOf(world, id);
     if (player) remember(player, log);
   }
   return { before, after };
@@ -79,12 +79,7 @@ export function conclude(world: World, sides: readonly [Entrant, Entrant], { win
 
 /** Writes a match down for a player; his older ones are forgotten. */
 function remember(player: Player, log: Log): void {
-  const own = logs.of(player);
-  const all = [log, ...own.matches];
-  const fightsOf = (matches: readonly Log[]): number[] =>
-    matches.flatMap(({ fightids = [] }) => fightids.filter(Boolean));
-  own.matches = all.slice(0, mostLogs);
-  holdFights(player.world, fightsOf([log]), fightsOf(all.slice(mostLogs)));
+  logFights(player.world, logs.of(player).matches, log, mostLogs, ({ fightids = [] }) => fightids.filter(Boolean));
   noteRank(player);
 }
 

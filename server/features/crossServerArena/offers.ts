@@ -1,7 +1,7 @@
 import { dailyRecord, type Player, pick, type World } from "#server/feature";
-import type { Entrant } from "../contests/entrants";
+import { type Entrant, isRobot, playerOf } from "../contests/entrants";
 import { isUnplayed } from "../social/unplayed";
-import { isRobot, powerOf, strengthOf, summaryOf } from "./rivals";
+import { powerOf, strengthOf, summaryOf } from "./rivals";
 import { standings } from "./season";
 
 /** How strong the three opponents are beside what the player attacks with. */
@@ -30,7 +30,7 @@ function candidatesFor(player: Player): Candidate[] {
   const { world, id } = player;
   return standings(world).flatMap(({ role, value: points }, index) => {
     const power = role === id ? 0 : powerOf(world, role);
-    const neighbour = isRobot(role) ? undefined : world.player(role);
+    const neighbour = playerOf(world, role);
     if (!power || (neighbour && isUnplayed(neighbour))) return [];
     return { id: role, rank: index + 1, points, power, isNeighbour: neighbour !== undefined };
   });

@@ -1,7 +1,7 @@
 import { teamGroups } from "#client/gamePlay/rules/lineUps";
 import { monster, type Side } from "#server/battle/teams";
 import type { Player, Row, World } from "#server/feature";
-import type { Entrant } from "../contests/entrants";
+import { type Entrant, isRobot } from "../contests/entrants";
 import { shares, showStranger, strangerOf, strangerSide } from "../contests/strangers";
 import { membersOf, scoreOf } from "../heroes/formations";
 import { sideOf } from "../heroes/sides";
@@ -20,8 +20,6 @@ const fewestTeams = 2;
 export type Teams = readonly (Side | undefined)[];
 
 export const robotsOf = ({ tables }: World): readonly Row[] => tables.get("mydb_kflt_jiqiren_tbl_utf8").rows;
-
-export const isRobot = (entrant: Entrant): boolean => entrant < 0;
 
 const robotOf = ({ tables }: World, entrant: Entrant): Row | undefined =>
   isRobot(entrant) ? tables.get("mydb_kflt_jiqiren_tbl_utf8").find(entrant) : undefined;

@@ -13,13 +13,13 @@ import {
   startOf,
   type World,
 } from "#server/feature";
-import type { Entrant } from "../contests/entrants";
+import { type Entrant, playerOf } from "../contests/entrants";
 import { bandOf } from "../contests/prizes";
 import { strangersOf } from "../contests/strangers";
 import { timetable } from "../contests/timetable";
 import { giveTitle } from "../looks/titles";
 import { isUnplayed } from "../social/unplayed";
-import { isRobot, powerOf, robotsOf } from "./rivals";
+import { powerOf, robotsOf } from "./rivals";
 
 /** With so many points everybody begins. */
 export const FIRST_POINTS = 1000;
@@ -58,7 +58,7 @@ export const pointsOf = (world: World, id: Entrant): number =>
   findPlace({ world, id }, RankKind.CROSS_ARENA)?.value ?? FIRST_POINTS;
 
 export function setPoints(world: World, id: Entrant, points: number): void {
-  const player = isRobot(id) ? undefined : world.player(id);
+  const player = playerOf(world, id);
   if (player) rank(player, RankKind.CROSS_ARENA, points);
   else setPlace({ world, id }, RankKind.CROSS_ARENA, points);
 }
@@ -109,7 +109,7 @@ function endSeason(world: World, { season }: { season: number }): void {
   // until others have won them
   const until = startOfSeason(world, season + 1) + inSeconds.day;
   standings(world).forEach(({ role }, index) => {
-    const player = isRobot(role) ? undefined : world.player(role);
+    const player = playerOf(world, role);
     const own = player && seasons.seenOf(player);
     if (!player || isUnplayed(player) || own!.season !== season || !own!.fights) return;
     const place = index + 1;

@@ -1,8 +1,7 @@
 import { type FightRecord, fight } from "#server/battle/fight";
 import type { Side } from "#server/battle/teams";
 import { type Player, pick, record, seconds, type World } from "#server/feature";
-import { type Entrant, teamOf } from "../contests/entrants";
-import { strangerOf } from "../contests/strangers";
+import { type Entrant, nameOf, teamOf } from "../contests/entrants";
 import { ADVENTURE } from "../heroes/formations";
 import { sideOf } from "../heroes/sides";
 import { defenders, robbers, statusesFor } from "./buffs";
@@ -24,8 +23,6 @@ function report(player: Player, rectype: number, { quality, isDoubled }: Cart, t
   const entry = { rectype, rectime: seconds(), quality, mulnum: isDoubled ? 2 : 0, targetname };
   reports.of(player).all = [entry, ...reportsOf(player)].slice(0, mostReports);
 }
-
-const nameOf = (world: World, id: Entrant): string => strangerOf(world, id)?.name ?? world.player(id)!.role.name;
 
 const inspired = (side: Side, statuses: ReturnType<typeof statusesFor>): Side => ({
   ...side,

@@ -1,4 +1,4 @@
-import { holdFights } from "#server/battle/battles";
+import { logFights } from "#server/battle/battles";
 import { type Player, record, seconds, type World } from "#server/feature";
 import type { Guild } from "../guild/Guild";
 import { looksOf } from "../settings";
@@ -29,15 +29,9 @@ const plain = ({ role, robot }: Fighter): Fighter => ({ role, robot });
 
 /** Writes a fight down for a guild. The record must be kept. */
 export function report(guild: Guild, entry: Omit<Report, "time">): void {
-  const own = reports.of(guild);
   const { attacker, target } = entry;
-  const all = [{ ...entry, time: seconds(), attacker: plain(attacker), target: plain(target) }, ...own.fights];
-  own.fights = all.slice(0, mostKept);
-  holdFights(
-    guild.world,
-    [entry.fight],
-    all.slice(mostKept).map(({ fight }) => fight),
-  );
+  const own = { ...entry, time: seconds(), attacker: plain(attacker), target: plain(target) };
+  logFights(guild.world, reports.of(guild).fights, own, mostKept, ({ fight }) => [fight]);
 }
 
 function showFighter(world: World, fighter: Fighter): netData.Body<netData.pbSimpleRecPlayerInfo> {

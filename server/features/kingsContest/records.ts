@@ -1,4 +1,4 @@
-import { holdFights, keepFight } from "#server/battle/battles";
+import { keepFight, logFights } from "#server/battle/battles";
 import type { Outcome } from "#server/battle/fight";
 import { type Player, record, seconds, type World } from "#server/feature";
 import { serverId } from "#server/socket/LoginServer";
@@ -72,18 +72,12 @@ export function logMatch(world: World, { owner, sides, fights, winner, change }:
   };
 }
 
-const fightsOf = (matches: readonly Logged[]): number[] =>
-  matches.flatMap(({ fights }) => fights.map(({ fightId = 0 }) => fightId));
-
-/** Puts a match at the head of a list; the oldest ones go when there are too many. */
-function enlist(world: World, log: Logged[], match: Logged, most: number): void {
-  log.unshift(match);
-  holdFights(world, fightsOf([match]), fightsOf(log.splice(most)));
-}
+const fightsOf = ({ fights }: Logged): number[] => fights.map(({ fightId = 0 }) => fightId);
 
 export const enlistOwn = (player: Player, match: Logged): void =>
-  enlist(player.world, standingOf(player).log, match, ownLogged);
-export const enlistBest = (world: World, match: Logged): void => enlist(world, best.of(world).log, match, bestLogged);
+  logFights(player.world, standingOf(player).log, match, ownLogged, fightsOf);
+export const enlistBest = (world: World, match: Logged): void =>
+  logFights(world, best.of(world).log, match, bestLogged, fightsOf);
 
 /** The matches of the best, the newest first. */
 export const bestMatches = (world: World): readonly Logged[] => best.seenOf(world).log;

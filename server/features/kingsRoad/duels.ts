@@ -15,7 +15,7 @@ import {
   WealthType,
   type World,
 } from "#server/feature";
-import { type Entrant, entryOf, isRobot } from "../contests/entrants";
+import { type Entrant, entryOf, isRobot, playerOf } from "../contests/entrants";
 import { keepMeeting, type Meeting, meet } from "../contests/fights";
 import { showStranger, strangerOf, strangersOf } from "../contests/strangers";
 import { membersOf } from "../heroes/formations";
@@ -81,7 +81,7 @@ function findRival(player: Player): Entrant | undefined {
 function tellRival(player: Player, rival: Entrant, IsQueryMatch: boolean): void {
   const { world, id } = player;
   const stranger = strangerOf(world, rival);
-  const other = isRobot(rival) ? undefined : world.player(rival);
+  const other = playerOf(world, rival);
   player.send("31.73", {
     ullOnlyId: id,
     dstInfo: stranger ? showStranger(world, stranger) : other && showPlayer(other),

@@ -1,8 +1,8 @@
-import { holdFights, keepFight } from "#server/battle/battles";
+import { keepFight, logFights } from "#server/battle/battles";
 import { type Player, record, seconds, type World } from "#server/feature";
 import { outdate } from "#server/world/snapshot";
 import { listFight } from "../contests/briefings";
-import { type Entrant, entryOf, isRobot } from "../contests/entrants";
+import { type Entrant, entryOf, playerOf } from "../contests/entrants";
 import { type Meeting, meet } from "../contests/fights";
 import { climb, HEROES, placeOn } from "./places";
 
@@ -45,16 +45,8 @@ export function tellMissed(player: Player): void {
   tellAttack(player);
 }
 
-/** Adds a fight to a list, which forgets its oldest. */
-function list(world: World, kept: { fights: Log[] }, log: Log): void {
-  const all = [log, ...kept.fights];
-  kept.fights = all.slice(0, mostListed);
-  holdFights(
-    world,
-    [log.recordid!],
-    all.slice(mostListed).map(({ recordid }) => recordid!),
-  );
-}
+const list = (world: World, { fights }: { fights: Log[] }, log: Log): void =>
+  logFights(world, fights, log, mostListed, ({ recordid }) => [recordid!]);
 
 function showSide(world: World, entrant: Entrant, rankbefore: number): NonNullable<Log["attacker"]> {
   const { role: onlyid, robot: botid, name, headId: headid, headframeid, level } = entryOf(world, entrant, LINE_UP)!;
@@ -78,7 +70,7 @@ export function contend(world: World, sides: readonly [Entrant, Entrant]): Conte
   if (win) climb(world, ...sides);
   const after = places();
 
-  const players = sides.map(entrant => (isRobot(entrant) ? undefined : world.player(entrant)));
+  const players = sides.map(entrant => playerOf(world, entrant));
   const recordid = keepFight(players[0] ?? world, record);
   const [attacker, target] = sides.map((entrant, side) => showSide(world, entrant, before[side]));
   const log: Log = { attacker, target, attackerwin: win, thetime: seconds(), recordid };

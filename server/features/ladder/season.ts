@@ -1,7 +1,7 @@
 import { constants } from "#client/gamePlay/rules/constants";
 import { type Player, placeOf, RankKind, record, seconds, sendMail, type World } from "#server/feature";
 import { offerNextPhase } from "../contests/commands";
-import { type Entrant, isRobot } from "../contests/entrants";
+import { type Entrant, playerOf } from "../contests/entrants";
 import { inWeek, timetable } from "../contests/timetable";
 import { giveFrame } from "../looks/frames";
 import { giveTitle } from "../looks/titles";
@@ -19,7 +19,7 @@ function reward(world: World, season: number): void {
   const titles = world.tables.get("mydb_tiantititle_tbl");
   const bands = world.tables.get("mydb_tiantijiangli_tbl").rows;
   standings(world).forEach((entrant, place) => {
-    const player = isRobot(entrant) ? undefined : world.player(entrant);
+    const player = playerOf(world, entrant);
     // rows name the last place of their band, from 0 too
     const things = bands.find(row => place <= row.number("排名"))?.pairs("特殊奖励显示");
     if (!player || !things) return;

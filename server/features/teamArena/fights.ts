@@ -1,6 +1,6 @@
 import { constants } from "#client/gamePlay/rules/constants";
 import { emTeamRaceRet } from "#messages/codes";
-import { holdFights } from "#server/battle/battles";
+import { logFights } from "#server/battle/battles";
 import { drawSeveral, type Player, pick, record, refuse, roll, seconds, type World } from "#server/feature";
 import { type Entrant, type Entry, entryOf, isRobot } from "../contests/entrants";
 import { keepMeeting, meet } from "../contests/fights";
@@ -188,10 +188,7 @@ function conclude(player: Player, win: boolean, log: Pick<Log, "time" | "team" |
     points: [before, points],
     places: [placeBefore, rankOf(world, id)],
   };
-  const all = [entry, ...own.logs];
-  own.logs = all.slice(0, mostLogs);
-  const fightsOf = ({ battles }: Log): number[] => battles.map(({ fight }) => fight);
-  holdFights(world, fightsOf(entry), all.slice(mostLogs).flatMap(fightsOf));
+  logFights(world, own.logs, entry, mostLogs, ({ battles }) => battles.map(({ fight }) => fight));
 }
 
 /** Each member meets the opponent at his place. */

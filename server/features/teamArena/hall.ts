@@ -1,6 +1,6 @@
 import { emTeamRaceRet, pbTeamRaceNewInvitations, pbTeamRaceQueryCmd } from "#messages/codes";
 import { drawSeveral, type Player, pick, type Result, refuse, type World } from "#server/feature";
-import { type Entrant, entryOf, isRobot, robotOf } from "../contests/entrants";
+import { type Entrant, entryOf, isRobot, playerOf, robotOf } from "../contests/entrants";
 import { hasBlocked } from "../social/blocks";
 import { areFriends } from "../social/friendships";
 import { isUnplayed } from "../social/unplayed";
@@ -78,7 +78,7 @@ function invite(player: Player, target: Entrant, kind: number): Result {
   if (mateOf(world, id)) refuse(codes.EC_HAD_TEAM);
   if (target === id || !entryOf(world, target)) refuse(codes.EC_NO_TAR);
   if (mateOf(world, target)) refuse(codes.EC_TAR_HAD_TEAM);
-  const other = isRobot(target) ? undefined : world.player(target);
+  const other = playerOf(world, target);
   if (!isFree(world, target) || (other && hasBlocked(other, id))) refuse(codes.EC_CANT_INV);
   if (!areNear(world, id, target)) refuse(codes.EC_INDEX_LESS);
   if (!other || isUnplayed(other)) {

@@ -2,7 +2,7 @@ import { readPairs } from "#client/game/resource/format/lists";
 import { constants } from "#client/gamePlay/rules/constants";
 import { functions } from "#client/gamePlay/rules/functions";
 import { clearRanking, type Player, placeOf, RankKind, ranking, seconds, sendMail, type World } from "#server/feature";
-import { entryOf, isRobot } from "../contests/entrants";
+import { entryOf, playerOf } from "../contests/entrants";
 import { bandOf } from "../contests/prizes";
 import { inWeek, type Phase, timetable } from "../contests/timetable";
 import { isOpen } from "../functions";
@@ -54,7 +54,7 @@ function begin(world: World, { season, stage }: Phase): void {
 function end(world: World): void {
   const entrants = standings(world);
   entrants.forEach((entrant, index) => {
-    const player = isRobot(entrant) ? undefined : world.player(entrant);
+    const player = playerOf(world, entrant);
     const band = bandOf(world, "mydb_zuduipaihangjl_tbl_utf8", "排名", shareOf(index + 1, entrants.length));
     if (!player || isUnplayed(player) || !band) return;
     sendMail(player, {

@@ -1,5 +1,5 @@
 import { record, type World } from "#server/feature";
-import { type Entrant, isRobot } from "../contests/entrants";
+import { type Entrant, isRobot, playerOf } from "../contests/entrants";
 import { seasonOf } from "./points";
 
 export interface Team {
@@ -35,7 +35,7 @@ function end(world: World, members: readonly Entrant[]): void {
   const all = kept.of(world);
   all.teams = all.teams.filter(team => !members.some(member => !isRobot(member) && team.members.includes(member)));
   for (const member of members) {
-    const player = isRobot(member) ? undefined : world.player(member);
+    const player = playerOf(world, member);
     if (player) seasonOf(player).match = undefined;
   }
 }

@@ -16,7 +16,7 @@ import {
   sendMail,
   type World,
 } from "#server/feature";
-import type { Entrant } from "../contests/entrants";
+import { type Entrant, nameOf } from "../contests/entrants";
 import { type Stranger, strangerOf, strangerSide, strangersOf } from "../contests/strangers";
 import { ADVENTURE } from "../heroes/formations";
 import {
@@ -37,7 +37,7 @@ import {
 import { harvest } from "./harvest";
 import { tellOwn } from "./own";
 import { party } from "./party";
-import { Event, nameOf, report } from "./telling";
+import { Event, report } from "./telling";
 
 /** What a robber takes of a cell, and what its holder keeps of it. */
 function divide(world: World, holding: Holding, row: CellRow): { loot: Pair[]; rest: Pair[] } {

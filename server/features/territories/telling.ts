@@ -1,7 +1,7 @@
 import type { Pair } from "#client/game/resource/format/lists";
 import { type CellRow, RAID } from "#client/gamePlay/rules/territories";
 import { type Player, record, seconds, type World } from "#server/feature";
-import type { Entrant } from "../contests/entrants";
+import { type Entrant, nameOf } from "../contests/entrants";
 import { showStranger, strangerOf } from "../contests/strangers";
 import { ADVENTURE } from "../heroes/formations";
 import { summarize } from "../social/profiles";
@@ -136,9 +136,6 @@ export function report(
   const kept = reports.of(player);
   kept.all = [...kept.all, { type, time: seconds(), rival, area, pos, things }].slice(-mostReports);
 }
-
-export const nameOf = (world: World, id: Entrant): string =>
-  strangerOf(world, id)?.name ?? world.player(id)?.role.name ?? "";
 
 export const tellReports = (player: Player): void =>
   player.send("31.90", {

@@ -1,4 +1,4 @@
-import { findFight, holdFights } from "#server/battle/battles";
+import { findFight, logFights } from "#server/battle/battles";
 import type { World } from "#server/feature";
 import type { Briefing } from "../contests/briefings";
 import type { Entry } from "../contests/entrants";
@@ -52,7 +52,5 @@ function describe(world: World, { fight, who, power, time }: Fought): Briefing {
 
 /** Puts a fight on top of a list, in which it can be watched until newer ones have come. */
 export function keepOn(world: World, list: Briefing[], fought: Fought): void {
-  list.unshift(describe(world, fought));
-  const gone = list.splice(mostKept).map(({ fightindex }) => fightindex!);
-  holdFights(world, [fought.fight], gone);
+  logFights(world, list, describe(world, fought), mostKept, ({ fightindex }) => [fightindex!]);
 }

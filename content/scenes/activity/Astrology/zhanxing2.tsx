@@ -1,5 +1,5 @@
-import { Dialog, RewardRow, TimeLeft } from "#kit";
-import { Tasks } from "../_tasks";
+import { Dialog, TimeLeft } from "#kit";
+import { dailyAndWeekly, EventTask, Tasks } from "../_tasks";
 
 const [width, height] = [734, 1010];
 
@@ -10,27 +10,10 @@ export default (
       <TimeLeft x={(width - 270) / 2} y={0} />
       <box y={44} width={width} height={height - 44} mouseThrough>
         <Tasks
-          names={{
-            tabs: "tabContentType",
-            tasks: "listTask",
-            more: "imgTipNext",
-            done: "labPro",
-            preview: "imgPreviewBG",
-            things: "listPrivew",
-          }}
-          tabs={[
-            { label: "每日任务", dot: "imgTipDaily" },
-            { label: "每周任务", dot: "imgTipWeek" },
-          ]}
+          {...dailyAndWeekly}
           chest="Astrology.AstrologyTaskRwdCell"
-          chests={5}
           height={height - 54}
-          task={
-            <RewardRow
-              is="Astrology.AstrologyTaskCell"
-              names={{ rewards: "rwd", button: "oper", dot: "tip", progress: "pro", goal: "desc" }}
-            />
-          }
+          task={<EventTask is="Astrology.AstrologyTaskCell" />}
         />
       </box>
     </box>

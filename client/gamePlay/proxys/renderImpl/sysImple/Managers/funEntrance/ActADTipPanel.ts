@@ -8,6 +8,7 @@ import { SysRef } from "#sys/SysRef";
 import { maidian1UI } from "#ui/maidian1UI";
 import type { StageReward } from "../combat/adventure/StageRwdCell";
 import { ManagerBase } from "../ManagerBase";
+import { nameAdvert } from "../Others/nameAdvert";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
 
@@ -62,6 +63,7 @@ export class ActADTipPanel extends ManagerBase<maidian1UI> {
   override initPanel(): void {
     const { _ui: ui } = this;
     ui.tabType.on("change", this, this.showTab);
+    nameAdvert(ui.btnPlay);
     UITools.fillIcon2Ctn(CHEST, ui.ctn);
     UITools.bindListScrollTip(ui.listRwds, ui.imgTipNext);
     for (const dot of [ui.imgTipAct, ui.imgTipAct1]) RDBinder.bindRD(dot, RDType.ACT_AD);

@@ -54,7 +54,8 @@ const CHEST_LEVEL = 20;
 const CHEST_DELAY = 30;
 /** Behind all that opens on the main layer. */
 const BEHIND = -1000;
-const LIMIT_GAP = 50;
+/** Under the arrow that folds the rows, so that it covers no sign of the town. */
+const LIMIT_GAP = -22;
 /** The painted land and what continues it overlap, so that no gap shows between them. */
 const OVERLAP = 2;
 /** The entrances that are always there, though what they lead to opens later. */

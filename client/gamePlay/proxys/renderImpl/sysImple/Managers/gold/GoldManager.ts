@@ -20,6 +20,7 @@ import { BtnID } from "../funEntrance/BtnID";
 import { hearing, ManagerBase } from "../ManagerBase";
 import { countDown, fromNow } from "../Others/countDown";
 import { IntroPanel } from "../Others/IntroPanel";
+import { nameAdvert } from "../Others/nameAdvert";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
 import { type GoldOption, pricesOf } from "./GoldBox";
@@ -118,6 +119,7 @@ export class GoldManager extends ManagerBase<fulidianshichengjinUI> {
     const { box0, box1, box2, btnAD } = this._ui;
     for (const [place, box] of [box0, box1, box2].entries()) box.dataSource = options[place];
     btnAD.visible = this.canPlay;
+    nameAdvert(btnAD);
   }
 
   /** The hubs with the event that counts uses, the newer server's first. */

@@ -9,6 +9,7 @@ import { SysRef } from "#sys/SysRef";
 import { ItemTool } from "../item/ItemTool";
 import { GameAction } from "../Others/GameAction";
 import { ListCell } from "../Others/ListCell";
+import { nameAdvert } from "../Others/nameAdvert";
 import { DailyTaskCmd } from "./DailyTaskCmd";
 import type { TaskEntry } from "./TaskEntry";
 
@@ -21,7 +22,7 @@ interface Parts {
   imgTip: Container;
   imgGet: Container;
   /** Gets the reward once more, for an advert. */
-  btnAD: Container;
+  btnAD: ScaleButton;
 }
 
 const REWARD = 106;
@@ -39,6 +40,7 @@ export class TaskBox extends ListCell<TaskEntry, Parts> {
     this._edge = proTask.x + proTask.width;
     btnGet.on("click", this, this.claimOrGo);
     btnAD.on("click", this, this.watchAdvert);
+    nameAdvert(btnAD, "再领一次");
   }
 
   protected override render(entry: TaskEntry): void {

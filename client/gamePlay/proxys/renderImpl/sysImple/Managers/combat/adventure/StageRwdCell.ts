@@ -10,6 +10,7 @@ import { found } from "../../found";
 import type { ItemInfo } from "../../item/ItemInfo";
 import { ItemTool } from "../../item/ItemTool";
 import { ListCell } from "../../Others/ListCell";
+import { nameAdvert } from "../../Others/nameAdvert";
 import { CombatCmd } from "../CombatCmd";
 import { CombatType } from "../CombatType";
 import { askAdventure } from "./askAdventure";
@@ -36,7 +37,7 @@ interface Parts {
   btnGet: Button;
   btnGoto: Container;
   /** Only where adverts are watched for it. */
-  btnAD?: Container;
+  btnAD?: Button;
   labReqDesc: Label;
   listItems: List;
   labGotTip: Container;
@@ -86,6 +87,7 @@ export class StageRwdCell extends ListCell<StageReward | PeachReward, Parts> {
     btnGoto.visible = !isReached;
     labGotTip.visible = false;
     btnAD!.visible = isReached && !isTaken && PfApi.getMe().supportAd;
+    nameAdvert(btnAD!);
     btnGet.visible = isReached && isTaken;
     btnGet.disabled = isTaken;
     btnGet.label = isTaken ? "已领取" : "领取";
