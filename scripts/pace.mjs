@@ -1,4 +1,4 @@
-// Lets a simulated player go through his first fortnight; test/pace/main.ts explains it. npm run pace [-- fit]
+// Lets a simulated player go through his first weeks; test/pace/main.ts explains it. npm run pace [-- fit]
 import { installPackages, needBrowser, script } from "./tools.mjs";
 
 installPackages();

@@ -75,9 +75,9 @@ export const CastBanner = ({ right, var: name }: { right?: boolean; var: "My" | 
   </box>
 );
 
-/** What the present skill of a side has done. */
+/** What the present skill of a side has done, beside its banner: above that stands the header of the adventure. */
 export const SkillDamage = ({ right, var: name }: { right?: boolean; var: "My" | "Foe" }) => (
-  <box var={`box${name}SkillDmg`} x={right ? 470 : 20} y={238} width={260} height={54} visible={false}>
+  <box var={`box${name}SkillDmg`} x={right ? 170 : 320} y={328} width={260} height={54} visible={false}>
     <bmp var={`lab${name}SkillDmg`} font="num_baoji" width={260} align={right ? "right" : "left"} text="0" />
   </box>
 );

@@ -126,23 +126,44 @@ export function Frame({ kind = "panel", direction = "column", ...props }: FrameP
   return <picture skin={skin} sizeGrid={sizeGrid} direction={direction} {...props} />;
 }
 
+type LongListProps = Common & {
+  var: string;
+  /** The field of the arrow. */
+  more: string;
+  width: number;
+  height: number;
+  /** Above and below the list, and beside it. */
+  padding?: readonly [number, number];
+  gap?: number;
+  cell: Elements["list"]["cell"];
+  children?: Children;
+};
+
 /** A list in a tray, with an arrow that the manager shows while there is more below. */
 export const LongList = ({
   var: name,
   more,
   width,
   height,
+  padding: [top, side] = [16, 16],
+  gap = 6,
   cell,
-}: {
-  var: string;
-  more: string;
-  width: number;
-  height: number;
-  cell: Elements["list"]["cell"];
-}) => (
-  <Frame kind="tray" width={width} height={height}>
-    <list var={name} x={16} y={16} width={width - 32} height={height - 32} spaceY={6} scroll="vertical" cell={cell} />
+  children,
+  ...props
+}: LongListProps) => (
+  <Frame kind="tray" {...props} width={width} height={height}>
+    <list
+      var={name}
+      x={side}
+      y={top}
+      width={width - 2 * side}
+      height={height - 2 * top}
+      spaceY={gap}
+      scroll="vertical"
+      cell={cell}
+    />
     <Sign kind="more" var={more} x={(width - 44) / 2} y={height - 32} visible={false} />
+    {children}
   </Frame>
 );
 
@@ -230,8 +251,15 @@ export function Page({ title, titleVar, close = true, background = "evening", ch
   );
 }
 
+type TabsProps = Elements["tabs"] & {
+  kind?: keyof typeof names.tabs;
+  /** What stands on its choices, where `choice` says how wide each is. */
+  words?: readonly string[];
+  choice?: number;
+};
+
 /** Tabs over a page's content; `labels` by commas. The name is the bar's own in the whole program. */
-export const Tabs = ({ kind = "tab", ...props }: Elements["tabs"] & { kind?: keyof typeof names.tabs }) => (
+export const Tabs = ({ kind = "tab", words = [], choice, children, ...props }: TabsProps) => (
   <tabs
     skin={names.tabs[kind].skin}
     sizeGrid={names.tabs[kind].sizeGrid}
@@ -242,7 +270,12 @@ export const Tabs = ({ kind = "tab", ...props }: Elements["tabs"] & { kind?: key
     labelColors={`${colors.brown},${colors.brown},${colors.white}`}
     selectedIndex={0}
     {...props}
-  />
+  >
+    {words.map((label, index) => (
+      <Choice name={`item${index}`} label={label} kind={kind} width={choice} />
+    ))}
+    {children}
+  </tabs>
 );
 
 /** One of several things to choose from: it stays pressed while it is chosen. */

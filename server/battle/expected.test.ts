@@ -30,7 +30,7 @@ test("given heroes keep their stars and places", () => {
 });
 
 test("players go on when there are no more stages", () => {
-  const [last, tenDaysLater] = [14, 24].map(days => teams.progressAt(24 * days));
+  const [last, tenDaysLater] = [28, 38].map(days => teams.progressAt(24 * days));
   expect(tenDaysLater.stage).toBe(last.stage);
   expect(tenDaysLater.level).toBe(last.level + 5);
   expect(tenDaysLater.power / last.power).toBeCloseTo(1.02 ** 10, 3);

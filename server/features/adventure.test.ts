@@ -85,13 +85,14 @@ test("the way leads through all stages, for those whose level is high enough, an
   }
   server.world.change(() => player.wallet.set(WealthType.LEVEL, 2));
   expect(challenge()).toBe(EC_LEVEL);
-  server.world.change(() => player.wallet.set(WealthType.LEVEL, 60));
-  for (let stage = 5; stage < 60; stage++) {
+  server.world.change(() => player.wallet.set(WealthType.LEVEL, 100));
+  const last = server.world.tables.get("mydb_maoxianfuben_tbl").rows.length;
+  for (let stage = 5; stage < last; stage++) {
     challenge();
     settle();
   }
-  expect(challenge()).toBe(10_060);
-  expect(settle()[0]).toMatchObject({ curroundindex: 60, finishedroundindex: 60 });
+  expect(challenge()).toBe(10_000 + last);
+  expect(settle()[0]).toMatchObject({ curroundindex: last, finishedroundindex: last });
   expect(challenge()).toBe(EC_PASSED);
   neighbour.ask("7.14", { opttype: 99 });
   expect(neighbour.hear()).toEqual([["7.15", expect.objectContaining({ thecode: EC_ETC, opttype: 99 })]]);

@@ -3,6 +3,7 @@ import { placeOf, RankKind, WealthType } from "#server/feature";
 import { setChance } from "#server/world/chance";
 import { mailbox } from "#server/world/letters";
 import { heroFeatures } from "#test/kit/heroes";
+import { setLineUp } from "#test/kit/lineUps";
 import { day, pass, startScreens } from "#test/kit/screens";
 import { joinWorld, type Neighbour } from "#test/kit/world";
 import { arena } from "./arena";
@@ -24,10 +25,9 @@ let fighter: Neighbour;
 beforeEach(() => {
   fighter = server.join("晚霞");
   world.change(() => {
-    const { heroes, wallet } = fighter.player;
+    const { wallet } = fighter.player;
     wallet.set(WealthType.LEVEL, 10);
-    const strong = [70307, 30407, 10205, 30607].map(id => Object.assign(heroes.add(id), { lev: 60 }));
-    lineUpsOf(fighter.player)[1].heroes = strong.map(({ cardonlyid }, pos) => ({ id: cardonlyid, pos }));
+    setLineUp(fighter.player, 1, [70307, 30407, 10205, 30607], { lev: 60 });
   });
   fighter.hear();
 });

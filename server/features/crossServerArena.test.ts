@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { inMs } from "#client/game/resource/format/times";
 import { pbLeiTaiDayBoxRet, pbLeiTaiQueryFightRet, pbLeiTaiRandomPrizeRet, pbLeiTaiThumRet } from "#messages/codes";
 import { WealthType } from "#server/feature";
 import { setChance } from "#server/world/chance";
@@ -13,7 +14,7 @@ import { lineUpsOf, tellLineUps } from "./heroes/formations";
 import { titlesOf } from "./looks/titles";
 import { role } from "./role";
 
-const hour = 3_600_000;
+const { hour } = inMs;
 const [UI, REFRESH, FIGHT, THUMB, RANK, CARD, BOX] = [0, 1, 2, 3, 4, 5, 6];
 
 startScreens();

@@ -1,17 +1,19 @@
 import { expect, test } from "vitest";
+import { inMs } from "#client/game/resource/format/times";
 import { pbCrossBossFightMsgRet as codes } from "#messages/codes";
 import { WealthType } from "#server/feature";
 import { mailbox } from "#server/world/letters";
 import { heroFeatures } from "#test/kit/heroes";
+import { setLineUp } from "#test/kit/lineUps";
 import { day, pass, startScreens } from "#test/kit/screens";
 import { joinWorld, type Neighbour } from "#test/kit/world";
 import { crossServerBoss } from "./crossServerBoss";
 import { idOf, lifeOf, poolOf, rowsOf, stateOf, wound, woundsOf } from "./crossServerBoss/bosses";
-import { ADVENTURE, lineUpsOf } from "./heroes/formations";
+import { ADVENTURE } from "./heroes/formations";
 import { role } from "./role";
 
 const [KILL, LOOK] = [1, 0];
-const hour = 3_600_000;
+const { hour } = inMs;
 
 startScreens();
 const server = joinWorld(role, ...heroFeatures, crossServerBoss);
@@ -24,10 +26,7 @@ function strengthen(one: Neighbour, count: number): Neighbour {
   world.change(() => {
     one.player.wallet.set(WealthType.LEVEL, 45);
     const heroes = [10305, 20405, 30505, 40605, 50305, 60305].slice(0, count);
-    lineUpsOf(one.player)[ADVENTURE].heroes = heroes.map((form, pos) => {
-      const { cardonlyid: id } = one.player.heroes.add(form, { lev: 120, insqua: 3 });
-      return { id, pos };
-    });
+    setLineUp(one.player, ADVENTURE, heroes, { lev: 120, insqua: 3 });
   });
   one.hear();
   return one;

@@ -2,11 +2,12 @@ import { beforeEach, expect, test } from "vitest";
 import { emDailyInsQueryInRet as codes } from "#messages/codes";
 import { WealthType } from "#server/feature";
 import { heroFeatures } from "#test/kit/heroes";
+import { setLineUp } from "#test/kit/lineUps";
 import { day, pass, startScreens } from "#test/kit/screens";
 import { joinWorld, type Neighbour } from "#test/kit/world";
 import { battles } from "./battles";
 import { dailyInstances } from "./dailyInstances";
-import { ADVENTURE, lineUpsOf, tellScores } from "./heroes/formations";
+import { ADVENTURE, tellScores } from "./heroes/formations";
 import { kept } from "./role";
 
 startScreens();
@@ -26,10 +27,7 @@ function setLevel(level: number): void {
 const gather = (): void =>
   server.world.change(() => {
     const { player } = neighbour;
-    lineUpsOf(player)[ADVENTURE].heroes = [10413, 20613, 30313].map((form, pos) => {
-      const { cardonlyid: id } = player.heroes.add(form, { lev: 280, insqua: 6 });
-      return { id, pos };
-    });
+    setLineUp(player, ADVENTURE, [10413, 20613, 30313], { lev: 280, insqua: 6 });
     tellScores(player);
   });
 

@@ -1,3 +1,4 @@
+import { inSeconds } from "#client/game/resource/format/times";
 import { picksOf } from "#client/gamePlay/rules/dailyPicks";
 import { mallLevels, PRIVILEGES } from "#client/gamePlay/rules/privilegeMall";
 import { pbGetVipDaily, stBuyDailyCollection } from "#messages/codes";
@@ -34,7 +35,7 @@ const kept = record("dailySelection", (): Record<number, number> => ({}));
 const ends = record("privileges", (): Record<number, number> => ({}));
 
 const FOR_EVER = -1;
-const day = 86_400;
+const { day } = inSeconds;
 
 /** What the packs of the privilege mall give more of, as the column 激活特权 numbers it. */
 export const MallPrivilege = {

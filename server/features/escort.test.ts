@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from "vitest";
+import { inMs } from "#client/game/resource/format/times";
 import { constants } from "#client/gamePlay/rules/constants";
 import { pbEscortQueryOpt as codes } from "#messages/codes";
 import { WealthType } from "#server/feature";
@@ -11,8 +12,7 @@ import { cartOf, cartsOnRoad, driversOf } from "./escort/carts";
 import { Guild, GuildRank } from "./guild/Guild";
 import { ADVENTURE, lineUpsOf, tellScores } from "./heroes/formations";
 
-const minute = 60_000;
-const hour = 60 * minute;
+const { minute, hour } = inMs;
 const { EOT_REFRESH, EOT_ESCORT, EOT_ROB, EOT_QUICKDONE, EOT_DETAIL, EOT_SIMPLEINFOS, EOT_RECS, EOT_GETPRIZE } = codes;
 const ORE = 702431;
 

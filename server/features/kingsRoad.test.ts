@@ -4,6 +4,7 @@ import { findFight } from "#server/battle/battles";
 import { WealthType } from "#server/feature";
 import { mailbox } from "#server/world/letters";
 import { heroFeatures } from "#test/kit/heroes";
+import { setLineUp } from "#test/kit/lineUps";
 import { day, pass, startScreens } from "#test/kit/screens";
 import { joinWorld, type Neighbour } from "#test/kit/world";
 import { lineUpsOf } from "./heroes/formations";
@@ -36,8 +37,7 @@ const codeOf = (...request: Parameters<typeof ask>) => ask(...request)["2.6"]?.c
 
 function enlist({ player }: Neighbour, lev = 200): void {
   player.wallet.set(WealthType.LEVEL, 40);
-  const heroes = [10305, 20405, 30505, 40605, 50305, 60305].map(form => player.heroes.add(form, { lev, insqua: 3 }));
-  lineUpsOf(player)[LINE_UP].heroes = heroes.map(({ cardonlyid: id }, pos) => ({ id, pos }));
+  setLineUp(player, LINE_UP, [10305, 20405, 30505, 40605, 50305, 60305], { lev, insqua: 3 });
 }
 
 beforeEach(() => {

@@ -1,4 +1,5 @@
 import { type Pair, readPairs } from "#client/game/resource/format/lists";
+import { inSeconds } from "#client/game/resource/format/times";
 import { type LuckyFloor, luckyFloor, readPrizes } from "#client/gamePlay/rules/luckyBags";
 import { emDezhouRet } from "#messages/codes";
 import { answeredAs, draw, feature, type Player, record, refuse, seconds, sendMail, YUAN } from "#server/feature";
@@ -33,13 +34,12 @@ const REMEMBERED = 30;
 const shared = record("luckyBagPoints", () => ({ begin: 0, points: 0 }));
 /** What those bring in an hour whom nobody sees play. */
 const CROWD = 10;
-const HOUR = 3600;
 
 /** What the whole server has gathered. */
 function pointsIn({ player, run }: Part): number {
   const own = shared.of(player.world);
   if (own.begin !== run.begin) Object.assign(own, { begin: run.begin, points: 0 });
-  return own.points + CROWD * Math.floor((seconds() - timesOf(run).begins) / HOUR);
+  return own.points + CROWD * Math.floor((seconds() - timesOf(run).begins) / inSeconds.hour);
 }
 
 const yuan = ({ paid }: Paid): number => Math.floor(paid / YUAN);

@@ -1,3 +1,4 @@
+import { inSeconds } from "#client/game/resource/format/times";
 import { ExpectedTeams, type Progress } from "#server/battle/expected";
 import {
   feature,
@@ -17,9 +18,8 @@ import { ADVENTURE, lineUpsOf, tellScores } from "./heroes/formations";
 import { isUnplayed } from "./social/unplayed";
 import { climbTo } from "./tower";
 
-const HOUR = 3600;
 /** All of them were in the game within so many seconds, one about so much later than another. */
-const RECENT = 10 * HOUR;
+const RECENT = 10 * inSeconds.hour;
 const STEP = 5000;
 /** He comes with the same heroes to the adventure, the arena, both championships and the team arena. */
 const lineUpTypes = [ADVENTURE, 1, 2, 13, 15];
@@ -42,10 +42,10 @@ export const neighbours = feature({
 
 function goOn(world: World): void {
   const times = kept.of(world);
-  if (seconds() - times.last < HOUR) return;
+  if (seconds() - times.last < inSeconds.hour) return;
   times.last = seconds();
   const teams = ExpectedTeams.of(world.tables);
-  const hours = (seconds() - times.since) / HOUR;
+  const hours = (seconds() - times.since) / inSeconds.hour;
   for (const row of world.tables.get("mydb_server_neighbours").rows) {
     const name = `s1.${row.text("名字")}`;
     const player = world.playerNamed(name) ?? world.player(world.createRole("", name, row.number("性别"))!.id)!;

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from "vitest";
+import { inMs } from "#client/game/resource/format/times";
 import { lootOf } from "#client/gamePlay/rules/territories";
 import { pbTerritoryErrCode as codes, pbTerritoryQueryOpt as opt, pbSetFullDataFormationRet } from "#messages/codes";
 import { type Player, WealthType } from "#server/feature";
@@ -25,9 +26,7 @@ import { harvest } from "./territories/harvest";
 import { ownOf } from "./territories/own";
 import { attack } from "./territories/raids";
 
-const minute = 60_000;
-const hour = 60 * minute;
-const day = 24 * hour;
+const { hour, day } = inMs;
 const [AREA, RAID] = [2, 3];
 
 startScreens();

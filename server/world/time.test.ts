@@ -1,12 +1,13 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { world } from "#client/game/acg/logic/world";
+import { inMs } from "#client/game/resource/format/times";
 import { appointment, dayOf, feature, type Player, seconds, today } from "#server/feature";
 import { role } from "#server/features/role";
 import { day, pass, startScreens } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import { World } from "./World";
 
-const hour = 3_600_000;
+const { hour } = inMs;
 
 declare global {
   interface Deeds {

@@ -177,6 +177,11 @@ export class GamePage {
     await this.page.touchscreen.tap(x, y);
   }
 
+  /** Taps one thing after the other. */
+  async press(...names: Wanted[]): Promise<void> {
+    for (const name of names) await this.tap(name);
+  }
+
   /** Goes into a building of a map: a tap that a slow machine takes for a long press only moves the map. */
   async goInto(building: Wanted, inside: Wanted): Promise<void> {
     for (let attempt = 0; attempt < 5; attempt++) {

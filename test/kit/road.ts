@@ -2,6 +2,7 @@ import { mkdtempSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { afterAll } from "vitest";
+import { inMs } from "#client/game/resource/format/times";
 import { neighbours } from "#server/features/neighbours";
 import { runRedPackets } from "#server/features/platform/redPackets";
 import type { Settings } from "#server/settings";
@@ -11,8 +12,9 @@ import { GamePage } from "./game";
 
 /**
  * A local world of a test file's own, and the browser in which it is played. Both end with the tests. Its players are
- * developers, who have something of everything; `beginners` makes it a world like any other. With `platform` its page is one
- * of a platform on which players can share, follow and stream; there a query such as "username=5" says who visits.
+ * developers, who have something of everything; `beginners` makes it a world like any other, and it has been open for so many
+ * `days`. With `platform` its page is one of a platform on which players can share, follow and stream; there a query such as
+ * "username=5" says who visits.
  */
 export class RoadWorld {
   private readonly _data = join(mkdtempSync(join(tmpdir(), "road-")), "world.db");
@@ -22,14 +24,19 @@ export class RoadWorld {
   private _settled = 0;
 
   /** To be called where the file begins: `const world = await RoadWorld.open()`. */
-  static async open({ beginners = false, platform = false } = {}): Promise<RoadWorld> {
+  static async open({ beginners = false, platform = false, days = 0 } = {}): Promise<RoadWorld> {
     const road = new RoadWorld();
     if (beginners) road._settings.developers = [];
     if (platform) Object.assign(road._settings, { channel: "OPEN", internal: true });
     afterAll(() => road.close());
     [road._world, road._browser] = await Promise.all([road.start(0), launchBrowser()]);
     // in the weeks of the spring festival its button would hang over all screens
-    runRedPackets((await road.game).world, false);
+    const { world } = await road.game;
+    runRedPackets(world, false);
+    if (days) {
+      world.change(() => world.openingTime);
+      world.letPass(days * inMs.day);
+    }
     return road;
   }
 

@@ -1,6 +1,7 @@
 import { placeOf, RankKind, WealthType } from "#server/feature";
 import { progress } from "#server/features/adventure/progress";
 import type { Gamer } from "./Gamer";
+import { Visits } from "./Visits";
 
 const minute = 60;
 /** These change by themselves. */
@@ -16,13 +17,16 @@ export class Diary {
   readonly gaps: { from: number; minutes: number }[] = [];
   /** At which age, in hours, he has first won a battle. */
   readonly victories = new Map<number, number>();
+  readonly visits: Visits;
   private _losses = 0;
   private _lastGain = 0;
   private _lastRow = Number.NEGATIVE_INFINITY;
   /** The minutes in which he had nothing to do. */
   private _idle = 0;
 
-  constructor(private readonly _gamer: Gamer) {}
+  constructor(private readonly _gamer: Gamer) {
+    this.visits = new Visits(_gamer);
+  }
 
   private get minutes(): number {
     return this._gamer.played / minute;
@@ -59,6 +63,7 @@ export class Diary {
   }
 
   private gain(): void {
+    this.visits.gain();
     const minutes = this.minutes - this._lastGain;
     if (minutes > 2) this.gaps.push({ from: this._lastGain, minutes });
     this._lastGain = this.minutes;
@@ -69,6 +74,7 @@ export class Diary {
   fought(battle: number, won: boolean): void {
     const name = this._gamer.world.tables.get("mydb_fightins_tbl").find(battle)!.text("副本名称");
     this.note(`${this._gamer.doing} ${battle} ${name} ${won ? "won" : "lost"}`);
+    this.visits.fought(won);
     if (!won) this._losses++;
     else if (!this.victories.has(battle)) this.victories.set(battle, this._gamer.age);
   }
@@ -82,6 +88,7 @@ export class Diary {
 
   endVisit(): void {
     this.note("leaves");
+    this.visits.end();
     this.addRow();
     this._lastGain = this.minutes;
   }

@@ -10,12 +10,16 @@ import { changeColumn, writeTable } from "./tables";
 /** So many fights decide whether a team is strong enough. */
 const fightsEach = 20;
 const steps = 8;
+/** So many levels before he should come to a battle, it lets players in who ask for a level. */
+const leniency = 1;
 
 /** Lets a row say something else than its table. */
 function change(row: Row, heading: string, value: number): void {
   const text = row.text.bind(row);
   row.text = asked => (asked === heading ? String(value) : text(asked));
 }
+
+const isAsked = ({ level, step }: Ladder, row: Row): boolean => Boolean(level && row.number(step) > level.after);
 
 /** A battle of a ladder, with the age in hours at which a player should come to it. */
 interface Step {
@@ -33,6 +37,7 @@ export class Fitting {
   /** What was found for each battle, and what the player had when he came to the stages of the adventure. */
   private readonly _strengths = new Map<number, number>();
   private readonly _powers = new Map<number, number>();
+  private readonly _levels = new Map<number, number>();
   private readonly _stages: Record<string, string | number>[] = [];
   private readonly _steps: ReadonlyMap<number, Step>;
 
@@ -44,6 +49,8 @@ export class Fitting {
       }),
     );
     this._steps = new Map(all.map(step => [step.battle, step]));
+    // what an earlier player has found holds nobody up
+    for (const { ladder, row } of all) if (isAsked(ladder, row)) change(row, ladder.level!.column, 0);
   }
 
   /** Whether the time for a battle has come; its monsters are ready then. */
@@ -64,18 +71,28 @@ export class Fitting {
   /** Writes what was found into the tables. */
   write(): void {
     changeColumn("mydb_server_fightins", "副本id", "强度", this._strengths);
-    for (const { table, battle, power } of ladders) if (power) changeColumn(table, battle, power, this._powers);
+    for (const { table, battle, power, level } of ladders) {
+      if (power) changeColumn(table, battle, power, this._powers);
+      if (level) changeColumn(table, battle, level.column, this._levels);
+    }
     writeTable("neighbours/mydb_server_pace", this._stages);
   }
 
   private fit(gamer: Gamer, { battle, age, row, ladder }: Step): void {
     const step = row.number(ladder.step);
-    const strength = Math.round(100 * this.findEven(gamer, battle) * ladder.strength(step));
+    const part = ladder.strength(step);
+    const cells = this._world.tables.get("mydb_server_fightins").find(battle)!;
+    const strength = part ? Math.round(100 * this.findEven(gamer, battle) * part) : cells.number("强度");
     const power = Math.round(gamer.power / 100) * 100;
     this._strengths.set(battle, strength);
     this._powers.set(battle, power);
-    change(this._world.tables.get("mydb_server_fightins").find(battle)!, "强度", strength);
+    change(cells, "强度", strength);
     if (ladder.power) change(row, ladder.power, power);
+    if (isAsked(ladder, row)) {
+      const level = gamer.player.level - leniency;
+      this._levels.set(battle, level);
+      change(row, ladder.level!.column, level);
+    }
     if (ladder === adventure) this._stages.push(stageRow(gamer, step, battle, age));
   }
 

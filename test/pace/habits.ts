@@ -2,8 +2,9 @@ import type { Gamer } from "./Gamer";
 import { adventure, hunt } from "./habits/adventure";
 import { astrology } from "./habits/astrology";
 import { book, campTowers, endless, expedition, instances, tower } from "./habits/battles";
-import { bosses, diceBoard } from "./habits/bosses";
+import { bosses, crossServerBosses, diceBoard } from "./habits/bosses";
 import { championships } from "./habits/championships";
+import { clearance } from "./habits/clearance";
 import { arena } from "./habits/contests";
 import { crossArena } from "./habits/crossArena";
 import { draws } from "./habits/draws";
@@ -19,8 +20,10 @@ import { gear } from "./habits/gear";
 import { guild } from "./habits/guild";
 import { guildFights } from "./habits/guildFights";
 import { arrays, arts, crystal, elixirs, heroes, lineUp, room, stars } from "./habits/heroes";
+import { kingsContest } from "./habits/kingsContest";
 import { kingsRoad } from "./habits/kingsRoad";
 import { ladder } from "./habits/ladder";
+import { matchThree } from "./habits/matchThree";
 import { gemDungeon, hunts, peachGarden } from "./habits/mines";
 import { pickedPrizes } from "./habits/pickedPrizes";
 import { relics } from "./habits/relics";
@@ -75,6 +78,7 @@ export const habits: { readonly [name: string]: (me: Gamer) => void } = {
   inscriptions,
   beasts,
   relics,
+  clearance,
   shops,
   adventure,
   hunt,
@@ -92,12 +96,15 @@ export const habits: { readonly [name: string]: (me: Gamer) => void } = {
   escort,
   ladder,
   kingsRoad,
+  kingsContest,
   teams,
   expedition,
   dreamland,
   farm,
   errands,
   bosses,
+  crossServerBosses,
+  matchThree,
   diceBoard,
   endless,
   campTowers,

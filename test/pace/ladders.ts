@@ -7,10 +7,12 @@ export interface Ladder {
   step: string;
   /** The column that tells players how strong they should be. */
   power?: string;
+  /** The column with the level that a step asks for, and behind which step it is written. */
+  level?: { column: string; after: number };
   /** At which age, in hours, somebody should come to a step; the others lie evenly between them. */
   ages: readonly (readonly [step: number, hours: number])[];
-  /** How strong the monsters are, as a part of those who would beat him every other time. */
-  strength(step: number): number;
+  /** How strong the monsters are, as a part of those who would beat him every other time; nothing where they stay as they are. */
+  strength(step: number): number | undefined;
 }
 
 const minutes = (count: number): number => count / 60;
@@ -21,22 +23,26 @@ export const adventure: Ladder = {
   table: "mydb_maoxianfuben_tbl",
   battle: "副本编号",
   step: "序号",
-  // the guide leads through the first three; later a chapter ends with each of these
+  // later nobody has to lose at a boss before it is time for him
+  level: { column: "开启挑战所需等级", after: 24 },
+  // the guide leads through the first three; later a chapter ends with each dozen
   ages: [
     [3, minutes(2)],
     [12, minutes(15)],
-    [24, minutes(60)],
-    [36, days(2)],
-    [48, days(6)],
-    [60, days(14)],
+    [24, minutes(30)],
+    [26, minutes(60)],
+    [33, days(2)],
+    [48, days(7.5)],
+    [60, days(12.5)],
+    [72, days(20)],
+    [84, days(27.4)],
   ],
-  // The guide leads everybody through the first three, and nobody is held up before there is something else to do. Later
-  // the bosses are hard, and the last of a chapter harder; and who comes back every day tries so often that he wins one day
-  // against the odds.
+  // Nobody is held up in the first two chapters, where there is little else to do yet, and whoever follows the guides wins:
+  // they were set by hand. Later the bosses are hard, and the last of a chapter harder.
   strength(stage) {
-    if (stage < 12) return stage < 8 ? 0.45 : stage < 10 ? 0.7 : 0.85;
-    const hard = stage % 12 === 0 ? 0.06 : stage % 4 === 0 ? 0.03 : 0;
-    return hard + (stage <= 12 ? 0.88 : stage <= 24 ? 0.95 : stage <= 36 ? 1 : stage <= 48 ? 1.07 : 1.1);
+    if (stage <= 24) return undefined;
+    const hard = stage % 12 === 0 ? 0.09 : stage % 4 === 0 ? 0.05 : 0;
+    return hard + 0.92;
   },
 };
 
@@ -53,7 +59,8 @@ export const ladders: readonly Ladder[] = [
       [1, minutes(16)],
       [12, minutes(60)],
       [20, days(1)],
-      [60, days(14)],
+      [42, days(9)],
+      [60, days(26)],
     ],
     strength: floor => (floor % 10 === 0 ? 0.95 : 0.9),
   },
@@ -67,7 +74,8 @@ export const ladders: readonly Ladder[] = [
       [1, minutes(50)],
       [3, days(1)],
       [6, days(5)],
-      [10, days(13)],
+      [8, days(12)],
+      [10, days(24)],
     ],
     strength: () => 0.88,
   },
@@ -96,8 +104,8 @@ export const ladders: readonly Ladder[] = [
     step: "波数",
     ages: [
       [10, days(2)],
-      [30, days(5)],
-      [60, days(14)],
+      [30, days(6)],
+      [60, days(26)],
     ],
     strength: () => 0.6,
   },
@@ -108,8 +116,8 @@ export const ladders: readonly Ladder[] = [
     step: "序号",
     power: "推荐战力",
     ages: [
-      [1, days(7)],
-      [20, days(14)],
+      [1, days(6.4)],
+      [20, days(26)],
     ],
     strength: () => 0.7,
   },

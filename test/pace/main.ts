@@ -1,4 +1,4 @@
-// A sensible player goes through his first fortnight: an hour, and then three visits a day. It shows how the game's pace feels.
+// A sensible player goes through his first four weeks: an hour, and then three visits a day. It shows how the game's pace feels.
 //
 //   npm run pace                 what he has when, when he had to wait, what came from where
 //   npm run pace -- days=1       only his first day; with 0 only the first hour
@@ -27,7 +27,7 @@ const fitting = words.includes("fit") ? new Fitting(world) : undefined;
 const gamer = new Gamer(server, world, "新人", fitting);
 passUntil(world, start, 10);
 gamer.visit(60, true);
-for (let day = start; day < start + option("days", 15); day++)
+for (let day = start; day < start + option("days", 28); day++)
   for (const hour of day === start ? firstDay : otherDays) {
     passUntil(world, day, hour);
     gamer.visit(visit);

@@ -15,6 +15,7 @@ export function print(gamer: Gamer): void {
   console.log([Diary.headings, ...diary.table].map(line).join("\n"));
   const gaps = diary.gaps.map(({ from, minutes }) => `${minutes.toFixed(0)} from minute ${from.toFixed(0)}`);
   console.log(`\nmore than two minutes without anything new: ${gaps.join(", ") || "never"}`);
+  console.log(diary.visits.summarize().join("\n"));
   for (const ladder of ladders) console.log(`${ladder.name}: ${showTimes(gamer, ladder)}`);
   mkdirSync(folder, { recursive: true });
   writeFileSync(join(folder, "diary.txt"), diary.lines.join("\n"));

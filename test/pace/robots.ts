@@ -36,7 +36,7 @@ const joined = (pairs: readonly (readonly number[])[]): string => pairs.map(pair
 
 const firstMonster = 1_019_001;
 const rungs = 16;
-const [firstStep, lastStep] = [8, 120];
+const [firstStep, lastStep] = [8, 131];
 const jobs = [0, 1, 2, 3];
 const heroesOfJob = 3;
 /** Frames of portraits: the plain one, and those that the best of the arena and of the tower win. */
@@ -175,7 +175,7 @@ const makeRobots = (from: number, ...ways: readonly (readonly [count: number, to
   });
 
 /** Whoever is new in the arena soon beats the first half; the last thirty are for those who have played for weeks. */
-const arena = makeRobots(8, [90, 36], [60, 60], [30, 88]).map(({ name, sex, level, power, cards, look }, index) => ({
+const arena = makeRobots(8, [90, 33], [60, 62], [30, 99]).map(({ name, sex, level, power, cards, look }, index) => ({
   排名: 900_001 + index,
   头像id: look,
   名字_su8: name,
@@ -188,7 +188,7 @@ const arena = makeRobots(8, [90, 36], [60, 60], [30, 88]).map(({ name, sex, leve
 }));
 
 /** These are of all servers, and the strongest stand first. */
-const crossServer = makeRobots(38, [192, 72], [64, lastStep])
+const crossServer = makeRobots(35, [192, 82], [64, lastStep])
   .reverse()
   .map(({ name, sex, level, power, cards, look }, index) => ({
     排名: index + 1,
@@ -207,7 +207,7 @@ const crossServer = makeRobots(38, [192, 72], [64, lastStep])
   }));
 
 const mostPoints = 3000;
-const mates = makeRobots(36, [60, 90]).map(({ name, level, power, cards, look }, index, { length }) => ({
+const mates = makeRobots(33, [60, 101]).map(({ name, level, power, cards, look }, index, { length }) => ({
   机器人id: 902_001 + index,
   名字_su8: name,
   等级: level,
@@ -227,7 +227,7 @@ const seen: string[] = [];
 const apart = 8;
 
 /** They come with three teams each, the weakest first. */
-const threeTeams = makeRobots(36, [46, 56], [54, lastStep]).map(({ name, level, power, look: face }, index) => {
+const threeTeams = makeRobots(33, [46, 57], [54, lastStep]).map(({ name, level, power, look: face }, index) => {
   const lineUps = shuffle(shares).map(share => lineUp(power * share));
   const looks = [face, ...lineUps.flat().map(({ cardid }) => book.form(cardid)!.sceneModel)];
   const look = looks.find(one => !seen.slice(-apart).includes(one)) ?? face;
@@ -253,7 +253,7 @@ const threeTeams = makeRobots(36, [46, 56], [54, lastStep]).map(({ name, level, 
 });
 
 /** They are of other servers too, and there are six of them for each tier. */
-const kingsRoad = makeRobots(44, [96, 84]).map(({ name, level, power, cards, face }, index) => {
+const kingsRoad = makeRobots(40, [96, 95]).map(({ name, level, power, cards, face }, index) => {
   // players can look like a hero of five stars
   const look = face - (face % 100) + 5;
   return {

@@ -24,9 +24,6 @@ const onPage = () =>
     },
     heroes.map(({ cardonlyid }) => cardonlyid),
   );
-const press = async (...names: Parameters<typeof game.tap>[0][]) => {
-  for (const name of names) await game.tap(name);
-};
 
 test("heroes learn, break through and take their trials, and all is so after a reload", async () => {
   place.change(() => {
@@ -40,35 +37,35 @@ test("heroes learn, break through and take their trials, and all is so after a r
       player.heroes.tell(hero);
     }
   });
-  await press("btnAibo", pupil, "btnSkill", "box0", "btnLearn");
+  await game.press("btnAibo", pupil, "btnSkill", "box0", "btnLearn");
   await expect.poll(() => onServer()[0]).toEqual([pupil, 1, [1]]);
-  await press("box0", "btnUp");
+  await game.press("box0", "btnUp");
   await expect.poll(() => onServer()[0]).toEqual([pupil, 1, [2]]);
-  await press("box0", "btnReset", "btnSure");
+  await game.press("box0", "btnReset", "btnSure");
   await expect.poll(() => onServer()[0]).toEqual([pupil, 1, []]);
-  await press("box0", "btnLearn");
-  await press("btnClose");
+  await game.press("box0", "btnLearn");
+  await game.tap("btnClose");
 
-  await press(climber, "btnStar");
-  await press({ in: "7星英雄", name: "imgIcon" }, "btnAuto", "btnSure", "btnDone");
+  await game.press(climber, "btnStar");
+  await game.press({ in: "7星英雄", name: "imgIcon" }, "btnAuto", "btnSure", "btnDone");
   await expect.poll(() => onServer()[1]).toEqual([climber, 0b11_111_111, []]);
-  await press("btnClose");
+  await game.tap("btnClose");
 
-  await press(challenger, "btnStar", "btnChlg");
-  await press("btnFormat", "btnAuto", "btnSave");
+  await game.press(challenger, "btnStar", "btnChlg");
+  await game.press("btnFormat", "btnAuto", "btnSave");
   await game.see("boxSelfStage0");
   await game.page.evaluate(() => {
     const managers = globalThis.classes!("gamePlay.proxys.renderImpl.sysImple.SysRef") as unknown as typeof SysRef;
     managers.cardRiseMan.field.checkFinishChlg();
   });
   await game.see("listRwd");
-  await press("btnDone");
+  await game.tap("btnDone");
   await game.see("boxTask");
   expect(onServer()[2]).toEqual([challenger + 1, 0, []]);
 
   await expect.poll(onPage).toEqual(onServer());
   await game.page.reload();
-  await press("btnLoginAsGuest", "btnConfirmNotice", "btnEnterGame");
+  await game.press("btnLoginAsGuest", "btnConfirmNotice", "btnEnterGame");
   await game.enter();
   await expect.poll(onPage).toEqual(onServer());
   expect(game.errors).toEqual([]);

@@ -1,17 +1,18 @@
 import { expect, test } from "vitest";
+import { inSeconds } from "#client/game/resource/format/times";
 import { AdventureEvents } from "#client/gamePlay/rules/diceBoard";
 import { dayOf, lastOrderOf, payOrder, seconds, startOf, WealthType } from "#server/feature";
 import { startActivity } from "#server/features/activities/activities";
 import type { Board } from "#server/features/activities/diceBoard/board";
 import { Part } from "#server/features/activities/Part";
-import { lineUpsOf } from "#server/features/heroes/formations";
 import { setChance } from "#server/world/chance";
+import { setLineUp } from "#test/kit/lineUps";
 import { RoadWorld } from "#test/kit/road";
 
 const [WORLD_BOSS, MIRAGES, POINTS, BOARD] = [18001, 25055, 25056, 253];
 /** Foes on the board: everybody beats the first, and nobody yet the last. */
 const [WEAKEST, STRONGEST] = [1, 32];
-const hour = 3600;
+const { hour } = inSeconds;
 
 const road = await RoadWorld.open();
 const game = await road.visit();
@@ -21,8 +22,7 @@ const player = () => world.online[0];
 
 world.change(() => {
   player().wallet.set(WealthType.LEVEL, 40);
-  const heroes = [10305, 20505, 30305, 40605, 50405, 60305].map(id => player().heroes.add(id, { lev: 240, insqua: 6 }));
-  lineUpsOf(player())[0].heroes = heroes.map(({ cardonlyid }, pos) => ({ id: cardonlyid, pos }));
+  setLineUp(player(), 0, [10305, 20505, 30305, 40605, 50405, 60305], { lev: 240, insqua: 6 });
   // a day on which none of them ends
   world.letPass((startOf(dayOf(seconds()) + 8) + 12 * hour - seconds()) * 1000);
 });

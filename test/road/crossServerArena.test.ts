@@ -6,11 +6,9 @@ import { lineUpsOf } from "#server/features/heroes/formations";
 import type { SysRef } from "#sys/SysRef";
 import { RoadWorld } from "#test/kit/road";
 
-const road = await RoadWorld.open();
-const { world } = await road.game;
 // the third week, in the first hour of one of the arena's days
-world.change(() => world.openingTime);
-world.letPass(15 * inMs.day);
+const road = await RoadWorld.open({ days: 15 });
+const { world } = await road.game;
 world.letPass((season.nextStart(world) - seconds()) * 1000 + inMs.hour);
 const game = await road.visit();
 await game.begin();

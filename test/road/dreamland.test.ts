@@ -10,14 +10,11 @@ await game.begin();
 const { world } = await road.game;
 const player = () => world.online[0];
 const round = () => roundOf(player());
-const press = async (...names: Parameters<typeof game.tap>[0][]): Promise<void> => {
-  for (const name of names) await game.tap(name);
-};
 
 /** From the town through the hub of the rifts. */
 async function fallAsleep(): Promise<void> {
   await game.drag("imgPractice", "imgPalace");
-  await press("imgRift", { in: "每天做一个新的梦", name: "imgBg" });
+  await game.press("imgRift", { in: "每天做一个新的梦", name: "imgBg" });
 }
 
 test("from the town over a floor to the next one, with a reload in a battle", { timeout: 180_000 }, async () => {
@@ -27,29 +24,29 @@ test("from the town over a floor to the next one, with a reload in a battle", { 
     round().areas[0][0] = { kind: encounters.QUESTION, about: 1 };
   });
   // what the level brings is shown first
-  await press("imgClose");
+  await game.tap("imgClose");
   await fallAsleep();
-  await press("btnQuickSetout", "btnConfirm");
-  await press("btnSub1", "btnChlg", "btnConfirm");
+  await game.press("btnQuickSetout", "btnConfirm");
+  await game.press("btnSub1", "btnChlg", "btnConfirm");
 
-  await press("boxDistrict1_1", { in: "脸", name: "labAnswer" });
+  await game.press("boxDistrict1_1", { in: "脸", name: "labAnswer" });
   await expect.poll(() => round().areas[0][0].isTaken).toBe(true);
-  await press("btnClose");
-  await press("btnMerchant", "btnBuy", "btnConfirm", "btnConfirm", "btnReturn");
+  await game.tap("btnClose");
+  await game.press("btnMerchant", "btnBuy", "btnConfirm", "btnConfirm", "btnReturn");
   expect(round().offers.filter(({ isBought }) => isBought)).toHaveLength(1);
 
-  await press("btnSub2", "btnChlg");
+  await game.press("btnSub2", "btnChlg");
   await game.see("btnSpeed");
   await game.page.reload();
-  await press("btnLoginAsGuest", "btnConfirmNotice", "btnEnterGame");
+  await game.press("btnLoginAsGuest", "btnConfirmNotice", "btnEnterGame");
   await game.enter();
   // what the battle has brought waits for him
-  await press("btnConfirm");
+  await game.tap("btnConfirm");
   await fallAsleep();
   expect(round().foes).toEqual([0, 0, 1, 1, 1]);
 
-  for (const foe of ["btnSub3", "btnSub4", "btnBoss"]) await press(foe, "btnChlg", "btnConfirm");
-  await press("btnBoss", "btnConfirm", "btnConfirm");
+  for (const foe of ["btnSub3", "btnSub4", "btnBoss"]) await game.press(foe, "btnChlg", "btnConfirm");
+  await game.press("btnBoss", "btnConfirm", "btnConfirm");
   expect((await game.see("labFloor")).text).toBe("第2层");
   expect(game.errors).toEqual([]);
 });

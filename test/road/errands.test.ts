@@ -1,9 +1,10 @@
 import { expect, test } from "vitest";
+import { inSeconds } from "#client/game/resource/format/times";
 import { WealthType } from "#server/feature";
 import { setChance } from "#server/world/chance";
 import { RoadWorld } from "#test/kit/road";
 
-const hour = 3600;
+const { hour } = inSeconds;
 /** The first of the plainest orders. */
 const first = "送一车新米";
 const precious = "追踪纸鸢大盗";

@@ -7,9 +7,10 @@ import { cartOf, sendOut } from "#server/features/escort/carts";
 import { done, offer } from "#server/features/escort/own";
 import { Guild, GuildRank } from "#server/features/guild/Guild";
 import { settleIn } from "#server/features/guild/membership";
-import { ADVENTURE, lineUpsOf, tellScores } from "#server/features/heroes/formations";
+import { ADVENTURE, tellScores } from "#server/features/heroes/formations";
 import { setChance } from "#server/world/chance";
 import type { SysRef } from "#sys/SysRef";
+import { setLineUp } from "#test/kit/lineUps";
 import { RoadWorld } from "#test/kit/road";
 import type { junxuUI } from "#ui/junxuUI";
 
@@ -25,10 +26,7 @@ const [player] = world.online;
 
 function arm(one: Player, lev: number): Player {
   one.wallet.set(WealthType.LEVEL, 45);
-  lineUpsOf(one)[ADVENTURE].heroes = [10305, 20505, 30505, 40605, 50305, 60305].map((form, pos) => {
-    const { cardonlyid: id } = one.heroes.add(form, { lev, insqua: lev > 100 ? 6 : 1 });
-    return { id, pos };
-  });
+  setLineUp(one, ADVENTURE, [10305, 20505, 30505, 40605, 50305, 60305], { lev, insqua: lev > 100 ? 6 : 1 });
   tellScores(one);
   return one;
 }

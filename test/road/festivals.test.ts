@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { inSeconds } from "#client/game/resource/format/times";
 import { dayOf, lastOrderOf, payOrder, seconds, startOf, WealthType } from "#server/feature";
 import { startActivity } from "#server/features/activities/activities";
 import { RoadWorld } from "#test/kit/road";
@@ -6,7 +7,7 @@ import { RoadWorld } from "#test/kit/road";
 const ORE = 702010;
 const KOI = 237;
 const APPRAISAL = 221;
-const hour = 3600;
+const { hour } = inSeconds;
 
 const road = await RoadWorld.open();
 const game = await road.visit();

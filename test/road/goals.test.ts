@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { inMs } from "#client/game/resource/format/times";
 import { RankKind, rank, WealthType } from "#server/feature";
 import { ADVENTURE, membersOf } from "#server/features/heroes/formations";
 import { setForward } from "#server/world/clock";
@@ -12,7 +13,7 @@ const [player] = world.online;
 world.change(() => player.wallet.set(WealthType.LEVEL, 14));
 // what the level brings is shown first
 await game.tap("imgClose");
-const day = 86_400_000;
+const { day } = inMs;
 
 /** A text of the screen, as soon as it is as expected. */
 const expectText = (name: string, text: string) =>

@@ -5,7 +5,8 @@ import { settleIn } from "#server/features/guild/membership";
 import { woundsOf } from "#server/features/guildBoss/chain";
 import { frontOf, starsOf } from "#server/features/guildWar/match";
 import { isFighting, season } from "#server/features/guildWar/season";
-import { ADVENTURE, lineUpsOf, tellScores } from "#server/features/heroes/formations";
+import { ADVENTURE, tellScores } from "#server/features/heroes/formations";
+import { setLineUp } from "#test/kit/lineUps";
 import { RoadWorld } from "#test/kit/road";
 
 const road = await RoadWorld.open();
@@ -20,23 +21,24 @@ const guild = world.change(() => {
   return found;
 });
 
-const press = async (...names: Parameters<typeof game.tap>[0][]) => {
-  for (const name of names) await game.tap(name);
-};
-
 test("a boss is wounded, and the best attempt repeated", async () => {
   // what the level brings is shown first
-  await press("imgClose");
+  await game.tap("imgClose");
   await game.drag("imgPractice", "imgPalace");
-  await press("imgClan", "btnBoss", "btnChlg");
+  await game.press("imgClan", "btnBoss", "btnChlg");
   await game.endBattle();
-  await press("btnDone", "btnAuto", { in: "扫荡一次吗", name: "btnConfirm" }, { in: "恭喜获得", name: "btnConfirm" });
+  await game.press(
+    "btnDone",
+    "btnAuto",
+    { in: "扫荡一次吗", name: "btnConfirm" },
+    { in: "恭喜获得", name: "btnConfirm" },
+  );
   expect((await game.see("labChlgTime")).text).toBe("0");
   const [{ damage, best }] = woundsOf(guild);
   expect(damage).toBe(2 * best);
-  await press("btnDetail");
+  await game.tap("btnDetail");
   await game.see({ in: "伤害排行", name: "boxMy" });
-  await press({ in: "伤害排行", name: "btnClose" }, "btnClose");
+  await game.press({ in: "伤害排行", name: "btnClose" }, "btnClose");
 });
 
 /** Lets time pass until guilds fight, at least a day later. */
@@ -51,24 +53,21 @@ test("a position is taken, its fight watched again, and the box opened after the
   await waitForFights();
   // he grows when his opponents are found already
   world.change(() => {
-    lineUpsOf(player)[ADVENTURE].heroes = [10413, 20613, 30313].map((form, pos) => {
-      const { cardonlyid: id } = player.heroes.add(form, { lev: 300, insqua: 12 });
-      return { id, pos };
-    });
+    setLineUp(player, ADVENTURE, [10413, 20613, 30313], { lev: 300, insqua: 12 });
     tellScores(player);
   });
-  await press("btnClanBattle", "btnEnterBF", "boxDock4", "btnChlgHard");
+  await game.press("btnClanBattle", "btnEnterBF", "boxDock4", "btnChlgHard");
   await game.endBattle();
-  await press({ in: "恭喜获得", name: "btnConfirm" }, { in: "继续挑战", name: "btnConfirm" });
+  await game.press({ in: "恭喜获得", name: "btnConfirm" }, { in: "继续挑战", name: "btnConfirm" });
   expect((await game.see("labMyStar")).text).toBe("3");
   expect(starsOf(frontOf(guild)!.foe)).toBe(3);
-  await press("btnChlgRcd", "btnLook");
+  await game.press("btnChlgRcd", "btnLook");
   await game.endBattle();
   expect((await game.see("labChlgT")).text).toBe("1/2");
-  await press("btnClose");
+  await game.tap("btnClose");
   await game.see("btnEnterBF");
   world.letPass(1000 * (season.now(world)!.to - seconds() + 1));
-  await press("imgBack");
+  await game.tap("imgBack");
   await game.see("labPlayerName");
   expect(game.errors).toEqual([]);
 });

@@ -1,15 +1,12 @@
 import { expect, test } from "vitest";
-import { inMs } from "#client/game/resource/format/times";
 import { WealthType } from "#server/feature";
 import { freeFamilies } from "#server/features/kingsContest/pool";
 import { ownTier, standingOf } from "#server/features/kingsContest/standing";
 import { RoadWorld } from "#test/kit/road";
 
-const road = await RoadWorld.open();
-const { world } = await road.game;
 // the first season has begun
-world.change(() => world.openingTime);
-world.letPass(22 * inMs.day);
+const road = await RoadWorld.open({ days: 22 });
+const { world } = await road.game;
 const game = await road.visit();
 await game.begin();
 const [player] = world.online;

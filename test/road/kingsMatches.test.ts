@@ -1,15 +1,12 @@
 import { expect, test } from "vitest";
-import { inMs } from "#client/game/resource/format/times";
 import { standingOf, todayOf } from "#server/features/kingsContest/standing";
 import type { SysRef } from "#sys/SysRef";
 import { enlist } from "#test/kit/kingsContest";
 import { RoadWorld } from "#test/kit/road";
 
-const road = await RoadWorld.open();
-const { world } = await road.game;
 // the first season has begun
-world.change(() => world.openingTime);
-world.letPass(22 * inMs.day);
+const road = await RoadWorld.open({ days: 22 });
+const { world } = await road.game;
 const game = await road.visit();
 await game.begin();
 const [player] = world.online;

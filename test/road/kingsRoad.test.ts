@@ -1,19 +1,17 @@
 import { expect, test } from "vitest";
-import { inMs } from "#client/game/resource/format/times";
 import { WealthType } from "#server/feature";
-import { lineUpsOf, tellLineUps } from "#server/features/heroes/formations";
+import { tellLineUps } from "#server/features/heroes/formations";
 import { startAt } from "#server/features/kingsRoad/points";
 import { LINE_UP, roadOf, setStanding, tiersOf } from "#server/features/kingsRoad/roads";
 import type { GameAction } from "#sys/Managers/Others/GameAction";
 import type { GamePage } from "#test/kit/game";
+import { setLineUp } from "#test/kit/lineUps";
 import { RoadWorld } from "#test/kit/road";
 
 const KINGS_ROAD = 33;
 
-const road = await RoadWorld.open();
+const road = await RoadWorld.open({ days: 7 });
 const { world } = await road.game;
-world.change(() => world.openingTime);
-world.letPass(7 * inMs.day);
 const game = await road.visit();
 await game.begin();
 const [player] = world.online;
@@ -36,8 +34,7 @@ test("an opponent waits while the page loads anew, the promotion is won, and the
 }, async () => {
   world.change(() => {
     player.wallet.set(WealthType.LEVEL, 40);
-    const heroes = [10305, 20405, 30505, 40605, 50305, 60305].map(id => player.heroes.add(id, { lev: 300, insqua: 6 }));
-    lineUpsOf(player)[LINE_UP].heroes = heroes.map(({ cardonlyid: id }, pos) => ({ id, pos }));
+    setLineUp(player, LINE_UP, [10305, 20405, 30505, 40605, 50305, 60305], { lev: 300, insqua: 6 });
     tellLineUps(player);
     // one win is missing to the next tier
     setStanding(player, { ...startAt(tiersOf(world), 3), points: 300, fights: 1, wins: 1 });

@@ -9,9 +9,6 @@ const road = await RoadWorld.open();
 const game = await road.visit();
 await game.begin();
 const { world } = await road.game;
-const press = async (...names: Parameters<typeof game.tap>[0][]): Promise<void> => {
-  for (const name of names) await game.tap(name);
-};
 
 test("who comes back after ten days is welcomed, claims a day, buys a pack, and claims of his pass", async () => {
   world.change(() => world.online[0].wallet.set(WealthType.LEVEL, 20));
@@ -19,7 +16,7 @@ test("who comes back after ten days is welcomed, claims a day, buys a pack, and 
   await expect.poll(() => world.online.length).toBe(0);
   world.letPass(11 * inMs.day);
   await game.page.goBack();
-  await press("btnLoginAsGuest", "btnConfirmNotice", "btnEnterGame");
+  await game.press("btnLoginAsGuest", "btnConfirmNotice", "btnEnterGame");
   await game.enter();
   // what opens by itself
   for (const button of ["btnConfirm", "btnClose", "imgClose"])
@@ -27,18 +24,18 @@ test("who comes back after ten days is welcomed, claims a day, buys a pack, and 
 
   const [player] = world.online;
   const before = player.bag.count(SUMMON);
-  await press("btnPlayerRegression", "btnDone");
+  await game.press("btnPlayerRegression", "btnDone");
   await expect.poll(() => player.bag.count(SUMMON)).toBe(before + 5);
-  await press("btnConfirm", "接风商铺");
+  await game.press("btnConfirm", "接风商铺");
   await game.tap({ in: "剩余", name: "done" });
   await expect.poll(() => lastOrderOf(player)).toBeDefined();
   expect(payOrder(world, lastOrderOf(player)!)).toBe(true);
-  await press("btnConfirm");
+  await game.tap("btnConfirm");
 
   world.change(() => player.did("idleClaimed", 2));
   world.change(() => player.wallet.add(WealthType.PLAYER_ZL, 60));
   const ingots = player.wallet.get(WealthType.YB);
-  await press("归来战令", { in: "一键领取", name: "btnOper" });
+  await game.press("归来战令", { in: "一键领取", name: "btnOper" });
   await expect.poll(() => player.wallet.get(WealthType.YB)).toBe(ingots + 20);
   expect(game.errors).toEqual([]);
 }, 150_000);

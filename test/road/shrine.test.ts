@@ -15,9 +15,6 @@ const onPage = () =>
     const managers = globalThis.classes!("gamePlay.proxys.renderImpl.sysImple.SysRef") as unknown as typeof SysRef;
     return managers.cardBagManager.Cards.map(({ OnlyID, CardID, Level }) => [OnlyID, CardID, Level]);
   });
-const press = async (...names: Parameters<typeof game.tap>[0][]) => {
-  for (const name of names) await game.tap(name);
-};
 
 test("in the shrine heroes rise, go and become what they were, and all is so after a reload", async () => {
   place.change(() => {
@@ -25,28 +22,28 @@ test("in the shrine heroes rise, go and become what they were, and all is so aft
     player.gain([{ type: 702104, value: 12 }]);
   });
   // what the level brings is shown first
-  await press("imgClose");
+  await game.tap("imgClose");
   const count = player.heroes.all.length;
   // the town comes to rest
   await game.page.waitForTimeout(1500);
-  await press("imgPalace");
-  await press({ in: "2/2", name: "icon" }, { in: "1星英雄", name: "imgIcon" }, "btnAuto", "btnSure", "btnDone");
+  await game.tap("imgPalace");
+  await game.press({ in: "2/2", name: "icon" }, { in: "1星英雄", name: "imgIcon" }, "btnAuto", "btnSure", "btnDone");
   await game.see("boxOld");
-  await press("imgAdptBg");
+  await game.tap("imgAdptBg");
   expect(player.heroes.all).toHaveLength(count - 1);
 
-  await press("btnBack", "btnAuto", { in: "已放入", name: "btnDone" }, { in: "英雄献祭", name: "btnDone" });
+  await game.press("btnBack", "btnAuto", { in: "已放入", name: "btnDone" }, { in: "英雄献祭", name: "btnDone" });
   await expect.poll(() => player.heroes.all.length).toBeLessThanOrEqual(count - 10);
 
   // his copies come back
   const left = player.heroes.all.length;
-  await press("btnRecovery", "imgOpenCard", "icon", "btnSure");
-  await press({ in: "返还预览", name: "btnRecovery" }, "btnSell", "btnConfirm");
+  await game.press("btnRecovery", "imgOpenCard", "icon", "btnSure");
+  await game.press({ in: "返还预览", name: "btnRecovery" }, "btnSell", "btnConfirm");
   expect(player.heroes.all.length).toBeGreaterThan(left);
 
   await expect.poll(onPage).toEqual(onServer());
   await game.page.reload();
-  await press("btnLoginAsGuest", "btnConfirmNotice", "btnEnterGame");
+  await game.press("btnLoginAsGuest", "btnConfirmNotice", "btnEnterGame");
   await game.enter();
   await expect.poll(onPage).toEqual(onServer());
   expect(game.errors).toEqual([]);

@@ -1,5 +1,4 @@
 import { expect, test } from "vitest";
-import { inMs } from "#client/game/resource/format/times";
 import { ExpectedTeams } from "#server/battle/expected";
 import { WealthType } from "#server/feature";
 import { setPoints } from "#server/features/arena/season";
@@ -12,11 +11,9 @@ import type { GameAction } from "#sys/Managers/Others/GameAction";
 import type { SysRef } from "#sys/SysRef";
 import { RoadWorld } from "#test/kit/road";
 
-const road = await RoadWorld.open();
-const { world } = await road.game;
 // the second day of the second week, when the race has begun
-world.change(() => world.openingTime);
-world.letPass(8 * inMs.day);
+const road = await RoadWorld.open({ days: 8 });
+const { world } = await road.game;
 const game = await road.visit();
 await game.begin();
 const [player] = world.online;

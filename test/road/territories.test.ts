@@ -1,5 +1,4 @@
 import { expect, test } from "vitest";
-import { inMs } from "#client/game/resource/format/times";
 import { HeroBook, type Player, seconds, WealthType } from "#server/feature";
 import { strangersOf } from "#server/features/contests/strangers";
 import { ADVENTURE, lineUpsOf, tellScores } from "#server/features/heroes/formations";
@@ -9,16 +8,11 @@ import { attack } from "#server/features/territories/raids";
 import { RoadWorld } from "#test/kit/road";
 
 const AREA = 2;
-const road = await RoadWorld.open();
+const road = await RoadWorld.open({ days: 15 });
 const { world } = await road.game;
-world.change(() => world.openingTime);
-world.letPass(15 * inMs.day);
 const game = await road.visit();
 await game.begin();
 const [player] = world.online;
-const press = async (...names: Parameters<typeof game.tap>[0][]): Promise<void> => {
-  for (const name of names) await game.tap(name);
-};
 
 /** Two strong teams: whoever holds a cell can't go for another. */
 function arm(one: Player): void {
@@ -34,9 +28,9 @@ function arm(one: Player): void {
 
 /** From a cell's window into the battle, and back to the map; the result may close by itself. */
 async function fight(end: string): Promise<void> {
-  await press("btnCha", "btnAuto", "btnSave");
+  await game.press("btnCha", "btnAuto", "btnSave");
   await game.endBattle();
-  await press(end).catch(() => {});
+  await game.press(end).catch(() => {});
   await game.see("boxFree");
 }
 
@@ -56,11 +50,11 @@ test("a territory rises, a guard and a stranger lose their cells, and somebody c
   await game.see("listRifts");
   for (let page = 0; page < 3 && !(await game.see("攻城掠地", 1000).catch(() => undefined)); page++)
     await game.drag("listRifts", "TipsImg");
-  await press("攻城掠地", "btnUp");
+  await game.press("攻城掠地", "btnUp");
   await expect.poll(() => ownOf(player).level).toBe(2);
-  await press("boxTreasure", "btnGetRwd");
+  await game.press("boxTreasure", "btnGetRwd");
   await expect.poll(() => player.wallet.get(WealthType.DOMAIN)).toBeGreaterThan(150);
-  await press("btnConfirm", "btnFloor", "choose", "box0");
+  await game.press("btnConfirm", "btnFloor", "choose", "box0");
   await fight("btnBack");
   expect(holdingsOf(world, player.id)).toHaveLength(1);
 
@@ -71,19 +65,19 @@ test("a territory rises, a guard and a stranger lose their cells, and somebody c
     occupy(world, findRow(world, AREA, 2)!, { holder: weakest.id, defenders });
     holdingAt(world, AREA, 2)!.since -= 7200;
   });
-  await press("box1", "btnCha", "btnAuto", "btnSave");
+  await game.press("box1", "btnCha", "btnAuto", "btnSave");
   await game.see({ in: weakest.name, name: "domainName" });
-  await press("box1");
+  await game.tap("box1");
   await game.see({ in: "掠夺奖励", name: "listItem" });
   await fight("btnDone");
   await expect.poll(() => holdingsOf(world, player.id)).toHaveLength(2);
 
   world.change(() => attack(world, weakest, holdingAt(world, AREA, 1)!));
-  await press("btnReport");
+  await game.tap("btnReport");
   await game.see({ in: weakest.name, name: "btnClose" });
-  await press({ in: "战 报", name: "btnClose" }, "boxTip", "btnConfirm");
+  await game.press({ in: "战 报", name: "btnClose" }, "boxTip", "btnConfirm");
   await game.see({ in: "保护中", name: "htmlProtect" });
-  await press("box0", "btnCancel", "btnConfirm");
+  await game.press("box0", "btnCancel", "btnConfirm");
   await expect.poll(() => holdingsOf(world, player.id)).toHaveLength(1);
   expect(game.errors).toEqual([]);
 });

@@ -1,29 +1,22 @@
 import { expect, test } from "vitest";
-import { inMs } from "#client/game/resource/format/times";
 import { WealthType } from "#server/feature";
-import { lineUpsOf, tellLineUps } from "#server/features/heroes/formations";
+import { tellLineUps } from "#server/features/heroes/formations";
+import { setLineUp } from "#test/kit/lineUps";
 import { RoadWorld } from "#test/kit/road";
 
-const road = await RoadWorld.open();
-const { world } = await road.game;
 // the altar has opened, and there was a season before
-world.change(() => world.openingTime);
-world.letPass(9 * inMs.day);
+const road = await RoadWorld.open({ days: 9 });
+const { world } = await road.game;
 const game = await road.visit();
 await game.begin();
 const [player] = world.online;
 world.change(() => {
   player.wallet.set(WealthType.LEVEL, 45);
-  const heroes = [10316, 10416, 10516, 10616, 20316, 20416].map(id => player.heroes.add(id, { lev: 300, insqua: 6 }));
-  lineUpsOf(player)[10].heroes = heroes.map(({ cardonlyid: id }, pos) => ({ id, pos }));
+  setLineUp(player, 10, [10316, 10416, 10516, 10616, 20316, 20416], { lev: 300, insqua: 6 });
   tellLineUps(player);
 });
 // what the level brings is shown first
 await game.tap("imgClose");
-
-const press = async (...names: Parameters<typeof game.tap>[0][]): Promise<void> => {
-  for (const name of names) await game.tap(name);
-};
 
 /** Goes into a building: a tap that a slow machine takes for a long press only moves the map. */
 async function visit(building: string, inside: string): Promise<void> {
@@ -41,37 +34,37 @@ test("offerings are made one by one, and all of them at once", { timeout: 150_00
   await visit("imgWg", "imgWorship");
   await visit("imgWorship", "labLev");
   const before = offering();
-  await press({ in: "进度+10", name: "btnBuy" });
+  await game.tap({ in: "进度+10", name: "btnBuy" });
   await expect.poll(offering).toBe(before + 10);
   await game.tapAway("btnConfirm");
   expect((await game.see("labLev")).text).toBe("1级");
 
-  await press("btnSP");
+  await game.tap("btnSP");
   await game.drag({ in: "【种族塔月卡】", name: "desc" }, { in: "【快战特权】", name: "desc" });
-  await press({ in: "【祭祀特权】", name: "btnBuy" });
+  await game.tap({ in: "【祭祀特权】", name: "btnBuy" });
   await game.tapAway("btnConfirm");
-  await press("btnClose", "btnAll", "btnConfirm");
+  await game.press("btnClose", "btnAll", "btnConfirm");
   // two free refreshes and as many for ingots as he can pay
   await expect.poll(offering).toBeGreaterThan(before + 50);
   await game.tapAway("btnConfirm");
-  await press("btnClose");
+  await game.tap("btnClose");
 });
 
 test("Chiyou is fought and watched again, and the hall tells who has won before", { timeout: 150_000 }, async () => {
   await game.drag("imgWorship", "imgBattle");
   await visit("imgBoss", "btnChlg");
-  await press("btnChlg");
+  await game.tap("btnChlg");
   await game.endBattle();
-  await press("btnDone");
+  await game.tap("btnDone");
   await expect.poll(async () => (await game.see("labCount")).text).toBe("4");
-  await press("btnReport", "btnLook");
+  await game.press("btnReport", "btnLook");
   await game.endBattle();
-  await press("btnClose");
+  await game.tap("btnClose");
 
   await visit("imgTop", "labCon");
   expect((await game.see("labCon")).text).toBe("第1赛季");
   expect((await game.see({ in: "天下至尊", name: "labName" })).text).toMatch(/^s\d+\./);
-  await press("btnClose", "btnHome");
+  await game.press("btnClose", "btnHome");
   await game.see("btnWelfare");
   expect(game.errors).toEqual([]);
 });

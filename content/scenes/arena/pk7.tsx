@@ -1,5 +1,5 @@
 import { colors, sizes } from "#builder/art/palette";
-import { Choice, Dialog, Frame, LongList, Place, Portrait, ShownItem, Small, Strong, Tabs, Text } from "#kit";
+import { Dialog, Frame, LongList, Place, Portrait, ShownItem, Small, Strong, Tabs, Text } from "#kit";
 
 const arena = "gamePlay.proxys.renderImpl.sysImple.Managers.arena";
 
@@ -37,11 +37,7 @@ const rewards = (
 /** The arena's ranking, and what its places bring. */
 export default (
   <Dialog title="竞技场排行" width={720} height={1176}>
-    <Tabs var="tabArena" width={width} height={58} gap={6}>
-      {["排行榜", "每日奖励", "赛季奖励"].map((label, index) => (
-        <Choice name={`item${index}`} label={label} kind="tab" width={216} />
-      ))}
-    </Tabs>
+    <Tabs var="tabArena" width={width} height={58} gap={6} words={["排行榜", "每日奖励", "赛季奖励"]} choice={216} />
     <box width={width} height={930} mouseThrough>
       <box var="boxRank" {...whole}>
         <LongList var="listRank" more="imgNextRank" width={width} height={756} cell={ranked} />

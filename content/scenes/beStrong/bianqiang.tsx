@@ -1,5 +1,5 @@
 import { sizes } from "#builder/art/palette";
-import { Btn, Choice, Dialog, Frame, Strong, Tabs, Text } from "#kit";
+import { Btn, Dialog, Frame, Strong, Tabs, Text } from "#kit";
 
 const tab = 190;
 const row = { width: 600, height: 118 } as const;
@@ -26,11 +26,15 @@ const advice = (
 /** Advice on how to grow stronger. */
 export default (
   <Dialog title="我要变强" width={690} height={900} close="btnReturn">
-    <Tabs var="tabType" gap={8} width={3 * tab + 16} height={58} selectedIndex={0}>
-      {["英 雄", "装 备", "资 源"].map((label, index) => (
-        <Choice kind="tab" name={`item${index}`} label={label} width={tab} />
-      ))}
-    </Tabs>
+    <Tabs
+      var="tabType"
+      gap={8}
+      width={3 * tab + 16}
+      height={58}
+      selectedIndex={0}
+      words={["英 雄", "装 备", "资 源"]}
+      choice={tab}
+    />
     <Frame var="boxInfo" kind="tray" width={632} height={676}>
       <list var="listRight" x={16} y={16} {...row} height={644} spaceY={10} scroll="vertical" cell={advice} />
     </Frame>

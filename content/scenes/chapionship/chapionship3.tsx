@@ -11,10 +11,7 @@ const numbered = (name: string, count: number): string[] =>
 /** Who meets whom among the last 32 and the last four. */
 export default (
   <Dialog title="赛程对阵" width={750} height={1050} padding={[98, 0, 40]}>
-    <Tabs var="tabTop" width={420} height={58} gap={8}>
-      <Choice name="item0" label="32强赛" kind="tab" width={206} />
-      <Choice name="item1" label="4强赛" kind="tab" width={206} />
-    </Tabs>
+    <Tabs var="tabTop" width={420} height={58} gap={8} words={["32强赛", "4强赛"]} choice={206} />
     <box width={750} height={sheet.height + 66} mouseThrough>
       <Small text="暂无信息" y={360} width={750} align="center" fontSize={28} />
       <box var="boxTop" width={750} height={sheet.height + 66} mouseThrough>

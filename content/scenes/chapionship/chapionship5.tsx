@@ -1,5 +1,5 @@
 import { colors } from "#builder/art/palette";
-import { Choice, Dialog, Frame, LongList, Place, Portrait, ShownItem, Small, Strong, Tabs, Text } from "#kit";
+import { Dialog, Frame, LongList, Place, Portrait, ShownItem, Small, Strong, Tabs, Text } from "#kit";
 import { own } from "./_championship";
 
 const width = 660;
@@ -43,11 +43,7 @@ const rewards = (
 /** The ranking of a championship, and what its places bring. */
 export default (
   <Dialog title="冠军" width={720} height={1216}>
-    <Tabs var="tabType" width={width} height={58} gap={8}>
-      {["排行榜", "排名奖励"].map((label, index) => (
-        <Choice name={`item${index}`} label={label} kind="tab" width={250} />
-      ))}
-    </Tabs>
+    <Tabs var="tabType" width={width} height={58} gap={8} words={["排行榜", "排名奖励"]} choice={250} />
     <box width={width} height={whole.height} mouseThrough>
       <box var="boxRank" {...whole}>
         <LongList var="listRank" more="imgRankNext" width={width} height={752} cell={ranked} />

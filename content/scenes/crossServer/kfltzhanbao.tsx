@@ -1,5 +1,5 @@
 import { colors } from "#builder/art/palette";
-import { Dialog, Frame, Sign, Strong } from "#kit";
+import { Dialog, Frame, LongList, Strong } from "#kit";
 import { RecordedFight, recordedFight } from "./_teams";
 
 const width = recordedFight.width + 32;
@@ -20,18 +20,14 @@ export default (
       />
       <Strong var="labName2" y={20} x={width - 260} width={240} align="center" sample={{ text: "s4.白发渔樵" }} />
     </Frame>
-    <Frame kind="tray" width={width} height={896}>
-      <list
-        var="listRecs"
-        x={16}
-        y={14}
-        width={recordedFight.width}
-        height={868}
-        spaceY={8}
-        scroll="vertical"
-        cell={<RecordedFight />}
-      />
-      <Sign kind="more" var="imgArrow" x={314} y={864} visible={false} />
-    </Frame>
+    <LongList
+      var="listRecs"
+      more="imgArrow"
+      width={width}
+      height={896}
+      padding={[14, 16]}
+      gap={8}
+      cell={<RecordedFight />}
+    />
   </Dialog>
 );

@@ -1,6 +1,6 @@
 import { battle } from "#builder/art/names";
 import { colors } from "#builder/art/palette";
-import { Btn, Dialog, Frame, Portrait, Sign, Small, Strong } from "#kit";
+import { Btn, Dialog, Frame, LongList, Portrait, Small, Strong } from "#kit";
 
 const row = { width: 640, height: 172 } as const;
 const side = 262;
@@ -33,37 +33,33 @@ const Side = ({ of: who, x, text }: { of: 1 | 2; x: number; text: string }) => (
 /** The player's challenges, and those of others against him. */
 export default (
   <Dialog title="对战记录" width={740} height={1100}>
-    <Frame kind="tray" width={672} height={940}>
-      <list
-        var="listRecs"
-        x={16}
-        y={16}
-        width={row.width}
-        height={908}
-        spaceY={8}
-        scroll="vertical"
-        cell={
-          <control is="gamePlay.proxys.renderImpl.sysImple.Managers.crossServer.csArena.RecordCell" {...row}>
-            <Frame kind="row" {...row} />
-            <Side of={1} x={18} text="s4.白发渔樵" />
-            <Side of={2} x={row.width - side - 18} text="s1.晚霞" />
-            <picture {...battle.versus} x={row.width / 2 - 31} y={46} width={62} height={46} />
-            <Small name="time" x={20} y={134} sample={{ text: "2026-1-6 12:30:08" }} />
-            <Btn
-              name="detail"
-              label="详情"
-              color="blue"
-              size="small"
-              x={row.width - 118}
-              y={122}
-              width={100}
-              height={42}
-            />
-          </control>
-        }
-      />
-      <Sign kind="more" var="imgArrow" x={314} y={908} visible={false} />
+    <LongList
+      var="listRecs"
+      more="imgArrow"
+      width={672}
+      height={940}
+      gap={8}
+      cell={
+        <control is="gamePlay.proxys.renderImpl.sysImple.Managers.crossServer.csArena.RecordCell" {...row}>
+          <Frame kind="row" {...row} />
+          <Side of={1} x={18} text="s4.白发渔樵" />
+          <Side of={2} x={row.width - side - 18} text="s1.晚霞" />
+          <picture {...battle.versus} x={row.width / 2 - 31} y={46} width={62} height={46} />
+          <Small name="time" x={20} y={134} sample={{ text: "2026-1-6 12:30:08" }} />
+          <Btn
+            name="detail"
+            label="详情"
+            color="blue"
+            size="small"
+            x={row.width - 118}
+            y={122}
+            width={100}
+            height={42}
+          />
+        </control>
+      }
+    >
       <Small var="imgNil" text="还没有交过手" y={440} width={672} align="center" visible={false} />
-    </Frame>
+    </LongList>
   </Dialog>
 );

@@ -10,10 +10,7 @@ const groups = ["一组", "二组", "三组", "四组", "五组", "六组", "七
 export default (
   <Dialog title="赛程对阵" width={750} height={1050} padding={[98, 0, 40]}>
     <box var="boxTop" width={750} height={58} mouseThrough>
-      <Tabs var="tabTop" x={165} width={420} height={58} gap={8}>
-        <Choice name="item0" label="64强赛" kind="tab" width={206} />
-        <Choice name="item1" label="8强赛" kind="tab" width={206} />
-      </Tabs>
+      <Tabs var="tabTop" x={165} width={420} height={58} gap={8} words={["64强赛", "8强赛"]} choice={206} />
     </box>
     <box width={750} height={sheet.height + 40} mouseThrough>
       <Frame kind="tray" var="imgBg" x={(750 - sheet.width) / 2} y={0} {...sheet} />

@@ -1,6 +1,6 @@
 import { battle } from "#builder/art/names";
 import { colors } from "#builder/art/palette";
-import { Btn, Dialog, Frame, LineUpCell, Sign, Small, Strong } from "#kit";
+import { Btn, Dialog, Frame, LineUpCell, LongList, Small, Strong } from "#kit";
 import { screens } from "./_matches";
 
 const width = 672;
@@ -52,54 +52,50 @@ export default (
       <picture {...battle.versus} x={width / 2 - 31} y={12} width={62} height={46} />
       <Strong var="labRightName" x={width - 290} y={20} width={270} align="center" sample={{ text: "s4.白发渔樵" }} />
     </Frame>
-    <Frame kind="tray" width={width} height={896}>
-      <list
-        var="listVideo"
-        x={16}
-        y={14}
-        width={row.width}
-        height={868}
-        spaceY={8}
-        scroll="vertical"
-        cell={
-          <control is={`${screens}.records.ZhuwangDetailVideoCell`} {...row}>
-            <Frame kind="row" {...row} />
-            <Strong name="cha" x={30} y={16} width={120} fontSize={20} sample={{ text: "队伍1" }} />
-            <Small
-              name="round"
-              y={18}
-              width={row.width}
-              align="center"
-              color={colors.text}
-              sample={{ text: "8/15回合" }}
-            />
-            <Strong
-              name="def"
-              x={row.width - 150}
-              y={16}
-              width={120}
-              align="right"
-              fontSize={20}
-              sample={{ text: "队伍1" }}
-            />
-            <Side name="boxLeft" x={17} />
-            <Side name="boxRight" x={384} right />
-            <picture {...battle.versus} x={row.width / 2 - 36} y={82} width={72} height={54} />
-            <Btn name="btnLook" label="回 放" size="small" x={row.width / 2 - 57} y={176} width={114} height={48} />
-            <Btn
-              name="btnData"
-              label="统 计"
-              color="blue"
-              size="small"
-              x={row.width / 2 - 57}
-              y={236}
-              width={114}
-              height={48}
-            />
-          </control>
-        }
-      />
-      <Sign kind="more" var="imgArrow" x={314} y={864} visible={false} />
-    </Frame>
+    <LongList
+      var="listVideo"
+      more="imgArrow"
+      width={width}
+      height={896}
+      padding={[14, 16]}
+      gap={8}
+      cell={
+        <control is={`${screens}.records.ZhuwangDetailVideoCell`} {...row}>
+          <Frame kind="row" {...row} />
+          <Strong name="cha" x={30} y={16} width={120} fontSize={20} sample={{ text: "队伍1" }} />
+          <Small
+            name="round"
+            y={18}
+            width={row.width}
+            align="center"
+            color={colors.text}
+            sample={{ text: "8/15回合" }}
+          />
+          <Strong
+            name="def"
+            x={row.width - 150}
+            y={16}
+            width={120}
+            align="right"
+            fontSize={20}
+            sample={{ text: "队伍1" }}
+          />
+          <Side name="boxLeft" x={17} />
+          <Side name="boxRight" x={384} right />
+          <picture {...battle.versus} x={row.width / 2 - 36} y={82} width={72} height={54} />
+          <Btn name="btnLook" label="回 放" size="small" x={row.width / 2 - 57} y={176} width={114} height={48} />
+          <Btn
+            name="btnData"
+            label="统 计"
+            color="blue"
+            size="small"
+            x={row.width / 2 - 57}
+            y={236}
+            width={114}
+            height={48}
+          />
+        </control>
+      }
+    />
   </Dialog>
 );

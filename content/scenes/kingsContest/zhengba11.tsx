@@ -1,5 +1,5 @@
 import { marks } from "#builder/art/names";
-import { colors, sizes } from "#builder/art/palette";
+import { sizes } from "#builder/art/palette";
 import type { Children } from "#builder/scenes/jsx-runtime";
 import { Btn, FightEnd, ShownItem, Small, Strong } from "#kit";
 import { sampleTier } from "./_kings";

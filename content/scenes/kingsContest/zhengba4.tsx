@@ -1,5 +1,5 @@
 import { colors, sizes } from "#builder/art/palette";
-import { Choice, Dialog, Frame, LongList, Place, Portrait, ShownItem, Small, Strong, Tabs } from "#kit";
+import { Dialog, Frame, LongList, Place, Portrait, ShownItem, Small, Strong, Tabs } from "#kit";
 import { screens } from "./_matches";
 
 const width = 660;
@@ -31,10 +31,15 @@ const rewards = (
 /** The ranking of the season, and what it brings at the end. */
 export default (
   <Dialog title="争霸排行" width={720} height={1122}>
-    <Tabs var="tabType" width={440} height={58} gap={8} selectedIndex={-1}>
-      <Choice name="item0" label="积分排行" kind="tab" width={216} />
-      <Choice name="item1" label="赛季奖励" kind="tab" width={216} />
-    </Tabs>
+    <Tabs
+      var="tabType"
+      width={440}
+      height={58}
+      gap={8}
+      selectedIndex={-1}
+      words={["积分排行", "赛季奖励"]}
+      choice={216}
+    />
     <box width={width} height={whole.height} mouseThrough>
       <box var="boxRank" {...whole}>
         <LongList var="listRank" more="imgTipNext" width={width} height={736} cell={ranked} />

@@ -1,6 +1,6 @@
 import { battle, marks } from "#builder/art/names";
 import { colors } from "#builder/art/palette";
-import { Btn, Choice, Dialog, Frame, Portrait, Sign, Small, Strong, Tabs } from "#kit";
+import { Btn, Dialog, Frame, LongList, Portrait, Small, Strong, Tabs } from "#kit";
 import { screens } from "./_matches";
 
 const width = 676;
@@ -34,47 +34,40 @@ const Side = ({ of: who, x, text }: { of: 1 | 2; x: number; text: string }) => (
 /** Matches of the contest of kings. */
 export default (
   <Dialog title="对战记录" width={744} height={1080} padding={[98, 32, 0]}>
-    <Tabs var="tabReport" width={width} height={58} gap={6}>
-      {["我的记录", "大神风采"].map((label, index) => (
-        <Choice name={`item${index}`} label={label} kind="tab" width={335} />
-      ))}
-    </Tabs>
-    <Frame kind="tray" width={width} height={846}>
-      <list
-        var="listRecs"
-        x={14}
-        y={14}
-        width={row.width}
-        height={818}
-        spaceY={8}
-        scroll="vertical"
-        cell={
-          <control is={`${screens}.records.ZhuwangVedioCell`} {...row}>
-            <Frame kind="row" {...row} />
-            <Small name="labTime" x={18} y={12} fontSize={18} sample={{ text: "2026-1-5 12:30:8" }} />
-            <Side of={1} x={18} text="s1.晚霞落日孤舟客" />
-            <Side of={2} x={row.width - 282} text="s4.白发渔樵" />
-            <picture {...battle.versus} x={row.width / 2 - 27} y={108} width={54} height={40} />
-            <row x={18} y={140} height={28} gap={6}>
-              <Small name="pt2" width={88} fontSize={18} sample={{ text: "获得积分:" }} />
-              <picture name="imgPtArrow1" {...marks.up} width={18} height={20} />
-              <Strong name="pt1" width={60} fontSize={20} sample={{ text: "30", color: colors.good }} />
-            </row>
-            <Btn
-              name="btnStatistics"
-              label="详情"
-              color="blue"
-              size="small"
-              x={row.width - 124}
-              y={124}
-              width={106}
-              height={44}
-            />
-          </control>
-        }
-      />
-      <Sign kind="more" var="imgArrow" x={316} y={814} visible={false} />
+    <Tabs var="tabReport" width={width} height={58} gap={6} words={["我的记录", "大神风采"]} choice={335} />
+    <LongList
+      var="listRecs"
+      more="imgArrow"
+      width={width}
+      height={846}
+      padding={[14, 14]}
+      gap={8}
+      cell={
+        <control is={`${screens}.records.ZhuwangVedioCell`} {...row}>
+          <Frame kind="row" {...row} />
+          <Small name="labTime" x={18} y={12} fontSize={18} sample={{ text: "2026-1-5 12:30:8" }} />
+          <Side of={1} x={18} text="s1.晚霞落日孤舟客" />
+          <Side of={2} x={row.width - 282} text="s4.白发渔樵" />
+          <picture {...battle.versus} x={row.width / 2 - 27} y={108} width={54} height={40} />
+          <row x={18} y={140} height={28} gap={6}>
+            <Small name="pt2" width={88} fontSize={18} sample={{ text: "获得积分:" }} />
+            <picture name="imgPtArrow1" {...marks.up} width={18} height={20} />
+            <Strong name="pt1" width={60} fontSize={20} sample={{ text: "30", color: colors.good }} />
+          </row>
+          <Btn
+            name="btnStatistics"
+            label="详情"
+            color="blue"
+            size="small"
+            x={row.width - 124}
+            y={124}
+            width={106}
+            height={44}
+          />
+        </control>
+      }
+    >
       <Small var="imgNil" text="还没有对战记录" y={400} width={width} align="center" visible={false} />
-    </Frame>
+    </LongList>
   </Dialog>
 );

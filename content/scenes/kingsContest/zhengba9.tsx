@@ -1,5 +1,5 @@
 import { cells } from "#builder/art/names";
-import { Btn, Choice, Dialog, Frame, HeroCell, heroCell, Sign, Small, Strong, Tabs } from "#kit";
+import { Btn, Dialog, Frame, HeroCell, heroCell, Sign, Small, Strong, Tabs } from "#kit";
 import { screens } from "./_matches";
 
 const width = 660;
@@ -30,11 +30,15 @@ const skill = (
 /** The skills that the player's heroes have in the contest of kings. */
 export default (
   <Dialog title="技能选择" width={730} height={1070} padding={[98, 35, 0]}>
-    <Tabs var="tabTeams" width={width} height={58} gap={6} selectedIndex={-1}>
-      {["队伍一", "队伍二", "队伍三"].map((label, index) => (
-        <Choice name={`item${index}`} label={label} kind="tab" width={216} />
-      ))}
-    </Tabs>
+    <Tabs
+      var="tabTeams"
+      width={width}
+      height={58}
+      gap={6}
+      selectedIndex={-1}
+      words={["队伍一", "队伍二", "队伍三"]}
+      choice={216}
+    />
     <Frame kind="tray" width={width} height={122}>
       <list
         var="listCard"

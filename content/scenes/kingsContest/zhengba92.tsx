@@ -1,5 +1,5 @@
 import { colors } from "#builder/art/palette";
-import { Btn, Choice, Dialog, Frame, Small, Strong, Tabs } from "#kit";
+import { Btn, Dialog, Frame, Small, Strong, Tabs } from "#kit";
 import { screens } from "./_matches";
 
 const width = 640;
@@ -18,11 +18,15 @@ const skill = (
 /** Pages of skills, from which heroes get theirs at one tap. */
 export default (
   <Dialog title="技能页" width={720} height={930}>
-    <Tabs var="tabPage" width={width} height={58} gap={6} selectedIndex={-1}>
-      {["一", "二", "三", "四", "五"].map((label, index) => (
-        <Choice name={`item${index}`} label={label} kind="tab" width={123} />
-      ))}
-    </Tabs>
+    <Tabs
+      var="tabPage"
+      width={width}
+      height={58}
+      gap={6}
+      selectedIndex={-1}
+      words={["一", "二", "三", "四", "五"]}
+      choice={123}
+    />
     <row width={width} height={50} gap={20} justify="center">
       <Strong var="labName" width={180} align="center" fontSize={28} sample={{ text: "技能页1" }} />
       <Btn var="btnRename" label="改 名" color="blue" size="small" width={120} height={48} />

@@ -1,6 +1,6 @@
 import { heroSigns } from "#builder/art/names";
 import { colors, sizes } from "#builder/art/palette";
-import { Btn, Choice, Dialog, Frame, Heading, OnDark, Portrait, Small, Strong, Tabs } from "#kit";
+import { Btn, Dialog, Frame, Heading, OnDark, Portrait, Small, Strong, Tabs } from "#kit";
 import { SeasonBar } from "./_kingsRoad";
 
 const width = 640;
@@ -21,11 +21,7 @@ const facts = [
 /** What a player has done on the kings' road. */
 export default (
   <Dialog title="赛季战绩" width={720} height={836}>
-    <Tabs var="tabRstType" width={width} height={58} gap={6}>
-      {["总战绩", "赛季战绩"].map((label, index) => (
-        <Choice name={`item${index}`} label={label} kind="tab" width={317} />
-      ))}
-    </Tabs>
+    <Tabs var="tabRstType" width={width} height={58} gap={6} words={["总战绩", "赛季战绩"]} choice={317} />
     <box width={width} height={56} mouseThrough>
       <box var="boxSeason" width={width} height={56} mouseThrough>
         <SeasonBar x={140} y={0} />

@@ -1,5 +1,5 @@
 import { colors } from "#builder/art/palette";
-import { Choice, Dialog, Frame, ShownItem, Sign, Small, Strong, Tabs } from "#kit";
+import { Dialog, Frame, LongList, ShownItem, Small, Strong, Tabs } from "#kit";
 import { screens } from "./_kingsRoad";
 
 const width = 660;
@@ -8,31 +8,21 @@ const row = { width: 628, height: 134 } as const;
 /** What the tiers of the kings' road bring. */
 export default (
   <Dialog title="段位奖励" width={720} height={1130}>
-    <Tabs var="tabRwdType" width={width} height={58} gap={6}>
-      {["首达奖励", "段位奖励"].map((label, index) => (
-        <Choice name={`item${index}`} label={label} kind="tab" width={327} />
-      ))}
-    </Tabs>
-    <Frame kind="tray" width={width} height={736}>
-      <list
-        var="listLevRwd"
-        x={16}
-        y={16}
-        width={row.width}
-        height={704}
-        spaceY={6}
-        scroll="vertical"
-        cell={
-          <control is={`${screens}.KRLevRwdCell`} {...row}>
-            <Frame kind="row" {...row} />
-            <icon name="imgLev" x={22} y={8} width={88} height={88} sample={{ resID: "img_wzdw12.png" }} />
-            <Strong name="labLevName" y={98} width={132} align="center" fontSize={20} sample={{ text: "将军三阶" }} />
-            <list name="listRwd" x={142} y={14} width={470} height={106} repeatY={1} spaceX={8} cell={<ShownItem />} />
-          </control>
-        }
-      />
-      <Sign kind="more" var="imgTipMore" x={308} y={704} visible={false} />
-    </Frame>
+    <Tabs var="tabRwdType" width={width} height={58} gap={6} words={["首达奖励", "段位奖励"]} choice={327} />
+    <LongList
+      var="listLevRwd"
+      more="imgTipMore"
+      width={width}
+      height={736}
+      cell={
+        <control is={`${screens}.KRLevRwdCell`} {...row}>
+          <Frame kind="row" {...row} />
+          <icon name="imgLev" x={22} y={8} width={88} height={88} sample={{ resID: "img_wzdw12.png" }} />
+          <Strong name="labLevName" y={98} width={132} align="center" fontSize={20} sample={{ text: "将军三阶" }} />
+          <list name="listRwd" x={142} y={14} width={470} height={106} repeatY={1} spaceX={8} cell={<ShownItem />} />
+        </control>
+      }
+    />
     <Frame kind="rowSelected" width={width} height={134}>
       <Small text="我的段位" x={20} y={34} />
       <Strong var="labCurLev" x={20} y={64} width={130} sample={{ text: "侠士三阶" }} />

@@ -1,6 +1,6 @@
 import { battle } from "#builder/art/names";
 import { colors } from "#builder/art/palette";
-import { Btn, Choice, Dialog, Frame, Portrait, Sign, Small, Strong, Tabs } from "#kit";
+import { Btn, Dialog, Frame, Portrait, Sign, Small, Strong, Tabs } from "#kit";
 import { screens } from "./_kingsRoad";
 
 const width = 676;
@@ -37,11 +37,7 @@ const Side = ({ name, right }: { name: string; right?: boolean }) => {
 /** Duels of the kings' road. */
 export default (
   <Dialog title="对战记录" width={744} height={1100} padding={[98, 32, 0]}>
-    <Tabs var="tabRcdType" width={width} height={58} gap={6}>
-      {["我的记录", "大神风采"].map((label, index) => (
-        <Choice name={`item${index}`} label={label} kind="tab" width={335} />
-      ))}
-    </Tabs>
+    <Tabs var="tabRcdType" width={width} height={58} gap={6} words={["我的记录", "大神风采"]} choice={335} />
     <Frame kind="tray" width={width} height={820}>
       <list
         var="listRcd"

@@ -1,14 +1,11 @@
-import { Choice, Dialog, FightRow, Frame, Sign, Small, Strong, Tabs } from "#kit";
+import { Dialog, FightRow, Frame, Sign, Small, Strong, Tabs } from "#kit";
 
 const screens = "gamePlay.proxys.renderImpl.sysImple.Managers.ladder";
 
 /** Fights of the ladder that can be watched again. */
 export default (
   <Dialog title="天梯战报" width={720} height={1080}>
-    <Tabs var="tabReport" width={420} height={58} gap={8}>
-      <Choice name="item0" label="我的战报" kind="tab" width={206} />
-      <Choice name="item1" label="大神风采" kind="tab" width={206} />
-    </Tabs>
+    <Tabs var="tabReport" width={420} height={58} gap={8} words={["我的战报", "大神风采"]} choice={206} />
     <Frame kind="tray" width={672} height={844}>
       <list
         var="listReport"

@@ -1,5 +1,5 @@
 import { colors, sizes } from "#builder/art/palette";
-import { Choice, Dialog, Frame, IconCell, LongList, Place, Portrait, Small, Strong, Tabs } from "#kit";
+import { Dialog, Frame, IconCell, LongList, Place, Portrait, Small, Strong, Tabs } from "#kit";
 
 const screens = "gamePlay.proxys.renderImpl.sysImple.Managers.ladder";
 
@@ -32,10 +32,7 @@ const rewards = (
 /** The ranking of the ladder, and what its places bring. */
 export default (
   <Dialog title="天梯排行" width={720} height={1146}>
-    <Tabs var="tabType" width={440} height={58} gap={8}>
-      <Choice name="item0" label="天梯排行" kind="tab" width={216} />
-      <Choice name="item1" label="赛季奖励" kind="tab" width={216} />
-    </Tabs>
+    <Tabs var="tabType" width={440} height={58} gap={8} words={["天梯排行", "赛季奖励"]} choice={216} />
     <box width={width} height={whole.height} mouseThrough>
       <box var="boxRank" {...whole}>
         <LongList var="listRank" more="imgTipNext" width={width} height={756} cell={ranked} />

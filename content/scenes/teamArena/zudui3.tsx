@@ -1,6 +1,6 @@
 import { teamArena } from "#builder/art/names";
 import { colors, sizes } from "#builder/art/palette";
-import { Choice, Dialog, Frame, LongList, Place, Portrait, ShownItem, Small, Strong, Tabs, Text } from "#kit";
+import { Dialog, Frame, LongList, Place, Portrait, ShownItem, Small, Strong, Tabs, Text } from "#kit";
 
 const screens = "gamePlay.proxys.renderImpl.sysImple.Managers.teamArena";
 
@@ -37,11 +37,7 @@ const rewards = (
 /** The ranking of the team arena, and what its places bring at the end of the season. */
 export default (
   <Dialog title="段位排行" width={720} height={1176}>
-    <Tabs var="tabType" width={width} height={58} gap={6}>
-      {["排行榜", "赛季奖励"].map((label, index) => (
-        <Choice name={`item${index}`} label={label} kind="tab" width={327} />
-      ))}
-    </Tabs>
+    <Tabs var="tabType" width={width} height={58} gap={6} words={["排行榜", "赛季奖励"]} choice={327} />
     <box width={width} height={930} mouseThrough>
       <box var="boxRank" {...whole}>
         <LongList var="listRank" more="imgTipNext" width={width} height={756} cell={ranked} />

@@ -1,6 +1,6 @@
 import { colors } from "#builder/art/palette";
 import type { Children } from "#builder/scenes/jsx-runtime";
-import { Btn, Choice, Dialog, Field, Frame, LongList, Portrait, RedDot, Sign, Small, Strong, Tabs } from "#kit";
+import { Btn, Choice, Dialog, Field, Frame, LongList, Portrait, RedDot, Small, Strong, Tabs } from "#kit";
 
 const screens = "gamePlay.proxys.renderImpl.sysImple.Managers.teamArena";
 
@@ -39,23 +39,18 @@ export default (
           <Btn var="btnAdd" label="查 找" color="blue" size="small" width={130} height={56} />
           <Btn var="btnSeeFriend" label="邀请好友" color="green" size="small" width={170} height={56} />
         </row>
-        <Frame kind="tray" y={72} width={width} height={700}>
-          <list
-            var="listTeam"
-            x={16}
-            y={16}
-            width={row.width}
-            height={668}
-            spaceY={6}
-            scroll="vertical"
-            cell={
-              <Candidate is="TeamArenaHallTeamBox">
-                <Btn name="btnInvite" label="邀 请" size="small" x={row.width - 146} y={28} width={130} height={56} />
-              </Candidate>
-            }
-          />
-          <Sign kind="more" var="imgTeamTipNext" x={308} y={668} visible={false} />
-        </Frame>
+        <LongList
+          var="listTeam"
+          more="imgTeamTipNext"
+          y={72}
+          width={width}
+          height={700}
+          cell={
+            <Candidate is="TeamArenaHallTeamBox">
+              <Btn name="btnInvite" label="邀 请" size="small" x={row.width - 146} y={28} width={130} height={56} />
+            </Candidate>
+          }
+        />
         <Btn var="btnRefresh" label="换一批" color="blue" size="small" x={245} y={786} width={170} height={56} />
       </box>
       <box var="boxInvite" x={0} y={0} {...whole} visible={false} mouseThrough>

@@ -2,7 +2,7 @@ import { battle, replaySigns } from "#builder/art/names";
 import { colors, sizes } from "#builder/art/palette";
 import type { Common } from "#builder/scenes/elements";
 import type { Children } from "#builder/scenes/jsx-runtime";
-import { Btn, Frame, LineUpCell, RedDot, Sign, Small, Strong } from "#kit";
+import { Btn, Frame, LineUpCell, LongList, RedDot, Small, Strong } from "#kit";
 
 // Fights with both line-ups, as the hall of replays and the collection show them.
 
@@ -90,21 +90,17 @@ export const Fight = () => (
   </control>
 );
 
-/** The list of a screen that shows fights, from an edge of 16 within its tray. */
+/** The list of a screen that shows fights. */
 export const Fights = ({ height }: { height: number }) => (
-  <Frame kind="tray" width={row.width + 28} height={height}>
-    <list
-      var="listVideo"
-      x={14}
-      y={14}
-      width={row.width}
-      height={height - 28}
-      spaceY={8}
-      scroll="vertical"
-      cell={<Fight />}
-    />
-    <Sign kind="more" var="imgNext" x={318} y={height - 32} visible={false} />
-  </Frame>
+  <LongList
+    var="listVideo"
+    more="imgNext"
+    width={row.width + 28}
+    height={height}
+    padding={[14, 14]}
+    gap={8}
+    cell={<Fight />}
+  />
 );
 
 const channels = [

@@ -1,5 +1,5 @@
 import { battle, titles } from "#builder/art/names";
-import { Btn, Choice, Dialog, Frame, Mark, Small, Tabs, Text } from "#kit";
+import { Btn, Dialog, Frame, Mark, Small, Tabs, Text } from "#kit";
 import { Fights, Sharing } from "./_fights";
 
 const width = 680;
@@ -8,11 +8,7 @@ const choice = { width: 176, height: 36 } as const;
 /** The hall of replays: what was fought lately, by its kind. */
 export default (
   <Dialog title="录像馆" width={744} height={1270} padding={[94, 32, 0]}>
-    <Tabs var="tabVideo" width={width} height={58} gap={6}>
-      {["热门", "竞技场", "冠军赛", "切磋"].map((label, index) => (
-        <Choice name={`item${index}`} label={label} kind="tab" width={165} />
-      ))}
-    </Tabs>
+    <Tabs var="tabVideo" width={width} height={58} gap={6} words={["热门", "竞技场", "冠军赛", "切磋"]} choice={165} />
     <box width={width} height={58} mouseThrough>
       <Btn var="btnCollect" label="我的收藏" color="green" size="small" x={0} y={2} width={170} height={54} />
       <picture skin="ui/baseUI/img_srk.png" sizeGrid="20,20,20,20" x={width - 196} y={3} width={196} height={52}>

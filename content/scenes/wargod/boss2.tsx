@@ -1,5 +1,5 @@
 import { battle } from "#builder/art/names";
-import { Btn, Dialog, Frame, Sign, Small, Tabs } from "#kit";
+import { Btn, Dialog, Frame, LongList, Small, Tabs } from "#kit";
 import { FightSide, row } from "../video/_fights";
 import { screens } from "./_altar";
 
@@ -25,18 +25,15 @@ export default (
   <Dialog title="蚩尤战报" width={744} height={1120} padding={[94, 32, 0]}>
     <box var="ani1" width={1} height={1} />
     <Tabs var="tabType" labels="试炼,挑战" />
-    <Frame kind="tray" width={row.width + 28} height={height}>
-      <list
-        var="listVideo"
-        x={14}
-        y={14}
-        width={row.width}
-        height={height - 28}
-        spaceY={8}
-        scroll="vertical"
-        cell={fight}
-      />
-      <Sign kind="more" var="imgNext" x={318} y={height - 32} visible={false} />
+    <LongList
+      var="listVideo"
+      more="imgNext"
+      width={row.width + 28}
+      height={height}
+      padding={[14, 14]}
+      gap={8}
+      cell={fight}
+    >
       <picture
         var="imgNothing"
         skin="icon/704002.png"
@@ -48,6 +45,6 @@ export default (
       >
         <Small text="这里还没有战斗" pin={{ centerX: 0, top: 150 }} />
       </picture>
-    </Frame>
+    </LongList>
   </Dialog>
 );

@@ -16,11 +16,16 @@ export default (
     <picture var="imgAdptBg" skin={pages.warGods.skin} width={750} height={1334} mouse />
     <Ribbon title="武神战场" x={165} y={16} />
     <Mark kind="help" var="btnIntro" x={690} y={34} />
-    <Tabs var="tabWb" x={75} y={112} width={600} height={58} gap={6}>
-      {["精锐组", "英武组", "神威组"].map((label, index) => (
-        <Choice name={`item${index}`} label={label} kind="tab" width={196} />
-      ))}
-    </Tabs>
+    <Tabs
+      var="tabWb"
+      x={75}
+      y={112}
+      width={600}
+      height={58}
+      gap={6}
+      words={["精锐组", "英武组", "神威组"]}
+      choice={196}
+    />
     <OnDark var="labSeasonTime" y={182} width={750} align="center" sample={{ text: "赛季时间:1月12日0点-2月9日0点" }} />
     <Word var="imgGroup" word="tx_jrz" y={226} width={148} height={74} pin={{ centerX: 0 }} />
 

@@ -1,4 +1,4 @@
-import { Choice, Dialog, Frame, ShownItem, Sign, Strong, Tabs } from "#kit";
+import { Dialog, Frame, ShownItem, Sign, Strong, Tabs } from "#kit";
 import { cells } from "./_matches";
 
 const row = { width: 660, height: 150 } as const;
@@ -6,10 +6,7 @@ const row = { width: 660, height: 150 } as const;
 /** What the ranks of a battlefield group bring. */
 export default (
   <Dialog title="名次奖励" width={740} height={1080}>
-    <Tabs var="tabType" width={420} height={58} gap={8}>
-      <Choice name="item0" label="天榜" kind="tab" width={206} />
-      <Choice name="item1" label="地榜" kind="tab" width={206} />
-    </Tabs>
+    <Tabs var="tabType" width={420} height={58} gap={8} words={["天榜", "地榜"]} choice={206} />
     <Frame kind="tray" var="boxRank" width={692} height={852}>
       <list
         var="listRank"

@@ -1,3 +1,4 @@
+import { inSeconds } from "#client/game/resource/format/times";
 import { Dice } from "#server/battle/dice";
 import {
   appointment,
@@ -17,7 +18,6 @@ import { activityKind } from "./kinds";
 import { linesOf, type Part } from "./Part";
 
 const FAMILY = 30;
-const HOUR = 3600;
 /** The hour at which each day's numbers are drawn; whoever buys later plays on the next day. */
 const DRAW = 22;
 /** One has won in any case, and one more for each hundred numbers that were sold. */
@@ -42,7 +42,7 @@ function roundsOf(world: World, { begin }: Run): Rounds {
   return rounds;
 }
 
-const drawTime = ({ begin }: Run, round: number): number => startOf(begin + round - 1) + DRAW * HOUR;
+const drawTime = ({ begin }: Run, round: number): number => startOf(begin + round - 1) + DRAW * inSeconds.hour;
 
 /** The round for which numbers are sold now, from 1; after the last draw there is none. */
 function openRound(run: Run): number | undefined {
@@ -53,7 +53,7 @@ function openRound(run: Run): number | undefined {
 
 /** What the neighbours have bought by now: each goes out once a day, at an hour of his own. */
 function neighboursIn(world: World, run: Run, round: number): [Player, number][] {
-  const passed = (seconds() - startOf(run.begin + round - 1)) / HOUR;
+  const passed = (seconds() - startOf(run.begin + round - 1)) / inSeconds.hour;
   return world.tables.get("mydb_server_neighbours").rows.flatMap(row => {
     const player = world.playerNamed(`s1.${row.text("名字")}`);
     if (!player || !isUnplayed(player)) return [];

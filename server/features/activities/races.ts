@@ -1,4 +1,5 @@
 import { readPairs } from "#client/game/resource/format/lists";
+import { inSeconds } from "#client/game/resource/format/times";
 import { rankingRow } from "#client/gamePlay/rules/rankTables";
 import { Dice } from "#server/battle/dice";
 import {
@@ -32,8 +33,6 @@ interface Race {
   /** Tells a player what he has spent. */
   tell(player: Player, spent: number, ver: number): void;
 }
-
-const HOUR = 3600;
 
 interface Spent {
   spent: number;
@@ -128,12 +127,12 @@ const lastHours = record("racingNeighbours", (): Record<number, number> => ({}))
 
 /** Nobody races alone: neighbours spend a little each hour, each as much as suits him. Some are only in it for fun. */
 function letNeighboursRace(world: World, race: Race, run: Run): void {
-  const hour = Math.floor(seconds() / HOUR);
+  const hour = Math.floor(seconds() / inSeconds.hour);
   const last = lastHours.of(world);
   if (last[race.family] === hour) return;
   last[race.family] = hour;
   const { begins, ends } = timesOf(run);
-  const passed = Math.min(1, (hour * HOUR - begins) / (ends - begins));
+  const passed = Math.min(1, (hour * inSeconds.hour - begins) / (ends - begins));
   for (const row of world.tables.get("mydb_server_neighbours").rows) {
     const player = world.playerNamed(`s1.${row.text("名字")}`);
     if (!player || !isUnplayed(player)) continue;

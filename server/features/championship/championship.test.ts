@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from "vitest";
 import { placeOf, RankKind, seconds, WealthType } from "#server/feature";
 import { mailbox } from "#server/world/letters";
 import { heroFeatures } from "#test/kit/heroes";
+import { setLineUp } from "#test/kit/lineUps";
 import { pass, startScreens } from "#test/kit/screens";
 import { joinWorld, type Neighbour } from "#test/kit/world";
 import { arena } from "../arena";
@@ -9,7 +10,6 @@ import { setPoints } from "../arena/season";
 import { championship } from "../championship";
 import { fightsOf } from "../contests/briefings";
 import { inWeek } from "../contests/timetable";
-import { lineUpsOf } from "../heroes/formations";
 import { neighbours } from "../neighbours";
 import { chat } from "../social/chat";
 import { contest } from "./contest";
@@ -22,10 +22,9 @@ let player: Neighbour;
 beforeEach(() => {
   player = server.join("晚霞");
   world.change(() => {
-    const { heroes, wallet, id } = player.player;
+    const { wallet, id } = player.player;
     wallet.set(WealthType.LEVEL, 30);
-    const strong = [70307, 30407, 10205, 30607].map(id => Object.assign(heroes.add(id), { lev: 60 }));
-    lineUpsOf(player.player)[1].heroes = strong.map(({ cardonlyid }, pos) => ({ id: cardonlyid, pos }));
+    setLineUp(player.player, 1, [70307, 30407, 10205, 30607], { lev: 60 });
     setPoints(world, id, 1300);
   });
   // the morning of the third day: since midnight it is open for players, and it has come to its second round

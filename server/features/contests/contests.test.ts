@@ -1,4 +1,5 @@
 import { expect, test, vi } from "vitest";
+import { inSeconds } from "#client/game/resource/format/times";
 import { feature, seconds, WealthType } from "#server/feature";
 import { heroFeatures } from "#test/kit/heroes";
 import { pass, startScreens } from "#test/kit/screens";
@@ -7,7 +8,7 @@ import { bets, FREE_COINS } from "./bets";
 import { dealToGroups, firstRound, type Match, nextRound } from "./knockout";
 import { inWeek, type Phase, timetable } from "./timetable";
 
-const hour = 3600;
+const { hour } = inSeconds;
 const nameOf = ({ season, stage, round, part }: Phase) => [season, stage, round, part].join(".");
 const played: { name: string; late: number }[] = [];
 

@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { inMs } from "#client/game/resource/format/times";
 import { powerOf } from "#server/battle/teams";
 import { profiles } from "#server/features/social/profiles";
 import { heroFeatures } from "#test/kit/heroes";
@@ -8,7 +9,7 @@ import { entryOf, teamOf } from "./entrants";
 import { meet } from "./fights";
 import { strangerOf, strangersOf } from "./strangers";
 
-const day = 24 * 3600 * 1000;
+const { day } = inMs;
 const [LADDER, FIRST_TEAM] = [3, 4];
 
 startScreens();

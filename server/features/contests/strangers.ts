@@ -1,3 +1,4 @@
+import { inSeconds } from "#client/game/resource/format/times";
 import { groupOf, PLACES } from "#client/gamePlay/rules/lineUps";
 import { ExpectedTeams, type Team } from "#server/battle/expected";
 import { powerOf, type Side } from "#server/battle/teams";
@@ -22,8 +23,6 @@ export interface Stranger {
 /** Ids from here on belong to players of other servers; roles never come so far. */
 const firstId = 800_001;
 
-const HOUR = 3600;
-const DAY = 24 * HOUR;
 /** How many types of line-ups there are. */
 const lineUpTypes = 16;
 
@@ -39,7 +38,9 @@ const orders = [
   [2, 0, 1],
 ];
 
-const progressIn = (world: World) => ExpectedTeams.of(world.tables).progressAt((seconds() - world.openingTime) / HOUR);
+/** How far players have come who have been in a world since it has opened. */
+export const progressIn = (world: World) =>
+  ExpectedTeams.of(world.tables).progressAt((seconds() - world.openingTime) / inSeconds.hour);
 
 function toStranger(row: Row, { level, power }: ReturnType<typeof progressIn>): Stranger {
   return {
@@ -90,7 +91,7 @@ function teamsOf({ tables }: World, { id, power }: Stranger): readonly Team[] {
 /** Which of his teams stands in a line-up: the best one, unless three are set together. */
 function teamIn({ id }: Stranger, lineUp: number): number {
   const place = groupOf(lineUp)?.fmts.indexOf(lineUp);
-  return place === undefined ? 0 : orders[(id + Math.floor(seconds() / DAY)) % orders.length][place];
+  return place === undefined ? 0 : orders[(id + Math.floor(seconds() / inSeconds.day)) % orders.length][place];
 }
 
 /** His line-up of a type, as it goes into a battle. */

@@ -1,12 +1,13 @@
 import { beforeEach, expect, test } from "vitest";
+import { inSeconds } from "#client/game/resource/format/times";
 import { seconds, WealthType } from "#server/feature";
 import { mailbox } from "#server/world/letters";
 import { heroFeatures } from "#test/kit/heroes";
+import { setLineUp } from "#test/kit/lineUps";
 import { pass, startScreens } from "#test/kit/screens";
 import { joinWorld, type Neighbour } from "#test/kit/world";
 import { arena } from "../arena";
 import { crossServerChampionship } from "../crossServerChampionship";
-import { lineUpsOf } from "../heroes/formations";
 import { climb, standings } from "../ladder/places";
 import { neighbours } from "../neighbours";
 import { contest } from "./contest";
@@ -14,7 +15,7 @@ import { contest } from "./contest";
 startScreens();
 const server = joinWorld(...heroFeatures, neighbours, arena, crossServerChampionship);
 const { world } = server;
-const hour = 3600;
+const { hour } = inSeconds;
 // to the evening before it opens: the clock never goes back, so it is set forward once for all tests
 world.change(() => world.letPass((contest.clock.nextStart(world) - 11 * hour - seconds()) * 1000));
 world.tick();
@@ -23,10 +24,9 @@ let player: Neighbour;
 beforeEach(() => {
   player = server.join("晚霞");
   world.change(() => {
-    const { heroes, wallet, id } = player.player;
+    const { wallet, id } = player.player;
     wallet.set(WealthType.LEVEL, 45);
-    const strong = [70307, 30407, 10205, 30607].map(id => Object.assign(heroes.add(id), { lev: 100 }));
-    lineUpsOf(player.player)[1].heroes = strong.map(({ cardonlyid }, pos) => ({ id: cardonlyid, pos }));
+    setLineUp(player.player, 1, [70307, 30407, 10205, 30607], { lev: 100 });
     climb(world, id, standings(world).at(-1)!);
   });
   pass((contest.clock.nextStart(world) - seconds()) * 1000);

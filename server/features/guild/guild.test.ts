@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { inMs } from "#client/game/resource/format/times";
 import { type Player, WealthType } from "#server/feature";
 import { chat } from "#server/features/social/chat";
 import { heroFeatures } from "#test/kit/heroes";
@@ -12,7 +13,7 @@ import { Guild, memberOf } from "./Guild";
 import { livingGuilds, pastime } from "./living";
 import { membership } from "./membership";
 
-const hour = 3_600_000;
+const { hour } = inMs;
 
 startScreens();
 const server = joinWorld(role, ...heroFeatures, neighbours, chat, applications, founding, livingGuilds, membership);

@@ -3,6 +3,7 @@ import { EmClanRet as codes } from "#messages/codes";
 import { WealthType } from "#server/feature";
 import { mailbox } from "#server/world/letters";
 import { heroFeatures } from "#test/kit/heroes";
+import { setLineUp } from "#test/kit/lineUps";
 import { day, pass, startScreens } from "#test/kit/screens";
 import { joinWorld, type Neighbour } from "#test/kit/world";
 import { battles } from "../battles";
@@ -10,7 +11,7 @@ import { founding } from "../guild/founding";
 import { Guild, GuildRank } from "../guild/Guild";
 import { livingGuilds } from "../guild/living";
 import { membership } from "../guild/membership";
-import { ADVENTURE, lineUpsOf } from "../heroes/formations";
+import { ADVENTURE } from "../heroes/formations";
 import { neighbours } from "../neighbours";
 import { role } from "../role";
 import { guildBoss } from "./boss";
@@ -33,8 +34,7 @@ function pair(): [Neighbour, Neighbour, Guild] {
     for (const { player } of [one, two]) {
       player.wallet.set(WealthType.LEVEL, 20);
       player.wallet.set(WealthType.YB, 10_000);
-      const heroes = [10305, 20405, 30505, 40605].map(id => player.heroes.add(id, { lev: 60, insqua: 2 }));
-      lineUpsOf(player)[ADVENTURE].heroes = heroes.map(({ cardonlyid }, pos) => ({ id: cardonlyid, pos }));
+      setLineUp(player, ADVENTURE, [10305, 20405, 30505, 40605], { lev: 60, insqua: 2 });
     }
     const guild = Guild.found(one.player, { name: "长风阁" });
     guild.add(two.player, GuildRank.MEMBER);

@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { inMs } from "#client/game/resource/format/times";
 import {
   emClanBattleRet as codes,
   stReturnQueryEnterBattle as doors,
@@ -20,7 +21,7 @@ import { addScore, scoreOf } from "./league";
 import { frontOf } from "./match";
 import { guildWar } from "./war";
 
-const hour = 3_600_000;
+const { hour } = inMs;
 
 startScreens();
 const server = joinWorld(role, ...heroFeatures, neighbours, founding, livingGuilds, membership, guildWar);

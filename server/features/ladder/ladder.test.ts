@@ -3,12 +3,12 @@ import { seconds, WealthType } from "#server/feature";
 import { setChance } from "#server/world/chance";
 import { mailbox } from "#server/world/letters";
 import { heroFeatures } from "#test/kit/heroes";
+import { setLineUp } from "#test/kit/lineUps";
 import { day, pass, startScreens } from "#test/kit/screens";
 import { joinWorld, type Neighbour } from "#test/kit/world";
 import { arena } from "../arena";
 import { setPoints } from "../arena/season";
 import { strangersOf } from "../contests/strangers";
-import { lineUpsOf } from "../heroes/formations";
 import { ladder } from "../ladder";
 import { hasFrame } from "../looks/frames";
 import { titlesOf } from "../looks/titles";
@@ -37,10 +37,7 @@ function enter(name: string, forms: readonly number[] = STRONG, points = 3000): 
     const { player } = one;
     player.wallet.set(WealthType.LEVEL, 45);
     player.wallet.set(WealthType.YB, 300);
-    lineUpsOf(player)[3].heroes = forms.map((form, pos) => {
-      const { cardonlyid: id } = player.heroes.add(form, { lev: 160, insqua: 5 });
-      return { id, pos };
-    });
+    setLineUp(player, 3, forms, { lev: 160, insqua: 5 });
     setPoints(world, player.id, points);
   });
   return server.join(name);

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from "vitest";
+import { inSeconds } from "#client/game/resource/format/times";
 import { RELICS } from "#client/gamePlay/rules/relics";
 import {
   pbGodWeaponFusionRet as Fusion,
@@ -25,7 +26,7 @@ startScreens();
 const server = joinWorld(...heroFeatures, parties, endless, relics, relicSkins);
 
 const [crystal, page, whetstone, emblem, box, coat] = [702401, 702402, 702403, 702404, 702411, 702412];
-const day = 86_400;
+const { day } = inSeconds;
 
 let neighbour: Neighbour;
 let player: Player;

@@ -1,4 +1,5 @@
 import { readPairs } from "#client/game/resource/format/lists";
+import { inSeconds } from "#client/game/resource/format/times";
 import { ROSE_EVENT, roseRankings } from "#client/gamePlay/rules/roses";
 import { Dice } from "#server/battle/dice";
 import {
@@ -22,7 +23,6 @@ import { asEntry, showsRanking } from "../social/rankings";
 import { isUnplayed } from "../social/unplayed";
 import { type Season, seasonOf } from "./season";
 
-const HOUR = 3600;
 /** What the most eager player of another server gives until the end, and what the best loved one gets. */
 const most = 420;
 
@@ -49,11 +49,11 @@ const strangers = record("roseStrangers", () => ({ hour: 0 }));
 /** They give and get a few each hour, each as many as suits him. */
 function letStrangersGive(world: World, { version, begins, ends }: Season): void {
   const last = strangers.of(world);
-  const hour = Math.floor(Math.min(seconds(), ends) / HOUR);
-  const from = Math.max(last.hour, Math.floor(begins / HOUR));
+  const hour = Math.floor(Math.min(seconds(), ends) / inSeconds.hour);
+  const from = Math.max(last.hour, Math.floor(begins / inSeconds.hour));
   if (hour <= from) return;
   last.hour = hour;
-  const share = (at: number): number => (at * HOUR - begins) / (ends - begins);
+  const share = (at: number): number => (at * inSeconds.hour - begins) / (ends - begins);
   for (const { id } of strangersOf(world))
     for (const { kind } of kinds) {
       const goal = most * new Dice(version * 31 + kind * 101 + id * 7).next() ** 2;

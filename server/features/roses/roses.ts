@@ -1,3 +1,4 @@
+import { inSeconds } from "#client/game/resource/format/times";
 import { ROSE, ROSE_EVENT, ROSE_LEVEL } from "#client/gamePlay/rules/roses";
 import { pbSendFlowerRet as codes } from "#messages/codes";
 import {
@@ -20,8 +21,6 @@ import { hasBlocked } from "../social/blocks";
 import { isUnplayed } from "../social/unplayed";
 import { award, raise } from "./ranking";
 import { admits, begin, endSeason, nextSeason, seasonFor, seasonOf } from "./season";
-
-const MINUTE = 60;
 
 // ---- when roses are given
 
@@ -126,7 +125,7 @@ const thanks = appointment("roseThanks", (player: Player, { from }: { from: numb
 /** Within the hour he sends one for each five that he has got. */
 function owe(player: Player, from: number, roses: number): void {
   const debts = owed.of(player);
-  if (!debts[from]) thanks.set(player, seconds() + (5 + roll(50)) * MINUTE, { from });
+  if (!debts[from]) thanks.set(player, seconds() + (5 + roll(50)) * inSeconds.minute, { from });
   debts[from] = (debts[from] ?? 0) + Math.ceil(roses / 5);
 }
 

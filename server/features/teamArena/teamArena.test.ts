@@ -1,13 +1,14 @@
 import { beforeEach, expect, test } from "vitest";
+import { inSeconds } from "#client/game/resource/format/times";
 import { seconds, WealthType } from "#server/feature";
 import { mailbox } from "#server/world/letters";
 import { heroFeatures } from "#test/kit/heroes";
+import { setLineUp } from "#test/kit/lineUps";
 import { day, pass, startScreens } from "#test/kit/screens";
 import { joinWorld, type Neighbour } from "#test/kit/world";
 import { arena } from "../arena";
 import { setPoints as setArenaPoints } from "../arena/season";
 import { inWeek } from "../contests/timetable";
-import { lineUpsOf } from "../heroes/formations";
 import { neighbours } from "../neighbours";
 import { replays } from "../replays";
 import { keepFriendship } from "../social/friendships";
@@ -18,7 +19,7 @@ const [MAIN, TOP, RECORD, RANK, TEAM, AGREE, REJECT, , INVITE, , MATCH, FIGHT, D
 const [QUIT, APPOINT, LOCK, REMATCH, PRIZE, , FRIEND] = Array.from({ length: 7 }, (_, kind) => 13 + kind);
 const REPLAY = 1;
 const ROBOT = -1;
-const hour = 3600;
+const { hour } = inSeconds;
 
 startScreens();
 const server = joinWorld(...heroFeatures, neighbours, arena, replays, teamArena);
@@ -42,8 +43,7 @@ const codeOf = (...request: Parameters<typeof ask>) => ask(...request)["2.6"].co
 
 function strengthen({ player }: Neighbour): void {
   player.wallet.set(WealthType.LEVEL, 40);
-  const strong = [70307, 30407, 10205, 30607].map(id => Object.assign(player.heroes.add(id), { lev: 100 }));
-  lineUpsOf(player)[1].heroes = strong.map(({ cardonlyid }, pos) => ({ id: cardonlyid, pos }));
+  setLineUp(player, 1, [70307, 30407, 10205, 30607], { lev: 100 });
   setArenaPoints(world, player.id, 1300);
 }
 

@@ -4,6 +4,7 @@ import { functions } from "#client/gamePlay/rules/functions";
 import { pbCYFightRet, pbGodFightQuery, pbGodFightQueryRet } from "#messages/codes";
 import { seconds, WealthType } from "#server/feature";
 import { heroFeatures } from "#test/kit/heroes";
+import { setLineUp } from "#test/kit/lineUps";
 import { pass, startScreens } from "#test/kit/screens";
 import { joinWorld, type Neighbour } from "#test/kit/world";
 import { battles } from "../battles";
@@ -48,12 +49,11 @@ beforeEach(() => {
   player = server.join("晚霞");
   goTo(1);
   world.change(() => {
-    const { heroes, wallet } = player.player;
+    const { wallet } = player.player;
     wallet.set(WealthType.LEVEL, 45);
     wallet.set(WealthType.GOLD, 200_000);
     wallet.set(WealthType.YB, 1000);
-    const strong = [10316, 10416, 10516, 10616, 20316, 20416].map(id => heroes.add(id, { lev: 300, insqua: 6 }));
-    lineUpsOf(player.player)[10].heroes = strong.map(({ cardonlyid }, pos) => ({ id: cardonlyid, pos }));
+    setLineUp(player.player, 10, [10316, 10416, 10516, 10616, 20316, 20416], { lev: 300, insqua: 6 });
   });
 });
 

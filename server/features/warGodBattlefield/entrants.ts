@@ -2,9 +2,10 @@ import { groupOfLevel } from "#client/gamePlay/rules/warGodBattlefield";
 import { Dice } from "#server/battle/dice";
 import { ExpectedTeams, type Team } from "#server/battle/expected";
 import { powerOf, type Side } from "#server/battle/teams";
-import { seconds, type World } from "#server/feature";
+import type { World } from "#server/feature";
 import type { Tables } from "#server/world/tables";
 import { type Entrant, type Entry, entryOf, teamOf } from "../contests/entrants";
+import { progressIn } from "../contests/strangers";
 
 /** The line-up with which players come, and the kind of the battles. */
 export const LINE_UP = 10;
@@ -15,7 +16,6 @@ export const FIELD = 64;
 
 /** Players of other servers who only come here have ids from here on. */
 const firstId = 810_001;
-const HOUR = 3600;
 const servers = 9;
 
 /** The weakest and the strongest stranger of each group, by what players have at the world's age. */
@@ -84,7 +84,7 @@ function strangerTeam({ tables }: World, id: Entrant, wanted: number) {
 function showStranger(world: World, id: Entrant): Entry {
   const place = id - firstId;
   const group = Math.floor(place / FIELD);
-  const progress = ExpectedTeams.of(world.tables).progressAt((seconds() - world.openingTime) / HOUR);
+  const progress = progressIn(world);
   const [weakest, strongest] = strengths[group];
   const strength = weakest + ((strongest - weakest) * (place % FIELD)) / (FIELD - 1);
   const { power, team } = strangerTeam(world, id, Math.round(progress.power * strength));

@@ -1,3 +1,4 @@
+import { inSeconds } from "#client/game/resource/format/times";
 import { functions } from "#client/gamePlay/rules/functions";
 import { Period, SubPeriod, winnerOf } from "#client/gamePlay/rules/warGodBattlefield";
 import { holdFights, keepFight } from "#server/battle/battles";
@@ -242,7 +243,6 @@ function findPlayers(world: World, since: number): Player[] {
   });
 }
 
-const DAY = 86_400;
 /** Whoever was away for so many days takes no part in the selection. */
 const patience = 7;
 
@@ -250,7 +250,7 @@ const patience = 7;
 function select(world: World, group: number): Bout[] {
   const { selected, battle } = kept.of(world);
   const { period, round } = battle;
-  const players = findPlayers(world, battle.from - patience * DAY).filter(({ id, level }) => {
+  const players = findPlayers(world, battle.from - patience * inSeconds.day).filter(({ id, level }) => {
     const own = selected[id]?.group ?? groupOf(world, level);
     return own === group;
   });

@@ -1,6 +1,7 @@
 import { AdventureEvents, boardFoe, lapReward } from "#client/gamePlay/rules/diceBoard";
 import { mirage, mirageBits } from "#client/gamePlay/rules/mirages";
-import { pbFAQueryOperate } from "#messages/codes";
+import { pbFAQueryOperate, pbQueryCrossBoss } from "#messages/codes";
+import { idOf, rowsOf } from "#server/features/crossServerBoss/bosses";
 import type { Gamer } from "../Gamer";
 
 const { EOT_DICE, EOT_PROCESSEVENT, EOT_GETROUNDPRIZE } = pbFAQueryOperate;
@@ -17,6 +18,15 @@ export function bosses(me: Gamer): void {
       me.fight(tables.get("mydb_shenlonghuanjing_tbl").find(nindex)!.as(mirage).insId, "28.78", { nindex });
   const goods = tables.get("mydb_huodongzi_tbl").rows.filter(row => row.number("主条目|mainId") === SHOP);
   for (const row of goods) while (me.ask("28.12", { mainid: SHOP, subid: row.number("子条目|subId"), num: 1 }));
+}
+
+/** So long a fight against a boss of all servers takes that is skipped, in seconds. */
+const FIGHT = 10;
+
+/** The bosses of all servers, the strongest first, as long as he has tries. */
+export function crossServerBosses(me: Gamer): void {
+  for (const boss of rowsOf(me.world).toReversed())
+    while (me.ask("16.76", { optype: pbQueryCrossBoss.op_kill, bossid: idOf(boss) }, FIGHT));
 }
 
 /** The dice board, as far as his dice reach. */

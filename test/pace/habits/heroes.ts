@@ -55,8 +55,8 @@ export function heroes(me: Gamer): void {
   while (me.team.toSorted((one, other) => one.lev - other.lev).some(raise));
 }
 
-/** Others are raised so far only: as many stars are asked of those who are given for somebody else. */
-const spareStars = 5;
+/** Others are raised so far only: then they are worth a place in the team, and before it they can be given for somebody else. */
+const spareStars = 7;
 
 /** Gives heroes a star for others whom he doesn't need. */
 export function stars(me: Gamer): void {

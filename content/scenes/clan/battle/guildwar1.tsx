@@ -1,6 +1,6 @@
 import { frames } from "#builder/art/names";
 import { colors } from "#builder/art/palette";
-import { Choice, Dialog, Frame, IconCell, Place, Portrait, Sign, Small, Strong, Tabs } from "#kit";
+import { Dialog, Frame, IconCell, Place, Portrait, Sign, Small, Strong, Tabs } from "#kit";
 import { OwnRank } from "../_places";
 import { battle } from "./_war";
 
@@ -51,11 +51,14 @@ const stageRow = (
 /** Guilds and players of the season, and what its stages bring. */
 export default (
   <Dialog title="家族战排行" width={720} height={1146}>
-    <Tabs var="tabRankType" width={width} height={58} gap={6}>
-      {["家族排行", "个人排行", "段位奖励"].map((label, index) => (
-        <Choice name={`item${index}`} label={label} kind="tab" width={216} />
-      ))}
-    </Tabs>
+    <Tabs
+      var="tabRankType"
+      width={width}
+      height={58}
+      gap={6}
+      words={["家族排行", "个人排行", "段位奖励"]}
+      choice={216}
+    />
     <box width={width} height={900} mouseThrough>
       <box var="boxClanList" {...whole}>
         <Frame kind="tray" x={0} y={0} width={width} height={776}>

@@ -1,4 +1,4 @@
-import { Choice, Dialog, FightRow, Frame, Sign, Tabs } from "#kit";
+import { Dialog, FightRow, LongList, Tabs } from "#kit";
 import { battle, picture } from "./_war";
 
 const stars = [0, 1, 2].map(star => (
@@ -8,26 +8,19 @@ const stars = [0, 1, 2].map(star => (
 /** The fights of a match. */
 export default (
   <Dialog title="家族战报" width={720} height={1080}>
-    <Tabs var="tabType" width={420} height={58} gap={8}>
-      <Choice name="item0" label="我的战报" kind="tab" width={206} />
-      <Choice name="item1" label="家族战报" kind="tab" width={206} />
-    </Tabs>
-    <Frame kind="tray" width={672} height={844}>
-      <list
-        var="listRcd"
-        x={16}
-        y={14}
-        width={640}
-        height={816}
-        spaceY={8}
-        scroll="vertical"
-        cell={
-          <FightRow is={`${battle}.CBChlgRcdCell`} side={`${battle}.CBChlgRoleCell`}>
-            {stars}
-          </FightRow>
-        }
-      />
-      <Sign kind="more" var="imgTipMore" x={314} y={812} visible={false} />
-    </Frame>
+    <Tabs var="tabType" width={420} height={58} gap={8} words={["我的战报", "家族战报"]} choice={206} />
+    <LongList
+      var="listRcd"
+      more="imgTipMore"
+      width={672}
+      height={844}
+      padding={[14, 16]}
+      gap={8}
+      cell={
+        <FightRow is={`${battle}.CBChlgRcdCell`} side={`${battle}.CBChlgRoleCell`}>
+          {stars}
+        </FightRow>
+      }
+    />
   </Dialog>
 );

@@ -1,5 +1,5 @@
 import { colors, sizes } from "#builder/art/palette";
-import { Btn, Choice, Frame, IconRoom, Mark, OnDark, Page, Sign, Small, Strong, Tabs, Text } from "#kit";
+import { Btn, Frame, IconRoom, Mark, OnDark, Page, Sign, Small, Strong, Tabs, Text } from "#kit";
 import { Coin, HtmlLine } from "../_life";
 
 const width = 702;
@@ -32,11 +32,17 @@ export default (
       <OnDark var="labTreasuryGive" x={440} y={12} width={244} align="right" sample={{ text: "放入次数：4/5" }} />
     </Frame>
     <Frame kind="dialog" x={24} y={430} width={width} height={580} pin={{ top: 430, bottom: 324 }}>
-      <Tabs var="tabBagType" x={22} y={22} width={3 * tab + 20} height={58} gap={10} selectedIndex={0}>
-        {["道 具", "装 备", "碎 片"].map((label, index) => (
-          <Choice kind="tab" name={`item${index}`} label={label} width={tab} />
-        ))}
-      </Tabs>
+      <Tabs
+        var="tabBagType"
+        x={22}
+        y={22}
+        width={3 * tab + 20}
+        height={58}
+        gap={10}
+        selectedIndex={0}
+        words={["道 具", "装 备", "碎 片"]}
+        choice={tab}
+      />
       <Text var="labCount" x={570} y={38} width={96} align="right" sample={{ text: "6/50" }} />
       <list
         var="listGoods"

@@ -1,4 +1,4 @@
-import { Choice, Dialog, Frame, IconRoom, Sign, Tabs, Text } from "#kit";
+import { Dialog, Frame, IconRoom, Sign, Tabs, Text } from "#kit";
 
 const tab = 176;
 
@@ -15,11 +15,15 @@ const thing = (
 /** What the player could put into the guild's treasury. */
 export default (
   <Dialog title="放入宝库" width={690} height={850}>
-    <Tabs var="tabBagType" width={3 * tab + 20} height={58} gap={10} selectedIndex={0}>
-      {["道 具", "装 备", "碎 片"].map((label, index) => (
-        <Choice kind="tab" name={`item${index}`} label={label} width={tab} />
-      ))}
-    </Tabs>
+    <Tabs
+      var="tabBagType"
+      width={3 * tab + 20}
+      height={58}
+      gap={10}
+      selectedIndex={0}
+      words={["道 具", "装 备", "碎 片"]}
+      choice={tab}
+    />
     <Frame kind="tray" width={610} height={560}>
       <list
         var="listGoods"

@@ -1,4 +1,4 @@
-import { Choice, Tabs } from "#kit";
+import { Tabs } from "#kit";
 import { RankPrizes } from "../../_rankPrizes";
 
 const width = 640;
@@ -6,10 +6,14 @@ const width = 640;
 /** What the best of both rankings get. */
 export default (
   <RankPrizes width={710} height={1060}>
-    <Tabs var="tabType" width={width} height={58} gap={8} selectedIndex={0}>
-      {["魅力榜", "鲜花榜"].map((label, index) => (
-        <Choice kind="tab" name={`item${index}`} label={label} width={(width - 8) / 2} />
-      ))}
-    </Tabs>
+    <Tabs
+      var="tabType"
+      width={width}
+      height={58}
+      gap={8}
+      selectedIndex={0}
+      words={["魅力榜", "鲜花榜"]}
+      choice={(width - 8) / 2}
+    />
   </RankPrizes>
 );

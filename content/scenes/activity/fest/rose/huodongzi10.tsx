@@ -1,5 +1,5 @@
 import { colors } from "#builder/art/palette";
-import { activityRoom, Btn, Choice, Frame, Mark, OwnPlace, RankPlace, Small, Tabs, TimeLeft } from "#kit";
+import { activityRoom, Btn, Frame, Mark, OwnPlace, RankPlace, Small, Tabs, TimeLeft } from "#kit";
 
 const width = activityRoom.width - 48;
 const [top, bottom] = [128, 30];
@@ -52,11 +52,17 @@ export default (
       {...activityRoom}
       pin={{ top: activityRoom.y, bottom: 1334 - activityRoom.y - activityRoom.height }}
     >
-      <Tabs var="tabType" x={24} y={26} width={width} height={58} gap={8} selectedIndex={0}>
-        {["魅力榜", "鲜花榜"].map((label, index) => (
-          <Choice kind="tab" name={`item${index}`} label={label} width={(width - 8) / 2} />
-        ))}
-      </Tabs>
+      <Tabs
+        var="tabType"
+        x={24}
+        y={26}
+        width={width}
+        height={58}
+        gap={8}
+        selectedIndex={0}
+        words={["魅力榜", "鲜花榜"]}
+        choice={(width - 8) / 2}
+      />
       <Small text="在背包中使用玫瑰，就能把它送给别人" x={24} y={94} width={width} align="center" color={colors.text} />
       <Board
         box="box1"

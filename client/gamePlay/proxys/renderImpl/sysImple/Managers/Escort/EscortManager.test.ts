@@ -11,11 +11,12 @@ import { escort } from "#server/features/escort";
 import { cartsOnRoad } from "#server/features/escort/carts";
 import { Guild, GuildRank } from "#server/features/guild/Guild";
 import { settleIn } from "#server/features/guild/membership";
-import { ADVENTURE, lineUpsOf, tellScores } from "#server/features/heroes/formations";
+import { ADVENTURE, tellScores } from "#server/features/heroes/formations";
 import { setChance } from "#server/world/chance";
 import { SysRef } from "#sys/SysRef";
 import { play, startAvatars } from "#test/kit/battle";
 import { guildFeatures } from "#test/kit/guild";
+import { setLineUp } from "#test/kit/lineUps";
 import { answer, day, open, pass, screenOf, startScreens, tap, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import type { junxuUI } from "#ui/junxuUI";
@@ -57,10 +58,7 @@ pass(14 * day + 180 * minute);
 function arm(one = player, lev = 120): void {
   one.wallet.set(WealthType.LEVEL, 45);
   one.wallet.set(WealthType.YB, 1000);
-  lineUpsOf(one)[ADVENTURE].heroes = [10305, 20405, 30505, 40605, 50305, 60305].map((form, pos) => {
-    const { cardonlyid: id } = one.heroes.add(form, { lev, insqua: 3 });
-    return { id, pos };
-  });
+  setLineUp(one, ADVENTURE, [10305, 20405, 30505, 40605, 50305, 60305], { lev, insqua: 3 });
   tellScores(one);
 }
 

@@ -7,6 +7,8 @@ import type { List } from "#engine/controls/List";
 import type { ProgressBar } from "#engine/controls/ProgressBar";
 import type { Scene } from "#engine/scene/Scene";
 import type { Label } from "#engine/text/Label";
+import type { maoxianrenwuUI } from "#ui/maoxianrenwuUI";
+import type { zhanxing2UI } from "#ui/zhanxing2UI";
 import { ItemTool } from "../item/ItemTool";
 import { ActivityImpl } from "./ActivityImpl";
 import { previewChest } from "./chestPreview";
@@ -35,6 +37,19 @@ export interface TaskControls {
   preview: Container;
   things: List;
 }
+
+/** The controls of scenes with tasks for each day and for a longer time. */
+export const dailyAndWeekly = (ui: maoxianrenwuUI | zhanxing2UI): TaskControls => ({
+  tabs: ui.tabContentType,
+  dots: [ui.imgTipDaily, ui.imgTipWeek],
+  tasks: ui.listTask,
+  more: ui.imgTipNext,
+  done: ui.labPro,
+  bar: ui.proRwd,
+  chests: ui.listRwd,
+  preview: ui.imgPreviewBG,
+  things: ui.listPrivew,
+});
 
 /** The base of pages with tasks on several tabs. The more of them are claimed, the more chests open: these are the lines. */
 export abstract class TaskPage<UI extends Scene> extends ActivityImpl<UI> {

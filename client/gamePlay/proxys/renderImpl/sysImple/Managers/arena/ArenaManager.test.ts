@@ -8,7 +8,6 @@ import { WealthType } from "#server/feature";
 import { arena } from "#server/features/arena";
 import { seasonOf } from "#server/features/arena/fights";
 import { battles } from "#server/features/battles";
-import { lineUpsOf } from "#server/features/heroes/formations";
 import { mall } from "#server/features/mall";
 import { replays } from "#server/features/replays";
 import { role } from "#server/features/role";
@@ -16,6 +15,7 @@ import { profiles } from "#server/features/social/profiles";
 import { SysRef } from "#sys/SysRef";
 import { play, startAvatars } from "#test/kit/battle";
 import { heroFeatures } from "#test/kit/heroes";
+import { setLineUp } from "#test/kit/lineUps";
 import { day, open, pass, screenOf, startScreens, tap } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import "../card/format/CardFormatManager";
@@ -38,10 +38,9 @@ const { arenaManager, arenaField } = SysRef;
 
 beforeEach(() => {
   server.change(player => {
-    const { heroes, wallet } = player;
+    const { wallet } = player;
     wallet.set(WealthType.LEVEL, 10);
-    const strong = [70307, 30407, 10205, 30607].map(id => heroes.add(id, { lev: 60, insqua: 2 }));
-    lineUpsOf(player)[1].heroes = strong.map(({ cardonlyid }, pos) => ({ id: cardonlyid, pos }));
+    setLineUp(player, 1, [70307, 30407, 10205, 30607], { lev: 60, insqua: 2 });
   });
 });
 

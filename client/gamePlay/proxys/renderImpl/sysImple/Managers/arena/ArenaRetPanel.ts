@@ -1,7 +1,6 @@
 import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
 import type { Pair } from "#client/game/resource/format/lists";
-import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import { SexType } from "#client/gamePlay/proxys/logicImpl/types/SexType";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { Button } from "#engine/controls/Button";
@@ -14,8 +13,8 @@ import { FeatureTool } from "../feature/FeatureTool";
 import { showBasePicture } from "../grid/basePicture";
 import { ManagerBase } from "../ManagerBase";
 import { LastingEffect } from "../Others/LastingEffect";
-import { EventSoundRes } from "../sound/EventSoundRes";
 import { ArenaCmd } from "./ArenaCmd";
+import { announceEnd } from "./fightEnd";
 import { fitRewards } from "./fitRewards";
 import { QueryType } from "./QueryType";
 import { showStamp } from "./showStamp";
@@ -54,9 +53,7 @@ export class ArenaRetPanel extends ManagerBase<PK3UI> {
     const { _ui: ui, _hasWon: hasWon, _result: result } = this;
     if (!result) return;
     UIStage.getInstance().closeOtherChlgRetPanel(this);
-    this._effect.play(ui.imgEff, hasWon ? "1012" : "1013", "texiao", "loop");
-    SysRef.soundCtrl.playEffectSound(hasWon ? EventSoundRes.SUCCESS : EventSoundRes.FAILED);
-    ui.imgState.skin = getFullResUrl("uiCommon", hasWon ? "bg_shengli.png" : "bg_shibai.png");
+    announceEnd(hasWon, this._effect, ui.imgEff, ui.imgState);
     showStamp(ui.imgMyState, hasWon);
     showStamp(ui.imgRivalState, !hasWon);
     this.showMe(result);

@@ -9,13 +9,13 @@ import { setPoints } from "#server/features/arena/season";
 import { championship } from "#server/features/championship";
 import { contest } from "#server/features/championship/contest";
 import { inWeek } from "#server/features/contests/timetable";
-import { lineUpsOf } from "#server/features/heroes/formations";
 import { role } from "#server/features/role";
 import { chat } from "#server/features/social/chat";
 import { profiles } from "#server/features/social/profiles";
 import { SysRef } from "#sys/SysRef";
 import { play, startAvatars } from "#test/kit/battle";
 import { heroFeatures } from "#test/kit/heroes";
+import { setLineUp } from "#test/kit/lineUps";
 import { open, pass, screenOf, startScreens, tap, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import "../arena/ArenaManager";
@@ -51,8 +51,7 @@ function goTo(stage: number, round: number, part: number): void {
 beforeEach(() => {
   server.change(player => {
     player.wallet.set(WealthType.LEVEL, 30);
-    const strong = [70307, 30407, 10205, 30607].map(id => player.heroes.add(id, { lev: 60 }));
-    lineUpsOf(player)[1].heroes = strong.map(({ cardonlyid }, pos) => ({ id: cardonlyid, pos }));
+    setLineUp(player, 1, [70307, 30407, 10205, 30607], { lev: 60 });
     setPoints(player.world, player.id, 1300);
   });
   pass((inWeek(server.world, 0, 3, 9.5) - seconds()) * 1000);

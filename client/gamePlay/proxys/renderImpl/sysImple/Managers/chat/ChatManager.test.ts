@@ -286,6 +286,16 @@ test("private lines that he hasn't seen are still new when the page loads anew",
   ]);
 });
 
+test("what he has said himself isn't news when the page loads anew", () => {
+  const line = { szChatMsg: "大家好", btChatType: WORLD, dwSendTime: Math.floor(world.data.srvSysSec) };
+  const hearAnew = (dwSrcOnlyId: number): string => {
+    new ChatManager().exeNotice(new TotemNotice("2.76", { chatmsgs: [{ ...line, dwSrcOnlyId }] }));
+    return count();
+  };
+  onTestFinished(() => RDBinder.clearTip(RDType.CHAT));
+  expect([world.data.OnlyId, 99].map(hearAnew)).toEqual(["", "1"]);
+});
+
 test("long names are shortened for the list", () => {
   expect(["一二三四五六七八九十", "abcdefghi", "一二三四五"].map(shortName)).toEqual([
     "一二三四…",

@@ -109,7 +109,8 @@ export class ChatManager extends ManagerBase<talkUI> {
     if (!tabChannels.includes(channel)) return;
     this._history.add(channel, line);
     if (channel === ChatType.PRIVATE) this.countPrivate(line);
-    else if (channel !== this._screen?.channel && this.isNew(channel, line)) this._history.count(channel);
+    else if (!isMine(line) && channel !== this._screen?.channel && this.isNew(channel, line))
+      this._history.count(channel);
     this._screen?.add(channel, line);
     this.showTip();
   }

@@ -7,13 +7,13 @@ import { arena } from "#server/features/arena";
 import { battles } from "#server/features/battles";
 import { crossServerChampionship } from "#server/features/crossServerChampionship";
 import { contest } from "#server/features/crossServerChampionship/contest";
-import { lineUpsOf } from "#server/features/heroes/formations";
 import { climb, standings } from "#server/features/ladder/places";
 import { replays } from "#server/features/replays";
 import { role } from "#server/features/role";
 import { SysRef } from "#sys/SysRef";
 import { play, startAvatars } from "#test/kit/battle";
 import { heroFeatures } from "#test/kit/heroes";
+import { setLineUp } from "#test/kit/lineUps";
 import { open, pass, screenOf, startScreens, tap } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import "../arena/ArenaManager";
@@ -45,8 +45,7 @@ function nextPhase(): void {
 beforeEach(() => {
   server.change(player => {
     player.wallet.set(WealthType.LEVEL, 45);
-    const strong = [70307, 30407, 10205, 30607].map(id => player.heroes.add(id, { lev: 100 }));
-    lineUpsOf(player)[1].heroes = strong.map(({ cardonlyid }, pos) => ({ id: cardonlyid, pos }));
+    setLineUp(player, 1, [70307, 30407, 10205, 30607], { lev: 100 });
     climb(world, player.id, standings(world).at(-1)!);
   });
   message.mockClear();

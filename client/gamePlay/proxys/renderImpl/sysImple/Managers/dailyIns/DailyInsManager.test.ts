@@ -5,11 +5,12 @@ import type { Container } from "#engine/Container";
 import { WealthType } from "#server/feature";
 import { battles } from "#server/features/battles";
 import { dailyInstances } from "#server/features/dailyInstances";
-import { ADVENTURE, lineUpsOf, tellScores } from "#server/features/heroes/formations";
+import { ADVENTURE, tellScores } from "#server/features/heroes/formations";
 import { kept, role } from "#server/features/role";
 import { SysRef } from "#sys/SysRef";
 import { play, startAvatars } from "#test/kit/battle";
 import { heroFeatures } from "#test/kit/heroes";
+import { setLineUp } from "#test/kit/lineUps";
 import { day, open, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import "../activity/loop/LoopDailyIns";
@@ -50,8 +51,7 @@ const times = () => screenOf(dailyInsManager).htmlTime.html.replace(/<.*?>/g, ""
 function send(lev: number): void {
   server.change(player => {
     player.wallet.set(WealthType.LEVEL, 14);
-    const heroes = [10405, 10305, 10205].map(form => player.heroes.add(form, { lev, insqua: 6 }));
-    lineUpsOf(player)[ADVENTURE].heroes = heroes.map(({ cardonlyid: id }, pos) => ({ id, pos }));
+    setLineUp(player, ADVENTURE, [10405, 10305, 10205], { lev, insqua: 6 });
     tellScores(player);
   });
 }

@@ -12,6 +12,7 @@ import { treasureHunts } from "#server/features/treasureHunts/treasureHunts";
 import { SysRef } from "#sys/SysRef";
 import { play, startAvatars } from "#test/kit/battle";
 import { heroFeatures } from "#test/kit/heroes";
+import { setLineUp } from "#test/kit/lineUps";
 import { ask, day, open, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import "../card/cardBase/CardBagManager";
@@ -45,8 +46,7 @@ function send(lev: number): void {
   server.change(player => {
     player.wallet.set(WealthType.LEVEL, 45);
     const forms = [10412, 20412, 30412, 10312, 20312, 30312];
-    const heroes = forms.map(form => player.heroes.add(form, { lev, insqua: 12 }));
-    lineUpsOf(player)[ADVENTURE].heroes = heroes.map(({ cardonlyid: id }, pos) => ({ id, pos }));
+    setLineUp(player, ADVENTURE, forms, { lev, insqua: 12 });
     tellScores(player);
   });
 }

@@ -9,7 +9,6 @@ import { WealthType } from "#server/feature";
 import { arena } from "#server/features/arena";
 import { setPoints } from "#server/features/arena/season";
 import { battles } from "#server/features/battles";
-import { lineUpsOf } from "#server/features/heroes/formations";
 import { ladder } from "#server/features/ladder";
 import { climb, placeOn, standings } from "#server/features/ladder/places";
 import { attack } from "#server/features/ladder/visitors";
@@ -19,6 +18,7 @@ import { profiles } from "#server/features/social/profiles";
 import { SysRef } from "#sys/SysRef";
 import { play, startAvatars } from "#test/kit/battle";
 import { heroFeatures } from "#test/kit/heroes";
+import { setLineUp } from "#test/kit/lineUps";
 import { answer, day, open, pass, screenOf, startScreens, tap, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import "../arena/ArenaManager";
@@ -52,8 +52,7 @@ beforeEach(() =>
   server.change(player => {
     player.wallet.set(WealthType.LEVEL, 45);
     player.wallet.set(WealthType.YB, 1000);
-    const heroes = [10305, 20405, 30505, 40605, 50305, 60307].map(id => player.heroes.add(id, { lev: 160, insqua: 5 }));
-    lineUpsOf(player)[3].heroes = heroes.map(({ cardonlyid: id }, pos) => ({ id, pos }));
+    setLineUp(player, 3, [10305, 20405, 30505, 40605, 50305, 60307], { lev: 160, insqua: 5 });
     setPoints(world, player.id, 3000);
   }),
 );

@@ -1,12 +1,12 @@
 import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
-import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import { SexType } from "#client/gamePlay/proxys/logicImpl/types/SexType";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import type { Label } from "#engine/text/Label";
 import { SysRef } from "#sys/SysRef";
 import { PK3UI } from "#ui/PK3UI";
+import { announceEnd } from "../arena/fightEnd";
 import { fitRewards } from "../arena/fitRewards";
 import { showStamp } from "../arena/showStamp";
 import { CombatStatisticsPanel } from "../combat/statistics/CombatStatisticsPanel";
@@ -15,7 +15,6 @@ import { showBasePicture } from "../grid/basePicture";
 import { ManagerBase } from "../ManagerBase";
 import { LastingEffect } from "../Others/LastingEffect";
 import { single } from "../Others/single";
-import { EventSoundRes } from "../sound/EventSoundRes";
 import { findLadderRobot } from "./LadderRotTpl";
 import { NoticeType } from "./NoticeType";
 import { placeText } from "./placeText";
@@ -54,9 +53,7 @@ export class LadderRetPanel extends ManagerBase<PK3UI> {
     if (!result) return;
     const hasWon = result.fightresult!.win;
     UIStage.getInstance().closeOtherChlgRetPanel(this);
-    this._effect.play(ui.imgEff, hasWon ? "1012" : "1013", "texiao", "loop");
-    SysRef.soundCtrl.playEffectSound(hasWon ? EventSoundRes.SUCCESS : EventSoundRes.FAILED);
-    ui.imgState.skin = getFullResUrl("uiCommon", hasWon ? "bg_shengli.png" : "bg_shibai.png");
+    announceEnd(hasWon, this._effect, ui.imgEff, ui.imgState);
     showStamp(ui.imgMyState, hasWon);
     showStamp(ui.imgRivalState, !hasWon);
     fitRewards(

@@ -2,12 +2,13 @@ import { expect, test, vi } from "vitest";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { WealthType } from "#server/feature";
 import { battles } from "#server/features/battles";
-import { ADVENTURE, lineUpsOf, tellScores } from "#server/features/heroes/formations";
+import { ADVENTURE, tellScores } from "#server/features/heroes/formations";
 import { peachGarden } from "#server/features/peachGarden";
 import { role } from "#server/features/role";
 import { SysRef } from "#sys/SysRef";
 import { play, startAvatars } from "#test/kit/battle";
 import { heroFeatures } from "#test/kit/heroes";
+import { setLineUp } from "#test/kit/lineUps";
 import { ask, day, open, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import "../card/cardBase/CardBagManager";
@@ -36,8 +37,7 @@ function send(lev: number): void {
   server.change(player => {
     player.wallet.set(WealthType.LEVEL, 45);
     const forms = [10412, 20412, 30412, 10312, 20312, 30312];
-    const heroes = forms.map(form => player.heroes.add(form, { lev, insqua: 12 }));
-    lineUpsOf(player)[ADVENTURE].heroes = heroes.map(({ cardonlyid: id }, pos) => ({ id, pos }));
+    setLineUp(player, ADVENTURE, forms, { lev, insqua: 12 });
     tellScores(player);
   });
 }

@@ -1,22 +1,16 @@
-import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
-import type { Picture } from "#engine/Picture";
-import { Tween } from "#engine/Tween";
 import { SysRef } from "#sys/SysRef";
 import { zudui8UI } from "#ui/zudui8UI";
+import { announceEnd, slideIn } from "../arena/fightEnd";
 import { showBasePicture } from "../grid/basePicture";
 import { ManagerBase } from "../ManagerBase";
 import { LastingEffect } from "../Others/LastingEffect";
 import { single } from "../Others/single";
-import { EventSoundRes } from "../sound/EventSoundRes";
 import { showTier } from "./people";
 
 type Battle = netData.pbTeamRaceReturnFightResult;
-
-/** From where and how long badges slide in when the tier has changed. */
-const SLIDE = { x: 117, ms: 600 };
 
 /** How a fight of teams has ended, and what it means for the player's tier. */
 export class TeamArenaBattleRwdPanel extends ManagerBase<zudui8UI> {
@@ -37,9 +31,7 @@ export class TeamArenaBattleRwdPanel extends ManagerBase<zudui8UI> {
     const { _ui: ui, _last: last } = this;
     if (!last) return;
     const { bWin: hasWon } = last;
-    this._effect.play(ui.imgEff, hasWon ? "1012" : "1013", "texiao", "loop");
-    SysRef.soundCtrl.playEffectSound(hasWon ? EventSoundRes.SUCCESS : EventSoundRes.FAILED);
-    ui.imgAdptBg.skin = getFullResUrl("uiCommon", hasWon ? "bg_shengli.png" : "bg_shibai.png");
+    announceEnd(hasWon, this._effect, ui.imgEff, ui.imgAdptBg);
     showBasePicture(ui.imgPtArrow1, hasWon ? "upjiantou.png" : "downjiantou.png");
     ui.labFuben.text = QueryTools.findTpl(last.result?.insid ?? 0, "mydb_fightins_tbl")?.typeName;
     this.showPoints(last);
@@ -63,7 +55,7 @@ export class TeamArenaBattleRwdPanel extends ManagerBase<zudui8UI> {
     const { labLastLev, imgLastLev, labNewLev, imgNewLev } = this._ui;
     labLastLev.text = showTier(imgLastLev, before);
     labNewLev.text = showTier(imgNewLev, points);
-    for (const badge of [imgLastLev, imgNewLev]) Tween.from<Picture>(badge, { x: SLIDE.x }, SLIDE.ms);
+    slideIn(imgLastLev, imgNewLev);
   }
 
   override mouse_click({ target }: ClickEvent): void {

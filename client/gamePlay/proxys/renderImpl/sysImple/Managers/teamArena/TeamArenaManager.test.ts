@@ -8,7 +8,6 @@ import { arena } from "#server/features/arena";
 import { setPoints as setArenaPoints } from "#server/features/arena/season";
 import { battles } from "#server/features/battles";
 import { inWeek } from "#server/features/contests/timetable";
-import { lineUpsOf } from "#server/features/heroes/formations";
 import { neighbours } from "#server/features/neighbours";
 import { replays } from "#server/features/replays";
 import { role } from "#server/features/role";
@@ -17,6 +16,7 @@ import { pointsOf, seasonOf, setPoints } from "#server/features/teamArena/points
 import { SysRef } from "#sys/SysRef";
 import { play, startAvatars } from "#test/kit/battle";
 import { heroFeatures } from "#test/kit/heroes";
+import { setLineUp } from "#test/kit/lineUps";
 import { ask, drag, know, open, pass, screenOf, startScreens, tap } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import { ArenaCmd } from "../arena/ArenaCmd";
@@ -52,8 +52,7 @@ pass((inWeek(world, 1, 2, 10) - seconds()) * 1000);
 
 function strengthen(player: Player): void {
   player.wallet.set(WealthType.LEVEL, 40);
-  const strong = [70307, 30407, 10205, 30607].map(id => player.heroes.add(id, { lev: 120, insqua: 3 }));
-  lineUpsOf(player)[1].heroes = strong.map(({ cardonlyid }, pos) => ({ id: cardonlyid, pos }));
+  setLineUp(player, 1, [70307, 30407, 10205, 30607], { lev: 120, insqua: 3 });
   setArenaPoints(world, player.id, 1300);
 }
 beforeEach(() => {

@@ -9,7 +9,7 @@ import { seconds, WealthType } from "#server/feature";
 import { battles } from "#server/features/battles";
 import { inWeek } from "#server/features/contests/timetable";
 import { dailySelection } from "#server/features/dailySelection";
-import { lineUpsOf, tellLineUps } from "#server/features/heroes/formations";
+import { tellLineUps } from "#server/features/heroes/formations";
 import { replays } from "#server/features/replays";
 import { role } from "#server/features/role";
 import { chiyou } from "#server/features/warGodAltar/chiyou";
@@ -19,6 +19,7 @@ import { warGodBattlefield } from "#server/features/warGodBattlefield";
 import { SysRef } from "#sys/SysRef";
 import { play, startAvatars } from "#test/kit/battle";
 import { heroFeatures } from "#test/kit/heroes";
+import { setLineUp } from "#test/kit/lineUps";
 import { answer, hold, open, pass, screenOf, startScreens, tap, tapAtOnce, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import "../card/cardBase/CardBagManager";
@@ -64,8 +65,7 @@ const goTo = (day: number, hour = 12) => pass((inWeek(world, 1, day, hour) - sec
 const strong = [10316, 10416, 10516, 10616, 20316, 20416];
 const setTeam = (lev: number) =>
   server.change(player => {
-    const heroes = strong.map(id => player.heroes.add(id, { lev, insqua: 3 }));
-    lineUpsOf(player)[10].heroes = heroes.map(({ cardonlyid: id }, pos) => ({ id, pos }));
+    setLineUp(player, 10, strong, { lev, insqua: 3 });
     tellLineUps(player);
   });
 

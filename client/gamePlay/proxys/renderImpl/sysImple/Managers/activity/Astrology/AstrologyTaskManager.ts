@@ -2,7 +2,7 @@ import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { zhanxing2UI } from "#ui/zhanxing2UI";
 import { hearing } from "../../ManagerBase";
 import type { TabPlace } from "../ActivityImpl";
-import { type TabTask, type TaskControls, TaskPage } from "../TaskPage";
+import { dailyAndWeekly, type TabTask, type TaskControls, TaskPage } from "../TaskPage";
 import { AstrologyCmd } from "./AstrologyCmd";
 
 /** Tasks that bring what the stars take. It opens over the wheel. */
@@ -22,18 +22,7 @@ export class AstrologyTaskManager extends TaskPage<zhanxing2UI> {
   });
 
   protected override get controls(): TaskControls {
-    const { _ui: ui } = this;
-    return {
-      tabs: ui.tabContentType,
-      dots: [ui.imgTipDaily, ui.imgTipWeek],
-      tasks: ui.listTask,
-      more: ui.imgTipNext,
-      done: ui.labPro,
-      bar: ui.proRwd,
-      chests: ui.listRwd,
-      preview: ui.imgPreviewBG,
-      things: ui.listPrivew,
-    };
+    return dailyAndWeekly(this._ui);
   }
 
   protected override get tasks(): readonly TabTask[] {

@@ -5,11 +5,11 @@ import type { Container } from "#engine/Container";
 import { stQueryBattleSlBoss as codes } from "#messages/codes";
 import { WealthType } from "#server/feature";
 import { activities, endActivity, startActivity } from "#server/features/activities/activities";
+import { setLineUp } from "#test/kit/lineUps";
 import "#server/features/activities/idleHunt";
 import { mirages } from "#server/features/activities/mirages";
 import { battles } from "#server/features/battles";
 import { currencies } from "#server/features/currencies";
-import { lineUpsOf } from "#server/features/heroes/formations";
 import { role } from "#server/features/role";
 import { SysRef } from "#sys/SysRef";
 import { play, startAvatars } from "#test/kit/battle";
@@ -46,8 +46,7 @@ const panel = FantasyBossFightPanel.getMe();
 
 const team = (lev: number) =>
   server.change(player => {
-    const heroes = [10305, 20405, 30505, 40605].map(id => player.heroes.add(id, { lev, insqua: 2 }));
-    lineUpsOf(player)[0].heroes = heroes.map(({ cardonlyid }, pos) => ({ id: cardonlyid, pos }));
+    setLineUp(player, 0, [10305, 20405, 30505, 40605], { lev, insqua: 2 });
   });
 
 beforeEach(() => {

@@ -4,7 +4,7 @@ import { maoxianrenwuUI } from "#ui/maoxianrenwuUI";
 import { hearing } from "../../ManagerBase";
 import type { TabPlace } from "../ActivityImpl";
 import { HuntTaskComd } from "../cmd/HuntTaskComd";
-import { type TabTask, type TaskControls, TaskPage } from "../TaskPage";
+import { dailyAndWeekly, type TabTask, type TaskControls, TaskPage } from "../TaskPage";
 
 /** Tasks for each day of the festival, and for all of it. */
 export class HuntTaskManager extends TaskPage<maoxianrenwuUI> {
@@ -28,18 +28,7 @@ export class HuntTaskManager extends TaskPage<maoxianrenwuUI> {
   });
 
   protected override get controls(): TaskControls {
-    const { _ui: ui } = this;
-    return {
-      tabs: ui.tabContentType,
-      dots: [ui.imgTipDaily, ui.imgTipWeek],
-      tasks: ui.listTask,
-      more: ui.imgTipNext,
-      done: ui.labPro,
-      bar: ui.proRwd,
-      chests: ui.listRwd,
-      preview: ui.imgPreviewBG,
-      things: ui.listPrivew,
-    };
+    return dailyAndWeekly(this._ui);
   }
 
   protected override get tasks(): readonly TabTask[] {

@@ -6,11 +6,11 @@ import { WealthType } from "#server/feature";
 import { activities, endActivity, startActivity } from "#server/features/activities/activities";
 import { worldBoss } from "#server/features/activities/worldBoss";
 import { battles } from "#server/features/battles";
-import { lineUpsOf } from "#server/features/heroes/formations";
 import { role } from "#server/features/role";
 import { SysRef } from "#sys/SysRef";
 import { play, startAvatars } from "#test/kit/battle";
 import { heroFeatures } from "#test/kit/heroes";
+import { setLineUp } from "#test/kit/lineUps";
 import { day, open, pass, ask as request, screenOf, startScreens, tap, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import type { tongyongquerenkuang1UI } from "#ui/tongyongquerenkuang1UI";
@@ -41,8 +41,7 @@ beforeEach(() => {
   server.change(player => {
     player.wallet.set(WealthType.LEVEL, 30);
     player.wallet.set(WealthType.YB, 1000);
-    const heroes = [10305, 20405, 30505, 40605].map(id => player.heroes.add(id, { lev: 60, insqua: 2 }));
-    lineUpsOf(player)[0].heroes = heroes.map(({ cardonlyid }, pos) => ({ id: cardonlyid, pos }));
+    setLineUp(player, 0, [10305, 20405, 30505, 40605], { lev: 60, insqua: 2 });
   });
   pass(AGE * day);
   startActivity(server.world, SNORER);

@@ -11,13 +11,13 @@ import { Guild } from "#server/features/guild/Guild";
 import { membership, settleIn } from "#server/features/guild/membership";
 import { addMerit, addScore } from "#server/features/guildWar/league";
 import { guildWar } from "#server/features/guildWar/war";
-import { lineUpsOf } from "#server/features/heroes/formations";
 import { replays } from "#server/features/replays";
 import { role } from "#server/features/role";
 import { setChance } from "#server/world/chance";
 import { SysRef } from "#sys/SysRef";
 import { play, startAvatars } from "#test/kit/battle";
 import { heroFeatures } from "#test/kit/heroes";
+import { setLineUp } from "#test/kit/lineUps";
 import { ask, day, open, pass, screenOf, startScreens, tap } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import { ItemGetPanel } from "../../item/ItemGetPanel";
@@ -59,8 +59,7 @@ beforeEach(() => {
 });
 
 function arm(player: Player): void {
-  const heroes = [10313, 20413, 30513, 40613].map(id => player.heroes.add(id, { lev: 240, insqua: 6 }));
-  lineUpsOf(player)[0].heroes = heroes.map(({ cardonlyid }, pos) => ({ id: cardonlyid, pos }));
+  setLineUp(player, 0, [10313, 20413, 30513, 40613], { lev: 240, insqua: 6 });
 }
 
 /** Parts of the cells of a list. */

@@ -11,11 +11,11 @@ import { Guild } from "#server/features/guild/Guild";
 import { membership, settleIn } from "#server/features/guild/membership";
 import { guildBoss } from "#server/features/guildBoss/boss";
 import { lifeOf, wound } from "#server/features/guildBoss/chain";
-import { lineUpsOf } from "#server/features/heroes/formations";
 import { role } from "#server/features/role";
 import { SysRef } from "#sys/SysRef";
 import { play, startAvatars } from "#test/kit/battle";
 import { heroFeatures } from "#test/kit/heroes";
+import { setLineUp } from "#test/kit/lineUps";
 import { open, pass, screenOf, startScreens, tap } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import type { tongyongquerenkuang1UI } from "#ui/tongyongquerenkuang1UI";
@@ -44,8 +44,7 @@ beforeEach(() => {
   server.change(player => {
     player.wallet.set(WealthType.LEVEL, 20);
     player.wallet.set(WealthType.YB, 1000);
-    const heroes = [10305, 20405, 30505, 40605].map(id => player.heroes.add(id, { lev: 60, insqua: 2 }));
-    lineUpsOf(player)[0].heroes = heroes.map(({ cardonlyid }, pos) => ({ id: cardonlyid, pos }));
+    setLineUp(player, 0, [10305, 20405, 30505, 40605], { lev: 60, insqua: 2 });
     Guild.found(player, { name: "长风阁" });
     settleIn(player);
   });

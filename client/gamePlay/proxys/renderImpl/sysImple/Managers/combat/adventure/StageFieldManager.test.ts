@@ -88,7 +88,8 @@ test("a defeat changes nothing but leads beginners on", async () => {
 });
 
 test("the button tells why a boss can't be challenged; a new chapter is told", () => {
-  server.change(player => player.wallet.set(WealthType.LEVEL, 21));
+  const asked = server.world.tables.get("mydb_maoxianfuben_tbl").find(60)!.number("开启挑战所需等级");
+  server.change(player => player.wallet.set(WealthType.LEVEL, asked - 1));
   const { btnChlg, imgChlg } = open(controls);
   const look = () => [btnChlg.label, btnChlg.disabled, imgChlg.visible];
   const come = (curroundindex: number, finishedroundindex = curroundindex - 1) =>
@@ -99,8 +100,8 @@ test("the button tells why a boss can't be challenged; a new chapter is told", (
   come(13);
   expect(message.mock.calls).toEqual([["已解锁下一章"]]);
   come(60);
-  expect(look()).toEqual(["30级开启", true, false]);
-  server.change(player => player.wallet.set(WealthType.LEVEL, 30));
+  expect(look()).toEqual([`${asked}级开启`, true, false]);
+  server.change(player => player.wallet.set(WealthType.LEVEL, asked));
   expect(look()).toEqual(["", false, true]);
   come(60, 60);
   expect(look()).toEqual(["已通关", true, false]);

@@ -5,11 +5,12 @@ import type { Label } from "#engine/text/Label";
 import { WealthType } from "#server/feature";
 import { crossServerBoss } from "#server/features/crossServerBoss";
 import { idOf, lifeOf, rowsOf, stateOf, wound } from "#server/features/crossServerBoss/bosses";
-import { ADVENTURE, lineUpsOf } from "#server/features/heroes/formations";
+import { ADVENTURE } from "#server/features/heroes/formations";
 import { role } from "#server/features/role";
 import { SysRef } from "#sys/SysRef";
 import { play, startAvatars } from "#test/kit/battle";
 import { heroFeatures } from "#test/kit/heroes";
+import { setLineUp } from "#test/kit/lineUps";
 import { day, open, pass, screenOf, startScreens, tap, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import "../../card/cardBase/CardBagManager";
@@ -36,8 +37,7 @@ beforeEach(() => {
   Reflect.set(csBossManager, "_first", true);
   server.change(player => {
     player.wallet.set(WealthType.LEVEL, 45);
-    const heroes = [10305, 20405, 30505, 40605, 50305, 60307].map(id => player.heroes.add(id, { lev: 120, insqua: 3 }));
-    lineUpsOf(player)[ADVENTURE].heroes = heroes.map(({ cardonlyid: id }, pos) => ({ id, pos }));
+    setLineUp(player, ADVENTURE, [10305, 20405, 30505, 40605, 50305, 60307], { lev: 120, insqua: 3 });
   });
 });
 

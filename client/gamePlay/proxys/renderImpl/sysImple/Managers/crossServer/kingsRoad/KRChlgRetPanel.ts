@@ -1,26 +1,20 @@
-import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { ClickEvent } from "#engine/ClickEvent";
-import type { Container } from "#engine/Container";
 import { create } from "#engine/create";
-import { Tween } from "#engine/Tween";
 import { SysRef } from "#sys/SysRef";
 import { chaofanduanwei6UI } from "#ui/chaofanduanwei6UI";
+import { announceEnd, slideIn } from "../../arena/fightEnd";
 import type { FightRecord } from "../../combat/FightRecord";
 import { CombatStatisticsPanel } from "../../combat/statistics/CombatStatisticsPanel";
 import { ItemTool } from "../../item/ItemTool";
 import { ManagerBase } from "../../ManagerBase";
 import { LastingEffect } from "../../Others/LastingEffect";
 import { single } from "../../Others/single";
-import { EventSoundRes } from "../../sound/EventSoundRes";
 import { Emblem } from "./Emblem";
-import type { Tier } from "./KRLevTpl";
 import { findTier, pointsIn } from "./tiers";
 
 type Result = netData.stReturnDuanweiBattleResult;
 
-/** From where and how long emblems slide in when the tier has changed. */
-const SLIDE = { x: 117, ms: 600 };
 const ITEM_WIDTH = 106;
 
 /** How a duel has ended, and what it means for the player's tier. */
@@ -43,9 +37,7 @@ export class KRChlgRetPanel extends ManagerBase<chaofanduanwei6UI> {
     const { _ui: ui, _result: result } = this;
     if (!result) return;
     const hasWon = result.fightresult?.win ?? false;
-    this._effect.play(ui.imgEff, hasWon ? "1012" : "1013", "texiao", "loop");
-    SysRef.soundCtrl.playEffectSound(hasWon ? EventSoundRes.SUCCESS : EventSoundRes.FAILED);
-    ui.imgAdptBg.skin = getFullResUrl("uiCommon", hasWon ? "bg_shengli.png" : "bg_shibai.png");
+    announceEnd(hasWon, this._effect, ui.imgEff, ui.imgAdptBg);
     ui.labFuben.text = QueryTools.findTpl(result.fightresult?.insid ?? 0, "mydb_fightins_tbl")?.typeName;
     this.showChange(result);
     this.showTier(result);
@@ -81,14 +73,9 @@ export class KRChlgRetPanel extends ManagerBase<chaofanduanwei6UI> {
     }
     ui.labLastLev.text = last?.name;
     ui.labNewLev.text = next?.name;
-    this.slideIn(emblems.last, ui.boxLastLevEff, last);
-    this.slideIn(emblems.next, ui.boxNewLevEff, next);
-  }
-
-  private slideIn(emblem: Emblem, box: Container, tier?: Tier): void {
-    emblem.show(box, tier);
-    Tween.completeAll(box);
-    Tween.from(box, { x: SLIDE.x }, SLIDE.ms);
+    emblems.last.show(ui.boxLastLevEff, last);
+    emblems.next.show(ui.boxNewLevEff, next);
+    slideIn(ui.boxLastLevEff, ui.boxNewLevEff);
   }
 
   override mouse_click({ target }: ClickEvent): void {

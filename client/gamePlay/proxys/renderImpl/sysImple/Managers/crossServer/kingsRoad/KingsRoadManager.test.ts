@@ -4,7 +4,6 @@ import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTool
 import type { Container } from "#engine/Container";
 import type { Label } from "#engine/text/Label";
 import { WealthType } from "#server/feature";
-import { lineUpsOf } from "#server/features/heroes/formations";
 import { kingsRoad } from "#server/features/kingsRoad";
 import { startAt } from "#server/features/kingsRoad/points";
 import { LINE_UP, roadOf, setStanding, tiersOf } from "#server/features/kingsRoad/roads";
@@ -15,6 +14,7 @@ import { setChance } from "#server/world/chance";
 import { SysRef } from "#sys/SysRef";
 import { play, startAvatars } from "#test/kit/battle";
 import { heroFeatures } from "#test/kit/heroes";
+import { setLineUp } from "#test/kit/lineUps";
 import {
   answer,
   open,
@@ -58,8 +58,7 @@ pass(7 * 86_400_000);
 beforeEach(() =>
   server.change(player => {
     player.wallet.set(WealthType.LEVEL, 40);
-    const heroes = [10305, 20405, 30505, 40605, 50305, 60305].map(id => player.heroes.add(id, { lev: 200, insqua: 3 }));
-    lineUpsOf(player)[LINE_UP].heroes = heroes.map(({ cardonlyid: id }, pos) => ({ id, pos }));
+    setLineUp(player, LINE_UP, [10305, 20405, 30505, 40605, 50305, 60305], { lev: 200, insqua: 3 });
   }),
 );
 

@@ -5,30 +5,21 @@ import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import type { Picture } from "#engine/Picture";
-import { Tween } from "#engine/Tween";
 import type { Label } from "#engine/text/Label";
 import { SysRef } from "#sys/SysRef";
 import { zhengba11UI } from "#ui/zhengba11UI";
+import { announceEnd, slideIn } from "../../../arena/fightEnd";
 import { fitRewards } from "../../../arena/fitRewards";
 import { showBasePicture } from "../../../grid/basePicture";
 import { ManagerBase } from "../../../ManagerBase";
 import { LastingEffect } from "../../../Others/LastingEffect";
 import { single } from "../../../Others/single";
-import { EventSoundRes } from "../../../sound/EventSoundRes";
 
 /** What the last fight of a match tells, and whether the player has won it. */
 type Outcome = netData.pbZhuwangzhengbaReturnFightResult & { win: boolean };
 
-const victory = {
-  ...{ effect: "1012", sound: EventSoundRes.SUCCESS, ground: "bg_shengli.png" },
-  ...{ arrow: "upjiantou.png", color: "#50bc83" },
-};
-const defeat = {
-  ...{ effect: "1013", sound: EventSoundRes.FAILED, ground: "bg_shibai.png" },
-  ...{ arrow: "downjiantou.png", color: "#fa5050" },
-};
-/** From where and how long the badges slide in when the tier has changed. */
-const SLIDE = { x: 117, ms: 600 };
+const GAIN = { arrow: "upjiantou.png", color: "#50bc83" };
+const LOSS = { arrow: "downjiantou.png", color: "#fa5050" };
 
 /** How a match of the contest of kings has ended, and what it means for the player's tier. */
 export class ZhuwangChlgRetPanel extends ManagerBase<zhengba11UI> {
@@ -51,10 +42,8 @@ export class ZhuwangChlgRetPanel extends ManagerBase<zhengba11UI> {
   override afterOpen(): void {
     const { _ui: ui } = this;
     const { win, oldPlayVal, newPlayVal, result } = this._outcome;
-    const { effect, sound, ground, arrow, color } = win ? victory : defeat;
-    this._effect.play(ui.imgEff, effect, "texiao", "loop");
-    SysRef.soundCtrl.playEffectSound(sound);
-    ui.imgBg.skin = getFullResUrl("uiCommon", ground);
+    const { arrow, color } = win ? GAIN : LOSS;
+    announceEnd(win, this._effect, ui.imgEff, ui.imgBg);
     showBasePicture(ui.imgPtArrow1, arrow);
     ui.labAddPoints1.text = Math.abs(newPlayVal - oldPlayVal);
     ui.labAddPoints1.color = color;
@@ -74,10 +63,7 @@ export class ZhuwangChlgRetPanel extends ManagerBase<zhengba11UI> {
     showBadge(now, ui.labLev, ui.imgLev);
     showBadge(last, ui.labLastLev, ui.imgLastLev);
     showBadge(now, ui.labNewLev, ui.imgNewLev);
-    for (const badge of last === now ? [] : [ui.imgLastLev, ui.imgNewLev]) {
-      Tween.completeAll(badge);
-      Tween.from(badge, { x: SLIDE.x }, SLIDE.ms);
-    }
+    if (last !== now) slideIn(ui.imgLastLev, ui.imgNewLev);
     const row = zhuwang.getTplByRankId(last);
     fitRewards(ui.listItems, readPairs(win ? row?.winItem : row?.loseItem));
   }

@@ -1,0 +1,91 @@
+import { runsFor } from "#server/features/activities/calendar";
+import { progress } from "#server/features/adventure/progress";
+import { isOpen } from "#server/features/functions";
+import type { Gamer } from "./Gamer";
+
+/** What a visit was like. */
+interface Visit {
+  day: number;
+  /** The fights of the adventure. */
+  won: number;
+  lost: number;
+  /** The habits that have brought something. */
+  useful: Set<string>;
+  /** There was a stage, a function, an event or a hero that he hadn't seen before. */
+  hadNews: boolean;
+}
+
+/** Heroes of fewer stars are nothing to come back for. */
+const fine = 5;
+const week = 7;
+/** After the first day he knows the game, and after the second week he has seen most of it. */
+const [first, last] = [2, 13];
+
+/** Whether each visit was worth coming for. */
+export class Visits {
+  private readonly _all: Visit[] = [];
+  private readonly _known = new Set<string>();
+  private _now = this.begin();
+
+  constructor(private readonly _gamer: Gamer) {}
+
+  private begin(): Visit {
+    return { day: 0, won: 0, lost: 0, useful: new Set(), hadNews: false };
+  }
+
+  gain(): void {
+    this._now.useful.add(this._gamer.doing);
+  }
+
+  fought(won: boolean): void {
+    if (this._gamer.doing === "adventure") this._now[won ? "won" : "lost"]++;
+  }
+
+  end(): void {
+    const { size } = this._known;
+    for (const thing of this.listSeen()) this._known.add(thing);
+    this._all.push({ ...this._now, day: 1 + Math.floor(this._gamer.age / 24), hadNews: this._known.size > size });
+    this._now = this.begin();
+  }
+
+  private listSeen(): string[] {
+    const { player, world } = this._gamer;
+    const open = world.tables
+      .get("mydb_FunctionOpen_tbl")
+      .rows.filter(row => isOpen(player, row.number("功能ID|FuncID")));
+    return [
+      `stage ${progress.of(player).cleared}`,
+      ...open.map(row => `function ${row.number("功能ID|FuncID")}`),
+      ...runsFor(player).map(({ row, begin }) => `event ${row.mainID} of day ${begin}`),
+      ...player.heroes.all
+        .filter(hero => player.heroes.formOf(hero).star >= fine)
+        .map(({ cardid }) => `hero ${cardid}`),
+    ];
+  }
+
+  /** How the visits were, in a few lines. */
+  summarize(): string[] {
+    const early = this._all.filter(({ day }) => day >= first && day <= last);
+    const sum = (of: "won" | "lost"): number => early.reduce((total, visit) => total + visit[of], 0);
+    const weeks = Array.from({ length: Math.ceil((this._all.at(-1)?.day ?? 0) / week) }, (_, at) => {
+      const visits = this._all.filter(({ day }) => Math.ceil(day / week) === at + 1);
+      return `${visits.filter(({ hadNews }) => hadNews).length} of ${visits.length}`;
+    });
+    return [
+      `adventure, days ${first} to ${last}: ${sum("won")} won, ${sum("lost")} lost, a victory at ${early.filter(({ won }) => won).length} of ${early.length} visits`,
+      `visits with something new, week by week: ${weeks.join(", ")}`,
+      `of no use for a week or longer: ${this.listIdle().join(", ") || "nothing"}`,
+    ];
+  }
+
+  /** Habits that had brought something before, and then nothing for a week. */
+  private listIdle(): string[] {
+    const habits = new Set(this._all.flatMap(({ useful }) => [...useful]));
+    const end = this._all.at(-1)?.day ?? 0;
+    return [...habits].flatMap(habit => {
+      const days = [...this._all.filter(({ useful }) => useful.has(habit)).map(({ day }) => day), end + 1];
+      const from = days.find((day, index) => days[index + 1] - day > week);
+      return from ? `${habit} after day ${from}` : [];
+    });
+  }
+}
