@@ -11,7 +11,7 @@ export interface Ladder {
   level?: { column: string; after: number };
   /** At which age, in hours, somebody should come to a step; the others lie evenly between them. */
   ages: readonly (readonly [step: number, hours: number])[];
-  /** How strong the monsters are, as a part of those who would beat him every other time; nothing where they stay as they are. */
+  /** How strong the monsters are, as a part of those who would beat him every other time; nothing where they were set by hand. */
   strength(step: number): number | undefined;
 }
 
@@ -46,7 +46,7 @@ export const adventure: Ladder = {
   },
 };
 
-/** All battles that a player comes to one after the other. */
+/** All battles that a player comes to one after the other. What he meets on his first day leads him on, so the fit leaves it. */
 export const ladders: readonly Ladder[] = [
   adventure,
   {
@@ -62,7 +62,7 @@ export const ladders: readonly Ladder[] = [
       [42, days(9)],
       [60, days(26)],
     ],
-    strength: floor => (floor % 10 === 0 ? 0.95 : 0.9),
+    strength: floor => (floor <= 20 ? undefined : floor % 10 === 0 ? 0.95 : 0.9),
   },
   {
     name: "instances",
@@ -77,7 +77,7 @@ export const ladders: readonly Ladder[] = [
       [8, days(12)],
       [10, days(24)],
     ],
-    strength: () => 0.88,
+    strength: difficulty => (difficulty <= 3 ? undefined : 0.88),
   },
   {
     name: "challenge book",
@@ -95,7 +95,7 @@ export const ladders: readonly Ladder[] = [
       [19, days(7)],
       [26, days(13)],
     ],
-    strength: () => 0.92,
+    strength: round => (round <= 9 ? undefined : 0.92),
   },
   {
     name: "endless trial",

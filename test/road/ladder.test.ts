@@ -18,7 +18,7 @@ const place = () => placeOn(world, player.id);
 world.change(() => {
   setPoints(world, player.id, 3000);
   player.wallet.set(WealthType.LEVEL, 45);
-  setLineUp(player, ADVENTURE, [10305, 20405, 30505, 40605, 50305, 60307], { lev: 160, insqua: 5 });
+  setLineUp(player, ADVENTURE, [10305, 20405, 30505, 40605, 50305, 60307], { lev: 300, insqua: 12 });
   tellScores(player);
 });
 

@@ -37,7 +37,7 @@ function enter(name: string, forms: readonly number[] = STRONG, points = 3000): 
     const { player } = one;
     player.wallet.set(WealthType.LEVEL, 45);
     player.wallet.set(WealthType.YB, 300);
-    setLineUp(player, 3, forms, { lev: 160, insqua: 5 });
+    setLineUp(player, 3, forms, { lev: 300, insqua: 12 });
     setPoints(world, player.id, points);
   });
   return server.join(name);

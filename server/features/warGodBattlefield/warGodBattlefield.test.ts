@@ -32,7 +32,7 @@ const bet = (fightid: number, betnum: number, winside = 0) => ask("31.108", { fi
 /** Gives him the strongest heroes there are, or only weak ones. */
 function equip(isStrong: boolean): void {
   world.change(() => {
-    const { units } = ExpectedTeams.of(world.tables).make(isStrong ? 900_000 : 15_000, 5);
+    const { units } = ExpectedTeams.of(world.tables).make(isStrong ? 5_000_000 : 15_000, 5);
     const heroes = units.map(({ cardid, lev, pos }) => ({
       id: player.player.heroes.add(cardid, { lev }).cardonlyid,
       pos,

@@ -91,7 +91,7 @@ test("from the hub to a difficulty that is fought for once and swept from then o
   expect([times(), dailyInsManager.isOpen, trainingManager.isOpen]).toEqual(["今日剩余免费挑战2次", true, true]);
   const need = server.world.tables.get("mydb_richangfuben_tbl_utf8").rows[0].text("挑战需求战力");
   expect(looks()[0]).toEqual(["未开启", `战力达到${need}开启`]);
-  send(130);
+  send(160);
   expect(looks()).toEqual([
     ["挑战", ""],
     ["未开启", "未通前置关卡"],
@@ -122,7 +122,7 @@ test("from the hub to a difficulty that is fought for once and swept from then o
 
 /** Wins the first difficulty, which is swept from then on. */
 async function beginSweeping(): Promise<void> {
-  send(130);
+  send(160);
   dailyInsManager.openByType(DailyInsType.GOLD);
   await fight();
   tap(screenOf(ChlgRwdPanel.getMe()).btnDone);
@@ -154,7 +154,7 @@ test("more can be bought by nobles, also everything at once, and a new day begin
 });
 
 test("a tab waits for its level", () => {
-  send(130);
+  send(160);
   dailyInsManager.openByType(DailyInsType.UP);
   const { tabIns, imgArrowR } = screenOf(dailyInsManager);
   expect([tabIns.selectedIndex, message.mock.lastCall, imgArrowR.visible]).toEqual([0, ["26级开启"], true]);

@@ -52,7 +52,7 @@ beforeEach(() =>
   server.change(player => {
     player.wallet.set(WealthType.LEVEL, 45);
     player.wallet.set(WealthType.YB, 1000);
-    setLineUp(player, 3, [10305, 20405, 30505, 40605, 50305, 60307], { lev: 160, insqua: 5 });
+    setLineUp(player, 3, [10305, 20405, 30505, 40605, 50305, 60307], { lev: 300, insqua: 12 });
     setPoints(world, player.id, 3000);
   }),
 );
@@ -104,6 +104,7 @@ test("a player challenges a rival, sees how both have moved, and watches the fig
 
   tap(page.btnReport);
   const reports = screenOf(LadderReportPanel.getMe());
+  reports.tabReport.selectedIndex = 0;
   const [row] = reports.listReport.cells as LadderReportBox[];
   const { boxRight, btnLook } = partsOf<{ boxRight: Container; btnLook: Container }>(row);
   expect(partsOf<{ labName: Label }>(boxRight).labName.text).toBe(name);
