@@ -192,7 +192,8 @@ test("a season ends with mail, title and frame; places stay, and votes begin ane
   expect([letters(one), letters(two)]).toEqual([["第1名"], ["第61名"]]);
   expect(titlesOf(one.player).map(({ itemid }) => itemid)).toEqual([20_001]);
   expect([hasFrame(one.player, 4), hasFrame(two.player, 4)]).toEqual([true, false]);
-  expect(places.slice(3, 60)).toEqual(standings(world).slice(3, 60));
+  // players of other servers go on fighting for the first places
+  expect(places.slice(12, 60)).toEqual(standings(world).slice(12, 60));
   expect(ask(one, PAGE)["31.21"].heros.every(({ votes }) => votes === 0)).toBe(true);
   // the server was off for three weeks: only the season that ran then is paid
   world.change(() => {
