@@ -5,7 +5,7 @@ import { type Player, record } from "#server/feature";
 import { startScreens } from "#test/kit/screens";
 import { joinWorld, type Neighbour } from "#test/kit/world";
 import { battles, training } from "./battles";
-import { replays } from "./replays";
+import { replays } from "./replays/replays";
 
 const [stageKind, trainingKind] = [1, 99];
 const [firstStage, dummy] = [10_001, 90_001];

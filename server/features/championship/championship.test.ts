@@ -5,13 +5,13 @@ import { heroFeatures } from "#test/kit/heroes";
 import { setLineUp } from "#test/kit/lineUps";
 import { pass, startScreens } from "#test/kit/screens";
 import { joinWorld, type Neighbour } from "#test/kit/world";
-import { arena } from "../arena";
+import { arena } from "../arena/arena";
 import { setPoints } from "../arena/season";
-import { championship } from "../championship";
 import { fightsOf } from "../contests/briefings";
 import { inWeek } from "../contests/timetable";
 import { neighbours } from "../neighbours";
 import { chat } from "../social/chat";
+import { championship } from "./championship";
 import { contest } from "./contest";
 
 startScreens();

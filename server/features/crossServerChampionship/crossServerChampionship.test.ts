@@ -6,11 +6,11 @@ import { heroFeatures } from "#test/kit/heroes";
 import { setLineUp } from "#test/kit/lineUps";
 import { pass, startScreens } from "#test/kit/screens";
 import { joinWorld, type Neighbour } from "#test/kit/world";
-import { arena } from "../arena";
-import { crossServerChampionship } from "../crossServerChampionship";
+import { arena } from "../arena/arena";
 import { climb, standings } from "../ladder/places";
 import { neighbours } from "../neighbours";
 import { contest } from "./contest";
+import { crossServerChampionship } from "./crossServerChampionship";
 
 startScreens();
 const server = joinWorld(...heroFeatures, neighbours, arena, crossServerChampionship);

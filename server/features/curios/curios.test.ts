@@ -5,10 +5,9 @@ import { showHero } from "#server/features/social/shownHero";
 import { companionFeatures, heroFeatures } from "#test/kit/heroes";
 import { startScreens } from "#test/kit/screens";
 import { joinWorld, type Neighbour } from "#test/kit/world";
-import { handOver } from "../curios/curioBag";
 import { powerOf } from "../heroes/strength";
 import { items } from "../items";
-import { addCurios, type Curio, cabinetOf, carriedBy, curiosOf, freeCells } from "./curioBag";
+import { addCurios, type Curio, cabinetOf, carriedBy, curiosOf, freeCells, handOver } from "./curioBag";
 import { curios } from "./curios";
 
 /** For heroes of the water: a cauldron of two by two cells and small tallies; an orange seal, and a common cup. */

@@ -14,7 +14,7 @@ import { heroFeatures } from "#test/kit/heroes";
 import { startScreens } from "#test/kit/screens";
 import { joinWorld, type Neighbour } from "#test/kit/world";
 import { claim } from "../achievements";
-import { endless } from "../endless";
+import { endless } from "../endless/endless";
 import { party as endlessParty } from "../endless/run";
 import { sideOf } from "../heroes/sides";
 import { parties } from "../parties";

@@ -6,14 +6,14 @@ import { heroFeatures } from "#test/kit/heroes";
 import { setLineUp } from "#test/kit/lineUps";
 import { day, pass, startScreens } from "#test/kit/screens";
 import { joinWorld, type Neighbour } from "#test/kit/world";
-import { arena } from "../arena";
+import { arena } from "../arena/arena";
 import { setPoints as setArenaPoints } from "../arena/season";
 import { inWeek } from "../contests/timetable";
 import { neighbours } from "../neighbours";
-import { replays } from "../replays";
+import { replays } from "../replays/replays";
 import { keepFriendship } from "../social/friendships";
-import { teamArena } from "../teamArena";
 import { seasonOf, setPoints } from "./points";
+import { teamArena } from "./teamArena";
 
 const [MAIN, TOP, RECORD, RANK, TEAM, AGREE, REJECT, , INVITE, , MATCH, FIGHT, DETAIL] = Array(13).keys();
 const [QUIT, APPOINT, LOCK, REMATCH, PRIZE, , FRIEND] = Array.from({ length: 7 }, (_, kind) => 13 + kind);

@@ -12,8 +12,8 @@ import { inWeek } from "../contests/timetable";
 import { isOpen } from "../functions";
 import { lineUpsOf } from "../heroes/formations";
 import { sideOf } from "../heroes/sides";
-import { warGodBattlefield } from "../warGodBattlefield";
 import { championsOf } from "../warGodBattlefield/season";
+import { warGodBattlefield } from "../warGodBattlefield/warGodBattlefield";
 import { chiyou } from "./chiyou";
 import { warGodOfferings } from "./offerings";
 

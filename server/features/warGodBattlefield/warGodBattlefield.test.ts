@@ -9,8 +9,8 @@ import { pass, startScreens } from "#test/kit/screens";
 import { joinWorld, type Neighbour } from "#test/kit/world";
 import { inWeek } from "../contests/timetable";
 import { lineUpsOf } from "../heroes/formations";
-import { warGodBattlefield } from "../warGodBattlefield";
 import { championsOf, findBout, roundIn, seasonOf } from "./season";
+import { warGodBattlefield } from "./warGodBattlefield";
 
 startScreens();
 const server = joinWorld(...heroFeatures, warGodBattlefield);

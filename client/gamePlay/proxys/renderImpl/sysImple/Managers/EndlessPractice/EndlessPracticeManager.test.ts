@@ -4,7 +4,7 @@ import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTool
 import type { Container } from "#engine/Container";
 import { RankKind, rank, WealthType } from "#server/feature";
 import { battles } from "#server/features/battles";
-import { endless } from "#server/features/endless";
+import { endless } from "#server/features/endless/endless";
 import { kept, keyOf, party, todayOf } from "#server/features/endless/run";
 import { parties } from "#server/features/parties";
 import { role } from "#server/features/role";

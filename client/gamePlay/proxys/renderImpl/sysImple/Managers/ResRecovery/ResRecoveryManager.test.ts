@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import type { Container } from "#engine/Container";
 import { WealthType } from "#server/feature";
-import { adventure } from "#server/features/adventure";
+import { adventure } from "#server/features/adventure/adventure";
 import { progress } from "#server/features/adventure/progress";
 import { dailyInstances } from "#server/features/dailyInstances";
 import { role } from "#server/features/role";

@@ -5,7 +5,7 @@ import { WealthType } from "#server/feature";
 import { battles } from "#server/features/battles";
 import { challengeBook } from "#server/features/challengeBook";
 import { ADVENTURE, lineUpsOf, tellScores } from "#server/features/heroes/formations";
-import { replays } from "#server/features/replays";
+import { replays } from "#server/features/replays/replays";
 import { role } from "#server/features/role";
 import { SysRef } from "#sys/SysRef";
 import { play, startAvatars } from "#test/kit/battle";

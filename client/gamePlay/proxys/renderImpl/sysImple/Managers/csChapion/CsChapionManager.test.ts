@@ -3,12 +3,12 @@ import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTool
 import type { Button } from "#engine/controls/Button";
 import type { Label } from "#engine/text/Label";
 import { seconds, WealthType } from "#server/feature";
-import { arena } from "#server/features/arena";
+import { arena } from "#server/features/arena/arena";
 import { battles } from "#server/features/battles";
-import { crossServerChampionship } from "#server/features/crossServerChampionship";
 import { contest } from "#server/features/crossServerChampionship/contest";
+import { crossServerChampionship } from "#server/features/crossServerChampionship/crossServerChampionship";
 import { climb, standings } from "#server/features/ladder/places";
-import { replays } from "#server/features/replays";
+import { replays } from "#server/features/replays/replays";
 import { role } from "#server/features/role";
 import { SysRef } from "#sys/SysRef";
 import { play, startAvatars } from "#test/kit/battle";

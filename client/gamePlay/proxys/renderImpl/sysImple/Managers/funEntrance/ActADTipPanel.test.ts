@@ -4,7 +4,7 @@ import { PfApi } from "#client/pf/PfApi";
 import type { Container } from "#engine/Container";
 import type { Label } from "#engine/text/Label";
 import { WealthType } from "#server/feature";
-import { adventure } from "#server/features/adventure";
+import { adventure } from "#server/features/adventure/adventure";
 import { progress, tellProgress } from "#server/features/adventure/progress";
 import { adverts } from "#server/features/adverts";
 import { role } from "#server/features/role";

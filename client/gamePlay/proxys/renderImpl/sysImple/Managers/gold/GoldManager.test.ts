@@ -3,7 +3,7 @@ import { PfApi } from "#client/pf/PfApi";
 import type { Label } from "#engine/text/Label";
 import { WealthType } from "#server/feature";
 import { endActivity, startActivity } from "#server/features/activities/activities";
-import { adventure } from "#server/features/adventure";
+import { adventure } from "#server/features/adventure/adventure";
 import { role } from "#server/features/role";
 import { goldenTouch } from "#server/features/welfare/goldenTouch";
 import { SysRef } from "#sys/SysRef";

@@ -7,7 +7,7 @@ import type { Container } from "#engine/Container";
 import { Dice } from "#server/battle/dice";
 import { WealthType } from "#server/feature";
 import { battles } from "#server/features/battles";
-import { expedition } from "#server/features/expedition";
+import { expedition } from "#server/features/expedition/expedition";
 import { runOf } from "#server/features/expedition/run";
 import { parties } from "#server/features/parties";
 import { role } from "#server/features/role";

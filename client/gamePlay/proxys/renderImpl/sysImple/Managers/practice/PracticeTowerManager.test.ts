@@ -6,7 +6,7 @@ import { WealthType } from "#server/feature";
 import { battles } from "#server/features/battles";
 import { factionTowers } from "#server/features/factionTowers";
 import { ADVENTURE, lineUpsOf, tellScores } from "#server/features/heroes/formations";
-import { replays } from "#server/features/replays";
+import { replays } from "#server/features/replays/replays";
 import { role } from "#server/features/role";
 import { chat } from "#server/features/social/chat";
 import { rankings } from "#server/features/social/rankings";

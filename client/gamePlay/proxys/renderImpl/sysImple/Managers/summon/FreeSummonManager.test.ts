@@ -1,7 +1,7 @@
 import { expect, test, vi } from "vitest";
 import { BASE_LOADED } from "#client/game/acg/netconnection/notice/milestones";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
-import { adventure } from "#server/features/adventure";
+import { adventure } from "#server/features/adventure/adventure";
 import { progress, tellProgress } from "#server/features/adventure/progress";
 import { draws } from "#server/features/draws/draws";
 import { freeChoice } from "#server/features/draws/freeChoice";

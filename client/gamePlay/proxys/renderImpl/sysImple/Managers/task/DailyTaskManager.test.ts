@@ -6,7 +6,7 @@ import type { Container } from "#engine/Container";
 import type { Label } from "#engine/text/Label";
 import { WealthType } from "#server/feature";
 import { achievements } from "#server/features/achievements";
-import { adventure } from "#server/features/adventure";
+import { adventure } from "#server/features/adventure/adventure";
 import { role } from "#server/features/role";
 import { targets } from "#server/features/targets";
 import { SysRef } from "#sys/SysRef";

@@ -11,7 +11,7 @@ import { Guild } from "#server/features/guild/Guild";
 import { membership, settleIn } from "#server/features/guild/membership";
 import { addMerit, addScore } from "#server/features/guildWar/league";
 import { guildWar } from "#server/features/guildWar/war";
-import { replays } from "#server/features/replays";
+import { replays } from "#server/features/replays/replays";
 import { role } from "#server/features/role";
 import { setChance } from "#server/world/chance";
 import { SysRef } from "#sys/SysRef";

@@ -1,6 +1,6 @@
 import { expect, test, vi } from "vitest";
 import { LoginInfo } from "#client/game/acg/login/business/LoginInfo";
-import { adventure } from "#server/features/adventure";
+import { adventure } from "#server/features/adventure/adventure";
 import { battles } from "#server/features/battles";
 import { ADVENTURE, lineUpsOf, tellLineUps } from "#server/features/heroes/formations";
 import { role } from "#server/features/role";

@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { PfApi } from "#client/pf/PfApi";
 import { seconds, WealthType } from "#server/feature";
-import { adventure } from "#server/features/adventure";
+import { adventure } from "#server/features/adventure/adventure";
 import { progress, tellProgress } from "#server/features/adventure/progress";
 import { role } from "#server/features/role";
 import { SysRef } from "#sys/SysRef";

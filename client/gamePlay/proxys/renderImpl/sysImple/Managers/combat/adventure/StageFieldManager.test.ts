@@ -2,7 +2,7 @@ import { expect, test, vi } from "vitest";
 import { world } from "#client/game/acg/logic/world";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { WealthType } from "#server/feature";
-import { adventure } from "#server/features/adventure";
+import { adventure } from "#server/features/adventure/adventure";
 import { battles } from "#server/features/battles";
 import { ADVENTURE, lineUpsOf } from "#server/features/heroes/formations";
 import { role } from "#server/features/role";

@@ -2,7 +2,7 @@ import { expect, test, vi } from "vitest";
 import { PfApi } from "#client/pf/PfApi";
 import type { Container } from "#engine/Container";
 import { StageReward } from "#kit";
-import { adventure } from "#server/features/adventure";
+import { adventure } from "#server/features/adventure/adventure";
 import { progress, tellProgress } from "#server/features/adventure/progress";
 import { role } from "#server/features/role";
 import { SysRef } from "#sys/SysRef";

@@ -4,10 +4,10 @@ import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTool
 import type { Container } from "#engine/Container";
 import type { Label } from "#engine/text/Label";
 import { WealthType } from "#server/feature";
-import { kingsRoad } from "#server/features/kingsRoad";
+import { kingsRoad } from "#server/features/kingsRoad/kingsRoad";
 import { startAt } from "#server/features/kingsRoad/points";
 import { LINE_UP, roadOf, setStanding, tiersOf } from "#server/features/kingsRoad/roads";
-import { replays } from "#server/features/replays";
+import { replays } from "#server/features/replays/replays";
 import { role } from "#server/features/role";
 import { chat } from "#server/features/social/chat";
 import { setChance } from "#server/world/chance";

@@ -8,7 +8,7 @@ import type { Label } from "#engine/text/Label";
 import { pbQueryAdventureOpt } from "#messages/codes";
 import { activities } from "#server/features/activities/activities";
 import "#server/features/activities/idleHunt";
-import { adventure } from "#server/features/adventure";
+import { adventure } from "#server/features/adventure/adventure";
 import { currencies } from "#server/features/currencies";
 import { role } from "#server/features/role";
 import { SysRef } from "#sys/SysRef";

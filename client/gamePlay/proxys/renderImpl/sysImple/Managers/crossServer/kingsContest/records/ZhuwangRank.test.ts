@@ -6,7 +6,7 @@ import type { Button } from "#engine/controls/Button";
 import type { List } from "#engine/controls/List";
 import type { Label } from "#engine/text/Label";
 import { WealthType } from "#server/feature";
-import { kingsContest } from "#server/features/kingsContest";
+import { kingsContest } from "#server/features/kingsContest/kingsContest";
 import { todayOf } from "#server/features/kingsContest/standing";
 import { role } from "#server/features/role";
 import { SysRef } from "#sys/SysRef";

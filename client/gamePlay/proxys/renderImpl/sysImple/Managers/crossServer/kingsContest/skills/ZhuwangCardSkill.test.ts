@@ -6,7 +6,7 @@ import type { List } from "#engine/controls/List";
 import { storage } from "#engine/host/storage";
 import type { Label } from "#engine/text/Label";
 import { pbQueryDoZhuwangzhengbaCmd as kinds } from "#messages/codes";
-import { kingsContest } from "#server/features/kingsContest";
+import { kingsContest } from "#server/features/kingsContest/kingsContest";
 import { standingOf } from "#server/features/kingsContest/standing";
 import { role } from "#server/features/role";
 import { RuneSkillTpl } from "#sys/Managers/combine/RuneSkillTpl";

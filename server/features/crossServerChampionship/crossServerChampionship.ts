@@ -7,21 +7,11 @@ import {
 } from "#messages/codes";
 import { findFight } from "#server/battle/battles";
 import { feature, type Player, refuse, refuseBy, seconds, snapshot, WealthType } from "#server/feature";
-import { FREE_COINS } from "./contests/bets";
-import { entryOf } from "./contests/entrants";
-import { type Bout, Part } from "./contests/Tournament";
-import {
-  coinsOf,
-  contest,
-  GROUND,
-  guesses,
-  isAdmitted,
-  remarks,
-  Stage,
-  tellCoins,
-  worships,
-} from "./crossServerChampionship/contest";
-import { showBriefing, showLog, showPair, showRank, showTop, UNDECIDED } from "./crossServerChampionship/messages";
+import { FREE_COINS } from "../contests/bets";
+import { entryOf } from "../contests/entrants";
+import { type Bout, Part } from "../contests/Tournament";
+import { coinsOf, contest, GROUND, guesses, isAdmitted, remarks, Stage, tellCoins, worships } from "./contest";
+import { showBriefing, showLog, showPair, showRank, showTop, UNDECIDED } from "./messages";
 
 const places = 3;
 

@@ -7,6 +7,8 @@ import {
 } from "#messages/codes";
 import { findFight } from "#server/battle/battles";
 import { feature, type Player, refuseBy, snapshot } from "#server/feature";
+import type { Bet } from "../contests/bets";
+import { Part } from "../contests/Tournament";
 import {
   championBets,
   coinsOf,
@@ -23,10 +25,8 @@ import {
   tellPhase,
   tellResults,
   worships,
-} from "./championship/contest";
-import { showBet } from "./championship/messages";
-import type { Bet } from "./contests/bets";
-import { Part } from "./contests/Tournament";
+} from "./contest";
+import { showBet } from "./messages";
 
 const { ENT_JOIN, ENT_LAST } = pbClNoticeVersusInfo;
 const { EUT_LAST, EUT_UPDATE } = pbClUpdateBetInfo;

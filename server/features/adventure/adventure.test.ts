@@ -5,11 +5,11 @@ import { setChance } from "#server/world/chance";
 import { heroFeatures } from "#test/kit/heroes";
 import { pass, startScreens } from "#test/kit/screens";
 import { joinWorld, type Neighbour } from "#test/kit/world";
+import { battles } from "../battles";
+import { ADVENTURE, lineUpsOf } from "../heroes/formations";
+import { kept as role } from "../role";
 import { adventure } from "./adventure";
-import { progress } from "./adventure/progress";
-import { battles } from "./battles";
-import { ADVENTURE, lineUpsOf } from "./heroes/formations";
-import { kept as role } from "./role";
+import { progress } from "./progress";
 
 const {
   EC_LEVEL,

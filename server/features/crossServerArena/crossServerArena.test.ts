@@ -7,12 +7,12 @@ import { mailbox } from "#server/world/letters";
 import { heroFeatures } from "#test/kit/heroes";
 import { day, pass, startScreens } from "#test/kit/screens";
 import { joinWorld, type Neighbour } from "#test/kit/world";
-import { strangersOf } from "./contests/strangers";
+import { strangersOf } from "../contests/strangers";
+import { lineUpsOf, tellLineUps } from "../heroes/formations";
+import { titlesOf } from "../looks/titles";
+import { role } from "../role";
 import { crossServerArena } from "./crossServerArena";
-import { pointsOf, rankOf, setPoints, standings } from "./crossServerArena/season";
-import { lineUpsOf, tellLineUps } from "./heroes/formations";
-import { titlesOf } from "./looks/titles";
-import { role } from "./role";
+import { pointsOf, rankOf, setPoints, standings } from "./season";
 
 const { hour } = inMs;
 const [UI, REFRESH, FIGHT, THUMB, RANK, CARD, BOX] = [0, 1, 2, 3, 4, 5, 6];

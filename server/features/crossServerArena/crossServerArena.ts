@@ -9,25 +9,16 @@ import {
   pbQueryLeiTai,
 } from "#messages/codes";
 import { feature, type Player, refuseBy, roll, snapshot, type World } from "#server/feature";
-import { offerNextPhase } from "./contests/commands";
-import { isRobot, playerOf } from "./contests/entrants";
-import { strangerOf } from "./contests/strangers";
-import { clearOld, deal, take } from "./crossServerArena/cards";
-import { conclude, play, tellLogs } from "./crossServerArena/match";
-import {
-  dayNews,
-  isAdmitted,
-  tellAll,
-  tellAttack,
-  tellNewcomer,
-  tellRivals,
-  tellState,
-  today,
-} from "./crossServerArena/news";
-import { findOffer, offerRivals } from "./crossServerArena/offers";
-import { attackersOf, BATTLE, displayOf, summaryOf, teamsOf } from "./crossServerArena/rivals";
-import { addThumb, bestOf, rankOf, season, seasonOf, standings, thumbsOf } from "./crossServerArena/season";
-import { invite } from "./crossServerArena/visitors";
+import { offerNextPhase } from "../contests/commands";
+import { isRobot, playerOf } from "../contests/entrants";
+import { strangerOf } from "../contests/strangers";
+import { clearOld, deal, take } from "./cards";
+import { conclude, play, tellLogs } from "./match";
+import { dayNews, isAdmitted, tellAll, tellAttack, tellNewcomer, tellRivals, tellState, today } from "./news";
+import { findOffer, offerRivals } from "./offers";
+import { attackersOf, BATTLE, displayOf, summaryOf, teamsOf } from "./rivals";
+import { addThumb, bestOf, rankOf, season, seasonOf, standings, thumbsOf } from "./season";
+import { invite } from "./visitors";
 
 const { QT_UI, QT_REFRESH, QT_FIGHT, QT_THUMB, QT_RANK, QT_GETITEM, QT_DAYBOX } = pbQueryLeiTai;
 

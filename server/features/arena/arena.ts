@@ -3,15 +3,15 @@ import { functions } from "#client/gamePlay/rules/functions";
 import { RaceQueryType, stAnswerQueryWeek2Game, stQueryRaceInfoRet, stRaceQueryTargetRet } from "#messages/codes";
 import { waitingKinds } from "#server/battle/battles";
 import { dailyRecord, feature, type Player, placeOf, RankKind, refuseBy, seconds } from "#server/feature";
-import { BATTLE, logs, seasonOf, startChallenge } from "./arena/fights";
-import { isOffered, offerOpponents, showOpponents } from "./arena/opponents";
-import { endOfSeason, pointsOf, season } from "./arena/season";
-import { invite } from "./arena/visitors";
-import { tellRanking, worship } from "./arena/worship";
-import { ARENA, entryOf, robotOf } from "./contests/entrants";
-import { isOpen } from "./functions";
-import { membersOf } from "./heroes/formations";
-import { showPlayer } from "./social/profiles";
+import { ARENA, entryOf, robotOf } from "../contests/entrants";
+import { isOpen } from "../functions";
+import { membersOf } from "../heroes/formations";
+import { showPlayer } from "../social/profiles";
+import { BATTLE, logs, seasonOf, startChallenge } from "./fights";
+import { isOffered, offerOpponents, showOpponents } from "./opponents";
+import { endOfSeason, pointsOf, season } from "./season";
+import { invite } from "./visitors";
+import { tellRanking, worship } from "./worship";
 
 const { RQT_UI, RQT_RANK, RQT_FIGHT, RQT_WEEK, ROT_LOG, ROT_WORSHIP } = RaceQueryType;
 

@@ -13,12 +13,12 @@ import {
   leave,
   protectionOf,
   stateOf,
-} from "./territories/cells";
-import { harvest, newClaim } from "./territories/harvest";
-import { challengesOf, enterArea, isAdmitted, levelRow, ownOf, protections, tellOwn } from "./territories/own";
-import { party } from "./territories/party";
-import { raid, settleAreas } from "./territories/raids";
-import { showCell, tellArea, tellCells, tellReports } from "./territories/telling";
+} from "./cells";
+import { harvest, newClaim } from "./harvest";
+import { challengesOf, enterArea, isAdmitted, levelRow, ownOf, protections, tellOwn } from "./own";
+import { party } from "./party";
+import { raid, settleAreas } from "./raids";
+import { showCell, tellArea, tellCells, tellReports } from "./telling";
 
 const REQUEST = "31.59";
 const {

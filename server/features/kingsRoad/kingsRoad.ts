@@ -1,10 +1,10 @@
 import { emDuanweiRet as codes, stReturnDuanweiUIData } from "#messages/codes";
 import { answeredAs, feature, type Player, type Result, refuse } from "#server/feature";
-import { offerNextPhase } from "./contests/commands";
-import { fight, match, tellDuel, tellDuels, tellWaiting } from "./kingsRoad/duels";
-import { shareRecord, tellLeaders, tellRecord } from "./kingsRoad/records";
-import { roadOf, tiersOf } from "./kingsRoad/roads";
-import { clock, isAdmitted, isLimitedByVip, matches, tellChanges, tellSummary } from "./kingsRoad/season";
+import { offerNextPhase } from "../contests/commands";
+import { fight, match, tellDuel, tellDuels, tellWaiting } from "./duels";
+import { shareRecord, tellLeaders, tellRecord } from "./records";
+import { roadOf, tiersOf } from "./roads";
+import { clock, isAdmitted, isLimitedByVip, matches, tellChanges, tellSummary } from "./season";
 
 const { UI_MAIN, UI_MATCH, UI_BATTLE, UI_BUY, UI_FIRST_PRIZE, UI_SEASON_LOG } = stReturnDuanweiUIData;
 const { UI_BATTLE_P_LOG, UI_BATTLE_M_LOG, UI_BATTLE_BRIEFING, UI_TOPRANK, UI_SHARE, UI_DOSHARE } =

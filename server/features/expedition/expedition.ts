@@ -3,9 +3,10 @@ import { difficultyLevels, isFoe, stageKinds } from "#client/gamePlay/rules/expe
 import { functions } from "#client/gamePlay/rules/functions";
 import { emExpeditionRet } from "#messages/codes";
 import { answeredAs, feature, refuse } from "#server/feature";
-import { fightAt } from "./expedition/fights";
-import { isInSight, showFoe } from "./expedition/foes";
-import { bestPowerOf } from "./expedition/party";
+import { isOpen } from "../functions";
+import { fightAt } from "./fights";
+import { isInSight, showFoe } from "./foes";
+import { bestPowerOf } from "./party";
 import {
   begin,
   canMove,
@@ -19,11 +20,10 @@ import {
   levelOf,
   type Run,
   runOf,
-} from "./expedition/run";
-import { guestsAt, kitOf } from "./expedition/stops";
-import { tellAll, tellGoods, tellHeroes, tellRareItems, tellRun } from "./expedition/telling";
-import { openShop, visits } from "./expedition/visits";
-import { isOpen } from "./functions";
+} from "./run";
+import { guestsAt, kitOf } from "./stops";
+import { tellAll, tellGoods, tellHeroes, tellRareItems, tellRun } from "./telling";
+import { openShop, visits } from "./visits";
 
 const { EC_NOT_ALL_DONE, EC_CHOOSE_REPEAT, EC_CHOOSE_ERR_POS, EC_ITEM, EC_NO_HERO_RELIVE } = emExpeditionRet;
 const { EC_ERR_LEVEL, EC_ERR_TAR, EC_MAX, EC_MAXLEVEL } = emExpeditionRet;

@@ -10,16 +10,16 @@ import {
   pbTiantiUI,
 } from "#messages/codes";
 import { dailyRecord, feature, type Player, record, refuseBy, seconds, tries, WealthType } from "#server/feature";
-import { type Entrant, entryOf, lineUpFor } from "./contests/entrants";
-import { isOpen } from "./functions";
-import { Guild } from "./guild/Guild";
-import { membersOf } from "./heroes/formations";
-import { BATTLE, contend, LINE_UP, logsOf, tellLogs, tellMissed } from "./ladder/fights";
-import { heroesOf, placeOn } from "./ladder/places";
-import { offeredTo, offerRivals, showHeroes, showPlaces, showRivals } from "./ladder/rivals";
-import { bestOf, isAdmitted, leftOf, season, votes } from "./ladder/season";
-import { invite } from "./ladder/visitors";
-import { looksOf } from "./settings";
+import { type Entrant, entryOf, lineUpFor } from "../contests/entrants";
+import { isOpen } from "../functions";
+import { Guild } from "../guild/Guild";
+import { membersOf } from "../heroes/formations";
+import { looksOf } from "../settings";
+import { BATTLE, contend, LINE_UP, logsOf, tellLogs, tellMissed } from "./fights";
+import { heroesOf, placeOn } from "./places";
+import { offeredTo, offerRivals, showHeroes, showPlaces, showRivals } from "./rivals";
+import { bestOf, isAdmitted, leftOf, season, votes } from "./season";
+import { invite } from "./visitors";
 
 /** What a challenge brings. */
 const prizes = {

@@ -16,12 +16,12 @@ import {
   today,
   type World,
 } from "#server/feature";
-import { floorRow, hasBegun, kept, keyOf, lentTo, party, poolsAt, type Run, todayOf } from "./endless/run";
-import { isOpen } from "./functions";
-import { showCompanion } from "./parties";
-import { looksOf } from "./settings";
-import { bodyOf } from "./social/rankings";
-import { hasDispatched, hiredBy } from "./support";
+import { isOpen } from "../functions";
+import { showCompanion } from "../parties";
+import { looksOf } from "../settings";
+import { bodyOf } from "../social/rankings";
+import { hasDispatched, hiredBy } from "../support";
+import { floorRow, hasBegun, kept, keyOf, lentTo, party, poolsAt, type Run, todayOf } from "./run";
 
 const codes = emEndlessfightRet;
 const { EC_SUCC_NO_UI, EC_SUCC_BUFF, EC_OTHERDAY } = pbQueryFightResultRet;

@@ -1,11 +1,11 @@
 import { pbAdventureOptRet, pbQueryAdventureOpt } from "#messages/codes";
 import { battleKind, waitingKinds } from "#server/battle/battles";
 import { feature, type Player, RankKind, rank, refuseBy, seconds } from "#server/feature";
-import { takeAdvertChest, takeChest, takeGift } from "./adventure/chests";
-import { claimHunt, huntQuickly } from "./adventure/hunt";
-import { progress, stageRow, tellProgress } from "./adventure/progress";
-import { showExperience } from "./experience";
-import { sideOf } from "./heroes/sides";
+import { showExperience } from "../experience";
+import { sideOf } from "../heroes/sides";
+import { takeAdvertChest, takeChest, takeGift } from "./chests";
+import { claimHunt, huntQuickly } from "./hunt";
+import { progress, stageRow, tellProgress } from "./progress";
 
 declare global {
   interface Deeds {

@@ -5,12 +5,12 @@ import { seconds, WealthType } from "#server/feature";
 import { heroFeatures } from "#test/kit/heroes";
 import { day, pass, startScreens } from "#test/kit/screens";
 import { joinWorld, type Neighbour } from "#test/kit/world";
-import { battles } from "./battles";
+import { battles } from "../battles";
+import { ADVENTURE, lineUpsOf, tellScores } from "../heroes/formations";
+import { parties } from "../parties";
+import { role } from "../role";
 import { expedition } from "./expedition";
-import { begin, runOf } from "./expedition/run";
-import { ADVENTURE, lineUpsOf, tellScores } from "./heroes/formations";
-import { parties } from "./parties";
-import { role } from "./role";
+import { begin, runOf } from "./run";
 
 const { SHOP, FUNTAIN, REVIVE, TAVERN, TREASURE, PORTAL, MOB, ELITE, BOSS, START } = stageKinds;
 const { EC_NOT_ALL_DONE, EC_CHOOSE_REPEAT, EC_CHOOSE_ERR_POS, EC_ITEM, EC_NO_HERO_RELIVE } = emExpeditionRet;

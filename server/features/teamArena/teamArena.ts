@@ -1,14 +1,14 @@
 import { functions } from "#client/gamePlay/rules/functions";
 import { emTeamRaceRet, pbTeamRaceQueryCmd } from "#messages/codes";
 import { answeredAs, feature, type Player, type Result, refuse, snapshot } from "#server/feature";
-import { offerNextPhase } from "./contests/commands";
-import { entryOf } from "./contests/entrants";
-import { isOpen } from "./functions";
-import { fight, match, matchAgain, reorder, take, tellBattles, tellLogs } from "./teamArena/fights";
-import { changes, refresh, search, showHall, tellInvitations, welcome } from "./teamArena/hall";
-import { LINE_UP, showMember } from "./teamArena/messages";
-import { rankOf, seasonOf, shareOf, standings } from "./teamArena/points";
-import { clock, isStrongEnough, tellPage } from "./teamArena/season";
+import { offerNextPhase } from "../contests/commands";
+import { entryOf } from "../contests/entrants";
+import { isOpen } from "../functions";
+import { fight, match, matchAgain, reorder, take, tellBattles, tellLogs } from "./fights";
+import { changes, refresh, search, showHall, tellInvitations, welcome } from "./hall";
+import { LINE_UP, showMember } from "./messages";
+import { rankOf, seasonOf, shareOf, standings } from "./points";
+import { clock, isStrongEnough, tellPage } from "./season";
 
 const { ET_MAIN, ET_TOP, ET_RECORD, ET_RANK, ET_TEAM, ET_REFRESH, ET_MATCH } = pbTeamRaceQueryCmd;
 const { ET_FIGHT, ET_DETAIL, ET_LOCK, ET_RMATCH, ET_PRIZE } = pbTeamRaceQueryCmd;

@@ -7,10 +7,10 @@ import { setChance } from "#server/world/chance";
 import { guildFeatures } from "#test/kit/guild";
 import { day, pass, startScreens } from "#test/kit/screens";
 import { joinWorld, type Neighbour } from "#test/kit/world";
+import { Guild, GuildRank } from "../guild/Guild";
+import { ADVENTURE, lineUpsOf, tellScores } from "../heroes/formations";
+import { cartOf, cartsOnRoad, driversOf } from "./carts";
 import { escort } from "./escort";
-import { cartOf, cartsOnRoad, driversOf } from "./escort/carts";
-import { Guild, GuildRank } from "./guild/Guild";
-import { ADVENTURE, lineUpsOf, tellScores } from "./heroes/formations";
 
 const { minute, hour } = inMs;
 const { EOT_REFRESH, EOT_ESCORT, EOT_ROB, EOT_QUICKDONE, EOT_DETAIL, EOT_SIMPLEINFOS, EOT_RECS, EOT_GETPRIZE } = codes;

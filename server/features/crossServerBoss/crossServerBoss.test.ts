@@ -7,10 +7,10 @@ import { heroFeatures } from "#test/kit/heroes";
 import { setLineUp } from "#test/kit/lineUps";
 import { day, pass, startScreens } from "#test/kit/screens";
 import { joinWorld, type Neighbour } from "#test/kit/world";
+import { ADVENTURE } from "../heroes/formations";
+import { role } from "../role";
+import { idOf, lifeOf, poolOf, rowsOf, stateOf, wound, woundsOf } from "./bosses";
 import { crossServerBoss } from "./crossServerBoss";
-import { idOf, lifeOf, poolOf, rowsOf, stateOf, wound, woundsOf } from "./crossServerBoss/bosses";
-import { ADVENTURE } from "./heroes/formations";
-import { role } from "./role";
 
 const [KILL, LOOK] = [1, 0];
 const { hour } = inMs;

@@ -14,7 +14,10 @@ import {
   WealthType,
   type World,
 } from "#server/feature";
-import { isDoubleHour, showBuffs } from "./escort/buffs";
+import { isOpen } from "../functions";
+import { Guild } from "../guild/Guild";
+import { ADVENTURE, membersOf } from "../heroes/formations";
+import { isDoubleHour, showBuffs } from "./buffs";
 import {
   type Cart,
   cartOf,
@@ -30,12 +33,9 @@ import {
   showCart,
   showDefenders,
   takeIn,
-} from "./escort/carts";
-import { done, offer } from "./escort/own";
-import { anyRobber, attack, BATTLE, reportsOf } from "./escort/robbery";
-import { isOpen } from "./functions";
-import { Guild } from "./guild/Guild";
-import { ADVENTURE, membersOf } from "./heroes/formations";
+} from "./carts";
+import { done, offer } from "./own";
+import { anyRobber, attack, BATTLE, reportsOf } from "./robbery";
 
 type Request = netData.pbEscortQueryOpt;
 

@@ -1,20 +1,10 @@
 import { feature, type Player, sendMail, type World } from "#server/feature";
-import { isUnplayed } from "./social/unplayed";
-import { bet, forget, settle, tellBets } from "./warGodBattlefield/bets";
-import { type Bout, standingsOf } from "./warGodBattlefield/bouts";
-import { isStranger } from "./warGodBattlefield/entrants";
-import { showBout } from "./warGodBattlefield/messages";
-import {
-  advance,
-  boutsOf,
-  type Champion,
-  groups,
-  isAdmitted,
-  periodOf,
-  roundIn,
-  seasonOf,
-  witness,
-} from "./warGodBattlefield/season";
+import { isUnplayed } from "../social/unplayed";
+import { bet, forget, settle, tellBets } from "./bets";
+import { type Bout, standingsOf } from "./bouts";
+import { isStranger } from "./entrants";
+import { showBout } from "./messages";
+import { advance, boutsOf, type Champion, groups, isAdmitted, periodOf, roundIn, seasonOf, witness } from "./season";
 
 /** The announcement of a supreme champion. */
 const CROWNED = 21_001;

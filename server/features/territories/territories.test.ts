@@ -8,23 +8,14 @@ import { mailbox } from "#server/world/letters";
 import { heroFeatures } from "#test/kit/heroes";
 import { pass, startScreens } from "#test/kit/screens";
 import { joinWorld, type Neighbour } from "#test/kit/world";
-import { strangersOf } from "./contests/strangers";
-import { parties } from "./parties";
-import { role } from "./role";
+import { strangersOf } from "../contests/strangers";
+import { parties } from "../parties";
+import { role } from "../role";
+import { findRow, type Holding, holdingAt, holdingsOf, isProtected, lifeOf, occupy, stateOf } from "./cells";
+import { harvest } from "./harvest";
+import { ownOf } from "./own";
+import { attack } from "./raids";
 import { territories } from "./territories";
-import {
-  findRow,
-  type Holding,
-  holdingAt,
-  holdingsOf,
-  isProtected,
-  lifeOf,
-  occupy,
-  stateOf,
-} from "./territories/cells";
-import { harvest } from "./territories/harvest";
-import { ownOf } from "./territories/own";
-import { attack } from "./territories/raids";
 
 const { hour, day } = inMs;
 const [AREA, RAID] = [2, 3];

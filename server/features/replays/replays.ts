@@ -2,10 +2,10 @@ import { constants } from "#client/gamePlay/rules/constants";
 import { pbFightRecordOperate, pbFightRecordOptRet } from "#messages/codes";
 import { findFight, holdFights } from "#server/battle/battles";
 import { dailyRecord, feature, type Player, record, refuseBy, WealthType } from "#server/feature";
-import { type Briefing, countOn, fightsOf, findBriefing, popularFights } from "./contests/briefings";
-import { gather } from "./replays/spectators";
-import { findGag, speak, TOO_FAST } from "./social/chat";
-import { commentChannels } from "./social/comments";
+import { type Briefing, countOn, fightsOf, findBriefing, popularFights } from "../contests/briefings";
+import { findGag, speak, TOO_FAST } from "../social/chat";
+import { commentChannels } from "../social/comments";
+import { gather } from "./spectators";
 
 const { FROT_BRIEFING, FROT_REPLAY, FROT_THUMBUP, FROT_SHARE, FROT_COLLECT, FROT_CANCELCOLLECT } = pbFightRecordOperate;
 const { EC_SUCC, EC_NOEXIST, EC_ETC, EC_NOTIMES, EC_TOOOFTEN, EC_CLIMIT, EC_ALREADYC, EC_NOCOLLECT, EC_THUMBEDUP } =

@@ -15,16 +15,16 @@ import {
   snapshot,
   type World,
 } from "#server/feature";
-import { offerCommand } from "./developers";
-import { isOpen } from "./functions";
-import { codes } from "./kingsContest/codes";
-import { faceOf, hasFullTeams, hasSkills } from "./kingsContest/contestants";
-import { setPages, setSkills, setTeams, tellPages, tellSkills } from "./kingsContest/lineUp";
-import { findMatch as findOpponent, playMatch } from "./kingsContest/matches";
-import { bestMatches, findMatch, type Logged, showFights, showMatch } from "./kingsContest/records";
-import { clock, nextTurn, tellFreeHeroes, tellStanding, watch, welcome } from "./kingsContest/season";
-import { challenges, ownTier, rankOf, standingOf, standings, todayOf } from "./kingsContest/standing";
-import { shareOf } from "./teamArena/points";
+import { offerCommand } from "../developers";
+import { isOpen } from "../functions";
+import { shareOf } from "../teamArena/points";
+import { codes } from "./codes";
+import { faceOf, hasFullTeams, hasSkills } from "./contestants";
+import { setPages, setSkills, setTeams, tellPages, tellSkills } from "./lineUp";
+import { findMatch as findOpponent, playMatch } from "./matches";
+import { bestMatches, findMatch, type Logged, showFights, showMatch } from "./records";
+import { clock, nextTurn, tellFreeHeroes, tellStanding, watch, welcome } from "./season";
+import { challenges, ownTier, rankOf, standingOf, standings, todayOf } from "./standing";
 
 const { ET_MAIN_UI, ET_FREE_BASEIDS, ET_RANK, ET_MATCH, ET_FIGHT, ET_DETAIL } = pbQueryDoZhuwangzhengbaCmd;
 const { ET_TASK, ET_FIRST, ET_SKILLS, ET_BUY, ET_TOP, ET_DO, ET_DEFAULT } = pbQueryDoZhuwangzhengbaCmd;

@@ -20,13 +20,13 @@ import {
   tries,
   type World,
 } from "#server/feature";
-import type { Entrant } from "./contests/entrants";
-import { type Stranger, strangerOf, strangerSide, strangersOf } from "./contests/strangers";
-import { idOf, lifeOf, poolOf, rowsOf, stateOf, wound, woundsOf } from "./crossServerBoss/bosses";
-import { isOpen } from "./functions";
-import { ADVENTURE, membersOf } from "./heroes/formations";
-import { sideOf } from "./heroes/sides";
-import { looksOf } from "./settings";
+import type { Entrant } from "../contests/entrants";
+import { type Stranger, strangerOf, strangerSide, strangersOf } from "../contests/strangers";
+import { isOpen } from "../functions";
+import { ADVENTURE, membersOf } from "../heroes/formations";
+import { sideOf } from "../heroes/sides";
+import { looksOf } from "../settings";
+import { idOf, lifeOf, poolOf, rowsOf, stateOf, wound, woundsOf } from "./bosses";
 
 /** As battles are numbered. */
 const BATTLE = 37;
