@@ -12,6 +12,9 @@ export const fontSources = {
 export type Family = keyof typeof fontSources;
 export const families = Object.keys(fontSources) as Family[];
 
+/** What the title font leaves to the body font: its 0 looks like 口, and digits belong together. */
+export const bodyDigits = "0123456789";
+
 export const fontFile = (family: Family): string => join(root, "node_modules/@fontsource", fontSources[family]);
 
 let pen: SKRSContext2D | undefined;
@@ -27,7 +30,7 @@ export function openFonts(): void {
 export function measureWithFonts(): void {
   setRuler((text, font) => {
     openFonts();
-    pen!.font = font;
+    pen!.font = bodyDigits.includes(text) ? font.replace(/"Title\w*", /g, "") : font;
     return pen!.measureText(text).width;
   });
 }

@@ -1,7 +1,7 @@
 import { readFileSync } from "node:fs";
 import { basename } from "node:path";
 import { listFiles } from "../files";
-import { type Family, families, fontFile } from "../fonts";
+import { bodyDigits, type Family, families, fontFile } from "../fonts";
 import type { Step } from "../Step";
 import { tableSources } from "../tables/sources";
 import { contentOf, Workshop } from "../Workshop";
@@ -73,7 +73,7 @@ export const textStep: Step = {
         const address = `font/${family.toLowerCase()}${part}.woff2`;
         return workshop.make(address, source + recipe, () => [[address, write(readFileSync(source))]]);
       };
-      const known = new Set<string>();
+      const known = new Set(family === "Title" ? bodyDigits : "");
       for (const [part, all] of Object.entries(parts[family])) {
         const own = Array.from(all)
           .filter(character => !known.has(character))

@@ -24,7 +24,7 @@ export const adventure: Ladder = {
   battle: "副本编号",
   step: "序号",
   // later nobody has to lose at a boss before it is time for him
-  level: { column: "开启挑战所需等级", after: 24 },
+  level: { column: "开启挑战所需等级", after: 43 },
   // the guide leads through the first three; later a chapter ends with each dozen
   ages: [
     [3, minutes(2)],
@@ -32,15 +32,18 @@ export const adventure: Ladder = {
     [24, minutes(30)],
     [26, minutes(60)],
     [33, days(2)],
-    [48, days(7.5)],
-    [60, days(12.5)],
-    [72, days(20)],
-    [84, days(27.4)],
+    [43, days(4.6)],
+    [48, days(6.5)],
+    [60, days(11.5)],
+    [72, days(18)],
+    [84, days(22)],
+    [96, days(27.4)],
   ],
-  // Nobody is held up in the first two chapters, where there is little else to do yet, and whoever follows the guides wins:
-  // they were set by hand. Later the bosses are hard, and the last of a chapter harder.
+  // Nobody is held up in the first two chapters, where there is little else to do yet, and whoever follows the guides wins.
+  // Then each visit of the first days has a stage that falls. Both were set by hand, the levels too. Later the bosses are
+  // hard, and the last of a chapter harder.
   strength(stage) {
-    if (stage <= 24) return undefined;
+    if (stage <= 43) return undefined;
     const hard = stage % 12 === 0 ? 0.09 : stage % 4 === 0 ? 0.05 : 0;
     return hard + 0.92;
   },

@@ -61,10 +61,12 @@ test("an event of the limited-time hub pays for what was done while it ran", asy
   world.change(() => world.online[0].did("starUp", 1, { star: 5 }));
   const before = world.online[0].bag.count(STAR_DUST);
   await openActivities("btnLimit");
+  await game.tap("升星回馈");
   await game.tap({ in: "五星", name: "go" });
   await game.tap("btnConfirm");
   await loadAnew();
   await openActivities("btnLimit");
+  await game.tap("升星回馈");
   expect((await game.see({ in: "六星", name: "labPro" })).text).toBe("0/1");
   expect(world.online[0].bag.count(STAR_DUST)).toBe(before + 30);
 });

@@ -9,6 +9,8 @@ const { EDOT_DIVINE, EDOT_GETBACK } = pbDivineOpt;
 const most = 8;
 /** So many fates he reads in the stars at once. */
 const atOnce = 10;
+/** So many divine stones he keeps. */
+const mostStones = 100;
 
 const free = (taken: readonly number[]): number[] =>
   Array.from({ length: most }, (_, place) => place).filter(place => !taken.includes(place));
@@ -41,5 +43,18 @@ export function stones(me: Gamer): void {
     for (const pos of free((amulets as { pos: number }[]).map(({ pos }) => pos))) {
       const kinds = new Map(stonesOf.of(me.player).bag.map(stone => [stone.baseid, stone.onlyid]));
       for (const amuletonlyid of kinds.values()) if (me.ask("3.60", { amuletonlyid, cardonlyid, pos }, 3)) break;
+    }
+  feedStones(me);
+}
+
+/** Strengthens a stone that somebody wears with those that nobody needs: while their bag is full, the hunt pays nothing. */
+function feedStones(me: Gamer): void {
+  const { bag } = stonesOf.of(me.player);
+  if (bag.length <= mostStones) return;
+  const resAmuletonlyid = bag.slice(mostStones / 2).map(({ onlyid }) => onlyid);
+  for (const { cardonlyid, amulets = [] } of me.team)
+    for (const { onlyid: amuletonlyid } of amulets as { onlyid: number }[]) {
+      me.ask("3.146", { cardonlyid, amuletonlyid, resAmuletonlyid }, 10);
+      if (stonesOf.of(me.player).bag.length < bag.length) return;
     }
 }

@@ -6,10 +6,10 @@ import { battle, picture } from "./_war";
 
 const stretch = { width: 750, height: 760 } as const;
 const dock = { width: 230, height: 190 } as const;
-/** Along the road: at its left and its right side by turns. */
+/** Along the road: at its left and its right side by turns. None reaches below the stretch, where the next one covers it. */
 const docks = [0, 1, 2, 3, 4, 5, 6, 7].map(index => ({
   x: [76, 444, 100, 420][index % 4],
-  y: Math.floor(index / 2) * dock.height + (index % 2) * 30,
+  y: Math.floor(index / 2) * dock.height - (index % 2) * 30,
 }));
 
 const position = (name: string, place: { x: number; y: number }) => (
