@@ -115,6 +115,13 @@ const brings = (minutes: number) => ({
   expdetail: { oldlevel: 1, addexp: 3 * minutes },
 });
 
+test("whoever had beaten the last boss goes on when there are more stages", () => {
+  server.world.change(() => Object.assign(progress.of(player), { stage: 60, cleared: 60 }));
+  const again = server.join(`路人${count - 1}`);
+  const told = again.hear().find(([id]) => id === "7.16");
+  expect(told?.[1]).toMatchObject({ curroundindex: 61, finishedroundindex: 60 });
+});
+
 test("the hunt pays whole periods up to its cap, and begins anew", () => {
   setChance(() => 0.99);
   const gold = player.wallet.get(WealthType.GOLD);

@@ -24,12 +24,8 @@ const boss = battleKind<{ stage: number }>({
   settle(player, { win, data: { stage } }) {
     const kept = progress.of(player);
     if (!win || kept.cleared >= stage) return;
-    const next = stageRow(player, stage + 1);
     kept.cleared = stage;
-    if (next) {
-      kept.stage = stage + 1;
-      kept.bossFrom = seconds() + next.number("开启挑战所需时间");
-    }
+    moveOn(player);
     player.did("stageCleared", 1, { stage });
     rank(player, RankKind.STAGE, stage);
     tellProgress(player);
@@ -39,9 +35,22 @@ const boss = battleKind<{ stage: number }>({
   },
 });
 
+/** Opens the next stage to a player who has beaten the boss of his. */
+function moveOn(player: Player): void {
+  const kept = progress.of(player);
+  const next = stageRow(player, kept.stage + 1);
+  if (kept.cleared < kept.stage || !next) return;
+  kept.stage++;
+  kept.bossFrom = seconds() + next.number("开启挑战所需时间");
+}
+
 /** The stages of the adventure, one after the other, the hunt on them, and the chests along the way. */
 export const adventure = feature({
-  enter: tellProgress,
+  enter(player) {
+    // the last stage of yesterday may have got a chapter behind it
+    moveOn(player);
+    tellProgress(player);
+  },
   midnight: tellProgress,
   "7.14"(player, request) {
     const { opttype } = request;

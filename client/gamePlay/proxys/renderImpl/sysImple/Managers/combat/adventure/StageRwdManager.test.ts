@@ -84,7 +84,8 @@ test("the header tells of the next chest and the next gift", () => {
   });
   expect(chest()).toBe("2关后领取");
   server.change(player => {
-    progress.of(player).gifts = [1, 2, 3, 4, 5, 6, 7];
+    const gifts = player.world.tables.get("mydb_maoxianxinshoujiangli_tbl").rows;
+    progress.of(player).gifts = gifts.map(row => row.number("序号"));
     tellProgress(player);
   });
   expect(ui.boxStageNoobRwd.visible).toBe(false);
