@@ -25,6 +25,7 @@ export default defineConfig({
           name: "road",
           include: ["test/road/**/*.test.ts"],
           globalSetup: "./test/prepare.ts",
+          isolate: false,
           testTimeout: 60_000,
           hookTimeout: 60_000,
           // each file has a world and a browser of its own, and a busy one answers late

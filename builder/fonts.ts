@@ -4,7 +4,7 @@ import { setRuler } from "#engine/text/measure";
 import { root } from "./files";
 
 /** The font files that the page loads too, so that texts are as wide here as there. */
-export const fontSources = {
+const fontSources = {
   Body: "noto-sans-sc/files/noto-sans-sc-chinese-simplified-400-normal.woff2",
   Title: "zcool-kuaile/files/zcool-kuaile-chinese-simplified-400-normal.woff2",
 };

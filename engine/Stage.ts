@@ -2,7 +2,7 @@ import { Container } from "./Container";
 import { getPainter } from "./Painter";
 
 /** The sizes that the game is drawn for. */
-export const design = { width: 750, height: 1334 };
+const design = { width: 750, height: 1334 };
 
 /**
  * The root of everything that is shown, in design pixels whatever the screen.

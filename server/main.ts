@@ -1,5 +1,5 @@
 // Starts the local world. PORT moves it, DATA names the file that keeps the players, DEVELOPERS
-// the accounts that may run commands ("*" for all). Ctrl+C stops it.
+// the accounts that may run commands ("*" for all); settings.ts tells the rest. Ctrl+C stops it.
 import { readSettings } from "./settings";
 import { startWorld } from "./start";
 

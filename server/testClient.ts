@@ -112,9 +112,9 @@ export class TestClient {
   }
 
   /** Logs in up to the list of roles. */
-  async login({ openid, ticket }: UserInfo, checkCode = defaults.checkCode) {
+  async login({ openid, ticket }: UserInfo) {
     const line = await TestLine.open(this.address);
-    await line.ask("1.1", { dwCheckCode: checkCode, fclientver: checkCode }, "1.2");
+    await line.ask("1.1", { dwCheckCode: defaults.checkCode, fclientver: defaults.checkCode }, "1.2");
     const answer = await line.ask("1.14", { szAccount: openid, checkParam: ticket, zoneidphp: 1 }, "1.3");
     return { line, answer };
   }

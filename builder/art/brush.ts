@@ -122,9 +122,9 @@ export function star(x: number, y: number, outer: number, inner: number, points 
   return path;
 }
 
-export function moved(path: Path2D, x: number, y: number, scale = 1): Path2D {
+export function moved(path: Path2D, x: number, y: number): Path2D {
   const result = new Path2D();
-  result.addPath(path, { a: scale, b: 0, c: 0, d: scale, e: x, f: y });
+  result.addPath(path, { a: 1, b: 0, c: 0, d: 1, e: x, f: y });
   return result;
 }
 
@@ -185,9 +185,9 @@ function edge(pen: Pen, path: Path2D, x: number, y: number, color: string): void
 }
 
 /** A line with a dark outline: straps, strings, handles. */
-export function cord(pen: Pen, path: Path2D, width: number, color: string, line = 4, lineColor = colors.strong): void {
+export function cord(pen: Pen, path: Path2D, width: number, color: string, line = 4): void {
   if (line) {
-    pen.strokeStyle = lineColor;
+    pen.strokeStyle = colors.strong;
     pen.lineWidth = width + line * 2;
     pen.stroke(path);
   }
@@ -256,10 +256,10 @@ export function letter(pen: Pen, text: string, x: number, y: number, size: numbe
   });
 }
 
-export function widthOf(text: string, size: number, font = "Title"): number {
+export function widthOf(text: string, size: number): number {
   let width = 0;
   paint(1, 1, pen => {
-    pen.font = `${size}px ${font}`;
+    pen.font = `${size}px Title`;
     width = pen.measureText(text).width;
   });
   return width;

@@ -196,7 +196,7 @@ export function fileOf(address: string): string {
 }
 
 /** The file's name without folder and ending. */
-export function nameOf(address: string): string {
+function nameOf(address: string): string {
   return fileOf(address).replace(/\.\w+$/, "");
 }
 

@@ -86,7 +86,7 @@ export const entranceSigns = {
   trade: ["letter", 4, "跑商"],
   formation: ["flag", 1, "阵容"],
   chest: ["chestopen", 4, "宝箱"],
-  quickHunt: ["lightning", 4, "快速战斗"],
+  quickHunt: ["lightning", 4, "快速作战"],
   relic: ["orb", 1, "神器"],
   blessing: ["hourglass", 3, "选择祝福"],
   team: ["flag", 6, "组队邀请"],

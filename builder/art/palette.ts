@@ -20,35 +20,24 @@ export const colors = {
   line: "#d9bd92",
 } as const;
 
-/** What a quality looks like: texts on dark and on parchment, and the cell from its lit top to its dark rim. */
+/** What a quality looks like, from the lit top of its cell to the dark rim. */
 export interface Quality {
-  name: string;
-  text: string;
-  deepText: string;
   light: string;
   main: string;
   dark: string;
   rim: string;
 }
 
-const quality = (name: string, ...[text, deepText, light, main, dark, rim]: string[]): Quality => ({
-  name,
-  text,
-  deepText,
-  light,
-  main,
-  dark,
-  rim,
-});
+const quality = (light: string, main: string, dark: string, rim: string): Quality => ({ light, main, dark, rim });
 
 /** Without quality, then green, blue, purple, orange and red. */
 export const qualities = {
-  [-1]: quality("", "#fff5c2", "#6d4226", "#e9dac0", "#c9b291", "#9c8265", "#6d5240"),
-  0: quality("绿色", "#50bc83", "#3b9063", "#c3eb9b", "#7cc563", "#3f8c48", "#2a5f2c"),
-  1: quality("蓝色", "#6c8bd5", "#516baa", "#b5dcfb", "#6aa2ea", "#3766b4", "#234a86"),
-  2: quality("紫色", "#9e6fc1", "#7742ae", "#e6c6fb", "#b57de6", "#7340ac", "#4f2880"),
-  3: quality("橙色", "#c98a45", "#a57610", "#ffe79f", "#ffb445", "#d1701c", "#8b4312"),
-  4: quality("红色", "#fa5050", "#bc3131", "#ffc0a4", "#f56a52", "#b52c25", "#7a1a17"),
+  [-1]: quality("#e9dac0", "#c9b291", "#9c8265", "#6d5240"),
+  0: quality("#c3eb9b", "#7cc563", "#3f8c48", "#2a5f2c"),
+  1: quality("#b5dcfb", "#6aa2ea", "#3766b4", "#234a86"),
+  2: quality("#e6c6fb", "#b57de6", "#7340ac", "#4f2880"),
+  3: quality("#ffe79f", "#ffb445", "#d1701c", "#8b4312"),
+  4: quality("#ffc0a4", "#f56a52", "#b52c25", "#7a1a17"),
 } as const;
 
 /** A button's face from top to bottom, its outline, and the text on it. */
@@ -89,6 +78,3 @@ export const strokes = { title: 4, button: 3, count: 2 } as const;
 
 /** Distances in pixels. */
 export const spacing = { tight: 6, small: 12, normal: 18, wide: 28, page: 24 } as const;
-
-/** Sizes that many screens share. */
-export const measures = { page: [750, 1334], cell: 106, icon: 90, dialogWidth: 650 } as const;

@@ -41,11 +41,11 @@ function arrange(shown: Shown[]): number {
 }
 
 /** A contact sheet of these addresses, as a PNG. */
-export async function drawSheet(addresses: string[], ground = "#8d7f86"): Promise<Buffer> {
+async function drawSheet(addresses: string[]): Promise<Buffer> {
   const shown = await Promise.all(addresses.map(load));
   const height = arrange(shown);
   return paint(sheetWidth, height, pen => {
-    pen.fillStyle = ground;
+    pen.fillStyle = "#8d7f86";
     pen.fillRect(0, 0, sheetWidth, height);
     for (const { address, picture, x, y, width, height: tall } of shown) {
       pen.drawImage(picture, x, y, width, tall);

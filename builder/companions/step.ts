@@ -12,7 +12,7 @@ export const companionsStep = tableStep(
   companionTables,
 );
 
-export function companionTables(errors: ContentError[]): TableRows {
+function companionTables(errors: ContentError[]): TableRows {
   const beasts = readBeasts(errors);
   const families = readFamilies(errors);
   return {

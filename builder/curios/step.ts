@@ -29,7 +29,7 @@ export const curiosStep = tableStep(
   curioTables,
 );
 
-export function curioTables(errors: ContentError[]): TableRows {
+function curioTables(errors: ContentError[]): TableRows {
   const kinds = kindsOf(readThings(errors));
   const tiers = readTiers(errors);
   return {

@@ -28,7 +28,7 @@ function ownNames(text: string, name: string): string[] {
 const rowOf = 'import("#client/game/resource/pattern/resource/templates/columns").RowOf';
 
 /** Finds the managers that files provide and the row classes that they register, and writes their types. */
-export function writeDeclarations(files: string[]): string {
+function writeDeclarations(files: string[]): string {
   const managers: Line[] = [];
   const rows: Line[] = [];
   const classes: Line[] = [];

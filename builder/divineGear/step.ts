@@ -48,7 +48,7 @@ export const divineGearStep = tableStep(
   divineGearTables,
 );
 
-export function divineGearTables(errors: ContentError[]): TableRows {
+function divineGearTables(errors: ContentError[]): TableRows {
   const pieces = ranks.flatMap((_, index) => readPieces(index + 1, errors));
   const skills = readEntries(join(root, sheets, "skills.csv"), errors).map(entry =>
     passiveSkill(entry, firstSkill + entry.number("number"), "name", "changes"),

@@ -45,7 +45,7 @@ interface Seed {
 /** Land, seeds and harvests follow from a line for each grade and each seed. */
 export const farmStep = tableStep("farm", ["builder/farm", "client/gamePlay/rules/farm.ts", sheets], farmTables);
 
-export function farmTables(errors: ContentError[]): TableRows {
+function farmTables(errors: ContentError[]): TableRows {
   const lands = readEntries(join(root, sheets, "lands.csv"), errors).map(
     (entry, index): Land => ({
       grade: index + 1,

@@ -39,7 +39,7 @@ export const guildSkillsStep = tableStep(
   guildSkillTables,
 );
 
-export function guildSkillTables(errors: ContentError[]): TableRows {
+function guildSkillTables(errors: ContentError[]): TableRows {
   const read = (sheet: string) => readEntries(join(root, sheets, `${sheet}.csv`), errors);
   const ordinary = read("jobs").map(entry => ({
     job: entry.word("job", jobs),

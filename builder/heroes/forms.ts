@@ -5,7 +5,7 @@ import { kinds, type Skill, type SkillKind, skillLevel } from "./skills";
 import type { Cells } from "./tableText";
 
 /** What a hero of so many stars is called by his colour: green, blue, purple, orange, red. */
-export const qualityOf = (star: number): number => Math.max(0, Math.min(star - 2, 4));
+const qualityOf = (star: number): number => Math.max(0, Math.min(star - 2, 4));
 
 const lastRealm = 17;
 /** Stages on which heroes of a realm are tried. */

@@ -10,7 +10,7 @@ import type { Cells } from "./tableText";
 /** The item that calls a hero, the fragments of one, and the card that stands in for any hero of a camp and star. */
 export const heroItemOf = ({ id }: Pick<Family, "id">): number => 708_000 + id;
 export const fragmentOf = ({ id }: Pick<Family, "id">): number => 709_000 + id;
-export const starCardOf = (camp: number, star: number): number => 706_100 + star * 10 + camp + 1;
+const starCardOf = (camp: number, star: number): number => 706_100 + star * 10 + camp + 1;
 
 /** How many fragments make a hero. */
 const fragmentsNeeded = (family: Family): number => (isStrong(family) ? 50 : 20);

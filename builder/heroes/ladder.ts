@@ -13,7 +13,6 @@ export interface Cost {
   /** Copies of the hero himself, as he is found. */
   self?: number;
   others?: Others[];
-  /** Ids and counts. */
   items?: readonly (readonly [id: number, count: number])[];
   /** So many seals of any kind. */
   seals?: number;

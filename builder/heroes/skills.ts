@@ -89,8 +89,7 @@ export interface Skill {
   note: string;
 }
 
-export const skillId = (family: Pick<Family, "id">, kind: SkillKind): number =>
-  100_000 + family.id * 10 + kinds[kind].place;
+const skillId = (family: Pick<Family, "id">, kind: SkillKind): number => 100_000 + family.id * 10 + kinds[kind].place;
 
 function readSkill(entry: Entry, statuses: Readonly<Record<string, Status>>): Skill {
   const kind = entry.text("kind") as SkillKind;

@@ -18,7 +18,6 @@ export const powers: Readonly<Record<CampWord, ThemeName>> = {
 };
 
 export const jobs = { 坦克: 0, 战士: 1, 法师: 2, 辅助: 3 } as const;
-export type JobWord = keyof typeof jobs;
 
 /** Attributes that are given in percent, by their names. */
 export const percentages: Readonly<Record<string, number>> = Object.fromEntries(

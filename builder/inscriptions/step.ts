@@ -29,7 +29,7 @@ export const inscriptionsStep = tableStep(
   inscriptionTables,
 );
 
-export function inscriptionTables(errors: ContentError[]): TableRows {
+function inscriptionTables(errors: ContentError[]): TableRows {
   const kinds = readKinds(errors);
   // the catalogue reads a type's levels upwards
   const all = levels

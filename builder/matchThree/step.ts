@@ -48,7 +48,7 @@ export const matchThreeStep = tableStep(
 );
 
 /** Reads boards that are drawn one below the other, each under its number. */
-export function readBoards(text: string, errors: ContentError[]): string[] {
+function readBoards(text: string, errors: ContentError[]): string[] {
   const wrong = (message: string, line: number) => errors.push(new ContentError(message, boards, line));
   const found: string[][] = [];
   text.split(/\r?\n/).forEach((line, index) => {

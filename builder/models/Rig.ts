@@ -15,10 +15,6 @@ interface Cutting {
 /** Something to hang on bones, with so many times the usual pixels. It is drawn when it is first needed, and only once. */
 export type Piece = (sharpness: number) => Cutting;
 
-export interface PartOptions {
-  blend?: "add";
-}
-
 /** What each bone does in a motion: by name and value, times in milliseconds and values in turn. */
 export type Moves = Record<string, Partial<Record<BoneValue, number[]>>>;
 
@@ -92,7 +88,7 @@ const round = (value: number): number => Math.round(value * 1000) / 1000;
 /** A skeleton in the making: bones, the pieces that hang on them from the back to the front, and motions. */
 export class Rig {
   private readonly _bones: Bone[] = [];
-  private readonly _parts: { bone: number; piece: Piece; options: PartOptions }[] = [];
+  private readonly _parts: { bone: number; piece: Piece }[] = [];
   private readonly _motions: Motion[] = [];
 
   constructor(private readonly _rate = 30) {}
@@ -108,8 +104,8 @@ export class Rig {
   }
 
   /** Hangs a piece on a bone, before all that hang already. */
-  hang(bone: string, piece: Piece, options: PartOptions = {}): void {
-    this._parts.push({ bone: this.indexOf(bone), piece, options });
+  hang(bone: string, piece: Piece): void {
+    this._parts.push({ bone: this.indexOf(bone), piece });
   }
 
   motion(name: string, { duration, loop, moves, marks }: MotionPlan): void {
@@ -144,10 +140,10 @@ export class Rig {
     const page = createCanvas(bin.width, bin.height);
     const pen = page.getContext("2d");
     for (const { picture, x, y } of places.values()) pen.drawImage(picture, x, y);
-    const parts = this._parts.map(({ bone, piece, options }): Part => {
+    const parts = this._parts.map(({ bone, piece }): Part => {
       const { x, y, width, height, pivot, density } = places.get(piece)!;
       const scale = round(1 / density);
-      return { bone, frame: [x, y, width, height], pivot: [round(pivot[0]), round(pivot[1])], scale, ...options };
+      return { bone, frame: [x, y, width, height], pivot: [round(pivot[0]), round(pivot[1])], scale };
     });
     return { data: { rate: this._rate, bones: this._bones, parts, motions: this._motions }, page };
   }

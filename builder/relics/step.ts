@@ -34,7 +34,7 @@ export const relicsStep = tableStep(
   relicTables,
 );
 
-export function relicTables(errors: ContentError[]): TableRows {
+function relicTables(errors: ContentError[]): TableRows {
   const relics = readRelics(errors);
   const skills = readRelicSkills(readStatuses(errors), errors);
   const castOf = ({ id }: Relic): RelicSkill => skills.find(({ skill }) => skill.id === skillOf(id, "main"))!;

@@ -1,6 +1,6 @@
 import * as names from "../art/names";
 import { colors, sizes, strokes } from "../art/palette";
-import type { Common, Elements } from "./elements";
+import type { Common } from "./elements";
 import { Btn, Field, Frame, Mark, OnDark, RedDot, Sign, Small, Strong, Text } from "./kit";
 
 // Parts of screens that know what to do with items and with the player: classes of the game with the children they need.
@@ -29,11 +29,6 @@ export const IconCell = ({ size = cell, children, ...props }: Common & { size?: 
     <Sign kind="ticked" name="got" x={size / 2 - 28} y={size / 2 - 24} visible={false} />
     {children}
   </control>
-);
-
-/** A list of items in rows. */
-export const ItemList = (props: Omit<Elements["list"], "cell">) => (
-  <list spaceX={12} spaceY={12} scroll="vertical" {...props} cell={<ItemCell />} />
 );
 
 /** Stands in a list of items that is empty. */

@@ -8,7 +8,7 @@ import { Frame, OnDark, Sign, Strong, Text } from "./kit";
 const screens = "gamePlay.proxys.renderImpl.sysImple.Managers";
 
 /** How large the row of such an attribute is. */
-export const limitedAttr = { width: 530, height: 78 } as const;
+const limitedAttr = { width: 530, height: 78 } as const;
 
 /** An attribute that grows up to a limit: its sign, and a bar with how far it has come. */
 export const LimitedAttr = (props: Common) => (

@@ -212,7 +212,7 @@ function compileControl(compiler: Compiler, root: Element): SceneNode {
 
 /** Compiles the element tree of a scene source; `name` is the scene's name, after its file. */
 export function compileScene(name: string, file: string, source: Children): CompiledScene {
-  const root = ([source] as Children[]).flat(9).filter(Boolean)[0] as Element | undefined;
+  const root = [source].flat(9).filter(Boolean)[0] as Element | undefined;
   const isPrefab = name.startsWith(prefabs) && root?.type === "control";
   if (!root || (root.type !== "scene" && !isPrefab))
     throw new ContentError("a scene source exports one <scene> by default, a prefab a <control>", file, 1);

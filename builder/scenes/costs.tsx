@@ -9,7 +9,7 @@ import { OnDark, RedDot, Sign, Small, Strong } from "./kit";
 const screens = "gamePlay.proxys.renderImpl.sysImple.Managers";
 
 /** How large the cell of a cost is. */
-export const costCell = { width: 127, height: 158 } as const;
+const costCell = { width: 127, height: 158 } as const;
 
 /** Heroes or items that a growth step takes, and how many of them are chosen; a press opens the picker. */
 export const CostCell = ({ is = `${screens}.card.runtime.CardStarBox`, ...props }: Common & { is?: string }) => (

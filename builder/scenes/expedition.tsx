@@ -9,7 +9,7 @@ import { Btn, Frame, Html, OnDark, Sign, Strong } from "./kit";
 const screens = "gamePlay.proxys.renderImpl.sysImple.Managers.heroExpd";
 
 /** How large the cell of a hero with his life is. */
-export const woundedCell = { width: heroCell.width, height: 156 } as const;
+const woundedCell = { width: heroCell.width, height: 156 } as const;
 
 const LifeBar = () => (
   <>
@@ -19,7 +19,7 @@ const LifeBar = () => (
 );
 
 /** A hero with what is left of his life; `foe` shows those of others. */
-export const WoundedHero = ({ foe, ...props }: Common & { foe?: boolean }) => (
+const WoundedHero = ({ foe, ...props }: Common & { foe?: boolean }) => (
   <HeroCell is={`${screens}.${foe ? "HExpdTargetGrid" : "HeroInsGrid"}`} {...woundedCell} signs={null} {...props}>
     <LifeBar />
     {!foe && (

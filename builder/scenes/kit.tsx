@@ -344,6 +344,3 @@ export const Cost = ({
 
 /** A thin line between two parts. */
 export const Line = (props: Common) => <picture {...names.titles.line} width="100%" {...props} />;
-
-/** Takes up the room that is left. */
-export const Space = () => <box grow={1} />;

@@ -4,7 +4,7 @@ import { Frame, Ribbon } from "./kit";
 /** The picture behind everything that comes before the game, whole in its middle on every phone. */
 export const LoginPicture = ({ skin = "ui/common/dl_di2.jpg", height = 1334 }: { skin?: string; height?: number }) => (
   <>
-    <picture var="imgAdptBg" width={750} height={height} pin={{ top: 0, bottom: 0 }} mouse />
+    <picture var="imgAdptBg" skin={skin} width={750} height={height} pin={{ top: 0, bottom: 0 }} mouse />
     <picture
       var="imgBg"
       skin={skin}

@@ -71,7 +71,7 @@ export const HeroChoices = ({
 );
 
 /** Two rows of items, of which further ones are scrolled to. */
-export const returnTray = { width: 618, height: 336 } as const;
+const returnTray = { width: 618, height: 336 } as const;
 
 /** What the player gets back, in the middle of a tray. `back` and `more` name the marks that tell of what is out of sight. */
 export const ReturnTray = ({

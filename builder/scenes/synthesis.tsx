@@ -35,7 +35,7 @@ export const Products = ({ selectedIndex = -1 }: { selectedIndex?: number }) => 
         </Choice>
       ))}
     </radio>
-    <Frame kind="tray" x={20} y={606} width={662} height={380}>
+    <Frame kind="tray" x={20} y={606} width={662} height={380} pin={{ top: 606, bottom: 24 }}>
       <list
         var="listEquip"
         x={24}
@@ -45,6 +45,7 @@ export const Products = ({ selectedIndex = -1 }: { selectedIndex?: number }) => 
         spaceX={9}
         spaceY={14}
         scroll="vertical"
+        pin={{ top: 18, bottom: 18 }}
         cell={<Product dot mouse />}
       />
     </Frame>

@@ -32,7 +32,7 @@ function pairs(...list: [number, number][]): Pair[] {
 
 export const firstStone = 800_000;
 /** The stone that is made to order. */
-export const chosenStone = firstStone + 33;
+const chosenStone = firstStone + 33;
 /** Red stones break through into this kind, whose grades follow it. */
 const brokenStone = firstStone + 6;
 const RED = 4;

@@ -52,7 +52,7 @@ export function readSheet(path: string, errors: ContentError[]): Sheet {
 const cellPattern = /(?:"([^"]*(?:""[^"]*)*)"|([^",\r\n]*))(,|\r?\n|$)/y;
 
 /** Splits a file of comma-separated values. */
-export function readRows(text: string, file: string, errors: ContentError[]): SheetRow[] {
+function readRows(text: string, file: string, errors: ContentError[]): SheetRow[] {
   const rows: SheetRow[] = [];
   let line = 1;
   let lineStart = text.startsWith("\ufeff") ? 1 : 0;

@@ -50,7 +50,7 @@ export const treasuresStep = tableStep(
   treasureTables,
 );
 
-export function treasureTables(errors: ContentError[]): TableRows {
+function treasureTables(errors: ContentError[]): TableRows {
   const heroes = new Map(readEntries(join(root, families), errors).map(hero => [hero.text("name"), hero]));
   const treasures = readEntries(join(root, sheets, "treasures.csv"), errors).map(entry => readTreasure(entry, heroes));
   return {

@@ -101,7 +101,7 @@ export const Power = ({ gain, ...props }: Common & { gain?: boolean }) => (
     <label name="labCP" x={46} y={5} fontSize={sizes.button} bold color={colors.amber} sample={{ text: "200" }} />
     {gain && (
       <box name="boxAddCP" x={120} y={0} width={120} height={40}>
-        <Sign kind="right" x={0} y={6} width={20} height={26} />
+        <Sign kind="up" rotation={90} x={24} y={8} width={22} height={24} />
         <label name="labAddCP" x={30} y={5} fontSize={sizes.button} bold color={colors.good} sample={{ text: "240" }} />
       </box>
     )}

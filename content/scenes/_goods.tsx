@@ -7,11 +7,11 @@ import { Btn, Dialog, IconRoom, OnDark, Sign, Small, Strong } from "#kit";
 const screens = "gamePlay.proxys.renderImpl.sysImple.Managers";
 
 /** A niche of a shop's shelf; three of them fill a row. */
-export const niche = { width: 216, height: 262 };
+const niche = { width: 216, height: 262 };
 export const shelfWidth = 3 * niche.width + 2 * 8;
 
 /** Shows a currency or an item, with its tip. */
-export const coinIcon = { scripts: { [`${screens}.shop.CoinIcon`]: {} }, mouse: true };
+const coinIcon = { scripts: { [`${screens}.shop.CoinIcon`]: {} }, mouse: true };
 
 type GoodsProps = Common & {
   /** The class that fills it, in the folder of the shops. */

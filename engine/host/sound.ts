@@ -81,10 +81,6 @@ class Sound {
     this._musicUrl = "";
   }
 
-  get musicUrl(): string {
-    return this._musicUrl;
-  }
-
   get musicMuted(): boolean {
     return this._musicMuted;
   }

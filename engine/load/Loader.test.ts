@@ -15,7 +15,7 @@ function fakeSource(files: Record<string, string>) {
     return files[url];
   };
   const source: Source = {
-    bytes: async url => new TextEncoder().encode(await read(url)).buffer as ArrayBuffer,
+    bytes: async url => new TextEncoder().encode(await read(url)).buffer,
     text: read,
     picture: async (url, name) => {
       await read(url);

@@ -18,7 +18,7 @@ test.each([
       parts.close();
     },
   });
-  vi.stubGlobal("fetch", async () => new Response(body, { headers: headers as unknown as HeadersInit }));
+  vi.stubGlobal("fetch", async () => new Response(body, { headers }));
   const told: number[] = [];
   const data = await networkSource.bytes("tables", share => told.push(share));
   expect([...new Uint8Array(data)]).toEqual([1, 1, 1, 1, 2, 2, 2, 2]);

@@ -49,7 +49,7 @@ class PartBatcher extends DefaultBatcher {
     super({ ...options, maxTextures });
     this.name = "parts" as "default";
     shader ??= makeShader(maxTextures);
-    this.shader = shader as DefaultBatcher["shader"];
+    this.shader = shader;
   }
 }
 

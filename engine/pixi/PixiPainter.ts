@@ -1,7 +1,7 @@
 import { type Container, DOMAdapter, getMaxFragmentPrecision, Ticker, WebGLRenderer } from "pixi.js";
 import "pixi.js/filters";
 import "pixi.js/graphics";
-import type { Painter, View } from "../Painter";
+import type { Painter } from "../Painter";
 import { PixiGlow } from "./PixiGlow";
 import { PixiSkeleton } from "./PixiSkeleton";
 import { PixiText } from "./PixiText";
@@ -51,7 +51,7 @@ export async function makePixiPainter(canvas: HTMLCanvasElement): Promise<Painte
     compressed: { astc: Boolean(astc), etc2: Boolean(etc) },
     box: () => new BoxView(),
     picture: () => new PixiPicture(),
-    shape: () => new PixiShape() as PixiShape & View,
+    shape: () => new PixiShape(),
     text: () => new PixiText(),
     skeleton: () => new PixiSkeleton(),
     freeTexture,

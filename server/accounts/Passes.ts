@@ -46,18 +46,19 @@ export class Passes {
     };
   }
 
-  give({ tokencheck, logintoken }: Token, account: string, role: number, now = Date.now()): void {
+  give({ tokencheck, logintoken }: Token, account: string, role: number): void {
+    const now = Date.now();
     for (const [key, { until }] of this._holders) if (until <= now) this._holders.delete(key);
     this._holders.set(keyOf(tokencheck, logintoken), { account, role, until: now + lifetime });
   }
 
   /** The role that may enter with this request; its token is used up, whether it was right or not. */
-  use(request: netData.stUserReLoginGameSvr, now = Date.now()): number | undefined {
+  use(request: netData.stUserReLoginGameSvr): number | undefined {
     if (!request.token) return undefined;
     const key = keyOf(request.tokencheck, request.token);
     const holder = this._holders.get(key);
     this._holders.delete(key);
     const right = holder && holder.account === request.szAccount && holder.role === request.dwUserOnlyId;
-    return right && holder.until > now ? holder.role : undefined;
+    return right && holder.until > Date.now() ? holder.role : undefined;
   }
 }

@@ -8,7 +8,8 @@ export class Tries {
   private readonly _tries = new Map<string, { count: number; until: number }>();
 
   /** Counts a try before it is known to be wrong, so that many at once don't slip through. */
-  begin(who: string, now = Date.now()): void {
+  begin(who: string): void {
+    const now = Date.now();
     // the first has come first, so its rest ends first
     for (const [other, { until }] of this._tries) {
       if (until > now) break;

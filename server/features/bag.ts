@@ -29,7 +29,7 @@ export const bag = feature({
   },
 });
 
-const showCells = ({ cells, bought }: Items) => ({ btBagCount: cells, maxcount: cells, buyCount: bought });
+const showCells = ({ cells }: Items) => ({ btBagCount: cells, maxcount: cells });
 
 /** Without the counts of cells both places look full. */
 export function tellCells(player: Player): void {

@@ -1,4 +1,5 @@
 import type { Pair } from "#client/game/resource/format/lists";
+import { constants } from "#client/gamePlay/rules/constants";
 import { functions } from "#client/gamePlay/rules/functions";
 import { pbQueryGetTongziRet as codes } from "#messages/codes";
 import {
@@ -15,8 +16,6 @@ import {
 } from "#server/feature";
 import { isOpen } from "./functions";
 
-/** The rows of the global constants with the hours of the shop, and with what a box is bought. */
-const constants = { opens: 474, closes: 475, goods: 477 };
 /** So many things lie in a box, and so many more are hidden. */
 const size = { shown: 10, hidden: 2 };
 
@@ -63,8 +62,8 @@ function obstacleTo(player: Player): number {
   if (boxOf(player).bought) return codes.EC_BOUGHT;
   const isOpenNow =
     !isWeekend &&
-    time.getHours() >= tables.constant(constants.opens) &&
-    time.getHours() < tables.constant(constants.closes);
+    time.getHours() >= tables.constant(constants.LUCK_BOX_OPENS) &&
+    time.getHours() < tables.constant(constants.LUCK_BOX_CLOSES);
   return isOpenNow ? codes.EC_SUCC : codes.EC_TIME;
 }
 
@@ -85,7 +84,7 @@ export const blindBox = feature({
     table: "mydb_recharge_tbl",
     goods: ({ world }, row) => {
       const id = row.number("编号|id");
-      return id === world.tables.constant(constants.goods) ? id : undefined;
+      return id === world.tables.constant(constants.LUCK_BOX_GOODS) ? id : undefined;
     },
     things(player) {
       const { things, hidden } = boxOf(player);

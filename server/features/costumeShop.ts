@@ -1,4 +1,5 @@
 import { COSTUME, type CostumePack, costumePack } from "#client/gamePlay/rules/costumeShop";
+import { functions } from "#client/gamePlay/rules/functions";
 import {
   bulletin,
   dayOf,
@@ -15,7 +16,6 @@ import {
 import { isOpen as isFunctionOpen } from "./functions";
 import { kept as skins } from "./heroes/skins";
 
-const FUNCTION = 75;
 const TABLE = "mydb_shizhuangShop_tbl";
 
 /** How often a player has bought each costume. */
@@ -57,7 +57,7 @@ const news = bulletin("4.1", player => ({
 function isOpen(player: Player, row: Row): boolean {
   const pack = row.as(costumePack);
   const { begintime, endtime } = timesOf(player.world, pack);
-  return isFunctionOpen(player, FUNCTION) && !begintime && (!pack.duraT || endtime > 0);
+  return isFunctionOpen(player, functions.FASHION_SHOP) && !begintime && (!pack.duraT || endtime > 0);
 }
 
 /** What holds for both prices of a costume. */

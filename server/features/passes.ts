@@ -50,7 +50,7 @@ const passes: Pass[] = [];
 export const pass = (kind: Pass): void => void passes.push(kind);
 
 /** Stages of so many days that follow each other since the server opened; after the last one comes the first again. */
-export const inTurn =
+const inTurn =
   (days: number, steps: number) =>
   ({ world }: Player): Stage => {
     const past = Math.floor((world.openDays - 1) / days);

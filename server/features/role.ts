@@ -17,7 +17,7 @@ declare global {
   }
 }
 
-export const kept = record("role", () => ({ vipLevel: 0, renames: 0, loginDays: 0, lastDay: 0 }));
+export const kept = record("role", () => ({ vipLevel: 0, renames: 0, lastDay: 0 }));
 
 /** The VIP level with which he has claimed the gift of today; 0 until he has. */
 export const vipGift = dailyRecord("vipGift", () => ({ level: 0 }));
@@ -46,7 +46,6 @@ function countDay(player: Player): void {
   if (days.lastDay === today()) return;
   const missed = days.lastDay ? today() - days.lastDay - 1 : 0;
   days.lastDay = today();
-  days.loginDays++;
   if (missed > 0) player.did("returned", missed);
   player.did("dayPlayed");
 }

@@ -30,7 +30,7 @@ const dispatchedFor = ({ world }: Player, mode: number): Dispatched[] =>
   modes.includes(mode) ? (dispatched.of(world)[mode] ??= []) : refuse(codes.EC_HIRE_NO_DISP);
 const hiredFor = (player: Player, mode: number): Dispatched[] => (hired.of(player)[mode] ??= []);
 
-export const powerOf = (player: Player, hero: Hero): number => heroPower(strengthOf(player, hero));
+const powerOf = (player: Player, hero: Hero): number => heroPower(strengthOf(player, hero));
 
 /** The heroes whom a player has hired today, and who lends them. */
 export const hiredBy = (player: Player, mode = 0): { hero: Hero; lender: Player; power: number }[] =>

@@ -12,7 +12,7 @@ import type { Answer, AnswerId, Messages } from "./messages";
 import { takeTurns } from "./turns";
 
 /** Why the server ends a connection; the client's close event carries the code. */
-export const ending = { stopping: 1001, broken: 1002, text: 1003, refused: 1008, failed: 1011 } as const;
+const ending = { stopping: 1001, broken: 1002, text: 1003, refused: 1008, failed: 1011 } as const;
 
 const headerLength = 6;
 /** Longer requests end their connection. Those of the client are far shorter, and each entry of a list takes time. */

@@ -136,4 +136,4 @@ export class Feature {
 }
 
 export const feature = <Key extends RequestId | keyof Hooks>(parts: { [Name in Key]: Part<Name> }): Feature =>
-  new Feature(parts as Partial<Hooks>);
+  new Feature(parts);

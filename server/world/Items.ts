@@ -15,7 +15,7 @@ export interface Item extends netData.Body<netData.stItem> {
 export type Traits = Omit<netData.Body<netData.stItem>, "i64ItemID" | "dwBaseID" | "dwCount" | "btLocation">;
 
 /** Where items can be: the number by which messages call a place, and how many cells it has at first. */
-export const places = {
+const places = {
   warehouse: { position: 2, cells: 50 },
   bag: { position: 3, cells: 200 },
   treasures: { position: 99, cells: 1000 },
@@ -37,19 +37,16 @@ export class Items {
   ) {
     const { position, cells } = places[place];
     this.position = position;
-    this._kept = record(place, () => ({ cells, bought: 0, items: [] as Item[] }));
+    this._kept = record(place, () => ({ cells, items: [] as Item[] }));
   }
 
   get all(): readonly Item[] {
     return this.kept.items;
   }
 
-  /** How many cells are open, and how many of them were bought. */
+  /** How many cells are open. */
   get cells(): number {
     return this.kept.cells;
-  }
-  get bought(): number {
-    return this.kept.bought;
   }
 
   /** Opens so many more cells. */

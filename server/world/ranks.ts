@@ -93,13 +93,13 @@ export function ranking({ database }: World, kind: number, count = 100): Place[]
     .map(toPlace);
 }
 
-/** Those of a ranking whose values lie between two others, in the order of their roles. */
-export function rankedBetween({ database }: World, kind: number, least: number, most: number, count = 100): Place[] {
+/** At most a hundred of a ranking whose values lie between two others, in the order of their roles. */
+export function rankedBetween({ database }: World, kind: number, least: number, most: number): Place[] {
   return database
     .prepare<number[], Row>(
-      "SELECT role, value, since, detail FROM ranks WHERE kind = ? AND value BETWEEN ? AND ? ORDER BY role LIMIT ?",
+      "SELECT role, value, since, detail FROM ranks WHERE kind = ? AND value BETWEEN ? AND ? ORDER BY role LIMIT 100",
     )
-    .all(kind, least, most, count)
+    .all(kind, least, most)
     .map(toPlace);
 }
 

@@ -46,7 +46,7 @@ export function startAvatars(): void {
   if (!getPainter()) loader.source = { ...loader.source, text: notHere, picture: notHere };
   const leader = create(ACGAvatar, { logger: Logger.getMe() } as never);
   leader.execute(new TotemNotice("gamePlayLoaded"));
-  world.avatar = leader as never;
+  world.avatar = leader;
   endAfterTests(leaveBattles);
 }
 

@@ -42,7 +42,7 @@ export function hurry(): void {
   globalThis.pageSpeed = 3;
   const now = performance.now.bind(performance);
   performance.now = () => globalThis.pageSpeed * now();
-  const pause = 500;
+  const pause = 3000;
   let last = 0;
   let draws = true;
   const nextFrame = requestAnimationFrame;

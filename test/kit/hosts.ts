@@ -107,7 +107,7 @@ class MessageBox {
     note("box", text);
   }
 }
-ReChargeData.Data = { nMoney: 600, nDayMoney: 0 } as netData.stSendVipYB;
+ReChargeData.Data = { nMoney: 600, nDayMoney: 0 };
 const screens = "gamePlay.proxys.renderImpl.sysImple.Managers";
 registerClass(`${screens}.messageBox.MessageBox`, MessageBox);
 registerClass(`${screens}.recharge.ReChargeData`, ReChargeData);

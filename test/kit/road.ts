@@ -7,8 +7,18 @@ import { neighbours } from "#server/features/neighbours";
 import { runRedPackets } from "#server/features/platform/redPackets";
 import type { Settings } from "#server/settings";
 import { type LocalWorld, startWorld } from "#server/start";
+import { setForward } from "#server/world/clock";
 import { type Browser, hurry, launchBrowser } from "./browser";
 import { GamePage } from "./game";
+
+/** A Wednesday: worlds open on its noon or that of a later one, so that no midnight, weekend or festival comes by chance. */
+const opening = new Date(2030, 4, 15, 12).getTime();
+
+function setClock(): void {
+  const now = Date.now() + setForward(0);
+  const weeks = Math.max(Math.ceil((now - opening) / inMs.week), 0);
+  setForward(opening + weeks * inMs.week - now);
+}
 
 /**
  * A local world of a test file's own, and the browser in which it is played. Both end with the tests. Its players are
@@ -25,6 +35,7 @@ export class RoadWorld {
 
   /** To be called where the file begins: `const world = await RoadWorld.open()`. */
   static async open({ beginners = false, platform = false, days = 0 } = {}): Promise<RoadWorld> {
+    setClock();
     const road = new RoadWorld();
     if (beginners) road._settings.developers = [];
     if (platform) Object.assign(road._settings, { channel: "OPEN", internal: true });

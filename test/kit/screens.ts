@@ -253,9 +253,9 @@ export function answer<Id extends keyof netData.Answers & string>(
   const path = decoder.findPath(id);
   const type = path && ResourceStored.pbRoot?.find(path);
   if (!type) throw new Error(`no schema says what ${id} carries`);
-  const problem = type.verify(body as object);
+  const problem = type.verify(body);
   if (problem) throw new TypeError(`${id}: ${problem}`);
-  tell(id, decoder.getDecodeData(id, type.encode(body as object).finish()));
+  tell(id, decoder.getDecodeData(id, type.encode(body).finish()));
 }
 
 const requests: [id: string, body?: object][] = [];
@@ -272,11 +272,12 @@ export function takeRequests(): [id: string, body?: object][] {
  *
  *     startScreens();
  *
- *     test("a letter is read", () => {
- *       const ui = open(SysRef.mailManager);
- *       answer("8.7", { mails: [{ id: 5, title: "奖励" }] });
- *       tap(ui.btnRead);
- *       expect(takeRequests()).toEqual([["8.8", { id: 5 }]]);
+ *     test("a letter opens", () => {
+ *       const { listMail } = open(SysRef.mailManager);
+ *       answer("8.2", { mails: [{ dwMailID: 5, szTitle: "奖励" }] });
+ *       takeRequests();
+ *       tap(listMail.cells[0]);
+ *       expect(takeRequests()).toEqual([["8.3", { dwMailID: 5 }]]);
  *     });
  *
  * `pass` lets time go by, `tell` brings notices such as "baseLoadingOk", `giveTables` of ./tables gives tables.

@@ -48,9 +48,9 @@ test("from the town up the trial tower, and into the tower of a faction", { time
   await game.tap("btnLook");
   await game.tap("btnSkip");
   await game.see({ in: "第2层", name: "btnCha" });
+  // the way back from a battle leads through the hall of all towers
   await game.tap("btnClose");
 
-  await game.tap("imgPractice");
   await game.tap(`box${open}`);
   await game.tap({ in: "【第1关】", name: "btnChlg" });
   await game.tap("btnAuto");

@@ -34,12 +34,15 @@ test("a daily instance is fought once and then swept", async () => {
 });
 
 test("the endless trial begins with a line-up and ends when its player leaves", async () => {
-  await game.press("imgIns", { in: "一关接着一关", name: "imgBg" }, "btnCha", "btnAuto", "btnSave", "btnChoose");
+  await game.press({ in: "一关接着一关", name: "imgBg" }, "btnCha", "btnAuto", "btnSave", "btnChoose");
   await game.tap("btnSkip");
   await game.see({ in: "第2关", name: "btnRwd" });
   await game.press("btnBack", "btnConfirm", "btnBack2Sys", "btnConfirm");
   expect((await game.see("labTodayTopFloor")).text).toBe("1");
   expect(todayOf(player)).toMatchObject({ top: 1, paid: 1 });
+  await game.tap("btnClose");
+  // through the hub into the town
+  await game.see({ in: "一关接着一关", name: "imgBg" });
   await game.tap("btnClose");
 });
 

@@ -21,7 +21,7 @@ function ask(id: string, body: object): Promise<void> {
   return game.page.evaluate(
     ([id, body]) => {
       const managers = globalThis.classes!("gamePlay.proxys.renderImpl.sysImple.SysRef") as unknown as typeof SysRef;
-      managers.sendRpcNotice(id, body as never);
+      managers.sendRpcNotice(id, body);
     },
     [id, body] as const,
   );

@@ -3,20 +3,20 @@ import { Dice } from "../brush";
 import type { GlyphName } from "../items/items";
 import { type Camp, camps } from "../pictures/camps";
 
-export const faces = {
+const faces = {
   eyes: ["round", "sharp", "gentle", "proud", "smiling"],
   mouths: ["smile", "open", "calm", "grin", "pout"],
 } as const;
 
-export const womanHair = ["fringe", "curtain", "swept", "parted", "curls"] as const;
-export const manHair = ["spikes", "swept", "topknot", "parted", "wild"] as const;
-export const backs = ["short", "long", "buns", "tails", "pony", "mane"] as const;
-export const hats = [
+const womanHair = ["fringe", "curtain", "swept", "parted", "curls"] as const;
+const manHair = ["spikes", "swept", "topknot", "parted", "wild"] as const;
+const backs = ["short", "long", "buns", "tails", "pony", "mane"] as const;
+const hats = [
   ...["none", "crown", "flowers", "band", "chef", "scholar", "helmet", "straw", "horns", "fox", "rabbit", "lotus"],
   ...["feathers", "halo", "hood", "antlers", "cap"],
 ] as const;
-export const outfits = ["robe", "armour", "fur", "apron", "cape"] as const;
-export const beards = ["none", "goatee", "full", "moustache", "stubble"] as const;
+const outfits = ["robe", "armour", "fur", "apron", "cape"] as const;
+const beards = ["none", "goatee", "full", "moustache", "stubble"] as const;
 
 export type Kind = "human" | "demon" | "beast";
 

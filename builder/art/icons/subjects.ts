@@ -8,7 +8,6 @@ export interface Subject {
   name: string;
   /** The number of the camp's pictures, where the row has a camp. */
   camp?: number;
-  quality?: number;
   /** It stands in one of the large tables, whose pictures are drawn when somebody asks for them. */
   late?: boolean;
 }
@@ -36,7 +35,6 @@ export const campPictures = [0, 1, 2, 3, 5, 4, 9];
 function read(sheet: Sheet, known: Map<string, Subject>): void {
   const nameAt = sheet.headings.findIndex(heading => /名称|名字|^name$/.test(heading));
   const campAt = sheet.headings.findIndex(heading => heading.startsWith("阵营"));
-  const qualityAt = sheet.headings.findIndex(heading => /品质$/.test(heading));
   sheet.headings.forEach((heading, at) => {
     const kind = columns.find(([pattern]) => pattern.test(heading))?.[1];
     if (!kind) return;
@@ -48,7 +46,6 @@ function read(sheet: Sheet, known: Map<string, Subject>): void {
         kind,
         name: cells[nameAt] ?? "",
         camp: kind === "item" ? undefined : camp,
-        quality: Number(cells[qualityAt]),
         late: !firstTables.test(sheet.file),
       });
     }

@@ -44,7 +44,6 @@ interface Coat {
   fur: string;
   /** Belly and muzzle. */
   pale: string;
-  accent: string;
   eyes: string;
 }
 
@@ -124,7 +123,7 @@ function rays(
 const plume = "M0 -26 Q16 -6 12 16 Q6 34 0 40 Q-6 34 -12 16 Q-16 -6 0 -26 Z";
 
 const phoenix = (pen: Pen): void => {
-  const coat: Coat = { fur: "#ee5a3c", pale: "#ffe2a6", accent: "#ffb445", eyes: "#c9542a" };
+  const coat: Coat = { fur: "#ee5a3c", pale: "#ffe2a6", eyes: "#c9542a" };
   rays(pen, 7, 78, -78, 78, ["#ffd466", "#e0492c"], plume);
   both(svg("M58 128 Q20 118 12 88 Q30 92 34 84 Q20 70 22 54 Q44 62 60 92 Z"), part =>
     solid(pen, part, ["#ff9a4a", "#d23c2c"], thick),
@@ -157,7 +156,7 @@ const phoenix = (pen: Pen): void => {
 };
 
 const otter = (pen: Pen): void => {
-  const coat: Coat = { fur: "#3f93d2", pale: "#e9f8ff", accent: "#8fe0ee", eyes: "#2a6fb0" };
+  const coat: Coat = { fur: "#3f93d2", pale: "#e9f8ff", eyes: "#2a6fb0" };
   solid(pen, svg("M136 178 Q186 178 176 130 Q172 108 186 96 Q150 84 148 118 Q150 146 126 152 Z"), coat.fur, thick);
   solid(
     pen,
@@ -180,7 +179,7 @@ const otter = (pen: Pen): void => {
 };
 
 const deer = (pen: Pen): void => {
-  const coat: Coat = { fur: "#63b07c", pale: "#f3fbdc", accent: "#c9ec8a", eyes: "#2f7f5c" };
+  const coat: Coat = { fur: "#63b07c", pale: "#f3fbdc", eyes: "#2f7f5c" };
   both(svg("M74 42 Q60 20 66 0 M68 20 Q52 18 46 4 M65 12 Q76 6 78 -6"), part => {
     scratch(pen, part, 12, line);
     scratch(pen, part, 6.5, "#b98a52");
@@ -220,7 +219,7 @@ const deer = (pen: Pen): void => {
 };
 
 const ram = (pen: Pen): void => {
-  const coat: Coat = { fur: "#8d6fc9", pale: "#f1e8ff", accent: "#ffd45a", eyes: "#7a3fd0" };
+  const coat: Coat = { fur: "#8d6fc9", pale: "#f1e8ff", eyes: "#7a3fd0" };
   const bolt = polygon(6, -28, -14, 4, -2, 5, -10, 30, 14, -6, 2, -7, 12, -28);
   for (const [x, y, turn, size] of [
     [22, 44, -24, 0.9],
@@ -256,7 +255,7 @@ const ram = (pen: Pen): void => {
 };
 
 const fox = (pen: Pen): void => {
-  const coat: Coat = { fur: "#7f86c9", pale: "#f6f3ff", accent: "#dfe7f5", eyes: "#5d63c8" };
+  const coat: Coat = { fur: "#7f86c9", pale: "#f6f3ff", eyes: "#5d63c8" };
   apart(pen, () => {
     glow(pen, middle, 64, 92, "#dfe4ff", 0.55);
     const moon = svg("M150 12 A74 74 0 1 1 44 14 A62 62 0 1 0 150 12 Z");
@@ -283,7 +282,7 @@ const fox = (pen: Pen): void => {
 };
 
 const lion = (pen: Pen): void => {
-  const coat: Coat = { fur: "#f5b04c", pale: "#fff3d6", accent: "#e8503c", eyes: "#b06a2c" };
+  const coat: Coat = { fur: "#f5b04c", pale: "#fff3d6", eyes: "#b06a2c" };
   solid(pen, svg("M140 172 Q180 176 182 140 Q182 126 174 120 L166 126 Q172 156 134 154 Z"), coat.fur, thick);
   solid(pen, svg("M170 126 Q156 110 172 92 Q182 100 190 92 Q196 114 184 128 Z"), ["#ff9a4a", "#c9452c"], thin);
   sitting(pen, coat);
@@ -301,7 +300,7 @@ const lion = (pen: Pen): void => {
 };
 
 const glutton = (pen: Pen): void => {
-  const coat: Coat = { fur: "#a8569c", pale: "#f7d3ea", accent: "#6a2f7a", eyes: "#e8a21c" };
+  const coat: Coat = { fur: "#a8569c", pale: "#f7d3ea", eyes: "#e8a21c" };
   for (const [x, y, size] of [
     [20, 60, 8],
     [182, 52, 10],

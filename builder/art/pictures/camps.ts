@@ -126,7 +126,7 @@ export const camps: readonly Camp[] = [
 ];
 
 /** A round stone in the camp's colour with its sign. */
-export const emblem =
+const emblem =
   (id: number): Sketch =>
   (pen, width, height) => {
     const { light, main, dark, sign } = camps[id] ?? camps[7];

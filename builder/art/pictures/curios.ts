@@ -404,7 +404,7 @@ export function shelves(pen: Pen, dice: Dice, x: number, y: number, columns: num
       inside(pen, compartment, () => {
         glow(pen, left + width / 2, top + 8, 62, "#ffc46a", 0.55);
         placed(pen, left + 18, top + 22, 1, 0, () =>
-          fitted(pen, dice.pick(names), dice.pick([0, 1, 2, 3, 4] as Quality[]), width - 48, height - 36),
+          fitted(pen, dice.pick(names), dice.pick([0, 1, 2, 3, 4]), width - 48, height - 36),
         );
         pen.fillStyle = "rgba(40,16,12,.28)";
         pen.fillRect(left, top, width, height);

@@ -40,7 +40,7 @@ import { hub } from "./training";
 const night = "#2a1d52";
 
 /** The sky of a dream, from the top of a page to its foot. */
-export function dreamSky(pen: Pen, dice: Dice, width: number, height: number): void {
+function dreamSky(pen: Pen, dice: Dice, width: number, height: number): void {
   pen.fillStyle = downwards(
     pen,
     0,

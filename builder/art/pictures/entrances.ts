@@ -19,7 +19,7 @@ import {
 } from "../brush";
 import { barSigns, type EntranceSign, entranceSigns } from "../entrances";
 import { tints } from "../items/Glyph";
-import { type GlyphName, glyphs } from "../items/items";
+import { glyphs } from "../items/items";
 import { dusk, lantern, roof, sky } from "../town/dusk";
 import { waySigns } from "../ways";
 import type { Sketch } from "./Sketch";
@@ -196,15 +196,9 @@ const bar: Sketch = (pen, width, height) => {
 };
 
 export const entranceSketches: Record<string, Sketch> = {
-  ...Object.fromEntries(
-    Object.entries(entranceSigns).map(([name, sign]) => [`rk_${name}`, entrance(sign as EntranceSign)]),
-  ),
-  ...Object.fromEntries(
-    Object.entries(barSigns).map(([name, sign]) => [`dh_${name}`, barButton(sign as EntranceSign)]),
-  ),
-  ...Object.fromEntries(
-    Object.entries(waySigns).map(([name, [thing, tint]]) => [name, entrance([thing as GlyphName, tint, ""])]),
-  ),
+  ...Object.fromEntries(Object.entries(entranceSigns).map(([name, sign]) => [`rk_${name}`, entrance(sign)])),
+  ...Object.fromEntries(Object.entries(barSigns).map(([name, sign]) => [`dh_${name}`, barButton(sign)])),
+  ...Object.fromEntries(Object.entries(waySigns).map(([name, [thing, tint]]) => [name, entrance([thing, tint, ""])])),
   dh_home: home,
   dh_adventure: adventure,
   qp_xinchun: greeting("新春大吉", "#e2412f"),

@@ -1,7 +1,6 @@
 import {
   apart,
   clear,
-  darker,
   disc,
   downwards,
   flat,
@@ -155,11 +154,8 @@ const bubble =
     inside(pen, body, () => scratch(pen, rounded(right ? 5 : 13, 5, width - 18, height - 12, 14), 2, "#f2dcb2"));
   };
 
-/** Cloth of a ribbon between two heights, darker where it is folded. */
-function cloth(pen: Pen, y0: number, y1: number, deep = 0) {
-  const [top, middle, bottom] = ["#f8603f", "#dd3826", "#ab1f1c"].map(color => darker(color, deep));
-  return downwards(pen, y0, y1, top, middle, bottom);
-}
+/** Cloth of a ribbon between two heights. */
+const cloth = (pen: Pen, y0: number, y1: number) => downwards(pen, y0, y1, "#f8603f", "#dd3826", "#ab1f1c");
 
 const ribbon: Sketch = (pen, width) => {
   const end = svg("M4 20 L60 20 L60 76 L4 76 L20 48 Z");

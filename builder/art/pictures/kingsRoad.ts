@@ -42,7 +42,7 @@ const ranks = [
   { sign: "王", metal: "#ffb53a" },
 ] as const;
 const steps = 3;
-export const tierCount = (ranks.length - 1) * steps + 1;
+const tierCount = (ranks.length - 1) * steps + 1;
 
 const plate = svg("M50 10 L80 22 L86 54 Q78 78 50 92 Q22 78 14 54 L20 22 Z");
 const inner = svg("M50 18 L73 27 L78 54 Q71 72 50 83 Q29 72 22 54 L27 27 Z");

@@ -24,9 +24,9 @@ import type { Sketch } from "./Sketch";
 
 /** A thing of the bag as a small sign. */
 export const sign =
-  (name: GlyphName, tint: Tint = tints[0], room = 0.04): Sketch =>
+  (name: GlyphName, tint: Tint = tints[0]): Sketch =>
   (pen, width, height) => {
-    const size = Math.min(width, height) * (1 - room * 2);
+    const size = Math.min(width, height) * 0.92;
     placed(pen, (width - size) / 2, (height - size) / 2, size / 100, 0, () => glyphs[name](pen, tint));
   };
 

@@ -243,10 +243,10 @@ const desktop: Sketch = framed("desktop", (pen, _, height) => {
   sparkle(pen, 398, 46, 12);
 });
 
-const bubbleOf = (pen: Pen, sign: GlyphName, x: number, y: number, tint = 0): void => {
+const bubbleOf = (pen: Pen, sign: GlyphName, x: number, y: number): void => {
   raised(pen, 4, 8, 0.3, () => flat(pen, disc(x, y, 42), "#fffaf0"));
   scratch(pen, disc(x, y, 42), 3, "#e0a860");
-  thing(pen, sign, x, y, 54, 0, tint);
+  thing(pen, sign, x, y, 54);
 };
 
 /** Those who follow the game hear of gifts, events and good advice first. */

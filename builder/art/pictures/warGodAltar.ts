@@ -103,12 +103,12 @@ function chain(pen: Pen, from: readonly [number, number], to: readonly [number, 
   }
 }
 
-function steps(pen: Pen, top: number, foot: number, narrow: number, wide: number, color = marble): void {
+function steps(pen: Pen, top: number, foot: number, narrow: number, wide: number): void {
   const count = Math.round((foot - top) / 11);
   for (let step = 0; step < count; step++) {
     const width = narrow + ((wide - narrow) * (step + 1)) / count;
     const y = top + ((foot - top) * step) / count;
-    solid(pen, rounded(-width / 2, y, width, (foot - top) / count + 4, 2), color, {
+    solid(pen, rounded(-width / 2, y, width, (foot - top) / count + 4, 2), marble, {
       line: 1.6,
       lineColor: ink,
       depth: 3,

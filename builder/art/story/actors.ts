@@ -50,7 +50,7 @@ export interface Stand {
 const room = { width: 420, height: 400, x: 200, y: 330 };
 
 /** Puts light on a picture from one side, and leaves the other in the shade. */
-export function lit(picture: Canvas, { side, color, shade, depth = 0.4, edge = 3, against }: Light): Canvas {
+function lit(picture: Canvas, { side, color, shade, depth = 0.4, edge = 3, against }: Light): Canvas {
   const { width, height } = picture;
   const rim = paint(width, height, pen => {
     pen.drawImage(picture, 0, 0);

@@ -86,7 +86,7 @@ export function paperLantern(
 }
 
 /** Where a string hangs between two points: at 0 to 1 of its way. */
-export const sag =
+const sag =
   (from: readonly [number, number], to: readonly [number, number], drop: number) =>
   (share: number): [number, number] => [
     from[0] + (to[0] - from[0]) * share,

@@ -112,7 +112,7 @@ const hills: Sketch = (pen, width, height) => {
 // ---- the town's own ground
 
 /** Where the streets run, from the back to the front, as heights of the ground's picture. */
-export const streets = [206, 388, 568];
+const streets = [206, 388, 568];
 
 const ridge = (x: number): number => 52 + 16 * Math.sin(x / 230 + 0.6) + 7 * Math.sin(x / 71);
 const bend = (street: number, x: number): number =>

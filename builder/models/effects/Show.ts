@@ -1,6 +1,6 @@
 import type { Motion } from "#engine/skeleton/SkeletonData";
 import { living, type Move, sized, swell } from "../keys";
-import { type Moves, type PartOptions, type Piece, Rig } from "../Rig";
+import { type Moves, type Piece, Rig } from "../Rig";
 
 interface Scene {
   duration: number;
@@ -34,10 +34,10 @@ export class Show {
   }
 
   /** Adds a piece on top. Without `alpha` it is there all the time. */
-  add(piece: Piece, x = 0, y = 0, move: Move = {}, options: PartOptions = {}): this {
+  add(piece: Piece, x = 0, y = 0, move: Move = {}): this {
     const name = `${this._layers++}`;
     this._rig.bone(name, undefined, x, y, { alpha: 0 });
-    this._rig.hang(name, piece, options);
+    this._rig.hang(name, piece);
     this._scene.moves[name] = { alpha: [0, 1], ...move };
     return this;
   }
@@ -84,13 +84,13 @@ export class Show {
   }
 
   /** Pieces twinkle at fixed places, over and over. */
-  twinkle(piece: Piece, places: readonly (readonly [x: number, y: number])[], size = 1): this {
+  twinkle(piece: Piece, places: readonly (readonly [x: number, y: number])[]): this {
     places.forEach(([x, y], i) => {
       const ahead = ((i * golden) / 360) % 1;
       const strength = living(this.duration, ahead, life => (life < 0.5 ? swell(life * 2) : 0), 10);
       this.add(piece, x, y, {
         alpha: strength,
-        ...sized(strength.map((value, at) => (at % 2 ? size * (0.3 + 0.7 * value) : value))),
+        ...sized(strength.map((value, at) => (at % 2 ? 0.3 + 0.7 * value : value))),
       });
     });
     return this;

@@ -19,11 +19,9 @@ const own: Partial<Record<string, Glyph>> = {
 };
 
 /** A thing from the bag, its middle on the bone, `width` wide. */
-export const thingPiece = (name: string, width: number, tint = 0): Piece =>
+export const thingPiece = (name: string, width: number): Piece =>
   makePiece([-width * 0.7, -width * 0.7, width * 0.7, width * 0.7], pen =>
-    placed(pen, -width / 2, -width / 2, width / 100, 0, () =>
-      (own[name] ?? glyphs[name as GlyphName])(pen, tints[tint]),
-    ),
+    placed(pen, -width / 2, -width / 2, width / 100, 0, () => (own[name] ?? glyphs[name as GlyphName])(pen, tints[0])),
   );
 
 const bob = (duration: number, height: number): number[] => [0, 0, duration / 2, -height, duration, 0];

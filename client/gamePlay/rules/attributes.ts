@@ -34,7 +34,7 @@ const percent = (id: number, name: string, rate = 0, raises?: number): Attribute
 const plain = (attribute: Attribute): Attribute => ({ ...attribute, layoutName: undefined });
 
 /** All attributes by their names in the code. */
-export const attributes = {
+const attributes = {
   MAX_HP: whole(1, "生命", 0.1),
   ATK: whole(2, "攻击", 2),
   DEF: whole(3, "防御", 1.2),

@@ -21,7 +21,6 @@ const gains = (heading: string) =>
 const first = (heading: string) => column(heading, cell => (!cell || cell === "0" ? -1 : Number.parseInt(cell, 10)));
 const sizeAt = (place: number) => column("古董宽高", cell => Number(cell?.split("_")[place]));
 
-/** A kind of curio. */
 export const curioKind = {
   id: int("古董ID"),
   name: text("古董名称"),

@@ -71,7 +71,7 @@ export interface WornDivine {
 }
 
 /** The master whom pieces have reached of which the weakest has this level. */
-export function masterAt(masters: readonly DivineMaster[], lowest: number): DivineMaster | undefined {
+function masterAt(masters: readonly DivineMaster[], lowest: number): DivineMaster | undefined {
   const next = masters.findIndex(({ intenLev }) => intenLev > lowest);
   return next < 0 ? masters.at(-1) : masters[Math.max(next - 1, 0)];
 }

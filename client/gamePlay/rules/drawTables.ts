@@ -41,4 +41,3 @@ export const drawOdds = {
   /** Tells the odds of all with this star. */
   desc: text("概率文本"),
 };
-export type DrawOdds = RowFrom<typeof drawOdds>;

@@ -49,7 +49,6 @@ export const conversionPrice = {
   /** An item and how many. */
   cost: text("消耗道具"),
 };
-export type ConversionPrice = RowFrom<typeof conversionPrice>;
 
 /** Goods that open with the draws that a player makes during the event. */
 export const drawGoods = {

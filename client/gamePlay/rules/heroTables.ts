@@ -191,4 +191,3 @@ export const heroCells = {
   grid: int("开启格子"),
   cost: int("元宝消耗"),
 };
-export type HeroCells = RowFrom<typeof heroCells>;

@@ -13,7 +13,6 @@ export interface BigPrize extends Pair {
   readonly limit: number;
 }
 
-/** A round of the cards. */
 export const cardRound = {
   index: int("序号"),
   /** Its number, from 1. */

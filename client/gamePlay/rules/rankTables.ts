@@ -1,7 +1,6 @@
 // The columns of the tables about rankings, which the client's row classes are made of and the server reads them by.
 import { int, type RowFrom, text } from "#client/game/resource/format/columns";
 
-/** A ranking. */
 export const rankingRow = {
   id: int("Index"),
   name: text("名称"),
@@ -16,7 +15,6 @@ export const rankingRow = {
   show: int("是否显示在排行榜界面"),
   pic: text("列表展示图"),
 };
-export type RankingRow = RowFrom<typeof rankingRow>;
 
 /** Something that is rewarded for all as soon as somebody has reached it. */
 export const milestone = {

@@ -3,7 +3,6 @@
 import { int, type RowFrom, text } from "#client/game/resource/format/columns";
 import { selectedTab } from "./activityTables";
 
-/** The pages. */
 export const returningPages = {
   /** Gifts for each day. */
   LOGIN: 1,

@@ -60,7 +60,6 @@ export const achievementChest = {
   rwd: text("奖励道具"),
   showItem: text("奖励展示"),
 };
-export type AchievementChest = RowFrom<typeof achievementChest>;
 
 /** A task of the main quest. */
 export const questTask = {

@@ -28,7 +28,6 @@ export const luckRow = {
   rwd: text("道具"),
   luck: int("幸运值"),
 };
-export type LuckRow = RowFrom<typeof luckRow>;
 
 /** How often the pointer stops at a slot; a wheel's rows stand in the order of its slots. */
 export const slotOdds = {
@@ -38,4 +37,3 @@ export const slotOdds = {
   probability: int("概率"),
   name: text("物品名称"),
 };
-export type SlotOdds = RowFrom<typeof slotOdds>;

@@ -1,4 +1,3 @@
-/** The states of a bundle. */
 export class BundleStates {
   static readonly INSTALLED = "INSTALLED";
   static readonly STARTING = "STARTING";

@@ -14,7 +14,8 @@ const cart = (
     <Small name="labAssistName" x={184} y={66} color={colors.text} sample={{ text: "[晚霞]" }} />
     <Small text="抵达" x={134} y={98} />
     <Small name="labTime" x={184} y={98} color="#3b9063" sample={{ text: "00:24:10" }} />
-    <Btn name="btnChoose" label="掠 夺" color="red" size="small" x={482} y={50} />
+    <Btn name="btnChoose" label="掠 夺" color="red" size="small" x={482} y={42} />
+    <Small name="labRefusal" x={310} y={104} width={300} align="right" sample={{ text: "无法掠夺同一家族的玩家" }} />
   </control>
 );
 

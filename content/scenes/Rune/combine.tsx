@@ -9,7 +9,9 @@ const tabs = [
 ];
 
 /** Where the panel of the selected tab opens. */
-const room = (name: string) => <box var={name} x={24} y={200} width={702} height={1010} mouseThrough />;
+const room = (name: string) => (
+  <box var={name} x={24} y={200} width={702} height={1010} mouseThrough pin={{ top: 200, bottom: 124 }} />
+);
 
 /** The frame of all kinds of synthesis. */
 export default (
@@ -21,7 +23,7 @@ export default (
         </Choice>
       ))}
     </tabs>
-    <Frame kind="dialog" x={14} y={176} width={722} height={1050} />
+    <Frame kind="dialog" x={14} y={176} width={722} height={1050} pin={{ top: 176, bottom: 108 }} />
     {room("boxStage")}
     {room("boxRune")}
     {room("boxGem")}

@@ -21,7 +21,7 @@ const Place = ({ x = 0, y = 0, ...props }: Common & { x?: number; y?: number }) 
 
 /** Divine stones are given into the star furnace, from which a better one comes. */
 export default (
-  <scene width={702} height={1010}>
+  <scene width={702} height={1010} pin={{ top: 0, bottom: 0 }}>
     <picture skin="ui/combine/di_xinglu.png" x={6} y={10} width={690} height={500} />
     <box var="boxFruit" width={702} height={510}>
       {places.map(([x, y], index) => (
@@ -53,8 +53,8 @@ export default (
       </box>
       <Mark kind="help" var="btnSkill" x={630} y={26} />
     </box>
-    <box var="boxBag" x={6} y={522} width={690} height={470}>
-      <Frame kind="tray" width={690} height={470} />
+    <box var="boxBag" x={6} y={522} width={690} height={470} pin={{ top: 522, bottom: 18 }}>
+      <Frame kind="tray" width={690} height={470} pin={{ top: 0, bottom: 0 }} />
       <list
         var="listBag"
         x={30}
@@ -65,6 +65,7 @@ export default (
         spaceX={22}
         spaceY={16}
         scroll="vertical"
+        pin={{ top: 24, bottom: 22 }}
         cell={
           <control is="gamePlay.proxys.renderImpl.sysImple.Managers.Rune.RuneForgeItem" width={106} height={106} mouse>
             <box name="imgItem" width={106} height={106} />
@@ -73,7 +74,7 @@ export default (
         }
       />
       <NothingToWear var="imgNothing" text="没有可锻造的神石，挂机和试炼塔都能找到" x={292} y={150} visible={false} />
-      <Sign kind="more" var="imgTipNext" x={323} y={440} visible={false} />
+      <Sign kind="more" var="imgTipNext" x={323} y={440} visible={false} pin={{ bottom: -2 }} />
     </box>
   </scene>
 );

@@ -63,8 +63,8 @@ export default (
         <Fact name="编号" var="labID" sample="10001" />
       </column>
       <box var="boxModel" x={540} y={170} width={1} height={1} />
-      <Btn var="btnRename" size="small" label="改名" x={342} y={186} />
-      <Btn var="btnCopy" size="small" color="blue" label="复制" x={470} y={186} />
+      <Btn var="btnRename" size="small" label="改名" x={342} y={192} />
+      <Btn var="btnCopy" size="small" color="blue" label="复制" x={470} y={192} />
     </Frame>
     <Frame kind="tray" width={610} height={76} direction="row" justify="around">
       <row gap={10}>

@@ -32,6 +32,7 @@ const cell = (
 /** The raffle of the festival: each lantern that is let go on the river brings a prize. */
 export default (
   <ActivityPage
+    centred
     time={{ label: "labCusCD" }}
     buttons={
       <>

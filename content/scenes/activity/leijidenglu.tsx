@@ -13,7 +13,7 @@ export default (
         <RedDot var="imgTip" x={182} y={-6} />
       </Choice>
     </radio>
-    <Html var="htmlTime" x={470} y={48} width={230} align="center" sample={{ html: "剩余时间：5天03小时" }} />
+    <Html var="htmlTime" x={456} y={48} width={256} align="center" sample={{ html: "剩余时间：5天03小时" }} />
     <box var="img5" width={1} height={1} visible={false} />
     <Week top={106} />
     <picture {...cells.selected} var="imgSelect" x={0} y={0} width={101} height={101} visible={false} />

@@ -5,7 +5,7 @@ import { Btn, Frame, IconRoom, Sign, Strong, Text } from "#kit";
 const screens = "gamePlay.proxys.renderImpl.sysImple.Managers";
 
 /** How large an artifact in a list is. */
-export const artifactRow = { width: 590, height: 113 } as const;
+const artifactRow = { width: 590, height: 113 } as const;
 
 /** An artifact that a hero can put on, or with `worn` the one that he wears. */
 export const ArtifactRow = ({ worn, ...props }: Common & { worn?: boolean }) => (

@@ -63,7 +63,7 @@ export default (
       <box var="boxFightInfo" x={0} y={1020} width={750} height={190} mouseThrough pin={{ bottom: 124 }}>
         <Entrance kind="formation" var="btnFormat" x={104} y={86} />
         <Entrance kind="relic" var="btnRelic" closes x={206} y={86} dot="imgTipRelic" />
-        <Entrance kind="quickHunt" var="btnQuickHunt" x={308} y={86} dot="imgTipQuickHunt" />
+        <Entrance kind="quickHunt" var="btnQuickHunt" closes x={308} y={86} dot="imgTipQuickHunt" />
         <OnDark text="可能掉落" x={436} y={10} fontSize={20} />
         <list
           var="listDropItems"

@@ -21,7 +21,7 @@ const Rate = ({ field, item, name }: { field: string; item: number; name: string
 
 /** Two hours of the hunt at once. */
 export default (
-  <Dialog title="快速战斗" height={862}>
+  <Dialog title="快速作战" height={862}>
     <Html
       var="labDesc"
       width={560}

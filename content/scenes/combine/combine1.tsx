@@ -6,7 +6,7 @@ const glow = { [`${screens}.Others.runtime.EffBox`]: { effId: "1035" } };
 
 /** Equipment is made of several pieces of a lower kind. */
 export default (
-  <scene width={702} height={1010}>
+  <scene width={702} height={1010} pin={{ top: 0, bottom: 0 }}>
     <Frame kind="panel" x={20} y={24} width={662} height={500} />
     <box var="boxEff1" x={186} y={120} width={1} height={1} scripts={glow} />
     <box var="boxEff2" x={516} y={120} width={1} height={1} scripts={glow} />

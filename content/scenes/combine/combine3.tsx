@@ -22,7 +22,7 @@ const piece = (
 
 /** Awakened equipment is made of three pieces, which the player may choose from his bag. */
 export default (
-  <scene width={702} height={1010}>
+  <scene width={702} height={1010} pin={{ top: 0, bottom: 0 }}>
     <Frame kind="panel" x={20} y={24} width={662} height={500} />
     <box var="boxEff1" x={351} y={130} width={1} height={1} scripts={effect("1035")} />
     <box var="boxEff2" x={351} y={130} width={1} height={1} scripts={effect("1035")} />
@@ -40,8 +40,18 @@ export default (
 
     <Products />
 
-    <picture var="imgMask1" skin="ui/baseUI/zhezhao1.png" x={0} y={0} width={702} height={1010} visible={false} mouse>
-      <Frame kind="dialog" x={20} y={440} width={662} height={560} mouse>
+    <picture
+      var="imgMask1"
+      skin="ui/baseUI/zhezhao1.png"
+      x={0}
+      y={0}
+      width={702}
+      height={1010}
+      visible={false}
+      mouse
+      pin={{ top: 0, bottom: 0 }}
+    >
+      <Frame kind="dialog" x={20} y={440} width={662} height={560} mouse pin={{ top: 440, bottom: 10 }}>
         <Text x={44} y={36} text="选择材料" />
         <Strong var="labNum" x={150} y={36} sample={{ text: "2/3" }} />
         <Mark kind="close" var="btnVis" x={600} y={-10} />
@@ -54,6 +64,7 @@ export default (
           spaceX={13}
           spaceY={13}
           scroll="vertical"
+          pin={{ top: 84, bottom: 36 }}
           cell={piece}
         />
       </Frame>

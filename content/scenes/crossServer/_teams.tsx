@@ -22,7 +22,7 @@ export const TeamPlace = (props: Common) => (
 // ---- before a match
 
 export const team = { width: 328, height: 390 } as const;
-export const teamRow = { width: team.width, height: 122 } as const;
+const teamRow = { width: team.width, height: 122 } as const;
 /** Heroes stand there in one row, smaller than elsewhere. */
 const rowScale = 0.4;
 

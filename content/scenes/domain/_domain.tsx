@@ -5,7 +5,7 @@ import { IconRoom, LineUpCell, OnDark, Text } from "#kit";
 const screens = "gamePlay.proxys.renderImpl.sysImple.Managers";
 
 /** What a territory earns of something in a minute. */
-export const Earning = ({ dark, ...props }: Common & { dark?: boolean }) => (
+const Earning = ({ dark, ...props }: Common & { dark?: boolean }) => (
   <control is={`${screens}.domain.DomainEarnCell`} width={140} height={40} {...props}>
     <icon name="icon" width={38} height={38} sample={{ resID: "701017.png" }} />
     {dark ? (

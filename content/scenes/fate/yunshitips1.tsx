@@ -25,7 +25,7 @@ export default (
         <box name="ctn" width={106} height={106} />
       </control>
       <Strong var="labLev" x={172} y={76} sample={{ text: "武曲当空.3级" }} />
-      <Sign kind="right" var="imgArrow" x={384} y={78} width={20} height={26} />
+      <Sign kind="up" rotation={90} var="imgArrow" x={408} y={80} width={22} height={24} />
       <Strong var="labLev2" x={420} y={76} color={colors.good} sample={{ text: "武曲当空.5级" }} />
       <Power gain var="boxCP" x={168} y={110} width={360} />
     </box>

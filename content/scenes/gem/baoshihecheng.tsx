@@ -8,7 +8,7 @@ const Place = ({ var: name, x, y }: { var: string; x: number; y: number }) => (
 
 /** Three gems lie on the jeweller's cloth, and one of the next level comes of them. */
 export default (
-  <scene width={702} height={1010}>
+  <scene width={702} height={1010} pin={{ top: 0, bottom: 0 }}>
     <picture skin="ui/combine/di_baoshitan.png" x={6} y={10} width={690} height={400} />
     <Place var="imgItemUp" x={298} y={55} />
     <Place var="imgItem0" x={88} y={245} />
@@ -35,7 +35,7 @@ export default (
         </Choice>
       ))}
     </tabs>
-    <Frame kind="tray" x={6} y={576} width={690} height={344} />
+    <Frame kind="tray" x={6} y={576} width={690} height={344} pin={{ top: 576, bottom: 90 }} />
     <list
       var="listGem"
       x={36}
@@ -46,11 +46,12 @@ export default (
       spaceX={22}
       spaceY={16}
       scroll="vertical"
+      pin={{ top: 596, bottom: 108 }}
       cell={gemCell("GemOperBox", <Sign kind="ticked" name="imgMask" x={25} y={29} visible={false} />)}
     />
     <NothingToWear var="imgNothing" text="没有可以合成的宝石，挂机就能找到" x={298} y={650} visible={false} />
-    <Sign kind="more" var="imgNext" x={323} y={890} visible={false} />
-    <Btn var="btnMelt" label="分 解" color="blue" x={118} y={932} />
-    <Btn var="btnRecast" label="重 铸" color="blue" x={394} y={932} />
+    <Sign kind="more" var="imgNext" x={323} y={890} visible={false} pin={{ bottom: 88 }} />
+    <Btn var="btnMelt" label="分 解" color="blue" x={118} y={932} pin={{ bottom: 10 }} />
+    <Btn var="btnRecast" label="重 铸" color="blue" x={394} y={932} pin={{ bottom: 10 }} />
   </scene>
 );

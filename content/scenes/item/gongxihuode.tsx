@@ -1,9 +1,10 @@
-import { Btn, HeroCell, Html, IconRoom, Ribbon, Sign, Small } from "#kit";
+import { sizes } from "#builder/art/palette";
+import { Btn, HeroCell, Html, IconRoom, OnDark, Ribbon, Sign } from "#kit";
 
 const gotCell = (
   <control is="gamePlay.proxys.renderImpl.sysImple.Managers.item.box.ItemGetBox" width={120} height={145}>
     <IconRoom name="imgIcon" x={7} y={4} anchorX={0.5} anchorY={0.5} />
-    <Small name="labName" y={116} width={120} height={26} align="center" sample={{ text: "玄铁重剑" }} />
+    <OnDark name="labName" y={116} width={120} align="center" fontSize={sizes.small} sample={{ text: "玄铁重剑" }} />
   </control>
 );
 

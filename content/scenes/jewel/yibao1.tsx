@@ -33,7 +33,7 @@ const recipe = (
 
 /** Souls and old things are burnt in a censer, and a treasure forms in the smoke. */
 export default (
-  <scene width={702} height={1010}>
+  <scene width={702} height={1010} pin={{ top: 0, bottom: 0 }}>
     <picture skin="ui/combine/di_lianbao.png" x={6} y={10} width={690} height={420} />
     <box var="boxEff2" x={351} y={96} width={1} height={1} />
     <control var="box4" is={`${screens}.Others.IconGridNameCellL`} x={298} y={48} width={106} height={106}>
@@ -44,7 +44,7 @@ export default (
     <Dish index={2} />
     <Dish index={3} />
     <Btn var="btnComb" label="合 成" x={256} y={446} />
-    <Frame kind="tray" x={6} y={536} width={690} height={460}>
+    <Frame kind="tray" x={6} y={536} width={690} height={460} pin={{ top: 536, bottom: 14 }}>
       <list
         var="listItems"
         x={25}
@@ -55,6 +55,7 @@ export default (
         spaceX={20}
         spaceY={10}
         scroll="vertical"
+        pin={{ top: 22, bottom: 22 }}
         cell={recipe}
       />
     </Frame>

@@ -22,7 +22,7 @@ export default (
           align="center"
           html="亲爱的玩家："
           sample={{
-            html: "<span style='font-size:26px'>取一个响亮的名字，<br/><span color='#3b9063'>从此行走江湖！</span></span>",
+            html: "<span style='font-size:26px'>灯笼上写什么名字？<br/><span color='#3b9063'>从此行走江湖！</span></span>",
           }}
         />
         <row gap={28}>

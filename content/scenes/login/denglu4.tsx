@@ -1,7 +1,7 @@
 /** The loading screen. It comes with the program, since it shows before anything else is loaded. */
 export default (
   <scene inProgram width={750} height={1334}>
-    <picture var="imgAdptBg" width={750} height={1334} pin={{ top: 0, bottom: 0 }} />
+    <picture var="imgAdptBg" skin="ui/common/dl_di2.jpg" width={750} height={1334} pin={{ top: 0, bottom: 0 }} />
     <picture
       var="imgBg"
       skin="ui/common/dl_di2.jpg"

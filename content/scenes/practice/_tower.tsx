@@ -1,4 +1,4 @@
-import { frames, heroSigns, marks } from "#builder/art/names";
+import { frames, heroSigns } from "#builder/art/names";
 import { sizes } from "#builder/art/palette";
 import { OnDark, Portrait, Small, Strong } from "#kit";
 
@@ -29,5 +29,3 @@ export const TowerPlace = () => (
     <Small name="labTime" x={430} y={56} width={170} align="right" sample={{ text: "6回合" }} />
   </control>
 );
-
-export const dot = marks.redDot;

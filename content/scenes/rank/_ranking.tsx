@@ -6,7 +6,7 @@ export const width = 690;
 export const whole = { x: 0, y: 0, width: 750, height: 1334, mouseThrough: true, pin: { top: 0, bottom: 0 } } as const;
 
 /** Where the list of a ranking stands, between the first three and the player's own place. */
-export const tray = { x: 30, y: 600, width, height: 508, pin: { top: 600, bottom: 226 } } as const;
+const tray = { x: 30, y: 600, width, height: 508, pin: { top: 600, bottom: 226 } } as const;
 export const list = {
   x: tray.x + 10,
   y: tray.y + 12,

@@ -29,9 +29,10 @@ export default (
       <Html
         var="htmlDesc"
         x={168}
-        y={14}
-        width={width - 330}
-        sample={{ html: "再充值<span color='#a34918'>400</span>元宝，即可成为<span color='#a34918'>VIP4</span>" }}
+        y={20}
+        width={(width - 330) / 0.8}
+        scale={0.8}
+        sample={{ html: "再充值<span color='#a34918'>300000</span>元宝，即可成为<span color='#a34918'>VIP15</span>" }}
       />
       <Progress var="progVal" color="orange" x={168} y={64} width={width - 330} />
       <OnDark

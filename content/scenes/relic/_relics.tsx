@@ -93,7 +93,7 @@ export const StepCost = ({
 );
 
 /** A relic that can be chosen. */
-export const OfferRow = ({ is, ...props }: Common & { is: string }) => (
+const OfferRow = ({ is, ...props }: Common & { is: string }) => (
   <control is={`${relics}.${is}`} width={570} height={134} {...props}>
     <Frame kind="row" width={570} height={134} />
     <picture {...cells.item[0]} name="ctn" x={12} y={14} />

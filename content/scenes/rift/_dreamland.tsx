@@ -1,6 +1,6 @@
 import { islands, pool } from "#builder/art/dreamland";
 import { battle, cells, frames, heroSigns, type KitPicture, titles } from "#builder/art/names";
-import { colors, fonts, sizes, strokes } from "#builder/art/palette";
+import { colors, fonts, sizes } from "#builder/art/palette";
 import type { Common, Elements } from "#builder/scenes/elements";
 import type { Children } from "#builder/scenes/jsx-runtime";
 import { Btn, Dialog, Frame, HeroCell, Html, heroCell, Mark, OnDark, StarList } from "#kit";
@@ -38,12 +38,12 @@ export const HeroFacts = (props: Common) => (
 );
 
 /** How large somebody of the party is in a list. */
-export const fellow = { width: 112, height: 136 } as const;
+const fellow = { width: 112, height: 136 } as const;
 
 const Life = (props: Elements["bar"]) => <bar {...battle.life} sample={{ value: 0.6 }} {...props} />;
 
 /** Somebody of the party with what is left of his life. */
-export const Fellow = (props: Common) => (
+const Fellow = (props: Common) => (
   <control is={`${dreams}.FRiftFellowStateCell`} {...fellow} mouse {...props}>
     <picture {...cells.empty} x={3} y={4} width={106} height={106} alpha={0.7} />
     <box name="imgBg" x={3} y={4} width={106} height={106} mouseEnabled={false}>
@@ -108,7 +108,7 @@ type MeetingProps = {
 const view = { width: 606, height: 262 } as const;
 
 /** Words that come letter by letter. */
-export const spoken = { scripts: { [`${screens}.Others.runtime.TickHtml`]: {} } };
+const spoken = { scripts: { [`${screens}.Others.runtime.TickHtml`]: {} } };
 
 /** Somebody whom one meets in a dream: he stands in the moonlight and speaks. */
 export const Meeting = ({ picture, height, bubble, words, saying, children }: MeetingProps) => (
@@ -185,5 +185,3 @@ export const Answers = ({ confirm }: { confirm: string }) => (
     <Btn var="btnConfirm" label={confirm} />
   </row>
 );
-
-export const outlined = { stroke: strokes.title, strokeColor: "#2a1d52" } as const;

@@ -39,7 +39,7 @@ export default (
           {...set}
           mouseThrough
         >
-          <picture skin={frames.shade.skin} sizeGrid={frames.shade.sizeGrid} {...set} />
+          <picture var={`img${name}`} skin={frames.shade.skin} sizeGrid={frames.shade.sizeGrid} {...set} mouse />
           <picture {...heroSigns.emblems[sign]} x={105} y={100} width={120} height={120} />
           <OnDark
             text={`${label}系十连`}

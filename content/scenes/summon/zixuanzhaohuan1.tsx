@@ -17,7 +17,7 @@ export default (
       x={-10}
       y={120}
       width={770}
-      height={350}
+      height={410}
       mouse
     />
     <Ribbon title="十连英雄" x={165} y={66} />

@@ -6,17 +6,8 @@ import { Dialog, Podium, Strong } from "#kit";
 export default (
   <Dialog title="大神榜" width={720} height={550}>
     <Podium is="gamePlay.proxys.renderImpl.sysImple.Managers.teamArena.TeamArenaTop3Box">
-      <picture name="title" {...teamArena.tiers[6]} x={110} y={274} width={44} height={44} />
-      <Strong
-        name="point"
-        x={84}
-        y={314}
-        width={96}
-        align="center"
-        fontSize={18}
-        color={colors.amber}
-        sample={{ text: "3000" }}
-      />
+      <picture name="title" {...teamArena.tiers[6]} x={86} y={278} width={38} height={38} />
+      <Strong name="point" x={126} y={288} fontSize={18} color={colors.amber} sample={{ text: "3000" }} />
     </Podium>
   </Dialog>
 );

@@ -1,3 +1,4 @@
+import { frames } from "#builder/art/names";
 import { colors } from "#builder/art/palette";
 import type { Children } from "#builder/scenes/jsx-runtime";
 import { Btn, Choice, Dialog, Field, Frame, LongList, Portrait, RedDot, Small, Strong, Tabs } from "#kit";
@@ -35,7 +36,9 @@ export default (
     <box {...whole} mouseThrough>
       <box var="boxTeam" x={0} y={0} {...whole} mouseThrough>
         <row width={width} height={60} gap={12} justify="center">
-          <Field var="inputName" width={300} prompt="输入玩家名字" />
+          <picture {...frames.input} width={300} height={56}>
+            <Field var="inputName" skin="" x={16} y={0} width={268} prompt="输入玩家名字" />
+          </picture>
           <Btn var="btnAdd" label="查 找" color="blue" size="small" width={130} height={56} />
           <Btn var="btnSeeFriend" label="邀请好友" color="green" size="small" width={170} height={56} />
         </row>

@@ -64,7 +64,7 @@ const Count = ({ name, x, children }: { name: string; x: number; children: Child
 );
 
 /** A fight in a list. */
-export const Fight = () => (
+const Fight = () => (
   <control is={`${screens}.VideoBox`} {...row}>
     <Frame kind="row" {...row} />
     <picture name="type" x={14} y={8} height={36} sample={{ skin: "ui/vedio/tx_jjc.png" }} />

@@ -21,7 +21,7 @@ const Level = () => (
 const Line = () => (
   <control is={`${screens}.vip.VipDescBox`} width={620} height={46}>
     <Sign kind="star" x={0} y={8} width={26} height={26} />
-    <Html name="desc" x={38} y={9} wordWrap={false} sample={{ html: "快速战斗每日可购买3次" }} />
+    <Html name="desc" x={38} y={9} wordWrap={false} sample={{ html: "快速作战每日可购买3次" }} />
     <picture name="imgNew" skin="ui/vip/img_new.png" x={330} y={7} width={56} height={32} />
   </control>
 );

@@ -7,7 +7,7 @@ import { TeamPlace } from "../crossServer/_teams";
 
 // Matches on the war gods' battlefield.
 
-export const own = "gamePlay.proxys.renderImpl.sysImple.Managers.wargod.battle";
+const own = "gamePlay.proxys.renderImpl.sysImple.Managers.wargod.battle";
 export const cells = `${own}.runtime`;
 
 /** A word that is a picture: a stage or a round. */

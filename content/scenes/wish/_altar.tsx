@@ -6,7 +6,7 @@ import { OnDark } from "#kit";
 const screens = "gamePlay.proxys.renderImpl.sysImple.Managers";
 
 /** A thing of the altar, and how many the player has. */
-export const AltarThing = (props: Common) => (
+const AltarThing = (props: Common) => (
   <control is={`${screens}.item.box.ItemNumCell`} width={150} height={44} mouse {...props}>
     <picture skin={titles.purse.skin} sizeGrid={titles.purse.sizeGrid} width={150} height={44} />
     <icon name="icon" x={4} y={2} width={40} height={40} sample={{ resID: "207013.png" }} />

@@ -1,4 +1,6 @@
 import { activityKind } from "./kinds";
+import { tellDots } from "./news";
+import { hasFreePack } from "./packs";
 
 /** Packs of which players choose a part. They are all that these activities have. */
 activityKind({
@@ -7,4 +9,6 @@ activityKind({
     [21, 51],
   ],
   reaches: () => false,
+  dot: hasFreePack,
+  packs: { sold: ({ player }) => tellDots(player) },
 });

@@ -59,7 +59,7 @@ const kinds = new Map<string, Kind>();
 
 /** Declares a kind of activities. Files below server/features are found by themselves. */
 export function activityKind<Kept extends object>(kind: Kind<Kept>): Kind<Kept> {
-  for (const tab of kind.tabs) kinds.set(tab.join(), kind as unknown as Kind);
+  for (const tab of kind.tabs) kinds.set(tab.join(), kind);
   return kind;
 }
 

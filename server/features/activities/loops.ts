@@ -58,7 +58,7 @@ const counters = new Map<Kind, number>();
 /** Declares a kind whose count "13.50" tells. */
 export function countedKind(counter: number, kind: Kind<Count>): void {
   const told = activityKind<Count>({ ...kind, tell: ({ player }) => tellCounts(player) });
-  counters.set(told as unknown as Kind, counter);
+  counters.set(told, counter);
 }
 
 for (const { deed, tab, counter, ranking: kind, hubs = [LIMITED_TIME], isBuilt } of events) {

@@ -1,3 +1,4 @@
+import { constants } from "#client/gamePlay/rules/constants";
 import { pbJianBaoExchangeRet, pbJianBaoOpenRet, pbJianBaoQuery, pbJianBaoUpRet } from "#messages/codes";
 import { draw, feature, type Player, type Row, record, refuseBy, WealthType } from "#server/feature";
 import { findRuns } from "./calendar";
@@ -7,8 +8,6 @@ import { Part } from "./Part";
 /** The family of the appraisal, and the kinds of its tabs. */
 const FAMILY = 27;
 const [BENCH, TASKS, SPENDING] = [59, 60, 61];
-/** The constants that say which item is a raw ore, and what another cut costs in ingots. */
-const constants = { ore: 456, price: 457 } as const;
 /** Lines count tenths of an ingot. */
 const TENTHS = 10;
 
@@ -61,7 +60,7 @@ function open(player: Player): void {
   const own = bench.of(player);
   if (!isOpen(player)) refuse(EC_NOOPEN);
   if (own.ore) refuse(EC_HAVE);
-  if (!player.bag.take(player.world.tables.constant(constants.ore), 1)) refuse(EC_NOITEM);
+  if (!player.bag.take(player.world.tables.constant(constants.ORE), 1)) refuse(EC_NOITEM);
   own.ore = cut(player);
   player.send("3.157", { thecode: EC_SUCC });
   tellOre(player);
@@ -74,7 +73,7 @@ function cutAgain(player: Player): void {
   if (!isOpen(player)) refuse(EC_NOOPEN);
   if (!own.ore) refuse(EC_NOSTONE);
   if (own.ore >= oresOf(player).length) refuse(EC_UP);
-  if (!player.wallet.spend(WealthType.YB, player.world.tables.constant(constants.price))) refuse(EC_NOYB);
+  if (!player.wallet.spend(WealthType.YB, player.world.tables.constant(constants.ORE_PRICE))) refuse(EC_NOYB);
   own.ore = Math.max(own.ore, cut(player));
   player.send("3.159", { thecode: EC_SUCC });
   tellOre(player);

@@ -77,6 +77,10 @@ function obstacleTo(player: Player, offer?: Offer): number | undefined {
   return purchasesOf(player, offer).times < pack.limitCnt ? undefined : codes.EC_NOTIMES;
 }
 
+/** Whether an activity has a pack that costs him nothing. */
+export const hasFreePack = (part: Part): boolean =>
+  offersTo(part.player, [part]).some(offer => offer.part && offer.pack.id >= FREE && !obstacleTo(part.player, offer));
+
 function count(player: Player, offer: Offer): void {
   purchasesOf(player, offer).times++;
   player.send("28.15", { packinfo: shown(player, offer) });

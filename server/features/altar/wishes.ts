@@ -1,10 +1,9 @@
+import { functions } from "#client/gamePlay/rules/functions";
 import { pbQueryChoukaRet as codes } from "#messages/codes";
 import { drawKind } from "../draws/kinds";
 import { isOpen } from "../functions";
 import { kept as role } from "../role";
 
-/** Functions: the altar, and ten wishes at once. */
-const functions = { altar: 43, ten: 108 } as const;
 /** The currency of divinations, and how much of it each wish brings. */
 const points = { type: 23, value: 20 } as const;
 
@@ -12,8 +11,8 @@ const points = { type: 23, value: 20 } as const;
 drawKind({
   types: [13, 14, 15, 16, 17],
   check: draw => {
-    if (!isOpen(draw.player, functions.altar)) draw.refuse(codes.EC_FUNC);
-    if (draw.request.counttype && !isOpen(draw.player, functions.ten)) draw.refuse(codes.EC_FUNC);
+    if (!isOpen(draw.player, functions.WISHING)) draw.refuse(codes.EC_FUNC);
+    if (draw.request.counttype && !isOpen(draw.player, functions.WISH_TEN)) draw.refuse(codes.EC_FUNC);
   },
   drawn: ({ player, count }) => player.gain([{ type: points.type, value: points.value * count }]),
 });
@@ -22,7 +21,7 @@ drawKind({
 drawKind({
   types: [18, 19, 20, 21, 22, 23],
   check(draw) {
-    if (!isOpen(draw.player, functions.altar)) draw.refuse(codes.EC_FUNC);
+    if (!isOpen(draw.player, functions.WISHING)) draw.refuse(codes.EC_FUNC);
     if (role.of(draw.player).vipLevel < draw.row.vipLev) draw.refuse(codes.EC_VIP);
   },
   count: ({ request }) => (request.counttype ? undefined : 1),

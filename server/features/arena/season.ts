@@ -17,7 +17,7 @@ import { inWeek, type Phase, timetable } from "../contests/timetable";
 import { isUnplayed } from "../social/unplayed";
 
 /** With so many points everybody begins. */
-export const FIRST_POINTS = 1000;
+const FIRST_POINTS = 1000;
 
 /** The strongest robot has so many points more than the weakest, and most of them are near the beginning. */
 const robotsLead = 1800;

@@ -9,7 +9,7 @@ import type { Bout } from "../contests/Tournament";
 export const Stage = { SELECTION: 0, LAST_32: 1, LAST_4: 2 } as const;
 
 /** The side that has won; this stands for none yet. */
-export const UNDECIDED = 2;
+const UNDECIDED = 2;
 
 const cardsOf = ({ team }: Entry): number[] =>
   Array.from({ length: PLACES }, (_, place) => team.find(({ value }) => value === place)?.type ?? 0);

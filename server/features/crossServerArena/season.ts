@@ -22,7 +22,7 @@ import { isUnplayed } from "../social/unplayed";
 import { powerOf, robotsOf } from "./rivals";
 
 /** With so many points everybody begins. */
-export const FIRST_POINTS = 1000;
+const FIRST_POINTS = 1000;
 /** Of what somebody has above them, so much goes over into the next season. */
 const kept = 0.5;
 /** A robot takes part while he has less than this part of what the third of the strangers has: robots win no medals. */

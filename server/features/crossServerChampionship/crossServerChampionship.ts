@@ -147,7 +147,7 @@ export const crossServerChampionship = feature({
     if (guesses.betOn(player, battleTmpId)) refuse(Refusal.DONE);
     if (nval <= 0 || (side !== 0 && side !== 1)) refuse(Refusal.WRONG);
     if (nval > guesses.mostStake(world)) refuse(Refusal.TOO_MUCH);
-    if (!guesses.place(player, side as 0 | 1, nval)) refuse(Refusal.NO_COINS);
+    if (!guesses.place(player, side, nval)) refuse(Refusal.NO_COINS);
     tellGuess(player);
     tellCoins(world, bout!);
   },

@@ -95,7 +95,7 @@ export const levelOf = (world: World, curio: Curio): CurioLevel =>
 // ---- heroes
 
 export const isOnGrid = ({ cardonlyid, posy }: Curio): boolean => cardonlyid > 0 && posy >= 0;
-export const isInCabinet = ({ cardonlyid, posy }: Curio): boolean => cardonlyid > 0 && posy < 0;
+const isInCabinet = ({ cardonlyid, posy }: Curio): boolean => cardonlyid > 0 && posy < 0;
 
 const hasIt =
   ({ cardonlyid }: Hero) =>

@@ -1,4 +1,5 @@
 import { hasRoom, masksOf, mostAtOnce, RED } from "#client/gamePlay/rules/curios";
+import { functions } from "#client/gamePlay/rules/functions";
 import { pbCollectionOptRet } from "#messages/codes";
 import { type Hero, type Player, refuse } from "#server/feature";
 import { isOpen } from "../functions";
@@ -20,9 +21,6 @@ const { EC_FUN, EC_GRIDWRONG, EC_POSWRONG, EC_WORE, EC_NOCARD, EC_LIMIT, EC_NOWE
 const { EC_SYSCARD, EC_CONDITION, EC_CARDNOWEAR, EC_FSTCARD, EC_WRONGTYPE, EC_WRONGNUM } = pbCollectionOptRet;
 const { EC_NOTFIND, EC_STOREIDWRONG, EC_STOREIDUSE } = pbCollectionOptRet;
 
-/** The functions that open curios, and the cabinet. */
-export const CURIOS = 115;
-export const CABINET = 114;
 /** The row of the table of places that tells from when on a hero has a grid. */
 const GRID_ROW = 15;
 
@@ -67,7 +65,7 @@ export const isBelowLimit = (player: Player, hero: Hero, kind: Pick<Curio, "base
 
 /** Puts curios onto a hero's grid. */
 export function wear(player: Player, heroId: number, places: readonly Place[]): void {
-  if (!isOpen(player, CURIOS)) refuse(EC_FUN);
+  if (!isOpen(player, functions.CHIP)) refuse(EC_FUN);
   const hero = findWearer(player, heroId);
   if (!places.length) refuse(EC_NOTFIND);
   if (places.length > mostAtOnce) refuse(EC_WRONGNUM);
@@ -110,7 +108,7 @@ export function takeAllOff(player: Player, heroId: number): void {
 
 /** Puts red curios into places of a hero's cabinet. */
 export function store(player: Player, heroId: number, places: readonly Omit<Place, "posy">[]): void {
-  if (!isOpen(player, CABINET)) refuse(EC_FUN);
+  if (!isOpen(player, functions.CHIP_COLLECT)) refuse(EC_FUN);
   const hero = findWearer(player, heroId);
   if (!places.length) refuse(EC_NOTFIND);
   const isSlotOpen = openSlots(player, hero);

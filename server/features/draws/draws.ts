@@ -1,3 +1,4 @@
+import { constants } from "#client/gamePlay/rules/constants";
 import { pbQueryChoukaRet as codes } from "#messages/codes";
 import {
   answeredAs,
@@ -28,9 +29,6 @@ const ingotDraws = dailyRecord("ingotDraws", (): Record<number, number> => ({}))
 
 /** The draw score, which buys a hero. */
 export const score = record("drawScore", () => ({ points: 0 }));
-
-/** Whoever pays with ingots buys a thing, and the draw comes with it: the constants say what, and how many a draw. */
-const purchase = { item: 483, count: 484 } as const;
 
 /** Heroes up to this star are given up at once when the player wants that; of each camp he keeps some of the best of them. */
 const common = { star: 3, kept: 8 } as const;
@@ -87,7 +85,7 @@ export function countedOf(player: Player, kind: DrawKind): Counted | undefined {
 }
 
 /** Tells how often the player has drawn, and when he can do it again for nothing. */
-export function tellDraws(player: Player): void {
+function tellDraws(player: Player): void {
   const totals: { -readonly [Name in keyof Totals]?: number } = {};
   const infos = [...drawKinds].flatMap(kind => {
     const counted = countedOf(player, kind);
@@ -156,7 +154,9 @@ function buyWithIngots(draw: Draw): void {
 /** What ingots buy when they pay for so many draws. */
 export function gainPurchase(player: Player, count: number): void {
   const { tables } = player.world;
-  player.gain([{ type: tables.constant(purchase.item), value: tables.constant(purchase.count) * count }]);
+  player.gain([
+    { type: tables.constant(constants.DRAW_ITEM), value: tables.constant(constants.DRAW_ITEM_COUNT) * count },
+  ]);
 }
 
 /** One prize. When the time of a promise has come, only what was promised can come. */

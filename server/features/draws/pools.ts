@@ -1,4 +1,5 @@
 import { inSeconds } from "#client/game/resource/format/times";
+import { constants } from "#client/gamePlay/rules/constants";
 import { functions } from "#client/gamePlay/rules/functions";
 import { pbQueryChoukaRet as codes, pbQueryChouka } from "#messages/codes";
 import { dayOf, feature, type Player, record, refuse, seconds, today, WealthType } from "#server/feature";
@@ -10,9 +11,6 @@ import { type Draw, drawKind, oneOrTen, type Prize } from "./kinds";
 const SUMMON = 26;
 /** What a batch holds at most. */
 const MOST = 100;
-/** Constants: what ten draws cost in ingots, and how many it takes at most until a great hero comes. */
-const TEN_PRICE = 79;
-const PROMISE = 132;
 /** What a draw of the advanced pool adds to the score. */
 const POINTS = 10;
 
@@ -43,11 +41,11 @@ drawKind({
   check: checkOpen,
   freeAgain: freeIn(2 * inSeconds.day),
   spareFree: useAdvert,
-  tenPrice: TEN_PRICE,
+  tenPrice: constants.TEN_DRAWS_PRICE,
   count: draw => (draw.request.counttype === pbQueryChouka.ECT_HUNDRED ? batchOf(draw) : oneOrTen(draw)),
   // the first draw of all brings one too
   promise: ({ player, kind }) => ({
-    after: countedOf(player, kind)?.total ? player.world.tables.constant(PROMISE) - 1 : 0,
+    after: countedOf(player, kind)?.total ? player.world.tables.constant(constants.GREAT_HERO_PROMISE) - 1 : 0,
     holds: isGreat,
   }),
   drawn({ player, count }) {

@@ -1,5 +1,5 @@
 import type { Pair } from "#client/game/resource/format/lists";
-import { dreamFloor, dreamItems, encounters, guardsOf, PLACES_EACH } from "#client/gamePlay/rules/dreamland";
+import { dreamFloor, encounters, guardsOf, PLACES_EACH } from "#client/gamePlay/rules/dreamland";
 import { dailyRecord, drawSeveral, type Hero, type Player, pick, type Row } from "#server/feature";
 import type { Offer } from "../merchants";
 import { drawGroup } from "./choices";
@@ -88,7 +88,7 @@ export const lifeOf = (player: Player, { cardonlyid }: Hero): number => roundOf(
 const floors = ({ world }: Player): readonly Row[] => world.tables.get("mydb_shenjie_tbl").rows;
 
 /** The floor on which he is; behind the last one he stays there. */
-export const floorOf = (player: Player, { cleared }: Round): number => Math.min(cleared + 1, floors(player).length);
+const floorOf = (player: Player, { cleared }: Round): number => Math.min(cleared + 1, floors(player).length);
 
 export const hasNextFloor = (player: Player, { cleared }: Round): boolean => cleared < floors(player).length;
 
@@ -123,10 +123,3 @@ function encounter(player: Player, round: Round, kind: number): Encounter {
   }
   return { kind, about: drawGroup(player, round, kind) };
 }
-
-/** What potions and keys are shown as when they are found. */
-export const foundItems: { readonly [kind: number]: number } = {
-  [encounters.HEAL_POT]: dreamItems.HEAL,
-  [encounters.EXPEL_POT]: dreamItems.EXPEL,
-  [encounters.KEY]: dreamItems.KEY,
-};

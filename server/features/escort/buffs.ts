@@ -36,16 +36,16 @@ function surprises(world: World, time: number): Buff[] {
   return time < ends ? [{ row, ends }] : [];
 }
 
-/** All that hold at a time. */
-export const buffsAt = (world: World, time = seconds()): Buff[] => [
-  ...doubleHours(world, time),
-  ...surprises(world, time),
-];
+/** All that hold now. */
+function buffsNow(world: World): Buff[] {
+  const time = seconds();
+  return [...doubleHours(world, time), ...surprises(world, time)];
+}
 
 export const isDoubleHour = (world: World): boolean => doubleHours(world, seconds()).length > 0;
 
 export const showBuffs = (world: World): netData.Body<netData.pbEscortSyncBuff> => ({
-  buffinfos: buffsAt(world).map(({ row, ends }) => ({ buffid: idOf(row), endtick: ends })),
+  buffinfos: buffsNow(world).map(({ row, ends }) => ({ buffid: idOf(row), endtick: ends })),
 });
 
 /** Whom a buff strengthens, as its column 作用方 tells. */
@@ -54,6 +54,6 @@ export const robbers = 2;
 
 /** The statuses with which one side of a robbery fights now. */
 export const statusesFor = (world: World, side: number) =>
-  buffsAt(world)
+  buffsNow(world)
     .filter(({ row }) => row.number("作用方") === side)
     .map(({ row }) => ({ id: row.number("特殊效果"), level: row.number("效果参数") }));

@@ -42,7 +42,7 @@ function ask<Id extends keyof netData.Requests & string>(id: Id | `${number}.${n
   who.ask(id as Id, body as never);
   return Object.fromEntries(who.hear()) as { [Answer in keyof netData.Answers]: netData.Answers[Answer] };
 }
-const refusal = (id: `${number}.${number}`, body?: object): number | undefined => ask(id as never, body)["2.6"]?.code;
+const refusal = (id: `${number}.${number}`, body?: object): number | undefined => ask(id, body)["2.6"]?.code;
 
 /** Puts the player on the first level of a floor with these kinds of stages, where nobody was met before. */
 const lay = (...levels: number[][]): void =>

@@ -18,7 +18,7 @@ export function goodsAt({ world }: Player, run: Run, level: number, index: numbe
 }
 
 /** As messages name who lends the heroes of taverns. No role has this number. */
-export const TAVERN = 1;
+const TAVERN = 1;
 const guests = 3;
 const fewestStars = 5;
 const mostStars = 10;

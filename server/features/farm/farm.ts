@@ -1,4 +1,5 @@
 import { addUp, type Pair } from "#client/game/resource/format/lists";
+import { constants } from "#client/gamePlay/rules/constants";
 import { PRICE_OF_MISSING, priceOfWaiting } from "#client/gamePlay/rules/farm";
 import { functions } from "#client/gamePlay/rules/functions";
 import { pbFarmQueryRet as codes, pbFarmQuery as kinds } from "#messages/codes";
@@ -7,9 +8,6 @@ import { offerCommand } from "../developers";
 import { isOpen } from "../functions";
 import { kept as roles } from "../role";
 import * as fields from "./fields";
-
-/** What so much waiting costs, in ingots. */
-const PRICE_OF_SPAN = 460;
 
 type Refuse = (thecode: number) => never;
 /** Something that is done on the farm; it gives what the answer says besides. */
@@ -125,7 +123,7 @@ const works: Readonly<Record<number, Work>> = {
     const field = fieldOf(player, index, refuse);
     const left = field.timeend - seconds();
     if (left <= 0) refuse(codes.EC_CANTKILLCD);
-    const price = priceOfWaiting(left, player.world.tables.constant(PRICE_OF_SPAN));
+    const price = priceOfWaiting(left, player.world.tables.constant(constants.FARM_PRICE));
     if (!player.wallet.spend(WealthType.YB, price)) refuse(codes.EC_NOYB);
     fields.wake(player, field);
   },

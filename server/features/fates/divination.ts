@@ -1,4 +1,5 @@
 import { addUp, type Pair } from "#client/game/resource/format/lists";
+import { functions } from "#client/gamePlay/rules/functions";
 import { pbDivineOpt, pbDivineOptRet } from "#messages/codes";
 import { dailyRecord, draw, feature, happens, type Player, pick, type Row, record, refuseBy } from "#server/feature";
 import { divinationDiscount } from "../activities/divinationDiscount";
@@ -6,7 +7,7 @@ import { runsEvent } from "../activities/loops";
 import { isOpen } from "../functions";
 import { kept as role } from "../role";
 import { Privilege, privilegeOf } from "../vip";
-import { addFate, FATES, freeCells, tellBag } from "./fates";
+import { addFate, freeCells, tellBag } from "./fates";
 
 const { EDOT_DIVINE, EDOT_GETLUCK, EDOT_GETBACK, EDOT_SELL, EDOT_SUPER_DIVINE } = pbDivineOpt;
 const { EC_SUCC, EC_SUCC1, EC_SUCC2, EC_SUCC3, EC_SUCC4, EC_SUPER_SUCC } = pbDivineOptRet;
@@ -209,7 +210,7 @@ export const divination = feature({
   "3.65"(player, request) {
     const { opttype } = request;
     const refuse = (errcode: number) => refuseBy("3.66", answerFor(player, opttype, { errcode }));
-    if (!isOpen(player, FATES)) refuse(EC_FUNC);
+    if (!isOpen(player, functions.FATE)) refuse(EC_FUNC);
     const operate = operations[opttype] ?? refuse(EC_ETC);
     player.send("3.66", answerFor(player, opttype, operate(player, request, refuse)));
   },

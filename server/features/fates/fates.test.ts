@@ -110,8 +110,9 @@ test("fates grow by those that they devour, each of which is eaten once", () => 
   expect(fateBag(player)).toMatchObject([{ onlyId: target, expVal: 220, level: 9 }]);
   const id = hero();
   wear(target, 0, id);
-  expect(devour(target, [give(fodder)], id)).toBe(Ret.EC_NONE);
-  expect(wornBy(id)).toMatchObject([{ expVal: 320, level: 10 }]);
+  // it is full with the first, and leaves the second
+  expect(devour(target, [give(fodder), give(fodder)], id)).toBe(Ret.EC_NONE);
+  expect([wornBy(id), fateBag(player).length]).toMatchObject([[{ expVal: 320, level: 10 }], 1]);
   expect(devour(target, [give(fodder)], id)).toBe(Ret.EC_FULL);
 });
 

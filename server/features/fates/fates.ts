@@ -8,6 +8,7 @@ import {
   lastFateLevel,
   levelWith,
 } from "#client/gamePlay/rules/fates";
+import { functions } from "#client/gamePlay/rules/functions";
 import { emFateRet } from "#messages/codes";
 import { answeredAs, feature, type Hero, type Player, record, refuse } from "#server/feature";
 import { offerCommand, readNumber } from "../developers";
@@ -17,8 +18,6 @@ import { levelsOf, rowOf } from "./fateBook";
 const { EC_NONE, EC_FUNC, EC_ID, EC_NULL, EC_FULL, EC_PACKAGEFULL, EC_SELF } = emFateRet;
 const { EC_NOCARD, EC_CANT, EC_NOSLEV, EC_NOTYPEFATE } = emFateRet;
 
-/** The function that opens the fates. */
-export const FATES = 28;
 /** The type of fates in the item table: whoever gets such an item gets the fate. */
 const FATE = 24;
 /** The types of fate cells in the table of cells: those from the start, and those that come with the ascension. */
@@ -117,7 +116,7 @@ export const fates = feature({
   },
 
   "3.70": answeredAs("3.69", (player, { item64Id, pos, cardonlyid }) => {
-    if (!isOpen(player, FATES)) refuse(EC_FUNC);
+    if (!isOpen(player, functions.FATE)) refuse(EC_FUNC);
     const hero = player.heroes.find(cardonlyid) ?? refuse(EC_NOCARD);
     const fate = findInBag(player, item64Id) ?? refuse(EC_ID);
     const row = rowOf(player.world, fate);
@@ -157,9 +156,15 @@ export const fates = feature({
     const levels = levelsOf(player.world, fate.baseId);
     if (!levels[fate.level + 1]) refuse(EC_FULL);
     const food = fItem64Ids.map(id => findInBag(player, id) ?? refuse(EC_ID));
-    fate.expVal += food.reduce((sum, one) => sum + rowOf(player.world, one).exp + one.expVal, 0);
-    fate.level = levelWith(levels, fate.level, fate.expVal);
-    removeFates(player, food);
+    const devoured: Fate[] = [];
+    for (const one of food) {
+      // a grown fate leaves the rest
+      if (!levels[fate.level + 1]) break;
+      fate.expVal += rowOf(player.world, one).exp + one.expVal;
+      fate.level = levelWith(levels, fate.level, fate.expVal);
+      devoured.push(one);
+    }
+    removeFates(player, devoured);
     if (hero) player.heroes.tell(hero);
     tellBag(player);
     return EC_NONE;

@@ -73,7 +73,6 @@ export class Guild implements Owner {
     return found ? new Guild(world, id) : undefined;
   }
 
-  /** The guild of a player. */
   static of(player: Player): Guild | undefined {
     const place = memberOf(player);
     return place && new Guild(player.world, place.guild);

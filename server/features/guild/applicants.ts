@@ -39,7 +39,6 @@ export function removeApplications(player: Player): void {
 /** Tells the client that the player has applied to a guild, or does so no longer: it turns its mark over each time. */
 export const tellMark = (player: Player, { id }: Guild): void => player.send("6.35", { ClanId: id });
 
-/** Turns an applicant down. */
 export function turnDown(applicant: Player, guild: Guild): void {
   if (removeApplication(applicant, guild)) tellMark(applicant, guild);
 }

@@ -96,7 +96,6 @@ function recast(player: Player, { item }: Piece, refuse: Refuse): void {
 
 const byArtifact = new WeakMap<World["tables"], ReadonlyMap<number, ArtifactLevel[]>>();
 
-/** The levels of an artifact. */
 function levelsOf({ tables }: World, id: number): readonly ArtifactLevel[] {
   let known = byArtifact.get(tables);
   if (!known) {

@@ -10,8 +10,6 @@ import { treasureShare } from "../treasures/treasureBook";
 const TREASURE = 4;
 export const ARTIFACT = 5;
 const LAST = 9;
-/** The same for fairy artifacts, which also take a level and their function. */
-const artifactRows = { star: 493, level: 494 };
 /** A piece's parameter is the camp of its mark and this. */
 const MARK_BASE = 100;
 
@@ -106,10 +104,9 @@ export function canWear(player: Player, hero: Hero, slot: number): boolean {
 }
 
 function canWearArtifact(player: Player, hero: Hero): boolean {
-  const { star, level } = artifactRows;
   const { tables } = player.world;
-  const isGreat = player.heroes.formOf(hero).star >= tables.constant(star) && hero.lev >= tables.constant(level);
-  return isGreat && isOpen(player, functions.FAIRY);
+  const hasStars = player.heroes.formOf(hero).star >= tables.constant(constants.ARTIFACT_STAR);
+  return hasStars && hero.lev >= tables.constant(constants.ARTIFACT_LEVEL) && isOpen(player, functions.FAIRY);
 }
 
 /** Puts an item on a hero; what he wore in its place goes into the bag, and is given back. */

@@ -11,8 +11,6 @@ import { isOpen } from "../functions";
 import { levelOf } from "./crystal/resonance";
 import { refuseFull, withRoom } from "./returns";
 
-const mostStarRow = 624;
-
 const { EC_REMOVE_SUCC, EC_SET_SUCC, EC_FUNC, EC_CARD, EC_NULL, EC_LIMIT, EC_PACKAGE, EC_FATE, EC_AMULET } =
   emFengshentaiModifyQueryRet;
 const { EC_CAMP, EC_FORMATION, EC_SIS, EC_CHANGE, EC_LOCK, EC_ING, EC_STAR } = emFengshentaiModifyQueryRet;
@@ -107,7 +105,8 @@ function checkHero(player: Player, hero: Hero, platformCamp: number): void {
   const { tables } = player.world;
   const { star, camp } = player.heroes.formOf(hero);
   if (camp !== platformCamp && camp !== camps.CHAOS) refuse(EC_CAMP);
-  if (star < tables.constant(constants.DEIFICATION_STAR) || star > tables.constant(mostStarRow)) refuse(EC_STAR);
+  if (star < tables.constant(constants.DEIFICATION_STAR) || star > tables.constant(constants.DEIFICATION_MOST_STAR))
+    refuse(EC_STAR);
   const [obstacle] = player.heroes.obstaclesOf(hero);
   if (obstacle) refuse(busy[obstacle]);
 }

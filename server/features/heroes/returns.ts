@@ -4,7 +4,7 @@ import type { Room } from "#server/world/Feature";
 import type { InvestmentLists } from "#server/world/Heroes";
 
 /** All that was put into a hero, for the rules that tell what comes back. */
-export function investmentOf(player: Player, hero: Hero): Investment {
+function investmentOf(player: Player, hero: Hero): Investment {
   const book = HeroBook.of(player.world.tables);
   const seals = (hero.seals ?? []).flatMap(({ items }) => items);
   const lists: InvestmentLists = {

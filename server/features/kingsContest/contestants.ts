@@ -77,7 +77,7 @@ function makeTeam(
 // ---- players
 
 /** The teams that a player has saved, as many as his tier has, with the templates that his heroes have in it. */
-export function membersOf(player: Player, tier = ownTier(player)): Member[][] {
+function membersOf(player: Player, tier = ownTier(player)): Member[][] {
   const { teams, skills } = standingOf(player);
   const { world } = player;
   return teams.slice(0, tier.teamNumber).map(({ heroes }) =>

@@ -56,7 +56,7 @@ function findRival(player: Player): Entrant {
 // ---- the match
 
 /** Lets the teams meet in their order. When both sides have won as often, the teams that won decide. */
-export function play(world: World, left: Contestant, right: Contestant): { fights: TeamFight[]; winner: 0 | 1 } {
+function play(world: World, left: Contestant, right: Contestant): { fights: TeamFight[]; winner: 0 | 1 } {
   const fights: TeamFight[] = [];
   const meet = (own: number, other: number): void => {
     const sides = { left: left.teams[own].side, right: right.teams[other].side };

@@ -75,7 +75,7 @@ export const seasons = record("kingsRoadSeasons", () => ({
 
 export const roads = record("kingsRoad", () => ({
   season: -1,
-  standing: { tier: 1, points: 0, buffer: 0, fights: 0, wins: 0 } as Standing,
+  standing: { tier: 1, points: 0, buffer: 0, fights: 0, wins: 0 },
   feats: { ...noFeats },
   /** The highest tier whose first prize is claimed. */
   claimed: 0,

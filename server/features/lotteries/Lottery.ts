@@ -95,7 +95,7 @@ export class Lottery {
   /** Draws, and gives the player what he has won. */
   draw(player: Player, count: number, payment: Payment, refuse: Refuse): netData.Body<netData.stBaseItemInfo>[] {
     const part = this.partOf(player) ?? refuse("closed");
-    const prizes = this._terms.prizes?.(part as unknown as Part) ?? oddsOf(player, this._id);
+    const prizes = this._terms.prizes?.(part) ?? oddsOf(player, this._id);
     // whatever comes has to find room
     if (!prizes.every(({ type, value }) => player.fits([{ type, value: value * count }]))) refuse("room");
     this.pay(player, count, payment, refuse);

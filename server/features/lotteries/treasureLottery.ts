@@ -1,9 +1,7 @@
+import { constants } from "#client/gamePlay/rules/constants";
 import { pbQueryXQLotteryRet as codes, pbQueryXQLottery } from "#messages/codes";
 import { feature, type Player, refuseBy } from "#server/feature";
 import { Lottery, type Obstacle, type Payment } from "./Lottery";
-
-/** The constant that says which points each draw brings besides. */
-const POINTS = 502;
 
 const obstacles: Readonly<Record<Obstacle, number>> = {
   closed: codes.EC_NOOA,
@@ -37,7 +35,7 @@ export const treasureLottery = feature({
     const refuse = (thecode: number) => refuseBy("2.95", { optype, thecode });
     const { count, payment } = requests[optype] ?? refuse(codes.EC_ETC);
     const items = lottery.draw(player, count, payment, obstacle => refuse(obstacles[obstacle]));
-    player.gain([{ type: player.world.tables.constant(POINTS), value: count }]);
+    player.gain([{ type: player.world.tables.constant(constants.TREASURE_POINTS), value: count }]);
     player.send("2.95", { optype, thecode: codes.EC_SUCC, items });
   },
 });

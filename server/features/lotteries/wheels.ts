@@ -1,5 +1,6 @@
 import { type Pair, readPairs } from "#client/game/resource/format/lists";
 import { inSeconds } from "#client/game/resource/format/times";
+import { functions } from "#client/gamePlay/rules/functions";
 import { luckRow, slotOdds, type WheelRow, wheelRow } from "#client/gamePlay/rules/wheelTables";
 import { pbQueryZhuanPanRet as codes, pbQueryZhuanPan } from "#messages/codes";
 import { draw, feature, type Player, pick, record, refuseBy, seconds, WealthType, weeklyRecord } from "#server/feature";
@@ -8,7 +9,7 @@ import { kept as role } from "../role";
 import { announceWins, winsIn } from "./news";
 
 /** The function of each wheel: the normal one, the high one, that of divine stones. */
-const functions = [45, 46, 81] as const;
+const functionOf = [functions.NORMAL_TABLE, functions.HIGH_TABLE, functions.TURN_GRAPH] as const;
 const SLOTS = 8;
 const MANY = 15;
 /** Until other things are free again. */
@@ -60,14 +61,14 @@ function shown(player: Player, type: number): netData.Body<netData.pbSingleZhuan
 const pointsOf = ({ wallet }: Player): number => wallet.get(WealthType.TURNTABLE);
 
 function tellWheels(player: Player): void {
-  player.send("2.42", { point: pointsOf(player), zhuanpans: functions.map((_, type) => shown(player, type)) });
+  player.send("2.42", { point: pointsOf(player), zhuanpans: functionOf.map((_, type) => shown(player, type)) });
 }
 
 const tellWheel = (player: Player, type: number): void =>
   player.send("2.43", { zhuanpantype: type, zhuanpans: shown(player, type) });
 
 const showWins = (player: Player) => ({
-  alllogs: functions.map((_, type) => ({
+  alllogs: functionOf.map((_, type) => ({
     zhuanpantype: type,
     logs: winsIn(player, `wheel${type}`).map(({ name, itemid, thetime }) => ({ name, itemid, timelog: thetime })),
   })),
@@ -83,8 +84,8 @@ export const luckyWheels = feature({
 
   "2.44"(player, { querytype, zhuanpantype: type, issingle, parm1 }) {
     const refuse = (thecode: number) => refuseBy("2.45", { thecode, thetype: type });
-    if (functions[type] === undefined) refuse(codes.EC_ZHUANPAN);
-    if (!isOpen(player, functions[0]) || !isOpen(player, functions[type])) refuse(codes.EC_NOFUNC);
+    if (functionOf[type] === undefined) refuse(codes.EC_ZHUANPAN);
+    if (!isOpen(player, functions.NORMAL_TABLE) || !isOpen(player, functionOf[type])) refuse(codes.EC_NOFUNC);
     const row = rowOf(player, type) ?? refuse(codes.EC_ZHUANPAN);
     if (querytype === pbQueryZhuanPan.QT_REFRESH) refresh(player, row, refuse);
     else if (querytype === pbQueryZhuanPan.QT_GOTITEM) spin(player, row, issingle, refuse);

@@ -32,7 +32,7 @@ const kinds = [
   { type: roseRankings.received, kind: RankKind.GLAMOUR },
 ];
 
-export const rosesOf = (somebody: Ranked, kind: number): number => findPlace(somebody, kind)?.value ?? 0;
+const rosesOf = (somebody: Ranked, kind: number): number => findPlace(somebody, kind)?.value ?? 0;
 
 /** Somebody of this server or another has given or got so many more. */
 export function raise(somebody: Player | Ranked, kind: number, roses: number): void {

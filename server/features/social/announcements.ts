@@ -11,7 +11,7 @@ const rareStar = 5;
 const greatStar = 10;
 
 /** Tells everybody, or only some, of something that players have done; the row says how. */
-export function announce(
+function announce(
   world: World,
   nID: number,
   players: readonly Player[],

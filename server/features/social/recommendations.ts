@@ -23,7 +23,8 @@ export const recommendations = feature({
     const near = rankedBetween(world, RankKind.LEVEL, level - NEAR, level + NEAR).map(({ role }) => role);
     const there = new Set(world.online.map(({ id }) => id));
     const strangers = near.filter(id => isStranger(player, id));
-    recommended.of(player).ids = drawSeveral(strangers, COUNT, id => (there.has(id) ? WEIGHT : 1));
+    const drawn = drawSeveral(strangers, COUNT, id => (there.has(id) ? WEIGHT : 1));
+    recommended.of(player).ids = drawn.filter(id => !hasApplied(player, id));
     show(player);
   },
   "10.30"(player, { name }) {
@@ -47,3 +48,7 @@ const show = (player: Player): void => player.send("10.29", { _infos: asEntries(
 /** Whether the player knows nothing of somebody yet. */
 const isStranger = (player: Player, id: number): boolean =>
   id !== player.id && !areFriends(player, id) && !hasBlocked(player, id) && !waiting.of(player).applicants.includes(id);
+
+/** Whether somebody has been asked for his friendship and hasn't answered yet. */
+const hasApplied = ({ id, world }: Player, other: number): boolean =>
+  waiting.of(world.player(other)!).applicants.includes(id);

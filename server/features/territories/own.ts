@@ -12,7 +12,7 @@ import { harvest, newClaim } from "./harvest";
 const kept = record("ownTerritory", () => ({
   level: 1,
   claim: newClaim(),
-  challenges: { left: 0, since: 0 } as Charges,
+  challenges: { left: 0, since: 0 },
   /** Areas that he has entered; they stay open. */
   entered: [] as number[],
 }));

@@ -140,13 +140,16 @@ export function report(
 export const tellReports = (player: Player): void =>
   player.send("31.90", {
     playeronlyid: player.id,
-    infos: reports.of(player).all.map(({ type, time, rival, area, pos, things }) => ({
-      rectype: type,
-      owneronlyid: player.id,
-      time,
-      targetname: nameOf(player.world, rival),
-      areatype: area,
-      cellindex: pos,
-      items: player.asItems(things),
-    })),
+    infos: reports
+      .of(player)
+      .all.toReversed()
+      .map(({ type, time, rival, area, pos, things }) => ({
+        rectype: type,
+        owneronlyid: player.id,
+        time,
+        targetname: nameOf(player.world, rival),
+        areatype: area,
+        cellindex: pos,
+        items: player.asItems(things),
+      })),
   });

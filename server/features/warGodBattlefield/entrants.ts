@@ -9,7 +9,7 @@ import { progressIn } from "../contests/strangers";
 
 /** The line-up with which players come, and the kind of the battles. */
 export const LINE_UP = 10;
-export const KIND = 33;
+const KIND = 33;
 
 /** How many there are in each battlefield group. */
 export const FIELD = 64;

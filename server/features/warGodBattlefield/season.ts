@@ -105,7 +105,6 @@ const isRound = ({ stage }: Phase): boolean => stage % 2 === 1 && stage >= Perio
 const roundOf = ({ stage, round }: Phase): number =>
   stage === Period.GROUPS || stage === Period.SUPREME ? 0 : round + 1;
 
-/** The round of a group. */
 export function roundIn(world: World, group: number): netData.Body<netData.pbWGFFieldPeriodInfo> {
   const { left, roundStart } = stateOf(world);
   const phase = clock.now(world);

@@ -1,4 +1,5 @@
 import { addUp } from "#client/game/resource/format/lists";
+import { functions } from "#client/gamePlay/rules/functions";
 import { stYingHeFanLi as codes } from "#messages/codes";
 import { bulletin, feature, type Player, type Row, record, refuseBy, sendMail, today, YUAN } from "#server/feature";
 import { isOpen } from "../functions";
@@ -8,7 +9,10 @@ import { recharged, rechargedToday } from "../recharge";
 const channels: readonly string[] = ["RIVOZOZO", "QMJ_OPPO"];
 const [DAILY, EVER] = [1, 2];
 /** The functions of both kinds. */
-const functions: { readonly [type: number]: number } = { [DAILY]: 97, [EVER]: 98 };
+const functionOf: { readonly [type: number]: number } = {
+  [DAILY]: functions.HADR_REBATE_DAY,
+  [EVER]: functions.HADR_REBATE_ACH,
+};
 
 /** A bit for each claimed rebate of the whole recharge; the last day on which he recharged, and how many ingots. */
 const kept = record("rebate", () => ({ claimed: 0, day: 0, sum: 0 }));
@@ -17,7 +21,7 @@ const rowsOf = ({ world }: Player, type: number): Row[] =>
   world.tables.get("mydb_yinghefanli_tbl").rows.filter(row => row.number("类型") === type);
 const priceOf = (row: Row): number => row.number("返利金额需求") * YUAN;
 const isHere = ({ world }: Player): boolean => channels.includes(world.channel);
-const isOffered = (player: Player, type: number): boolean => isHere(player) && isOpen(player, functions[type]);
+const isOffered = (player: Player, type: number): boolean => isHere(player) && isOpen(player, functionOf[type]);
 
 const news = bulletin("28.133", player => ({
   rmbday: rechargedToday(player) / YUAN,

@@ -7,8 +7,7 @@ import { rechargedToday } from "../recharge";
 const kept = record("rechargeDays", () => ({ round: 1, days: 0, lastDay: 0, claimed: 0 }));
 
 const rowsOf = ({ world }: Player): readonly Row[] => world.tables.get("mydb_JThaoli_tbl").rows;
-const giftsOf = (player: Player, { round } = kept.of(player)): Row[] =>
-  rowsOf(player).filter(row => row.number("轮数") === round);
+const giftsOf = (player: Player): Row[] => rowsOf(player).filter(row => row.number("轮数") === kept.of(player).round);
 const daysOf = (gift: Row): number => gift.number("累计充值天数");
 
 const news = bulletin("13.22", player => {

@@ -1,4 +1,5 @@
 import { type Pair, readPairs } from "#client/game/resource/format/lists";
+import { functions } from "#client/gamePlay/rules/functions";
 import { recovered } from "#client/gamePlay/rules/recovery";
 import { emZiyuanzhaohuiRet as codes } from "#messages/codes";
 import { bulletin, deliver, feature, type Player, record, refuse, today, WealthType } from "#server/feature";
@@ -9,8 +10,6 @@ import { isDivinationFree } from "../fates/divination";
 import { isOpen } from "../functions";
 import { freeSweeps } from "../tower";
 
-/** Functions of the game. */
-const [RECOVERY, INSTANCES, TOWER, FATE] = [93, 12, 14, 28];
 /** What can be taken back; the daily instances go by their kinds, from 1 on. */
 const [SWEEPS, HUNTS, DIVINATION] = [8, 9, 10];
 /** In the table of prizes, those of two hours of the hunt stand from here on, for the stages from this one on. */
@@ -36,12 +35,12 @@ const deeds: readonly string[] = ["dailyInstance", "towerSweep", "quickHunt", "d
 
 function openTries(player: Player): Tries[] {
   const { top, left } = freeSweeps(player);
-  const instances = isOpen(player, INSTANCES) ? freeChallenges(player) : [];
+  const instances = isOpen(player, functions.DAILYINS) ? freeChallenges(player) : [];
   return [
     ...instances.map(({ kind, level, left }) => ({ type: kind, left, keys: [kind, level] })),
-    { type: SWEEPS, left: top && isOpen(player, TOWER) ? left : 0, keys: [top] },
+    { type: SWEEPS, left: top && isOpen(player, functions.PRACTICE_TOWER) ? left : 0, keys: [top] },
     { type: HUNTS, left: freeHunts(player), keys: [huntRow(player)] },
-    { type: DIVINATION, left: Number(isOpen(player, FATE) && isDivinationFree(player)), keys: [] },
+    { type: DIVINATION, left: Number(isOpen(player, functions.FATE) && isDivinationFree(player)), keys: [] },
   ].filter(({ left }) => left > 0);
 }
 
@@ -101,7 +100,7 @@ export const recovery = feature({
   },
 
   "2.125"(player, { nType, bYb }) {
-    if (!isOpen(player, RECOVERY)) refuse(codes.EC_FUNC);
+    if (!isOpen(player, functions.RESRECOVERY)) refuse(codes.EC_FUNC);
     const { rows } = player.world.tables.get("mydb_ziyuanzhaohui_tbl");
     const row = rows.find(row => row.number("找回类型") === nType) ?? refuse(codes.EC_TYPE);
     const { missed, taken } = dayOf(player);

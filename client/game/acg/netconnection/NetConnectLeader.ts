@@ -34,12 +34,12 @@ export class NetConnectLeader extends Leader {
   private _pulse = new Pulse(() => this.fallenSilent());
 
   /** A payload is being handled; others wait in the socket. */
-  private _isLockSend = false;
+  private _isReceiving = false;
   /** Set between the server's ready message and the client's answer: what comes then is kept here. */
-  private _pauseSendCmd = false;
-  private _accumRcvCmd: { id: string; body: object | null }[] = [];
+  private _isHolding = false;
+  private _held: { id: string; body: object | null }[] = [];
   /** Bodies of game logins that wait for a connection. */
-  private _accumSndCmd: (object | undefined)[] = [];
+  private _waitingLogins: (object | undefined)[] = [];
   /** Every command is logged and shown. */
   private _traces = false;
 
@@ -88,9 +88,9 @@ export class NetConnectLeader extends Leader {
   tryConnect({ ip, port, btNeedPreLogin }: ConnectRequest): void {
     this.reset();
     this.framework.totemManager.dropNotices(NCNotice.KEY);
-    this._accumSndCmd = [];
-    this._accumRcvCmd = [];
-    this._pauseSendCmd = false;
+    this._waitingLogins = [];
+    this._held = [];
+    this._isHolding = false;
     this.needPreLogin = btNeedPreLogin;
     this._socket.host = ip;
     this._socket.port = port;
@@ -120,8 +120,8 @@ export class NetConnectLeader extends Leader {
       this.send("throwStatistics", { event: HttpTestValue.EVENT_REQ_LOGIN });
     }
     this.send("logicSocketConnected", undefined, NCNotice.KEY);
-    const logins = this._accumSndCmd;
-    this._accumSndCmd = [];
+    const logins = this._waitingLogins;
+    this._waitingLogins = [];
     for (const body of logins) this.sendToServer(body, GAME_LOGIN);
   }
 
@@ -141,7 +141,7 @@ export class NetConnectLeader extends Leader {
 
   /** Sends a request; a game login waits until there is a connection. */
   checkSendSes2Srv(id: string, body?: object): void {
-    if (id === GAME_LOGIN && !this.connected) this._accumSndCmd.push(body);
+    if (id === GAME_LOGIN && !this.connected) this._waitingLogins.push(body);
     else this.sendToServer(body, id);
   }
 
@@ -159,9 +159,9 @@ export class NetConnectLeader extends Leader {
   }
 
   private releaseHeld(): void {
-    const held = this._accumRcvCmd;
-    this._accumRcvCmd = [];
-    this._pauseSendCmd = false;
+    const held = this._held;
+    this._held = [];
+    this._isHolding = false;
     for (const { id, body } of held) this.send(id, body, NCNotice.KEY);
   }
 
@@ -169,8 +169,8 @@ export class NetConnectLeader extends Leader {
 
   /** Handles what has come, one payload after the other. */
   private receive(): void {
-    if (this._isLockSend) return;
-    this._isLockSend = true;
+    if (this._isReceiving) return;
+    this._isReceiving = true;
     for (let payload = this._socket.getByte(); payload; payload = this._socket.getByte()) {
       try {
         this.handlePayload(payload);
@@ -179,7 +179,7 @@ export class NetConnectLeader extends Leader {
         this.logger.error((error as Error).message);
       }
     }
-    this._isLockSend = false;
+    this._isReceiving = false;
   }
 
   private handlePayload(payload: Uint8Array): void {
@@ -192,9 +192,9 @@ export class NetConnectLeader extends Leader {
     this.trace(`recieveCmd:${id}`);
     const body = this._rpcToClientDecodeFac.getDecodeData(id, message);
     this.trace(`parseCmd:${id}`);
-    if (this._pauseSendCmd) this._accumRcvCmd.push({ id, body });
+    if (this._isHolding) this._held.push({ id, body });
     else this.deliver(id, body);
-    if (id === SERVER_READY) this._pauseSendCmd = true;
+    if (id === SERVER_READY) this._isHolding = true;
   }
 
   private deliver(id: string, body: object | null): void {

@@ -48,7 +48,7 @@ export class MapThings {
     const id = data.cret?.tmpID;
     if (id === undefined || magicEffectList.has(id)) return;
     const effect = create(MagicEffect);
-    effect.init(data as Parameters<MagicEffect["init"]>[0]);
+    effect.init(data);
     magicEffectList.set(id, roleLayer.addChild(effect));
     if (data.point) effect.pos(data.point.x, data.point.y);
   }

@@ -13,7 +13,7 @@ const isArtifact = (index: number) => index >= 6 && index <= 9;
 export class QueryTools {
   /** A table's row; nothing when it or the table is missing. */
   static getTpl<Name extends string>(id: number, table: Name): RowIn<Name> | undefined {
-    return TplTable.getTbl(table).getTplInfo(id) as RowIn<Name> | undefined;
+    return TplTable.getTbl(table).getTplInfo(id);
   }
 
   /** The same for ids that may well be missing, which `getTpl` would log. */
@@ -29,7 +29,7 @@ export class QueryTools {
 
   static getTplList<Name extends string>(table: Name): RowIn<Name>[] | undefined {
     if (!TplBase.templates.has(table)) return undefined;
-    return TplTable.getTbl(table).getTplUnits() as RowIn<Name>[];
+    return TplTable.getTbl(table).getTplUnits();
   }
 
   /** A number of the table of constants; 0 when there is none. */

@@ -41,7 +41,7 @@ const village = [
   "#.....####..mm.#",
   "#..............#",
   "################",
-].flatMap(row => Array(2).fill(row.replace(/./g, "$&$&")) as string[]);
+].flatMap(row => Array(2).fill(row.replace(/./g, "$&$&")));
 
 /** The player's number on the map. The first hundred belong to creatures of stories. */
 const PLAYER = 101;

@@ -44,10 +44,11 @@ export default (
         cell={<LineUpCell />}
       />
     </Frame>
-    <box var="boxStarChlg" x={40} y={556} width={inner} height={270}>
+    <box var="boxStarChlg" x={40} y={556} width={inner} height={296}>
       <Challenge degree="Simple" label="一 星" y={0} />
       <Challenge degree="Normal" label="二 星" y={86} />
       <Challenge degree="Hard" label="三 星" y={172} />
+      <Small text="星数越多，守将越强" y={262} width={inner} align="center" />
     </box>
     <Btn var="btnPursuitChlg" label="追 击" size="wide" color="red" x={(width - 270) / 2} y={576} visible={false} />
     <Ribbon title="敌方据点" x={(width - 420) / 2} y={0} />

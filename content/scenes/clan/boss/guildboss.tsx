@@ -1,6 +1,6 @@
 import { frames } from "#builder/art/names";
 import { colors, fonts, sizes } from "#builder/art/palette";
-import { Btn, Frame, Html, ItemCell, Mark, OnDark, Progress, RedDot, Ribbon, Strong } from "#kit";
+import { Btn, Frame, Html, ItemCell, Mark, OnDark, Progress, RedDot, Ribbon, Strong, Text } from "#kit";
 import { DamagePlace } from "../_damage";
 import { Backdrop } from "../_places";
 
@@ -57,7 +57,7 @@ export default (
         fontSize={19}
         sample={{ html: "挑战家族首领时攻击提高10%" }}
       />
-      <OnDark var="labTime" y={142} width={240} align="center" fontSize={17} sample={{ text: "(00:42:10后失效)" }} />
+      <Text var="labTime" y={140} width={240} align="center" fontSize={18} sample={{ text: "(00:42:10后失效)" }} />
       <button var="btnBuff" skin="ui/guild/sbtn_jh.png" stateNum={1} x={85} y={160} width={70} height={70} />
     </Frame>
 

@@ -57,7 +57,7 @@ test("type, id and clip give an address", () => {
     ["icon", "12.png", "any", "icon/12.png"],
     ["nothing", 1, undefined, undefined],
   ] as const)
-    expect(getFullResUrl(type as string, id, clip)).toBe(url);
+    expect(getFullResUrl(type, id, clip)).toBe(url);
 });
 
 test("an address that failed three times is not asked for again, another clip of the same id is", async () => {

@@ -19,7 +19,7 @@ const STATE_SIDE = 50;
 /** What a role of the world map says, and the words that fly off it. */
 export class RoleWords {
   /** The words of passive skills that are shown now. */
-  private static readonly _skillFlyImgList = new Set<IconApe>();
+  private static readonly _skillWords = new Set<IconApe>();
 
   private _chatText?: TextArea;
 
@@ -27,8 +27,8 @@ export class RoleWords {
 
   /** Ends all words of passive skills. */
   static clearFlyImg(): void {
-    for (const picture of RoleWords._skillFlyImgList) picture.destroy();
-    RoleWords._skillFlyImgList.clear();
+    for (const picture of RoleWords._skillWords) picture.destroy();
+    RoleWords._skillWords.clear();
   }
 
   // ---- pictures
@@ -41,7 +41,7 @@ export class RoleWords {
       "mydb_skillinfo_tbl",
     );
     const picture = this.fly(row?.passiveWordPic, SKILL_SIDE);
-    if (picture) RoleWords._skillFlyImgList.add(picture);
+    if (picture) RoleWords._skillWords.add(picture);
   }
 
   /** A state has come. */
@@ -56,7 +56,7 @@ export class RoleWords {
     picture.alpha = 0;
     this._role.addChild(picture).pos(x, -this._role.bodyHeight - 10);
     const end = (): void => {
-      RoleWords._skillFlyImgList.delete(picture);
+      RoleWords._skillWords.delete(picture);
       picture.destroy();
     };
     const leave = () => Tween.to<Container>(picture, { y: picture.y + 100, alpha: 0 }, 300, { delay: 2000, done: end });

@@ -17,7 +17,7 @@ const walks = vi.fn();
 function place<T extends Cret>(cret: T, tmpId: number, x: number, y: number, btCretType = 3): T {
   cret.sv("tmpId", tmpId);
   cret.sv("location", { wCurX: x, wCurY: y });
-  cret.sv("feature", { head: 0, btVipLev: 0, btCretType, dwCretTypeId: 1000000 + tmpId, Feature: {} } as never);
+  cret.sv("feature", { head: 0, btVipLev: 0, btCretType, dwCretTypeId: 1000000 + tmpId, Feature: {} });
   world.data.crets.set(tmpId, cret);
   return cret;
 }

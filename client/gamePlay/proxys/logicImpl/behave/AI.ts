@@ -16,7 +16,7 @@ import { createBehave } from "./createBehave";
 import { cellOf, findWalk, hasArrived, isNear, targetOf, type Walk } from "./spot";
 
 /** After these a skill is tried again instead of given up. */
-const WAITING = [SkillUseCode.JUST_ASKED, SkillUseCode.IN_MOTION, SkillUseCode.COOLING_DOWN] as number[];
+const WAITING = [SkillUseCode.JUST_ASKED, SkillUseCode.IN_MOTION, SkillUseCode.COOLING_DOWN];
 
 /**
  * What a creature of the map does by itself: a queue of behaviours, of which one is current. Each beat it walks to the
@@ -288,7 +288,7 @@ export class AI {
     const own = cellOf(this.cret);
     if (!this._patrolSpot || isNear(own, this._patrolSpot, 0)) {
       if (this._patrolPath.length <= 1) return false;
-      const place = this._patrolPath.indexOf(this._patrolSpot as Point);
+      const place = this._patrolPath.indexOf(this._patrolSpot!);
       this._patrolSpot = this._patrolPath[place + 1];
     }
     if (!this._patrolSpot) return false;

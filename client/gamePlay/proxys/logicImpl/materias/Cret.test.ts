@@ -7,7 +7,6 @@ import { Constant } from "../Constant";
 import { Data } from "../Data";
 import { QueryTools } from "../QueryTools";
 import type { SkillRow, StatusRow } from "../rows";
-import type { AvatarModel } from "./AvatarModel";
 import { Cret } from "./Cret";
 import { Role } from "./Role";
 import type { Status } from "./Status";
@@ -80,7 +79,7 @@ test("rounds run down; a status that is over stays without its effect, or goes",
 
 test("statuses change the model of a fighter and give it back; the map hears nothing of it", () => {
   const cret = new Cret();
-  cret.sv("model", model as AvatarModel);
+  cret.sv("model", model);
   cret.origModels = ["5", 0];
   cret.sv("insData", { fashionTpl: { modelOff: 12 } } as never);
   cret.attachState(put(2, { statusplies: 3 }), true);

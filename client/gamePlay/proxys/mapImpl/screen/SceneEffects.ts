@@ -13,7 +13,6 @@ const isNear = (a: Point, b: Point): boolean => Math.abs(a.x - b.x) <= SIGHT && 
 
 /** Shows the effects and the gates of the map that are near the player. */
 export class SceneEffects {
-  /** The gates of the map. */
   gates: readonly MapGateRow[] = [];
   /** The shown gates by their ids. */
   private readonly _curMapGates = new Map<number, Container & { dispose(): void }>();

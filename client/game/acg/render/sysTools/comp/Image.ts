@@ -16,7 +16,7 @@ const PATIENCE = 120_000;
  */
 export class Image extends Picture {
   /** Skins that are pictures of their own, not parts of an atlas. */
-  private static readonly _nonACDic = new Set<string>();
+  private static readonly _ownFiles = new Set<string>();
 
   private readonly _loadTask = LoaderTask.getTask("uiAtlasClip");
   private _url = "";
@@ -34,13 +34,13 @@ export class Image extends Picture {
       if (this.isSeparate) this._loadTask.addRefOnceByUrl(this, url);
       this.texture = texture;
     } else if (url) {
-      Image._nonACDic.add(url);
+      Image._ownFiles.add(url);
       this.checkLoadImgRes();
     } else this.texture = undefined;
   }
 
   private get isSeparate(): boolean {
-    return Image._nonACDic.has(this._url);
+    return Image._ownFiles.has(this._url);
   }
 
   protected override displayed(): void {

@@ -8,7 +8,7 @@ import { ease } from "#engine/ease";
 import { stage } from "#engine/Stage";
 import { Tween } from "#engine/Tween";
 import { ACGRender } from "../../ACGRender";
-import { gamePlay, type SkeletonEffect } from "../../gamePlay";
+import { gamePlay } from "../../gamePlay";
 import { centreOf, fly, placeOf } from "./flight";
 import { GuideHand } from "./GuideHand";
 
@@ -37,7 +37,7 @@ export class UITools {
 
   private static cellIn(container?: Container): GridBase | undefined {
     const Cell = gamePlay("GridBase");
-    return container?.children.find(child => child instanceof Cell) as GridBase | undefined;
+    return container?.children.find(child => child instanceof Cell);
   }
 
   /** Replaces the cell of a container by one for another item. */
@@ -86,7 +86,7 @@ export class UITools {
 
   static getIconFromCtn(container: Container): IconGrid | undefined {
     const Cell = gamePlay("IconGrid");
-    return container.children.find(child => child instanceof Cell) as IconGrid | undefined;
+    return container.children.find(child => child instanceof Cell);
   }
 
   /** The id of the item that a container shows; 0 for none. */
@@ -169,7 +169,7 @@ export class UITools {
   static playBtnEff(button: Container, effect: string | number, motion: string, loop: boolean): void {
     const SkEffect = gamePlay("SkEffect");
     if (!SkEffect) return;
-    for (const child of [...button.children]) if (child instanceof SkEffect) (child as SkeletonEffect).destroy();
+    for (const child of [...button.children]) if (child instanceof SkEffect) child.destroy();
     const player = create(SkEffect);
     player.resID = effect;
     player.pos(Math.floor(button.width / 2), Math.floor(button.height / 2));

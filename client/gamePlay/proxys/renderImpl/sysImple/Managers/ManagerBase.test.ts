@@ -5,6 +5,7 @@ import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { Container } from "#engine/Container";
 import { create } from "#engine/create";
+import { Picture } from "#engine/Picture";
 import { stage } from "#engine/Stage";
 import { Scene } from "#engine/scene/Scene";
 import { answer, open, pass, startScreens, takeRequests, tap, tell } from "#test/kit/screens";
@@ -219,6 +220,18 @@ test("a background covers the page, also one that was turned", () => {
   stage.size(750, 1334);
   open(feature);
   expect([view.height, background.height]).toEqual([1334, 1334]);
+});
+
+test("a painted place covers the tallest phones too", () => {
+  const view = open(make("place", makeScreen("place", true)));
+  const painting = new Picture();
+  painting.size(750, 1625);
+  view.addChild(painting);
+  const heights = [1750, 1334].map(height => {
+    stage.size(750, height);
+    return painting.height;
+  });
+  expect(heights).toEqual([1750, 1625]);
 });
 
 test("messages go out and come in as their schemas say", () => {

@@ -10,6 +10,7 @@ import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
 import type { Container } from "#engine/Container";
 import { create } from "#engine/create";
+import { Picture } from "#engine/Picture";
 import { pointer } from "#engine/Pointer";
 import { stage } from "#engine/Stage";
 import type { Scene } from "#engine/scene/Scene";
@@ -83,8 +84,8 @@ export class ManagerBase<UI extends Scene = Scene> implements INoticeFollower {
     this.initManager();
     if (!this._single || !this._uiClass) return;
     const waiting = ManagerBase._viewLoadedHandlers.get(this._uiClass);
-    if (waiting) waiting.push(this as ManagerBase);
-    else ManagerBase._viewLoadedHandlers.set(this._uiClass, [this as ManagerBase]);
+    if (waiting) waiting.push(this);
+    else ManagerBase._viewLoadedHandlers.set(this._uiClass, [this]);
   }
 
   private registerNotices(): void {
@@ -146,7 +147,7 @@ export class ManagerBase<UI extends Scene = Scene> implements INoticeFollower {
   initManager(): void {}
 
   exeNotice(notice: TotemNotice): void {
-    this.hears[notice.getName()]?.(notice.getBody() as never);
+    this.hears[notice.getName()]?.(notice.getBody());
   }
 
   /** Whether it may open now. */
@@ -219,7 +220,7 @@ export class ManagerBase<UI extends Scene = Scene> implements INoticeFollower {
 
   setMasterManager(master: ManagerBase): void {
     this._master = master;
-    master.addSlaveManager(this as ManagerBase);
+    master.addSlaveManager(this);
   }
 
   /**
@@ -233,7 +234,7 @@ export class ManagerBase<UI extends Scene = Scene> implements INoticeFollower {
     box: keyof Hub & string = "boxContent" as never,
     isOffered?: () => boolean,
   ): void {
-    this.setMasterManager(hub as unknown as ManagerBase);
+    this.setMasterManager(hub);
     TabNav.addCoInfo(bar, tab, this, box, isOffered, hub);
     this._pagePlace = () => hub._ui[box] as Container;
   }
@@ -269,7 +270,7 @@ export class ManagerBase<UI extends Scene = Scene> implements INoticeFollower {
   /** Opens the screen, its master first; false when it may not open now. */
   openMe(opener?: TabNav): boolean {
     if (!this.beforeOpen()) return false;
-    if (!this.isOpen && this._master && !this._master.isOpen) return this._master.openFor(this as ManagerBase);
+    if (!this.isOpen && this._master && !this._master.isOpen) return this._master.openFor(this);
     // a hub that has pages of its own doesn't give way to the one for which it opens
     if (!this._awaitOpenSlave && TabNav.givesWay(this)) return true;
     if (this.checkCreateUI().view) this.openLoaded(opener);
@@ -325,7 +326,7 @@ export class ManagerBase<UI extends Scene = Scene> implements INoticeFollower {
     }
     this._ui = view;
     if (this._pagePlace) UIStage.getInstance().setStagePosConfig(view, { uiStage: this._pagePlace(), noTween: true });
-    if (this.keepsOthers) UIStage.getInstance().setFree(this as ManagerBase);
+    if (this.keepsOthers) UIStage.getInstance().setFree(this);
     this.initPanel();
     this.initListeners();
     if (view.onStage) this.initRes();
@@ -395,6 +396,9 @@ export class ManagerBase<UI extends Scene = Scene> implements INoticeFollower {
   }
 }
 
+/** The height of painted places: most phones show a part of them, and the tallest ones stretch them a little. */
+const PAINTING = 1625;
+
 /** A screen with a background of its own is as high as the stage. */
 function checkAdptUI(view: Scene): void {
   if (!view.getChildByName("imgAdptBg")) return;
@@ -416,4 +420,7 @@ function adptUI(this: Scene): void {
   const background = this.getChildByName("imgAdptBg")!;
   this.height = stage.height;
   background.height = stage.height / background.scaleY;
+  for (const child of this.children)
+    if (child !== background && child instanceof Picture && child.height >= PAINTING)
+      child.height = Math.max(PAINTING, stage.height);
 }

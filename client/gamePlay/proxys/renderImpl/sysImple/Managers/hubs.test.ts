@@ -79,7 +79,7 @@ beforeEach(() => {
   hub = create(Hub, class extends HubScreen {}, "hub", "fast.json");
   pages = ["slow.json", "fast.json", "fast.json"].map((atlas, index) => {
     const page = create(Page, class extends PageScreen {}, `page${index}`, atlas);
-    page.setMasterManager(hub as ManagerBase);
+    page.setMasterManager(hub);
     TabNav.addCoInfo(`hub${hubs}`, index, page, "box", undefined, hub);
     return page;
   });

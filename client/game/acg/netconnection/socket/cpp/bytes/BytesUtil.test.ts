@@ -16,7 +16,7 @@ it.each([
   ["char", 6, "剑客", [189, 163, 191, 205, 0, 0]],
 ] as const)("writes and reads %s in %i bytes", (kind, length, value, bytes) => {
   const buffer = new ByteArray();
-  BytesUtil.write("", buffer, kind, length, value as never);
+  BytesUtil.write("", buffer, kind, length, value);
   expect([...buffer._byteView_]).toEqual(bytes);
   buffer.position = 0;
   expect(BytesUtil.read("", buffer, kind, length)).toBe(value);

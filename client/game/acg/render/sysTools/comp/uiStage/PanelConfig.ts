@@ -4,6 +4,7 @@ import type { Container, Point } from "#engine/Container";
 export interface PanelCommander {
   readonly master?: unknown;
   readonly uiLoader?: { readonly view?: Container };
+  openMe?(): unknown;
   afterEaseIn(): void;
   closeMe(keepMaster?: boolean): void;
 }

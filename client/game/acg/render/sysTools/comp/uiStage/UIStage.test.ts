@@ -212,6 +212,28 @@ test("screens of the home screen call it first, and close even friends", () => {
   managers.combatChlgManager = managers.funEntranceManager = undefined;
 });
 
+test("what stands under a friend stays too", () => {
+  const [hall, tasks, prizes] = ["hall", "tasks", "prizes"].map(name => new Panel(name));
+  panels.setFriend(tasks, hall);
+  panels.setFriend(prizes, tasks);
+  for (const panel of [hall, tasks, prizes]) panel.open();
+  pass(500);
+  expect(stack()).toEqual(["hall", "tasks", "shield", "prizes"]);
+});
+
+test("the way back from elsewhere leads through the friends that were seen before", () => {
+  const [hub, unseen, tower] = ["hub", "unseen", "tower"].map(name => new Panel(name));
+  Object.assign(unseen, { uiLoader: {} });
+  for (const friend of [hub, unseen]) {
+    Object.assign(friend, { openMe: () => friend.open() });
+    panels.setFriend(tower, friend);
+  }
+  panels.openFriends(tower);
+  tower.open();
+  pass(500);
+  expect(stack()).toEqual(["hub", "shield", "tower"]);
+});
+
 test("a panel that is destroyed as soon as it has closed takes its shield along", () => {
   for (const ms of [0, 50, 500]) {
     new Panel("below").open();

@@ -279,15 +279,27 @@ export class UIStage {
 
   /** Closes the floating panels, except those that the opener leaves open. */
   closeALLFloatUI(opener?: PanelCommander): void {
-    const friends = opener && this._friendDic.get(opener);
+    const friends = this.friendsOf(opener);
     const closesFriends = opener?.uiLoader?.view?.zOrder === homeOrder;
     for (const view of [...this._easyCloseUI]) {
       const commander = this._panelPosCfg.get(view)?.cmder;
       if (!commander || !this._easyCloseUI.includes(view)) continue;
-      if (commander === opener || (friends?.has(commander) && !closesFriends)) continue;
+      if (commander === opener || (friends.has(commander) && !closesFriends)) continue;
       if (commander.master || this._speCmder.has(commander)) continue;
       guard(commander, commander.closeMe);
     }
+  }
+
+  /** Opens the panels that this manager leaves open: who has seen them comes back through them. */
+  openFriends(manager: PanelCommander): void {
+    for (const friend of this._friendDic.get(manager) ?? []) if (friend.uiLoader?.view) friend.openMe?.();
+  }
+
+  /** The manager itself, its friends and theirs, since panels stand over panels. */
+  private friendsOf(manager?: PanelCommander): ReadonlySet<PanelCommander> {
+    const friends = new Set(manager && [manager]);
+    for (const one of friends) for (const friend of this._friendDic.get(one) ?? []) friends.add(friend);
+    return friends;
   }
 
   // ---- animation

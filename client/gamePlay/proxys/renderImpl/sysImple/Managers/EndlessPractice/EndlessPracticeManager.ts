@@ -1,4 +1,5 @@
 import { BASE_LOADED, DAY_CHANGED } from "#client/game/acg/netconnection/notice/milestones";
+import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
@@ -208,6 +209,7 @@ export class EndlessPracticeManager extends ManagerBase<fubenshilianUI> {
 
   override initPanel(): void {
     const { imgTipFriend, imgTipFight, imgTipRwd } = this._ui;
+    UIStage.getInstance().setFriend(this, SysRef.trainingManager);
     RDBinder.bindRD(imgTipFriend, RDType.ENDLESS_SUPPORT);
     RDBinder.bindRD(imgTipFight, RDType.ENDLESS_FIGHT);
     RDBinder.bindRD(imgTipRwd, RDType.ENDLESS_RWD);

@@ -19,7 +19,6 @@ import { timer } from "#engine/Timer";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { junxuUI } from "#ui/junxuUI";
 import { MyClanData } from "../clan/MyClanData";
-import type { FightRecord } from "../combat/FightRecord";
 import { LimitFunPanel } from "../funEntrance/LimitFunPanel";
 import type { ItemInfo } from "../item/ItemInfo";
 import { ItemTool } from "../item/ItemTool";
@@ -281,7 +280,7 @@ export class EscortManager extends ManagerBase<junxuUI> {
     const minutes = Math.ceil(((this.PlayerInfo.curescortendtick ?? 0) - world.data.srvSysSec) / inSeconds.minute);
     const price = QueryTools.getConstant(constants.CART_MINUTE_PRICE);
     const sum = price * minutes;
-    const text = `加速任务需要消耗元宝每分钟${marked(price)}元宝共消耗${marked(sum)}元宝${marked(minutes)}分钟是否加速`;
+    const text = `加速每分钟消耗${marked(price)}元宝，剩余${marked(minutes)}分钟共消耗${marked(sum)}元宝，是否加速？`;
     this.askPaid(text, sum, () => this.ask(EscortCmd.QUICKDONE));
   }
 
@@ -317,7 +316,7 @@ export class EscortManager extends ManagerBase<junxuUI> {
   private showRobbery(owner: number, record: netData.pbFightResult): void {
     // the loot is there already, but the fight is still to be seen
     SendMsgTools.dropGains();
-    SysRef.combatChlgManager.handleChlgCombat(record as unknown as FightRecord);
+    SysRef.combatChlgManager.handleChlgCombat(record);
     if (!record.win) return;
     this.PlayerInfo.dailyescortrobcount = (this.PlayerInfo.dailyescortrobcount ?? 0) + 1;
     const cart = this.getEscoer(owner);

@@ -19,6 +19,7 @@ interface Parts {
   labVIPLev: Label;
   imgPz: Picture;
   labTime: Label;
+  labRefusal: Label;
   btnChoose: Container;
 }
 
@@ -29,7 +30,8 @@ export class EscortMenuCell extends ListCell<Cart, Parts> {
   }
 
   protected override render(cart: Cart): void {
-    const { labName, border, imgHead, levl, labAssistName, labVIPLev, imgPz, labTime, btnChoose } = this.parts;
+    const { labName, border, imgHead, levl, labAssistName, labVIPLev, imgPz, labTime, labRefusal, btnChoose } =
+      this.parts;
     labName.text = cart.playername;
     FeatureTool.setCosPortBorder(border, cart.headframeid);
     imgHead.resID = FeatureTool.getIcon(cart.headid);
@@ -38,6 +40,7 @@ export class EscortMenuCell extends ListCell<Cart, Parts> {
     labVIPLev.text = shortVip(cart.playerviplev);
     imgPz.skin = flagOf(cart.quality);
     btnChoose.disabled = !SysRef.escortMenu.canLoot(cart);
+    labRefusal.text = SysRef.escort.refusalOf(cart) ?? "";
     countDown(labTime, cart.escortendtick, "[hh]:[mm]:[ss]", () => SysRef.escortMenu.renderPanel());
   }
 }

@@ -1,6 +1,7 @@
 import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { combineUI } from "#ui/combineUI";
+import { found } from "../found";
 import { ManagerBase } from "../ManagerBase";
 import { FunID } from "../Others/FunID";
 import { RDBinder } from "../Others/RDBinder";
@@ -37,8 +38,9 @@ export class CombineManager extends ManagerBase<combineUI> {
     RDBinder.bindRD(imgTipGem, RDType.GEM_UP);
     RDBinder.bindRD(imgTipJew, RDType.JEWEL_COMBINE);
     RDBinder.bindRD(imgTipAwake, RDType.AWAKE_COMB);
-    // whoever looks for materials in the bag goes on there
-    if (SysRef.bagManager) UIStage.getInstance().setFriend(this, SysRef.bagManager);
+    // whoever comes from the bag or from a hero goes on there
+    for (const origin of [SysRef.bagManager, found("CardPanel")?.getMe()])
+      if (origin) UIStage.getInstance().setFriend(this, origin);
     tabOper.selectHandler = () => {
       SysRef.awakeCombMan.BagVis = false;
     };

@@ -1,10 +1,9 @@
 import { IconGrid } from "../grid/IconGrid";
-import type { ItemInfo } from "../item/ItemInfo";
 import { TipsWrapper } from "../tips/TipsWrapper";
 
 /** The icon of a divine stone; a click opens its tip. */
 export class RuneGrid extends IconGrid {
   override clickHandler(): void {
-    TipsWrapper.getMe().showTips(this.info as ItemInfo);
+    TipsWrapper.getMe().showTips(this.info);
   }
 }

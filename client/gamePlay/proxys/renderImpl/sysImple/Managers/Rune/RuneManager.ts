@@ -134,7 +134,7 @@ export class RuneManager extends ManagerBase {
    */
   refreshRune(record: Worn | undefined, list: readonly object[] = [], worn = false): void {
     for (const stone of record?.amulets ?? list) {
-      const read = readStone(stone as netData.pbAmulet, worn);
+      const read = readStone(stone, worn);
       if (read && !record && read.onlyid) this.refreshBagRune(read);
     }
   }

@@ -47,7 +47,7 @@ export abstract class ShareTab<UI extends ShareScreen = ShareScreen> extends Man
   protected abstract get hasDot(): boolean;
 
   override initManager(): void {
-    this._hub.register(this._type, this as ShareTab);
+    this._hub.register(this._type, this);
   }
 
   /** Gives the hub its tab, unless there is nothing on it. */

@@ -350,8 +350,7 @@ export abstract class ActFrameManager<UI extends Scene = Scene> extends ManagerB
 
   /** Makes the panels of its own tabs, by the numbers of their kinds. */
   protected makeTabs(tabs: { readonly [subType: number]: new (...place: TabPlace) => ActivityImpl }): void {
-    const hub = this as unknown as ActFrameManager;
-    for (const [subType, Tab] of Object.entries(tabs)) create(Tab, this.MainID[0], Number(subType), hub);
+    for (const [subType, Tab] of Object.entries(tabs)) create(Tab, this.MainID[0], Number(subType), this);
   }
 
   /** A panel for the tabs of a kind; panels call this when they are made. */
@@ -422,9 +421,9 @@ export abstract class ActFrameManager<UI extends Scene = Scene> extends ManagerB
 
   protected openTab(row: ActivityRow): void {
     const panel = this.panelOf(row.type, row.subType);
-    this._man = panel as ManagerBase | undefined;
+    this._man = panel;
     if (panel) panel.openMe();
-    else SysRef.activityMan.openAct(row, this as ActFrameManager);
+    else SysRef.activityMan.openAct(row, this);
   }
 
   protected closeTab(): void {

@@ -19,8 +19,8 @@ export type TabPlace = readonly [type: number, subType: number, hub: ActFrameMan
  * The base of the panels on the tabs of hubs. Each shows one activity: it asks the server for it when it opens, and draws it
  * anew with each answer.
  *
- * A tab that its hub makes gets its place from there: `create(UpStar, 2, 18, this)`. One with a field of its own in `SysRef`
- * says `MAIN_TYPE`, `SUB_TYPE` and `Master` itself.
+ * A tab that its hub makes gets its place from there: `makeTabs({ [CARDS]: WeekCardManager })`. One with a field of its own
+ * in `SysRef` says `MAIN_TYPE`, `SUB_TYPE` and `Master` itself.
  */
 export abstract class ActivityImpl<UI extends Scene = Scene> extends ManagerBase<UI> {
   /** The activity and its lines, from the first answer on. */
@@ -98,7 +98,7 @@ export abstract class ActivityImpl<UI extends Scene = Scene> extends ManagerBase
   }
 
   override initManager(): void {
-    this.Master.register(this.MAIN_TYPE, this.SUB_TYPE, this as ActivityImpl);
+    this.Master.register(this.MAIN_TYPE, this.SUB_TYPE, this);
   }
 
   override exeNotice(notice: TotemNotice): void {

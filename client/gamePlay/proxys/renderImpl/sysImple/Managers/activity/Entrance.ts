@@ -34,7 +34,7 @@ export abstract class Entrance<Panel extends ActivityImpl> extends ActFrameManag
 
   override initManager(): void {
     const { panel, families, kind } = this._way;
-    this._panel = create(panel, families[0], kind, this as ActFrameManager);
+    this._panel = create(panel, families[0], kind, this);
   }
 
   protected override onSubActChange(): void {

@@ -46,7 +46,7 @@ beforeEach(() => {
 
 /** A part of a list's cell. */
 const partOf = (list: List, cell: number, name: string) =>
-  partsOf<Record<string, Button & Label>>(list.cells[cell] as never)[name];
+  partsOf<Record<string, Button & Label>>(list.cells[cell])[name];
 const textsOf = (list: List, name: string) =>
   list.cells.flatMap((cell, index) => (cell.visible ? String(partOf(list, index, name).text) : []));
 

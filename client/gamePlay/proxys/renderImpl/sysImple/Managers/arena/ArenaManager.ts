@@ -119,7 +119,7 @@ export class ArenaManager extends ManagerBase<PKUI> {
       SendMsgTools.msgByOper(ArenaCmd.RET_RECORD_LOOK, thecode);
       if (thecode) return;
       for (const panel of [ArenaChaRecord.getMe(), SysRef.chatManager, this, ArenaTop3Panel.getMe()]) panel?.closeMe();
-      SysRef.othersManager.replay(record as never);
+      SysRef.othersManager.replay(record);
     },
     [UINotice.UPDATE_WEALTH]: () => this.showTickets(),
     [ItemCmd.UPDATE_BAG_ITEM]: () => this.showTickets(),

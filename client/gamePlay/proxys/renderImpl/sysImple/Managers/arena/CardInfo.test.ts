@@ -85,9 +85,9 @@ test("the core of the inscriptions is grey while the others are too low", () => 
   giveTables(tableFor("mydb_mingwen_tbl", GraphTpl, { id: 1, gid: 1, lev: 5 }, { id: 2, gid: 2, lev: 4 }));
   const core = QueryTools.getTpl(herb, "mydb_item_base_tbl_utf8")!;
   Object.assign(core, { graphID: 2 });
-  const { listGraph } = show(real({ mingwen: { baseid: [...Array(12).fill(1), 2] } as netData.stMingwenPageDetail }));
+  const { listGraph } = show(real({ mingwen: { baseid: [...Array(12).fill(1), 2] } }));
   expect([listGraph.array.length, listGraph.gray]).toEqual([1, false]);
-  show(real({ mingwen: { baseid: [...Array(11).fill(1), 2, 2] } as netData.stMingwenPageDetail }));
+  show(real({ mingwen: { baseid: [...Array(11).fill(1), 2, 2] } }));
   expect(listGraph.gray).toBe(true);
   show(real({}));
   expect([listGraph.array, listGraph.gray]).toEqual([[], false]);

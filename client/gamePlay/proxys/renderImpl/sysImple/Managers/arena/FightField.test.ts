@@ -15,7 +15,6 @@ import { heroFeatures } from "#test/kit/heroes";
 import { know, pass, screenOf, startScreens, tap, tell } from "#test/kit/screens";
 import { joinWorld, type Neighbour } from "#test/kit/world";
 import "../card/format/CardFormatManager";
-import type { ChatLine } from "../chat/ChatLine";
 import "../chat/PlayerInterMenu";
 import "../combat/CombatInfoManager";
 import "../friend/FriendManager";
@@ -55,8 +54,7 @@ function challenge({ player }: Neighbour): void {
 }
 
 /** What the chat has been told last, without its colours. */
-const chatLine = (): string | undefined =>
-  (sendMsg.mock.lastCall?.[0] as ChatLine | undefined)?.szChatMsg?.replace(/<[^>]*>/g, "");
+const chatLine = (): string | undefined => sendMsg.mock.lastCall?.[0]?.szChatMsg?.replace(/<[^>]*>/g, "");
 
 test("nobody fights without a line-up, or himself", () => {
   const other = meet(50);

@@ -84,7 +84,10 @@ export class PartnerPanel extends ManagerBase<PK4UI> {
   }
 
   private showPlayer(player: Summary, type: number): void {
-    const { imgHead, imgBorder, labName, labVip, labClan, labID, btnCopy } = this._ui;
+    const { imgHead, imgBorder, labName, labVip, labClan, labID, btnCopy, btnAdd } = this._ui;
+    const isFriend = SysRef.friendManager.isRelation(player.myname);
+    btnAdd.label = isFriend ? "已是好友" : "加好友";
+    btnAdd.disabled = isFriend;
     imgHead.resID = FeatureTool.getIcon(player.headId);
     FeatureTool.setPortBorderByDis(imgBorder, player);
     labName.text = player.myname;

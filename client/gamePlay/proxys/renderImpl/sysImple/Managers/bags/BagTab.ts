@@ -5,7 +5,6 @@ import type { ItemInfo } from "../item/ItemInfo";
 import { ItemType } from "../item/ItemType";
 import { by, equipRank, propRank } from "./itemOrders";
 
-/** A tab of the bag. */
 export interface BagTab {
   /** What it lists, in order. */
   items(): ItemInfo[];

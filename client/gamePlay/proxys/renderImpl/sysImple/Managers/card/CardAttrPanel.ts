@@ -1,4 +1,5 @@
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import { constants } from "#client/gamePlay/rules/constants";
 import type { List } from "#engine/controls/List";
 import { create } from "#engine/create";
 import { single } from "#sys/Managers/Others/single";
@@ -14,7 +15,6 @@ interface Shown {
   attr?: readonly Attr[];
 }
 
-const CONFER_STAR = 609;
 const ROW = 29;
 /** From the last attribute to the block of the deified, and from the last line to the window's edge. */
 const CONFER_GAP = 30;
@@ -46,7 +46,8 @@ export class CardAttrPanel extends TipsBase<shuxingUI, Shown> {
   private showConfer(bottom: number): number {
     const { boxConfer, listConfer } = this._ui;
     const { card, confer } = this._info;
-    const leastStar = QueryTools.findTpl(CONFER_STAR, "mydb_quanju_tbl")?.value ?? Number.POSITIVE_INFINITY;
+    const leastStar =
+      QueryTools.findTpl(constants.DEIFICATION_STAR, "mydb_quanju_tbl")?.value ?? Number.POSITIVE_INFINITY;
     boxConfer.visible = confer === true && card !== undefined && card.Star >= leastStar;
     if (!boxConfer.visible) return bottom;
     listConfer.array = AttrType.splitAsPair(card?.Tpl?.conferAttr);

@@ -70,8 +70,7 @@ test("a thumb down gives way to a thumb up", () => {
   const { inputWords, btnSend, listComment } = open();
   inputWords.text = "好用";
   tap(btnSend);
-  const cell = () =>
-    partsOf<Record<"like" | "dislike", Container & { selected: boolean }>>(listComment.cells[0] as Container);
+  const cell = () => partsOf<Record<"like" | "dislike", Container & { selected: boolean }>>(listComment.cells[0]);
   const thumbs = () => [cell().like.selected, cell().dislike.selected];
   tap(cell().dislike);
   expect(thumbs()).toEqual([false, true]);

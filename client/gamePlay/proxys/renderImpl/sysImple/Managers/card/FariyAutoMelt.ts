@@ -41,7 +41,7 @@ export class FariyAutoMelt extends ManagerBase<fairymeltUI> {
   }
 
   override initPanel(): void {
-    this._ui.listItems.renderHandler = cell => this.renderCell(cell as Cell);
+    this._ui.listItems.renderHandler = cell => this.renderCell(cell);
   }
 
   override preOpen(): void {

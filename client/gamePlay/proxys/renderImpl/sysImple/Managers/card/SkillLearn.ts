@@ -1,4 +1,3 @@
-import type { IconApe } from "#client/game/acg/render/sysTools/comp/IconApe";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import type { ClickEvent } from "#engine/ClickEvent";
@@ -69,7 +68,7 @@ export class SkillLearn extends TipsBase<tianfulingwuUI, SkillSlot> {
   private showChosen(): void {
     const { imgIcon, labName, htmlDesc, listCost, btnLearn } = this._ui;
     const { tpl, shown } = this._chosen ?? {};
-    (imgIcon as IconApe).resID = shown?.resID;
+    imgIcon.resID = shown?.resID;
     labName.text = shown?.name ?? "";
     htmlDesc.html = StrTools.formatHTML(shown?.effDesc ?? "");
     listCost.array = tpl && costsOf(tpl);

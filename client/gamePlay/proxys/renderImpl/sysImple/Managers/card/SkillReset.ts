@@ -1,4 +1,3 @@
-import type { IconApe } from "#client/game/acg/render/sysTools/comp/IconApe";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { LearnedSkill } from "#client/gamePlay/rules/heroTables";
 import type { ClickEvent } from "#engine/ClickEvent";
@@ -32,7 +31,7 @@ export class SkillReset extends TipsBase<tianfuchongzhiUI, Forgetting> {
       ({ type, value }) => `${QueryTools.getTpl(type, "mydb_item_base_tbl_utf8")?.name}*${value}`,
     );
     labReturn.text = names.join(",");
-    (imgWealth as IconApe).resID = CoinType.getCoinResId(coin);
+    imgWealth.resID = CoinType.getCoinResId(coin);
     labPrice.text = price;
   }
 

@@ -36,8 +36,8 @@ export class SkillUp extends TipsBase<tianfujinengUI, SkillSlot> {
     const { skillid, lev } = this._info.info!;
     this._now = findSkillLevel(skillid, lev);
     this._next = findSkillLevel(skillid, lev + 1);
-    showLevel(this._now, ui.imgIcon1 as IconApe, ui.labName1, ui.htmlDesc1);
-    showLevel(this._next, ui.imgIcon2 as IconApe, ui.labName2, ui.htmlDesc2);
+    showLevel(this._now, ui.imgIcon1, ui.labName1, ui.htmlDesc1);
+    showLevel(this._next, ui.imgIcon2, ui.labName2, ui.htmlDesc2);
     ui.listCost.array = this._next && costsOf(this._next);
     UITools.centerList(ui.listCost, COST);
     ui.box2.visible = ui.labCost.visible = ui.listCost.visible = this._next !== undefined;

@@ -63,8 +63,8 @@ export class ZhenFaManager extends ManagerBase<zhenfaUI> implements IStarUp {
     this.registerTplParser("mydb_zhenfa_tbl", ZhenFaTpl);
     this.registerTplParser("mydb_zhenfaact_tbl", ZhenFaActTpl);
     this.registerTplParser("mydb_zhenfashengji_tbl", ZhenFaUpTpl);
-    this.setMasterManager(SysRef.cardFrame as ManagerBase);
-    TabNav.addCoInfo("tabCardFunc", TAB, this as ManagerBase, "boxContent", undefined, SysRef.cardFrame as ManagerBase);
+    this.setMasterManager(SysRef.cardFrame);
+    TabNav.addCoInfo("tabCardFunc", TAB, this, "boxContent", undefined, SysRef.cardFrame);
   }
 
   private showResult({ thecode, querytype, parm2, parm3 }: netData.pbZhenFaQueryRet): void {

@@ -6,7 +6,6 @@ import { timer } from "#engine/Timer";
 import { Label } from "#engine/text/Label";
 import { single } from "../Others/single";
 
-/** A comment. */
 export interface Comment {
   desc: string;
 }

@@ -59,7 +59,7 @@ beforeEach(() => {
 });
 
 const partOf = (list: List, cell: number, name: string) =>
-  partsOf<Record<string, Button & Label>>(list.cells[cell] as never)[name];
+  partsOf<Record<string, Button & Label>>(list.cells[cell])[name];
 
 test("a player bets on the match that is offered, sees it fought and is paid", async () => {
   const page = open(manager);

@@ -11,7 +11,6 @@ import { guanjunsaiUI } from "#ui/guanjunsaiUI";
 import "../arena/PvpParent";
 import { CardFormatType } from "../card/format/CardFormatType";
 import { ChatType } from "../chat/ChatType";
-import type { FightRecord } from "../combat/FightRecord";
 import { CombatStatisticsPanel } from "../combat/statistics/CombatStatisticsPanel";
 import { CsChpionBarrage } from "../csChapion/CsChpionBarrage";
 import { LimitFunPanel } from "../funEntrance/LimitFunPanel";
@@ -176,7 +175,7 @@ export class ChapionShipManager extends ManagerBase<guanjunsaiUI> {
     this.operType = 0;
     SendMsgTools.msgByOper(ChapionShipCmd.MSG_CHAPION_RECORD, errcode);
     if (errcode) return;
-    if (operType) CombatStatisticsPanel.getMe().showStatistics(fightrecord as FightRecord);
+    if (operType) CombatStatisticsPanel.getMe().showStatistics(fightrecord!);
     else SysRef.othersManager.replay({ fightrecord });
   }
 

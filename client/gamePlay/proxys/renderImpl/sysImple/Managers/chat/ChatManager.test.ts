@@ -170,6 +170,14 @@ test("a line goes where it was written, once, however long the platform looks at
   check.mockRestore();
 });
 
+test("after a replay the chat shows again what the player has left", async () => {
+  const { tabType } = await openChat();
+  tap(tabType.getChildAt(0)!);
+  SysRef.chatManager.closeMe();
+  SysRef.chatManager.reopen();
+  expect(tabType.selectedIndex).toBe(0);
+});
+
 test("who is blocked is heard no more", async () => {
   server.change(player => blocked.of(player).ids.push(friend.player.id));
   const { boxMsg } = await openChat();

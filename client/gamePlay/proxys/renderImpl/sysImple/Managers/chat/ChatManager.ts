@@ -60,6 +60,8 @@ export class ChatManager extends ManagerBase<talkUI> {
   private _isLoading = false;
   /** Where the next opening leads. */
   private _2ShowType: number = ChatType.WORLD;
+  /** What was shown when it closed. */
+  private _left: number = ChatType.WORLD;
   private _2PMTarget = 0;
 
   constructor() {
@@ -194,6 +196,11 @@ export class ChatManager extends ManagerBase<talkUI> {
     this.openMe();
   }
 
+  /** Opens where the player has left it. */
+  reopen(): void {
+    this.openWithType(this._left);
+  }
+
   /** The player has left his guild. */
   disposeClan(): void {
     this._history.clear(ChatType.GUILD);
@@ -239,6 +246,7 @@ export class ChatManager extends ManagerBase<talkUI> {
   }
 
   override afterClose(): void {
+    this._left = this._screen?.channel ?? ChatType.WORLD;
     this._screen?.close();
   }
 

@@ -6,7 +6,6 @@ import { escapeMarkup } from "#client/game/resource/format/markup";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { PartnerPanel } from "../arena/PartnerPanel";
 import { CardFormatType } from "../card/format/CardFormatType";
-import type { FightRecord } from "../combat/FightRecord";
 import { FriendCmd } from "../friend/FriendCmd";
 import { hearing, ManagerBase } from "../ManagerBase";
 import { ObsCus, type PlayerAnswer } from "../obs/ObsCus";
@@ -51,7 +50,7 @@ export class PlayerInterMenu extends ManagerBase {
     this._fightArr = [duel];
     const notice = { btChatType: ChatType.SYS_BOX_2, szChatMsg: tell(duel) };
     ACGRender.proxy?.commandHandler(ChatCmd.ADD_NOTICE_CHAT, { notice });
-    if (attonlyid === world.data.OnlyId) SysRef.combatChlgManager.handleChlgCombat(fightrecord as FightRecord);
+    if (attonlyid === world.data.OnlyId) SysRef.combatChlgManager.handleChlgCombat(fightrecord);
   }
 }
 

@@ -21,7 +21,6 @@ const BANNER = 315;
 
 const isNone = (text: string | undefined): boolean => !text || text === "0";
 
-/** Signs of one side. */
 interface SideSigns {
   banner: CastBanner;
   /** What the present skill has done to the other side. */

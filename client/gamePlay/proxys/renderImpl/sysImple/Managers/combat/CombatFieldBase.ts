@@ -242,7 +242,6 @@ export class CombatFieldBase extends ManagerBase<zhandouUI> {
     if (this._ui) YYTween.shake(this._ui, 0, LANDING.shake, LANDING.ms, true);
   }
 
-  /** A step begins. */
   beginStep(action: ActionBase): void {
     this.rounds.beginStep(action);
   }
@@ -299,7 +298,10 @@ export class CombatFieldBase extends ManagerBase<zhandouUI> {
   checkCloseFieldRelative(openEndPanel = true): void {
     const isHere = SysRef.combatChlgManager.curField === this;
     if (isHere) SysRef.funEntranceManager.changeUI2HomeMode();
-    if (isHere || openEndPanel) this.endOpenPanel?.openMe();
+    const panel = this.endOpenPanel;
+    if (!panel || !(isHere || openEndPanel)) return;
+    if (panel instanceof ManagerBase) UIStage.getInstance().openFriends(panel);
+    panel.openMe();
   }
 
   /** Brings a running battle back; features ask before they open, since nobody fights twice at a time. */

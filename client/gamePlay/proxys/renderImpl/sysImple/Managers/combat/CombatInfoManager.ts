@@ -123,6 +123,7 @@ export class CombatInfoManager extends ManagerBase<zhandou3UI> {
   override afterOpen(): void {
     this.adjustPanel4Act();
     showLock(this._ui.btnRelic, FunID.RELIC);
+    SysRef.quickHuntManager.showLock();
     this.restoreSpeed();
   }
 

@@ -42,7 +42,7 @@ export class CombatStage extends Box {
   private _isDead = false;
   private _showHud = true;
   /** The statuses with which he rises. */
-  private readonly _riseArr = new Set<number>();
+  private readonly _riseStatuses = new Set<number>();
   private readonly _puppets = new Puppets(this);
   private readonly _afterImages = new AfterImages(this);
 
@@ -83,7 +83,7 @@ export class CombatStage extends Box {
     this._walk.moving = value;
   }
   get isRising(): boolean {
-    return this._riseArr.size > 0;
+    return this._riseStatuses.size > 0;
   }
 
   checkInit(isFoe: boolean): void {
@@ -104,7 +104,7 @@ export class CombatStage extends Box {
   attachCret(cret: Cret, hideHud = false): void {
     this.checkRemoveModel();
     this._cret = cret;
-    this._riseArr.clear();
+    this._riseStatuses.clear();
     this._model = this._modelStage.addChildAt(ModelType.getSceneModel(cret) as PlayerRole, 0);
     cret.sv("model", this._model);
     this.reliveLater = 0;
@@ -174,13 +174,13 @@ export class CombatStage extends Box {
     if (!this._cret || !row.show) return;
     this._cret.attachState({ ...change, dwStatusId: statusid, dwLevel: statuslv }, true);
     for (const effect of row.toggleEff.split("|")) playOnce(this._modelStage, effect, this._isFoe);
-    if (row.isRise) this._riseArr.add(statusid);
+    if (row.isRise) this._riseStatuses.add(statusid);
     this.refreshStatusList();
   }
 
   deleteStatus(statusId: number): void {
     this._cret?.deleteStatus(statusId, true);
-    this._riseArr.delete(statusId);
+    this._riseStatuses.delete(statusId);
     this.refreshStatusList();
   }
 

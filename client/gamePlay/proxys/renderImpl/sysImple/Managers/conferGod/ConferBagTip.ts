@@ -1,6 +1,7 @@
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { camps } from "#client/gamePlay/rules/camps";
+import { constants } from "#client/gamePlay/rules/constants";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import { SysRef } from "#sys/SysRef";
@@ -12,9 +13,6 @@ import { hearing } from "../ManagerBase";
 import { single } from "../Others/single";
 import { TipsBase } from "../tips/TipsBase";
 import type { ConferPlace } from "./ConferGrid";
-
-/** The constants that name the fewest and the most stars of those who can stand there. */
-const stars = { least: 609, most: 624 } as const;
 
 /** Chooses who stands on a place of the platform. */
 export class ConferBagTip extends TipsBase<fengshen1UI, ConferPlace> {
@@ -73,7 +71,10 @@ export class ConferBagTip extends TipsBase<fengshen1UI, ConferPlace> {
 
 /** Great heroes of a camp, and those of chaos. */
 function candidates(camp: number): Card[] {
-  const [least, most] = [QueryTools.getConstant(stars.least), QueryTools.getConstant(stars.most)];
+  const [least, most] = [
+    QueryTools.getConstant(constants.DEIFICATION_STAR),
+    QueryTools.getConstant(constants.DEIFICATION_MOST_STAR),
+  ];
   const { Cards } = SysRef.cardBagManager;
   return Cards.filter(({ Camp, Star }) => (Camp === camp || Camp === camps.CHAOS) && Star >= least && Star <= most);
 }

@@ -5,6 +5,7 @@ import type { Pair } from "#client/game/resource/format/lists";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { camps } from "#client/gamePlay/rules/camps";
 import { sumAttributes } from "#client/gamePlay/rules/combatPower";
+import { constants } from "#client/gamePlay/rules/constants";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { timer } from "#engine/Timer";
 import { emFengshentaiModifyQueryRet, pbFengshentaiModifyQuery } from "#messages/codes";
@@ -25,8 +26,6 @@ import { ConferGodCmd } from "./ConferGodCmd";
 import { ConferGodTpl } from "./ConferGodTpl";
 import { ConferPage } from "./ConferPage";
 
-/** The constant that names the fewest stars of those who stand there. */
-export const LEAST_STAR = 609;
 const RULES = 1166;
 /** Whoever is of chaos has no platform, but a place on any other. */
 const campsWithPlatform = [camps.FIRE, camps.WATER, camps.WIND, camps.RAIDEN, camps.MOON, camps.SUN] as const;
@@ -136,7 +135,7 @@ export class ConferGodManager extends ManagerBase<fengshenUI> {
     const isFree = ({ id, crysLev, locked }: { id: number; crysLev: number; locked: number }): boolean =>
       !locked && crysLev <= crystal && !this.heroAt(camp, id);
     if (!QueryTools.getTplList("mydb_fengshentai_tbl")?.some(isFree)) return false;
-    const least = QueryTools.getConstant(LEAST_STAR);
+    const least = QueryTools.getConstant(constants.DEIFICATION_STAR);
     return CardTool.getCardsByCamp2(camp).some(hero => hero.Star >= least && hero.disOper() === 0);
   }
 

@@ -58,7 +58,7 @@ export class DailyKind {
   get difficulties(): Difficulty[] {
     const { cleared } = this;
     const states = this._rows.map(tpl => ({
-      kind: this as DailyKind,
+      kind: this,
       tpl,
       isCleared: tpl.diff <= cleared,
       isNext: tpl.diff === cleared + 1,

@@ -1,5 +1,6 @@
 import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
 import { getFullResUrl } from "#client/game/resource/utils/resUrls";
+import { OWN } from "#client/gamePlay/rules/territories";
 import type { Container } from "#engine/Container";
 import type { Picture } from "#engine/Picture";
 import type { Label } from "#engine/text/Label";
@@ -9,7 +10,7 @@ import type { DomainArea } from "./DomainTypeTpl";
 
 interface Parts {
   /** Leads there. */
-  choose: Container;
+  choose: Label;
   bg: Picture;
   lock: Container;
   lev: Label;
@@ -30,6 +31,7 @@ export class DomainAreaCell extends ListCell<DomainArea, Parts> {
     const isOpen = isUnlocked(area);
     bg.skin = getFullResUrl("uiCommon", area.res);
     choose.visible = isOpen;
+    choose.text = area.id === OWN ? "我的领地" : "前 往";
     lock.visible = !isOpen;
     this.gray = !isOpen;
     lev.text = isOpen ? "" : `开启条件: 等级${area.reqLev} 战力${area.reqCP}`;

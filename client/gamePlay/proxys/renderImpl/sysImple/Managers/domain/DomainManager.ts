@@ -16,7 +16,6 @@ import { timer } from "#engine/Timer";
 import { pbTerritoryErrCode as codes } from "#messages/codes";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { xunbaoUI } from "#ui/xunbaoUI";
-import type { FightRecord } from "../combat/FightRecord";
 import { LoopEffect } from "../grid/LoopEffect";
 import type { ItemInfo } from "../item/ItemInfo";
 import { ItemTool } from "../item/ItemTool";
@@ -112,7 +111,7 @@ export class DomainManager extends ManagerBase<xunbaoUI> {
     [DomainCmd.RET_CHA]: result => {
       if (result.errcode) return;
       this._result = result;
-      SysRef.combatChlgManager.handleChlgCombat(result.fightresult as unknown as FightRecord);
+      SysRef.combatChlgManager.handleChlgCombat(result.fightresult!);
     },
     [DomainCmd.MSG_DOMAIN_LIST]: list => {
       this._listData = list;

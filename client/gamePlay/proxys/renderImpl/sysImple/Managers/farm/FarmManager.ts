@@ -11,6 +11,7 @@ import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTa
 import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { RowIn } from "#client/gamePlay/proxys/logicImpl/rows";
+import { constants } from "#client/gamePlay/rules/constants";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { Button } from "#engine/controls/Button";
 import { timer } from "#engine/Timer";
@@ -40,8 +41,6 @@ import { SeedPanel } from "./SeedPanel";
 /** The card's type, as payments number it. */
 const CARD = 29;
 const RULES = 1093;
-/** The constant with the price of waiting. */
-const PRICE = 460;
 const NONE = -1;
 
 /** The buttons of the card and of what is sown next, at first and later. */
@@ -108,7 +107,7 @@ export class FarmManager extends ManagerBase<farmUI> {
 
   /** What waiting costs, in ingots. */
   get cost(): number {
-    return QueryTools.getConstant(PRICE);
+    return QueryTools.getConstant(constants.FARM_PRICE);
   }
 
   /** The open plots. */

@@ -26,5 +26,4 @@ export function gainOf(grade: number, seed: Pick<SeedRow, "id" | "quality">, wit
   return ItemTool.splitAsItems(withCard ? preRwd : rwd)[0];
 }
 
-/** A picture of the farm. */
 export const farmPicture = (file: string): string => getFullResUrl("uiAtlasClip", "farm", file);

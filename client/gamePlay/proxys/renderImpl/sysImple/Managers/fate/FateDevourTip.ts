@@ -239,8 +239,14 @@ export class FateDevourTip extends TipsBase<yunshitips1UI, FateEntry> {
     else MessageBox.showMsg(question(best, FateDevourTip.getColor(best)), () => this.devour());
   }
 
+  /** Fodder and poor fates first: a grown fate leaves the rest. */
+  private get meal(): number[] {
+    const chosen = this._bagList.filter(({ select }) => select).reverse();
+    return [...chosen.filter(isFodder), ...chosen.filter(food => !isFodder(food))].map(({ data }) => data!.onlyId!);
+  }
+
   private devour(): void {
-    const request = { tItem64Id: this._info.data?.onlyId, fItem64Ids: [...this._selects] };
+    const request = { tItem64Id: this._info.data?.onlyId, fItem64Ids: this.meal };
     this.sendRpcNotice(FateCmd.REQ_DEVOUR_FATE, this._onlyId ? { ...request, cardonlyid: this._onlyId } : request);
   }
 }

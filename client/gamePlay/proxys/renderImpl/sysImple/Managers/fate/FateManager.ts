@@ -214,7 +214,7 @@ export class FateManager extends ManagerBase<yunshiUI> {
 
   override initPanel(): void {
     const screen = found("CardPanel")!.getMe();
-    this.setMasterManager(screen as ManagerBase);
+    this.setMasterManager(screen);
     UIStage.getInstance().setStagePosConfig(this._ui, { uiStage: screen.View.boxFate, fixUI: true });
     this._page = new FatePage(this._ui);
     this._page.showBag(this.BagInfo);

@@ -63,7 +63,9 @@ export class FateTips extends TipsBase<yunshitipsUI, Shown> {
     labName.color = QualityType.getDeepColor(quality);
     labMaster.visible = this.fateId > 0;
     labMaster.text = `穿戴：${this.findWearer() ?? "无"}`;
-    boxCP.cp = tpl ? AttrType.getCPByAttrs(tpl.attr3) + tpl.exCP : 0;
+    const power = tpl ? AttrType.getCPByAttrs(tpl.attr3) + tpl.exCP : 0;
+    boxCP.cp = power;
+    boxCP.visible = power > 0;
   }
 
   /** One of the player's heroes, or the one whom he looks at. */

@@ -22,9 +22,8 @@ export class FeatureManager extends ManagerBase<changeappearancezhuUI> {
 
   /** Makes a manager's screen the page of a tab. */
   addPage<UI extends Scene>(tab: number, page: ManagerBase<UI>): void {
-    const [hub, manager] = [this, page] as unknown as ManagerBase[];
-    manager.setMasterManager(hub);
-    TabNav.addCoInfo("tabFeature", tab, manager, "boxContent", undefined, hub);
+    page.setMasterManager(this);
+    TabNav.addCoInfo("tabFeature", tab, page, "boxContent", undefined, this);
   }
 
   /** Gives a page its place in the hub. */

@@ -40,9 +40,10 @@ export class FriendAddPanel extends ManagerBase<haoyou1UI> {
 
   private render(): void {
     const { listRecFriends, labFriendNum1, btnAddAllRec, labNoRecTip } = this._ui;
-    listRecFriends.array = this._recArr;
+    const strangers = this._recArr.filter(({ szName }) => !SysRef.friendManager.isRelation(szName));
+    listRecFriends.array = strangers;
     labFriendNum1.text = countText("好友数", this._arr.length, MOST_FRIENDS);
-    btnAddAllRec.visible = this._recArr.length > 0;
+    btnAddAllRec.visible = strangers.length > 0;
     labNoRecTip.visible = !btnAddAllRec.visible;
   }
 

@@ -81,7 +81,7 @@ export class FriendManager extends ManagerBase<haoyouUI> {
 
   override initManager(): void {
     const mayOpen = (): boolean => SysRef.funcopenManager.panelCanOpen(FunID.FRIEND);
-    for (const [tab, box] of boxes.entries()) TabNav.addCoInfo("tabFriendFunc", tab, this as ManagerBase, box, mayOpen);
+    for (const [tab, box] of boxes.entries()) TabNav.addCoInfo("tabFriendFunc", tab, this, box, mayOpen);
     SysRef.funcopenManager.registerFunOpenListener(FunID.FRIEND, () => this.checkTips());
     // it hears whom the server recommends
     FriendAddPanel.getMe();

@@ -84,7 +84,7 @@ export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
   private _map?: TownMap;
   private _bubble?: RewardBubble;
   /** The labels of the activities that tell how long they run, in the order of their numbers. */
-  private _endTimerDic: readonly Label[] = [];
+  private _endLabels: readonly Label[] = [];
   private _gameEntered = false;
   /** How far the rows of entrances reach down. */
   private _rowsHeight = 0;
@@ -131,11 +131,11 @@ export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
     this._maxAdCnt = Number(TplTable.getTbl("mydb_quanju_tbl").getTplInfo(MOST_ADVERTS)?.value ?? 0);
     // the line is free while the player looks at the login
     loader.whenQuiet(() => loader.load(getFullResUrl("uiAtlas", TOWN_ATLAS), { kind: "atlas", priority: 4 }));
-    openSoon(this as ManagerBase);
+    openSoon(this);
   }
 
   private enterGame(): void {
-    openNow(this as ManagerBase);
+    openNow(this);
     if (!this._gameEntered) SysRef.soundCtrl.checkPlayBGM();
     this._gameEntered = true;
     if (this._ui) this._ui.boxTask.visible = true;
@@ -167,7 +167,7 @@ export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
     stage.on("resize", this, () => this._folds?.placeFold());
     bindRedDots(ui, () => this._folds?.checkActTip());
     this.floatRedPacket();
-    this._endTimerDic = [
+    this._endLabels = [
       ...[ui.labZhuwangTime, ui.labFateTime, ui.labGodStoneTime, ui.labWishTime, ui.labYBTime, ui.labMoJinTime],
       ...[ui.labQiankunTime, ui.labKOITime, ui.labHefuTime, ui.labTimeHitRwd],
     ];
@@ -265,7 +265,7 @@ export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
 
   /** Writes below an entrance how long its activity runs. */
   setEndTime(index: number, text: string): void {
-    const label = this._endTimerDic[index];
+    const label = this._endLabels[index];
     if (label && text) label.text = text;
   }
 

@@ -46,7 +46,7 @@ const QUIET = 2000;
 /** The bar at the bottom of the screen, and the two modes of the game: the town, or a battle. */
 export class FunEntranceManager extends ManagerBase<zhujiemianxiaUI> {
   /** The buttons that can be highlighted. */
-  private _selectDic: readonly Container[] = [];
+  private _selectable: readonly Container[] = [];
   private _selectIndex = -1;
   /** The combat power as it was last, and when it was first told. */
   private _prevCp = 0;
@@ -59,14 +59,14 @@ export class FunEntranceManager extends ManagerBase<zhujiemianxiaUI> {
   protected override readonly hears = hearing({
     [BASE_LOADED]: () => {
       UIStage.getInstance().setUIShield(false);
-      openSoon(this as ManagerBase);
+      openSoon(this);
     },
     [CHANGE_STATE]: (state: string) => {
       ACGRender.myMain.mouseEnabled = false;
       // on a slow machine the player's data is there before the town
       if (state === "normal" && MyLogicData.getLevel()) this.wakeSoon();
     },
-    [SERVER_READY]: () => openNow(this as ManagerBase),
+    [SERVER_READY]: () => openNow(this),
     [UINotice.MASTER_BASE_ATTRI_CHANGE]: () => this.wakeSoon(),
     [UINotice.MASTER_ABILITY_CHANGE]: () => this.checkPower(),
     [UINotice.MASTER_LEVEL_CHANGE]: () => this.checkDoors(),
@@ -180,7 +180,7 @@ export class FunEntranceManager extends ManagerBase<zhujiemianxiaUI> {
       noTween: true,
       leavesChat: true,
     });
-    this._selectDic = [
+    this._selectable = [
       ...[ui.btnHome, ui.btnBag, ui.btnAibo, ui.btnAutoHuting],
       ...[ui.btnRelic, ui.btnShop, ui.btnVip],
     ];
@@ -251,16 +251,16 @@ export class FunEntranceManager extends ManagerBase<zhujiemianxiaUI> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const index = this._selectDic.indexOf(target);
+    const index = this._selectable.indexOf(target);
     if (index >= 0) this.select(index);
     this._ways[target.name as keyof zhujiemianxiaUI]?.();
   }
 
   private select(index: number): void {
-    const before = this._selectDic[this._selectIndex];
+    const before = this._selectable[this._selectIndex];
     if (before) before.filters = [];
     this._selectIndex = index;
-    this._selectDic[index].filters = [MyFilters.getAddClrFilter(HIGHLIGHT, HIGHLIGHT, HIGHLIGHT)];
+    this._selectable[index].filters = [MyFilters.getAddClrFilter(HIGHLIGHT, HIGHLIGHT, HIGHLIGHT)];
   }
 
   // ---- for features

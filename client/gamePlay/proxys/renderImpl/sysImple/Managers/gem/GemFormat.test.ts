@@ -1,6 +1,9 @@
 import { expect, test } from "vitest";
 import { isMet } from "#client/gamePlay/rules/gemDungeon";
+import { create } from "#engine/create";
+import { ADVENTURE, membersOf, tellLineUps } from "#server/features/heroes/formations";
 import { heroFeatures } from "#test/kit/heroes";
+import { setLineUp } from "#test/kit/lineUps";
 import { pass, screenOf, standIn, startScreens, tap } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import "../card/cardBase/CardBagManager";
@@ -24,6 +27,17 @@ test("the stage's condition turns green when a hero fulfils it, and red again wi
   expect(color()).toBe("#15d334");
   tap(listCard.cells[0]);
   expect(color()).toBe("#fa5050");
+});
+
+test("a screen that is made late knows the line-up that was told before", () => {
+  let ids: number[] = [];
+  server.change(player => {
+    setLineUp(player, ADVENTURE, [20305, 10305], {});
+    tellLineUps(player);
+    ids = membersOf(player, ADVENTURE).map(({ hero }) => hero.cardonlyid);
+  });
+  const late = create(GemFormat);
+  expect(ids.map(id => late.getFmtsByID(id))).toEqual([[ADVENTURE], [ADVENTURE]]);
 });
 
 const hero = (camp: number, job = 0, star = 5, level = 100) => ({ camp, job, star, level });

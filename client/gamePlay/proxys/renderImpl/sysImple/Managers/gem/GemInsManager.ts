@@ -126,7 +126,7 @@ export class GemInsManager extends ManagerBase<guanfuxuanshangUI> {
   /** Fights for the selected stage, with the line-up that the player keeps for it. */
   challenge(): void {
     const stage = this._selected;
-    if (stage) GemFormat.getMe().openID(0, () => this.claim(GemInfoType.FIGHT, stage.tpl.index));
+    if (stage) GemFormat.getMe().openID(0, () => this.claim(GemInfoType.FIGHT, stage.tpl.index), undefined, true);
   }
 
   // ---- the screen
@@ -162,7 +162,7 @@ export class GemInsManager extends ManagerBase<guanfuxuanshangUI> {
 
   private boxes(side: Side): readonly GemStageBox[] {
     const name = side ? (`box${side}` as const) : "box";
-    return parts.map(part => this._ui[`${name}${part}`] as GemStageBox);
+    return parts.map(part => this._ui[`${name}${part}`]);
   }
 
   private fill(side: Side, chapter: number): void {

@@ -188,7 +188,7 @@ export class GemOperPanel extends ManagerBase<baoshihechengUI> {
 
   private openTips(place: number): void {
     const gem = this._slots[place];
-    if (gem) gemObTips.getMe().open(gem as unknown as ItemInfo, undefined, true, true);
+    if (gem) gemObTips.getMe().open(gem, undefined, true, true);
   }
 
   private showMerged(code: number): void {

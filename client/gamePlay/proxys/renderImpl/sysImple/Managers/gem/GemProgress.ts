@@ -94,5 +94,5 @@ export class GemProgress {
 
 export const starRows = () => QueryTools.getTplList("mydb_gemFBstar_tbl") ?? [];
 
-export const rowsOf = (chapter: number): readonly GemRow[] =>
+const rowsOf = (chapter: number): readonly GemRow[] =>
   (QueryTools.getTplList("mydb_gemFB_tbl") ?? []).filter(row => row.chapter === chapter);

@@ -107,7 +107,7 @@ test("the stars of heroes: one great star with its number, then a badge", () => 
 test("a cell that gets another item shows nothing of the last one", () => {
   const cell = cellOf({ dwBaseId: 8, mark: 0, gemstoneID: 30, btBinding: 1 });
   cell.info = { dwBaseId: 7, dwCount: 3 };
-  const [effect] = cell.children.filter(child => child instanceof Effect) as Effect[];
+  const [effect] = cell.children.filter(child => child instanceof Effect);
   expect(effect.resID).toBe(500);
   cell.info = { dwBaseId: 1 };
   expect([pictures(cell), texts(cell), effect.destroyed]).toEqual([["icon3"], [], true]);

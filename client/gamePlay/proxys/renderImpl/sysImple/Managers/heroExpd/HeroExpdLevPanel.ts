@@ -36,14 +36,15 @@ export class HeroExpdLevPanel extends ManagerBase<yuanzheng9UI> {
 
   override preOpen(): void {
     const level = MyLogicData.getLevel();
-    this._chosen = -1;
+    // where there is nothing to choose, he only has to set out
+    this._chosen = level < difficultyLevels[1] ? 0 : -1;
     this._pulses = false;
     this.choices.forEach((choice, index) => {
       choice.visible = level >= difficultyLevels[index];
       choice.gray = false;
     });
     this._ui.boxLevs.changeItems();
-    this._ui.btnConfirm.gray = true;
+    this._ui.btnConfirm.gray = this._chosen < 0;
   }
 
   override mouse_click({ target }: ClickEvent): void {

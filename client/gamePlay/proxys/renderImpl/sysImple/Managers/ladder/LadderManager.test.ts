@@ -58,7 +58,7 @@ beforeEach(() =>
 );
 
 const texts = (list: List, name: string) =>
-  list.cells.flatMap(cell => (cell.visible ? String(partsOf<Record<string, Label>>(cell as never)[name].text) : []));
+  list.cells.flatMap(cell => (cell.visible ? String(partsOf<Record<string, Label>>(cell)[name].text) : []));
 
 /** Closes a window, and waits until it has gone. */
 function close(panel: Parameters<typeof screenOf>[0]): void {

@@ -72,4 +72,4 @@ export class CrystalPage {
 }
 
 /** A hero's figure in scenes, in the skin that he wears. */
-export const modelOf = (row: HeroRow): string => SysRef.cardFeatureTip?.getModelS(row) ?? row.sceneModel;
+const modelOf = (row: HeroRow): string => SysRef.cardFeatureTip?.getModelS(row) ?? row.sceneModel;

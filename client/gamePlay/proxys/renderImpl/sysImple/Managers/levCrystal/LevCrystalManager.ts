@@ -82,8 +82,8 @@ export class LevCrystalManager extends ManagerBase<yuanlishuijingzhuUI> {
     // it tells when pills are ready, also while nobody looks
     LCStuffPanel.getMe();
     this.standOnTab(SysRef.cardPalaceMan, "tabCardOper", 2);
-    TabNav.addCoInfo("tabLevCrystalSys", 0, this as ManagerBase, "boxCrystalLev");
-    TabNav.addCoInfo("tabLevCrystalSys", 1, this as ManagerBase, "boxBufflev", () => SysRef.lcBuffManager.beforeOpen());
+    TabNav.addCoInfo("tabLevCrystalSys", 0, this, "boxCrystalLev");
+    TabNav.addCoInfo("tabLevCrystalSys", 1, this, "boxBufflev", () => SysRef.lcBuffManager.beforeOpen());
   }
 
   private update(state: State): void {

@@ -9,6 +9,7 @@ import { inSeconds } from "#client/game/resource/format/times";
 import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
 import { LogicCmd } from "#client/gamePlay/proxys/logicImpl/logicNotice/LogicCmd";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import { constants } from "#client/gamePlay/rules/constants";
 import type { ClickEvent } from "#engine/ClickEvent";
 import type { Container } from "#engine/Container";
 import { storage } from "#engine/host/storage";
@@ -31,8 +32,6 @@ import type { BoxPlace } from "./LuckBoxCell";
 import { LuckBoxCmd } from "./LuckBoxCmd";
 
 const RULES = 1108;
-/** The rows of the global constants with the hours of the shop, and with what a box is bought. */
-const constants = { opens: 474, closes: 475, goods: 477 };
 /** When the server may close the shop for a player. */
 const closing = { from: 12, to: 22 };
 const PLACES = 10;
@@ -85,7 +84,7 @@ export class LuckBoxManager extends ManagerBase<xianshizi8UI> {
   });
 
   private get goods(): number {
-    return QueryTools.getConstant(constants.goods);
+    return QueryTools.getConstant(constants.LUCK_BOX_GOODS);
   }
 
   private get isBought(): boolean {
@@ -126,8 +125,8 @@ export class LuckBoxManager extends ManagerBase<xianshizi8UI> {
       world.data.openSrvDay > (QueryTools.findTpl(FunID.TONGZI, "mydb_FunctionOpen_tbl")?.daysOpen ?? 0) &&
       weekday >= 1 &&
       weekday <= 5 &&
-      hour >= QueryTools.getConstant(constants.opens) &&
-      hour < QueryTools.getConstant(constants.closes) &&
+      hour >= QueryTools.getConstant(constants.LUCK_BOX_OPENS) &&
+      hour < QueryTools.getConstant(constants.LUCK_BOX_CLOSES) &&
       MyLogicData.getLevel() >= (button?.level ?? 0)
     );
   }
@@ -149,7 +148,7 @@ export class LuckBoxManager extends ManagerBase<xianshizi8UI> {
     const { labTime } = this._ui;
     const { date, hour } = this.time;
     const passed = hour * inSeconds.hour + date.getMinutes() * inSeconds.minute + date.getSeconds();
-    const left = QueryTools.getConstant(constants.closes) * inSeconds.hour - passed;
+    const left = QueryTools.getConstant(constants.LUCK_BOX_CLOSES) * inSeconds.hour - passed;
     labTime.visible = left > 0;
     countDown(labTime, fromNow(left), "[hour]:[mm]:[ss]", () => {
       labTime.visible = false;

@@ -26,9 +26,8 @@ export class CardPalaceManager extends ManagerBase<yingxiongshendianzhuUI> {
 
   /** Makes a manager's screen the page of a tab. */
   addPage<UI extends Scene>(tab: number, page: ManagerBase<UI>): void {
-    const [frame, manager] = [this, page] as unknown as ManagerBase[];
-    manager.setMasterManager(frame);
-    TabNav.addCoInfo("tabCardOper", tab, manager, "boxContent", undefined, frame);
+    page.setMasterManager(this);
+    TabNav.addCoInfo("tabCardOper", tab, page, "boxContent", undefined, this);
   }
 
   /** Gives a page its place in the frame. */

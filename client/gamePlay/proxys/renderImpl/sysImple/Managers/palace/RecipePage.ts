@@ -1,4 +1,3 @@
-import type { Button } from "#engine/controls/Button";
 import type { yingxiongshendianzi1UI } from "#ui/yingxiongshendianzi1UI";
 import { AttrType } from "../attr/AttrType";
 import { by, type Rank } from "../bags/itemOrders";
@@ -69,7 +68,7 @@ export class RecipePage {
     const camps = new Set([...this._ready].map(({ risingCamp }) => risingCamp));
     for (const [index, tab] of this._ui.tabBelong.items.entries()) {
       const camp = CardCamp.allCampArr[index];
-      (tab as Button).getChildByName("tip")!.visible = camp === CardCamp.ALL ? camps.size > 0 : camps.has(camp);
+      tab.getChildByName("tip")!.visible = camp === CardCamp.ALL ? camps.size > 0 : camps.has(camp);
     }
   }
 

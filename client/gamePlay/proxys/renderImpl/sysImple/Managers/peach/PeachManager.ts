@@ -1,6 +1,7 @@
 import { world } from "#client/game/acg/logic/world";
 import { DAY_CHANGED, SERVER_READY } from "#client/game/acg/netconnection/notice/milestones";
 import type { SkeletonEffect } from "#client/game/acg/render/gamePlay";
+import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { ResGetTools } from "#client/game/acg/render/sysTools/utils/ResGetTools";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { UINotice } from "#client/game/acg/render/UINotice";
@@ -119,6 +120,7 @@ export class PeachManager extends ManagerBase<pantaoUI> {
   override initPanel(): void {
     const { boxEffSmog, boxEffTree, boxEffLevup, boxEffModel, boxBubble, btnSupport, imgTipRwd } = this._ui;
     btnSupport.visible = false;
+    UIStage.getInstance().setFriend(this, SysRef.trainingManager);
     RDBinder.bindRD(imgTipRwd, RDType.PEACH_RWD);
     ResGetTools.playSkEffect(boxEffSmog, effects.mist, "texiao", true);
     ResGetTools.playSkEffect(boxEffLevup, effects.growth, "texiao", true);

@@ -14,7 +14,6 @@ import { customerService } from "#server/http/customerService";
 import { SysRef } from "#sys/SysRef";
 import { ask, open, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
-import type { AddDeskManager } from "./AddDeskManager";
 import "./AddDeskManager";
 import "./AddFavManager";
 import "./FollowManager";
@@ -52,7 +51,7 @@ standIn({
 });
 const server = joinWorld(invitations, perks, recharge);
 const message = vi.spyOn(SendMsgTools, "message");
-const deskManager = SysRef.addDeskManager as AddDeskManager;
+const deskManager = SysRef.addDeskManager;
 /** A kind of item that nobody stacks. */
 const SWORD = 710001;
 

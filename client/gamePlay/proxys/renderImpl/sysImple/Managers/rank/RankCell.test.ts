@@ -32,7 +32,7 @@ world.data.OnlyId = ME;
 Object.assign(LoginInfo, { loginRole: "s1.晨星" });
 
 const read = (cell: Container, ...names: string[]): string[] =>
-  names.map(name => (partsOf<Record<string, Label>>(cell)[name] as Label).text);
+  names.map(name => partsOf<Record<string, Label>>(cell)[name].text);
 
 test("a place shows medal or number, name and value", async () => {
   const cell = await makePart<RankCell>(RankPlace({}));

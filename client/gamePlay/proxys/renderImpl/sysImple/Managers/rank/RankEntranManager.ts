@@ -20,7 +20,7 @@ const heroes = [WATER, FIRE, WIND, THUNDER, YIN, YANG];
 export class RankEntranManager extends ManagerBase<paihang1UI> {
   protected override readonly keepsOthers = true;
 
-  private _rankTypeArr: ReadonlySet<number> = new Set();
+  private _rankTypes: ReadonlySet<number> = new Set();
 
   constructor() {
     super(paihang1UI, "paihang1", "paihang.json");
@@ -37,7 +37,7 @@ export class RankEntranManager extends ManagerBase<paihang1UI> {
   });
 
   private showTips(any: boolean, kinds: ReadonlySet<number>): void {
-    this._rankTypeArr = kinds;
+    this._rankTypes = kinds;
     const isAt = (rankings: readonly number[]): boolean => rankings.some(kind => kinds.has(kind));
     RDBinder.sendTip(this, RDType.RANK_MAIN, any);
     RDBinder.sendTip(this, RDType.RANK_PROG, isAt(progress));
@@ -47,7 +47,7 @@ export class RankEntranManager extends ManagerBase<paihang1UI> {
 
   /** The rankings with a milestone that can be claimed. */
   get getRankTypeArr(): ReadonlySet<number> {
-    return this._rankTypeArr;
+    return this._rankTypes;
   }
 
   /** Asks at which rankings milestones can be claimed. */

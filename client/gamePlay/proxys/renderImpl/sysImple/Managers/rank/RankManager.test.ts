@@ -50,7 +50,7 @@ server.change(() => {
 });
 
 const read = (cells: readonly Container[], ...names: string[]): string[] =>
-  cells.map(cell => names.map(name => (partsOf<Record<string, Label>>(cell)[name] as Label).text).join(" "));
+  cells.map(cell => names.map(name => partsOf<Record<string, Label>>(cell)[name].text).join(" "));
 
 /** Both have somebody in front, and the player is stronger by far. */
 function compete(): void {

@@ -39,8 +39,8 @@ export class RankManager extends ManagerBase<paihangUI> {
   /** The ranking that is shown, or that the next opening shows. */
   private _openType: number = CP;
   /** The places of each ranking, as they were told last. */
-  private readonly _rankList = new Map<number, RankRow[]>();
-  private _rankRedHotObj = new Map<number, Container>();
+  private readonly _rankings = new Map<number, RankRow[]>();
+  private _dots = new Map<number, Container>();
 
   protected override readonly hears = hearing({
     [RankCmd.RET_RANK_INFO]: ranking => this.update(ranking),
@@ -61,14 +61,14 @@ export class RankManager extends ManagerBase<paihangUI> {
   /** Others show these places too, and count on their numbers. */
   private update(answer: netData.stQueryRank_Ret): void {
     if (!answer.retmsgValid || _extearRankTpye.has(answer._type)) return;
-    this._rankList.set(answer._type, placesOf(answer));
+    this._rankings.set(answer._type, placesOf(answer));
     if (answer._type === this._openType) this.render();
   }
 
   /** Places that come with their feature: they lack kind and number. */
   private keep(type: number, rows: readonly RankRow[]): void {
     const places = rows.map((row, index) => Object.assign(row, { type, rank: index + 1, szName: row.name }));
-    this._rankList.set(type, places);
+    this._rankings.set(type, places);
     if (type === this._openType) this.render();
   }
 
@@ -94,7 +94,7 @@ export class RankManager extends ManagerBase<paihangUI> {
   override initPanel(): void {
     const { _ui: ui } = this;
     UIStage.getInstance().setFriend(this, SysRef.rankentranManager);
-    this._rankRedHotObj = new Map([
+    this._dots = new Map([
       [CP, ui.imgTipCP],
       [STAGE, ui.imgTipStage],
       [LEVEL, ui.imgTipLevel],
@@ -149,7 +149,7 @@ export class RankManager extends ManagerBase<paihangUI> {
     const heading = RankType.getRankImgDescByType(kind);
     imgDesc.skin = heading && getFullResUrl("uiACBase", heading);
     btnReward.visible = kind !== ARENA && this.milestones !== -1;
-    showPlaces(this.screen, this._rankList.get(kind) ?? [], myValue(kind));
+    showPlaces(this.screen, this._rankings.get(kind) ?? [], myValue(kind));
     if (kind === ARENA) this.showArenaPlace();
     this.syncRankRedHotByType();
   }
@@ -170,7 +170,7 @@ export class RankManager extends ManagerBase<paihangUI> {
   syncRankRedHotByType(): void {
     if (!this._ui) return;
     const claimable = SysRef.rankentranManager.getRankTypeArr;
-    for (const [kind, dot] of this._rankRedHotObj) dot.visible = claimable.has(kind);
+    for (const [kind, dot] of this._dots) dot.visible = claimable.has(kind);
     this._ui.imgTipRwd.visible = claimable.has(this._openType);
   }
 

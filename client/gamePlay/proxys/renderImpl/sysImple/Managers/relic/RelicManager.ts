@@ -289,7 +289,8 @@ export class RelicManager extends ManagerBase<shenqiUI> {
     const hasTask = tasks.some(id => isReady(RelicTaskBox.genCellData(Number(id))));
     const carried = this.getData(SysRef.cardFormatManager?.getRelic(0) || 0);
     const canFuse = carried.lev >= this._subOpenLev && !carried.fusionindex && this._relics.reach > 2;
-    const hasStone = this._relics.has(this.CurrRelic.index) && RelicEmblemManager.getMe().checkTip(this.CurrRelic);
+    const hasStone =
+      this._relics.isUnlocked(this.CurrRelic.index) && RelicEmblemManager.getMe().checkTip(this.CurrRelic);
     RDBinder.sendTip(this, RDType.RELIC, isOpen && (hasTask || (carried.index > 0 && canFuse) || hasStone));
   }
 }

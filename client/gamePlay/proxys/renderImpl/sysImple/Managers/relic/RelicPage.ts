@@ -14,7 +14,6 @@ import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
 import { landmarkOf } from "./landmarks";
 import { RelicEmblemManager } from "./RelicEmblemManager";
-import type { RelicGrid } from "./RelicGrid";
 import { countTasks, type RelicRecord, type Relics } from "./Relics";
 import { RelicTaskBox } from "./RelicTaskBox";
 import { findRelic, levelRow, relicRows, skillLandmarks } from "./relicRows";
@@ -89,7 +88,7 @@ export class RelicPage {
     this.showSkill(tpl, data);
     this.showBody(tpl, data, canGrow);
     listRelic.refresh();
-    this._ui.imgTipEmblem.visible = RelicEmblemManager.getMe().checkTip(data);
+    this._ui.imgTipEmblem.visible = this._relics.isUnlocked(tpl.id) && RelicEmblemManager.getMe().checkTip(data);
   }
 
   private showEffect(id: string): void {
@@ -132,7 +131,7 @@ export class RelicPage {
     const isClosed = data.lev < SysRef.relicManager.subOpenLev;
     const state = isClosed ? "closed" : data.fusionindex ? "joined" : "free";
     imgSubRelic.skin = getFullResUrl("uiACBase", sockets[state]);
-    (boxSubRelic as RelicGrid).dataSource = state === "joined" ? { tpl: findRelic(data.fusionindex) } : {};
+    boxSubRelic.dataSource = state === "joined" ? { tpl: findRelic(data.fusionindex) } : {};
     // nothing can be fused before there is a second one
     imgTipSub.visible = state === "free" && this._relics.reach > 2;
   }

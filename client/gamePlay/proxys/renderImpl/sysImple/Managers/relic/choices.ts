@@ -1,5 +1,4 @@
 import { RELICS, type RelicRow } from "#client/gamePlay/rules/relics";
-import type { Container } from "#engine/Container";
 import type { List } from "#engine/controls/List";
 import { SysRef } from "#sys/SysRef";
 import type { RelicGrid, RelicLook } from "./RelicGrid";
@@ -50,7 +49,7 @@ export function showOffers({ boxEquip, listRelic }: ChoiceUI, offers: readonly R
   boxEquip.visible = chosen !== undefined;
   const top: RelicOffer | undefined = chosen && { ...chosen, teamEquip: 0 };
   boxEquip.dataSource = top;
-  Object.assign(listRelic as Container, chosen ? belowChosen : alone);
+  Object.assign(listRelic, chosen ? belowChosen : alone);
   listRelic.array = offers.filter(offer => offer !== chosen);
   listRelic.scrollTo(0);
 }

@@ -22,7 +22,7 @@ export class PassTasks {
   ) {}
 
   learn(all: netData.stAccomplishmentInfo): void {
-    this._rounds = all[this._list] as Round[];
+    this._rounds = all[this._list];
   }
 
   /** False when it was nothing that they count. */

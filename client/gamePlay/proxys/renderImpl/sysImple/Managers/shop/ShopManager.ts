@@ -34,6 +34,8 @@ const FIRST = 3;
 const SHARING = 13;
 const TAB_HEIGHT = 50;
 const TABS_IN_ROW = 7;
+/** How far above the lower edge the shelf ends where no pages stand below it. */
+const FOOT = 156;
 
 /** The mall. It also knows what is sold in the shops that other features open. */
 export class ShopManager extends ManagerBase<shopUI> {
@@ -79,7 +81,7 @@ export class ShopManager extends ManagerBase<shopUI> {
     this.registerTplParser("mydb_ShopMall_tbl", ShopTpl);
     this.registerTplParser("mydb_suijishangdian_tbl", RandShopTpl);
     this.registerTplParser("mydb_shangdianpack_tbl", RandShopPackTpl);
-    this._drawn.setMasterManager(this as ManagerBase);
+    this._drawn.setMasterManager(this);
     SendMsgTools.addOperMsgHandler(ShopCmd.RET_BUY_ITEM, (_id, code, result) => this.purchased(code, result));
     SendMsgTools.addOperMsgHandler(ShopCmd.REQ_RESET, (_id, code, result) => {
       if (code === 0) this.begunAnew(result?.errItems ?? []);
@@ -190,10 +192,10 @@ export class ShopManager extends ManagerBase<shopUI> {
 
   private showShop(type: number): void {
     this._type = type;
-    const { listPoint, imgPoint, listItem } = this._ui;
+    const { boxPoint, listPoint, imgPoint, listItem } = this._ui;
     this._tabs = this.shop?.tabs.filter(isListed) ?? [];
     listPoint.array = this._tabs.map(({ name }) => ({ name }));
-    listPoint.height = Math.ceil(this._tabs.length / TABS_IN_ROW) * TAB_HEIGHT;
+    boxPoint.height = listPoint.height = Math.ceil(this._tabs.length / TABS_IN_ROW) * TAB_HEIGHT;
     imgPoint.visible = type === ShopType.POINT;
     const first = type === ShopType.POINT ? this._tabs.findIndex(({ tab }) => tab === FIRST) : 0;
     listPoint.selectedIndex = this._tabs.length ? Math.max(first, 0) : -1;
@@ -204,9 +206,10 @@ export class ShopManager extends ManagerBase<shopUI> {
 
   /** The pages of the shop for points can be folded away. */
   private foldTabs(): void {
-    const { boxPoint, btnArrow } = this._ui;
+    const { boxPoint, boxShop, btnArrow } = this._ui;
     boxPoint.visible = this._type === ShopType.POINT ? this._showsTabs : this._type === ShopType.SKILL;
     btnArrow.rotation = boxPoint.visible ? 180 : 0;
+    boxShop.bottom = FOOT + (boxPoint.visible ? boxPoint.height : 0);
   }
 
   private showTab(): void {

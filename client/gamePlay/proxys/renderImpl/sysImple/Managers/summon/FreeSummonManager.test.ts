@@ -52,7 +52,7 @@ function watch(): void {
 test("four sets are turned over, and one of them stays", async () => {
   const ui = open(SysRef.freeSummon);
   expect([isOfferedAtFirst, ui.boxCardWater.visible]).toEqual([true, false]);
-  for (const button of [ui.btnFire, ui.btnWater]) {
+  for (const button of [ui.btnFire, ui.imgWater]) {
     tap(button);
     watch();
     const { listCard, btnGet, btnClose } = screenOf(sets);

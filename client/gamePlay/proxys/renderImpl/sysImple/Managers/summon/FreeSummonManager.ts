@@ -120,7 +120,7 @@ export class FreeSummonManager extends ManagerBase<zixuanzhaohuanUI> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const set = sets.find(({ name }) => target === this._ui[`btn${name}`]);
+    const set = sets.find(({ name }) => target === this._ui[`btn${name}`] || target === this._ui[`img${name}`]);
     if (!set) return;
     const heroes = this._sets.get(set.type);
     if (!heroes) this.sendRpcNotice(FreeSummonCmd.REQ_SUMMON, { thetype: set.type });
@@ -128,12 +128,12 @@ export class FreeSummonManager extends ManagerBase<zixuanzhaohuanUI> {
       FreeSummonRetPanel.getMe().showSet(
         heroes.map(dwBaseId => ({ dwBaseId })),
         set.type,
-        RTTool.cStr(
-          this.isReached
-            ? "4个十连只能选择获得1个"
-            : StrTools.formatHTML(QueryTools.findTpl(constants.FREE_CHOICE_STAGE, "mydb_quanju_tbl")?.desc ?? ""),
-          "#ffffff",
-        ),
+        this.isReached
+          ? RTTool.cStr("4个十连只能选择获得1个", "#ffffff")
+          : StrTools.formatHTML(
+              QueryTools.findTpl(constants.FREE_CHOICE_STAGE, "mydb_quanju_tbl")?.desc ?? "",
+              "#ffffff",
+            ),
       );
   }
 

@@ -15,7 +15,9 @@ export class InterGralPanel extends ManagerBase<zhaohuan1UI> {
   static readonly getMe = single(() => create(InterGralPanel, zhaohuan1UI));
 
   override initPanel(): void {
-    this._ui.labVip.text = `(vip${SysRef.summonManager.vipLev}方可招募)`;
+    const { vipLev } = SysRef.summonManager;
+    this._ui.labVip.text = `(vip${vipLev}方可招募)`;
+    this._ui.labVip.visible = vipLev > 0;
   }
 
   override afterOpen(): void {

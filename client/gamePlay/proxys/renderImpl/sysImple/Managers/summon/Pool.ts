@@ -2,10 +2,9 @@ import { world } from "#client/game/acg/logic/world";
 import { type Pair, readPairs } from "#client/game/resource/format/lists";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { RowIn } from "#client/gamePlay/proxys/logicImpl/rows";
+import { constants } from "#client/gamePlay/rules/constants";
 import { CoinType } from "../shop/CoinType";
 
-/** The constant that says what ten draws cost in ingots. */
-const TEN_PRICE = 79;
 /** What a batch holds at most. */
 const MOST = 100;
 
@@ -41,7 +40,7 @@ export class Pool {
   priceOf(count: number): number {
     const { item, coin } = this;
     if (!coin) return 0;
-    return item && count > 1 ? (QueryTools.getConstant(TEN_PRICE) / 10) * count : coin.value * count;
+    return item && count > 1 ? (QueryTools.getConstant(constants.TEN_DRAWS_PRICE) / 10) * count : coin.value * count;
   }
 
   hasItems(count: number): boolean {

@@ -10,6 +10,7 @@ import { UINotice } from "#client/game/acg/render/UINotice";
 import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
 import type { PlayerUIRole } from "#client/gamePlay/proxys/avatarImpl/role/PlayerUIRole";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import { constants } from "#client/gamePlay/rules/constants";
 import { PfApi } from "#client/pf/PfApi";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { Drawing } from "#engine/Drawing";
@@ -61,13 +62,11 @@ const SHOW_ANI: readonly number[] = [
   ADVANCE,
   SummonType.FEATURED,
   SummonType.WISH_HERO,
-  93,
+  SummonType.YIN_YANG,
 ];
 /** The altar shows by itself what was wished for. */
 const wishes = [SummonType.WISH_FIRE, SummonType.WISH_YINYANG] as const;
 
-/** Constants: after how many draws a great hero comes, and what is bought when ingots pay for draws. */
-const constants = { promise: 132, item: 483, count: 484 } as const;
 /** It comes with all draws for ingots, and is told there. */
 const HERO_EXP = 701_013;
 const INGOTS = 2;
@@ -288,7 +287,7 @@ export class SummonManager extends ManagerBase<zhaohuanUI> {
   /** How many draws it takes at most until a great hero comes; the first of all brings one. */
   private get untilPromise(): number {
     const record = this._pools.get(ADVANCE)?.record;
-    return record?.totalins ? QueryTools.getConstant(constants.promise) - record.instime : 1;
+    return record?.totalins ? QueryTools.getConstant(constants.GREAT_HERO_PROMISE) - record.instime : 1;
   }
 
   private renderPool(): void {
@@ -412,7 +411,8 @@ export class SummonManager extends ManagerBase<zhaohuanUI> {
   tipCost(draw: DrawAgain, label = draw.type === ADVANCE ? "高级招募" : "点将"): void {
     const { type, cnt, price, counttype, herocardid, itemid } = draw;
     const { autoMelt: autosacrifice } = this;
-    const bought = QueryTools.getTpl(QueryTools.getConstant(constants.item), "mydb_item_base_tbl_utf8")?.name ?? "";
+    const bought =
+      QueryTools.getTpl(QueryTools.getConstant(constants.DRAW_ITEM), "mydb_item_base_tbl_utf8")?.name ?? "";
     const number = (value: number): string => RTTool.cStr(value, "#a57610", 24);
     const words = (text: string): string => RTTool.cStr(text, KIND_WORDS, 28);
     CostMessageBox.getMe().open({
@@ -420,7 +420,7 @@ export class SummonManager extends ManagerBase<zhaohuanUI> {
       num: price,
       desc: [
         words("花费") + number(price) + words("元宝兑换"),
-        number(cnt * QueryTools.getConstant(constants.count)) + words(`${bought}，同时附赠`),
+        number(cnt * QueryTools.getConstant(constants.DRAW_ITEM_COUNT)) + words(`${bought}，同时附赠`),
         number(cnt) + words(`次${label}`),
       ].join(""),
       fun:

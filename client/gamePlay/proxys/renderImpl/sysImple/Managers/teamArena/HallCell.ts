@@ -19,7 +19,7 @@ interface Parts {
 /** Somebody in the hall, who could become a mate. */
 export abstract class HallCell<Buttons extends object> extends ListCell<netData.stTeamRaceMember, Parts & Buttons> {
   protected override render(member: netData.stTeamRaceMember): void {
-    const { imgHead, imgBorder, labName, labPoint, labCP, labRank } = this.parts as Parts;
+    const { imgHead, imgBorder, labName, labPoint, labCP, labRank } = this.parts;
     const person = personOf(member);
     if (!person) return;
     showPortrait(imgHead, imgBorder, person);

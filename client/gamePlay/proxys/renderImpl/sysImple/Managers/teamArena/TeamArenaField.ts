@@ -1,5 +1,4 @@
 import { provideManager, SysRef } from "#sys/SysRef";
-import type { FightRecord } from "../combat/FightRecord";
 import { MatchField } from "../combat/MatchField";
 import { MapActType } from "../Others/MapActType";
 import { TeamArenaBattleRwdPanel } from "./TeamArenaBattleRwdPanel";
@@ -21,7 +20,7 @@ export class TeamArenaField extends MatchField {
   /** Plays the battles of a fight. */
   playerRec(battles: readonly Battle[]): void {
     this._last = battles.at(-1);
-    this.playMatch(battles.map(({ result }) => result as unknown as FightRecord));
+    this.playMatch(battles.map(({ result }) => result!));
     SysRef.teamArenaManager.closeMe();
   }
 

@@ -245,6 +245,7 @@ export class TeamArenaManager extends ManagerBase<zuduiUI> {
     boxOther.dataSource = otherInfo ?? undefined;
     if (!isOn || !hasMate) return;
     RDBinder.sendTip(this, RDType.TEAM_ARENA_HALL, false);
+    TeamArenaHallPanel.getInstance().closeMe();
     if (rType === RACE) SysRef.funEntranceManager.openTeamArenaByTip(false);
   }
 

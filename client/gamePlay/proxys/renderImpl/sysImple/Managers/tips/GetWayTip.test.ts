@@ -6,7 +6,6 @@ import { giveTables, table } from "#test/kit/tables";
 import type { daojutips3UI } from "#ui/daojutips3UI";
 import type { daojutips12UI } from "#ui/daojutips12UI";
 import "../bags/BagManager";
-import type { Fragment } from "../bags/HeroFragments";
 import { BatchComPanel } from "../combine/BatchComPanel";
 import { ItemTool } from "../item/ItemTool";
 import { GameAction } from "../Others/GameAction";
@@ -79,7 +78,7 @@ test("a message can take the place of a tip without ways", () => {
 /** Opens the tip of so many fragments and gives its screen with the names of the buttons on it. */
 function show(id: number, count: number, owned = true, canMake = true): { ui: daojutips3UI; buttons: string[] } {
   const fragment = { ...ItemTool.splitAsItem(`${id}_${count}`), i64Id: owned ? id : undefined };
-  FragmentTips.getMe().openTips(fragment as Fragment, undefined, canMake);
+  FragmentTips.getMe().openTips(fragment, undefined, canMake);
   pass(600);
   const ui = FragmentTips.getMe().uiLoader!.view as daojutips3UI;
   const buttons = ["btnDetail", "btnWay", "btnMelt", "btnComp"] as const;

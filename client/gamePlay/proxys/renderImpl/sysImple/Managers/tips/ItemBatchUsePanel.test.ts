@@ -1,7 +1,6 @@
 import { expect, test, vi } from "vitest";
 import { world as client } from "#client/game/acg/logic/world";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
-import type { Item } from "#client/gamePlay/proxys/logicImpl/containers/Item";
 import { items } from "#server/features/items";
 import { pass, startScreens, takeRequests, tap } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
@@ -20,7 +19,7 @@ function show(count: number, maxCnt4Batch: number, more: object = {}): daojutips
   world.change(player => player.bag.take(scroll, player.bag.count(scroll)));
   world.give(`${scroll}_${count}`);
   const item = client.data.bag.getItemByBaseId(scroll)!;
-  panel.batchUse({ ...item, baseInfo: { ...item.baseInfo, maxCnt4Batch, ...more } } as Item);
+  panel.batchUse({ ...item, baseInfo: { ...item.baseInfo, maxCnt4Batch, ...more } });
   pass(600);
   takeRequests();
   return panel.uiLoader!.view as daojutips5UI;

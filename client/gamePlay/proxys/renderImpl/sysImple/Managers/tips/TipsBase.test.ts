@@ -3,7 +3,7 @@ import { ACGRender } from "#client/game/acg/render/ACGRender";
 import { open, screenOf, startScreens } from "#test/kit/screens";
 import { giveGameTables } from "#test/kit/tables";
 import { ItemGetPanel } from "../item/ItemGetPanel";
-import { ItemTool, type KnownItem } from "../item/ItemTool";
+import { ItemTool } from "../item/ItemTool";
 import { SelectBoxTip } from "./SelectBoxTip";
 import { SelectTips } from "./SelectTips";
 
@@ -11,7 +11,7 @@ startScreens();
 giveGameTables();
 
 test("whatever opens last is on top, also over the popup with new items", () => {
-  const box = ItemTool.splitAsItem("704013_5") as KnownItem;
+  const box = ItemTool.splitAsItem("704013_5");
   const tips = [ItemGetPanel.getMe(), SelectTips.getMe(), SelectBoxTip.getMe()];
   ItemGetPanel.getMe().showPanel([box]);
   SelectTips.getMe().open(box);

@@ -36,7 +36,6 @@ const looks = {
   missing: { mark: getFullResUrl("uiAtlasClip", "changeappearance4", "img_wjh.png"), label: "获 取", skin: blue },
 };
 
-/** A title in the list. */
 export class TitleItem extends ListCell<Title, Parts> {
   protected override prepare(): void {
     this.parts.btnWear.on("click", this, this.pressed);

@@ -39,7 +39,7 @@ export class TitleManager extends ManagerBase<changeappearance4UI> {
   /** By their items: titles that the player has had since the game began. */
   private readonly _hasTile: Record<number, Title> = {};
   /** Titles that are new. */
-  private readonly _tipDic = new Set<number>();
+  private readonly _newTitles = new Set<number>();
   /** What all titles give together. */
   private _attributes: readonly Pair[] = [];
 
@@ -72,11 +72,11 @@ export class TitleManager extends ManagerBase<changeappearance4UI> {
   }
 
   private change(type: number, { nPlayerTitleID: id, nPlayerTitleTime: time }: netData.stPlayerTitle): void {
-    if (type === TitleType.ADD) this._tipDic.add(id);
-    if (type === TitleType.DEL) this._tipDic.delete(id);
+    if (type === TitleType.ADD) this._newTitles.add(id);
+    if (type === TitleType.DEL) this._newTitles.delete(id);
     const title = this._tplData.find(({ tpl }) => tpl.id === id);
     if (title) Object.assign(title, { act: type !== TitleType.NUL && type !== TitleType.DEL, time });
-    this.showDots(this._tipDic.size > 0);
+    this.showDots(this._newTitles.size > 0);
   }
 
   private showDots(on: boolean): void {

@@ -62,7 +62,7 @@ export class VideoManager extends ManagerBase<vedioUI> {
   /** What the player opens again after a battle that was asked for there. */
   private readonly _origins: { readonly [operType: number]: () => void } = {
     [OperType.VIDEO]: () => this.openMe(),
-    [OperType.CHAT]: () => SysRef.chatManager.openMe(),
+    [OperType.CHAT]: () => SysRef.chatManager.reopen(),
     [OperType.KINGROAD]: () => SysRef.krManager.openMe(),
     [OperType.CHLGBOOK]: () => {
       SysRef.chlgBookManager.openMe();

@@ -3,6 +3,7 @@ import { BASE_LOADED } from "#client/game/acg/netconnection/notice/milestones";
 import { BitTools } from "#client/game/acg/render/sysTools/utils/BitTools";
 import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import { UINotice } from "#client/game/acg/render/UINotice";
 import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
 import { WealthType } from "#client/gamePlay/proxys/logicImpl/types/WealthType";
@@ -65,6 +66,10 @@ export class VipGiftManager extends ManagerBase<viplibaoUI> {
       canBuy: MyLogicData.VipLev >= tpl.vip && yb >= tpl.money,
       isBought: Boolean(BitTools.getBit(this._log, tpl.id)),
     }));
+  }
+
+  override initPanel(): void {
+    UITools.bindListScrollTip(this._ui.listRwds, this._ui.imgArrow);
   }
 
   override afterOpen(): void {

@@ -4,7 +4,6 @@ import { provideManager, SysRef } from "#sys/SysRef";
 import { longshenjitanUI } from "#ui/longshenjitanUI";
 import type { ItemNumCell } from "../item/box/ItemNumCell";
 import { ItemCmd } from "../item/ItemCmd";
-import type { ItemInfo } from "../item/ItemInfo";
 import { hearing, ManagerBase } from "../ManagerBase";
 import { FunID } from "../Others/FunID";
 import { RDBinder } from "../Others/RDBinder";
@@ -61,8 +60,7 @@ export class WishMainManager extends ManagerBase<longshenjitanUI> {
 
 /** The cells that show how much the player has of what the altar takes. */
 export function showAltarThings(cells: readonly ItemNumCell[]): void {
-  for (const [index, cell] of cells.entries())
-    cell.dataSource = { dwBaseId: WishMainManager.ITEM_COST[index] } as ItemInfo;
+  for (const [index, cell] of cells.entries()) cell.dataSource = { dwBaseId: WishMainManager.ITEM_COST[index] };
 }
 
 provideManager("wishMan", WishMainManager);

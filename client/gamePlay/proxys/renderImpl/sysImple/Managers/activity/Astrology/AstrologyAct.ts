@@ -23,7 +23,7 @@ export class AstrologyAct extends ActFrameManager {
   readonly _astrologyGift = create(AstrologyGift, ...this.place(109), "占星礼包");
 
   private place(kind: number): TabPlace {
-    return [ActivityType.ASTROLOGY, kind, this as ActFrameManager];
+    return [ActivityType.ASTROLOGY, kind, this];
   }
 
   override get MainID(): readonly number[] {

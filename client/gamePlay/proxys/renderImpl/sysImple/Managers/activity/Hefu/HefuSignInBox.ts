@@ -5,7 +5,6 @@ import type { Container } from "#engine/Container";
 import type { KnownItem } from "../../item/ItemTool";
 import { ListCell } from "../../Others/ListCell";
 
-/** A day of a sign-in. */
 export interface SignInDay {
   /** Its number; after a week the days begin with the first again. */
   readonly number: number;

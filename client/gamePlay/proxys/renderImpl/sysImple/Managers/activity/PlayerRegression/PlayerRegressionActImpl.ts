@@ -53,7 +53,7 @@ export abstract class PlayerRegressionActImpl<UI extends Scene = Scene> extends 
   // ---- notices
 
   override initManager(): void {
-    this.Master.register(this.Type, this as PlayerRegressionActImpl);
+    this.Master.register(this.Type, this);
   }
 
   override getNoticeList(): readonly string[] {

@@ -2,6 +2,7 @@ import { DAY_CHANGED } from "#client/game/acg/netconnection/notice/milestones";
 import { RTTool } from "#client/game/acg/render/sysTools/utils/RTTool";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import { constants } from "#client/gamePlay/rules/constants";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { storage } from "#engine/host/storage";
 import { provideManager } from "#sys/SysRef";
@@ -23,7 +24,7 @@ import { compareTasks, isWaiting } from "../EventTask";
 import { type FestTask, TombTask } from "../fest/runtime/FestTombCell";
 import { AppraisalCmd } from "./AppraisalCmd";
 import { AppraisalTpl } from "./AppraisalTpl";
-import { Bench, constants } from "./Bench";
+import { Bench } from "./Bench";
 
 const RULES = 1087;
 /** The page of the daily targets that belongs to it. */
@@ -265,7 +266,7 @@ export class AppraisalManager extends ActFrameManager<jianbaoUI> {
     CostMessageBox.getMe().open({
       desc: RTTool.cStr("继续切割鉴定有概率提升原石品质，交换更好的道具奖励，是否继续？", "#87655e", 28),
       coin: CoinType.YB,
-      num: QueryTools.getConstant(constants.price),
+      num: QueryTools.getConstant(constants.ORE_PRICE),
       isTips: true,
       fun: cut,
     });

@@ -4,6 +4,7 @@ import { ResGetTools } from "#client/game/acg/render/sysTools/utils/ResGetTools"
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import { constants } from "#client/gamePlay/rules/constants";
 import { ease } from "#engine/ease";
 import { timer } from "#engine/Timer";
 import { Tween } from "#engine/Tween";
@@ -11,9 +12,6 @@ import type { jianbaoUI } from "#ui/jianbaoUI";
 import { ItemTool } from "../../item/ItemTool";
 import { TickHtml } from "../../Others/runtime/TickHtml";
 import { CoinType } from "../../shop/CoinType";
-
-/** The constants that say which item is a raw ore, and what another cut costs in ingots. */
-export const constants = { ore: 456, price: 457 } as const;
 
 const CUT = "1113";
 const BEST = "1114";
@@ -57,7 +55,7 @@ export class Bench {
 
   /** How many raw ores the player has. */
   get stock(): number {
-    return world.data.bag.getItemCountByBaseId(QueryTools.getConstant(constants.ore));
+    return world.data.bag.getItemCountByBaseId(QueryTools.getConstant(constants.ORE));
   }
 
   /** The server tells what lies there now. */
@@ -110,7 +108,7 @@ export class Bench {
     btnPutin.gray = !stock && !isBest;
     btnPutin.visible = !isBusy || isBest;
     btn1.visible = btn10.visible = costCell.visible = isBusy && !isBest;
-    boxCost10.dataSource = { coinType: CoinType.YB, cost: QueryTools.getConstant(constants.price) };
+    boxCost10.dataSource = { coinType: CoinType.YB, cost: QueryTools.getConstant(constants.ORE_PRICE) };
   }
 
   /** The best one is an effect. */

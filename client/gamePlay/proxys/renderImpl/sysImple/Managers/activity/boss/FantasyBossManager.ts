@@ -39,12 +39,7 @@ export interface Floor {
 export class FantasyBossManager extends SingleActBase<huanjing1UI> {
   protected override readonly kind = NewSerType.FANTASY_BOSS;
 
-  private readonly _shop = create(
-    AfkShopManager,
-    ActivityType.FANTASY_BOSS,
-    NewSerType.FANTASY_BOSS_EXCHANGE,
-    this as never,
-  );
+  private readonly _shop = create(AfkShopManager, ActivityType.FANTASY_BOSS, NewSerType.FANTASY_BOSS_EXCHANGE, this);
   private _state?: netData.stSyncSlBossData;
   /** The player was told that his points are about to vanish. */
   private _warned = false;

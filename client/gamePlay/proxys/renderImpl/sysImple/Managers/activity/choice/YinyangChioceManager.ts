@@ -5,6 +5,7 @@ import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import { dianjiang3UI } from "#ui/dianjiang3UI";
 import { CardRecommTeamPanel } from "../../summon/CardRecommTeamPanel";
+import { SummonType } from "../../summon/SummonType";
 import type { TabPlace } from "../ActivityImpl";
 import { linesOf } from "../details";
 import { sunAndMoon } from "./sunAndMoon";
@@ -23,7 +24,7 @@ const SIZE = 26;
 
 /** Draws for heroes of sun, moon and chaos. */
 export class YinyangChioceManager extends WishDraws<dianjiang3UI> {
-  protected override readonly event = { wishes: sunAndMoon, draw: 93, name: "阴阳抉择", rules: 1144 };
+  protected override readonly event = { wishes: sunAndMoon, draw: SummonType.YIN_YANG, name: "阴阳抉择", rules: 1144 };
 
   private readonly _packs = create(YinyangChioceGift, this.MAIN_TYPE, PACKS, this.Master);
   private readonly _ranking = create(YinyangChoiceRank, this.MAIN_TYPE, RANKING, this.Master);

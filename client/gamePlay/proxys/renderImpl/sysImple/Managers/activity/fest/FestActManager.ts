@@ -5,7 +5,7 @@ import type { List } from "#engine/controls/List";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { huodongzhuUI } from "#ui/huodongzhuUI";
 import { BtnID } from "../../funEntrance/BtnID";
-import { hearing, type ManagerBase } from "../../ManagerBase";
+import { hearing } from "../../ManagerBase";
 import { RDType } from "../../Others/RDType";
 import { ActivityType } from "../ActivityType";
 import { AdventureManager } from "../adventure/AdventureManager";
@@ -102,7 +102,7 @@ export class FestActManager extends TabHub<huodongzhuUI> {
 
   protected override openTab(row: ActivityRow): void {
     if (row.subType) return super.openTab(row);
-    this._man = this.roses as ManagerBase | undefined;
+    this._man = this.roses;
     this._man?.openMe();
   }
 }

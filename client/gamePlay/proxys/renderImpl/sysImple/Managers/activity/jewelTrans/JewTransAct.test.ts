@@ -127,7 +127,7 @@ test("forged requests change nothing", () => {
   give(lamp);
   const [source, heir] = server.player.bag.all.map(({ i64ItemID }) => i64ItemID);
   const visitor = (id: "28.70" | "28.93", body: object) => {
-    SysRef.sendRpcNotice(id, body as never);
+    SysRef.sendRpcNotice(id, body);
     pass(1000);
     return code.mock.lastCall?.[1];
   };

@@ -5,7 +5,7 @@ import { CardCamp } from "../../card/type/CardCamp";
 const treasureRow = (item: number) => QueryTools.findTpl(item, "mydb_yibao_tbl_utf8");
 
 /** The hero to whom a treasure belongs. */
-export function heroOf(item: number): HeroRow | undefined {
+function heroOf(item: number): HeroRow | undefined {
   const family = treasureRow(item)?.card;
   return QueryTools.getTplList("mydb_cardobj_tbl")?.find(({ sign }) => sign === family);
 }

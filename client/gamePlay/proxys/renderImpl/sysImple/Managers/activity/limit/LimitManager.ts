@@ -77,17 +77,17 @@ export class LimitManager extends TabHub<xianshizhuUI> {
 
   /** The page on which heroes are given for others. */
   CardConvert(): CardConvertManager {
-    return this.panelOf(ActivityType.LIMIT, LimitType.CARD_CONVERT) as unknown as CardConvertManager;
+    return this.panelOf(ActivityType.LIMIT, LimitType.CARD_CONVERT) as CardConvertManager;
   }
 
   /** The same for curios. */
   ChipConvert(): ChipConvertManager {
-    return this.panelOf(ActivityType.LIMIT, LimitType.CHIP_CONVERT) as unknown as ChipConvertManager;
+    return this.panelOf(ActivityType.LIMIT, LimitType.CHIP_CONVERT) as ChipConvertManager;
   }
 
   /** The dot of the vouchers is a matter of the bag: the server doesn't know it. */
   protected override renderTab(): void {
-    (this.panelOf(ActivityType.LIMIT, LimitType.MORE_SUMMON) as unknown as MoreSummonAct).checkItemTip();
+    (this.panelOf(ActivityType.LIMIT, LimitType.MORE_SUMMON) as MoreSummonAct).checkItemTip();
     super.renderTab();
   }
 

@@ -8,7 +8,6 @@ import { ItemTool } from "../../item/ItemTool";
 import { ListCell } from "../../Others/ListCell";
 import { ActivityCmd } from "../cmd/ActivityCmd";
 
-/** The chest of a day. */
 export interface DayChest {
   readonly tpl: ActivityLine;
   /** Its day is over. */

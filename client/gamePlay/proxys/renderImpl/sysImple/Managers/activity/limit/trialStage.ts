@@ -14,7 +14,6 @@ export interface ShownStage {
   readonly day: number;
 }
 
-/** The chest of a chapter. */
 export interface ChapterChest {
   readonly tpl: ActivityLine;
   readonly items: readonly KnownItem[];

@@ -3,7 +3,6 @@ import type { ScaleButton } from "#client/customUI/ScaleButton";
 import { world } from "#client/game/acg/logic/world";
 import { SERVER_READY } from "#client/game/acg/netconnection/notice/milestones";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
-import type { Container } from "#engine/Container";
 import { WealthType } from "#server/feature";
 import { activities, endActivity, startActivity } from "#server/features/activities/activities";
 import { matchThree } from "#server/features/activities/matchThree";
@@ -59,7 +58,7 @@ test("a stage is chosen on the map, played to its last move, and brings its priz
   pass(500);
   expect([MirrorManager.getMe().isOpen, SysRef.mirrorAct.isOpen, board().labStep.text]).toEqual([true, false, "25"]);
   // whoever isn't sure begins anew
-  tap(board().btnClose as Container);
+  tap(board().btnClose);
   tap(screenOf(MessageBoxTree.getMe()).btn3);
   SysRef.mirrorAct.submitRes(stage(1), GREAT);
   pass(500);

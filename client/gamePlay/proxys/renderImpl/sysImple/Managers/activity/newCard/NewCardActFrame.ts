@@ -50,7 +50,7 @@ export class NewCardActFrame extends TabHub<xinyingxiongzhuUI> {
 
   /** The trial. */
   get cardPrac(): CardPractice {
-    return this.panelOf(ActivityType.NEW_CARD, NewCardType.TRIAL) as unknown as CardPractice;
+    return this.panelOf(ActivityType.NEW_CARD, NewCardType.TRIAL) as CardPractice;
   }
 
   /** Opens it with the tab of a kind, also when the player comes back by himself. */

@@ -14,6 +14,8 @@ import { ItemGetPanel } from "../../item/ItemGetPanel";
 import { partsOf } from "../../Others/ListCell";
 import "../custom/CustomAct";
 import "../limit/LimitManager";
+import { RDBinder } from "../../Others/RDBinder";
+import { RDType } from "../../Others/RDType";
 import { OptBoxTip } from "./OptBoxTip";
 
 const [CHOICE, CUSTOM] = [2019, 21051];
@@ -47,6 +49,9 @@ const choose = (...picks: number[]) => {
 
 test("a pack holds what the player has chosen, and can only be had with a choice", () => {
   startActivity(server.world, CHOICE);
+  pass(500);
+  const calls = () => RDBinder.hasSender(SysRef.limitManager, RDType.LIMIT);
+  expect(calls()).toBe(true);
   SysRef.limitManager.openByType(2, 19);
   pass(1000);
   const { listItem } = SysRef.limitManager.UI!.boxContent.children.at(-1) as zixuanlibaoUI;
@@ -57,7 +62,7 @@ test("a pack holds what the player has chosen, and can only be had with a choice
   expect([row(0).done.visible, row(0).buy.label]).toEqual([false, "免费领取"]);
   tap(row(0).buy, row(0).buy);
   takeGains();
-  expect([has(SPIRIT), listItem.array.at(-1)]).toMatchObject([10, { rTpl: { name: "每日自选" } }]);
+  expect([has(SPIRIT), calls(), listItem.array.at(-1)]).toMatchObject([10, false, { rTpl: { name: "每日自选" } }]);
 
   for (const choice of ["", "9", "101", "x"]) expect(() => server.buy(packIds.small, server.player, choice)).toThrow();
   tap(row(0).done);

@@ -1,3 +1,4 @@
+import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import { countDown, fromNow } from "#sys/Managers/Others/countDown";
@@ -17,6 +18,11 @@ export class OptBoxManager extends ActivityImpl<zixuanlibaoUI> implements PickKe
 
   constructor(...place: TabPlace) {
     super(zixuanlibaoUI, "zixuanlibao", "", false, place);
+  }
+
+  override initPanel(): void {
+    super.initPanel();
+    UITools.bindListScrollTip(this._ui.listItem, this._ui.imgMore);
   }
 
   override getNoticeList(): string[] {

@@ -66,7 +66,7 @@ export class RisePanel extends ActivityImpl<panshengjihua1UI> {
     return BOXES;
   }
   override get Master(): ActFrameManager {
-    return SysRef.riseManager as ActFrameManager;
+    return SysRef.riseManager;
   }
 
   // ---- opening

@@ -13,7 +13,6 @@ import { jindanUI } from "#ui/jindanUI";
 import { BtnID } from "../../funEntrance/BtnID";
 import { ItemCmd } from "../../item/ItemCmd";
 import { ItemGetPanel } from "../../item/ItemGetPanel";
-import type { ItemInfo } from "../../item/ItemInfo";
 import { ItemTool } from "../../item/ItemTool";
 import { hearing } from "../../ManagerBase";
 import { IntroPanel2 } from "../../Others/IntroPanel2";
@@ -202,7 +201,7 @@ export class GoldEgg extends ActFrameManager<jindanUI> {
       .flatMap(({ item }) => item.split("|"))
       .map(text => {
         const [dwBaseId, dwCount, chance] = text.split("_").map(Number);
-        return { dwBaseId, dwCount, rate: `${chance / 100}%` } as ItemInfo & { rate: string };
+        return { dwBaseId, dwCount, rate: `${chance / 100}%` };
       });
     IntroPanel2.getMe().showIntro(RULES, prizes);
   }

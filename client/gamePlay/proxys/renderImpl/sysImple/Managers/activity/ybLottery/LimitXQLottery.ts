@@ -3,6 +3,7 @@ import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTool
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { ActivityLine } from "#client/gamePlay/rules/activityTables";
+import { constants } from "#client/gamePlay/rules/constants";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import { pbQueryXQLottery as kinds } from "#messages/codes";
@@ -19,8 +20,8 @@ import { type LotteryControls, LotteryPage } from "./LotteryPage";
 import { YBLotteGiftManager } from "./YBLotteGiftManager";
 
 const [SYNC, QUERY, ANSWER] = ["2.93", "2.94", "2.95"] as const;
-/** Constants: free draws of a day, how many ingots may pay for, and the points that come with each. */
-const constants = { free: 496, ingotDraws: 501, points: 502 } as const;
+/** Constants: free draws of a day, and how many ingots may pay for. */
+const limits = { free: 496, ingotDraws: 501 } as const;
 const HERO_EXP = 701_013;
 const RULES = 1128;
 const SHOP = [1, 12] as const;
@@ -51,7 +52,7 @@ export class LimitXQLottery extends LotteryPage<xianshizi11UI> {
     },
     [ANSWER]: ({ optype, thecode, items }) => {
       SendMsgTools.msgByOper(ANSWER, thecode);
-      const unseen = [QueryTools.getConstant(constants.points), HERO_EXP];
+      const unseen = [QueryTools.getConstant(constants.TREASURE_POINTS), HERO_EXP];
       const isTen = optype === kinds.OP_YB_TEN || optype === kinds.OP_ITEM_TEN;
       this.grant(isTen, thecode ? undefined : items.filter(({ itemid }) => !unseen.includes(itemid)));
     },
@@ -74,11 +75,11 @@ export class LimitXQLottery extends LotteryPage<xianshizi11UI> {
   }
 
   protected override get isFree(): boolean {
-    return this._used.free < QueryTools.getConstant(constants.free);
+    return this._used.free < QueryTools.getConstant(limits.free);
   }
 
   private get ingotDrawsLeft(): number {
-    return Math.max(0, QueryTools.getConstant(constants.ingotDraws) - this._used.ingots);
+    return Math.max(0, QueryTools.getConstant(limits.ingotDraws) - this._used.ingots);
   }
 
   // ---- the screen

@@ -91,8 +91,8 @@ export class CardBagManager extends ManagerBase<kapaibeibaoUI> {
     this.registerTplParser("mydb_opengrids_tbl", FateGridTpl);
     bindBonusCP(({ juexue = [] }) => juexue.map(({ skillid: dwBaseId, lev: dwLevel }) => ({ dwBaseId, dwLevel })));
     SendMsgTools.addOperMsgHandler(CardCmd.REQ_CARD_OPER, (_id, code, body) => code || this.showOperation(body!));
-    this.setMasterManager(SysRef.cardFrame as ManagerBase);
-    TabNav.addCoInfo("tabCardFunc", 0, this as ManagerBase, "boxContent", undefined, SysRef.cardFrame as ManagerBase);
+    this.setMasterManager(SysRef.cardFrame);
+    TabNav.addCoInfo("tabCardFunc", 0, this, "boxContent", undefined, SysRef.cardFrame);
   }
 
   // ---- its page of the hero frame

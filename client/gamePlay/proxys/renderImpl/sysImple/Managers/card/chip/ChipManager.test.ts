@@ -31,7 +31,6 @@ import "./ChipManager";
 import type { Chip } from "./chip";
 import { ChipRollManager } from "./roll/ChipRollManager";
 import type { ChipGrid } from "./runtime/ChipGrid";
-import type { ChipList } from "./runtime/ChipList";
 import { ChipAttrPanel } from "./tip/ChipAttrPanel";
 import { ChipBackTip } from "./tip/ChipBackTip";
 import { ChipIntenBagTip } from "./tip/ChipIntenBagTip";
@@ -98,13 +97,13 @@ function openRoom() {
 
 const pieces = (): ChipGrid[] =>
   SysRef.chipManager.getItemByCard(hero).map(({ chipInfo }) => {
-    const list = screenOf(SysRef.chipManager).listChip as ChipList;
+    const list = screenOf(SysRef.chipManager).listChip;
     return list.children
       .flatMap(({ children }) => children as ChipGrid[])
       .find(one => one.info?.chipInfo === chipInfo)!;
   });
 /** The taken cells of the first row, as bits. */
-const topRow = (): number => (screenOf(SysRef.chipManager).listChip as ChipList).getBit()[0];
+const topRow = (): number => screenOf(SysRef.chipManager).listChip.getBit()[0];
 const placesOf = (): number[][] =>
   SysRef.chipManager.getItemByCard(hero).map(({ chipInfo: { posx, posy } }) => [posx, posy]);
 const curio = (id: number): Chip => SysRef.chipManager.bag.get(id)!;

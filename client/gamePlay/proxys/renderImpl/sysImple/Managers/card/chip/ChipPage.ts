@@ -65,7 +65,7 @@ export class ChipPage {
   }
 
   private get grid(): ChipList {
-    return this._ui.listChip as ChipList;
+    return this._ui.listChip;
   }
 
   private get heroId(): number {

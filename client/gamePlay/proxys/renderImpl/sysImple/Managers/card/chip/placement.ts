@@ -24,7 +24,7 @@ const sizes: Readonly<Record<number, Pick<Area, "width" | "height">>> = {
 const largestFirst = [ChipType.LARGE, ChipType.TALL, ChipType.WIDE, ChipType.SMALL];
 
 /** Whether a curio lies in the bag and gives something to the hero. */
-export const fitsHero = ({ chipInfo, chipTpl2: { camp, job, attrJob } }: Chip, hero: Wearer): boolean =>
+const fitsHero = ({ chipInfo, chipTpl2: { camp, job, attrJob } }: Chip, hero: Wearer): boolean =>
   !chipInfo.cardonlyid && (camp === hero.Camp || (attrJob !== "0" && (job === -1 || job === hero.job)));
 
 /** How many of each kind there are. */

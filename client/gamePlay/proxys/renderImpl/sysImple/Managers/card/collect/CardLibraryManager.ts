@@ -40,8 +40,8 @@ export class CardLibraryManager extends ManagerBase<tujianUI> {
 
   override initManager(): void {
     this.registerTplParser("mydb_HeroMap_tbl", CardLibraTpl);
-    this.setMasterManager(SysRef.cardFrame as ManagerBase);
-    TabNav.addCoInfo("tabCardFunc", 1, this as ManagerBase, "boxContent", undefined, SysRef.cardFrame as ManagerBase);
+    this.setMasterManager(SysRef.cardFrame);
+    TabNav.addCoInfo("tabCardFunc", 1, this, "boxContent", undefined, SysRef.cardFrame);
   }
 
   // ---- for others

@@ -5,7 +5,7 @@ export const NAMED = 0;
 export const OPEN = 1;
 
 /** What a unit is found by. */
-export const keyOf = ({ starid, OnlyID }: ChosenUnit): number => starid ?? OnlyID!;
+const keyOf = ({ starid, OnlyID }: ChosenUnit): number => starid ?? OnlyID!;
 
 /** What is chosen for the costs of the picker's owner. Owners hold both records, so they are emptied, never replaced. */
 export class SelectionStore {

@@ -6,6 +6,7 @@ import { SysRef } from "#sys/SysRef";
 import type { yingxiongxinxiUI } from "#ui/yingxiongxinxiUI";
 import { found } from "../../found";
 import { EquipType } from "../../item/EquipType";
+import type { ItemInfo } from "../../item/ItemInfo";
 import { RDBinder } from "../../Others/RDBinder";
 import { RDType } from "../../Others/RDType";
 import type { RuinItem, StonePlace } from "../../Rune/RuinItem";
@@ -45,6 +46,7 @@ export class EquipSlots implements HeroPart {
     const hasBetter = isOwned && this.findBetter().length > 0;
     btnEquip.visible = imgTipEquip.visible = hasBetter;
     btnDropAll.visible = isOwned && !hasBetter;
+    btnDropAll.gray = this.findWorn().length === 0;
   }
 
   private showGear(slot: number, isOwned: boolean): void {
@@ -84,6 +86,10 @@ export class EquipSlots implements HeroPart {
     return this._gear.map(cell => cell.getMaxEquip(this._hero.CardID)).filter(piece => piece !== undefined);
   }
 
+  private findWorn(): ItemInfo[] {
+    return GEAR_SLOTS.map(slot => CardTool.getEquip(this._hero.OnlyID, slot)).filter(piece => piece !== undefined);
+  }
+
   // ---- presses
 
   press(target: Container): boolean {
@@ -114,8 +120,6 @@ export class EquipSlots implements HeroPart {
 
   private dropAll(): void {
     const { OnlyID: cardonlyid } = this._hero;
-    const worn = GEAR_SLOTS.map(slot => CardTool.getEquip(cardonlyid, slot)).filter(piece => piece !== undefined);
-    if (!worn.length) return;
-    for (const { i64Id: itemid } of worn) SysRef.sendRpcNotice(CardCmd.REQ_TAKE_OFF, { itemid, cardonlyid });
+    for (const { i64Id: itemid } of this.findWorn()) SysRef.sendRpcNotice(CardCmd.REQ_TAKE_OFF, { itemid, cardonlyid });
   }
 }

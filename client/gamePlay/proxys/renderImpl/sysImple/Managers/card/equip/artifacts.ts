@@ -1,15 +1,16 @@
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import { constants } from "#client/gamePlay/rules/constants";
 import { SysRef } from "#sys/SysRef";
 import { FunID } from "../../Others/FunID";
 import type { Card } from "../cardBase/Card";
 import { CardTool } from "../cardBase/CardTool";
 
-/** The constants that tell from which star and level on heroes wear fairy artifacts. */
-const gate = { star: 493, level: 494 };
-
 /** What keeps a hero from wearing artifacts: for the lock over their place, and as the player is told. */
 export function findArtifactObstacle({ Star, Level }: Card): { label: string; message: string } | undefined {
-  const [star, level] = [QueryTools.getConstant(gate.star), QueryTools.getConstant(gate.level)];
+  const [star, level] = [
+    QueryTools.getConstant(constants.ARTIFACT_STAR),
+    QueryTools.getConstant(constants.ARTIFACT_LEVEL),
+  ];
   if (Star >= star && Level >= level) return undefined;
   return {
     label: Star < star ? `${star}星开启` : `${level}级开启`,

@@ -171,7 +171,7 @@ test("others see a hero as strong as he is", () => {
 test("nobody wears what he doesn't have", () => {
   const answers = (id: string, body: object) => {
     message.mockClear();
-    ask(id as "2.65", body as never);
+    ask(id as "2.65", body);
     pass(1000);
     return message.mock.lastCall?.[0];
   };

@@ -58,7 +58,7 @@ export const skinLevel = (skin: number, level: number): RowIn<"mydb_shizhuangshe
   QueryTools.getTplList("mydb_shizhuangshengji_tbl")?.find(({ fID, lev }) => fID === skin && lev === level);
 
 /** Whether the player has all that a level takes. */
-export const canPay = ({ cost }: { cost: string }): boolean =>
+const canPay = ({ cost }: { cost: string }): boolean =>
   readPairs(cost).every(({ type, value }) => world.data.bag.getItemCountByBaseId(type) >= value);
 
 /** Whether a skin can gain a level now. */

@@ -64,6 +64,11 @@ export class FormatStore {
   readonly saveZhenfa: ByType<number> = {};
   saveMulti: ByType<FormatPlaces> = {};
 
+  /** Knows all that another one knows. */
+  copy(other: FormatStore): void {
+    Object.assign(this, structuredClone({ ...other }));
+  }
+
   // ---- the server's messages
 
   /** Takes over all line-ups; the arrays and choices of those that are empty now stay. */

@@ -16,6 +16,14 @@ export class LineUpKeeper extends ManagerBase<yingxiongbuzhenUI> {
   protected readonly _store = new FormatStore();
   private readonly _models = new FormatModels();
 
+  /** Screens that are made when they are first wanted have missed what the server told at the login. */
+  override setUp(): void {
+    super.setUp();
+    const main: unknown = SysRef.cardFormatManager;
+    if (main instanceof LineUpKeeper && this.getNoticeList().includes(CardFormatCmd.MSG_FORMAT))
+      this._store.copy(main._store);
+  }
+
   override getNoticeList(): string[] {
     return [CardFormatCmd.MSG_FORMAT, CardFormatCmd.MSG_ABI_CHANGE];
   }

@@ -1,5 +1,4 @@
 import { rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
 import { artifact } from "#client/gamePlay/rules/artifacts";
 
-/** The fairy artifacts. */
 export class FairyTpl extends rowsOf(artifact) {}

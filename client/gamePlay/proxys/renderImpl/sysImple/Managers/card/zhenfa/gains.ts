@@ -4,7 +4,7 @@ import { type ArrayRow, attributesOf, levelsOf } from "../tpl/ZhenFaTpl";
 import { CardCamp } from "../type/CardCamp";
 
 /** What an array gives to the places of a line-up, as lists show it: a row a place, back and front side by side. */
-export const placeRows = (attrsOf: (place: number) => AttrEntry[]) =>
+const placeRows = (attrsOf: (place: number) => AttrEntry[]) =>
   CardCamp.NORMAL_POS.map(place => ({
     pos: { skin: getFullResUrl("uiAtlasClip", "zhenfa", `img_zfz${place + 1}.png`) },
     attr: attrsOf(place),

@@ -67,9 +67,9 @@ export class ClanRedBagManager extends ManagerBase<guildhongbaoUI> {
       this.sendRpcNotice(ClanRBCmd.REQ_RANK_LIST);
       return true;
     };
-    TabNav.addCoInfo("tabRedBag", SEND, this as ManagerBase, "boxSend");
-    TabNav.addCoInfo("tabRedBag", GRAB, this as ManagerBase, "boxGet");
-    TabNav.addCoInfo("tabRedBag", RANKING, this as ManagerBase, "boxRank", ask);
+    TabNav.addCoInfo("tabRedBag", SEND, this, "boxSend");
+    TabNav.addCoInfo("tabRedBag", GRAB, this, "boxGet");
+    TabNav.addCoInfo("tabRedBag", RANKING, this, "boxRank", ask);
   }
 
   // ---- what the server tells

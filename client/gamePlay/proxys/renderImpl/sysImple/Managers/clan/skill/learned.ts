@@ -58,12 +58,12 @@ export const ordersOf = { talents: [1, 2, 3, 4], battle: [5, 6] } as const;
 const owned = ({ type }: Pair): number =>
   type < 100 ? CoinType.getCoinNum(type) : world.data.bag.getItemCountByBaseId(type);
 
-export const isCovered = (costs: readonly Pair[]): boolean => costs.every(cost => owned(cost) >= cost.value);
+const isCovered = (costs: readonly Pair[]): boolean => costs.every(cost => owned(cost) >= cost.value);
 
 /** The gates that the server keeps; on the screen they only light the red dots. */
-export const tplCanUp = (row: GuildSkill, { steps }: Learned): boolean => opensStep(row, steps);
+const tplCanUp = (row: GuildSkill, { steps }: Learned): boolean => opensStep(row, steps);
 
-export function tpl2CanUp(row: GuildSkill | undefined, { levels }: Learned): boolean {
+function tpl2CanUp(row: GuildSkill | undefined, { levels }: Learned): boolean {
   const lowest = levels.map(lowestTalent);
   return row !== undefined && suffices(row, lowest) && othersSuffice(row, lowest);
 }

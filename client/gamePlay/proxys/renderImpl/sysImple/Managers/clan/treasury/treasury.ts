@@ -97,7 +97,6 @@ export function lineOf(
   return RTTool.cStr(formatDate(logtime, "[hh]:[mm]") + before, plain, 22) + thing + rest;
 }
 
-/** The newest first. */
 export const newestFirst = (
   one: Pick<netData.pbClanTreasuryLog, "logtime">,
   other: Pick<netData.pbClanTreasuryLog, "logtime">,

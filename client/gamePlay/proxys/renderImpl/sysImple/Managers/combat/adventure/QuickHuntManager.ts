@@ -10,6 +10,7 @@ import { timer } from "#engine/Timer";
 import { countDown } from "#sys/Managers/Others/countDown";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { zhandou6UI } from "#ui/zhandou6UI";
+import { setLock } from "../../funcOpen/locks";
 import { ItemTool } from "../../item/ItemTool";
 import { hearing, ManagerBase } from "../../ManagerBase";
 import { enter } from "../../Others/enter";
@@ -46,7 +47,7 @@ export class QuickHuntManager extends ManagerBase<zhandou6UI> {
   protected override readonly hears = hearing({
     [CombatCmd.UPDATE_HUNT_INFO]: body => this.update(body),
     [UINotice.VIP_LEV_CHANGE]: () => this.renderHuntInfo(),
-    [UINotice.MASTER_LEVEL_CHANGE]: () => this.checkTipOper(),
+    [UINotice.MASTER_LEVEL_CHANGE]: () => this.levelChanged(),
   });
 
   override initManager(): void {
@@ -87,17 +88,32 @@ export class QuickHuntManager extends ManagerBase<zhandou6UI> {
     return SysRef.spMallManager?.getValueByType(kind) ?? 0;
   }
 
+  private get isUnlocked(): boolean {
+    return MyLogicData.getLevel() >= QuickHuntManager.OPEN_LEV;
+  }
+
+  private levelChanged(): void {
+    this.checkTipOper();
+    this.showLock();
+  }
+
+  /** Shows on its entrance from which level on it opens. */
+  showLock(): void {
+    const { view } = SysRef.combatInfoManager;
+    if (view) setLock(view.btnQuickHunt, !this.isUnlocked, `${QuickHuntManager.OPEN_LEV}级开启`);
+  }
+
   checkTipOper(): void {
-    if (MyLogicData.getLevel() < QuickHuntManager.OPEN_LEV) return;
+    if (!this.isUnlocked) return;
     for (const id of [RDType.QUICK_HUNT, RDType.STAGE]) RDBinder.sendTip(this, id, this.restFreeChance > 0);
   }
 
   // ---- the screen
 
   override beforeOpen(): boolean {
-    const isOpen = MyLogicData.getLevel() >= QuickHuntManager.OPEN_LEV;
-    if (!isOpen) SendMsgTools.message(`快速作战${QuickHuntManager.OPEN_LEV}级开启`);
-    return isOpen;
+    const { isUnlocked } = this;
+    if (!isUnlocked) SendMsgTools.message(`快速作战${QuickHuntManager.OPEN_LEV}级开启`);
+    return isUnlocked;
   }
 
   override initPanel(): void {

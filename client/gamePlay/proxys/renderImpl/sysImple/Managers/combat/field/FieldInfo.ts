@@ -6,6 +6,7 @@ import { SysRef } from "#sys/SysRef";
 import { ArrayEmblem } from "../../card/format/parts/ArrayEmblem";
 import { FmtSumPanel } from "../../card/format/runtime/FmtSumPanel";
 import { ZhenfaTips } from "../../card/ZhenfaTips";
+import { FunID } from "../../Others/FunID";
 import type { CombatFieldBase } from "../CombatFieldBase";
 import type { FightRecord } from "../FightRecord";
 
@@ -15,7 +16,6 @@ interface Formation {
   lev: number;
 }
 
-const FATE_FUNCTION = 92;
 /** Rows of the global constants. */
 const STAR_CAP = 600;
 const LONG_BATTLE = 311;
@@ -113,7 +113,7 @@ export class FieldInfo {
   renderDes(): void {
     const { view, insTpl } = this._field;
     if (!view) return;
-    const shown = Boolean(insTpl?.showDes) && SysRef.funcopenManager.sysAvailable(FATE_FUNCTION);
+    const shown = Boolean(insTpl?.showDes) && SysRef.funcopenManager.sysAvailable(FunID.DESTINY);
     view.boxLeftDes.visible = view.boxRightDes.visible = shown;
     if (!shown) return;
     view.labLeftDesLev.text = `Lv${this.getLeftStar()}`;

@@ -16,7 +16,6 @@ import { provideManager, SysRef } from "#sys/SysRef";
 import { kuafubossUI } from "#ui/kuafubossUI";
 import { CardTool } from "../../card/cardBase/CardTool";
 import type { DamagePlace } from "../../clan/boss/ClanBossDmgCell";
-import type { FightRecord } from "../../combat/FightRecord";
 import { FeatureTool } from "../../feature/FeatureTool";
 import { ItemTool } from "../../item/ItemTool";
 import { hearing, ManagerBase } from "../../ManagerBase";
@@ -253,7 +252,7 @@ export class CSBossManager extends ManagerBase<kuafubossUI> {
     // the player may have looked at another one meanwhile
     this._bossID = this._rankedBoss = selboss || this._bossID;
     if (simpleinfo) this._bossInfo.set(simpleinfo.bossid, simpleinfo);
-    this._field.playCombat(fightresult as unknown as FightRecord, fightprizes);
+    this._field.playCombat(fightresult!, fightprizes);
     this.checkTip();
   }
 

@@ -1,5 +1,4 @@
 import { SysRef } from "#sys/SysRef";
-import type { FightRecord } from "../../combat/FightRecord";
 import { MatchField } from "../../combat/MatchField";
 import type { MatchFight } from "../../combat/statistics/CombatStatisticsPanel";
 import { MapActType } from "../../Others/MapActType";
@@ -33,7 +32,7 @@ export class CSArenaField extends MatchField {
     this._res = res;
     this._replay = replay;
     this.playMatch(
-      list.map(({ fresult }) => fresult!.fightresult as FightRecord),
+      list.map(({ fresult }) => fresult!.fightresult!),
       !replay,
     );
     SysRef.csArenaManager.closeMe();

@@ -104,7 +104,7 @@ export class CSArenaManager extends ManagerBase<kuafuleitaiUI> {
     },
     [CSArenaCmd.MSG_CHLG_INFO]: ({ resultid, fresult }) => {
       const fights = this._recData.get(resultid) ?? [];
-      this._recData.set(resultid, [...fights, { fresult } as unknown as MatchFight]);
+      this._recData.set(resultid, [...fights, { fresult }]);
     },
     [CSArenaCmd.RET_CHLG]: result => this.handleChlg(result),
     [CSArenaCmd.RET_OBS]: answer => this.handleObs(answer),

@@ -27,7 +27,7 @@ export class CSArenaRankTip extends ManagerBase<kuafuleitai2UI> {
   });
 
   override initManager(): void {
-    TabNav.addCoInfo("tabCsArenaRank", 0, this as ManagerBase, "boxRank");
+    TabNav.addCoInfo("tabCsArenaRank", 0, this, "boxRank");
   }
 
   get View(): kuafuleitai2UI {

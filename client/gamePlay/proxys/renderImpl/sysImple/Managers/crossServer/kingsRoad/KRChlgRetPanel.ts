@@ -4,7 +4,6 @@ import { create } from "#engine/create";
 import { SysRef } from "#sys/SysRef";
 import { chaofanduanwei6UI } from "#ui/chaofanduanwei6UI";
 import { announceEnd, slideIn } from "../../arena/fightEnd";
-import type { FightRecord } from "../../combat/FightRecord";
 import { CombatStatisticsPanel } from "../../combat/statistics/CombatStatisticsPanel";
 import { ItemTool } from "../../item/ItemTool";
 import { ManagerBase } from "../../ManagerBase";
@@ -80,7 +79,7 @@ export class KRChlgRetPanel extends ManagerBase<chaofanduanwei6UI> {
 
   override mouse_click({ target }: ClickEvent): void {
     const { btnBack2Sys, btnConfirm, btnStatistics } = this._ui;
-    const record = this._result?.fightresult as unknown as FightRecord | undefined;
+    const record = this._result?.fightresult;
     if (target === btnStatistics && record) CombatStatisticsPanel.getMe().showStatistics(record);
     if (target !== btnBack2Sys && target !== btnConfirm) return;
     this._back2Sys = target === btnBack2Sys;

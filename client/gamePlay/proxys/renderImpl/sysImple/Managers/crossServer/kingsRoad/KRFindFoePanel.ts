@@ -16,7 +16,6 @@ import { CardTool } from "../../card/cardBase/CardTool";
 import { CardCmd } from "../../card/cmd/CardCmd";
 import { CardFormatType } from "../../card/format/CardFormatType";
 import { CardCamp } from "../../card/type/CardCamp";
-import type { FightRecord } from "../../combat/FightRecord";
 import { hearing, ManagerBase } from "../../ManagerBase";
 import { countDown, fromNow, stopCountDown } from "../../Others/countDown";
 import { DisTool } from "../../Others/DisTool";
@@ -221,7 +220,7 @@ export class KRFindFoePanel extends ManagerBase<chaofanduanwei5UI> {
     this._chlgInfo = result;
     this.stopSearch();
     this.closeMe();
-    SysRef.combatChlgManager.handleChlgCombat(result.fightresult as unknown as FightRecord);
+    SysRef.combatChlgManager.handleChlgCombat(result.fightresult!);
   }
 
   override mouse_click({ target }: ClickEvent): void {
@@ -246,7 +245,7 @@ function describe({ dstRobotId, dstInfo }: Target): Foe | undefined {
   return {
     name,
     power: fightscore[LINE_UP],
-    heroes: DisTool.getFormatInfo(dstInfo, LINE_UP) as Heroes,
+    heroes: DisTool.getFormatInfo(dstInfo, LINE_UP),
     array: CardTool.getZhenfa(dstInfo, LINE_UP),
   };
 }

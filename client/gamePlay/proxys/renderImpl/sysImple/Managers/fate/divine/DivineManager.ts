@@ -94,7 +94,7 @@ export class DivineManager extends ManagerBase<zhanbu1UI> {
     this.registerTplParser("mydb_ronghe_tbl", DivineFuseTpl);
     const hub = SysRef.fateMainMan as ManagerBase;
     this.setMasterManager(hub);
-    TabNav.addCoInfo("tabFate", 0, this as ManagerBase, "boxDivinate", undefined, hub);
+    TabNav.addCoInfo("tabFate", 0, this, "boxDivinate", undefined, hub);
   }
 
   // ---- what the server says

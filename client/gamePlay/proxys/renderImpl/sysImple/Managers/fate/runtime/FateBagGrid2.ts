@@ -6,7 +6,7 @@ import { FateGrid, showFrame } from "./FateGrid";
 const COLOR = "#87655e";
 
 /** What a fate is called where level and name stand together. */
-export const titleOf = ({ tpl, data, isItem }: FateEntry): string => {
+const titleOf = ({ tpl, data, isItem }: FateEntry): string => {
   if (!tpl) return "";
   if (tpl.isExpProp) return "运势经验";
   return isItem ? tpl.name : `${data?.level}级${tpl.name}`;

@@ -1,4 +1,5 @@
 import type { Container } from "#engine/Container";
+import type { Picture } from "#engine/Picture";
 import type { Label } from "#engine/text/Label";
 import { found } from "../../found";
 import { showBasePicture } from "../../grid/basePicture";
@@ -64,4 +65,4 @@ const colorOn = (label: Label, quality: number): string =>
 
 /** The small frame of an item's quality, for cells whose picture stands in one. */
 export const showFrame = (ctn: Container, { item }: FateEntry): void =>
-  showBasePicture(ctn as never, item ? QualityType.getGridBg(item.quality) : "");
+  showBasePicture(ctn as Picture, item ? QualityType.getGridBg(item.quality) : "");

@@ -93,6 +93,7 @@ export class GraphResolveTip extends TipsBase<mingwen2UI, GraphEntry> {
     const more = this.list.map(({ onlyId }) => onlyId).filter(id => !this.isSelected(id));
     this._select = [...this._select, ...more].slice(0, this.MAX_NUM);
     this.renderInfo();
+    this._ui.listGrah.scrollTo(0);
   }
 
   // ---- resolving

@@ -65,7 +65,8 @@ export class RelicLevManager extends RelicTab<shenqi2UI> {
   private tellRise(attrs: readonly Pair[]): void {
     const rises = attrs
       .map(({ type, value }) => ({ type, value: value - valueIn(this._shown.attrs, type) }))
-      .filter(({ value }) => value);
+      // a step may be too small to be read
+      .filter(({ type, value }) => Number.parseFloat(AttrType.toStr(type, value)));
     if (rises[0]?.value > 0) SendMsgTools.messageAttrs(rises);
   }
 

@@ -1,5 +1,4 @@
 import { rowsOf } from "#client/game/resource/pattern/resource/templates/columns";
 import { relic } from "#client/gamePlay/rules/relics";
 
-/** The relics. */
 export class RelicTpl extends rowsOf(relic) {}

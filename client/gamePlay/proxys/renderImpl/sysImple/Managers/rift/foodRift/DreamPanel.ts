@@ -6,6 +6,6 @@ import { ManagerBase } from "../../ManagerBase";
 /** A panel over the dreamland's map, which stays open below it. */
 export class DreamPanel<UI extends Scene> extends ManagerBase<UI> {
   override initPanel(): void {
-    UIStage.getInstance().setFriend(this as unknown as ManagerBase, SysRef.fRiftManager);
+    UIStage.getInstance().setFriend(this, SysRef.fRiftManager);
   }
 }

@@ -16,14 +16,14 @@ const STEP = 171;
 export class FRiftMerchantPanel extends DreamPanel<dreamlandshopUI> {
   private _goods: readonly DreamGoods[] = [];
   /** The ids of what he came with. */
-  private _oldItemDic: ReadonlySet<number> = new Set();
+  private _oldItems: ReadonlySet<number> = new Set();
 
   static readonly getMe = single(() => create(FRiftMerchantPanel, dreamlandshopUI, undefined, "dreamland.json"));
 
   /** Shows his goods. After a purchase the list has all goods of the day, of which he keeps his own. */
   openWidthGoods(goods: readonly DreamGoods[], refresh = false): void {
-    const isHis = ({ insData }: DreamGoods): boolean => this._oldItemDic.has(insData.i64Id);
-    if (!refresh || !this._goods.length) this._oldItemDic = new Set(goods.map(({ insData }) => insData.i64Id));
+    const isHis = ({ insData }: DreamGoods): boolean => this._oldItems.has(insData.i64Id);
+    if (!refresh || !this._goods.length) this._oldItems = new Set(goods.map(({ insData }) => insData.i64Id));
     this._goods = goods.filter(isHis);
     if (this.isOpen) this.renderGoods();
     else this.openMe();

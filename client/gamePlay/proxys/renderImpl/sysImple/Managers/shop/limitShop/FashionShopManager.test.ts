@@ -2,7 +2,6 @@ import { expect, test, vi } from "vitest";
 import type { ScaleButton } from "#client/customUI/ScaleButton";
 import type { IconApe } from "#client/game/acg/render/sysTools/comp/IconApe";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
-import type { Container } from "#engine/Container";
 import { WealthType } from "#server/feature";
 import { costumeShop } from "#server/features/costumeShop";
 import { skins } from "#server/features/heroes/skins";
@@ -34,8 +33,7 @@ const order = vi.spyOn(EconomySrv, "rechargeGoods").mockReturnValue(true);
 
 const screen = () => screenOf(SysRef.fashionShopManager);
 const listed = () => (screen().listFashion.array as FashionPack[]).map(({ tpl }) => tpl.fashionID);
-const partsAt = (place: number) =>
-  partsOf<{ btnBuy: ScaleButton; imgBg: IconApe }>(screen().listFashion.cells[place] as Container);
+const partsAt = (place: number) => partsOf<{ btnBuy: ScaleButton; imgBg: IconApe }>(screen().listFashion.cells[place]);
 const button = (place = 0) => partsAt(place).btnBuy;
 
 function choose(tab: number): void {

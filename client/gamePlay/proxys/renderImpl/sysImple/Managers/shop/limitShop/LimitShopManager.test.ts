@@ -21,9 +21,9 @@ const server = joinWorld(role, quotaShop, sevenDays);
 tell("baseLoadingOk");
 
 const screen = () => screenOf(SysRef.limitShopManager);
-const buttons = () => screen().listItem.cells.map(cell => partsOf<{ btnCharge: ScaleButton }>(cell as never).btnCharge);
+const buttons = () => screen().listItem.cells.map(cell => partsOf<{ btnCharge: ScaleButton }>(cell).btnCharge);
 const labels = () => buttons().map(({ label }) => label);
-const dots = () => screen().listItem.cells.map(cell => partsOf<{ imgTip: Container }>(cell as never).imgTip.visible);
+const dots = () => screen().listItem.cells.map(cell => partsOf<{ imgTip: Container }>(cell).imgTip.visible);
 
 test("a free pack each day, and packs for money that reveal others", () => {
   server.change(({ wallet }) => wallet.set(WealthType.LEVEL, 12));

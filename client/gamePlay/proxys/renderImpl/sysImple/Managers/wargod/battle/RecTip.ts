@@ -36,7 +36,7 @@ export class RecTip extends TipsBase<wushentanzi7UI, RecordedMatch> {
     [VideoCmd.RET_REPLAY]: ({ errcode, recordindex, fightrecord }) => {
       if (!this.isOpen || !this._fights.includes(recordindex)) return;
       if (errcode) return this.showGames([]);
-      this._records.set(recordindex, fightrecord as unknown as FightRecord);
+      this._records.set(recordindex, fightrecord!);
       this.renderGames();
     },
   });

@@ -1,5 +1,6 @@
 import { BitTools } from "#client/game/acg/render/sysTools/utils/BitTools";
 import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
+import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import { UINotice } from "#client/game/acg/render/UINotice";
 import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
@@ -45,6 +46,7 @@ export class WealLeapManager extends ManagerBase<jitianhaoliUI> {
 
   override initPanel(): void {
     this._ui.htmlDesc.html = StringTpl.getTipStr(RULES);
+    UITools.bindListScrollTip(this._ui.listRwds, this._ui.imgMore);
   }
 
   override afterOpen(): void {

@@ -30,7 +30,7 @@ export class LevGiftManager extends ActivityImpl<shengjiyouliUI> {
     return WelfareActType.LEV_GIFT;
   }
   override get Master(): ActFrameManager {
-    return SysRef.welfareManager as unknown as ActFrameManager;
+    return SysRef.welfareManager;
   }
 
   override initPanel(): void {

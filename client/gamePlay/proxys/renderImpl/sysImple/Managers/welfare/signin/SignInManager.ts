@@ -3,6 +3,7 @@ import { BASE_LOADED } from "#client/game/acg/netconnection/notice/milestones";
 import { BitTools } from "#client/game/acg/render/sysTools/utils/BitTools";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
+import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import { UINotice } from "#client/game/acg/render/UINotice";
 import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
@@ -111,6 +112,10 @@ export class SignInManager extends ManagerBase<fuli1UI> {
   }
 
   // ---- the screen
+
+  override initPanel(): void {
+    UITools.bindListScrollTip(this._ui.listRwd, this._ui.imgMore);
+  }
 
   override afterOpen(): void {
     this.refresh();

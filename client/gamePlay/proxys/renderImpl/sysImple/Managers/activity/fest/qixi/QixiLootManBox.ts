@@ -16,7 +16,6 @@ const backs = [
   "ui/huodong/img_backcard4.png",
 ];
 
-/** A card of the raffle. */
 export interface RaffleCard {
   readonly pool: number;
   /** What it shows once it has been turned over. */

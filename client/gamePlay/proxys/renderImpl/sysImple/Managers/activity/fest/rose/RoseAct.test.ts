@@ -154,7 +154,7 @@ test("what can't be given stays", () => {
   const [near, newcomer] = [meet("晚霞"), meet("新人", 59)];
   server.give(`${ROSE}_5`);
   const results: number[] = [];
-  const told = vi.spyOn(SendMsgTools, "msgByOper").mockImplementation((_, code) => void results.push(code as number));
+  const told = vi.spyOn(SendMsgTools, "msgByOper").mockImplementation((_, code) => void results.push(code));
   const give = (targetonlyid: number, num = 1) => {
     ask("16.67", { targetonlyid, num });
     pass(100);

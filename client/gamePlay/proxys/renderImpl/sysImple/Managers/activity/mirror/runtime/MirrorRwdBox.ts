@@ -10,7 +10,6 @@ import { SysRef } from "#sys/SysRef";
 import { ListCell } from "../../../Others/ListCell";
 import { ActivityCmd } from "../../cmd/ActivityCmd";
 
-/** The chest of a chapter. */
 export interface ChapterChest {
   readonly tpl: ActivityLine;
   readonly hasGet: boolean;

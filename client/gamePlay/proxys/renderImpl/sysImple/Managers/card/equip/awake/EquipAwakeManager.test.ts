@@ -156,7 +156,7 @@ test("nothing else can be marked", () => {
   const ask = (kind: number, opType: number): string | undefined => {
     SysRef.sendRpcNotice("3.160", { opType, itemOnlyId: inBag(kind)?.i64Id ?? 0 });
     pass(1000);
-    return message.mock.lastCall?.[0] as string;
+    return message.mock.lastCall?.[0];
   };
   expect([ask(asleep, 1), ask(1, 1)]).toEqual(["这件装备现在无法铭刻", "找不到该装备"]);
   server.give(`${awake}_1`);

@@ -1,13 +1,12 @@
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import { constants } from "#client/gamePlay/rules/constants";
 import { SysRef } from "#sys/SysRef";
 import type { yingxiongbuzhenUI } from "#ui/yingxiongbuzhenUI";
 import { SubRelicOperPanel } from "../../../relic/SubRelicOperPanel";
 
 type RelicUI = Pick<yingxiongbuzhenUI, "boxRelic" | "imgNulRelic" | "btnSubRelic" | "boxSubRelic">;
-
-const FUSION_LEVEL = 452;
 
 const lookOf = (relic: number) => ({ tpl: QueryTools.findTpl(relic, "mydb_shenqi_tbl") });
 const socket = { joined: "img_fsq1.png", free: "img_fsq2.png", closed: "img_fsq3.png" };
@@ -52,4 +51,4 @@ export class RelicPlace {
   }
 }
 
-const fusionLevel = (): number => QueryTools.findTpl(FUSION_LEVEL, "mydb_quanju_tbl")?.value ?? 0;
+const fusionLevel = (): number => QueryTools.findTpl(constants.RELIC_FUSION_LEVEL, "mydb_quanju_tbl")?.value ?? 0;

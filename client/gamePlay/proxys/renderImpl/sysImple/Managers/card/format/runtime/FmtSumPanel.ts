@@ -42,7 +42,7 @@ export class FmtSumPanel extends ManagerBase<yingxiongbuzhen1UI> {
   private _onCamps: readonly CampEntry[] = [];
   private _haveSpecialCamp = false;
   /** The ids of the bonuses that the line-up has. */
-  private _activedDic: ReadonlySet<number> = new Set();
+  private _active: ReadonlySet<number> = new Set();
 
   static readonly getMe = single(() => create(FmtSumPanel, yingxiongbuzhen1UI));
 
@@ -54,7 +54,7 @@ export class FmtSumPanel extends ManagerBase<yingxiongbuzhen1UI> {
   }
 
   isActived(id: number): boolean {
-    return this._activedDic.has(id);
+    return this._active.has(id);
   }
 
   override initPanel(): void {
@@ -74,7 +74,7 @@ export class FmtSumPanel extends ManagerBase<yingxiongbuzhen1UI> {
     const counts = FmtIcon.sortFmt(this._onCamps);
     const lineUp = counts.flatMap(({ camp, num }) => Array<number>(num).fill(camp));
     const active = activeBonuses(this._bonuses, lineUp);
-    this._activedDic = new Set([...active, ...(this._haveSpecialCamp ? [chaosRow] : [])].map(({ id }) => id));
+    this._active = new Set([...active, ...(this._haveSpecialCamp ? [chaosRow] : [])].map(({ id }) => id));
     this.showCamps();
     this.showAttrs(active.map(({ attrs }) => attrs));
   }

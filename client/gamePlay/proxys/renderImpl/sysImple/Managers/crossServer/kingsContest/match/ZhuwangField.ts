@@ -22,7 +22,7 @@ export class ZhuwangField extends MatchField {
   playerRec(fights: readonly Fight[]): void {
     this._match = fights;
     this.playMatch(
-      fights.map(({ result }) => result as unknown as FightRecord),
+      fights.map(({ result }) => result!),
       false,
     );
   }

@@ -7,7 +7,6 @@ import { readSkill, type StoneSkill } from "../../../Rune/stone";
 import { SkillTips } from "../../../tips/SkillTips";
 import { slotName } from "./slots";
 
-/** A slot of a page. */
 export interface PageSlot {
   slot: number;
   skill: number;
