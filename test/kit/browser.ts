@@ -35,8 +35,8 @@ declare global {
 }
 
 /**
- * Runs on a page before the game does: its time flies, so that nobody waits for what is only to be looked at. It draws two
- * pictures a second, and only reckons the others: a browser without a graphics card keeps several cores busy with them.
+ * Runs on a page before the game does: its time flies, so that nobody waits for what is only to be looked at. It reckons
+ * fewer pictures and draws one in three seconds: a browser without a graphics card keeps several cores busy with them.
  */
 export function hurry(): void {
   globalThis.pageSpeed = 3;
@@ -47,11 +47,13 @@ export function hurry(): void {
   let draws = true;
   const nextFrame = requestAnimationFrame;
   globalThis.requestAnimationFrame = run =>
-    nextFrame(time => {
-      draws = time === last || time - last > pause;
-      if (draws) last = time;
-      run(globalThis.pageSpeed * time);
-    });
+    setTimeout(() => {
+      nextFrame(time => {
+        draws = time === last || time - last > pause;
+        if (draws) last = time;
+        run(globalThis.pageSpeed * time);
+      });
+    }, 20) as unknown as number;
   const gl = WebGL2RenderingContext.prototype;
   for (const name of ["clear", "drawArrays", "drawElements", "drawArraysInstanced", "drawElementsInstanced"] as const) {
     const draw = gl[name] as (this: WebGL2RenderingContext, ...values: number[]) => void;

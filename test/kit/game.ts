@@ -1,8 +1,10 @@
+import { join } from "node:path";
 import type { LoginInfo } from "#client/game/acg/login/business/LoginInfo";
 import type { ACGRender } from "#client/game/acg/render/ACGRender";
 import type { ClickEvent } from "#engine/ClickEvent";
 import type { Container } from "#engine/Container";
 import type { HtmlText } from "#engine/text/HtmlText";
+import { root } from "#server/settings";
 import type { SysRef } from "#sys/SysRef";
 import { type Browser, openPhone, type Page } from "./browser";
 
@@ -167,8 +169,17 @@ export class GamePage {
   private async reach(wanted: Wanted, patience = 15_000): Promise<Spot> {
     let spot = await this.see(wanted);
     for (const end = Date.now() + patience; spot.cover && Date.now() < end; spot = await this.see(wanted));
-    if (spot.cover) throw new Error(`${JSON.stringify(wanted)} can't be pressed: ${spot.cover} is there`);
-    return spot;
+    if (!spot.cover) return spot;
+    const picture = await this.takePicture();
+    throw new Error(`${JSON.stringify(wanted)} can't be pressed: ${spot.cover} is there, see ${picture}`);
+  }
+
+  /** What the player sees now, in a file; a hurried page draws only from time to time. */
+  private async takePicture(): Promise<string> {
+    await this.page.waitForTimeout(3500);
+    const path = join(root, `build/road/${Date.now()}.png`);
+    await this.page.screenshot({ path, scale: "css" });
+    return path;
   }
 
   async tap(wanted: Wanted): Promise<void> {

@@ -11,13 +11,14 @@ import { setForward } from "#server/world/clock";
 import { type Browser, hurry, launchBrowser } from "./browser";
 import { GamePage } from "./game";
 
-/** A Wednesday: worlds open on its noon or that of a later one, so that no midnight, weekend or festival comes by chance. */
+/** Each world opens at noon of the same Wednesday, so that no midnight, weekend or festival comes by chance. */
 const opening = new Date(2030, 4, 15, 12).getTime();
+const realTime = Date.now;
 
 function setClock(): void {
-  const now = Date.now() + setForward(0);
-  const weeks = Math.max(Math.ceil((now - opening) / inMs.week), 0);
-  setForward(opening + weeks * inMs.week - now);
+  // what the files before have let pass doesn't count
+  const shift = opening - setForward(0) - realTime();
+  Date.now = () => realTime() + shift;
 }
 
 /**

@@ -61,7 +61,7 @@ test("a territory rises, a guard and a stranger lose their cells, and somebody c
   // somebody has been quicker
   const weakest = strangersOf(world).at(-1)!;
   world.change(() => {
-    const defenders = [0, 1].map(pos => ({ hero: 0, pos, life: 0.01 }));
+    const defenders = [0, 1, 2, 3, 4, 5].map(pos => ({ hero: 0, pos, life: 0.01 }));
     occupy(world, findRow(world, AREA, 2)!, { holder: weakest.id, defenders });
     holdingAt(world, AREA, 2)!.since -= 7200;
   });

@@ -1,6 +1,7 @@
 import { world } from "#client/game/acg/logic/world";
 import { BASE_LOADED, SERVER_READY } from "#client/game/acg/netconnection/notice/milestones";
 import type { SkeletonEffect } from "#client/game/acg/render/gamePlay";
+import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
 import { ResGetTools } from "#client/game/acg/render/sysTools/utils/ResGetTools";
 import { RTTool } from "#client/game/acg/render/sysTools/utils/RTTool";
@@ -158,6 +159,7 @@ export class EscortManager extends ManagerBase<junxuUI> {
 
   override initPanel(): void {
     const { boxJunxuTrack, btnLuck, boxCost, boxEscort, imgBtn } = this._ui;
+    UIStage.getInstance().setFriend(this, SysRef.csManager);
     this._road.build(boxJunxuTrack.children);
     this._fold = new TaskFold(boxEscort, imgBtn);
     YYTween.to<Container>(btnLuck, { scaleX: 0.8, scaleY: 0.8 }, 300);

@@ -7,7 +7,9 @@ import { giveBattleTables, INSTANCE, record, unit } from "#test/kit/battle";
 import { answer, startScreens, tell } from "#test/kit/screens";
 import { MapActType } from "../Others/MapActType";
 import { MapSwitchTool } from "../Others/MapSwitchTool";
+import { OperType } from "../video/OperType";
 import type { CombatFieldBase } from "./CombatFieldBase";
+import type { FightRecord } from "./FightRecord";
 
 const told: string[] = [];
 const take = () => told.splice(0).join(" ");
@@ -48,6 +50,10 @@ test("a record ends the battle before it and goes to the screen of its kind, whi
   field.finishAtStart = true;
   answer("7.11", fight());
   expect(take()).toBe("end take2 finish");
+  const seen = { insid: INSTANCE, rounds: [{}, {}] } as FightRecord;
+  router.handleChlgCombat(seen, true);
+  router.handleChlgCombat(seen, false, OperType.CHAT);
+  expect(take(), "old fights are seen in any case").toBe("end take2 show end take2 show");
   expect(() => router.registerChlgField(MapActType.CHAPTER, field as never)).toThrow("副本类型1已拥有战场处理者");
 });
 

@@ -91,14 +91,15 @@ export class CombatChlgManager extends ManagerBase {
     if (field) {
       field.checkFinishChlg();
       field.setCombatInfo(record, instance, isReplay, isArena, video);
-      // only the player's own new fights are skipped
-      this.begin(field, isArena && SysRef.arenaManager.skip && !isReplay && !video);
+      // whoever asks for an old fight wants to see it
+      if (isReplay || video) SysRef.funEntranceManager.changeUI2CombatMode(field);
+      else this.begin(field, isArena && SysRef.arenaManager.skip);
       if (isLaidOutAnew) ACGRender._this?.logicCommandHandler(UINotice.MAP_CHANGE);
     }
     for (const hear of this._recordListeners.get(kind) ?? []) hear(record, instance, isReplay, video);
   }
 
-  private begin(field: CombatFieldBase, skips = false): void {
+  private begin(field: CombatFieldBase, skips: boolean): void {
     if (skips || field.finishAtStart) field.checkFinishChlg(true);
     else if (!field.open2Combat && field.uiLoader?.view) field.startChlgCombat();
     else SysRef.funEntranceManager.changeUI2CombatMode(field);

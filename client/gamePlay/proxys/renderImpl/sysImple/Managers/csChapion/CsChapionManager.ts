@@ -1,5 +1,6 @@
 import { world } from "#client/game/acg/logic/world";
 import { DAY_CHANGED, SERVER_READY } from "#client/game/acg/netconnection/notice/milestones";
+import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { TimerServer } from "#client/game/acg/render/sysTools/utils/timer/TimerServer";
@@ -226,6 +227,10 @@ export class CsChapionManager extends ManagerBase<kuafuguanjunsaiUI> {
   override beforeOpen(): boolean {
     if (!this.funcOpen) SendMsgTools.message(`开服第${(this._openInfo?.srvDay ?? 0) + 1}天开启`);
     return this.funcOpen;
+  }
+
+  override initPanel(): void {
+    UIStage.getInstance().setFriend(this, SysRef.csManager);
   }
 
   override afterOpen(): void {

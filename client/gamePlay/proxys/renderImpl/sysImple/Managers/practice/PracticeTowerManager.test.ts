@@ -118,6 +118,19 @@ test("floors are fought for one after the other, then swept", async () => {
   takeItems();
   expect(server.player.wallet.get(WealthType.YB)).toBe(ingots - 20);
   expect(PracticeTowerTimeBuyPanel.getMe().isOpen).toBe(false);
+
+  // what was too dear once doesn't follow when he buys a time for something else
+  const buy = (purse: number) => {
+    server.change(({ wallet }) => wallet.set(WealthType.YB, purse));
+    tap(screenOf(PracticeTowerTimeBuyPanel.getMe()).btnSure);
+    PracticeTowerTimeBuyPanel.getMe().closeMe();
+    pass(1000);
+  };
+  tap(buttonOf(2));
+  buy(0);
+  tap(screenOf(manager).btnBuy);
+  buy(1000);
+  expect([screenOf(manager).labRestCnt.text, ItemGetPanel.getMe().isOpen]).toEqual(["1/3", false]);
 });
 
 test("goals pay once, and records and places are there for all", async () => {

@@ -38,7 +38,7 @@ export class PracticeTowerTimeBuyPanel extends ManagerBase<tishi1UI> {
     const { btnSure, btnCancel } = this._ui;
     if (target === btnCancel) this.closeMe();
     if (target !== btnSure) return;
-    if (this._flag) Object.assign(SysRef.practiceTower, { flag: this._flag, index: this._floor });
+    Object.assign(SysRef.practiceTower, { flag: this._flag, index: this._floor });
     this.sendRpcNotice(PracticeTowerCmd.REQ_INFO, { querytype: PracticeType.RET_BUY_TIME });
   }
 }

@@ -1,4 +1,5 @@
 import { DAY_CHANGED } from "#client/game/acg/netconnection/notice/milestones";
+import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { BitTools } from "#client/game/acg/render/sysTools/utils/BitTools";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
@@ -197,6 +198,7 @@ export class TeamArenaManager extends ManagerBase<zuduiUI> {
   }
 
   override initPanel(): void {
+    UIStage.getInstance().setFriend(this, SysRef.csManager);
     RDBinder.bindRD(this._ui.imgTipTeamHall, RDType.TEAM_ARENA_HALL);
   }
 

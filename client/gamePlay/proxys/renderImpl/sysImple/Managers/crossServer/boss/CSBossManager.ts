@@ -1,5 +1,6 @@
 import { world } from "#client/game/acg/logic/world";
 import { BASE_LOADED } from "#client/game/acg/netconnection/notice/milestones";
+import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { MyFilters } from "#client/game/acg/render/sysTools/utils/MyFilters";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
@@ -131,6 +132,7 @@ export class CSBossManager extends ManagerBase<kuafubossUI> {
 
   override initPanel(): void {
     const { listBoss, imgPrev, imgNext } = this._ui;
+    UIStage.getInstance().setFriend(this, SysRef.csManager);
     listBoss.selectEnable = true;
     this.renderList();
     listBoss.selectedIndex = this.bosses.length - 1;

@@ -1,5 +1,6 @@
 import { world } from "#client/game/acg/logic/world";
 import { ACGRender } from "#client/game/acg/render/ACGRender";
+import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { BitTools } from "#client/game/acg/render/sysTools/utils/BitTools";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { UINotice } from "#client/game/acg/render/UINotice";
@@ -289,6 +290,7 @@ export class CSArenaManager extends ManagerBase<kuafuleitaiUI> {
 
   override initPanel(): void {
     const { imgIcon, listRwd } = this._ui;
+    UIStage.getInstance().setFriend(this, SysRef.csManager);
     this._dailyTpls = TplTable.getTbl("mydb_kflt_baoxiang_tbl").getTplUnits();
     this._rankTip = create(CSArenaRankTip, kuafuleitai2UI);
     create(CSArenaRwdTip, this._rankTip);

@@ -1,4 +1,5 @@
 import { BASE_LOADED, DAY_CHANGED } from "#client/game/acg/netconnection/notice/milestones";
+import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
 import { RTTool } from "#client/game/acg/render/sysTools/utils/RTTool";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
@@ -176,6 +177,7 @@ export class KingsRoadManager extends ManagerBase<chaofanduanweiUI> {
 
   override initPanel(): void {
     const { tabType } = this._ui;
+    UIStage.getInstance().setFriend(this, SysRef.csManager);
     // the matches of kings are still to come
     tabType.selectHandler = index => {
       if (!index) return;
