@@ -235,6 +235,7 @@ export const tower = feature({
     tell(player);
     tellVictories(player);
   },
+  midnight: tell,
   "16.24"(player, { querytype, parm1 }) {
     requests[querytype]?.(player, parm1);
   },

@@ -151,18 +151,22 @@ export class GamePage {
     return look.catch(() => undefined);
   }
 
-  /** Waits until a control is seen and neither moves nor grows; one that goes on pulsing only has to keep its place. */
-  async see(wanted: Wanted, patience = 20_000): Promise<Spot> {
+  /**
+   * Waits until a control is seen and neither moves nor grows; one that goes on pulsing only has to keep its place. With a
+   * patience of his own one only looks whether it comes.
+   */
+  async see(wanted: Wanted, patience?: number): Promise<Spot> {
     let before: Spot | undefined;
     let stands = 0;
-    for (const end = Date.now() + patience; Date.now() < end; await this.page.waitForTimeout(this.pace)) {
+    for (const end = Date.now() + (patience ?? 20_000); Date.now() < end; await this.page.waitForTimeout(this.pace)) {
       const spot = await this.find(wanted);
       if (spot?.width && spot.x === before?.x && spot.y === before.y) {
         if (spot.width === before.width || Date.now() - stands > PULSE) return spot;
       } else stands = Date.now();
       before = spot;
     }
-    throw new Error(`${JSON.stringify(wanted)} was not seen`);
+    const picture = patience ? "" : `, see ${await this.takePicture()}`;
+    throw new Error(`${JSON.stringify(wanted)} was not seen${picture}`);
   }
 
   /** Where a control can be touched; throws when something goes on lying over it. */

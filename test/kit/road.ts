@@ -15,6 +15,9 @@ import { GamePage } from "./game";
 const opening = new Date(2030, 4, 15, 12).getTime();
 const realTime = Date.now;
 
+/** One browser for all files of a process; each visitor has a context of his own. */
+let browser: Promise<Browser> | undefined;
+
 function setClock(): void {
   // what the files before have let pass doesn't count
   const shift = opening - setForward(0) - realTime();
@@ -41,7 +44,7 @@ export class RoadWorld {
     if (beginners) road._settings.developers = [];
     if (platform) Object.assign(road._settings, { channel: "OPEN", internal: true });
     afterAll(() => road.close());
-    [road._world, road._browser] = await Promise.all([road.start(0), launchBrowser()]);
+    [road._world, road._browser] = await Promise.all([road.start(0), (browser ??= launchBrowser())]);
     // in the weeks of the spring festival its button would hang over all screens
     const { world } = await road.game;
     runRedPackets(world, false);
@@ -93,7 +96,7 @@ export class RoadWorld {
   }
 
   private async close(): Promise<void> {
-    await this._browser.close();
+    await Promise.all(this._browser.contexts().map(context => context.close()));
     await this._world.stop();
   }
 }

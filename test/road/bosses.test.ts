@@ -70,13 +70,13 @@ test("on the dice board a die, a merchant and a fight wait for who comes back", 
   put(9, AdventureEvents.SHOP);
   put(13, AdventureEvents.FIGHT, STRONGEST);
 
-  await game.tap("btnFest");
+  await game.press("btnFest", "奇妙冒险");
   await game.tap("btnRoll");
   await expect.poll(() => board().place).toBe(5);
   await game.page.reload();
   for (const button of ["btnLoginAsGuest", "btnConfirmNotice", "btnEnterGame"]) await game.tap(button);
   await game.enter();
-  await game.tap("btnFest");
+  await game.press("btnFest", "奇妙冒险");
   // the die throws by itself, and leads to the merchant
   await game.see("listGoods");
   for (const button of ["btnBuy", "btnConfirm", "btnOper"]) await game.tap(button);

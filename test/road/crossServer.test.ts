@@ -36,7 +36,7 @@ test("from the town through the hub: a boss is wounded, and the team arena opens
   await game.see({ in: "伤害排行", name: "boxMy" });
   await game.press({ in: "伤害排行", name: "btnClose" }, "btnClose");
 
-  await enterHub(game);
+  // back in the hub
   await game.tap("组队竞技");
   await game.see("btnMyRace");
   expect(game.errors).toEqual([]);

@@ -154,6 +154,11 @@ test("fountains, shrines and the herb heal whom they are for", () => {
   change(() => who.player.bag.add(702003, 1));
   ask("2.54");
   expect([run().lives, who.player.bag.count(702003)]).toEqual([{ [tired]: 0.3, [fallen]: 1 }, 0]);
+
+  // no herb is spent on somebody who has left
+  wound();
+  change(() => who.player.heroes.remove([heroes()[1]]));
+  expect(refusal("2.54")).toBe(EC_NO_HERO_RELIVE);
 });
 
 test("a shop sells once the player is there, and ends with the last purchase", () => {

@@ -109,7 +109,7 @@ export const expedition = feature({
 
   "2.54": answeredAs(RESULT, player => {
     const run = runOf(player);
-    if (!hasFallen(run)) refuse(EC_NO_HERO_RELIVE);
+    if (!hasFallen(player, run)) refuse(EC_NO_HERO_RELIVE);
     player.pay([{ type: player.world.tables.constant(constants.EXPEDITION_REVIVAL), value: 1 }], EC_ITEM);
     changeLives(run, life => life || 1);
     tellHeroes(player);

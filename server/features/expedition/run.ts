@@ -145,5 +145,6 @@ export function changeLives(run: Run, change: (life: number) => number): void {
   for (const companion of run.hired) companion.life = change(companion.life);
 }
 
-export const hasFallen = ({ lives, hired }: Run): boolean =>
-  Object.values(lives).includes(0) || hired.some(({ life }) => life === 0);
+/** Whether somebody who is still with the player waits to be revived. */
+export const hasFallen = ({ heroes }: Player, run: Run): boolean =>
+  heroes.all.some(hero => !lifeOf(run, hero)) || run.hired.some(({ life }) => !life);

@@ -23,6 +23,8 @@ import { ChlgFailPanel } from "../combat/result/ChlgFailPanel";
 import { ItemGetPanel } from "../item/ItemGetPanel";
 import { MessageBox } from "../messageBox/MessageBox";
 import { partsOf } from "../Others/ListCell";
+import { RDBinder } from "../Others/RDBinder";
+import { RDType } from "../Others/RDType";
 import "../training/TrainingManager";
 import { BuffPanel } from "./BuffPanel";
 import { BuffRwdPanel } from "./BuffRwdPanel";
@@ -223,6 +225,15 @@ test("friends lend each other a hero a day", () => {
   tapTwice(partOf(listMySupport.cells[0], "btnChoose"));
   expect([labState.text, panel.meSupport.length]).toEqual(["今日派遣", 1]);
   expect(message).not.toHaveBeenCalled();
+
+  // the dot reminds him when he can do it again
+  const isReminded = () => {
+    pass(4000);
+    return RDBinder.tipType(RDType.ENDLESS_SUPPORT);
+  };
+  expect(isReminded()).toBe(false);
+  pass(untilMidnight());
+  expect([isReminded(), panel.isOpen]).toEqual([true, false]);
 });
 
 test("a hired hero goes along, and a run that was left goes on", async () => {

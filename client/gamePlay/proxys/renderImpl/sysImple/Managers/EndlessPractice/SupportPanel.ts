@@ -1,3 +1,4 @@
+import { DAY_CHANGED } from "#client/game/acg/netconnection/notice/milestones";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { constants } from "#client/gamePlay/rules/constants";
 import { create } from "#engine/create";
@@ -43,6 +44,11 @@ export class SupportPanel extends ManagerBase<fubenshilian3UI> {
       if (info.fromType !== this.type) return;
       this.add(info);
       if (this.isOpen) this.renderTab();
+    },
+    [DAY_CHANGED]: () => {
+      this.meSupport = [];
+      this.meHire = [];
+      this.closeMe();
     },
   });
 

@@ -131,6 +131,9 @@ test("floors are fought for one after the other, then swept", async () => {
   tap(screenOf(manager).btnBuy);
   buy(1000);
   expect([screenOf(manager).labRestCnt.text, ItemGetPanel.getMe().isOpen]).toEqual(["1/3", false]);
+
+  pass(day);
+  expect([manager.isOpen, manager.myInfo.timesLeft], "a new day, also for the red dot").toEqual([false, 3]);
 });
 
 test("goals pay once, and records and places are there for all", async () => {

@@ -6,10 +6,12 @@ import { isDue, type PassDuty } from "./PassTaskCell";
 
 type Round = netData.stAccomplishmentRound;
 
+const namesOf = (rounds: readonly Round[]): string => rounds.map(({ type, round }) => `${type}_${round}`).join();
+
 /** The tasks of a pass, and how far the player is with them. Its manager hands it each "13.52" and "13.53". */
 export class PassTasks {
   private _rounds: readonly Round[] = [];
-  /** What was claimed by itself already. */
+  /** What was claimed by itself already in these rounds. */
   private readonly _claimed = new Set<string>();
 
   /**
@@ -22,7 +24,10 @@ export class PassTasks {
   ) {}
 
   learn(all: netData.stAccomplishmentInfo): void {
+    const before = namesOf(this._rounds);
     this._rounds = all[this._list];
+    // the same tasks come back some days later
+    if (namesOf(this._rounds) !== before) this._claimed.clear();
   }
 
   /** False when it was nothing that they count. */

@@ -80,6 +80,18 @@ test("tasks are claimed by themselves, once, and their points bring rewards", ()
   expect([points(), button(listTask, 0).label]).toEqual([100, "前往"]);
 });
 
+test("who stays in the game for a week gets the points of tasks that come back", () => {
+  const hunt = () => {
+    server.change(player => player.did("idleClaimed", 2));
+    pass(500);
+    return points();
+  };
+  expect(hunt()).toBe(25);
+  pass(7 * day);
+  const before = points();
+  expect(hunt()).toBe(before + 25);
+});
+
 test("points are sold for ingots, and the paid track for money; what waits at the end comes by mail", () => {
   const { btnBuyPoints, btnActive, listRwd, tabContentType } = page(SysRef.timeZLManager);
   tabContentType.selectedIndex = 0;

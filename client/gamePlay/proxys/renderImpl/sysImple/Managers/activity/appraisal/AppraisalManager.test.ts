@@ -97,6 +97,9 @@ test("whoever is refused can use the bench again", () => {
   SysRef.sendRpcNotice("3.156", { querytype: 0 });
   pass(100);
   expect([message.mock.lastCall, looks()]).toEqual([["原石不足"], ["放入原石", false, false]]);
+  SysRef.sendRpcNotice("3.156", { querytype: 2 });
+  pass(100);
+  expect(message.mock.lastCall).toEqual(["没有可升级的原石"]);
 });
 
 test("an ore stays on the bench until the next fair", () => {
