@@ -25,6 +25,7 @@ export default defineConfig({
           name: "road",
           include: ["test/road/**/*.test.ts"],
           globalSetup: "./test/prepare.ts",
+          // the files of a process share its browser
           isolate: false,
           testTimeout: 60_000,
           hookTimeout: 60_000,

@@ -25,10 +25,10 @@ function setClock(): void {
 }
 
 /**
- * A local world of a test file's own, and the browser in which it is played. Both end with the tests. Its players are
- * developers, who have something of everything; `beginners` makes it a world like any other, and it has been open for so many
- * `days`. With `platform` its page is one of a platform on which players can share, follow and stream; there a query such as
- * "username=5" says who visits.
+ * A local world of a test file's own, played in a real browser; it ends with the tests. Its players are developers, who have
+ * something of everything; `beginners` makes it a world like any other, and it has been open for so many `days`. With
+ * `platform` its page is one of a platform on which players can share, follow and stream; there a query such as "username=5"
+ * says who visits.
  */
 export class RoadWorld {
   private readonly _data = join(mkdtempSync(join(tmpdir(), "road-")), "world.db");
