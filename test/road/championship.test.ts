@@ -87,6 +87,9 @@ test("on a Saturday he bets in the championship across servers, and watches the 
   world.change(() => me().wallet.set(WealthType.LEVEL, 45));
   await game.tap("imgClose");
   await goOnThere();
+  // the winner of the other championship may be news as well
+  const winner = { in: "冠军诞生", name: "btnClose" };
+  if (await game.see(winner, 4000).catch(() => undefined)) await game.tap(winner);
   await game.tap({ in: "各服高手", name: "btnGo" });
   await goOnThere();
   await game.tap("btnQuiz");

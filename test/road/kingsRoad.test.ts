@@ -34,7 +34,7 @@ test("an opponent waits while the page loads anew, the promotion is won, and the
 }, async () => {
   world.change(() => {
     player.wallet.set(WealthType.LEVEL, 40);
-    setLineUp(player, LINE_UP, [10305, 20405, 30505, 40605, 50305, 60305], { lev: 300, insqua: 6 });
+    setLineUp(player, LINE_UP, [10316, 10416, 10516, 10616, 20316, 20416], { lev: 300, insqua: 6 });
     tellLineUps(player);
     // one win is missing to the next tier
     setStanding(player, { ...startAt(tiersOf(world), 3), points: 300, fights: 1, wins: 1 });
