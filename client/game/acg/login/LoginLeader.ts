@@ -390,7 +390,7 @@ export class LoginLeader extends Leader {
   private connectGameServer(): void {
     this.connectTo(this.gameServer);
     this.sendToServer(LoginCmd.REQ_RELOGIN, this._avatarAssign.avatarLoginVO);
-    this.send("showProgress", { progress: 0, desc: "(连接服务器中，请耐心等待)", curDoor: 2, maxDoor: 1 });
+    this.send("showProgress", { progress: 0, desc: "连接服务器中，请耐心等待", curDoor: 2, maxDoor: 1 });
   }
 
   private enteredGame({ nErrorCode }: netData.stUserReLoginRet): void {

@@ -85,7 +85,7 @@ export class BootView extends Container {
   enterServer(): void {
     if (!this._loadingView) return;
     this._loadingView.btnLogin.visible = false;
-    this.showProgress({ progress: 0, desc: "(连接服务器中，请耐心等待)", curDoor: 2, maxDoor: 1 });
+    this.showProgress({ progress: 0, desc: "连接服务器中，请耐心等待", curDoor: 2, maxDoor: 1 });
   }
 
   private clicked({ target }: ClickEvent): void {
