@@ -197,6 +197,12 @@ export class GamePage {
     for (const name of names) await this.tap(name);
   }
 
+  /** Closes what a new level or a gift has brought; it is shown first. */
+  async closeNews(): Promise<void> {
+    for (const button of ["btnConfirm", "btnClose", "imgClose"])
+      if (await this.see(button, 1500).catch(() => undefined)) await this.tap(button);
+  }
+
   /** Goes into a building of a map: a tap that a slow machine takes for a long press only moves the map. */
   async goInto(building: Wanted, inside: Wanted): Promise<void> {
     for (let attempt = 0; attempt < 5; attempt++) {

@@ -28,8 +28,7 @@ world.change(() => {
 });
 for (const event of [WORLD_BOSS, MIRAGES, POINTS, BOARD]) startActivity(world, event);
 // what the level brings is shown first
-for (const button of ["btnConfirm", "btnClose", "imgClose"])
-  if (await game.see(button, 1500).catch(() => undefined)) await game.tap(button);
+await game.closeNews();
 
 async function fight(ending = "btnDone"): Promise<void> {
   await game.tap("btnSave");

@@ -18,8 +18,7 @@ test("at the fair a player claims his day, is paid for what he spends, and turns
   world.change(() => player.wallet.set(WealthType.LEVEL, 20));
   for (const activity of FAIR) startActivity(world, activity);
   // what the level brings is shown first
-  for (const button of ["btnConfirm", "btnClose", "imgClose"])
-    if (await game.see(button, 1500).catch(() => undefined)) await game.tap(button);
+  await game.closeNews();
   await game.tap("btnFest");
   const before = player.bag.count(PINWHEEL);
   for (const button of ["btnDone", "btnConfirm"]) await game.tap(button);

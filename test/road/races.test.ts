@@ -13,15 +13,9 @@ await game.begin();
 const { world } = await road.game;
 const [player] = world.online;
 
-/** What a change has brought is shown first. */
-async function closeNews(): Promise<void> {
-  for (const button of ["btnConfirm", "btnClose", "imgClose"])
-    if (await game.see(button, 1500).catch(() => undefined)) await game.tap(button);
-}
-
 test("a newcomer claims a goal of his first day, and tomorrow isn't open yet", async () => {
   world.change(() => player.wallet.set(WealthType.LEVEL, 20));
-  await closeNews();
+  await game.closeNews();
   await game.tap("btnSevenDay");
   await game.tap({ in: "12/12", name: "btnGoto" });
   await game.tap("btnConfirm");

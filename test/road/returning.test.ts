@@ -19,8 +19,7 @@ test("who comes back after ten days is welcomed, claims a day, buys a pack, and 
   await game.press("btnLoginAsGuest", "btnConfirmNotice", "btnEnterGame");
   await game.enter();
   // what opens by itself
-  for (const button of ["btnConfirm", "btnClose", "imgClose"])
-    if (await game.see(button, 1500).catch(() => undefined)) await game.tap(button);
+  await game.closeNews();
 
   const [player] = world.online;
   const before = player.bag.count(SUMMON);

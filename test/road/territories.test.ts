@@ -40,8 +40,7 @@ test("a territory rises, a guard and a stranger lose their cells, and somebody c
   world.change(() => arm(player));
   world.change(() => void Object.assign(stateOf(world), { holdings: [] }));
   // what the level brings is shown first
-  for (const button of ["btnConfirm", "btnClose", "imgClose"])
-    if (await game.see(button, 1500).catch(() => undefined)) await game.tap(button);
+  await game.closeNews();
   await game.drag("imgPractice", "imgPalace");
   await game.drag("imgClan", "imgPractice");
   // the entrances of events hang before the middle of the fortress

@@ -18,21 +18,12 @@ world.change(() => {
 // what the level brings is shown first
 await game.tap("imgClose");
 
-/** Goes into a building: a tap that a slow machine takes for a long press only moves the map. */
-async function visit(building: string, inside: string): Promise<void> {
-  for (let attempt = 0; attempt < 5; attempt++) {
-    await game.tap(building);
-    if (await game.see(inside, 4000).catch(() => undefined)) return;
-  }
-  throw new Error(`nobody gets into ${building}`);
-}
-
 const offering = () => player.bag.count(702102);
 
 test("offerings are made one by one, and all of them at once", { timeout: 150_000 }, async () => {
   await game.drag("imgPalace", "imgPractice");
-  await visit("imgWg", "imgWorship");
-  await visit("imgWorship", "labLev");
+  await game.goInto("imgWg", "imgWorship");
+  await game.goInto("imgWorship", "labLev");
   const before = offering();
   await game.tap({ in: "进度+10", name: "btnBuy" });
   await expect.poll(offering).toBe(before + 10);
@@ -52,7 +43,7 @@ test("offerings are made one by one, and all of them at once", { timeout: 150_00
 
 test("Chiyou is fought and watched again, and the hall tells who has won before", { timeout: 150_000 }, async () => {
   await game.drag("imgWorship", "imgBattle");
-  await visit("imgBoss", "btnChlg");
+  await game.goInto("imgBoss", "btnChlg");
   await game.tap("btnChlg");
   await game.endBattle();
   await game.tap("btnDone");
@@ -61,7 +52,7 @@ test("Chiyou is fought and watched again, and the hall tells who has won before"
   await game.endBattle();
   await game.tap("btnClose");
 
-  await visit("imgTop", "labCon");
+  await game.goInto("imgTop", "labCon");
   expect((await game.see("labCon")).text).toBe("第1赛季");
   expect((await game.see({ in: "天下至尊", name: "labName" })).text).toMatch(/^s\d+\./);
   await game.press("btnClose", "btnHome");
