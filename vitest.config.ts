@@ -30,7 +30,7 @@ export default defineConfig({
           testTimeout: 60_000,
           hookTimeout: 60_000,
           // each file has a world and a browser of its own, and a busy one answers late
-          maxWorkers: 5,
+          maxWorkers: process.argv.includes("--maxWorkers=1") ? 1 : 5,
           sequence: { groupOrder: 1 },
         },
       },

@@ -1,6 +1,7 @@
 import { join } from "node:path";
 import type { LoginInfo } from "#client/game/acg/login/business/LoginInfo";
 import type { ACGRender } from "#client/game/acg/render/ACGRender";
+import type { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
 import type { ClickEvent } from "#engine/ClickEvent";
 import type { Container } from "#engine/Container";
 import type { HtmlText } from "#engine/text/HtmlText";
@@ -47,6 +48,8 @@ export class GamePage {
   guided = false;
   /** Whether news of contests open by themselves. */
   informed = false;
+  /** Whether a new level shows what it brings. */
+  raised = false;
   /** How often it looks for what it waits for, in milliseconds. */
   pace = 100;
   /** So long the player looks before he taps, in milliseconds: where something new has come, the game waits for that. */
@@ -137,8 +140,10 @@ export class GamePage {
       const hit = stage.hitTest(x, y);
       // a label on a button is pressed with the button
       const isReached = hit && hit !== stage && (node.contains(hit) || hit.contains(node));
+      const pathOf = (part?: Container): string =>
+        part && part !== stage ? `${pathOf(part.parent)}/${part.name || part.constructor.name}` : "";
       if (!isReached && isShown) scroll();
-      const cover = isReached ? "" : hit?.name || "nothing with a name";
+      const cover = isReached ? "" : pathOf(hit) || "nothing";
       return {
         x: (x * innerWidth) / stage.width,
         y: (y * innerHeight) / stage.height,
@@ -195,12 +200,6 @@ export class GamePage {
   /** Taps one thing after the other. */
   async press(...names: Wanted[]): Promise<void> {
     for (const name of names) await this.tap(name);
-  }
-
-  /** Closes what a new level or a gift has brought; it is shown first. */
-  async closeNews(): Promise<void> {
-    for (const button of ["btnConfirm", "btnClose", "imgClose"])
-      if (await this.see(button, 1500).catch(() => undefined)) await this.tap(button);
   }
 
   /** Goes into a building of a map: a tap that a slow machine takes for a long press only moves the map. */
@@ -290,6 +289,14 @@ export class GamePage {
     return this.enter();
   }
 
+  /** Waits until the page knows of a level that the player has got. */
+  async reachLevel(level: number): Promise<void> {
+    await this.page.waitForFunction(level => {
+      const player = globalThis.classes!("game.acg.render.sysTools.utils.MyLogicData") as unknown as typeof MyLogicData;
+      return player.getLevel() === level;
+    }, level);
+  }
+
   /** Past all parts of the opening story, to where a new player names his role. */
   async skipStory(patience = 60_000): Promise<void> {
     for (
@@ -327,15 +334,17 @@ export class GamePage {
 
   /** No offer opens by itself, until the page loads anew; one that was quicker closes. */
   private stopOffers(): Promise<void> {
-    return this.page.evaluate(informed => {
-      const { luxFChargeMan, hitRwdManager, addLoginManager, openActivityManager, funEntranceManager } =
+    const wanted = { informed: this.informed, raised: this.raised || this.guided };
+    return this.page.evaluate(({ informed, raised }) => {
+      const { luxFChargeMan, hitRwdManager, addLoginManager, openActivityManager, funEntranceManager, levChange } =
         globalThis.classes!("gamePlay.proxys.renderImpl.sysImple.SysRef") as unknown as typeof SysRef;
       if (!informed) funEntranceManager.tellNews = () => {};
+      if (!raised) levChange.checkOpen = () => {};
       hitRwdManager.autoCheck = () => {};
       for (const offer of [luxFChargeMan, addLoginManager, openActivityManager]) offer.checkOpen = () => {};
       for (const offer of [luxFChargeMan, hitRwdManager, addLoginManager, openActivityManager])
         if (offer.isOpen || offer.isOpening) offer.closeMe();
-    }, this.informed);
+    }, wanted);
   }
 
   /** Waits until the player is in the game, and the town takes his taps; gives the name of his role. */

@@ -15,7 +15,6 @@ world.change(() => player.wallet.set(WealthType.LEVEL, 10));
 const ROBOT = -900_001;
 
 test("a player sets his line-up, beats an opponent and rises", async () => {
-  await game.tap("imgClose");
   // the arena stands further to the right
   await game.drag("imgPractice", "imgPalace");
   await game.tap("imgArena");

@@ -27,8 +27,6 @@ world.change(() => {
   world.letPass((startOf(dayOf(seconds()) + 8) + 12 * hour - seconds()) * 1000);
 });
 for (const event of [WORLD_BOSS, MIRAGES, POINTS, BOARD]) startActivity(world, event);
-// what the level brings is shown first
-await game.closeNews();
 
 async function fight(ending = "btnDone"): Promise<void> {
   await game.tap("btnSave");

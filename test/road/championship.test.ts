@@ -10,6 +10,7 @@ import { RoadWorld } from "#test/kit/road";
 const road = await RoadWorld.open();
 const game = await road.visit();
 game.informed = true;
+game.raised = true;
 await game.begin();
 const { world } = await road.game;
 /** The player, who is another one after each login. */

@@ -15,8 +15,6 @@ world.change(() => {
 });
 
 test("two players talk on their phones", async () => {
-  // what the level brings is shown first
-  for (const game of [first, second]) await game.tap("imgClose");
   await first.tap("btnChat");
   await first.see({ in: WORLD, name: "btnSend" });
   await first.type("inputWords", "有人在吗");

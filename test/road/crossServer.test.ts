@@ -21,8 +21,6 @@ test("from the town through the hub: a boss is wounded, and the team arena opens
     setLineUp(player, ADVENTURE, [10305, 20405, 30505, 40605, 50305, 60305], { lev: 120, insqua: 3 });
     tellScores(player);
   });
-  // what the level brings is shown first
-  await game.tap("imgClose");
   await game.drag("imgPractice", "imgPalace");
   await game.drag("imgClan", "imgPractice");
   await enterHub(game);

@@ -35,8 +35,7 @@ async function enter(): Promise<void> {
 test("three teams beat an opponent, bring a card and a box, and are watched again", { timeout: 150_000 }, async () => {
   // his opponents are found before he is strong
   world.change(() => player.wallet.set(WealthType.LEVEL, 45));
-  // what the level brings may be shown first
-  if (await game.see("imgClose", 5000).catch(() => undefined)) await game.tap("imgClose");
+  await game.reachLevel(45);
   world.change(() => recruit(player));
   await enter();
   await game.tap("chlg2");

@@ -15,8 +15,6 @@ const hero = () => player.heroes.all.find(({ cardid }) => cardid === collector)!
 
 test("a hero gets his curios, and one of them rises", async () => {
   world.change(() => player.wallet.set(WealthType.LEVEL, 60));
-  // what the level brings is shown first
-  await game.tap("imgClose");
   await game.tap("btnAibo");
   await game.tap(collector);
   await game.tap("_btnRot");

@@ -18,8 +18,6 @@ test("a hero puts on a treasure and a piece of divine gear, which gains a level"
     player.wallet.set(WealthType.LEVEL, 60);
     player.heroes.add(swordsman, { lev: 100 });
   });
-  await game.tap("imgClose");
-  await game.page.waitForTimeout(1500);
   await game.tap("btnAibo");
   await game.tap(swordsman);
   await game.tap("boxEquip6");

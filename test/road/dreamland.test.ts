@@ -23,8 +23,6 @@ test("from the town over a floor to the next one, with a reload in a battle", { 
     enterFloor(player(), round());
     round().areas[0][0] = { kind: encounters.QUESTION, about: 1 };
   });
-  // what the level brings is shown first
-  await game.tap("imgClose");
   await fallAsleep();
   await game.press("btnQuickSetout", "btnConfirm");
   await game.press("btnSub1", "btnChlg", "btnConfirm");

@@ -27,8 +27,6 @@ test("heroes leave on an order, and are paid when the player comes back after a 
     player().wallet.set(WealthType.LEVEL, 30);
     player().wallet.set(WealthType.ORDER_ENERGY, 1000);
   });
-  await game.tap("imgClose");
-  await game.page.waitForTimeout(1500);
   await enterHarbour();
   await game.tap({ in: first, name: "btnGet" });
   await game.tap("btnSendAuto");

@@ -90,8 +90,6 @@ test("a cart sets out with a guild mate, others are robbed, and it brings its re
     sendOut(world, { owner: strong.id, ends: seconds() + 25 * inSeconds.minute, ...more });
     return mate;
   });
-  // what the level brings is shown first
-  await game.tap("imgClose");
   await game.tap("boxLimit");
   await game.tap({ in: "军需护送", name: "labName" });
 

@@ -46,8 +46,6 @@ test("from the town up to the first island, and on after a reload", { timeout: 1
     player.wallet.set(WealthType.LEVEL, 30);
     for (const hero of player.heroes.all) hero.lev = Math.max(hero.lev, 100);
   });
-  // what the level brings is shown first
-  await game.tap("imgClose");
   await setOut();
   await game.tap("img0");
   await game.tap("btnConfirm");

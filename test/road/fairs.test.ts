@@ -17,8 +17,6 @@ const [player] = world.online;
 test("at the fair a player claims his day, is paid for what he spends, and turns a wheel of his own wishes", async () => {
   world.change(() => player.wallet.set(WealthType.LEVEL, 20));
   for (const activity of FAIR) startActivity(world, activity);
-  // what the level brings is shown first
-  await game.closeNews();
   await game.tap("btnFest");
   const before = player.bag.count(PINWHEEL);
   for (const button of ["btnDone", "btnConfirm"]) await game.tap(button);

@@ -21,8 +21,6 @@ async function enterFarm(): Promise<void> {
 
 test("what was sown before a reload is harvested after it", async () => {
   world.change(() => player().wallet.set(WealthType.LEVEL, 45));
-  await game.tap("imgClose");
-  await game.page.waitForTimeout(1500);
   await enterFarm();
   await game.tap("box0");
   await game.tap(rice);

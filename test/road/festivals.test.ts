@@ -29,9 +29,6 @@ test("an ore is cut and exchanged, a blind box is opened and bought, and the koi
     world.letPass((nextNoon() - seconds()) * 1000);
   });
   for (const event of [APPRAISAL, KOI]) startActivity(world, event);
-  // what the level brings is shown first
-  for (const button of ["btnClose", "imgClose"])
-    if (await game.see(button, 1500).catch(() => undefined)) await game.tap(button);
 
   for (const button of ["btnAppraisal", "btnPutin", "btnPutin", "btn1", "btnConfirm", "btnClose"])
     await game.tap(button);

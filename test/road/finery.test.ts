@@ -25,8 +25,6 @@ test("a hero gets an artifact that grows with him, and another one new clothes",
     for (const item of [...player.bag.all]) player.bag.remove(item);
     for (const [thing, count] of things) player.bag.add(thing, count);
   });
-  await game.tap("imgClose");
-  await game.page.waitForTimeout(1500);
   await game.tap("btnAibo");
   await game.tap(greatest.cardid);
   await game.tap("boxEquip7");

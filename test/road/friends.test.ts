@@ -16,8 +16,6 @@ const name = other.slice(other.indexOf(".") + 1);
 const HERO = 10203;
 
 test("two players become friends, and send gifts", async () => {
-  // that is open from a level on; what the level brings is shown first
-  for (const game of [first, second]) await game.tap("imgClose");
   await first.tap("btnFriend");
   await first.tap("btnAddFriend");
   await first.tap({ in: name, name: "btnAdd" });

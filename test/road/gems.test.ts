@@ -17,8 +17,6 @@ const count = (gem: number): number => gemsOf(player).find(({ type }) => type ==
 
 test("gems are merged into a better one, and a hero gets one into his weapon", async () => {
   world.change(() => player.wallet.set(WealthType.LEVEL, 60));
-  await game.tap("imgClose");
-  await game.page.waitForTimeout(1500);
   await game.drag("imgPalace", "imgPractice");
   await game.tap("imgCombine");
   await game.tap("btnGem");

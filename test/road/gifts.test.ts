@@ -9,6 +9,7 @@ const MINUTE = 60_000;
 
 const road = await RoadWorld.open();
 const game = await road.visit();
+game.raised = true;
 await game.begin();
 const { world } = await road.game;
 const [player] = world.online;

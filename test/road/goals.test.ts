@@ -11,8 +11,6 @@ await game.begin();
 const { world } = await road.game;
 const [player] = world.online;
 world.change(() => player.wallet.set(WealthType.LEVEL, 14));
-// what the level brings is shown first
-await game.tap("imgClose");
 const { day } = inMs;
 
 /** A text of the screen, as soon as it is as expected. */

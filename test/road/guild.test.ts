@@ -19,8 +19,6 @@ async function visit(game: GamePage): Promise<void> {
 }
 
 test("one founds a guild", async () => {
-  // what the level brings is shown first
-  for (const game of [first, second]) await game.tap("imgClose");
   await visit(first);
   await first.tap("btnCreate");
   await first.type("iName", GUILD);

@@ -22,8 +22,6 @@ const guild = world.change(() => {
 });
 
 test("a boss is wounded, and the best attempt repeated", async () => {
-  // what the level brings is shown first
-  await game.tap("imgClose");
   await game.drag("imgPractice", "imgPalace");
   await game.press("imgClan", "btnBoss", "btnChlg");
   await game.endBattle();

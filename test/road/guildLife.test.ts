@@ -31,8 +31,6 @@ const leave = (game: GamePage, title: string) => game.tap({ in: title, name: "bt
 
 test("both donate until nothing is left for today, and the funds grow", async () => {
   await both(async game => {
-    // what the level brings is shown first
-    await game.tap("imgClose");
     await game.drag("imgPractice", "imgPalace");
     await game.tap("imgClan");
     await game.tap("btnDonate");

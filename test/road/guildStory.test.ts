@@ -19,8 +19,6 @@ async function found(name: string): Promise<void> {
 }
 
 test("a leader takes the player in, who doesn't stay", async () => {
-  // what the level brings is shown first
-  await game.tap("imgClose");
   await game.drag("imgPractice", "imgPalace");
   await game.press("imgClan", { in: "桃源居", name: "btnApply" });
   await expect.poll(() => guildsAskedBy(player).length).toBe(1);

@@ -25,7 +25,6 @@ test("the tomb opens for nothing, then for tokens, and remembers both", async ()
     setLineUp(player, ADVENTURE, [10413, 20613, 30313], { lev: 300, insqua: 12 });
     tellScores(player);
   });
-  await game.tap("imgClose");
   await enter("提上灯");
   const [tokens, curios] = [player.bag.count(TOKEN), curiosOf(player).length];
   await game.press("btn1", "btnConfirm");

@@ -17,8 +17,6 @@ const has = (id: number): boolean => inscriptionBag(player).some(({ baseId }) =>
 
 test("a page gets another place, an inscription and a hero, and the inscription its next level", async () => {
   world.change(() => player.wallet.set(WealthType.LEVEL, 60));
-  // what the level brings is shown first
-  await game.tap("imgClose");
   await game.tap("btnAibo");
   await game.tap(healer);
   await game.tap("btnGraph");

@@ -17,7 +17,6 @@ test("a player finds the contest, fills a line-up with own and free heroes, and 
     // stronger than any free hero
     for (const form of [70605, 10605]) player.heroes.add(form);
   });
-  await game.tap("imgClose");
   await game.tap("btnZhuwang");
   expect((await game.see("labMyRankName")).text).toBe("校尉四阶");
   await game.tap("btnFmt");

@@ -19,7 +19,6 @@ test("a player chooses skills, wins a match, claims a task and watches a fight a
 }, async () => {
   await game.see("btnChat");
   world.change(() => enlist(player, 9, false));
-  await game.tap("imgClose");
   await game.page.evaluate(() => {
     const managers = globalThis.classes!("gamePlay.proxys.renderImpl.sysImple.SysRef") as unknown as typeof SysRef;
     managers.zhuwang.openMe();

@@ -22,13 +22,6 @@ const enterRoad = ({ page }: GamePage): Promise<void> =>
     (actions as unknown as typeof GameAction).doAction(action);
   }, KINGS_ROAD);
 
-/** What a new level brings is shown first, unless the game was still loading when that came. */
-const closeNews = (visitor: GamePage): Promise<void> =>
-  visitor.see("imgClose", 5000).then(
-    () => visitor.tap("imgClose"),
-    () => {},
-  );
-
 test("an opponent waits while the page loads anew, the promotion is won, and the record shared", {
   timeout: 180_000,
 }, async () => {
@@ -40,7 +33,7 @@ test("an opponent waits while the page loads anew, the promotion is won, and the
     setStanding(player, { ...startAt(tiersOf(world), 3), points: 300, fights: 1, wins: 1 });
     roadOf(player).claimed = 3;
   });
-  await closeNews(game);
+  await game.reachLevel(40);
   await enterRoad(game);
   await game.tap("btnFindTarget");
   await game.tap({ in: "跳过战前布阵", name: "btnFindTarget" });
@@ -64,7 +57,6 @@ test("an opponent waits while the page loads anew, the promotion is won, and the
   const friend = await road.visit();
   await friend.begin();
   world.change(() => world.online.find(({ id }) => id !== player.id)!.wallet.set(WealthType.LEVEL, 40));
-  await closeNews(friend);
   await friend.tap("btnChat");
   await friend.see("inputWords");
   await game.tap("btnSeasonRst");

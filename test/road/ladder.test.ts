@@ -31,8 +31,6 @@ async function goThere(): Promise<void> {
 }
 
 test("a player climbs the ladder, and buys one more challenge", { timeout: 150_000 }, async () => {
-  // what the level brings is shown first
-  await game.tap("imgClose");
   await goThere();
   expect((await game.see("labMyRank")).text).toBe("暂未上榜");
   await game.press("box4", { in: "天梯阵容", name: "btnAdd" });

@@ -47,8 +47,6 @@ async function move(): Promise<number> {
 test("a stage is played with quick taps, begun anew, and played to its last move", async () => {
   world.change(() => player.wallet.set(WealthType.LEVEL, 30));
   startActivity(world, 42042);
-  for (const button of ["btnClose", "imgClose"])
-    if (await game.see(button, 1500).catch(() => undefined)) await game.tap(button);
   for (const button of ["btnMirror", "box0", "btnCha", "listMirror"]) await game.tap(button);
   await expect.poll(move, { timeout: 20_000, interval: 300 }).toBeLessThan(25);
 

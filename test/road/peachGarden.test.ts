@@ -23,7 +23,6 @@ test("peaches are won one after the other, and a reload in a battle loses none",
     setLineUp(player, ADVENTURE, [10413, 20613, 30313], { lev: 300, insqua: 12 });
     tellScores(player);
   });
-  await game.tap("imgClose");
   await enter();
   await game.press("box10", "btnCha", "btnSkip", "btnDone");
   await game.press("box11", "btnCha");

@@ -15,7 +15,6 @@ const [player] = world.online;
 
 test("a newcomer claims a goal of his first day, and tomorrow isn't open yet", async () => {
   world.change(() => player.wallet.set(WealthType.LEVEL, 20));
-  await game.closeNews();
   await game.tap("btnSevenDay");
   await game.tap({ in: "12/12", name: "btnGoto" });
   await game.tap("btnConfirm");

@@ -19,7 +19,6 @@ const BODY = 20610;
 const FRIENDLY = 12;
 
 test("in the rankings a player looks at the best, and claims what they have reached", async () => {
-  await game.tap("imgClose");
   await game.tap("btnRank");
   await game.tap("btnRank2");
   await game.tap(HERO);

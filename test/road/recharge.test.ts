@@ -48,7 +48,6 @@ test("points of the day open the free track of the pass, and it is so after a re
     player.wallet.set(WealthType.LEVEL, 10);
     player.gain([{ type: POINTS, value: 120 }]);
   });
-  await game.tap("imgClose");
   await game.tap("btnOffer");
   await game.tap({ in: "一键领取", name: "btnGet" });
   await game.tap("btnConfirm");

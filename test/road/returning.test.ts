@@ -18,8 +18,6 @@ test("who comes back after ten days is welcomed, claims a day, buys a pack, and 
   await game.page.goBack();
   await game.press("btnLoginAsGuest", "btnConfirmNotice", "btnEnterGame");
   await game.enter();
-  // what opens by itself
-  await game.closeNews();
 
   const [player] = world.online;
   const before = player.bag.count(SUMMON);

@@ -23,10 +23,6 @@ test("a player gives somebody roses, who sees them and sends some back", async (
     befriend(one, other);
   });
   startRoses(world);
-  // what the level brings is shown first
-  for (const game of [giver, receiver])
-    for (const button of ["btnClose", "imgClose"])
-      if (await game.see(button, 1500).catch(() => undefined)) await game.tap(button);
   const had = one.bag.count(ROSE);
 
   await giver.tap("btnBag");

@@ -21,8 +21,6 @@ test("in the shrine heroes rise, go and become what they were, and all is so aft
     player.wallet.set(WealthType.LEVEL, 60);
     player.gain([{ type: 702104, value: 12 }]);
   });
-  // what the level brings is shown first
-  await game.tap("imgClose");
   const count = player.heroes.all.length;
   // the town comes to rest
   await game.page.waitForTimeout(1500);

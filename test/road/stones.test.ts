@@ -29,8 +29,6 @@ test("stones are lost in the forge; a hero's one breaks through, grows, rises an
       ...[...Array(4).fill(green), ...Array(8).fill(core)].map(kind => makeStone(player, kind)),
     ]);
   });
-  await game.tap("imgClose");
-  await game.page.waitForTimeout(1500);
   await game.drag("imgPalace", "imgPractice");
   await game.tap("imgCombine");
   await game.tap("btnRune");

@@ -24,7 +24,7 @@ test("a player finds a mate, changes the order, wins, and sees his tier", async 
     setPoints(world, player.id, 1300);
     enlist(player, 300_000, ExpectedTeams.of(world.tables));
   });
-  await game.tap("imgClose");
+  await game.reachLevel(40);
   await game.page.evaluate(() => {
     const managers = globalThis.classes!("gamePlay.proxys.renderImpl.sysImple.SysRef") as unknown as typeof SysRef;
     managers.arenaManager.openMe();

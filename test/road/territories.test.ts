@@ -39,8 +39,6 @@ test("a territory rises, a guard and a stranger lose their cells, and somebody c
 }, async () => {
   world.change(() => arm(player));
   world.change(() => void Object.assign(stateOf(world), { holdings: [] }));
-  // what the level brings is shown first
-  await game.closeNews();
   await game.drag("imgPractice", "imgPalace");
   await game.drag("imgClan", "imgPractice");
   // the entrances of events hang before the middle of the fortress

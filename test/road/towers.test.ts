@@ -32,7 +32,6 @@ test("from the town up the trial tower, and into the tower of a faction", { time
     player.heroes.add(formOf(factions[open]), { lev: 100, insqua: 4 });
     for (const hero of player.heroes.all) hero.lev = Math.max(hero.lev, 100);
   });
-  await game.tap("imgClose");
 
   await game.tap("imgPractice");
   await game.tap("boxPractice");

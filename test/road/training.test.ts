@@ -24,8 +24,6 @@ test("a daily instance is fought once and then swept", async () => {
     tellScores(player);
     player.wallet.set(WealthType.LEVEL, 30);
   });
-  // what the level brings is shown first
-  await game.tap("imgClose");
   await openHub();
   await game.press({ in: "六处秘境", name: "imgBg" }, { in: "初探", name: "btnChlg" }, "btnSkip", "btnDone");
   await game.press("btnFree", "btnConfirm");

@@ -15,8 +15,6 @@ world.change(() => {
   setLineUp(player, 10, [10316, 10416, 10516, 10616, 20316, 20416], { lev: 300, insqua: 6 });
   tellLineUps(player);
 });
-// what the level brings is shown first
-await game.tap("imgClose");
 
 const offering = () => player.bag.count(702102);
 

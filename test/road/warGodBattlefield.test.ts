@@ -11,6 +11,7 @@ import { RoadWorld } from "#test/kit/road";
 
 const road = await RoadWorld.open();
 const game = await road.visit();
+game.raised = true;
 await game.begin();
 const { world } = await road.game;
 const me = () => world.online[0];
