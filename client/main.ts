@@ -1,4 +1,5 @@
 import { startEngine } from "#engine/browser";
+import { pointer } from "#engine/Pointer";
 import { loadGamePlay, loadScreens, registerClasses } from "./classes";
 import { showFailure } from "./game/acg/bootstrap/failure";
 import { ResLoader } from "./game/resource/loader/ResLoader";
@@ -8,13 +9,15 @@ import { findClass } from "./vudra/tools/classes";
 declare global {
   /** For developers and tests: gives any class by its full name. */
   var classes: typeof findClass | undefined;
+  /** For tests: tells whether a tap would count. */
+  var gamePointer: typeof pointer | undefined;
 }
 
 async function start(): Promise<void> {
   // what goes wrong from here on, the game tells by itself
   document.querySelector("dialog")?.remove();
   registerClasses();
-  if (globalThis.gameArgs?.debug === "true") globalThis.classes = findClass;
+  if (globalThis.gameArgs?.debug === "true") Object.assign(globalThis, { classes: findClass, gamePointer: pointer });
   await startEngine();
   Object.assign(ResLoader, { loadGamePlay, loadScreens });
   new Orvenna();

@@ -1,7 +1,7 @@
 // Everything that must hold: the check, the unit tests and the road through a real browser.
 import { existsSync, mkdirSync, readFileSync, rmSync } from "node:fs";
 import { join } from "node:path";
-import { installPackages, needBrowser, root, run, script, tool } from "./tools.mjs";
+import { installPackages, needBrowser, root, script, startNode, tool } from "./tools.mjs";
 
 const report = join(root, "build", "test-report.json");
 
@@ -24,11 +24,13 @@ function runTests(...args) {
 
 installPackages();
 await needBrowser();
-const checked = run(process.execPath, ["scripts/check.mjs"]) === 0;
 const built = script("builder/build.ts", "--client") === 0;
+// it needs one core, and the unit tests leave it that
+const check = startNode("scripts/check.mjs");
 mkdirSync(join(root, "build"), { recursive: true });
 // no unit test may rely on another one; what a player does in a browser has an order
 const units = built && runTests("--project=unit", "--sequence.shuffle.tests", "--sequence.seed=31");
+const checked = await check;
 let played = built && runTests("--project=road");
 
 // whoever plays in a browser may have waited in vain for a machine that was busy with something else

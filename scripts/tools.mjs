@@ -21,6 +21,12 @@ export const tool = (name, ...args) => run(bin(name), args);
 /** Runs a TypeScript file of this project in Node.js. */
 export const script = (file, ...args) => run(process.execPath, ["--import", "tsx", file, ...args]);
 
+/** Runs a JavaScript file beside others; gives whether it went well. */
+export const startNode = file =>
+  new Promise(resolve => {
+    spawn(process.execPath, [file], { cwd: root, stdio: "inherit" }).on("close", code => resolve(code === 0));
+  });
+
 export function startScript(file, ...args) {
   return spawn(process.execPath, ["--import", "tsx", file, ...args], { cwd: root, stdio: "inherit" });
 }

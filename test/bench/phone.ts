@@ -58,8 +58,6 @@ export async function phone() {
   try {
     const game = await GamePage.open(browser, `${line.address}?debug=1&log=OFF`);
     game.pace = 20;
-    // only the game's own time counts
-    game.sight = 0;
     await see(game, "btnEnterGame");
     note("first login screen");
     for (const button of ["btnConfirmNotice", "btnEnterGame"]) await game.tap(button);

@@ -51,9 +51,7 @@ export class GamePage {
   /** Whether a new level shows what it brings. */
   raised = false;
   /** How often it looks for what it waits for, in milliseconds. */
-  pace = 100;
-  /** So long the player looks before he taps, in milliseconds: where something new has come, the game waits for that. */
-  sight = 450;
+  pace = 50;
 
   private constructor(
     readonly page: Page,
@@ -191,9 +189,19 @@ export class GamePage {
     return path;
   }
 
+  /** Where something new has come, the game waits until a player has seen it. */
+  private async lookAt(x: number, y: number): Promise<void> {
+    const takes = ([x, y]: number[]): boolean => {
+      const render = globalThis.classes!("game.acg.render.ACGRender") as unknown as typeof ACGRender;
+      const stage = render.displayMaster!.getGameStage().getStage();
+      return globalThis.gamePointer!.takes((x * stage.width) / innerWidth, (y * stage.height) / innerHeight);
+    };
+    await this.page.waitForFunction(takes, [x, y]).catch(() => {});
+  }
+
   async tap(wanted: Wanted): Promise<void> {
     const { x, y } = await this.reach(wanted);
-    await this.page.waitForTimeout(this.sight);
+    await this.lookAt(x, y);
     await this.page.touchscreen.tap(x, y);
   }
 
