@@ -40,7 +40,6 @@ const isSame = (one: Aim, other: Aim): boolean =>
 
 /** A finger's tap. It isn't over before all is there that it has asked for. */
 export class Tap {
-  readonly time = wallClock();
   private readonly _waits = new Set<Wait>();
   /** What the tap was meant for, and what lies there now. */
   private readonly _meant: Aim;
@@ -55,6 +54,7 @@ export class Tap {
     readonly target: Container,
     readonly x: number,
     readonly y: number,
+    readonly time: number,
   ) {
     this._meant = this._aim = this.findAim();
   }
@@ -75,25 +75,24 @@ export class Tap {
     return [...this._waits].some(({ since, covers }) => covers && wallClock() - since < watchTime);
   }
 
-  /** Whether the player can't have seen yet what lies there now, or goes on tapping without a look. */
-  get isNews(): boolean {
+  /** Whether the player can't have seen at that time what lies there now, or goes on tapping without a look. */
+  isNews(now = wallClock()): boolean {
     if (this._changed === undefined) return false;
     const { target, text, skin } = this._aim;
     // whoever hammers on a button that leads to another of its kind, such as 跳过, wants that one too
     const isNext = target !== this._meant.target && text === this._meant.text && skin === this._meant.skin;
     const isButton = text !== undefined;
-    const now = wallClock();
     return now - this._changed < reactionTime || (isButton && !isNext && now - this._again < burstPause);
   }
 
   /** Whether a finger may still go on tapping there without a look. */
   get matters(): boolean {
-    return this.waits || this.isNews || wallClock() - this.time < watchTime;
+    return this.waits || this.isNews() || wallClock() - this.time < watchTime;
   }
 
   /** The finger has come down there again, and pressed nothing. */
-  repeat(): void {
-    this._again = wallClock();
+  repeat(time: number): void {
+    this._again = time;
   }
 
   look(): void {
@@ -140,12 +139,13 @@ export class Pointer {
     this.send("mousemove", this.moveTo(x, y));
   }
 
-  up(x: number, y: number): void {
+  /** @param time when the finger did that: a busy page hears of it later */
+  up(x: number, y: number, time = wallClock()): void {
     const target = this.moveTo(x, y);
     const clicked = !this._cancelled && this.pressed === target;
     this.pressed = undefined;
     this.send("mouseup", target);
-    if (clicked && !target.destroyed) this.click(target);
+    if (clicked && !target.destroyed) this.click(target, time);
   }
 
   /** The finger left the screen in a way that is no click. */
@@ -207,17 +207,22 @@ export class Pointer {
     return !this.findGuards(x, y).length;
   }
 
-  private findGuards(x: number, y: number): Tap[] {
-    this.watch();
-    return this._taps.filter(tap => tap.covers || (isSameSpot(tap, { x, y }) && (tap.waits || tap.isNews)));
+  /** Whether something is still to come that a tap has asked for. */
+  get waits(): boolean {
+    return this._taps.some(({ waits }) => waits);
   }
 
-  private click(target: Container): void {
+  private findGuards(x: number, y: number, time?: number): Tap[] {
+    this.watch();
+    return this._taps.filter(tap => tap.covers || (isSameSpot(tap, { x, y }) && (tap.waits || tap.isNews(time))));
+  }
+
+  private click(target: Container, time: number): void {
     const { mouseX: x, mouseY: y } = this._stage;
-    const guards = this.findGuards(x, y);
-    for (const guard of guards) guard.repeat();
+    const guards = this.findGuards(x, y, time);
+    for (const guard of guards) guard.repeat(time);
     if (guards.length) return;
-    const [last, tap] = [this._lastClick, new Tap(this._stage, target, x, y)];
+    const [last, tap] = [this._lastClick, new Tap(this._stage, target, x, y, time)];
     const isSecond = last?.target === target && tap.time - last.time < doubleClickTime && isSameSpot(last, tap);
     this._lastClick = isSecond ? undefined : tap;
     this._taps = [...this._taps.filter(other => !isSameSpot(other, tap)), tap];

@@ -5,7 +5,7 @@ import { setPainter } from "./Painter";
 import { pointer } from "./Pointer";
 import { makePixiPainter } from "./pixi/PixiPainter";
 import { stage } from "./Stage";
-import { timer } from "./Timer";
+import { timer, wallClock } from "./Timer";
 import { pageField } from "./text/PageField";
 
 /** How long a phone's keyboard takes to go, in milliseconds. */
@@ -63,7 +63,7 @@ function followPointer(canvas: HTMLCanvasElement): void {
   canvas.addEventListener("pointermove", event => event.isPrimary && pointer.move(...at(event)));
   canvas.addEventListener("pointerup", event => {
     sound.unlock();
-    if (event.isPrimary) pointer.up(...at(event));
+    if (event.isPrimary) pointer.up(...at(event), Math.min(event.timeStamp, wallClock()));
   });
   canvas.addEventListener("pointercancel", event => event.isPrimary && pointer.cancel());
   canvas.addEventListener("wheel", event => pointer.wheel(...at(event), event.deltaY), { passive: true });

@@ -59,7 +59,7 @@ const fragment = (family: Family): Cells => ({
 });
 
 const starWords = "零一二三四五六七八九";
-const cardName = (campWord: string, star: number): string => `${starWords[star]}星${campWord}英雄卡`;
+const cardName = (campWord: string, star: number): string => `${starWords[star]}星${campWord}卡`;
 /** The stars that heroes are asked for by camp, and the camps: any, then the seven. */
 const cardStars = [3, 4, 5, 6, 7, 8, 9];
 const cardCamps = ["万能", "火系", "水系", "风系", "雷系", "阴系", "阳系", "混沌"];

@@ -46,6 +46,7 @@ vi.stubGlobal("AudioContext", TestContext);
 
 let sound: typeof import("./sound")["sound"];
 beforeEach(async () => {
+  vi.useRealTimers();
   vi.resetModules();
   ({ sound } = await import("./sound"));
   const { loader } = await import("../load/Loader");
@@ -54,8 +55,10 @@ beforeEach(async () => {
 });
 
 test("one player plays all music, from the first touch on, and pauses stay pauses", () => {
+  vi.useFakeTimers();
   sound.playMusic("town.mp3");
   sound.playMusic("boss.mp3");
+  vi.runAllTimers();
   sound.playMusic("boss.mp3");
   expect(heard).toEqual(["play town.mp3", "play boss.mp3", "play boss.mp3"]);
   sound.pauseMusic();
@@ -65,6 +68,13 @@ test("one player plays all music, from the first touch on, and pauses stay pause
   sound.stopMusic();
   sound.resumeMusic();
   expect([heard.slice(6), TestAudio.made]).toEqual([["pause"], 1]);
+});
+
+test("who only passes a place doesn't hear its music", () => {
+  vi.useFakeTimers();
+  for (const place of ["hunt.mp3", "town.mp3", "hunt.mp3"]) sound.playMusic(place);
+  vi.runAllTimers();
+  expect(new Set(heard)).toEqual(new Set(["play hunt.mp3"]));
 });
 
 test("effects are heard after the first touch, and each channel ends once", async () => {

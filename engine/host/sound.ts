@@ -35,6 +35,9 @@ export class SoundChannel {
 
 const channels = new Set<SoundChannel>();
 
+/** What plays goes on for so many milliseconds: somebody who only passes a place doesn't hear its music. */
+const PASSING = 500;
+
 /** Music and effects. A missing file is simply not heard. */
 class Sound {
   /** There is none before the first touch: until then browsers stay silent, and making it takes long. */
@@ -42,6 +45,9 @@ class Sound {
   private _effects?: GainNode;
   private _player?: HTMLAudioElement;
   private _musicUrl = "";
+  /** The music that the player has. */
+  private _loadedUrl = "";
+  private _change?: ReturnType<typeof setTimeout>;
   private _musicPlays = false;
   private _musicVolume = 0.9;
   private _soundVolume = 1;
@@ -57,10 +63,17 @@ class Sound {
     if (url === this._musicUrl) return this.resumeMusic();
     this._musicUrl = url;
     this._musicPlays = true;
+    clearTimeout(this._change);
+    if (this.player?.paused === false) this._change = setTimeout(() => this.changeMusic(url), PASSING);
+    else this.changeMusic(url);
+  }
+
+  private changeMusic(url: string): void {
     // until the pictures are there, what has played before goes on
     loader.whenQuiet(() => {
       if (url !== this._musicUrl || !this.player) return;
-      this.player.src = loader.addressOf(url);
+      if (url !== this._loadedUrl) this.player.src = loader.addressOf(url);
+      this._loadedUrl = url;
       if (this._musicPlays) this.startPlayer();
     });
   }
@@ -78,7 +91,7 @@ class Sound {
 
   stopMusic(): void {
     this.pauseMusic();
-    this._musicUrl = "";
+    this._musicUrl = this._loadedUrl = "";
   }
 
   get musicMuted(): boolean {

@@ -54,13 +54,14 @@ function dispatch(player: Player, hero: Hero, mode: number): Dispatched {
   return one;
 }
 
-/** What a player's friends lend him. Those whom nobody plays always have their strongest hero to spare. */
+/** What a player's friends lend him. Those whom nobody plays always have somebody to spare, if they can whom he may hire. */
 function lentTo(player: Player, mode: number): Dispatched[] {
   const friends = friendsOf(player);
   for (const friend of friends.flatMap(id => player.world.player(id) ?? [])) {
     if (!isUnplayed(friend) || hasDispatched(friend, mode)) continue;
-    const [strongest] = friend.heroes.all.toSorted((one, other) => powerOf(friend, other) - powerOf(friend, one));
-    if (strongest) dispatch(friend, strongest, mode);
+    const heroes = friend.heroes.all.toSorted((one, other) => powerOf(friend, other) - powerOf(friend, one));
+    const spare = heroes.find(hero => isFit(player, powerOf(friend, hero))) ?? heroes.at(-1);
+    if (spare) dispatch(friend, spare, mode);
   }
   return dispatchedFor(player, mode).filter(({ owner }) => friends.includes(owner));
 }

@@ -15,7 +15,7 @@ interface Spot {
   y: number;
   width: number;
   text: string;
-  /** What lies over its middle and would take a tap. */
+  /** Why nobody should tap on its middle: what lies over it, or an earlier tap that isn't over. */
   cover: string;
 }
 
@@ -41,6 +41,9 @@ type Settle = (account: string) => Promise<void>;
 
 /** What opens has stopped growing by then, in milliseconds. */
 const PULSE = 1500;
+
+/** A busy machine may need so long for what a player waits for, in milliseconds. */
+const PATIENCE = 40_000;
 
 /** The game in a phone's page, played by the names of its controls. */
 export class GamePage {
@@ -141,7 +144,10 @@ export class GamePage {
       const pathOf = (part?: Container): string =>
         part && part !== stage ? `${pathOf(part.parent)}/${part.name || part.constructor.name}` : "";
       if (!isReached && isShown) scroll();
-      const cover = isReached ? "" : pathOf(hit) || "nothing";
+      // a player looks first what his last tap brings; where something new has come, the game waits until he has seen it
+      const pointer = globalThis.gamePointer!;
+      const isTaken = pointer.waits || !pointer.takes(x, y);
+      const cover = isReached ? (isTaken ? "an earlier tap" : "") : pathOf(hit) || "nothing";
       return {
         x: (x * innerWidth) / stage.width,
         y: (y * innerHeight) / stage.height,
@@ -161,19 +167,26 @@ export class GamePage {
   async see(wanted: Wanted, patience?: number): Promise<Spot> {
     let before: Spot | undefined;
     let stands = 0;
-    for (const end = Date.now() + (patience ?? 20_000); Date.now() < end; await this.page.waitForTimeout(this.pace)) {
+    for (const end = Date.now() + (patience ?? PATIENCE); Date.now() < end; ) {
       const spot = await this.find(wanted);
       if (spot?.width && spot.x === before?.x && spot.y === before.y) {
         if (spot.width === before.width || Date.now() - stands > PULSE) return spot;
       } else stands = Date.now();
       before = spot;
+      if (!spot) await this.page.waitForTimeout(this.pace);
     }
     const picture = patience ? "" : `, see ${await this.takePicture()}`;
     throw new Error(`${JSON.stringify(wanted)} was not seen${picture}`);
   }
 
+  /** Waits until a control isn't seen any more. */
+  async miss(wanted: Wanted): Promise<void> {
+    for (const end = Date.now() + PATIENCE; await this.find(wanted); await this.page.waitForTimeout(this.pace))
+      if (Date.now() > end) throw new Error(`${JSON.stringify(wanted)} stays, see ${await this.takePicture()}`);
+  }
+
   /** Where a control can be touched; throws when something goes on lying over it. */
-  private async reach(wanted: Wanted, patience = 15_000): Promise<Spot> {
+  private async reach(wanted: Wanted, patience = PATIENCE): Promise<Spot> {
     let spot = await this.see(wanted);
     for (const end = Date.now() + patience; spot.cover && Date.now() < end; spot = await this.see(wanted));
     if (!spot.cover) return spot;
@@ -189,19 +202,8 @@ export class GamePage {
     return path;
   }
 
-  /** Where something new has come, the game waits until a player has seen it. */
-  private async lookAt(x: number, y: number): Promise<void> {
-    const takes = ([x, y]: number[]): boolean => {
-      const render = globalThis.classes!("game.acg.render.ACGRender") as unknown as typeof ACGRender;
-      const stage = render.displayMaster!.getGameStage().getStage();
-      return globalThis.gamePointer!.takes((x * stage.width) / innerWidth, (y * stage.height) / innerHeight);
-    };
-    await this.page.waitForFunction(takes, [x, y]).catch(() => {});
-  }
-
   async tap(wanted: Wanted): Promise<void> {
     const { x, y } = await this.reach(wanted);
-    await this.lookAt(x, y);
     await this.page.touchscreen.tap(x, y);
   }
 

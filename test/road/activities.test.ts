@@ -13,12 +13,6 @@ const game = await road.visit();
 await game.begin();
 const { world } = await road.game;
 
-/** Opens activities from the town; while that still comes, it takes no taps. */
-async function openActivities(entrance = "btnNewRank"): Promise<void> {
-  await game.page.waitForTimeout(3000);
-  await game.tap(entrance);
-}
-
 async function loadAnew(): Promise<void> {
   await game.page.reload();
   for (const button of ["btnLoginAsGuest", "btnConfirmNotice", "btnEnterGame"]) await game.tap(button);
@@ -27,13 +21,13 @@ async function loadAnew(): Promise<void> {
 
 test("a reward of the new server is claimed, and still there after the page was loaded anew", async () => {
   world.change(() => world.online[0].did("starUp", 1, { star: 4 }));
-  await openActivities();
+  await game.tap("btnNewRank");
   await game.tap("升星有礼");
   await game.tap({ in: "四星", name: "go" });
   await game.tap("btnConfirm");
 
   await loadAnew();
-  await openActivities();
+  await game.tap("btnNewRank");
   await game.tap("升星有礼");
   // what was claimed stands at the end, out of sight
   expect((await game.see({ in: "五星", name: "labPro" })).text).toBe("0/1");
@@ -44,12 +38,12 @@ test("a reward of the new server is claimed, and still there after the page was 
 test("the gift of a merged server is claimed once", async () => {
   mergeServer(world);
   await loadAnew();
-  await openActivities("btnHefu");
+  await game.tap("btnHefu");
   const before = world.online[0].bag.count(RECRUIT);
   await game.tap("btnGet");
   await game.tap("btnConfirm");
   await loadAnew();
-  await openActivities("btnHefu");
+  await game.tap("btnHefu");
   await game.see({ in: "已领取", name: "btnGet" });
   expect(world.online[0].bag.count(RECRUIT)).toBe(before + 10);
 });
@@ -60,12 +54,12 @@ test("an event of the limited-time hub pays for what was done while it ran", asy
   await loadAnew();
   world.change(() => world.online[0].did("starUp", 1, { star: 5 }));
   const before = world.online[0].bag.count(STAR_DUST);
-  await openActivities("btnLimit");
+  await game.tap("btnLimit");
   await game.tap("升星回馈");
   await game.tap({ in: "五星", name: "go" });
   await game.tap("btnConfirm");
   await loadAnew();
-  await openActivities("btnLimit");
+  await game.tap("btnLimit");
   await game.tap("升星回馈");
   expect((await game.see({ in: "六星", name: "labPro" })).text).toBe("0/1");
   expect(world.online[0].bag.count(STAR_DUST)).toBe(before + 30);

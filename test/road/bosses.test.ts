@@ -41,8 +41,6 @@ test("the world boss is fought, and a mirage whose pack is bought", { timeout: 1
   expect((await game.see("labChance")).text).toBe("2");
   await game.tap("btnClose");
 
-  // on some days so many events run that the last ones are folded away
-  if (!(await game.see("btnFantasyBoss", 3000).catch(() => undefined))) await game.tap("btnFold2");
   await game.tap("btnFantasyBoss");
   await game.tap({ in: "【第1层】", name: "lalFloor" });
   await game.tap("btnFighting");

@@ -29,8 +29,6 @@ test("a hero puts on a treasure and a piece of divine gear, which gains a level"
   await game.tap("box1");
   await game.tap({ in: "乾坤戒甲", name: "use" });
   await expect.poll(() => worn(armour)).toBeTruthy();
-  // the list goes, and the place shows what he wears
-  await game.page.waitForTimeout(1500);
   await game.tap("box1");
   await game.tap("btn0");
   await game.tap("btnIntens");

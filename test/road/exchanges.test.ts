@@ -35,6 +35,9 @@ const open = (kind: number, hub = 2): Promise<void> =>
     [hub, kind],
   );
 
+/** The bag of a tab, beside the time that is left; the town has one too. */
+const ownBag = { in: "剩余", name: "btnBag" };
+
 world.change(() => {
   const { wallet, bag, heroes } = player();
   wallet.set(WealthType.LEVEL, 60);
@@ -62,7 +65,7 @@ const treasures = (): number[][] =>
 
 test("a treasure becomes another one, which hands its level on to that of the new hero", async () => {
   await open(kinds.treasures);
-  for (const step of ["btnBag", SCABBARD, "btnVis", "box2", CONCH, "btnVis", "btnTrans"]) await game.tap(step);
+  await game.press(ownBag, SCABBARD, "btnVis", "box2", CONCH, "btnVis", "btnTrans");
   await expect.poll(treasures).toEqual([
     [LAMP, 0],
     [CONCH, 6],
@@ -70,7 +73,7 @@ test("a treasure becomes another one, which hands its level on to that of the ne
   await game.tap("btnClose");
 
   await open(1, 34);
-  for (const step of ["btnBag", CONCH, "btnVis", "btnTrans", "btnConfirm", "btnClose"]) await game.tap(step);
+  await game.press(ownBag, CONCH, "btnVis", "btnTrans", "btnConfirm", "btnClose");
   expect(treasures()).toEqual([
     [LAMP, 6],
     [CONCH, 0],
@@ -79,10 +82,10 @@ test("a treasure becomes another one, which hands its level on to that of the ne
 
 test("two offers wait while the page loads anew; one is taken, the other given up", async () => {
   await open(kinds.curios);
-  for (const step of ["btnBag", SWORD, "btnVis", "btnTrans"]) await game.tap(step);
+  await game.press(ownBag, SWORD, "btnVis", "btnTrans");
   await game.see("btnDone");
   await open(kinds.yinYang);
-  for (const step of ["btnBag", MOON, "btnVis", "btnTrans"]) await game.tap(step);
+  await game.press(ownBag, MOON, "btnVis", "btnTrans");
   await game.see("btnDone");
 
   await loadAnew();

@@ -12,7 +12,7 @@ const { world } = await road.game;
 const [player] = world.online;
 
 /** Touches a stage of the next level; islands never stand still for long. */
-async function touchStage(index: number): Promise<void> {
+async function touchStage(index: number, opens: string): Promise<void> {
   const { x, y } = await game.page.evaluate(index => {
     const { heroExpdManager: map } = globalThis.classes!(
       "gamePlay.proxys.renderImpl.sysImple.SysRef",
@@ -26,6 +26,8 @@ async function touchStage(index: number): Promise<void> {
     return { x: (x * innerWidth) / 750, y: (y * innerHeight) / stage.height };
   }, index);
   await game.page.touchscreen.tap(x, y);
+  // the map may still have been moving
+  if (!(await game.see(opens, 2000).catch(() => undefined))) await touchStage(index, opens);
 }
 
 const reload = async (): Promise<void> => {
@@ -53,10 +55,8 @@ test("from the town up to the first island, and on after a reload", { timeout: 1
   const run = () => runOf(world.online[0]);
   expect([run().difficulty, run().way]).toEqual([1, [0]]);
   expect(isFoe(run().levels[1][0])).toBe(true);
-  await game.page.waitForTimeout(1500);
 
-  await touchStage(0);
-  await game.see("btnChallenge");
+  await touchStage(0, "btnChallenge");
   await game.tap("btnFormat");
   await game.tap("btnAuto");
   await game.tap("btnSave");

@@ -30,9 +30,7 @@ test("a fate is read in the stars, and a hero wears one that has devoured others
   await game.tap("btnAibo");
   await game.tap(healer);
   await game.tap("btnFate");
-  await game.page.waitForTimeout(500);
   await game.tap("box1");
-  await game.page.waitForTimeout(500);
   await game.tap({ in: "天府当空", name: "use" });
   await expect.poll(() => hero().fates?.map(({ baseId }) => baseId)).toEqual([star]);
   await game.tap("box1");

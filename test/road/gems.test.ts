@@ -30,13 +30,10 @@ test("gems are merged into a better one, and a hero gets one into his weapon", a
   await game.tap(healer);
   await game.tap("btnEquip");
   await game.tap("_btnRot");
-  await game.page.waitForTimeout(700);
   await game.tap("btnGem");
   await game.tap("boxGem0");
   await game.tap({ in: "紫晶石·七", name: "btnOper" });
   await expect.poll(() => hero().worn?.map(({ gemstoneID }) => gemstoneID)).toContain(723507);
-  // the list goes first
-  await game.page.waitForTimeout(1000);
   await game.tap("btnClose");
 });
 
@@ -48,7 +45,6 @@ test("a hero's treasure gains a level, and gives back what that took", async () 
   await game.tap(swordsman);
   await game.tap("boxEquip6");
   await game.tap({ in: "余烬剑鞘", name: "use" });
-  await game.page.waitForTimeout(1500);
   await game.tap("boxEquip6");
   await game.tap("btnIntens");
   await game.tap({ in: "异宝强化", name: "btnIntens" });

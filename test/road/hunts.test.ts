@@ -14,7 +14,6 @@ const TOKEN = 702011;
 
 /** Goes through the town and the hub of the rifts. */
 async function enter(place: string): Promise<void> {
-  await game.page.waitForTimeout(1500);
   await game.drag("imgMythShop", "imgSummon");
   await game.press("imgRift", { in: place, name: "imgBg" });
 }

@@ -22,7 +22,6 @@ test("a page gets another place, an inscription and a hero, and the inscription 
   await game.tap("btnGraph");
   await game.tap("lock");
   await game.tap("btnConfirm");
-  await game.page.waitForTimeout(1000);
   await game.tap("add");
   await game.tap({ in: "动如脱兔.5级", name: "use" });
   await expect.poll(async () => (await game.see("labLev")).text).toBe("5");

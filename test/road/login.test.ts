@@ -158,6 +158,8 @@ test("when the world is gone, the player is told and can try again", async () =>
   // without the world there is no page to load anew
   const retry = game.page.getByRole("button", { name: "重 试" });
   await retry.click();
+  // it comes back when he has tried in vain
+  await retry.waitFor();
   await world.goOn();
   await retry.click();
   await game.see("btnLoginAsUser");

@@ -18,8 +18,6 @@ await game.enter();
 const [{ bag }] = world.online;
 
 test("an egg breaks and a chest opens, from the town to the prize", async () => {
-  // the town comes to rest
-  await game.page.waitForTimeout(3000);
   const [hammers, tickets] = [HAMMER, TICKET].map(item => bag.count(item));
   await game.tap("btnEgg");
   await game.tap("btnTen");

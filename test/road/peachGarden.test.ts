@@ -12,7 +12,6 @@ const [player] = world.online;
 
 /** Goes through the town and the hub. */
 async function enter(): Promise<void> {
-  await game.page.waitForTimeout(1500);
   await game.drag("imgMythShop", "imgSummon");
   await game.press("imgIns", { in: "桃子熟了", name: "imgBg" });
 }

@@ -44,6 +44,6 @@ test("whoever spends ingots passes his rivals, opens a chest of the god of luck,
   await expect
     .poll(() => mailbox.of(player).letters.filter(({ title }) => title === "元宝争霸").length, { timeout: 10_000 })
     .toBe(1);
-  await expect(game.see("btnYbRank", 1000)).rejects.toThrow();
+  await game.miss("btnYbRank");
   expect(game.errors).toEqual([]);
 });

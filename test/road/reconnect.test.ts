@@ -14,5 +14,5 @@ test("a player who has lost the connection comes back with one tap", async () =>
   await world.goOn();
   await game.tap("sureBtn");
   expect(await game.enter()).toBe(name);
-  await expect.poll(() => game.see("sureBtn", 500).catch(() => "gone"), { timeout: 10_000 }).toBe("gone");
+  await game.miss("sureBtn");
 });

@@ -22,8 +22,6 @@ test("in the shrine heroes rise, go and become what they were, and all is so aft
     player.gain([{ type: 702104, value: 12 }]);
   });
   const count = player.heroes.all.length;
-  // the town comes to rest
-  await game.page.waitForTimeout(1500);
   await game.tap("imgPalace");
   await game.press({ in: "2/2", name: "icon" }, { in: "1星英雄", name: "imgIcon" }, "btnAuto", "btnSure", "btnDone");
   await game.see("boxOld");

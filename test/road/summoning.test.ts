@@ -11,8 +11,6 @@ const { world } = await road.game;
 const [player] = world.online;
 
 test("a free draw brings a great hero, and ten more follow until the tokens run out", async () => {
-  // the town comes to rest
-  await game.page.waitForTimeout(3000);
   await game.tap("imgSummon");
   await game.tap({ in: "高级召唤", name: "item2" });
   setChance(() => 0);

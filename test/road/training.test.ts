@@ -13,7 +13,6 @@ const [player] = world.online;
 
 /** Goes through the town to the hub. */
 async function openHub(): Promise<void> {
-  await game.page.waitForTimeout(1500);
   await game.drag("imgMythShop", "imgSummon");
   await game.tap("imgIns");
 }

@@ -10,7 +10,7 @@ export default (
       <panel var="pOppo" x={20} y={16} width={550} height={624} scroll="vertical">
         <Html var="htmlDesc" x={0} y={0} width={550} leading={8} sample={{ html: rules }} />
         <Strong var="labOppo" text="奖励概率" x={0} y={130} color={colors.bad} fontSize={sizes.heading} />
-        <Html var="htmlOppo" x={0} y={170} width={550} leading={8} sample={{ html: "五星万能英雄卡 1%" }} />
+        <Html var="htmlOppo" x={0} y={170} width={550} leading={8} sample={{ html: "五星万能卡 1%" }} />
       </panel>
     </Frame>
     <Sign kind="more" var="imgArrow" x={303} y={766} />

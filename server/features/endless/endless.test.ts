@@ -111,3 +111,15 @@ test("a hero is lent to whoever can keep up with him, one a day", () => {
   pass(day);
   expect(hire(weak)).toBe(hiring.EC_HIRE_NO_DISP);
 });
+
+test("a friend whom nobody plays lends somebody who isn't too strong", () => {
+  const [weak, { player }] = [enter(40), enter()];
+  let fit = 0;
+  server.world.change(() => {
+    Object.assign(player.role, { account: "" });
+    fit = player.heroes.add(10101, { lev: 2 }).cardonlyid;
+  });
+  keepFriendship(weak.player, player.id);
+  ask("10.35", { fromType: 0, pageId: 0 }, weak);
+  expect(ask("13.12", { onlyId: player.id, cardonlyId: fit, fromType: 0 }, weak)).toBe(0);
+});

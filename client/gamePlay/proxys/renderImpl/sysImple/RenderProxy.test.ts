@@ -57,14 +57,19 @@ test("a notice with many listeners is spread over frames, a call never", () => {
   expect(heard).toHaveLength(200);
 });
 
-test("two notices under way do not disturb each other", () => {
-  for (const name of ["a", "b", "c"]) proxy.registerNotice("8.7", listener(name, 50));
-  send("8.7");
-  send("8.7");
-  expect(heard).toEqual(["a", "a"]);
+test("the last of two notices has the last word with everybody", () => {
+  const last: { [name: string]: string } = {};
+  const follower = (name: string, pause: { [notice: string]: number } = {}): INoticeFollower => ({
+    exeNotice(notice) {
+      last[name] = notice.getBody();
+      clock += pause[last[name]] ?? 0;
+    },
+  });
+  for (const one of [follower("quick", { old: 50 }), follower("late")]) proxy.registerNotice("8.7", one);
+  for (const body of ["old", "new"]) proxy.execute(new TotemNotice("8.7", body));
+  expect(last).toEqual({ quick: "old" });
   nextFrame();
-  nextFrame();
-  expect(heard).toEqual(["a", "a", "b", "b", "c", "c"]);
+  expect(last).toEqual({ quick: "new", late: "new" });
 });
 
 test("whoever leaves or joins during a delivery makes nobody miss it or hear it twice", () => {

@@ -17,12 +17,25 @@ const budget = 33;
 class Listeners {
   readonly list: INoticeFollower[] = [];
   private _positions = new Set<{ next: number }>();
+  /** The notice that is being delivered, and those that wait behind it. */
+  private readonly _turns: (() => void)[] = [];
 
   remove(listener: INoticeFollower): void {
     for (let index = this.list.indexOf(listener); index >= 0; index = this.list.indexOf(listener)) {
       this.list.splice(index, 1);
       for (const position of this._positions) if (index < position.next) position.next -= 1;
     }
+  }
+
+  /** Delivers a notice when all before it have been heard by everybody: an older one must not have the last word. */
+  deliverInTurn(notice: TotemNotice, done?: () => void): void {
+    const end = (): void => {
+      done?.();
+      this._turns.shift();
+      this._turns[0]?.();
+    };
+    this._turns.push(pointer.later(() => this.deliver(notice, budget, end)));
+    if (this._turns.length === 1) this._turns[0]();
   }
 
   /** Lets everybody hear the notice, which ends with `done`; with a time budget the rest waits for the next frame. */
@@ -88,9 +101,9 @@ export class RenderProxy implements ILeaderProxy {
       ACGRender.baseLoadingOk = true;
       this.checkBeatFinish();
       // the player comes into the game only when all have read their tables
-      return this._noticeListener.get(name)?.deliver(notice, budget, () => SysRef.sendNotice("gameReady"));
+      return this._noticeListener.get(name)?.deliverInTurn(notice, () => SysRef.sendNotice("gameReady"));
     }
-    this._noticeListener.get(name)?.deliver(notice, budget);
+    this._noticeListener.get(name)?.deliverInTurn(notice);
   }
 
   /** Calls everybody who listed this name before it returns. */

@@ -1,5 +1,6 @@
 import { expect, onTestFinished, test } from "vitest";
 import { Container } from "#engine/Container";
+import { pointer } from "#engine/Pointer";
 import { stage } from "#engine/Stage";
 import { answer, pass, startScreens, takeRequests, tapAtOnce, tell } from "#test/kit/screens";
 import { RenderProxy } from "./RenderProxy";
@@ -54,4 +55,19 @@ test("what an answer leads to belongs to the tap, and so do all requests of one 
     tapAtOnce(button);
   }
   expect(sent()).toEqual(["7.2", "3.29", "7.14"]);
+});
+
+test("an answer that takes more than a frame is still one answer", () => {
+  const button = buttonFor("7.2");
+  const causes: unknown[] = [];
+  const fight = { exeNotice: () => causes.push(pointer.tapped?.target) };
+  RenderProxy._this!.registerNotice("7.11", fight);
+  onTestFinished(() => RenderProxy._this!.unregisterNotice("7.11", fight));
+  tapAtOnce(button);
+  tell("7.3");
+  tapAtOnce(button);
+  tell("7.11");
+  pass(100);
+  tell("7.11");
+  expect([sent(), causes]).toEqual([["7.2"], [button, undefined]]);
 });

@@ -13,8 +13,8 @@ type Answer = (tell: () => void) => void;
 
 /** The requests of taps that aren't answered yet, the oldest first, and the ids under which an answer comes. */
 const open: { readonly ids: readonly string[]; readonly answer: Answer }[] = [];
-/** The last one that was answered, and in which frame. */
-let last: { readonly frame: number; readonly answer: Answer } | undefined;
+/** The last one that was answered, and the frame in which its answer was last told. */
+let last: { frame: number; readonly answer: Answer } | undefined;
 
 /** Called with each request that goes out: the tap that has caused it waits for the answer. */
 export function asked(id: string): void {
@@ -33,9 +33,14 @@ export function hear(name: string, body: unknown, tell: () => void): void {
   // the server answers in turn: what was asked before has no answer any more
   for (const { answer } of open.splice(0, index)) answer(() => {});
   if (index >= 0) last = { frame: timer.frame, answer: open.shift()!.answer };
-  // an answer may have several parts, which come together
-  if (last?.frame === timer.frame) last.answer(tell);
-  else tell();
+  // an answer may have several parts, which come together; where time is short, the next frame goes on with them
+  if (!last || timer.frame - last.frame > 1) return tell();
+  last.frame = timer.frame;
+  last.answer(() => {
+    tell();
+    const end = pointer.later(() => {});
+    timer.frameOnce(1, open, end, [], false);
+  });
 }
 
 /** No answer comes any more. */

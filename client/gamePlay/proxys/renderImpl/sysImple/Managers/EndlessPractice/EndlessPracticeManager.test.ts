@@ -204,7 +204,7 @@ test("friends lend each other a hero a day", () => {
     keepFriendship(morning, server.player.id);
     // nobody plays her
     Object.assign(morning.role, { account: "" });
-    for (const lev of [1, 200]) morning.heroes.add(10105, { lev, insqua: 9 });
+    for (const lev of [290, 300]) morning.heroes.add(10413, { lev, insqua: 9 });
   });
   tap(screenOf(trial).btnSupport);
   pass(600);

@@ -112,6 +112,7 @@ test("a better cart sets out with a member of the guild, and brings what the pag
 
   robbed(player.id);
   pass(1000);
+  expect(message.mock.lastCall?.[0]).toBe("你的镖车遭到袭击，详情请看战报");
   expect(countsIn(page.ListItem)[1]).toEqual([ORE, 15]);
   manager.closeMe();
   pass(31 * minute);
@@ -186,6 +187,16 @@ test("he robs a cart, loses at another, reads of both, and is told what he can't
   const { listSupportMe } = screenOf(escortMenu);
   expect(listSupportMe.array).toHaveLength(12);
   expect(listSupportMe.cells.every(cell => buttonOf(cell).disabled)).toBe(true);
+});
+
+test("the list has carts that have only just set out", () => {
+  const page = open(manager);
+  const late = server.join("迟来客");
+  world.change(() => arm(late.player));
+  late.ask("31.119", { opttype: EscortCmd.ESCORT });
+  tap(page.btnEscortMenu);
+  const owners = (screenOf(escortMenu).listSupportMe.array as { playeronlyid: number }[]).map(one => one.playeronlyid);
+  expect(owners).toContain(late.player.id);
 });
 
 test("carts that can be robbed come first, the best of them before the others", () => {

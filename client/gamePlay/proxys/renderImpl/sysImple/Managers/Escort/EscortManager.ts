@@ -92,6 +92,7 @@ export class EscortManager extends ManagerBase<junxuUI> {
       if (this.isOpen) this.renderTask();
     },
     [EscortCmd.MSG_ESCORTBUFF]: ({ buffinfos }) => this.takeBuffs(buffinfos),
+    [EscortCmd.MSG_ESCORTNEWREC]: () => SendMsgTools.message("你的镖车遭到袭击，详情请看战报"),
   });
 
   override initManager(): void {
@@ -398,6 +399,12 @@ export class EscortManager extends ManagerBase<junxuUI> {
     return escortendtick < world.data.srvSysSec ? "" : undefined;
   }
 
+  /** Others may have set out since the carts were asked for. */
+  private openMenu(): void {
+    SysRef.escortMenu.open(this.escortSimple);
+    this.ask(EscortCmd.SIMPLEINFOS);
+  }
+
   /** The player has chosen a cart: he sees who defends it, or why he can't rob it. */
   choose(owner: number): void {
     const cart = this.getEscoer(owner);
@@ -414,7 +421,7 @@ export class EscortManager extends ManagerBase<junxuUI> {
     const steps = new Map<Container, () => void>([
       [btnReport, () => SysRef.escortReport.openMe()],
       [btnIntro, () => IntroPanel.getMe().showIntro(RULES)],
-      [btnEscortMenu, () => SysRef.escortMenu.open(this.escortSimple)],
+      [btnEscortMenu, () => this.openMenu()],
       [btnRefreshEscort, () => this._road.reset()],
       [btnTween, () => this._fold.toggle()],
       [btnRefresh, () => this.ask(EscortCmd.REFRESH)],

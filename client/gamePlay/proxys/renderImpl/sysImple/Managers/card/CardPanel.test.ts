@@ -7,6 +7,7 @@ import { joinWorld } from "#test/kit/world";
 import "../combat/CombatChlgManager";
 import { FunID } from "../Others/FunID";
 import { CPChangeTip } from "../rolePortrait/CPChangeTip";
+import { GetWayTip } from "../tips/GetWayTip";
 import { CardPanel } from "./CardPanel";
 import { CardupTip } from "./CardupTip";
 import "./cardBase/CardBagManager";
@@ -24,7 +25,7 @@ const heroExp = 701013;
 const rankPill = 702101;
 
 startScreens();
-know(CardPanel, MonsCardPanel);
+know(CardPanel, MonsCardPanel, GetWayTip);
 const server = joinWorld(...heroFeatures);
 standIn({ funcopenManager: { sysAvailable: () => true, panelCanOpen: () => true } });
 const message = vi.spyOn(SendMsgTools, "message");
@@ -48,6 +49,15 @@ beforeEach(() => {
   panel.closeMe();
   rise.mockClear();
   message.mockClear();
+});
+
+test("whoever can't pay a level learns where the missing comes from", () => {
+  server.give(`${gold}_100000`);
+  const { btnLevUp } = openHero(enlist(cook, { lev: 3, insqua: 1 }));
+  tap(btnLevUp);
+  expect(message.mock.lastCall?.[0]).toBe("资源不足");
+  expect(screenOf(GetWayTip.getMe()).boxItem.dataSource).toMatchObject({ dwBaseId: heroExp });
+  GetWayTip.getMe().closeMe();
 });
 
 test("a press raises as many levels as the button says, and the combat power grows before the player's eyes", () => {

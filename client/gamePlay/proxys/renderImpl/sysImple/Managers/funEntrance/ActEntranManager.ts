@@ -186,10 +186,18 @@ export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
     boxLT1.Cols = Array(5).fill({ num: 6, dir: 1 });
     boxLT1.SpaceX = -8;
     boxLT1.mouseThrough = true;
+    const heights = { rows: 0, column: 0 };
+    const placeLimited = (): void => {
+      boxLimit.y = boxRT1.y + Math.max(heights.rows, heights.column) + LIMIT_GAP;
+    };
     boxLT1.changeHandler = height => {
-      boxLimit.y = boxRT1.y + height + LIMIT_GAP;
-      this._rowsHeight = height;
+      this._rowsHeight = heights.rows = height;
+      placeLimited();
       this.fillLand();
+    };
+    boxRT1.changeHandler = height => {
+      heights.column = height;
+      placeLimited();
     };
     boxRT1.Cols = Array(7).fill({ num: 1, dir: 1 });
     boxRT1.SpaceY = 10;

@@ -40,12 +40,12 @@ export class CardRecoveryBag extends ManagerBase<yingxiongshengdianzi4UI> {
   });
 
   private heroesChanged(): void {
-    if (!this.isOpen) return;
-    this.showHeroes();
+    if (this.isOpen) this.showHeroes();
     const wanted = this._wanted;
     if (!wanted || wanted.disOper()) return;
     this._wanted = undefined;
-    this.choose(wanted);
+    if (this.isOpen) this.choose(wanted);
+    else this.report(wanted);
   }
 
   override initManager(): void {
@@ -68,6 +68,7 @@ export class CardRecoveryBag extends ManagerBase<yingxiongshengdianzi4UI> {
   }
 
   override afterOpen(): void {
+    this._wanted = undefined;
     this.showHeroes();
     this._ui.listCard.scrollTo(0);
   }
@@ -108,7 +109,10 @@ export class CardRecoveryBag extends ManagerBase<yingxiongshengdianzi4UI> {
   override afterClose(): void {
     const hero = this._chosen;
     this._chosen = undefined;
-    this._wanted = undefined;
+    this.report(hero);
+  }
+
+  private report(hero?: Card): void {
     findPage(this._kind)?.refreshShowRecoveryCard(hero?.CardID ?? -1, hero);
   }
 }

@@ -7,11 +7,14 @@ import { heroFeatures } from "#test/kit/heroes";
 import { open, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import type { Card } from "../card/cardBase/Card";
+import { CardOper } from "../card/cardBase/CardOper";
 import "../card/cardBase/CardBagManager";
+import { CardCmd } from "../card/cmd/CardCmd";
 import "../card/format/CardFormatManager";
 import type { CardGrid } from "../card/runtime/CardGrid";
 import { ItemGetPanel } from "../item/ItemGetPanel";
 import type { ItemInfo } from "../item/ItemInfo";
+import { MessageBox } from "../messageBox/MessageBox";
 import { CardRecoveryBag } from "./CardRecoveryBag";
 import { CardRecoveryConfirm } from "./CardRecoveryConfirm";
 import "./CardPalaceManager";
@@ -126,4 +129,15 @@ test("a hero who was busy is chosen once he is free", () => {
   standIn({ fellowTransMan: undefined });
   for (let change = 0; change < 2; change++) tell("formatrefresh", undefined, true);
   expect(chooserUi.labCnt.text).toBe("1/1");
+});
+
+test("who is unlocked for it stands on the page at once", () => {
+  const [locked] = enlist([10306]);
+  SysRef.sendRpcNotice(CardCmd.REQ_CARD_OPER, { opttype: CardOper.LOCK, param1: locked });
+  const { ui } = openChooser();
+  const ask = vi.spyOn(MessageBox, "showMsg");
+  press(locked);
+  tap(screenOf(ask.mock.results[0].value as MessageBox).btnConfirm);
+  pass(500);
+  expect([chooser.isOpen, ui.labCardName.text]).toEqual([false, SysRef.cardBagManager.CardDic.get(locked)!.Name]);
 });

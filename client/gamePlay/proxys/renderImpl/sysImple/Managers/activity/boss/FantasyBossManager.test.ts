@@ -120,7 +120,7 @@ test("who has driven a mirage away buys more of it, and spends his points", asyn
   expect([dot(), floor(0).imgKill.visible, points()]).toEqual([true, false, 40]);
   pass(5 * day);
   open(page);
-  expect(warning.mock.calls).toEqual([["蜃龙幻境积分即将过期，请前往兑换"]]);
+  expect(warning.mock.calls).toEqual([["蜃龙幻境积分即将过期，请前往兑换", expect.any(Function)]]);
   for (const activity of [EVENT, SHOP]) endActivity(server.world, activity);
   pass(500);
   expect([page.openMe(), dot(), points()]).toEqual([false, false, 0]);

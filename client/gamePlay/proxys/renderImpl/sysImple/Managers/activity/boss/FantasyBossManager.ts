@@ -135,7 +135,7 @@ export class FantasyBossManager extends SingleActBase<huanjing1UI> {
     labTimeDesc.visible = labBossTIme.visible = !isLastDay;
     if (!isLastDay || this._warned) return;
     this._warned = true;
-    MessageBox.showMsg("蜃龙幻境积分即将过期，请前往兑换");
+    MessageBox.showMsg("蜃龙幻境积分即将过期，请前往兑换", () => this._shop.openMe());
   }
 
   override mouse_click({ target }: ClickEvent): void {

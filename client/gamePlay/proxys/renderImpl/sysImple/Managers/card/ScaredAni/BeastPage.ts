@@ -10,6 +10,8 @@ import { SysRef } from "#sys/SysRef";
 import type { shengshouUI } from "#ui/shengshouUI";
 import { RDBinder } from "../../Others/RDBinder";
 import { RDType } from "../../Others/RDType";
+import { CoinType } from "../../shop/CoinType";
+import { GetWayTip } from "../../tips/GetWayTip";
 import { CardStarBag } from "../CardStarBag";
 import { readCosts } from "../costs/readCosts";
 import type { IStarUp, Selection, SlotCounts } from "../IStarUp";
@@ -201,6 +203,10 @@ export class BeastPage {
     const level = levelRow(this._camp, this.beast?.curlevel ?? 0);
     if (!level) return;
     const costitemid = this.offeringOf(level);
+    if (costitemid && world.data.bag.getItemCountByBaseId(costitemid) < level.reqTool[1])
+      return GetWayTip.getMe().openID(costitemid, "祭品不足");
+    const [coin, price] = level.reqRes;
+    if (CoinType.getCoinNum(coin) < price) return CoinType.getCoinWay(coin);
     SysRef.sendRpcNotice(SacredCmd.REQ_OPER, {
       opttype: pbSaintMonsterOpt.ET_WORSHIP,
       camptype: this._camp,

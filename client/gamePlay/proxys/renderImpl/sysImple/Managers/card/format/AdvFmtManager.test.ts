@@ -1,10 +1,12 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { LoginInfo } from "#client/game/acg/login/business/LoginInfo";
+import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
 import { role } from "#server/features/role";
 import { SysRef } from "#sys/SysRef";
 import { heroFeatures } from "#test/kit/heroes";
 import { answer, screenOf, standIn, startScreens, takeRequests, tap } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
+import "../../relic/RelicManager";
 import "../cardBase/CardBagManager";
 import { gatherHeroes } from "../cardBase/hiredHeroes";
 import "./AdvFmtManager";
@@ -91,4 +93,22 @@ test("what is saved names the owners of the heroes, and the mode goes on", () =>
   lineUps.closeMe();
   answer("2.6", { maincmd: 7, subcmd: 4, code: 0 });
   expect(saved).toHaveBeenCalledOnce();
+});
+
+test("a saved hero who may no longer come along leaves his place to another one", () => {
+  const gone = { playeronlyid: server.player.id, cardpos: 0, curhp: 10_000, cardinfo: { cardonlyid: 9999 } };
+  answer("7.5", { formationType: ENDLESS_PRACTICE, cardinfos: [gone] });
+  const ui = openLineUp();
+  expect(ui.box1.dataSource).toBeUndefined();
+  takeRequests();
+  lineUps.addCard(lineUps.getCard(ids[0])!);
+  tap(ui.btnSave);
+  const [[, body]] = takeRequests();
+  expect(body).toMatchObject({ setinfos: [{ cardonlyid: ids[0], cardpos: 0 }] });
+});
+
+test("the player's combat power is that of his own line-up", () => {
+  answer("2.60", { scores: [700] });
+  answer("2.60", { scores: [700, 80] });
+  expect(MyLogicData.FightScore).toBe(700);
 });

@@ -100,8 +100,17 @@ export class LineUpBoard extends LineUpKeeper {
   /** Begins anew with what is saved, or with what the teams of the group are now. */
   protected renderPanel(): void {
     this._saveData = this._group?.placesOf(this._type) ?? structuredClone(this.Data[this._type] ?? {});
+    this.dropAbsent();
     this._ui.labMyName.text = StrTools.cutSrvSuffix(LoginInfo.loginRole);
     this.renderTeam();
+  }
+
+  /** Who has gone, or may no longer come along, would stand unseen in a place that nobody else gets. */
+  private dropAbsent(): void {
+    for (const place of places) {
+      const unit = this._saveData[place];
+      if (unit && !this.getCard(unit.cardonlyid)) delete this._saveData[place];
+    }
   }
 
   /** Something has changed: the line-up is drawn at the end of the frame, however much it was. */

@@ -68,6 +68,7 @@ export class LineUpKeeper extends ManagerBase<yingxiongbuzhenUI> {
 
   /** The combat power of the main line-up is the player's. */
   private showPower(): void {
+    if (!this.isMain) return;
     MyLogicData.Ability.FightScore = this.getCP(CardFormatType.HUNT);
     this.tell("masterAbilityChange");
   }

@@ -14,6 +14,7 @@ import "../ZhenFaManager";
 import { CardTool } from "../cardBase/CardTool";
 import { CardCamp } from "../type/CardCamp";
 import "./CardFormatManager";
+import "../../relic/RelicManager";
 import { MultiFmtSumPanel } from "./MultiFmtSumPanel";
 import type { CardFormatBox } from "./runtime/CardFormatBox";
 import type { FormatNumBox } from "./runtime/FormatNumBox";
@@ -148,6 +149,21 @@ test("the strongest of the chosen camp line up by themselves", () => {
   ui.tabBelong.selectedIndex = CardCamp.allCampArr.indexOf(CardCamp.WATER);
   tap(ui.btnAuto);
   expect(heroes().toSorted()).toEqual([-1, -1, -1, -1, 2, 5]);
+});
+
+test("the best array goes with those who line up by themselves, unless one was chosen", () => {
+  answer("7.1", { teams: [], zhenfalev: 5 });
+  answer("2.83", { lev: 5, infos: [2, 3].map(zhenfatype => ({ zhenfatype, act: true })) });
+  const { ui } = openLineUp();
+  const powers = [2, 3].map(array => {
+    lineUps.setZhenfa(HUNT, array);
+    tap(ui.btnAuto);
+    expect(lineUps.zhenFa).toBe(array);
+    return Number(ui.labCP.text);
+  });
+  lineUps.setZhenfa(HUNT, 0);
+  tap(ui.btnAuto);
+  expect([lineUps.zhenFa, Number(ui.labCP.text)]).toEqual([powers[1] > powers[0] ? 3 : 2, Math.max(...powers)]);
 });
 
 test("a line-up without a tab stands alone, and news of the server drop what isn't saved", () => {

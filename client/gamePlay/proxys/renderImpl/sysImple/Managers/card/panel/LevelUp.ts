@@ -1,4 +1,5 @@
 import { world } from "#client/game/acg/logic/world";
+import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { NewWealthType } from "#client/gamePlay/proxys/logicImpl/types/NewWealthType";
@@ -15,6 +16,7 @@ import type { Container } from "#engine/Container";
 import type { Label } from "#engine/text/Label";
 import { SysRef } from "#sys/SysRef";
 import type { yingxiongxinxiUI } from "#ui/yingxiongxinxiUI";
+import { CoinType } from "../../shop/CoinType";
 import { CardupTip } from "../CardupTip";
 import type { Card } from "../cardBase/Card";
 import { doneTasks } from "../cardBase/starTasks";
@@ -32,9 +34,10 @@ const levels = (): readonly HeroLevel[] => QueryTools.getTplList("mydb_yingxiong
 const levelRow = (level: number): HeroLevel | undefined => QueryTools.findTpl(level, "mydb_yingxiongshengji_tbl");
 const rankRow = (rank: number): HeroRank | undefined => QueryTools.findTpl(rank, "mydb_yingxiongjinjie_tbl");
 
-/** How much the player has of the currency that a cost names. */
-const held = (currency: number): number =>
-  world.data.wealth.getNumByType(NewWealthType.getWealth(currency) ?? currency);
+/** The wallet's type of the currency that a cost names. */
+const wealthOf = (currency: number): number => NewWealthType.getWealth(currency) ?? currency;
+
+const held = (currency: number): number => world.data.wealth.getNumByType(wealthOf(currency));
 
 /** So many levels his finished star tasks open. */
 const taskLevels = ({ CardID, Task }: Card): number => levelsOfTasks(doneTasks(CardID, Task));
@@ -122,7 +125,14 @@ export class LevelUp implements HeroPart {
   /** The crystal lends him its level; he has to leave it to have one of his own. */
   private raise(): void {
     if (isInCrystal(this._hero, true)) return;
-    SysRef.sendRpcNotice(CardCmd.REQ_UPGRADE, { heroOnlyId: this._hero.OnlyID });
+    const missing = levelRow(this._hero.Level + 1)?.cost2.find(({ type, value }) => held(type) < value);
+    if (missing && this._ui.boxUp.visible) this.tellShortage(missing.type);
+    else SysRef.sendRpcNotice(CardCmd.REQ_UPGRADE, { heroOnlyId: this._hero.OnlyID });
+  }
+
+  private tellShortage(currency: number): void {
+    SendMsgTools.message("资源不足");
+    CoinType.getCoinWay(CoinType.getTypeByWealthType(wealthOf(currency)));
   }
 }
 

@@ -2,6 +2,8 @@ import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import { SysRef } from "#sys/SysRef";
+import { RDBinder } from "../../Others/RDBinder";
+import { RDType } from "../../Others/RDType";
 import type { CombatFieldBase } from "../CombatFieldBase";
 import { ChlgSucPanel } from "../result/ChlgSucPanel";
 
@@ -25,12 +27,12 @@ export class StageSucPanel extends ChlgSucPanel {
     super.afterOpen();
   }
 
-  /** Only the first stages don't wait for the player. */
+  /** Only the first stages don't wait for the player. He is reminded of rewards that he would pass by. */
   override setTimer(): void {
     const { stageTpl } = SysRef.combatInfoManager;
     const cleared = stageTpl && QueryTools.findTpl(stageTpl.id - 1, "mydb_maoxianfuben_tbl");
     if (cleared?.jump) super.setTimer();
-    else this._ui.labCloseCD.text = "";
+    else this._ui.labCloseCD.text = RDBinder.tipType(RDType.STAGE_RWD) ? "有通关奖励可领取" : "";
   }
 
   override mouse_click(event: ClickEvent): void {

@@ -123,7 +123,11 @@ test("a full bag takes what fits, and the rest stays on the chart", () => {
   server.change(one => one.gain(readPairs(`${fodder}_98`)));
   tap(btnGet);
   pass(1000);
-  expect([listBag.array.length, fateBag(player).length, message.mock.lastCall]).toEqual([1, 100, ["运势背包已满"]]);
+  expect([listBag.array.length, fateBag(player).length, message.mock.lastCall]).toEqual([
+    1,
+    100,
+    ["运势背包已满，请到英雄的运势页吞噬多余的运势"],
+  ]);
   // a full chart tries only once to get rid of its fates
   for (let i = 0; i < 9; i++) {
     tap(btnDivineOne);

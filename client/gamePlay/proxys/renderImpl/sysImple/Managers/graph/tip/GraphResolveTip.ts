@@ -92,6 +92,7 @@ export class GraphResolveTip extends TipsBase<mingwen2UI, GraphEntry> {
   private autoSelect(): void {
     const more = this.list.map(({ onlyId }) => onlyId).filter(id => !this.isSelected(id));
     this._select = [...this._select, ...more].slice(0, this.MAX_NUM);
+    if (this.list.length > this.MAX_NUM) SendMsgTools.message(`一次最多分解${this.MAX_NUM}个，其余请再分解一次`);
     this.renderInfo();
     this._ui.listGrah.scrollTo(0);
   }

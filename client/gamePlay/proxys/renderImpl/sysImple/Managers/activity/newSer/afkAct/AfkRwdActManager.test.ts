@@ -117,7 +117,7 @@ test("on the last day the player is reminded of the shop once, then all is over"
   open(SysRef.newSerManager);
   SysRef.newSerManager.closeMe();
   open(SysRef.newSerManager);
-  expect(warning.mock.calls).toEqual([["挂机兑换商城即将过期，请前往兑换"]]);
+  expect(warning.mock.calls).toEqual([["挂机兑换商城即将过期，请前往兑换", expect.any(Function)]]);
   pass(day);
   expect(tab()).toBeUndefined();
 });

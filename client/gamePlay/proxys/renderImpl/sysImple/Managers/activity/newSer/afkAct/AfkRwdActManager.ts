@@ -72,7 +72,7 @@ export class AfkRwdActManager extends ActivityImpl<duihuanUI> {
     const left = timeLeft(info);
     if (left <= 0 || left > inSeconds.day) return;
     this._warned = true;
-    MessageBox.showMsg("挂机兑换商城即将过期，请前往兑换");
+    MessageBox.showMsg("挂机兑换商城即将过期，请前往兑换", () => this._shop.openMe());
   }
 
   // ---- the currency
