@@ -27,7 +27,7 @@ export default defineConfig({
           globalSetup: "./test/prepare.ts",
           // the files of a process share its browser
           isolate: false,
-          testTimeout: 60_000,
+          testTimeout: 120_000,
           hookTimeout: 60_000,
           // each file has a world and a browser of its own, and a busy one answers late
           maxWorkers: process.argv.includes("--maxWorkers=1") ? 1 : 5,

@@ -176,6 +176,23 @@ test("a tap means what the finger has seen: a new thing only after a moment, wha
   clock.mockRestore();
 });
 
+test("a tap that a busy page hears late means what the finger had seen", () => {
+  const clock = vi.spyOn(performance, "now").mockReturnValue(10_000);
+  const pointer = new Pointer(stage);
+  const pressed: unknown[] = [];
+  const row = stage.addChild(box("row", 0, 0, 100, 100));
+  row.takesMouse = true;
+  row.on("click", row, () => pressed.push((row.meaning = pressed.length)));
+  pointer.tap(50, 50);
+  clock.mockReturnValue(10_800);
+  for (const time of [10_200, 10_300, 10_800]) {
+    pointer.down(50, 50);
+    pointer.up(50, 50, time);
+  }
+  expect(pressed).toEqual([0, 1]);
+  clock.mockRestore();
+});
+
 test("a hammering finger means the first button, and goes on with those that look like it", () => {
   const clock = vi.spyOn(performance, "now");
   const pointer = new Pointer(stage);

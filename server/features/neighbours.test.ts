@@ -6,10 +6,11 @@ import { pass, startScreens } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import { neighbours } from "./neighbours";
 import { role } from "./role";
+import { chat } from "./social/chat";
 
 startScreens();
 const { day } = inMs;
-const server = joinWorld(role, ...heroFeatures, neighbours);
+const server = joinWorld(role, ...heroFeatures, neighbours, chat);
 
 test("a new world has people in it, once, who can fight", () => {
   const strongest = () => ranking(server.world, RankKind.POWER).map(({ role }) => server.world.player(role)!);
@@ -27,4 +28,20 @@ test("whoever comes back after a week finds people who were there today", () => 
   server.join("晚霞");
   const others = ranking(server.world, RankKind.POWER).map(({ role }) => server.world.player(role)!.role);
   expect(Math.min(...others.map(({ seen }) => seen))).toBeGreaterThan(seconds() - day / 1000);
+});
+
+test("who comes finds what they have talked about, and something new later", () => {
+  const read = (name: string) => {
+    const told = server
+      .join(name)
+      .hear()
+      .find(([id]) => id === "2.76")!;
+    return (told[1] as netData.pbSendChatCacheToPlayer).chatmsgs.map(({ szChatMsg }) => szChatMsg);
+  };
+  const first = read("晚霞");
+  pass(day);
+  const later = read("远山");
+  expect(first).toHaveLength(8);
+  expect(later.length).toBeGreaterThan(8);
+  expect(new Set(later).size).toBe(later.length);
 });

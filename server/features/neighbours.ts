@@ -15,6 +15,7 @@ import { progress } from "./adventure/progress";
 import { dreamOn } from "./dreamland/fights";
 import { kept as endless } from "./endless/run";
 import { ADVENTURE, lineUpsOf, tellScores } from "./heroes/formations";
+import { recordRemark } from "./social/chat";
 import { isUnplayed } from "./social/unplayed";
 import { climbTo } from "./tower";
 
@@ -24,8 +25,13 @@ const STEP = 5000;
 /** He comes with the same heroes to the adventure, the arena, both championships and the team arena. */
 const lineUpTypes = [ADVENTURE, 1, 2, 13, 15];
 
+/** The first players find so many remarks in the chat; later ones come one by one. */
+const FIRST_REMARKS = 8;
+/** Seconds between two remarks. */
+const SILENCE = 400;
+
 /** When the first player came, and when the neighbours went on last. */
-const kept = record("neighbours", () => ({ since: seconds(), last: 0 }));
+const kept = record("neighbours", () => ({ since: seconds(), last: 0, remarks: 0 }));
 /** How far each of them has come. */
 const reached = record("neighbourSteps", () => ({ step: 0 }));
 
@@ -55,6 +61,19 @@ function goOn(world: World): void {
     bringTo(player, teams.progressAt(age), teams);
     world.see(player, seconds() - ((player.id * STEP) % RECENT));
   }
+  chatter(world);
+}
+
+/** They talk with each other, and each thing is said once. */
+function chatter(world: World): void {
+  const times = kept.of(world);
+  const until = Math.max(times.remarks + 1, FIRST_REMARKS);
+  const rows = world.tables.get("mydb_server_gossip").rows.slice(times.remarks, until);
+  for (const [index, row] of rows.entries()) {
+    const player = world.playerNamed(`s1.${row.text("名字")}`);
+    if (player && isUnplayed(player)) recordRemark(player, row.text("话"), seconds() - (rows.length - index) * SILENCE);
+  }
+  times.remarks = until;
 }
 
 /** Gives him what players have who have come so far. */

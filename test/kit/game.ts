@@ -357,12 +357,29 @@ export class GamePage {
     }, wanted);
   }
 
+  /** Lets the page's time fly so quickly from now on; gives how quickly it did. */
+  private setSpeed(speed: number): Promise<number | undefined> {
+    const set = this.page.evaluate(speed => {
+      const before = globalThis.pageSpeed;
+      globalThis.pageSpeed = speed;
+      return before;
+    }, speed);
+    // the page may be starting anew
+    return set.catch(() => undefined);
+  }
+
   /** Waits until the player is in the game, and the town takes his taps; gives the name of his role. */
   async enter(): Promise<string> {
+    // a busy server answers late, and the game would lose patience with it if its time went on flying
+    const speed = await this.setSpeed(1);
     await this.page.waitForFunction(() => {
       const render = globalThis.classes?.("game.acg.render.ACGRender") as unknown as typeof ACGRender | undefined;
-      return render?.loginOK && render.myMain.mouseEnabled;
+      const player = globalThis.classes?.(
+        "game.acg.render.sysTools.utils.MyLogicData",
+      ) as unknown as typeof MyLogicData;
+      return render?.loginOK && render.myMain.mouseEnabled && player.getLevel();
     });
+    if (speed) await this.setSpeed(speed);
     await this.stopOffers();
     if (!this.guided) await this.stopGuides();
     return this.page.evaluate(() => {

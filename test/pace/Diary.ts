@@ -50,6 +50,7 @@ export class Diary {
       this.count(thing, change);
       if (change > 0) this.gain();
     }
+    if (isChanged) this.visits.use();
     return isChanged;
   }
 
@@ -63,7 +64,6 @@ export class Diary {
   }
 
   private gain(): void {
-    this.visits.gain();
     const minutes = this.minutes - this._lastGain;
     if (minutes > 2) this.gaps.push({ from: this._lastGain, minutes });
     this._lastGain = this.minutes;

@@ -1,6 +1,9 @@
 import { join } from "node:path";
 import { type Hero, HeroBook, type Player, seconds, today, WealthType } from "#server/feature";
+import { curiosOf } from "#server/features/curios/curioBag";
+import { fateBag } from "#server/features/fates/fates";
 import { ADVENTURE, membersOf, scoreOf } from "#server/features/heroes/formations";
+import { kept as stones } from "#server/features/stones/stones";
 import { root } from "#server/settings";
 import type { Connection } from "#server/socket/Connection";
 import type { GameServer } from "#server/socket/GameServer";
@@ -22,7 +25,7 @@ const patience = 30;
 const way = 4;
 /** So many seconds a battle and each action in it take at double speed; one that he skips is over at once. */
 const battleTime = { start: 4, action: 0.55, skipped: 5, result: 4 };
-/** Who has lost so often comes back when he is stronger by this part, or on another day. */
+/** Who has lost so often tries again when he is stronger by this part, or on his next visit. */
 const triesEach = 3;
 const growth = 0.03;
 
@@ -39,10 +42,13 @@ export class Gamer {
   /** The habit that he follows now. */
   doing = "";
   private readonly _began = seconds();
-  /** The combat power with which he has lost a battle on a day, and how often. */
-  private readonly _lost = new Map<number, { power: number; day: number; tries: number }>();
+  private _visit = 0;
+  /** The combat power with which he has lost a battle on a visit, and how often. */
+  private readonly _lost = new Map<number, { power: number; visit: number; tries: number }>();
   private readonly _done = new Map<string, number>();
   private readonly _doneNow = new Set<string>();
+  /** What he had after his last request, as long as nothing else has happened. */
+  private _belongings?: ReadonlyMap<number, number>;
   private _heard: { id: string; body: object }[] = [];
 
   /** @param fitting makes the monsters as strong as they should be for him, where that is what he plays for */
@@ -73,6 +79,8 @@ export class Gamer {
     const { world, name } = this;
     const role = world.rolesOf(name)[0] ?? world.createRole(name, `s1.${name}`, 1)!;
     this._heard = [];
+    this._belongings = undefined;
+    this._visit++;
     this._doneNow.clear();
     this._server.enter(role, this._connection);
     this.player = world.player(role.id)!;
@@ -93,6 +101,7 @@ export class Gamer {
   }
 
   pass(seconds: number): void {
+    this._belongings = undefined;
     pass(this.world, seconds);
     this.played += seconds;
     this.diary.look();
@@ -122,24 +131,32 @@ export class Gamer {
    * wouldn't offer him.
    */
   ask<Id extends RequestId>(id: Id, body: netData.Request<Id> = {} as never, seconds = 3): boolean {
-    const before = this.belongings();
+    const before = this._belongings ?? this.belongings();
     this.send(id, body);
-    const isOfUse = this.diary.compare(before, this.belongings());
+    const isOfUse = this.diary.compare(before, (this._belongings = this.belongings()));
     if (isOfUse) this.pass(seconds);
     return isOfUse;
   }
 
   private send<Id extends RequestId>(id: Id, body: netData.Request<Id>): void {
+    this._belongings = undefined;
     this._connection.onRequest(id, messages.requests.read(id, messages.requests.write(id, body)));
   }
 
-  /** How much he has of everything: items and heroes by their ids, currencies by theirs, and his combat power under 0. */
+  /**
+   * How much he has of everything: items and heroes by their ids, also those with a bag of their own, currencies by theirs, and
+   * his combat power under 0.
+   */
   belongings(): Map<number, number> {
-    const { bag, wallet, heroes } = this.player;
-    const all = new Map([[0, scoreOf(this.player)]]);
-    for (const { dwBaseID, dwCount } of bag.all) all.set(dwBaseID, (all.get(dwBaseID) ?? 0) + dwCount);
+    const { player } = this;
+    const { bag, wallet, heroes } = player;
+    const all = new Map([[0, scoreOf(player)]]);
+    const add = (thing: number, count = 1): unknown => all.set(thing, (all.get(thing) ?? 0) + count);
+    for (const { dwBaseID, dwCount } of bag.all) add(dwBaseID, dwCount);
     for (const type of Object.values(WealthType)) if (wallet.get(type)) all.set(type, wallet.get(type));
-    for (const { cardid } of heroes.all) all.set(cardid, (all.get(cardid) ?? 0) + 1);
+    for (const { cardid } of heroes.all) add(cardid);
+    for (const { baseId } of fateBag(player)) add(baseId);
+    for (const { baseid } of [...stones.of(player).bag, ...curiosOf(player)]) add(baseid);
     return all;
   }
 
@@ -172,7 +189,7 @@ export class Gamer {
   private dares(battle: number): boolean {
     if (this._fitting && !this._fitting.prepare(this, battle)) return false;
     const lost = this._lost.get(battle);
-    return !lost || lost.tries < triesEach || lost.day < today() || this.isStronger(lost.power);
+    return !lost || lost.tries < triesEach || lost.visit < this._visit || this.isStronger(lost.power);
   }
 
   private isStronger(power: number): boolean {
@@ -183,8 +200,8 @@ export class Gamer {
     this.diary.fought(battle, won);
     const lost = this._lost.get(battle);
     if (won) this._lost.delete(battle);
-    else if (lost && lost.day === today() && !this.isStronger(lost.power)) lost.tries++;
-    else this._lost.set(battle, { power: this.power, day: today(), tries: 1 });
+    else if (lost && lost.visit === this._visit && !this.isStronger(lost.power)) lost.tries++;
+    else this._lost.set(battle, { power: this.power, visit: this._visit, tries: 1 });
   }
 
   /** Whether he thinks of something for the first time on this day. */

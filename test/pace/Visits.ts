@@ -1,6 +1,8 @@
 import { runsFor } from "#server/features/activities/calendar";
 import { progress } from "#server/features/adventure/progress";
 import { isOpen } from "#server/features/functions";
+import { arrays } from "#server/features/heroes/formations";
+import { firstLocked } from "#server/features/relics/relicBook";
 import type { Gamer } from "./Gamer";
 
 /** What a visit was like. */
@@ -9,14 +11,18 @@ interface Visit {
   /** The fights of the adventure. */
   won: number;
   lost: number;
-  /** The habits that have brought something. */
+  /** The habits that have brought something, or put it to use. */
   useful: Set<string>;
-  /** There was a stage, a function, an event or a hero that he hadn't seen before. */
+  /** There was something of which he would tell a friend: a stage, a function, an event, a hero, a relic. */
   hadNews: boolean;
 }
 
 /** Heroes of fewer stars are nothing to come back for. */
 const fine = 5;
+/** Modes with many short fights a day, of which nobody tells. */
+const alike = ["无尽试炼", "蟠桃园"];
+/** Habits that come and go with events, follow new heroes, or have an end. */
+const occasional = "lineUp book fairs pickedPrizes astrology exchanges bosses matchThree diceBoard".split(" ");
 const week = 7;
 /** After the first day he knows the game, and after the second week he has seen most of it. */
 const [first, last] = [2, 13];
@@ -33,7 +39,7 @@ export class Visits {
     return { day: 0, won: 0, lost: 0, useful: new Set(), hadNews: false };
   }
 
-  gain(): void {
+  use(): void {
     this._now.useful.add(this._gamer.doing);
   }
 
@@ -55,12 +61,22 @@ export class Visits {
       .rows.filter(row => isOpen(player, row.number("功能ID|FuncID")));
     return [
       `stage ${progress.of(player).cleared}`,
+      ...this.listPlaces(),
+      `relic ${firstLocked(player)}`,
+      ...arrays.of(player).active.map(type => `array ${type}`),
       ...open.map(row => `function ${row.number("功能ID|FuncID")}`),
       ...runsFor(player).map(({ row, begin }) => `event ${row.mainID} of day ${begin}`),
       ...player.heroes.all
         .filter(hero => player.heroes.formOf(hero).star >= fine)
         .map(({ cardid }) => `hero ${cardid}`),
     ];
+  }
+
+  /** Where he has won: floors of towers, chapters of mines, guild bosses. The table names them as players do. */
+  private listPlaces(): string[] {
+    const battles = this._gamer.world.tables.get("mydb_fightins_tbl");
+    const names = [...this._gamer.diary.victories.keys()].map(battle => battles.find(battle)!.text("副本名称"));
+    return names.filter(name => !alike.some(mode => name.startsWith(mode)));
   }
 
   /** How the visits were, in a few lines. */
@@ -78,9 +94,9 @@ export class Visits {
     ];
   }
 
-  /** Habits that had brought something before, and then nothing for a week. */
+  /** Habits that were of use before, and then of none for a week. */
   private listIdle(): string[] {
-    const habits = new Set(this._all.flatMap(({ useful }) => [...useful]));
+    const habits = new Set(this._all.flatMap(({ useful }) => [...useful]).filter(habit => !occasional.includes(habit)));
     const end = this._all.at(-1)?.day ?? 0;
     return [...habits].flatMap(habit => {
       const days = [...this._all.filter(({ useful }) => useful.has(habit)).map(({ day }) => day), end + 1];

@@ -63,9 +63,11 @@ export const ladders: readonly Ladder[] = [
       [12, minutes(60)],
       [20, days(1)],
       [42, days(9)],
-      [60, days(26)],
+      [60, days(16)],
+      [100, days(27.4)],
     ],
-    strength: floor => (floor <= 20 ? undefined : floor % 10 === 0 ? 0.95 : 0.9),
+    // later his power grows slowly, and chance decides when a floor falls
+    strength: floor => (floor <= 20 ? undefined : (floor % 10 === 0 ? 0.98 : 0.96) + Math.max(0, floor - 60) / 1000),
   },
   {
     name: "instances",

@@ -15,8 +15,6 @@ const [player] = world.online;
 test("a player asks the stars, does a task for them, buys the week card and spends their light", async () => {
   world.change(() => player.wallet.set(WealthType.LEVEL, 20));
   startActivity(world, EVENT);
-  // on short phones the lower rows of the home screen are folded
-  if (!(await game.see("btnAstrology", 3000).catch(() => undefined))) await game.tap("btnFold2");
   const plates = player.bag.count(PLATE);
   for (const button of ["btnAstrology", "btn1", "btnConfirm"]) await game.tap(button);
   expect(player.bag.count(LIGHT)).toBe(10);

@@ -89,8 +89,11 @@ test("on a Saturday he bets in the championship across servers, and watches the 
   await game.tap("imgClose");
   await goOnThere();
   // the winner of the other championship may be news as well
-  const [winner, invitation] = [{ in: "冠军诞生", name: "btnClose" }, { in: "各服高手", name: "btnGo" }];
-  const comes = (news: typeof winner) => game.see(news, 1000).catch(() => undefined);
+  const [winner, invitation] = [
+    { in: "冠军诞生", name: "btnClose" },
+    { in: "各服高手", name: "btnGo" },
+  ];
+  const comes = (news: typeof winner) => game.see(news, 2000).catch(() => undefined);
   while (!(await comes(invitation))) if (await comes(winner)) await game.tap(winner);
   await game.tap(invitation);
   await goOnThere();

@@ -84,6 +84,7 @@ export default (
         />
         <NoItems var="imgNull" />
         <Sign kind="more" var="imgArrow" pin={{ centerX: 0, bottom: -50 }} />
+        <RedDot var="imgTipMore" pin={{ centerX: 34, bottom: -36 }} />
         <Strong var="labCount" x={62} y={-50} sample={{ text: "68/120" }}>
           <Text text="容量" x={-54} y={0} />
         </Strong>

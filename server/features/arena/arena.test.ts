@@ -75,7 +75,8 @@ test("challenges are refused without a line-up or a ticket, to strangers, and wh
   expect(ask("16.12", { querytype: 2, parm1: 900_180 }).thecode).toBe(3);
   const line = world.change(() => lineUpsOf(fighter.player)[1].heroes.splice(0));
   expect(challenge(targets[0]).thecode).toBe(16);
-  world.change(() => lineUpsOf(fighter.player)[1].heroes.push(...line));
+  // his team of the adventure would do
+  world.change(() => lineUpsOf(fighter.player)[0].heroes.push(...line));
   for (let free = 0; free < 5; free++) {
     expect(challenge().thecode).toBe(0);
     expect(challenge(targets[0]).thecode).toBe(10);

@@ -5,7 +5,7 @@ import { waitingKinds } from "#server/battle/battles";
 import { dailyRecord, feature, type Player, placeOf, RankKind, refuseBy, seconds } from "#server/feature";
 import { ARENA, entryOf, robotOf } from "../contests/entrants";
 import { isOpen } from "../functions";
-import { membersOf } from "../heroes/formations";
+import { fillLineUp, membersOf } from "../heroes/formations";
 import { showPlayer } from "../social/profiles";
 import { BATTLE, logs, seasonOf, startChallenge } from "./fights";
 import { isOffered, offerOpponents, showOpponents } from "./opponents";
@@ -49,6 +49,7 @@ function challenge(player: Player, { onlyid, parm1, name }: netData.stQueryRaceI
   if (!isAdmitted(player)) refuse(EC_NOFUNC);
   if (waitingKinds(player).includes(BATTLE)) refuse(EC_FIGHTING);
   if (!isOffered(player, rival) || !entryOf(world, rival)) refuse(EC_NOPLAYER);
+  fillLineUp(player, ARENA);
   if (!membersOf(player, ARENA).length) refuse(EC_FORMATION);
   if (day.free < world.tables.constant(constants.ARENA_CHALLENGES)) day.free++;
   else if (!bag.take(world.tables.constant(constants.ARENA_TICKET), 1)) refuse(EC_NOSTAT);

@@ -103,7 +103,7 @@ test("comments cross all screens while it runs, and stay out of the chat", () =>
   expect(kept.barrages.at(-1)).toMatchObject({ content: "加油<b>！" });
   // others comment too
   expect(kept.barrages.length).toBeGreaterThan(10);
-  expect(lines.chatmsgs).toEqual([]);
+  expect(lines.chatmsgs.map(line => line.btChatType)).not.toContain(21);
 });
 
 test("the bracket leads from 32 to one champion, who stands on the podium while mails go out", () => {

@@ -51,7 +51,7 @@ const store = (posx: number, ...all: Curio[]) =>
 test("a curio lies where there is room for it, on a hero who may carry it", () => {
   const large = give(cauldron);
   const small = [give(tally), give(tally), give(tally)];
-  const young = enlist(20409, { lev: 139 });
+  const young = enlist(20409, { lev: 119 });
   expect([wear(large, 6, 0), wear(large, 0, 4), wear(large, -1, 0)]).toEqual(Array(3).fill(Result.EC_POSWRONG));
   expect([wear(large, 0, 0, young), wear(large, 0, 0, { cardonlyid: 999 } as Hero)]).toEqual([
     ...[Result.EC_CONDITION, Result.EC_NOCARD],

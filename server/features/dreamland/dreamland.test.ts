@@ -122,6 +122,14 @@ test("one hero fights one foe, and both keep what the battle has left them", () 
   expect(round().lives[heroes()[1].cardonlyid]).toBe(0);
   expect(round().foes[1]).toBeGreaterThan(0);
   expect(round().foes[1]).toBeLessThanOrEqual(1);
+
+  // when the last one falls, there is nobody else to try
+  change(() => {
+    Object.assign(heroes()[0], { lev: 1, insqua: 0 });
+    round().lives[heroes()[0].cardonlyid] = 0.0001;
+  });
+  challenge(0, 1);
+  expect(results(settle())).toEqual([[RESULT, codes.EC_CARD]]);
 });
 
 test("a battle of yesterday changes nothing today", () => {

@@ -36,7 +36,8 @@ const battle = battleKind<Fight>({
       afterwards() {
         // with the boss no area is won
         const victory = data.place === BOSS ? codes.EC_SUCC : codes.EC_FIGHTSUCC;
-        player.sendResult(RESULT, win ? victory : codes.EC_FIGHTFAIL);
+        const defeat = party.allOf(player).some(member => member.life) ? codes.EC_FIGHTFAIL : codes.EC_CARD;
+        player.sendResult(RESULT, win ? victory : defeat);
         player.show(things);
       },
     };

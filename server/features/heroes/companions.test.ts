@@ -176,16 +176,16 @@ test("elixirs strengthen a hero up to what his stars allow, and come back", () =
   const id = give(10307);
   const eat = () => bodyOf(ask("3.142", { cardonlyid: id.cardonlyid }), "3.143").thecode;
   expect(eat()).toBe(Elixir.EC_NOITEM);
-  gain({ [elixir]: 8 });
+  gain({ [elixir]: 14 });
   const before = attack(id);
-  expect(Array.from({ length: 7 }, eat)).toEqual([0, 0, 0, 0, 0, 0, Elixir.EC_CANT]);
-  expect(attack(id) - before).toBe(200);
+  expect(Array.from({ length: 13 }, eat)).toEqual([...Array(12).fill(0), Elixir.EC_CANT]);
+  expect(attack(id) - before).toBe(400);
   expect([player.bag.count(elixir), hero(id).danyao?.length]).toEqual([2, 3]);
   expect(bodyOf(ask("3.142", { cardonlyid: give(10306).cardonlyid }), "3.143")).toEqual(
     expect.objectContaining({ thecode: Elixir.EC_NOSTARLEV }),
   );
   ask("3.79", { cardonlyid: [id.cardonlyid] });
-  expect(player.bag.count(elixir)).toBe(8);
+  expect(player.bag.count(elixir)).toBe(14);
 });
 
 test("a beast grows by offerings, rises by heroes, and strengthens its camp alone", () => {

@@ -101,3 +101,11 @@ export function tellLineUps(player: Player): void {
   }));
   player.send("7.1", { teams, zhenfalev: arrays.of(player).level });
 }
+
+/** Where nobody stands yet, those of the adventure do. */
+export function fillLineUp(player: Player, type: number): void {
+  const { [type]: lineUp, [ADVENTURE]: adventure } = lineUpsOf(player);
+  if (lineUp.heroes.length || !adventure.heroes.length) return;
+  lineUp.heroes = adventure.heroes.map(place => ({ ...place }));
+  tellLineUps(player);
+}

@@ -107,6 +107,15 @@ export function speak(player: Player, channel: number, content: Line): void {
   tellHearers(player, channel, "2.9", line);
 }
 
+/** Those who come later find that a player has said something to the whole world. */
+export const recordRemark = (player: Player, szChatMsg: string, dwSendTime: number): void =>
+  keep((said.of(player.world).lines[Channel.WORLD] ??= []), {
+    ...signed(player),
+    szChatMsg,
+    dwSendTime,
+    btChatType: Channel.WORLD,
+  });
+
 /** Lets those who would hear a player in a channel have a message of another kind, at the price of a line. */
 export function share<Id extends AnswerId>(player: Player, channel: number, id: Id, message: Answer<Id>): void {
   pay(player, channel);

@@ -65,7 +65,13 @@ export function stars(me: Gamer): void {
   for (const hero of [...byWorth(me, team), ...byWorth(me, others)]) {
     const row = book.starUp(hero.cardid);
     if (!player.heroes.find(hero.cardonlyid) || !row?.newID || starTasksOf(row).length) continue;
-    const spare = player.heroes.all.filter(one => one !== hero && !player.heroes.obstaclesOf(one).length);
+    const spare = player.heroes.all.filter(
+      one => one.cardonlyid !== hero.cardonlyid && !player.heroes.obstaclesOf(one).length,
+    );
+    const cards = player.bag.all.flatMap(({ dwBaseID, dwCount }) => {
+      const stands = book.starCard(dwBaseID);
+      return stands ? Array.from({ length: dwCount }, () => stands) : [];
+    });
     const take = (count: number, isRight: (hero: Hero) => boolean): number[] => {
       const found = spare.filter(isRight).slice(0, count);
       for (const one of found) spare.splice(spare.indexOf(one), 1);
@@ -74,11 +80,10 @@ export function stars(me: Gamer): void {
     const Parm1OnlyId = readPairs(row.cost1).flatMap(({ type, value }) => take(value, one => one.cardid === type));
     const others = readCampCosts(row.cost2).map(({ camp, star, count }) => {
       const found = take(count, one => formOf(me, one).star === star && (camp === -1 || formOf(me, one).camp === camp));
-      const card = player.bag.all.find(({ dwBaseID }) => {
-        const stands = book.starCard(dwBaseID);
-        return stands?.star === star && [camp, -1].includes(stands.camp);
-      });
-      return { found, cards: Array<number>(card ? count - found.length : 0).fill(card?.dwBaseID ?? 0) };
+      const fitting = cards.filter(card => card.star === star && [camp, -1].includes(card.camp));
+      const given = fitting.slice(0, count - found.length);
+      for (const card of given) cards.splice(cards.indexOf(card), 1);
+      return { found, cards: given.map(({ id }) => id) };
     });
     const Parm2OnlyId = others.flatMap(({ found }) => found);
     const Parm2Item = others.flatMap(({ cards }) => cards);
@@ -113,15 +118,16 @@ export function elixirs(me: Gamer): void {
   for (const { cardonlyid } of me.team) while (me.ask("3.142", { cardonlyid }, 2));
 }
 
-/** The art that everybody can learn; one of each kind a hero. */
-const firstArt = 109101;
+/** Arts that everybody can learn; one hero learns each once. */
+const easyArts = [109101, 109102, 109103];
 
-/** Heroes learn arts. */
+/** Heroes learn arts, as many as their stars allow. */
 export function arts(me: Gamer): void {
-  for (const { cardonlyid, juexue } of me.team) {
-    if (!juexue?.length) me.ask("3.97", { cardonlyid, pos: 0, skillid: firstArt }, 8);
-    while (me.ask("3.99", { cardonlyid, pos: 0 }, 5));
-  }
+  for (const { cardonlyid } of me.team)
+    for (const [pos, skillid] of easyArts.entries()) {
+      me.ask("3.97", { cardonlyid, pos, skillid }, 8);
+      while (me.ask("3.99", { cardonlyid, pos }, 5));
+    }
 }
 
 /** So many steps the arrays are raised at once. */

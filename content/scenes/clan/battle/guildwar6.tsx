@@ -89,22 +89,22 @@ export default (
         <Choice name="item1" label="敌方据点" kind="pill" width={200} height={54} />
       </Tabs>
     </Frame>
-    <picture var="imgBuffBg" {...frames.shade} x={16} y={268} width={360} height={52}>
-      <icon var="imgBuff" x={8} y={6} width={40} height={40} sample={{ resID: "buff_drum_1_65002.png" }} />
-      <Html
-        var="labBuffDesc"
-        x={58}
-        y={12}
-        width={420}
-        fontSize={20}
-        color={colors.pale}
-        sample={{ html: "连败不馁，攻击提高5%" }}
-      />
-    </picture>
     <picture {...frames.tip} x={-10} y={1190} width={770} height={160} pin={{ bottom: -16 }} mouse>
       <Mark kind="back" var="btnClose" x={28} y={46} />
-      <OnDark text="剩余挑战次数" x={180} y={60} />
-      <OnDark var="labChlgT" x={334} y={54} fontSize={30} color={colors.gold} sample={{ text: "2/2" }} />
+      <picture var="imgBuffBg" {...frames.shade} x={170} y={18} width={360} height={52}>
+        <icon var="imgBuff" x={8} y={6} width={40} height={40} sample={{ resID: "buff_drum_1_65002.png" }} />
+        <Html
+          var="labBuffDesc"
+          x={58}
+          y={12}
+          width={420}
+          fontSize={20}
+          color={colors.pale}
+          sample={{ html: "连败不馁，攻击提高5%" }}
+        />
+      </picture>
+      <OnDark text="剩余挑战次数" x={180} y={88} />
+      <OnDark var="labChlgT" x={334} y={82} fontSize={30} color={colors.gold} sample={{ text: "2/2" }} />
       <Btn var="btnChlgRcd" label="战 报" color="blue" x={546} y={44} />
     </picture>
   </scene>

@@ -224,14 +224,19 @@ test("a background covers the page, also one that was turned", () => {
 
 test("a painted place covers the tallest phones too", () => {
   const view = open(make("place", makeScreen("place", true)));
-  const painting = new Picture();
-  painting.size(750, 1625);
-  view.addChild(painting);
+  const paintings = [1625, 2080].map(height => {
+    const painting = new Picture();
+    painting.size(750, height);
+    return view.addChild(painting);
+  });
   const heights = [1750, 1334].map(height => {
     stage.size(750, height);
-    return painting.height;
+    return paintings.map(painting => painting.height);
   });
-  expect(heights).toEqual([1750, 1625]);
+  expect(heights).toEqual([
+    [1750, 2080],
+    [1625, 2080],
+  ]);
 });
 
 test("messages go out and come in as their schemas say", () => {

@@ -396,8 +396,9 @@ export class ManagerBase<UI extends Scene = Scene> implements INoticeFollower {
   }
 }
 
-/** The height of painted places: most phones show a part of them, and the tallest ones stretch them a little. */
+/** Painted places have at least this height: most phones show a part of them, and the tallest ones stretch them a little. */
 const PAINTING = 1625;
+const painted = new WeakMap<Picture, number>();
 
 /** A screen with a background of its own is as high as the stage. */
 function checkAdptUI(view: Scene): void {
@@ -421,6 +422,8 @@ function adptUI(this: Scene): void {
   this.height = stage.height;
   background.height = stage.height / background.scaleY;
   for (const child of this.children)
-    if (child !== background && child instanceof Picture && child.height >= PAINTING)
-      child.height = Math.max(PAINTING, stage.height);
+    if (child !== background && child instanceof Picture && child.height >= PAINTING) {
+      if (!painted.has(child)) painted.set(child, child.height);
+      child.height = Math.max(painted.get(child)!, stage.height);
+    }
 }

@@ -54,6 +54,8 @@ export class BagManager extends ManagerBase<bagUI> {
   /** The tab that the next opening shows. */
   private _index = BagManager.PROP;
   private _tips!: TipRotation;
+  /** The last item of the tab that calls for attention. */
+  private _lastWanting?: ItemInfo;
 
   constructor() {
     super(bagUI);
@@ -89,6 +91,7 @@ export class BagManager extends ManagerBase<bagUI> {
     tabBagType.selectHandler = () => this.showTab();
     Object.assign(listItems.scrollBar, { elasticDistance: 100, elasticBackTime: 100 });
     UITools.bindListScrollTip(listItems, imgArrow);
+    listItems.scrollBar.on("change", this, this.checkTipMore);
     RDBinder.bindRD(imgTipGem, RDType.BAG_GEM_TAB);
     RDBinder.bindRD(imgTipAllCom, RDType.BAG_GEM_COM);
     const texts = TplTable.getTbl("mydb_String_tbl").getTplInfo(TIPS)?.content ?? "";
@@ -162,6 +165,15 @@ export class BagManager extends ManagerBase<bagUI> {
     imgTipEquip.visible = wanting.some(item => ItemType.isEquip(item));
     imgTipCom.visible = canMakeHero;
     for (const cell of listItems.cells as BagCell[]) cell.checkNeedTip();
+    this._lastWanting = (listItems.array as ItemInfo[]).findLast(item => (wanting as ItemInfo[]).includes(item));
+    this.checkTipMore();
+  }
+
+  /** Whoever follows a dot to his bag finds the item also when it lies further down. */
+  private checkTipMore(): void {
+    const { listItems, imgTipMore, imgArrow } = this._ui;
+    const shown = (listItems.cells as BagCell[]).some(({ dataSource }) => dataSource === this._lastWanting);
+    imgTipMore.visible = imgArrow.visible && this._lastWanting !== undefined && !shown;
   }
 
   /** An item flies to the warehouse. */

@@ -102,11 +102,7 @@ test("three stars may take several victories, and stages are cleared for the fir
   tap(ui().box3);
   pass(600);
   tap(screenOf(GemFightPanel.getMe()).btnCha);
-  pass(600);
-  tap(screenOf(GemFormat.getMe()).btnSave);
-  pass(600);
   expect(message).toHaveBeenLastCalledWith("今日首通次数已用完，明天再来");
-  GemFormat.getMe().closeMe();
   GemFightPanel.getMe().closeMe();
   pass(600);
 

@@ -1,5 +1,6 @@
 import { DAY_CHANGED, SERVER_READY } from "#client/game/acg/netconnection/notice/milestones";
 import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
+import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { UINotice } from "#client/game/acg/render/UINotice";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { constants } from "#client/gamePlay/rules/constants";
@@ -126,7 +127,10 @@ export class GemInsManager extends ManagerBase<guanfuxuanshangUI> {
   /** Fights for the selected stage, with the line-up that the player keeps for it. */
   challenge(): void {
     const stage = this._selected;
-    if (stage) GemFormat.getMe().openID(0, () => this.claim(GemInfoType.FIGHT, stage.tpl.index), undefined, true);
+    if (!stage) return;
+    // nobody chooses heroes for a fight that will be refused
+    if (!stage.info && !this.victoriesLeft) SendMsgTools.message("今日首通次数已用完，明天再来");
+    else GemFormat.getMe().openID(0, () => this.claim(GemInfoType.FIGHT, stage.tpl.index), undefined, true);
   }
 
   // ---- the screen

@@ -11,6 +11,7 @@ import { isThere } from "./targets";
 const SYSTEM = 2;
 /** The button that leads home. */
 const HOME = "btnHome";
+const MAIL = "btnMail";
 
 /** A running guide: it hands out its steps, one after the other. */
 export class Guide {
@@ -69,8 +70,9 @@ export class Guide {
     else this._curProg.checkExe();
   }
 
-  /** Whether a step would lead the player to a reward that he hasn't earned yet. */
+  /** Whether a step would lead the player to a reward that he hasn't earned yet, or to letters that he has read. */
   private isInVain({ type, compName }: GuideRow): boolean {
+    if (compName === MAIL) return SysRef.mailManager?.hasNews === false;
     const after = compName === HOME ? this._steps.at(-1)?.type : type;
     return after === GuideType.CLAIM_QUEST && SysRef.mainTaskManager?.isFinished === false;
   }

@@ -328,6 +328,16 @@ test("a lost line can be taken up again in the middle of a forced step", () => {
   tip.closeMe();
 });
 
+test("nobody is led to letters that he has read", () => {
+  open(SysRef.vault);
+  for (const hasNews of [false, true]) {
+    standIn({ mailManager: { hasNews } });
+    start({ type: CLICK, compName: "btnMail" });
+    pass(2 * tick);
+    expect(Boolean(guides.curGuide)).toBe(hasNews);
+  }
+});
+
 test("nobody is led home for a reward that he hasn't earned yet", () => {
   const steps = [
     { type: CLICK, compName: "btnHome" },

@@ -48,7 +48,7 @@ export class HExpdStagePanel extends ManagerBase<yuanzheng6UI> {
     const { btnChallenge, btnFormat, cSkip } = this._ui;
     const { subId, pos } = this._foe!;
     const canGo = SysRef.heroExpdManager.checkCanMove2(subId, pos);
-    btnChallenge.disabled = btnFormat.disabled = !canGo;
+    btnChallenge.gray = btnFormat.gray = !canGo;
     cSkip.selected = storage.get(SKIPS) === "1";
     SysRef.heroExpdField.finishAtStart = cSkip.selected;
     this.renderRewards();
@@ -101,8 +101,11 @@ export class HExpdStagePanel extends ManagerBase<yuanzheng6UI> {
 
   override mouse_click({ target }: ClickEvent): void {
     const { btnChallenge, btnFormat } = this._ui;
-    if (target === btnChallenge) this.challenge();
-    else if (target === btnFormat)
+    if (target !== btnChallenge && target !== btnFormat) return;
+    const { subId, pos } = this._foe!;
+    if (!SysRef.heroExpdManager.tryWay(subId, pos)) this.closeMe();
+    else if (target === btnChallenge) this.challenge();
+    else
       SysRef.advFmtManager.open4Fmt(AdvFmtType.HERO_EXPEDITION, SysRef.heroExpdManager.cardVec, () => this.challenge());
   }
 

@@ -85,10 +85,19 @@ export class MailManager extends ManagerBase<youjianUI> {
     timer.once(FIRST_TIP, this, this.tellTip);
   }
 
+  private get news(): number {
+    const waiting = this._mailArr.filter(({ boRead, boAccessory }) => !boRead || boAccessory).length;
+    return Math.min(waiting + this._addMailCnt, this.MAXCNT);
+  }
+
+  /** Whether a letter waits for the player. */
+  get hasNews(): boolean {
+    return this.news > 0;
+  }
+
   private tellTip(): void {
     this._first = false;
-    const waiting = this._mailArr.filter(({ boRead, boAccessory }) => !boRead || boAccessory).length;
-    const count = Math.min(waiting + this._addMailCnt, this.MAXCNT);
+    const count = this.news;
     SysRef.actEntranceManager?.refreshMailTip(count, count > 0);
   }
 

@@ -1,7 +1,6 @@
 import { RELICS, type RelicRow } from "#client/gamePlay/rules/relics";
 import type { List } from "#engine/controls/List";
 import { SysRef } from "#sys/SysRef";
-import { by } from "../bags/itemOrders";
 import type { RelicGrid, RelicLook } from "./RelicGrid";
 import type { RelicRecord } from "./Relics";
 import { relicRows } from "./relicRows";
@@ -42,12 +41,6 @@ export function offersOf(chosen: number, choose: (relic: number) => void, withou
       isEquiped: tpl.id === chosen,
       choose,
     }));
-}
-
-/** The relic of the highest level that no other team has, 0 for none. */
-export function strongestRelic(taken: readonly number[]): number {
-  const free = offersOf(0, () => {}).filter(({ acted, tpl }) => acted && !taken.includes(tpl.id));
-  return free.sort(by(({ data, tpl }) => [-data.lev, -tpl.id]))[0]?.tpl.id ?? 0;
 }
 
 /** The present choice stands above the others. */

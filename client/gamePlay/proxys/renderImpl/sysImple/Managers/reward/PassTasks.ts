@@ -1,5 +1,8 @@
+import { type OperHandler, SendMsgTools, SILENT } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
 import { PassTaskType } from "#client/gamePlay/rules/passTasks";
+import { timer } from "#engine/Timer";
+import { stQueryAccomplishmentReward } from "#messages/codes";
 import { SysRef } from "#sys/SysRef";
 import { TimeZLCmd } from "../timeZL/TimeZLCmd";
 import { isDue, type PassDuty } from "./PassTaskCell";
@@ -7,6 +10,17 @@ import { isDue, type PassDuty } from "./PassTaskCell";
 type Round = netData.stAccomplishmentRound;
 
 const namesOf = (rounds: readonly Round[]): string => rounds.map(({ type, round }) => `${type}_${round}`).join();
+
+/** Tasks that are claimed within so many milliseconds are told of in one line. */
+const TOGETHER = 3000;
+let quietUntil = 0;
+
+const tellTogether: OperHandler = (_id, code) => {
+  if (code !== stQueryAccomplishmentReward.EC_SUCC) return undefined;
+  const isTold = timer.now < quietUntil;
+  quietUntil = timer.now + TOGETHER;
+  return isTold ? SILENT : undefined;
+};
 
 /** The tasks of a pass, and how far the player is with them. Its manager hands it each "13.52" and "13.53". */
 export class PassTasks {
@@ -21,7 +35,9 @@ export class PassTasks {
   constructor(
     private readonly _family: number,
     private readonly _list: keyof netData.stAccomplishmentInfo & string,
-  ) {}
+  ) {
+    SendMsgTools.addOperMsgHandler(TimeZLCmd.REQ_GET_TASK_RWD, tellTogether);
+  }
 
   learn(all: netData.stAccomplishmentInfo): void {
     const before = namesOf(this._rounds);

@@ -2,6 +2,7 @@ import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { Button } from "#engine/controls/Button";
 import { type SoundChannel, sound } from "#engine/host/sound";
+import { storage } from "#engine/host/storage";
 import { stage } from "#engine/Stage";
 import { timer } from "#engine/Timer";
 import { provideManager, SysRef } from "#sys/SysRef";
@@ -18,6 +19,9 @@ const HUNT_MUSIC = "BG_login.mp3";
 const TOWN_MUSIC = "BG_zhucheng.mp3";
 /** The same effect isn't started twice within so many milliseconds. */
 const PAUSE = 500;
+/** On this device, what was off last is off until the game knows who plays. */
+const SILENT_MUSIC = "silentMusic";
+const SILENT_EFFECTS = "silentEffects";
 
 const isSilent = (name: string): boolean => !name || name === "0";
 
@@ -31,8 +35,10 @@ const effectUrl = (name: string): string => {
 
 /** Plays all music and effects: it chooses the music, keeps effects from piling up, and is silent when nobody listens. */
 export class SoundCtrl extends ManagerBase {
-  private _musicOn = true;
-  private _effectsOn = true;
+  private _musicOn = !storage.get(SILENT_MUSIC);
+  private _effectsOn = !storage.get(SILENT_EFFECTS);
+  /** Nobody sees the page; what changes meanwhile is heard when he is back. */
+  private _isHidden = false;
   /** The music that was started last. */
   private _track = "";
   /** When each effect was started last. */
@@ -45,7 +51,11 @@ export class SoundCtrl extends ManagerBase {
     stage.on("click", this, this.clicked);
     stage.on("mouseup", this, this.wake);
     stage.on("focus", this, this.resumeMusic).on("blur", this, this.fallSilent);
-    stage.on("visibility", this, (visible: boolean) => (visible ? this.resumeMusic() : this.fallSilent()));
+    stage.on("visibility", this, (visible: boolean) => {
+      this._isHidden = !visible;
+      if (visible) this.resumeMusic();
+      else this.fallSilent();
+    });
   }
 
   // ---- music
@@ -55,7 +65,7 @@ export class SoundCtrl extends ManagerBase {
     const track = name ?? (SysRef.combatInfoManager?.autoHunting ? HUNT_MUSIC : TOWN_MUSIC);
     if (!this._musicOn || track === this._track) return;
     this._track = track;
-    sound.playMusic(musicUrl(track));
+    if (!this._isHidden) sound.playMusic(musicUrl(track));
   }
 
   stopMusic(): void {
@@ -67,12 +77,14 @@ export class SoundCtrl extends ManagerBase {
     if (on === this._musicOn) return;
     this._musicOn = on;
     sound.musicMuted = !on;
-    if (on) this.resumeMusic();
-    else sound.pauseMusic();
+    storage.set(SILENT_MUSIC, !on || null);
+    if (!on) sound.pauseMusic();
+    else if (this._track) this.resumeMusic();
+    else this.checkPlayBGM();
   }
 
   private resumeMusic(): void {
-    if (this._musicOn && this._track) sound.playMusic(musicUrl(this._track));
+    if (this._musicOn && this._track && !this._isHidden) sound.playMusic(musicUrl(this._track));
   }
 
   /** Browsers are silent until the player touches the page; what should play by then begins with the touch. */
@@ -89,7 +101,7 @@ export class SoundCtrl extends ManagerBase {
 
   /** Plays an effect once, if it is to be heard. An exclusive one ends the exclusive one before it. */
   playEffectSound(name: string, exclusive = false): SoundChannel | undefined {
-    if (!this._effectsOn) return undefined;
+    if (!this._effectsOn || this._isHidden) return undefined;
     if (exclusive && this._exclusive) {
       sound.stop(effectUrl(this._exclusive));
       this._recent.delete(name);
@@ -120,6 +132,7 @@ export class SoundCtrl extends ManagerBase {
     if (on === this._effectsOn) return;
     this._effectsOn = on;
     sound.soundMuted = !on;
+    storage.set(SILENT_EFFECTS, !on || null);
     if (!on) sound.stop();
   }
 

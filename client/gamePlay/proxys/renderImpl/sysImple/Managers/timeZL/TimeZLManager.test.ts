@@ -57,7 +57,6 @@ test("tasks are claimed by themselves, once, and their points bring rewards", ()
   server.change(player => player.did("idleClaimed", 2));
   pass(500);
   expect(points()).toBe(25);
-  expect(message).toHaveBeenCalledWith("战令任务完成，积分已到账");
   server.change(player => {
     player.did("quickHunt");
     player.did("heroLevel", 5, { level: 5 });
@@ -65,6 +64,8 @@ test("tasks are claimed by themselves, once, and their points bring rewards", ()
   });
   pass(500);
   expect([points(), RDBinder.tipType(RDType.TIME_ZL), RDBinder.tipType(RDType.REWARD)]).toEqual([100, true, true]);
+  // those that end together are told of once
+  expect(message.mock.calls.filter(([text]) => text === "战令任务完成，积分已到账")).toHaveLength(1);
 
   const { listRwd, tabContentType, listTask } = page(SysRef.timeZLManager);
   const ingots = server.player.wallet.get(WealthType.YB);

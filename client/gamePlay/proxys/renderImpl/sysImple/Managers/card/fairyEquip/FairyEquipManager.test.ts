@@ -203,5 +203,5 @@ test("a hero who is too weak wears none, and whoever begins anew gives it back",
   const item = world.data.bag.getItemByBaseId(sword)!;
   ask("3.6", { i64WearId: item.i64Id, cardonlyid: hero.cardonlyid });
   expect([worn(), SysRef.fairyManager.checkLock(CardTool.getCard(hero.cardonlyid)!, true)]).toEqual([undefined, false]);
-  expect(message.mock.lastCall?.[0]).toBe("英雄达到9星200级开启");
+  expect(message.mock.lastCall?.[0]).toBe("英雄达到8星150级开启");
 });

@@ -6,7 +6,6 @@ import { SysRef } from "#sys/SysRef";
 import { heroFeatures } from "#test/kit/heroes";
 import { answer, screenOf, standIn, startScreens, takeRequests, tap } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
-import "../../relic/RelicManager";
 import "../cardBase/CardBagManager";
 import { gatherHeroes } from "../cardBase/hiredHeroes";
 import "./AdvFmtManager";
@@ -110,5 +109,5 @@ test("a saved hero who may no longer come along leaves his place to another one"
 test("the player's combat power is that of his own line-up", () => {
   answer("2.60", { scores: [700] });
   answer("2.60", { scores: [700, 80] });
-  expect(MyLogicData.FightScore).toBe(700);
+  expect(MyLogicData.getCP()).toBe(700);
 });

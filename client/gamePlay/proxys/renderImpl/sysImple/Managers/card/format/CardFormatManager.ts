@@ -13,7 +13,6 @@ import { askAdventure } from "../../combat/adventure/askAdventure";
 import { CombatType } from "../../combat/CombatType";
 import { FunID } from "../../Others/FunID";
 import { IntroPanel } from "../../Others/IntroPanel";
-import { strongestRelic } from "../../relic/choices";
 import { RelicOperPanel } from "../../relic/RelicOperPanel";
 import { CardCmd } from "../cmd/CardCmd";
 import { ZhenFaPanel } from "../ZhenFaPanel";
@@ -233,7 +232,7 @@ export class CardFormatManager extends LineUpBoard {
   protected override autoFormat(): void {
     super.autoFormat();
     const { btnRelic, btnZhenfa } = this._ui;
-    const relic = !this.Relic1 && btnRelic.visible && strongestRelic(this.takenRelics);
+    const relic = !this.Relic1 && btnRelic.visible && SysRef.relicManager.strongest(this.takenRelics);
     if (relic) this.setRelic(this._type, relic);
     const array = !this.zhenFa && btnZhenfa.visible && this.strongestArray;
     if (array) this.setZhenfa(this._type, array);

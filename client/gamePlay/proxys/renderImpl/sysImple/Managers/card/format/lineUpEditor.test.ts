@@ -14,7 +14,6 @@ import "../ZhenFaManager";
 import { CardTool } from "../cardBase/CardTool";
 import { CardCamp } from "../type/CardCamp";
 import "./CardFormatManager";
-import "../../relic/RelicManager";
 import { MultiFmtSumPanel } from "./MultiFmtSumPanel";
 import type { CardFormatBox } from "./runtime/CardFormatBox";
 import type { FormatNumBox } from "./runtime/FormatNumBox";
