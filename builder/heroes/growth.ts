@@ -10,16 +10,16 @@ interface Strength {
   defence: number;
   life: number;
   speed: number;
-  /** What only this job has. */
+  /** What only this job has; it counts for about 2000 combat power, or one job would always line up before the others. */
   special: string;
 }
 
 /** What heroes have at the beginning and gain with a level, by their job: tank, warrior, mage, supporter. */
 const base: readonly Strength[] = [
-  { attack: 90, defence: 84, life: 1680, speed: 95, special: "27_800" },
-  { attack: 136, defence: 60, life: 1200, speed: 106, special: "12_1000" },
-  { attack: 142, defence: 48, life: 1040, speed: 100, special: "40_800" },
-  { attack: 110, defence: 58, life: 1260, speed: 104, special: "17_800" },
+  { attack: 90, defence: 84, life: 1680, speed: 95, special: "27_1650" },
+  { attack: 136, defence: 60, life: 1200, speed: 106, special: "12_1350" },
+  { attack: 142, defence: 48, life: 1040, speed: 100, special: "40_650" },
+  { attack: 110, defence: 58, life: 1260, speed: 104, special: "17_500" },
 ];
 const perLevel = { attack: 0.1, defence: 0.1, life: 0.12, speed: 0.006 } as const;
 /** What the camps' bonuses of the immortal arts begin with. */

@@ -18,7 +18,6 @@ test("a player sets his line-up, beats an opponent and rises", async () => {
   // the arena stands further to the right
   await game.drag("imgPractice", "imgPalace");
   await game.tap("imgArena");
-  await game.tap("btnCha");
   await game.see("btnDef");
   expect(placeOf(player, RankKind.ARENA)).toBe(0);
   await game.tap("btnDef");

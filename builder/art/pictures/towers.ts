@@ -165,8 +165,8 @@ const factions: readonly Place[] = [
   { name: "水之塔", mood: "morning", color: "#3b82d0", storeys: 3 },
   { name: "风之塔", mood: "forest", color: "#3f9a58", storeys: 3 },
   { name: "雷之塔", mood: "evening", color: "#8a55c4", storeys: 3 },
-  { name: "阳之塔", mood: "desert", color: "#e8962c", storeys: 3 },
   { name: "阴之塔", mood: "night", color: "#5a5fa8", storeys: 3 },
+  { name: "阳之塔", mood: "desert", color: "#e8962c", storeys: 3 },
 ];
 
 export const towerDrawings: Readonly<Record<string, Drawing>> = {

@@ -22,6 +22,7 @@ const Rival = ({ index, x, y }: { index: number; x: number; y: number }) => (
     mouse
   >
     <picture skin="ui/ladder/img_yunjie.png" x={0} y={foot - 34} width={step.width} height={110} />
+    <Frame kind="shade" x={24} y={foot + 24} width={step.width - 48} height={66} />
     <box name="boxModel" x={step.width / 2} y={foot} width={1} height={1} scale={0.55} />
     <box name="boxRank" x={8} y={foot - 14} width={64} height={64}>
       <picture name="imgRank" skin="ui/ladder/img_mingci.png" width={64} height={64} />
@@ -60,6 +61,8 @@ export default (
     <PlayerBar />
     <Ribbon title="跨服天梯" x={165} y={120} />
     <Mark kind="help" var="btnIntro" x={686} y={136} />
+    <Frame kind="shade" x={8} y={206} width={230} height={42} />
+    <Frame kind="shade" x={470} y={206} width={272} height={42} />
     <hbox x={20} y={212} height={32} gap={8} align="center">
       <OnDark text="赛季剩余" fontSize={sizes.small} />
       <OnDark var="labTime2Over" fontSize={sizes.small} color={colors.gold} sample={{ text: "5天08小时" }} />

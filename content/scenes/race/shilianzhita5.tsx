@@ -4,7 +4,7 @@ import { Html, OnDark, Page, RedDot } from "#kit";
 const tower = { width: 690, height: 230 } as const;
 const box = { width: 330, height: 220 } as const;
 /** The factions by their numbers, in the order of their boxes: water, fire, wind, thunder, sun and moon. */
-const factions = [1, 0, 2, 3, 4, 5];
+const factions = [1, 0, 2, 3, 5, 4];
 
 /** The ways into the trial tower and the six faction towers. */
 export default (

@@ -119,11 +119,6 @@ export class RelicManager extends ManagerBase<shenqiUI> {
     return this._relics.getData(index);
   }
 
-  /** The one to take along when the player doesn't choose, 0 for none; other teams may have taken some. */
-  strongest(taken: readonly number[]): number {
-    return this._relics.strongest(taken);
-  }
-
   checkSysActed(index: number): OpenWays {
     return this._relics.waysOf(index);
   }

@@ -1,5 +1,4 @@
 import { ALL_TASKS, RELICS } from "#client/gamePlay/rules/relics";
-import { by } from "../bags/itemOrders";
 import { findRelic, levelRow, refineRow, skillLevelRow } from "./relicRows";
 import { RelicSys } from "./subsys/RelicSys";
 
@@ -61,12 +60,6 @@ export class Relics {
 
   isUnlocked(index: number): boolean {
     return this.getData(index).task >= ALL_TASKS;
-  }
-
-  /** The unlocked relic of the highest level that isn't taken, 0 for none. */
-  strongest(taken: readonly number[]): number {
-    const free = all.filter(index => this.isUnlocked(index) && !taken.includes(index));
-    return free.sort(by(index => [-this.getData(index).lev, -index]))[0] ?? 0;
   }
 
   /** The last relic that can be shown: the one that is being unlocked, or the last of all. */

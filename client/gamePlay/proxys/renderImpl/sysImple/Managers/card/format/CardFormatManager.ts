@@ -8,7 +8,6 @@ import { timer } from "#engine/Timer";
 import { pbSetFomationRet, pbSetSpecialFormationRet } from "#messages/codes";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { yingxiongbuzhenUI } from "#ui/yingxiongbuzhenUI";
-import { by } from "../../bags/itemOrders";
 import { askAdventure } from "../../combat/adventure/askAdventure";
 import { CombatType } from "../../combat/CombatType";
 import { FunID } from "../../Others/FunID";
@@ -16,7 +15,6 @@ import { IntroPanel } from "../../Others/IntroPanel";
 import { RelicOperPanel } from "../../relic/RelicOperPanel";
 import { CardCmd } from "../cmd/CardCmd";
 import { ZhenFaPanel } from "../ZhenFaPanel";
-import { arrayKinds } from "../zhenfa/FormationArrays";
 import { CardFormatCmd } from "./CardFormatCmd";
 import { CardFormatType } from "./CardFormatType";
 import { FormatStore } from "./FormatStore";
@@ -226,28 +224,6 @@ export class CardFormatManager extends LineUpBoard {
       this.refreshCP();
     }
     this.refreshSum();
-  }
-
-  /** The best relic and formation array go with the heroes, unless the player has chosen others. */
-  protected override autoFormat(): void {
-    super.autoFormat();
-    const { btnRelic, btnZhenfa } = this._ui;
-    const relic = !this.Relic1 && btnRelic.visible && SysRef.relicManager.strongest(this.takenRelics);
-    if (relic) this.setRelic(this._type, relic);
-    const array = !this.zhenFa && btnZhenfa.visible && this.strongestArray;
-    if (array) this.setZhenfa(this._type, array);
-  }
-
-  /** What the teams of the group have. */
-  private get takenRelics(): number[] {
-    return this._group?.group.fmts.map(type => this._store.saveRelic[type] ?? 0) ?? [];
-  }
-
-  private get strongestArray(): number {
-    const active = arrayKinds().filter(({ type }) => SysRef.zhenFaManager.isAct(type));
-    const powerWith = (type: number): number =>
-      this.placed.reduce((sum, { hero, pos }) => sum + this.powerAt(hero, type, pos), 0);
-    return active.map(({ type }) => ({ type, power: powerWith(type) })).sort(by(({ power }) => [-power]))[0]?.type ?? 0;
   }
 
   // ---- the teams of a group

@@ -150,21 +150,6 @@ test("the strongest of the chosen camp line up by themselves", () => {
   expect(heroes().toSorted()).toEqual([-1, -1, -1, -1, 2, 5]);
 });
 
-test("the best array goes with those who line up by themselves, unless one was chosen", () => {
-  answer("7.1", { teams: [], zhenfalev: 5 });
-  answer("2.83", { lev: 5, infos: [2, 3].map(zhenfatype => ({ zhenfatype, act: true })) });
-  const { ui } = openLineUp();
-  const powers = [2, 3].map(array => {
-    lineUps.setZhenfa(HUNT, array);
-    tap(ui.btnAuto);
-    expect(lineUps.zhenFa).toBe(array);
-    return Number(ui.labCP.text);
-  });
-  lineUps.setZhenfa(HUNT, 0);
-  tap(ui.btnAuto);
-  expect([lineUps.zhenFa, Number(ui.labCP.text)]).toEqual([powers[1] > powers[0] ? 3 : 2, Math.max(...powers)]);
-});
-
 test("a line-up without a tab stands alone, and news of the server drop what isn't saved", () => {
   const { ui, heroes, cellOf } = openLineUp(12);
   expect([ui.pTab.visible, ui.tabTeams.visible]).toEqual([false, false]);

@@ -56,7 +56,7 @@ const challengeX = { alone: 375, beside: 520 };
 const BEHIND = 2;
 
 const plain = (text: string | number): string => RTTool.cStr(text, "#87655e", 28);
-const number = (value: number): string => RTTool.cStr(value, "#3b9063", 28);
+const number = (value: number): string => RTTool.cStr(StrTools.getCurrencyStr(value), "#3b9063", 28);
 
 /** What the guild's members do to one boss after the other. */
 export class ClanBossManager extends ManagerBase<guildbossUI> {
@@ -292,7 +292,7 @@ export class ClanBossManager extends ManagerBase<guildbossUI> {
     else if (this.attempts)
       MessageBox.showMsg(
         RTTool.cStr("确定按照上次挑战的伤害量", "#87655e") +
-          RTTool.cStr(this.best, "#3b9063") +
+          RTTool.cStr(StrTools.getCurrencyStr(this.best), "#3b9063") +
           RTTool.cStr("扫荡一次吗？", "#87655e"),
         ask,
       );
