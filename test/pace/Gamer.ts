@@ -26,7 +26,7 @@ const way = 4;
 /** So many seconds a battle and each action in it take at double speed; one that he skips is over at once. */
 const battleTime = { start: 4, action: 0.55, skipped: 5, result: 4 };
 /** Who has lost so often tries again when he is stronger by this part, or on his next visit. */
-const triesEach = 3;
+const triesEach = 2;
 const growth = 0.03;
 
 /**

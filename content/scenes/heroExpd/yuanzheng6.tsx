@@ -27,7 +27,7 @@ export default (
     </box>
     <Heading title="胜利奖励" />
     <box width={626} height={106}>
-      <list var="listRwd" width={578} height={106} spaceX={12} cell={<IconCell />} pin={{ centerX: 0 }} />
+      <list var="listRwd" width={656} height={106} spaceX={4} cell={<IconCell />} pin={{ centerX: 0 }} />
     </box>
     <row gap={30}>
       <Btn var="btnFormat" label="布 阵" color="blue" />

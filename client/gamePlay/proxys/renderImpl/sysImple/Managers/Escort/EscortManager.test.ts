@@ -112,7 +112,6 @@ test("a better cart sets out with a member of the guild, and brings what the pag
 
   robbed(player.id);
   pass(1000);
-  expect(message.mock.lastCall?.[0]).toBe("你的镖车遭到袭击，详情请看战报");
   expect(countsIn(page.ListItem)[1]).toEqual([ORE, 15]);
   manager.closeMe();
   pass(31 * minute);

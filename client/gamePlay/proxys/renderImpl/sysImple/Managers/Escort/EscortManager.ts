@@ -92,7 +92,6 @@ export class EscortManager extends ManagerBase<junxuUI> {
       if (this.isOpen) this.renderTask();
     },
     [EscortCmd.MSG_ESCORTBUFF]: ({ buffinfos }) => this.takeBuffs(buffinfos),
-    [EscortCmd.MSG_ESCORTNEWREC]: () => SendMsgTools.message("你的镖车遭到袭击，详情请看战报"),
   });
 
   override initManager(): void {

@@ -54,7 +54,7 @@ test("the screen tells who the player is, and what he leaves alone stays as it i
 
 test("sound follows the server's record, and new looks are told", () => {
   tap(open(roleInfoManager).checkMusic);
-  expect(muted()).toEqual([true, false]);
+  expect(muted()).toEqual([false, false]);
   close();
   expect(muted()).toEqual([true, false]);
   answer("2.27", { headId: 70, bodyId: 70 });

@@ -198,8 +198,7 @@ export class RoleInfoManager extends ManagerBase<gerenxinxiUI> {
 
   override mouse_click({ target }: ClickEvent): void {
     const { btnArrow1, btnArrow2, labProvince, labCity, btnChange, imgIcon } = this._ui;
-    const { btnRename, btnCopy, btnSet, btnCode, checkMusic, checkEffect } = this._ui;
-    if (target === checkMusic || target === checkEffect) this.save();
+    const { btnRename, btnCopy, btnSet, btnCode } = this._ui;
     if (target === btnArrow1 || target === labProvince) this._area.toggleProvinces();
     if (target === btnArrow2 || target === labCity) this._area.toggleCities();
     if (target === btnChange || target === imgIcon) SysRef.headSetManager?.openMe();
@@ -209,12 +208,8 @@ export class RoleInfoManager extends ManagerBase<gerenxinxiUI> {
     if (target === btnCode) SysRef.welfareManager?.openTag("code");
   }
 
-  override afterClose(): void {
-    this.save();
-  }
-
   /** The server keeps what was changed; its answer switches the sound. */
-  private save(): void {
+  override afterClose(): void {
     const { checkEffect, checkMusic } = this._ui;
     const effects = BitTools.setBit(this.CfgBit, EFFECTS, Number(checkEffect.selected));
     const dwUserConfig = BitTools.setBit(effects, MUSIC, Number(checkMusic.selected));

@@ -11,7 +11,6 @@ import { create } from "#engine/create";
 import { countDown, fromNow } from "#sys/Managers/Others/countDown";
 import { single } from "#sys/Managers/Others/single";
 import { zhuangbeichushou1UI } from "#ui/zhuangbeichushou1UI";
-import { GemCmd } from "../gem/GemCmd";
 import { QualityType } from "../item/QualityType";
 import { ManagerBase } from "../ManagerBase";
 import { BagCmd } from "./BagCmd";
@@ -56,8 +55,7 @@ export class ItemSellPanel extends ManagerBase<zhuangbeichushou1UI> {
     const prices = this._items.map(({ baseInfo }) => readInts(baseInfo.sellPrice)[1]);
     const total = prices.reduce((sum, price) => sum + price, 0);
     const isValuable = this._items.some(({ baseInfo }) => baseInfo.quality >= QualityType.ORANGE);
-    const gems = this._items.some(hasGem) ? "取回宝石，并" : "可";
-    labDesc.text = `本次出售${this._items.length}件装备，${gems}获得如下奖励`;
+    labDesc.text = `本次出售${this._items.length}件装备，可获得如下奖励`;
     UITools.fillIcon2Ctn(WealthType.getCurrencyID(WealthType.GOLD), imgIcon, total);
     labTip.visible = isValuable;
     countDown(btnSell, fromNow(isValuable ? HESITATION : 0), left => {
@@ -68,16 +66,7 @@ export class ItemSellPanel extends ManagerBase<zhuangbeichushou1UI> {
 
   override mouse_click({ target }: ClickEvent): void {
     const { btnSell, btnCancel } = this._ui;
-    if (target === btnSell) this.sellAll();
+    if (target === btnSell) this.sellItems(this._items.map(({ i64Id }) => i64Id));
     if (target === btnSell || target === btnCancel) this.closeMe();
   }
-
-  /** Gems that they hold stay with the player. */
-  private sellAll(): void {
-    for (const { i64Id } of this._items.filter(hasGem))
-      this.sendRpcNotice(GemCmd.REQ_OUTLAY, { itemOnlyId: i64Id, cardonlyid: 0 });
-    this.sellItems(this._items.map(({ i64Id }) => i64Id));
-  }
 }
-
-export const hasGem = ({ gemTpl }: Item): boolean => Boolean(gemTpl);

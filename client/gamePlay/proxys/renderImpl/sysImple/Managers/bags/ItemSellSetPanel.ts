@@ -9,7 +9,7 @@ import { SysRef } from "#sys/SysRef";
 import { zhuangbeichushouUI } from "#ui/zhuangbeichushouUI";
 import { ItemType } from "../item/ItemType";
 import { ManagerBase } from "../ManagerBase";
-import { hasGem, ItemSellPanel } from "./ItemSellPanel";
+import { ItemSellPanel } from "./ItemSellPanel";
 
 const PERIOD = 300_000;
 const SETTING = "autosellconfig";
@@ -50,15 +50,12 @@ export class ItemSellSetPanel extends ManagerBase<zhuangbeichushouUI> {
     for (const [box, bit] of bits) this._ui[box].selected = has(setting, bit);
   }
 
-  /** Sells what the setting chooses; by hand, what the ticked boxes choose as well, and asks about what holds a gem. */
+  /** Sells what the setting chooses; by hand, what the ticked boxes choose as well. */
   getItems4Sell(manual = false): void {
     const setting = manual ? this.stored | this.ticked : this.stored;
     const chosen = (world.data.bag.getItemsByType(ItemType.EQUIP) ?? []).filter(item => isChosen(item, setting));
-    const free = chosen.filter(item => !hasGem(item));
-    if (free.length) ItemSellPanel.getMe().sellItems(free.map(({ i64Id }) => i64Id));
-    if (!manual) return;
-    if (chosen.length > free.length) ItemSellPanel.getMe().open4Sell(chosen.filter(hasGem));
-    else if (!chosen.length) SendMsgTools.message("当前没有可出售装备");
+    if (chosen.length) ItemSellPanel.getMe().sellItems(chosen.map(({ i64Id }) => i64Id));
+    else if (manual) SendMsgTools.message("当前没有可出售装备");
   }
 
   override mouse_click({ target }: ClickEvent): void {
@@ -75,8 +72,8 @@ export class ItemSellSetPanel extends ManagerBase<zhuangbeichushouUI> {
 
 const has = (setting: number, bit: number): boolean => (setting & (1 << bit)) !== 0;
 
-/** Both its quality and its stars must be set. What has no price stays. */
-function isChosen({ baseInfo, equipInfo }: Item, setting: number): boolean {
-  const canSell = baseInfo.sellPrice !== NO_PRICE;
+/** Both its quality and its stars must be set. What holds a gem or has no price stays. */
+function isChosen({ baseInfo, equipInfo, gemTpl }: Item, setting: number): boolean {
+  const canSell = !gemTpl && baseInfo.sellPrice !== NO_PRICE;
   return canSell && has(setting, baseInfo.quality) && has(setting, STAR + (equipInfo?.star ?? 0));
 }

@@ -2,7 +2,6 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { world } from "#client/game/acg/logic/world";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { WealthType } from "#server/feature";
-import { gems, gemsOf } from "#server/features/gems/gems";
 import { items } from "#server/features/items";
 import { open, pass, screenOf, standIn, startScreens, takeRequests, tap } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
@@ -17,7 +16,7 @@ const orange3 = 713001;
 const noPrice = 717001;
 
 startScreens();
-const server = joinWorld(items, gems);
+const server = joinWorld(items);
 const settings = { value: 0, getSetting: () => settings.value, changeSetting: vi.fn(() => true) };
 standIn({ roleInfoManager: settings });
 const message = vi.spyOn(SendMsgTools, "message");
@@ -66,20 +65,6 @@ test("every five minutes, what the setting chooses is sold", () => {
   takeRequests();
   pass(301_000);
   expect(takeRequests()).toEqual([]);
-});
-
-test("pieces that hold gems are only sold when the player agrees, and the gems stay his", () => {
-  const gem = 723502;
-  server.change(({ bag }) => bag.add(orange3, 1, { gemstoneID: gem }));
-  settings.value = (1 << 3) | (1 << 12);
-  const { btnSell } = open(ItemSellSetPanel.getMe());
-  tap(btnSell);
-  expect(equipment()).toEqual([green1, purple2, noPrice, orange3]);
-  const question = screenOf(ItemSellPanel.getMe());
-  expect(question.labDesc.text).toBe("本次出售1件装备，取回宝石，并获得如下奖励");
-  pass(3100);
-  tap(question.btnSell);
-  expect([equipment(), gemsOf(server.player)]).toEqual([[green1, purple2, noPrice], [{ type: gem, value: 1 }]]);
 });
 
 test("by hand, the ticked boxes choose as well", () => {

@@ -35,15 +35,14 @@ export class HExpdRestorePanel extends ManagerBase<yuanzheng3UI> {
     labTitle.text = title;
     imgView.skin = getFullResUrl("uiAtlasClip", "yuanzheng", picture);
     htmlDesc.html = StringTpl.getTipStr(description);
-    btnUse.gray = !SysRef.heroExpdManager.checkCanMove2(lev, pos);
+    btnUse.disabled = !SysRef.heroExpdManager.checkCanMove2(lev, pos);
     listHeros.array = SysRef.heroExpdManager.cardVec;
     listHeros.scrollTo(0);
   }
 
   override mouse_click({ target }: ClickEvent): void {
     if (target !== this._ui.btnUse) return;
-    const { lev, pos } = this._stage;
-    if (SysRef.heroExpdManager.tryWay(lev, pos)) SysRef.heroExpdManager.sendMove2(lev, pos);
+    SysRef.heroExpdManager.sendMove2(this._stage.lev, this._stage.pos);
     this.closeMe();
   }
 }

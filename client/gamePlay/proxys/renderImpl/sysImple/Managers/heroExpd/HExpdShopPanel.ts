@@ -45,7 +45,7 @@ export class HExpdShopPanel extends ManagerBase<yuanzheng5UI> {
     const { listGoods, btnOper } = this._ui;
     const isClosed = !this.checkCanBuy();
     listGoods.array = this._goods!.goods.map(goods => ({ ...goods, isClosed }) satisfies ExpeditionGoods);
-    btnOper.gray = !this.isNext;
+    btnOper.disabled = !this.isNext;
     btnOper.label = this.isInside ? "放弃" : "前往";
   }
 
@@ -60,7 +60,6 @@ export class HExpdShopPanel extends ManagerBase<yuanzheng5UI> {
       return this.closeMe();
     }
     const { subID, pos } = this._goods!;
-    if (!SysRef.heroExpdManager.tryWay(subID, pos)) return this.closeMe();
     SysRef.heroExpdManager.sendMove2(subID, pos);
     this.sendRpcNotice(HeroExpdCmd.REQ_SHOP_ITEMS, { subID, pos });
   }

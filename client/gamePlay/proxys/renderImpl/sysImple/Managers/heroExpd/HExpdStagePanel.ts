@@ -17,7 +17,7 @@ import { hearing, ManagerBase } from "../ManagerBase";
 import { HExpdStageType } from "./HExpdStageType";
 
 const SKIPS = "hexpd_skipCombat";
-const MOST_REWARDS = 5;
+const MOST_REWARDS = 6;
 
 /** The cells of the two teams by the places of their line-ups: both look at each other. */
 const mine = [3, 1, 5, 2, 0, 4];
@@ -48,7 +48,7 @@ export class HExpdStagePanel extends ManagerBase<yuanzheng6UI> {
     const { btnChallenge, btnFormat, cSkip } = this._ui;
     const { subId, pos } = this._foe!;
     const canGo = SysRef.heroExpdManager.checkCanMove2(subId, pos);
-    btnChallenge.gray = btnFormat.gray = !canGo;
+    btnChallenge.disabled = btnFormat.disabled = !canGo;
     cSkip.selected = storage.get(SKIPS) === "1";
     SysRef.heroExpdField.finishAtStart = cSkip.selected;
     this.renderRewards();
@@ -101,11 +101,8 @@ export class HExpdStagePanel extends ManagerBase<yuanzheng6UI> {
 
   override mouse_click({ target }: ClickEvent): void {
     const { btnChallenge, btnFormat } = this._ui;
-    if (target !== btnChallenge && target !== btnFormat) return;
-    const { subId, pos } = this._foe!;
-    if (!SysRef.heroExpdManager.tryWay(subId, pos)) this.closeMe();
-    else if (target === btnChallenge) this.challenge();
-    else
+    if (target === btnChallenge) this.challenge();
+    else if (target === btnFormat)
       SysRef.advFmtManager.open4Fmt(AdvFmtType.HERO_EXPEDITION, SysRef.heroExpdManager.cardVec, () => this.challenge());
   }
 

@@ -217,12 +217,6 @@ test("an expedition from the first floor to the end", { timeout: 30_000 }, async
   // the choice can wait, and its stage brings it back
   HExpdBuffSelector.getMe().closeMe();
   pass(300);
-  // whoever wants to go on without it is led there, too
-  expect(map.tryWay(first.lev + 1, 0)).toBe(false);
-  pass(300);
-  expect(HExpdBuffSelector.getMe().isOpen).toBe(true);
-  HExpdBuffSelector.getMe().closeMe();
-  pass(300);
   press(map.getStageData(first.lev, first.pos)!);
   takeItem();
   expect([map.curLev, map.gotBuffs.length]).toEqual([2, 1]);

@@ -1,5 +1,4 @@
 import { BASE_LOADED, DAY_CHANGED } from "#client/game/acg/netconnection/notice/milestones";
-import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { UINotice } from "#client/game/acg/render/UINotice";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { HeroRow } from "#client/gamePlay/proxys/logicImpl/rows";
@@ -184,14 +183,6 @@ export class HeroExpdManager extends ManagerBase<yuanzhengUI> {
   /** Whether the player may go to a stage now. */
   checkCanMove2(level: number, place: number): boolean {
     return this._journey.canMoveTo(level, place);
-  }
-
-  /** The same for a tap: whoever can't go yet is told why, or finds the choice that still waits. */
-  tryWay(level: number, place: number): boolean {
-    if (this.checkCanMove2(level, place)) return true;
-    if (this.canGetBuffs.length) HExpdBuffSelector.getMe().openMe();
-    else SendMsgTools.message("还没有到前一座岛屿");
-    return false;
   }
 
   sendMove2(subId: number, pos: number, parm = 0): void {

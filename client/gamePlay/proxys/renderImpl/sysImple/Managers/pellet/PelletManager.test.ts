@@ -32,10 +32,10 @@ test("a hero eats elixirs until his stars allow no more", () => {
   const { btnUse, listAttrs } = screenOf(elixirs);
   tap(btnUse);
   expect([message.mock.lastCall?.[0], elixirs.checkTipCard(card())]).toEqual(["仙丹不足", false]);
-  server.give(`${elixirs.itemID}_8`);
+  server.give(`${elixirs.itemID}_14`);
   expect(elixirs.checkTipCard(card())).toBe(true);
   const before = card().Cp;
-  for (let count = 0; count < 7; count++) tap(btnUse);
+  for (let count = 0; count < 13; count++) tap(btnUse);
   pass(1000);
   expect(message.mock.lastCall?.[0]).toBe("这个星级能服用的仙丹已经吃满了");
   const isFull = (cell: Container) => partsOf<{ imgMax: Container }>(cell).imgMax.visible;

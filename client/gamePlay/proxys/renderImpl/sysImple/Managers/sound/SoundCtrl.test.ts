@@ -1,13 +1,12 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { ScaleButton } from "#client/customUI/ScaleButton";
 import { managers } from "#client/game/acg/render/managers";
-import { create } from "#engine/create";
 import { sound } from "#engine/host/sound";
 import { Picture } from "#engine/Picture";
 import { stage } from "#engine/Stage";
 import { SysRef } from "#sys/SysRef";
 import { pass, startScreens, tap } from "#test/kit/screens";
-import { SoundCtrl } from "./SoundCtrl";
+import "./SoundCtrl";
 
 startScreens();
 const { soundCtrl } = SysRef;
@@ -99,17 +98,4 @@ test("the app shell has effects of its own format, but the same music", () => {
   soundCtrl.checkPlayBGM(undefined, "BG_zhucheng.mp3");
   expect(take()).toEqual(["play sound/ty_switch.wav", "playMusic sound/BG_zhucheng.mp3"]);
   globalThis.appShell = undefined;
-});
-
-test("what was off is off from the start, and somebody else who wants music has it", () => {
-  soundCtrl.enableBGM = soundCtrl.enableSE = false;
-  const next = create(SoundCtrl);
-  next.checkPlayBGM(undefined, "BG_login.mp3");
-  take();
-  expect([next.playEffectSound("ty_obtain.mp3"), take()]).toEqual([undefined, []]);
-  next.enableBGM = next.enableSE = true;
-  expect([take()[0], create(SoundCtrl).playEffectSound("ty_obtain.mp3")]).toEqual([
-    expect.stringContaining("playMusic"),
-    {},
-  ]);
 });

@@ -2,7 +2,6 @@ import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { Button } from "#engine/controls/Button";
 import { type SoundChannel, sound } from "#engine/host/sound";
-import { storage } from "#engine/host/storage";
 import { stage } from "#engine/Stage";
 import { timer } from "#engine/Timer";
 import { provideManager, SysRef } from "#sys/SysRef";
@@ -19,9 +18,6 @@ const HUNT_MUSIC = "BG_login.mp3";
 const TOWN_MUSIC = "BG_zhucheng.mp3";
 /** The same effect isn't started twice within so many milliseconds. */
 const PAUSE = 500;
-/** On this device, what was off last is off until the game knows who plays. */
-const SILENT_MUSIC = "silentMusic";
-const SILENT_EFFECTS = "silentEffects";
 
 const isSilent = (name: string): boolean => !name || name === "0";
 
@@ -35,8 +31,8 @@ const effectUrl = (name: string): string => {
 
 /** Plays all music and effects: it chooses the music, keeps effects from piling up, and is silent when nobody listens. */
 export class SoundCtrl extends ManagerBase {
-  private _musicOn = !storage.get(SILENT_MUSIC);
-  private _effectsOn = !storage.get(SILENT_EFFECTS);
+  private _musicOn = true;
+  private _effectsOn = true;
   /** Nobody sees the page; what changes meanwhile is heard when he is back. */
   private _isHidden = false;
   /** The music that was started last. */
@@ -77,7 +73,6 @@ export class SoundCtrl extends ManagerBase {
     if (on === this._musicOn) return;
     this._musicOn = on;
     sound.musicMuted = !on;
-    storage.set(SILENT_MUSIC, !on || null);
     if (!on) sound.pauseMusic();
     else if (this._track) this.resumeMusic();
     else this.checkPlayBGM();
@@ -132,7 +127,6 @@ export class SoundCtrl extends ManagerBase {
     if (on === this._effectsOn) return;
     this._effectsOn = on;
     sound.soundMuted = !on;
-    storage.set(SILENT_EFFECTS, !on || null);
     if (!on) sound.stop();
   }
 

@@ -176,20 +176,9 @@ test("whoever has no room loses nothing", () => {
   server.change(({ heroes }) => {
     while (heroes.fits(10)) heroes.add(10101);
   });
-  const ask = vi.spyOn(MessageBox, "showMsg");
   tap(ui.btn10);
   pass(600);
-  tap(screenOf(ask.mock.results[0].value as MessageBox).btnCancel);
   expect([message.mock.lastCall, player.bag.count(TOKEN)]).toEqual([["英雄背包已满"], 10]);
-  // he isn't asked for ingots first
-  server.change(({ bag, wallet }) => {
-    bag.take(TOKEN, 10);
-    wallet.set(WealthType.YB, 2700);
-  });
-  pass(1000);
-  tap(ui.btn10);
-  tap(screenOf(ask.mock.results[1].value as MessageBox).btnCancel);
-  expect(CostMessageBox.getMe().isOpen).toBe(false);
   server.change(({ heroes }) => heroes.remove(heroes.all.slice(5)));
 });
 

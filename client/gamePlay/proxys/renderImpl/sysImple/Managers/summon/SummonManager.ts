@@ -16,7 +16,7 @@ import type { ClickEvent } from "#engine/ClickEvent";
 import { Drawing } from "#engine/Drawing";
 import type { SoundChannel } from "#engine/host/sound";
 import { timer } from "#engine/Timer";
-import { pbQueryChouka, pbQueryChoukaRet } from "#messages/codes";
+import { pbQueryChouka } from "#messages/codes";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { zhaohuanUI } from "#ui/zhaohuanUI";
 import { FeatureTool } from "../feature/FeatureTool";
@@ -112,7 +112,6 @@ export class SummonManager extends ManagerBase<zhaohuanUI> {
     this.registerTplParser("mydb_zhjiangliyulan_tbl", SummonProTpl);
     SendMsgTools.addOperMsgHandler(SummonCmd.RET_SUM, (_id, code, result) => {
       if (!code && result) this.showResult(result);
-      if (code === pbQueryChoukaRet.EC_NOHEROPACK) offerRoom();
     });
   }
 
@@ -402,7 +401,7 @@ export class SummonManager extends ManagerBase<zhaohuanUI> {
       price: need,
       counttype: ECT_HUNDRED,
     };
-    if (!this.room) offerRoom();
+    if (!this.room) SendMsgTools.msgByOper(SummonCmd.RET_SUM, 12);
     else if (id !== INGOTS) this.ask(ECT_HUNDRED);
     else if (have < need) tellShortage("道具资源都不足", draw);
     else this.tipCost({ ...draw, cnt: Math.round(need / pool.priceInBatch) });
@@ -412,7 +411,6 @@ export class SummonManager extends ManagerBase<zhaohuanUI> {
   tipCost(draw: DrawAgain, label = draw.type === ADVANCE ? "高级招募" : "点将"): void {
     const { type, cnt, price, counttype, herocardid, itemid } = draw;
     const { autoMelt: autosacrifice } = this;
-    if (SHOW_ANI.includes(type) && this.room < cnt) return offerRoom();
     const bought =
       QueryTools.getTpl(QueryTools.getConstant(constants.DRAW_ITEM), "mydb_item_base_tbl_utf8")?.name ?? "";
     const number = (value: number): string => RTTool.cStr(value, "#a57610", 24);
@@ -464,11 +462,6 @@ export class SummonManager extends ManagerBase<zhaohuanUI> {
     const icon = [ui.imgWealth, ui.imgWealth1, ui.imgWealth10].find(one => one === target);
     if (icon) ItemTips.getIns().openId(CoinType.getCoinItem(Number(icon.tag)));
   }
-}
-
-/** There is no room for more heroes: leads the player to where he can give some up. */
-function offerRoom(): void {
-  MessageBox.showMsg("英雄背包已满，是否前往献祭多余的英雄？", () => SysRef.cardBackMan.openMe());
 }
 
 function showThing(icon: zhaohuanUI["imgWealth1"], id: number): void {

@@ -68,10 +68,6 @@ export class AdvFmtManager extends CardFormatManager {
     this.openID(keyOf(type), saved, undefined, true);
   }
 
-  override preOpen(): void {
-    this._ui.tabBelong.selectedIndex = 0;
-  }
-
   // ---- who can be sent
 
   setCandi(type: number, heroes: readonly Card[]): void {

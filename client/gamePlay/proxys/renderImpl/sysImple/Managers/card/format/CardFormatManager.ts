@@ -117,6 +117,11 @@ export class CardFormatManager extends LineUpBoard {
     ui.tabTeams.selectHandler = () => this.selectTeam();
   }
 
+  /** Heroes of all camps are there again. */
+  override preOpen(): void {
+    this._ui.tabBelong.selectedIndex = 0;
+  }
+
   override afterOpen(): void {
     const { btnZhenfa, boxDes, btnRelic } = this._ui;
     const isAvailable = (id: number): boolean => SysRef.funcopenManager?.sysAvailable(id) === true;

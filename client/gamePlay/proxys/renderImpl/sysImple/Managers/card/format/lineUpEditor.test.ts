@@ -45,7 +45,6 @@ beforeEach(() => {
 function openLineUp(type?: number, saved?: () => void, isChlg?: boolean) {
   lineUps.openID(type, saved, undefined, isChlg);
   const ui = screenOf(lineUps);
-  ui.tabBelong.selectedIndex = 0;
   ui.listCard.scrollTo(0);
   const boxes: FormatNumBox[] = [ui.box1, ui.box2, ui.box3, ui.box4, ui.box5, ui.box6];
   return {
@@ -148,6 +147,8 @@ test("the strongest of the chosen camp line up by themselves", () => {
   ui.tabBelong.selectedIndex = CardCamp.allCampArr.indexOf(CardCamp.WATER);
   tap(ui.btnAuto);
   expect(heroes().toSorted()).toEqual([-1, -1, -1, -1, 2, 5]);
+  lineUps.closeMe();
+  expect(openLineUp().ui.tabBelong.selectedIndex).toBe(0);
 });
 
 test("a line-up without a tab stands alone, and news of the server drop what isn't saved", () => {
