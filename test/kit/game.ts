@@ -3,7 +3,7 @@ import type { LoginInfo } from "#client/game/acg/login/business/LoginInfo";
 import type { ACGRender } from "#client/game/acg/render/ACGRender";
 import type { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
 import type { ClickEvent } from "#engine/ClickEvent";
-import type { Container } from "#engine/Container";
+import type { Container, Point } from "#engine/Container";
 import type { HtmlText } from "#engine/text/HtmlText";
 import { root } from "#server/settings";
 import type { SysRef } from "#sys/SysRef";
@@ -41,6 +41,8 @@ type Settle = (account: string) => Promise<void>;
 
 /** What opens has stopped growing by then, in milliseconds. */
 const PULSE = 1500;
+/** What keeps its place for so long stays there, in milliseconds. */
+const REST = 150;
 
 /** A busy machine may need so long for what a player waits for, in milliseconds. */
 const PATIENCE = 40_000;
@@ -170,7 +172,7 @@ export class GamePage {
     for (const end = Date.now() + (patience ?? PATIENCE); Date.now() < end; ) {
       const spot = await this.find(wanted);
       if (spot?.width && spot.x === before?.x && spot.y === before.y) {
-        if (spot.width === before.width || Date.now() - stands > PULSE) return spot;
+        if (Date.now() - stands > (spot.width === before.width ? REST : PULSE)) return spot;
       } else stands = Date.now();
       before = spot;
       if (!spot) await this.page.waitForTimeout(this.pace);
@@ -248,9 +250,19 @@ export class GamePage {
     await this.page.mouse.up();
   }
 
-  /** Taps the link in a line of the chat, which is found by its words. */
-  async tapLink(words: string): Promise<void> {
-    const place = await this.page.evaluate(words => {
+  /** Taps the link in a line of the chat, which is found by its words, until it opens something: new lines push it up. */
+  async tapLink(words: string, opens: Wanted): Promise<Spot> {
+    for (const end = Date.now() + PATIENCE; Date.now() < end; ) {
+      const place = await this.findLink(words);
+      if (place) await this.page.touchscreen.tap(place.x, place.y);
+      const spot = await this.see(opens, 2500).catch(() => undefined);
+      if (spot) return spot;
+    }
+    throw new Error(`no line of the chat leads on from "${words}"`);
+  }
+
+  private findLink(words: string): Promise<Point | undefined> {
+    return this.page.evaluate(words => {
       const render = globalThis.classes!("game.acg.render.ACGRender") as unknown as typeof ACGRender;
       const stage = render.displayMaster!.getGameStage().getStage();
       const open: Container[] = [stage];
@@ -268,8 +280,6 @@ export class GamePage {
       }
       return undefined;
     }, words);
-    if (!place) throw new Error(`no line of the chat leads on from "${words}"`);
-    await this.page.touchscreen.tap(place.x, place.y);
   }
 
   async type(name: string, text: string): Promise<void> {

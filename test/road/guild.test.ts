@@ -27,6 +27,8 @@ test("one founds a guild", async () => {
 });
 
 test("the other finds it by its name, and comes to the hall", async () => {
+  // lists are gathered anew from time to time
+  world.letPass(60_000);
   await visit(second);
   await second.type("iSearch", GUILD);
   await second.tap("btnSearch");

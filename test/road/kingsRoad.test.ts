@@ -62,14 +62,6 @@ test("an opponent waits while the page loads anew, the promotion is won, and the
   await game.tap("btnSeasonRst");
   await game.tap("btnShare");
   await game.tap("btnShare2");
-  await expect
-    .poll(() =>
-      friend.tapLink("王者之路").then(
-        () => true,
-        () => false,
-      ),
-    )
-    .toBe(true);
-  expect((await friend.see("labLev")).text).toBe("侠士一阶");
+  expect((await friend.tapLink("王者之路", "labLev")).text).toBe("侠士一阶");
   expect([game.errors, friend.errors]).toEqual([[], []]);
 });

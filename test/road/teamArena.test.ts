@@ -77,7 +77,7 @@ test("he likes, collects and shares a fight, and a friend watches it from the ch
   await friend.begin();
   await friend.tap("btnChat");
   await friend.see("inputWords");
-  await friend.tapLink("录像馆");
+  await friend.tapLink("录像馆", "btnSpeed");
   await friend.endBattle();
   await friend.see("inputWords");
   expect(fightsOf(world, REPLAYS)[0]).toMatchObject({ replaycount: 1, sharecount: 1 });
