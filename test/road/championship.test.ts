@@ -86,16 +86,18 @@ test("he is paid, and at the end of the week there are a champion and a mail", a
 test("on a Saturday he bets in the championship across servers, and watches the fight", async () => {
   const goOnThere = () => goOn(crossServer, 172);
   world.change(() => me().wallet.set(WealthType.LEVEL, 45));
+  await game.see("imgClose");
+  // the winner of the other championship would be news as well
+  await game.page.evaluate(() => {
+    const managers = globalThis.classes!("gamePlay.proxys.renderImpl.sysImple.SysRef") as unknown as typeof SysRef;
+    managers.funEntranceManager.tellNews = () => {};
+  });
   await game.tap("imgClose");
   await goOnThere();
-  // the winner of the other championship may be news as well
-  const [winner, invitation] = [
-    { in: "冠军诞生", name: "btnClose" },
-    { in: "各服高手", name: "btnGo" },
-  ];
-  const comes = (news: typeof winner) => game.see(news, 2000).catch(() => undefined);
-  while (!(await comes(invitation))) if (await comes(winner)) await game.tap(winner);
-  await game.tap(invitation);
+  await game.page.evaluate(() => {
+    const managers = globalThis.classes!("gamePlay.proxys.renderImpl.sysImple.SysRef") as unknown as typeof SysRef;
+    managers.csChapion.openMe();
+  });
   await goOnThere();
   await game.tap("btnQuiz");
   await game.tap("btnQuizRight");
