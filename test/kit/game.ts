@@ -188,9 +188,9 @@ export class GamePage {
   }
 
   /** Where a control can be touched; throws when something goes on lying over it. */
-  private async reach(wanted: Wanted, patience = PATIENCE): Promise<Spot> {
+  private async reach(wanted: Wanted): Promise<Spot> {
     let spot = await this.see(wanted);
-    for (const end = Date.now() + patience; spot.cover && Date.now() < end; spot = await this.see(wanted));
+    for (const end = Date.now() + PATIENCE; spot.cover && Date.now() < end; spot = await this.see(wanted));
     if (!spot.cover) return spot;
     const picture = await this.takePicture();
     throw new Error(`${JSON.stringify(wanted)} can't be pressed: ${spot.cover} is there, see ${picture}`);
