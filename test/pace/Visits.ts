@@ -8,6 +8,7 @@ import type { Gamer } from "./Gamer";
 /** What a visit was like. */
 interface Visit {
   day: number;
+  hour: number;
   /** The fights of the adventure. */
   won: number;
   lost: number;
@@ -21,8 +22,8 @@ interface Visit {
 const fine = 5;
 /** Modes with many short fights a day, of which nobody tells. */
 const alike = ["无尽试炼", "蟠桃园"];
-/** Habits that come and go with events, follow new heroes, or have an end. */
-const occasional = "lineUp book fairs pickedPrizes astrology exchanges bosses matchThree diceBoard".split(" ");
+/** Habits that come and go with events, follow new heroes or a full bag, or have an end. */
+const occasional = "lineUp clearance book fairs pickedPrizes astrology exchanges bosses matchThree diceBoard".split(" ");
 const week = 7;
 /** After the first day he knows the game, and after the second week he has seen most of it. */
 const [first, last] = [2, 13];
@@ -36,7 +37,7 @@ export class Visits {
   constructor(private readonly _gamer: Gamer) {}
 
   private begin(): Visit {
-    return { day: 0, won: 0, lost: 0, useful: new Set(), hadNews: false };
+    return { day: 0, hour: 0, won: 0, lost: 0, useful: new Set(), hadNews: false };
   }
 
   use(): void {
@@ -50,7 +51,9 @@ export class Visits {
   end(): void {
     const { size } = this._known;
     for (const thing of this.listSeen()) this._known.add(thing);
-    this._all.push({ ...this._now, day: 1 + Math.floor(this._gamer.age / 24), hadNews: this._known.size > size });
+    const day = 1 + Math.floor(this._gamer.age / 24);
+    const hour = new Date(Date.now()).getHours();
+    this._all.push({ ...this._now, day, hour, hadNews: this._known.size > size });
     this._now = this.begin();
   }
 
@@ -87,9 +90,10 @@ export class Visits {
       const visits = this._all.filter(({ day }) => Math.ceil(day / week) === at + 1);
       return `${visits.filter(({ hadNews }) => hadNews).length} of ${visits.length}`;
     });
+    const empty = this._all.filter(({ hadNews }) => !hadNews).map(({ day, hour }) => `day ${day} ${hour}:00`);
     return [
       `adventure, days ${first} to ${last}: ${sum("won")} won, ${sum("lost")} lost, a victory at ${early.filter(({ won }) => won).length} of ${early.length} visits`,
-      `visits with something new, week by week: ${weeks.join(", ")}`,
+      `visits with something new, week by week: ${weeks.join(", ")}; none on ${empty.join(", ") || "no day"}`,
       `of no use for a week or longer: ${this.listIdle().join(", ") || "nothing"}`,
     ];
   }

@@ -5,7 +5,7 @@ import { int, text } from "#client/game/resource/format/columns";
 import { readPairs } from "#client/game/resource/format/lists";
 import { activityLine, activityPack, activityRow } from "#client/gamePlay/rules/activityTables";
 import { stClickOAItem as codes, pbQueryLuaOAFreePackRet } from "#messages/codes";
-import { payOrder, seconds, WealthType } from "#server/feature";
+import { payOrder, seconds, startOf, today, WealthType } from "#server/feature";
 import { placeOrder } from "#server/world/orders";
 import { day, pass, startScreens } from "#test/kit/screens";
 import { giveGameTables, giveTables, tableFor } from "#test/kit/tables";
@@ -190,6 +190,25 @@ test("goods call nobody, but what is claimed beside them does", () => {
   expect(look(7, 2).canAwardBit).toBe(2);
   expect(claim(2, 2)).toBe(codes.EC_SUCC);
   expect(look(7, 2)).toMatchObject({ canAwardBit: 0, awardedBit: 2 });
+});
+
+test("an activity may begin in the course of a day, and those who are there hear of it", () => {
+  giveTables(
+    tableFor(
+      "mydb_huodongzhu_tbl_utf8",
+      { columns: { ...activityRow, firstDay: text("首日"), period: int("周期"), openDays: int("开服天数") } },
+      act(1, 1, { firstDay: "2030-5-9-18", period: 7 }),
+    ),
+  );
+  const untilEvening = () => 1000 * (startOf(today()) + 18 * 3600 - seconds()) + day;
+  // the next Thursday, from its morning on
+  pass(untilEvening() - day / 2);
+  while (new Date().getDay() !== 4) pass(day);
+  expect(running()).toEqual([]);
+  pass(untilEvening() - day);
+  expect([hear("28.4").length, running()]).toEqual([1, [1]]);
+  pass(2 * day);
+  expect(running()).toEqual([]);
 });
 
 test("some activities begin with each player's first day, and come last", () => {

@@ -1,7 +1,7 @@
 import { type Pair, readPairs } from "#client/game/resource/format/lists";
 import { stClickOAItem as codes, stQueryDetailOAInfo_RET } from "#messages/codes";
-import { feature, type Player, refuseBy, seconds, today, WealthType, type World } from "#server/feature";
-import { beginToday, endNow, endRuns, merging } from "./calendar";
+import { appointment, feature, type Player, refuseBy, seconds, today, WealthType, type World } from "#server/feature";
+import { beginToday, endNow, endRuns, merging, nextBegin } from "./calendar";
 import { showDetails, tellChange, tellFamilies } from "./news";
 import { Part } from "./Part";
 import { tellPacks } from "./packs";
@@ -19,7 +19,10 @@ export const activities = feature({
     tellAll(player);
   },
   midnight: tellAll,
-  newDay: endRuns,
+  newDay(world) {
+    endRuns(world);
+    awaitNext(world);
+  },
 
   hears(player, deed) {
     if (
@@ -101,6 +104,16 @@ function changeCalendar(world: World, change: () => void): void {
       tellShowcase(player);
     }
   });
+}
+
+/** Some activities begin in the course of a day. */
+const turn = appointment("activitiesBegin", (world: World) => {
+  changeCalendar(world, () => awaitNext(world));
+});
+
+function awaitNext(world: World): void {
+  const next = nextBegin(world);
+  if (next) turn.set(world, next, {});
 }
 
 /** Begins an activity today, whatever its row says. */

@@ -1,5 +1,6 @@
+import { inSeconds } from "#client/game/resource/format/times";
 import { type ActivityRow, activityRow } from "#client/gamePlay/rules/activityTables";
-import { dayOf, type Player, type Row, record, startOf, today, type World } from "#server/feature";
+import { dayOf, type Player, type Row, record, seconds, startOf, today, type World } from "#server/feature";
 import { kindOf } from "./kinds";
 
 /** An activity that runs, and the day on which it began. */
@@ -43,11 +44,14 @@ export function endNow(world: World, activity: number): void {
 /** What was found last, and what that followed from. */
 const found = new WeakMap<World, { from: string; table: object; runs: Map<number, readonly Run[]> }>();
 
-/** What runs today; with a player's first day also what began then for him alone. */
+const hourNow = (): number => new Date(seconds() * 1000).getHours();
+
+/** What runs now; with a player's first day also what began then for him alone. */
 export function findRuns(world: World, firstDay = 0): readonly Run[] {
   const table = world.tables.get("mydb_huodongzhu_tbl_utf8");
   const from = JSON.stringify([
     today(),
+    hourNow(),
     world.openingTime,
     started.seenOf(world),
     ended.seenOf(world),
@@ -60,7 +64,7 @@ export function findRuns(world: World, firstDay = 0): readonly Run[] {
   return runs;
 }
 
-/** What runs today for a player. */
+/** What runs now for a player. */
 export const runsFor = ({ world, role }: Player): readonly Run[] => findRuns(world, dayOf(role.created));
 
 /**
@@ -88,6 +92,16 @@ export function readDay(text: string): number | undefined {
   return year ? dayOf(new Date(year, month - 1, day).getTime() / 1000) : undefined;
 }
 
+/** The hour at which an activity begins on its first day, such as 12 for "2027-2-6-12"; most begin at midnight. */
+const hourOf = (cells: Row): number => Number(cells.text("首日").split("-")[3] ?? 0);
+
+/** The next second of today at which an activity may begin; nothing when all of them have. */
+export function nextBegin(world: World): number | undefined {
+  const hours = world.tables.get("mydb_huodongzhu_tbl_utf8").rows.map(hourOf);
+  const next = Math.min(...hours.filter(hour => hour > hourNow()));
+  return Number.isFinite(next) ? startOf(today()) + next * inSeconds.hour : undefined;
+}
+
 /** The day on which an activity began last, or begins first; nothing on servers that are too new for it. */
 function findBegin(world: World, { type, openDay }: ActivityRow, cells: Row, firstDay: number): number | undefined {
   if (world.openDays <= cells.number("开服天数")) return undefined;
@@ -98,7 +112,8 @@ function findBegin(world: World, { type, openDay }: ActivityRow, cells: Row, fir
   if (from === undefined) return undefined;
   const first = from + openDay;
   const period = cells.number("周期");
-  return period && today() > first ? today() - ((today() - first) % period) : first;
+  const begin = period && today() > first ? today() - ((today() - first) % period) : first;
+  return begin === today() && hourNow() < hourOf(cells) ? undefined : begin;
 }
 
 /** When a run begins and ends, in seconds. */
