@@ -56,7 +56,7 @@ test("a position is taken, its fight watched again, and the box opened after the
   });
   await game.press("btnClanBattle", "btnEnterBF", "boxDock4", "btnChlgHard");
   await game.endBattle();
-  await game.press({ in: "恭喜获得", name: "btnConfirm" }, { in: "继续挑战", name: "btnConfirm" });
+  await game.press({ in: "恭喜获得", name: "btnConfirm" }, { in: "统计", name: "btnConfirm" });
   expect((await game.see("labMyStar")).text).toBe("3");
   expect(starsOf(frontOf(guild)!.foe)).toBe(3);
   await game.press("btnChlgRcd", "btnLook");

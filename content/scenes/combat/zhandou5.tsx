@@ -96,17 +96,16 @@ export default (
     <OnDark var="labStageIndex" x={14} y={110} visible={false} />
     <Mark kind="help" var="btnLevWorld" x={204} y={108} width={40} height={40} />
 
+    <picture
+      var="imgOrderTime"
+      skin={cells.ring[3].skin}
+      x={16}
+      y={row - 6}
+      width={96}
+      height={96}
+      mouseEnabled={false}
+    />
     <Entrance kind="trade" var="btnOrder" x={14} y={row}>
-      <picture
-        var="imgOrderTime"
-        skin={cells.ring[3].skin}
-        x={2}
-        y={-4}
-        width={96}
-        height={96}
-        alpha={0.45}
-        mouseEnabled={false}
-      />
       <RedDot var="imgTipOrder" x={68} />
       <OnDark var="labEnergy" x={0} y={98} width={100} align="center" fontSize={18} />
     </Entrance>

@@ -17,7 +17,7 @@ const play = (standing: Partial<Standing>, matches: string) => {
 
 test.each([
   ["wins fill a tier and don't lead beyond it", {}, "+++++", { tier: 1, points: 100, fights: 1, wins: 1 }],
-  ["two of three lead to the next one", { points: 100 }, "+-+", startAt(tiers, 2)],
+  ["two of three lead into the next one", { points: 100 }, "+-+", { ...startAt(tiers, 2), points: 125 }],
   ["a lost series ends at once and takes a fifth", { points: 100 }, "--", { tier: 1, points: 80, fights: 0, wins: 0 }],
   ["points are lost first", { tier: 2, points: 110 }, "-", { tier: 2, points: 100, buffer: 45 }],
   ["then the buffer", { tier: 2, points: 100 }, "---", { tier: 2, points: 100, buffer: 0 }],

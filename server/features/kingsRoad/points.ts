@@ -54,7 +54,10 @@ export function afterMatch(tiers: readonly Row[], own: Standing, win: boolean): 
 function afterSeries(tiers: readonly Row[], own: Standing, win: boolean): Standing {
   const [needed, most] = tiers[own.tier - 1].text("升段赛胜利场数").split("_").map(Number);
   const [fights, wins] = [own.fights + 1, own.wins + Number(win)];
-  if (wins === needed) return startAt(tiers, own.tier + 1);
+  if (wins === needed) {
+    const next = startAt(tiers, own.tier + 1);
+    return { ...next, points: next.points + gain };
+  }
   const isLost = wins + most - fights < needed;
   return isLost ? { ...own, points: pointsWithin(tiers, own.tier), fights: 0, wins: 0 } : { ...own, fights, wins };
 }

@@ -37,6 +37,7 @@ import { StatusPlay } from "./field/StatusPlay";
 import { playOnce } from "./playOnce";
 import { ChlgFailPanel } from "./result/ChlgFailPanel";
 import { ChlgRwdPanel } from "./result/ChlgRwdPanel";
+import { getTotalDmg } from "./statistics/tally";
 
 type Instance = RowIn<"mydb_fightins_tbl">;
 
@@ -261,7 +262,11 @@ export class CombatFieldBase extends ManagerBase<zhandouUI> {
   /** The end: the field is cleared, the result asked for and the record dropped. */
   protected finishChlg(noClearing = false): void {
     const { isOpen, _video: video } = this;
-    if (!noClearing) this.cleanField();
+    if (!noClearing) {
+      this.cleanField();
+      // behind the result stands what the whole battle has done, also when it was skipped
+      this.feedback.totalDmg = getTotalDmg(this._chlgInfo!);
+    }
     this.askResult();
     if (!noClearing) RDBinder.sendTip(this, this._combatTipType, false);
     if (video) SysRef.videoManager.handleVideo(video);

@@ -138,4 +138,8 @@ test("bosses show what they have left, and never more damage than they had life"
   SysRef.stageField.feedback.totalDmg = 5000;
   controls.renderTotalDmg();
   expect(ui().labDmg.text).toBe("1200");
+  // the next one has another life
+  await begin(CLAN_BOSS);
+  SysRef.combatChlgManager.curField!.feedback.totalDmg = 5000;
+  expect(ui().labDmg.text).toBe("5000");
 });

@@ -139,6 +139,7 @@ export class CombatInfoManager extends ManagerBase<zhandou3UI> {
 
   private activityChanged(): void {
     const { mapActID } = MapSwitchTool;
+    this._target.total = 0;
     this.adjustPanel4Act();
     this.renderTotalDmg();
     if (mapActID && mapActID !== this._lastAct) {
@@ -224,10 +225,11 @@ export class CombatInfoManager extends ManagerBase<zhandou3UI> {
     progTargetHP.value = sharesBoss ? percent / 100 : current / total;
   }
 
-  /** Shows what the battle has done to the boss. */
+  /** Shows what the battle has done to the boss. How much life he has is known once he stands there. */
   renderTotalDmg(): void {
     const field = SysRef.combatChlgManager.curField;
-    if (this._ui && field) this._ui.labDmg.text = Math.min(this._target.total, field.feedback.totalDmg);
+    const most = this._target.total || Number.POSITIVE_INFINITY;
+    if (this._ui && field) this._ui.labDmg.text = Math.min(most, field.feedback.totalDmg);
   }
 
   // ---- what the player does

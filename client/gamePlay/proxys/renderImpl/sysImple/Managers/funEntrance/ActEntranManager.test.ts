@@ -299,3 +299,12 @@ test("every button leads to a feature that the program knows, and tells when tha
   // panels that are still loading open, so that they are closed with the others
   pass(100);
 });
+
+test("the entrance of limited plays keeps clear of the chat, however long the column is", () => {
+  const chat = { left: 660, top: 762 };
+  for (let column = 100; column < 800; column += 110) {
+    ui.boxRT1.changeHandler!(column);
+    const { x, y } = ui.boxLimit.localToGlobal({ x: 100, y: 100 });
+    expect([column, x <= chat.left || y <= chat.top]).toEqual([column, true]);
+  }
+});

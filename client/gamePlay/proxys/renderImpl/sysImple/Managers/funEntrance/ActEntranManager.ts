@@ -56,6 +56,8 @@ const CHEST_DELAY = 30;
 const BEHIND = -1000;
 /** Under the arrow that folds the rows, so that it covers no sign of the town. */
 const LIMIT_GAP = -22;
+/** Below a column that is longer than this hangs the chat; the entrance of limited plays then stands beside its last button. */
+const LIMITED = { below: 650, beside: 558, longest: 450, height: 100 };
 /** The painted land and what continues it overlap, so that no gap shows between them. */
 const OVERLAP = 2;
 /** The entrances that are always there, though what they lead to opens later. */
@@ -188,7 +190,9 @@ export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
     boxLT1.mouseThrough = true;
     const heights = { rows: 0, column: 0 };
     const placeLimited = (): void => {
-      boxLimit.y = boxRT1.y + Math.max(heights.rows, heights.column) + LIMIT_GAP;
+      const { rows, column } = heights;
+      if (column > Math.max(rows, LIMITED.longest)) boxLimit.pos(LIMITED.beside, boxRT1.y + column - LIMITED.height);
+      else boxLimit.pos(LIMITED.below, boxRT1.y + Math.max(rows, column) + LIMIT_GAP);
     };
     boxLT1.changeHandler = height => {
       this._rowsHeight = heights.rows = height;

@@ -10,7 +10,7 @@ import { founding } from "#server/features/guild/founding";
 import { Guild } from "#server/features/guild/Guild";
 import { membership, settleIn } from "#server/features/guild/membership";
 import { guildBoss } from "#server/features/guildBoss/boss";
-import { lifeOf, wound } from "#server/features/guildBoss/chain";
+import { bestOf, lifeOf, wound } from "#server/features/guildBoss/chain";
 import { role } from "#server/features/role";
 import { SysRef } from "#sys/SysRef";
 import { play, startAvatars } from "#test/kit/battle";
@@ -62,6 +62,8 @@ test("a fight brings its reward, and from then on the best attempt can be repeat
   expect([field.isOpen, boss.isOpen]).toEqual([true, false]);
   field.checkFinishChlg();
   await play(600);
+  // also what he hasn't watched counts
+  expect(field.feedback.totalDmg).toBe(bestOf(guild(), server.player.id));
   tap(screenOf(ChlgRwdPanel.getMe()).btnDone);
   pass(500);
   expect([boss.isOpen, page.btnAuto.visible, page.labChlgTime.text]).toEqual([true, true, "1"]);

@@ -36,12 +36,19 @@ export class BossChallenge {
     this.render();
   }
 
+  /** Why its boss can't be challenged; empty when he can. */
+  get obstacle(): string {
+    const { _info: info, _row: row } = this;
+    if (!info || !row) return "";
+    if (info.curroundindex === info.finishedroundindex) return "已通关";
+    return MyLogicData.getLevel() < row.bossChlgLev ? `${row.bossChlgLev}级开启` : "";
+  }
+
   render(): void {
-    const { _controls: controls, _row: row, _info: info } = this;
+    const { _controls: controls, _row: row, _info: info, obstacle } = this;
     if (!controls || !row || !info) return;
     const { listDropItems, btnChlg, imgChlg } = controls;
     listDropItems.array = ItemTool.splitAsItems(QueryTools.findTpl(row.prevPrize, "mydb_eleprize_tbl")?.prevPrize);
-    const obstacle = obstacleOf(info, row);
     btnChlg.label = obstacle;
     btnChlg.disabled = obstacle !== "";
     imgChlg.visible = obstacle === "";
@@ -52,10 +59,4 @@ export class BossChallenge {
     if (this._row?.format) SysRef.cardFormatManager.openID(CardFormatType.HUNT);
     else askAdventure({ opttype: CombatType.ELITE });
   }
-}
-
-/** Why the boss of a stage can't be challenged; empty when he can. */
-function obstacleOf({ curroundindex, finishedroundindex }: netData.pbAdventureInfo, { bossChlgLev }: StageRow): string {
-  if (curroundindex === finishedroundindex) return "已通关";
-  return MyLogicData.getLevel() < bossChlgLev ? `${bossChlgLev}级开启` : "";
 }

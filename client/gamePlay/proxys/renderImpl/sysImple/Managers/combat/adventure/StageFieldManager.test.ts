@@ -101,6 +101,12 @@ test("the button tells why a boss can't be challenged; a new chapter is told", (
   expect(message.mock.calls).toEqual([["已解锁下一章"]]);
   come(60);
   expect(look()).toEqual([`${asked}级开启`, true, false]);
+  // and so does the one on which he would go straight on
+  const won = StageSucPanel.getMe();
+  won.showInfo(1, 0, 0, []);
+  const { btnConfirm } = screenOf(won);
+  expect([btnConfirm.label, btnConfirm.disabled]).toEqual([`${asked}级开启`, true]);
+  won.closeMe();
   server.change(player => player.wallet.set(WealthType.LEVEL, asked));
   expect(look()).toEqual(["", false, true]);
   come(60, 60);

@@ -22,6 +22,14 @@ export class StageSucPanel extends ChlgSucPanel {
     this._ui.btnClose.label = "确定";
   }
 
+  override preOpen(): void {
+    super.preOpen();
+    const { btnConfirm } = this._ui;
+    const { obstacle } = SysRef.combatInfoManager.challenge;
+    btnConfirm.label = obstacle || "继续挑战";
+    btnConfirm.disabled = obstacle !== "";
+  }
+
   override afterOpen(): void {
     this._goesOn = false;
     super.afterOpen();
