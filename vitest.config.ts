@@ -29,7 +29,7 @@ export default defineConfig({
           isolate: false,
           testTimeout: 120_000,
           hookTimeout: 60_000,
-          // each file has a world and a browser of its own, and a busy one answers late
+          // each file has a world of its own and each process a browser, and a busy one answers late
           maxWorkers: process.argv.includes("--maxWorkers=1") ? 1 : 5,
           sequence: { groupOrder: 1 },
         },

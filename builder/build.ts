@@ -19,8 +19,7 @@ import { matchThreeStep } from "./matchThree/step";
 import { modelsStep } from "./models/step";
 import { picksStep } from "./picks/step";
 import { relicsStep } from "./relics/step";
-import type { Step } from "./Step";
-import { ContentError } from "./Step";
+import { ContentError, type Step } from "./Step";
 import { scenesStep } from "./scenes/step";
 import { schemasStep } from "./schemas/step";
 import { soundsStep } from "./sounds/step";
@@ -33,7 +32,7 @@ import { versionsStep } from "./versions/step";
 import { lookAgain } from "./watched";
 
 const typeSteps = [schemasStep, scenesStep, declarationsStep];
-// heroes, their companions, fates and models write table rows of their own, and the versions cover all that came before them
+// all steps before the tables write rows of their own, and the versions cover all that came before them
 const contentSteps = [
   heroesStep,
   companionsStep,

@@ -338,6 +338,7 @@ export const GoalRow = ({
         height={106}
         repeatY={1}
         spaceX={6}
+        scroll="horizontal"
         cell={reward}
       />
       <Text

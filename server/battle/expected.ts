@@ -194,11 +194,6 @@ export class ExpectedTeams {
       const row = this._tables.get("mydb_item_equip_tbl").find(id)!;
       return { attributes: row.pairs("属性"), expired: false, suit: row.number("套装ID") };
     });
-    const suits = this._tables.get("mydb_item_equiptz_tbl").rows.map(row => ({
-      suitID: row.number("套装ID"),
-      process: row.number("套装收集进度"),
-      attrs: row.pairs("套装属性"),
-    }));
-    return wornAttributes(pieces, suits);
+    return wornAttributes(pieces, this._book.suits);
   }
 }

@@ -67,7 +67,7 @@ class Fight {
     const row = tables.get("mydb_fightins_tbl").find(_contest.insid);
     if (!row) throw new Error(`no battle ${_contest.insid}`);
     this._mostRounds = Math.max(row.number("最大回合"), 1);
-    this._calmRounds = tables.get("mydb_quanju_tbl").find(calmRoundsRow)?.number("值(必填)|value") || this._mostRounds;
+    this._calmRounds = tables.constant(calmRoundsRow) || this._mostRounds;
     this._book = SkillBook.of(tables);
     this._dice = new Dice(_contest.seed);
     const { left, right } = _contest;

@@ -1,4 +1,4 @@
-import type { Pair } from "#client/game/resource/format/lists";
+import { multiply } from "#client/game/resource/format/lists";
 import { functions } from "#client/gamePlay/rules/functions";
 import { emDailyInsQueryInRet } from "#messages/codes";
 import { battleKind, waitingKinds } from "#server/battle/battles";
@@ -121,7 +121,7 @@ export const dailyInstances = feature({
 /** A sweep needs no fight; its rewards come like those of a victory. */
 function sweep(player: Player, row: Row, count: number): void {
   reportPrice(player, charge(player, row, count));
-  const things: Pair[] = row.pairs("通关奖励").map(({ type, value }) => ({ type, value: value * count }));
+  const things = multiply(row.pairs("通关奖励"), count);
   player.gain(things);
   player.did("dailyInstance", count);
   tell(player);

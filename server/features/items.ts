@@ -1,4 +1,4 @@
-import { addUp, type Pair } from "#client/game/resource/format/lists";
+import { addUp, multiply, type Pair } from "#client/game/resource/format/lists";
 import { inSeconds } from "#client/game/resource/format/times";
 import { feature, type Item, ok, type Player, type Result, type Row, refuse, refuseBy, seconds } from "#server/feature";
 import { fragments } from "./bag";
@@ -33,7 +33,7 @@ export const items = feature({
     const { tables } = player.world;
     const owned = fragments.of(player);
     const row = tables.get("mydb_suipian_tbl").find(pieceid) ?? refuse(1);
-    const heroes = times(row.pairs("获得道具"), count);
+    const heroes = multiply(row.pairs("获得道具"), count);
     const price = row.number("消耗数量") * count;
     if (!heroes.length) refuse(2);
     if (price <= 0 || price > (owned[pieceid] ?? 0)) refuse(3);
@@ -45,16 +45,16 @@ export const items = feature({
   },
 });
 
-const times = (things: readonly Pair[], count: number): Pair[] =>
-  things.map(({ type, value }) => ({ type, value: value * count }));
-
 /** Uses up some of a stack, and gives and shows what the table has for it. */
 function useItem(player: Player, id: number, count: number): Result | void {
   const item = player.bag.find(id) ?? refuse(1);
   const { tables } = player.world;
   const look = tables.get(lookTable).find(item.dwBaseID);
   if (look) return unlockLook(player, item, look);
-  const gains = times(tables.get("mydb_server_itemGains").find(item.dwBaseID)?.pairs("获得道具") ?? refuse(2), count);
+  const gains = multiply(
+    tables.get("mydb_server_itemGains").find(item.dwBaseID)?.pairs("获得道具") ?? refuse(2),
+    count,
+  );
   if (player.level < tables.get(itemTable).find(item.dwBaseID)!.number("等级需求")) refuse(3);
   if (count > item.dwCount) refuse(4);
   player.bag.remove(item, count);

@@ -3,7 +3,7 @@ import { inSeconds } from "#client/game/resource/format/times";
 import { type LuckyFloor, luckyFloor, readPrizes } from "#client/gamePlay/rules/luckyBags";
 import { emDezhouRet } from "#messages/codes";
 import { answeredAs, draw, feature, type Player, record, refuse, seconds, sendMail, YUAN } from "#server/feature";
-import { timesOf } from "./activities/calendar";
+import { beganAt } from "./activities/calendar";
 import { activityKind } from "./activities/kinds";
 import { Part } from "./activities/Part";
 
@@ -39,7 +39,7 @@ const CROWD = 10;
 function pointsIn({ player, run }: Part): number {
   const own = shared.of(player.world);
   if (own.begin !== run.begin) Object.assign(own, { begin: run.begin, points: 0 });
-  return own.points + CROWD * Math.floor((seconds() - timesOf(run).begins) / inSeconds.hour);
+  return own.points + CROWD * Math.floor((seconds() - beganAt(run)) / inSeconds.hour);
 }
 
 const yuan = ({ paid }: Paid): number => Math.floor(paid / YUAN);

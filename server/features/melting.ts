@@ -1,4 +1,4 @@
-import { addUp, type Pair } from "#client/game/resource/format/lists";
+import { addUp, multiply, type Pair } from "#client/game/resource/format/lists";
 import { feature, type Player, refuseBy } from "#server/feature";
 import { fragments } from "./bag";
 import { returnsOf } from "./divineGear/gearBook";
@@ -37,6 +37,5 @@ function meltStack(player: Player, kind: number, count: number): Pair[] {
     owned[kind] -= count;
     player.send("3.42", { pieceid: kind, finalcount: owned[kind] });
   } else if (!player.bag.take(kind, count)) refuse(Melting.TOO_FEW);
-  const gains = addUp([...row.pairs("熔炼获得资源"), ...row.pairs("熔炼获得物品")]);
-  return gains.map(({ type, value }) => ({ type, value: value * count }));
+  return multiply(addUp([...row.pairs("熔炼获得资源"), ...row.pairs("熔炼获得物品")]), count);
 }

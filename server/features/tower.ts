@@ -96,6 +96,8 @@ declare global {
   interface Deeds {
     /** A floor of the trial tower was cleared for the first time. */
     towerFloor: { floor: number };
+    /** A floor was swept. */
+    towerSweep: object;
   }
 }
 
@@ -173,13 +175,6 @@ function sweep(player: Player, floor: number): void {
   player.gain(things);
   player.did("towerSweep");
   player.send("16.34", { prizeitems: player.asItems(things), daywipetime: sweeps.today(player).used });
-}
-
-declare global {
-  interface Deeds {
-    /** A floor of the trial tower was swept. */
-    towerSweep: object;
-  }
 }
 
 function buy(player: Player): void {

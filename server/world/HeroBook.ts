@@ -1,4 +1,4 @@
-import type { Columns, RowFrom } from "#client/game/resource/format/columns";
+import { type Columns, int, pairs, type RowFrom } from "#client/game/resource/format/columns";
 import { type GrowthConstants, readGrowthConstants } from "#client/gamePlay/rules/heroAttributes";
 import { doneOf, starTasksOf } from "#client/gamePlay/rules/heroGrowth";
 import type { ItemsOf } from "#client/gamePlay/rules/heroReturns";
@@ -20,13 +20,15 @@ import {
   starCard,
   starTask,
 } from "#client/gamePlay/rules/heroTables";
+import type { SuitStage } from "#client/gamePlay/rules/wornAttributes";
 import type { Tables } from "./tables";
+
+const suitStage = { suitID: int("套装ID"), process: int("套装收集进度"), attrs: pairs("套装属性") };
 
 const books = new WeakMap<Tables, HeroBook>();
 
 /** What the tables say of heroes, in the form in which client and server reckon with it. */
 export class HeroBook {
-  private readonly _lists = new Map<string, readonly unknown[]>();
   private _constants?: GrowthConstants;
 
   static of(tables: Tables): HeroBook {
@@ -107,6 +109,13 @@ export class HeroBook {
     return rows.find(row => row.number("技能等级") === level)?.number("额外战力") ?? 0;
   }
 
+  // ---- equipment
+
+  /** What so many pieces of a suit give. */
+  get suits(): readonly SuitStage[] {
+    return this.all("mydb_item_equiptz_tbl", suitStage);
+  }
+
   // ---- items that stand for something
 
   /** The item that stands for any hero of a camp and star. */
@@ -126,8 +135,6 @@ export class HeroBook {
   }
 
   private all<Fields extends Columns>(table: string, columns: Fields): readonly RowFrom<Fields>[] {
-    let rows = this._lists.get(table) as readonly RowFrom<Fields>[] | undefined;
-    if (!rows) this._lists.set(table, (rows = this._tables.get(table).rows.map(row => row.as(columns))));
-    return rows;
+    return this._tables.get(table).as(columns);
   }
 }

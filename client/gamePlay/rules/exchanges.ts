@@ -1,6 +1,7 @@
 // The columns of the events in which players exchange what they have, which the client's row classes are made of and the
 // server reads them by.
 import { int, type RowFrom, text } from "#client/game/resource/format/columns";
+import { readPairs } from "#client/game/resource/format/lists";
 
 /** A treasure that can be given or taken. */
 export const exchangedTreasure = {
@@ -60,3 +61,7 @@ export const drawGoods = {
   limit: int("限购次数"),
 };
 export type DrawGoods = RowFrom<typeof drawGoods>;
+
+/** Whether goods can be bought once more after so many draws and purchases, with so many vouchers. */
+export const canBuy = ({ goal, limit, costs }: DrawGoods, draws: number, bought: number, vouchers: number): boolean =>
+  draws >= goal && bought < limit && readPairs(costs).every(({ value }) => vouchers >= value);

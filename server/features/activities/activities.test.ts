@@ -11,6 +11,7 @@ import { day, pass, startScreens } from "#test/kit/screens";
 import { giveGameTables, giveTables, tableFor } from "#test/kit/tables";
 import { joinWorld } from "#test/kit/world";
 import { activities, endActivity, startActivity } from "./activities";
+import { beganAt, findRuns } from "./calendar";
 import { activityKind } from "./kinds";
 import { packs } from "./packs";
 
@@ -207,6 +208,7 @@ test("an activity may begin in the course of a day, and those who are there hear
   expect(running()).toEqual([]);
   pass(untilEvening() - day);
   expect([hear("28.4").length, running()]).toEqual([1, [1]]);
+  expect(findRuns(server.world).map(beganAt)).toEqual([startOf(today()) + 18 * 3600]);
   pass(2 * day);
   expect(running()).toEqual([]);
 });

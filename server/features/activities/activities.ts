@@ -1,4 +1,4 @@
-import { type Pair, readPairs } from "#client/game/resource/format/lists";
+import { multiply, type Pair, readPairs } from "#client/game/resource/format/lists";
 import { stClickOAItem as codes, stQueryDetailOAInfo_RET } from "#messages/codes";
 import { appointment, feature, type Player, refuseBy, seconds, today, WealthType, type World } from "#server/feature";
 import { beginToday, endNow, endRuns, merging, nextBegin } from "./calendar";
@@ -64,11 +64,10 @@ export const activities = feature({
     if (part.claimsOf(line) + count > line.limitCnt) refuse(line.limitCnt > 1 ? codes.EC_NOTIME : codes.EC_FAIL_2);
     if (!part.hasReached(line)) refuse(part.kind.refusal?.(part, line) ?? codes.EC_VAL);
 
-    const times = (things: readonly Pair[]) => things.map(({ type, value }) => ({ type, value: value * count }));
-    const price = times(part.kind.price?.(line) ?? []);
+    const price = multiply(part.kind.price?.(line) ?? [], count);
     const missing = price.find(thing => !player.has([thing]));
     if (missing) refuse(shortageOf(player.world, missing));
-    const rewards = times(readPairs(line.rwd0, "|", ":"));
+    const rewards = multiply(readPairs(line.rwd0, "|", ":"), count);
     if (!player.fits(rewards)) refuse(codes.EC_LABLEERROR);
 
     player.send("28.12", { mainid, subid, code: price.length ? codes.EC_BUYSUCC : codes.EC_SUCC });

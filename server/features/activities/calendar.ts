@@ -7,6 +7,8 @@ import { kindOf } from "./kinds";
 export interface Run {
   readonly row: ActivityRow;
   readonly begin: number;
+  /** The hour of that day at which it did. */
+  readonly hour?: number;
 }
 
 /** Families that begin with something that happens to the server, or with each player; all others begin by the calendar. */
@@ -68,20 +70,18 @@ export function findRuns(world: World, firstDay = 0): readonly Run[] {
 export const runsFor = ({ world, role }: Player): readonly Run[] => findRuns(world, dayOf(role.created));
 
 /**
- * Activities whose kind nobody has built never run, and some wait for the feature that they count. Those of newcomers come
- * last: of families that share a hub, the client shows the last one.
+ * Activities whose kind nobody has declared never run. Those of newcomers come last: of families that share a hub, the client
+ * shows the last one.
  */
 function listRuns(world: World, firstDay: number): Run[] {
   const runs: Run[] = [];
   for (const cells of world.tables.get("mydb_huodongzhu_tbl_utf8").rows) {
     const row = cells.as(activityRow);
     const kind = kindOf(row);
-    const begins = kind && [
-      started.of(world)[row.mainID],
-      kind.isToCome ? undefined : findBegin(world, row, cells, firstDay),
-    ];
+    const begins = kind && [started.of(world)[row.mainID], findBegin(world, row, cells, firstDay)];
     const begin = begins?.find(day => day !== undefined && day <= today() && today() < day + row.stayTime);
-    if (begin !== undefined && begin > (ended.of(world)[row.mainID] ?? 0)) runs.push({ row, begin });
+    if (begin !== undefined && begin > (ended.of(world)[row.mainID] ?? 0))
+      runs.push({ row, begin, hour: begin === begins?.[0] ? 0 : hourOf(cells) });
   }
   return runs.sort((a, b) => Number(a.row.type === NEWCOMER) - Number(b.row.type === NEWCOMER));
 }
@@ -116,7 +116,10 @@ function findBegin(world: World, { type, openDay }: ActivityRow, cells: Row, fir
   return begin === today() && hourNow() < hourOf(cells) ? undefined : begin;
 }
 
-/** When a run begins and ends, in seconds. */
+/** The second at which a run has begun. */
+export const beganAt = ({ begin, hour = 0 }: Run): number => startOf(begin) + hour * inSeconds.hour;
+
+/** When the days of a run begin and end, in seconds. */
 export const timesOf = ({ row, begin }: Run) => ({ begins: startOf(begin), ends: startOf(begin + row.stayTime) });
 
 /** What ran when somebody last looked: activities, and the days on which they began. */

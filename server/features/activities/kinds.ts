@@ -14,8 +14,6 @@ export type PlainDeed = { [Name in keyof Deeds]: object extends Deeds[Name] ? Na
 export interface Kind<Kept extends object = object> {
   /** The tabs that show it: families and the number of the kind there. */
   tabs: readonly (readonly [type: number, subType: number])[];
-  /** The feature that it counts isn't there yet: it begins only by hand. */
-  isToCome?: boolean;
   /** What it adds up, where that is all; developers can do that by hand. */
   deed?: PlainDeed;
   /** What is kept for each player while the activity runs; it has to fit into JSON. */

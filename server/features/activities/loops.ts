@@ -7,7 +7,7 @@ import { linesOf, Part } from "./Part";
 import { prizeLetter } from "./prizes";
 
 declare global {
-  // their features report these as soon as they are there
+  // reported by the features that these events belong to
   interface Deeds {
     goldenTouch: object;
     /** A foe of the dreamland was beaten, or driven away. */
@@ -33,23 +33,21 @@ interface LoopEvent {
   /** The kind of its ranking. */
   ranking?: number;
   hubs?: readonly number[];
-  /** Its feature is there. */
-  isBuilt?: boolean;
 }
 
 const LIMITED_TIME = 2;
 const NEW_SERVER = 4;
 
 const events: readonly LoopEvent[] = [
-  { deed: "goldenTouch", tab: 16, ranking: 13, hubs: [LIMITED_TIME, NEW_SERVER], isBuilt: true },
-  { deed: "foodRift", tab: 21, ranking: 14, counter: 6, isBuilt: true },
-  { deed: "quickHunt", tab: 23, ranking: 15, counter: 7, isBuilt: true },
-  { deed: "orderDone", tab: 25, ranking: 16, counter: 8, isBuilt: true },
-  { deed: "expedition", tab: 27, counter: 9, isBuilt: true },
-  { deed: "orderRefresh", tab: 33, ranking: 18, counter: 21, isBuilt: true },
-  { deed: "arenaFight", tab: 35, ranking: 19, counter: 22, isBuilt: true },
-  { deed: "dailyInstance", tab: 37, ranking: 20, counter: 23, isBuilt: true },
-  { deed: "divination", tab: 39, ranking: 21, counter: 24, isBuilt: true },
+  { deed: "goldenTouch", tab: 16, ranking: 13, hubs: [LIMITED_TIME, NEW_SERVER] },
+  { deed: "foodRift", tab: 21, ranking: 14, counter: 6 },
+  { deed: "quickHunt", tab: 23, ranking: 15, counter: 7 },
+  { deed: "orderDone", tab: 25, ranking: 16, counter: 8 },
+  { deed: "expedition", tab: 27, counter: 9 },
+  { deed: "orderRefresh", tab: 33, ranking: 18, counter: 21 },
+  { deed: "arenaFight", tab: 35, ranking: 19, counter: 22 },
+  { deed: "dailyInstance", tab: 37, ranking: 20, counter: 23 },
+  { deed: "divination", tab: 39, ranking: 21, counter: 24 },
 ];
 
 /** The numbers by which "13.50" tells what kinds count. */
@@ -61,11 +59,9 @@ export function countedKind(counter: number, kind: Kind<Count>): void {
   counters.set(told, counter);
 }
 
-for (const { deed, tab, counter, ranking: kind, hubs = [LIMITED_TIME], isBuilt } of events) {
-  const isToCome = !isBuilt;
+for (const { deed, tab, counter, ranking: kind, hubs = [LIMITED_TIME] } of events) {
   const goals: Kind<Count> = {
     tabs: hubs.map(hub => [hub, tab]),
-    isToCome,
     ...counting(deed),
     details: ({ kept }) => ({ dbindexvalue: kept.times }),
   };
@@ -76,7 +72,6 @@ for (const { deed, tab, counter, ranking: kind, hubs = [LIMITED_TIME], isBuilt }
       counting(deed),
       kind,
       hubs.map(hub => [hub, tab + 1]),
-      isToCome,
     );
 }
 
@@ -84,15 +79,9 @@ for (const { deed, tab, counter, ranking: kind, hubs = [LIMITED_TIME], isBuilt }
  * Prizes for those who have done most of what is counted: a line goes to the places from its first key to its second, when
  * the event is over.
  */
-export function prizesForBest(
-  { counts, ...rest }: Partial<Kind<Count>>,
-  kind: number,
-  tabs: [number, number][],
-  isToCome = false,
-): void {
+export function prizesForBest({ counts, ...rest }: Partial<Kind<Count>>, kind: number, tabs: [number, number][]): void {
   activityKind<Count>({
     tabs,
-    isToCome,
     ...rest,
     counts(part, done) {
       const isCounted = counts!(part, done);

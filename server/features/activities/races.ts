@@ -15,7 +15,7 @@ import {
   type World,
 } from "#server/feature";
 import { isUnplayed } from "../social/unplayed";
-import { type Run, timesOf } from "./calendar";
+import { beganAt, type Run, timesOf } from "./calendar";
 import { activityKind } from "./kinds";
 import { Part } from "./Part";
 import { prizeLetter } from "./prizes";
@@ -131,8 +131,8 @@ function letNeighboursRace(world: World, race: Race, run: Run): void {
   const last = lastHours.of(world);
   if (last[race.family] === hour) return;
   last[race.family] = hour;
-  const { begins, ends } = timesOf(run);
-  const passed = Math.min(1, (hour * inSeconds.hour - begins) / (ends - begins));
+  const begins = beganAt(run);
+  const passed = Math.min(1, (hour * inSeconds.hour - begins) / (timesOf(run).ends - begins));
   for (const row of world.tables.get("mydb_server_neighbours").rows) {
     const player = world.playerNamed(`s1.${row.text("名字")}`);
     if (!player || !isUnplayed(player)) continue;

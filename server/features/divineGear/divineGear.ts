@@ -8,7 +8,18 @@ import {
 } from "#client/gamePlay/rules/divineGear";
 import { functions } from "#client/gamePlay/rules/functions";
 import { pbSuperWeaponSkillRandRet as codes, pbQuerySuperWeapon as works } from "#messages/codes";
-import { draw, feature, type Hero, happens, type Item, type Player, pick, refuseBy, type World } from "#server/feature";
+import {
+  draw,
+  feature,
+  type Hero,
+  HeroBook,
+  happens,
+  type Item,
+  type Player,
+  pick,
+  refuseBy,
+  type World,
+} from "#server/feature";
 import { isOpen } from "../functions";
 import { findPiece } from "../heroes/pieces";
 import { bestRow, equipRowOf, findPieceRow, levelRow, mastersOf } from "./gearBook";
@@ -169,11 +180,7 @@ function raised({ tables }: World, code: number): number {
 
 function bonusOf({ tables }: World, code = 0): number {
   const { id, level } = readSkillCode(code);
-  const row = tables
-    .get("mydb_skillinfo_tbl")
-    .findAll(id)
-    .find(skill => skill.number("技能等级") === level);
-  return row?.number("额外战力") ?? 0;
+  return HeroBook.of(tables).skillPower(id, level);
 }
 
 // ---- what it gives

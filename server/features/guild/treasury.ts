@@ -1,4 +1,4 @@
-import type { Pair } from "#client/game/resource/format/lists";
+import { multiply, type Pair } from "#client/game/resource/format/lists";
 import { inSeconds } from "#client/game/resource/format/times";
 import { constants } from "#client/gamePlay/rules/constants";
 import { functions } from "#client/gamePlay/rules/functions";
@@ -137,9 +137,6 @@ function isFull(guild: Guild, id: number): boolean {
   return !kinds.includes(id) && kinds.length >= world.tables.constant(room);
 }
 
-const times = (things: readonly Pair[], count: number): Pair[] =>
-  things.map(({ type, value }) => ({ type, value: value * count }));
-
 /** Takes them from a player; false when he doesn't have so many that nobody has worked on. */
 function takeFrom(player: Player, item: Row, id: number, count: number): boolean {
   if (item.number("类型") !== FRAGMENT) return player.bag.take(id, count);
@@ -208,7 +205,7 @@ export const guildTreasury = feature({
     if (!takeFrom(player, item, itemid, itemnum)) refuse(codes.EC_NOITEM);
     own.count++;
     countToday(player);
-    player.gain(times(item.pairs("宝库放入获得"), units));
+    player.gain(multiply(item.pairs("宝库放入获得"), units));
     add(guild, [{ type: itemid, value: itemnum }], PUTIN, player.id);
     player.send("6.125", { itemid, itemnum, errcode: codes.EC_SUCC, iteminfo: entryOf(guild, itemid) });
     player.send("6.128", showLog(guild));
@@ -228,7 +225,7 @@ export const guildTreasury = feature({
     if (entry.count < itemnum) refuse(codes.EC_NOENOUGH);
     const things = [{ type: itemid, value: itemnum }];
     if (!player.fits(things)) refuse(codes.EC_NOPACK);
-    const price = times(item.pairs("宝库取出消耗"), units);
+    const price = multiply(item.pairs("宝库取出消耗"), units);
     if (!player.has(price)) refuse(codes.EC_NORES);
     player.pay(price, codes.EC_NORES);
     entry.count -= itemnum;

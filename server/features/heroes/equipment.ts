@@ -143,12 +143,7 @@ function piecesOf(player: Player, hero: Hero): WornPiece[] {
   });
 }
 
-const suitsOf = (player: Player) =>
-  player.world.tables.get("mydb_item_equiptz_tbl").rows.map(row => ({
-    suitID: row.number("套装ID"),
-    process: row.number("套装收集进度"),
-    attrs: row.pairs("套装属性"),
-  }));
+const suitsOf = ({ world }: Player) => HeroBook.of(world.tables).suits;
 
 // ---- telling the client
 

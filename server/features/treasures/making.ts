@@ -1,3 +1,4 @@
+import { multiply } from "#client/game/resource/format/lists";
 import { functions } from "#client/gamePlay/rules/functions";
 import { stItemSynthesiseReturn } from "#messages/codes";
 import { answeredAs, feature, refuse } from "#server/feature";
@@ -14,8 +15,7 @@ export const making = feature({
     if (recipe.number("面板类型") !== 0) refuse(EC_TARGET);
     if (!(syncount >= 1 && syncount <= most)) refuse(EC_ETC);
     if (player.level < recipe.number("合成等级")) refuse(EC_LIMIT);
-    const price = recipe.pairs("消耗材料").map(({ type, value }) => ({ type, value: value * syncount }));
-    player.pay(price, EC_ITEM_NUMBER);
+    player.pay(multiply(recipe.pairs("消耗材料"), syncount), EC_ITEM_NUMBER);
     const made = { type: recipe.number("获得物品ID"), value: recipe.number("获得物品数量") * syncount };
     player.gain([made], EC_PACKAGE);
     player.did("exoticUp", syncount);

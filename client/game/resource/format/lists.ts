@@ -37,3 +37,7 @@ export function addUp(things: readonly Pair[]): Pair[] {
   for (const { type, value } of things) sums.set(type, (sums.get(type) ?? 0) + value);
   return [...sums].map(([type, value]) => ({ type, value }));
 }
+
+/** So many times as much of everything. */
+export const multiply = (things: readonly Pair[], factor: number): Pair[] =>
+  things.map(({ type, value }) => ({ type, value: value * factor }));

@@ -1,6 +1,6 @@
 import { type Pair, readPairs } from "#client/game/resource/format/lists";
 import { constants } from "#client/gamePlay/rules/constants";
-import { drawGoods } from "#client/gamePlay/rules/exchanges";
+import { canBuy, drawGoods } from "#client/gamePlay/rules/exchanges";
 import { stDuoChouKaRet as codes } from "#messages/codes";
 import { countDeed, feature, refuseBy, sendMail } from "#server/feature";
 import "../../goals";
@@ -34,6 +34,12 @@ const event = activityKind<Kept>({
   },
   progress: part => drawsOf(part),
   reaches: () => false,
+  dot(part) {
+    const { tables } = part.player.world;
+    const vouchers = part.player.bag.count(tables.constant(constants.EXCHANGE_TICKET));
+    const goods = tables.get("mydb_duoduoyishanshop_tbl").as(drawGoods);
+    return goods.some(one => canBuy(one, drawsOf(part), part.kept.bought[one.id] ?? 0, vouchers));
+  },
   tell({ player, kept, run }) {
     const prize = Object.entries(kept.bought).map(([good, ntimes]) => ({ nindex: Number(good), ntimes }));
     player.send("28.98", { ver: run.row.verNo, times: kept.draws[draws.id] ?? 0, isopen: true, prize });

@@ -1,3 +1,4 @@
+import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { pbQueryFightResultRet } from "#messages/codes";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { CombatFieldBase } from "../combat/CombatFieldBase";
@@ -48,6 +49,7 @@ export class EndlessPracField extends CombatFieldBase {
     switch (thecode) {
       case EC_SUCC:
         this._earned = ItemTool.querySrvItems(items);
+        SendMsgTools.dropGains();
         SysRef.funEntranceManager.tipEndless(false);
         if (win) this.checkCloseFieldRelative();
         else ChlgFailPanel.getMe().showPanel(mapActType, id);

@@ -110,9 +110,11 @@ export class BarrageManager {
     // all lanes are busy: it comes with the next turn
     if (lane === undefined) return Pool.put(POOL, label);
     this._queue.shift();
+    // nobody runs over the one before him
+    const before = this._rolling.find(rolling => rolling.label === this._lanes.get(lane));
     this._lanes.set(lane, label);
     this._root.addChild(label).pos(stage.width, this._top + lane * label.textHeight);
-    this._rolling.push({ label, speed: 1 + draw(5) });
+    this._rolling.push({ label, speed: Math.min(1 + draw(5), before?.speed ?? Number.POSITIVE_INFINITY) });
   }
 
   /** A lane whose last comment has come in whole. */

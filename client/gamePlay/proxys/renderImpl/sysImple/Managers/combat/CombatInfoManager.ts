@@ -48,8 +48,6 @@ const SKIP_LEVEL = 492;
 /** Where the speed's button stands, with the skip button beside it and alone. */
 const speedX = { beside: 574, alone: 676 };
 
-const constant = (id: number): number => QueryTools.getTpl(id, "mydb_quanju_tbl")?.value ?? 0;
-
 /** The controls over every battle and over the idle hunt: speed, pause, skip, what the boss has left, and the way home. */
 export class CombatInfoManager extends ManagerBase<zhandou3UI> {
   readonly speed = new BattleSpeed();
@@ -98,7 +96,7 @@ export class CombatInfoManager extends ManagerBase<zhandou3UI> {
 
   /** The highest level of players whose battles take their time to load. */
   get fakeLoadingLev(): number {
-    return constant(FAKE_LOADING_LEVEL);
+    return QueryTools.getConstant(FAKE_LOADING_LEVEL);
   }
 
   // ---- the screen
@@ -265,7 +263,7 @@ export class CombatInfoManager extends ManagerBase<zhandou3UI> {
     const { arenaManager, combatChlgManager } = SysRef;
     const { curField } = combatChlgManager;
     const isOwn = battleKind(MapSwitchTool.mapActID).isArena && !curField?.isReplay && !curField?.isVideo;
-    const [level, fights] = [constant(SKIP_LEVEL), constant(SKIP_FIGHTS)];
+    const [level, fights] = [QueryTools.getConstant(SKIP_LEVEL), QueryTools.getConstant(SKIP_FIGHTS)];
     if (isOwn && MyLogicData.getLevel() < level && arenaManager.FightTime < fights)
       return SendMsgTools.message(`${level}级前需每周挑战${fights}场才可跳过`);
     this.endFight();

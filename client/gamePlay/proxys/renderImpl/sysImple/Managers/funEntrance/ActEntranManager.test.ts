@@ -241,12 +241,12 @@ test("on a short phone a third row of entrances folds away; brought back, it hid
   pass(400);
   const last = ui.boxLT1.children.at(-1)!;
   expect([last.visible, ui.imgTipFold.visible, top()]).toEqual([false, false, high]);
-  RDBinder.sendTip(hub, RDType.GOLDEGG, true);
+  RDBinder.sendTip(hub, RDType.TURN_TABLE, true);
   expect(ui.imgTipFold.visible).toBe(true);
   tap(ui.btnFold2);
   pass(400);
   expect([last.visible, ui.imgTipFold.visible]).toEqual([true, false]);
-  RDBinder.sendTip(hub, RDType.GOLDEGG, false);
+  RDBinder.sendTip(hub, RDType.TURN_TABLE, false);
   expect(top()).toBeGreaterThan(high);
   expect(last.localToGlobal({ x: 0, y: last.height }).y - last.pivotY).toBeLessThan(top() + 20);
   for (const id of more) home.setBtnState(id, false, hub);

@@ -4,8 +4,8 @@ import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { EventBridge } from "#client/game/acg/render/sysTools/utils/EventBridge";
 import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
 import { UINotice } from "#client/game/acg/render/UINotice";
-import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
 import { getFullResUrl } from "#client/game/resource/utils/resUrls";
+import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { PfApi } from "#client/pf/PfApi";
 import { GameArgs } from "#client/vudra/tools/GameArgs";
 import type { ClickEvent } from "#engine/ClickEvent";
@@ -130,7 +130,7 @@ export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
   }
 
   private start(): void {
-    this._maxAdCnt = Number(TplTable.getTbl("mydb_quanju_tbl").getTplInfo(MOST_ADVERTS)?.value ?? 0);
+    this._maxAdCnt = QueryTools.getConstant(MOST_ADVERTS);
     // the line is free while the player looks at the login
     loader.whenQuiet(() => loader.load(getFullResUrl("uiAtlas", TOWN_ATLAS), { kind: "atlas", priority: 4 }));
     openSoon(this);

@@ -324,8 +324,10 @@ export class SummonManager extends ManagerBase<zhaohuanUI> {
     labTipFree.html = free
       ? RTTool.cStr("免费", "#fff5c2", 22) + RTTool.cStr(free, "#50bc83", 22) + RTTool.cStr("次", "#fff5c2", 22)
       : "";
-    labFree.visible = row.freeCnt > 0 && !this.restTimeChance(row.type);
-    if (labFree.visible) countDown(labFree, record.nextresettime, "[hourhour]:[mm]:[ss]", () => this.refresh());
+    const waits = row.freeCnt > 0 && !this.restTimeChance(row.type);
+    // who has one for an advert needn't wait for the next
+    labFree.visible = waits && !free;
+    if (waits) countDown(labFree, record.nextresettime, "[hourhour]:[mm]:[ss]", () => this.refresh());
     else stopCountDown(labFree);
   }
 

@@ -172,7 +172,7 @@ test("achievements are done one after the other, from a level on", () => {
 test("a press on what isn't done leads there", () => {
   const friendManager = { openMe: vi.fn() };
   standIn({ friendManager });
-  tap(rowOf("与其他玩家切磋1次").btnGet);
+  tap(rowOf("点好友头像切磋1次").btnGet);
   expect(friendManager.openMe).toHaveBeenCalledOnce();
   ui.tabTask.selectedIndex = WEEK;
   tap(rowOf("领取30个目标的奖励").btnGet);

@@ -313,12 +313,11 @@ export class TurnTableManager extends ManagerBase<zhuanpanUI> {
   // ---- red dots
 
   checkTip(): void {
-    const { sysAvailable } = SysRef.funcopenManager;
     const callsFree = MyLogicData.getLevel() < QueryTools.getConstant(CALL_LEVEL);
     const raised = types.map(type => {
       const wheel = this._wheels.get(type);
       if (!wheel) return false;
-      const isOffered = type !== 2 || sysAvailable.call(SysRef.funcopenManager, FunID.TURN_GRAPH);
+      const isOffered = type !== 2 || SysRef.funcopenManager.sysAvailable(FunID.TURN_GRAPH);
       const isLucky = this.rewardsOf(type).some(({ luck }, bit) => !hasBit(wheel, bit) && wheel.luckpoint >= luck);
       return (callsFree && isOffered && !wheel.addfreetime) || isLucky;
     });

@@ -41,8 +41,8 @@ export class VaultTips extends TipsBase<boxtipsUI, VaultItem> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnDone } = this._ui;
-    if (target === btnDone) SysRef.vault.moveItem(this._info, this._chooser.count);
-    if (target === btnDone) this.closeMe();
+    if (target !== this._ui.btnDone) return;
+    SysRef.vault.moveItem(this._info, this._chooser.count);
+    this.closeMe();
   }
 }

@@ -94,10 +94,9 @@ test("who spends most ingots in a week leads, and all have their prizes in the m
   tap(ranking.btnClose);
   pass(500);
 
-  // past the first one, and everybody sees it
+  // past the first one, and he sees it when he comes back to the page
   spend(130_000);
-  close(SysRef.ybPayRank);
-  open(SysRef.ybPayRank);
+  pass(1000);
   expect(top()[0]).toBe("s1.晨星[13万元宝]");
   close(SysRef.ybPayRank);
 
@@ -153,6 +152,8 @@ test("nobody races alone, and whoever has taken part gets the last prize behind 
   expect([ranking.listRank.array.length, ranking.myClanRank.text]).toEqual([50, "未上榜"]);
   close(FateRankList.getMe());
   answer("2.110", { num: 500 });
+  lookAt();
+  close(FateRankRwd.getMe());
   tap(ui.labRankDetail);
   expect(ranking.myClanRank.text).toBe("已参与");
   close(FateRankList.getMe());

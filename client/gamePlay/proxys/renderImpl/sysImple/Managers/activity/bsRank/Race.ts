@@ -5,6 +5,7 @@ import type { ClickEvent } from "#engine/ClickEvent";
 import type { Container } from "#engine/Container";
 import type { List } from "#engine/controls/List";
 import type { Scene } from "#engine/scene/Scene";
+import { timer } from "#engine/Timer";
 import type { ScreenClass } from "../../ManagerBase";
 import { IntroPanel } from "../../Others/IntroPanel";
 import { placesOf } from "../../rank/places";
@@ -16,6 +17,9 @@ import { FateRankList } from "./FateRankList";
 import { FateRankRwd } from "./FateRankRwd";
 // what one has to reach in each ranking
 import "../../rank/RankManager";
+
+/** So long after he has spent something the places are asked for anew. */
+const PAUSE = 300;
 
 /** The controls that the screens of all races have. */
 type RaceScreen = Scene & {
@@ -106,14 +110,20 @@ export abstract class Race<UI extends RaceScreen = RaceScreen> extends SingleAct
 
   protected learnSpent(spent: number): void {
     this._spent = spent;
+    // he may spend in a window over this one, and comes back to it
+    if (this.isOpen) timer.once(PAUSE, this, this.askPlaces);
   }
 
   // ---- the page
 
   override afterOpen(): void {
     super.afterOpen();
-    this.sendRpcNotice(RankCmd.REQ_RANK_INFO, { _type: this._race.ranking });
+    this.askPlaces();
     this.showTop();
+  }
+
+  private askPlaces(): void {
+    this.sendRpcNotice(RankCmd.REQ_RANK_INFO, { _type: this._race.ranking });
   }
 
   private showTop(): void {

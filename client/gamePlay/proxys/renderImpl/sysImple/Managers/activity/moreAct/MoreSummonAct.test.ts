@@ -15,6 +15,8 @@ import { joinWorld } from "#test/kit/world";
 import type { huodongzi11UI } from "#ui/huodongzi11UI";
 import { ItemGetPanel } from "../../item/ItemGetPanel";
 import { partsOf } from "../../Others/ListCell";
+import { RDBinder } from "../../Others/RDBinder";
+import { RDType } from "../../Others/RDType";
 import "../limit/LimitManager";
 import type { TabEntry } from "../listTabs";
 import { MoreActGiftPanel } from "./MoreActGiftPanel";
@@ -93,6 +95,22 @@ test("goods are bought as often as vouchers and their limit allow", () => {
     ...[codes.ER_ITEM, codes.ER_TIMES, codes.ER_TIMES, codes.ER_TIMES, codes.ER_EXIST, codes.ER_ENOUGH],
   ]);
   expect(server.player.bag.count(VOUCHER)).toBe(50);
+});
+
+test("the entrance calls while there is something to buy, also when the day's events are told anew", () => {
+  const calls = () => RDBinder.tipType(RDType.LIMIT);
+  openPage();
+  SysRef.limitManager.closeMe();
+  draw(10);
+  startActivity(server.world, 2080);
+  pass(100);
+  expect(calls()).toBe(true);
+  for (const nindex of [1, 2]) {
+    server.change(player => player.bag.add(VOUCHER, 500));
+    SysRef.sendRpcNotice("28.99", { nindex, ntimes: 5 });
+    pass(1000);
+  }
+  expect([server.player.bag.count(VOUCHER), calls()]).toEqual([100, false]);
 });
 
 test("the shop closes with the last day", () => {

@@ -7,6 +7,7 @@ import { readInts } from "#client/game/resource/format/lists";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { ActivityLine } from "#client/gamePlay/rules/activityTables";
 import { constants } from "#client/gamePlay/rules/constants";
+import { canBuy } from "#client/gamePlay/rules/exchanges";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { SysRef } from "#sys/SysRef";
 import { huodongzi11UI } from "#ui/huodongzi11UI";
@@ -19,8 +20,6 @@ import { MoreActGiftPanel } from "./MoreActGiftPanel";
 
 const ATTENTION = "1067";
 const NUMBER = "#87655e";
-/** With so many vouchers the player could buy something. */
-const MANY = 100;
 
 /** Who draws heroes opens goods by that, and has vouchers to pay for them. */
 export class MoreSummonAct extends ActivityImpl<huodongzi11UI> {
@@ -30,7 +29,8 @@ export class MoreSummonAct extends ActivityImpl<huodongzi11UI> {
   private _prizeData: ReadonlyMap<number, number> = new Map();
   /** The item of the vouchers. */
   private _itemID = 0;
-  private _hasMany = false;
+  /** How many of them he had when the dot was last set. */
+  private _hadVouchers = 0;
 
   constructor(...place: TabPlace) {
     super(huodongzi11UI, "", "huodongzi3.json", false, place);
@@ -53,6 +53,7 @@ export class MoreSummonAct extends ActivityImpl<huodongzi11UI> {
   private updateMsg({ times, prize }: netData.stDuoChouKaSync): void {
     this._smNum = times;
     this._prizeData = new Map(prize.map(({ nindex, ntimes }) => [nindex, ntimes]));
+    this.checkItemTip();
     const shop = MoreActGiftPanel.getMe();
     if (shop.isOpen) shop.infoUpdate(this.shopInfo);
   }
@@ -65,13 +66,15 @@ export class MoreSummonAct extends ActivityImpl<huodongzi11UI> {
 
   private bagChanged(): void {
     if (this._ui) this.showVouchers();
-    if (this._hasMany !== this.vouchers >= MANY) this.checkItemTip();
+    if (this._hadVouchers !== this.vouchers) this.checkItemTip();
   }
 
   /** The hub asks for it, too, whenever it lists its tabs. */
   checkItemTip(): void {
-    this._hasMany = this.vouchers >= MANY;
-    this.showTip(this._hasMany);
+    const { vouchers } = this;
+    this._hadVouchers = vouchers;
+    const goods = QueryTools.getTplList("mydb_duoduoyishanshop_tbl") ?? [];
+    this.showTip(goods.some(one => canBuy(one, this._smNum, this._prizeData.get(one.id) ?? 0, vouchers)));
   }
 
   override checkTip(): void {

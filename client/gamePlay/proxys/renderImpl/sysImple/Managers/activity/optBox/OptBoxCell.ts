@@ -58,6 +58,7 @@ export class OptBoxCell extends ListCell<OpenPack, Parts> {
     const { rTpl, times } = pack;
     const slots = slotsOf(pack);
     const isOver = isSoldOut(pack);
+    const isFree = rTpl.id >= FREE;
     const isOpen = !isOver && slots.some(({ val }) => !val);
     name.text = `【${rTpl.name}】`;
     UITools.showItem(rwd, ItemTool.splitAsItems(rTpl.rwd)[0]);
@@ -70,8 +71,9 @@ export class OptBoxCell extends ListCell<OpenPack, Parts> {
       say(rTpl.limitCnt - times, colors.left) +
       say("次", colors.text);
     done.visible = isOpen;
+    done.label = isFree ? "免费选择" : "选择奖励";
     buy.visible = !isOpen;
-    buy.label = isOver ? "已购买" : rTpl.id >= FREE ? "免费领取" : priceOf(rTpl.id);
+    buy.label = isOver ? "已购买" : isFree ? "免费领取" : priceOf(rTpl.id);
   }
 
   private buy(): void {

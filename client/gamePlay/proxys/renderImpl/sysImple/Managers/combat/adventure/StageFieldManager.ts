@@ -16,8 +16,6 @@ const GUIDE = 341;
 /** A sentence for those who know already how heroes grow. */
 const REMINDER = 9002;
 
-const constant = (id: number): number => QueryTools.getTpl(id, "mydb_quanju_tbl")?.value ?? 0;
-
 /** The battles for the stages of the adventure. */
 export class StageFieldManager extends CombatFieldBase {
   override initManager(): void {
@@ -62,9 +60,9 @@ export class StageFieldManager extends CombatFieldBase {
 
   private console(instance: number): void {
     ChlgFailPanel.getMe().showPanel(MapActType.CHAPTER, instance);
-    if (MyLogicData.getLevel() > constant(GUIDED_LEVEL)) return;
+    if (MyLogicData.getLevel() > QueryTools.getConstant(GUIDED_LEVEL)) return;
     const key = dayKey("defeat");
-    SysRef.guideManager?.pushGuide(storage.get(key) ? REMINDER : constant(GUIDE));
+    SysRef.guideManager?.pushGuide(storage.get(key) ? REMINDER : QueryTools.getConstant(GUIDE));
     storage.set(key, true);
   }
 }

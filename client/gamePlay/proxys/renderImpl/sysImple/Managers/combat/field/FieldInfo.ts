@@ -20,8 +20,6 @@ interface Formation {
 const STAR_CAP = 600;
 const LONG_BATTLE = 311;
 
-const constant = (id: number): number => QueryTools.getTpl(id, "mydb_quanju_tbl")?.value ?? 0;
-
 /** Tells who fights: names, formations, camps, stars, and how far the battle is. */
 export class FieldInfo {
   private readonly _emblems = new Map<Picture, ArrayEmblem>();
@@ -103,7 +101,7 @@ export class FieldInfo {
   }
 
   private starsOf(left: boolean): number {
-    const most = constant(STAR_CAP);
+    const most = QueryTools.getConstant(STAR_CAP);
     let sum = 0;
     for (const { cardid, cardpos, isplayerteam } of this._field.chlgInfo?.carobjs ?? [])
       if (isplayerteam === left && cardpos >= 0) sum += Math.min(most, CretType.getTpl(cardid)?.star ?? 0);
@@ -128,7 +126,7 @@ export class FieldInfo {
     view.imgRound.visible = true;
     view.labRound.text = `第${curRound}`;
     view.labRoundBase.text = `/${maxRound}回合`;
-    view.imgTipArena.visible = curRound > constant(LONG_BATTLE);
+    view.imgTipArena.visible = curRound > QueryTools.getConstant(LONG_BATTLE);
   }
 
   // ---- more about it

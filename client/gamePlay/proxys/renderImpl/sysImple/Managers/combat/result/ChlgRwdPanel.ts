@@ -98,7 +98,7 @@ export class ChlgRwdPanel extends ChlgRetPanel<jiesuan3UI> {
 
   /** Whether the next floor is challenged when the time is over. */
   private get goesOn(): boolean {
-    const floor = QueryTools.getTpl(AUTO_FLOOR, "mydb_quanju_tbl")?.value ?? 0;
+    const floor = QueryTools.getConstant(AUTO_FLOOR);
     return this.hasNext && (SysRef.practiceTower?.myInfo?.topfloor ?? 0) >= floor;
   }
 
