@@ -16,6 +16,8 @@ const names = readdirSync(import.meta.dirname)
   .map(file => file.replace(/\.ts$/, ""))
   .filter(name => !wanted.length || wanted.includes(name));
 
+if (!names.length) throw new Error(`nothing is measured under the name ${wanted.join(" or ")}`);
+
 async function measure(name: string): Promise<void> {
   const module = (await import(`./${name}`)) as Record<string, () => Promise<Figure[]>>;
   for (const { name: figure, ours, plain, unit } of await module[name]()) {

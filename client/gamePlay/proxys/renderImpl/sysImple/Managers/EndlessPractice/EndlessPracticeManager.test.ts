@@ -105,6 +105,8 @@ async function fight(givesUp = false): Promise<void> {
 
 async function lose(): Promise<void> {
   await fight(true);
+  // what the run has brought is shown on the way back, and covers nothing before
+  expect(SendMsgTools.msgTexts).toEqual([]);
   tap(screenOf(ChlgFailPanel.getMe()).btnBack2Sys);
 }
 

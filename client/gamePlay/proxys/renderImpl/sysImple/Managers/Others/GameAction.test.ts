@@ -80,7 +80,7 @@ test("actions lead to their features, with what they bring along", () => {
 test("what leads nowhere, and what is not open yet", () => {
   for (const id of [0, -1, 59, 106, 119, 500]) expect(run(id)).toEqual([]);
   expect([run(75, "8"), run(100, "3")]).toEqual([[], []]);
-  // features that nobody has built yet
+  // nor does it fail where a manager isn't there
   for (const id of Object.keys(jumps)) expect(() => GameAction.doAction(Number(id))).not.toThrow();
 
   const message = vi.spyOn(SendMsgTools, "message").mockReturnValue();

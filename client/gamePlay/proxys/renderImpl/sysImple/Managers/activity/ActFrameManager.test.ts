@@ -188,6 +188,10 @@ test("an open hub asks again when the connection is back, and stays on its tab",
     pass(100);
     expect(page.isOpen).toBe(true);
   }
+  // another window has asked
+  runs(91, 101, 102);
+  pass(100);
+  expect([page.isOpen, tabs()]).toEqual([true, ["201", "102!", "101"]]);
 });
 
 test("what has ended while the connection was lost gives way to the first tab, and at last to the town", () => {

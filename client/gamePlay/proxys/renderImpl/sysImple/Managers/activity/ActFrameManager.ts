@@ -70,7 +70,7 @@ export abstract class ActFrameManager<UI extends Scene = Scene> extends ManagerB
   protected _man?: ManagerBase;
   protected _index = -1;
   protected _preOpen?: TabKey;
-  /** The tab at which the line broke. */
+  /** The tab at which he was when the tabs were asked for anew. */
   private _leftAt?: TabKey;
   protected _blockOA: readonly number[] = [];
   /** The families whose contents were asked for and haven't come yet. */
@@ -264,8 +264,12 @@ export abstract class ActFrameManager<UI extends Scene = Scene> extends ManagerB
     const panels = [...this._id2Open.values()].flatMap(kinds => [...kinds.values()]);
     for (const panel of panels) if (panel !== this._man && panel.isOpen) panel.askDetails();
     if (!this.isOpen) return;
-    this._leftAt = (this.ActList?.selectedItem as TabEntry | undefined)?.tpl;
+    this._leftAt = this.selectedRow;
     this.askFamilies();
+  }
+
+  private get selectedRow(): ActivityRow | undefined {
+    return (this.ActList?.selectedItem as TabEntry | undefined)?.tpl;
   }
 
   override afterClose(): void {
@@ -302,6 +306,8 @@ export abstract class ActFrameManager<UI extends Scene = Scene> extends ManagerB
     if (!this.MainID.includes(mainid)) return;
     const waiting = this._cmderQueue.indexOf(mainid);
     if (waiting >= 0) this._cmderQueue.splice(waiting, 1);
+    // others ask, too: what the player looks at stays
+    else if (this.isOpen) this._leftAt ??= this.selectedRow;
     this._actInfo.set(mainid, this.readSlots(infos));
     this.onSubActChange();
     if (this._cmderQueue.length || !this.ActList) return;
