@@ -1,6 +1,6 @@
 import { pbQueryChoukaRet as codes } from "#messages/codes";
 import { type Player, startOf, today } from "#server/feature";
-import { countedOf } from "../draws/draws";
+import { countedOf, isFreeNow } from "../draws/draws";
 import { type Draw, type DrawKind, drawKind } from "../draws/kinds";
 import { findRuns, type Run } from "./calendar";
 import { activityKind } from "./kinds";
@@ -43,6 +43,7 @@ function heroEvent(tabs: Tabs, types: readonly number[]): void {
     inRounds: true,
     counts: (_, deed) => deed.name === "draw" && types.includes(deed.type),
     progress: ({ player }) => countedOf(player, draws)?.total ?? 0,
+    dot: ({ player }) => isFreeNow(player, draws),
   });
 }
 
@@ -64,5 +65,10 @@ const treasureTabs: Tabs = [
   [2, 49],
   [2, 78],
 ];
-eventDraws(treasureTabs, { types: [57, 58, 59] });
-activityKind({ tabs: treasureTabs, reaches: () => false });
+const treasures = eventDraws(treasureTabs, { types: [57, 58, 59] });
+activityKind({
+  tabs: treasureTabs,
+  counts: (_, deed) => deed.name === "draw" && treasures.types.includes(deed.type),
+  reaches: () => false,
+  dot: ({ player }) => isFreeNow(player, treasures),
+});

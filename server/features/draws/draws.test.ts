@@ -162,7 +162,15 @@ test("events have draws of their own, with a promise, goals in rounds, and an en
   startActivity(world, EVENT);
   expect(draw(33).code).toBe(codes.EC_OACLOSE);
   setChance(() => 0.999999);
+  const calls = () => {
+    neighbour.ask("28.11", { mainid: 2 });
+    const { infos } = neighbour.hear().findLast(([id]) => id === "28.20")![1] as netData.stLeftRedDot;
+    return infos.find(({ subid }) => subid === EVENT)?.hasdot;
+  };
+  // the first one is free
+  expect(calls()).toBe(1);
   expect(draw(29)).toMatchObject({ code: 0, parm1: 29, told: { oaupchoukatimes: 1 } });
+  expect(calls()).toBe(0);
   give(`${advanced}_60`);
   world.change(() => player.heroes.enlarge(100));
   for (let ten = 0; ten < 5; ten++) draw(30, 1);

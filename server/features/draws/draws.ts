@@ -84,6 +84,10 @@ export function countedOf(player: Player, kind: DrawKind): Counted | undefined {
   return (all[number] ??= { freeFrom: 0, total: 0, since: 0, era });
 }
 
+/** Whether a player's next draw of a kind that is free from time to time costs nothing. */
+export const isFreeNow = (player: Player, kind: DrawKind): boolean =>
+  seconds() >= (countedOf(player, kind)?.freeFrom ?? Infinity);
+
 /** Tells how often the player has drawn, and when he can do it again for nothing. */
 function tellDraws(player: Player): void {
   const totals: { -readonly [Name in keyof Totals]?: number } = {};

@@ -54,6 +54,7 @@ export class Lottery {
         return true;
       },
       progress: ({ kept }) => kept.draws,
+      dot: ({ player }) => this.hasFree(player),
       tell: ({ player }) => tell(player),
     });
   }

@@ -4,7 +4,7 @@ import type { Count } from "../activities/counting";
 import { eventDraws } from "../activities/draws";
 import { activityKind } from "../activities/kinds";
 import { prizesForBest } from "../activities/loops";
-import { countedOf } from "../draws/draws";
+import { countedOf, isFreeNow } from "../draws/draws";
 import type { DrawKind } from "../draws/kinds";
 
 const SUN_AND_MOON = 93;
@@ -40,6 +40,7 @@ function wishedDraws(tab: [type: number, subType: number], draw: number, table: 
     inRounds: true,
     counts: (_, deed) => isOf(draw)(deed),
     progress: ({ player }) => countedOf(player, draws)?.total ?? 0,
+    dot: ({ player }) => isFreeNow(player, draws),
   });
 }
 

@@ -118,6 +118,7 @@ test("every tenth hunt finds something better, and a cycle of prizes begins anew
   for (const cell of [...listRwd.cells]) {
     tap(cell);
     pass(600);
+    expect(popup().btnAgain.visible).toBe(false);
     leave();
   }
   expect([labCount.text, ui.labPro.text, ui.imgTip.visible]).toEqual(["0", "0/10", false]);

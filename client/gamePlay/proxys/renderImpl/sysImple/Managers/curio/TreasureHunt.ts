@@ -55,7 +55,8 @@ export interface HuntTerms {
 /** The base of both treasure hunts: one or ten for tokens, else for ingots, and one of each day for nothing. */
 export abstract class TreasureHunt<UI extends HuntScene> extends ManagerBase<UI> {
   private _treaInfo?: netData.stXunbaoInfo;
-  private _isTen = false;
+  /** How many hunts are under way; claimed prizes are answered in the same words. */
+  private _hunts = 0;
 
   protected abstract readonly terms: HuntTerms;
   /** Asks the server, now or when the player has seen something. */
@@ -205,10 +206,12 @@ export abstract class TreasureHunt<UI extends HuntScene> extends ManagerBase<UI>
 
   /** Hunts once, or with `kind` 1 ten times. Tokens pay for all of it or for nothing. */
   reqSummon(kind: number): void {
-    this._isTen = kind === 1;
-    const count = this._isTen ? TEN : 1;
+    const count = kind === 1 ? TEN : 1;
     const [id, price] = [this.costId, this.price * count];
-    const hunt = (): void => this.summon(this.terms.type, count);
+    const hunt = (): void => {
+      this._hunts = count;
+      this.summon(this.terms.type, count);
+    };
     if ((count === 1 && this.isFree) || world.data.bag.getItemCountByBaseId(id) >= count) hunt();
     else if (!this.ybCanSum(count)) SendMsgTools.message("元宝次数不足");
     else if (CoinType.getCoinNum(CoinType.YB) < price) SendMsgTools.message("资源不足");
@@ -219,12 +222,12 @@ export abstract class TreasureHunt<UI extends HuntScene> extends ManagerBase<UI>
   }
 
   protected handleRet(code: number, result?: OperResult): void {
+    const { _hunts: hunts } = this;
+    this._hunts = 0;
     if (!this.isOpen || code !== codes.EC_SUCC) return;
-    const isTen = this._isTen;
-    ItemGetPanel.getMe().showPanel(result?.items ?? [], {
-      again: () => this.reqSummon(Number(isTen)),
-      againLabel: isTen ? "再抽十次" : "再抽一次",
-    });
+    const isTen = hunts === TEN;
+    const again = { again: () => this.reqSummon(Number(isTen)), againLabel: isTen ? "再抽十次" : "再抽一次" };
+    ItemGetPanel.getMe().showPanel(result?.items ?? [], hunts ? again : {});
   }
 
   override mouse_click({ target }: ClickEvent): void {

@@ -223,6 +223,8 @@ test("a drag moves the town and opens nothing, and every layer ends where the to
 });
 
 test("on a short phone a third row of entrances folds away; brought back, it hides no sign of the towers", () => {
+  // what others ask for stays when it goes
+  const festival = {};
   reach(60);
   const top = () => ui.imgPractice.getChildByName("lock")!.localToGlobal({ x: 0, y: 0 }).y;
   const high = top();
@@ -237,22 +239,22 @@ test("on a short phone a third row of entrances folds away; brought back, it hid
     BtnID.WORLD_BOSS,
   ];
   const more = [BtnID.OFFER_TASK, BtnID.GROWTH_GIFT, BtnID.CHLG_BOOK, BtnID.ALLGIFT, BtnID.TURN_TABLE, BtnID.GOLDEGG];
-  for (const id of [...ids, ...more]) home.setBtnState(id, true, hub);
+  for (const id of [...ids, ...more]) home.setBtnState(id, true, festival);
   pass(400);
   const last = ui.boxLT1.children.at(-1)!;
   expect([last.visible, ui.imgTipFold.visible, top()]).toEqual([false, false, high]);
-  RDBinder.sendTip(hub, RDType.TURN_TABLE, true);
+  RDBinder.sendTip(festival, RDType.TURN_TABLE, true);
   expect(ui.imgTipFold.visible).toBe(true);
   tap(ui.btnFold2);
   pass(400);
   expect([last.visible, ui.imgTipFold.visible]).toEqual([true, false]);
-  RDBinder.sendTip(hub, RDType.TURN_TABLE, false);
+  RDBinder.sendTip(festival, RDType.TURN_TABLE, false);
   expect(top()).toBeGreaterThan(high);
   expect(last.localToGlobal({ x: 0, y: last.height }).y - last.pivotY).toBeLessThan(top() + 20);
-  for (const id of more) home.setBtnState(id, false, hub);
+  for (const id of more) home.setBtnState(id, false, festival);
   pass(100);
   expect(top()).toBe(high);
-  for (const id of ids) home.setBtnState(id, false, hub);
+  for (const id of ids) home.setBtnState(id, false, festival);
 });
 
 test("the town stands still while the guide waits for the player", () => {

@@ -1,4 +1,4 @@
-import { expect, test, vi } from "vitest";
+import { afterEach, expect, test, vi } from "vitest";
 import { ACGRender } from "#client/game/acg/render/ACGRender";
 import { IconApe } from "#client/game/acg/render/sysTools/comp/IconApe";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
@@ -32,6 +32,9 @@ const ui = screenOf(manager);
 const look = () => [ui.labDesc.text, ui.labProTask.text, ui.labProTask.color];
 const doAction = vi.spyOn(GameAction, "doAction").mockReturnValue(true);
 const message = vi.spyOn(SendMsgTools, "message");
+
+// rewards of one test don't fly through the next
+afterEach(() => pass(1000));
 
 test("the tracker leads to the task, and hands it in once it is done", () => {
   expect(look()).toEqual(["通关冒险第1关", "0/1", "#fa5050"]);

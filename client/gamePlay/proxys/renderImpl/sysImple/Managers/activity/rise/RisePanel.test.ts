@@ -73,7 +73,7 @@ test("a newcomer follows his first day: goals bring points, and these open boxes
 
   // what is sold asks for ingots, and some of it for a rank
   tap(ui.tabType.items[3]);
-  expect(goals()).toEqual(["剩余购买次数:1   0", "剩余购买次数:2   60", "剩余购买次数:1   150"]);
+  expect(goals()).toEqual(["剩余购买次数:1 免费", "剩余购买次数:2   60", "剩余购买次数:1   150"]);
   take(0);
   server.change(player => player.wallet.add(WealthType.YB, 100));
   take(0);

@@ -45,11 +45,12 @@ export class RiseTaskBox extends ListCell<RiseGoal, Parts> {
     labDesc.html = StrTools.formatHTML(tpl.desc);
     imgHasGet.visible = hasGet;
     btnGoto.visible = !hasGet;
-    yb.visible = isGoods && !hasGet;
+    yb.visible = isGoods && !hasGet && param1 > 0;
     if (hasGet) labPro.text = "";
     else if (isGoods) labPro.text = `剩余购买次数:${Math.max(0, limitCnt - bought)}`;
     else labPro.text = `${Math.min(reached, param1)}/${param1}`;
-    showClaim(btnGoto, undefined, claimState(canGet || isGoods, false), isGoods ? { ready: `  ${param1}` } : {});
+    const price = param1 ? `  ${param1}` : "免费";
+    showClaim(btnGoto, undefined, claimState(canGet || isGoods, false), isGoods ? { ready: price } : {});
   }
 
   private press(): void {

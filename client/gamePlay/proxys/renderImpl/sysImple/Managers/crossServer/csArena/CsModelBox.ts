@@ -51,6 +51,7 @@ export class CsModelBox extends ListCell<Target, Parts> {
     name.text = bot?.name ?? target?.myname;
     partsOf<{ pt: Label }>(pt).pt.text = point;
     partsOf<{ cp: Label }>(cp).cp.text = bot?.cp ?? (target ? seenPower(target) : "");
+    chlg.gray = chlg2.gray = !SysRef.csArenaManager.Open;
     chlg2.visible = SysRef.csArenaManager.isFreeChlg;
     chlg.visible = cost.visible = !chlg2.visible;
   }
