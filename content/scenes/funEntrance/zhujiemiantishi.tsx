@@ -4,6 +4,8 @@ import { Entrance, OnDark } from "#kit";
 
 const row = { width: 330, height: 92 } as const;
 const entrance = 100;
+/** Beside the list hangs the chat. */
+const chat = 76;
 
 const play = (
   <control is="gamePlay.proxys.renderImpl.sysImple.Managers.funEntrance.LimitFunItem" {...row} mouse>
@@ -32,7 +34,7 @@ export default (
     />
     <list
       var="listFun"
-      x={entrance - row.width}
+      x={entrance - row.width - chat}
       y={entrance + 4}
       width={row.width}
       height={5 * row.height + 16}

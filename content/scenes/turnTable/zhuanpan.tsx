@@ -92,8 +92,9 @@ export default (
         <box var="btnRefresh" width={96} height={96} mouse>
           <picture var="imgRefresh" skin="ui/zhuanpan/sbtn_shuaxin.png" width={96} height={96} mouseEnabled={false} />
         </box>
-        <OnDark text="下次免费" />
-        <OnDark var="labTime" color={colors.gold} width={130} text="00:00:00" />
+        <OnDark var="labTime" color={colors.gold} width={130} text="00:00:00">
+          <OnDark text="后免费" x={96} />
+        </OnDark>
       </row>
       <Draw x={110} y={78} cost="boxCost1" button="btn1" label="转一次" color="green" />
       <Draw x={390} y={78} cost="boxCost15" button="btn15" label="转十五次" />

@@ -85,6 +85,8 @@ test("a new guest who can't be registered is told so, and may try again", async 
 
 test("a second tap asks nothing while the first is being answered", () => {
   const ui = show({ ...user, pwd: "sunrise88", rememberPwd: true });
+  // a finger that has pressed there before sees first what lies there now
+  pass(500);
   const ask = vi.spyOn(platform, "getUserInfo").mockReturnValue();
   const press = (): void => void pointer.tap(...middleOf(ui.btnLoginAsUser));
   press();

@@ -27,10 +27,10 @@ export default (
     <box width={750} height={1334} mouseThrough pin={{ centerY: 0 }}>
       <Ribbon title="寻仙之路" x={165} y={20} />
       <Mark kind="help" var="btnIntro" x={604} y={40} />
-      <Frame kind="shade" x={8} y={40} width={152} height={40} />
-      <row x={20} y={46} gap={6}>
+      <Frame kind="shade" x={8} y={104} width={196} height={40} />
+      <row x={20} y={110} gap={6}>
         <Sign kind="clock" width={28} height={28} />
-        <OnDark var="labTime" fontSize={sizes.small} sample={{ text: "6天11小时" }} />
+        <OnDark var="labTime" fontSize={sizes.small} sample={{ text: "23小时30分钟" }} />
       </row>
       <Frame kind="shade" x={25} y={350} width={700} height={72}>
         <row x={26} y={20} gap={10} align="center">

@@ -82,6 +82,8 @@ test("a player beats an opponent, rises, and watches the fight again", async () 
 
 test("without a free challenge a ticket is bought first, and fights that are skipped end at once", async () => {
   server.give("701002_100");
+  // the refresh button rests for so long when a test before this one has pressed it
+  pass(5000);
   const page = open(arenaManager);
   tap(page.checkSkip);
   expect([message.mock.lastCall, page.checkSkip.selected]).toEqual([["50级前需每周挑战10场才可跳过"], false]);

@@ -72,8 +72,8 @@ const doors = [
  * towers: from so high rows on it stands there.
  */
 const lowered = [
-  { from: 320, y: 30 },
-  { from: 210, y: -70 },
+  { from: 320, y: 52 },
+  { from: 210, y: -60 },
 ];
 
 /**

@@ -1,4 +1,4 @@
-import { expect, test, vi } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import type { ScaleButton } from "#client/customUI/ScaleButton";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import type { Container } from "#engine/Container";
@@ -40,6 +40,12 @@ standIn({ autoHuntingManager: { openMe: vi.fn(), closeMe: vi.fn() } });
 tell("baseLoadingOk");
 const { gemInsManager: dungeon, combatInfoManager } = SysRef;
 const message = vi.spyOn(SendMsgTools, "message");
+
+// a page never has two players; each test brings another one
+beforeEach(() => {
+  Reflect.get(dungeon.progress, "_comData").clear();
+  dungeon.chapter = 0;
+});
 
 /** Two of each camp below the sun, so that most stages give two stars. */
 function send(lev: number): void {

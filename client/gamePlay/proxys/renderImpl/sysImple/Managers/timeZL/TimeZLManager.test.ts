@@ -54,6 +54,8 @@ const closeGains = () => {
 };
 
 test("tasks are claimed by themselves, once, and their points bring rewards", () => {
+  // a test before this one may have told of tasks just now
+  pass(3000);
   server.change(player => player.did("idleClaimed", 2));
   pass(500);
   expect(points()).toBe(25);

@@ -269,10 +269,12 @@ export class TurnTableManager extends ManagerBase<zhuanpanUI> {
     const picture = (name: string): string => getFullResUrl(ResType.UI_AC, "zhuanpan", `${name}.png`);
     const showFree = (): void => {
       labTime.text = NO_TIME;
+      labTime.visible = false;
       imgRefresh.skin = picture("sbtn_mianfeishuaxin");
     };
     stopCountDown(labTime);
     if (isFree(wheel)) return showFree();
+    labTime.visible = true;
     imgRefresh.skin = picture("sbtn_shuaxin");
     countDown(labTime, wheel.addfreetime, "[hh]:[mm]:[ss]", showFree);
   }

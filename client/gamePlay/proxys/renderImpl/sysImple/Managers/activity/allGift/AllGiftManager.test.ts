@@ -63,7 +63,7 @@ test("a pack is bought once while there is stock; its sales open chests for ever
 
 test("what a chest holds is shown inside the window", () => {
   startActivity(server.world, EVENT);
-  const { imgPreview, width, height } = screenOf(SysRef.allGift);
+  const { imgPreview, width, height } = open(SysRef.allGift);
   for (const row of [0, 1, 2]) {
     tap(chest(2, row));
     const { visible, x, y } = imgPreview;

@@ -37,12 +37,17 @@ test("the game announces activities when they really begin", () => {
     const { type, openDay } = activity.as(activityRow);
     const days = row.number("开服活动时间");
     if (days) expect([type, openDay]).toEqual([4, days]);
-    else expect(row.text("固定日期活动开始时间")).toBe(`${activity.text("首日")}-0-0-0`);
+    else {
+      const [year, month, day, hour = 0] = activity.text("首日").split("-");
+      expect(row.text("固定日期活动开始时间")).toBe([year, month, day, hour, 0, 0].join("-"));
+      const ages = ["周期", "开服天数"].map(name => activity.number(name));
+      expect([row.number("周期"), row.number("开服时间显示")]).toEqual(ages);
+    }
   }
 });
 
-const row = (index: number, beginTime: string, openSrvSec: number, isOpen = 0) => ({
-  ...{ index, beginTime, openSrvSec, isOpen, picRes: "yg_4002.png" },
+const row = (index: number, beginTime: string, openSrvSec: number, isOpen = 0, period = 0) => ({
+  ...{ index, beginTime, openSrvSec, isOpen, period, picRes: "yg_4002.png" },
 });
 const announce = (...rows: ReturnType<typeof row>[]): void => {
   giveTables(tableFor("mydb_huodongyugao_tbl", ActivityNoticeTpl, ...rows));
@@ -71,6 +76,15 @@ test("what is to come leaves the list when it begins", () => {
   pass(4 * day);
   SysRef.activityNotice.open({});
   expect([SysRef.activityNotice.isOpen, message.mock.lastCall]).toEqual([false, ["暂无最新活动预告"]]);
+});
+
+test("what comes round is told a week before, each time", () => {
+  announce(row(1, "2030-4-19-18-0-0", 0, 0, 28), row(2, "2030-4-26-18-0-0", 0, 0, 28));
+  expect(look()).toEqual(["1: 2天05小时"]);
+  pass(2 * day);
+  expect(look()).toEqual(["1: 05小时59分钟"]);
+  pass(day);
+  expect(look()).toEqual(["2: 6天05小时"]);
 });
 
 test("a long list that is scrolled much later still tells the right times", () => {

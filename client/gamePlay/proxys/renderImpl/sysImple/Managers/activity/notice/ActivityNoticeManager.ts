@@ -17,12 +17,22 @@ import { ActivityNoticeTpl } from "./ActivityNoticeTpl";
 /** An activity that is still to come. */
 export interface ComingActivity {
   readonly tpl: TplRows["mydb_huodongyugao_tbl"];
-  /** When it begins, in milliseconds. */
+  /** When it begins, in seconds. */
   readonly begins: number;
 }
 
 const CELL = 151;
 const MOST_HEIGHT = 827;
+
+/** The second at which an activity begins, or has begun when it doesn't come again. */
+function nextBegin({ beginTime, openSrvSec, period }: ComingActivity["tpl"]): number {
+  if (openSrvSec) return world.data.openSrvSec + openSrvSec * inSeconds.day;
+  const [year, month, day, ...time] = beginTime.split("-");
+  const beginIn = (round: number): number =>
+    TimerServer.getTimeByDay([year, month, String(Number(day) + round * period), ...time]) / 1000;
+  const passed = (world.data.srvSysSec - beginIn(0)) / inSeconds.day;
+  return beginIn(period && passed > 0 ? Math.ceil(passed / period) : 0);
+}
 
 /** Tells which activities begin soon. */
 export class ActivityNoticeManager extends TipsBase<huodongyugaoUI, object> {
@@ -51,18 +61,13 @@ export class ActivityNoticeManager extends TipsBase<huodongyugaoUI, object> {
     SysRef.actEntranceManager?.setBtnState(BtnID.ACTIVITYNOTICE, isOpen, this);
   }
 
-  /** What is to come, the soonest first. */
+  /** What is to come, the soonest first; what comes round is told a week before. */
   private get coming(): ComingActivity[] {
-    const { openSrvDay, openSrvSec, srvSysSec } = world.data;
+    const { openSrvDay, srvSysSec } = world.data;
     return this._tpls
       .filter(({ isOpen }) => openSrvDay > isOpen)
-      .map(tpl => ({
-        tpl,
-        begins: tpl.openSrvSec
-          ? openSrvSec + tpl.openSrvSec * inSeconds.day
-          : TimerServer.getTimeByDay(tpl.beginTime.split("-")) / 1000,
-      }))
-      .filter(({ begins }) => begins > srvSysSec)
+      .map(tpl => ({ tpl, begins: nextBegin(tpl) }))
+      .filter(({ tpl, begins }) => begins > srvSysSec && !(tpl.period && begins > srvSysSec + inSeconds.week))
       .sort((a, b) => a.begins - b.begins);
   }
 

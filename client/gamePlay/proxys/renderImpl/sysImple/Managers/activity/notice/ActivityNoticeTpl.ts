@@ -10,4 +10,6 @@ export class ActivityNoticeTpl extends rowsOf({
   isOpen: int("开服时间显示"),
   /** How many days after the server's opening it begins; 0 for a date. */
   openSrvSec: int("开服活动时间"),
+  /** After how many days it comes round again; 0 for one that comes once. */
+  period: int("周期"),
 }) {}
