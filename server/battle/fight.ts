@@ -1,4 +1,5 @@
 import { attributeIds } from "#client/gamePlay/rules/attributes";
+import { constants } from "#client/gamePlay/rules/constants";
 import { pbSingleCardAction } from "#messages/codes";
 import type { Tables } from "#server/world/tables";
 import { type Action, Cast, type Moment } from "./cast";
@@ -15,9 +16,7 @@ type Round = netData.Body<netData.pbSingleRound>;
 type StatusEffect = netData.Body<netData.pbStatusEffect>;
 export type FightRecord = netData.Body<netData.pbFightResult>;
 
-/** The constant that says after which round blows grow stronger, so that no fight lasts for ever. */
-const calmRoundsRow = 311;
-/** By so much, with each further round. */
+/** After some rounds blows grow by so much with each further one, so that no fight lasts for ever. */
 const growingFury = 0.3;
 /** The part of a full spell that each round brings. */
 const energyOfRound = 0.1;
@@ -67,7 +66,7 @@ class Fight {
     const row = tables.get("mydb_fightins_tbl").find(_contest.insid);
     if (!row) throw new Error(`no battle ${_contest.insid}`);
     this._mostRounds = Math.max(row.number("最大回合"), 1);
-    this._calmRounds = tables.constant(calmRoundsRow) || this._mostRounds;
+    this._calmRounds = tables.constant(constants.CALM_ROUNDS) || this._mostRounds;
     this._book = SkillBook.of(tables);
     this._dice = new Dice(_contest.seed);
     const { left, right } = _contest;

@@ -1,7 +1,6 @@
+import { constants } from "#client/gamePlay/rules/constants";
 import { dailyRecord, deliver, feature, type Player, refuse } from "#server/feature";
 
-/** The global constant with the number of chests a day. */
-const MOST = 558;
 const CHEST = 206_073;
 const NONE_LEFT = 1;
 
@@ -15,7 +14,7 @@ export const adverts = feature({
   midnight: tell,
   "28.114"(player) {
     const today = kept.of(player);
-    if (today.opened >= player.world.tables.constant(MOST)) refuse(NONE_LEFT);
+    if (today.opened >= player.world.tables.constant(constants.CHEST_ADVERTS)) refuse(NONE_LEFT);
     today.opened += 1;
     deliver(player, {
       title: "福运宝箱",

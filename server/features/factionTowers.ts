@@ -1,3 +1,4 @@
+import { constants } from "#client/gamePlay/rules/constants";
 import { functions } from "#client/gamePlay/rules/functions";
 import { isTowerOpen } from "#client/gamePlay/rules/towers";
 import { stZZTQuery, stZZTQueryBuyTimeRet, stZZTQueryFightRet, stZZTQuerySweepRet } from "#messages/codes";
@@ -29,17 +30,17 @@ const BATTLE = 27;
 const LINE_UP = 11;
 /** Only the first round of the table is in use. */
 const ROUND = 1;
-/** Global constants: free challenges a day, purchases, and the price of one. */
-const Constant = { FREE: 400, BUYS: 401, PRICE: 402 } as const;
 
 /** The last stage that a player has cleared in each tower. */
 const kept = record("factionTowers", () => ({ cleared: {} as Record<number, number> }));
 /** The Monday of the week in which the ranking's scores were won; 0 while there are none. */
 const week = record("factionTowersWeek", () => ({ began: 0 }));
 const challenges = tries("factionTowersTries", {
-  free: player => player.world.tables.constant(Constant.FREE) + mallBonus(player, MallPrivilege.FACTION_TOWER),
-  buys: player => player.world.tables.constant(Constant.BUYS) + mallBonus(player, MallPrivilege.FACTION_TOWER_PAID),
-  price: ({ world }) => world.tables.constant(Constant.PRICE),
+  free: player =>
+    player.world.tables.constant(constants.FACTION_TOWER_CHALLENGES) + mallBonus(player, MallPrivilege.FACTION_TOWER),
+  buys: player =>
+    player.world.tables.constant(constants.FACTION_TOWER_BUYS) + mallBonus(player, MallPrivilege.FACTION_TOWER_PAID),
+  price: ({ world }) => world.tables.constant(constants.FACTION_TOWER_PRICE),
 });
 
 const findStage = ({ tables }: World, race: number, round: number, order: number): Row | undefined =>

@@ -1,4 +1,5 @@
 import { readPairs } from "#client/game/resource/format/lists";
+import { constants } from "#client/gamePlay/rules/constants";
 import { heroPassTask } from "#client/gamePlay/rules/passTasks";
 import { stQueryGetHeroHornTaskPrize } from "#messages/codes";
 import { bulletin, dayOf, feature, type Player, refuseBy, today, WealthType } from "#server/feature";
@@ -23,8 +24,8 @@ function stageOf({ world }: Player, { from, days }: HeroPass): Stage | undefined
 }
 
 for (const [own, points, price, item] of [
-  [first, WealthType.CARD_SCORE, 450, 454],
-  [second, WealthType.CARD_SCORE2, 451, 455],
+  [first, WealthType.CARD_SCORE, constants.HERO_PASS_PRICE, constants.HERO_PASS_ITEM],
+  [second, WealthType.CARD_SCORE2, constants.SECOND_HERO_PASS_PRICE, constants.SECOND_HERO_PASS_ITEM],
 ] as const)
   pass({ type: own.type, points, stage: player => stageOf(player, own), sale: { price, item, isAlways: true } });
 

@@ -1,3 +1,4 @@
+import { constants } from "#client/gamePlay/rules/constants";
 import { functions } from "#client/gamePlay/rules/functions";
 import { emRsGoodsRet as codes } from "#messages/codes";
 import {
@@ -23,7 +24,6 @@ const ALL_KINDS = 0b11111;
 const PLACES = 12;
 /** How long a free refresh takes to come back, in seconds. */
 const PAUSE = 2 * 3600;
-const Constant = { FREE: 11, PRICE: 12 } as const;
 
 interface Visit {
   /** How many goods the merchant has shown him before these. */
@@ -37,7 +37,7 @@ interface Visit {
 const kept = record("mysteryShop", (): Visit => ({ shown: 0, offers: [], free: { left: 0, since: 0 }, filter: 0 }));
 const paid = dailyRecord("mysteryRefreshes", () => ({ count: 0 }));
 
-const mostFree = ({ world }: Player): number => world.tables.constant(Constant.FREE);
+const mostFree = ({ world }: Player): number => world.tables.constant(constants.MYSTERY_SHOP_REFRESHES);
 
 function bringOthers(player: Player, visit: Visit): void {
   visit.shown += visit.offers.length;
@@ -98,7 +98,8 @@ export const mysteryShop = feature({
     else {
       const today = paid.of(player);
       if (today.count >= privilegeOf(player, Privilege.MYSTERY_SHOP)) refuse(codes.EC_REFRESH_LIMIT);
-      if (!player.wallet.spend(WealthType.YB, player.world.tables.constant(Constant.PRICE))) refuse(codes.EC_RES);
+      if (!player.wallet.spend(WealthType.YB, player.world.tables.constant(constants.MYSTERY_SHOP_PRICE)))
+        refuse(codes.EC_RES);
       today.count++;
     }
     bringOthers(player, visit);

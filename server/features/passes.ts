@@ -58,8 +58,18 @@ const inTurn =
     return { step: (past % steps) + 1, begin, end: begin + days };
   };
 
-pass({ type: 1, points: WealthType.DAILY_SCORE, stage: inTurn(30, 2), sale: { price: 406, item: 408 } });
-pass({ type: 2, points: WealthType.WAR_SROCE, stage: inTurn(30, 2), sale: { price: 407, item: 409 } });
+pass({
+  type: 1,
+  points: WealthType.DAILY_SCORE,
+  stage: inTurn(30, 2),
+  sale: { price: constants.DAILY_PASS_PRICE, item: constants.DAILY_PASS_ITEM },
+});
+pass({
+  type: 2,
+  points: WealthType.WAR_SROCE,
+  stage: inTurn(30, 2),
+  sale: { price: constants.WAR_PASS_PRICE, item: constants.WAR_PASS_ITEM },
+});
 pass({ type: 3, points: WealthType.VCT_DWR, stage: inTurn(30, 1) });
 
 /** What a player has of a pass. */

@@ -1,3 +1,4 @@
+import { constants } from "#client/gamePlay/rules/constants";
 import { feature, refuseBy } from "#server/feature";
 import { findNameError } from "../world/roleNames";
 import { kept } from "./role";
@@ -9,8 +10,6 @@ declare global {
   }
 }
 
-/** The row of the global constants that names the rename card. */
-const CARD = 103;
 const NO_CARD = 3;
 const TAKEN = 6;
 /** What the rules for names object to, by the codes of this answer. */
@@ -27,7 +26,7 @@ export const rename = feature({
     if (name === role.name) refuse(TAKEN);
 
     const record = kept.of(player);
-    const card = world.tables.get("mydb_quanju_tbl").find(CARD)!.number("值(必填)|value");
+    const card = world.tables.constant(constants.RENAME_CARD);
     if (record.renames && !player.bag.take(card, 1)) refuse(NO_CARD);
     const { changes } = world.database.prepare("UPDATE OR IGNORE roles SET name = ? WHERE id = ?").run(name, role.id);
     if (!changes) refuse(TAKEN);

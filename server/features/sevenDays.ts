@@ -1,4 +1,5 @@
 import { readPairs } from "#client/game/resource/format/lists";
+import { constants } from "#client/gamePlay/rules/constants";
 import { type DayGift, dayGift, giftsOfRound, isFinished } from "#client/gamePlay/rules/sevenDays";
 import { pbGetQuotaShopPrize as codes } from "#messages/codes";
 import { feature, type Player, type Result, record, refuse, seconds, sells } from "#server/feature";
@@ -12,8 +13,6 @@ declare global {
 
 const TABLE = "mydb_QiTianHaoLi_tbl";
 const DAYS = 7;
-/** The constants with the levels from which gifts are claimed and packs are bought. */
-const LEVEL = { free: 352, paid: 354 } as const;
 
 /** The seven days that run: their round, how often he came, a bit for each gift, and when he claimed the last one. */
 const kept = record("sevenDays", () => ({ round: 0, days: 0, claimed: 0, time: 0 }));
@@ -44,7 +43,7 @@ export const paidDays = (player: Player) =>
 export function claimDay(player: Player, goods: number): Result {
   const own = kept.of(player);
   const { day, rwd1 } = giftsOf(player).find(({ rechargeid }) => rechargeid === goods) ?? refuse(codes.EC_NODATA);
-  if (player.level < player.world.tables.constant(LEVEL.free)) refuse(codes.EC_LEV);
+  if (player.level < player.world.tables.constant(constants.SEVEN_DAYS_LEVEL)) refuse(codes.EC_LEV);
   if (own.days < day) refuse(codes.EC_CONDI);
   if (own.claimed & (1 << day)) refuse(codes.EC_GET);
   player.reward(readPairs(rwd1), codes.EC_BAG);
@@ -77,7 +76,11 @@ export const sevenDays = feature({
       const { rechargeid: goods, day } = row.as(dayGift);
       const { round, days } = shownTo(player);
       const isReached = days >= day && giftsOf(player, round).some(({ rechargeid }) => rechargeid === goods);
-      return isReached && player.level >= player.world.tables.constant(LEVEL.paid) && !packs.of(player)[goods];
+      return (
+        isReached &&
+        player.level >= player.world.tables.constant(constants.SEVEN_DAYS_PACK_LEVEL) &&
+        !packs.of(player)[goods]
+      );
     },
     sold(player, row) {
       const { rechargeid: goods } = row.as(dayGift);

@@ -1,3 +1,4 @@
+import { constants } from "#client/gamePlay/rules/constants";
 import { functions } from "#client/gamePlay/rules/functions";
 import { pBTowerWipeRet, pbQueryTower, pbTowerQueryTargetRet } from "#messages/codes";
 import { battleKind, holdFights, waitingKinds } from "#server/battle/battles";
@@ -26,8 +27,6 @@ const { QT_UI, QT_FIGHT, QT_REC, QT_BUY, QT_WIPE, QT_TARGET } = pbQueryTower;
 
 const BATTLE = 4;
 const leaders = 50;
-/** Global constants: free times a day, times that can be bought, and what they cost. */
-const Constant = { FREE: 35, BUYS: 36, PRICE: 97, DEARER: 98, DEAREST: 99 } as const;
 /** Among players on one floor, fewer rounds count more. */
 const mostRounds = 1000;
 
@@ -38,18 +37,18 @@ const kept = record("tower", () => ({
   fights: {} as Record<number, { fight: number; rounds: number }>,
 }));
 const sweeps = tries("towerSweeps", {
-  free: ({ world }) => world.tables.constant(Constant.FREE),
-  buys: player => player.world.tables.constant(Constant.BUYS) + privilegeOf(player, Privilege.TOWER),
+  free: ({ world }) => world.tables.constant(constants.TOWER_SWEEPS),
+  buys: player => player.world.tables.constant(constants.TOWER_BUYS) + privilegeOf(player, Privilege.TOWER),
   price({ world: { tables } }, bought) {
-    const price = tables.constant(Constant.PRICE) + bought * tables.constant(Constant.DEARER);
-    return Math.min(price, tables.constant(Constant.DEAREST));
+    const price = tables.constant(constants.TOWER_PRICE) + bought * tables.constant(constants.TOWER_RAISE);
+    return Math.min(price, tables.constant(constants.TOWER_MOST_PRICE));
   },
 });
 
 /** The free sweeps that he has left today, and how high he has come. */
 export const freeSweeps = (player: Player): { top: number; left: number } => ({
   top: kept.of(player).top,
-  left: Math.min(player.world.tables.constant(Constant.FREE), sweeps.left(player)),
+  left: Math.min(player.world.tables.constant(constants.TOWER_SWEEPS), sweeps.left(player)),
 });
 
 interface Victory {

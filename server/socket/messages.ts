@@ -1,5 +1,6 @@
 import { readdirSync, readFileSync } from "node:fs";
 import { join } from "node:path";
+import { plainId } from "#client/game/acg/netconnection/wire/payloads";
 import { Schemas } from "#client/game/acg/netconnection/wire/Schemas";
 import { answers, requests } from "#messages/commands";
 
@@ -17,8 +18,7 @@ class Direction {
     private readonly _schemas: Schemas,
     names: Readonly<Record<string, string>>,
   ) {
-    // the letters of "3.26x" stay with the client
-    for (const [id, name] of Object.entries(names)) if (name) this._names.set(id.replace(/x+$/, ""), `netData.${name}`);
+    for (const [id, name] of Object.entries(names)) if (name) this._names.set(plainId(id), `netData.${name}`);
   }
 
   read(id: string, bytes: Uint8Array = nothing): object {

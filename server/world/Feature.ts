@@ -1,3 +1,4 @@
+import { plainId } from "#client/game/acg/netconnection/wire/payloads";
 import type { Pair } from "#client/game/resource/format/lists";
 import type { Deed } from "./deeds";
 import type { HeroPart } from "./Heroes";
@@ -129,9 +130,7 @@ export class Feature {
     this.shows = shows;
     this.heroes = heroes;
     this.shop = shop;
-    // the letters of "3.26x" stay with the client
-    for (const [id, handler] of Object.entries(handlers))
-      this.handlers.set(id.replace(/x+$/, ""), handler as Handler<unknown>);
+    for (const [id, handler] of Object.entries(handlers)) this.handlers.set(plainId(id), handler as Handler<unknown>);
   }
 }
 

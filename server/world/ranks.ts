@@ -21,12 +21,8 @@ export const RankKind = {
   STAGE: 6,
   /** Each player's best hero of a camp: the first kind plus the number of the camp. */
   CAMPS: 7,
-  /** The best games of each stage of the match-3 event: this kind plus the place of the stage. */
-  MATCH_STAGES: 3200,
   /** What players have won in the faction towers this week. */
   FACTION_TOWERS: 22,
-  /** Points of the arena of three teams, in which players of all servers stand. */
-  CROSS_ARENA: 996,
   /** Roses that players have given during their event, and roses that they have got. */
   ROSES: 991,
   GLAMOUR: 992,
@@ -34,11 +30,15 @@ export const RankKind = {
   KINGS_CONTEST: 993,
   /** Points of a season of the kings' road. */
   KINGS_ROAD: 995,
+  /** Points of the arena of three teams, in which players of all servers stand. */
+  CROSS_ARENA: 996,
   /** Points of the team arena and of the arena, where robots stand too. */
   TEAM_ARENA: 997,
   ARENA: 998,
   /** A thousand for each floor of the trial tower, and the more on top the fewer rounds the last one took. */
   TOWER: 999,
+  /** The best games of each stage of the match-3 event: this kind plus the place of the stage. */
+  MATCH_STAGES: 3200,
 } as const;
 
 /** Who can stand in a ranking: a player, or a robot with a number below 0. */

@@ -2,6 +2,7 @@ import { join } from "node:path";
 import { afterEach } from "vitest";
 import { RpcDecoderFac } from "#client/game/acg/netconnection/business/RpcDecoderFac";
 import { RpcEncoderFac } from "#client/game/acg/netconnection/business/RpcEncoderFac";
+import { plainId } from "#client/game/acg/netconnection/wire/payloads";
 import { ACGRender } from "#client/game/acg/render/ACGRender";
 import { readPairs } from "#client/game/resource/format/lists";
 import type { PackTable } from "#client/game/resource/format/PackTable";
@@ -252,8 +253,7 @@ export function joinWorld(...features: Feature[]): TestWorld {
   const record = net.checkSendSes2Srv;
   net.checkSendSes2Srv = (id, body) => {
     record.call(net, id, body);
-    // the letters of "3.26x" stay with the client
-    world.ask(id.replace(/x+$/, ""), RpcEncoderFac.getIns()!.getEncodeData(id, body) ?? undefined);
+    world.ask(plainId(id), RpcEncoderFac.getIns()!.getEncodeData(id, body) ?? undefined);
   };
   return world;
 }

@@ -23,7 +23,9 @@ export default (
     <Ribbon title="十连英雄" x={165} y={66} />
     <list var="listCard" y={162} width={678} height={270} spaceX={12} spaceY={12} pin={{ centerX: 0 }} cell={hero} />
     <Html var="htmlDesc" x={75} y={486} width={600} align="center" sample={{ html: "4个十连只能选择获得1个" }} />
-    <Btn var="btnClose" label="再看看" color="green" x={243} y={592} anchorX={0.5} anchorY={0.5} />
-    <Btn var="btnGet" label="就选他们" x={507} y={592} anchorX={0.5} anchorY={0.5} />
+    <box x={10} y={592} width={730} mouseThrough>
+      <Btn var="btnClose" label="再看看" color="green" x={148} />
+      <Btn var="btnGet" label="就选他们" x={392} />
+    </box>
   </scene>
 );

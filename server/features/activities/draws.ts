@@ -1,3 +1,4 @@
+import { constants } from "#client/gamePlay/rules/constants";
 import { pbQueryChoukaRet as codes } from "#messages/codes";
 import { type Player, startOf, today } from "#server/feature";
 import { countedOf, isFreeNow } from "../draws/draws";
@@ -7,9 +8,6 @@ import { activityKind } from "./kinds";
 import { linesOf } from "./Part";
 
 type Tabs = readonly (readonly [type: number, subType: number])[];
-
-/** What ten draws cost in ingots, and how many a day can be paid with these. */
-const constants = { tenPrice: 307, ingotDraws: 471 } as const;
 
 /** The draws that an event offers stand in its one line, or with its goals in that of the activity before. */
 const offers = ({ world }: Player, { row }: Run, draw: number): boolean =>
@@ -37,7 +35,12 @@ export function eventDraws(tabs: Tabs, kind: DrawKind): DrawKind {
 /** Draws in which some heroes come more often, with prizes for many of them. */
 function heroEvent(tabs: Tabs, types: readonly number[]): void {
   // only the number 29 plays the reveal
-  const draws = eventDraws(tabs, { types: [...types], result: 29, ...constants });
+  const draws = eventDraws(tabs, {
+    types: [...types],
+    result: 29,
+    tenPrice: constants.EVENT_TEN_DRAWS_PRICE,
+    ingotDraws: constants.EVENT_INGOT_DRAWS,
+  });
   activityKind({
     tabs,
     inRounds: true,

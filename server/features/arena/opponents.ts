@@ -1,5 +1,4 @@
-import { type Player, record } from "#server/feature";
-import { pick } from "#server/world/chance";
+import { type Player, pick, record } from "#server/feature";
 import { type Entrant, entryOf } from "../contests/entrants";
 import { summarize } from "../social/profiles";
 import { pointsOf, standings } from "./season";

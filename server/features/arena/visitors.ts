@@ -1,5 +1,6 @@
 import { inSeconds } from "#client/game/resource/format/times";
-import { appointment, dailyRecord, happens, type Player, pick, record, seconds, type World } from "#server/feature";
+import { appointment, pick, record, seconds, type World } from "#server/feature";
+import { attackLimit } from "../contests/attacks";
 import { type Entrant, isRobot } from "../contests/entrants";
 import { keepMeeting, meet } from "../contests/fights";
 import { isUnplayed } from "../social/unplayed";
@@ -7,25 +8,18 @@ import { conclude, GROUND } from "./fights";
 import { standings } from "./season";
 
 const pause = 4 * inSeconds.hour;
-/** A player is attacked so often a day at most, and not when he has been away for long. */
-const mostAttacks = 3;
-const patience = 7 * inSeconds.day;
-/** How likely that is each time, and how far away his attackers stand. */
-const chance = 0.6;
+/** How far away from a player his attackers stand. */
 const reach = 8;
 /** So many fights of others can be watched each time. */
 const others = 2;
 
 const kept = record("arenaVisits", () => ({ begun: false }));
-const attacks = dailyRecord("arenaAttacks", () => ({ count: 0 }));
+const attacks = attackLimit("arenaAttacks", 0.6);
 
 function fightOf(world: World, attacker: Entrant, defender: Entrant): void {
   const meeting = meet({ world, insid: GROUND, sides: [attacker, defender] });
   conclude(world, [attacker, defender], keepMeeting(world, meeting), meeting.winner === 0);
 }
-
-const isAtHome = (player: Player): boolean =>
-  player.role.seen > seconds() - patience && attacks.of(player).count < mostAttacks && happens(chance);
 
 /** Robots and roles that nobody plays challenge those who stand near them. The next time is reckoned from now. */
 const visit = appointment("arenaVisit", (world: World) => {
@@ -39,9 +33,9 @@ const visit = appointment("arenaVisit", (world: World) => {
   };
   for (const role of played) {
     const player = world.player(role)!;
-    const attackers = isAtHome(player) ? near(places.indexOf(role)) : [];
+    const attackers = attacks.happensTo(player) ? near(places.indexOf(role)) : [];
     if (!attackers.length) continue;
-    attacks.of(player).count++;
+    attacks.count(player);
     fightOf(world, pick(attackers), role);
   }
   for (let fight = 0; fight < others; fight++) {

@@ -1,7 +1,6 @@
 import { keepFight } from "#server/battle/battles";
 import { type FightRecord, fight, type Outcome } from "#server/battle/fight";
-import type { World } from "#server/feature";
-import { roll } from "#server/world/chance";
+import { roll, type World } from "#server/feature";
 import { ARENA, type Entrant, teamOf } from "./entrants";
 
 /** What a fight of a contest has come to. */

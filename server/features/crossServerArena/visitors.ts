@@ -1,5 +1,6 @@
 import { inSeconds } from "#client/game/resource/format/times";
-import { appointment, dailyRecord, happens, type Player, pick, record, seconds, type World } from "#server/feature";
+import { appointment, pick, record, seconds, type World } from "#server/feature";
+import { attackLimit } from "../contests/attacks";
 import type { Entrant } from "../contests/entrants";
 import { strangersOf } from "../contests/strangers";
 import { isUnplayed } from "../social/unplayed";
@@ -8,25 +9,18 @@ import { tellAttack } from "./news";
 import { teamsOf } from "./rivals";
 import { season, standings } from "./season";
 
-/** A player is attacked so often a day at most, and not when he has been away for long. */
-const mostAttacks = 3;
-const patience = 7 * inSeconds.day;
-/** How likely that is each hour, and how many of those who stand nearest to him may come. */
-const chance = 0.25;
+/** So many of those who stand nearest to a player may come. */
 const nearest = 6;
 /** So many matches strangers have among themselves each hour. */
 const others = 2;
 
 const kept = record("crossServerArenaVisits", () => ({ begun: false }));
-const attacks = dailyRecord("crossServerArenaAttacks", () => ({ count: 0 }));
+const attacks = attackLimit("crossServerArenaAttacks", 0.25);
 
 function attack(world: World, attacker: Entrant, defender: Entrant): void {
   const [own, other] = [attacker, defender].map(id => teamsOf(world, id));
   if (own && other) conclude(world, [attacker, defender], play(world, own, other));
 }
-
-const isAtHome = (player: Player): boolean =>
-  player.role.seen > seconds() - patience && attacks.of(player).count < mostAttacks && happens(chance);
 
 /** Strangers challenge those who stand near them. The next time is reckoned from now. */
 const visit = appointment("crossServerArenaVisit", (world: World) => {
@@ -43,8 +37,8 @@ const visit = appointment("crossServerArenaVisit", (world: World) => {
   };
   for (const id of places) {
     const player = id > 0 && !strangers.includes(id) ? world.player(id) : undefined;
-    if (!player || isUnplayed(player) || !isAtHome(player)) continue;
-    attacks.of(player).count++;
+    if (!player || isUnplayed(player) || !attacks.happensTo(player)) continue;
+    attacks.count(player);
     attack(world, pick(near(id)), id);
     tellAttack(player);
   }

@@ -1,5 +1,6 @@
 import { addUp, type Pair, readPairs } from "#client/game/resource/format/lists";
 import { camps } from "#client/gamePlay/rules/camps";
+import { constants } from "#client/gamePlay/rules/constants";
 import { type CurioLevel, type CurioRoll, curioRoll, mostAtOnce, noJob } from "#client/gamePlay/rules/curios";
 import { pbCollectionOptRet } from "#messages/codes";
 import { type Player, pick, refuse } from "#server/feature";
@@ -11,7 +12,6 @@ const { EC_CANTXL, EC_NOXL, EC_WRONGCAMP, EC_WRONGJOB, EC_NOLEV, EC_NOYB } = pbC
 const { EC_REPEAT, EC_USING, EC_WRONGTYPE, EC_WRONGNUM, EC_NOENOUGH } = pbCollectionOptRet;
 
 const INGOTS = 2;
-const Constant = { RESET_PRICE: 606, COMPASS: 617, COMPASSES: 618 } as const;
 
 type Request = netData.Requests["3.179"];
 
@@ -71,7 +71,7 @@ function findMaterial(
 export function reset(player: Player, id: number): void {
   const curio = findCurio(player, id);
   if (!curio.level) refuse(EC_NOLEV);
-  player.pay([{ type: INGOTS, value: player.world.tables.constant(Constant.RESET_PRICE) }], EC_NOYB);
+  player.pay([{ type: INGOTS, value: player.world.tables.constant(constants.CURIO_RESET_PRICE) }], EC_NOYB);
   const back = readPairs(levelOf(player.world, curio).backItem);
   curio.level = 0;
   grown(player, curio);
@@ -107,7 +107,10 @@ export function reroll(player: Player, request: Request): void {
   if (!found.length) refuse(EC_ETC);
   payFor(player, ...rerollPrice(level, request));
   if (request.param3 === 1) {
-    const compass = { type: tables.constant(Constant.COMPASS), value: tables.constant(Constant.COMPASSES) };
+    const compass = {
+      type: tables.constant(constants.CURIO_COMPASS),
+      value: tables.constant(constants.CURIO_COMPASSES),
+    };
     player.pay([compass], EC_NOITEM);
   }
   curio.xilianbaseid = pick(found).chipID;

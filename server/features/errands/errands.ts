@@ -1,4 +1,5 @@
 import { addUp } from "#client/game/resource/format/lists";
+import { constants } from "#client/gamePlay/rules/constants";
 import { energyFor, priceOfReturn } from "#client/gamePlay/rules/errands";
 import { functions } from "#client/gamePlay/rules/functions";
 import {
@@ -32,16 +33,8 @@ type Order = netData.stTakeawayOrder;
 /** An order on which heroes were sent. */
 type Errand = Order & { heroes: readonly number[] };
 
-/** Rows of the global constants. */
-const Constant = {
-  FREE: 267,
-  PRICE: 268,
-  TICKET: 269,
-  SAVED: 331,
-  RETURN_PRICE: 342,
-  RETURN_SPAN: 343,
-  RETURN_PRICE_OF_SPAN: 344,
-} as const;
+/** The constant with the part of its energy that an event spares an order, in percent. */
+const SAVED = 331;
 
 const offered = 8;
 /** A quick hunt refreshes no more often. */
@@ -91,14 +84,14 @@ function drawOrders(player: Player): Order[] {
 const payments: Readonly<Record<number, (player: Player) => number>> = {
   [ways.ET_FREE](player) {
     const today = todays.of(player);
-    if (today.free >= player.world.tables.constant(Constant.FREE)) return codes.EC_FREE;
+    if (today.free >= player.world.tables.constant(constants.ERRAND_REFRESHES)) return codes.EC_FREE;
     today.free++;
     return codes.EC_NONE;
   },
   [ways.ET_YB]: ({ wallet, world: { tables } }) =>
-    wallet.spend(WealthType.YB, tables.constant(Constant.PRICE)) ? codes.EC_NONE : codes.EC_YB,
+    wallet.spend(WealthType.YB, tables.constant(constants.ERRAND_REFRESH_PRICE)) ? codes.EC_NONE : codes.EC_YB,
   [ways.ET_ITEM]: ({ bag, world: { tables } }) =>
-    bag.take(tables.constant(Constant.TICKET), 1) ? codes.EC_NONE : codes.EC_ITEM,
+    bag.take(tables.constant(constants.ERRAND_TICKET), 1) ? codes.EC_NONE : codes.EC_ITEM,
 };
 
 function refresh(player: Player, way: number): number {
@@ -135,8 +128,7 @@ function findTeam(player: Player, ids: readonly number[]): Hero[] {
 }
 
 /** How many percent of the energy are saved while an event counts orders. */
-const savedFor = (player: Player): number =>
-  runsEvent(player, "orderDone") ? player.world.tables.constant(Constant.SAVED) : 0;
+const savedFor = (player: Player): number => (runsEvent(player, "orderDone") ? player.world.tables.constant(SAVED) : 0);
 
 // ---- what the client knows
 
@@ -218,9 +210,9 @@ export const errands = feature({
     const read = (row: number): number => player.world.tables.constant(row);
     const price = priceOfReturn(
       errand.nSec - seconds(),
-      read(Constant.RETURN_PRICE),
-      read(Constant.RETURN_SPAN),
-      read(Constant.RETURN_PRICE_OF_SPAN),
+      read(constants.ERRAND_RETURN_PRICE),
+      read(constants.ERRAND_RETURN_SPAN),
+      read(constants.ERRAND_RETURN_RAISE),
     );
     if (!player.wallet.spend(WealthType.YB, price)) refuse(codes.EC_YB);
     callBack(player, errand);

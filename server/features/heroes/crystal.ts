@@ -1,4 +1,5 @@
 import { raised } from "#client/gamePlay/rules/companions";
+import { constants } from "#client/gamePlay/rules/constants";
 import { functions } from "#client/gamePlay/rules/functions";
 import { emCrystalRet, stAddCrystalSlotNum } from "#messages/codes";
 import { answeredAs, feature, type Player, type Row, refuse, seconds } from "#server/feature";
@@ -18,23 +19,8 @@ import {
   tell,
 } from "./crystal/resonance";
 
-/** Rows of the table of constants. */
-const Rule = {
-  SLOTS: 240,
-  PAUSE: 242,
-  /** What ends a pause, and what a slot costs: each as items and as a currency. */
-  RESET_ITEMS: 243,
-  RESET_PRICE: 244,
-  SLOT_ITEMS: 245,
-  SLOT_PRICE: 246,
-  MORE_ITEMS: 247,
-  MORE_PRICE: 248,
-  BONUS_STARS: 249,
-  BREAK_LEVEL: 251,
-  ITEM: 256,
-  CURRENCY: 257,
-} as const;
-
+/** The constants that name what slots are paid with. */
+const { CRYSTAL_ITEM: ITEM, CRYSTAL_CURRENCY: CURRENCY } = constants;
 /** The crystal's answers all go out as one kind of result. */
 const RESULT = "3.121";
 
@@ -63,7 +49,7 @@ export const crystal = feature({
     const crystal = kept.of(player);
     const level = levelOf(player);
     if (crystal.level) refuse(emCrystalRet.EC_BREACH);
-    if (level < player.world.tables.constant(Rule.BREAK_LEVEL)) refuse(emCrystalRet.EC_BREACH_LEV);
+    if (level < player.world.tables.constant(constants.CRYSTAL_BREAK_LEVEL)) refuse(emCrystalRet.EC_BREACH_LEV);
     crystal.level = level;
     tell(player);
     return emCrystalRet.EC_BREACH_SUCC;
@@ -85,12 +71,23 @@ export const crystal = feature({
     checkOpen(player);
     const { tables } = player.world;
     const crystal = kept.of(player);
-    if (crystal.slots >= tables.constant(Rule.SLOTS)) refuse(emCrystalRet.EC_SLOT_MAX);
+    if (crystal.slots >= tables.constant(constants.CRYSTAL_SLOTS)) refuse(emCrystalRet.EC_SLOT_MAX);
     const price = (first: number, more: number): number =>
       tables.constant(first) + (crystal.slots + 1) * tables.constant(more);
     if (fromType === stAddCrystalSlotNum.ET_ITEM)
-      spend(player, Rule.ITEM, price(Rule.SLOT_ITEMS, Rule.MORE_ITEMS), emCrystalRet.EC_SLOT_ADD_ITEM);
-    else spend(player, Rule.CURRENCY, price(Rule.SLOT_PRICE, Rule.MORE_PRICE), emCrystalRet.EC_SLOT_ADD_RES);
+      spend(
+        player,
+        ITEM,
+        price(constants.CRYSTAL_SLOT_ITEMS, constants.CRYSTAL_SLOT_ITEMS_RAISE),
+        emCrystalRet.EC_SLOT_ADD_ITEM,
+      );
+    else
+      spend(
+        player,
+        CURRENCY,
+        price(constants.CRYSTAL_SLOT_PRICE, constants.CRYSTAL_SLOT_RAISE),
+        emCrystalRet.EC_SLOT_ADD_RES,
+      );
     crystal.slots++;
     tell(player);
     return emCrystalRet.EC_SLOT_ADD_SUCC;
@@ -121,7 +118,7 @@ export const crystal = feature({
     const { guests, pauses } = kept.of(player);
     const { hero: id, lev, insqua } = guests[cellIndex] ?? refuse(emCrystalRet.EC_SLOT_REMOVE_NULL);
     delete guests[cellIndex];
-    pauses[cellIndex] = seconds() + player.world.tables.constant(Rule.PAUSE);
+    pauses[cellIndex] = seconds() + player.world.tables.constant(constants.CRYSTAL_PAUSE);
     const hero = player.heroes.find(id);
     if (hero) setGrade(player, hero, { lev, insqua });
     tell(player);
@@ -135,8 +132,8 @@ export const crystal = feature({
     if ((pauses[index] ?? 0) <= seconds()) refuse(emCrystalRet.EC_SLOT_CD_NOT);
     const { tables } = player.world;
     if (fromType === stAddCrystalSlotNum.ET_ITEM)
-      spend(player, Rule.ITEM, tables.constant(Rule.RESET_ITEMS), emCrystalRet.EC_SLOT_CD_ITEM);
-    else spend(player, Rule.CURRENCY, tables.constant(Rule.RESET_PRICE), emCrystalRet.EC_SLOT_CD_RES);
+      spend(player, ITEM, tables.constant(constants.CRYSTAL_RESET_ITEMS), emCrystalRet.EC_SLOT_CD_ITEM);
+    else spend(player, CURRENCY, tables.constant(constants.CRYSTAL_RESET_PRICE), emCrystalRet.EC_SLOT_CD_RES);
     delete pauses[index];
     tell(player);
     return emCrystalRet.EC_NONE;
@@ -157,7 +154,7 @@ export const crystal = feature({
 
 /** Whether the crystal's heroes have ever had enough stars for its bonus, and for its pills. */
 export const hasBonus = (player: Player): boolean =>
-  kept.of(player).stars >= player.world.tables.constant(Rule.BONUS_STARS);
+  kept.of(player).stars >= player.world.tables.constant(constants.CRYSTAL_BONUS_STARS);
 
 export function checkOpen(player: Player): void {
   if (!isOpen(player, functions.LEV_CRYSTAL)) refuse(emCrystalRet.EC_FUNC);
@@ -180,7 +177,7 @@ function spend(player: Player, constant: number, value: number, reason: number):
 
 offerCommand(123, "水晶等级", "输入目标等级：支撑水晶的英雄会一起升级，超过240级则直接突破", (player, input) => {
   const level = readNumber(input, 1, 360);
-  const breakLevel = player.world.tables.constant(Rule.BREAK_LEVEL);
+  const breakLevel = player.world.tables.constant(constants.CRYSTAL_BREAK_LEVEL);
   for (const hero of pillarsOf(player))
     if (hero.lev < level) setGrade(player, hero, { lev: Math.min(level, breakLevel), insqua: 6 });
   kept.of(player).level = level > breakLevel ? level : 0;

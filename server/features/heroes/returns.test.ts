@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from "vitest";
 import type { Pair } from "#client/game/resource/format/lists";
+import { constants } from "#client/gamePlay/rules/constants";
 import * as rules from "#client/gamePlay/rules/heroReturns";
 import { rollBack, sacrifice } from "#client/gamePlay/rules/heroTables";
 import { type Hero, HeroBook, WealthType } from "#server/feature";
@@ -65,7 +66,7 @@ const changes = (request: () => void): Pair[] => changesOf(player, request);
 
 const one = (type: number): Pair => ({ type, value: 1 });
 const loss = (type: number, value = 1): Pair => ({ type, value: -value });
-const firstLevel = book.level(book.constant(349));
+const firstLevel = book.level(book.constant(constants.KEPT_LEVEL));
 
 test("a hero who pays for another gives back everything", () => {
   become({ cardid: 10308, task: 0 });

@@ -1,5 +1,6 @@
 import type { Pair } from "#client/game/resource/format/lists";
 import { camps } from "#client/gamePlay/rules/camps";
+import { constants } from "#client/gamePlay/rules/constants";
 import {
   type Investment,
   keptRank,
@@ -9,16 +10,6 @@ import {
 } from "#client/gamePlay/rules/heroReturns";
 import { limitedRollBack, rollBack } from "#client/gamePlay/rules/heroTables";
 import { type Hero, HeroBook, type Player, type Row } from "#server/feature";
-
-/** Rows of the table of constants. */
-const Rule = {
-  LEAST_STAR: 347,
-  STAR_AFTER: 348,
-  KEPT_LEVEL: 349,
-  LIMITED_LEVEL: 364,
-  LIMITED_STAR: 365,
-  LIMITED_RATE: 366,
-} as const;
 
 /** How a hero can be turned back. */
 export interface RollBackWay {
@@ -43,11 +34,11 @@ export function shrineWay(player: Player, hero: Hero): RollBackWay | undefined {
   const book = HeroBook.of(player.world.tables);
   const { star, camp, sign } = player.heroes.formOf(hero);
   const row = findRow(player, "mydb_yingxionghuitui_tbl", star, camp)?.as(rollBack);
-  if (!row || star < book.constant(Rule.LEAST_STAR)) return undefined;
-  const kept = book.constant(Rule.KEPT_LEVEL);
+  if (!row || star < book.constant(constants.ROLL_BACK_LEAST_STAR)) return undefined;
+  const kept = book.constant(constants.KEPT_LEVEL);
   const family = { camp, formOf: (of: number) => book.formOf(sign, of)!.id };
   return {
-    star: book.constant(Rule.STAR_AFTER),
+    star: book.constant(constants.ROLL_BACK_STAR),
     lev: Math.min(hero.lev, kept),
     // his ranks stay with him: they are not in the list
     insqua: hero.insqua,
@@ -62,13 +53,13 @@ export function limitedWay(player: Player, hero: Hero): RollBackWay | undefined 
   const { star, camp, sign } = player.heroes.formOf(hero);
   const row = findRow(player, "mydb_xianshihuitui_tbl", star, camp)?.as(limitedRollBack);
   if (!row) return undefined;
-  const level = book.constant(Rule.LIMITED_LEVEL);
+  const level = book.constant(constants.LIMITED_ROLL_BACK_LEVEL);
   const copies = { camp, copiesFor: (of: number) => book.starUp(book.formOf(sign, of)?.id ?? 0)?.cost1 };
   const kept = {
-    star: book.constant(Rule.LIMITED_STAR),
+    star: book.constant(constants.LIMITED_ROLL_BACK_STAR),
     level: book.level(level),
     rank: book.rank(keptRank),
-    rate: book.constant(Rule.LIMITED_RATE),
+    rate: book.constant(constants.LIMITED_ROLL_BACK_RATE),
   };
   return {
     star: kept.star,

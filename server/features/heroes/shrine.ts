@@ -1,4 +1,5 @@
 import { readPairs } from "#client/game/resource/format/lists";
+import { constants } from "#client/gamePlay/rules/constants";
 import { functions } from "#client/gamePlay/rules/functions";
 import { returnsOfRebirth, returnsOfResolve, returnsOfSacrifice } from "#client/gamePlay/rules/heroReturns";
 import { sacrifice as sacrificeRow } from "#client/gamePlay/rules/heroTables";
@@ -25,16 +26,6 @@ declare global {
     heroSacrifice: object;
   }
 }
-
-/** Rows of the table of constants. */
-const Rule = {
-  REBIRTHS_A_DAY: 337,
-  /** From this level on a rebirth has a price. */
-  REBIRTH_PAID_FROM: 338,
-  REBIRTH_PRICE: 339,
-  /** Levels up to this one don't come back for a hero who is sacrificed. */
-  KEPT_LEVEL: 349,
-} as const;
 
 /** The codes of an answer for the bags that can be full. */
 interface FullCodes {
@@ -87,9 +78,9 @@ export const shrine = feature({
     if (hero.lev <= 1) refuse(EC_LEVEL);
     const book = HeroBook.of(player.world.tables);
     const today = rebirths.of(player);
-    if (today.used >= book.constant(Rule.REBIRTHS_A_DAY)) refuse(EC_NOTIMES);
-    const isFree = hero.lev < book.constant(Rule.REBIRTH_PAID_FROM);
-    if (!isFree && !player.wallet.spend(WealthType.YB, book.constant(Rule.REBIRTH_PRICE))) refuse(EC_NOYB);
+    if (today.used >= book.constant(constants.REBIRTHS)) refuse(EC_NOTIMES);
+    const isFree = hero.lev < book.constant(constants.REBIRTH_PAID_LEVEL);
+    if (!isFree && !player.wallet.spend(WealthType.YB, book.constant(constants.REBIRTH_PRICE))) refuse(EC_NOYB);
     giveBack(player, {
       heroes: [hero],
       rule: ([investment]) => returnsOfRebirth(investment, [], book.itemsOf),
@@ -172,7 +163,7 @@ export const shrine = feature({
 export function sacrifice(player: Player, heroes: readonly Hero[]): void {
   const book = HeroBook.of(player.world.tables);
   const rows = player.world.tables.get("mydb_yingxiongxianji_tbl").rows.map(row => row.as(sacrificeRow));
-  const kept = book.level(book.constant(Rule.KEPT_LEVEL));
+  const kept = book.level(book.constant(constants.KEPT_LEVEL));
   giveBack(player, {
     heroes,
     rule(investments) {

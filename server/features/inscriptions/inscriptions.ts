@@ -1,4 +1,5 @@
 import { hasBannedWord } from "#client/game/resource/format/bannedWords";
+import { constants } from "#client/gamePlay/rules/constants";
 import { functions } from "#client/gamePlay/rules/functions";
 import {
   firstExtraPlace,
@@ -23,8 +24,6 @@ const { NAME_EMPTY, NAME_SIZE, NAME_FILTER, NAME_EXIST, NAME_SAME, NAME_SUCC } =
 const INSCRIPTION = 25;
 /** The result of using an item whose inscriptions find no room. */
 const BAG_FULL = 26;
-/** Constants: how many pages there are, the bag's size, the levels that a great work needs, and what opens a place. */
-const Constant = { PAGES: 463, BAG_SIZE: 464, CORE_LEVELS: 466, KNIFE: 682, KNIVES: 683 } as const;
 const mostResolved = 15;
 const longestName = 6;
 const letters = /^[a-zA-Z0-9\u4e00-\u9fa5]+$/;
@@ -49,7 +48,7 @@ const firstNames = ["兰谱", "竹谱", "菊谱", "梅谱", "松谱"];
 /** All pages; those that nobody has used yet are blank. */
 function pagesOf(player: Player): readonly Page[] {
   const { pages } = kept.of(player);
-  for (let index = pages.length; index < player.world.tables.constant(Constant.PAGES); index++)
+  for (let index = pages.length; index < player.world.tables.constant(constants.INSCRIPTION_PAGES); index++)
     pages.push({ name: firstNames[index] ?? `第${index + 1}页`, places: Array(placesOnPage).fill(0), opened: [] });
   return pages;
 }
@@ -62,7 +61,7 @@ const find = (player: Player, id: number): Owned | undefined =>
   inscriptionBag(player).find(({ onlyId }) => onlyId === id);
 
 const freeCells = (player: Player): number =>
-  player.world.tables.constant(Constant.BAG_SIZE) - inscriptionBag(player).length;
+  player.world.tables.constant(constants.INSCRIPTION_BAG) - inscriptionBag(player).length;
 
 function rowOf({ tables }: World, { baseId }: Pick<Owned, "baseId">): Inscription {
   const row = tables.get("mydb_mingwen_tbl").find(baseId);
@@ -162,7 +161,7 @@ export const inscriptions = feature({
   heroes: {
     attributes: (player, hero) => pageAttributes(rowsOn(player, pageOf(player, hero))),
     skills: (player, hero) =>
-      pageSkills(rowsOn(player, pageOf(player, hero)), player.world.tables.constant(Constant.CORE_LEVELS)),
+      pageSkills(rowsOn(player, pageOf(player, hero)), player.world.tables.constant(constants.INSCRIPTION_CORE_LEVELS)),
   },
 
   "3.162": answeredAs("3.167", (player, { pageVal, szName }) => {
@@ -204,7 +203,10 @@ export const inscriptions = feature({
     const isExtra = pos >= firstExtraPlace && pos < placesOnPage && ntype === typeOfPlace(pos);
     if (!isExtra || page.opened.includes(pos)) refuse(MINGWEN_CANT_UNLOCK);
     const { tables } = player.world;
-    player.pay([{ type: tables.constant(Constant.KNIFE), value: tables.constant(Constant.KNIVES) }], ITEM);
+    player.pay(
+      [{ type: tables.constant(constants.INSCRIPTION_KNIFE), value: tables.constant(constants.INSCRIPTION_KNIVES) }],
+      ITEM,
+    );
     page.opened.push(pos);
     player.send("3.169", { info: showPage(player, index) });
     return MINGWEN_CELL_UNLOCK;

@@ -1,32 +1,19 @@
 import { inSeconds } from "#client/game/resource/format/times";
-import {
-  appointment,
-  dailyRecord,
-  happens,
-  type Player,
-  pick,
-  record,
-  roll,
-  seconds,
-  type World,
-} from "#server/feature";
+import { appointment, type Player, pick, record, roll, seconds, type World } from "#server/feature";
+import { attackLimit } from "../contests/attacks";
 import { type Entrant, isRobot } from "../contests/entrants";
 import { strangerOf } from "../contests/strangers";
 import { contend } from "./fights";
 import { HEROES, placeOn, standings } from "./places";
 
 const pause = 4 * inSeconds.hour;
-/** A player is attacked so often a day at most, and not when he has been away for long. */
-const mostAttacks = 3;
-const patience = 7 * inSeconds.day;
-const chance = 0.6;
 /** So far below somebody his attackers stand. */
 const reach = 12;
 /** So many fights of players of other servers there are each time. */
 const others = 2;
 
 const kept = record("ladderVisits", () => ({ begun: false }));
-const attacks = dailyRecord("ladderAttacks", () => ({ count: 0 }));
+const attacks = attackLimit("ladderAttacks", 0.6);
 
 const isStranger = (world: World, entrant: Entrant): boolean => strangerOf(world, entrant) !== undefined;
 
@@ -50,16 +37,13 @@ export function attack(player: Player): void {
   contend(world, [pick(strangers.length ? strangers : below), id]);
 }
 
-const isAtHome = (player: Player): boolean =>
-  player.role.seen > seconds() - patience && attacks.of(player).count < mostAttacks && happens(chance);
-
 /** The next time is reckoned from now: a world that was closed for a month doesn't make up for it. */
 const visit = appointment("ladderVisit", (world: World) => {
   visit.set(world, seconds() + pause, {});
   for (const entrant of [...standings(world)]) {
     const player = isRobot(entrant) || isStranger(world, entrant) ? undefined : world.player(entrant);
-    if (!player || !isAtHome(player)) continue;
-    attacks.of(player).count++;
+    if (!player || !attacks.happensTo(player)) continue;
+    attacks.count(player);
     attack(player);
   }
   for (let fight = 0; fight < others; fight++) contendAbove(world);

@@ -1,3 +1,4 @@
+import { constants } from "#client/gamePlay/rules/constants";
 import { pbQueryChoukaRet as codes } from "#messages/codes";
 import type { Deed, Player } from "#server/feature";
 import type { Count } from "../activities/counting";
@@ -9,8 +10,6 @@ import type { DrawKind } from "../draws/kinds";
 
 const SUN_AND_MOON = 93;
 const RANKING = 29;
-/** The constant that says how many draws a day can be paid with ingots. */
-const INGOT_DRAWS = 582;
 
 const isOf =
   (draw: number) =>
@@ -44,7 +43,7 @@ function wishedDraws(tab: [type: number, subType: number], draw: number, table: 
   });
 }
 
-wishedDraws([38, 91], SUN_AND_MOON, "mydb_yinyangjueze_tbl", { ingotDraws: INGOT_DRAWS });
+wishedDraws([38, 91], SUN_AND_MOON, "mydb_yinyangjueze_tbl", { ingotDraws: constants.WISH_INGOT_DRAWS });
 wishedDraws([12, 42], 49, "mydb_zixuanzhaomu_tbl");
 
 prizesForBest(

@@ -1,3 +1,4 @@
+import { constants } from "#client/gamePlay/rules/constants";
 import { stFashionComeRet as codes, stFashionLottey } from "#messages/codes";
 import { feature, type Player, refuseBy } from "#server/feature";
 import { Lottery, type Obstacle } from "./Lottery";
@@ -13,8 +14,8 @@ const obstacles: Readonly<Record<Obstacle, number>> = {
 
 const lottery = new Lottery({
   tab: [36, 84],
-  token: 551,
-  price: 550,
+  token: constants.COSTUME_LOTTERY_TICKET,
+  price: constants.COSTUME_LOTTERY_PRICE,
   inRounds: true,
   tell,
 });

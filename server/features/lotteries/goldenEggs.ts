@@ -1,3 +1,4 @@
+import { constants } from "#client/gamePlay/rules/constants";
 import { QueryGoldenEggsTreasure as codes } from "#messages/codes";
 import { feature, type Player, refuse, WealthType } from "#server/feature";
 import type { Part } from "../activities/Part";
@@ -13,7 +14,7 @@ const obstacles: Readonly<Record<Obstacle, number>> = {
   spent: codes.EC_ITEM,
 };
 
-const eggs = new Lottery({ tab: [10, 30], prizes: prizesOf, token: 368, tell });
+const eggs = new Lottery({ tab: [10, 30], prizes: prizesOf, token: constants.EGG_HAMMER, tell });
 
 /** What lies in the eggs stands where players look before they smash one. */
 function prizesOf({ player, lines: [{ param3: pool }] }: Part): Prize[] {

@@ -1,3 +1,4 @@
+import { constants } from "#client/gamePlay/rules/constants";
 import { stTjgQueryRet as codes, stTjgQuery } from "#messages/codes";
 import { feature, type Player, refuseBy } from "#server/feature";
 import { Lottery, type Obstacle } from "./Lottery";
@@ -11,7 +12,14 @@ const obstacles: Readonly<Record<Obstacle, number>> = {
   spent: codes.EC_ETC,
 };
 
-const lottery = new Lottery({ tab: [16, 2], token: 390, price: 389, free: 388, inRounds: true, tell });
+const lottery = new Lottery({
+  tab: [16, 2],
+  token: constants.INGOT_LOTTERY_TICKET,
+  price: constants.INGOT_LOTTERY_PRICE,
+  free: constants.INGOT_LOTTERY_FREE_DRAWS,
+  inRounds: true,
+  tell,
+});
 
 function tell(player: Player): void {
   player.send("3.139", {

@@ -21,7 +21,14 @@ const requests: { readonly [kind: number]: { count: number; payment: Payment } |
   [pbQueryXQLottery.OP_ITEM_TEN]: { count: 10, payment: "tokens" },
 };
 
-const lottery = new Lottery({ tab: [2, 72], token: 498, price: 497, free: 496, ingotDraws: 501, tell });
+const lottery = new Lottery({
+  tab: [2, 72],
+  token: constants.TREASURE_LOTTERY_TICKET,
+  price: constants.TREASURE_LOTTERY_PRICE,
+  free: constants.TREASURE_LOTTERY_FREE_DRAWS,
+  ingotDraws: constants.TREASURE_LOTTERY_INGOT_DRAWS,
+  tell,
+});
 
 function tell(player: Player): void {
   const { free, ingots } = lottery.todayOf(player);

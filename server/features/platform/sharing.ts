@@ -1,4 +1,5 @@
 import { readPairs } from "#client/game/resource/format/lists";
+import { constants } from "#client/gamePlay/rules/constants";
 import { type ShareRow, shareRow, sharesOf, WechatShareType } from "#client/gamePlay/rules/sharing";
 import { stWechatShare } from "#messages/codes";
 import { bulletin, dailyRecord, feature, type Player, record, refuseBy, sendMail } from "#server/feature";
@@ -7,8 +8,6 @@ import { guestsAt, invitationsOf, inviterOf } from "./invitations";
 const { OP_ADD, OP_GETPRIZE, ER_SUCC, ER_MATCH, ER_NOPR, ER_GET, ER_BAG, ER_ENOUGH, ER_WMAX } = stWechatShare;
 const { shareDaily, shareRegs, shareLev30, shareLev60, shareHB } = WechatShareType;
 
-/** The global constant with the number of red packets that a day's shares can bring. */
-const MOST_PACKETS = 571;
 const INGOT = 701002;
 
 /** What a player has shared today, and what he has had for it. */
@@ -31,7 +30,7 @@ const rowsOf = ({ world }: Player): ShareRow[] =>
 /** Each share brings a red packet, up to so many a day. */
 function packetsLeft(player: Player): number {
   const { shares, packets } = day.of(player);
-  return Math.min(shares, player.world.tables.constant(MOST_PACKETS)) - packets;
+  return Math.min(shares, player.world.tables.constant(constants.SHARED_PACKETS)) - packets;
 }
 
 const friends = bulletin("2.115", player => ({

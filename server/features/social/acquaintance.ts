@@ -1,3 +1,4 @@
+import { constants } from "#client/gamePlay/rules/constants";
 import { functions } from "#client/gamePlay/rules/functions";
 import { emListType, RelationOperateRet, stUpadateRelationState } from "#messages/codes";
 import { type Player, refuse } from "#server/feature";
@@ -21,12 +22,9 @@ const { LIST_FRIEND, LIST_BLOCK, LIST_VERIFY } = emListType;
 const codes = RelationOperateRet;
 const { EMNT_BE_FRIEND, EMNT_OFF_FRIEND, EMNT_BE_BLOCK, EMNT_OFF_BLOCK, EMNT_OFF_VERIFY } = stUpadateRelationState;
 
-/** The constants that say how many there can be in each list. */
-const limits = { friends: 29, blocked: 30, applicants: 31 };
-
 /** Whether a player can have one more friend. Roles that nobody plays have time for everybody. */
 export const hasRoom = (player: Player): boolean =>
-  isUnplayed(player) || friendsOf(player).length < player.world.tables.constant(limits.friends);
+  isUnplayed(player) || friendsOf(player).length < player.world.tables.constant(constants.MOST_FRIENDS);
 
 const notify = (player: Player, onlineState: number, { id, role }: Player): void =>
   player.send("10.27", { onlineState, szName: role.name, dwOnlyId: id });
@@ -59,7 +57,8 @@ function introduce(player: Player, other: Player): void {
   if (applicants.includes(player.id)) return;
   applicants.push(player.id);
   tellEntry(other, LIST_VERIFY, player);
-  if (applicants.length > world.tables.constant(limits.applicants)) dismiss(other, world.player(applicants[0])!);
+  if (applicants.length > world.tables.constant(constants.MOST_APPLICANTS))
+    dismiss(other, world.player(applicants[0])!);
 }
 
 function dismiss(player: Player, applicant: Player): void {
@@ -110,7 +109,7 @@ export function block(player: Player, other: Player): void {
   const { ids } = blocked.of(player);
   if (other === player) refuse(codes.ROR_BLOCKSELF);
   if (ids.includes(other.id)) refuse(codes.ROR_ISBLOCKED);
-  if (ids.length >= player.world.tables.constant(limits.blocked)) refuse(codes.ROR_BLOCKFULL);
+  if (ids.length >= player.world.tables.constant(constants.MOST_BLOCKED)) refuse(codes.ROR_BLOCKFULL);
   ids.push(other.id);
   separate(player, other);
   for (const [one, two] of bothSides(player, other)) dismiss(one, two);

@@ -1,3 +1,4 @@
+import { constants } from "#client/gamePlay/rules/constants";
 import { emListType, RelationOperateRet } from "#messages/codes";
 import { dailyRecord, feature, type Player, WealthType } from "#server/feature";
 
@@ -14,9 +15,6 @@ declare global {
 
 const { ROR_NONAME, ROR_NOFRIEND, ROR_NORECEIVE, ROR_NOGIFT, ROR_RECEIVED, ROR_NOGIVE, ROR_GAVE, ROR_GIVEN } =
   RelationOperateRet;
-
-/** The constants that say how many gifts a player can send and collect in a day. */
-const limits = { sent: 32, collected: 34 };
 
 /** To whom a player has sent gifts today, and how many he has collected. */
 const log = dailyRecord("friendGifts", () => ({ sent: [] as number[], collected: 0 }));
@@ -57,7 +55,7 @@ function give(player: Player, friend: Player): number {
   const { sent } = log.of(player);
   if (!areFriends(player, friend.id)) return ROR_NOFRIEND;
   if (sent.includes(friend.id)) return ROR_GAVE;
-  if (sent.length >= player.world.tables.constant(limits.sent)) return ROR_NOGIVE;
+  if (sent.length >= player.world.tables.constant(constants.SENT_GIFTS)) return ROR_NOGIVE;
   hand(player, friend);
   player.did("giftSent");
   if (isUnplayed(friend) && !log.of(friend).sent.includes(player.id)) hand(friend, player);
@@ -74,7 +72,7 @@ function collect(player: Player, giver: Player): number {
   const { gifts } = waiting.of(player);
   const today = log.of(player);
   if (!gifts.includes(giver.id)) return ROR_NOGIFT;
-  if (today.collected >= player.world.tables.constant(limits.collected)) return ROR_NORECEIVE;
+  if (today.collected >= player.world.tables.constant(constants.COLLECTED_GIFTS)) return ROR_NORECEIVE;
   takeOff(gifts, giver.id);
   today.collected++;
   player.wallet.add(WealthType.FRIEND_POINT, worthOf(player));

@@ -1,4 +1,5 @@
 import { type Pair, readPairs } from "#client/game/resource/format/lists";
+import { constants } from "#client/gamePlay/rules/constants";
 import { attributePools, essenceFor, grownAttributes, lastGrade, type StoneKind } from "#client/gamePlay/rules/stones";
 import { pbQueryReburnAmulet, pbQueryReburnAmuletRet } from "#messages/codes";
 import { feature, type Player, refuseBy } from "#server/feature";
@@ -40,9 +41,9 @@ const saves: Readonly<Record<number, readonly Part[]>> = {
 
 /** The constants that name the items with which one chooses instead of rolling. */
 const chosenWith: Readonly<Record<number, number>> = {
-  [OT_REFRESH_CUSTOM_ATTR]: 573,
-  [OT_REFRESH_CUSTOM_SKILL]: 675,
-  [OT_REFRESH_CUSTOM_ATTR_PLUS]: 573,
+  [OT_REFRESH_CUSTOM_ATTR]: constants.STONE_ATTRIBUTE_ITEM,
+  [OT_REFRESH_CUSTOM_SKILL]: constants.STONE_SKILL_ITEM,
+  [OT_REFRESH_CUSTOM_ATTR_PLUS]: constants.STONE_ATTRIBUTE_ITEM,
 };
 
 /** The first kind of a grade; what grades add stands in its row for all. */

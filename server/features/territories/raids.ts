@@ -5,17 +5,8 @@ import { type CellRow, harvestOf, lootOf } from "#client/gamePlay/rules/territor
 import { pbTerritoryErrCode as codes } from "#messages/codes";
 import { battleKind } from "#server/battle/battles";
 import { fight } from "#server/battle/fight";
-import {
-  appointment,
-  dailyRecord,
-  happens,
-  type Player,
-  pick,
-  roll,
-  seconds,
-  sendMail,
-  type World,
-} from "#server/feature";
+import { appointment, happens, type Player, pick, roll, seconds, sendMail, type World } from "#server/feature";
+import { attackLimit } from "../contests/attacks";
 import { type Entrant, nameOf } from "../contests/entrants";
 import { type Stranger, strangerOf, strangerSide, strangersOf } from "../contests/strangers";
 import { ADVENTURE } from "../heroes/formations";
@@ -161,11 +152,7 @@ const usual = 4;
 /** How likely one of them protects his cells when he takes one. */
 const caution = 0.2;
 
-/** How likely a player is attacked in an hour, and how often in a day at most. Nobody attacks who has been away for long. */
-const danger = 0.12;
-const mostAttacks = 2;
-const patience = 7 * inSeconds.day;
-const attacks = dailyRecord("territoryAttacks", () => ({ count: 0 }));
+const attacks = attackLimit("territoryAttacks", 0.12, 2);
 
 /** Who could take a cell of an area now, the strongest first. */
 function comersTo(world: World, area: number): Stranger[] {
@@ -221,12 +208,11 @@ function attackPlayers(world: World): void {
   const holders = new Set(holdings.map(({ holder }) => holder).filter(holder => !strangerOf(world, holder)));
   for (const holder of holders) {
     const player = world.player(holder)!;
-    const isSafe = isProtected(world, holder) || player.role.seen < seconds() - patience;
-    if (isSafe || attacks.of(player).count >= mostAttacks || !happens(danger)) continue;
+    if (isProtected(world, holder) || !attacks.happensTo(player)) continue;
     const holding = pick(holdingsOf(world, holder));
     const comers = comersTo(world, holding.area);
     if (!comers.length) continue;
-    attacks.of(player).count++;
+    attacks.count(player);
     attack(world, pick(comers), holding);
   }
 }

@@ -4,8 +4,7 @@ import { Period, SubPeriod, winnerOf } from "#client/gamePlay/rules/warGodBattle
 import { holdFights, keepFight } from "#server/battle/battles";
 import { Dice } from "#server/battle/dice";
 import { fight } from "#server/battle/fight";
-import { appointment, type Player, pick, record, seconds, type World } from "#server/feature";
-import { roll } from "#server/world/chance";
+import { appointment, type Player, pick, record, roll, seconds, type World } from "#server/feature";
 import { offerNextPhase } from "../contests/commands";
 import type { Entrant, Entry } from "../contests/entrants";
 import { inWeek, type Phase, timetable } from "../contests/timetable";

@@ -1,3 +1,4 @@
+import { constants } from "#client/gamePlay/rules/constants";
 import { pbQueryChouka } from "#messages/codes";
 import { type Row, WealthType } from "#server/feature";
 import type { Gamer } from "../Gamer";
@@ -6,8 +7,6 @@ const { ECT_ONE, ECT_TEN } = pbQueryChouka;
 /** The pool of great heroes takes ingots, and the last one the score that it brings. */
 const GREAT = 3;
 const FOR_SCORE = 0;
-/** Constant: what ten great draws cost. */
-const TEN_PRICE = 79;
 /** So many ingots he keeps for other things. */
 const savings = 500;
 
@@ -23,7 +22,10 @@ export function draws(me: Gamer): void {
     while (affords(me, row, 10) && draw(type, ECT_TEN));
     while (affords(me, row, 1) && draw(type, ECT_ONE));
   }
-  while (me.player.wallet.get(WealthType.YB) > tables.constant(TEN_PRICE) + savings && draw(GREAT, ECT_TEN));
+  while (
+    me.player.wallet.get(WealthType.YB) > tables.constant(constants.TEN_DRAWS_PRICE) + savings &&
+    draw(GREAT, ECT_TEN)
+  );
   while (draw(FOR_SCORE, ECT_ONE));
 }
 

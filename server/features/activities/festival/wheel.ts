@@ -1,3 +1,4 @@
+import { constants } from "#client/gamePlay/rules/constants";
 import { GRAND, wheelTier } from "#client/gamePlay/rules/festival";
 import { stZiXuanLottery as codes } from "#messages/codes";
 import { draw as drawOne, feature, happens, refuseBy, today } from "#server/feature";
@@ -5,8 +6,6 @@ import { activityKind } from "../kinds";
 import { tellChange } from "../news";
 import { Part } from "../Part";
 
-/** Rows of the table of constants: the item that pays for a draw, and within how many the grand prize comes for sure. */
-const constants = { token: 561, promise: 562 } as const;
 /** The odds, as the rules tell them to the players: of the grand prize, and of a prize of each other tier. */
 const GRAND_CHANCE = 0.03;
 const weights: { readonly [tier: number]: number } = { 2: 1, 3: 2 };
@@ -98,7 +97,7 @@ function turn(part: Part<Wheel>, isTen: boolean, refuse: Refuse): Slot[] {
   if (!kept.slots.length) refuse(codes.ER_READY);
   const count = isTen ? TEN : 1;
   if (!isTen && hasFree(part)) kept.free = today();
-  else if (!player.bag.take(player.world.tables.constant(constants.token), count)) refuse(codes.ER_ENOUGH);
+  else if (!player.bag.take(player.world.tables.constant(constants.FESTIVAL_TICKET), count)) refuse(codes.ER_ENOUGH);
   const won = Array.from({ length: count }, () => stopAt(part));
   // what finds no room comes by mail, and the page shows the prizes itself
   player.gain(won);
@@ -111,7 +110,7 @@ function turn(part: Part<Wheel>, isTen: boolean, refuse: Refuse): Slot[] {
 /** The prize of one draw. */
 function stopAt({ player, kept }: Part<Wheel>): Slot {
   const grand = kept.slots.find(({ tier, isOut }) => tier === GRAND && !isOut);
-  const isDue = ++kept.draws >= player.world.tables.constant(constants.promise);
+  const isDue = ++kept.draws >= player.world.tables.constant(constants.FESTIVAL_PROMISE);
   if (grand && (isDue || happens(GRAND_CHANCE))) {
     grand.isOut = true;
     kept.grands++;

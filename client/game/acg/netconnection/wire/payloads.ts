@@ -21,7 +21,10 @@ function idOf(main: number, sub: number): string {
   return id;
 }
 
-/** The payload of a command. Letters behind the id, as in "3.26x", don't go over the connection. */
+/** The id under which the server knows a command: letters behind it, as in "3.26x", stay with the client. */
+export const plainId = (id: string): string => id.replace(/x+$/, "");
+
+/** The payload of a command. */
 export function makePayload(id: string, message: Uint8Array): Uint8Array {
   const [main, sub] = id.split(".").map(part => Number.parseInt(part, 10));
   const payload = new Uint8Array(headerLength + message.length);

@@ -1,4 +1,5 @@
 import { SERVER_READY } from "#client/game/acg/netconnection/notice/milestones";
+import { plainId } from "#client/game/acg/netconnection/wire/payloads";
 import { pointer } from "#engine/Pointer";
 import { timer } from "#engine/Timer";
 import { answeredBy } from "#messages/commands";
@@ -21,8 +22,7 @@ export function asked(id: string): void {
   const others = answeredBy[id] ?? [id];
   // nobody waits for what time or the server has caused, nor for what is never answered
   if (!pointer.tapped || !others.length) return;
-  // the letters of "3.26x" stay with the client
-  open.push({ ids: [id.replace(/x+$/, ""), ...others], answer: pointer.later(tell => tell()) });
+  open.push({ ids: [plainId(id), ...others], answer: pointer.later(tell => tell()) });
 }
 
 /** Tells a notice to those who hear it. What they do because of an answer belongs to the tap that has asked. */

@@ -1,6 +1,7 @@
 import { world } from "#client/game/acg/logic/world";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import { constants } from "#client/gamePlay/rules/constants";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import { single } from "#sys/Managers/Others/single";
@@ -10,9 +11,6 @@ import { ItemCmd } from "../item/ItemCmd";
 import { RoleNameRules } from "../level/RoleNameRules";
 import { hearing, ManagerBase } from "../ManagerBase";
 import { SetingCmd } from "./SetingCmd";
-
-/** The row of the global constants that names the rename card. */
-const CARD = 103;
 
 /** Gives the role another name: the first time for nothing, then for a card. */
 export class RenamePanel extends ManagerBase<gaimingUI> {
@@ -36,7 +34,7 @@ export class RenamePanel extends ManagerBase<gaimingUI> {
   override initPanel(): void {
     const { inputName, boxCost1 } = this._ui;
     this._first = world.data.RenameTime <= 0;
-    this._cardId = Number(QueryTools.getTpl(CARD, "mydb_quanju_tbl")?.value);
+    this._cardId = QueryTools.getConstant(constants.RENAME_CARD);
     this._rules = new RoleNameRules(inputName);
     boxCost1.dataSource = { itemID: this._cardId, cost: 1 };
   }

@@ -1,10 +1,8 @@
-import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
+import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import { constants } from "#client/gamePlay/rules/constants";
 import { fenxiangzi4UI } from "#ui/fenxiangzi4UI";
 import { ShareTab } from "./ShareTab";
 import type { WechatShareActManager } from "./WechatShareActManager";
-
-/** The global constant with the number of red packets that can be opened in a day. */
-const MOST_PACKETS = 571;
 
 /** The red packets that shares have brought today. */
 export class WechatShareHBManager extends ShareTab<fenxiangzi4UI> {
@@ -19,7 +17,7 @@ export class WechatShareHBManager extends ShareTab<fenxiangzi4UI> {
   protected override draw(): void {
     const { unusedhongbaocount: left, usedhongbaocount: opened } = this._hub.friends;
     const { labHBStr, listHB, imgBj } = this._ui;
-    const most = TplTable.getTbl("mydb_quanju_tbl").getTplInfo(MOST_PACKETS)?.value ?? 0;
+    const most = QueryTools.getConstant(constants.SHARED_PACKETS);
     labHBStr.text = `(${opened}/${most})`;
     listHB.array = Array.from({ length: left }, (_, place) => place);
     imgBj.visible = !left;

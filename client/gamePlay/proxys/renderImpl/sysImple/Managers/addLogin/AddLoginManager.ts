@@ -8,6 +8,7 @@ import { formatDuration } from "#client/game/resource/format/times";
 import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
 import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import { constants } from "#client/gamePlay/rules/constants";
 import {
   type DayGift,
   type GiftRound,
@@ -34,8 +35,8 @@ import { LimitShopCmd } from "../shop/limitShop/LimitShopCmd";
 import type { GiftDay } from "./AddLoginBox";
 import { AddLoginTpl } from "./AddLoginTpl";
 
-/** The constants with the levels from which it opens by itself, gifts are claimed, and packs are sold. */
-const levels = { opens: 336, gifts: 352, packs: 354 } as const;
+/** The constant with the level from which it opens by itself. */
+const OPENING_LEVEL = 336;
 /** The constant with the seconds before midnight in which the time is shown. */
 const LAST_HOURS = 443;
 const [GIFTS, PACKS] = [0, 1];
@@ -122,7 +123,9 @@ export class AddLoginManager extends ManagerBase<fulileijidengluUI> {
     const { days, claimed } = this._state;
     return this.gifts.map(row => {
       const hasGot = isPack ? this._bought.has(row.rechargeid) : isOver || (claimed & (1 << row.day)) !== 0;
-      const canGet = (isOver || days >= row.day) && hasReached(isPack ? levels.packs : levels.gifts);
+      const canGet =
+        (isOver || days >= row.day) &&
+        hasReached(isPack ? constants.SEVEN_DAYS_PACK_LEVEL : constants.SEVEN_DAYS_LEVEL);
       const calls = canGet && !hasGot;
       return { ...show(row, isPack), canGet, hasGot, glows: calls && !(isPack && this._seen.has(row.rechargeid)) };
     });
@@ -134,7 +137,7 @@ export class AddLoginManager extends ManagerBase<fulileijidengluUI> {
     RDBinder.sendTip(this, RDType.ADDLOGIN_TAB1, calls[GIFTS]);
     RDBinder.sendTip(this, RDType.ADDLOGIN_TAB2, calls[PACKS]);
     RDBinder.sendTip(this, RDType.ADDLOGIN, calls.includes(true));
-    this.showEntrance(gifts.length > 0 && hasReached(levels.gifts));
+    this.showEntrance(gifts.length > 0 && hasReached(constants.SEVEN_DAYS_LEVEL));
     if (this.isOpen) this.render();
   }
 
@@ -156,7 +159,7 @@ export class AddLoginManager extends ManagerBase<fulileijidengluUI> {
   /** The player has come home: once a day it opens by itself. */
   checkOpen(): void {
     const key = dayKey("addLogin");
-    if (LoginInfo.isReduced || !hasReached(levels.opens) || storage.get(key)) return;
+    if (LoginInfo.isReduced || !hasReached(OPENING_LEVEL) || storage.get(key)) return;
     if (this.listDays(false).some(({ glows }) => glows)) this.openMe();
   }
 

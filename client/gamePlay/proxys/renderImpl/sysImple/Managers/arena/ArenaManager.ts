@@ -1,5 +1,4 @@
 import { world } from "#client/game/acg/logic/world";
-import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import { UINotice } from "#client/game/acg/render/UINotice";
@@ -44,11 +43,10 @@ import { PartnerPanel, type RobotRecord } from "./PartnerPanel";
 import { placeText } from "./placeText";
 import { previewRewards } from "./previewRewards";
 import { QueryType } from "./QueryType";
+import { skipRefusal } from "./skipRefusal";
 
-/** Constants: by how much an opponent must be stronger to be a warning, and from when on fights can be skipped. */
+/** The constant that says by how much an opponent must be stronger to be a warning. */
 const WARNING = 134;
-const SKIP_FIGHTS = 224;
-const SKIP_LEVEL = 492;
 
 const REFRESH_PAUSE = 5;
 /** The client takes the season's end for the last day. */
@@ -181,14 +179,6 @@ export class ArenaManager extends ManagerBase<PKUI> {
     return QueryTools.getConstant(constants.ARENA_TICKET);
   }
 
-  /** Below some level one has to fight in each season before fights can be skipped. */
-  private get mustFight(): boolean {
-    return (
-      MyLogicData.getLevel() < QueryTools.getConstant(SKIP_LEVEL) &&
-      this.FightTime < QueryTools.getConstant(SKIP_FIGHTS)
-    );
-  }
-
   /** Completes somebody whom a list only names by the number of a robot. */
   getRobotInfo<Entry extends Pick<RobotRecord, "botid" | "name">>(entry: Entry): Entry {
     const row = QueryTools.findTpl(entry.botid ?? 0, "mydb_racebot_tbl_utf8");
@@ -214,7 +204,7 @@ export class ArenaManager extends ManagerBase<PKUI> {
     this._info = info;
     this._seasonEnd = fromNow(info.lefttime);
     for (const target of info.targets) this.remember(target.name, target.simpledisplayinfo, target.botid);
-    if (this.mustFight) this.skip = false;
+    if (skipRefusal(this.FightTime)) this.skip = false;
     this.render();
     this.checkTip();
   }
@@ -297,7 +287,7 @@ export class ArenaManager extends ManagerBase<PKUI> {
   override afterOpen(): void {
     this._listFor = undefined;
     this.ask({ querytype: QueryType.REQ_UI_INFO });
-    if (!this.mustFight) this.skip = true;
+    if (!skipRefusal(this.FightTime)) this.skip = true;
     this.render();
   }
 
@@ -389,11 +379,9 @@ export class ArenaManager extends ManagerBase<PKUI> {
   }
 
   private toggleSkip(): void {
-    if (!this.mustFight) this.skip = !this.skip;
-    else
-      SendMsgTools.message(
-        `${QueryTools.getConstant(SKIP_LEVEL)}级前需每周挑战${QueryTools.getConstant(SKIP_FIGHTS)}场才可跳过`,
-      );
+    const refusal = skipRefusal(this.FightTime);
+    if (refusal) SendMsgTools.message(refusal);
+    else this.skip = !this.skip;
   }
 
   private readonly _buttons: { readonly [name: string]: () => void } = {

@@ -1,6 +1,7 @@
 import { RTTool } from "#client/game/acg/render/sysTools/utils/RTTool";
 import { UINotice } from "#client/game/acg/render/UINotice";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import { constants } from "#client/gamePlay/rules/constants";
 import { returnsOfRebirth } from "#client/gamePlay/rules/heroReturns";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { provideManager } from "#sys/SysRef";
@@ -15,8 +16,6 @@ import { investmentOf, itemsOf } from "./cardBase/investments";
 import { CardCmd } from "./cmd/CardCmd";
 import { heroItem, returnItems, showInTray } from "./returnItems";
 
-/** Rows of the table of constants: the price holds from a level on. */
-const constants = { timesADay: 337, paidFrom: 338, price: 339 } as const;
 const PLAIN = "#87655e";
 const USED_UP = "#fa5050";
 const SIZE = 26;
@@ -44,12 +43,12 @@ export class CardReborn extends ManagerBase<yingxiongchongshengUI> {
 
   override afterOpen(): void {
     const { listItems, labCost, htmlDesc, btnDone } = this._ui;
-    const limit = QueryTools.getConstant(constants.timesADay);
+    const limit = QueryTools.getConstant(constants.REBIRTHS);
     const isUsedUp = this._used >= limit;
-    const isFree = this._hero.Level < QueryTools.getConstant(constants.paidFrom);
+    const isFree = this._hero.Level < QueryTools.getConstant(constants.REBIRTH_PAID_LEVEL);
     const left = RTTool.cStr(`${limit - this._used}/${limit}`, isUsedUp ? USED_UP : PLAIN, SIZE);
     showInTray(listItems, previewOf(this._hero));
-    labCost.text = isFree ? 0 : QueryTools.getConstant(constants.price);
+    labCost.text = isFree ? 0 : QueryTools.getConstant(constants.REBIRTH_PRICE);
     htmlDesc.html = RTTool.cStr("今日剩余重生次数：", PLAIN, SIZE) + left;
     btnDone.disabled = isUsedUp;
   }

@@ -6,6 +6,7 @@ import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { zhandou3UI } from "#ui/zhandou3UI";
+import { skipRefusal } from "../arena/skipRefusal";
 import { CardFormatType } from "../card/format/CardFormatType";
 import { BuffRwdPanel } from "../EndlessPractice/BuffRwdPanel";
 import { showLock } from "../funcOpen/locks";
@@ -39,11 +40,8 @@ const partRows = {
   imgPlayed: 10,
 } as const;
 
-/** Rows of the global constants. */
+/** A row of the global constants. */
 const FAKE_LOADING_LEVEL = 329;
-/** So many fights of the arena a week, or this level, and it can be skipped. */
-const SKIP_FIGHTS = 224;
-const SKIP_LEVEL = 492;
 
 /** Where the speed's button stands, with the skip button beside it and alone. */
 const speedX = { beside: 574, alone: 676 };
@@ -263,10 +261,9 @@ export class CombatInfoManager extends ManagerBase<zhandou3UI> {
     const { arenaManager, combatChlgManager } = SysRef;
     const { curField } = combatChlgManager;
     const isOwn = battleKind(MapSwitchTool.mapActID).isArena && !curField?.isReplay && !curField?.isVideo;
-    const [level, fights] = [QueryTools.getConstant(SKIP_LEVEL), QueryTools.getConstant(SKIP_FIGHTS)];
-    if (isOwn && MyLogicData.getLevel() < level && arenaManager.FightTime < fights)
-      return SendMsgTools.message(`${level}级前需每周挑战${fights}场才可跳过`);
-    this.endFight();
+    const refusal = isOwn && skipRefusal(arenaManager.FightTime);
+    if (refusal) SendMsgTools.message(refusal);
+    else this.endFight();
   }
 
   private giveUp(): void {

@@ -1,4 +1,5 @@
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import { constants } from "#client/gamePlay/rules/constants";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import { single } from "#sys/Managers/Others/single";
@@ -6,7 +7,7 @@ import { SysRef } from "#sys/SysRef";
 import { haoyou1UI } from "#ui/haoyou1UI";
 import { hearing, ManagerBase } from "../ManagerBase";
 import { FriendCmd } from "./FriendCmd";
-import { countText, MOST_FRIENDS } from "./RelationPages";
+import { countText } from "./RelationPages";
 import type { Relation } from "./Relations";
 
 /** Finds new friends: by their names, or among those whom the server recommends. */
@@ -42,7 +43,7 @@ export class FriendAddPanel extends ManagerBase<haoyou1UI> {
     const { listRecFriends, labFriendNum1, btnAddAllRec, labNoRecTip } = this._ui;
     const strangers = this._recArr.filter(({ szName }) => !SysRef.friendManager.isRelation(szName));
     listRecFriends.array = strangers;
-    labFriendNum1.text = countText("好友数", this._arr.length, MOST_FRIENDS);
+    labFriendNum1.text = countText("好友数", this._arr.length, constants.MOST_FRIENDS);
     btnAddAllRec.visible = strangers.length > 0;
     labNoRecTip.visible = !btnAddAllRec.visible;
   }

@@ -1,4 +1,5 @@
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import { constants } from "#client/gamePlay/rules/constants";
 import type { Container } from "#engine/Container";
 import type { List } from "#engine/controls/List";
 import type { Label } from "#engine/text/Label";
@@ -16,9 +17,6 @@ interface Page {
   limit?: number;
 }
 
-/** The constant that says how many friends a player can have. */
-export const MOST_FRIENDS = 29;
-
 /** How many of the most there can be: "好友数 12/50". */
 export const countText = (caption: string, count: number, limit?: number): string =>
   `${caption} ${count}${limit ? `/${QueryTools.getConstant(limit)}` : ""}`;
@@ -34,14 +32,14 @@ export class RelationPages {
         count: ui.labFriendNum,
         empty: ui.labNoFriendTip,
         caption: "好友数",
-        limit: MOST_FRIENDS,
+        limit: constants.MOST_FRIENDS,
       },
       [RelationType.APPLICANT]: {
         list: ui.listApp,
         count: ui.labAppNum,
         empty: ui.labNoAppTip,
         caption: "申请者",
-        limit: 31,
+        limit: constants.MOST_APPLICANTS,
       },
       [RelationType.GIFT]: {
         list: ui.listGifts,
@@ -54,7 +52,7 @@ export class RelationPages {
         count: ui.labBlockNum,
         empty: ui.labNoBlockTip,
         caption: "黑名单",
-        limit: 30,
+        limit: constants.MOST_BLOCKED,
       },
     };
   }

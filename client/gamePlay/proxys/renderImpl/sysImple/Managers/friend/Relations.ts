@@ -1,13 +1,11 @@
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import { constants } from "#client/gamePlay/rules/constants";
 import { RelationType } from "./RelationType";
 
 export type Relation = netData.stRelationInfo & {
   /** He can be invited to a team; set when the friends are listed. */
   bTA?: boolean;
 };
-
-/** The constants that say how many gifts the player can send and collect in a day. */
-const limits = { sent: 32, collected: 34 };
 
 /** Those who are there first, and among them the highest levels. */
 const inOrder = (a: Relation, b: Relation): number => Number(!a.btState) - Number(!b.btState) || b.dwLevel - a.dwLevel;
@@ -55,10 +53,10 @@ export class Relations {
 
   /** How many gifts can still be sent and collected today. */
   get sendable(): number {
-    return QueryTools.getConstant(limits.sent) - (this._giftLog?.names.length ?? 0);
+    return QueryTools.getConstant(constants.SENT_GIFTS) - (this._giftLog?.names.length ?? 0);
   }
   get collectable(): number {
-    return this._giftLog ? QueryTools.getConstant(limits.collected) - this._giftLog.Recieve : 0;
+    return this._giftLog ? QueryTools.getConstant(constants.COLLECTED_GIFTS) - this._giftLog.Recieve : 0;
   }
 
   /** Whose gifts wait and can be collected. */

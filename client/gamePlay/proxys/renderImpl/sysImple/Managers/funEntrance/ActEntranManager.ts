@@ -6,6 +6,7 @@ import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData"
 import { UINotice } from "#client/game/acg/render/UINotice";
 import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import { constants } from "#client/gamePlay/rules/constants";
 import { PfApi } from "#client/pf/PfApi";
 import { GameArgs } from "#client/vudra/tools/GameArgs";
 import type { ClickEvent } from "#engine/ClickEvent";
@@ -48,8 +49,6 @@ interface LoginGift {
 const TOWN_ATLAS = "zhujieperson.json";
 const ADVERTS_WATCHED = "28.115";
 const ADVENTURE = "7.16";
-/** The global constant with the number of chests that a player gets for adverts each day. */
-const MOST_ADVERTS = 558;
 const CHEST_LEVEL = 20;
 const CHEST_DELAY = 30;
 /** Behind all that opens on the main layer. */
@@ -130,7 +129,7 @@ export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
   }
 
   private start(): void {
-    this._maxAdCnt = QueryTools.getConstant(MOST_ADVERTS);
+    this._maxAdCnt = QueryTools.getConstant(constants.CHEST_ADVERTS);
     // the line is free while the player looks at the login
     loader.whenQuiet(() => loader.load(getFullResUrl("uiAtlas", TOWN_ATLAS), { kind: "atlas", priority: 4 }));
     openSoon(this);

@@ -73,7 +73,11 @@ export class GoldManager extends ManagerBase<fulidianshichengjinUI> {
 
   /** An advert can be watched for gold. */
   get canPlay(): boolean {
-    return PfApi.getMe().supportAd && this._adverts < QueryTools.getConstant(constants.GOLD_ADVERTS);
+    return PfApi.getMe().supportAd && this.advertsLeft > 0;
+  }
+
+  private get advertsLeft(): number {
+    return QueryTools.getConstant(constants.GOLD_ADVERTS) - this._adverts;
   }
 
   private get options(): GoldOption[] {
@@ -119,7 +123,7 @@ export class GoldManager extends ManagerBase<fulidianshichengjinUI> {
     const { box0, box1, box2, btnAD } = this._ui;
     for (const [place, box] of [box0, box1, box2].entries()) box.dataSource = options[place];
     btnAD.visible = this.canPlay;
-    nameAdvert(btnAD);
+    nameAdvert(btnAD, `赠金×${this.advertsLeft}`);
   }
 
   /** The hubs with the event that counts uses, the newer server's first. */

@@ -5,6 +5,7 @@ import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTool
 import { UINotice } from "#client/game/acg/render/UINotice";
 import type { Pair } from "#client/game/resource/format/lists";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import { constants } from "#client/gamePlay/rules/constants";
 import {
   corePlace,
   type Inscription,
@@ -40,8 +41,6 @@ import { GraphResolveTip } from "./tip/GraphResolveTip";
 import { GraphUpTip } from "./tip/GraphUpTip";
 import { GraphTpl } from "./tpl/GraphTpl";
 
-/** Constants: how many pages there are, the bag's size, and the levels that a great work needs. */
-const Constant = { PAGES: 463, BAG_SIZE: 464, CORE_LEVELS: 466, KNIFE: 682, KNIVES: 683 } as const;
 const HELP = 1103;
 /** The shop and its tab for inscriptions. */
 const SHOP = [2, 2] as const;
@@ -90,9 +89,9 @@ export class GraphManager extends ManagerBase<mingwenUI> {
   }
 
   private initTpl(): void {
-    this._pageNum = QueryTools.getConstant(Constant.PAGES);
-    this._bagSize = QueryTools.getConstant(Constant.BAG_SIZE);
-    this._lev4Open = QueryTools.getConstant(Constant.CORE_LEVELS);
+    this._pageNum = QueryTools.getConstant(constants.INSCRIPTION_PAGES);
+    this._bagSize = QueryTools.getConstant(constants.INSCRIPTION_BAG);
+    this._lev4Open = QueryTools.getConstant(constants.INSCRIPTION_CORE_LEVELS);
   }
 
   // ---- what the server tells
@@ -210,7 +209,9 @@ export class GraphManager extends ManagerBase<mingwenUI> {
   }
 
   private get hasKnives(): boolean {
-    const [knife, count] = [Constant.KNIFE, Constant.KNIVES].map(id => QueryTools.getConstant(id));
+    const [knife, count] = [constants.INSCRIPTION_KNIFE, constants.INSCRIPTION_KNIVES].map(id =>
+      QueryTools.getConstant(id),
+    );
     return world.data.bag.getItemCountByBaseId(knife) >= count;
   }
 

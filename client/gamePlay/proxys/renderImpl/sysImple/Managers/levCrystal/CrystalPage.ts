@@ -1,6 +1,7 @@
 import { world } from "#client/game/acg/logic/world";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { HeroRow, RowIn } from "#client/gamePlay/proxys/logicImpl/rows";
+import { constants } from "#client/gamePlay/rules/constants";
 import { SysRef } from "#sys/SysRef";
 import type { yuanlishuijingzhuUI } from "#ui/yuanlishuijingzhuUI";
 import { CardCamp } from "../card/type/CardCamp";
@@ -10,8 +11,6 @@ import type { CrystalSlot } from "./LevCrystalManager";
 import { StandingHero } from "./StandingHero";
 import { showCoins, showItems } from "./showCost";
 
-/** The constant that names the level at which the crystal can break through. */
-const BREAK_LEVEL = 251;
 const places = [1, 2, 3, 4, 5, 6] as const;
 
 /** The row of the crystal's level and that of the next, once it has levels of its own. */
@@ -38,7 +37,7 @@ export class CrystalPage {
     labLev.text = lev;
     listSlot.array = [...slots];
     boxTopLev.visible = !breach;
-    btnBreakLev.visible = !breach && lev >= QueryTools.getConstant(BREAK_LEVEL);
+    btnBreakLev.visible = !breach && lev >= QueryTools.getConstant(constants.CRYSTAL_BREAK_LEVEL);
     boxUpgradeLev.visible = breach && lev < maxLev;
     labMaxLev.text = breach ? `当前水晶等级上限为${maxLev}` : "";
     this.showSlotPrice(slotVal, slots.length);

@@ -5,6 +5,7 @@ import type { Pair } from "#client/game/resource/format/lists";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { RowIn } from "#client/gamePlay/proxys/logicImpl/rows";
 import { raised } from "#client/gamePlay/rules/companions";
+import { constants } from "#client/gamePlay/rules/constants";
 import type { Container } from "#engine/Container";
 import type { Scene } from "#engine/scene/Scene";
 import { provideManager, SysRef } from "#sys/SysRef";
@@ -22,8 +23,6 @@ import { BonusPage } from "./BonusPage";
 import { LevCrystalCmd } from "./LevCrystalCmd";
 import { hasCoins, hasItems } from "./showCost";
 
-/** The constant that names the stars which open the bonus. */
-const OPEN_STARS = 249;
 const RULES = 1025;
 const redDots = [RDType.LC_BUFF, RDType.LC_STUFF_TIP, RDType.CARD_PALACE];
 
@@ -79,7 +78,7 @@ export class LCBuffManager extends ManagerBase<yuanlishuijingzhuUI> {
 
   /** Whether the crystal's heroes have had enough stars for it. */
   checkAv(): boolean {
-    return this._stars !== undefined && this._stars >= QueryTools.getConstant(OPEN_STARS);
+    return this._stars !== undefined && this._stars >= QueryTools.getConstant(constants.CRYSTAL_BONUS_STARS);
   }
 
   // ---- the tab
@@ -109,7 +108,7 @@ export class LCBuffManager extends ManagerBase<yuanlishuijingzhuUI> {
 
   override beforeOpen(): boolean {
     if (this.checkAv()) return true;
-    SendMsgTools.message(`加成功能需要水晶英雄历史总星级${QueryTools.getConstant(OPEN_STARS)}开启`);
+    SendMsgTools.message(`加成功能需要水晶英雄历史总星级${QueryTools.getConstant(constants.CRYSTAL_BONUS_STARS)}开启`);
     return false;
   }
 

@@ -1,6 +1,7 @@
 import { RTTool } from "#client/game/acg/render/sysTools/utils/RTTool";
 import { formatDuration } from "#client/game/resource/format/times";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import { constants } from "#client/gamePlay/rules/constants";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import { yuanlishuijing1UI } from "#ui/yuanlishuijing1UI";
@@ -10,8 +11,6 @@ import { single } from "../Others/single";
 import { LevCrystalCmd } from "./LevCrystalCmd";
 import type { CrystalSlot } from "./LevCrystalManager";
 
-/** The constant that tells how long a slot rests when somebody has left it. */
-const REST = 242;
 const SIZE = 28;
 
 /** Asks whether a hero shall leave his slot of the crystal, and shows what he will be then. */
@@ -33,7 +32,7 @@ export class LCRemoveCardPanel extends ManagerBase<yuanlishuijing1UI> {
     labCurLev.text = `Lv.${card!.Level}`;
     boxOrigCard.dataSource = CardTool.genCard(card!.CardID, ins!.nOldLev);
     labOrigLev.text = `Lv.${ins!.nOldLev}`;
-    const rest = formatDuration(QueryTools.getConstant(REST), "[hourhour]:[mm]:[ss]");
+    const rest = formatDuration(QueryTools.getConstant(constants.CRYSTAL_PAUSE), "[hourhour]:[mm]:[ss]");
     labCDDesc.html = RTTool.cStr(rest, "#3b9063", SIZE) + RTTool.cStr("后槽位可重新添加英雄", "#87655e", SIZE);
   }
 

@@ -1,4 +1,5 @@
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import { constants } from "#client/gamePlay/rules/constants";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import { stAddCrystalSlotNum } from "#messages/codes";
@@ -6,9 +7,6 @@ import { yuanlishuijing4UI } from "#ui/yuanlishuijing4UI";
 import { ManagerBase } from "../ManagerBase";
 import { single } from "../Others/single";
 import { LevCrystalCmd } from "./LevCrystalCmd";
-
-/** The constants that name what it costs to wake a slot. */
-const prices = { items: 243, coins: 244 } as const;
 
 /** Wakes a slot of the crystal that rests, for items or for a currency. */
 export class LCSlotCDPanel extends ManagerBase<yuanlishuijing4UI> {
@@ -23,8 +21,8 @@ export class LCSlotCDPanel extends ManagerBase<yuanlishuijing4UI> {
   }
 
   override initPanel(): void {
-    this._ui.btnItemRefresh.label = `${QueryTools.getConstant(prices.items)}刷新`;
-    this._ui.btnResRefresh.label = `${QueryTools.getConstant(prices.coins)}刷新`;
+    this._ui.btnItemRefresh.label = `${QueryTools.getConstant(constants.CRYSTAL_RESET_ITEMS)}刷新`;
+    this._ui.btnResRefresh.label = `${QueryTools.getConstant(constants.CRYSTAL_RESET_PRICE)}刷新`;
   }
 
   override mouse_click({ target }: ClickEvent): void {

@@ -4,6 +4,7 @@ import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTool
 import { UINotice } from "#client/game/acg/render/UINotice";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { RowIn } from "#client/gamePlay/proxys/logicImpl/rows";
+import { constants } from "#client/gamePlay/rules/constants";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { emCrystalRet } from "#messages/codes";
 import { provideManager, SysRef } from "#sys/SysRef";
@@ -29,8 +30,6 @@ import { LCBuffStarTpl } from "./tpl/LCBuffStarTpl";
 import { LCBuffTpl } from "./tpl/LCBuffTpl";
 import { LCLevUpTpl } from "./tpl/LCLevUpTpl";
 
-/** Rows of the table of constants. */
-const constants = { slots: 240, items: 245, coins: 246, moreItems: 247, moreCoins: 248, item: 256, coin: 257 } as const;
 const RULES = 1024;
 const redDots = [RDType.LC_LEV, RDType.LC_STUFF_TIP, RDType.CARD_PALACE];
 
@@ -90,7 +89,7 @@ export class LevCrystalManager extends ManagerBase<yuanlishuijingzhuUI> {
     this._state = state;
     this._placed = new Map();
     const known = new Map(state.slotInfo.map(slot => [slot.index, slot]));
-    const count = QueryTools.getConstant(constants.slots);
+    const count = QueryTools.getConstant(constants.CRYSTAL_SLOTS);
     this._slots = Array.from({ length: count }, (_, place) => this.readSlot(place + 1, known.get(place + 1)));
     SysRef.conferGodManager?.checkTip();
   }
@@ -118,10 +117,10 @@ export class LevCrystalManager extends ManagerBase<yuanlishuijingzhuUI> {
   }
   /** The item and the currency for slots. */
   get slotItem(): number {
-    return QueryTools.getConstant(constants.item);
+    return QueryTools.getConstant(constants.CRYSTAL_ITEM);
   }
   get slotResType(): number {
-    return QueryTools.getConstant(constants.coin);
+    return QueryTools.getConstant(constants.CRYSTAL_CURRENCY);
   }
 
   /** The slot in which a hero sits; with `ask` the player may take him out. */
@@ -143,10 +142,10 @@ export class LevCrystalManager extends ManagerBase<yuanlishuijingzhuUI> {
 
   /** What the next slot costs, in items or in the currency. */
   getSlotItemReqNum(): number {
-    return this.priceOf(constants.items, constants.moreItems);
+    return this.priceOf(constants.CRYSTAL_SLOT_ITEMS, constants.CRYSTAL_SLOT_ITEMS_RAISE);
   }
   getSlotResReqNum(): number {
-    return this.priceOf(constants.coins, constants.moreCoins);
+    return this.priceOf(constants.CRYSTAL_SLOT_PRICE, constants.CRYSTAL_SLOT_RAISE);
   }
   private priceOf(first: number, more: number): number {
     return QueryTools.getConstant(first) + (this.openedSlotNum + 1) * QueryTools.getConstant(more);

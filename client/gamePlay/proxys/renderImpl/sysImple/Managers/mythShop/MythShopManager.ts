@@ -4,6 +4,7 @@ import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTool
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import { UINotice } from "#client/game/acg/render/UINotice";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import { constants } from "#client/gamePlay/rules/constants";
 import type { ClickEvent } from "#engine/ClickEvent";
 import type { Container } from "#engine/Container";
 import { ease } from "#engine/ease";
@@ -24,8 +25,6 @@ import { MythShopCmd } from "./MythShopCmd";
 import { MythShopTpl } from "./MythShopTpl";
 import { MythShopType } from "./MythShopType";
 
-/** Rows of the table of constants. */
-const constants = { free: 11, price: 12 } as const;
 const MERCHANT = "101450";
 /** What the client says by itself when there is nothing to buy for gold. */
 const NOTHING_FOR_GOLD = 6;
@@ -69,7 +68,7 @@ export class MythShopManager extends ManagerBase<mysticalshopUI> {
   }
 
   private get mostFree(): number {
-    return QueryTools.getConstant(constants.free);
+    return QueryTools.getConstant(constants.MYSTERY_SHOP_REFRESHES);
   }
 
   private update({ nType, goods, parm1, parm2, parm3, goodstype }: netData.stSyncRsGoods): void {
@@ -126,7 +125,7 @@ export class MythShopManager extends ManagerBase<mysticalshopUI> {
     const { labWords, imgModel, btnRefreshByYB, imgTip } = this._ui;
     RDBinder.bindRD(imgTip, RDType.MYTH_SHOP);
     this._words = labWords.text;
-    btnRefreshByYB.label = `${QueryTools.getConstant(constants.price)}刷新`;
+    btnRefreshByYB.label = `${QueryTools.getConstant(constants.MYSTERY_SHOP_PRICE)}刷新`;
     const merchant = world.avatar?.avatarProxy?.getPlayerUIRole({ arModels: [MERCHANT] });
     if (merchant) imgModel.addChild(merchant);
   }

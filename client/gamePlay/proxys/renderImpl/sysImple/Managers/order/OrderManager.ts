@@ -3,6 +3,7 @@ import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTool
 import { UINotice } from "#client/game/acg/render/UINotice";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { WealthType } from "#client/gamePlay/proxys/logicImpl/types/WealthType";
+import { constants } from "#client/gamePlay/rules/constants";
 import { priceOfReturn } from "#client/gamePlay/rules/errands";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { emTakeawayRet as codes, stRefreshTakeawayOrders as ways } from "#messages/codes";
@@ -27,8 +28,6 @@ import { Shuffle } from "./Shuffle";
 import { OrderTpl } from "./tpl/OrderTpl";
 
 const texts = { privileges: 17, desc: 1042, rules: 1043 } as const;
-/** Rows of the global constants. */
-const Constant = { FREE: 267, PRICE: 268, TICKET: 269, RETURN: 342, RETURN_SPAN: 343, RETURN_PRICE: 344 } as const;
 /** From this quality on the player is asked before he gives an order up. */
 const PRECIOUS = 3;
 /** What the packs of the privilege mall give for orders. */
@@ -85,7 +84,12 @@ export class OrderManager extends ManagerBase<TakeawayfoodUI> {
   /** What it costs to bring heroes back at once. */
   getCost(seconds: number): number {
     const read = (row: number): number => QueryTools.getConstant(row);
-    return priceOfReturn(seconds, read(Constant.RETURN), read(Constant.RETURN_SPAN), read(Constant.RETURN_PRICE));
+    return priceOfReturn(
+      seconds,
+      read(constants.ERRAND_RETURN_PRICE),
+      read(constants.ERRAND_RETURN_SPAN),
+      read(constants.ERRAND_RETURN_RAISE),
+    );
   }
 
   /** Whether heroes are back with what they were sent for. */
@@ -98,11 +102,11 @@ export class OrderManager extends ManagerBase<TakeawayfoodUI> {
   }
 
   private get hasFree(): boolean {
-    return (this._info?.dailyVal ?? 0) < QueryTools.getConstant(Constant.FREE);
+    return (this._info?.dailyVal ?? 0) < QueryTools.getConstant(constants.ERRAND_REFRESHES);
   }
 
   private get ticket(): number {
-    return QueryTools.getConstant(Constant.TICKET);
+    return QueryTools.getConstant(constants.ERRAND_TICKET);
   }
 
   private get tickets(): number {
@@ -119,7 +123,7 @@ export class OrderManager extends ManagerBase<TakeawayfoodUI> {
     const { _ui: ui } = this;
     ui.htmlDesc.html = StringTpl.getTipStr(texts.desc);
     ui.imgItem.resID = ui.imgIconItem1.resID = CoinType.getItemIcon(this.ticket);
-    ui.labYbCost.text = QueryTools.getConstant(Constant.PRICE);
+    ui.labYbCost.text = QueryTools.getConstant(constants.ERRAND_REFRESH_PRICE);
     this._shuffle = new Shuffle(ui);
     this.showAuto = false;
   }
@@ -216,7 +220,7 @@ export class OrderManager extends ManagerBase<TakeawayfoodUI> {
     if (this.hasOpen(quality)) return SendMsgTools.message("已有任务");
     const mayPay = AutoUseYBPanel.getMe().selected;
     const isFree = this.tickets > 0 || this.hasFree;
-    if (!isFree && CoinType.getCoinNum(CoinType.YB) < QueryTools.getConstant(Constant.PRICE))
+    if (!isFree && CoinType.getCoinNum(CoinType.YB) < QueryTools.getConstant(constants.ERRAND_REFRESH_PRICE))
       return SendMsgTools.message("元宝不足");
     if (!isFree && !mayPay && !isConfirmed) return AutoUseYBPanel.getMe().open({ index: quality });
     const useyb = mayPay || !isFree;

@@ -1,4 +1,5 @@
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import { constants } from "#client/gamePlay/rules/constants";
 import { keptRank, returnsOfLimitedRollBack, returnsOfRollBack } from "#client/gamePlay/rules/heroReturns";
 import type { RollBack } from "#client/gamePlay/rules/heroTables";
 import { SysRef } from "#sys/SysRef";
@@ -9,22 +10,12 @@ import { heroItem, returnItems } from "../card/returnItems";
 import { CardCamp } from "../card/type/CardCamp";
 import type { KnownItem } from "../item/ItemTool";
 
-/** Rows of the table of constants. */
-const constants = {
-  leastStar: 347,
-  starAfter: 348,
-  keptLevel: 349,
-  limitedLevel: 364,
-  limitedStar: 365,
-  limitedRate: 366,
-} as const;
-
 /** The lowest star from which heroes can be turned back, and the one that they get. */
-export const leastStar = (): number => QueryTools.getConstant(constants.leastStar);
-export const starAfter = (): number => QueryTools.getConstant(constants.starAfter);
+export const leastStar = (): number => QueryTools.getConstant(constants.ROLL_BACK_LEAST_STAR);
+export const starAfter = (): number => QueryTools.getConstant(constants.ROLL_BACK_STAR);
 
 /** The level that a hero keeps. */
-export const levelAfter = ({ Level }: Card): number => Math.min(Level, QueryTools.getConstant(constants.keptLevel));
+export const levelAfter = ({ Level }: Card): number => Math.min(Level, QueryTools.getConstant(constants.KEPT_LEVEL));
 
 function findRow({ Star, Camp }: Card): RollBack | undefined {
   const row = QueryTools.findTpl(Star, "mydb_yingxionghuitui_tbl");
@@ -39,16 +30,16 @@ export function previewOf(hero: Card): KnownItem[] {
   const row = findRow(hero);
   const formOf = (star: number): number => findForm(hero.Sign, star)!.id;
   if (!row) return [];
-  const kept = QueryTools.findTpl(QueryTools.getConstant(constants.keptLevel), "mydb_yingxiongshengji_tbl");
+  const kept = QueryTools.findTpl(QueryTools.getConstant(constants.KEPT_LEVEL), "mydb_yingxiongshengji_tbl");
   const returns = returnsOfRollBack(investmentOf(hero), { camp: hero.Camp, formOf }, row, kept, itemsOf);
   return [heroItem(formOf(starAfter()), levelAfter(hero)), ...returnItems(returns)];
 }
 
 // ---- during an activity
 
-export const limitedStarAfter = (): number => QueryTools.getConstant(constants.limitedStar);
+export const limitedStarAfter = (): number => QueryTools.getConstant(constants.LIMITED_ROLL_BACK_STAR);
 export const limitedLevelAfter = ({ Level }: Card): number =>
-  Math.min(Level, QueryTools.getConstant(constants.limitedLevel));
+  Math.min(Level, QueryTools.getConstant(constants.LIMITED_ROLL_BACK_LEVEL));
 
 function findLimitedRow({ Star, Camp }: Card) {
   const row = QueryTools.findTpl(Star, "mydb_xianshihuitui_tbl");
@@ -69,9 +60,9 @@ export function limitedPreviewOf(hero: Card): KnownItem[] {
   };
   const kept = {
     star,
-    level: QueryTools.findTpl(QueryTools.getConstant(constants.limitedLevel), "mydb_yingxiongshengji_tbl"),
+    level: QueryTools.findTpl(QueryTools.getConstant(constants.LIMITED_ROLL_BACK_LEVEL), "mydb_yingxiongshengji_tbl"),
     rank: QueryTools.findTpl(keptRank, "mydb_yingxiongjinjie_tbl"),
-    rate: QueryTools.getConstant(constants.limitedRate),
+    rate: QueryTools.getConstant(constants.LIMITED_ROLL_BACK_RATE),
   };
   const returns = returnsOfLimitedRollBack(investmentOf(hero), copies, row, kept, itemsOf);
   return [heroItem(findForm(hero.Sign, star)!.id, limitedLevelAfter(hero)), ...returnItems(returns)];

@@ -1,5 +1,6 @@
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { camps } from "#client/gamePlay/rules/camps";
+import { constants } from "#client/gamePlay/rules/constants";
 import { returnsOfSacrifice } from "#client/gamePlay/rules/heroReturns";
 import { by, type Rank } from "../bags/itemOrders";
 import type { Card } from "../card/cardBase/Card";
@@ -11,8 +12,6 @@ import type { KnownItem } from "../item/ItemTool";
 
 /** The constant that tells how many heroes of three stars each camp keeps. */
 const KEPT_HEROES = 574;
-/** Heroes give back what their levels above this one have cost. */
-const KEPT_LEVEL = 349;
 const LOW_STAR = 3;
 
 /** Those who can go first, the lesser ones in front. */
@@ -44,7 +43,7 @@ export function findSurplus(heroes: readonly Card[]): Card[] {
 export function findLeavings(heroIds: readonly number[]): KnownItem[] {
   const rows = CardTool.getTpls("mydb_yingxiongxianji_tbl");
   const heroes = heroIds.map(id => CardTool.getCard(id)).filter(hero => hero !== undefined);
-  const kept = QueryTools.findTpl(QueryTools.getConstant(KEPT_LEVEL), "mydb_yingxiongshengji_tbl");
+  const kept = QueryTools.findTpl(QueryTools.getConstant(constants.KEPT_LEVEL), "mydb_yingxiongshengji_tbl");
   const entries = heroes.map(hero => ({ hero: investmentOf(hero), row: rows.find(({ star }) => star === hero.Star) }));
   return returnItems(returnsOfSacrifice(entries, kept, itemsOf));
 }

@@ -1,14 +1,10 @@
 import { readPairs } from "#client/game/resource/format/lists";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import { constants } from "#client/gamePlay/rules/constants";
 import { SysRef } from "#sys/SysRef";
 import { PrivilegeType } from "../Others/PrivilegeType";
 import type { GoalRow } from "./PracticeTowerRwdTpl";
 import type { FloorRow } from "./PracticeTowerTpl";
-
-const FREE_TIMES = 35;
-const BUY_TIMES = 36;
-/** The first purchase of a day, what each one adds, and the most that one costs. */
-const price = { first: 97, more: 98, most: 99 };
 
 /** A floor as the list shows it. */
 export interface Floor {
@@ -33,12 +29,15 @@ export class TowerState {
   index = 0;
 
   get freetime(): number {
-    return QueryTools.getConstant(FREE_TIMES);
+    return QueryTools.getConstant(constants.TOWER_SWEEPS);
   }
 
   /** Times that can be bought in a day. */
   get canbuytime(): number {
-    return QueryTools.getConstant(BUY_TIMES) + SysRef.othersManager.getVIPTimeByType(PrivilegeType.PRACTICE_BUYTIME);
+    return (
+      QueryTools.getConstant(constants.TOWER_BUYS) +
+      SysRef.othersManager.getVIPTimeByType(PrivilegeType.PRACTICE_BUYTIME)
+    );
   }
 
   get timesLeft(): number {
@@ -50,8 +49,9 @@ export class TowerState {
   }
 
   get price(): number {
-    const [first, more, most] = [price.first, price.more, price.most].map(id => QueryTools.getConstant(id));
-    return Math.min(first + this.buyedtime * more, most);
+    const price =
+      QueryTools.getConstant(constants.TOWER_PRICE) + this.buyedtime * QueryTools.getConstant(constants.TOWER_RAISE);
+    return Math.min(price, QueryTools.getConstant(constants.TOWER_MOST_PRICE));
   }
 
   get floors(): readonly FloorRow[] {

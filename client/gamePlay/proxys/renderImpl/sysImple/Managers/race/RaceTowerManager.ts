@@ -8,6 +8,7 @@ import { readPairs } from "#client/game/resource/format/lists";
 import { formatDuration, inSeconds } from "#client/game/resource/format/times";
 import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import { constants } from "#client/gamePlay/rules/constants";
 import { untilMonday } from "#client/gamePlay/rules/towers";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { countDown, fromNow } from "#sys/Managers/Others/countDown";
@@ -37,10 +38,6 @@ import { RaceTowerRankTpl } from "./RaceTowerRankTpl";
 import { type RaceStage, RaceTowerTpl } from "./RaceTowerTpl";
 
 const RULES = 1066;
-/** Global constants: free challenges a day, purchases, and the price of one. */
-const FREE = 400;
-const BUYS = 401;
-const PRICE = 402;
 const WEALTH = "#3b9063";
 const TEXT = "#87655e";
 
@@ -97,11 +94,11 @@ export class RaceTowerManager extends ManagerBase<shilianzhita6UI> {
   }
 
   get price(): number {
-    return QueryTools.getConstant(PRICE);
+    return QueryTools.getConstant(constants.FACTION_TOWER_PRICE);
   }
 
   private get free(): number {
-    return QueryTools.getConstant(FREE) + fromMall(SPType.RACETOWER_FREE);
+    return QueryTools.getConstant(constants.FACTION_TOWER_CHALLENGES) + fromMall(SPType.RACETOWER_FREE);
   }
 
   private get left(): number {
@@ -109,7 +106,7 @@ export class RaceTowerManager extends ManagerBase<shilianzhita6UI> {
   }
 
   private get buysLeft(): number {
-    const most = QueryTools.getConstant(BUYS) + fromMall(SPType.RACETOWER_BUY);
+    const most = QueryTools.getConstant(constants.FACTION_TOWER_BUYS) + fromMall(SPType.RACETOWER_BUY);
     return Math.max(0, most - (this._data?.daybuytime ?? 0));
   }
 

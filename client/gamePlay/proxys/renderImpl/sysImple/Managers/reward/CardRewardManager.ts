@@ -4,6 +4,7 @@ import { UINotice } from "#client/game/acg/render/UINotice";
 import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { WealthType } from "#client/gamePlay/proxys/logicImpl/types/WealthType";
+import { constants } from "#client/gamePlay/rules/constants";
 import { PassTaskType } from "#client/gamePlay/rules/passTasks";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { provideManager, SysRef } from "#sys/SysRef";
@@ -36,8 +37,16 @@ const dots: PassDots = {
 
 /** The passes, and how their points are sold. */
 const passes: readonly ({ readonly pass: Pass } & PointSale)[] = [
-  { pass: new Pass(RewardType.CARD_REWARD, WealthType.CARD_SCORE), price: 450, item: 454 },
-  { pass: new Pass(RewardType.CARD_REWARD1, WealthType.CARD_SCORE2), price: 451, item: 455 },
+  {
+    pass: new Pass(RewardType.CARD_REWARD, WealthType.CARD_SCORE),
+    price: constants.HERO_PASS_PRICE,
+    item: constants.HERO_PASS_ITEM,
+  },
+  {
+    pass: new Pass(RewardType.CARD_REWARD1, WealthType.CARD_SCORE2),
+    price: constants.SECOND_HERO_PASS_PRICE,
+    item: constants.SECOND_HERO_PASS_ITEM,
+  },
 ];
 
 /** The hero passes of the server's first weeks: one follows the other. */

@@ -54,7 +54,7 @@ const own: { readonly [tab: number]: OwnPass } = {
     dot: RDType.REWARD_TAB1,
     rules: 1029,
     way: 50,
-    sale: { price: 406, item: 408 },
+    sale: { price: constants.DAILY_PASS_PRICE, item: constants.DAILY_PASS_ITEM },
   },
   [WAR_REWARD]: {
     pass: new Pass(RewardType.WAR_REWARD, WealthType.WAR_SROCE),
@@ -62,7 +62,7 @@ const own: { readonly [tab: number]: OwnPass } = {
     needs: FunID.HERO_EXPEDITION,
     rules: 1030,
     way: 47,
-    sale: { price: 407, item: 409 },
+    sale: { price: constants.WAR_PASS_PRICE, item: constants.WAR_PASS_ITEM },
   },
   [KINGS_ROAD]: {
     pass: new Pass(RewardType.GOD_REWARD, WealthType.VCT_DWR),

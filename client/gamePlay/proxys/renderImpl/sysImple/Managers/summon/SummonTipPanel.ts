@@ -1,5 +1,6 @@
 import { RTTool } from "#client/game/acg/render/sysTools/utils/RTTool";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import { constants } from "#client/gamePlay/rules/constants";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import { single } from "#sys/Managers/Others/single";
@@ -14,9 +15,6 @@ export interface OfferedDraws {
   cnt: number;
   itemid?: number;
 }
-
-/** Constants: what is bought with the ingots, and how many of it a draw. */
-const [ITEM, COUNT] = [483, 484];
 
 /** Offers draws of the advanced pool for ingots. */
 export class SummonTipPanel extends ManagerBase<zhaohuantishiUI> {
@@ -33,9 +31,9 @@ export class SummonTipPanel extends ManagerBase<zhaohuantishiUI> {
 
   override afterOpen(): void {
     const { price, cnt } = this._offer;
-    const item = QueryTools.findTpl(QueryTools.getConstant(ITEM), "mydb_item_base_tbl_utf8")?.name ?? "";
+    const item = QueryTools.findTpl(QueryTools.getConstant(constants.DRAW_ITEM), "mydb_item_base_tbl_utf8")?.name ?? "";
     const number = (value: number): string => RTTool.cStr(value, "#a57610", 26);
-    const bought = number(QueryTools.getConstant(COUNT) * cnt);
+    const bought = number(QueryTools.getConstant(constants.DRAW_ITEM_COUNT) * cnt);
     this._ui.labPrice.html = `是否花费${number(price)}元宝兑换${bought}${item}，同时附赠${number(cnt)}次高级招募`;
   }
 

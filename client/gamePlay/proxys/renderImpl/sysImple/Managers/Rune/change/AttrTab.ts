@@ -1,5 +1,6 @@
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import { constants } from "#client/gamePlay/rules/constants";
 import { attributePools, grownAttributes } from "#client/gamePlay/rules/stones";
 import type { Container } from "#engine/Container";
 import { pbQueryReburnAmulet } from "#messages/codes";
@@ -18,7 +19,14 @@ export class AttrTab extends RollTab {
   private readonly _choice: AttrChoice;
 
   constructor(ui: fuwen1UI, bar: RollBar) {
-    super(ui, bar, { roll, save, choose, chooser: 573, caption: "使用乾坤石", missing: "乾坤石不足" });
+    super(ui, bar, {
+      roll,
+      save,
+      choose,
+      chooser: constants.STONE_ATTRIBUTE_ITEM,
+      caption: "使用乾坤石",
+      missing: "乾坤石不足",
+    });
     this.box = ui.boxAttr;
     this._choice = new AttrChoice(ui.listSelAttr, ui.listSelAttr1, option => this.worth(option));
   }

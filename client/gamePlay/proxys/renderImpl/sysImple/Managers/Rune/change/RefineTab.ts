@@ -1,6 +1,7 @@
 import { world } from "#client/game/acg/logic/world";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import { constants } from "#client/gamePlay/rules/constants";
 import { lastGrade, type Refinement } from "#client/gamePlay/rules/stones";
 import type { Container } from "#engine/Container";
 import { pbQueryReburnAmulet } from "#messages/codes";
@@ -13,7 +14,6 @@ import type { StoneAttr, StoneItem } from "../stone";
 import type { ChangeTab } from "./ChangeTab";
 
 const { OT_REFRESH_ATTR_PLUS, OT_REFRESH_CUSTOM_ATTR_PLUS, OT_SAVE_ATTR_PLUS } = pbQueryReburnAmulet;
-const CHOOSER = 573;
 
 /** Re-rolls what the last grade has brought. */
 export class RefineTab implements ChangeTab {
@@ -30,7 +30,7 @@ export class RefineTab implements ChangeTab {
   }
 
   private get chooser(): number {
-    return QueryTools.getConstant(CHOOSER);
+    return QueryTools.getConstant(constants.STONE_ATTRIBUTE_ITEM);
   }
 
   show(stone: StoneItem): void {

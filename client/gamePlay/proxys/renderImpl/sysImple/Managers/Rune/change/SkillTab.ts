@@ -1,5 +1,6 @@
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import { getFullResUrl } from "#client/game/resource/utils/resUrls";
+import { constants } from "#client/gamePlay/rules/constants";
 import type { Container } from "#engine/Container";
 import { pbQueryReburnAmulet } from "#messages/codes";
 import type { fuwen1UI } from "#ui/fuwen1UI";
@@ -19,7 +20,14 @@ export class SkillTab extends RollTab {
   private _addSkill: readonly OfferedSkill[] = [];
 
   constructor(ui: fuwen1UI, bar: RollBar) {
-    super(ui, bar, { roll, save, choose, chooser: 675, caption: "使用云梦琥珀", missing: "物品不足" });
+    super(ui, bar, {
+      roll,
+      save,
+      choose,
+      chooser: constants.STONE_SKILL_ITEM,
+      caption: "使用云梦琥珀",
+      missing: "物品不足",
+    });
     this.box = ui.boxSkills;
     for (const frame of [ui.imgAddSkill1, ui.imgAddSkill2])
       frame.on("click", this, () => found("RuneSkill")?.getMe().showPanel(this.stone));

@@ -4,6 +4,7 @@ import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import { type Pair, readPairs } from "#client/game/resource/format/lists";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { ActivityLine } from "#client/gamePlay/rules/activityTables";
+import { constants } from "#client/gamePlay/rules/constants";
 import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { storage } from "#engine/host/storage";
@@ -32,8 +33,6 @@ import { HeroCarousel } from "./HeroCarousel";
 const MSG_DRAWS = "3.64";
 const RULES = 1034;
 const ATTENTION = "1067";
-/** Rows of the table of constants: what ten draws cost in ingots, and how many draws a day can be paid with these. */
-const constants = { tenPrice: 307, ingotDraws: 471 } as const;
 const NONE = "0";
 
 /** Where "3.64" tells what was drawn in an event, by the family of its hub. */
@@ -168,7 +167,7 @@ export class CardTable extends ActivityImpl<dianjiangUI> {
   }
 
   private get ingotDrawsLeft(): number {
-    return Math.max(0, QueryTools.getConstant(constants.ingotDraws) - this._ingotDraws);
+    return Math.max(0, QueryTools.getConstant(constants.EVENT_INGOT_DRAWS) - this._ingotDraws);
   }
 
   private renderCost(): void {
@@ -283,7 +282,10 @@ function priceOf({ itemCost, srcCost }: DrawRow, count: 1 | 10): Price {
   const [coin] = readPairs(srcCost);
   return {
     item: item && { type: item.type, value: item.value * count },
-    coin: coin && { type: coin.type, value: count === 1 ? coin.value : QueryTools.getConstant(constants.tenPrice) },
+    coin: coin && {
+      type: coin.type,
+      value: count === 1 ? coin.value : QueryTools.getConstant(constants.EVENT_TEN_DRAWS_PRICE),
+    },
   };
 }
 

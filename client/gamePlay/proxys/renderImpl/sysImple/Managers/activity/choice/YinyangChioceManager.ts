@@ -1,6 +1,7 @@
 import { ResGetTools } from "#client/game/acg/render/sysTools/utils/ResGetTools";
 import { RTTool } from "#client/game/acg/render/sysTools/utils/RTTool";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import { constants } from "#client/gamePlay/rules/constants";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import { dianjiang3UI } from "#ui/dianjiang3UI";
@@ -17,8 +18,6 @@ import { YinyangChoiceRank } from "./YinyangChoiceRank";
 /** The kinds of the tabs beside its own. */
 const [PACKS, RANKING] = [92, 93];
 const TEAMS = 2;
-/** The constant that says how many draws a day can be paid with ingots. */
-const INGOT_DRAWS = 582;
 const [LIGHT, SPARKS] = ["50032", "50027"];
 const SIZE = 26;
 
@@ -58,7 +57,7 @@ export class YinyangChioceManager extends WishDraws<dianjiang3UI> {
 
   protected override render(): void {
     if (!this._ui) return;
-    const left = Math.max(0, QueryTools.getConstant(INGOT_DRAWS) - this._ybNum);
+    const left = Math.max(0, QueryTools.getConstant(constants.WISH_INGOT_DRAWS) - this._ybNum);
     this._ui.htmlYBTips.html =
       RTTool.cStr("今日元宝点将剩余次数：", "#e8e2b6", SIZE) + RTTool.cStr(left, "#50bc83", SIZE);
     super.render();

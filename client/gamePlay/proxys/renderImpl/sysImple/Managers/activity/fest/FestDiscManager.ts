@@ -1,6 +1,7 @@
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import { constants } from "#client/gamePlay/rules/constants";
 import { GRAND } from "#client/gamePlay/rules/festival";
 import type { ClickEvent } from "#engine/ClickEvent";
 import type { Container } from "#engine/Container";
@@ -29,8 +30,8 @@ const SLOTS = 12;
 const SECOND = 2;
 /** The way of the light: two rounds, and then on to the prize. */
 const light = { rounds: 2, ms: 1500 } as const;
-/** Constants: within how many draws the grand prize comes, and the slots of the two upper tiers, from 1. */
-const constants = { promise: 562, grand: 564, second: [565, 566] } as const;
+/** Constants: the slots of the two upper tiers, from 1. */
+const upperSlots = { grand: 564, second: [565, 566] } as const;
 
 /** How far the player is, and what lies on his wheel. */
 type Told = Pick<netData.stSyncZixuanLottery, "times" | "timestotal" | "free" | "items">;
@@ -39,7 +40,7 @@ const keyOf = (id: number, count: number): string => `${id}_${count}`;
 
 /** A wheel on which the player puts the prizes that he wants, and draws until the grand one has come. */
 export class FestDiscManager extends LotteryPage<huodongzi13UI> {
-  protected override readonly price = { item: 561 };
+  protected override readonly price = { item: constants.FESTIVAL_TICKET };
   protected override readonly label = "许愿风车";
   private readonly _festDiscShop = create(FestDiscShop, this.MAIN_TYPE, FestType.WHEEL_SHOP, this.Master, "转盘礼包");
 
@@ -136,7 +137,7 @@ export class FestDiscManager extends LotteryPage<huodongzi13UI> {
     if (!this._ui) return;
     const { labStr, listItems, listZSItem, btnFRJL, boxDraw, progBar } = this._ui;
     if (!this.isChosen) this.listIndex = -1;
-    labStr.text = QueryTools.getConstant(constants.promise) - this._told.times;
+    labStr.text = QueryTools.getConstant(constants.FESTIVAL_PROMISE) - this._told.times;
     listItems.array = this.slots;
     btnFRJL.visible = !this.isChosen;
     boxDraw.visible = this.isChosen;
@@ -153,8 +154,8 @@ export class FestDiscManager extends LotteryPage<huodongzi13UI> {
 
   /** The tier that belongs into each slot. */
   private get tiers(): number[] {
-    const grand = QueryTools.getConstant(constants.grand) - 1;
-    const second = constants.second.map(id => QueryTools.getConstant(id) - 1);
+    const grand = QueryTools.getConstant(upperSlots.grand) - 1;
+    const second = upperSlots.second.map(id => QueryTools.getConstant(id) - 1);
     return Array.from({ length: SLOTS }, (_, slot) =>
       slot === grand ? GRAND : second.includes(slot) ? SECOND : SECOND + 1,
     );

@@ -1,6 +1,7 @@
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import { getFullResUrl } from "#client/game/resource/utils/resUrls";
+import { constants } from "#client/gamePlay/rules/constants";
 import { create } from "#engine/create";
 import { Picture } from "#engine/Picture";
 import { stage } from "#engine/Stage";
@@ -25,7 +26,10 @@ const { FS_ONE, FS_TEN, FS_CHOUKA, FS_UI } = stFashionLottey;
 
 /** Costumes for heroes, drawn for tokens or ingots. */
 export class FashionLotteryManager extends RecordedLottery<huodongzi12UI> {
-  protected override readonly price = { ingots: 550, item: 551 };
+  protected override readonly price = {
+    ingots: constants.COSTUME_LOTTERY_PRICE,
+    item: constants.COSTUME_LOTTERY_TICKET,
+  };
   protected override readonly label = "抽奖机会";
   protected override readonly freeDraws = 1;
   protected override readonly packs = create(FashionLotteryGift, ActivityType.FASHION_LOTTERY, PACKS, this.Master);

@@ -6,6 +6,7 @@ import { UINotice } from "#client/game/acg/render/UINotice";
 import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { ActivityLine } from "#client/gamePlay/rules/activityTables";
+import { constants } from "#client/gamePlay/rules/constants";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { QueryGoldenEggsTreasure as codes } from "#messages/codes";
 import { provideManager } from "#sys/SysRef";
@@ -33,8 +34,8 @@ const [SMASH, STATE] = ["13.57", "13.58"] as const;
 const EGGS = 30;
 const RULES = 1050;
 const EGG = "1037";
-/** Constants: the hammer, and how many of them one smash and ten take. */
-const constants = { hammer: 368, one: 369, ten: 370 } as const;
+/** Constants: how many hammers one smash and ten take. */
+const hammers = { one: 369, ten: 370 } as const;
 const colors = { enough: "#87655e", short: "#bc3131" } as const;
 const REWARD = 106;
 
@@ -107,7 +108,7 @@ export class GoldEgg extends ActFrameManager<jindanUI> {
   }
 
   private get hammer(): number {
-    return QueryTools.getConstant(constants.hammer);
+    return QueryTools.getConstant(constants.EGG_HAMMER);
   }
 
   private get hammers(): number {
@@ -115,7 +116,7 @@ export class GoldEgg extends ActFrameManager<jindanUI> {
   }
 
   private costOf(isTen: boolean): number {
-    return QueryTools.getConstant(isTen ? constants.ten : constants.one);
+    return QueryTools.getConstant(isTen ? hammers.ten : hammers.one);
   }
 
   private get isFree(): boolean {

@@ -20,8 +20,6 @@ import { type LotteryControls, LotteryPage } from "./LotteryPage";
 import { YBLotteGiftManager } from "./YBLotteGiftManager";
 
 const [SYNC, QUERY, ANSWER] = ["2.93", "2.94", "2.95"] as const;
-/** Constants: free draws of a day, and how many ingots may pay for. */
-const limits = { free: 496, ingotDraws: 501 } as const;
 const HERO_EXP = 701_013;
 const RULES = 1128;
 const SHOP = [1, 12] as const;
@@ -29,7 +27,10 @@ const ATTENTION = "1067";
 
 /** A vault full of treasures, on a tab of the limited-time activities. */
 export class LimitXQLottery extends LotteryPage<xianshizi11UI> {
-  protected override readonly price = { ingots: 497, item: 498 };
+  protected override readonly price = {
+    ingots: constants.TREASURE_LOTTERY_PRICE,
+    item: constants.TREASURE_LOTTERY_TICKET,
+  };
   protected override readonly label = "密藏抽奖";
   private readonly _packs = create(
     YBLotteGiftManager,
@@ -75,11 +76,11 @@ export class LimitXQLottery extends LotteryPage<xianshizi11UI> {
   }
 
   protected override get isFree(): boolean {
-    return this._used.free < QueryTools.getConstant(limits.free);
+    return this._used.free < QueryTools.getConstant(constants.TREASURE_LOTTERY_FREE_DRAWS);
   }
 
   private get ingotDrawsLeft(): number {
-    return Math.max(0, QueryTools.getConstant(limits.ingotDraws) - this._used.ingots);
+    return Math.max(0, QueryTools.getConstant(constants.TREASURE_LOTTERY_INGOT_DRAWS) - this._used.ingots);
   }
 
   // ---- the screen

@@ -1,5 +1,6 @@
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import { constants } from "#client/gamePlay/rules/constants";
 import { create } from "#engine/create";
 import { stTjgQuery } from "#messages/codes";
 import { yuanbaochoujiangUI } from "#ui/yuanbaochoujiangUI";
@@ -12,7 +13,6 @@ import { recordLine } from "./recordLine";
 import { YBLotteGiftManager } from "./YBLotteGiftManager";
 
 const [SYNC, QUERY, ANSWER] = ["3.139", "3.140", "3.141"] as const;
-const FREE_DRAWS = 388;
 const PACKS = 3;
 const { QT_CHOUKA, QT_UI, QT_ONE, QT_TEN } = stTjgQuery;
 
@@ -20,7 +20,7 @@ const { QT_CHOUKA, QT_UI, QT_ONE, QT_TEN } = stTjgQuery;
 export class YBLotteryAct extends RecordedLottery<yuanbaochoujiangUI> {
   static readonly getRecStr = recordLine;
 
-  protected override readonly price = { ingots: 389, item: 390 };
+  protected override readonly price = { ingots: constants.INGOT_LOTTERY_PRICE, item: constants.INGOT_LOTTERY_TICKET };
   protected override readonly label = "抽奖机会";
   protected override readonly packs = create(YBLotteGiftManager, ActivityType.YB_LOTTE, PACKS, this.Master);
 
@@ -38,7 +38,7 @@ export class YBLotteryAct extends RecordedLottery<yuanbaochoujiangUI> {
   });
 
   protected override get freeDraws(): number {
-    return QueryTools.getConstant(FREE_DRAWS);
+    return QueryTools.getConstant(constants.INGOT_LOTTERY_FREE_DRAWS);
   }
 
   protected override askState(): void {

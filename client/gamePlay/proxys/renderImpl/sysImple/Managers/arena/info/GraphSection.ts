@@ -1,11 +1,10 @@
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import { constants } from "#client/gamePlay/rules/constants";
 import type { PK5UI } from "#ui/PK5UI";
 import { FunID } from "../../Others/FunID";
 import { InfoSection } from "./InfoSection";
 import { recordOf, type ShownCard } from "./ShownCard";
 
-/** The constant with the levels that all others on a page need together before its core works. */
-const CORE_LEVELS = 466;
 /** The place of the core on a page. */
 const CORE = 12;
 
@@ -29,6 +28,7 @@ export class GraphSection extends InfoSection {
       ? QueryTools.getTplList("mydb_item_base_tbl_utf8")?.find(({ graphID }) => graphID === core)
       : undefined;
     this._ui.listGraph.array = baseInfo ? [{ dwBaseId: baseInfo.id, baseInfo, tpl: rowOf(core) }] : [];
-    this._ui.listGraph.gray = baseInfo !== undefined && levels < QueryTools.getConstant(CORE_LEVELS);
+    this._ui.listGraph.gray =
+      baseInfo !== undefined && levels < QueryTools.getConstant(constants.INSCRIPTION_CORE_LEVELS);
   }
 }

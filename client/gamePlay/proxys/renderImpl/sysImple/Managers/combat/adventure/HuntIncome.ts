@@ -50,7 +50,7 @@ export class HuntIncome {
 
   /** @param _stage gives the player's stage */
   constructor(private readonly _stage: () => StageRow | undefined) {
-    this._clock.timerListener = ms => this.tikHuntTime(ms);
+    this._clock.timerListener = () => this.tikHuntTime(this.passed);
   }
 
   // ---- how much

@@ -1,6 +1,7 @@
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { CretType } from "#client/gamePlay/proxys/logicImpl/types/CretType";
+import { constants } from "#client/gamePlay/rules/constants";
 import type { Picture } from "#engine/Picture";
 import { SysRef } from "#sys/SysRef";
 import { ArrayEmblem } from "../../card/format/parts/ArrayEmblem";
@@ -16,9 +17,8 @@ interface Formation {
   lev: number;
 }
 
-/** Rows of the global constants. */
+/** The row of the global constants with the highest star in some battles. */
 const STAR_CAP = 600;
-const LONG_BATTLE = 311;
 
 /** Tells who fights: names, formations, camps, stars, and how far the battle is. */
 export class FieldInfo {
@@ -126,7 +126,7 @@ export class FieldInfo {
     view.imgRound.visible = true;
     view.labRound.text = `第${curRound}`;
     view.labRoundBase.text = `/${maxRound}回合`;
-    view.imgTipArena.visible = curRound > QueryTools.getConstant(LONG_BATTLE);
+    view.imgTipArena.visible = curRound > QueryTools.getConstant(constants.CALM_ROUNDS);
   }
 
   // ---- more about it

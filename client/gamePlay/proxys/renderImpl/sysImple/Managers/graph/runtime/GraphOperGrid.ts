@@ -1,5 +1,6 @@
 import { RTTool } from "#client/game/acg/render/sysTools/utils/RTTool";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import { constants } from "#client/gamePlay/rules/constants";
 import type { Container } from "#engine/Container";
 import type { Label } from "#engine/text/Label";
 import { SysRef } from "#sys/SysRef";
@@ -24,8 +25,6 @@ interface Parts {
   lock?: Container;
 }
 
-/** Constants: the item that opens an extra place, and how many of it. */
-const [KNIFE, KNIVES] = [682, 683];
 const TEXT = "#6d4226";
 
 /** A place of the page in view. An empty one offers what fits, a locked one asks for its price. */
@@ -59,8 +58,8 @@ export class GraphOperGrid extends GraphGrid<Place, Parts> {
 }
 
 function question(): string {
-  const knife = QueryTools.getTpl(QueryTools.getConstant(KNIFE), "mydb_item_base_tbl_utf8");
-  const price = `${knife?.name}*${QueryTools.getConstant(KNIVES)}`;
+  const knife = QueryTools.getTpl(QueryTools.getConstant(constants.INSCRIPTION_KNIFE), "mydb_item_base_tbl_utf8");
+  const price = `${knife?.name}*${QueryTools.getConstant(constants.INSCRIPTION_KNIVES)}`;
   return [
     RTTool.cStr("是否消耗", TEXT),
     RTTool.cStr(price, QualityType.getColor(knife?.quality ?? 0)),

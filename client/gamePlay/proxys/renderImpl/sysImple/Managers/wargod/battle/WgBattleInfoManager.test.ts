@@ -217,16 +217,12 @@ test("he sees his match with his present team, and all of them; the first tap co
   tapAtOnce(page.btnRecord, page.btnDazen);
   pass(1000);
   expect([WgBattleRecsTip.getMe().isOpen, WgBattleRecTip.getMe().isOpen]).toEqual([true, false]);
-  // nor does a late answer lay itself over what he has opened since, once the window's screen is loaded
+  // nor does a late answer open beside what he wants to see since, though that is still to be loaded
   WgBattleRecsTip.getMe().closeMe();
   pass(1000);
-  tap(page.btnTop);
-  screenOf(WgBattleGroupTip.getMe());
-  WgBattleGroupTip.getMe().closeMe();
+  tapAtOnce(page.btnRecord, page.btnRank);
   pass(1000);
-  tapAtOnce(page.btnRecord, page.btnTop);
-  pass(1000);
-  expect([WgBattleRecsTip.getMe().isOpen, WgBattleGroupTip.getMe().isOpen]).toEqual([false, true]);
+  expect([WgBattleRecsTip.getMe().isOpen, WgBattleRwdTip.getMe().isOpen]).toEqual([false, true]);
 });
 
 test("the ranks of each list have their rewards", () => {

@@ -351,9 +351,11 @@ export class WgBattleInfoManager extends ManagerBase<wushentanzhuUI> {
       });
   }
 
-  private readonly _buttons: { readonly [name: string]: () => void } = {
+  private readonly _questions: { readonly [name: string]: () => void } = {
     btnDazen: () => this.askCurrent(),
     btnRecord: () => this.askMatches(true),
+  };
+  private readonly _windows: { readonly [name: string]: () => void } = {
     btnRank: () => WgBattleRwdTip.getMe().open({ bType: this._ui.tabWb.selectedIndex }),
     btnTop: () => WgBattleGroupTip.getMe().open({ group: this._ui.tabWb.selectedIndex, period: this._period }),
     btnFmt: () => SysRef.cardFormatManager.openID(CardFormatType.KINGS_ROAD),
@@ -361,7 +363,12 @@ export class WgBattleInfoManager extends ManagerBase<wushentanzhuUI> {
   };
 
   override mouse_click({ target }: ClickEvent): void {
-    this._buttons[target.name]?.();
+    this._questions[target.name]?.();
+    const open = this._windows[target.name];
+    if (!open) return;
+    // the answer to an earlier question would open a second window
+    this._recs = undefined;
+    open();
   }
 }
 

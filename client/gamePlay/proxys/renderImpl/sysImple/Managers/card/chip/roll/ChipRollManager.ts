@@ -1,6 +1,7 @@
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { addUp, readPairs } from "#client/game/resource/format/lists";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import { constants } from "#client/gamePlay/rules/constants";
 import { type CurioLevel, type CurioRoll, noJob } from "#client/gamePlay/rules/curios";
 import type { ClickEvent } from "#engine/ClickEvent";
 import type { List } from "#engine/controls/List";
@@ -22,8 +23,6 @@ import { gainRows } from "../gainRows";
 const HELP = 1161;
 const RANDOM = -1;
 const PLAIN = "#493333";
-/** Constants: the item that leads to any camp and job, and how many a re-roll takes. */
-const Constant = { COMPASS: 617, COMPASSES: 618 } as const;
 
 /** An entry of a drop-down list. */
 interface Choice {
@@ -181,8 +180,8 @@ export class ChipRollManager extends TipsBase<gudong4UI, Chip> {
     if (item) boxCost1.dataSource = { itemID: item.type, cost: item.value };
     if (coin) boxCost2.dataSource = { coinType: coin.type, cost: coin.value };
     boxProp.dataSource = {
-      itemID: QueryTools.getConstant(Constant.COMPASS),
-      cost: QueryTools.getConstant(Constant.COMPASSES),
+      itemID: QueryTools.getConstant(constants.CURIO_COMPASS),
+      cost: QueryTools.getConstant(constants.CURIO_COMPASSES),
     };
   }
 

@@ -1,5 +1,6 @@
 import { readPairs } from "#client/game/resource/format/lists";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import { constants } from "#client/gamePlay/rules/constants";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import { SysRef } from "#sys/SysRef";
@@ -11,8 +12,6 @@ import { TipsBase } from "../../../tips/TipsBase";
 import type { Chip } from "../chip";
 
 const TEXT = 1163;
-/** The constant for the price in ingots. */
-const PRICE = 606;
 /** Smaller numbers are those of currencies. */
 const FIRST_ITEM = 100;
 const CELL = 106;
@@ -25,7 +24,7 @@ export class ChipBackTip extends TipsBase<gudong5UI, Chip> {
   override renderInfo(): void {
     const { htmltem, labItem, imgItem, listItems } = this._ui;
     htmltem.html = StringTpl.getTipStr(TEXT);
-    labItem.text = QueryTools.getConstant(PRICE);
+    labItem.text = QueryTools.getConstant(constants.CURIO_RESET_PRICE);
     imgItem.resID = CoinType.getCoinResId(CoinType.YB);
     const items = readPairs(this._info.chipTpl2.backItem).map(({ type, value }) =>
       QueryTools.readItemTemplate({ dwBaseId: type < FIRST_ITEM ? CoinType.getCoinItem(type) : type, dwCount: value }),
