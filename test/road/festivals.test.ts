@@ -28,7 +28,9 @@ test("an ore is cut and exchanged, a blind box is opened and bought, and the koi
     player.wallet.set(WealthType.LEVEL, 30);
     world.letPass((nextNoon() - seconds()) * 1000);
   });
-  for (const event of [APPRAISAL, KOI]) startActivity(world, event);
+  // what begins at noon would push the entrances on
+  world.tick();
+  for (const event of [KOI, APPRAISAL]) startActivity(world, event);
 
   for (const button of ["btnAppraisal", "btnPutin", "btnPutin", "btn1", "btnConfirm", "btnClose"])
     await game.tap(button);
