@@ -1,3 +1,4 @@
+import type { Container } from "#engine/Container";
 import { Box } from "#engine/controls/Box";
 import { create } from "#engine/create";
 import { Pool } from "#engine/Pool";
@@ -42,6 +43,10 @@ function makeLabel(): Label {
 
 /** Comments that roll across the middle of the screen while somebody wants to see them. */
 export class BarrageManager {
+  private static readonly _layers: BarrageManager[] = [];
+  /** The dialogs that are read now. */
+  private static readonly _dialogs = new Set<Container>();
+
   private readonly _root = new Box();
   private readonly _watchers = new Set<unknown>();
   private _queue: Comment[] = [];
@@ -58,13 +63,32 @@ export class BarrageManager {
   constructor() {
     Object.assign(this._root, { zOrder: FRONT, visible: false, mouseEnabled: false });
     stage.addChild(this._root);
+    BarrageManager._layers.push(this);
+  }
+
+  /** Nothing rolls over a dialog that has come on the stage, until it leaves. */
+  static giveWayTo(dialog: Container): void {
+    const { _dialogs: dialogs, _layers: layers } = BarrageManager;
+    const update = (): void => {
+      for (const layer of layers) layer.update();
+    };
+    dialogs.add(dialog);
+    dialog.once("undisplay", dialogs, () => {
+      dialogs.delete(dialog);
+      update();
+    });
+    update();
   }
 
   /** Shows the comments as long as somebody wants them. */
   showByCmder(watcher: unknown, show: boolean): void {
     if (show) this._watchers.add(watcher);
     else this._watchers.delete(watcher);
-    this._root.visible = this._watchers.size > 0;
+    this.update();
+  }
+
+  private update(): void {
+    this._root.visible = this._watchers.size > 0 && !BarrageManager._dialogs.size;
   }
 
   /** Lets a comment follow those that wait. */

@@ -7,6 +7,7 @@ import { provideManager, SysRef } from "#sys/SysRef";
 import { guanjunsai1UI } from "#ui/guanjunsai1UI";
 import { hearing, ManagerBase } from "../ManagerBase";
 import { CoinType } from "../shop/CoinType";
+import { BarrageManager } from "./BarrageManager";
 import { ChapionShipCmd } from "./ChapionShipCmd";
 import { showCoins } from "./coinBar";
 import { QuizPanel } from "./QuizPanel";
@@ -118,6 +119,7 @@ export class ChapionQuizPanel extends ManagerBase<guanjunsai1UI> {
   }
 
   override afterOpen(): void {
+    BarrageManager.giveWayTo(this._ui);
     this.render();
     this._isFirst = false;
   }

@@ -18,6 +18,7 @@ import { heroFeatures } from "#test/kit/heroes";
 import { setLineUp } from "#test/kit/lineUps";
 import { open, pass, screenOf, startScreens, tap, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
+import { CoinType } from "../shop/CoinType";
 import "../arena/ArenaManager";
 import { CsChpionBarrage } from "../csChapion/CsChpionBarrage";
 import { partsOf } from "../Others/ListCell";
@@ -115,6 +116,14 @@ test("a comment crosses the screen unless the player has hidden them", () => {
     "今晚谁能夺冠",
     false,
   ]);
+  // nothing rolls over what is read
+  const dialog = QuizPanel.getMe();
+  dialog.showPanel({ side: 0, count: 10, max: 10, name: "晚霞", coinType: CoinType.YB });
+  pass(600);
+  expect(layer.visible).toBe(false);
+  dialog.closeMe();
+  pass(600);
+  expect(layer.visible).toBe(true);
   tap(page.btnNoBarr);
   expect([layer.visible, manager.hideBarrage]).toEqual([false, true]);
   tap(page.btnNoBarr);

@@ -9,6 +9,7 @@ import { chapionship2UI } from "#ui/chapionship2UI";
 import { ManagerBase } from "../ManagerBase";
 import { single } from "../Others/single";
 import { CoinType } from "../shop/CoinType";
+import { BarrageManager } from "./BarrageManager";
 import { ChapionShipCmd } from "./ChapionShipCmd";
 
 /** On whom the player wants to bet. */
@@ -64,6 +65,7 @@ export class QuizPanel extends ManagerBase<chapionship2UI> {
   }
 
   override afterOpen(): void {
+    BarrageManager.giveWayTo(this._ui);
     const { imgIcon1, imgIcon2, imgIcon3, htmlName, labWealthNum, sliPully } = this._ui;
     const { coinType, name, count } = this._request;
     for (const icon of [imgIcon1, imgIcon2, imgIcon3]) icon.resID = CoinType.getCoinResId(coinType);

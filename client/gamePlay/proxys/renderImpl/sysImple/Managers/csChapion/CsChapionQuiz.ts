@@ -5,6 +5,7 @@ import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import { SysRef } from "#sys/SysRef";
 import { kuafuguanjunsai1UI } from "#ui/kuafuguanjunsai1UI";
+import { BarrageManager } from "../chapionship/BarrageManager";
 import { showCoins } from "../chapionship/coinBar";
 import { QuizPanel } from "../chapionship/QuizPanel";
 import { type RaceSide, UNDECIDED } from "../chapionship/raceSides";
@@ -60,6 +61,7 @@ export class CsChapionQuiz extends ManagerBase<kuafuguanjunsai1UI> {
   }
 
   override afterOpen(): void {
+    BarrageManager.giveWayTo(this._ui);
     const { labTime, labRoundPeriod, labRound } = this._ui;
     this.render();
     this._first = false;
