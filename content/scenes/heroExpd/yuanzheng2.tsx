@@ -6,7 +6,7 @@ export default (
   <Dialog title="复 活" width={690} height={876}>
     <row width={590} gap={20}>
       <box width={116} height={106}>
-        <picture {...cells.item[2]} />
+        <picture {...cells.item[3]} />
         <icon var="imgIcon" x={8} y={8} width={90} height={90} mouse sample={{ resID: "702003.png" }} />
         <Mark kind="plus" var="btnAdd" x={74} y={66} />
       </box>

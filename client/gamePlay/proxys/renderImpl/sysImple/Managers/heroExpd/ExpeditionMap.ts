@@ -46,7 +46,7 @@ export class ExpeditionMap {
   render(journey: Journey): void {
     const { listStages, labFloor, labResetCD } = this._ui;
     const floor = journey.info?.nIndex ?? 0;
-    labFloor.text = `远征第${floor}层`;
+    labFloor.text = journey.isOver ? "远征已走完" : `远征第${floor}层`;
     listStages.array = journey.levels.toReversed();
     listStages.height = journey.levels.length * (LEVEL + listStages.spaceY) - listStages.spaceY;
     this.show(journey.level, floor === this._floor);

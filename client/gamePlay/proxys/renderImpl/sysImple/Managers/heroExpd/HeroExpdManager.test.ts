@@ -227,12 +227,14 @@ test("an expedition from the first floor to the end", { timeout: 30_000 }, async
     if (!next) break;
     const { nIndex } = map.info!;
     const level = map.curLev;
+    expect(screenOf(map).labFloor.text).toBe(`远征第${nIndex}层`);
     await visit(next);
     expect([map.info!.nIndex, map.curLev]).toEqual(
       next.nType === HExpdStageType.PORTAL ? [nIndex + 1, 1] : [nIndex, level + 1],
     );
   }
   expect([map.info!.nIndex, map.curLev]).toEqual([3, runOf(server.player).levels.length]);
+  expect(screenOf(map).labFloor.text).toBe("远征已走完");
   // nothing was asked for twice
   expect(message.mock.calls.flat().filter(text => text !== "请先选择要雇佣的对象")).toEqual([]);
   expect(RDBinder.tipType(RDType.HERO_EXPD)).toBe(false);

@@ -1,4 +1,4 @@
-import { leadsTo } from "#client/gamePlay/rules/expedition";
+import { leadsTo, stageStates } from "#client/gamePlay/rules/expedition";
 import { fromNow } from "#sys/Managers/Others/countDown";
 import { HExpdStageType } from "./HExpdStageType";
 
@@ -43,6 +43,16 @@ export class Journey {
   /** His place there; -1 when he is nowhere. */
   get place(): number {
     return this._levels[this.level - 1]?.findIndex(({ nType }) => nType !== HExpdStageType.ABANDONED) ?? -1;
+  }
+
+  /** Whether he has finished the last stage; the way on would be a portal. */
+  get isOver(): boolean {
+    const stage = this.stageAt(this.level, this.place);
+    return (
+      this.level === this._levels.length &&
+      stage?.nType !== HExpdStageType.PORTAL &&
+      stage?.nState === stageStates.FINISHED
+    );
   }
 
   stageAt(level: number, place: number): Stage | undefined {
