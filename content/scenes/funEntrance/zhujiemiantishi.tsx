@@ -5,7 +5,7 @@ import { Entrance, OnDark } from "#kit";
 const row = { width: 330, height: 92 } as const;
 const entrance = 100;
 /** Beside the list hangs the chat. */
-const chat = 76;
+const chat = 100;
 
 const play = (
   <control is="gamePlay.proxys.renderImpl.sysImple.Managers.funEntrance.LimitFunItem" {...row} mouse>

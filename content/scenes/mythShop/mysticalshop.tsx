@@ -97,7 +97,6 @@ export default (
       <picture skin={frames.shade.skin} sizeGrid={frames.shade.sizeGrid} x={112} y={1156} width={626} height={44}>
         <OnDark text="元宝刷新" x={22} y={9} fontSize={20} />
         <OnDark var="labPayChance" x={110} y={9} fontSize={20} color={colors.gold} sample={{ text: "2/2" }} />
-        <OnDark text="免费刷新恢复" x={330} y={9} fontSize={20} />
         <OnDark
           var="labCD4Chance"
           x={462}
@@ -106,7 +105,9 @@ export default (
           fontSize={20}
           color={colors.gold}
           sample={{ text: "01:12:09" }}
-        />
+        >
+          <OnDark text="免费刷新恢复" x={-132} fontSize={20} />
+        </OnDark>
       </picture>
       <Btn var="btnBuyAll" label="一键购买" color="blue" x={168} y={1222} width={230} />
       <Btn var="btnRefresh" label="刷新(3/3)" color="green" x={456} y={1222} width={230}>

@@ -304,6 +304,7 @@ export class EscortManager extends ManagerBase<junxuUI> {
   }
 
   private showOffer(quality: number): void {
+    if (quality === this.QualityIndex) SendMsgTools.message("品质没有提升");
     this.QualityIndex = quality;
     if (this.isOpen) this.renderTask();
   }

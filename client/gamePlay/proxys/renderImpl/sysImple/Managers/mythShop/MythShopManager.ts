@@ -146,6 +146,7 @@ export class MythShopManager extends ManagerBase<mysticalshopUI> {
     if (!this._isBuying) UITools.easeInListCell(listGoods);
     this._isBuying = false;
     this.showPaid();
+    labCD4Chance.visible = wait > 0;
     if (wait) return countDown(labCD4Chance, fromNow(wait), "[hh]:[mm]:[ss]");
     stopCountDown(labCD4Chance);
     labCD4Chance.text = "00:00:00";
