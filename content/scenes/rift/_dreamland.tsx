@@ -170,7 +170,7 @@ export const Potion = ({
           width={500}
           height={description}
           fontSize={22}
-          sample={{ html: "喝下去，仿佛伤口只是梦里的事。<br/>本轮剩余使用次数：5<br/>回春药剩余：3" }}
+          sample={{ html: "让一名还站着的伙伴恢复全部生命。" }}
         />
       </column>
     </row>
