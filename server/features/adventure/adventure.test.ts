@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from "vitest";
 import { pbAdventureOptRet } from "#messages/codes";
-import { type Player, RankKind, ranking, WealthType } from "#server/feature";
+import { type Player, RankKind, ranking, seconds, WealthType } from "#server/feature";
 import { setChance } from "#server/world/chance";
 import { heroFeatures } from "#test/kit/heroes";
 import { pass, startScreens } from "#test/kit/screens";
@@ -13,6 +13,7 @@ import { progress } from "./progress";
 
 const {
   EC_LEVEL,
+  EC_TIME,
   EC_FIGHTERR,
   EC_FORMATION,
   EC_PASSED,
@@ -87,11 +88,17 @@ test("the way leads through all stages, for those whose level is high enough, an
   expect(challenge()).toBe(EC_LEVEL);
   server.world.change(() => player.wallet.set(WealthType.LEVEL, 100));
   const last = server.world.tables.get("mydb_maoxianfuben_tbl").rows.length;
-  for (let stage = 5; stage < last; stage++) {
-    challenge();
-    settle();
+  let waits = 0;
+  for (let stage = 5; stage <= last; stage++) {
+    // some bosses are away for a while after the victory before
+    if (challenge() === EC_TIME) {
+      waits++;
+      server.world.change(() => void (progress.of(player).bossFrom = seconds()));
+      challenge();
+    }
+    if (stage < last) settle();
   }
-  expect(challenge()).toBe(10_000 + last);
+  expect(waits).toBeGreaterThan(0);
   expect(settle()[0]).toMatchObject({ curroundindex: last, finishedroundindex: last });
   expect(challenge()).toBe(EC_PASSED);
   neighbour.ask("7.14", { opttype: 99 });

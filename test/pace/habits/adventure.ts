@@ -4,7 +4,7 @@ import { progress, stageRow } from "#server/features/adventure/progress";
 import type { Gamer } from "../Gamer";
 
 const { AOT_GETPRIZENOMAL, AOT_GETPRIZEQUICK, AOT_ELITEFIGHT } = pbQueryAdventureOpt;
-/** He doesn't open the chest of the hunt for less than so many seconds. */
+/** He doesn't open the chest of the hunt for less than so many seconds, nor wait longer for a boss. */
 const patience = 120;
 /** Who has so many ingots buys some of what is cheap. */
 const wealthy = 500;
@@ -17,6 +17,7 @@ export function adventure(me: Gamer): void {
   const { stage, cleared, bossFrom } = progress.of(me.player);
   const row = stageRow(me.player)!;
   if (cleared >= stage || me.player.level < row.number("开启挑战所需等级")) return;
+  if (bossFrom > seconds() + patience) return;
   if (bossFrom > seconds()) me.pass(bossFrom - seconds());
   me.fight(row.number("副本编号"), "7.14", { opttype: AOT_ELITEFIGHT, param: 0, useggtime: false });
 }

@@ -1,6 +1,10 @@
+import { world } from "#client/game/acg/logic/world";
 import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import { formatDuration } from "#client/game/resource/format/times";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import type { Button } from "#engine/controls/Button";
+import { countDown } from "#sys/Managers/Others/countDown";
 import { SysRef } from "#sys/SysRef";
 import type { zhandou3UI } from "#ui/zhandou3UI";
 import { CardFormatType } from "../../card/format/CardFormatType";
@@ -8,6 +12,10 @@ import { ItemTool } from "../../item/ItemTool";
 import { CombatType } from "../CombatType";
 import type { StageRow } from "./AutoHuntingTpl";
 import { askAdventure } from "./askAdventure";
+
+/** After a victory the next boss may be away for some hours. */
+const AWAY = "后";
+const WAIT = `[hh]:[mm]:[ss]${AWAY}`;
 
 type Controls = Pick<zhandou3UI, "listDropItems" | "btnChlg" | "imgChlg">;
 
@@ -41,7 +49,17 @@ export class BossChallenge {
     const { _info: info, _row: row } = this;
     if (!info || !row) return "";
     if (info.curroundindex === info.finishedroundindex) return "已通关";
-    return MyLogicData.getLevel() < row.bossChlgLev ? `${row.bossChlgLev}级开启` : "";
+    if (MyLogicData.getLevel() < row.bossChlgLev) return `${row.bossChlgLev}级开启`;
+    const left = info.elitetick - world.data.srvSysSec;
+    return left > 0 ? formatDuration(left, WAIT) : "";
+  }
+
+  /** Tells on a button why the boss can't be challenged, and counts down while he is away. */
+  showOn(button: Button, usual = "", back = () => this.showOn(button, usual)): void {
+    const { obstacle, _info: info } = this;
+    button.label = obstacle || usual;
+    button.disabled = obstacle !== "";
+    if (obstacle.endsWith(AWAY)) countDown(button, info!.elitetick, WAIT, back);
   }
 
   render(): void {
@@ -49,8 +67,7 @@ export class BossChallenge {
     if (!controls || !row || !info) return;
     const { listDropItems, btnChlg, imgChlg } = controls;
     listDropItems.array = ItemTool.splitAsItems(QueryTools.findTpl(row.prevPrize, "mydb_eleprize_tbl")?.prevPrize);
-    btnChlg.label = obstacle;
-    btnChlg.disabled = obstacle !== "";
+    this.showOn(btnChlg, "", () => this.render());
     imgChlg.visible = obstacle === "";
   }
 

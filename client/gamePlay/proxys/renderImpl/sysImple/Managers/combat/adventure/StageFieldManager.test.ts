@@ -93,7 +93,7 @@ test("the button tells why a boss can't be challenged; a new chapter is told", (
   const { btnChlg, imgChlg } = open(controls);
   const look = () => [btnChlg.label, btnChlg.disabled, imgChlg.visible];
   const come = (curroundindex: number, finishedroundindex = curroundindex - 1) =>
-    controls.challenge.update({ curroundindex, finishedroundindex } as netData.pbAdventureInfo);
+    controls.challenge.update({ curroundindex, finishedroundindex, elitetick: 0 } as netData.pbAdventureInfo);
   message.mockClear();
   come(12);
   expect([look(), message.mock.calls]).toEqual([["", false, true], []]);
@@ -108,6 +108,12 @@ test("the button tells why a boss can't be challenged; a new chapter is told", (
   expect([btnConfirm.label, btnConfirm.disabled]).toEqual([`${asked}级开启`, true]);
   won.closeMe();
   server.change(player => player.wallet.set(WealthType.LEVEL, asked));
+  expect(look()).toEqual(["", false, true]);
+  // he comes back
+  const elitetick = world.data.srvSysSec + 3600;
+  controls.challenge.update({ curroundindex: 60, finishedroundindex: 59, elitetick } as netData.pbAdventureInfo);
+  expect(look()).toEqual(["01:00:00后", true, false]);
+  pass(3_601_000);
   expect(look()).toEqual(["", false, true]);
   come(60, 60);
   expect(look()).toEqual(["已通关", true, false]);

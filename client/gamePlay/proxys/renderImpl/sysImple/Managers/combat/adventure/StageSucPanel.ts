@@ -24,10 +24,7 @@ export class StageSucPanel extends ChlgSucPanel {
 
   override preOpen(): void {
     super.preOpen();
-    const { btnConfirm } = this._ui;
-    const { obstacle } = SysRef.combatInfoManager.challenge;
-    btnConfirm.label = obstacle || "继续挑战";
-    btnConfirm.disabled = obstacle !== "";
+    SysRef.combatInfoManager.challenge.showOn(this._ui.btnConfirm, "继续挑战");
   }
 
   override afterOpen(): void {
