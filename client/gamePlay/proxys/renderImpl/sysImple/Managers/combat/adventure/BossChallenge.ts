@@ -1,7 +1,6 @@
 import { world } from "#client/game/acg/logic/world";
 import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
-import { formatDuration } from "#client/game/resource/format/times";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { Button } from "#engine/controls/Button";
 import { countDown } from "#sys/Managers/Others/countDown";
@@ -12,10 +11,6 @@ import { ItemTool } from "../../item/ItemTool";
 import { CombatType } from "../CombatType";
 import type { StageRow } from "./AutoHuntingTpl";
 import { askAdventure } from "./askAdventure";
-
-/** After a victory the next boss may be away for some hours. */
-const AWAY = "后";
-const WAIT = `[hh]:[mm]:[ss]${AWAY}`;
 
 type Controls = Pick<zhandou3UI, "listDropItems" | "btnChlg" | "imgChlg">;
 
@@ -44,31 +39,34 @@ export class BossChallenge {
     this.render();
   }
 
-  /** Why its boss can't be challenged; empty when he can. */
-  get obstacle(): string {
+  /** Why its boss can't be challenged, apart from the time; empty when he can. */
+  private get obstacle(): string {
     const { _info: info, _row: row } = this;
     if (!info || !row) return "";
     if (info.curroundindex === info.finishedroundindex) return "已通关";
-    if (MyLogicData.getLevel() < row.bossChlgLev) return `${row.bossChlgLev}级开启`;
-    const left = info.elitetick - world.data.srvSysSec;
-    return left > 0 ? formatDuration(left, WAIT) : "";
+    return MyLogicData.getLevel() < row.bossChlgLev ? `${row.bossChlgLev}级开启` : "";
   }
 
-  /** Tells on a button why the boss can't be challenged, and counts down while he is away. */
-  showOn(button: Button, usual = "", back = () => this.showOn(button, usual)): void {
-    const { obstacle, _info: info } = this;
+  /**
+   * Tells on a button why the boss can't be challenged; gives whether he can. After a victory the next one may be away for some
+   * hours, which count down.
+   */
+  showOn(button: Button, usual = "", back: () => void = () => this.showOn(button, usual)): boolean {
+    const { obstacle } = this;
+    const from = this._info?.elitetick ?? 0;
+    const isAway = from > world.data.srvSysSec;
     button.label = obstacle || usual;
-    button.disabled = obstacle !== "";
-    if (obstacle.endsWith(AWAY)) countDown(button, info!.elitetick, WAIT, back);
+    button.disabled = isAway || obstacle !== "";
+    if (isAway && !obstacle) countDown(button, from, "[hh]:[mm]:[ss]后", back);
+    return !button.disabled;
   }
 
   render(): void {
-    const { _controls: controls, _row: row, _info: info, obstacle } = this;
+    const { _controls: controls, _row: row, _info: info } = this;
     if (!controls || !row || !info) return;
     const { listDropItems, btnChlg, imgChlg } = controls;
     listDropItems.array = ItemTool.splitAsItems(QueryTools.findTpl(row.prevPrize, "mydb_eleprize_tbl")?.prevPrize);
-    this.showOn(btnChlg, "", () => this.render());
-    imgChlg.visible = obstacle === "";
+    imgChlg.visible = this.showOn(btnChlg, "", () => this.render());
   }
 
   /** Some stages want the player to look at his line-up first. */
