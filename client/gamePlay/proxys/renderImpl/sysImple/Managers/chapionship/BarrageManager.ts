@@ -5,6 +5,7 @@ import { Pool } from "#engine/Pool";
 import { stage } from "#engine/Stage";
 import { timer } from "#engine/Timer";
 import { Label } from "#engine/text/Label";
+import { Precedence } from "../Others/Precedence";
 import { single } from "../Others/single";
 
 export interface Comment {
@@ -45,7 +46,9 @@ function makeLabel(): Label {
 export class BarrageManager {
   private static readonly _layers: BarrageManager[] = [];
   /** The dialogs that are read now. */
-  private static readonly _dialogs = new Set<Container>();
+  private static readonly _dialogs = new Precedence(() => {
+    for (const layer of BarrageManager._layers) layer.update();
+  });
 
   private readonly _root = new Box();
   private readonly _watchers = new Set<unknown>();
@@ -68,16 +71,7 @@ export class BarrageManager {
 
   /** Nothing rolls over a dialog that has come on the stage, until it leaves. */
   static giveWayTo(dialog: Container): void {
-    const { _dialogs: dialogs, _layers: layers } = BarrageManager;
-    const update = (): void => {
-      for (const layer of layers) layer.update();
-    };
-    dialogs.add(dialog);
-    dialog.once("undisplay", dialogs, () => {
-      dialogs.delete(dialog);
-      update();
-    });
-    update();
+    BarrageManager._dialogs.give(dialog);
   }
 
   /** Shows the comments as long as somebody wants them. */
@@ -88,7 +82,7 @@ export class BarrageManager {
   }
 
   private update(): void {
-    this._root.visible = this._watchers.size > 0 && !BarrageManager._dialogs.size;
+    this._root.visible = this._watchers.size > 0 && BarrageManager._dialogs.isFree;
   }
 
   /** Lets a comment follow those that wait. */

@@ -19,6 +19,7 @@ import { hearing, ManagerBase } from "../ManagerBase";
 import { isAtHome, openNews } from "../Others/atHome";
 import { enter } from "../Others/enter";
 import { FunID } from "../Others/FunID";
+import { Precedence } from "../Others/Precedence";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
 import { CPChangeTip } from "../rolePortrait/CPChangeTip";
@@ -52,7 +53,7 @@ export class FunEntranceManager extends ManagerBase<zhujiemianxiaUI> {
   private _prevCp = 0;
   private _cpStartT = 0;
   /** The tips and pages that the chat's button would cover. */
-  private readonly _chatFree = new Set<Container>();
+  private readonly _chatFree = new Precedence(() => this.showChat());
   /** The blessing that the endless trial offers. */
   private _buffInfo?: netData.stEndlessfightBuffList;
 
@@ -220,23 +221,11 @@ export class FunEntranceManager extends ManagerBase<zhujiemianxiaUI> {
 
   /** Keeps the chat's button away from a tip or page that comes on the stage now, until that has left it. */
   keepChatFrom(screen: Container): void {
-    this._chatFree.add(screen);
-    screen.on("undisplay", this, this.screenLeft);
-    this.showChat();
-  }
-
-  private screenLeft(): void {
-    // one that opens again while it still closes leaves the stage for a moment
-    timer.callLater(this, this.checkChat);
-  }
-
-  private checkChat(): void {
-    for (const screen of this._chatFree) if (!screen.onStage) this._chatFree.delete(screen);
-    this.showChat();
+    this._chatFree.give(screen);
   }
 
   private showChat(): void {
-    if (this._ui) this._ui.btnChat.visible = !this._chatFree.size;
+    if (this._ui) this._ui.btnChat.visible = this._chatFree.isFree;
   }
 
   /** Shows what is still closed. */
