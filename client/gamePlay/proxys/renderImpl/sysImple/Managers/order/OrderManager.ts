@@ -197,7 +197,11 @@ export class OrderManager extends ManagerBase<TakeawayfoodUI> {
   };
 
   private refreshInfo(rType: number): void {
-    const request = (): void => this.sendRpcNotice(OrderCmd.REQ_REFRESH_INFO, { rType });
+    const request = (): void => {
+      // the new ones stand there
+      this._ui.listOrder.scrollTo(0);
+      this.sendRpcNotice(OrderCmd.REQ_REFRESH_INFO, { rType });
+    };
     if (this.hasOpen(PRECIOUS)) MessageBox.showMsg("有极品以上的寻宝任务未接取，是否继续", request);
     else request();
   }

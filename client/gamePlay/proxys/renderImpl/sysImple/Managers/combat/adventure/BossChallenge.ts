@@ -57,7 +57,7 @@ export class BossChallenge {
     const isAway = from > world.data.srvSysSec;
     button.label = obstacle || usual;
     button.disabled = isAway || obstacle !== "";
-    if (isAway && !obstacle) countDown(button, from, "[hh]:[mm]:[ss]后", back);
+    if (isAway && !obstacle) countDown(button, from, "[hh]:[mm]:[ss]后开启", back);
     return !button.disabled;
   }
 

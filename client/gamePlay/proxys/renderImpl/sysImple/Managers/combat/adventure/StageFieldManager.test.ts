@@ -112,7 +112,7 @@ test("the button tells why a boss can't be challenged; a new chapter is told", (
   // he comes back
   const elitetick = world.data.srvSysSec + 3600;
   controls.challenge.update({ curroundindex: 60, finishedroundindex: 59, elitetick } as netData.pbAdventureInfo);
-  expect(look()).toEqual(["01:00:00后", true, false]);
+  expect(look()).toEqual(["01:00:00后开启", true, false]);
   pass(3_601_000);
   expect(look()).toEqual(["", false, true]);
   come(60, 60);
