@@ -139,7 +139,6 @@ export default (
         />
       </hbox>
     </picture>
-    <Demands />
     <Teams />
     <Helpers />
     <box {...field} mouseThrough pin={fieldPin}>
@@ -148,6 +147,7 @@ export default (
         return <PositionBox var={`box${place + 1}`} x={x} y={y} number={place + 1} />;
       })}
     </box>
+    <Demands />
     <box var="boxCard" x={0} y={770} width={750} height={564} pin={{ bottom: 0 }} mouse>
       <Frame kind="dialog" x={4} y={0} width={742} height={460} />
       <CampTabs var="tabBelong" y={14} pin={{ centerX: 0 }} />

@@ -75,7 +75,7 @@ test("one member puts things in and earns merit, another takes them out with his
   expect([tip().labNumKey.text, tip().sliderVal.disabled]).toEqual(["45", true]);
   tap(tip().btnDone);
   ItemGetPanel.getMe().closeMe();
-  expect([merit(), world.data.bag.getItemCountByBaseId(call), stockOf(call)]).toEqual([15, 2, 0]);
+  expect([merit(), world.data.bag.getItemCountByBaseId(call), stockOf(call)]).toEqual([15, 2, undefined]);
   other.ask("6.126", { itemid: call, itemnum: 1 });
   expect(other.hear().find(([id]) => id === "6.126")?.[1]).toMatchObject({ errcode: 7 });
 });

@@ -60,7 +60,8 @@ export class ClanTreasuryManager extends ManagerBase<guild12UI> {
 
   private keep({ itmeid, itemnum: num, endtick }: netData.pbClanTreasuryItem): void {
     const entry = { dwBaseId: itmeid, dwCount: 1, endtick, num, clanType: Mode.TAKE_OUT };
-    this._treasury.set(itmeid, QueryTools.readItemTemplate(entry));
+    if (num) this._treasury.set(itmeid, QueryTools.readItemTemplate(entry));
+    else this._treasury.delete(itmeid);
   }
 
   private moved(
