@@ -85,6 +85,7 @@ export const entranceSigns = {
   farm: ["seed", 4, "农场"],
   trade: ["letter", 4, "跑商"],
   formation: ["flag", 1, "阵容"],
+  recommended: ["flag", 4, "推荐阵容"],
   chest: ["chestopen", 4, "宝箱"],
   quickHunt: ["lightning", 4, "快速作战"],
   relic: ["orb", 1, "神器"],

@@ -7,7 +7,7 @@ export type HeroButtonSign = [GlyphName, number, string];
 export const heroTabSigns = {
   btn_yingxiong: ["helmet", 0, "英雄"],
   btn_tujian: ["book", 3, "图鉴"],
-  btn_shenshou: ["beast", 4, "神兽"],
+  btn_shenshou: ["beast", 4, "圣兽"],
   btn_zhenfa: ["flag", 1, "阵法"],
   btn_fengshen: ["crown", 4, "封神"],
   btn_shengxing: ["star", 4, "升星"],

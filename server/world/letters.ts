@@ -47,7 +47,10 @@ export function deliver(player: Player, letter: Letter): void {
   player.show(letter.things);
 }
 
-const spare = { title: "背包已满", text: "背包已满，装不下的奖励通过邮件送达，请及时领取。" };
+const spare = {
+  title: "背包已满",
+  text: "道具、铭文、神石等各有背包，装不下的奖励通过邮件送达，腾出位置后请及时领取。",
+};
 
 /** Sends what found no room. What comes at once comes in one letter. */
 export function sendSpare(player: Player, things: readonly Pair[]): void {

@@ -359,7 +359,7 @@ export class GamePage {
       const { luxFChargeMan, hitRwdManager, addLoginManager, openActivityManager, funEntranceManager, levChange } =
         globalThis.classes!("gamePlay.proxys.renderImpl.sysImple.SysRef") as unknown as typeof SysRef;
       if (!informed) funEntranceManager.tellNews = () => {};
-      if (!raised) levChange.checkOpen = () => {};
+      if (!raised) levChange.checkOpen = () => false;
       hitRwdManager.autoCheck = () => {};
       for (const offer of [luxFChargeMan, addLoginManager, openActivityManager]) offer.checkOpen = () => {};
       for (const offer of [luxFChargeMan, hitRwdManager, addLoginManager, openActivityManager])

@@ -131,8 +131,8 @@ export default (
       />
       <Ribbon title="鉴宝大会" x={165} y={14} />
       <Mark kind="help" var="btnIntro" x={600} y={34} />
-      <Frame kind="shade" x={12} y={34} width={152} height={40} />
-      <row x={26} y={40} gap={6}>
+      <Frame kind="shade" x={2} y={34} width={164} height={40} />
+      <row x={8} y={40} gap={3}>
         <Sign kind="clock" width={28} height={28} />
         <OnDark var="labTime" fontSize={sizes.small} sample={{ text: "6天11小时" }} />
       </row>

@@ -167,7 +167,7 @@ const corner = (
     <box var="boxLDV" x={330} y={0} width={100} height={284}>
       <Entrance kind="news" var="btnNotice" x={0} y={0} visible={false} />
       <Entrance kind="dailyTask" var="btnDailyTask" dot="imgTipDailyTask" closes x={0} y={94} />
-      <Entrance kind="formation" var="btnFmt" x={0} y={188} />
+      <Entrance kind="recommended" var="btnFmt" x={0} y={188} />
     </box>
     <box var="boxLDH" x={418} y={246} width={370} height={100}>
       <Entrance kind="mail" var="btnMail" dot="imgTipMail" count="labMail" x={0} y={0} />

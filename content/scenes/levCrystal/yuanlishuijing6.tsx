@@ -23,7 +23,7 @@ export default (
       </box>
       <OnDark var="labCurLev" fontSize={48} font={fonts.title} color="#ffe59e" text="120" />
     </row>
-    <Text text="阶数也随之提升了" />
+    <Text text="等级和阶数随水晶提升" />
     <Small text="点击空白处关闭" />
   </Dialog>
 );

@@ -18,7 +18,7 @@ export default (
       <OnDark var="labStarNum" width={64} fontSize={26} color={colors.gold} sample={{ text: "120" }} />
     </row>
     <row x={500} y={202} width={234} height={52} gap={14} justify="end">
-      <Btn var="btnShop" label="精魄商店" size="small" color="blue" width={140} />
+      <Btn var="btnShop" label="徽章商店" size="small" color="blue" width={140} />
       <Mark kind="help" var="btnTip" />
     </row>
     <Frame kind="dialog" x={4} y={258} width={742} height={742} pin={{ top: 258, bottom: 334 }} />

@@ -123,3 +123,10 @@ test("a friend whom nobody plays lends somebody who isn't too strong", () => {
   ask("10.35", { fromType: 0, pageId: 0 }, weak);
   expect(ask("13.12", { onlyId: player.id, cardonlyId: fit, fromType: 0 }, weak)).toBe(0);
 });
+
+test("nobody is asked for a floor that isn't there", () => {
+  const { tables } = server.world;
+  const achievements = tables.get("mydb_chengjiu_tbl").rows.filter(row => row.number("目标类型") === 4);
+  const farthest = Math.max(...achievements.map(row => row.number("完成次数")));
+  expect(farthest).toBeLessThanOrEqual(tables.get("mydb_wujinshilian_tbl").rows.length);
+});

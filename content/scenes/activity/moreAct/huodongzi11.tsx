@@ -25,7 +25,7 @@ export default (
       <Text text="次" fontSize={sizes.heading} />
     </row>
     <Frame kind="panel" x={42} y={216} width={inside} height={266}>
-      <Heading title="下一份奖励" x={(inside - 320) / 2} y={24} />
+      <Heading counts var="labNext" title="招募10次的奖励" x={(inside - 320) / 2} y={24} />
       <list var="listPrevRwd" x={60} y={92} width={inside - 120} height={148} spaceX={26} cell={<ItemCell />} />
     </Frame>
     <Vouchers icon="boxCost" amount="htmlCost" x={middle - 134} y={522} />

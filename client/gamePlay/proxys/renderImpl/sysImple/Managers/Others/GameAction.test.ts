@@ -32,7 +32,7 @@ const fields: Record<string, object> = {
 const places = [
   ...["summonManager", "turnTableManager", "arenaManager", "pvpParent", "shopManager", "videoManager"],
   ...["combatChlgManager", "othersManager", "limitManager", "newSerManager", "rewardManager", "welfareManager"],
-  ...["dailyInsManager", "festActManager", "funEntranceManager", "bagManager"],
+  ...["dailyInsManager", "festActManager", "funEntranceManager", "bagManager", "friendManager"],
 ];
 for (const name of places) fields[name] = recorder(name);
 standIn(fields);
@@ -57,6 +57,7 @@ test("actions lead to their features, with what they bring along", () => {
     [4, undefined, ["summonManager", "openByIndex", 3]],
     [6, undefined, ["arenaManager", "openMe"]],
     [12, undefined, ["RenamePanel", "openMe"]],
+    [19, undefined, ["friendManager", "openByTab", 0]],
     [26, undefined, ["shopManager", "openMe"]],
     [37, undefined, ["shopManager", "openByType", 1, 1]],
     [44, undefined, ["dailyInsManager", "openByType", 5]],

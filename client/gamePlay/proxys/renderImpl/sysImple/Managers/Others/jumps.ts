@@ -25,6 +25,7 @@ const LOOK = 2;
 
 /** The tab with the targets of the day. */
 const TODAY = 0;
+const FRIENDS = 0;
 
 /** Buttons of the home screen. */
 const LIMITED_TIME = 7;
@@ -142,7 +143,7 @@ export const jumps: { readonly [action: number]: Jump | undefined } = {
   16: () => enter(found("ClanDonatePanel"), Panel => Panel.getMe().openMe()),
   17: manager("cardBagManager"),
   18: shop(2),
-  19: manager("friendManager"),
+  19: () => enter(SysRef.friendManager, feature => feature.openByTab(FRIENDS)),
   20: manager("runeForge"),
   21: manager("clanManager"),
   22: manager("clanBossManager"),

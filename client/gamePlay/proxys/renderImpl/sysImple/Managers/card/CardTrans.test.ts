@@ -8,6 +8,7 @@ import { open, pass, screenOf, standIn, startScreens, takeRequests, tap } from "
 import { joinWorld } from "#test/kit/world";
 import type { ItemInfo } from "../item/ItemInfo";
 import "../palace/CardPalaceManager";
+import { GetWayTip } from "../tips/GetWayTip";
 import { CardStarBag } from "./CardStarBag";
 import { CardTranBag } from "./CardTranBag";
 import { CardTranRetPanel } from "./CardTranRetPanel";
@@ -68,7 +69,9 @@ test("a hero becomes another of his star and level, and the player gets what he 
   pass(500);
   tap(ui.btnTrans);
   expect(message).toHaveBeenLastCalledWith("道具不足");
+  GetWayTip.getMe().closeMe();
   server.give(`${ticket}_12`);
+  pass(500);
 
   tap(ui.btnTrans);
   const question = screenOf(CardTranReturn.getMe());

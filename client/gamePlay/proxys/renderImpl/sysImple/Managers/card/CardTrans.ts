@@ -12,6 +12,7 @@ import { ItemCmd } from "../item/ItemCmd";
 import { hearing, ManagerBase } from "../ManagerBase";
 import { FunID } from "../Others/FunID";
 import { IntroPanel } from "../Others/IntroPanel";
+import { tellShortage } from "../summon/DrawAgain";
 import { CardStarBag } from "./CardStarBag";
 import { CardTranBag } from "./CardTranBag";
 import { CardTranRetPanel } from "./CardTranRetPanel";
@@ -248,6 +249,7 @@ export class CardTrans extends ManagerBase<jicheng1UI> implements IStarUp {
   private reqTran(): void {
     const refusal = this.findRefusal();
     if (refusal) return SendMsgTools.message(refusal);
+    if (this.itemCount < (this.tranTpl?.item ?? 0)) return tellShortage("道具不足", { id: swapItem() });
     const { OnlyID: srconlyid, Sign } = this._source!;
     const itemcards = [...this._materials];
     const cards = Array.from({ length: this.needNum }, () => findForm(Sign)!.id);
@@ -258,8 +260,7 @@ export class CardTrans extends ManagerBase<jicheng1UI> implements IStarUp {
 
   private findRefusal(): string | undefined {
     if (!this._source || !this._target) return "未选择卡牌";
-    if (this._materials.length < this.needNum) return "卡牌不足";
-    return this.itemCount < (this.tranTpl?.item ?? 0) ? "道具不足" : undefined;
+    return this._materials.length < this.needNum ? "卡牌不足" : undefined;
   }
 
   private showResult({ thecode }: netData.pbQueryHeroZhiHuanRet): void {

@@ -239,7 +239,7 @@ export class CombatInfoManager extends ManagerBase<zhandou3UI> {
   }
 
   protected override pressedClose(): void {
-    SysRef.funEntranceManager.changeUI2HomeMode();
+    SysRef.funEntranceManager.changeUI2HomeMode(true);
   }
 
   private readonly _ways: { readonly [button: string]: (() => void) | undefined } = {

@@ -89,12 +89,14 @@ async function fight(): Promise<void> {
 
 test("his territory grows a treasure, pays it and rises", () => {
   pass(13 * hour);
+  // what was found there, of a kind that comes by itself, too
+  server.change(one => ownOf(one).claim.finds.push({ type: 721001, value: 3 }));
   const page = open(manager);
   expect([page.labLev.text, page.labTime.text, page.btnUp.disabled]).toEqual(["1", "12:00:00", true]);
   expect(RDBinder.tipType(RDType.DOMAIN)).toBe(true);
   tap(page.boxTreasure);
   const treasure = screenOf(DomainTreasure.getMe());
-  expect(treasure.listRwd.array).toMatchObject([{ dwCount: 36_000 }, { dwCount: 720 }, { dwCount: 7 }]);
+  expect(treasure.listRwd.array).toMatchObject([{ dwCount: 36_000 }, { dwCount: 720 }, { dwCount: 10 }]);
   tap(treasure.btnGetRwd);
   expect(DomainTreasure.getMe().isOpen).toBe(false);
   expect(player.wallet.get(WealthType.DOMAIN)).toBe(720);

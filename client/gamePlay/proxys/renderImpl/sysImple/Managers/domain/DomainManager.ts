@@ -4,7 +4,7 @@ import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { ResGetTools } from "#client/game/acg/render/sysTools/utils/ResGetTools";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { UINotice } from "#client/game/acg/render/UINotice";
-import { type Pair, readPairs } from "#client/game/resource/format/lists";
+import { addUp, type Pair, readPairs } from "#client/game/resource/format/lists";
 import { formatDuration } from "#client/game/resource/format/times";
 import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
@@ -65,7 +65,13 @@ const PATIENCE = 50;
 const inHours = "[hour]:[mm]:[ss]";
 
 const toItems = (things: readonly Pair[]): ItemInfo[] =>
-  ItemTool.querySrvItems(things.map(({ type, value }) => ({ itemid: CoinType.getCoinItem(type), itemcount: value })));
+  ItemTool.querySrvItems(
+    addUp(things).map(({ type, value }) => ({ itemid: CoinType.getCoinItem(type), itemcount: value })),
+  );
+
+/** Each kind once, wherever it came from. */
+const joined = (items: readonly ItemInfo[]): ItemInfo[] =>
+  toItems(items.map(({ dwBaseId: type, dwCount: value = 0 }) => ({ type, value })));
 
 /** Things of a message as pairs; those that are currencies there have items of their own. */
 const toPairs = (things: readonly netData.stBaseItemInfo[]): Pair[] =>
@@ -275,14 +281,14 @@ export class DomainManager extends ManagerBase<xunbaoUI> {
     const { level: row, _myInfo: info } = this;
     if (!row || !info) return [];
     const since = world.data.srvSysSec - info.snatchstarttime;
-    return [...this.getEarn(row, info.formulacounter, 0), ...this.calculateItem(row, since)];
+    return joined([...this.getEarn(row, info.formulacounter, 0), ...this.calculateItem(row, since)]);
   }
 
   /** All that lies in a cell. */
   getCellRwd(row: Earner, { formulacounter, formulaitems, snatchstarttime }: CellDetail): ItemInfo[] {
     const coins = this.getEarn(row, formulacounter, 1);
     const items = this.calculateItem(row, world.data.srvSysSec - snatchstarttime);
-    return [...coins, ...items, ...ItemTool.querySrvItems(formulaitems)];
+    return joined([...coins, ...items, ...ItemTool.querySrvItems(formulaitems)]);
   }
 
   /** What a robber gets of it. */

@@ -172,4 +172,9 @@ test("offers come while the town is seen: right after the login, and when nothin
   expect([offered(), SysRef.vault.isOpen]).toEqual([0, true]);
   bar.changeUI2HomeMode(true);
   expect(offered()).toBe(1);
+  // a new level is told of first
+  standIn({ levChange: { checkOpen: () => true } });
+  bar.changeUI2HomeMode(true);
+  expect(offered()).toBe(0);
+  standIn({ levChange: undefined });
 });

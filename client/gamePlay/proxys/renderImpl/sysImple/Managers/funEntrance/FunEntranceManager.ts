@@ -141,10 +141,8 @@ export class FunEntranceManager extends ManagerBase<zhujiemianxiaUI> {
    */
   private offerNews(): void {
     const { levChange, hitRwdManager, luxFChargeMan, addLoginManager, openActivityManager } = SysRef;
-    levChange?.checkOpen();
-    if (SysRef.guideManager?.curGuide) return;
+    if (levChange?.checkOpen() || SysRef.guideManager?.curGuide) return;
     const comes = (manager?: ManagerBase): boolean => Boolean(manager?.isOpen || manager?.isOpening);
-    if (comes(levChange)) return;
     hitRwdManager?.autoCheck();
     if (comes(hitRwdManager)) return;
     for (const manager of [luxFChargeMan, addLoginManager, openActivityManager]) {

@@ -84,9 +84,8 @@ test("a battle is fought to its end first", () => {
   rise(14);
   expect(levChange.isOpen).toBe(false);
   standIn({ combatChlgManager: undefined });
-  levChange.checkOpen();
+  expect(levChange.checkOpen()).toBe(true);
   expect(screenOf(levChange).labCurLev.text).toBe("14级");
   levChange.closeMe();
-  levChange.checkOpen();
-  expect(levChange.isOpen).toBe(false);
+  expect([levChange.checkOpen(), levChange.isOpen]).toEqual([false, false]);
 });

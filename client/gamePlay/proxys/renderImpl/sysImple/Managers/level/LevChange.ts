@@ -47,10 +47,12 @@ export class LevChange extends ManagerBase<dengjitishengUI> {
     return findLevel(this._curLev)?.funs.filter(id => id !== NOTHING) ?? [];
   }
 
-  /** Opens when there is something to tell; called too when the player comes back to the town. */
-  checkOpen(): void {
+  /** Opens when there is something to tell, and says whether there is; called too when the player comes back to the town. */
+  checkOpen(): boolean {
+    const isNews = this._curLev > this._lastLev && this.functions.length > 0;
     // the page with which the player comes back is still opening, and is to lie under it
-    if (this._curLev > this._lastLev && this.functions.length) timer.callLater(this, this.openMe);
+    if (isNews) timer.callLater(this, this.openMe);
+    return isNews;
   }
 
   override initPanel(): void {

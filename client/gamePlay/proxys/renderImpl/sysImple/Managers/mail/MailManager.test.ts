@@ -120,13 +120,13 @@ test("a full bag takes whole letters only", () => {
   const gold = world.data.wealth.gold;
   const { btnGet, btnDel } = open(SysRef.mailManager);
   takeAll();
-  expect(message.mock.calls.slice(-2)).toEqual([["附件领取成功"], ["背包空间不足，部分附件未能领取"]]);
+  expect(message.mock.calls.slice(-2)).toEqual([["附件领取成功"], ["附件所属的背包已满，部分未能领取"]]);
   expect([world.data.bag.getItemCountByBaseId(HERB) > 0, world.data.wealth.gold - gold]).toEqual([true, 100]);
   expect(look()[0], "it is still unread").toBe("剑");
   tap(btnDel);
   expect(look()).toEqual(["剑", "1"]);
   tap(btnGet);
-  expect(message.mock.lastCall).toEqual(["背包空间不足，部分附件未能领取"]);
+  expect(message.mock.lastCall).toEqual(["附件所属的背包已满，部分未能领取"]);
 });
 
 test("letters that hold something are not deleted with the others", () => {

@@ -15,6 +15,7 @@ import type { CardGrid } from "../card/runtime/CardGrid";
 import { ItemGetPanel } from "../item/ItemGetPanel";
 import type { ItemInfo } from "../item/ItemInfo";
 import { MessageBox } from "../messageBox/MessageBox";
+import { GetWayTip } from "../tips/GetWayTip";
 import { CardRecoveryBag } from "./CardRecoveryBag";
 import { CardRecoveryConfirm } from "./CardRecoveryConfirm";
 import "./CardPalaceManager";
@@ -72,6 +73,7 @@ test("page, question and reward tell the same, and that is what the player gets"
   expect([ui.labCurrLvl.text, ui.labRecLvl.text]).toEqual(["205级", "1级"]);
   tap(ui.btnRecovery);
   expect(message).toHaveBeenLastCalledWith("道具不足");
+  GetWayTip.getMe().closeMe();
 
   server.give(`${hourglass}_9`);
   pass(100);

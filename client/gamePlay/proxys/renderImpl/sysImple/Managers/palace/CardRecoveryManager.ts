@@ -19,6 +19,7 @@ import { ItemType } from "../item/ItemType";
 import { hearing, ManagerBase } from "../ManagerBase";
 import { FunID } from "../Others/FunID";
 import { IntroPanel } from "../Others/IntroPanel";
+import { tellShortage } from "../summon/DrawAgain";
 import { GetWayTip } from "../tips/GetWayTip";
 import { ItemTips } from "../tips/ItemTips";
 import { CardRecoveryBag } from "./CardRecoveryBag";
@@ -143,7 +144,7 @@ export class CardRecoveryManager extends ManagerBase<yingxiongshendianzi3UI> imp
 
   private offer(): void {
     if (!this._card) SendMsgTools.message("未选择英雄");
-    else if (this.stock < priceOf(this._card)) SendMsgTools.message("道具不足");
+    else if (this.stock < priceOf(this._card)) tellShortage("道具不足", { id: this.itemId });
     else CardRecoveryConfirm.instance.open(this._card, this._items);
   }
 }

@@ -64,7 +64,7 @@ test("four tasks unlock a relic", () => {
   server.change(player => relics.enter(player));
   const ui = open(vault);
   expect([ui.boxTask.visible, ui.labVal.text, vault.Acting]).toEqual([true, " 3/4", { index: 1, val: 3 }]);
-  expect(RDBinder.tipType(RDType.RELIC)).toBe(true);
+  expect([RDBinder.tipType(RDType.RELIC), partOf(ui.listRelic.cells[0], "imgTip").visible]).toEqual([true, true]);
   tap(partOf<Button>(ui.listTask.cells[0], "done"));
   pass(600);
   expect(RelicActedTip.getMe().isOpen).toBe(true);
@@ -200,17 +200,13 @@ test("a line-up takes a relic with it, which another team gives up for it", () =
   expect(man.takeRelic).toHaveBeenCalledWith(1, 1, 2);
 });
 
-test("the relic that can grow has a dot, also while another one is shown", () => {
+test("the relic that can grow has a dot, and the one with a task to claim, whichever is shown", () => {
   unlock(2);
   server.give(rich);
   answer("7.1", { teams: [{ godweapon: 1, infos: [{ cardonlyid: 1, belongtype: 0, postype: 0 }] }] });
   const { listRelic } = open(vault);
   const dots = listRelic.cells.map(cell => partOf(cell, "imgTip").visible);
-  expect([vault.CurrIndex, RDBinder.tipType(RDType.RELIC), dots]).toEqual([
-    3,
-    true,
-    [true, false, false, false, false],
-  ]);
+  expect([vault.CurrIndex, RDBinder.tipType(RDType.RELIC), dots]).toEqual([3, true, [true, false, true, false, false]]);
 });
 
 test("a skin follows what the server says of it", () => {

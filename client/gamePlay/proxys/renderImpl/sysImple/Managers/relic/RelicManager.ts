@@ -291,6 +291,8 @@ export class RelicManager extends ManagerBase<shenqiUI> {
     const canFuse = carried.lev >= this._subOpenLev && !carried.fusionindex && this._relics.reach > 2;
     const hasStone =
       this._relics.isUnlocked(this.CurrRelic.index) && RelicEmblemManager.getMe().checkTip(this.CurrRelic);
+    for (const { id } of relicRows())
+      RDBinder.sendTip(this, RDType.RELIC_TOKEN + id, isOpen && hasTask && id === this.Acting?.index);
     RDBinder.sendTip(this, RDType.RELIC, isOpen && (hasTask || (carried.index > 0 && canFuse) || hasStone));
   }
 }

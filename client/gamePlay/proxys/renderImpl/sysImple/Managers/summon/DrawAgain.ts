@@ -27,7 +27,7 @@ const TEN = 10;
 const ONE_FRIENDSHIP = 100;
 
 /** Says that something is missing, and where it comes from. */
-export function tellShortage(text: string, { id, srcType }: Pick<DrawAgain, "id" | "srcType">): void {
+export function tellShortage(text: string, { id = 0, srcType = 0 }: Partial<DrawAgain>): void {
   SendMsgTools.message(text);
   if (id) GetWayTip.getMe().openID(id);
   else CoinType.getCoinWay(srcType);

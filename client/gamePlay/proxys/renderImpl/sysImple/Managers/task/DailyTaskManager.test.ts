@@ -111,14 +111,14 @@ test("a week's targets count on until Monday", () => {
   ui.tabTask.selectedIndex = WEEK;
   hunt(3);
   pass(day / 2);
-  expect(look(2)).toEqual(["一周内登录5天 2/5 前 往", "领取14次挂机收益 3/14 前 往"]);
+  expect(look(2)).toEqual(["一周内登录5天 2/5 未达成", "领取14次挂机收益 3/14 前 往"]);
   // Thursday to Sunday
   pass(3 * day);
   expect([look(1), dots()[2]]).toEqual([["一周内登录5天 5/5 领 取"], true]);
   claim(rowOf("一周内登录5天").btnGet);
   expect([ui.labProRwd.text, ui.labTip.text]).toEqual(["20", "注: 周常任务将在每周一0点刷新。"]);
   pass(day);
-  expect([ui.labProRwd.text, look(2)]).toEqual(["0", ["一周内登录5天 1/5 前 往", "领取14次挂机收益 0/14 前 往"]]);
+  expect([ui.labProRwd.text, look(2)]).toEqual(["0", ["一周内登录5天 1/5 未达成", "领取14次挂机收益 0/14 前 往"]]);
 });
 
 test("a target of the day can be claimed again for an advert, as often as the day allows", () => {
@@ -170,10 +170,10 @@ test("achievements are done one after the other, from a level on", () => {
 });
 
 test("a press on what isn't done leads there", () => {
-  const friendManager = { openMe: vi.fn() };
+  const friendManager = { openByTab: vi.fn() };
   standIn({ friendManager });
   tap(rowOf("点好友头像切磋1次").btnGet);
-  expect(friendManager.openMe).toHaveBeenCalledOnce();
+  expect(friendManager.openByTab).toHaveBeenCalledOnce();
   ui.tabTask.selectedIndex = WEEK;
   tap(rowOf("领取30个目标的奖励").btnGet);
   expect(ui.tabTask.selectedIndex).toBe(TODAY);

@@ -55,7 +55,8 @@ export class TaskBox extends ListCell<TaskEntry, Parts> {
     const left = listRwd.x + rewards.length * (REWARD + listRwd.spaceX) + MARGIN;
     for (const part of [labDesc, proTask, labProgress]) Object.assign(part, { x: left, width: this._edge - left });
 
-    showClaim(btnGet, imgTip, claimState(canGet, hasGet), { open: "前 往", ready: "领 取" });
+    const wait = tpl.gameactionID ? undefined : "未达成";
+    showClaim(btnGet, imgTip, claimState(canGet, hasGet), { open: "前 往", ready: "领 取", wait });
     btnGet.visible = !hasGet;
     btnAD.visible = this.canDouble(entry);
     imgGet.visible = hasGet && !btnAD.visible;

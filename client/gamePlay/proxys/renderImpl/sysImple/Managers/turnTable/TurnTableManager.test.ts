@@ -76,6 +76,17 @@ test("the pointer stops at what was won", () => {
   pass(600);
 });
 
+test("free things call only where the player can go", () => {
+  const ui = open(SysRef.turnTableManager);
+  const tips = () => [ui.imgTip0, ui.imgTip1, ui.imgTip2].map(({ visible }) => visible);
+  expect(tips()).toEqual([true, true, true]);
+  const { funcopenManager } = SysRef;
+  standIn({ funcopenManager: { sysAvailable: () => false } });
+  SysRef.turnTableManager.checkTip();
+  standIn({ funcopenManager });
+  expect(tips()).toEqual([true, false, false]);
+});
+
 test("luck brings a reward, once a week", () => {
   server.give(`${LEAF}_28`);
   const ui = open(SysRef.turnTableManager);

@@ -44,6 +44,8 @@ type Thing = netData.stBaseItemInfo;
 const { QT_REFRESH, QT_GOTITEM, QT_LUCKBOX } = pbQueryZhuanPan;
 const types = [0, 1, 2] as const;
 const dots = [RDType.NORMAL_TABLE, RDType.HIGH_TABLE, RDType.RUNE_TABLE] as const;
+/** The functions that open the wheels behind the tabs. */
+const pages = [undefined, FunID.HIGH_TABLE, FunID.TURN_GRAPH] as const;
 /** Below this level, a row of the table of constants, free things call for the player. */
 const CALL_LEVEL = 383;
 const SHOP = [1, 7] as const;
@@ -213,7 +215,7 @@ export class TurnTableManager extends ManagerBase<zhuanpanUI> {
 
   private turnTo(index: number): void {
     if (index < 0) return;
-    const needed = [undefined, FunID.HIGH_TABLE, FunID.TURN_GRAPH][index];
+    const needed = pages[index];
     if (needed && !SysRef.funcopenManager.panelCanOpen(needed)) {
       this._ui.tabTable.selectedIndex = this._tab;
       return;
@@ -319,7 +321,8 @@ export class TurnTableManager extends ManagerBase<zhuanpanUI> {
     const raised = types.map(type => {
       const wheel = this._wheels.get(type);
       if (!wheel) return false;
-      const isOffered = type !== 2 || SysRef.funcopenManager.sysAvailable(FunID.TURN_GRAPH);
+      const needed = pages[type];
+      const isOffered = !needed || SysRef.funcopenManager.sysAvailable(needed);
       const isLucky = this.rewardsOf(type).some(({ luck }, bit) => !hasBit(wheel, bit) && wheel.luckpoint >= luck);
       return (callsFree && isOffered && !wheel.addfreetime) || isLucky;
     });

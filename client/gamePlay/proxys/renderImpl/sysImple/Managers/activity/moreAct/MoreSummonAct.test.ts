@@ -68,7 +68,9 @@ test("draws bring vouchers and milestones, and open goods", () => {
   draw(1);
   expect([goods(0).prog.text, hasDot(), server.player.bag.count(VOUCHER)]).toEqual(["已解锁", true, 100]);
   expect(mailbox.of(server.player).letters.map(({ title }) => title)).toEqual(["多多益善"]);
-  expect([ui.labCurNum.text, prizes()]).toEqual(["10", [2, 40]]);
+  expect([ui.labCurNum.text, ui.labNext.text, prizes()]).toEqual(["10", "招募30次的奖励", [2, 40]]);
+  draw(90);
+  expect([ui.labNext.text, prizes()]).toEqual(["奖励已全部寄出", [1, 100]]);
 });
 
 test("goods are bought as often as vouchers and their limit allow", () => {

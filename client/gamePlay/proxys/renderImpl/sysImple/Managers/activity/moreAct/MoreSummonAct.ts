@@ -95,15 +95,19 @@ export class MoreSummonAct extends ActivityImpl<huodongzi11UI> {
 
   /** The milestone that the player is on his way to, or the last one. */
   private get curData(): ActivityLine | undefined {
-    const isAhead = (line: ActivityLine): boolean => line.param1 > this._smNum || !hasBit(this._info.awardedBit, line);
-    return this._subTpls.find(isAhead) ?? this._subTpls.at(-1);
+    return this._subTpls.find(line => !this.isPaid(line)) ?? this._subTpls.at(-1);
+  }
+
+  private isPaid(line: ActivityLine): boolean {
+    return line.param1 <= this._smNum && hasBit(this._info.awardedBit, line);
   }
 
   protected override renderPanel(): void {
     const { curData } = this;
     if (!curData || this._smNum < 0) return;
-    const { listPrevRwd, labCurNum, htmlDesc } = this._ui;
+    const { listPrevRwd, labNext, labCurNum, htmlDesc } = this._ui;
     showRewards(listPrevRwd, curData.desc);
+    labNext.text = this.isPaid(curData) ? "奖励已全部寄出" : `招募${curData.param1}次的奖励`;
     labCurNum.text = this._smNum;
     htmlDesc.html = StrTools.formatHTML(this._mainTpl.desc);
     this.showVouchers();

@@ -138,7 +138,8 @@ test("after the last layer a trial leads into the next realm, if it is won", asy
   expect(message).not.toHaveBeenCalled();
   expect([trial.labName2.text, trial.labCP2.text]).toEqual(["灵动劫·问心", "战力：96000"]);
 
-  tap(trial.btnFormat);
+  // a free place leads to the line-up, too
+  tap(trial.listFmt1.cells[0]);
   const editor = screenOf(lineUp);
   const cellOf = (id: number) =>
     (editor.listCard.cells as CardFormatBox[]).find(({ dataSource }) => dataSource?.OnlyID === id)!;

@@ -17,7 +17,7 @@ import { CardCmd } from "../cmd/CardCmd";
 import { CardFormatCmd } from "../format/CardFormatCmd";
 import { CardFormatType } from "../format/CardFormatType";
 import { CardRiseCmd } from "./CardRiseCmd";
-import type { TrialPlace } from "./runtime/RiseFmtCell";
+import { RiseFmtCell, type TrialPlace } from "./runtime/RiseFmtCell";
 
 const { RISE, FMTS, FMTS2 } = CardFormatType;
 /** The hero who takes the trial, and one who stands by him. */
@@ -84,7 +84,8 @@ export class RiseChlgPanel extends TipsBase<feishengtiaozhanUI, { card: Card }> 
   override mouse_click({ target }: ClickEvent): void {
     const { btnFormat, btnChlg } = this._ui;
     const { OnlyID } = this._info.card;
-    if (target === btnFormat) SysRef.riseFormatMan.openChlgID(RISE, OnlyID);
+    const isFree = target instanceof RiseFmtCell && target.dataSource?.add;
+    if (target === btnFormat || isFree) SysRef.riseFormatMan.openChlgID(RISE, OnlyID);
     if (target === btnChlg) this.challenge(OnlyID);
   }
 
