@@ -101,6 +101,11 @@ export class OrderManager extends ManagerBase<TakeawayfoodUI> {
     return this.orders.some(order => stateOf(order) === OrderState.OPEN && rowOf(order).tpl.quality >= quality);
   }
 
+  /** Whether there is an order to take. */
+  get isOffering(): boolean {
+    return this.hasOpen(0);
+  }
+
   private get hasFree(): boolean {
     return (this._info?.dailyVal ?? 0) < QueryTools.getConstant(constants.ERRAND_REFRESHES);
   }

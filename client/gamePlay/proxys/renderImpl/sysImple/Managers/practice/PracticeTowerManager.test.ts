@@ -197,6 +197,8 @@ test("a faction's tower asks for its heroes, on its days", async () => {
   // these towers are for those who have come far
   server.change(({ heroes }) => {
     for (const hero of heroes.all) Object.assign(hero, { lev: 380 });
+    // who of the wind he has isn't among his best
+    for (const form of [10607, 20307, 40607, 50307, 50507]) heroes.add(form, { lev: 380, insqua: 9 });
   });
   // a Wednesday: wind and yin
   open(RaceMainPanel.getMe());

@@ -4,6 +4,7 @@ import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { create } from "#engine/create";
 import { single } from "#sys/Managers/Others/single";
 import { SysRef } from "#sys/SysRef";
+import type { Card } from "../card/cardBase/Card";
 import { CardFormatManager } from "../card/format/CardFormatManager";
 import { CardFormatType } from "../card/format/CardFormatType";
 import { CardCamp } from "../card/type/CardCamp";
@@ -49,6 +50,16 @@ export class RaceTowerFormat extends CardFormatManager {
 
   private get demand(): string {
     return `至少上阵${this.stage.reqCamp}个${this.faction}系英雄`;
+  }
+
+  /** As many of the faction as must be there go before the others. */
+  protected override choose(heroes: readonly Card[]): Card[] {
+    const { race, reqCamp } = this.stage;
+    const needed = super.choose(
+      heroes.filter(({ Camp }) => Camp === race),
+      reqCamp,
+    );
+    return super.choose([...needed, ...heroes]);
   }
 
   protected override reqSave(): void {

@@ -212,11 +212,16 @@ export class LineUpBoard extends LineUpKeeper {
   }
 
   protected findStrongest(): Card[] {
-    const chosen = new Map<number, Card>();
     const listed = this._ui.listCard.array as readonly Card[];
     const strongest = listed.map(hero => ({ hero, power: hero.Cp })).sort((a, b) => b.power - a.power);
-    for (const { hero } of strongest) {
-      if (chosen.size === PLACES) break;
+    return this.choose(strongest.map(({ hero }) => hero));
+  }
+
+  /** The first of these heroes who may stand together. */
+  protected choose(heroes: readonly Card[], most = PLACES): Card[] {
+    const chosen = new Map<number, Card>();
+    for (const hero of heroes) {
+      if (chosen.size === most) break;
       if (!chosen.has(hero.Sign) && this.isFree(hero) && this.canAdd2Candi(hero)) chosen.set(hero.Sign, hero);
     }
     return [...chosen.values()];

@@ -76,7 +76,7 @@ test("the player is asked before energy is lost", () => {
   // a quick hunt brings 120 of it
   income.checkEnergy2Battle(1);
   expect([question.mock.lastCall![0], takeRequests()]).toEqual([
-    "寻宝精力超出上限后不再增加，可先去跑商<br/>是否确定快速作战?",
+    "寻宝精力超出上限后不再增加<br/>是否确定快速作战?",
     [],
   ]);
   pass(16);

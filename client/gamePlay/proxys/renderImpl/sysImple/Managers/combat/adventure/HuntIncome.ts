@@ -145,7 +145,8 @@ export class HuntIncome {
     const claim = () => this.claim(kind);
     if ((world.data.wealth.OrderEnergy ?? 0) + energy <= SysRef.othersManager.MaxEnergy) return claim();
     const question = isQuick ? "是否确定快速作战?" : "是否确定继续领取?";
-    MessageBox.showMsg(`寻宝精力超出上限后不再增加，可先去跑商<br/>${question}`, claim);
+    const advice = SysRef.orderManager?.isOffering ? "，可先去跑商" : "";
+    MessageBox.showMsg(`寻宝精力超出上限后不再增加${advice}<br/>${question}`, claim);
   }
 
   private claim(opttype: number): void {
