@@ -16,7 +16,7 @@ export default (
     />
     <row gap={40}>
       <Btn var="btnClose" label="返 回" color="green" />
-      <Btn var="btnConfirm" label="继续挑战" />
+      <Btn var="btnConfirm" label="继续挑战" size="wide" />
     </row>
     <TimeLeft var="labCloseCD" />
   </Outcome>
