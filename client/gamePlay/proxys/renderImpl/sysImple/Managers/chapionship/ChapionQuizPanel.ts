@@ -5,10 +5,10 @@ import type { ClickEvent } from "#engine/ClickEvent";
 import { pbClQueryGetBetCoin } from "#messages/codes";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { guanjunsai1UI } from "#ui/guanjunsai1UI";
-import { hearing, ManagerBase } from "../ManagerBase";
+import { hearing } from "../ManagerBase";
 import { CoinType } from "../shop/CoinType";
-import { BarrageManager } from "./BarrageManager";
 import { ChapionShipCmd } from "./ChapionShipCmd";
+import { ContestDialog } from "./ContestDialog";
 import { showCoins } from "./coinBar";
 import { QuizPanel } from "./QuizPanel";
 import { QuizRecordPanel } from "./QuizRecordPanel";
@@ -21,9 +21,7 @@ type Bet = netData.pbClBetTotalSingle;
 const BETTING = 1;
 
 /** The match that is offered for bets, and what the player has bet on it. */
-export class ChapionQuizPanel extends ManagerBase<guanjunsai1UI> {
-  protected override readonly keepsOthers = true;
-
+export class ChapionQuizPanel extends ContestDialog<guanjunsai1UI> {
   /** The latest bet when he came into the game, and one that was placed since; named as in "16.58". */
   static readonly LAST = 0;
   static readonly UPDATE = 1;
@@ -119,7 +117,6 @@ export class ChapionQuizPanel extends ManagerBase<guanjunsai1UI> {
   }
 
   override afterOpen(): void {
-    BarrageManager.giveWayTo(this._ui);
     this.render();
     this._isFirst = false;
   }

@@ -6,11 +6,10 @@ import { constants } from "#client/gamePlay/rules/constants";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import { chapionship2UI } from "#ui/chapionship2UI";
-import { ManagerBase } from "../ManagerBase";
 import { single } from "../Others/single";
 import { CoinType } from "../shop/CoinType";
-import { BarrageManager } from "./BarrageManager";
 import { ChapionShipCmd } from "./ChapionShipCmd";
+import { ContestDialog } from "./ContestDialog";
 
 /** On whom the player wants to bet. */
 export interface BetRequest {
@@ -36,9 +35,7 @@ export const betQuestion = (name: string): string =>
   RTTool.cStr("竞猜正确", "#87655e", SIZE);
 
 /** Asks how many coins to bet. Both championships use it. */
-export class QuizPanel extends ManagerBase<chapionship2UI> {
-  protected override readonly keepsOthers = true;
-
+export class QuizPanel extends ContestDialog<chapionship2UI> {
   private _request!: BetRequest;
   private _confirm?: Confirm;
   private _quizCnt = 0;
@@ -65,7 +62,6 @@ export class QuizPanel extends ManagerBase<chapionship2UI> {
   }
 
   override afterOpen(): void {
-    BarrageManager.giveWayTo(this._ui);
     const { imgIcon1, imgIcon2, imgIcon3, htmlName, labWealthNum, sliPully } = this._ui;
     const { coinType, name, count } = this._request;
     for (const icon of [imgIcon1, imgIcon2, imgIcon3]) icon.resID = CoinType.getCoinResId(coinType);

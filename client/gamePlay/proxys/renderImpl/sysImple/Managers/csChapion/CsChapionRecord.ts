@@ -1,14 +1,12 @@
 import { create } from "#engine/create";
 import { kuafuguanjunsai4UI } from "#ui/kuafuguanjunsai4UI";
-import { ManagerBase } from "../ManagerBase";
+import { ContestDialog } from "../chapionship/ContestDialog";
 import { single } from "../Others/single";
 
 type Guess = netData.stCrsChampionGuesscell;
 
 /** The player's bets across servers, the newest pair first. */
-export class CsChapionRecord extends ManagerBase<kuafuguanjunsai4UI> {
-  protected override readonly keepsOthers = true;
-
+export class CsChapionRecord extends ContestDialog<kuafuguanjunsai4UI> {
   private _bets: readonly Guess[] = [];
 
   static readonly getMe = single(() => create(CsChapionRecord, kuafuguanjunsai4UI));

@@ -42,6 +42,18 @@ export class AllSeedPanel extends ManagerBase<farm4UI> {
     return SysRef.farmManager.grows(seed, this._maxQua);
   }
 
+  private canSow(seed: SeedRow): boolean {
+    return this.canGrow(seed) && SysRef.farmManager.timesLeft(seed) > 0;
+  }
+
+  /** The place of the best seed that can still be sown today. */
+  private get _best(): number {
+    return Math.max(
+      this._seeds.findLastIndex(seed => this.canSow(seed)),
+      0,
+    );
+  }
+
   /** The seed in the quality that is chosen. */
   private get chosen(): SeedRow {
     const { listSeed, listQua } = this._ui;
@@ -51,13 +63,14 @@ export class AllSeedPanel extends ManagerBase<farm4UI> {
   override initPanel(): void {
     const { listSeed, listQua } = this._ui;
     this._seeds = landOf(1)!.type.map(seed => seedsOf(seed)[0]);
-    const canSow = (seed: SeedRow): boolean => this.canGrow(seed) && SysRef.farmManager.timesLeft(seed) > 0;
-    listSeed.selectedIndex = Math.max(this._seeds.findLastIndex(canSow), 0);
+    listSeed.selectedIndex = this._best;
     listQua.selectedIndex = 0;
     listSeed.selectHandler = listQua.selectHandler = () => this.render();
   }
 
   override afterOpen(): void {
+    const { listSeed } = this._ui;
+    if (!this.canSow(this._seeds[listSeed.selectedIndex])) listSeed.selectedIndex = this._best;
     this.render();
   }
 

@@ -140,7 +140,7 @@ test("buttons lead where tasks are done, to the rules, and to the shop", () => {
   expect([LiveIntroPanel.getMe().isOpen, SysRef.liveManager.isOpen]).toEqual([true, true]);
   LiveIntroPanel.getMe().closeMe();
   pass(1000);
-  const friends = { openMe: vi.fn() };
+  const friends = { openByTab: vi.fn() };
   standIn({ friendManager: friends });
   // a host that can't stream
   const { startGameLive } = host;
@@ -150,14 +150,14 @@ test("buttons lead where tasks are done, to the rules, and to the shop", () => {
   const duel = () => rows().find(({ labReqDesc }) => textOf(labReqDesc).includes("切磋"))!;
   const fight = () => server.change(player => player.did("fought", 2, { type: 23 }));
   tap(duel().btnOper);
-  expect([friends.openMe.mock.calls, message.mock.lastCall]).toEqual([[], ["当前平台无法开启直播"]]);
+  expect([friends.openByTab.mock.calls, message.mock.lastCall]).toEqual([[], ["当前平台无法开启直播"]]);
   host.startGameLive = startGameLive;
   // it counts in streams only
   fight();
   expect(duel().labProg.text).toBe("0/2");
   hear({ state: "start" });
   tap(duel().btnOper);
-  expect(friends.openMe).toHaveBeenCalledOnce();
+  expect(friends.openByTab).toHaveBeenCalledOnce();
   fight();
   listTask.scrollTo(0);
   expect(look(1)).toEqual(["直播时与其他玩家切磋2次 2/2 领取"]);
