@@ -6,7 +6,7 @@ import { join } from "node:path";
 import { attributePower, foldAttributes } from "#client/gamePlay/rules/combatPower";
 import { Dice } from "#server/battle/dice";
 import { ExpectedTeams } from "#server/battle/expected";
-import type { Unit } from "#server/battle/teams";
+import { strengthened, type Unit } from "#server/battle/teams";
 import { pointsFor } from "#server/features/kingsRoad/roads";
 import { root } from "#server/settings";
 import { HeroBook } from "#server/world/HeroBook";
@@ -39,6 +39,11 @@ const rungs = 16;
 const [firstStep, lastStep] = [8, 131];
 const jobs = [0, 1, 2, 3];
 const heroesOfJob = 3;
+/**
+ * What they have of the strength of heroes with their combat power. That also counts what is of little use in a fight, and
+ * players have more of it than those who are made up.
+ */
+const evenness = 0.84;
 /** Frames of portraits: the plain one, and those that the best of the arena and of the tower win. */
 const frames = [0, 1, 2];
 
@@ -61,7 +66,11 @@ function makeRung(rung: number): Monster[] {
       if (isWanted(unit)) found.set(book.form(unit.cardid)!.sign, unit);
   return [...found]
     .sort(([, one], [, other]) => one.job - other.job)
-    .map(([family, hero]) => ({ ...hero, family, power: attributePower(foldAttributes(hero.attrs)) }));
+    .map(([family, hero]) => ({
+      ...strengthened(hero, evenness),
+      family,
+      power: attributePower(foldAttributes(hero.attrs)),
+    }));
 }
 
 const ladder = Array.from({ length: rungs }, (_, rung) => makeRung(rung));
