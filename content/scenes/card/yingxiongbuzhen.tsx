@@ -51,9 +51,10 @@ const Types = () => (
 const Demands = () => (
   <>
     <picture var="imgRise" {...heroSigns.realms[0]} x={302} y={140} visible={false} />
-    <box var="boxGem" x={125} y={146} width={500} height={36} visible={false}>
-      <picture skin={frames.shade.skin} sizeGrid={frames.shade.sizeGrid} width={500} height={36} />
+    <box var="boxGem" x={125} y={146} width={500} height={66} visible={false}>
+      <picture skin={frames.shade.skin} sizeGrid={frames.shade.sizeGrid} width={500} height={66} />
       <html var="htmlDesc" width={500} y={4} align="center" color={colors.pale} fontSize={sizes.text} />
+      <label text="与冒险共用阵容" width={500} y={34} align="center" color={colors.pale} fontSize={sizes.text} />
     </box>
     <box var="boxRace" x={75} y={146} width={600} height={66} visible={false}>
       <picture skin={frames.shade.skin} sizeGrid={frames.shade.sizeGrid} width={600} height={66} />
