@@ -12,7 +12,7 @@ import { ItemCmd } from "../item/ItemCmd";
 import { hearing, ManagerBase } from "../ManagerBase";
 import { FunID } from "../Others/FunID";
 import { IntroPanel } from "../Others/IntroPanel";
-import { tellShortage } from "../summon/DrawAgain";
+import { tellShortage } from "../tips/tellShortage";
 import { CardStarBag } from "./CardStarBag";
 import { CardTranBag } from "./CardTranBag";
 import { CardTranRetPanel } from "./CardTranRetPanel";

@@ -1,8 +1,7 @@
 import { world } from "#client/game/acg/logic/world";
-import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { SysRef } from "#sys/SysRef";
 import { CoinType } from "../shop/CoinType";
-import { GetWayTip } from "../tips/GetWayTip";
+import { tellShortage } from "../tips/tellShortage";
 import { InterGralPanel } from "./InterGralPanel";
 import { SummonCmd } from "./SummonCmd";
 import { SummonType } from "./SummonType";
@@ -25,13 +24,6 @@ export interface DrawAgain {
 const TEN = 10;
 /** What a single draw for friendship points costs. */
 const ONE_FRIENDSHIP = 100;
-
-/** Says that something is missing, and where it comes from. */
-export function tellShortage(text: string, { id = 0, srcType = 0 }: Partial<DrawAgain>): void {
-  SendMsgTools.message(text);
-  if (id) GetWayTip.getMe().openID(id);
-  else CoinType.getCoinWay(srcType);
-}
 
 /** Draws the same again: for items, else for a currency when the player agrees, else he learns what is missing. */
 export function drawAgain(draw: DrawAgain): void {
