@@ -5,7 +5,7 @@
 import { join } from "node:path";
 import { attributePower, foldAttributes } from "#client/gamePlay/rules/combatPower";
 import { Dice } from "#server/battle/dice";
-import { ExpectedTeams } from "#server/battle/expected";
+import { EVENNESS, ExpectedTeams } from "#server/battle/expected";
 import { strengthened, type Unit } from "#server/battle/teams";
 import { pointsFor } from "#server/features/kingsRoad/roads";
 import { root } from "#server/settings";
@@ -39,11 +39,6 @@ const rungs = 16;
 const [firstStep, lastStep] = [8, 131];
 const jobs = [0, 1, 2, 3];
 const heroesOfJob = 3;
-/**
- * What they have of the strength of heroes with their combat power. That also counts what is of little use in a fight, and
- * players have more of it than those who are made up.
- */
-const evenness = 0.84;
 /** Frames of portraits: the plain one, and those that the best of the arena and of the tower win. */
 const frames = [0, 1, 2];
 
@@ -67,7 +62,7 @@ function makeRung(rung: number): Monster[] {
   return [...found]
     .sort(([, one], [, other]) => one.job - other.job)
     .map(([family, hero]) => ({
-      ...strengthened(hero, evenness),
+      ...strengthened(hero, EVENNESS),
       family,
       power: attributePower(foldAttributes(hero.attrs)),
     }));

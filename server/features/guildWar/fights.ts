@@ -1,6 +1,6 @@
 import { constants } from "#client/gamePlay/rules/constants";
 import { battleKind, keepFight } from "#server/battle/battles";
-import { ExpectedTeams } from "#server/battle/expected";
+import { EVENNESS, ExpectedTeams } from "#server/battle/expected";
 import { fight } from "#server/battle/fight";
 import { type Side, strengthened } from "#server/battle/teams";
 import { type Player, roll, type World } from "#server/feature";
@@ -19,8 +19,6 @@ const MERIT = 702_181;
 
 /** Defenders are so strong when it is about none, one, two or three stars. */
 const strengths = [0.8, 0.8, 1, 1.25];
-/** Combat power also counts what is of little use in a fight, and players have more of that than those who are made up. */
-const evenness = 0.87;
 const meritColumns = ["简单难度功勋", "简单难度功勋", "普通难度功勋", "困难难度功勋"];
 
 /** What attackers bring along, by the level of their guild's spirit. */
@@ -39,7 +37,7 @@ function teamAt(world: World, post: Post, strength = 1): Side {
     const side = sideOf(world.player(post.role)!, BATTLE);
     return { ...side, units: side.units.map(unit => strengthened(unit, strength)) };
   }
-  const power = robot.number("机器人战斗力") * strength * evenness;
+  const power = robot.number("机器人战斗力") * strength * EVENNESS;
   return {
     ...ExpectedTeams.of(world.tables).makeOf(robot.pairs("机器人阵容"), power),
     name: robot.text("机器人名字"),

@@ -3,9 +3,11 @@ import { activeBonuses, campsInLineUp } from "#client/gamePlay/rules/campBonuses
 import { type SkillLevel, strongestSkills, sumAttributes } from "#client/gamePlay/rules/combatPower";
 import { baseAttributes, taskAttributes } from "#client/gamePlay/rules/heroAttributes";
 import { FIRST_REALM } from "#client/gamePlay/rules/heroGrowth";
-import type { Side, Unit } from "#server/battle/teams";
+import { EVENNESS } from "#server/battle/expected";
+import { type Side, strengthened, type Unit } from "#server/battle/teams";
 import { type Hero, HeroBook, type Player, type World } from "#server/feature";
 import { relicUnit } from "../relics/relicBook";
+import { isUnplayed } from "../social/unplayed";
 import { ADVENTURE, arrays, attributesAt, lineUpsOf, type Member, membersOf } from "./formations";
 import { attributesOf, skillsOf } from "./strength";
 
@@ -39,12 +41,13 @@ export function sideWith(
     player,
     members.map(({ hero }) => hero),
   );
+  const units = members.map(({ hero, pos, lender = player }) =>
+    unitOf(lender, hero, kind, pos, sumAttributes(bonus, attributesAt(player, array, pos) ?? [])),
+  );
   return {
     name: player.role.name,
     zhenfa: { type: array, lev: arrays.of(player).level },
-    units: members.map(({ hero, pos, lender = player }) =>
-      unitOf(lender, hero, kind, pos, sumAttributes(bonus, attributesAt(player, array, pos) ?? [])),
-    ),
+    units: isUnplayed(player) ? units.map(unit => strengthened(unit, EVENNESS)) : units,
     relic: relicUnit(player, relic),
   };
 }
