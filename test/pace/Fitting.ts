@@ -83,7 +83,8 @@ export class Fitting {
     const part = ladder.strength(step);
     const cells = this._world.tables.get("mydb_server_fightins").find(battle)!;
     const strength = part ? Math.round(100 * this.findEven(gamer, battle) * part) : cells.number("强度");
-    const power = part || !ladder.power ? Math.round(gamer.power / 100) * 100 : row.number(ladder.power);
+    const asked = gamer.power * (ladder.caution ?? 1);
+    const power = part || !ladder.power ? Math.round(asked / 100) * 100 : row.number(ladder.power);
     this._strengths.set(battle, strength);
     this._powers.set(battle, power);
     change(cells, "强度", strength);

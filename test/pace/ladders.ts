@@ -7,6 +7,8 @@ export interface Ladder {
   step: string;
   /** The column that tells players how strong they should be. */
   power?: string;
+  /** How much stronger than those for whom it was made it asks players to be, where an even fight is often lost. */
+  caution?: number;
   /** The column with the level that a step asks for, and behind which step it is written. */
   level?: { column: string; after: number };
   /** At which age, in hours, somebody should come to a step; the others lie evenly between them. */
@@ -58,6 +60,7 @@ export const ladders: readonly Ladder[] = [
     battle: "副本编号",
     step: "索引",
     power: "推荐战力",
+    caution: 1.12,
     ages: [
       [1, minutes(16)],
       [12, minutes(60)],
