@@ -59,6 +59,12 @@ export class WelfareManager extends ActFrameManager<fuliUI> {
     this.openMe();
   }
 
+  /** A page has turned to what another fixed tab shows. */
+  lightTag(tag: string): void {
+    const { tabWelfare } = this._ui;
+    tabWelfare.selection = tabWelfare.items.find(tab => tab.tag === tag);
+  }
+
   /** Opens it with the tab at a place. */
   openID(index: number): void {
     this._openID = index;

@@ -87,4 +87,7 @@ test("the other fund looks at the tower", () => {
   tap(button(0));
   closeGains();
   expect(rewards().at(-1)!.hasGet).toBe(true);
+  const { tabWelfare } = screenOf(SysRef.welfareManager);
+  tap(screen().listType.cells[0]);
+  expect(tabWelfare.selection?.tag, "its tab in the hub is lit").toBe("fund0");
 });

@@ -145,7 +145,9 @@ export class FundManager extends ManagerBase<jijinUI> {
   override initPanel(): void {
     const { listType, listItem, imgMore } = this._ui;
     listType.selectHandler = place => {
-      if (place >= 0) this.renderPanel();
+      if (place < 0) return;
+      this.renderPanel();
+      SysRef.welfareManager.lightTag(tags[place]);
     };
     UITools.bindListScrollTip(listItem, imgMore);
   }
