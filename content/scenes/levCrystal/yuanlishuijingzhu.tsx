@@ -17,6 +17,9 @@ const stands = [
   [662, 614],
 ] as const;
 
+/** Heads don't cover the levels of those above. */
+const fromBelow = [4, 5, 0, 1, 2, 3];
+
 /** The badges of the ascended are made for larger figures. */
 const badge = 0.65;
 
@@ -104,7 +107,7 @@ const Level = () => (
   <box var="boxCrystalLev" width={750} height={1334} mouseThrough>
     <Heart level="labLev" word="共鸣等级" />
     <box var="boxTopLev" width={750} height={680} mouseThrough>
-      {stands.map((_, index) => (
+      {fromBelow.map(index => (
         <Carrier index={index} />
       ))}
     </box>

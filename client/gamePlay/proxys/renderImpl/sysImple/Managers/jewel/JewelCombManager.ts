@@ -22,6 +22,9 @@ import type { JewelRecipe } from "./runtime/JewCombBox";
 const TAB = 3;
 const MADE = "1001";
 
+const canMake = (recipe: RowIn<"mydb_hecheng_tbl">): boolean =>
+  materialsOf(recipe).every(({ type, value }) => world.data.bag.getSpareCountByBaseId(type) >= value);
+
 /** The page of the synthesis where treasures are made. */
 export class JewelCombManager extends ManagerBase<yibao1UI> {
   protected override readonly keepsOthers = true;
@@ -57,10 +60,8 @@ export class JewelCombManager extends ManagerBase<yibao1UI> {
   }
 
   checkTip(): void {
-    const canMake = [...this._cTpls.values()].some(recipe =>
-      materialsOf(recipe).every(({ type, value }) => world.data.bag.getSpareCountByBaseId(type) >= value),
-    );
-    for (const dot of [RDType.COMBINE, RDType.JEWEL_COMBINE]) RDBinder.sendTip(this, dot, canMake);
+    const isReady = [...this._cTpls.values()].some(canMake);
+    for (const dot of [RDType.COMBINE, RDType.JEWEL_COMBINE]) RDBinder.sendTip(this, dot, isReady);
   }
 
   // ---- the page
@@ -81,6 +82,8 @@ export class JewelCombManager extends ManagerBase<yibao1UI> {
     const { listItems } = this._ui;
     listItems.selectedIndex = -1;
     this.renderPanel();
+    const ready = (listItems.array as JewelRecipe[]).findIndex(({ jCombTpl }) => canMake(jCombTpl));
+    listItems.scrollTo(Math.max(0, ready));
   }
 
   private get recipe(): JewelRecipe | undefined {

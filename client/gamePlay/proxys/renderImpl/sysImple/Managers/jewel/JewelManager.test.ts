@@ -23,6 +23,7 @@ import { CardPanel } from "../card/CardPanel";
 import { CardTool } from "../card/cardBase/CardTool";
 import "../card/equip/CardEquipManager";
 import { EquipOperCell } from "../card/equip/EquipOperCell";
+import { findBetterTreasure } from "../card/equip/treasures";
 import "../card/format/CardFormatManager";
 import "../combine/awakeComb/AwakeCombManager";
 import "../combine/EquipComPanel";
@@ -111,6 +112,19 @@ test("a worn treasure gains levels, uses up others of its kind, and loses its le
   tap(screenOf(SysRef.jewRedoMan).btnOper);
   expect([worn().param1, server.player.bag.count(soul), server.player.bag.count(gourd)]).toEqual([0, 130, 1]);
   expect([server.player.wallet.get(WealthType.YB), ownPower()]).toEqual([900, before]);
+});
+
+test("only a treasure that is made for him is better for a hero", () => {
+  give(gourd);
+  wear(gourd);
+  const heroes: Hero[] = [hero];
+  server.change(player => heroes.push(player.heroes.add(miller), player.heroes.add(ferryman)));
+  const better = () =>
+    heroes.map(({ cardonlyid }) => findBetterTreasure(CardTool.getCard(cardonlyid)!, worn())?.dwBaseId);
+  give(lamp);
+  expect(better()).toEqual([lamp, lamp, undefined]);
+  give(scabbard);
+  expect(better()).toEqual([scabbard, lamp, undefined]);
 });
 
 test("what the next level wakes has room above its costs, also after a level", () => {

@@ -44,9 +44,12 @@ export function rankedTreasures(camp?: number): Item[] {
   );
 }
 
-/** A treasure of the bag that is of a better kind than what a hero wears. */
-export function findBetterTreasure({ Star }: Card, worn?: ItemInfo): Item | undefined {
+/** A treasure of the bag that is of a better kind than what a hero wears. Those made for others are none for him. */
+export function findBetterTreasure({ Star, Camp, Sign }: Card, worn?: ItemInfo): Item | undefined {
   if (Star < treasureGate().star) return undefined;
-  const [best] = rankedTreasures();
+  const best = rankedTreasures().find(piece => {
+    const row = treasureRow(piece);
+    return row?.type === treasureKinds.hero ? row.card === Sign : !isForeign(piece, Camp);
+  });
   return best && (!worn || kindOf(best) > kindOf(worn)) ? best : undefined;
 }
