@@ -100,7 +100,7 @@ const fodder: StoneKind[] = [
   isBroken: false,
   grade: 0,
   score: 0,
-  note: "喂给别的神石，能让它强化得更快。",
+  note: "喂给突破过的神石，能让它强化得更快。",
 }));
 
 export const stoneKinds: readonly StoneKind[] = [...plain, ...broken, ...fodder, chosen];

@@ -2,6 +2,7 @@ import { type Pair, readPairs } from "#client/game/resource/format/lists";
 import { pbQueryChoukaRet as codes } from "#messages/codes";
 import { feature, ok, refuse, refuseBy } from "#server/feature";
 import { drawKind, type Prize } from "./draws/kinds";
+import { fullCode } from "./items";
 
 /** How often a random box holds one of its best things. */
 const GREAT_CHANCE = 0.1;
@@ -16,9 +17,8 @@ export const boxes = feature({
     const count = items.reduce((sum, { itemcount }) => sum + itemcount, 0);
     if (!player.bag.take(dwBaseID, count)) refuse(2);
     const content = items.map(({ itemid, itemcount }) => times(rewards[itemid], itemcount));
-    // the hero bag has a code of its own
-    if (player.bag.fits(content) && !player.fits(content)) refuse(4);
-    player.reward(content, 1);
+    // bags for one kind of thing tell that it is them
+    player.reward(content, player.bag.fits(content) ? (fullCode(player, content) ?? 4) : 1);
     return ok;
   },
 

@@ -58,14 +58,14 @@ function useItem(player: Player, id: number, count: number): Result | void {
   if (player.level < tables.get(itemTable).find(item.dwBaseID)!.number("等级需求")) refuse(3);
   if (count > item.dwCount) refuse(4);
   player.bag.remove(item, count);
-  player.gain(gains, fullCode(player, gains));
+  player.gain(gains, fullCode(player, gains) ?? 5);
   player.show(gains);
 }
 
-/** The code for what has no room: some bags have one of their own. */
-function fullCode(player: Player, gains: readonly Pair[]): number {
+/** The code of the bag that has no room for its part of these things, if it has one of its own. */
+export function fullCode(player: Player, gains: readonly Pair[]): number | undefined {
   const keepers = player.bag.fits(gains) ? gains.map(({ type }) => player.world.keeperOf(type)) : [];
-  return keepers.find(keeper => keeper?.full)?.full ?? 5;
+  return keepers.find(keeper => keeper?.full)?.full;
 }
 
 /** Uses up an item that brings a title or a portrait's frame. */

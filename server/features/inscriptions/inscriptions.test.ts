@@ -4,17 +4,18 @@ import { type Player, WealthType } from "#server/feature";
 import { heroFeatures } from "#test/kit/heroes";
 import { startScreens } from "#test/kit/screens";
 import { joinWorld, type Neighbour } from "#test/kit/world";
+import { boxes } from "../boxes";
 import { powerOf } from "../heroes/strength";
 import { items } from "../items";
 import { profiles } from "../social/profiles";
 import { addInscription, inscriptionBag, inscriptions } from "./inscriptions";
 
 startScreens();
-const server = joinWorld(...heroFeatures, inscriptions, items, profiles);
+const server = joinWorld(...heroFeatures, inscriptions, items, boxes, profiles);
 
 /** The table's numbers: type, level and kind. */
 const strokes = (type: number, level: number, kind = 1): number => type * 10_000 + level * 100 + kind;
-const [ink, knife, copybook] = [702301, 702013, 704213];
+const [ink, knife, copybook, rubbing] = [702301, 702013, 704213, 704211];
 const CORE = 12;
 
 let neighbour: Neighbour;
@@ -183,7 +184,7 @@ test("a page has a name of its own", () => {
   expect(call("先锋", 2)).toBe(Ret.NAME_EXIST);
 });
 
-test("a copybook stays closed while the bag is full", () => {
+test("copybooks and rubbings stay closed while the bag is full", () => {
   server.world.change(() => player.bag.add(copybook, 2));
   const { i64ItemID } = player.bag.all.find(({ dwBaseID }) => dwBaseID === copybook)!;
   const use = () => ask("3.26", { nItemID: i64ItemID, nItemNum: 1 });
@@ -191,4 +192,7 @@ test("a copybook stays closed while the bag is full", () => {
   expect(inscriptionBag(player).map(({ baseId }) => baseId)).toEqual([1, 2, 3, 5].map(type => strokes(type, 1)));
   for (let i = 0; i < 196; i++) give(strokes(1, 1));
   expect([codeOf(use()), player.bag.count(copybook)]).toEqual([26, 1]);
+  server.world.change(() => player.bag.add(rubbing, 1));
+  const choose = () => ask("3.39", { dwBaseID: rubbing, items: [{ itemid: 0, itemcount: 1 }] });
+  expect([codeOf(choose()), player.bag.count(rubbing)]).toEqual([26, 1]);
 });
