@@ -1,6 +1,8 @@
 import type { Pair } from "#client/game/resource/format/lists";
+import { attributesById } from "#client/gamePlay/rules/attributes";
 import { itemCells, itemTable, withAllColumns } from "../heroes/itemCells";
 import { passiveRow } from "../heroes/passive";
+import { effectText } from "../heroes/skillTexts";
 import { type Cells, pairsCell } from "../heroes/tableText";
 import type { ContentError } from "../Step";
 import { type TableRows, tableStep } from "../tables/tableStep";
@@ -89,12 +91,22 @@ function levelRow(kind: Kind, level: number): Cells {
   };
 }
 
+/** What an inscription gives, as whoever chooses one reads it: "攻击+10". */
+function gainsOf({ strongest, skill }: Kind, level: number): string {
+  const attributes = grown(strongest, level).map(({ type, value }) => {
+    const { name, percent } = attributesById.get(type)!;
+    return `${name}+${percent ? `${value / 100}%` : value}`;
+  });
+  const effect = skill ? [effectText(skill, level).replace(/\{#\w+ ([^}]+)\}/g, "$1")] : [];
+  return [...attributes, ...effect].join("，").replace(/。$/, "");
+}
+
 const itemRow = (kind: Kind, level: number): Cells => ({
   ...itemCells({
     id: firstItem + idOf(kind, level),
-    name: `${kind.name}.${level}级`,
+    name: level > 1 ? `${kind.name}.${level}级` : kind.name,
     icon: iconOf(kind, level),
-    note: kind.note,
+    note: `${gainsOf(kind, level)}。${kind.note}`,
     quality: qualityAt(level),
     most: 1,
   }),

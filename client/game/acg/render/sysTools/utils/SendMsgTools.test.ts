@@ -77,6 +77,18 @@ test("changes of currencies and gained items are told as the tables want it", ()
   ).toEqual(["生命+20  暴击+1.5%  "]);
 });
 
+test("the changes of a currency that follow each other are one sum, which stays as long as the last", () => {
+  for (let step = 0; step < 8; step++) {
+    SendMsgTools.messageWealth(3, -50);
+    pass(400);
+  }
+  expect(shown()).toEqual(["消耗  金币400"]);
+  SendMsgTools.message("别的");
+  SendMsgTools.messageWealth(3, -50);
+  pass(400);
+  expect(shown().slice(-2)).toEqual(["别的", "消耗  金币50"]);
+});
+
 test("many messages come one after the other, rise, fade and are used again", () => {
   for (let i = 0; i < 12; i++) SendMsgTools.message(`第${i}条`);
   expect(shown()).toEqual(["第0条"]);

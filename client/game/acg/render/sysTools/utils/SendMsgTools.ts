@@ -63,6 +63,8 @@ export class SendMsgTools {
 
   private static readonly _awaitTxt: FloatingLine[] = [];
   private static _lastAddT = 0;
+  /** The line that told a change of a currency last, and what it told. */
+  private static _sum?: { line: HtmlLine; type: number; total: number };
   private static readonly _flyT = 350;
   private static readonly _operHandlers = new Map<string, Set<OperHandler>>();
 
@@ -104,12 +106,17 @@ export class SendMsgTools {
     SendMsgTools.messageHtml(RTTool.cStr("获得", "#ffffff") + RTTool.cStr(`${row.name}*${item.dwCount}`, color));
   }
 
-  /** A change of a currency. */
+  /** A change of a currency. Those that follow each other quickly are added up in one line. */
   static messageWealth(type: number, change: number, showGains = true): void {
     const name = wealthNames[type];
     if (!name || !change || (change > 0 && !showGains)) return;
-    const prefix = change > 0 ? "获得 " : "消耗 ";
-    SendMsgTools.messageHtml(`${RTTool.cStr(prefix, "#ffffff")} ${RTTool.cStr(name + Math.abs(change), "#ffe59e")}`);
+    const { _sum: last } = SendMsgTools;
+    const goesOn = last && last.type === type && last.total > 0 === change > 0 && last.line === SendMsgTools.newest;
+    const total = goesOn ? last.total + change : change;
+    const prefix = total > 0 ? "获得 " : "消耗 ";
+    const html = `${RTTool.cStr(prefix, "#ffffff")} ${RTTool.cStr(name + Math.abs(total), "#ffe59e")}`;
+    const line = goesOn ? SendMsgTools.rewrite(last.line, html) : SendMsgTools.messageHtml(html);
+    SendMsgTools._sum = { line, type, total };
   }
 
   /** All gained attributes in one line. */
@@ -119,10 +126,27 @@ export class SendMsgTools {
     SendMsgTools.message(texts.join(""));
   }
 
-  private static messageHtml(html: string): void {
+  private static messageHtml(html: string): HtmlLine {
     const line = Pool.take<HtmlLine>("sysMsgHtml") ?? new HtmlLine();
     line.setText(html);
     SendMsgTools.pushMsg(line);
+    return line;
+  }
+
+  private static get newest(): FloatingLine | undefined {
+    return SendMsgTools._awaitTxt.at(-1) ?? SendMsgTools.msgTexts.at(-1);
+  }
+
+  /** The newest line says something else, and stays as long as if it had just come. */
+  private static rewrite(line: HtmlLine, html: string): HtmlLine {
+    line.setText(html);
+    if (SendMsgTools.msgTexts.includes(line)) {
+      Tween.clearAll(line);
+      line.alpha = 1;
+      line.scale(fitting(line));
+      SendMsgTools.fadeOutMsg(line, STAY);
+    }
+    return line;
   }
 
   /** Takes back what was gained just now, for screens that show it themselves. */
@@ -175,8 +199,7 @@ export class SendMsgTools {
     msgTexts.push(line);
     line.pos(boxMsgText.width / 2, 0).scale(0.5);
     boxMsgText.addChild(line);
-    // one that is too long for the screen shrinks
-    const scale = Math.min(1, stage.width / line.width);
+    const scale = fitting(line);
     Tween.to<Container>(line, { scaleX: scale, scaleY: scale }, 150, { ease: ease.backOut });
     SendMsgTools.fadeOutMsg(line, STAY);
   }
@@ -195,11 +218,15 @@ export class SendMsgTools {
     const index = SendMsgTools.msgTexts.indexOf(line);
     if (index < 0) return;
     SendMsgTools.msgTexts.splice(index, 1);
+    if (SendMsgTools._sum?.line === line) SendMsgTools._sum = undefined;
     Tween.clearAll(line);
     line.removeSelf().alpha = 1;
     Pool.put(line instanceof TextLine ? "sysMsgText" : "sysMsgHtml", line);
   }
 }
+
+/** A line that is too long for the screen shrinks. */
+const fitting = (line: FloatingLine): number => Math.min(1, stage.width / line.width);
 
 /** The text of a result; nothing when the table has none. */
 function findText(key: string): string | undefined {

@@ -43,10 +43,10 @@ export class AllSeedPanel extends ManagerBase<farm4UI> {
   }
 
   private canSow(seed: SeedRow): boolean {
-    return this.canGrow(seed) && SysRef.farmManager.timesLeft(seed) > 0;
+    return planSeeds(seed, this._isPre).entries.length > 0;
   }
 
-  /** The place of the best seed that can still be sown today. */
+  /** The place of the best seed that can be sown now. */
   private get _best(): number {
     return Math.max(
       this._seeds.findLastIndex(seed => this.canSow(seed)),

@@ -44,6 +44,7 @@ export class LCAddCardPanel extends ManagerBase<yuanlishuijing5UI> {
     labNoCardTip.visible = !heroes.length;
     listCard.selectedIndex = -1;
     listCard.array = heroes;
+    listCard.scrollTo(0);
   }
 
   /** Whoever stands on the platform of the deified has to come down first. */

@@ -46,8 +46,12 @@ export class RelicLevManager extends RelicTab<shenqi2UI> {
     const step = this.stepOf(relic);
     const attrs = levelAttributes(relic, step.row, step.next);
     const more = relic.fusionindex ? this.getRelicAttr(SysRef.relicManager.getData(relic.fusionindex)) : [];
-    if (grown && this._shown.index === relic.index) this.tellRise(attrs);
-    this._shown = { index: relic.index, attrs };
+    const isSame = this._shown.index === relic.index;
+    // steps that follow by themselves are told together
+    if (!this._autoUp || !isSame) {
+      if (grown && isSame) this.tellRise(attrs);
+      this._shown = { index: relic.index, attrs };
+    }
     listAttrLev.array = attrs.map(attr => {
       const added = valueIn(more, attr.type);
       return { ...attr, layout: false, more: added ? `+${AttrType.toStr(attr.type, added)}` : "" };
@@ -82,6 +86,7 @@ export class RelicLevManager extends RelicTab<shenqi2UI> {
     this._ui.btnLevUp.disabled = on;
     this._ui.btnLevUpAll.label = on ? "停止升级" : "一键升级";
     if (on) this.request();
+    else this.refresh();
   }
 
   protected override changed(type: number): void {
