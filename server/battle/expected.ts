@@ -50,11 +50,14 @@ interface Member {
 /** The positions of a team, from tanks to supporters. */
 const places = [1, 0, 2, 4, 3, 5];
 const HOURS = 24;
+
 /**
  * What made-up heroes have of the strength of heroes with their combat power. That also counts what is of little use in a
  * fight, and players have more of it.
  */
-export const EVENNESS = 0.84;
+export const EVENNESS = 0.77;
+/** Made-up heroes as they fight: even with those of players who have their combat power. */
+export const evened = (units: readonly Unit[]): Unit[] => units.map(unit => strengthened(unit, EVENNESS));
 /** When the stages are over, players go on like this. */
 const powerOfDay = 1.02;
 const daysOfLevel = 2;

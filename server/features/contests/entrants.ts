@@ -6,7 +6,7 @@ import { ADVENTURE, lineUpsOf, membersOf, scoreOf } from "../heroes/formations";
 import { sideOf } from "../heroes/sides";
 import { wornTitle } from "../looks/titles";
 import { looksOf } from "../settings";
-import { strangerOf, strangerSide } from "./strangers";
+import { strangerOf, strangerSide, strangerTeam } from "./strangers";
 
 /** Who takes part in a contest: a player by his role, one of another server by his id, or a robot by its number below 0. */
 export type Entrant = number;
@@ -124,11 +124,11 @@ export function entryOf(world: World, entrant: Entrant, lineUp = ARENA): Entry |
   }
   const stranger = strangerOf(world, entrant);
   if (stranger) {
-    const { id: role, look, headFrame: headframeid, ...shown } = stranger;
-    const side = strangerSide(world, stranger, lineUp);
-    const team = side.units.map(({ cardid, pos, lev }) => ({ type: cardid, value: pos, lev }));
-    const power = Math.round(powerOf(side));
-    return { role, robot: 0, ...shown, power, headId: look, headframeid, bodyId: look, titleId: 0, array: 0, team };
+    const { id: role, look, headFrame: headframeid, ...rest } = stranger;
+    const shown = strangerTeam(world, stranger, lineUp);
+    const team = shown.units.map(({ cardid, pos, lev }) => ({ type: cardid, value: pos, lev }));
+    const power = Math.round(powerOf(shown));
+    return { role, robot: 0, ...rest, power, headId: look, headframeid, bodyId: look, titleId: 0, array: 0, team };
   }
   const player = world.player(entrant);
   if (!player) return undefined;

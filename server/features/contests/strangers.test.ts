@@ -22,10 +22,12 @@ test("strangers grow with the world, and their teams are as strong as they say",
   pass(10 * day);
   const [best] = strangersOf(world);
   expect(best.power).toBeGreaterThan(2 * before[0]);
-  const power = powerOf(teamOf(world, best.id, 0, LADDER));
-  expect(power / best.power).toBeGreaterThanOrEqual(1);
-  expect(power / best.power).toBeLessThan(1.07);
-  expect(entryOf(world, best.id, LADDER)).toMatchObject({ role: best.id, robot: 0, name: best.name });
+  const shown = entryOf(world, best.id, LADDER)!;
+  expect(shown).toMatchObject({ role: best.id, robot: 0, name: best.name });
+  expect(shown.power / best.power).toBeGreaterThanOrEqual(1);
+  expect(shown.power / best.power).toBeLessThan(1.07);
+  // players lose much of their combat power in a fight
+  expect(powerOf(teamOf(world, best.id, 0, LADDER))).toBeLessThan(0.9 * shown.power);
 });
 
 test("of three teams one is far the best, nobody is in two of them, and their order changes", () => {

@@ -1,6 +1,6 @@
 import { inSeconds } from "#client/game/resource/format/times";
 import { groupOf, PLACES } from "#client/gamePlay/rules/lineUps";
-import { ExpectedTeams, type Team } from "#server/battle/expected";
+import { ExpectedTeams, evened, type Team } from "#server/battle/expected";
 import { powerOf, type Side } from "#server/battle/teams";
 import { HeroBook, seconds, type World } from "#server/feature";
 import type { Row, Tables } from "#server/world/tables";
@@ -94,10 +94,14 @@ function teamIn({ id }: Stranger, lineUp: number): number {
   return place === undefined ? 0 : orders[(id + Math.floor(seconds() / inSeconds.day)) % orders.length][place];
 }
 
+/** His line-up of a type. */
+export const strangerTeam = (world: World, stranger: Stranger, lineUp: number): Team =>
+  teamsOf(world, stranger)[teamIn(stranger, lineUp)];
+
 /** His line-up of a type, as it goes into a battle. */
 export function strangerSide(world: World, stranger: Stranger, lineUp: number): Side {
-  const { units } = teamsOf(world, stranger)[teamIn(stranger, lineUp)];
-  return { name: stranger.name, headId: stranger.look, headFrameId: stranger.headFrame, units };
+  const { units } = strangerTeam(world, stranger, lineUp);
+  return { name: stranger.name, headId: stranger.look, headFrameId: stranger.headFrame, units: evened(units) };
 }
 
 // ---- what others see

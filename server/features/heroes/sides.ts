@@ -3,8 +3,8 @@ import { activeBonuses, campsInLineUp } from "#client/gamePlay/rules/campBonuses
 import { type SkillLevel, strongestSkills, sumAttributes } from "#client/gamePlay/rules/combatPower";
 import { baseAttributes, taskAttributes } from "#client/gamePlay/rules/heroAttributes";
 import { FIRST_REALM } from "#client/gamePlay/rules/heroGrowth";
-import { EVENNESS } from "#server/battle/expected";
-import { type Side, strengthened, type Unit } from "#server/battle/teams";
+import { evened } from "#server/battle/expected";
+import type { Side, Unit } from "#server/battle/teams";
 import { type Hero, HeroBook, type Player, type World } from "#server/feature";
 import { relicUnit } from "../relics/relicBook";
 import { isUnplayed } from "../social/unplayed";
@@ -47,7 +47,7 @@ export function sideWith(
   return {
     name: player.role.name,
     zhenfa: { type: array, lev: arrays.of(player).level },
-    units: isUnplayed(player) ? units.map(unit => strengthened(unit, EVENNESS)) : units,
+    units: isUnplayed(player) ? evened(units) : units,
     relic: relicUnit(player, relic),
   };
 }

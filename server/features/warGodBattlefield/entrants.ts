@@ -1,6 +1,6 @@
 import { groupOfLevel } from "#client/gamePlay/rules/warGodBattlefield";
 import { Dice } from "#server/battle/dice";
-import { ExpectedTeams, type Team } from "#server/battle/expected";
+import { ExpectedTeams, evened, type Team } from "#server/battle/expected";
 import { powerOf, type Side } from "#server/battle/teams";
 import type { World } from "#server/feature";
 import type { Tables } from "#server/world/tables";
@@ -115,5 +115,5 @@ export const show = (world: World, entrant: Entrant): Entry =>
 /** An entrant as he goes into a battle: players with what they have now, strangers as they were shown. */
 export function sideFor(world: World, { role, name, power, headId, headframeid }: Entry, kind = KIND): Side {
   if (!isStranger(role)) return teamOf(world, role, kind, LINE_UP);
-  return { name, headId, headFrameId: headframeid, units: strangerTeam(world, role, power).team.units };
+  return { name, headId, headFrameId: headframeid, units: evened(strangerTeam(world, role, power).team.units) };
 }
