@@ -1,4 +1,4 @@
-import { colors, sizes } from "#builder/art/palette";
+import { colors } from "#builder/art/palette";
 import { Btn, Frame, Mark, OnDark, Page, RedDot, Strong } from "#kit";
 import { TowerMonster } from "./_tower";
 
@@ -7,7 +7,7 @@ const floor = { width: 690, height: 230 } as const;
 /** The front row stands before the gaps of the back row. */
 const places = [3, 4, 5, 0, 1, 2].map(place => ({
   place,
-  x: 130 + (place % 3) * 124 + (place > 2 ? 62 : 0),
+  x: 140 + (place % 3) * 121 + (place > 2 ? 60 : 0),
   y: place > 2 ? 66 : 92,
 }));
 
@@ -23,7 +23,7 @@ const row = (
     <picture name="imgMask" skin="ui/shilianzhita/ta_yun.png" {...floor}>
       <OnDark text="通关下一层后显现" {...floor} align="center" valign="middle" />
     </picture>
-    <OnDark name="labFloor" x={50} y={90} fontSize={sizes.heading} color={colors.gold} sample={{ text: "第12层" }} />
+    <OnDark name="labFloor" x={46} y={96} fontSize={25} color={colors.gold} sample={{ text: "第83层" }} />
     <Mark kind="help" name="info" x={56} y={136} />
   </control>
 );

@@ -34,7 +34,7 @@ export default (
           y={12}
           width={622}
           align="center"
-          sample={{ html: "活动期间重铸神石，消耗越多，排名越高。" }}
+          sample={{ html: "活动期间洗练神石，消耗越多，排名越高。" }}
         />
       </Frame>
       <RaceTop x={25} y={600} />
@@ -49,7 +49,7 @@ export default (
       <Btn var="btnStone" size="wide" x={240} y={1156}>
         <OnDark
           var="labLinkName"
-          text="我要重铸"
+          text="我要洗练"
           width={270}
           height={74}
           align="center"

@@ -114,6 +114,26 @@ test("a challenge is fought, its prize shown, and its record played again", asyn
   expect([field.isOpen, CBMatchPanel.getMe().isOpen, ChlgSucRetPanel.getMe().isOpen]).toEqual([false, true, false]);
 });
 
+test("whoever leaves a fight and begins the next one sees the result of that one alone", async () => {
+  tap(open(war).btnEnterBF);
+  const challenge = async (post: Label): Promise<void> => {
+    tap(post);
+    tap(screenOf(CBTargetPanel.getMe()).btnChlgSimple);
+    await play(1000);
+  };
+  await challenge(firstPost());
+  field.closeMe();
+  CBMatchPanel.getMe().openMe();
+  await challenge(partOf(screenOf(CBMatchPanel.getMe()).listMember, 0, "boxDock5"));
+  expect([field.isOpen, ItemGetPanel.getMe().isOpen]).toEqual([true, false]);
+  field.checkFinishChlg();
+  await play(600);
+  tap(screenOf(ItemGetPanel.getMe()).btnConfirm);
+  tap(screenOf(ChlgSucRetPanel.getMe()).btnBack);
+  pass(500);
+  expect([field.isOpen, CBMatchPanel.getMe().isOpen]).toEqual([false, true]);
+});
+
 test("after the match the box lies there, and everybody picks one thing", () => {
   const page = open(war);
   pass(10 * hour);

@@ -78,6 +78,7 @@ export class ClanBattleManager extends ManagerBase<guildwarUI> {
       if (!field.cantType) CBMatchPanel.getMe().showMatchInfo(field);
     },
     [ClanBattleCmd.RET_CHLG]: ({ prizes, fightresult }) => {
+      if (fightresult) SysRef.clanBattleField.endUnseen(this._lastChlgRwds);
       this._lastChlgRwds = prizes;
       if (fightresult) SysRef.combatChlgManager.handleChlgCombat(fightresult);
     },
