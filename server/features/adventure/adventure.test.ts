@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import { pbAdventureOptRet } from "#messages/codes";
 import { type Player, RankKind, ranking, seconds, WealthType } from "#server/feature";
 import { setChance } from "#server/world/chance";
@@ -103,6 +103,10 @@ test("the way leads through all stages, for those whose level is high enough, an
   expect(challenge()).toBe(EC_PASSED);
   neighbour.ask("7.14", { opttype: 99 });
   expect(neighbour.hear()).toEqual([["7.15", expect.objectContaining({ thecode: EC_ETC, opttype: 99 })]]);
+  const did = vi.spyOn(player, "did");
+  pass(hour);
+  operate(idleHunt);
+  expect(did, "tasks about bosses can still be done").toHaveBeenCalledWith("fought", 1, { type: stageBattles });
 });
 
 /** Asks for something about the stages; gives its answer, and the progress where that has changed. */

@@ -5,7 +5,7 @@ import { showExperience } from "../experience";
 import { sideOf } from "../heroes/sides";
 import { takeAdvertChest, takeChest, takeGift } from "./chests";
 import { claimHunt, huntQuickly } from "./hunt";
-import { progress, stageRow, tellProgress } from "./progress";
+import { BATTLE, progress, stageRow, tellProgress } from "./progress";
 
 declare global {
   interface Deeds {
@@ -18,7 +18,6 @@ const { AOT_GETPRIZENOMAL, AOT_GETPRIZEQUICK, AOT_ELITEFIGHT, AOT_STEPPRIZE, AOT
 const { EC_PASSED, EC_TIME, EC_LEVEL, EC_ETC, EC_FIGHTERR, EC_FORMATION } = pbAdventureOptRet;
 
 /** The battle for a stage. It opens the next one; the last stage stays where the player is. */
-const BATTLE = 1;
 const boss = battleKind<{ stage: number }>({
   type: BATTLE,
   settle(player, { win, data: { stage } }) {

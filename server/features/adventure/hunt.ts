@@ -9,7 +9,7 @@ import { MallPrivilege, mallBonus } from "../dailySelection";
 import { showExperience } from "../experience";
 import { isOpen } from "../functions";
 import { Privilege, privilegeOf, vipRow } from "../vip";
-import { progress, stageRow, tellProgress, todaysHunts } from "./progress";
+import { BATTLE, isOver, progress, stageRow, tellProgress, todaysHunts } from "./progress";
 
 declare global {
   interface Deeds {
@@ -110,6 +110,8 @@ function pay(player: Player, opttype: number, time: number): void {
     addexperience: amountOf(things.insight),
     addjl: amountOf(things.energy),
   });
+  // whoever has beaten the last boss meets them all again on his hunts, or he could do none of the tasks about them
+  if (isOver(player)) player.did("fought", 1, { type: BATTLE });
   tellProgress(player);
 }
 

@@ -23,6 +23,12 @@ export const todaysHunts = dailyRecord("hunts", () => ({ free: 0, bought: 0, dou
 export const stageRow = (player: Player, stage = progress.of(player).stage): Row | undefined =>
   player.world.tables.get("mydb_maoxianfuben_tbl").find(stage);
 
+/** As battles for stages are numbered. */
+export const BATTLE = 1;
+
+/** Whether he has beaten the last boss. */
+export const isOver = (player: Player): boolean => progress.of(player).cleared >= progress.of(player).stage;
+
 /** Goes out on entering and after every change. */
 export function tellProgress(player: Player): void {
   const { stage, cleared, since, bossFrom, chests, gifts, advertChest } = progress.of(player);

@@ -84,7 +84,7 @@ test("a page is written, worn, and worth as much as the server says", () => {
   const before = CardTool.getCard(hero)!.Cp;
   expect([placeIn(box1, 1).canTake, placeIn(box2, 1).canTake, btnTakeOn.label]).toEqual([true, true, "穿戴"]);
   tap(placeIn(box1, 1));
-  expect(names(screenOf(GraphOperPanel.getMe()).listEquip)).toEqual(["力拔山兮.3级", "十步一杀.1级"]);
+  expect(names(screenOf(GraphOperPanel.getMe()).listEquip)).toEqual(["力拔山兮.3级", "十步一杀"]);
   putFirst();
   expect([labLev.text, placeIn(box1, 1).canTake]).toEqual(["3", false]);
   tap(btnTakeOn);
@@ -152,14 +152,14 @@ test("an inscription rises, and stays chosen while the list moves", () => {
   tap(screenOf(GraphTips.getMe()).btnUP);
   pass(500);
   const { labLev, btnUp, listBag, labCP, labAddCP } = screenOf(GraphUpTip.getMe());
-  expect([labLev.text, labCP.text, labAddCP.text]).toEqual(["力拔山兮.1级", "20", "32"]);
+  expect([labLev.text, labCP.text, labAddCP.text]).toEqual(["力拔山兮", "20", "32"]);
   expect([GraphBagTip.getMe().isOpen, part(listBag, 0, "tip").visible]).toEqual([false, true]);
   tap(btnUp);
   pass(1000);
   expect([labLev.text, listBag.selectedIndex, names(listBag)]).toEqual([
     "力拔山兮.2级",
     0,
-    ["力拔山兮.2级", "十步一杀.1级"],
+    ["力拔山兮.2级", "十步一杀"],
   ]);
   expect(part(listBag, 1, "tip").visible).toBe(false);
 });

@@ -147,8 +147,8 @@ export class HuntHeadManager extends ManagerBase<zhandou5UI> {
 
   // ---- the next chest
 
-  /** The first chest that the player hasn't taken. */
-  set spStageRwd(chest: StageReward) {
+  /** The first chest that the player hasn't taken; nothing after the last one. */
+  set spStageRwd(chest: StageReward | undefined) {
     this._chest = chest;
     if (this._ui) this.showChest();
   }

@@ -84,6 +84,12 @@ test("the header tells of the next chest and the next gift", () => {
   });
   expect(chest()).toBe("2关后领取");
   server.change(player => {
+    const chests = player.world.tables.get("mydb_maoxianjieduanjiangli_tbl").rows;
+    progress.of(player).chests = chests.map(row => row.number("序号"));
+    tellProgress(player);
+  });
+  expect(ui.boxStageRwd.visible).toBe(false);
+  server.change(player => {
     const gifts = player.world.tables.get("mydb_maoxianxinshoujiangli_tbl").rows;
     progress.of(player).gifts = gifts.map(row => row.number("序号"));
     tellProgress(player);

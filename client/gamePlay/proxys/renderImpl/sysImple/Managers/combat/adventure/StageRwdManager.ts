@@ -62,7 +62,7 @@ export class StageRwdManager extends ManagerBase<zhandou7UI> {
     RDBinder.sendTip(this, RDType.STAGE_RWD_SHOW, left.length > 0);
     for (const id of [RDType.STAGE_RWD, RDType.STAGE]) RDBinder.sendTip(this, id, isReached);
     if (this._ui) this._ui.listRwds.array = this._rewards;
-    if (left.length) SysRef.huntHeadManager.spStageRwd = left[0];
+    SysRef.huntHeadManager.spStageRwd = left[0];
     ActADTipPanel.getMe().refreshPanel();
   }
 
