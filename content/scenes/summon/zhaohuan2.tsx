@@ -21,6 +21,7 @@ const skill = (
 /** Somebody is called: light gathers over the terrace, then those who are worth it step out of it one by one. */
 export default (
   <scene width={750} height={1334}>
+    <box var="imgAdptBg" width={750} height={1334} />
     <picture var="imgShield" skin="ui/zhaohuan/bg_zhaohuan.jpg" {...painting} mouse />
     <picture var="imgMask" skin="ui/common/bg_zhaohuan1.jpg" {...painting} visible={false} />
     <box width={750} height={1334} mouseThrough pin={{ centerX: 0, centerY: 0 }}>
