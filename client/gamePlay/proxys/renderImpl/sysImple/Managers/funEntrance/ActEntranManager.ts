@@ -125,7 +125,7 @@ export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
     this.registerTplParser("mydb_zhujiemianspine_tbl", EntranSpineTpl);
     this.registerTplParser("mydb_shibaibianqiang_tbl", StrongerTpl);
     this.registerTplParser("mydb_maoxianguanggaojiangli_tbl", StageRwdAdTpl);
-    this.hideLimited(true);
+    this.takeAlong(true);
   }
 
   private start(): void {
@@ -244,16 +244,17 @@ export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
   }
 
   override afterOpen(): void {
-    this.hideLimited(false);
+    this.takeAlong(false);
   }
 
   override afterClose(): void {
-    this.hideLimited(true);
+    this.takeAlong(true);
   }
 
-  /** The plays of certain hours are seen with the home screen only. */
-  private hideLimited(hide: boolean): void {
+  /** The plays of certain hours and invitations are seen with the home screen only. */
+  private takeAlong(hide: boolean): void {
     LimitFunPanel.getMe().hideByCmder(this, hide);
+    SysRef.funEntranceManager?.showInvitation();
   }
 
   // ---- for features

@@ -127,6 +127,22 @@ test("the chat's button comes back when the last tip or page has gone", () => {
   }
 });
 
+test("an invitation is seen in the town only, where it covers nothing", () => {
+  const seen: boolean[] = [];
+  const look = () => seen.push(ui.btnTipTeamArena.visible);
+  bar.openTeamArenaByTip(true);
+  look();
+  home.hideByCmder(ui, true);
+  look();
+  bar.openTeamArenaByTip(true);
+  look();
+  home.hideByCmder(ui, false);
+  look();
+  bar.openTeamArenaByTip(false);
+  look();
+  expect(seen).toEqual([true, false, false, true, false]);
+});
+
 test("clicks on the town wait until the player's data is there", () => {
   tell("changeState");
   tell("2.47");

@@ -54,6 +54,7 @@ export class FunEntranceManager extends ManagerBase<zhujiemianxiaUI> {
   private _cpStartT = 0;
   /** The tips and pages that the chat's button would cover. */
   private readonly _chatFree = new Precedence(() => this.showChat());
+  private _isInvited = false;
   /** The blessing that the endless trial offers. */
   private _buffInfo?: netData.stEndlessfightBuffList;
 
@@ -265,7 +266,13 @@ export class FunEntranceManager extends ManagerBase<zhujiemianxiaUI> {
 
   /** Tells that an invitation to the team arena waits. */
   openTeamArenaByTip(show: boolean): void {
-    if (this._ui) this._ui.btnTipTeamArena.visible = show;
+    this._isInvited = show;
+    this.showInvitation();
+  }
+
+  /** It is seen in the town only: elsewhere it would lie on other buttons. */
+  showInvitation(): void {
+    if (this._ui) this._ui.btnTipTeamArena.visible = this._isInvited && SysRef.actEntranceManager.isOpen;
   }
 
   /** Panels tell when the last of them has closed. */
