@@ -173,9 +173,9 @@ test("somebody fights Chiyou, gets something all the same, and watches it again"
   await play(600);
   const defeat = screenOf(BossFailPanel.getMe());
   expect(defeat.listRwd.array).toHaveLength(3);
-  tap(defeat.btnSure);
+  tap(defeat.btnReturn);
   pass(600);
-  expect([panel.isOpen, page.labCount.text]).toEqual([true, "4"]);
+  expect([panel.isOpen, BossFailPanel.getMe().isOpen, page.labCount.text]).toEqual([true, false, "4"]);
 
   tap(page.btnFormat);
   pass(600);

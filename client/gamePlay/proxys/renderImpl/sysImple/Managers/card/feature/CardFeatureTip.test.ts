@@ -111,7 +111,15 @@ test("a skin is unlocked, worn and taken off; screens and battles show it", () =
 
 test("a taste of a skin takes its place on the list, and is over after a week", () => {
   const [plain] = powers(hero);
-  unlock(tasteItem);
+  server.give(`${tasteItem}_1`);
+  tip.open({ card: card() });
+  tap(screenOf(tip).btnNext);
+  pass(500);
+  tap(screenOf(tip).btnGet);
+  pass(1000);
+  FashionAniPanel.getMe().closeMe();
+  tip.closeMe();
+  pass(500);
   ask("2.65", { fashionindex: taste });
   tip.open({ card: card() });
   const ui = screenOf(tip);

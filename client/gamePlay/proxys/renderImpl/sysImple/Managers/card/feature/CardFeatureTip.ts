@@ -5,6 +5,7 @@ import type { Pair } from "#client/game/resource/format/lists";
 import { formatDuration, inSeconds } from "#client/game/resource/format/times";
 import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import type { PlayerUIRole } from "#client/gamePlay/proxys/avatarImpl/role/PlayerUIRole";
+import type { Item } from "#client/gamePlay/proxys/logicImpl/containers/Item";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { HeroRow } from "#client/gamePlay/proxys/logicImpl/rows";
 import { skinAttributes } from "#client/gamePlay/rules/skins";
@@ -296,9 +297,9 @@ export class CardFeatureTip extends TipsBase<yingxiongpifuUI, { card: Card }> {
   // ---- getting skins
 
   private get({ tpl }: SkinEntry): void {
-    const row = QueryTools.getTplList("mydb_item_base_tbl_utf8")?.find(({ fashion }) => fashion === tpl.id);
-    const [item] = (row && world.data.bag.getItemsByBaseId(row.id)) ?? [];
-    if (row && item) {
+    const item = findKey(tpl);
+    if (item) {
+      const row = item.templateInfo!;
       const question = [
         RTTool.cStr("已拥有解锁道具，是否消耗", colors.text),
         RTTool.cStr(row.name, QualityType.getColor(row.quality)),
@@ -309,6 +310,12 @@ export class CardFeatureTip extends TipsBase<yingxiongpifuUI, { card: Card }> {
     else if (tpl.type === ways.costumeShop) SysRef.fashionShopManager.openMe();
     else SendMsgTools.message("请前往对应活动或玩法获取");
   }
+}
+
+/** What the bag has to unlock a skin: for good, if it can be, or else for some days. */
+function findKey({ featureSign }: SkinRow): Item | undefined {
+  const versions = (QueryTools.getTplList("mydb_fashion_tbl") ?? []).filter(row => row.featureSign === featureSign);
+  return versions.sort((a, b) => a.time - b.time).flatMap(row => world.data.bag.getItemsByBaseId(row.itemID) ?? [])[0];
 }
 
 const openShop = (): void => enter(SysRef.shopManager, shop => shop.openByType(SKIN_SHOP));

@@ -56,7 +56,8 @@ export class BossFailPanel extends ManagerBase<boss3UI> {
     const { btnReturn, btnStatistics, btnSure } = this._ui;
     const record = this.field?.lastChlgInfo;
     if (target === btnStatistics && record) CombatStatisticsPanel.getMe().showStatistics(record);
+    if (target !== btnReturn && target !== btnSure) return;
+    this.closeMe();
     if (target === btnReturn) found("BossPanel")?.getMe().openMe();
-    if (target === btnSure) this.closeMe();
   }
 }
