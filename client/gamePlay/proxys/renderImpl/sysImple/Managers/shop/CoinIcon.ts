@@ -1,11 +1,13 @@
 import { IconApe } from "#client/game/acg/render/sysTools/comp/IconApe";
 import { getFullResUrl } from "#client/game/resource/utils/resUrls";
+import type { Container } from "#engine/Container";
+import { Button } from "#engine/controls/Button";
 import { ScriptComponent } from "#engine/controls/ScriptComponent";
 import type { Picture } from "#engine/Picture";
 import { found } from "../found";
 import { CoinType } from "./CoinType";
 
-/** Makes a picture of a scene show a currency or an item, with the item's tip on a click. */
+/** Makes a picture of a scene show a currency or an item, with the item's tip on a click. The price on a button has none. */
 export class CoinIcon extends ScriptComponent<Picture> {
   /** Whether a click opens the tip. */
   hasTip = true;
@@ -47,8 +49,14 @@ export class CoinIcon extends ScriptComponent<Picture> {
     } else owner.skin = file && getFullResUrl("icon", file);
   }
 
+  private get isOnButton(): boolean {
+    let part: Container | undefined = this.owner!.parent;
+    while (part && !(part instanceof Button)) part = part.parent;
+    return part !== undefined;
+  }
+
   private openTip(): void {
     const item = this._coinType ? CoinType.getCoinItem(this._coinType) : this._itemID;
-    if (this.hasTip && item) found("ItemTips")?.getIns().openId(item);
+    if (this.hasTip && item && !this.isOnButton) found("ItemTips")?.getIns().openId(item);
   }
 }

@@ -3,6 +3,8 @@ import { world } from "#client/game/acg/logic/world";
 import { IconApe } from "#client/game/acg/render/sysTools/comp/IconApe";
 import { Image } from "#client/game/acg/render/sysTools/comp/Image";
 import { registerClass } from "#client/vudra/tools/classes";
+import { Container } from "#engine/Container";
+import { Button } from "#engine/controls/Button";
 import { stage } from "#engine/Stage";
 import { standIn, startScreens } from "#test/kit/screens";
 import { giveTables, table } from "#test/kit/tables";
@@ -62,5 +64,9 @@ test("a picture shows either a currency or an item, also when it was told before
     icon.coinType = 1;
     owner.event("click");
     expect(openId).toHaveBeenLastCalledWith(701);
+    openId.mockClear();
+    new Button().addChild(new Container()).addChild(owner);
+    owner.event("click");
+    expect(openId, "whoever presses a button means the button").not.toHaveBeenCalled();
   }
 });
