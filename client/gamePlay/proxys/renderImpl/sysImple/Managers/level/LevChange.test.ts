@@ -7,9 +7,10 @@ import { WealthType } from "#server/feature";
 import { levels } from "#server/features/levels";
 import { role } from "#server/features/role";
 import { SysRef } from "#sys/SysRef";
-import { screenOf, standIn, startScreens, tap } from "#test/kit/screens";
+import { pass, screenOf, standIn, startScreens, tap } from "#test/kit/screens";
 import { giveTables, tableFor } from "#test/kit/tables";
 import { joinWorld } from "#test/kit/world";
+import { HuntRstPanel } from "../combat/adventure/HuntRstPanel";
 import "../funcOpen/FuncOpenManager";
 import { FuncOpenTpl } from "../Others/tpl/FuncOpenTpl";
 import "./LevChange";
@@ -88,4 +89,17 @@ test("a battle is fought to its end first", () => {
   expect(screenOf(levChange).labCurLev.text).toBe("14级");
   levChange.closeMe();
   expect([levChange.checkOpen(), levChange.isOpen]).toEqual([false, false]);
+});
+
+test("what a hunt has brought with the new level is read first", () => {
+  announce({ 17: "1" });
+  rise(17);
+  const hunt = HuntRstPanel.getMe();
+  hunt.showRst(3600, 15, 0, 0, []);
+  pass(1000);
+  expect([hunt.isOpen, levChange.isOpen]).toEqual([true, false]);
+  hunt.closeMe();
+  pass(500);
+  expect(levChange.isOpen).toBe(true);
+  levChange.closeMe();
 });

@@ -7,6 +7,7 @@ import type { ClickEvent } from "#engine/ClickEvent";
 import { timer } from "#engine/Timer";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { dengjitishengUI } from "#ui/dengjitishengUI";
+import { HuntRstPanel } from "../combat/adventure/HuntRstPanel";
 import { ChlgSucPanel } from "../combat/result/ChlgSucPanel";
 import { hearing, ManagerBase } from "../ManagerBase";
 import { LastingEffect } from "../Others/LastingEffect";
@@ -19,6 +20,8 @@ const MOST_ROWS = 4;
 /** How high one of them is. */
 const ROW = 100;
 const MARGIN = 50;
+/** So long it waits for what comes with the new level. */
+const PAUSE = 100;
 
 const findLevel = (level: number) => QueryTools.findTpl(level, "mydb_exp_tbl");
 
@@ -51,8 +54,14 @@ export class LevChange extends ManagerBase<dengjitishengUI> {
   checkOpen(): boolean {
     const isNews = this._curLev > this._lastLev && this.functions.length > 0;
     // the page with which the player comes back is still opening, and is to lie under it
-    if (isNews) timer.callLater(this, this.openMe);
+    if (isNews) timer.once(PAUSE, this, this.openMe);
     return isNews;
+  }
+
+  /** What a hunt has brought is read first; then this is asked for again. */
+  override beforeOpen(): boolean {
+    const { isOpen, isOpening } = HuntRstPanel.getMe();
+    return !isOpen && !isOpening;
   }
 
   override initPanel(): void {

@@ -87,5 +87,6 @@ export class HuntRstPanel extends ManagerBase<jiesuanUI> {
   override afterClose(): void {
     this._rise.stop();
     this._background.clear();
+    SysRef.levChange?.checkOpen();
   }
 }
