@@ -62,8 +62,9 @@ test("a day that is over can't be recharged for; the next month begins anew", ()
   expect([shows(1, "state2"), world.data.bag.getItemCountByBaseId(702_101)]).toEqual([true, 20]);
   // it's the middle of May; June has other rewards
   pass(16 * day);
-  open(SysRef.signManager);
+  const { listRwd } = open(SysRef.signManager);
   expect([shows(0, "state1"), shows(0, "tip"), shows(1, "tip")]).toEqual([false, true, false]);
+  expect(listRwd.array).toHaveLength(30);
   const before = server.player.wallet.get(WealthType.YB);
   press(0);
   expect(server.player.wallet.get(WealthType.YB)).toBe(before + 50);

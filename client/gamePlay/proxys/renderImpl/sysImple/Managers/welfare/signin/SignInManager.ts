@@ -77,8 +77,10 @@ export class SignInManager extends ManagerBase<fuli1UI> {
     const { monthlogindays, signinprizelog, signinrechargelog, signinrechargeprizelog } =
       this._info ?? ({} as Partial<netData.pbSignInInfo>);
     const has = (log: number | undefined, day: number): boolean => BitTools.isIndexSet(log ?? 0, day);
-    const isEven = new Date(world.data.srvSysSec * 1000).getMonth() % 2 === 1;
-    return this._rows.map(tpl => {
+    const now = new Date(world.data.srvSysSec * 1000);
+    const isEven = now.getMonth() % 2 === 1;
+    const length = new Date(now.getFullYear(), now.getMonth() + 1, 0).getDate();
+    return this._rows.slice(0, length).map(tpl => {
       const { index: day } = tpl;
       const canGet2 = has(signinrechargelog, day);
       return {
