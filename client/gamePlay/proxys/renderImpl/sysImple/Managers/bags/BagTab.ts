@@ -17,9 +17,11 @@ export interface BagTab {
 const itemsInBag = (fits: (item: Item) => boolean): Item[] => [...world.data.bag.items.values()].filter(fits);
 const isSpecial = ({ baseInfo: { type } }: Item): boolean => type === ItemType.CARD_SOUL || type === ItemType.RUNE;
 
-/** Divine stones have a bag of their own, and so have gems. */
+/** Divine stones have a bag of their own, and so have gems. Those that only feed others come last. */
 const stones = (): ItemInfo[] =>
-  [...(SysRef.runeManager?.allRune ?? [])].sort(by(({ tpl, data }) => [-tpl.id, -data.lev])).map(({ data }) => data);
+  [...(SysRef.runeManager?.allRune ?? [])]
+    .sort(by(({ tpl, data }) => [Number(!tpl.lev), -tpl.id, -data.lev]))
+    .map(({ data }) => data);
 const gems = (): ItemInfo[] =>
   [...(SysRef.gemManager?.getGemBag() ?? [])].sort(by(({ tpl }) => [-tpl.lev, -tpl.id])).map(({ data }) => data);
 
