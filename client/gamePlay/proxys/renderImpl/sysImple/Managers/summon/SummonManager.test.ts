@@ -178,7 +178,7 @@ test("whoever has no room loses nothing", () => {
   });
   tap(ui.btn10);
   pass(600);
-  expect([message.mock.lastCall, player.bag.count(TOKEN)]).toEqual([["英雄背包放不下了，先献祭或扩充"], 10]);
+  expect([message.mock.lastCall, player.bag.count(TOKEN)]).toEqual([["英雄背包放不下了，先到英灵殿献祭或扩充"], 10]);
   server.change(({ heroes }) => heroes.remove(heroes.all.slice(5)));
 });
 
