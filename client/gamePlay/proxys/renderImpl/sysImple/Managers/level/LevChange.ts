@@ -42,7 +42,7 @@ export class LevChange extends ManagerBase<dengjitishengUI> {
     [UINotice.PLAYER_LEVEL_CHANGE]: ({ oldLv, curLv }: { oldLv: number; curLv: number }) => {
       this._lastLev = oldLv;
       this._curLev = curLv;
-      if (!SysRef.combatChlgManager?.curField) this.checkOpen();
+      this.checkOpen();
     },
   });
 
@@ -58,10 +58,10 @@ export class LevChange extends ManagerBase<dengjitishengUI> {
     return isNews;
   }
 
-  /** What a hunt has brought is read first; then this is asked for again. */
+  /** A battle, or what a hunt has brought, comes first; then this is asked for again. */
   override beforeOpen(): boolean {
     const { isOpen, isOpening } = HuntRstPanel.getMe();
-    return !isOpen && !isOpening;
+    return !isOpen && !isOpening && !SysRef.combatChlgManager?.curField;
   }
 
   override initPanel(): void {

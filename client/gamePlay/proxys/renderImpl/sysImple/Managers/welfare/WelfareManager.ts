@@ -62,7 +62,8 @@ export class WelfareManager extends ActFrameManager<fuliUI> {
   /** A page has turned to what another fixed tab shows. */
   lightTag(tag: string): void {
     const { tabWelfare } = this._ui;
-    tabWelfare.selection = tabWelfare.items.find(tab => tab.tag === tag);
+    const tab = tabWelfare.items.find(({ visible, tag: its }) => visible && its === tag);
+    if (tab) tabWelfare.selection = tab;
   }
 
   /** Opens it with the tab at a place. */
