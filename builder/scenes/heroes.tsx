@@ -49,9 +49,14 @@ type HeroCellProps = Common & {
   children?: Children;
 };
 
+/** Shown on a hero who stands in the line-up. */
+export const TeamSign = () => (
+  <picture {...heroSigns.team} name="team" x={heroCell.width - 59} y={38} visible={false} />
+);
+
 const HeroNews = () => (
   <>
-    <picture {...heroSigns.team} name="team" x={heroCell.width - 59} y={38} visible={false} />
+    <TeamSign />
     <RedDot name="tip" x={heroCell.width - 24} y={-6} />
   </>
 );

@@ -58,7 +58,7 @@ export default (
         height={24}
         align="center"
         valign="middle"
-        stroke={strokes.count}
+        stroke={strokes.title}
         strokeColor={colors.strong}
         sample={{ html: "50(260)/100" }}
       />

@@ -8,6 +8,7 @@ import { activities, startActivity } from "#server/features/activities/activitie
 import "#server/features/activities/draws";
 import { boxes } from "#server/features/boxes";
 import { setChance } from "#server/world/chance";
+import { mailbox } from "#server/world/letters";
 import { heroFeatures } from "#test/kit/heroes";
 import { day, pass, startScreens } from "#test/kit/screens";
 import { joinWorld, type Neighbour } from "#test/kit/world";
@@ -155,6 +156,27 @@ test("common heroes leave at once when the player wants that, but for eight of e
   draw(3, 1, { autosacrifice: true });
   const forms = player.heroes.all.map(hero => player.heroes.formOf(hero));
   expect(forms.filter(({ star, camp }) => star === 3 && camp === 5)).toHaveLength(8);
+});
+
+test("heroes who leave at once need no room, and what they bring needs none in the bag", () => {
+  const cards = [1, 2, 3, 4, 5, 6].map(camp => `70614${camp}_1`);
+  give([`${friendship}_2000`, `${advanced}_11`, ...cards].join("|"));
+  draw(3);
+  setChance(() => 0.999999);
+  world.change(() => {
+    while (player.heroes.fits(2)) player.heroes.add(10101);
+  });
+  const { length } = player.heroes.all;
+  expect(draw(1, 1).code).toBe(codes.EC_NOHEROPACK);
+  expect([draw(1, 1, { autosacrifice: true }).code, player.heroes.all.length]).toEqual([0, length]);
+
+  // of ten from one camp eight stay, though there was room for one
+  world.change(() => {
+    while (player.bag.fits([{ type: 710_001, value: 1 }])) player.bag.add(710_001, 1);
+  });
+  expect([draw(3, 1, { autosacrifice: true }).code, player.heroes.all.length]).toEqual([0, length + 8]);
+  expect(mailbox.of(player).letters.at(-1)?.things).toEqual([{ type: 702102, value: 6 }]);
+  expect(draw(1, 0, { autosacrifice: true }).code).toBe(codes.EC_NOHEROPACK);
 });
 
 test("events have draws of their own, with a promise, goals in rounds, and an end", () => {

@@ -10,6 +10,7 @@ import {
   seconds,
   WealthType,
 } from "#server/feature";
+import { heroOf } from "../heroes/roster";
 import { sacrifice } from "../heroes/shrine";
 import { Draw, type DrawKind, drawKinds, type Prize } from "./kinds";
 
@@ -113,11 +114,15 @@ function tellDraws(player: Player): void {
 
 // ---- one request
 
-/** Whatever comes has to find room: whoever asked that afterwards would let a full bag choose. */
+/**
+ * Whatever comes has to find room: whoever asked that afterwards would let a full bag choose. For heroes one place is enough
+ * when the common ones leave at once.
+ */
 function checkRoom(draw: Draw): void {
-  const { player, prizes, count } = draw;
+  const { player, prizes, count, request } = draw;
   for (const { type, value } of prizes) {
-    const things = [{ type, value: value * count }];
+    const times = request.autosacrifice && heroOf(player, type) ? 1 : count;
+    const things = [{ type, value: value * times }];
     if (!player.bag.fits(things)) draw.refuse(codes.EC_PACK);
     if (!player.fits(things)) draw.refuse(codes.EC_NOHEROPACK);
   }
@@ -179,10 +184,15 @@ function throwDice(draw: Draw): Prize {
 
 /** Gives the player what he has drawn, or what common heroes bring who leave at once. */
 function keep({ player, request }: Draw, things: readonly Prize[]): void {
-  const { heroes } = player;
+  if (!request.autosacrifice) return player.gain(things);
+  const { heroes, world } = player;
   const before = new Set(heroes.all);
-  player.gain(things);
-  if (!request.autosacrifice) return;
+  for (const thing of things) {
+    const { type, value } = thing;
+    // whoever stays does so even when there are more heroes than places
+    if (heroOf(player, type)) world.keeperOf(type)?.add(player, type, value);
+    else player.gain([thing]);
+  }
   const left: Record<number, number> = {};
   for (const { star, camp } of heroes.all.map(hero => heroes.formOf(hero)))
     if (star === common.star) left[camp] = (left[camp] ?? 0) + 1;

@@ -48,7 +48,8 @@ export interface GivingBack {
   rule(investments: Investment[]): Return[];
   /** What happens to the heroes: they leave, or lose what was put into them. What they wear comes back by that. */
   letGo(): void;
-  full: Full;
+  /** Without it, what finds no room comes by mail. */
+  full?: Full;
 }
 
 /** Uses heroes up as the cost of something. What was put into them comes back, and `more` besides. */
@@ -66,14 +67,16 @@ export function useUp(player: Player, heroes: readonly Hero[], full: Full, more:
 export function giveBack(player: Player, { heroes, rule, letGo, full }: GivingBack): Return[] {
   const investments = heroes.map(hero => investmentOf(player, hero));
   const spent = rule(investments.map(investment => ({ ...investment, ...nothingWorn() })));
-  withRoom(player, full, () => {
+  const give = (): void => {
     letGo();
     for (const thing of spent) {
       if (thing.hero) for (let i = 0; i < thing.value; i++) player.heroes.add(thing.hero);
-      else if (player.fits([thing])) player.gain([thing]);
+      else if (!full || player.fits([thing])) player.gain([thing]);
       // whatever has no place in the bag here is a hero
       else full(player.bag.fits([thing]) ? "heroes" : "bag");
     }
-  });
+  };
+  if (full) withRoom(player, full, give);
+  else give();
   return rule(investments);
 }

@@ -10,6 +10,10 @@ const HERO = 7;
 const { HOFOT_LOCK, HOFOT_SHARECARD } = pbHeroOtherFuncOpt;
 const { HOF_SUCC, HOF_NOHERO, HOF_LOCKED, HOF_UNLOCKED, HOF_TOOOFTEN, HOF_CHANNEL } = emHeroOtherFuncOptRet;
 
+/** The template of the hero who comes with an item, 0 for other items. */
+export const heroOf = ({ world }: Player, item: number): number =>
+  world.tables.get("mydb_item_base_tbl_utf8").find(item)?.number("卡片id") ?? 0;
+
 /** The heroes themselves, their room, and the locks that keep them from being used up. */
 export const roster = feature({
   order: 6,
@@ -22,8 +26,7 @@ export const roster = feature({
   keeps: {
     [HERO]: {
       add(player, item, count) {
-        const template = player.world.tables.get("mydb_item_base_tbl_utf8").find(item)!.number("卡片id");
-        for (let i = 0; i < count; i++) player.heroes.add(template);
+        for (let i = 0; i < count; i++) player.heroes.add(heroOf(player, item));
       },
       fits: (player, heroes) => player.heroes.fits(heroes.reduce((sum, { value }) => sum + value, 0)),
     },

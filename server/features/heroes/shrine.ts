@@ -67,7 +67,7 @@ export const shrine = feature({
       checkFree(player, hero, codes, EC_NO_SACRIFICE);
       if (!player.heroes.formOf(hero).canBack) refuse(EC_NO_SACRIFICE);
     }
-    sacrifice(player, heroes);
+    sacrifice(player, heroes, stopFull(pbSacrificeHero));
     return EC_SUCC;
   },
 
@@ -160,7 +160,7 @@ export const shrine = feature({
 });
 
 /** Heroes leave; the player gets back what was put into them, and something for themselves. */
-export function sacrifice(player: Player, heroes: readonly Hero[]): void {
+export function sacrifice(player: Player, heroes: readonly Hero[], full?: Full): void {
   const book = HeroBook.of(player.world.tables);
   const rows = player.world.tables.get("mydb_yingxiongxianji_tbl").rows.map(row => row.as(sacrificeRow));
   const kept = book.level(book.constant(constants.KEPT_LEVEL));
@@ -174,7 +174,7 @@ export function sacrifice(player: Player, heroes: readonly Hero[]): void {
       return returnsOfSacrifice(entries, kept, book.itemsOf);
     },
     letGo: () => player.heroes.remove(heroes),
-    full: stopFull(pbSacrificeHero),
+    full,
   });
   player.did("heroSacrifice", heroes.length);
 }

@@ -7,11 +7,14 @@ import { answer, open, pass, standIn, startScreens, tap, tell } from "#test/kit/
 import { giveGameTables, giveTables, tableFor } from "#test/kit/tables";
 import { GameAction } from "../Others/GameAction";
 import { partsOf } from "../Others/ListCell";
+import { RDBinder } from "../Others/RDBinder";
 import { type RiftRow, RiftTpl } from "../rift/RiftTpl";
 import { pairWays } from "./CrossServerManager";
 
 startScreens();
 giveGameTables();
+const rows = [1, 2, 3, 4, 5, 6, 7].map(id => ({ id, listRank: id, funID: 50 + id, type: 1, chosenAct: 10 * id }));
+giveTables(tableFor("mydb_kuafuzhanchang_tbl", RiftTpl, ...rows));
 const doAction = vi.spyOn(GameAction, "doAction").mockReturnValue(true);
 let level: number;
 beforeEach(() => {
@@ -33,8 +36,6 @@ test("ways stand in their order, and two that share a row where the first of the
 });
 
 test("the hub is as high as its rows, of which four are seen", () => {
-  const rows = [1, 2, 3, 4, 5].map(id => ({ id, listRank: id, funID: 50 + id, type: 1, chosenAct: 10 * id }));
-  giveTables(tableFor("mydb_kuafuzhanchang_tbl", RiftTpl, ...rows));
   const { listRifts, TipsImg, imgArrow, height } = open(csManager);
   expect([listRifts.height, TipsImg.y, height]).toEqual([883, listRifts.y + 883, 883]);
   expect(imgArrow.visible).toBe(true);
@@ -53,6 +54,23 @@ test("the hub is as high as its rows, of which four are seen", () => {
   tell(DAY_CHANGED);
   pass(1);
   expect([cell.gray, imgMask.visible]).toEqual([true, true]);
+});
+
+test("it opens at its top, or where the first red dot is seen", () => {
+  const firstSeen = () => {
+    const { listRifts } = open(csManager);
+    const { startIndex } = listRifts;
+    listRifts.scrollTo(6);
+    csManager.closeMe();
+    pass(500);
+    return startIndex;
+  };
+  RDBinder.sendTip(csManager, 56_000, true);
+  expect(firstSeen()).toBe(2);
+  RDBinder.sendTip(csManager, 52_000, true);
+  expect(firstSeen()).toBe(0);
+  for (const dot of [52_000, 56_000]) RDBinder.sendTip(csManager, dot, false);
+  expect(firstSeen()).toBe(0);
 });
 
 test("it stays closed until its function is open, and tells when a record is gone", () => {

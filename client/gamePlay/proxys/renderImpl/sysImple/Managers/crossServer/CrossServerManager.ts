@@ -8,6 +8,8 @@ import { provideManager, SysRef } from "#sys/SysRef";
 import { kuafuUI } from "#ui/kuafuUI";
 import { hearing, ManagerBase } from "../ManagerBase";
 import { FunID } from "../Others/FunID";
+import { RDBinder } from "../Others/RDBinder";
+import { dotOf } from "../rift/lock";
 import type { RiftPair } from "../rift/RiftCell1";
 import { type RiftRow, RiftTpl } from "../rift/RiftTpl";
 import { CSCmd } from "./CSCmd";
@@ -59,6 +61,12 @@ export class CrossServerManager extends ManagerBase<kuafuUI> {
     for (const box of [ui, listRifts.parent as Container, listRifts]) box.height = height;
     TipsImg.y = listRifts.y + height;
     listRifts.refresh();
+    listRifts.scrollTo(Math.max(0, this.firstCalling - MOST_ROWS + 1));
+  }
+
+  /** The first row whose red dot is on, -1 for none. */
+  private get firstCalling(): number {
+    return this._rifts.findIndex(row => RDBinder.tipType(dotOf("left" in row ? row.left : row)));
   }
 }
 

@@ -1,4 +1,5 @@
 import { RTTool } from "#client/game/acg/render/sysTools/utils/RTTool";
+import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import type { Pair } from "#client/game/resource/format/lists";
@@ -16,7 +17,7 @@ import { MessageBox } from "../messageBox/MessageBox";
 import { single } from "../Others/single";
 import { TipsBase } from "../tips/TipsBase";
 import { FateCmd } from "./FateCmd";
-import { byRank, entryOf, type FateEntry } from "./fateEntry";
+import { byRank, entryOf, type FateEntry, findFate } from "./fateEntry";
 import { fitList } from "./fitList";
 import { showFrame } from "./runtime/FateGrid";
 
@@ -55,12 +56,17 @@ const question = (quality: number, color: string): string =>
     RTTool.cStr("吗", TEXT),
   ].join("");
 
+/** The hero who wears it, 0 for none. */
+const wearerOf = ({ data }: FateEntry): number => Math.max(0, SysRef.fateManager.fateInCard(data!.onlyId!));
+
 const powerOf = ({ attr3, exCP }: FateLevel): number => AttrType.getCPByAttrs(attr3) + exCP;
 
 /** A fate grows by devouring others: the player chooses them, and sees what it will become. */
 export class FateDevourTip extends TipsBase<yunshitips1UI, FateEntry> {
   /** Who wears it, 0 when it lies in the bag. */
   private _onlyId = 0;
+  /** It was opened to empty the bag: when one has grown up, the next one is fed. */
+  private _makesRoom = false;
   private _bagList: FoodEntry[] = [];
   private readonly _selects = new Set<number>();
   /** The filters that the player has set: they come back with the next opening. */
@@ -75,6 +81,19 @@ export class FateDevourTip extends TipsBase<yunshitips1UI, FateEntry> {
   openHasId(fate: FateEntry, heroId: number): void {
     this._onlyId = heroId;
     this.open(fate);
+  }
+
+  /** Feeds the best fate that can grow, those of heroes first, and then the next one. */
+  makeRoom(): void {
+    const next = this.nextToGrow;
+    if (!next) return SendMsgTools.message("没有可以升级的运势了");
+    this.openHasId(next, wearerOf(next));
+    this._makesRoom = true;
+  }
+
+  private get nextToGrow(): FateEntry | undefined {
+    const { list } = SysRef.fateManager.getAllBagInfo();
+    return list.find(({ tpl }) => tpl && !tpl.isExpProp && findFate(tpl.fateID, tpl.level + 1));
   }
 
   private get radios(): readonly CheckBox[] {
@@ -101,6 +120,7 @@ export class FateDevourTip extends TipsBase<yunshitips1UI, FateEntry> {
   override afterClose(): void {
     for (const radio of this.radios) radio.selected = false;
     this._onlyId = 0;
+    this._makesRoom = false;
   }
 
   /** Its record, or the bag, has changed. */
@@ -110,7 +130,13 @@ export class FateDevourTip extends TipsBase<yunshitips1UI, FateEntry> {
     const fate = this._onlyId ? worn : SysRef.fateManager.getInfoById(id);
     if (!fate) return;
     this._info = entryOf(fate);
+    const next = this._makesRoom && !this.canGrow && this.nextToGrow;
+    if (next) {
+      this._info = next;
+      this._onlyId = wearerOf(next);
+    }
     this.renderInfo();
+    for (const [index, radio] of this.radios.entries()) if (radio.selected) this.selectByType(index);
   }
 
   // ---- the fate that grows

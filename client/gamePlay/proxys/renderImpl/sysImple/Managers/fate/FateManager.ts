@@ -17,6 +17,7 @@ import { enter } from "../Others/enter";
 import { FunID } from "../Others/FunID";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
+import { offerRoom } from "../tips/offerRoom";
 import { FateAttrPanel } from "./FateAttrPanel";
 import { FateBagTips } from "./FateBagTips";
 import { FateCmd } from "./FateCmd";
@@ -27,6 +28,8 @@ import { placesOf, placeTypes } from "./tpl/FateGridTpl";
 import { FateTpl } from "./tpl/FateTpl";
 
 const EXPERIENCE_FATE = 600_001;
+/** Results that tell of a full bag. */
+const NO_ROOM = ["3.66.8", "3.69.6"];
 /** The shop's tab for fates. */
 const SHOP = [1, 9] as const;
 
@@ -66,6 +69,7 @@ export class FateManager extends ManagerBase<yunshiUI> {
 
   override initManager(): void {
     this.registerTplParser("mydb_yunshi_tbl", FateTpl);
+    offerRoom(NO_ROOM, "运势背包已满，去吞噬多余的运势？", () => FateDevourTip.getMe().makeRoom());
     CardTool.bindBounsAttrByID(this.getAttrsByID, this);
     CardTool.bindBounsAttr(({ fates = [] }) => fateAttributes(actingOf(fates)));
   }

@@ -11,6 +11,7 @@ import { CardCamp } from "../card/type/CardCamp";
 import { hearing, ManagerBase } from "../ManagerBase";
 import { MessageBox } from "../messageBox/MessageBox";
 import { IntroPanel } from "../Others/IntroPanel";
+import { offerRoom } from "../tips/offerRoom";
 import { BackPrevTip1 } from "./BackPrevTip1";
 import { BackPrevTip2 } from "./BackPrevTip2";
 import { findLeavings, findLow, findSurplus, isLow, sortForSacrifice } from "./sacrifices";
@@ -23,6 +24,8 @@ const NUM_BACK = 15;
 const PRECIOUS = 5;
 /** Seconds before he can say yes. */
 const PAUSE = 1;
+/** Results of draws and exchanges that find no room for heroes. */
+const NO_ROOM = ["3.44.4", "3.63.12", "3.103.8", "3.136.4", "28.82.8"];
 /** Where the shop sells for what sacrifices bring. */
 const shop = [1, 3] as const;
 
@@ -45,6 +48,7 @@ export class CardBackManager extends ManagerBase<yingxiongshendianzi2UI> {
 
   override initManager(): void {
     SysRef.cardPalaceMan.addPage(TAB, this);
+    offerRoom(NO_ROOM, "英雄背包放不下了，去英灵殿献祭一些英雄？", () => this.openMe());
     SendMsgTools.addOperMsgHandler(CardCmd.REQ_BACK, () => this.choose([]));
     SendMsgTools.addOperMsgHandler(CardCmd.REQ_CARD_OPER, (_id, code, result) => {
       if (!code && result?.nParam1 === CardOper.UNLOCK) this.redraw();

@@ -2,6 +2,7 @@ import { expect, test } from "vitest";
 import type { ScaleButton } from "#client/customUI/ScaleButton";
 import { world } from "#client/game/acg/logic/world";
 import { SERVER_READY } from "#client/game/acg/netconnection/notice/milestones";
+import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { WealthType } from "#server/feature";
 import { activities, endActivity, startActivity } from "#server/features/activities/activities";
@@ -68,6 +69,7 @@ test("a stage is chosen on the map, played to its last move, and brings its priz
     false,
     true,
   ]);
+  expect(SendMsgTools.msgTexts, "the window alone tells the gains").toEqual([]);
   tap(result.btn3);
   pass(500);
   expect([MirrorInfoTip.getMe().isOpen, MirrorManager.getMe().isOpen]).toEqual([true, true]);

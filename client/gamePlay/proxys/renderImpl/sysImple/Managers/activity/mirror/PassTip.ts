@@ -29,6 +29,7 @@ export class PassTip extends TipsBase<xiaoxiaole1UI, netData.stXiaoXiaolePrize> 
     this._goesOn = false;
     this._rays.play(imgBg, RAYS, "open", "loop");
     SysRef.soundCtrl.playEffectSound(EventSoundRes.ITEM_GOT);
+    SendMsgTools.dropGains();
     labPt.text = score;
     for (const [place, picture] of [imgStar1, imgStar2, imgStar3].entries()) picture.gray = star <= place;
     btn3.visible = SysRef.mirrorAct.nextOf(index) !== undefined;

@@ -21,6 +21,8 @@ import "../../sound/SoundCtrl";
 import "../FateMainManager";
 import "./DivineManager";
 import "../FateManager";
+import { MessageBox } from "../../messageBox/MessageBox";
+import { FateDevourTip } from "../FateDevourTip";
 import { FateTips } from "../FateTips";
 import { DivineRetPanel } from "./DivineRetPanel";
 import { DivineTipPanel } from "./DivineTipPanel";
@@ -34,7 +36,7 @@ const message = vi.spyOn(SendMsgTools, "message");
 const { player } = server;
 
 /** Fodder: a purple fate takes much of it. */
-const fodder = 600001;
+const [fodder, green, purple] = [600001, 600011, 600013];
 const insight = () => player.wallet.get(WealthType.EXPERIENCE);
 const setVip = (vipLevel: number) =>
   server.change(one => {
@@ -114,20 +116,29 @@ test("one key asks again until the last diviner is there, and ends with the mone
   expect([btnDivine.label, btnDivineOne.disabled]).toEqual(["一键占卜", false]);
 });
 
-test("a full bag takes what fits, and the rest stays on the chart", () => {
+test("a full bag takes what fits, and leads to where the best fates devour the rest", () => {
+  const ask = vi.spyOn(MessageBox, "showMsg").mockReturnValue(undefined as never);
   const { btnDivineOne, btnGet, listBag, checkAuto } = begin();
   for (let i = 0; i < 3; i++) {
     tap(btnDivineOne);
     pass(1000);
   }
-  server.change(one => one.gain(readPairs(`${fodder}_98`)));
+  server.change(one => one.gain(readPairs(`${fodder}_96|${green}_1|${purple}_1`)));
   tap(btnGet);
   pass(1000);
-  expect([listBag.array.length, fateBag(player).length, message.mock.lastCall]).toEqual([
-    1,
-    100,
-    ["运势背包已满，请到英雄的运势页吞噬多余的运势"],
-  ]);
+  expect([listBag.array.length, fateBag(player).length, message.mock.lastCall]).toEqual([1, 100, undefined]);
+  ask.mock.lastCall![1]!(true);
+  pass(500);
+  const tip = screenOf(FateDevourTip.getMe());
+  const first = tip.labLev.text;
+  tap(tip.radio1);
+  tap(tip.btnDevour);
+  pass(500);
+  // the first has grown up, and the next one is fed
+  expect([first, tip.labLev.text, fateBag(player).length]).toEqual(["武曲高照.1级", "武曲初现.1级", 84]);
+  tap(tip.btnClose);
+  pass(500);
+  server.change(one => one.gain(readPairs(`${fodder}_${100 - fateBag(player).length}`)));
   // a full chart tries only once to get rid of its fates
   for (let i = 0; i < 9; i++) {
     tap(btnDivineOne);
@@ -138,6 +149,7 @@ test("a full bag takes what fits, and the rest stays on the chart", () => {
   pass(5000);
   expect(takeRequests().filter(([id]) => id === "3.65")).toHaveLength(1);
   tap(checkAuto);
+  ask.mockRestore();
 });
 
 test("nobles call a better diviner; an impatient finger pays once", () => {
