@@ -44,17 +44,16 @@ export const heroCell = { width: 127, height: 134 } as const;
 type HeroCellProps = Common & {
   /** The class of the cell, where it does more than show a hero. */
   is?: string;
-  /** What there is to be known of him: that he stands in the line-up, and that he has something to do. */
+  /** What there is to be known of him: that he stands in the line-up, if nothing else. */
   signs?: Children;
   children?: Children;
 };
 
 /** Shown on a hero who stands in the line-up. */
-export const TeamSign = () => (
-  <picture {...heroSigns.team} name="team" x={heroCell.width - 59} y={38} visible={false} />
-);
+const TeamSign = () => <picture {...heroSigns.team} name="team" x={heroCell.width - 59} y={38} visible={false} />;
 
-const HeroNews = () => (
+/** The same, and that the player can do something for him. */
+export const HeroNews = () => (
   <>
     <TeamSign />
     <RedDot name="tip" x={heroCell.width - 24} y={-6} />
@@ -62,7 +61,7 @@ const HeroNews = () => (
 );
 
 /** A hero in a list: portrait, camp, level, stars, and what is to be known of him. Children stand on top. */
-export const HeroCell = ({ is = `${runtime}.CardGrid`, signs = <HeroNews />, children, ...props }: HeroCellProps) => (
+export const HeroCell = ({ is = `${runtime}.CardGrid`, signs = <TeamSign />, children, ...props }: HeroCellProps) => (
   <control is={is} {...heroCell} {...props}>
     <picture
       name="ctn"

@@ -2,7 +2,7 @@ import { cells, heroes } from "../art/names";
 import { colors, fonts } from "../art/palette";
 import { ItemCell } from "./cells";
 import type { Common } from "./elements";
-import { ChosenMark, HeroCell, heroCell, TeamSign } from "./heroes";
+import { ChosenMark, HeroCell, heroCell } from "./heroes";
 import type { Children } from "./jsx-runtime";
 import { Frame, OnDark, Sign } from "./kit";
 
@@ -28,9 +28,9 @@ export const HeroStand = ({ figure, light, ...props }: Common & Record<"figure" 
   </box>
 );
 
-/** A hero in a list from which one is chosen. By itself he is grey while he is busy; what he has to do is no matter here. */
+/** A hero in a list from which one is chosen. By itself he is grey while he is busy. */
 export const HeroChoice = ({ is = `${runtime}.ChoiceGrid`, ...props }: Common & { is?: string }) => (
-  <HeroCell is={is} signs={<TeamSign />} mouse {...props}>
+  <HeroCell is={is} mouse {...props}>
     <Sign kind="lock" name="lock" x={6} y={40} width={26} height={30} visible={false} />
     <ChosenMark name="selectBox" />
   </HeroCell>

@@ -1,8 +1,8 @@
 import { marks } from "#builder/art/names";
-import { Btn, CampTabs, Frame, HeroCell, Mark, OnDark, Sign, Small } from "#kit";
+import { Btn, CampTabs, Frame, HeroCell, HeroNews, Mark, OnDark, Sign, Small } from "#kit";
 
 const cell = (
-  <HeroCell>
+  <HeroCell signs={<HeroNews />}>
     <Sign kind="lock" name="lock" x={6} y={40} width={26} height={30} />
   </HeroCell>
 );

@@ -1,22 +1,8 @@
 import { colors } from "#builder/art/palette";
-import {
-  Btn,
-  CampTabs,
-  ChosenMark,
-  Frame,
-  HeroCell,
-  Mark,
-  OnDark,
-  ShrinePage,
-  Sign,
-  Small,
-  Strong,
-  TeamSign,
-  Text,
-} from "#kit";
+import { Btn, CampTabs, ChosenMark, Frame, HeroCell, Mark, OnDark, ShrinePage, Sign, Small, Strong, Text } from "#kit";
 
 const cell = (
-  <HeroCell is="gamePlay.proxys.renderImpl.sysImple.Managers.palace.runtime.CardbackGrid" signs={<TeamSign />}>
+  <HeroCell is="gamePlay.proxys.renderImpl.sysImple.Managers.palace.runtime.CardbackGrid">
     <Sign kind="lock" name="lock" x={6} y={40} width={26} height={30} visible={false} />
     <ChosenMark name="selected" />
   </HeroCell>
