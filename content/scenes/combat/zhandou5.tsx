@@ -56,14 +56,14 @@ const NextChest = () => (
     <Html
       var="labStageRwdReq"
       x={-25}
-      y={84}
+      y={78}
       width={150}
       align="center"
       fontSize={20}
       color={colors.pale}
       stroke={strokes.count}
       strokeColor={colors.strong}
-      sample={{ html: "<span color='#15d334'>3</span>关后领取" }}
+      sample={{ html: "<span style='color:#15d334;font-size:28px'>1</span>关后领取" }}
     />
     <RedDot var="imgTipStageRwd" x={76} y={-6} />
   </box>
@@ -117,14 +117,17 @@ export default (
     <Entrance kind="farm" var="btnFarm" x={432} y={row} dot="imgTipFarm" />
     <Online />
     <NextChest />
-    <picture var="imgWorldLev" {...shade} alpha={0.9} x={250} y={108} width={250} height={44} visible={false}>
+    <picture var="imgWorldLev" {...shade} alpha={0.9} x={250} y={108} width={440} height={44} visible={false}>
+      <OnDark var="labWorldLev" x={14} width={200} height={44} valign="middle" sample={{ text: "世界等级：136级" }} />
       <OnDark
-        var="labWorldLev"
-        width={250}
+        text="等级榜前十名的平均"
+        x={214}
+        width={212}
         height={44}
-        align="center"
+        align="right"
         valign="middle"
-        sample={{ text: "世界等级：36级" }}
+        fontSize={sizes.small}
+        color={colors.pale}
       />
     </picture>
   </scene>

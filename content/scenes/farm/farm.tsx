@@ -32,7 +32,7 @@ const Plot = ({ index }: { index: number }) => (
       <picture {...marks.clock} x={6} y={5} width={30} height={30} />
     </picture>
     <OnDark name="cd" x={98} y={62} width={104} height={40} align="center" valign="middle" mouseEnabled={false} />
-    <picture name="get" {...farm.ripe} x={97} y={-82} visible={false} mouseEnabled={false} />
+    <picture name="get" {...farm.ripe} x={97} y={-82} visible={false} mouse />
     <picture name="up" x={178} y={92} mouseEnabled={false} />
     <box name="pre" x={93} y={30} width={84} height={84} visible={false} mouseEnabled={false}>
       <picture name="gear" {...farm.cog} x={0} y={0} anchorX={0.5} anchorY={0.5} />

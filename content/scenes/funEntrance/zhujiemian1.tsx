@@ -129,16 +129,16 @@ const town = (
         title="许愿树"
         label="labWish"
       />
-      <House kind="summon" var="imgSummon" dot="imgTipSum" x={585} street="middle" title="召唤阁" label="labSummon" />
+      <House kind="summon" var="imgSummon" dot="imgTipSum" x={530} street="middle" title="召唤阁" label="labSummon" />
       <House kind="arena" var="imgArena" dot="imgTipArena" x={1200} street="middle" title="演武场" label="labArena" />
       <House kind="rift" var="imgRift" dot="imgTipRift" x={1530} street="middle" title="时空裂缝" label="labChlg" />
-      <Life var="imgmodel24" x={585} y={922} />
+      <Life var="imgmodel24" x={530} y={922} />
       <Life var="imgmodel25" x={1532} y={936} />
       <Life var="imgmodel4" x={890} y={1062} scale={0.5} />
       <Life var="imgmodel5" x={410} y={1072} scale={0.5} />
       <Life var="imgmodel6" x={1390} y={1076} scale={0.5} />
 
-      <House kind="combine" var="imgCombine" dot="imgTipCombine" x={640} street="front" title="合成" label="labMelt" />
+      <House kind="combine" var="imgCombine" dot="imgTipCombine" x={695} street="front" title="合成" label="labMelt" />
       <House
         kind="shop"
         var="imgMythShop"
@@ -149,7 +149,7 @@ const town = (
         label="labMythShop"
       />
       <House kind="training" var="imgIns" dot="imgTipTraining" x={1400} street="front" title="历练" label="labPrac" />
-      <Life var="imgmodel23" x={703} y={1004} />
+      <Life var="imgmodel23" x={758} y={1004} />
       <Life var="imgmodel26" x={1400} y={1212} />
       <Life var="imgmodel7" x={850} y={1252} scale={0.58} />
       <Life var="imgmodel8" x={260} y={1246} scale={0.58} />

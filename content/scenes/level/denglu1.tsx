@@ -8,8 +8,8 @@ export default (
   <scene width={750} height={1334}>
     <LoginPicture skin="ui/common/bg_qm.png" />
     <box var="boxModel" x={0} y={170} width={750} height={500} pin={{ centerY: -190 }}>
-      <picture var="imgFemale" {...figure} skin="ui/denglu/role_woman.png" x={-20} y={10} />
-      <picture var="imgMale" {...figure} skin="ui/denglu/role_man.png" x={330} y={10} />
+      <picture var="imgFemale" {...figure} skin="ui/denglu/role_woman.png" x={-20} y={10} mouse />
+      <picture var="imgMale" {...figure} skin="ui/denglu/role_man.png" x={330} y={10} mouse />
     </box>
     <box width={650} height={520} x={50} y={690} pin={{ centerX: 0, centerY: 290 }}>
       <Frame kind="dialog" x={0} y={24} width={650} height={496} />

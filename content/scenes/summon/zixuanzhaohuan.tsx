@@ -26,7 +26,7 @@ export default (
       <Ribbon title="十连自选" x={165} y={110} />
       <OnDark
         var="labHow"
-        text="四组英雄，免费召唤，任选一组带走"
+        text="免费召唤四组英雄，到第13关任选一组带走"
         y={212}
         width={750}
         align="center"
@@ -42,7 +42,7 @@ export default (
           <picture var={`img${name}`} skin={frames.shade.skin} sizeGrid={frames.shade.sizeGrid} {...set} mouse />
           <picture {...heroSigns.emblems[sign]} x={105} y={100} width={120} height={120} />
           <OnDark
-            text={`${label}系十连`}
+            text={`${label}系领衔`}
             y={16}
             width={set.width}
             align="center"

@@ -14,7 +14,16 @@ const Day = () => (
     <IconRoom x={12} y={42} sample={{ skin: cells.item[4].skin }} />
     <Frame kind="shade" name="imgMask" x={12} y={42} width={106} height={106} visible={false} />
     <Sign kind="ticked" name="state1" x={37} y={71} visible={false} />
-    <OnDark name="state2" text="可再领" x={12} y={83} width={106} align="center" color={colors.gold} visible={false} />
+    <OnDark
+      name="state2"
+      text="充值再领"
+      x={12}
+      y={83}
+      width={106}
+      align="center"
+      color={colors.gold}
+      visible={false}
+    />
     <RedDot name="tip" x={width - 26} y={-2} />
   </control>
 );

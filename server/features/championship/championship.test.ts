@@ -137,3 +137,12 @@ test("the bracket leads from 32 to one champion, who stands on the podium while 
   expect(bow(4)).toMatchObject({ selfmobaiInfo: 2, allmobaiInfo: [{ itemcount: 1 }, { itemcount: 0 }, {}] });
   expect(placeOf(player.player, RankKind.ARENA)).toBeGreaterThan(0);
 });
+
+test("whoever changes his line-up sees it in his bout", () => {
+  goTo(0, 2, 0);
+  const [hero] = player.player.heroes.all;
+  const cardids = [{ cardonlyid: hero.cardonlyid, belongtype: 2, postype: 4 }];
+  player.ask("7.2", { ftype: 2, cardids });
+  const { attackercard, enemycard } = hear()["16.53"].versusInfo!;
+  expect([attackercard, enemycard]).toContainEqual([0, 0, 0, 0, hero.cardid, 0]);
+});

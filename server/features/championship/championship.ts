@@ -15,6 +15,7 @@ import {
   contest,
   isAdmitted,
   joinBets,
+  LINE_UP,
   remarks,
   show,
   showPopularity,
@@ -32,6 +33,12 @@ const { ENT_JOIN, ENT_LAST } = pbClNoticeVersusInfo;
 const { EUT_LAST, EUT_UPDATE } = pbClUpdateBetInfo;
 
 const places = 3;
+
+/** His next bout, with the team that he has now. */
+function tellOwn(player: Player): void {
+  const own = contest.currentOf(player.world, player.id);
+  if (own) tellBout(player, ENT_JOIN, own);
+}
 
 /** How the championship stands, for a player who comes into the game. */
 function tellAll(player: Player): void {
@@ -108,8 +115,9 @@ export const championship = feature({
     tellWorships(player, pbCLQueryMobai.EC_NONE);
     joinBets(player);
   },
-  hears(player, { name }) {
-    if (name === "levelUp") player.atEnd(joinBets);
+  hears(player, deed) {
+    if (deed.name === "levelUp") player.atEnd(joinBets);
+    if (deed.name === "lineUp" && deed.type === LINE_UP) player.atEnd(tellOwn);
   },
   "16.46"(player) {
     const { world, id } = player;

@@ -20,7 +20,7 @@ const { ENT_JOIN, ENT_BET } = pbClNoticeVersusInfo;
 const entrants = 128;
 /** Day and hour of each week at which it opens. */
 const [DAY, HOUR] = [2, 21];
-const LINE_UP = 2;
+export const LINE_UP = 2;
 
 export const championBets = bets({
   name: "championBets",

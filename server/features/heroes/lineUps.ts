@@ -33,6 +33,13 @@ const setTeamsCodes: Codes = {
   platform: pbSetSpecialFormationRet.SSF_FST,
 };
 
+declare global {
+  interface Deeds {
+    /** A line-up was saved. */
+    lineUp: { type: number };
+  }
+}
+
 /** Who stands where, in the line-ups for all kinds of battles. */
 export const lineUps = feature({
   order: 7,
@@ -62,6 +69,7 @@ export const lineUps = feature({
     Object.assign(lineUp, { heroes, relic: godweaponindex, array: zhenfatype, hidden: ishide });
     if (countHeroes(player) > mostHeroes) refuse(SF_TOOMANY);
     player.atEnd(tellLineUps);
+    player.did("lineUp", 1, { type: ftype });
     return { code: SF_SUCC, parm1: ftype };
   }),
 

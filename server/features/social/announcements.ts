@@ -1,5 +1,6 @@
 import { feature, HeroBook, type Player, RankKind, ranking, record, refuse, type World } from "#server/feature";
 import { BAD_INPUT, offerCommand } from "../developers";
+import { isUnplayed } from "./unplayed";
 
 /** Rows of the announcements. */
 const HERO_GAINED = 101;
@@ -59,11 +60,11 @@ export const announcements = feature({
   },
 });
 
-/** Whoever has become the strongest of all is called out. */
+/** A player who has become the strongest of all is called out. Neighbours go on together and overtake each other in passing. */
 function crown(player: Player): void {
   const kept = strongest.of(player.world);
   const [first] = ranking(player.world, RankKind.POWER, 1);
   if (first?.role !== player.id || kept.player === player.id) return;
   kept.player = player.id;
-  announce(player.world, STRONGEST, [player]);
+  if (!isUnplayed(player)) announce(player.world, STRONGEST, [player]);
 }

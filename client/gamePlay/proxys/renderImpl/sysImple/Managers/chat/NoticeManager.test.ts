@@ -109,12 +109,16 @@ test("a game master speaks to everybody, on the banner and in the chat", () => {
   ]);
 });
 
-test("all hear who has become the strongest, once", () => {
+test("all hear which player has become the strongest, once, and nothing of neighbours", () => {
   const alert = vi.spyOn(page, "alert").mockImplementation(() => {});
   const friend = server.join("晚霞");
   friend.hear();
-  const reach = (power: number) => server.change(() => rank(friend.player, RankKind.POWER, power));
+  const { world } = friend.player;
+  const neighbour = world.player(world.createRole("", "s1.邻家", 0)!.id)!;
+  const reach = (power: number, player = friend.player) => server.change(() => rank(player, RankKind.POWER, power));
+  reach(400, neighbour);
   for (const power of [500, 600]) reach(power);
+  reach(700, neighbour);
   expect(friend.hear()).toMatchObject([["2.28", { nID: 103, szSrcName: ["s1.晚霞"], onlyids: [friend.player.id] }]]);
   expect(alert, "the test's table has no such row").toHaveBeenCalledWith("公告表没查到对应公告，公告id:103");
 });

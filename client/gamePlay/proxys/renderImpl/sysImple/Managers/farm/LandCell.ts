@@ -63,7 +63,7 @@ export class LandCell extends ListCell<Field, Parts> {
   }
 
   protected override prepare(): void {
-    this.parts.click.on("click", this, this.onClick);
+    for (const part of [this.parts.click, this.parts.get]) part.on("click", this, this.onClick);
   }
 
   /** How many seconds the land still rests. */

@@ -11,7 +11,12 @@ import { isThere } from "./targets";
 const SYSTEM = 2;
 /** The button that leads home. */
 const HOME = "btnHome";
-const MAIL = "btnMail";
+/** Buttons that need no showing to some players: no letters wait, battles are quick, or he has been there. */
+const needless: { readonly [button: string]: (() => boolean | undefined) | undefined } = {
+  btnMail: () => SysRef.mailManager?.hasNews === false,
+  btnSpeed: () => SysRef.combatInfoManager?.speed.chosen === 1,
+  btnDailyTask: () => SysRef.dailyTaskManager?.hasClaimed,
+};
 
 /** A running guide: it hands out its steps, one after the other. */
 export class Guide {
@@ -64,15 +69,17 @@ export class Guide {
     if (!this._curProg) {
       const next = this._steps.pop();
       if (!next || this.isInVain(next)) return this.terminate();
+      // he is at home already
+      if (next.compName === HOME && this.isPast) return;
       this._curProg = new GuideProg(this, next);
     }
     if (this._curProg.finished) this._curProg = undefined;
     else this._curProg.checkExe();
   }
 
-  /** Whether a step would lead the player to a reward that he hasn't earned yet, or to letters that he has read. */
+  /** Whether a step would lead the player to what he doesn't need, or to a reward that he hasn't earned yet. */
   private isInVain({ type, compName }: GuideRow): boolean {
-    if (compName === MAIL) return SysRef.mailManager?.hasNews === false;
+    if (needless[compName]?.()) return true;
     const after = compName === HOME ? this._steps.at(-1)?.type : type;
     return after === GuideType.CLAIM_QUEST && SysRef.mainTaskManager?.isFinished === false;
   }

@@ -328,13 +328,17 @@ test("a lost line can be taken up again in the middle of a forced step", () => {
   tip.closeMe();
 });
 
-test("nobody is led to letters that he has read", () => {
+test.each([
+  ["letters that he has read", "btnMail", (needs: boolean) => ({ mailManager: { hasNews: needs } })],
+  ["slow battles", "btnSpeed", (needs: boolean) => ({ combatInfoManager: { speed: { chosen: needs ? 0 : 1 } } })],
+  ["targets that he knows", "btnDailyTask", (needs: boolean) => ({ dailyTaskManager: { hasClaimed: !needs } })],
+])("nobody is led to %s", (_, compName, managers) => {
   open(SysRef.vault);
-  for (const hasNews of [false, true]) {
-    standIn({ mailManager: { hasNews } });
-    start({ type: CLICK, compName: "btnMail" });
+  for (const needs of [false, true]) {
+    standIn(managers(needs));
+    start({ type: CLICK, compName });
     pass(2 * tick);
-    expect(Boolean(guides.curGuide)).toBe(hasNews);
+    expect(Boolean(guides.curGuide)).toBe(needs);
   }
 });
 
@@ -352,7 +356,8 @@ test("nobody is led home for a reward that he hasn't earned yet", () => {
   pass(2 * tick);
   expect(guides.curGuide).toBeUndefined();
   standIn({ mainTaskManager: { isFinished: true } });
-  start(steps[1]);
-  pass(2 * tick);
+  // whoever is there needs no way home
+  start(...steps);
+  pass(3 * tick);
   expect(guides.curGuide?.curProg?.waitingOper).toBe(true);
 });

@@ -108,7 +108,7 @@ export class Spotlight extends Container {
     if (!target?.onStage) return;
     const { width, height } = ACGRender.myTips;
     this.size(width, height);
-    const start = this.fromOther(target, { x: 0, y: 0 });
+    const start = this.fromOther(target, { x: 0, y: topOf(target) });
     const end = this.fromOther(target, { x: target.width, y: target.height });
     const [left, top, right, bottom] = [start.x, start.y, end.x, end.y].map(Math.round);
     if (bubble) bubble.pos(Math.min((left + right) / 2, width - bubble.width + TAIL - MARGIN), top);
@@ -130,6 +130,9 @@ export class Spotlight extends Container {
     if (this._target) LittleFairy.getMe().tipGuideTarget(this, this._target);
   }
 }
+
+/** A building's name stands over its roof, and is lit with it. */
+const topOf = (target: Container): number => Math.min(0, target.getChildByName("content")?.y ?? 0);
 
 /** A pixel of darkness that takes clicks; it is stretched to where it is needed. */
 function makePlate(): Drawing {

@@ -130,6 +130,8 @@ export class ItemGetPanel extends TipsBase<gongxihuodeUI> {
     this._options = {};
     close?.();
     found("CardAniPanel")?.getMe().closeMe();
+    const { levChange } = SysRef;
+    if (!levChange?.isOpen) levChange?.checkOpen();
   }
 }
 

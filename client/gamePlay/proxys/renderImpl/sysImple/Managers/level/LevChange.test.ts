@@ -12,6 +12,7 @@ import { giveTables, tableFor } from "#test/kit/tables";
 import { joinWorld } from "#test/kit/world";
 import { HuntRstPanel } from "../combat/adventure/HuntRstPanel";
 import "../funcOpen/FuncOpenManager";
+import { ItemGetPanel } from "../item/ItemGetPanel";
 import { FuncOpenTpl } from "../Others/tpl/FuncOpenTpl";
 import "./LevChange";
 
@@ -91,14 +92,20 @@ test("a battle is fought to its end first", () => {
   expect([levChange.checkOpen(), levChange.isOpen]).toEqual([false, false]);
 });
 
-test("what a hunt has brought with the new level is read first", () => {
+test.each([
+  ["a hunt has brought", HuntRstPanel.getMe(), () => HuntRstPanel.getMe().showRst(3600, 15, 0, 0, [])],
+  [
+    "the player has got",
+    ItemGetPanel.getMe(),
+    () => ItemGetPanel.getMe().showPanel([{ itemid: 701001, itemcount: 5 }]),
+  ],
+])("what %s with the new level is read first", (_, panel, show) => {
   announce({ 17: "1" });
   rise(17);
-  const hunt = HuntRstPanel.getMe();
-  hunt.showRst(3600, 15, 0, 0, []);
+  show();
   pass(1000);
-  expect([hunt.isOpen, levChange.isOpen]).toEqual([true, false]);
-  hunt.closeMe();
+  expect([panel.isOpen, levChange.isOpen]).toEqual([true, false]);
+  panel.closeMe();
   pass(500);
   expect(levChange.isOpen).toBe(true);
   levChange.closeMe();

@@ -9,6 +9,7 @@ import { provideManager, SysRef } from "#sys/SysRef";
 import { dengjitishengUI } from "#ui/dengjitishengUI";
 import { HuntRstPanel } from "../combat/adventure/HuntRstPanel";
 import { ChlgSucPanel } from "../combat/result/ChlgSucPanel";
+import { ItemGetPanel } from "../item/ItemGetPanel";
 import { hearing, ManagerBase } from "../ManagerBase";
 import { LastingEffect } from "../Others/LastingEffect";
 import type { NewFunction } from "./NewFunctionCell";
@@ -58,10 +59,10 @@ export class LevChange extends ManagerBase<dengjitishengUI> {
     return isNews;
   }
 
-  /** A battle, or what a hunt has brought, comes first; then this is asked for again. */
+  /** A battle, or what the player has got, comes first; then this is asked for again. */
   override beforeOpen(): boolean {
-    const { isOpen, isOpening } = HuntRstPanel.getMe();
-    return !isOpen && !isOpening && !SysRef.combatChlgManager?.curField;
+    const isGetting = [HuntRstPanel.getMe(), ItemGetPanel.getMe()].some(({ isOpen, isOpening }) => isOpen || isOpening);
+    return !isGetting && !SysRef.combatChlgManager?.curField;
   }
 
   override initPanel(): void {

@@ -14,6 +14,7 @@ import { StoryField } from "./StoryField";
 
 const BATTLE = 100;
 const FIRST_PICTURE = "ui/common/story_lanterns.jpg";
+const NAMING_PICTURE = "ui/common/bg_qm.png";
 
 /**
  * What a new player sees first: pictures, a battle, pictures, and then he names his role. Whatever fails, the next of these
@@ -76,12 +77,19 @@ export class OpeningStory {
   }
 
   private showEnd(): void {
+    loader.load(NAMING_PICTURE);
     StoryDescPanel.showDesc(juqing2UI, "juqing2", () => this.begin(3));
   }
 
   private nameRole(): void {
-    this._curtain.destroy();
+    const naming = CreateRolePanel.getMe();
     UIStage.getInstance().setUIShield(false);
-    CreateRolePanel.getMe().openMe();
+    naming.openMe();
+    if (naming.isOpening) naming.uiLoader?.once("loaded", this, this.endDark);
+    else this.endDark();
+  }
+
+  private endDark(): void {
+    this._curtain.destroy();
   }
 }

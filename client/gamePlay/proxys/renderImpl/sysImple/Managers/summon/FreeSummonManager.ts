@@ -102,9 +102,10 @@ export class FreeSummonManager extends ManagerBase<zixuanzhaohuanUI> {
 
   /** What the player can do now to have his heroes. */
   private get nextStep(): string {
-    if (sets.some(({ type }) => !this._sets.has(type))) return "四组英雄，免费召唤，任选一组带走";
-    if (this.isReached) return "点开一组，就能把它带走";
-    return `冒险到达第${QueryTools.getConstant(constants.FREE_CHOICE_STAGE)}关，即可带走一组`;
+    const areTurned = sets.every(({ type }) => this._sets.has(type));
+    if (this.isReached) return areTurned ? "点开一组，就能把它带走" : "四组英雄，免费召唤，任选一组带走";
+    const stage = `第${QueryTools.getConstant(constants.FREE_CHOICE_STAGE)}关`;
+    return areTurned ? `冒险到达${stage}，即可带走一组` : `免费召唤四组英雄，到${stage}任选一组带走`;
   }
 
   /** The first great hero of each set. */

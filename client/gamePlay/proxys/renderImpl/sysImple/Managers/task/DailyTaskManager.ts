@@ -115,6 +115,11 @@ export class DailyTaskManager extends ManagerBase<dailyTaskUI> {
     return this._today.targets.find(({ tpl }) => tpl.type === type);
   }
 
+  /** Whether the player has taken a reward of the day. */
+  get hasClaimed(): boolean {
+    return this._today.targets.some(({ hasGet }) => hasGet);
+  }
+
   /** How many targets can still be doubled today. */
   get leftCnt(): number {
     return QueryTools.getConstant(constants.TARGET_ADVERTS) - this._usedCnt;

@@ -18,7 +18,7 @@ import { CardCmd } from "../cmd/CardCmd";
 import { ZhenFaPanel } from "../ZhenFaPanel";
 import { CardFormatCmd } from "./CardFormatCmd";
 import { CardFormatType } from "./CardFormatType";
-import { FormatStore } from "./FormatStore";
+import { type FormatPlaces, FormatStore } from "./FormatStore";
 import { LineUpBoard, places } from "./LineUpBoard";
 import { MultiFmtSumPanel } from "./MultiFmtSumPanel";
 import { ArrayPlace } from "./parts/ArrayPlace";
@@ -31,6 +31,15 @@ const DESTINY_RULES = 1159;
 /** One relic was fused into another, as the call about relics names it. */
 const FUSION = 5;
 const RELIC_CHANGED = "updateSubSys";
+
+/** Contests that take another line-up of the player while he has none for them. */
+const contests: readonly number[] = [
+  CardFormatType.ARENA,
+  CardFormatType.CHAPION,
+  CardFormatType.LADDER,
+  CardFormatType.KINGS_ROAD,
+  CardFormatType.CS_CHAPION,
+];
 
 const picture = (file: string): string => getFullResUrl("uiAtlasClip", "yingxiongbuzhen", file);
 
@@ -161,9 +170,21 @@ export class CardFormatManager extends LineUpBoard {
     const group = groupOf(type);
     this._group = group && new TeamGroupDraft(this._store, group);
     tabTeams.visible = btnMutiSum.visible = group !== undefined;
-    if (!group) this.showLineUp(type, this.getRelic(type) ?? 0, this.getZhenfa(type));
+    const used = this.usedFor(type);
+    if (!group) this.showLineUp(type, this.getRelic(used) ?? 0, this.getZhenfa(used));
     else if (tabTeams.selectedIndex === 0) this.selectTeam();
     else tabTeams.selectedIndex = 0;
+  }
+
+  /** The line-up that fights: while a contest has none of its own, that of the arena, else the adventure's. */
+  private usedFor(type: number): number {
+    const others = this.isMain && contests.includes(type) ? [CardFormatType.ARENA, CardFormatType.HUNT] : [];
+    return [type, ...others].find(one => Object.keys(this.Data[one] ?? {}).length) ?? type;
+  }
+
+  protected override get startPlaces(): FormatPlaces {
+    const places = Object.entries(this.Data[this.usedFor(this._type)] ?? {});
+    return Object.fromEntries(places.map(([place, unit]) => [place, { ...unit, belongtype: this._type }]));
   }
 
   protected selectTeam(): void {

@@ -99,10 +99,15 @@ export class LineUpBoard extends LineUpKeeper {
 
   /** Begins anew with what is saved, or with what the teams of the group are now. */
   protected renderPanel(): void {
-    this._saveData = this._group?.placesOf(this._type) ?? structuredClone(this.Data[this._type] ?? {});
+    this._saveData = this._group?.placesOf(this._type) ?? this.startPlaces;
     this.dropAbsent();
     this._ui.labMyName.text = StrTools.cutSrvSuffix(LoginInfo.loginRole);
     this.renderTeam();
+  }
+
+  /** Whom the player finds in the line-up. */
+  protected get startPlaces(): FormatPlaces {
+    return structuredClone(this.Data[this._type] ?? {});
   }
 
   /** Who has gone, or may no longer come along, would stand unseen in a place that nobody else gets. */

@@ -20,7 +20,7 @@ import type { FormatNumBox } from "./runtime/FormatNumBox";
 
 // forms of five stars and different families, the last of the first one's
 const forms = [10305, 10405, 20105, 50405, 60405, 20205, 40505, 10306];
-const [HUNT, ARENA, DEFENCE] = [0, 1, 4];
+const [HUNT, ARENA, CHAPION, DEFENCE] = [0, 1, 2, 4];
 
 startScreens();
 know(CardPanel);
@@ -108,6 +108,19 @@ test("a long press shows a hero, and a finger that scrolls chooses nobody", () =
   pass(1000);
   hold(cellOf(0), 900);
   expect(heroes()[0]).toBe(0);
+});
+
+test("a contest without a line-up begins with the one that would fight", () => {
+  const infos = [0, 3].map(hero => ({ cardonlyid: ids[hero], belongtype: HUNT, postype: hero }));
+  answer("7.1", { teams: [{ infos, godweapon: 3 }] });
+  const { heroes, ui } = openLineUp(CHAPION);
+  expect([heroes(), lineUps.Relic1]).toEqual([[0, -1, -1, 3, -1, -1], 3]);
+  tap(ui.btnSave);
+  expect(sent("7.2")[0][1]).toMatchObject({
+    ftype: CHAPION,
+    godweaponindex: 3,
+    cardids: [{ belongtype: CHAPION }, {}],
+  });
 });
 
 test("what is saved is what the server has, and its power is the one that was shown", () => {

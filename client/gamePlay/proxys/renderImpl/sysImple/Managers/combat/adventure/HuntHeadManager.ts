@@ -46,6 +46,7 @@ const rowX = { withFarm: 132, alone: 208 };
 const FRAMES = 20;
 const ICON = 80;
 const GREEN = "#15d334";
+const COUNT = 28;
 const dial = { color: "#5b3518", x: 48, y: 48, radius: 48, top: -90 };
 
 /** The header over the hunt and over the battles for stages; it is open while anybody wants it. */
@@ -75,7 +76,7 @@ export class HuntHeadManager extends ManagerBase<zhandou5UI> {
     UIStage.getInstance().setStagePosConfig(ui, { fixUI: true });
     ResGetTools.playSkEffect(ui.btnGetNoobRwd, EFFECT, "texiao", true);
     ui.imgOrderTime.mask = ui.imgOrderTime.addChild(new Drawing());
-    RDBinder.bindRD(ui.btnOrder, RDType.ORDER);
+    for (const part of [ui.btnOrder, ui.imgOrderTime]) RDBinder.bindRD(part, RDType.ORDER);
     RDBinder.bindRD(ui.btnStageRwd, RDType.STAGE_RWD_SHOW);
     RDBinder.bindRD(ui.imgTipStageRwd, RDType.STAGE_RWD);
     RDBinder.bindRD(ui.imgTipOrder, RDType.ORDER_TIP, ui.labEnergy);
@@ -159,7 +160,7 @@ export class HuntHeadManager extends ManagerBase<zhandou5UI> {
     if (!chest || !info) return;
     showThing(ui.imgStageRwdBg, chest.tpl.rwdInfo);
     const left = chest.tpl.reqStage - info.finishedroundindex;
-    ui.labStageRwdReq.html = left > 0 ? `${RTTool.cStr(left, GREEN)}关后领取` : "有奖励可领取";
+    ui.labStageRwdReq.html = left > 0 ? `${RTTool.cStr(left, GREEN, COUNT)}关后领取` : "有奖励可领取";
   }
 
   // ---- what other features show here

@@ -15,6 +15,7 @@ import "../../card/format/CardFormatManager";
 import "../CombatInfoManager";
 import { ChlgFailPanel } from "../result/ChlgFailPanel";
 import "./StageFieldManager";
+import "./StageRwdManager";
 import { StageSucPanel } from "./StageSucPanel";
 
 startScreens();
@@ -69,6 +70,25 @@ test("whoever beats the boss finds the next stage open", async () => {
   hunt.openMe.mockClear();
   pass(10_500);
   expect([won.isOpen, stageField.isOpen, hunt.openMe.mock.calls.length]).toEqual([false, false, 1]);
+});
+
+test.each([
+  ["won", StageSucPanel.getMe()],
+  ["lost", ChlgFailPanel.getMe()],
+])("a window that was opened over the battle stays when that is %s", async (end, result) => {
+  send(60);
+  const { btnChlg } = open(controls);
+  tap(btnChlg);
+  await play(3000);
+  open(SysRef.stageRwdManager);
+  controls.disContinue = end === "lost";
+  stageField.checkFinishChlg();
+  await play(600);
+  hunt.openMe.mockClear();
+  expect(result.isOpen).toBe(true);
+  result.closeMe();
+  await play(600);
+  expect([SysRef.stageRwdManager.isOpen, stageField.isOpen, hunt.openMe.mock.calls.length]).toEqual([true, false, 1]);
 });
 
 test("a defeat changes nothing but leads beginners on", async () => {

@@ -6,6 +6,7 @@ import { RDBinder } from "../../Others/RDBinder";
 import { RDType } from "../../Others/RDType";
 import type { CombatFieldBase } from "../CombatFieldBase";
 import { ChlgSucPanel } from "../result/ChlgSucPanel";
+import { returnBehind } from "./returnBehind";
 
 /** A stage is won: on to the next boss, or back to the hunt. */
 export class StageSucPanel extends ChlgSucPanel {
@@ -49,6 +50,7 @@ export class StageSucPanel extends ChlgSucPanel {
   }
 
   protected override giveBack(field: CombatFieldBase): void {
+    if (!this._goesOn && returnBehind(field)) return;
     const wasOpen = field.isOpen;
     if (this._goesOn) field.open2Combat = wasOpen;
     field.checkCloseFieldRelative(false);

@@ -8,6 +8,7 @@ import { SysRef } from "#sys/SysRef";
 import { jiesuan1UI } from "#ui/jiesuan1UI";
 import { MapActType } from "../../Others/MapActType";
 import { EventSoundRes } from "../../sound/EventSoundRes";
+import { returnBehind } from "../adventure/returnBehind";
 import type { CombatFieldBase } from "../CombatFieldBase";
 import { ChlgRetPanel } from "./ChlgRetPanel";
 
@@ -76,6 +77,7 @@ export class ChlgFailPanel extends ChlgRetPanel<jiesuan1UI> {
   }
 
   protected override giveBack(field: CombatFieldBase, kind: number): void {
+    if (kind === MapActType.CHAPTER && returnBehind(field)) return;
     const goesOn = kind === MapActType.CHAPTER && (this._back2Sys || field.isOpen);
     field.checkCloseFieldRelative(this._back2Sys);
     if (goesOn) SysRef.funEntranceManager.changeUI2CombatMode();
