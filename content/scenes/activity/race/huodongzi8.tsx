@@ -1,5 +1,5 @@
 import { tabSize } from "#builder/art/activities";
-import { colors, sizes } from "#builder/art/palette";
+import { buttonColors, colors, fonts, sizes, strokes } from "#builder/art/palette";
 import { Btn, Frame, Heading, Html, ItemCell, Mark, OnDark, Ribbon, TimeLeft } from "#kit";
 import { RaceTop } from "./_race";
 
@@ -54,7 +54,11 @@ export default (
           height={74}
           align="center"
           valign="middle"
+          font={fonts.title}
           fontSize={sizes.button}
+          color={buttonColors.orange.text}
+          stroke={strokes.button}
+          strokeColor={buttonColors.orange.outline}
         />
       </Btn>
     </box>

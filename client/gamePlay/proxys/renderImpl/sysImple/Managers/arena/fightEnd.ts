@@ -1,3 +1,4 @@
+import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import type { Container } from "#engine/Container";
 import type { Picture } from "#engine/Picture";
@@ -6,8 +7,9 @@ import { SysRef } from "#sys/SysRef";
 import type { LastingEffect } from "../Others/LastingEffect";
 import { EventSoundRes } from "../sound/EventSoundRes";
 
-/** Victory or defeat, with its effect, its sound and its banner. */
+/** Victory or defeat, with its effect, its sound and its banner. The panel tells what it has brought. */
 export function announceEnd(hasWon: boolean, effect: LastingEffect, place: Container, banner: Picture): void {
+  SendMsgTools.dropGains();
   effect.play(place, hasWon ? "1012" : "1013", "texiao", "loop");
   SysRef.soundCtrl.playEffectSound(hasWon ? EventSoundRes.SUCCESS : EventSoundRes.FAILED);
   banner.skin = getFullResUrl("uiCommon", hasWon ? "bg_shengli.png" : "bg_shibai.png");
