@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import { inMs } from "#client/game/resource/format/times";
-import { placeOf, RankKind, ranking, seconds } from "#server/feature";
+import { placeOf, RankKind, ranking, seconds, WealthType } from "#server/feature";
 import { heroFeatures } from "#test/kit/heroes";
 import { pass, startScreens } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
@@ -44,4 +44,19 @@ test("who comes finds what they have talked about, and something new later", () 
   expect(first).toHaveLength(8);
   expect(later.length).toBeGreaterThan(8);
   expect(new Set(later).size).toBe(later.length);
+});
+
+test("who speaks is greeted once, and somebody says something while he is there", () => {
+  const friend = server.join("晚霞");
+  server.change(() => friend.player.wallet.set(WealthType.LEVEL, 10));
+  const hear = () => friend.hear().flatMap(([id, line]) => (id === "2.9" ? (line as netData.stCretChat).szName : []));
+  const speak = () => {
+    friend.ask("2.9", { btChatType: 7, szChatMsg: "大家好" });
+    pass(60_000);
+    return hear().length;
+  };
+  hear();
+  expect([speak(), speak()]).toEqual([2, 1]);
+  pass(10 * 60_000);
+  expect(hear()).not.toHaveLength(0);
 });

@@ -1,10 +1,13 @@
 import { inSeconds } from "#client/game/resource/format/times";
 import { ExpectedTeams, type Progress } from "#server/battle/expected";
 import {
+  appointment,
   feature,
   HeroBook,
   type Player,
+  pick,
   RankKind,
+  type Row,
   rank,
   record,
   seconds,
@@ -15,7 +18,7 @@ import { progress } from "./adventure/progress";
 import { dreamOn } from "./dreamland/fights";
 import { kept as endless } from "./endless/run";
 import { ADVENTURE, lineUpsOf, tellScores } from "./heroes/formations";
-import { recordRemark } from "./social/chat";
+import { recordRemark, remark } from "./social/chat";
 import { isUnplayed } from "./social/unplayed";
 import { climbTo } from "./tower";
 
@@ -27,11 +30,13 @@ const lineUpTypes = [ADVENTURE, 1, 2, 13, 15];
 
 /** The first players find so many remarks in the chat; later ones come one by one. */
 const FIRST_REMARKS = 8;
-/** Seconds between two remarks. */
+/** Seconds between two remarks, and until a newcomer is greeted. */
 const SILENCE = 400;
+const GREETING = 15;
 
 /** When the first player came, and when the neighbours went on last. */
-const kept = record("neighbours", () => ({ since: seconds(), last: 0, remarks: 0 }));
+const kept = record("neighbours", () => ({ since: seconds(), last: 0, remarks: 0, talking: false }));
+const greeted = record("greeted", () => ({ once: false }));
 /** How far each of them has come. */
 const reached = record("neighbourSteps", () => ({ step: 0 }));
 
@@ -42,8 +47,16 @@ const reached = record("neighbourSteps", () => ({ step: 0 }));
 export const neighbours = feature({
   // whoever looks for others finds them, and the rewards of the night are for those who are ahead then
   order: 0,
-  enter: ({ world }) => goOn(world),
+  enter({ world }) {
+    goOn(world);
+    if (!kept.of(world).talking) talkOn(world);
+  },
   newDay: goOn,
+  hears(player, deed) {
+    if (deed.name !== "spokeToAll" || greeted.of(player).once) return;
+    greeted.of(player).once = true;
+    greeting.set(player, seconds() + GREETING, {});
+  },
 });
 
 function goOn(world: World): void {
@@ -54,12 +67,14 @@ function goOn(world: World): void {
   const hours = (seconds() - times.since) / inSeconds.hour;
   for (const row of world.tables.get("mydb_server_neighbours").rows) {
     const name = `s1.${row.text("名字")}`;
-    const player = world.playerNamed(name) ?? world.player(world.createRole("", name, row.number("性别"))!.id)!;
+    const known = world.playerNamed(name);
+    const player = known ?? world.player(world.createRole("", name, row.number("性别"))!.id)!;
     const age = row.number("领先小时") + (hours * row.number("步调")) / 100;
     // a player may have the name
     if (!isUnplayed(player)) continue;
     bringTo(player, teams.progressAt(age), teams);
-    world.see(player, seconds() - ((player.id * STEP) % RECENT));
+    const seen = seconds() - ((player.id * STEP) % RECENT);
+    if (!known || seen > player.role.seen) world.see(player, seen);
   }
   chatter(world);
 }
@@ -69,12 +84,36 @@ function chatter(world: World): void {
   const times = kept.of(world);
   const until = Math.max(times.remarks + 1, FIRST_REMARKS);
   const rows = world.tables.get("mydb_server_gossip").rows.slice(times.remarks, until);
-  for (const [index, row] of rows.entries()) {
-    const player = world.playerNamed(`s1.${row.text("名字")}`);
-    if (player && isUnplayed(player)) recordRemark(player, row.text("话"), seconds() - (rows.length - index) * SILENCE);
-  }
+  for (const [index, row] of rows.entries())
+    say(world, row, (speaker, words) => recordRemark(speaker, words, seconds() - (rows.length - index) * SILENCE));
   times.remarks = until;
 }
+
+/** Lets the one whom a row names say what stands there. */
+function say(world: World, row: Row, how: (speaker: Player, words: string) => unknown): void {
+  const speaker = world.playerNamed(`s1.${row.text("名字")}`);
+  if (speaker && isUnplayed(speaker)) how(speaker, row.text("话"));
+}
+
+/** As long as somebody is there to hear it. */
+const next = appointment("gossip", (world: World) => {
+  const times = kept.of(world);
+  const row = world.tables.get("mydb_server_gossip").rows[times.remarks];
+  times.talking = false;
+  if (!row || !world.online.length) return;
+  times.remarks++;
+  say(world, row, remark);
+  talkOn(world);
+});
+
+function talkOn(world: World): void {
+  kept.of(world).talking = true;
+  next.set(world, seconds() + SILENCE, {});
+}
+
+const greeting = appointment("greeting", ({ world }: Player) =>
+  say(world, pick(world.tables.get("mydb_server_greetings").rows), remark),
+);
 
 /** Gives him what players have who have come so far. */
 function bringTo(player: Player, { step, stage, level, power, ...floors }: Progress, teams: ExpectedTeams): void {

@@ -10,8 +10,8 @@ import { hasSkin } from "./heroes/skins";
 import { hasFrame } from "./looks/frames";
 import { kept as values } from "./role";
 
-/** The bits of the sound switches. */
-const sounds = 16 | 32;
+/** The bits of the sound switches, and of the one that lets common heroes leave at once. */
+const [sounds, leaving] = [16 | 32, 128];
 
 /** A look was chosen that the player doesn't have. */
 const LOCKED = 1;
@@ -20,6 +20,9 @@ type Config = netData.Body<netData.stCretUserConfig>;
 
 /** What a player has set. */
 const chosen = record("settings", (): Config => ({ dwUserConfig: sounds }));
+
+/** Whether common heroes leave the player as soon as he has drawn them; the switch stands in the summoning hall. */
+export const letsCommonLeave = (player: Player): boolean => Boolean((chosen.of(player).dwUserConfig ?? 0) & leaving);
 
 /** The looks of women and men who have chosen none, as appearances. */
 const plain = [71, 70];

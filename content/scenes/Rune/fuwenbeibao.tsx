@@ -16,7 +16,7 @@ export default (
       scroll="vertical"
       cell={<StoneRow />}
     />
-    <NothingToWear var="imgNothing" text="背包里没有合适的神石，去锻造看看吧" x={272} y={400} visible={false} />
+    <NothingToWear var="imgNothing" text="没有合适的神石，挂机和试炼塔都能找到" x={272} y={400} visible={false} />
     <Sign kind="more" var="imgTipNext" x={303} y={736} visible={false} />
     <Btn var="btnSure" label="确 定" x={230} y={736} visible={false} />
   </Dialog>

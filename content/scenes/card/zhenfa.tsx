@@ -95,7 +95,7 @@ export default (
           width={750}
           align="center"
           color={colors.text}
-          sample={{ text: "全阵收成一支箭，只朝着一个方向飞。" }}
+          sample={{ text: "一箭穿云：前排加攻击与暴击，后排加攻击与速度。" }}
         />
         <Frame kind="tray" x={40} y={112} width={670} height={286} />
         <Strong var="labName" y={124} width={750} align="center" fontSize={26} sample={{ text: "【鱼鳞阵.3级】" }} />

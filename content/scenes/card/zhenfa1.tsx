@@ -16,7 +16,7 @@ const ArrayRow = (props: { var?: string; x?: number; y?: number }) => (
       height={56}
       wordWrap
       fontSize={20}
-      sample={{ text: "前排如鱼鳞层层相护，后排从缝隙里出手。" }}
+      sample={{ text: "鱼鳞相护：前排加生命与减伤，后排加攻击。" }}
     />
     <Btn name="act" label="穿戴" size="small" color="blue" x={434} y={38} />
   </control>

@@ -1,5 +1,5 @@
 import { colors, fonts, sizes } from "#builder/art/palette";
-import { Btn, Frame, Html, Mark, OnDark, Progress, RedDot } from "#kit";
+import { Btn, DoorLock, Frame, Html, Mark, OnDark, Progress, RedDot } from "#kit";
 
 const picture = (name: string): string => `ui/guild/${name}.png`;
 const ring = 150;
@@ -119,6 +119,7 @@ export default (
           x={36 + (index % 4) * token.step}
           y={Math.floor(index / 4) * 200}
         >
+          <DoorLock x={20} y={64} width={110} />
           {dot && <RedDot var={dot} x={116} y={16} />}
         </button>
       ))}

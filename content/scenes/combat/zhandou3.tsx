@@ -46,14 +46,14 @@ export default (
       <box var="imgTargetHP" x={0} y={104} width={750} height={40}>
         <OnDark text="累计伤害" x={14} y={6} color={colors.gold} />
         <OnDark var="labDmg" x={114} y={6} width={130} sample={{ text: "1258000" }} />
-        <Progress var="progTargetHP" color="red" x={510} y={6} width={232} />
+        <Progress var="progTargetHP" color="red" x={510} y={30} width={232} />
         <OnDark
           var="labTargetHP"
-          x={510}
-          y={6}
-          width={232}
+          x={494}
+          y={4}
+          width={248}
           height={26}
-          align="center"
+          align="right"
           valign="middle"
           fontSize={20}
           sample={{ text: "1258000/3000000" }}

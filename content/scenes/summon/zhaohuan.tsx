@@ -141,6 +141,15 @@ export default (
         <Price sign="imgWealth10" text="labWealth10" x={25} y={0} />
         <Btn var="btn10" label="召唤十次" x={25} y={48} width={230} height={82} />
         <Btn var="btnCrazy" label="疯狂召唤" color="red" x={25} y={48} width={230} height={82} visible={false} />
+        <OnDark
+          var="labRoom"
+          x={25}
+          y={134}
+          width={230}
+          align="center"
+          fontSize={sizes.small}
+          sample={{ text: "英雄背包剩17格" }}
+        />
       </box>
     </box>
     <Mark kind="back" var="btnClose" x={16} y={1240} pin={{ bottom: 18 }} />

@@ -12,12 +12,13 @@ import { mailbox } from "#server/world/letters";
 import { heroFeatures } from "#test/kit/heroes";
 import { day, pass, startScreens } from "#test/kit/screens";
 import { joinWorld, type Neighbour } from "#test/kit/world";
+import { settings } from "../settings";
 import { draws } from "./draws";
 import { oddsOf } from "./kinds";
 import { drawAdverts } from "./pools";
 
 startScreens();
-const server = joinWorld(...heroFeatures, draws, drawAdverts, boxes, activities);
+const server = joinWorld(...heroFeatures, draws, drawAdverts, boxes, activities, settings);
 const { world } = server;
 const [base, advanced, points, friendship] = [702023, 702020, 701013, 4];
 const EVENT = 2014;
@@ -150,6 +151,10 @@ test("common heroes leave at once when the player wants that, but for eight of e
   const { erritems } = draw(1, 1, { autosacrifice: true });
   expect([erritems.length, player.heroes.all.length]).toEqual([10, before]);
   expect(player.wallet.get(WealthType.HERO_EXP)).toBeGreaterThanOrEqual(learned);
+  // what he has set holds for pages without a switch too
+  neighbour.ask("2.27", { dwUserConfig: 128 });
+  draw(1, 1);
+  expect(player.heroes.all).toHaveLength(before);
 
   give(`${advanced}_20`);
   draw(3, 1, { autosacrifice: true });

@@ -12,6 +12,7 @@ import {
 } from "#server/feature";
 import { heroOf } from "../heroes/roster";
 import { sacrifice } from "../heroes/shrine";
+import { letsCommonLeave } from "../settings";
 import { Draw, type DrawKind, drawKinds, type Prize } from "./kinds";
 
 /** What a player has drawn of one kind. */
@@ -114,14 +115,18 @@ function tellDraws(player: Player): void {
 
 // ---- one request
 
+/** Other pages than the summoning hall have no switch for it, and ask for nothing. */
+const isSifted = ({ player, request }: Draw): boolean => request.autosacrifice || letsCommonLeave(player);
+
 /**
  * Whatever comes has to find room: whoever asked that afterwards would let a full bag choose. For heroes one place is enough
  * when the common ones leave at once.
  */
 function checkRoom(draw: Draw): void {
-  const { player, prizes, count, request } = draw;
+  const { player, prizes, count } = draw;
+  const sifted = isSifted(draw);
   for (const { type, value } of prizes) {
-    const times = request.autosacrifice && heroOf(player, type) ? 1 : count;
+    const times = sifted && heroOf(player, type) ? 1 : count;
     const things = [{ type, value: value * times }];
     if (!player.bag.fits(things)) draw.refuse(codes.EC_PACK);
     if (!player.fits(things)) draw.refuse(codes.EC_NOHEROPACK);
@@ -183,8 +188,9 @@ function throwDice(draw: Draw): Prize {
 }
 
 /** Gives the player what he has drawn, or what common heroes bring who leave at once. */
-function keep({ player, request }: Draw, things: readonly Prize[]): void {
-  if (!request.autosacrifice) return player.gain(things);
+function keep(draw: Draw, things: readonly Prize[]): void {
+  const { player } = draw;
+  if (!isSifted(draw)) return player.gain(things);
   const { heroes, world } = player;
   const before = new Set(heroes.all);
   for (const thing of things) {

@@ -162,6 +162,9 @@ test("members whom nobody plays fight too, and so do those of other servers", ()
   const attackers = last(one, "31.89")!.infos.map(({ info }) => info!.attacker!.onlyid);
   expect(attackers.some(id => mates.some(mate => mate.id === id))).toBe(true);
   expect(attackers).toContain(0);
+  // the next day brings somebody else
+  pass(day);
+  expect([undefined, foe!.guild]).not.toContain(frontOf(Guild.of(one.player)!)!.foe?.guild);
 });
 
 test("the first guild of a season is its champion, before whom others bow", () => {

@@ -56,10 +56,13 @@ const fronts = record("guildWarFront", () => ({ day: -1, host: 0 }));
 const recordsOf = (world: World, guild: number): Owner => ({ records: world.records.ofGroup(guild) });
 
 /** The match of a guild on a day, today unless told; nothing when it has none. */
-export function frontOf({ world, id }: Guild, day = today()): Front | undefined {
-  const front = fronts.seenOf(recordsOf(world, id));
-  if (front.day !== day) return undefined;
-  const { armies } = matches.of(recordsOf(world, front.host));
+export const frontOf = (guild: Guild, day = today()): Front | undefined =>
+  fronts.seenOf(recordsOf(guild.world, guild.id)).day === day ? latestFrontOf(guild) : undefined;
+
+function latestFrontOf({ world, id }: Guild): Front | undefined {
+  const { day, host } = fronts.seenOf(recordsOf(world, id));
+  if (day < 0) return undefined;
+  const { armies } = matches.of(recordsOf(world, host));
   return { own: armies.find(({ guild }) => guild === id)!, foe: armies.find(({ guild }) => guild !== id) };
 }
 
@@ -109,7 +112,7 @@ function meet(world: World, ...armies: [Army, Army?]): void {
 
 /**
  * Finds an opponent for each guild that has somebody who may fight. Those with players meet each other, the best first; all
- * others meet the guild of another server that is most like them.
+ * others meet the guild of another server that is most like them, but never the same one twice in a row.
  */
 export function makeMatches(world: World): void {
   const guilds = Guild.all(world)
@@ -127,7 +130,9 @@ export function makeMatches(world: World): void {
   for (const guild of guilds.filter(({ id }) => !paired.has(id))) {
     const own = muster(guild);
     const power = averagePower(world, own);
+    const latest = latestFrontOf(guild)?.foe?.guild;
     const [nearest] = free
+      .filter(rival => -rival.number("编号") !== latest)
       .map(rival => ({ rival, army: summon(world, rival, Math.max(own.posts.length, fewestPosts)) }))
       .map(one => ({ ...one, distance: Math.abs(averagePower(world, one.army) - power) }))
       .toSorted((one, other) => one.distance - other.distance);

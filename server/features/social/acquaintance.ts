@@ -7,7 +7,7 @@ import { isOpen } from "../functions";
 import { blocked, hasBlocked } from "./blocks";
 import { areFriends, dropFriendship, friendsOf, keepFriendship } from "./friendships";
 import { takeOff, tellEntry, tellGone, waiting } from "./relations";
-import { isUnplayed } from "./unplayed";
+import { answered, isUnplayed } from "./unplayed";
 
 // How players come to know each other, and how that ends. Each step tells both sides what has changed for them.
 
@@ -68,6 +68,7 @@ function dismiss(player: Player, applicant: Player): void {
 export function befriend(player: Player, other: Player): undefined {
   if (!hasRoom(player) || !hasRoom(other)) refuse(codes.ROR_FRIENDFULL);
   keepFriendship(player, other.id);
+  answered(other);
   for (const [one, two] of bothSides(player, other)) {
     dismiss(one, two);
     tellEntry(one, LIST_FRIEND, two);

@@ -12,6 +12,13 @@ import { looksOf } from "../settings";
 import { hasBlocked } from "./blocks";
 import { commentChannels } from "./comments";
 
+declare global {
+  interface Deeds {
+    /** The player has said something to the whole world. */
+    spokeToAll: object;
+  }
+}
+
 type Line = netData.Body<netData.stCretChat>;
 
 /** The channels in which players can speak. */
@@ -105,16 +112,19 @@ export function speak(player: Player, channel: number, content: Line): void {
   if (comments) comments.keep?.(player, line.szChatMsg ?? "");
   else keep((said.of(guild ?? player.world).lines[channel] ??= []), line);
   tellHearers(player, channel, "2.9", line);
+  if (channel === Channel.WORLD) player.did("spokeToAll");
 }
 
 /** Those who come later find that a player has said something to the whole world. */
-export const recordRemark = (player: Player, szChatMsg: string, dwSendTime: number): void =>
-  keep((said.of(player.world).lines[Channel.WORLD] ??= []), {
-    ...signed(player),
-    szChatMsg,
-    dwSendTime,
-    btChatType: Channel.WORLD,
-  });
+export function recordRemark(player: Player, szChatMsg: string, dwSendTime = seconds()): Line {
+  const line = { ...signed(player), szChatMsg, dwSendTime, btChatType: Channel.WORLD };
+  keep((said.of(player.world).lines[Channel.WORLD] ??= []), line);
+  return line;
+}
+
+/** A role that nobody plays says something to the whole world. */
+export const remark = (player: Player, words: string): void =>
+  tellHearers(player, Channel.WORLD, "2.9", recordRemark(player, words));
 
 /** Lets those who would hear a player in a channel have a message of another kind, at the price of a line. */
 export function share<Id extends AnswerId>(player: Player, channel: number, id: Id, message: Answer<Id>): void {

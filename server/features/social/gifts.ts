@@ -4,7 +4,7 @@ import { dailyRecord, feature, type Player, WealthType } from "#server/feature";
 
 import { areFriends } from "./friendships";
 import { takeOff, tellEntry, tellGone, waiting } from "./relations";
-import { isUnplayed } from "./unplayed";
+import { answered, isUnplayed } from "./unplayed";
 
 declare global {
   interface Deeds {
@@ -58,7 +58,10 @@ function give(player: Player, friend: Player): number {
   if (sent.length >= player.world.tables.constant(constants.SENT_GIFTS)) return ROR_NOGIVE;
   hand(player, friend);
   player.did("giftSent");
-  if (isUnplayed(friend) && !log.of(friend).sent.includes(player.id)) hand(friend, player);
+  if (isUnplayed(friend) && !log.of(friend).sent.includes(player.id)) {
+    answered(friend);
+    hand(friend, player);
+  }
   return ROR_GIVEN;
 }
 

@@ -98,6 +98,7 @@ test("a season leads from the selection to three supreme champions, and all plac
   expect(fightinfos.map(({ period }) => period)).toEqual([3, 3, 3, 3, 3, 3, 3, 5, 7, 7, 7, 9, 9, 11]);
   const prizes = mailbox.of(player.player).letters.filter(({ title }) => title === "武神战场名次奖励");
   expect(prizes.map(({ things }) => things[0])).toEqual([{ type: 701002, value: 800 }]);
+  expect(prizes[0].text).toContain("成为精锐组的天下至尊");
 });
 
 test("whoever has won nothing in the selection stays outside", () => {

@@ -30,17 +30,21 @@ function tellAll(player: Player): void {
 const visitors = (world: World): Player[] => world.online.filter(isAdmitted);
 
 /** What the places in both lists of a group bring. */
-function reward(world: World, group: number): void {
-  const rows = world.tables.get("mydb_wushentanjiangli_tbl_utf8").rows.filter(row => row.number("战场类型") === group);
+function reward(world: World, group: number, supreme: readonly number[]): void {
+  const { tables } = world;
+  const rows = tables.get("mydb_wushentanjiangli_tbl_utf8").rows.filter(row => row.number("战场类型") === group);
+  const name = tables.get("mydb_wushentanfenzu_tbl").rows[group].text("分组名称");
   const season = seasonOf(world).season;
   for (const { entrant, list, rank } of standingsOf(boutsOf(world).filter(bout => bout.group === group))) {
     const player = isStranger(entrant) ? undefined : world.player(entrant);
     const row = rows.find(row => row.number("分组类型") === list && row.number("排名") === rank);
     if (!player || !row || isUnplayed(player)) continue;
-    const place = lists[list] + row.text("奖励描述");
+    const place = supreme.includes(entrant)
+      ? `您力压群雄，成为${name}的天下至尊`
+      : `您的名次是${name}${lists[list]}${row.text("奖励描述")}`;
     sendMail(player, {
       title: "武神战场名次奖励",
-      text: `第${season}赛季的武神战场已经落幕，您的名次是${place}，这是您的奖励。`,
+      text: `第${season}赛季的武神战场已经落幕，${place}，这是您的奖励。`,
       things: row.pairs("奖励内容"),
     });
     player.send("31.113", {
@@ -68,7 +72,8 @@ witness({
   },
   decided: (world, _group, bouts) => settle(world, bouts),
   crowned(world, champions) {
-    for (const group of groups) reward(world, group);
+    const supreme = champions.filter(one => one.supreme).map(({ entry }) => entry.role);
+    for (const group of groups) reward(world, group, supreme);
     announce(world, champions);
   },
   changed: world => world.sendToAll(visitors(world), "31.105", showSeason(world)),

@@ -58,6 +58,11 @@ export class ChatHistory {
     if (this._news.has(channel)) this._news.set(channel, 0);
   }
 
+  /** Whether the player has been in the chat. */
+  get isKnown(): boolean {
+    return storage.getJson(CHAT_TIP_TIME) !== undefined;
+  }
+
   /** Whether the player has looked at a channel since a line was sent. */
   wasSeen(channel: number, { dwSendTime = 0 }: ChatLine): boolean {
     return dwSendTime < (storage.getJson<Record<number, number>>(CHAT_TIP_TIME)?.[channel] ?? 0);

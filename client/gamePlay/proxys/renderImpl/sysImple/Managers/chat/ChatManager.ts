@@ -88,6 +88,11 @@ export class ChatManager extends ManagerBase<talkUI> {
     });
   }
 
+  /** Whether the player has been here. */
+  get isKnown(): boolean {
+    return this._history.isKnown;
+  }
+
   // ---- lines that come
 
   private hear(line: netData.stCretChat): void {

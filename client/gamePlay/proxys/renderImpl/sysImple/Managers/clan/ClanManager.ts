@@ -14,6 +14,7 @@ import { EmClanRet } from "#messages/codes";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { guild1UI } from "#ui/guild1UI";
 import { found } from "../found";
+import { showLock } from "../funcOpen/locks";
 import { hearing, ManagerBase } from "../ManagerBase";
 import { enter } from "../Others/enter";
 import { FunID } from "../Others/FunID";
@@ -178,9 +179,17 @@ export class ClanManager extends ManagerBase<guild1UI> {
   }
 
   override afterOpen(): void {
+    this.showLocks();
     this.render(this.clanInfo!);
     this.sendRpcNotice(ClanCmd.REQ_CLAN_INFO);
     this.sendRpcNotice(ClanCmd.REQ_CLAN_LOG);
+  }
+
+  private showLocks(): void {
+    const { btnBoss, btnTreasury, btnClanBattle } = this._ui;
+    showLock(btnBoss, FunID.CLAN_BOSS);
+    showLock(btnTreasury, FunID.CLANTREASURY);
+    showLock(btnClanBattle, FunID.CLAN_BATTLE);
   }
 
   private render({

@@ -3,16 +3,18 @@ import { YYTween } from "#client/game/acg/render/sysTools/utils/YYTween";
 import { readInts } from "#client/game/resource/format/lists";
 import type { Cret } from "#client/gamePlay/proxys/logicImpl/materias/Cret";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
+import type { CretRow } from "#client/gamePlay/proxys/logicImpl/rows";
 import { SysRef } from "#sys/SysRef";
 import { ResolveEffType } from "./action/ResolveEffType";
 import type { CombatFieldBase } from "./CombatFieldBase";
 import type { CombatStage } from "./CombatStage";
 import { DmgType } from "./DmgType";
-import type { SkillEffect, StatusChange } from "./FightRecord";
+import type { FightRecord, SkillEffect, StatusChange } from "./FightRecord";
 import { CastBanner } from "./feedback/CastBanner";
 import { DamageCounter } from "./feedback/DamageCounter";
 import { FlyingSigns } from "./feedback/FlyingSigns";
 import { numberLook } from "./feedback/numberLook";
+import { getLifeLeft, getTotalDmg } from "./statistics/tally";
 
 const { BUFF_ONLY, LEECH } = ResolveEffType;
 const REVIVAL = "900010";
@@ -127,9 +129,19 @@ export class CombatFeedback {
 
   /** Shows the life of a boss in the controls. */
   showTargetHP(cret: Cret): void {
-    const row = cret.getTplInfo();
+    this.showLife(cret.getTplInfo(), cret.curHP, cret.maxHP);
+  }
+
+  private showLife(row: CretRow | undefined, life: number, most: number): void {
     const isBoss = row && "showHurtDmg" in row && row.showHurtDmg && row.showHurtDmg !== "0";
-    if (isBoss && this._field.isOpen) SysRef.combatInfoManager?.updateTargetHP?.(cret.curHP, cret.maxHP);
+    if (isBoss && this._field.isOpen) SysRef.combatInfoManager?.updateTargetHP?.(life, most);
+  }
+
+  /** Behind the result stands what the whole battle has done, also when it was skipped. */
+  showEnd(record: FightRecord): void {
+    this.totalDmg = getTotalDmg(record);
+    for (const unit of record.carobjs)
+      if (!unit.isplayerteam) this.showLife(QueryTools.getCretTpl(unit.cardid), getLifeLeft(record, unit), unit.maxhp);
   }
 
   refreshSd(stage: CombatStage, shield: number): void {

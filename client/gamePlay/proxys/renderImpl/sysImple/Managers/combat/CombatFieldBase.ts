@@ -37,7 +37,6 @@ import { StatusPlay } from "./field/StatusPlay";
 import { playOnce } from "./playOnce";
 import { ChlgFailPanel } from "./result/ChlgFailPanel";
 import { ChlgRwdPanel } from "./result/ChlgRwdPanel";
-import { getTotalDmg } from "./statistics/tally";
 
 type Instance = RowIn<"mydb_fightins_tbl">;
 
@@ -264,8 +263,7 @@ export class CombatFieldBase extends ManagerBase<zhandouUI> {
     const { isOpen, _video: video } = this;
     if (!noClearing) {
       this.cleanField();
-      // behind the result stands what the whole battle has done, also when it was skipped
-      this.feedback.totalDmg = getTotalDmg(this._chlgInfo!);
+      this.feedback.showEnd(this._chlgInfo!);
     }
     this.askResult();
     if (!noClearing) RDBinder.sendTip(this, this._combatTipType, false);

@@ -78,6 +78,8 @@ test("a player bets on the pair of a round, watches it, and finds his coins", as
   tap(page.btnQuiz);
   expect(message.mock.lastCall).toEqual(["获得60冠军竞猜币"]);
   const quiz = screenOf(CsChapionQuiz.getMe());
+  pass(1000);
+  expect([quiz.labRoundPeriod.text, quiz.labTime.text]).toEqual(["竞猜阶段", page.labTime.text]);
   tap(quiz.btnQuizLeft);
   const dialog = screenOf(QuizPanel.getMe());
   tap(dialog.btnAdd);

@@ -267,16 +267,17 @@ export class CsChapionManager extends ManagerBase<kuafuguanjunsaiUI> {
     ui.labTip.text = textsOf(STAGES)[actstage];
   }
 
-  /** While pairs fight, whoever looks at one sees its battle as soon as there is a record. */
+  /** Whoever looks at a pair sees the time too and, while pairs fight, its battle as soon as there is a record. */
   private timeListener(left: number): void {
     const text = formatDuration(left, "[hh]:[mm]:[ss]");
     if (this._ui) this._ui.labTime.text = text;
-    if (this._data?.roundstage !== FIGHT || !left) return;
+    const part = this._data?.roundstage ?? 0;
+    if (!left) return;
     for (const panel of [CsChapionRacePanel.getMe(), CsChapionQuiz.getMe()]) {
       if (!panel.isOpen) continue;
       panel.view.labTime.text = text;
-      panel.view.labRoundPeriod.text = CsPeriodType.getRoundPeriodDesc(FIGHT);
-      panel.autoEnterFight();
+      panel.view.labRoundPeriod.text = CsPeriodType.getRoundPeriodDesc(part);
+      if (part === FIGHT) panel.autoEnterFight();
     }
   }
 

@@ -259,12 +259,13 @@ test("new friends are found by name, or among those whom the server recommends",
   expect(near.hear()).toMatchObject([["10.29", { _infos: expect.any(Array) }]]);
 });
 
-test("roles that nobody plays accept at once, and give a gift back", () => {
-  pass(day);
+test("roles that nobody plays accept at once, as people who are there, and give a gift back", () => {
   const { id } = server.world.createRole("", "s1.老掌柜", 1)!;
+  pass(day);
   panel.addRelationReq(ASK, "s1.老掌柜");
   pass(100);
   expect([told(), friendsOf(me)]).toEqual([["老掌柜与你成为了好友"], [id]]);
+  expect(server.world.player(id)!.role.seen).toBeGreaterThan(seconds() - 60);
   look(FRIENDS);
   press(screenOf(panel).listFriends.getCell(0), "btnSendGift");
   expect(told()).toEqual(["礼物已送出"]);

@@ -15,6 +15,7 @@ const HOME = "btnHome";
 const needless: { readonly [button: string]: (() => boolean | undefined) | undefined } = {
   btnMail: () => SysRef.mailManager?.hasNews === false,
   btnSpeed: () => SysRef.combatInfoManager?.speed.chosen === 1,
+  btnChat: () => SysRef.chatManager?.isKnown,
   btnDailyTask: () => SysRef.dailyTaskManager?.hasClaimed,
 };
 

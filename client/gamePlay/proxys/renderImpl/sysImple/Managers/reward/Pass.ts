@@ -9,6 +9,9 @@ import { RewardCmd } from "./RewardCmd";
 
 type Row = RowIn<"mydb_ZhanLing_tbl">;
 
+/** From this level on players see passes. */
+export const PASS_LEVEL = 10;
+
 /** A row of a pass between its neighbours, and how it stands. */
 export interface PassRow {
   readonly pass: Pass;

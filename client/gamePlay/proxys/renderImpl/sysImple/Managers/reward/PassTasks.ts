@@ -1,3 +1,4 @@
+import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
 import { type OperHandler, SendMsgTools, SILENT } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
 import { PassTaskType } from "#client/gamePlay/rules/passTasks";
@@ -5,19 +6,20 @@ import { timer } from "#engine/Timer";
 import { stQueryAccomplishmentReward } from "#messages/codes";
 import { SysRef } from "#sys/SysRef";
 import { TimeZLCmd } from "../timeZL/TimeZLCmd";
+import { PASS_LEVEL } from "./Pass";
 import { isDue, type PassDuty } from "./PassTaskCell";
 
 type Round = netData.stAccomplishmentRound;
 
 const namesOf = (rounds: readonly Round[]): string => rounds.map(({ type, round }) => `${type}_${round}`).join();
 
-/** Tasks that are claimed within so many milliseconds are told of in one line. */
+/** Tasks that are claimed within so many milliseconds are told of in one line, and newcomers hear nothing of them. */
 const TOGETHER = 3000;
 let quietUntil = 0;
 
 const tellTogether: OperHandler = (_id, code) => {
   if (code !== stQueryAccomplishmentReward.EC_SUCC) return undefined;
-  const isTold = timer.now < quietUntil;
+  const isTold = timer.now < quietUntil || MyLogicData.getLevel() < PASS_LEVEL;
   quietUntil = timer.now + TOGETHER;
   return isTold ? SILENT : undefined;
 };

@@ -26,7 +26,7 @@ import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
 import { CoinIcon } from "../shop/CoinIcon";
 import { buyPoints, type PointSale } from "./buyPoints";
-import { Pass } from "./Pass";
+import { PASS_LEVEL, Pass } from "./Pass";
 import { RewardBuy } from "./RewardBuy";
 import { RewardCmd } from "./RewardCmd";
 import { RewardTagType } from "./RewardTagType";
@@ -76,7 +76,6 @@ const own: { readonly [tab: number]: OwnPass } = {
 /** The tabs of activities, which have the pictures of these, by their families. */
 const activityTabs: { readonly [family: number]: number } = { 8: LIMIT, 31: LIMIT2, 43: MIRROR };
 
-const LEVEL = 10;
 /** So many days before its end players are warned of the end of the kings' pass. */
 const WARNED = 5;
 
@@ -114,7 +113,7 @@ export class RewardManager extends ManagerBase<zhanlingUI> {
   }
 
   private refresh(): void {
-    const canHave = world.hasData && MyLogicData.getLevel() >= LEVEL;
+    const canHave = world.hasData && MyLogicData.getLevel() >= PASS_LEVEL;
     SysRef.actEntranceManager?.setBtnState(BtnID.OFFER_TASK, canHave, this);
     const waiting = Object.values(own).filter(pass => canHave && isOpen(pass) && pass.pass.hasDot);
     for (const pass of Object.values(own)) RDBinder.sendTip(this, pass.dot, waiting.includes(pass));

@@ -6,7 +6,7 @@ import { constants } from "#client/gamePlay/rules/constants";
 import { CoinType } from "../shop/CoinType";
 
 /** What a batch holds at most. */
-const MOST = 100;
+export const MOST = 100;
 
 /** What is shown of a price: a currency or an item, how much of it the player has, and how much it takes. */
 export interface ShownPrice {

@@ -83,6 +83,14 @@ test("tasks are claimed by themselves, once, and their points bring rewards", ()
   expect([points(), button(listTask, 0).label]).toEqual([100, "前往"]);
 });
 
+test("newcomers hear nothing of passes that they can't see", () => {
+  pass(3000);
+  server.change(player => player.wallet.set(WealthType.LEVEL, 8));
+  server.change(player => player.did("idleClaimed", 2));
+  pass(500);
+  expect([points(), message.mock.calls]).toEqual([25, []]);
+});
+
 test("who stays in the game for a week gets the points of tasks that come back", () => {
   const hunt = () => {
     server.change(player => player.did("idleClaimed", 2));

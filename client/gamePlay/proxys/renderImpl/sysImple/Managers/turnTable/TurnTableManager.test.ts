@@ -17,6 +17,7 @@ import { LotteRecTip } from "../activity/ybLottery/LotteRecTip";
 import { BtnID } from "../funEntrance/BtnID";
 import { ItemGetPanel } from "../item/ItemGetPanel";
 import { CostMessageBox } from "../Others/CostMessageBox";
+import { GetWayTip } from "../tips/GetWayTip";
 import { RulePanel } from "./RulePanel";
 import "./TurnTableManager";
 
@@ -39,6 +40,14 @@ test("its entrance comes as soon as it is known what is open", () => {
   standIn({ actEntranceManager: { setBtnState } });
   tell(UINotice.FUNC_CONDITION_INITED, undefined, true);
   expect(setBtnState).toHaveBeenLastCalledWith(BtnID.TURN_TABLE, true, SysRef.turnTableManager);
+});
+
+test("who has no leaf is told where they come from", () => {
+  const ui = open(SysRef.turnTableManager);
+  pass(1500);
+  tap(ui.btn1);
+  expect([message.mock.lastCall, GetWayTip.getMe().isOpen]).toEqual([["道具不足"], true]);
+  GetWayTip.getMe().closeMe();
 });
 
 test("the pointer stops at what was won", () => {

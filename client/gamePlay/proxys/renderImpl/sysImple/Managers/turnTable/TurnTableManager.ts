@@ -32,6 +32,7 @@ import { FunID } from "../Others/FunID";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
 import { CoinType } from "../shop/CoinType";
+import { tellShortage } from "../tips/tellShortage";
 import { RulePanel } from "./RulePanel";
 import { TurnTableCmd } from "./TurnTableCmd";
 import { TurnTablePreTpl, TurnTableRwdTpl, TurnTableTpl } from "./TurnTableTpl";
@@ -57,6 +58,7 @@ const BREATH = 20;
 /** Its own prizes are told only when the pointer has stopped; clocks may differ so much. */
 const CLOCKS = 2;
 const LATER = 30;
+const MISSING = "道具不足";
 const NO_TIME = "00:00:00";
 
 /** Three wheels of luck: each spin takes a token and brings one of eight things. */
@@ -335,6 +337,7 @@ export class TurnTableManager extends ManagerBase<zhuanpanUI> {
 
   private spin(isMany: boolean, turns: boolean): void {
     const problem = this.findProblem(isMany);
+    if (problem === MISSING) return tellShortage(problem, { id: this.costs[Number(isMany)]?.type });
     if (problem) return SendMsgTools.message(problem);
     this._isMany = isMany;
     this._turns = turns;
@@ -349,7 +352,7 @@ export class TurnTableManager extends ManagerBase<zhuanpanUI> {
     const vip = this._row?.vip ?? 0;
     if (this._isSpinning) return "抽奖进行中";
     if (this._slots.isRevealing || this._isClaiming) return "操作过快";
-    if (!cost || world.data.bag.getItemCountByBaseId(cost.type) < cost.value) return "道具不足";
+    if (!cost || world.data.bag.getItemCountByBaseId(cost.type) < cost.value) return MISSING;
     if (isMany && MyLogicData.VipLev < vip) return `vip${vip}开启`;
     if (!world.data.bag.gridEnough(isMany ? room.many : room.one)) return "背包空间不足";
     return undefined;

@@ -72,6 +72,9 @@ test("each fight is won, and pays by its damage", async () => {
   await play(600);
   const result = screenOf(ChlgRwdPanel.getMe());
   expect(result.labTotalDmg.text).toMatch(/总伤害：\d{4,}/);
+  // the battle was skipped at its beginning, and still its end is shown
+  const [left, whole] = screenOf(SysRef.combatInfoManager).labTargetHP.text.split("/").map(Number);
+  expect(result.labTotalDmg.text).toBe(`总伤害：${whole - left}`);
   expect(result.listRwd.array.length).toBeGreaterThan(0);
   tap(result.btnDone);
   pass(500);

@@ -10,6 +10,7 @@ import { SysRef } from "#sys/SysRef";
 import type { shengshouUI } from "#ui/shengshouUI";
 import { RDBinder } from "../../Others/RDBinder";
 import { RDType } from "../../Others/RDType";
+import { repeatWhileHeld } from "../../Others/repeatWhileHeld";
 import { CoinType } from "../../shop/CoinType";
 import { GetWayTip } from "../../tips/GetWayTip";
 import { CardStarBag } from "../CardStarBag";
@@ -53,6 +54,7 @@ export class BeastPage {
     };
     for (const [tab, camp] of CardCamp.campArr.entries())
       RDBinder.bindRD(tabBelong.items[tab].getChildByName("tip")!, RDType.SACRED_ANI_CAMP + camp);
+    repeatWhileHeld(_ui.btnUplev, () => this.worship());
     tabSASys.selectedIndex = 0;
     boxUpgrade.visible = false;
     tabBelong.selectedIndex = 0;
@@ -199,19 +201,23 @@ export class BeastPage {
       SAChaosTip.getMe().showPanel(offerings().map(item => ({ item, num: world.data.bag.getItemCountByBaseId(item) })));
   }
 
-  private worship(): void {
+  /** Worships once; gives false when something is missing, and shows where to get it. */
+  private worship(): boolean {
     const level = levelRow(this._camp, this.beast?.curlevel ?? 0);
-    if (!level) return;
+    if (!level) return false;
     const costitemid = this.offeringOf(level);
-    if (costitemid && world.data.bag.getItemCountByBaseId(costitemid) < level.reqTool[1])
-      return GetWayTip.getMe().openID(costitemid, "祭品不足");
     const [coin, price] = level.reqRes;
-    if (CoinType.getCoinNum(coin) < price) return CoinType.getCoinWay(coin);
-    SysRef.sendRpcNotice(SacredCmd.REQ_OPER, {
-      opttype: pbSaintMonsterOpt.ET_WORSHIP,
-      camptype: this._camp,
-      costitemid,
-    });
+    const hasOffering = !costitemid || world.data.bag.getItemCountByBaseId(costitemid) >= level.reqTool[1];
+    const hasCoins = CoinType.getCoinNum(coin) >= price;
+    if (!hasOffering) GetWayTip.getMe().openID(costitemid, "祭品不足");
+    else if (!hasCoins) CoinType.getCoinWay(coin);
+    else
+      SysRef.sendRpcNotice(SacredCmd.REQ_OPER, {
+        opttype: pbSaintMonsterOpt.ET_WORSHIP,
+        camptype: this._camp,
+        costitemid,
+      });
+    return hasOffering && hasCoins;
   }
 
   private rise(): void {

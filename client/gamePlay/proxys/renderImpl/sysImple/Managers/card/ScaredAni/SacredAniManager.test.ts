@@ -6,7 +6,7 @@ import { powerOf } from "#server/features/heroes/strength";
 import { role } from "#server/features/role";
 import { SysRef } from "#sys/SysRef";
 import { companionFeatures, heroFeatures } from "#test/kit/heroes";
-import { ask, day, open, pass, screenOf, standIn, startScreens, tap } from "#test/kit/screens";
+import { ask, day, hold, open, pass, screenOf, standIn, startScreens, tap } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import { CardStarBag } from "../CardStarBag";
 import { CardTool } from "../cardBase/CardTool";
@@ -14,6 +14,7 @@ import "../cardBase/CardBagManager";
 import "../cardBase/CardFrameManager";
 import "../format/CardFormatManager";
 import { partsOf } from "../../Others/ListCell";
+import { GetWayTip } from "../../tips/GetWayTip";
 import { type Offering, SAChaosTip } from "./SAChaosTip";
 import { SAGradePanel } from "./SAGradePanel";
 import "./SacredAniManager";
@@ -66,6 +67,11 @@ test("a beast is worshipped for its camp, level after level", () => {
   for (let i = 1; i < 10; i++) tap(ui.btnUplev);
   pass(100);
   expect([ui.labLev.text, ui.labUplevProg.text]).toEqual(["1", "0/10"]);
+  // a finger that stays goes on until nothing is left
+  hold(ui.btnUplev, 1000);
+  expect(Number.parseInt(ui.labUplevProg.text, 10)).toBeGreaterThan(2);
+  hold(ui.btnUplev, 10_000);
+  expect([server.player.bag.count(fish), GetWayTip.getMe().isOpen]).toEqual([0, true]);
 });
 
 test("it rises for heroes of its camp", () => {

@@ -180,8 +180,7 @@ export class ClanBattleManager extends ManagerBase<guildwarUI> {
     const { nSeasonBegin, nSeasonEnd } = this._sumInfo!;
     const now = world.data.srvSysSec;
     const left = nSeasonBegin <= now && now < nSeasonEnd ? nSeasonEnd - now : 0;
-    if (left) this.checkTime();
-    else this.setRestTTip(false);
+    this.setRestTTip(left > 0 && isFightTime(now));
     if (this._ui) this.showSeason(this._sumInfo!, left);
   }
 
@@ -196,11 +195,6 @@ export class ClanBattleManager extends ManagerBase<guildwarUI> {
   }
 
   /** Keeps the entrance of plays that run now up to date. */
-  private checkTime(): void {
-    const isOpen = isFightTime(world.data.srvSysSec);
-    if (isOpen !== undefined) this.setRestTTip(isOpen);
-  }
-
   private setRestTTip(show: boolean): void {
     if (show === this._restTTip) return;
     this._restTTip = show;

@@ -11,9 +11,9 @@ const numbers = (entries: readonly string[] = []): number[] => entries.map(entry
 
 /**
  * Whether guilds fight at this second of the server. Of the days that are listed the first one decides that is today or
- * tomorrow. Before the first hour there is nothing to say.
+ * tomorrow.
  */
-export function isFightTime(second: number): boolean | undefined {
+export function isFightTime(second: number): boolean {
   const row = QueryTools.findTpl(ROW, "mydb_huodong_tbl");
   const [begin, end] = numbers(row?.time);
   const midnight = new Date(1000 * second).setHours(0, 0, 0, 0);
@@ -21,5 +21,5 @@ export function isFightTime(second: number): boolean | undefined {
   const day = numbers(row?.openTime).find(one => one === today || one === (today + 1) % WEEK);
   if (day !== today) return false;
   const hour = (1000 * second - midnight) / inMs.hour;
-  return hour < begin ? undefined : hour <= end;
+  return begin <= hour && hour <= end;
 }

@@ -1,6 +1,6 @@
 import type { FightUnit } from "#client/gamePlay/proxys/logicImpl/materias/CretValues";
 import { CombatConst } from "../CombatConst";
-import type { FightRecord, SkillEffect, StatusChange } from "../FightRecord";
+import type { FightRecord, SkillEffect } from "../FightRecord";
 
 /** What a hero has done in a fight. Damage and healing by statuses count for nobody: records don't say whose they are. */
 export interface Tally {
@@ -55,6 +55,26 @@ function finish(side: Tally[]): Tally[] {
   return side.sort((one, other) => one.unit.cardpos - other.unit.cardpos);
 }
 
+/** All that changes somebody's life in a fight, also statuses. */
+function* lifeChangesOf({ rounds }: FightRecord): Generator<{ id: number; changehp: number }> {
+  for (const { statuseffects, allaction } of rounds) {
+    for (const { tmpid: id, selfstatuschange } of statuseffects)
+      for (const { changehp } of selfstatuschange?.changeInfo ?? []) yield { id, changehp };
+    const targets = (allaction?.actions ?? []).flatMap(({ castskills }) => castskills?.targets ?? []);
+    for (const { maineffect, specialeffects } of targets)
+      for (const effect of maineffect ? [maineffect, ...specialeffects] : specialeffects)
+        for (const { changehp } of [effect, ...(effect.statuschange?.changeInfo ?? [])])
+          yield { id: effect.tmpid, changehp };
+  }
+}
+
+/** The life that somebody has at the end of a fight. */
+export function getLifeLeft(record: FightRecord, { tmpid, nowhp }: FightUnit): number {
+  let left = nowhp;
+  for (const { id, changehp } of lifeChangesOf(record)) if (id === tmpid) left += changehp;
+  return Math.max(left, 0);
+}
+
 /** All life that the defender's side has lost, also to statuses; beauties and relics have none. */
 export function getTotalDmg(record: FightRecord): number {
   const defenders = new Set(
@@ -64,15 +84,6 @@ export function getTotalDmg(record: FightRecord): number {
       .filter(id => !CombatConst.isBeauty(record, id)),
   );
   let sum = 0;
-  const count = (id: number, changes: readonly Pick<StatusChange, "changehp">[]): void => {
-    if (defenders.has(id)) for (const { changehp } of changes) sum -= Math.min(changehp, 0);
-  };
-  for (const { statuseffects, allaction } of record.rounds) {
-    for (const { tmpid, selfstatuschange } of statuseffects) count(tmpid, selfstatuschange?.changeInfo ?? []);
-    for (const { castskills } of allaction?.actions ?? [])
-      for (const { maineffect, specialeffects } of castskills?.targets ?? [])
-        for (const effect of [maineffect, ...specialeffects])
-          if (effect) count(effect.tmpid, [effect, ...(effect.statuschange?.changeInfo ?? [])]);
-  }
+  for (const { id, changehp } of lifeChangesOf(record)) if (defenders.has(id)) sum -= Math.min(changehp, 0);
   return sum;
 }

@@ -201,14 +201,18 @@ export class ZhuwangFmtManager extends CardFormatManager {
 
   protected override reqSave(): void {
     const groups = this._group!.teams.slice(0, SysRef.zhuwang.TeamCnt).map(writeTeam);
-    const heroes = groups.flatMap(({ setinfos }) => setinfos).filter(({ cardpos }) => cardpos !== RELIC);
-    this.HaveVacancy = heroes.some(({ cardonlyid }) => !cardonlyid);
+    const teams = groups.map(({ setinfos }) => setinfos.filter(({ cardpos }) => cardpos !== RELIC));
+    const incomplete = teams.findIndex(team => team.some(({ cardonlyid }) => !cardonlyid));
+    this.HaveVacancy = incomplete >= 0;
     const isSame =
       groups.length === this._stored.length &&
       groups.every((team, index) => essence(team) === essence(this._stored[index]));
-    if (heroes.every(({ cardonlyid }) => !cardonlyid)) SendMsgTools.message("阵容不能设置为空");
-    else if (this.HaveVacancy) SendMsgTools.message("存在空位没有上阵英雄");
-    else if (isSame) this.openSkills();
+    if (teams.flat().every(({ cardonlyid }) => !cardonlyid)) SendMsgTools.message("阵容不能设置为空");
+    else if (this.HaveVacancy) {
+      SendMsgTools.message("存在空位没有上阵英雄");
+      // he sees which team it is
+      this._ui.tabTeams.selectedIndex = incomplete;
+    } else if (isSame) this.openSkills();
     else this.sendRpcNotice(ZhuwangCmd.REQ_ZHUWANG_FORMAT, { onlyId: world.data.OnlyId, groups });
   }
 }

@@ -180,6 +180,12 @@ test("a team is as strong in the editor as in its fights, with a formation array
   });
   press(ui.btnSave);
   expect(contestantOf(world, player.id)!.teams.map(({ power }) => Math.round(power))).toEqual(powers);
+
+  // a gap in a team that isn't shown is shown
+  editor.delCard(editor.getCard(editor.SaveTeams.at(-1)!)!);
+  ui.tabTeams.selectedIndex = 0;
+  press(ui.btnSave);
+  expect([message.mock.lastCall?.[0], ui.tabTeams.selectedIndex]).toEqual(["存在空位没有上阵英雄", 1]);
 });
 
 test("the battle button leads to what is missing", () => {

@@ -4,7 +4,7 @@ import { wushentanzi8UI } from "#ui/wushentanzi8UI";
 import { single } from "../../Others/single";
 import { TipsBase } from "../../tips/TipsBase";
 
-/** All matches of the player in this season. */
+/** All matches of the player in this season; the latest, which comes last, is in sight. */
 export class WgBattleRecsTip extends TipsBase<wushentanzi8UI, netData.pbWGFQueryMyLog> {
   static readonly getMe = single(() => create(WgBattleRecsTip, wushentanzi8UI, undefined, "kuafuleitai.json"));
 
@@ -16,6 +16,7 @@ export class WgBattleRecsTip extends TipsBase<wushentanzi8UI, netData.pbWGFQuery
     const { listRecs, imgNil } = this._ui;
     const { fightinfos } = this._info;
     listRecs.array = fightinfos;
+    listRecs.scrollTo(fightinfos.length - 1);
     imgNil.visible = !fightinfos.length;
     listRecs.scrollBar.event("change");
   }
