@@ -37,7 +37,7 @@ test("once it is paid, the card brings ingots today, and that is so after a relo
   for (const button of ["btnLoginAsGuest", "btnConfirmNotice", "btnEnterGame"]) await game.tap(button);
   await game.enter();
   await game.tap("btnWelfare");
-  await game.see({ in: "可再领", name: "state2" });
+  await game.see({ in: "充值再领", name: "state2" });
   await game.tap("btnMonth");
   await game.see({ in: "已领取", name: "btnGet" });
   expect(game.errors).toEqual([]);
