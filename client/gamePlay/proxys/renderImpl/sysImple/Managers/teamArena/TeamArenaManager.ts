@@ -17,7 +17,7 @@ import { zuduiUI } from "#ui/zuduiUI";
 import { previewRewards } from "../arena/previewRewards";
 import { CardFormatType } from "../card/format/CardFormatType";
 import { hearing, ManagerBase } from "../ManagerBase";
-import { countDown, fromNow } from "../Others/countDown";
+import { countDown, fromNow, stopCountDown } from "../Others/countDown";
 import { FunID } from "../Others/FunID";
 import { IntroPanel } from "../Others/IntroPanel";
 import { RDBinder } from "../Others/RDBinder";
@@ -78,6 +78,8 @@ export class TeamArenaManager extends ManagerBase<zuduiUI> {
   /** The battles of fights that haven't come whole yet, by team. */
   private readonly _results = new Map<number, Result[]>();
   private _hasLooked = false;
+  /** Counts down to the next challenge that comes back, also while the page is closed. */
+  private readonly _recovery = {};
 
   constructor() {
     super(zuduiUI, "zudui", "zudui.json");
@@ -147,6 +149,8 @@ export class TeamArenaManager extends ManagerBase<zuduiUI> {
   private updateMainUIInfo(info: Info): void {
     this._info = info;
     this._ends = { stage: fromNow(info.lSec), recovery: fromNow(info.downSec) };
+    if (info.downSec) countDown(this._recovery, this._ends.recovery, "", () => this.ask(TeamArenaQueryType.ET_MAIN));
+    else stopCountDown(this._recovery);
     if (this._hasLooked) this.checkRedDot();
     else timer.once(FIRST_LOOK, this, this.checkRedDot);
     this.refreshMainUI();
@@ -233,7 +237,7 @@ export class TeamArenaManager extends ManagerBase<zuduiUI> {
     btnMatch.visible = boxFightCnt.visible = rType === RACE;
     countDown(labTime, this._ends.stage, "[hour]:[mm]:[ss]", again);
     labRecoCnt.visible = downSec > 0;
-    if (downSec) countDown(labRecoCnt, this._ends.recovery, "[hh]:[mm]:[ss]", again);
+    if (downSec) countDown(labRecoCnt, this._ends.recovery, "[hh]:[mm]:[ss]");
   }
 
   private showTeam({ rType, myInfo, otherInfo }: Info): void {
