@@ -433,7 +433,7 @@ const BetSide = ({ who, x }: { who: "Attack" | "Enemy"; x: number }) => (
 );
 
 /** The player's bets. */
-export const Bets = ({ is, nil }: { is: string; nil?: string }) => (
+export const Bets = ({ is }: { is: string }) => (
   <Dialog title="竞猜记录" width={740} height={1040}>
     <Frame kind="tray" width={692} height={880}>
       <list
@@ -454,11 +454,9 @@ export const Bets = ({ is, nil }: { is: string; nil?: string }) => (
           </control>
         }
       />
-      {nil && (
-        <picture var={nil} {...battle.versus} pin={{ centerX: 0, centerY: -40 }} visible={false}>
-          <Small text="还没有竞猜过" pin={{ centerX: 0, top: 90 }} />
-        </picture>
-      )}
+      <picture var="imgNil" {...battle.versus} pin={{ centerX: 0, centerY: -40 }} visible={false}>
+        <Small text="还没有竞猜过" pin={{ centerX: 0, top: 90 }} />
+      </picture>
     </Frame>
   </Dialog>
 );

@@ -16,8 +16,10 @@ export class QuizRecordPanel extends ContestDialog<chapionship7UI> {
 
   override afterOpen(): void {
     const idOf = ({ fightinfo }: netData.pbClBetTotalSingle): number => fightinfo?.fightid ?? 0;
-    this._ui.listRecord.array = this._bets
+    const { listRecord, imgNil } = this._ui;
+    listRecord.array = this._bets
       .filter(({ betinfo }) => betinfo?.betnum)
       .sort((one, other) => idOf(other) - idOf(one));
+    imgNil.visible = !listRecord.array.length;
   }
 }

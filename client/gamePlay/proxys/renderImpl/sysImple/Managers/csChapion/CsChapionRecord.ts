@@ -18,6 +18,8 @@ export class CsChapionRecord extends ContestDialog<kuafuguanjunsai4UI> {
 
   override afterOpen(): void {
     const idOf = ({ stLog }: Guess): number => stLog?.battleTmpId ?? 0;
-    this._ui.listRecord.array = this._bets.filter(({ nVal }) => nVal).sort((one, other) => idOf(other) - idOf(one));
+    const { listRecord, imgNil } = this._ui;
+    listRecord.array = this._bets.filter(({ nVal }) => nVal).sort((one, other) => idOf(other) - idOf(one));
+    imgNil.visible = !listRecord.array.length;
   }
 }
