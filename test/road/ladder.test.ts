@@ -2,7 +2,7 @@ import { expect, test } from "vitest";
 import { WealthType } from "#server/feature";
 import { setPoints } from "#server/features/arena/season";
 import { ADVENTURE, tellScores } from "#server/features/heroes/formations";
-import { placeOn } from "#server/features/ladder/places";
+import { climb, placeOn, standings } from "#server/features/ladder/places";
 import { attack } from "#server/features/ladder/visitors";
 import { enterHub } from "#test/kit/hub";
 import { setLineUp } from "#test/kit/lineUps";
@@ -48,7 +48,11 @@ test("he votes for the first, and finds an attack that came while he was away", 
   await expect.poll(async () => (await game.see("labWorship0")).text).toBe("1");
   await game.page.reload();
   await expect.poll(() => world.online.length).toBe(0);
-  world.change(() => attack(world.player(player.id)!));
+  world.change(() => {
+    // nobody comes from behind the last one
+    climb(world, player.id, standings(world)[100]);
+    attack(world.player(player.id)!);
+  });
   await game.press("btnLoginAsGuest", "btnConfirmNotice", "btnEnterGame");
   await game.enter();
   await goThere();
