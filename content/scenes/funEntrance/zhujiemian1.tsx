@@ -235,7 +235,10 @@ export default (
       height={100}
       pin={{ bottom: 500 }}
       scripts={{ [glow]: { effId: "1032" } }}
-    />
+    >
+      <RedDot var="imgTipChest" x={74} y={0} />
+      <RedDot var="imgTipStageChest" x={74} y={0} />
+    </box>
     {corner}
     {icons}
     <button var="btnQQHongbao" {...entrances.springPackets} x={610} y={500}>

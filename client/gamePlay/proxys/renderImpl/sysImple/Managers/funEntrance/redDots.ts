@@ -26,6 +26,9 @@ const redDots = {
   imgTipRank: RDType.RANK_MAIN,
   imgTipVideo: RDType.VIDEO,
   imgTipDailyTask: RDType.DAILY_TASK,
+  // the chest
+  imgTipChest: RDType.ACT_AD,
+  imgTipStageChest: RDType.STAGE_AD,
   // the entrances
   imgTipWeafare: RDType.WELFARE,
   imgTipCharge: RDType.RECHARGE,
