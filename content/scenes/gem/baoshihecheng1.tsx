@@ -27,10 +27,10 @@ export default (
         spaceY={10}
         scroll="vertical"
         cell={
-          <control is={`${screens}.gem.GemComBox`} width={560} height={214}>
-            <Frame kind="row" width={560} height={214} />
+          <control is={`${screens}.gem.GemComBox`} width={560} height={206}>
+            <Frame kind="row" width={560} height={206} />
             <Strong name="name" x={24} y={10} sample={{ text: "[红玛瑙·二]*2" }} />
-            <list name="gem" x={16} y={44} width={530} height={160} repeatX={4} spaceX={14} cell={Choice} />
+            <list name="gem" x={16} y={42} width={530} height={160} repeatX={4} spaceX={14} cell={Choice} />
           </control>
         }
       />
