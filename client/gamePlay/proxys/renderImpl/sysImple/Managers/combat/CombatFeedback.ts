@@ -129,19 +129,20 @@ export class CombatFeedback {
 
   /** Shows the life of a boss in the controls. */
   showTargetHP(cret: Cret): void {
-    this.showLife(cret.getTplInfo(), cret.curHP, cret.maxHP);
+    if (this.showsLifeOf(cret.getTplInfo())) SysRef.combatInfoManager?.updateTargetHP?.(cret.curHP, cret.maxHP);
   }
 
-  private showLife(row: CretRow | undefined, life: number, most: number): void {
+  private showsLifeOf(row: CretRow | undefined): boolean {
     const isBoss = row && "showHurtDmg" in row && row.showHurtDmg && row.showHurtDmg !== "0";
-    if (isBoss && this._field.isOpen) SysRef.combatInfoManager?.updateTargetHP?.(life, most);
+    return Boolean(isBoss) && this._field.isOpen;
   }
 
   /** Behind the result stands what the whole battle has done, also when it was skipped. */
   showEnd(record: FightRecord): void {
     this.totalDmg = getTotalDmg(record);
     for (const unit of record.carobjs)
-      if (!unit.isplayerteam) this.showLife(QueryTools.getCretTpl(unit.cardid), getLifeLeft(record, unit), unit.maxhp);
+      if (!unit.isplayerteam && this.showsLifeOf(QueryTools.getCretTpl(unit.cardid)))
+        SysRef.combatInfoManager?.updateTargetHP?.(getLifeLeft(record, unit), unit.maxhp);
   }
 
   refreshSd(stage: CombatStage, shield: number): void {

@@ -6,7 +6,7 @@ import { constants } from "#client/gamePlay/rules/constants";
 import { CoinType } from "../shop/CoinType";
 
 /** What a batch holds at most. */
-export const MOST = 100;
+export const BATCH = 100;
 
 /** What is shown of a price: a currency or an item, how much of it the player has, and how much it takes. */
 export interface ShownPrice {
@@ -59,15 +59,15 @@ export class Pool {
 
   /** What each of many draws takes of its currency. */
   get priceInBatch(): number {
-    return this.priceOf(MOST) / MOST;
+    return this.priceOf(BATCH) / BATCH;
   }
 
   /** What a batch would take: all items, else as many ingots as there are, as far as there is room for heroes. */
   batchPrice(room: number): ShownPrice {
     const { item, coin, held, money } = this;
-    if (held) return { id: item!.type, have: held, need: Math.min(MOST, held, room) };
+    if (held) return { id: item!.type, have: held, need: Math.min(BATCH, held, room) };
     const one = this.priceInBatch;
-    const need = Math.min(Math.floor(money / one), MOST, room) * one;
+    const need = Math.min(Math.floor(money / one), BATCH, room) * one;
     return { id: coin!.type, have: money, need: need || one };
   }
 

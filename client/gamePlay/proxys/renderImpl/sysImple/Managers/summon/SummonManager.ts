@@ -37,7 +37,7 @@ import { CardAniPanel } from "./CardAniPanel";
 import { CardRecommTeamPanel } from "./CardRecommTeamPanel";
 import type { DrawAgain } from "./DrawAgain";
 import { InterGralPanel } from "./InterGralPanel";
-import { MOST, Pool, type ShownPrice } from "./Pool";
+import { BATCH, Pool, type ShownPrice } from "./Pool";
 import { titleOf } from "./SummonBox";
 import { SummonCmd } from "./SummonCmd";
 import { SummonProPanel } from "./SummonProPanel";
@@ -305,7 +305,7 @@ export class SummonManager extends ManagerBase<zhaohuanUI> {
       ui.checkCrazy.selected ? pool.batchPrice(this.room) : pool.shownPrice(10),
     );
     // a batch ends where the bag is full
-    ui.labRoom.text = ui.checkCrazy.selected && this.room < MOST ? `英雄背包剩${this.room}格` : "";
+    ui.labRoom.text = ui.checkCrazy.selected && this.room < BATCH ? `英雄背包剩${this.room}格` : "";
     ui.checkSkip.selected = Boolean(this._skips[type]);
     ui.imgPic.skin = titleOf(type);
     this.showFigure(pool.row.pic);
