@@ -11,6 +11,8 @@ export interface LocalWorld {
   address: string;
   /** What is behind the page; fails when it can't be opened. */
   game: Promise<Game>;
+  /** Makes the files that were sent until now as small as they get. That happens by itself, but only now and then. */
+  improve(): Promise<void>;
   stop(): Promise<void>;
 }
 
@@ -39,6 +41,7 @@ export async function startWorld(settings: Partial<Settings> = {}): Promise<Loca
   return {
     address: `http://127.0.0.1:${(server.address() as AddressInfo).port}/`,
     game,
+    improve: () => site.improve(),
     async stop() {
       server.close();
       server.closeAllConnections();

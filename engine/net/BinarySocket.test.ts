@@ -1,6 +1,6 @@
 import { once } from "node:events";
 import type { AddressInfo } from "node:net";
-import { afterAll, beforeAll, beforeEach, expect, it } from "vitest";
+import { afterAll, beforeAll, beforeEach, expect, it, vi } from "vitest";
 import { WebSocket as NodeSocket, WebSocketServer } from "ws";
 import { BinarySocket } from "./BinarySocket";
 
@@ -57,7 +57,7 @@ it("says nothing of a connection that it has left", async () => {
   expect(heard).toEqual(["open"]);
 });
 
-it("goes over to a connection that was prepared, unless it is another one or has ended", async () => {
+it("goes over to a connection that was prepared, unless it is another one, has ended or is too old", async () => {
   const socket = listen();
   const connections: unknown[] = [];
   const count = (client: unknown): void => void connections.push(client);
@@ -74,6 +74,15 @@ it("goes over to a connection that was prepared, unless it is another one or has
   socket.connect(url);
   await next(socket, "open");
   expect(connections).toHaveLength(2);
+
+  vi.useFakeTimers({ toFake: ["setTimeout"] });
+  socket.prepare(url);
+  await once(server, "connection");
+  vi.advanceTimersByTime(20_000);
+  vi.useRealTimers();
+  socket.connect(url);
+  await next(socket, "open");
+  expect(connections).toHaveLength(4);
   server.off("connection", count);
 });
 

@@ -1,5 +1,8 @@
 import { EventDispatcher } from "../EventDispatcher";
 
+/** A prepared connection is given up when nobody has used it for so long, in milliseconds: it could die without a word. */
+const freshness = 20_000;
+
 /**
  * A WebSocket for bytes, one connection at a time. Events: "open", "message" with the bytes, "close" with the browser's
  * close event, "error".
@@ -21,6 +24,11 @@ export class BinarySocket extends EventDispatcher {
     // nobody has asked for it yet, so nobody need know
     socket.onerror = () => {};
     this._next = { url, socket };
+    setTimeout(() => {
+      if (this._next?.socket !== socket) return;
+      this._next = undefined;
+      socket.close();
+    }, freshness);
   }
 
   /** Opens a connection in place of the one before, which is not heard of again. */

@@ -34,7 +34,7 @@ const otherNames: Record<string, string> = {
 export class Site {
   private readonly _versions = new Versions(join(resources, versionsName), versionsName);
   private readonly _files = new Files([pages, resources], packed, url => this._versions.isLasting(url));
-  private readonly _improving = setInterval(() => this._files.improve(), betweenImprovements).unref();
+  private readonly _improving = setInterval(() => this.improve(), betweenImprovements).unref();
   private readonly _studio = new Studio();
 
   /** @param _services come when the world has been opened; the page needn't wait for them. */
@@ -52,6 +52,11 @@ export class Site {
       if (response.headersSent) response.destroy();
       else response.writeHead(500).end();
     }
+  }
+
+  /** Makes the files that were sent until now as small as they get. */
+  improve(): Promise<void> {
+    return this._files.improve();
   }
 
   close(): void {

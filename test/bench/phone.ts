@@ -4,8 +4,8 @@ import { join } from "node:path";
 import type { ACGRender } from "#client/game/acg/render/ACGRender";
 import type { Container } from "#engine/Container";
 import type { Picture } from "#engine/Picture";
-import { startWorld } from "#server/start";
-import { launchBrowser } from "#test/kit/browser";
+import { type LocalWorld, startWorld } from "#server/start";
+import { type Browser, launchBrowser } from "#test/kit/browser";
 import { GamePage } from "#test/kit/game";
 import { Line } from "./Line";
 
@@ -41,11 +41,21 @@ async function see(game: GamePage, control: string): Promise<void> {
   while (!(await game.page.evaluate(isWhole))) await game.page.waitForTimeout(50);
 }
 
+/** Somebody is always the first after an update, and gets files that aren't yet as small as they can be. */
+async function comeFirst(browser: Browser, world: LocalWorld): Promise<void> {
+  const game = await GamePage.open(browser, `${world.address}?debug=1&log=OFF`);
+  for (const button of ["btnConfirmNotice", "btnEnterGame"]) await game.tap(button);
+  await see(game, "img1");
+  await game.close();
+  await world.improve();
+}
+
 /** A phone on a slow line: how long it takes, and how many bytes, to the login screen, the opening story and the town, on the first visit and the second. */
 export async function phone() {
   const data = join(mkdtempSync(join(tmpdir(), "phone-")), "world.db");
   const [world, browser] = await Promise.all([startWorld({ port: 0, data }), launchBrowser()]);
   await world.game;
+  await comeFirst(browser, world);
   const line = await Line.open(Number(new URL(world.address).port), rate, delay);
   const figures: { name: string; ours: number; plain?: number; unit: string }[] = [];
   let begin = performance.now();
@@ -57,7 +67,7 @@ export async function phone() {
   };
   try {
     const game = await GamePage.open(browser, `${line.address}?debug=1&log=OFF`);
-    game.pace = 20;
+    Object.assign(game, { pace: 20, rest: 0 });
     await see(game, "btnEnterGame");
     note("first login screen");
     for (const button of ["btnConfirmNotice", "btnEnterGame"]) await game.tap(button);

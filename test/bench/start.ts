@@ -16,7 +16,8 @@ export async function start() {
     const times: number[] = [];
     for (let round = 0; round < 3; round++) {
       const begin = performance.now();
-      const game = await GamePage.open(browser, `${world.address}?debug=1`);
+      const game = await GamePage.open(browser, `${world.address}?debug=1&log=OFF`);
+      game.rest = 0;
       await game.see("btnEnterGame");
       times.push((performance.now() - begin) / 1000);
       await game.close();

@@ -41,9 +41,6 @@ type Settle = (account: string) => Promise<void>;
 
 /** What opens has stopped growing by then, in milliseconds. */
 const PULSE = 1500;
-/** What keeps its place for so long stays there, in milliseconds. */
-const REST = 150;
-
 /** A busy machine may need so long for what a player waits for, in milliseconds. */
 const PATIENCE = 40_000;
 
@@ -57,6 +54,8 @@ export class GamePage {
   raised = false;
   /** How often it looks for what it waits for, in milliseconds. */
   pace = 50;
+  /** What keeps its place for so long stays there, in milliseconds. Whoever measures time looks only twice. */
+  rest = 150;
 
   private constructor(
     readonly page: Page,
@@ -172,7 +171,7 @@ export class GamePage {
     for (const end = Date.now() + (patience ?? PATIENCE); Date.now() < end; ) {
       const spot = await this.find(wanted);
       if (spot?.width && spot.x === before?.x && spot.y === before.y) {
-        if (Date.now() - stands > (spot.width === before.width ? REST : PULSE)) return spot;
+        if (Date.now() - stands > (spot.width === before.width ? this.rest : PULSE)) return spot;
       } else stands = Date.now();
       before = spot;
       if (!spot) await this.page.waitForTimeout(this.pace);

@@ -207,6 +207,9 @@ export class LoginLeader extends Leader {
       const display = this.context.getLeaderByTotem<DisplayMaster>("display");
       display?.getGameStage().getBoot().addChild(this._tokenLoginView);
       this.send("changeState", "login");
+      // most enter the server that they are shown, and soon
+      const { server: ip, loginPort: port } = LoginInfo.srvCfg!;
+      this.send(LoginNotice.PREPARE_CONNECTION, { ip, port });
     };
     // without the atlas its pictures come one by one
     if (!LoaderTask.getTask("uiAtlas").run(ATLAS, show, this)) show();

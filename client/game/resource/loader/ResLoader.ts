@@ -82,6 +82,9 @@ const ahead: [ResType, string][] = [
 const tries = 10;
 const lineRest = 3000;
 
+/** So many frames the login takes until it is drawn. */
+const loginFrames = 3;
+
 const schemaUrl = (file: string): string => `protobuf/${file}`;
 
 /** A load that has made no progress for so long has failed, whoever is patient, in milliseconds. */
@@ -176,19 +179,20 @@ export class ResLoader extends Leader {
   }
 
   private async startPreLoading(): Promise<void> {
+    const [names, isCurrent] = await Promise.all([this.loadNames(), this.isCurrent()]);
+    if (!isCurrent) return getPlatform()?.checkUpdateGame();
+    TplParser.getIns().parse(names);
+    await this.loadProtobuf();
+    await this.startSecondLoading();
+  }
+
+  private async loadNames(): Promise<ArrayBuffer> {
     await this.loadResCfg();
     this._dispatchProgress("(字体加载中...)", 2)(0);
     this.fetchAhead();
     // until they are there, texts show in the device's own
     void loadFonts();
-    const [names, isCurrent] = await Promise.all([
-      this.need("template", "nameTable", 3, "(名字库加载中...)", "加载名字库错误"),
-      this.isCurrent(),
-    ]);
-    if (!isCurrent) return getPlatform()?.checkUpdateGame();
-    TplParser.getIns().parse(names);
-    await this.loadProtobuf();
-    await this.startSecondLoading();
+    return this.need("template", "nameTable", 3, "(名字库加载中...)", "加载名字库错误");
   }
 
   private async startSecondLoading(): Promise<void> {
@@ -200,6 +204,8 @@ export class ResLoader extends Leader {
     this.parseTemplates();
     this.send("startLogin");
     this._isLoginOpen = true;
+    // whoever has everything already would else see the login only when all of it has been read
+    await new Promise<void>(resolve => timer.frameOnce(loginFrames, undefined, resolve));
     await Promise.all([this.loadScreens(), this.loadUICfg(GAME_SCENES), this.loadTemplates(GAME_TABLES, 10)]);
     LoaderTask.clearTask("template");
     this.endLoading();
