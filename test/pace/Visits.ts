@@ -22,10 +22,9 @@ interface Visit {
 const fine = 5;
 /** Modes with many short fights a day, of which nobody tells. */
 const alike = ["无尽试炼", "蟠桃园"];
-/** Habits that come and go with events, follow new heroes or a full bag, or have an end. */
-const occasional = "lineUp clearance book fairs pickedPrizes astrology exchanges bosses matchThree diceBoard".split(
-  " ",
-);
+/** Habits that come and go with events, follow new heroes, rare finds or a full bag, or have an end. */
+const occasional =
+  "lineUp awakening clearance book fairs pickedPrizes astrology exchanges bosses matchThree diceBoard".split(" ");
 const week = 7;
 /** After the first day he knows the game, and after the second week he has seen most of it. */
 const [first, last] = [2, 13];

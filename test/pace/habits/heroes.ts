@@ -120,14 +120,25 @@ export function elixirs(me: Gamer): void {
 
 /** Arts that everybody can learn; one hero learns each once. */
 const easyArts = [109101, 109102, 109103];
+/** How far these grow. */
+const lastStep = 10;
+/** It does more than the first of them, takes its place one day, and asks for insight that is hard to find. */
+const greatArt = 109113;
+const insight = 702106;
+/** With less of it the great art would be the weaker one. */
+const enoughInsight = 6;
 
 /** Heroes learn arts, as many as their stars allow. */
 export function arts(me: Gamer): void {
-  for (const { cardonlyid } of me.team)
+  for (const { cardonlyid, juexue } of me.team) {
+    const isFull = juexue?.some(({ pos, skillid, lev }) => !pos && skillid === easyArts[0] && lev === lastStep);
+    if (isFull && me.player.bag.count(insight) >= enoughInsight && me.ask("3.98", { cardonlyid, pos: 0 }, 8))
+      me.ask("3.97", { cardonlyid, pos: 0, skillid: greatArt }, 8);
     for (const [pos, skillid] of easyArts.entries()) {
       me.ask("3.97", { cardonlyid, pos, skillid }, 8);
       while (me.ask("3.99", { cardonlyid, pos }, 5));
     }
+  }
 }
 
 /** So many steps the arrays are raised at once. */
