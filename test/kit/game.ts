@@ -127,19 +127,22 @@ export class GamePage {
       // controls have names of latin letters
       const isShown = typeof wanted === "number" || /\p{Script=Han}/u.test(String(wanted));
       if (!node && isShown) scroll();
+      const sysRef = globalThis.classes?.("gamePlay.proxys.renderImpl.sysImple.SysRef") as typeof SysRef | undefined;
+      const town = sysRef?.actEntranceManager?.view;
       /** Brings back the rows of the town's entrances that short phones fold away. */
       const unfold = (): void => {
-        const sysRef = globalThis.classes?.("gamePlay.proxys.renderImpl.sysImple.SysRef") as typeof SysRef | undefined;
-        const town = sysRef?.actEntranceManager?.view;
         const entrance = town && (Reflect.get(town, String(wanted)) as Container | undefined);
         if (town?.onStage && entrance && (town.boxLT1.hides(entrance) || town.boxRT1.hides(entrance)))
-          sysRef?.actEntranceManager.mouse_click({ target: town.btnFold2 } as unknown as ClickEvent);
+          sysRef!.actEntranceManager.mouse_click({ target: town.btnFold2 } as unknown as ClickEvent);
       };
       if (!node && typeof wanted === "string") unfold();
       if (!node) return undefined;
       const { x, y } = node.localToGlobal({ x: node.width / 2, y: node.height / 2 });
       const width = node.localToGlobal({ x: node.width, y: 0 }).x - node.localToGlobal({ x: 0, y: 0 }).x;
       const hit = stage.hitTest(x, y);
+      // a busy page moves its town less far than the finger that pulls it, and the way to the chat lies over it
+      if ((x < 0 || x > stage.width || hit?.name === "btnChat") && town?.imgSysMap.contains(node))
+        sysRef!.actEntranceManager.checkTween2Sys(node);
       // a label on a button is pressed with the button
       const isReached = hit && hit !== stage && (node.contains(hit) || hit.contains(node));
       const pathOf = (part?: Container): string =>

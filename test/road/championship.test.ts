@@ -52,13 +52,6 @@ test("a player bets, writes a comment, and finds both after a reload", async () 
   await game.page.reload();
   for (const button of ["btnLoginAsGuest", "btnConfirmNotice", "btnEnterGame"]) await game.tap(button);
   await game.enter();
-  // the land may still move to make room for the entrances
-  await expect
-    .poll(async () => {
-      await game.drag("imgMythShop", "imgCombine");
-      return (await game.see("imgArena")).cover;
-    })
-    .toBe("");
   await game.tap("imgArena");
   await game.tap("btnChapion");
   await game.tap("btnQuiz");

@@ -16,7 +16,6 @@ const hero = () => player.heroes.all.find(({ cardid }) => cardid === healer)!;
 
 test("a fate is read in the stars, and a hero wears one that has devoured others", async () => {
   world.change(() => player.wallet.set(WealthType.LEVEL, 60));
-  await game.drag("imgPalace", "imgPractice");
   await game.tap("imgFate");
   const count = fateBag(player).length;
   await game.tap("btnDivineOne");
