@@ -44,7 +44,10 @@ function followPage(layer: HTMLElement): void {
     Object.assign(layer.style, { transform, width: `${width}px`, height: `${height}px` });
     stage.fit(width, height, devicePixelRatio);
   };
-  window.addEventListener("resize", () => timer.callLater(stage, fitPage));
+  window.addEventListener("resize", () => {
+    pageField.stayInSight();
+    timer.callLater(stage, fitPage);
+  });
   fitPage();
   for (const type of ["focus", "blur"]) window.addEventListener(type, () => stage.event(type));
   document.addEventListener("visibilitychange", () => stage.event("visibility", !document.hidden));

@@ -71,6 +71,7 @@ export { dailyRecord, type RecordKind, record, weeklyRecord } from "./world/reco
 export { type Result, refuse, refuseBy } from "./world/refusal";
 export { snapshot } from "./world/snapshot";
 export type { Row } from "./world/tables";
+export { asItem } from "./world/things";
 export { tries } from "./world/tries";
 export { WealthType } from "./world/Wallet";
 export type { World } from "./world/World";

@@ -22,6 +22,7 @@ const title = {
   tx_absl6: "第四章·影桥",
   tx_absl7: "第五章·尽头",
   tx_dlzh: "登录账号",
+  tx_xinshou: "欢迎少侠",
   tx_xzfwq: "选择服务器",
   tx_xqgh: "法器共鸣",
   tx_sjh: "升级后",

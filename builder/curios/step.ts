@@ -2,7 +2,7 @@ import type { Pair } from "#client/game/resource/format/lists";
 import { noJob, RED } from "#client/gamePlay/rules/curios";
 import { itemCells, itemTable, withAllColumns } from "../heroes/itemCells";
 import { passiveRow } from "../heroes/passive";
-import { type Cells, pairsCell } from "../heroes/tableText";
+import { type Cells, pairsCell, upTo } from "../heroes/tableText";
 import { jobs } from "../heroes/words";
 import type { ContentError } from "../Step";
 import { type TableRows, tableStep } from "../tables/tableStep";
@@ -84,7 +84,7 @@ const curiosFor = ({ quality }: Kind, level: number): number => (quality === RED
 
 /** All that the levels up to one have cost. */
 function spentUpTo(kind: Kind, last: number): { items: Pair[]; gold: number } {
-  const levels = Array.from({ length: last }, (_, index) => index + 1);
+  const levels = upTo(last);
   const total = (cost: (kind: Kind, level: number) => number) =>
     levels.reduce((sum, level) => sum + cost(kind, level), 0);
   const items = [

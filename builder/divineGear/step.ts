@@ -7,7 +7,7 @@ import { readEntries } from "../heroes/Entry";
 import { equipTable, itemCells, itemTable, withAllColumns } from "../heroes/itemCells";
 import { attributeNames, inTables, passiveRow, passiveSkill } from "../heroes/passive";
 import type { Skill } from "../heroes/skills";
-import { type Cells, pairsCell } from "../heroes/tableText";
+import { type Cells, goldCell, pairsCell, upTo } from "../heroes/tableText";
 import type { ContentError } from "../Step";
 import { type TableRows, tableStep } from "../tables/tableStep";
 
@@ -72,8 +72,6 @@ function divineGearTables(errors: ContentError[]): TableRows {
   };
 }
 
-const upTo = (last: number): number[] => Array.from({ length: last }, (_, index) => index + 1);
-
 const readPieces = (star: number, errors: ContentError[]): Piece[] =>
   readEntries(join(root, sheets, "gear.csv"), errors).map(entry => ({
     id: firstPiece + 100 * (star - 1) + entry.number("number"),
@@ -87,8 +85,6 @@ const readPieces = (star: number, errors: ContentError[]): Piece[] =>
     note: entry.text("note"),
   }));
 
-const gold = (amount: number): string => `1_${amount}`;
-
 const pieceRow = ({ id, star }: Piece, skills: readonly Skill[]): Cells => {
   const canRise = star < ranks.length;
   const pool = ranks[star - 1].skills.flatMap((often, index) =>
@@ -98,10 +94,10 @@ const pieceRow = ({ id, star }: Piece, skills: readonly Skill[]): Cells => {
     神装ID: id,
     是否随机技能: 1,
     随机技能池: pairsCell(pool),
-    随机技能消耗资源: gold(20_000 * star),
+    随机技能消耗资源: goldCell(20_000 * star),
     随机技能消耗物品: `${things.scroll}_${star}`,
     装备重铸消耗道具: `${things.fire}_${star}`,
-    装备重铸消耗资源: gold(20_000 * star),
+    装备重铸消耗资源: goldCell(20_000 * star),
     目标神装id: canRise ? id + 100 : 0,
     能否突破: Number(canRise),
     消耗道具: canRise ? `${things.iron}_${60 * star}` : "0",
@@ -130,9 +126,9 @@ function levelRow(piece: Piece, level: number): Cells {
     成功率: chance * 100,
     属性: pairsCell(strengthAt(piece, level)),
     消耗道具: `${things.iron}_${ironAt(star, level)}`,
-    消耗资源: gold(goldAt(star, level)),
+    消耗资源: goldCell(goldAt(star, level)),
     分解获得道具: `${things.iron}_${20 * 3 ** (star - 1) + spent(ironAt)}`,
-    分解获得资源: gold(5000 * star + spent(goldAt)),
+    分解获得资源: goldCell(5000 * star + spent(goldAt)),
     概率展示: chance < 100 ? `成功率{#3b9063 ${chance}%}，失败后强化等级降低{#bc3131 1级}` : "0",
     消耗保护符: level ? `${things.charm}_1` : "0",
   };

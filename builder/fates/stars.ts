@@ -1,9 +1,9 @@
 import { join } from "node:path";
 import type { Pair } from "#client/game/resource/format/lists";
-import { attributesById } from "#client/gamePlay/rules/attributes";
 import type { GlyphName } from "../art/items/items";
 import { root } from "../files";
 import { type Entry, readEntries } from "../heroes/Entry";
+import { attributeNames, inTables } from "../heroes/passive";
 import type { ContentError } from "../Step";
 
 export const sheets = "content/fates";
@@ -49,14 +49,6 @@ const brightness = [
 const inPattern = 0.85;
 
 const idOf = (type: number, quality: number): number => firstFate + type * 10 + quality + 1;
-
-const attributeNames: Readonly<Record<string, number>> = Object.fromEntries(
-  [...attributesById.values()].filter(({ name }) => name).map(({ id, name }) => [name, id]),
-);
-
-/** Sheets have percentages as people read them, tables hundredths of them. */
-const inTables = (attribute: number, value: number): number =>
-  attributesById.get(attribute)?.percent ? value * 100 : value;
 
 const strengthen = (attributes: readonly Pair[], share: number): Pair[] =>
   attributes.map(({ type, value }) => ({ type, value: value * share }));

@@ -3,7 +3,7 @@ import { attributesById } from "#client/gamePlay/rules/attributes";
 import { attributePower } from "#client/gamePlay/rules/combatPower";
 import { itemCells, itemTable, withAllColumns } from "../heroes/itemCells";
 import { rising } from "../heroes/rising";
-import { type Cells, pairsCell } from "../heroes/tableText";
+import { type Cells, pairsCell, upTo } from "../heroes/tableText";
 import { mark } from "../heroes/words";
 import type { ContentError } from "../Step";
 import { type TableRows, tableStep } from "../tables/tableStep";
@@ -31,15 +31,7 @@ const fodderWorth = 100;
 /** The rows of all fates, their items and the recipes of fusion follow from two short sheets. */
 export const fatesStep = tableStep(
   "fates",
-  [
-    "builder/fates",
-    "builder/heroes/Entry.ts",
-    "builder/heroes/itemCells.ts",
-    "builder/heroes/rising.ts",
-    "client/gamePlay/rules/attributes.ts",
-    sheets,
-    itemTable,
-  ],
+  ["builder/fates", "builder/heroes", "client/gamePlay/rules/attributes.ts", sheets, itemTable],
   fateTables,
 );
 
@@ -64,7 +56,7 @@ function thresholdOf(quality: number, level: number): number {
   return level === 1 ? 0 : Math.round((full * share - 5) / 10) * 10 + 5;
 }
 
-const allLevels = Array.from({ length: lastLevel }, (_, index) => index + 1);
+const allLevels = upTo(lastLevel);
 /** A fate begins with a quarter of what it has at its last level. */
 const shares = allLevels.map(level => 0.25 + (0.75 * (level - 1)) / (lastLevel - 1));
 

@@ -8,7 +8,7 @@ import { itemCells, itemTable, withAllColumns } from "../heroes/itemCells";
 import { attributeNames, inTables, passiveRow, passiveSkill } from "../heroes/passive";
 import { rising } from "../heroes/rising";
 import type { Skill } from "../heroes/skills";
-import { type Cells, pairsCell } from "../heroes/tableText";
+import { type Cells, pairsCell, upTo } from "../heroes/tableText";
 import type { ContentError } from "../Step";
 import { type TableRows, tableStep } from "../tables/tableStep";
 
@@ -97,8 +97,6 @@ const readLines = (errors: ContentError[]): Line[] =>
       note: entry.text("note"),
     };
   });
-
-const upTo = (last: number): number[] => Array.from({ length: last }, (_, index) => index + 1);
 
 const idAt = ({ number }: Line, level: number): number => number * 100 + level;
 const idOf = ({ line, level, isRefined }: Gem): number => idAt(line, level) + Number(isRefined);

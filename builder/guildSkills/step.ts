@@ -5,7 +5,7 @@ import { root } from "../files";
 import { readEntries } from "../heroes/Entry";
 import { inTables, passiveRow, passiveSkill } from "../heroes/passive";
 import type { Skill } from "../heroes/skills";
-import { type Cells, pairsCell } from "../heroes/tableText";
+import { type Cells, pairsCell, upTo } from "../heroes/tableText";
 import { type Change, jobs, percentages } from "../heroes/words";
 import type { ContentError } from "../Step";
 import { type TableRows, tableStep } from "../tables/tableStep";
@@ -22,8 +22,6 @@ const talentLevels = 20;
 const battleLevels = 5;
 /** By so many levels a job can be ahead of all others. */
 const mostAhead = 6;
-
-const upTo = (last: number): number[] => Array.from({ length: last }, (_, index) => index + 1);
 
 /** The ordinary skill of a job, with what each node of a level adds. */
 interface Ordinary {

@@ -4,7 +4,7 @@ import type { ContentError } from "../Step";
 import { readEntries } from "./Entry";
 import { sheets } from "./families";
 import { materials } from "./materials";
-import type { Cells } from "./tableText";
+import { type Cells, upTo } from "./tableText";
 import { type Change, percentages, scaled, toCell } from "./words";
 
 /** A formation array: what it gives to those in front and behind, and what it takes to have it. */
@@ -35,8 +35,6 @@ export const readArrays = (errors: ContentError[]): FormationArray[] =>
     items: entry.text("items"),
     heroes: entry.text("heroes"),
   }));
-
-const upTo = (last: number): number[] => Array.from({ length: last }, (_, index) => index + 1);
 
 export const arrayRows = (arrays: readonly FormationArray[]): Cells[] =>
   arrays.map(({ type, name, text, tasks, items, heroes }) => ({

@@ -7,7 +7,7 @@ import { sheets } from "./families";
 import { materials } from "./materials";
 import { passiveSkill } from "./passive";
 import type { Skill } from "./skills";
-import type { Cells } from "./tableText";
+import { type Cells, upTo } from "./tableText";
 import { jobs } from "./words";
 
 /** A skill that any hero can learn. */
@@ -57,7 +57,7 @@ function spent(art: Art, level: number, share: number): string {
 
 export const artRows = (arts: readonly Art[]): Cells[] =>
   arts.flatMap((art, place) =>
-    Array.from({ length: artLevels }, (_, index) => index + 1).map(level => ({
+    upTo(artLevels).map(level => ({
       索引: place * 100 + level,
       技能ID: art.skill.id,
       技能品质: art.quality,

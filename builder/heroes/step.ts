@@ -18,6 +18,7 @@ import { readSkills, type Skill, skillLevel } from "./skills";
 import { collectionRows, readSkins, skinLevelRows, skinRow } from "./skins";
 import { layerRows, limitedRollbackRows, rollbackRows, sacrificeRows, starUpRow, swapRows, taskRows } from "./starRows";
 import { readStatuses, statusRow, statusStrengthRow, statusWardRow } from "./statuses";
+import { upTo } from "./tableText";
 import { jobs } from "./words";
 
 /** Every form of every hero, with all that it takes to grow, from the few lines that people write about him. */
@@ -98,5 +99,4 @@ export function heroTables(errors: ContentError[]): TableRows {
 /** Whoever casts what belongs to no hero. */
 const anybody: Wielder = { look: { weapon: "staff" }, campWord: "阳", job: jobs.法师, last: 17 };
 
-const upTo = (last: number): number[] => Array.from({ length: last }, (_, index) => index + 1);
 const leveled = (wielder: Wielder, skill: Skill, last: number) => upTo(last).map(level => ({ wielder, skill, level }));

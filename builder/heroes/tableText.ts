@@ -6,6 +6,12 @@ export type Cells = Readonly<Record<string, string | number>>;
 export const pairsCell = (list: readonly Pair[]): string =>
   list.map(({ type, value }) => `${type}_${value}`).join("|") || "0";
 
+/** An amount of gold as a cost. */
+export const goldCell = (amount: number): string => `1_${amount}`;
+
+/** 1, 2, 3 and on: the levels for which a table has rows. */
+export const upTo = (last: number): number[] => Array.from({ length: last }, (_, index) => index + 1);
+
 const quoted = (cell: string | number): string =>
   /[",\r\n]/.test(String(cell)) ? `"${String(cell).replaceAll('"', '""')}"` : String(cell);
 

@@ -3,7 +3,7 @@ import { attributesById } from "#client/gamePlay/rules/attributes";
 import { itemCells, itemTable, withAllColumns } from "../heroes/itemCells";
 import { passiveRow } from "../heroes/passive";
 import { effectText } from "../heroes/skillTexts";
-import { type Cells, pairsCell } from "../heroes/tableText";
+import { type Cells, pairsCell, upTo } from "../heroes/tableText";
 import type { ContentError } from "../Step";
 import { type TableRows, tableStep } from "../tables/tableStep";
 import { type Kind, readKinds, sheets } from "./kinds";
@@ -48,7 +48,7 @@ function inscriptionTables(errors: ContentError[]): TableRows {
   };
 }
 
-const levels = Array.from({ length: lastLevel }, (_, index) => index + 1);
+const levels = upTo(lastLevel);
 
 const idOf = ({ type, kind }: Kind, level: number): number => type * 10_000 + level * 100 + kind;
 

@@ -1,5 +1,5 @@
 import type { Canvas } from "@napi-rs/canvas";
-import { bakeMotion, partSize } from "#engine/skeleton/bake";
+import { BakedMotion, partSize } from "#engine/skeleton/bake";
 import type { SkeletonData } from "#engine/skeleton/SkeletonData";
 import type { Pen } from "../art/brush";
 
@@ -12,8 +12,8 @@ export function paintPose(
 ): void {
   const motion = data.motions.find(one => one.name === name);
   if (!motion) return;
-  const { frames, values } = bakeMotion(data, motion);
-  const frame = Math.round(share * (frames - 1));
+  const baked = new BakedMotion(data, motion);
+  const values = baked.at(Math.round(share * (baked.frames - 1)));
   for (const [
     index,
     {
@@ -21,8 +21,7 @@ export function paintPose(
       blend,
     },
   ] of data.parts.entries()) {
-    const at = (frame * data.parts.length + index) * partSize;
-    const [a, b, c, d, x, y, alpha] = values.subarray(at, at + partSize);
+    const [a, b, c, d, x, y, alpha] = values.subarray(index * partSize);
     if (alpha <= 0) continue;
     pen.save();
     pen.transform(a, b, c, d, x, y);

@@ -2,7 +2,7 @@ import type { Pair } from "#client/game/resource/format/lists";
 import { attributeIds } from "#client/gamePlay/rules/attributes";
 import { skillRow, skillStrengthRow } from "../heroes/skillRows";
 import { readStatuses } from "../heroes/statuses";
-import { type Cells, pairsCell } from "../heroes/tableText";
+import { type Cells, goldCell, pairsCell, upTo } from "../heroes/tableText";
 import { jobs } from "../heroes/words";
 import type { ContentError } from "../Step";
 import { type TableRows, tableStep } from "../tables/tableStep";
@@ -60,10 +60,8 @@ function relicTables(errors: ContentError[]): TableRows {
   };
 }
 
-const upTo = (last: number): number[] => Array.from({ length: last }, (_, index) => index + 1);
 const numbered = (rows: readonly Cells[], heading = "索引"): Cells[] =>
   rows.map((row, index) => ({ [heading]: index + 1, ...row }));
-const gold = (amount: number): string => `1_${amount}`;
 
 const relicRow = ({ id, name }: Relic): Cells => ({
   神器ID: id,
@@ -92,7 +90,7 @@ function levelRow({ id, gains }: Relic, level: number): Cells {
     属性: pairsCell([{ type: attributeIds.ATK, value: strength }, ...grown]),
     经验属性: "0",
     升级物品消耗: `${items.level}_${1 + Math.floor(level / 10)}`,
-    升级资源消耗: gold(200 + 100 * level),
+    升级资源消耗: goldCell(200 + 100 * level),
     升级所需经验: stepExp * (2 + Math.floor(level / 5)),
     需求神器ID: id,
   };
@@ -110,7 +108,7 @@ const skillLevelRow = ({ relic, power, skill }: RelicSkill, level: number): Cell
   技能名称: skill.name,
   技能等级: level,
   升级物品消耗: `${items.skill}_${5 * level}`,
-  升级资源消耗: gold(5000 * level),
+  升级资源消耗: goldCell(5000 * level),
   需要神器等级: 8 * level,
   需求神器ID: relic,
   // every third level is a landmark
@@ -152,7 +150,7 @@ const refinementRow = ({ id, name }: Relic, level: number): Cells => ({
   精炼等级: level,
   伤害加成: 3 * level,
   消耗道具: `${items.refine}_${3 + 2 * level}`,
-  消耗资源: gold(4000 * (level + 1)),
+  消耗资源: goldCell(4000 * (level + 1)),
   需要神器等级: 5 + 4 * level,
   需求神器ID: id,
 });

@@ -200,10 +200,9 @@ class CanvasSkeleton extends CanvasView implements SkeletonView {
 
   protected override paintSelf(pen: SKRSContext2D): void {
     if (!this._template || !this._motion) return;
-    const { parts } = this._template;
-    parts.forEach(({ frame, page }, index) => {
-      const at = (this._frame * parts.length + index) * partSize;
-      const [a, b, c, d, x, y, alpha] = this._motion!.values.subarray(at, at + partSize);
+    const values = this._motion.at(this._frame);
+    this._template.parts.forEach(({ frame, page }, index) => {
+      const [a, b, c, d, x, y, alpha] = values.subarray(index * partSize);
       pen.save();
       pen.transform(a, b, c, d, x, y);
       pen.globalAlpha *= alpha;

@@ -1,4 +1,4 @@
-import { mkdtempSync, writeFileSync } from "node:fs";
+import { mkdirSync, mkdtempSync, writeFileSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { expect, it } from "vitest";
@@ -72,4 +72,14 @@ it("finds what each command carries, and the codes of messages", () => {
 it("says where a mistake is", () => {
   expect(() => readSchemas([schema("message stA {\n  int32 a == 1;\n}")])).toThrow(/\.proto:4: illegal/);
   expect(() => readSchemas([schema("message stA { stNowhere a = 1; }")])).toThrow(/stNowhere/);
+});
+
+it("reads a feature's own file, which has no head, from its first line on", () => {
+  const room = join(folder, "protobuf", "about_mail");
+  mkdirSync(room, { recursive: true });
+  const file = join(room, "stamps.proto");
+  writeFileSync(file, '// "8.9" to the server: buys a stamp.\nmessage stStamp { int32 kind = 1; }\n');
+  expect([...findCommands(readSchemas([file]).messages, []).requests]).toEqual([["8.9", "stStamp"]]);
+  writeFileSync(file, "message stStamp {\n  int32 kind;\n}\n");
+  expect(() => readSchemas([file])).toThrow(expect.objectContaining({ line: 2 }));
 });

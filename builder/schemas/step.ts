@@ -10,6 +10,8 @@ const options = { keepCase: true, alternateCommentMode: true, preferTrailingComm
 
 /** A file in a folder holds messages only: they join the schema file that has the folder's name. */
 const isShare = (file: string): boolean => basename(dirname(dirname(file))) === basename(sources);
+/** A line of its own, since the parser takes what follows on the same line for a comment on it. */
+const shareHead = 'syntax = "proto3"; package netData;\n';
 const schemaOf = (file: string): string => (isShare(file) ? `${basename(dirname(file))}.proto` : basename(file));
 
 /** Reads schema files into one package and checks that every message they speak of exists. */
@@ -18,10 +20,10 @@ export function readSchemas(files: string[]): { messages: Type[]; enums: Enum[] 
   for (const file of files) {
     try {
       const text = readFileSync(file, "utf8");
-      parse(isShare(file) ? `syntax = "proto3"; package netData; ${text}` : text, schemas, options);
+      parse(isShare(file) ? shareHead + text : text, schemas, options);
     } catch (error) {
-      const { message } = error as Error;
-      throw new ContentError(message, relative(root, file), Number(message.match(/line (\d+)/)?.[1]) || undefined);
+      const [, message, line] = (error as Error).message.match(/^(.*?)(?: \(line (\d+)\))?$/s)!;
+      throw new ContentError(message, relative(root, file), Number(line) - Number(isShare(file)) || undefined);
     }
   }
   try {

@@ -80,10 +80,13 @@ const strings: Instrument = (frequency, held) =>
     return sum * swell(time, 0.5, held, 0.9) * 0.14;
   });
 
+/** A thick string. Small speakers leave out its tone: it is told by the overtones. */
 const bass: Instrument = (frequency, held) =>
   fill(held + 0.3, time => {
-    const phase = turn * frequency * time;
-    return (Math.sin(phase) + Math.sin(phase * 2) * 0.25) * Math.exp(-time * 1.2) * swell(time, 0.012, held, 0.3) * 0.6;
+    let sum = 0;
+    for (let tone = 1; tone <= 7; tone++)
+      sum += (Math.sin(turn * frequency * tone * time) / tone ** 0.8) * Math.exp(-time * (0.8 + tone * 0.6));
+    return sum * swell(time, 0.012, held, 0.3) * 0.45;
   });
 
 /** A tap on a small block. */
@@ -95,9 +98,11 @@ const wood: Instrument = frequency =>
 
 const drum: Instrument = frequency => {
   const noise = makeNoise();
+  let skin = 0;
   return fill(0.45, time => {
     const phase = turn * (frequency * time + frequency * 0.05 * (1 - Math.exp(-time * 26)));
-    return (Math.sin(phase) * Math.exp(-time * 9) + noise() * 0.22 * Math.exp(-time * 90)) * 0.95;
+    skin += (noise() - skin) * 0.3;
+    return Math.sin(phase) * Math.exp(-time * 9) * 0.8 + skin * Math.exp(-time * 28) * 0.9;
   });
 };
 
@@ -122,7 +127,8 @@ const thump: Instrument = frequency => {
   return fill(0.3, time => {
     soft += (noise() - soft) * 0.3;
     const body = Math.sin(turn * frequency * time * Math.exp(-time * 4));
-    return (body * Math.exp(-time * 16) + soft * Math.exp(-time * 30)) * 0.9;
+    const knock = Math.sin(turn * frequency * 4.6 * time) * 0.5;
+    return (body * Math.exp(-time * 16) + (soft + knock) * Math.exp(-time * 30)) * 0.9;
   });
 };
 

@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import type { ContentError } from "../Step";
 import { sampleRate } from "./instruments";
-import { encodeWav, play } from "./play";
+import { play } from "./play";
 import { frequencyOf, readScores } from "./score";
 
 test("a score is read voice by voice, and mistakes are told with their line", () => {
@@ -33,15 +33,25 @@ test("a score is read voice by voice, and mistakes are told with their line", ()
   ]);
 });
 
-test("music is as long as its steps, and what sounds on at its end is heard at its start", () => {
-  const [loop, once] = readScores(
-    "[l]\nloop\nstep 100\nbell: . . . A4\n[o]\nvolume 0.5\nstep 100\nbell: . . . A4",
+test("a round of music takes whole seconds; what sounds on at its end is heard at its start, which follows once more", () => {
+  const [loop, once] = readScores("[l]\nloop\nstep 260\nbell: . . . A4\n[o]\nstep 100\nbell: . . . A4", "x", []).map(
+    play,
+  );
+  expect(Math.max(...loop.slice(0, 1000))).toBeGreaterThan(0.1);
+  expect(loop.length).toBeGreaterThan(sampleRate * 1.2);
+  expect(loop.slice(sampleRate)).toEqual(loop.slice(0, loop.length - sampleRate));
+  expect(Math.max(...once.slice(0, 1000))).toBe(0);
+});
+
+test("sounds of one volume are as loud, whatever makes them, and none is cut off", () => {
+  const [low, high, loud] = readScores(
+    "[a]\nvolume 0.3\nbell: A3 - -\n[b]\nvolume 0.3\nflute*0.2: A5 - -\n[c]\nvolume 9\ndrum: C2",
     "x",
     [],
   ).map(play);
-  expect(loop.length).toBe(Math.round(0.4 * sampleRate));
-  expect(Math.max(...loop.slice(0, 1000))).toBeGreaterThan(0.1);
-  expect(Math.max(...once.slice(0, 1000))).toBe(0);
-  expect(Math.max(...once.map(Math.abs))).toBeCloseTo(0.5, 3);
-  expect(encodeWav(once).length).toBe(44 + once.length * 2);
+  const loudness = (samples: Float32Array): number =>
+    Math.hypot(...samples.slice(0, sampleRate / 5)) / Math.sqrt(sampleRate / 5);
+  expect(loudness(low) / loudness(high)).toBeGreaterThan(0.7);
+  expect(loudness(low) / loudness(high)).toBeLessThan(2);
+  expect(Math.max(...loud.map(Math.abs))).toBeLessThan(0.9);
 });

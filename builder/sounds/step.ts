@@ -5,7 +5,7 @@ import type { ContentError, Step } from "../Step";
 import { contentOf, Workshop } from "../Workshop";
 import { sampleRate } from "./instruments";
 import { makeMp3Writer } from "./mp3";
-import { encodeWav, play } from "./play";
+import { play } from "./play";
 import { readScores } from "./score";
 
 const tools = "builder/sounds";
@@ -21,12 +21,11 @@ export const soundsStep: Step = {
     const read = files.flatMap(file => readScores(readFileSync(file, "utf8"), relative(root, file), errors));
     if (errors.length) throw new AggregateError(errors);
     const workshop = new Workshop("sounds");
-    const encodeMp3 = await makeMp3Writer(sampleRate);
+    const encode = await makeMp3Writer(sampleRate);
     const code = contentOf([tools]);
     for (const score of read) {
       // browsers tell a sound by its content, whatever its name ends with
       const address = `sound/${score.name}`;
-      const encode = score.loop ? encodeMp3 : encodeWav;
       await workshop.make(address, code + JSON.stringify(score), () => new Map([[address, encode(play(score))]]));
     }
     await workshop.close();

@@ -1,6 +1,6 @@
 import type { Pair } from "#client/game/resource/format/lists";
 import { attributeIds } from "#client/gamePlay/rules/attributes";
-import { pairsCell } from "../heroes/tableText";
+import { goldCell, pairsCell } from "../heroes/tableText";
 import type { StoneSkill } from "./skills";
 
 /** What a stone of the best quality gives of each attribute in its three places. */
@@ -132,7 +132,6 @@ const refinements = (pool: readonly Pair[]): string =>
 
 const essence = 720_101;
 const recastSand = 720_102;
-const gold = (amount: number): string => `1_${amount}`;
 
 /** How the client and the server know a kind of stone. */
 export function stoneRow(kind: StoneKind, skills: readonly StoneSkill[]) {
@@ -145,12 +144,12 @@ export function stoneRow(kind: StoneKind, skills: readonly StoneSkill[]) {
     评分: score,
     符文等阶: isFodder ? 0 : isBroken ? grown + 1 : grown,
     符文品质: quality,
-    洗练消耗资源: gold(5000 * grown),
+    洗练消耗资源: goldCell(5000 * grown),
     洗练消耗道具: `${essence}_${2 * grown}`,
-    突破消耗资源: gold(200_000),
+    突破消耗资源: goldCell(200_000),
     进阶消耗道具: isBroken && grade < lastGrade ? `${essence}_${40 * (grade + 1)}` : "0",
-    进阶消耗资源: gold(100_000 * (grade + 1)),
-    属性洗练消耗资源: gold(6000 * grown),
+    进阶消耗资源: goldCell(100_000 * (grade + 1)),
+    属性洗练消耗资源: goldCell(6000 * grown),
     属性洗练消耗道具: `${essence}_${3 * grown}`,
     合成失败材料_数量: `${essence}_${2 * grown}`,
     增加固定属性: grade === 2 ? pairsCell(places.flat().map(({ type }) => ({ type, value: raisedShare }))) : "0",

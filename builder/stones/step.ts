@@ -1,7 +1,7 @@
 import { itemCells, itemTable, withAllColumns } from "../heroes/itemCells";
 import { passiveRow } from "../heroes/passive";
 import { rising } from "../heroes/rising";
-import { type Cells, pairsCell } from "../heroes/tableText";
+import { type Cells, pairsCell, upTo } from "../heroes/tableText";
 import type { ContentError } from "../Step";
 import { type TableRows, tableStep } from "../tables/tableStep";
 import { firstStone, iconOf, lastGains, qualities, type StoneKind, stoneKinds, stoneRow } from "./kinds";
@@ -29,8 +29,6 @@ export function stoneTables(errors: ContentError[]): TableRows {
     mydb_item_base_tbl_utf8: withAllColumns(itemTable, stoneKinds.map(itemRow), errors),
   };
 }
-
-const upTo = (last: number): number[] => Array.from({ length: last }, (_, index) => index + 1);
 
 const gains = rising(
   lastGains,

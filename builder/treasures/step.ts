@@ -6,7 +6,7 @@ import { root } from "../files";
 import { type Entry, readEntries } from "../heroes/Entry";
 import { equipTable, itemCells, itemTable, withAllColumns } from "../heroes/itemCells";
 import { attributeNames, inTables } from "../heroes/passive";
-import { type Cells, pairsCell } from "../heroes/tableText";
+import { type Cells, pairsCell, upTo } from "../heroes/tableText";
 import { type CampWord, type Change, camps, percentages, toCell } from "../heroes/words";
 import type { ContentError } from "../Step";
 import { type TableRows, tableStep } from "../tables/tableStep";
@@ -89,7 +89,7 @@ function readTreasure(entry: Entry, heroes: ReadonlyMap<string, Entry>): Treasur
   };
 }
 
-const levels = Array.from({ length: lastLevel }, (_, index) => index + 1);
+const levels = upTo(lastLevel);
 
 const worthOf = (list: readonly Pair[]): number =>
   Math.round(list.reduce((sum, { type, value }) => sum + powerOf(type, value), 0));

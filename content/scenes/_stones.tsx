@@ -102,12 +102,17 @@ export const NamedSkills = (props: Common) => (
 );
 
 /** A skill with what it does, on parchment. */
-export const StoneSkill = () => (
+const StoneSkill = () => (
   <control is={`${screens}.Rune.SkillBox`} width={270} height={116}>
     <box name="icon" width={106} height={106} />
     <Strong name="name" x={112} y={4} fontSize={sizes.text} sample={{ text: "开天" }} />
     <Html name="desc" x={112} y={36} width={156} fontSize={18} sample={{ html: "攻击提升6%" }} />
   </control>
+);
+
+/** The skills of a stone. */
+export const StoneSkills = (props: Common) => (
+  <list repeatX={1} spaceY={2} width={270} height={234} {...props} cell={<StoneSkill />} />
 );
 
 /** A half of a screen on which stones are rolled: what there is, or what would come. */

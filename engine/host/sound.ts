@@ -14,7 +14,7 @@ export class SoundChannel {
   begin(source: AudioBufferSourceNode): void {
     this._source = source;
     source.onended = () => this.end();
-    source.start();
+    source.start(0, silenceBefore(source.buffer!));
   }
 
   stop(): void {
@@ -35,18 +35,76 @@ export class SoundChannel {
 
 const channels = new Set<SoundChannel>();
 
+/** Seconds until there is something to hear: packing puts silence at the front, which would delay a tap's sound. */
+function silenceBefore(buffer: AudioBuffer): number {
+  const samples = buffer.getChannelData(0);
+  const loudest = samples.reduce((most, value) => Math.max(most, Math.abs(value)), 0);
+  const first = samples.findIndex(value => Math.abs(value) > loudest / 20);
+  return Math.max(0, first) / buffer.sampleRate;
+}
+
+/** Seconds in which music comes and goes. */
+const FADE = 0.4;
+/** Where a round of music begins, in seconds: past the silence at the front. */
+const ROUND_START = 0.1;
+
+/**
+ * A piece of music, which keeps its place while it is paused. Its round takes whole seconds; the rest of the file is its
+ * beginning once more, so that the round closes without a break wherever a browser lets the file begin.
+ */
+class Tune {
+  private _playing?: { source: AudioBufferSourceNode; fader: GainNode };
+  /** How far it is, while it is paused. */
+  private _place = 0;
+  /** When it would have begun had it never been paused. */
+  private _begun = 0;
+
+  constructor(
+    readonly url: string,
+    private readonly _buffer: AudioBuffer,
+    private readonly _out: AudioNode,
+  ) {}
+
+  play(): void {
+    if (this._playing) return;
+    const { context } = this._out;
+    const source = context.createBufferSource();
+    const fader = context.createGain();
+    const loopEnd = ROUND_START + Math.floor(this._buffer.duration);
+    Object.assign(source, { buffer: this._buffer, loop: true, loopStart: ROUND_START, loopEnd });
+    source.connect(fader).connect(this._out);
+    fader.gain.value = 0;
+    fader.gain.setTargetAtTime(1, context.currentTime, FADE / 5);
+    source.start(0, this._place);
+    this._begun = context.currentTime - this._place;
+    this._playing = { source, fader };
+  }
+
+  pause(): void {
+    if (!this._playing) return;
+    const { source, fader } = this._playing;
+    const { currentTime } = this._out.context;
+    fader.gain.setTargetAtTime(0, currentTime, FADE / 5);
+    source.stop(currentTime + FADE);
+    this._place = (currentTime - this._begun) % Math.floor(this._buffer.duration);
+    this._playing = undefined;
+  }
+}
+
 /** What plays goes on for so many milliseconds: somebody who only passes a place doesn't hear its music. */
 const PASSING = 500;
+
+/** An effect that a slow line brings so many milliseconds late fits nothing any more. */
+const LATE = 1000;
 
 /** Music and effects. A missing file is simply not heard. */
 class Sound {
   /** There is none before the first touch: until then browsers stay silent, and making it takes long. */
   private _context?: AudioContext;
   private _effects?: GainNode;
-  private _player?: HTMLAudioElement;
+  private _music?: GainNode;
+  private _tune?: Tune;
   private _musicUrl = "";
-  /** The music that the player has. */
-  private _loadedUrl = "";
   private _change?: ReturnType<typeof setTimeout>;
   private _musicPlays = false;
   private _musicVolume = 0.9;
@@ -61,37 +119,46 @@ class Sound {
   playMusic(url: string): void {
     if (!url) return this.stopMusic();
     if (url === this._musicUrl) return this.resumeMusic();
+    const isHeard = this._tune && this._musicPlays;
     this._musicUrl = url;
     this._musicPlays = true;
     clearTimeout(this._change);
-    if (this.player?.paused === false) this._change = setTimeout(() => this.changeMusic(url), PASSING);
-    else this.changeMusic(url);
+    this._change = setTimeout(() => this.startMusic(), isHeard ? PASSING : 0);
   }
 
-  private changeMusic(url: string): void {
-    // until the pictures are there, what has played before goes on
-    loader.whenQuiet(() => {
-      if (url !== this._musicUrl || !this.player) return;
-      if (url !== this._loadedUrl) this.player.src = loader.addressOf(url);
-      this._loadedUrl = url;
-      if (this._musicPlays) this.startPlayer();
-    });
+  /** New music comes after the pictures; until then, what has played before goes on. */
+  private startMusic(): void {
+    const url = this._musicUrl;
+    if (!this._musicPlays) return;
+    if (this._tune?.url === url) this._tune.play();
+    else if (loader.find(url)) void this.changeMusic(url);
+    else if (this._context) loader.whenQuiet(() => void this.changeMusic(url));
+  }
+
+  private async changeMusic(url: string): Promise<void> {
+    const isWanted = (): boolean => this._musicPlays && url === this._musicUrl && url !== this._tune?.url;
+    const buffer = isWanted() && (await this.fetch(url, 5));
+    if (!buffer || !isWanted()) return;
+    this._tune?.pause();
+    this._tune = new Tune(url, buffer, this._music!);
+    this._tune.play();
   }
 
   pauseMusic(): void {
     this._musicPlays = false;
-    this._player?.pause();
+    this._tune?.pause();
   }
 
   resumeMusic(): void {
     if (!this._musicUrl) return;
     this._musicPlays = true;
-    this.startPlayer();
+    this.startMusic();
   }
 
   stopMusic(): void {
     this.pauseMusic();
-    this._musicUrl = this._loadedUrl = "";
+    this._musicUrl = "";
+    this._tune = undefined;
   }
 
   get musicMuted(): boolean {
@@ -99,7 +166,7 @@ class Sound {
   }
   set musicMuted(value: boolean) {
     this._musicMuted = value;
-    if (this._player) this._player.muted = value;
+    this.setVolumes();
   }
 
   get musicVolume(): number {
@@ -107,20 +174,7 @@ class Sound {
   }
   set musicVolume(value: number) {
     this._musicVolume = value;
-    if (this._player) this._player.volume = value;
-  }
-
-  /** One element plays all music: phones let only those play that a touch has started. */
-  private get player(): HTMLAudioElement | undefined {
-    if (this._player || typeof Audio === "undefined") return this._player;
-    const { _musicVolume: volume, _musicMuted: muted } = this;
-    this._player = Object.assign(new Audio(), { loop: true, volume, muted });
-    return this._player;
-  }
-
-  private startPlayer(): void {
-    // browsers refuse before the first touch; `unlock` tries again then
-    this._player?.play().catch(() => undefined);
+    this.setVolumes();
   }
 
   // ---- effects
@@ -130,7 +184,12 @@ class Sound {
   }
   set soundVolume(value: number) {
     this._soundVolume = value;
-    if (this._effects) this._effects.gain.value = value;
+    this.setVolumes();
+  }
+
+  private setVolumes(): void {
+    if (this._effects) this._effects.gain.value = this._soundVolume;
+    if (this._music) this._music.gain.value = this._musicMuted ? 0 : this._musicVolume;
   }
 
   /** Plays an effect once. The channel ends by itself, with `done`, also when there is nothing to hear. */
@@ -142,20 +201,22 @@ class Sound {
   }
 
   private async start(channel: SoundChannel): Promise<void> {
-    const context = this.soundMuted ? undefined : this._context;
-    const data = context && (await loader.get<ArrayBuffer | AudioBuffer>(channel.url, { kind: "sound" }));
-    if (!context || !data || channel.stopped) return channel.end();
-    try {
-      const buffer = data instanceof ArrayBuffer ? await context.decodeAudioData(data.slice(0)) : data;
-      loader.keep(channel.url, buffer);
-      if (channel.stopped) return;
-      const source = context.createBufferSource();
-      source.buffer = buffer;
-      source.connect(this._effects!);
-      channel.begin(source);
-    } catch {
-      channel.end();
-    }
+    const asked = performance.now();
+    const buffer = this.soundMuted ? undefined : await this.fetch(channel.url);
+    if (buffer) loader.keep(channel.url, buffer);
+    if (!buffer || channel.stopped || performance.now() - asked > LATE) return channel.end();
+    const source = this._context!.createBufferSource();
+    source.buffer = buffer;
+    source.connect(this._effects!);
+    channel.begin(source);
+  }
+
+  /** The samples of a file; nothing before the first touch, or when it can't be had. */
+  private async fetch(url: string, priority?: number): Promise<AudioBuffer | undefined> {
+    if (!this._context) return undefined;
+    const data = await loader.get<ArrayBuffer | AudioBuffer>(url, { kind: "sound", priority });
+    if (!(data instanceof ArrayBuffer)) return data;
+    return this._context.decodeAudioData(data.slice(0)).catch(() => undefined);
   }
 
   /** Stops the effects of an address, or all of them. */
@@ -170,18 +231,18 @@ class Sound {
     if (this._context) {
       // a phone call, for one, puts it to sleep
       if (this._context.state !== "running") void this._context.resume();
-      if (this._musicPlays && this._player?.paused) this.startPlayer();
       return;
     }
     if (typeof AudioContext === "undefined") return;
     this._context = new AudioContext();
     this._effects = this._context.createGain();
-    this._effects.gain.value = this._soundVolume;
-    this._effects.connect(this._context.destination);
-    // started once by a touch, the player may play whatever comes later
-    if (!this.player?.paused) return;
-    this.startPlayer();
-    if (!this._musicPlays) this._player?.pause();
+    this._music = this._context.createGain();
+    // many blows at once are more than a speaker can take
+    const limiter = new DynamicsCompressorNode(this._context, { threshold: -8, knee: 6, ratio: 20, release: 0.15 });
+    limiter.connect(this._context.destination);
+    for (const gain of [this._effects, this._music]) gain.connect(limiter);
+    this.setVolumes();
+    this.startMusic();
   }
 }
 

@@ -1,6 +1,6 @@
 import { type Container, DOMAdapter, getMaxFragmentPrecision, Ticker, WebGLRenderer } from "pixi.js";
 import "pixi.js/filters";
-import "pixi.js/graphics";
+import "./ShapePipe";
 import type { Painter } from "../Painter";
 import { PixiGlow } from "./PixiGlow";
 import { PixiSkeleton } from "./PixiSkeleton";

@@ -16,8 +16,8 @@ class Limb extends Quad {
   adds = false;
 
   /** Takes the matrix between two frames. */
-  follow(values: Float32Array, from: number, to: number, share: number): void {
-    const at = (i: number): number => values[from + i] + (values[to + i] - values[from + i]) * share;
+  follow(from: Float32Array, to: Float32Array, start: number, share: number): void {
+    const at = (i: number): number => from[start + i] + (to[start + i] - from[start + i]) * share;
     this._alpha = at(6);
     // what can't be seen takes no room, so that the graphics card doesn't fill it
     if (this._alpha > 0) this._place.set(at(0), at(1), at(2), at(3), at(4), at(5));
@@ -58,12 +58,11 @@ export class PixiSkeleton extends PartView implements SkeletonView {
     this.onViewUpdate();
   }
 
-  pose({ values, frames }: BakedMotion, frame: number): void {
-    const first = Math.min(Math.floor(frame), frames - 1);
-    const next = Math.min(first + 1, frames - 1);
-    const size = this.parts.length * partSize;
-    for (let i = 0; i < this.parts.length; i++)
-      this.parts[i].follow(values, first * size + i * partSize, next * size + i * partSize, frame - first);
+  pose(motion: BakedMotion, frame: number): void {
+    const last = motion.frames - 1;
+    const first = Math.min(Math.floor(frame), last);
+    const [from, to] = [motion.at(first), motion.at(Math.min(first + 1, last))];
+    for (let i = 0; i < this.parts.length; i++) this.parts[i].follow(from, to, i * partSize, frame - first);
     this.onViewUpdate();
   }
 }

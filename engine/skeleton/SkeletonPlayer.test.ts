@@ -2,7 +2,7 @@ import { afterEach, expect, test, vi } from "vitest";
 import { stage } from "../Stage";
 import { Page, Texture } from "../Texture";
 import { Timer } from "../Timer";
-import { bakeMotion, partSize } from "./bake";
+import { BakedMotion } from "./bake";
 import type { SkeletonData } from "./SkeletonData";
 import { SkeletonPlayer } from "./SkeletonPlayer";
 import { SkeletonTemplate } from "./SkeletonTemplate";
@@ -38,9 +38,9 @@ function player() {
 afterEach(() => stage.removeChildren());
 
 test("a part follows its bone and the bone's parent", () => {
-  const { frames, values } = bakeMotion(data, data.motions[0]);
-  expect(frames).toBe(11);
-  const last = [...values.slice(10 * partSize)].map(value => Math.round(value) + 0);
+  const motion = new BakedMotion(data, data.motions[0]);
+  expect(motion.frames).toBe(11);
+  const last = [...motion.at(10)].map(value => Math.round(value) + 0);
   expect(last).toEqual([0, 1, -1, 0, 0, 6, 1]);
 });
 

@@ -1,6 +1,6 @@
 import { loader } from "../load/Loader";
 import { Texture } from "../Texture";
-import { type BakedMotion, bakeMotion } from "./bake";
+import { BakedMotion } from "./bake";
 import type { Motion, SkeletonData } from "./SkeletonData";
 
 /** A loaded `.sk` file, shared by all its players. */
@@ -50,10 +50,10 @@ export class SkeletonTemplate {
     return this.data.motions.findIndex(motion => motion.name === name);
   }
 
-  /** The motion frame by frame, worked out when it is first played. */
+  /** The motion frame by frame. */
   baked(motion: Motion): BakedMotion {
     let baked = this._baked.get(motion);
-    if (!baked) this._baked.set(motion, (baked = bakeMotion(this.data, motion)));
+    if (!baked) this._baked.set(motion, (baked = new BakedMotion(this.data, motion)));
     return baked;
   }
 

@@ -65,6 +65,11 @@ class PageField {
     window.scrollTo(0, 0);
   }
 
+  /** Comes out from under a keyboard that has made the page smaller. */
+  stayInSight(): void {
+    this._field?.scrollIntoView({ block: "center" });
+  }
+
   /** Shows a text that the program has set meanwhile. */
   show(owner: TextInput): void {
     if (owner === this._owner && this._field && this._field.value !== owner.text) this._field.value = owner.text;

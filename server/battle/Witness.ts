@@ -89,12 +89,8 @@ export class Witness {
       "what comes before the round comes first",
     );
     this.watchActions(first);
-    const ended = new Set<string>();
     for (const { tmpid = 0, selfstatuschange, statusactions } of round.statuseffects ?? []) {
-      for (const change of selfstatuschange?.changeInfo ?? []) {
-        this.watchChange(tmpid, change);
-        if (change.changetype === DEL) ended.add(`${tmpid} ${change.statusid}`);
-      }
+      for (const change of selfstatuschange?.changeInfo ?? []) this.watchChange(tmpid, change);
       this.watchActions(statusactions?.actions ?? []);
     }
     const isLast = this._round === this._record.newrounds?.rounds?.length;

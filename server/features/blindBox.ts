@@ -3,6 +3,7 @@ import { constants } from "#client/gamePlay/rules/constants";
 import { functions } from "#client/gamePlay/rules/functions";
 import { pbQueryGetTongziRet as codes } from "#messages/codes";
 import {
+  asItem,
   bulletin,
   dailyRecord,
   drawSeveral,
@@ -45,8 +46,6 @@ function boxOf(player: Player): Box {
   }
   return box;
 }
-
-const asItem = ({ type, value }: Pair) => ({ itemid: type, itemcount: value });
 
 const box = bulletin("2.84", player => {
   const { things, hidden, bought } = boxOf(player);

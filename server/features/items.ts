@@ -1,6 +1,17 @@
 import { addUp, multiply, type Pair } from "#client/game/resource/format/lists";
 import { inSeconds } from "#client/game/resource/format/times";
-import { feature, type Item, ok, type Player, type Result, type Row, refuse, refuseBy, seconds } from "#server/feature";
+import {
+  asItem,
+  feature,
+  type Item,
+  ok,
+  type Player,
+  type Result,
+  type Row,
+  refuse,
+  refuseBy,
+  seconds,
+} from "#server/feature";
 import { fragments } from "./bag";
 import { giveFrame } from "./looks/frames";
 import { giveTitle } from "./looks/titles";
@@ -41,7 +52,7 @@ export const items = feature({
     player.send("3.42", { pieceid, finalcount: owned[pieceid] });
     if (!player.heroes.fits(heroes.reduce((sum, { value }) => sum + value, 0))) refuse(4);
     for (const { type, value } of heroes) for (let i = 0; i < value; i++) player.heroes.add(type);
-    player.send("3.44", { thecode: 0, heros: heroes.map(({ type, value }) => ({ itemid: type, itemcount: value })) });
+    player.send("3.44", { thecode: 0, heros: heroes.map(asItem) });
   },
 });
 

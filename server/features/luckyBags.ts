@@ -2,7 +2,18 @@ import { type Pair, readPairs } from "#client/game/resource/format/lists";
 import { inSeconds } from "#client/game/resource/format/times";
 import { type LuckyFloor, luckyFloor, readPrizes } from "#client/gamePlay/rules/luckyBags";
 import { emDezhouRet } from "#messages/codes";
-import { answeredAs, draw, feature, type Player, record, refuse, seconds, sendMail, YUAN } from "#server/feature";
+import {
+  answeredAs,
+  asItem,
+  draw,
+  feature,
+  type Player,
+  record,
+  refuse,
+  seconds,
+  sendMail,
+  YUAN,
+} from "#server/feature";
 import { beganAt } from "./activities/calendar";
 import { activityKind } from "./activities/kinds";
 import { Part } from "./activities/Part";
@@ -48,8 +59,6 @@ function countPaid({ kept }: Part<Paid>, { name, count }: { name: string; count:
   if (name === "recharge") kept.paid += count;
   return name === "recharge";
 }
-
-const asItem = ({ type, value }: Pair) => ({ itemid: type, itemcount: value });
 
 const bags = activityKind<Climb>({
   tabs: [[FAMILY, BAGS]],

@@ -8,6 +8,7 @@ import { Items } from "./Items";
 import { sendSpare } from "./letters";
 import { type Owner, Records } from "./records";
 import { type Result, refuse } from "./refusal";
+import { asItem } from "./things";
 import { Wallet, WealthType } from "./Wallet";
 import type { World } from "./World";
 
@@ -139,6 +140,6 @@ export class Player implements Owner {
   asItems(things: readonly Pair[]): netData.Body<netData.stBaseItemInfo>[] {
     const currencies = this.world.tables.get("mydb_ziyuanmeiju_tbl");
     const items = things.map(({ type, value }) => ({ type: currencies.find(type)?.number("对应物品") || type, value }));
-    return addUp(items).map(({ type, value }) => ({ itemid: type, itemcount: value }));
+    return addUp(items).map(asItem);
   }
 }

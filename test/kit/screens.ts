@@ -100,7 +100,7 @@ function middleOf(target: Container): { x: number; y: number } {
   const { x, y } = target.localToGlobal({ x: target.width / 2, y: target.height / 2 });
   const hit = stage.hitTest(x, y);
   if (!hit || !target.contains(hit))
-    throw new Error(`${target.name} can't be pressed: ${hit?.name || "nothing"} is there`);
+    throw new Error(`${target.name} can't be pressed: ${hit?.name || hit?.constructor.name || "nothing"} is there`);
   return { x, y };
 }
 

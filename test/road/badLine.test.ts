@@ -19,6 +19,11 @@ test("a new player sees nothing of a broken line, and may turn his phone while h
 
   const size = game.page.viewportSize()!;
   await game.tap("inputName");
+  // so much a keyboard leaves
+  await game.page.setViewportSize({ width: size.width, height: 300 });
+  const isInSight = () =>
+    game.page.evaluate(() => document.activeElement!.getBoundingClientRect().bottom < window.innerHeight);
+  await expect.poll(isInSight).toBe(true);
   await game.page.setViewportSize({ width: size.height, height: size.width });
   await game.page.keyboard.press("Enter");
   const width = () =>

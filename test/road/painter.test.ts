@@ -21,6 +21,7 @@ async function look(page: Page): Promise<Record<string, string[]>> {
     gray: row(2, 5, 15),
     clipped: row(3, 5, 12, 18),
     masked: row(4, 5, 12, 18),
+    drawn: row(6, 5, 12, 18, 25),
     glowing: row(5, -8).map(color => (color === white ? "dark" : "light")),
   };
 }
@@ -44,6 +45,7 @@ test("pictures look as they should, also after the graphics card was lost, and i
     gray: ["79 79 79", "155 155 155"],
     clipped: [red, green, white],
     masked: [red, green, white],
+    drawn: [red, green, white, blue],
     glowing: ["light"],
   };
   const lookTwice = async (page: Page): Promise<void> => {

@@ -1,7 +1,7 @@
 import { colors } from "#builder/art/palette";
 import type { Common } from "#builder/scenes/elements";
 import { Btn, CostLine, Dialog, Frame, Html, IconRoom, Mark, Sign, Small, Strong, Choice as Tab, Text } from "#kit";
-import { Half, RollCosts, SkillFrame, StoneAttr, StoneSkill } from "../_stones";
+import { Half, RollCosts, SkillFrame, StoneAttr, StoneSkills } from "../_stones";
 
 const attribute = (
   <control is="gamePlay.proxys.renderImpl.sysImple.Managers.Others.AttrCell" width={246} height={30}>
@@ -12,9 +12,6 @@ const attribute = (
 const Attrs = (props: Common) => <list repeatX={1} spaceY={6} width={246} height={110} {...props} cell={attribute} />;
 const Refined = (props: Common) => (
   <list repeatX={1} spaceY={8} width={250} height={70} {...props} cell={<StoneAttr near />} />
-);
-const Skills = (props: Common) => (
-  <list repeatX={1} spaceY={2} width={270} height={234} {...props} cell={<StoneSkill />} />
 );
 
 /** Two halves: what the stone has, and what the last roll has brought. */
@@ -76,13 +73,13 @@ export default (
       <box var="boxSkills" width={590} height={440}>
         {halves}
         <box var="box1" x={0} width={290} height={330}>
-          <Skills var="listSkill1" x={12} y={70} />
+          <StoneSkills var="listSkill1" x={12} y={70} />
         </box>
         <box var="box2" x={300} width={290} height={330}>
           <box var="boxChange2" width={290} height={330}>
             <picture var="imgNull1" skin="ui/baseUI/kuang_bskong.png" x={16} y={75} width={96} height={96} />
             <picture var="imgNull2" skin="ui/baseUI/kuang_bskong.png" x={16} y={193} width={96} height={96} />
-            <Skills var="listSkill2" x={12} y={70} />
+            <StoneSkills var="listSkill2" x={12} y={70} />
           </box>
           <box var="boxAddSkill" width={290} height={330} visible={false}>
             {[1, 2].map(place => (

@@ -1,6 +1,6 @@
 import type { Common } from "#builder/scenes/elements";
 import { Btn, Dialog, IconRoom, Mark, Small, Strong } from "#kit";
-import { Half, RollCosts, StoneAttr, StoneSkill } from "../_stones";
+import { Half, RollCosts, StoneAttr, StoneSkills } from "../_stones";
 
 const Attrs = (props: Common) => (
   <list
@@ -18,10 +18,6 @@ const Attrs = (props: Common) => (
   />
 );
 
-const Skills = (props: Common) => (
-  <list repeatX={1} spaceY={2} width={270} height={234} {...props} cell={<StoneSkill />} />
-);
-
 /** Re-rolls everything that a divine stone has. */
 export default (
   <Dialog title="神石洗练" height={960} padding={0}>
@@ -33,7 +29,7 @@ export default (
     <box var="box1" x={30} y={232} width={290} height={420}>
       <Half title="当 前" height={420} />
       <Attrs var="listAttr1" x={20} y={64} />
-      <Skills var="listSkill1" x={12} y={164} />
+      <StoneSkills var="listSkill1" x={12} y={164} />
     </box>
     <box var="box2" x={330} y={232} width={290} height={420}>
       <Half title="洗 练 后" height={420} />
@@ -41,7 +37,7 @@ export default (
       <Small var="labAttrNil" text="洗练后显示新的属性" x={20} y={90} width={250} align="center" />
       <picture var="imgNull1" skin="ui/baseUI/kuang_bskong.png" x={12} y={164} width={106} height={106} />
       <picture var="imgNull2" skin="ui/baseUI/kuang_bskong.png" x={12} y={282} width={106} height={106} />
-      <Skills var="listSkill2" x={12} y={164} />
+      <StoneSkills var="listSkill2" x={12} y={164} />
     </box>
     <RollCosts x={36} y={668} />
     <hbox var="boxBottom" y={838} height={68} space={40} pin={{ centerX: 0 }}>

@@ -371,31 +371,31 @@ const ReportSide = ({ name, x }: { name: string; x: number }) => (
   </box>
 );
 
-/** The player's matches. */
-export const Reports = ({ is }: { is: string }) => (
-  <Dialog title="我的战报" width={740} height={1040}>
+/** Matches that are over, a row each, with the way to see them again. */
+const Matches = ({ title, row: cell, children }: { title: string; row: Children; children?: Children }) => (
+  <Dialog title={title} width={740} height={1040}>
     <Frame kind="tray" width={692} height={880}>
-      <list
-        var="listRecord"
-        x={16}
-        y={16}
-        width={row.width}
-        height={848}
-        spaceY={8}
-        scroll="vertical"
-        cell={
-          <control is={is} {...row}>
-            <Frame kind="row" {...row} />
-            <Occasion y={10} />
-            <ReportSide name="boxMyInfo" x={18} />
-            <ReportSide name="boxRivalInfo" x={376} />
-            <Btn name="btnLook" label="回放" color="blue" size="small" x={284} y={90} width={88} height={44} />
-          </control>
-        }
-      />
-      <Sign kind="more" var="imgNext" x={324} y={846} visible={false} />
+      <list var="listRecord" x={16} y={16} width={row.width} height={848} spaceY={8} scroll="vertical" cell={cell} />
+      {children}
     </Frame>
   </Dialog>
+);
+
+const reportRow = (is: string) => (
+  <control is={is} {...row}>
+    <Frame kind="row" {...row} />
+    <Occasion y={10} />
+    <ReportSide name="boxMyInfo" x={18} />
+    <ReportSide name="boxRivalInfo" x={376} />
+    <Btn name="btnLook" label="回放" color="blue" size="small" x={284} y={90} width={88} height={44} />
+  </control>
+);
+
+/** The player's matches. */
+export const Reports = ({ is }: { is: string }) => (
+  <Matches title="我的战报" row={reportRow(is)}>
+    <Sign kind="more" var="imgNext" x={324} y={846} visible={false} />
+  </Matches>
 );
 
 /** A side of a match on which the player has bet: whether it has won, and what became of his coins. */
@@ -432,31 +432,21 @@ const BetSide = ({ who, x }: { who: "Attack" | "Enemy"; x: number }) => (
   </box>
 );
 
+const betRow = (is: string) => (
+  <control is={is} {...row}>
+    <Frame kind="row" {...row} />
+    <Occasion y={10} />
+    <BetSide who="Attack" x={18} />
+    <BetSide who="Enemy" x={376} />
+    <Btn name="btnLook" label="回放" color="blue" size="small" x={290} y={90} width={80} height={44} />
+  </control>
+);
+
 /** The player's bets. */
 export const Bets = ({ is }: { is: string }) => (
-  <Dialog title="竞猜记录" width={740} height={1040}>
-    <Frame kind="tray" width={692} height={880}>
-      <list
-        var="listRecord"
-        x={16}
-        y={16}
-        width={row.width}
-        height={848}
-        spaceY={8}
-        scroll="vertical"
-        cell={
-          <control is={is} {...row}>
-            <Frame kind="row" {...row} />
-            <Occasion y={10} />
-            <BetSide who="Attack" x={18} />
-            <BetSide who="Enemy" x={376} />
-            <Btn name="btnLook" label="回放" color="blue" size="small" x={290} y={90} width={80} height={44} />
-          </control>
-        }
-      />
-      <picture var="imgNil" {...battle.versus} pin={{ centerX: 0, centerY: -40 }} visible={false}>
-        <Small text="还没有竞猜过" pin={{ centerX: 0, top: 90 }} />
-      </picture>
-    </Frame>
-  </Dialog>
+  <Matches title="竞猜记录" row={betRow(is)}>
+    <picture var="imgNil" {...battle.versus} pin={{ centerX: 0, centerY: -40 }} visible={false}>
+      <Small text="还没有竞猜过" pin={{ centerX: 0, top: 90 }} />
+    </picture>
+  </Matches>
 );

@@ -10,7 +10,7 @@ export default (
       height={1625}
       pin={{ centerX: 0, centerY: 0 }}
     />
-    <picture var="imgYBTip" skin="ui/denglu/tx_xinshou.png" visible={false} pin={{ centerX: 0, top: 300 }} />
+    <picture var="imgYBTip" skin="ui/denglu/tx_xinshou.png" visible={false} pin={{ centerX: 0, centerY: -340 }} />
     <box y={1084} width={750} height={250} pin={{ bottom: 0 }}>
       <button var="btnLogin" skin="ui/common/tx_dlzh.png" visible={false} pin={{ centerX: 0, top: -110 }} />
       <html

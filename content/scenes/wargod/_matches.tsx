@@ -11,7 +11,7 @@ const own = "gamePlay.proxys.renderImpl.sysImple.Managers.wargod.battle";
 export const cells = `${own}.runtime`;
 
 /** A word that is a picture: a stage or a round. */
-const Word = ({ word, ...props }: Common & { word: string }) => (
+export const Word = ({ word, ...props }: Common & { word: string }) => (
   <picture sample={{ skin: `ui/wushentan/${word}.png` }} {...props} />
 );
 

@@ -1,14 +1,9 @@
 import { pages } from "#builder/art/names";
 import { colors } from "#builder/art/palette";
-import type { Common } from "#builder/scenes/elements";
 import { Btn, Choice, Frame, Html, Mark, OnDark, Ribbon, Tabs } from "#kit";
+import { Word } from "./_matches";
 
 const stages = ["选拔赛", "小组赛", "淘汰赛", "总决赛", "至尊赛"];
-
-/** A word that is a picture. */
-const Word = ({ word, ...props }: Common & { word: string }) => (
-  <picture sample={{ skin: `ui/wushentan/${word}.png` }} {...props} />
-);
 
 /** The battlefield of the war gods, and all that belongs to it. */
 export default (

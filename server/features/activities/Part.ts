@@ -1,5 +1,6 @@
-import { type ActivityLine, activityLine } from "#client/gamePlay/rules/activityTables";
-import { type Player, record, today, type World } from "#server/feature";
+import { addUp, multiply, readPairs } from "#client/game/resource/format/lists";
+import { type ActivityLine, activityLine, activityRow } from "#client/gamePlay/rules/activityTables";
+import { type Deed, type Player, record, sendMail, today, type World } from "#server/feature";
 import { type Run, runsFor } from "./calendar";
 import { type Kind, kindOf } from "./kinds";
 
@@ -50,12 +51,29 @@ export class Part<Kept extends object = object> {
     return Part.all(player).find(part => (part.kind as unknown) === kind) as Part<Kept> | undefined;
   }
 
-  /** Forgets what he had in activities that are over. */
+  /** Forgets what he had in activities that are over; rewards that waited for him come by mail. */
   static forgetOld(player: Player): void {
     const kept = entries.of(player);
     const runs = new Map(runsFor(player).map(({ row, begin }) => [String(row.mainID), begin]));
-    for (const [activity, { begin }] of Object.entries(kept))
-      if (runs.get(activity) !== begin) delete kept[Number(activity)];
+    const rows = player.world.tables.get("mydb_huodongzhu_tbl_utf8");
+    for (const [activity, { begin }] of Object.entries(kept)) {
+      if (runs.get(activity) === begin) continue;
+      const row = rows.find(activity)?.as(activityRow);
+      if (row && kindOf(row)) new Part(player, { row, begin }).sendUnclaimed();
+      delete kept[Number(activity)];
+    }
+  }
+
+  /** Only what was counted to a goal: other rewards have their day, or depend on what runs. */
+  private sendUnclaimed(): void {
+    const { player, kind, run, lines } = this;
+    if (!this.isOpen || !kind.progress || kind.reaches) return;
+    const unclaimed = lines.filter(line => !kind.goods?.(line) && this.canClaim(line));
+    const things = unclaimed.flatMap(line =>
+      multiply(readPairs(line.rwd0, "|", ":"), line.limitCnt - this.claimsOf(line)),
+    );
+    const text = `{#bc3131 ${run.row.name}}已结束，这是你还没有领取的奖励，请查收！`;
+    if (things.length) sendMail(player, { title: run.row.name, text, things: addUp(things) });
   }
 
   get lines(): readonly ActivityLine[] {
@@ -67,6 +85,11 @@ export class Part<Kept extends object = object> {
     const { row, begin } = this.run;
     if (kept[row.mainID]?.begin !== begin) kept[row.mainID] = { begin, claims: {}, own: this.kind.start?.() ?? {} };
     return kept[row.mainID];
+  }
+
+  /** Counts something that he did; true when that has changed anything. Then he has an entry, and is paid at the end. */
+  count(deed: Deed): boolean {
+    return this.kind.counts?.(this, deed) === true && this.entry !== undefined;
   }
 
   /** What the kind keeps for him. */

@@ -6,12 +6,13 @@ import { readPairs } from "#client/game/resource/format/lists";
 import { activityLine, activityPack, activityRow } from "#client/gamePlay/rules/activityTables";
 import { stClickOAItem as codes, pbQueryLuaOAFreePackRet } from "#messages/codes";
 import { payOrder, seconds, startOf, today, WealthType } from "#server/feature";
+import { mailbox } from "#server/world/letters";
 import { placeOrder } from "#server/world/orders";
 import { day, pass, startScreens } from "#test/kit/screens";
 import { giveGameTables, giveTables, tableFor } from "#test/kit/tables";
 import { joinWorld } from "#test/kit/world";
 import { activities, endActivity, startActivity } from "./activities";
-import { beganAt, findRuns } from "./calendar";
+import { beganAt, findRuns, readDay } from "./calendar";
 import { activityKind } from "./kinds";
 import { packs } from "./packs";
 
@@ -136,6 +137,20 @@ test("whoever has looked at an activity hears of its changes, and all hear where
     ["28.4", { infos: [{ mainid: 7, reddot: 0 }] }],
     ["28.10", { values: [] }],
   ]);
+});
+
+test("what waits when an activity ends comes by mail, once", () => {
+  const letters = () => mailbox.of(player).letters.map(({ things }) => things.map(({ type, value }) => [type, value]));
+  pass(day);
+  startActivity(server.world, 2);
+  sweep(5);
+  claim(1, 1);
+  pass(3 * day);
+  expect(letters()).toEqual([[[PILL, 1]]]);
+  pass(5 * day);
+  sweep(1);
+  pass(3 * day);
+  expect(letters()).toHaveLength(1);
 });
 
 test("claims and purchases are refused with the reason, and nothing changes then", () => {
@@ -285,6 +300,17 @@ test("the game's activities hold together", () => {
     return isFine ? [] : [mainID];
   });
   expect(wrong).toEqual([]);
+});
+
+test("one event at a time offers the same treasures, and who races for draws can make them", () => {
+  giveGameTables();
+  const daysOf = (activity: number): number[] => {
+    const row = server.world.tables.get("mydb_huodongzhu_tbl_utf8").find(activity)!;
+    const first = readDay(row.text("首日"))!;
+    return Array.from({ length: row.as(activityRow).stayTime }, (_, day) => (first + day) % row.number("周期"));
+  };
+  expect(daysOf(2049).filter(day => daysOf(2078).includes(day))).toEqual([]);
+  expect(daysOf(41001)).toEqual(daysOf(2072));
 });
 
 test("a family has an entrance from the level on at which it has a tab", () => {

@@ -30,7 +30,7 @@ export const activities = feature({
       Part.all(player).some(part => part.opensBetween(deed.level - deed.count, deed.level))
     )
       tellFamilies(player);
-    for (const part of Part.all(player)) if (part.kind.counts?.(part, deed)) tellChange(part);
+    for (const part of Part.all(player)) if (part.count(deed)) tellChange(part);
   },
 
   "28.11"(player, { mainid }) {

@@ -1,7 +1,7 @@
 import { constants } from "#client/gamePlay/rules/constants";
 import { pbQueryChoukaRet as codes } from "#messages/codes";
 import { type Player, startOf, today } from "#server/feature";
-import { countedOf, isFreeNow } from "../draws/draws";
+import { drawnIn, isFreeNow } from "../draws/draws";
 import { type Draw, type DrawKind, drawKind } from "../draws/kinds";
 import { findRuns, type Run } from "./calendar";
 import { activityKind } from "./kinds";
@@ -45,7 +45,7 @@ function heroEvent(tabs: Tabs, types: readonly number[]): void {
     tabs,
     inRounds: true,
     counts: (_, deed) => deed.name === "draw" && types.includes(deed.type),
-    progress: ({ player }) => countedOf(player, draws)?.total ?? 0,
+    progress: ({ player, run }) => drawnIn(player, draws, run.begin),
     dot: ({ player }) => isFreeNow(player, draws),
   });
 }

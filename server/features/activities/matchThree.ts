@@ -1,6 +1,6 @@
 import { readPairs } from "#client/game/resource/format/lists";
 import { CHAPTER, type MatchStage, matchStage, placeInEdition, STAGES } from "#client/gamePlay/rules/matchThree";
-import { clearRanking, feature, type Player, RankKind, rank, WealthType } from "#server/feature";
+import { asItem, clearRanking, feature, type Player, RankKind, rank, WealthType } from "#server/feature";
 import { pass, tellPasses } from "../passes";
 import { findRuns } from "./calendar";
 import { activityKind } from "./kinds";
@@ -81,7 +81,7 @@ function keep(part: Part<Stages>, stage: MatchStage, score: number) {
   player.wallet.set(WealthType.MATCH_STARS, allStars(part));
   rank(player, RankKind.MATCH_STAGES + placeInEdition(stage.id), kept.stages[stage.id].score);
   tellChange(part);
-  return { star, prizes: prizes.map(({ type, value }) => ({ itemid: type, itemcount: value })) };
+  return { star, prizes: prizes.map(asItem) };
 }
 
 /** The stage that a player says he has played, if he can. */

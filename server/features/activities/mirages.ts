@@ -16,7 +16,7 @@ import {
   today,
   WealthType,
 } from "#server/feature";
-import { ADVENTURE, membersOf } from "../heroes/formations";
+import { hasTeam } from "../heroes/formations";
 import { sideOf } from "../heroes/sides";
 import { activityKind } from "./kinds";
 import { tellDots } from "./news";
@@ -134,7 +134,7 @@ function fight(player: Player, nindex: number): void {
   const life = lifeOf(part, mirage);
   if (!life) refuse(codes.ER_BOSS);
   if (seconds() - startOf(today()) >= mirage.time) refuse(codes.ER_TIME);
-  if (!membersOf(player, ADVENTURE).length) refuse(codes.ER_FORMATION);
+  if (!hasTeam(player)) refuse(codes.ER_FORMATION);
   if (waitingKinds(player).includes(BATTLE)) refuse(codes.ER_ING);
   const { units, ...side } = monstersOf(player.world.tables, mirage.insId);
   battle.start(player, {

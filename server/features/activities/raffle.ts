@@ -1,7 +1,7 @@
 import { type Pair, readPairs } from "#client/game/resource/format/lists";
 import { prizesOf, rafflePool } from "#client/gamePlay/rules/raffle";
 import { pbQXZQOperateRet as codes, pbQXZQOperate } from "#messages/codes";
-import { draw, feature, type Player, record, refuse, sendMail } from "#server/feature";
+import { asItem, draw, feature, type Player, record, refuse, sendMail } from "#server/feature";
 import { activityKind } from "./kinds";
 import { Part } from "./Part";
 
@@ -15,8 +15,6 @@ interface Drawn {
 }
 
 const kept = record("raffle", (): Record<number, Drawn> => ({}));
-
-const asItem = ({ type, value }: Pair) => ({ itemid: type, itemcount: value });
 
 const tell = (player: Player): void =>
   player.send("28.126", {

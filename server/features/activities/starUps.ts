@@ -12,6 +12,6 @@ export const starUps = activityKind({
     kept.stars.push(deed.star);
     return true;
   },
-  reaches: ({ kept }, { param1, param2 }) => kept.stars.some(star => star >= param1 && star <= param2),
+  progress: ({ kept }, { param2 }) => Math.max(0, ...kept.stars.filter(star => star <= param2)),
   tell: ({ player, kept, run }) => player.send("13.47", { starlev: kept.stars, verno: run.row.verNo, oaisopen: true }),
 });

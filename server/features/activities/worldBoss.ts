@@ -3,7 +3,7 @@ import { emWorldBossRet as codes } from "#messages/codes";
 import { battleKind, waitingKinds } from "#server/battle/battles";
 import { monstersOf } from "#server/battle/teams";
 import { answeredAs, bulletin, feature, type Player, refuse, tries } from "#server/feature";
-import { ADVENTURE, membersOf } from "../heroes/formations";
+import { hasTeam } from "../heroes/formations";
 import { sideOf } from "../heroes/sides";
 import { activityKind } from "./kinds";
 import { Part } from "./Part";
@@ -62,7 +62,7 @@ function findBoss(player: Player): WorldBoss {
 export const worldBoss = feature({
   "28.67": answeredAs(RESULT, (player: Player) => {
     const boss = findBoss(player);
-    if (!membersOf(player, ADVENTURE).length) refuse(codes.EC_FORMATION);
+    if (!hasTeam(player)) refuse(codes.EC_FORMATION);
     if (waitingKinds(player).includes(BATTLE)) refuse(codes.EC_ING);
     if (!attempts.use(player, boss)) refuse(codes.EC_LIMITS);
     news.tell(player);

@@ -23,7 +23,7 @@ import {
 import type { Entrant } from "../contests/entrants";
 import { type Stranger, strangerOf, strangerSide, strangersOf } from "../contests/strangers";
 import { isOpen } from "../functions";
-import { ADVENTURE, membersOf } from "../heroes/formations";
+import { ADVENTURE, hasTeam } from "../heroes/formations";
 import { sideOf } from "../heroes/sides";
 import { looksOf } from "../settings";
 import { idOf, lifeOf, poolOf, rowsOf, stateOf, wound, woundsOf } from "./bosses";
@@ -111,7 +111,7 @@ function challenge(player: Player, bossid: number): void {
   const boss = rowsOf(world).find(row => idOf(row) === bossid) ?? refuse(codes.EC_NOBOSS);
   if (stateOf(world, boss).revives) refuse(codes.EC_DIE);
   if (!isWorthy(player, boss)) refuse(codes.EC_NOCON);
-  if (!membersOf(player, ADVENTURE).length) refuse(codes.EC_FIGHTERR);
+  if (!hasTeam(player)) refuse(codes.EC_FIGHTERR);
   if (!attempts.use(player)) refuse(codes.EC_NOTIME);
 
   const { record: fightresult, damage } = strike(world, boss, sideOf(player, BATTLE));

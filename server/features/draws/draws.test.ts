@@ -96,6 +96,15 @@ test("the free draws come back, each in its own time", () => {
   expect([draw(3).code, draw(3).code]).toEqual([0, codes.EC_YB]);
 });
 
+test("rewards for many draws in an event come by mail when nobody has claimed them", () => {
+  startActivity(world, EVENT);
+  give(`${advanced}_20`);
+  for (let ten = 0; ten < 2; ten++) expect(draw(29, 1).code).toBe(0);
+  pass(8 * day);
+  const letters = mailbox.of(player).letters.filter(({ title }) => title === "限时点将");
+  expect(letters.map(({ things }) => things)).toEqual([readPairs(`702102_100|${advanced}_2`)]);
+});
+
 test("a great hero comes with the first draw, and then with each thirtieth at the latest", () => {
   give(`${advanced}_40`);
   // the last of the list is common

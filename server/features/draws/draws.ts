@@ -86,6 +86,12 @@ export function countedOf(player: Player, kind: DrawKind): Counted | undefined {
   return (all[number] ??= { freeFrom: 0, total: 0, since: 0, era });
 }
 
+/** How often he drew in an era, also when that is over and nobody has drawn in the next one. */
+export const drawnIn = (player: Player, kind: DrawKind, era: number): number => {
+  const counted = kept.of(player)[numberOf(kind)];
+  return counted?.era === era ? counted.total : 0;
+};
+
 /** Whether a player's next draw of a kind that is free from time to time costs nothing. */
 export const isFreeNow = (player: Player, kind: DrawKind): boolean =>
   seconds() >= (countedOf(player, kind)?.freeFrom ?? Infinity);

@@ -16,7 +16,7 @@ import {
 } from "#server/feature";
 import { isOpen } from "../functions";
 import { Guild } from "../guild/Guild";
-import { ADVENTURE, membersOf } from "../heroes/formations";
+import { hasTeam } from "../heroes/formations";
 import { isDoubleHour, showBuffs } from "./buffs";
 import {
   type Cart,
@@ -192,7 +192,7 @@ function rob(player: Player, { targetonlyid }: Request, refuse: Refuse): void {
   if (guild && owner && guildOf(owner) === guild) refuse(codes.EC_SAMECLAN);
   if (!canBeRobbed(world, cart)) refuse(codes.EC_MAXROBCOUNT);
   if (done.of(player).robberies >= constantOf(player, constants.ROBBERIES)) refuse(codes.EC_NOROBCOUNT);
-  if (!membersOf(player, ADVENTURE).length) refuse(codes.EC_FIGHTERROR);
+  if (!hasTeam(player)) refuse(codes.EC_FIGHTERROR);
   const fightresult = attack(world, id, cart);
   if (fightresult.win) {
     done.of(player).robberies++;

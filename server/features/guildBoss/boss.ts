@@ -18,7 +18,7 @@ import {
 import { isOpen } from "../functions";
 import { Guild } from "../guild/Guild";
 import { pastime } from "../guild/living";
-import { ADVENTURE, membersOf } from "../heroes/formations";
+import { hasTeam } from "../heroes/formations";
 import { sideOf } from "../heroes/sides";
 import { wornTitle } from "../looks/titles";
 import { looksOf } from "../settings";
@@ -143,8 +143,6 @@ function fight(player: Player, guild: Guild): void {
   // others fight it too while he still looks at his battle
   fought.data.things = strike(player, guild, Math.round((before - fought.life.right[0]) * life));
 }
-
-const hasTeam = (player: Player): boolean => membersOf(player, ADVENTURE).length > 0;
 
 /** Members whom nobody plays ask for no result. */
 function fightUnseen(member: Player, guild: Guild): void {

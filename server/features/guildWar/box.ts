@@ -1,6 +1,6 @@
 import type { Pair } from "#client/game/resource/format/lists";
 import { emClanBattleRet as codes } from "#messages/codes";
-import { drawSeveral, happens, type Player, pick, record, refuse, sendMail } from "#server/feature";
+import { asItem, drawSeveral, happens, type Player, pick, record, refuse, sendMail } from "#server/feature";
 import { Guild } from "../guild/Guild";
 import { isUnplayed } from "../social/unplayed";
 import { scoreOf, stageAt } from "./league";
@@ -58,12 +58,10 @@ export function emptyBox(guild: Guild): void {
   Object.assign(box, { slots: [], picks: {}, members: [] });
 }
 
-const showItem = ({ type, value }: Pair): netData.Body<netData.stBaseItemInfo> => ({ itemid: type, itemcount: value });
-
 function tell(player: Player, box: Box): void {
   const infos = Object.entries(box.picks).map(([slot, role]) => ({
     szName: player.world.player(role)!.role.name,
-    info: showItem(box.slots[Number(slot)]),
+    info: asItem(box.slots[Number(slot)]),
     dropPos: Number(slot) + 1,
     onlyId: role,
   }));
@@ -92,5 +90,5 @@ export function pickSlot(player: Player, guild: Guild, index: number): void {
   if (hasPicked(box, player)) refuse(codes.ECBR_PICKED);
   if (!mayPick(box, player) || !box.slots[slot]) refuse(codes.ECBR_CANTPICK);
   if (box.picks[slot]) refuse(codes.ECBR_TAKEN);
-  player.send("6.69", { index, item: showItem(take(box, player, slot)) });
+  player.send("6.69", { index, item: asItem(take(box, player, slot)) });
 }

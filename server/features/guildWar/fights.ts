@@ -5,7 +5,6 @@ import { fight } from "#server/battle/fight";
 import { type Side, strengthened } from "#server/battle/teams";
 import { type Player, roll, type World } from "#server/feature";
 import { Guild } from "../guild/Guild";
-import { ADVENTURE, membersOf } from "../heroes/formations";
 import { sideOf } from "../heroes/sides";
 import { addMerit, feats } from "./league";
 import { type Army, challenges, frontOf, mostStars, type Post, powerAt, robotOf, takeStars } from "./match";
@@ -119,8 +118,6 @@ export function raid(world: World, attacker: Post, guild: Guild, own: Army, post
   const kept = keepFight(world, record);
   report(guild, { fight: kept, win, stars: win ? stars : 0, attacker, target: post });
 }
-
-export const hasTeam = (player: Player): boolean => membersOf(player, ADVENTURE).length > 0;
 
 /** What somebody dares who is about to attack: as much as he can win, where most is left. */
 export function chooseTarget(world: World, attacker: Post, foe: Army): { post: Post; stars: number } | undefined {

@@ -9,12 +9,12 @@ import {
 import { answeredAs, feature, type Player, refuse, snapshot, type World } from "#server/feature";
 import { isOpen } from "../functions";
 import { Guild } from "../guild/Guild";
-import { scoreOf as powerOf } from "../heroes/formations";
+import { hasTeam, scoreOf as powerOf } from "../heroes/formations";
 import { looksOf } from "../settings";
 import { showPlayer } from "../social/profiles";
 import { pickSlot, showBox, tellWaiting } from "./box";
 import { salute, tellChampions } from "./champions";
-import { challenge, hasTeam, spiritOf } from "./fights";
+import { challenge, spiritOf } from "./fights";
 import { forget, heroesOfSeason, leaders, meritOf, nameOf, scoreOf } from "./league";
 import { type Army, challenges, frontOf, hasJoinedToday, mostStars, type Post, powerAt, starsOf } from "./match";
 import { tellReports } from "./reports";

@@ -51,6 +51,9 @@ export const membersOf = (player: Player, type: number): Member[] =>
     return hero ? [{ hero, pos }] : [];
   });
 
+/** Whether somebody stands in the line-up of the adventure, which fights wherever there is no other. */
+export const hasTeam = (player: Player): boolean => membersOf(player, ADVENTURE).length > 0;
+
 /** What a formation array gives to a position; nothing without an array. */
 export function attributesAt(player: Player, array: number, pos: number): Pair[] | undefined {
   const { level } = arrays.of(player);

@@ -5,7 +5,7 @@ import type { Count } from "../activities/counting";
 import { eventDraws } from "../activities/draws";
 import { activityKind } from "../activities/kinds";
 import { prizesForBest } from "../activities/loops";
-import { countedOf, isFreeNow } from "../draws/draws";
+import { drawnIn, isFreeNow } from "../draws/draws";
 import type { DrawKind } from "../draws/kinds";
 
 const SUN_AND_MOON = 93;
@@ -38,7 +38,7 @@ function wishedDraws(tab: [type: number, subType: number], draw: number, table: 
     tabs: [tab],
     inRounds: true,
     counts: (_, deed) => isOf(draw)(deed),
-    progress: ({ player }) => countedOf(player, draws)?.total ?? 0,
+    progress: ({ player, run }) => drawnIn(player, draws, run.begin),
     dot: ({ player }) => isFreeNow(player, draws),
   });
 }

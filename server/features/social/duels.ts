@@ -4,7 +4,7 @@ import { battleKind, waitingKinds } from "#server/battle/battles";
 import { feature, type Player, record, refuseBy, seconds } from "#server/feature";
 import { listFight } from "../contests/briefings";
 import { isOpen } from "../functions";
-import { ADVENTURE, membersOf } from "../heroes/formations";
+import { ADVENTURE, hasTeam } from "../heroes/formations";
 import { sideOf } from "../heroes/sides";
 import { hasBlocked } from "./blocks";
 import { areFriends } from "./friendships";
@@ -61,8 +61,8 @@ export const duels = feature({
     if (!isOpen(player, functions.FIGHT)) refuse(EC_MYFUNC);
     if (!isOpen(rival, functions.FIGHT)) refuse(EC_TARFUNC);
     if (waitingKinds(player).includes(KIND)) refuse(EC_FIGHTING);
-    if (!membersOf(player, ADVENTURE).length) refuse(EC_MYFORMATION);
-    if (!membersOf(rival, ADVENTURE).length) refuse(EC_TARFORMATION);
+    if (!hasTeam(player)) refuse(EC_MYFORMATION);
+    if (!hasTeam(rival)) refuse(EC_TARFORMATION);
     if (!areFriends(player, rival.id)) {
       const own = fought.of(player);
       if (own.restsUntil > seconds()) refuse(EC_TOOFAST);

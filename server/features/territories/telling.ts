@@ -1,6 +1,6 @@
 import type { Pair } from "#client/game/resource/format/lists";
 import { type CellRow, RAID } from "#client/gamePlay/rules/territories";
-import { type Player, record, seconds, type World } from "#server/feature";
+import { asItem, type Player, record, seconds, type World } from "#server/feature";
 import { type Entrant, nameOf } from "../contests/entrants";
 import { showStranger, strangerOf } from "../contests/strangers";
 import { ADVENTURE } from "../heroes/formations";
@@ -70,7 +70,7 @@ export function showCell({ world }: Player, holding: Holding): netData.Body<netD
     bodyid: bodyId,
     snatchstarttime: since,
     formulacounter: minutes,
-    formulaitems: finds.map(({ type, value }) => ({ itemid: type, itemcount: value })),
+    formulaitems: finds.map(asItem),
     formationInfo: showDefence(world, holding),
     protectendtime: protectionOf(world, holder),
     level: lev,

@@ -65,9 +65,9 @@ async function plainFigures(templates: SkeletonTemplate[]): Promise<() => number
   return () =>
     timeFrames(frame => {
       for (const { sprites, baked } of figures) {
-        const start = (frame % baked.frames) * sprites.length * partSize;
+        const values = baked.at(frame % baked.frames);
         for (let i = 0; i < sprites.length; i++) {
-          const [a, b, c, d, x, y, alpha] = baked.values.subarray(start + i * partSize, start + (i + 1) * partSize);
+          const [a, b, c, d, x, y, alpha] = values.subarray(i * partSize);
           const sprite = sprites[i];
           sprite.position.set(x, y);
           sprite.rotation = Math.atan2(b, a);

@@ -1,6 +1,7 @@
 // One thing of each kind that the painter draws in a way of its own, in flat colours.
 import { startEngine } from "#engine/browser";
 import { Container } from "#engine/Container";
+import { Drawing } from "#engine/Drawing";
 import { GlowFilter } from "#engine/filters";
 import { networkSource } from "#engine/load/fetching";
 import { Picture } from "#engine/Picture";
@@ -37,6 +38,10 @@ gray.gray = true;
 show(2, 30, undefined, gray);
 show(3).clip = { x: 0, y: 0, width: 15, height: 30 };
 show(4).mask = show(4, 15);
+const [window, ball] = [0, 1].map(() => stage.addChild(new Drawing()).pos(100, 600) as Drawing);
+window.draw([{ kind: "rect", x: 0, y: 0, width: 15, height: 30, color: "#000000" }]);
+ball.draw([{ kind: "circle", x: 25, y: 15, radius: 5, color: "#0000ff" }]);
+show(6).mask = window;
 const glow = new GlowFilter("#00ff00", 1);
 show(5).filters = [glow];
 await new Promise(requestAnimationFrame);

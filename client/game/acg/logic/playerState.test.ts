@@ -5,6 +5,7 @@ import { afterAll, beforeAll, expect, test, vi } from "vitest";
 import { WebSocket } from "ws";
 import { ACGRender } from "#client/game/acg/render/ACGRender";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import { inMs } from "#client/game/resource/format/times";
 import { LogicProxy } from "#client/gamePlay/proxys/logicImpl/LogicProxy";
 import { MapProxy } from "#client/gamePlay/proxys/mapImpl/MapProxy";
 import { TotemNotice } from "#client/vudra/framework/TotemNotice";
@@ -18,6 +19,7 @@ import { giveGameTables } from "#test/kit/tables";
 import { LoginInfo } from "../login/business/LoginInfo";
 import { ACGMap } from "../map/ACGMap";
 import { RpcEncoderFac } from "../netconnection/business/RpcEncoderFac";
+import { DAY_CHANGED } from "../netconnection/notice/milestones";
 import { LogicLeader } from "./LogicLeader";
 
 const { net, take } = startConnection([
@@ -129,8 +131,14 @@ test("the player's data is what the server has: after the login, after a change,
     away.bag.add(second, 1);
     away.wallet.add(WealthType.YB, 7);
   });
+  const toldOfDay = (): number => screens.mock.calls.filter(([name]) => name === DAY_CHANGED).length;
+  expect(toldOfDay()).toBe(0);
+  world.change(() => world.letPass(inMs.day));
+  world.tick();
   const back = await browser.post("login", { openid: userInfo.openid });
   const again = await enter(await browser.choose(back.userInfo));
   expect(readData()).toEqual(readServer(again));
   expect(data.wealth.yb).toBe(ingots + 7);
+  // of a midnight without a line the screens hear afterwards, once
+  expect(toldOfDay()).toBe(1);
 });

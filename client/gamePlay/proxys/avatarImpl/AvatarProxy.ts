@@ -58,13 +58,11 @@ const byMonsterType: { readonly [type: number]: RoleClass | undefined } = {
   [MonsterType.STUFF]: StuffRole,
 };
 
-const isTemplated = (kind?: number): boolean => kind === CretType.MONSTER || kind === CretType.PET;
-
 function classOf({ cret, templateInfo }: RoleData): RoleClass | undefined {
   const kind = cret?.feature?.btCretType;
   if (kind === CretType.PLAYER) return PlayerRole;
   if (kind === CretType.NPC) return NPCRole;
-  return isTemplated(kind) ? (byMonsterType[templateInfo?.type ?? -1] ?? MonsterRole) : undefined;
+  return CretType.isTemplated(kind) ? (byMonsterType[templateInfo?.type ?? -1] ?? MonsterRole) : undefined;
 }
 
 /** Data with a model array of its own, so that the caller's stays as it is. */
@@ -135,7 +133,7 @@ export class AvatarProxy extends AvatarScene implements AvatarSide {
     if (!Role || !cret) return;
     this.removeRole(cret.tmpID);
     const role = this.enter(new Role(), data);
-    const row: (CretRow & FigureRow) | undefined = isTemplated(cret.feature?.btCretType)
+    const row: (CretRow & FigureRow) | undefined = CretType.isTemplated(cret.feature?.btCretType)
       ? cret.getTplInfo()
       : undefined;
     const [effect, motion] = splitEffect(row?.respawnEff);

@@ -1,7 +1,9 @@
 import { world } from "#client/game/acg/logic/world";
 import { LoginInfo } from "#client/game/acg/login/business/LoginInfo";
+import { DAY_CHANGED } from "#client/game/acg/netconnection/notice/milestones";
 import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import { TimerServer } from "#client/game/acg/render/sysTools/utils/timer/TimerServer";
 import { PfApi } from "#client/pf/PfApi";
 import { SysRef } from "#sys/SysRef";
 import { AI } from "./behave/AI";
@@ -64,6 +66,10 @@ export class RoleHandlers {
   /** The main role has been set up by its first feature message. */
   private _isRoleAdded = false;
   private _pfRoleInfoReported = false;
+  /** The line is new: nobody has told on it of a midnight that passed without one. */
+  private _isLineNew = false;
+  /** When the day ends in which the server last told its time, in seconds. */
+  private _dayEnds = Number.POSITIVE_INFINITY;
 
   get isRoleAdded(): boolean {
     return this._isRoleAdded;
@@ -160,6 +166,9 @@ export class RoleHandlers {
     data.mainRole.sv("curMP", base.nNowMp);
     data.PlatForm = { platform: base.platform, zoneid: base.zoneid };
     data.srvSysSec = base.dwSvrTime;
+    const hasMissedMidnight = this._isLineNew && base.dwSvrTime >= this._dayEnds;
+    this._isLineNew = false;
+    this._dayEnds = TimerServer.getNextDay();
     data.CreateRole = base.rolecreatetime;
     data.OnlyId = base.onlyid;
     data.RenameTime = base.changenametime;
@@ -169,6 +178,8 @@ export class RoleHandlers {
     data.IsPointGold = base.oamidasisopen;
     LoginInfo.loginRoleCT = base.rolecreatets;
     if (SysRef.cardBagManager) SysRef.cardBagManager.maxStar = base.histopstar;
+    // what is counted by day begins anew before its new state comes
+    if (hasMissedMidnight) world.tellScreens(DAY_CHANGED, {});
     world.tellScreens("masterBaseAttriChange", base);
     if (this._pfRoleInfoReported) return;
     this._pfRoleInfoReported = true;
@@ -207,9 +218,10 @@ export class RoleHandlers {
     world.tellScreens("vipLevChange", { value: dwVipLevel });
   }
 
-  /** "2.13": when the server opened, and whether it was merged. */
+  /** "2.13": when the server opened, and whether it was merged; the first that it says of itself on a new line. */
   parseSrvData(server: netData.stServerBaseInfo): void {
     const { data } = world;
+    this._isLineNew = true;
     data.openSrvSec = server.svropendate;
     data.PfID = server.platid;
     data.svrMergeTSec = server.meragezonetime;

@@ -40,7 +40,6 @@ type ShiftingSkill = SkillRow & { isMotionShift?: number; castEffect?: string };
 
 const middleOf = ({ wCurX, wCurY }: GridLocation): Point => MapUtil.curCfg.gridToPix(wCurX, wCurY);
 const modelOf = (row: Figure | undefined) => row?.modelId ?? row?.sceneModel;
-const isTemplated = (kind?: number): boolean => kind === CretType.MONSTER || kind === CretType.PET;
 const titleOf = (row: Figure | undefined): string => (row?.title && row.title !== "0" ? row.title : "");
 
 /** Puts creatures on the map, takes them off, and moves them as the server says. */
@@ -227,7 +226,7 @@ export class MapCrets {
     const { logic } = this._map;
     const cret = world.data.crets.get(id);
     const kind = cret?.feature?.btCretType;
-    const row: Figure | undefined = isTemplated(kind) ? cret?.getTplInfo() : undefined;
+    const row: Figure | undefined = CretType.isTemplated(kind) ? cret?.getTplInfo() : undefined;
     if (kind === CretType.NPC) this.goFor(id, BehaveType.VISIT_NPC);
     else if (row?.type === MonsterType.STUFF) this.goFor(id, BehaveType.PICK_STUFF);
     else if (kind === CretType.PLAYER || row)

@@ -4,7 +4,7 @@ import { AdventureEvents, DICE, lapReward } from "#client/gamePlay/rules/diceBoa
 import { pbFAOperateRet as codes, emRsGoodsRet, pbFAQueryOperate } from "#messages/codes";
 import { battleKind, waitingKinds } from "#server/battle/battles";
 import { dailyRecord, feature, type Player, pick, refuseBy, roll } from "#server/feature";
-import { ADVENTURE, membersOf } from "../../heroes/formations";
+import { hasTeam } from "../../heroes/formations";
 import { sideOf } from "../../heroes/sides";
 import { sellOffer, showOffers } from "../../merchants";
 import { activityKind } from "../kinds";
@@ -198,7 +198,7 @@ class Turn {
 
   private fight(foe: number): void {
     const { player, board, _part: part } = this;
-    if (!membersOf(player, ADVENTURE).length || waitingKinds(player).includes(BATTLE)) this.fail(codes.EC_ETC);
+    if (!hasTeam(player) || waitingKinds(player).includes(BATTLE)) this.fail(codes.EC_ETC);
     this.answer();
     battle.start(player, {
       insid: foesOf(player).find(({ id }) => id === foe)!.copyid,

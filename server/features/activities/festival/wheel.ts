@@ -1,7 +1,7 @@
 import { constants } from "#client/gamePlay/rules/constants";
 import { GRAND, wheelTier } from "#client/gamePlay/rules/festival";
 import { stZiXuanLottery as codes } from "#messages/codes";
-import { draw as drawOne, feature, happens, refuseBy, today } from "#server/feature";
+import { asItem, draw as drawOne, feature, happens, refuseBy, today } from "#server/feature";
 import { activityKind } from "../kinds";
 import { tellChange } from "../news";
 import { Part } from "../Part";
@@ -72,8 +72,6 @@ export const festivalWheel = feature({
     tellChange(part);
   },
 });
-
-const asItem = ({ type, value }: Slot) => ({ itemid: type, itemcount: value });
 
 function fill({ player, kept }: Part<Wheel>, items: readonly netData.stZixuanLotteryPool[], refuse: Refuse): Slot[] {
   if (kept.slots.length) refuse(codes.ER_CONFIRM);

@@ -22,6 +22,11 @@ export class CretType {
     return cret.feature?.btCretType === kind;
   }
 
+  /** Whether creatures of this kind have a row. */
+  static isTemplated(kind?: number): boolean {
+    return kind === CretType.MONSTER || kind === CretType.PET;
+  }
+
   /** The row of a hero or a monster. */
   static getTpl(id: number): CretRow | undefined {
     return QueryTools.getCretTpl(id);

@@ -51,6 +51,7 @@ export class UIStage {
 
   setUp(): void {
     const shield = this._uiShield;
+    shield.name = "shield";
     shield.sizeGrid = "15,15,15,15";
     shield.takesMouse = true;
     shield.centerX = 0;

@@ -1,7 +1,6 @@
 import { create } from "#engine/create";
 import { single } from "#sys/Managers/Others/single";
 import { tishiUI } from "#ui/tishiUI";
-import { BarrageManager } from "../chapionship/BarrageManager";
 import { ManagerBase } from "../ManagerBase";
 import { StringTpl } from "./tpl/StringTpl";
 
@@ -25,9 +24,7 @@ export class IntroPanel extends ManagerBase<tishiUI> {
     Object.assign(this._ui.htmlCotent, { color: "#e5d9c9", lineHeight: 30, letterSpacing: 3 });
   }
 
-  /** No comment of a championship rolls over the rules. */
   override preOpen(): void {
-    BarrageManager.giveWayTo(this._ui);
     const { htmlCotent, pIntro, imgBg } = this._ui;
     htmlCotent.html = StringTpl.getTipStr(this._introID);
     htmlCotent.height = htmlCotent.textHeight;

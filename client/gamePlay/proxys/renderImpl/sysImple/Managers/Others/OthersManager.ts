@@ -18,6 +18,7 @@ import { PfApi } from "#client/pf/PfApi";
 import type { ClickEvent } from "#engine/ClickEvent";
 import type { Container } from "#engine/Container";
 import { page } from "#engine/host/page";
+import { stage } from "#engine/Stage";
 import { timer } from "#engine/Timer";
 import type { Label } from "#engine/text/Label";
 import { provideManager, SysRef } from "#sys/SysRef";
@@ -108,6 +109,8 @@ export class OthersManager extends ManagerBase {
     this.registerTables();
     this.registerRpcDecoder(OthersCmd.TIP_OPER_RET, "netData.stNoticeCode", OperMsgCus);
     EventBridge.getMe().on("sceneChange", this, this.cameBack);
+    // in a browser the page itself is put away; with the next frame the clock knows for how long
+    stage.on("visibility", this, (isShown: boolean) => isShown && timer.callLater(this, this.cameBack));
   }
 
   private registerTables(): void {

@@ -4,6 +4,7 @@ import { ACGRender } from "#client/game/acg/render/ACGRender";
 import { EventBridge } from "#client/game/acg/render/sysTools/utils/EventBridge";
 import { PfApi } from "#client/pf/PfApi";
 import { SimAPI } from "#client/simAPI/SimAPI";
+import { stage } from "#engine/Stage";
 import { SysRef } from "#sys/SysRef";
 import { pass, startScreens, tap, tell } from "#test/kit/screens";
 import type { diaoxianUI } from "#ui/diaoxianUI";
@@ -85,7 +86,10 @@ test("a break that ends by itself is not told", () => {
   expect([tip.isOpen, askVersion.mock.calls.length]).toEqual([false, 0]);
 });
 
-test("a line that died while the player was away is replaced silently; when that fails he is asked", () => {
+test.each([
+  ["the host", comeBack],
+  ["the browser", () => stage.event("visibility", true)],
+])("a line that died before %s shows the game again is replaced silently; else he is asked", (_, comeBack) => {
   comeBack();
   pass(500);
   lose();

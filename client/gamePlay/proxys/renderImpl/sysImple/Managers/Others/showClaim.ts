@@ -1,5 +1,7 @@
+import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import type { Container } from "#engine/Container";
 import type { Button } from "#engine/controls/Button";
+import type { Picture } from "#engine/Picture";
 
 /** A reward that is still to be reached, that waits to be taken, or that the player has. */
 export type ClaimState = "open" | "ready" | "claimed";
@@ -34,4 +36,10 @@ export function showClaim(
   button.skin = button.skin.replace(colour, leads ? "/sbtn_blue" : "/sbtn_red");
   button.disabled = state !== "ready" && !leads;
   if (dot) dot.visible = state === "ready";
+}
+
+/** Shows on a chest and its red dot how the reward in it stands. */
+export function showChest(chest: Button | Picture, dot: Container, state: ClaimState): void {
+  chest.skin = getFullResUrl("uiACBase", state === "claimed" ? "img_box1.png" : "img_box.png");
+  dot.visible = state === "ready";
 }

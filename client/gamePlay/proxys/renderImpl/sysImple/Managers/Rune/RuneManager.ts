@@ -112,7 +112,7 @@ export class RuneManager extends ManagerBase {
     if (!change) return;
     if (change.isadd) this.take(change.changed);
     else this.drop(...change.changed.map(({ onlyid }) => onlyid));
-    if (SysRef.bagManager?.isOpen) SysRef.bagManager.refreshItems();
+    SysRef.bagManager?.refreshItems();
   }
 
   /** Puts stones into the bag; one that is there already is replaced. */
@@ -185,7 +185,7 @@ export class RuneManager extends ManagerBase {
     const item = this.renew(newInfo);
     if (this.exitBag(newInfo.onlyid)) this.take([newInfo]);
     if (RuneIntensPanel.getMe().isOpen) RuneIntensPanel.getMe().showMe(item);
-    if (SysRef.bagManager?.isOpen) SysRef.bagManager.refreshItems();
+    SysRef.bagManager?.refreshItems();
   }
 }
 

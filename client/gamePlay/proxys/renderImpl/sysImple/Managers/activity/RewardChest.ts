@@ -1,8 +1,8 @@
 import type { ScaleButton } from "#client/customUI/ScaleButton";
-import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import type { Container } from "#engine/Container";
 import type { Label } from "#engine/text/Label";
 import { ListCell } from "../Others/ListCell";
+import { claimState, showChest } from "../Others/showClaim";
 
 /** A reward that opens like a chest when enough is done. */
 export interface ChestLine {
@@ -23,8 +23,7 @@ export class RewardChest extends ListCell<ChestLine, { btnBox: ScaleButton; imgT
 
   protected override render({ goal, canGet, hasGet }: ChestLine): void {
     const { btnBox, imgTipRwd, labCnt } = this.parts;
-    btnBox.skin = getFullResUrl("uiACBase", hasGet ? "img_box1.png" : "img_box.png");
-    imgTipRwd.visible = canGet && !hasGet;
+    showChest(btnBox, imgTipRwd, claimState(canGet, hasGet));
     labCnt.text = goal;
   }
 

@@ -1,11 +1,11 @@
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
-import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import type { ClickEvent } from "#engine/ClickEvent";
 import type { Container } from "#engine/Container";
 import type { Button } from "#engine/controls/Button";
 import type { Label } from "#engine/text/Label";
 import { SysRef } from "#sys/SysRef";
 import { ListCell } from "../Others/ListCell";
+import { showChest } from "../Others/showClaim";
 import type { SeasonChest } from "./ArenaManager";
 
 interface Parts {
@@ -23,8 +23,7 @@ export class ArenaRankBox extends ListCell<SeasonChest, Parts> {
   protected override render({ tpl, state }: SeasonChest): void {
     const { btnRwd, labCnt, imgTipRwd } = this.parts;
     labCnt.text = tpl.cnt;
-    imgTipRwd.visible = state === "ready";
-    btnRwd.skin = getFullResUrl("uiACBase", state === "claimed" ? "img_box1.png" : "img_box.png");
+    showChest(btnRwd, imgTipRwd, state);
   }
 
   private clicked({ target }: ClickEvent): void {

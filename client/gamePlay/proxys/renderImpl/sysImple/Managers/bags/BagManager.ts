@@ -132,9 +132,9 @@ export class BagManager extends ManagerBase<bagUI> {
 
   // ---- the list
 
-  /** Shows the tab anew from its top; for features that have changed items. */
+  /** Shows the tab of an open bag anew from its top; for features that have changed items. */
   refreshItems(): void {
-    if (!this._ui) return;
+    if (!this.isOpen) return;
     this.showItems();
     this._ui.listItems.scrollTo(0);
     this.checkTipUse();

@@ -80,7 +80,7 @@ export class FairyIntenPanel extends TipsBase<xianqiqianghuaUI> {
   }
 
   override afterClose(): void {
-    if (SysRef.bagManager?.isOpen) SysRef.bagManager.refreshItems();
+    SysRef.bagManager?.refreshItems();
   }
 
   override mouse_click({ target }: ClickEvent): void {

@@ -1,11 +1,10 @@
-import type { Container } from "#engine/Container";
 import { Box } from "#engine/controls/Box";
 import { create } from "#engine/create";
 import { Pool } from "#engine/Pool";
 import { stage } from "#engine/Stage";
 import { timer } from "#engine/Timer";
 import { Label } from "#engine/text/Label";
-import { Precedence } from "../Others/Precedence";
+import type { ManagerBase } from "../ManagerBase";
 import { single } from "../Others/single";
 
 export interface Comment {
@@ -20,8 +19,6 @@ interface Rolling {
 
 const POOL = "barrage";
 const FONT_SIZE = 42;
-/** Above everything else. */
-const FRONT = 999;
 /** So many roll at a time, and so many milliseconds lie between two. */
 const MOST = 15;
 const PACE = 1500;
@@ -42,16 +39,10 @@ function makeLabel(): Label {
   return label;
 }
 
-/** Comments that roll across the middle of the screen while somebody wants to see them. */
+/** Comments that roll across the middle of a page, under the windows that open over it. */
 export class BarrageManager {
-  private static readonly _layers: BarrageManager[] = [];
-  /** The dialogs that are read now. */
-  private static readonly _dialogs = new Precedence(() => {
-    for (const layer of BarrageManager._layers) layer.update();
-  });
-
   private readonly _root = new Box();
-  private readonly _watchers = new Set<unknown>();
+  private readonly _pages = new Set<ManagerBase>();
   private _queue: Comment[] = [];
   private _rolling: Rolling[] = [];
   /** The last label of each lane. */
@@ -64,25 +55,16 @@ export class BarrageManager {
   static readonly getMe = single(() => create(BarrageManager));
 
   constructor() {
-    Object.assign(this._root, { zOrder: FRONT, visible: false, mouseEnabled: false });
-    stage.addChild(this._root);
-    BarrageManager._layers.push(this);
+    this._root.mouseEnabled = false;
   }
 
-  /** Nothing rolls over a dialog that has come on the stage, until it leaves. */
-  static giveWayTo(dialog: Container): void {
-    BarrageManager._dialogs.give(dialog);
-  }
-
-  /** Shows the comments as long as somebody wants them. */
-  showByCmder(watcher: unknown, show: boolean): void {
-    if (show) this._watchers.add(watcher);
-    else this._watchers.delete(watcher);
-    this.update();
-  }
-
-  private update(): void {
-    this._root.visible = this._watchers.size > 0 && BarrageManager._dialogs.isFree;
+  /** Shows the comments on an open page, or no longer. */
+  showByCmder(page: ManagerBase, show: boolean): void {
+    if (show) this._pages.add(page);
+    else this._pages.delete(page);
+    const layer = [...this._pages].at(-1)?.uiLoader?.view?.parent;
+    if (layer) layer.addChild(this._root);
+    else this._root.removeSelf();
   }
 
   /** Lets a comment follow those that wait. */
@@ -131,7 +113,7 @@ export class BarrageManager {
     // nobody runs over the one before him
     const before = this._rolling.find(rolling => rolling.label === this._lanes.get(lane));
     this._lanes.set(lane, label);
-    this._root.addChild(label).pos(stage.width, this._top + lane * label.textHeight);
+    this._root.addChild(label).pos(stage.designWidth, this._top + lane * label.textHeight);
     this._rolling.push({ label, speed: Math.min(1 + draw(5), before?.speed ?? Number.POSITIVE_INFINITY) });
   }
 
@@ -140,7 +122,7 @@ export class BarrageManager {
     for (let attempt = 0; attempt < ATTEMPTS; attempt++) {
       const lane = draw(this._laneCount);
       const last = this._lanes.get(lane);
-      if (!last?.parent || last.x + last.textWidth < stage.width) return lane;
+      if (!last?.parent || last.x + last.textWidth < stage.designWidth) return lane;
     }
     return undefined;
   }

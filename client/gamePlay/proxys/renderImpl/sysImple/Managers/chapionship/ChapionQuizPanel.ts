@@ -5,10 +5,9 @@ import type { ClickEvent } from "#engine/ClickEvent";
 import { pbClQueryGetBetCoin } from "#messages/codes";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { guanjunsai1UI } from "#ui/guanjunsai1UI";
-import { hearing } from "../ManagerBase";
+import { hearing, ManagerBase } from "../ManagerBase";
 import { CoinType } from "../shop/CoinType";
 import { ChapionShipCmd } from "./ChapionShipCmd";
-import { ContestDialog } from "./ContestDialog";
 import { showCoins } from "./coinBar";
 import { QuizPanel } from "./QuizPanel";
 import { QuizRecordPanel } from "./QuizRecordPanel";
@@ -21,7 +20,9 @@ type Bet = netData.pbClBetTotalSingle;
 const BETTING = 1;
 
 /** The match that is offered for bets, and what the player has bet on it. */
-export class ChapionQuizPanel extends ContestDialog<guanjunsai1UI> {
+export class ChapionQuizPanel extends ManagerBase<guanjunsai1UI> {
+  protected override readonly keepsOthers = true;
+
   /** The latest bet when he came into the game, and one that was placed since; named as in "16.58". */
   static readonly LAST = 0;
   static readonly UPDATE = 1;

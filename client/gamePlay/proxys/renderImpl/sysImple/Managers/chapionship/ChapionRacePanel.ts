@@ -1,13 +1,15 @@
 import type { ClickEvent } from "#engine/ClickEvent";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { guanjunsai2UI } from "#ui/guanjunsai2UI";
-import { ContestDialog } from "./ContestDialog";
+import { ManagerBase } from "../ManagerBase";
 import { RaceInfoType } from "./RaceInfoType";
 import { type RaceSide, sidesOf } from "./raceSides";
 import { lookAtFight, showFight, showSchedule } from "./showMatch";
 
 /** A match with both line-ups: the player's own, or one that he has chosen in the bracket. */
-export class ChapionRacePanel extends ContestDialog<guanjunsai2UI> {
+export class ChapionRacePanel extends ManagerBase<guanjunsai2UI> {
+  protected override readonly keepsOthers = true;
+
   private _chosen?: netData.pbClFightSingle;
   private _sides?: readonly [RaceSide, RaceSide];
   isMy = true;

@@ -5,8 +5,8 @@ import type { Label } from "#engine/text/Label";
 import { SysRef } from "#sys/SysRef";
 import { FeatureTool } from "../feature/FeatureTool";
 import { ListCell } from "../Others/ListCell";
+import { showMedal } from "../Others/runtime/medals";
 import { showLineUp } from "../rank/visit";
-import { showMedal } from "./showMedal";
 
 /** A place of the ranking of a championship. */
 export interface RankedEntry {
@@ -39,7 +39,7 @@ export class ChapionRankBox extends ListCell<RankedEntry, Parts> {
 
   protected override render({ index, name, head, frame, points, power }: RankedEntry): void {
     const { imgHead, imgBorder, imgRank, labRank, labName, labCP, labScore } = this.parts;
-    labRank.text = showMedal(imgRank, index, 3) ? "" : index;
+    labRank.text = showMedal(imgRank, index) ? "" : index;
     labName.text = SysRef.othersManager.getPlatformName(name);
     imgHead.resID = head;
     FeatureTool.setCosPortBorder(imgBorder, frame);

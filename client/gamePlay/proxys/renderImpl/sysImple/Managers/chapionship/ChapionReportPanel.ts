@@ -1,13 +1,15 @@
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import { create } from "#engine/create";
 import { guanjunsai3UI } from "#ui/guanjunsai3UI";
+import { ManagerBase } from "../ManagerBase";
 import { single } from "../Others/single";
-import { ContestDialog } from "./ContestDialog";
 
 type Fight = netData.pbClFightSingle;
 
 /** The player's matches in the championship, the latest first. */
-export class ChapionReportPanel extends ContestDialog<guanjunsai3UI> {
+export class ChapionReportPanel extends ManagerBase<guanjunsai3UI> {
+  protected override readonly keepsOthers = true;
+
   private _fights: readonly Fight[] = [];
 
   static readonly getMe = single(() => create(ChapionReportPanel, guanjunsai3UI));

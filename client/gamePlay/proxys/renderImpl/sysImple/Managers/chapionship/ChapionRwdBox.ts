@@ -3,8 +3,9 @@ import type { List } from "#engine/controls/List";
 import type { Picture } from "#engine/Picture";
 import type { Label } from "#engine/text/Label";
 import { fitRewards } from "../arena/fitRewards";
+import { showBasePicture } from "../grid/basePicture";
 import { ListCell } from "../Others/ListCell";
-import { showMedal } from "./showMedal";
+import { RankType } from "../rank/RankType";
 
 /** What some places bring, and at which place of the list it stands. */
 interface Reward {
@@ -17,7 +18,9 @@ interface Reward {
 export class ChapionRwdBox extends ListCell<Reward, { imgRank: Picture; labDesc: Label; listRwd: List }> {
   protected override render({ place, desc, showRwd }: Reward): void {
     const { imgRank, labDesc, listRwd } = this.parts;
-    labDesc.text = showMedal(imgRank, place) ? "" : desc;
+    const medal = RankType.getRankIcon2(place);
+    showBasePicture(imgRank, medal ?? "");
+    labDesc.text = medal ? "" : desc;
     fitRewards(listRwd, readPairs(showRwd));
   }
 }

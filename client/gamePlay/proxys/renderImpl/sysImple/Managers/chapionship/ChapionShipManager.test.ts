@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from "vitest";
+import { ACGRender } from "#client/game/acg/render/ACGRender";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import type { Button } from "#engine/controls/Button";
 import type { List } from "#engine/controls/List";
@@ -110,8 +111,8 @@ test("a comment crosses the screen unless the player has hidden them", () => {
   inputMsg.text = "今晚谁能夺冠";
   tap(btnEnter);
   pass(3000);
-  const layer = Reflect.get(BarrageChild.getMe(), "_root");
-  expect([layer.visible, layer.getChildAt(0).text, CsChpionBarrage.getMe().isOpen]).toEqual([
+  const comments = Reflect.get(BarrageChild.getMe(), "_root");
+  expect([comments.onStage, comments.getChildAt(0).text, CsChpionBarrage.getMe().isOpen]).toEqual([
     true,
     "今晚谁能夺冠",
     false,
@@ -120,15 +121,15 @@ test("a comment crosses the screen unless the player has hidden them", () => {
   const dialog = QuizPanel.getMe();
   dialog.showPanel({ side: 0, count: 10, max: 10, name: "晚霞", coinType: CoinType.YB });
   pass(600);
-  expect(layer.visible).toBe(false);
+  const windows = ACGRender.myFloat.children;
+  expect(windows.findIndex(view => view.contains(comments))).toBeLessThan(windows.indexOf(screenOf(dialog)));
   dialog.closeMe();
   pass(600);
-  expect(layer.visible).toBe(true);
   tap(page.btnNoBarr);
-  expect([layer.visible, manager.hideBarrage]).toEqual([false, true]);
+  expect([comments.onStage, manager.hideBarrage]).toEqual([false, true]);
   tap(page.btnNoBarr);
   pass(60_000);
-  expect(layer.children).toEqual([]);
+  expect(comments.children).toEqual([]);
 });
 
 test("the bracket shows who meets whom next, and the reports the player's own matches", () => {

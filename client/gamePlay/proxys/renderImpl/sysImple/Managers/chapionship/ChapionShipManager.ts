@@ -19,6 +19,7 @@ import { tellAtHome } from "../Others/atHome";
 import { countDown, stopCountDown } from "../Others/countDown";
 import { FunID } from "../Others/FunID";
 import { IntroPanel } from "../Others/IntroPanel";
+import { StringTpl } from "../Others/tpl/StringTpl";
 import { BarrageChild } from "./BarrageChild";
 import "./ChapionQuizPanel";
 import "./ChapionRacePanel";
@@ -47,8 +48,6 @@ const CLOCK = "[hourhour]:[mm]:[ss]";
 /** A season is shown from its first day to its last. */
 const LAST_DAY = 6 * inSeconds.day;
 const BETTING = 1;
-
-const textsOf = (id: number): string[] => QueryTools.findTpl(id, "mydb_String_tbl")?.content.split("|") ?? [];
 
 /** The championship of the server: how far it has come, and the ways to all that belongs to it. */
 export class ChapionShipManager extends ManagerBase<guanjunsaiUI> {
@@ -254,11 +253,11 @@ export class ChapionShipManager extends ManagerBase<guanjunsaiUI> {
     if (!data || !isOpen) return;
     const { clperiod: stage, roundindex, roundperiod, nextroundperiodtime, isjoin } = data;
     this.countTo(nextroundperiodtime);
-    ui.labRise.text = textsOf(RISE)[isjoin ? 0 : 1] + PeriodType.getRoundDesc(stage);
+    ui.labRise.text = StringTpl.getTexts(RISE)[isjoin ? 0 : 1] + PeriodType.getRoundDesc(stage);
     ui.imgRound.skin = PeriodType.getRacePeriod(stage);
     ui.imgGrade.skin = PeriodType.getRoundPeriod(roundindex + 1);
     ui.imgRoundpPriod.skin = PeriodType.getSubPeriod(roundperiod);
-    ui.labTip.text = textsOf(STAGES)[stage];
+    ui.labTip.text = StringTpl.getTexts(STAGES)[stage];
   }
 
   private showSeason(): void {

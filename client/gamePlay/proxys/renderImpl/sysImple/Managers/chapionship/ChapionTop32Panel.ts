@@ -1,9 +1,8 @@
 import { provideManager } from "#sys/SysRef";
 import { chapionship3UI } from "#ui/chapionship3UI";
-import { hearing } from "../ManagerBase";
+import { hearing, ManagerBase } from "../ManagerBase";
 import { ChapionShipCmd } from "./ChapionShipCmd";
 import type { BracketMatch } from "./ChapionTop32Box";
-import { ContestDialog } from "./ContestDialog";
 import { GroupType } from "./GroupType";
 import { PeriodType } from "./PeriodType";
 import { UNDECIDED } from "./raceSides";
@@ -25,7 +24,9 @@ function projection(group: Group, match: number, first: number, second: number):
 }
 
 /** The bracket of the last 32, group by group, and that of the last four. */
-export class ChapionTop32Panel extends ContestDialog<chapionship3UI> {
+export class ChapionTop32Panel extends ManagerBase<chapionship3UI> {
+  protected override readonly keepsOthers = true;
+
   /** The matches by their groups; nothing when the server knows none. */
   private _groups?: Readonly<Record<number, Group>>;
   private _group = GroupType.GROUP_A;

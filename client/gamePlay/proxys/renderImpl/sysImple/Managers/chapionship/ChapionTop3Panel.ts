@@ -3,13 +3,15 @@ import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import { SysRef } from "#sys/SysRef";
 import { pk9UI } from "#ui/pk9UI";
+import { ManagerBase } from "../ManagerBase";
 import { single } from "../Others/single";
 import { ChapionShipCmd } from "./ChapionShipCmd";
-import { ContestDialog } from "./ContestDialog";
 import { pressedPlace, showPodium } from "./worshipSteps";
 
 /** The first three of the championship, each of whom the player can worship. */
-export class ChapionTop3Panel extends ContestDialog<pk9UI> {
+export class ChapionTop3Panel extends ManagerBase<pk9UI> {
+  protected override readonly keepsOthers = true;
+
   private _first: readonly netData.pbClChartSingle[] = [];
 
   static readonly getMe = single(() => create(ChapionTop3Panel, pk9UI, "pk9", "pk.json", false));

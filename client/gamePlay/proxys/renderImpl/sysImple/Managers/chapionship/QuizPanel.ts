@@ -6,10 +6,10 @@ import { constants } from "#client/gamePlay/rules/constants";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import { chapionship2UI } from "#ui/chapionship2UI";
+import { ManagerBase } from "../ManagerBase";
 import { single } from "../Others/single";
 import { CoinType } from "../shop/CoinType";
 import { ChapionShipCmd } from "./ChapionShipCmd";
-import { ContestDialog } from "./ContestDialog";
 
 /** On whom the player wants to bet. */
 export interface BetRequest {
@@ -35,7 +35,9 @@ export const betQuestion = (name: string): string =>
   RTTool.cStr("竞猜正确", "#87655e", SIZE);
 
 /** Asks how many coins to bet. Both championships use it. */
-export class QuizPanel extends ContestDialog<chapionship2UI> {
+export class QuizPanel extends ManagerBase<chapionship2UI> {
+  protected override readonly keepsOthers = true;
+
   private _request!: BetRequest;
   private _confirm?: Confirm;
   private _quizCnt = 0;

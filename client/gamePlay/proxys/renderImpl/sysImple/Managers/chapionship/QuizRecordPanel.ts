@@ -1,10 +1,12 @@
 import { create } from "#engine/create";
 import { chapionship7UI } from "#ui/chapionship7UI";
+import { ManagerBase } from "../ManagerBase";
 import { single } from "../Others/single";
-import { ContestDialog } from "./ContestDialog";
 
 /** The player's bets in the championship, the newest match first. */
-export class QuizRecordPanel extends ContestDialog<chapionship7UI> {
+export class QuizRecordPanel extends ManagerBase<chapionship7UI> {
+  protected override readonly keepsOthers = true;
+
   private _bets: readonly netData.pbClBetTotalSingle[] = [];
 
   static readonly getMe = single(() => create(QuizRecordPanel, chapionship7UI));

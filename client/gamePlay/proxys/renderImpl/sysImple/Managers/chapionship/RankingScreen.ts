@@ -4,15 +4,17 @@ import { SexType } from "#client/gamePlay/proxys/logicImpl/types/SexType";
 import type { chapionship5UI } from "#ui/chapionship5UI";
 import { fitRewards } from "../arena/fitRewards";
 import { FeatureTool } from "../feature/FeatureTool";
+import { ManagerBase } from "../ManagerBase";
 import { type Band, rewardsOf } from "./bands";
 import type { RankedEntry } from "./ChapionRankBox";
-import { ContestDialog } from "./ContestDialog";
 
 /** So many places are listed. */
 const LISTED = 128;
 
 /** The ranking of a championship, and what its places bring. */
-export abstract class RankingScreen extends ContestDialog<chapionship5UI> {
+export abstract class RankingScreen extends ManagerBase<chapionship5UI> {
+  protected override readonly keepsOthers = true;
+
   /** The rewards in the order of their places. */
   protected abstract get bands(): (Band & { rank: number; desc: string })[];
 

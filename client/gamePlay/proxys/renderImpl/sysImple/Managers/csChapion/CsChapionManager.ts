@@ -1,9 +1,10 @@
 import { world } from "#client/game/acg/logic/world";
-import { DAY_CHANGED, SERVER_READY } from "#client/game/acg/netconnection/notice/milestones";
+import { DAY_CHANGED } from "#client/game/acg/netconnection/notice/milestones";
 import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { TimerServer } from "#client/game/acg/render/sysTools/utils/timer/TimerServer";
+import { UINotice } from "#client/game/acg/render/UINotice";
 import { readInts } from "#client/game/resource/format/lists";
 import { formatDuration, inMs, inSeconds } from "#client/game/resource/format/times";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
@@ -21,6 +22,7 @@ import { tellAtHome } from "../Others/atHome";
 import { countDown, fromNow, stopCountDown } from "../Others/countDown";
 import { FunID } from "../Others/FunID";
 import { IntroPanel } from "../Others/IntroPanel";
+import { StringTpl } from "../Others/tpl/StringTpl";
 import { CsChapionCmd } from "./CsChapionCmd";
 import "./CsChapionField";
 import { CsChapionOpen } from "./CsChapionOpen";
@@ -45,8 +47,6 @@ const [RISE, STAGES] = [1153, 1154];
 const HINT = "注：跨服天梯排名前256名的玩家自动参与";
 const FIGHT = 3;
 const OPENED = 1;
-
-const textsOf = (id: number): string[] => QueryTools.findTpl(id, "mydb_String_tbl")?.content.split("|") ?? [];
 
 /** When it is held. */
 interface Calendar {
@@ -83,7 +83,8 @@ export class CsChapionManager extends ManagerBase<kuafuguanjunsaiUI> {
     [CsChapionCmd.QUIZ_RECORD]: bets => CsChapionRecord.getMe().openPanel(bets),
     [CsChapionCmd.MSG_RANK]: ranking => CsChapionRank.getMe().showPanel(ranking),
     [CsChapionCmd.MSG_OPEN_TIP]: ({ _info: news }) => this.announce(news?.itemid === OPENED),
-    [SERVER_READY]: () => this.calculateOpenTime(),
+    // before that the server hasn't told its time
+    [UINotice.FUNC_CONDITION_INITED]: () => this.calculateOpenTime(),
     [DAY_CHANGED]: () => this.calculateOpenTime(),
   });
 
@@ -260,11 +261,11 @@ export class CsChapionManager extends ManagerBase<kuafuguanjunsaiUI> {
   private showRound({ canbattle, actstage, roundval, roundstage }: netData.stReturnCrsChampionMainUI): void {
     const { _ui: ui } = this;
     ui.btnQuiz.disabled = ui.btnMyRace.disabled = false;
-    ui.labRise.text = textsOf(RISE)[canbattle ? 0 : 1] + CsPeriodType.getRoundDesc(actstage);
+    ui.labRise.text = StringTpl.getTexts(RISE)[canbattle ? 0 : 1] + CsPeriodType.getRoundDesc(actstage);
     ui.imgRound.skin = CsPeriodType.getRacePeriod(actstage);
     ui.imgGrade.skin = CsPeriodType.getRoundPeriod(roundval || 1);
     ui.imgRoundpPriod.skin = CsPeriodType.getSubPeriod(roundstage);
-    ui.labTip.text = textsOf(STAGES)[actstage];
+    ui.labTip.text = StringTpl.getTexts(STAGES)[actstage];
   }
 
   /** Whoever looks at a pair sees the time too and, while pairs fight, its battle as soon as there is a record. */

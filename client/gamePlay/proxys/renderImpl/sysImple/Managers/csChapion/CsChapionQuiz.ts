@@ -5,11 +5,10 @@ import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import { SysRef } from "#sys/SysRef";
 import { kuafuguanjunsai1UI } from "#ui/kuafuguanjunsai1UI";
-import { ContestDialog } from "../chapionship/ContestDialog";
 import { showCoins } from "../chapionship/coinBar";
 import { QuizPanel } from "../chapionship/QuizPanel";
 import { type RaceSide, UNDECIDED } from "../chapionship/raceSides";
-import { hearing } from "../ManagerBase";
+import { hearing, ManagerBase } from "../ManagerBase";
 import { single } from "../Others/single";
 import { CoinType } from "../shop/CoinType";
 import { CsChapionCmd } from "./CsChapionCmd";
@@ -21,7 +20,9 @@ type Offer = netData.stReturnCrsChampionGuessInfo;
 const BETTING = 2;
 
 /** The pair on which everybody can bet in this round. */
-export class CsChapionQuiz extends ContestDialog<kuafuguanjunsai1UI> {
+export class CsChapionQuiz extends ManagerBase<kuafuguanjunsai1UI> {
+  protected override readonly keepsOthers = true;
+
   private _info?: Offer;
   private _coinNum = 0;
   /** The pair whose fight has played by itself last. */

@@ -3,15 +3,17 @@ import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import { SysRef } from "#sys/SysRef";
 import { guanjunsai2UI } from "#ui/guanjunsai2UI";
-import { ContestDialog } from "../chapionship/ContestDialog";
 import { UNDECIDED } from "../chapionship/raceSides";
+import { ManagerBase } from "../ManagerBase";
 import { single } from "../Others/single";
 import { showPair, watchPair } from "./csSides";
 
 type Race = netData.stReturnCrsChampionBattleCell;
 
 /** A pair with both line-ups: the player's own, or one of the bracket. */
-export class CsChapionRacePanel extends ContestDialog<guanjunsai2UI> {
+export class CsChapionRacePanel extends ManagerBase<guanjunsai2UI> {
+  protected override readonly keepsOthers = true;
+
   private _info?: Race;
   /** The pair whose fight has played by itself last. */
   private _lastInfo?: Race;

@@ -1,12 +1,14 @@
 import { create } from "#engine/create";
 import { kuafuguanjunsai4UI } from "#ui/kuafuguanjunsai4UI";
-import { ContestDialog } from "../chapionship/ContestDialog";
+import { ManagerBase } from "../ManagerBase";
 import { single } from "../Others/single";
 
 type Guess = netData.stCrsChampionGuesscell;
 
 /** The player's bets across servers, the newest pair first. */
-export class CsChapionRecord extends ContestDialog<kuafuguanjunsai4UI> {
+export class CsChapionRecord extends ManagerBase<kuafuguanjunsai4UI> {
+  protected override readonly keepsOthers = true;
+
   private _bets: readonly Guess[] = [];
 
   static readonly getMe = single(() => create(CsChapionRecord, kuafuguanjunsai4UI));

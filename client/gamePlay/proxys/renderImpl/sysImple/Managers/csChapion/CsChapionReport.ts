@@ -1,13 +1,15 @@
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import { create } from "#engine/create";
 import { kuafuguanjunsai3UI } from "#ui/kuafuguanjunsai3UI";
-import { ContestDialog } from "../chapionship/ContestDialog";
+import { ManagerBase } from "../ManagerBase";
 import { single } from "../Others/single";
 
 type Log = netData.stCrsChampionLog;
 
 /** The player's matches across servers, the latest first. */
-export class CsChapionReport extends ContestDialog<kuafuguanjunsai3UI> {
+export class CsChapionReport extends ManagerBase<kuafuguanjunsai3UI> {
+  protected override readonly keepsOthers = true;
+
   private _matches: readonly Log[] = [];
 
   static readonly getMe = single(() => create(CsChapionReport, kuafuguanjunsai3UI));

@@ -7,16 +7,17 @@ import { create } from "#engine/create";
 import { timer } from "#engine/Timer";
 import { stCrsChampionWorship } from "#messages/codes";
 import { pk9UI } from "#ui/pk9UI";
-import { ContestDialog } from "../chapionship/ContestDialog";
 import { pressedPlace, showPodium, type Worshipped } from "../chapionship/worshipSteps";
-import { hearing } from "../ManagerBase";
+import { hearing, ManagerBase } from "../ManagerBase";
 import { single } from "../Others/single";
 import { CsChapionCmd } from "./CsChapionCmd";
 
 const PAUSE = 1000;
 
 /** The first three of the championship across servers, each of whom the player can worship once a day. */
-export class CsChapionTop extends ContestDialog<pk9UI> {
+export class CsChapionTop extends ManagerBase<pk9UI> {
+  protected override readonly keepsOthers = true;
+
   private _places: readonly (Worshipped | undefined)[] = [];
   private _lastTime = -PAUSE;
 

@@ -1,9 +1,8 @@
 import { create } from "#engine/create";
 import { SysRef } from "#sys/SysRef";
 import { kuafuguanjunsai5UI } from "#ui/kuafuguanjunsai5UI";
-import { ContestDialog } from "../chapionship/ContestDialog";
 import { UNDECIDED } from "../chapionship/raceSides";
-import { hearing } from "../ManagerBase";
+import { hearing, ManagerBase } from "../ManagerBase";
 import { single } from "../Others/single";
 import { CsChapionCmd } from "./CsChapionCmd";
 import { CsChapionOperType } from "./CsChapionOperType";
@@ -17,7 +16,9 @@ const winnerOf = (pair?: CsPair): netData.stCrsChampionSideInfo | null =>
   (pair?.winside ? pair.rightSide : pair?.leftSide) ?? null;
 
 /** The bracket of the last 64, group by group, and that of the last eight. */
-export class CsChapionTop64 extends ContestDialog<kuafuguanjunsai5UI> {
+export class CsChapionTop64 extends ManagerBase<kuafuguanjunsai5UI> {
+  protected override readonly keepsOthers = true;
+
   private _pairs: readonly netData.stCrsChampionGroupInfo[] = [];
   private _selectedGroup = 1;
   private _top64 = false;

@@ -7,16 +7,18 @@ import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import { timer } from "#engine/Timer";
 import { kuafuguanjunsai6UI } from "#ui/kuafuguanjunsai6UI";
-import { ContestDialog } from "../chapionship/ContestDialog";
 import { ChatType } from "../chat/ChatType";
 import { ChatCmd } from "../chat/cmd/ChatCmd";
+import { ManagerBase } from "../ManagerBase";
 import { single } from "../Others/single";
 
 const PAUSE = 5000;
 const LONGEST = 20;
 
 /** Where players write comments on both championships. */
-export class CsChpionBarrage extends ContestDialog<kuafuguanjunsai6UI> {
+export class CsChpionBarrage extends ManagerBase<kuafuguanjunsai6UI> {
+  protected override readonly keepsOthers = true;
+
   /** The channel of the chat that carries them. */
   private _type: number = ChatType.BULLET;
   private _lastTime = -PAUSE;

@@ -60,7 +60,7 @@ export class GemManager extends ManagerBase {
 
   private bagCame(bag?: Bag): void {
     this.refreshGemBag(bag);
-    if (SysRef.bagManager?.isOpen) SysRef.bagManager.refreshItems();
+    SysRef.bagManager?.refreshItems();
     GemOperPanel.getMe().refresh();
     const heroes = found("CardPanel")?.getMe();
     if (heroes?.isOpen) found("CardGem")?.getMe().checkTipGem(heroes.card);

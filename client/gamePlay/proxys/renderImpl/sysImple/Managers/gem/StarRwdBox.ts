@@ -1,12 +1,12 @@
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { YYTween } from "#client/game/acg/render/sysTools/utils/YYTween";
-import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import type { Container } from "#engine/Container";
 import type { Picture } from "#engine/Picture";
 import { timer } from "#engine/Timer";
 import type { Label } from "#engine/text/Label";
 import { SysRef } from "#sys/SysRef";
 import { ListCell } from "../Others/ListCell";
+import { claimState, showChest } from "../Others/showClaim";
 import { GemInfoType } from "./GemInfoType";
 import { StarRwdPanel } from "./StarRwdPanel";
 
@@ -27,8 +27,7 @@ export class StarRwdBox extends ListCell<StarReward, { cnt: Label; rwd: Picture;
 
   protected override render({ canGet, hasGet }: StarReward): void {
     const { rwd, tip } = this.parts;
-    rwd.skin = getFullResUrl("uiACBase", hasGet ? "img_box1.png" : "img_box.png");
-    tip.visible = canGet && !hasGet;
+    showChest(rwd, tip, claimState(canGet, hasGet));
     timer.clear(this, this.shake);
     YYTween.stopShake(rwd);
     if (tip.visible) timer.loop(SHAKE, this, this.shake);

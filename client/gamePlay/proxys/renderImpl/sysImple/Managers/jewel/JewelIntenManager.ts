@@ -134,7 +134,7 @@ export class JewelIntenManager extends TipsBase<yibaoUI> {
   }
 
   override afterClose(): void {
-    if (SysRef.bagManager?.isOpen) SysRef.bagManager.refreshItems();
+    SysRef.bagManager?.refreshItems();
   }
 }
 

@@ -7,5 +7,5 @@ export function applyLevel(treasure: number, level: number): void {
   const item = world.data.bag.items.get(treasure);
   if (!item) return;
   item.param1 = level;
-  if (SysRef.bagManager?.isOpen) SysRef.bagManager.refreshItems();
+  SysRef.bagManager?.refreshItems();
 }

@@ -1,9 +1,9 @@
 import type { SkeletonEffect } from "#client/game/acg/render/gamePlay";
 import { ResGetTools } from "#client/game/acg/render/sysTools/utils/ResGetTools";
-import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { Container } from "#engine/Container";
 import { pick } from "../combat/adventure/chance";
 import { SpeakBubble } from "../combat/SpeakBubble";
+import { StringTpl } from "../Others/tpl/StringTpl";
 
 const MONKEY = "1076";
 const LINES = 1082;
@@ -25,7 +25,7 @@ export class Keeper {
     this.end();
     this.show("idle", true);
     this._bubble = SpeakBubble.getBubble();
-    const lines = QueryTools.findTpl(LINES, "mydb_String_tbl")?.content.split("|") ?? [""];
+    const lines = StringTpl.getTexts(LINES);
     this._bubble.showBubble(pick(lines), this._mouth, 0, 0, () => this.walk(), STAY);
   }
 

@@ -27,7 +27,7 @@ import { IntroPanel } from "../Others/IntroPanel";
 import { MapActType } from "../Others/MapActType";
 import { RankCmd } from "../rank/RankCmd";
 import { RankType } from "../rank/RankType";
-import { SPType } from "../spMall/SPType";
+import { fromMall, SPType } from "../spMall/SPType";
 import { RaceMainPanel } from "./RaceMainPanel";
 import { RaceOperType } from "./RaceOperType";
 import { RaceTowerCmd } from "./RaceTowerCmd";
@@ -42,7 +42,6 @@ const WEALTH = "#3b9063";
 const TEXT = "#87655e";
 
 /** How much more the packs of the privilege mall give. */
-const fromMall = (privilege: number): number => SysRef.spMallManager?.getValueByType(privilege) ?? 0;
 
 /** A stage as the list shows it. */
 export interface StageState {

@@ -1,3 +1,5 @@
+import { SysRef } from "#sys/SysRef";
+
 /** What packs of the privilege mall give more of: the column 激活特权. */
 export class SPType {
   static readonly QUICK_TIME = 0;
@@ -11,3 +13,6 @@ export class SPType {
   static readonly WORSHIP_BUY = 8;
   static readonly WORSHIP_FREE = 9;
 }
+
+/** So much more of something the player has by packs of the privilege mall. */
+export const fromMall = (privilege: number): number => SysRef.spMallManager?.getValueByType(privilege) ?? 0;

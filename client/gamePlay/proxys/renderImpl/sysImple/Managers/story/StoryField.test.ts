@@ -145,6 +145,17 @@ test("whoever skips it goes on at once", async () => {
   expect([field.isOpen, field.combating]).toEqual([false, false]);
 });
 
+test("nobody speaks any more when it is skipped before the first line", async () => {
+  const field = StoryField.getMe();
+  field.endOpenPanel = { openMe: vi.fn() };
+  field.play(tell([SPEAK, hero, { 对话内容: "说来话长……", 持续时间: 60_000 }]));
+  await play(1200);
+  expect(StorySpeakPanel.getMe().isOpen).toBe(false);
+  field.checkFinishChlg();
+  await play(3000);
+  expect(StorySpeakPanel.getMe().isOpen).toBe(false);
+});
+
 test("a story that nobody has written can't be played", () => {
   const message = vi.spyOn(SendMsgTools, "message").mockReturnValue();
   expect(StoryField.getMe().play(8)).toBe(false);

@@ -83,6 +83,8 @@ export class StoryField extends CombatFieldBase {
   /** Ends the story, at its end or earlier. The screen that follows covers the field before that goes. */
   override checkFinishChlg(): void {
     if (!this._playing || this._ending) return;
+    // what is about to begin would speak over the screen that follows
+    SimAPI.combatTimer.clearAll(this);
     this.rounds.clear();
     StorySpeakPanel.disposeMe();
     const next = this._endOpenPanel;

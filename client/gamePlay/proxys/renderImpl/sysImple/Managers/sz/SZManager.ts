@@ -256,7 +256,7 @@ export class SZManager extends ManagerBase<shenzhuangUI> {
       if (SZIntensTip.getMe().isOpen) SZIntensTip.getMe().redraw(piece);
       if (SzMasterTips.getMe().isOpen) SzMasterTips.getMe().refresh();
     }
-    if (SysRef.bagManager?.isOpen) SysRef.bagManager.refreshItems();
+    SysRef.bagManager?.refreshItems();
     if (this.isOpen) this.renderPanel();
     CardPanel.getMe().updateCP();
   }

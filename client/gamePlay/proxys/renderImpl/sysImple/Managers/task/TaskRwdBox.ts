@@ -1,12 +1,12 @@
 import type { ScaleButton } from "#client/customUI/ScaleButton";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
-import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import type { Container } from "#engine/Container";
 import { timer } from "#engine/Timer";
 import type { Label } from "#engine/text/Label";
 import { SysRef } from "#sys/SysRef";
 import { ListCell } from "../Others/ListCell";
 import { pulse } from "../Others/runtime/pulse";
+import { claimState, showChest } from "../Others/showClaim";
 import { DailyTaskCmd } from "./DailyTaskCmd";
 import type { Chest } from "./TargetPage";
 import { isClaimable } from "./TaskEntry";
@@ -22,9 +22,8 @@ export class TaskRwdBox extends ListCell<Chest, { btnBox: ScaleButton; imgTipRwd
 
   protected override render(chest: Chest): void {
     const { btnBox, imgTipRwd, labCnt } = this.parts;
-    btnBox.skin = getFullResUrl("uiACBase", chest.hasGet ? "img_box1.png" : "img_box.png");
+    showChest(btnBox, imgTipRwd, claimState(chest.canGet, chest.hasGet));
     labCnt.text = chest.tpl.liveless;
-    imgTipRwd.visible = isClaimable(chest);
     timer.clear(this, this.beckon);
     if (isClaimable(chest)) timer.loop(PACE, this, this.beckon);
   }

@@ -1,9 +1,9 @@
-import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import type { Container } from "#engine/Container";
 import type { Button } from "#engine/controls/Button";
 import type { Label } from "#engine/text/Label";
 import { SysRef } from "#sys/SysRef";
 import { ListCell } from "../Others/ListCell";
+import { showChest } from "../Others/showClaim";
 import type { CountChest } from "./TeamArenaManager";
 
 interface Parts {
@@ -20,8 +20,7 @@ export class TeamArenaBoxRwdBox extends ListCell<CountChest, Parts> {
 
   protected override render({ tpl, state }: CountChest): void {
     const { btnRwd, imgTipRwd, labCnt } = this.parts;
-    btnRwd.skin = getFullResUrl("uiACBase", state === "claimed" ? "img_box1.png" : "img_box.png");
-    imgTipRwd.visible = state === "ready";
+    showChest(btnRwd, imgTipRwd, state);
     labCnt.text = tpl.cnt;
   }
 

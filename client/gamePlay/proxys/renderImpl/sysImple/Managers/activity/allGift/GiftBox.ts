@@ -1,10 +1,10 @@
-import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import type { ActivityLine } from "#client/gamePlay/rules/activityTables";
 import type { Container } from "#engine/Container";
 import type { Button } from "#engine/controls/Button";
 import type { Label } from "#engine/text/Label";
 import { SysRef } from "#sys/SysRef";
 import { ListCell } from "../../Others/ListCell";
+import { claimState, showChest } from "../../Others/showClaim";
 import { ActivityCmd } from "../cmd/ActivityCmd";
 
 /** A chest that opens when enough of its pack are sold. */
@@ -22,8 +22,7 @@ export class GiftBox extends ListCell<Chest, { btnRwd: Button; imgTipRwd: Contai
 
   protected override render({ tpl, canGet, hasGet }: Chest): void {
     const { btnRwd, imgTipRwd, labCnt } = this.parts;
-    btnRwd.skin = getFullResUrl("uiACBase", hasGet ? "img_box1.png" : "img_box.png");
-    imgTipRwd.visible = canGet && !hasGet;
+    showChest(btnRwd, imgTipRwd, claimState(canGet, hasGet));
     labCnt.text = tpl.param1;
   }
 

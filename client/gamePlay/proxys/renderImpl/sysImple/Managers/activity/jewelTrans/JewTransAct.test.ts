@@ -94,7 +94,7 @@ test("a treasure becomes another one at its level, and costs what that one costs
     ],
     2,
   ]);
-  expect([ui.imgOpenCard.visible, ui.imgNil.visible]).toEqual([true, true]);
+  expect([ItemGetPanel.getMe().isOpen, ui.imgOpenCard.visible, ui.imgNil.visible]).toEqual([true, true, true]);
 });
 
 test("a treasure hands its level on, in each hub on a page of its own", () => {

@@ -1,3 +1,4 @@
+import { world } from "#client/game/acg/logic/world";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import { readInts, readPairs } from "#client/game/resource/format/lists";
@@ -7,6 +8,7 @@ import { emYibaozhihuanRet } from "#messages/codes";
 import { SysRef } from "#sys/SysRef";
 import { xianshizi2UI } from "#ui/xianshizi2UI";
 import { ItemCmd } from "../../item/ItemCmd";
+import { ItemGetPanel } from "../../item/ItemGetPanel";
 import type { ItemInfo } from "../../item/ItemInfo";
 import { JewelTip } from "../../jewel/JewelTip";
 import { hearing } from "../../ManagerBase";
@@ -117,6 +119,8 @@ export class JewTransAct extends JewelPage<xianshizi2UI> {
 
   private handleTrans(code: number): void {
     if (code !== emYibaozhihuanRet.EYR_SUCC || !this._ui) return;
+    const gained = [...world.data.bag.items.values()].findLast(({ dwBaseId }) => dwBaseId === this._select2);
+    if (gained) ItemGetPanel.getMe().showPanel([{ ...gained, jewIntens: gained.param1 }]);
     this.forgetChoice();
     this.forgetTarget();
     this.renderTrans();

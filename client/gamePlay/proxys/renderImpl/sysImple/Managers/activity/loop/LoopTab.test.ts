@@ -95,10 +95,13 @@ test("what is counted brings rewards, and prizes for the best when the event is 
   expect(SysRef.limitLoopQuick.getExtraPayCountByQuick()).toBe(0);
   const prizeOf = (id: number) =>
     server.world.change(() =>
-      mailbox.of(server.world.player(id)!).letters.map(({ title, things }) => [title, things[0]]),
+      mailbox.of(server.world.player(id)!).letters.flatMap(({ title, things }) =>
+        // what he hasn't claimed comes, too
+        title === "作战排行" ? [things[0]] : [],
+      ),
     );
   expect([rivals[0].id, server.player.id, rivals[1].id].map(prizeOf)).toEqual(
-    [3000, 2000, 1500].map(value => [["作战排行", { type: INGOT, value }]]),
+    [3000, 2000, 1500].map(value => [{ type: INGOT, value }]),
   );
 
   // the next one begins with nobody ranked

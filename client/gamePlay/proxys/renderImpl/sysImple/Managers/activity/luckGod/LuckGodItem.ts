@@ -1,5 +1,4 @@
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
-import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import type { LuckGodChest } from "#client/gamePlay/rules/luckGod";
 import type { Container } from "#engine/Container";
 import type { List } from "#engine/controls/List";
@@ -8,6 +7,7 @@ import type { Label } from "#engine/text/Label";
 import { SysRef } from "#sys/SysRef";
 import { ItemTool } from "../../item/ItemTool";
 import { ListCell } from "../../Others/ListCell";
+import { claimState, showChest } from "../../Others/showClaim";
 
 /** A chest, and how it stands. */
 export interface ReachedChest {
@@ -33,8 +33,7 @@ export class LuckGodItem extends ListCell<ReachedChest, Parts> {
     const { listRwd, labPoint, imgBox, imgTip } = this.parts;
     listRwd.array = ItemTool.splitAsItems(tpl.rwd).map(item => Object.assign(item, { got, setGray: got }));
     labPoint.text = tpl.cost;
-    imgTip.visible = can && !got;
-    imgBox.skin = getFullResUrl("uiACBase", got ? "img_box1.png" : "img_box.png");
+    showChest(imgBox, imgTip, claimState(can, got));
   }
 
   private openChest(): void {

@@ -1,11 +1,11 @@
 import type { ScaleButton } from "#client/customUI/ScaleButton";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
-import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import type { ActivityLine } from "#client/gamePlay/rules/activityTables";
 import type { Container } from "#engine/Container";
 import type { Label } from "#engine/text/Label";
 import { SysRef } from "#sys/SysRef";
 import { ListCell } from "../../Others/ListCell";
+import { claimState, showChest } from "../../Others/showClaim";
 import { ActivityCmd } from "../cmd/ActivityCmd";
 
 /** A box of the plan. */
@@ -23,8 +23,7 @@ export class RiseChest extends ListCell<RiseReward, { btnRwd: ScaleButton; imgTi
 
   protected override render({ tpl, canGet, hasGet }: RiseReward): void {
     const { btnRwd, imgTipRwd, labCnt } = this.parts;
-    btnRwd.skin = getFullResUrl("uiACBase", hasGet ? "img_box1.png" : "img_box.png");
-    imgTipRwd.visible = canGet && !hasGet;
+    showChest(btnRwd, imgTipRwd, claimState(canGet, hasGet));
     labCnt.text = tpl.param1;
   }
 

@@ -37,7 +37,7 @@ export class FairyEquipManager extends ManagerBase {
     const item = world.data.bag.items.get(itemonlyid);
     if (cardonlyid) SysRef.cardEquipManager.updateSingleInfo(itemonlyid, "param1", newlev);
     else if (item) item.param1 = newlev;
-    if (SysRef.bagManager?.isOpen) SysRef.bagManager.refreshItems();
+    SysRef.bagManager?.refreshItems();
   }
 
   private handleMelt(code: number, items: readonly netData.stBaseItemInfo[]): void {

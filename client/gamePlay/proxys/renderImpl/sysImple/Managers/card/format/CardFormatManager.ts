@@ -8,7 +8,6 @@ import { timer } from "#engine/Timer";
 import { pbSetFomationRet, pbSetSpecialFormationRet } from "#messages/codes";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { yingxiongbuzhenUI } from "#ui/yingxiongbuzhenUI";
-import { BarrageManager } from "../../chapionship/BarrageManager";
 import { askAdventure } from "../../combat/adventure/askAdventure";
 import { CombatType } from "../../combat/CombatType";
 import { FunID } from "../../Others/FunID";
@@ -127,9 +126,8 @@ export class CardFormatManager extends LineUpBoard {
     ui.tabTeams.selectHandler = () => this.selectTeam();
   }
 
-  /** Heroes of all camps are there again, and no comment rolls over them. */
+  /** Heroes of all camps are there again. */
   override preOpen(): void {
-    BarrageManager.giveWayTo(this._ui);
     this._ui.tabBelong.selectedIndex = 0;
   }
 

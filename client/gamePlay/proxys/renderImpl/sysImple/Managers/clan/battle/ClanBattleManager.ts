@@ -60,6 +60,7 @@ export class ClanBattleManager extends ManagerBase<guildwarUI> {
   private _click = false;
   /** The dot is lit. */
   private _show = false;
+  private _boxWaits = false;
   /** The war is listed among the plays that run now. */
   private _restTTip = false;
   /** What stands for the guild's stage, and the light behind it. */
@@ -140,7 +141,7 @@ export class ClanBattleManager extends ManagerBase<guildwarUI> {
     this._sumInfo = info;
     this.renderPanel();
     this.updateRestT();
-    this.rdVis = info.bOpen ? this.restChlgT > 0 : this._show;
+    this.rdVis = info.bOpen ? this.restChlgT > 0 : this._boxWaits;
   }
 
   private updateBox(box: netData.stReturnClanBattleDropPrize): void {
@@ -152,7 +153,7 @@ export class ClanBattleManager extends ManagerBase<guildwarUI> {
   }
 
   private tellBox(waits: boolean): void {
-    this.rdVis = waits;
+    this.rdVis = this._boxWaits = waits;
     RDBinder.sendTip(this, RDType.CLAN_BATTLE_RWD, this._show);
   }
 

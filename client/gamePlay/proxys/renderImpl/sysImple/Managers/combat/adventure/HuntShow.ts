@@ -12,6 +12,7 @@ import { SysRef } from "#sys/SysRef";
 import type { zhandou1UI } from "#ui/zhandou1UI";
 import type { Card } from "../../card/cardBase/Card";
 import { CardFormatType } from "../../card/format/CardFormatType";
+import { StringTpl } from "../../Others/tpl/StringTpl";
 import { dressedSkill } from "../action/skillOf";
 import type { CombatStage } from "../CombatStage";
 import { SpeakBubble } from "../SpeakBubble";
@@ -124,7 +125,7 @@ export class HuntShow {
   // ---- what they do
 
   private speak({ root }: CombatStage): void {
-    const phrases = QueryTools.findTpl(PHRASES, "mydb_String_tbl")?.content.split("|") ?? [];
+    const phrases = StringTpl.getTexts(PHRASES);
     const layer = this._ui.boxHighEffLayer;
     const { x, y } = layer.fromOther(root, MOUTH);
     this._bubble = SpeakBubble.getBubble(BUBBLE.skin, BUBBLE.width);

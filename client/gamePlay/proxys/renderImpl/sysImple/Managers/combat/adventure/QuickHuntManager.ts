@@ -18,6 +18,7 @@ import { PrivilegeType } from "../../Others/PrivilegeType";
 import { RDBinder } from "../../Others/RDBinder";
 import { RDType } from "../../Others/RDType";
 import { StringTpl } from "../../Others/tpl/StringTpl";
+import { fromMall } from "../../spMall/SPType";
 import { CombatCmd } from "../CombatCmd";
 import { CombatType } from "../CombatType";
 import { QuickHuntCostTpl } from "./QuickHuntCostTpl";
@@ -66,7 +67,7 @@ export class QuickHuntManager extends ManagerBase<zhandou6UI> {
   // ---- how many are left
 
   get maxFreeChance(): number {
-    return QueryTools.getConstant(constants.FREE_QUICK_HUNTS) + this.fromMall(mall.free);
+    return QueryTools.getConstant(constants.FREE_QUICK_HUNTS) + fromMall(mall.free);
   }
   get maxPayChance(): number {
     const { limitLoopQuick, othersManager } = SysRef;
@@ -74,7 +75,7 @@ export class QuickHuntManager extends ManagerBase<zhandou6UI> {
       QueryTools.getConstant(constants.PAID_QUICK_HUNTS) +
       (limitLoopQuick?.getExtraPayCountByQuick() ?? 0) +
       othersManager.getVIPTimeByType(PrivilegeType.QUICK_BATTLE) +
-      this.fromMall(mall.paid)
+      fromMall(mall.paid)
     );
   }
   get restFreeChance(): number {
@@ -82,10 +83,6 @@ export class QuickHuntManager extends ManagerBase<zhandou6UI> {
   }
   get restChance(): number {
     return Math.max(0, this.maxFreeChance + this.maxPayChance - this._used.free - this._used.paid);
-  }
-
-  private fromMall(kind: number): number {
-    return SysRef.spMallManager?.getValueByType(kind) ?? 0;
   }
 
   private get isUnlocked(): boolean {
@@ -162,7 +159,7 @@ export class QuickHuntManager extends ManagerBase<zhandou6UI> {
   }
 
   private get hasPrivilege(): boolean {
-    return this.fromMall(mall.free) !== 0;
+    return fromMall(mall.free) !== 0;
   }
 
   private showPrivilege(): void {

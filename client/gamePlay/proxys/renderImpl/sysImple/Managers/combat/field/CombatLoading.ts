@@ -1,11 +1,11 @@
 import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
 import { getFullResUrl } from "#client/game/resource/utils/resUrls";
-import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { ease } from "#engine/ease";
 import { timer } from "#engine/Timer";
 import { Tween } from "#engine/Tween";
 import { SysRef } from "#sys/SysRef";
 import { MapActType } from "../../Others/MapActType";
+import { StringTpl } from "../../Others/tpl/StringTpl";
 import type { CombatFieldBase } from "../CombatFieldBase";
 import { CombatRes } from "./CombatRes";
 
@@ -93,7 +93,7 @@ export class CombatLoading {
     const { view, insTpl } = this._field;
     if (!view || !insTpl) return;
     const { isStory } = this;
-    const tips = QueryTools.findTpl(TIPS, "mydb_String_tbl")?.content.split("|") ?? [""];
+    const tips = StringTpl.getTexts(TIPS);
     view.imgTipArena.visible = view.boxChlgInfo.visible = false;
     view.progLoading.value = view.progSimLoading.value = 0;
     view.labGameTips.text = tips[oneOf(tips.length)];

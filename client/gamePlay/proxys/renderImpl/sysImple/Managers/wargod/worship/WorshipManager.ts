@@ -23,7 +23,7 @@ import { partsOf } from "../../Others/ListCell";
 import { RDBinder } from "../../Others/RDBinder";
 import { RDType } from "../../Others/RDType";
 import { CoinType } from "../../shop/CoinType";
-import { SPType } from "../../spMall/SPType";
+import { fromMall, SPType } from "../../spMall/SPType";
 import { WorShipCmd } from "./WorShipCmd";
 import type { Offering } from "./WorshipCell";
 import { WorshipAttrTpl, type WorshipLevel, WorshipTpl } from "./WorshipTpl";
@@ -52,8 +52,6 @@ const RES2 = ["ui/baseUI/tx_zstt.png", "ui/baseUI/tx_fstt.png", "ui/baseUI/tx_tk
 const PRICE = { width: 195, coin: 33, gap: 5 };
 
 const nothing = { lev: 0, step: 0, buyedtime: [0, 0], usedfreetime: 0, dayusedtotal: 0 };
-
-const fromMall = (privilege: number): number => SysRef.spMallManager?.getValueByType(privilege) ?? 0;
 
 /** Offerings to the war gods, by which the heroes of a job grow stronger in the battles of the altar. */
 export class WorshipManager extends ManagerBase<wushenjtUI> {

@@ -202,38 +202,34 @@ export class Round {
     const gone = new Set(hits);
     const fallen: Fallen[] = [];
     const empty: number[] = [];
-    for (let x = COL - 1; x >= 0; x--) {
-      let rows = 0;
-      const taken = new Set<number>();
-      for (let y = ROW - 1; y >= 0; y--) {
-        const cell = Board.at(x, y);
-        if (!this.board.isValid(cell)) {
-          rows = 0;
-          continue;
-        }
-        const tile = this.board.tiles[cell];
-        if (made.has(cell)) {
-          // the bonus makes no special tiles
-          tile.effType = this.isBonus ? TileType.EFF_NONE : made.get(cell)!;
-          fallen.push({ cell, rows: 0 });
-          continue;
-        }
-        // nobody has taken its tile
-        if (!gone.has(cell) && !taken.has(cell)) continue;
+    for (let x = COL - 1; x >= 0; x--) fallen.push(...this.dropColumn(x, gone, made, empty));
+    for (const cell of empty.sort((a, b) => b - a)) this.board.tiles[cell].type = this.fillTile(cell);
+    return fallen;
+  }
+
+  /** Lets the tiles of one column come down, and adds the cells to `empty` that none has reached. */
+  private dropColumn(x: number, gone: ReadonlySet<number>, made: Clear["made"], empty: number[]): Fallen[] {
+    const fallen: Fallen[] = [];
+    const taken = new Set<number>();
+    let rows = 0;
+    for (let y = ROW - 1; y >= 0; y--) {
+      const cell = Board.at(x, y);
+      const tile = this.board.tiles[cell];
+      if (!this.board.isValid(cell)) rows = 0;
+      else if (made.has(cell)) {
+        // the bonus makes no special tiles
+        tile.effType = this.isBonus ? TileType.EFF_NONE : made.get(cell)!;
+        fallen.push({ cell, rows: 0 });
+      } else if (gone.has(cell) || taken.has(cell)) {
         const { source, steps } = this.findAbove(cell, gone, taken);
         rows = Math.max(rows, steps);
-        if (source) {
-          taken.add(source.index);
-          tile.type = source.type;
-          tile.effType = source.effType;
-        } else {
-          tile.effType = TileType.EFF_NONE;
-          empty.push(cell);
-        }
+        if (source) taken.add(source.index);
+        else empty.push(cell);
+        tile.type = source?.type ?? tile.type;
+        tile.effType = source?.effType ?? TileType.EFF_NONE;
         fallen.push({ cell, rows });
       }
     }
-    for (const cell of empty.sort((a, b) => b - a)) this.board.tiles[cell].type = this.fillTile(cell);
     return fallen;
   }
 

@@ -1,3 +1,4 @@
+import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import { UINotice } from "#client/game/acg/render/UINotice";
 import { inSeconds } from "#client/game/resource/format/times";
@@ -72,7 +73,11 @@ export class AfkRwdActManager extends ActivityImpl<duihuanUI> {
     const left = timeLeft(info);
     if (left <= 0 || left > inSeconds.day) return;
     this._warned = true;
-    MessageBox.showMsg("挂机兑换商城即将过期，请前往兑换", () => this._shop.openMe());
+    MessageBox.showMsg("挂机兑换商城即将过期，请前往兑换", () => {
+      // the question may have stood there over the end
+      if (timeLeft(info) > 0) this._shop.openMe();
+      else SendMsgTools.message("活动已结束");
+    });
   }
 
   // ---- the currency
