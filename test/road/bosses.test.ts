@@ -15,16 +15,16 @@ const [WEAKEST, STRONGEST] = [1, 32];
 const { hour } = inSeconds;
 
 const road = await RoadWorld.open();
+const { world } = await road.game;
+// a day on which none of them ends
+world.change(() => world.letPass((startOf(dayOf(seconds()) + 8) + 12 * hour - seconds()) * 1000));
 const game = await road.visit();
 await game.begin();
-const { world } = await road.game;
 const player = () => world.online[0];
 
 world.change(() => {
   player().wallet.set(WealthType.LEVEL, 40);
   setLineUp(player(), 0, [10305, 20505, 30305, 40605, 50405, 60305], { lev: 240, insqua: 6 });
-  // a day on which none of them ends
-  world.letPass((startOf(dayOf(seconds()) + 8) + 12 * hour - seconds()) * 1000);
 });
 for (const event of [WORLD_BOSS, MIRAGES, POINTS, BOARD]) startActivity(world, event);
 

@@ -70,7 +70,7 @@ test("a treasure becomes another one, which hands its level on to that of the ne
     [LAMP, 0],
     [CONCH, 6],
   ]);
-  await game.tap("btnClose");
+  await game.press("btnConfirm", "btnClose");
 
   await open(1, 34);
   await game.press(ownBag, CONCH, "btnVis", "btnTrans", "btnConfirm", "btnClose");
