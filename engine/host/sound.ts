@@ -35,12 +35,18 @@ export class SoundChannel {
 
 const channels = new Set<SoundChannel>();
 
-/** Seconds until there is something to hear: packing puts silence at the front, which would delay a tap's sound. */
+/** Seconds until there is something to hear in an effect: packing puts silence at the front, which would delay a tap's sound. */
+const silences = new WeakMap<AudioBuffer, number>();
+
 function silenceBefore(buffer: AudioBuffer): number {
+  const known = silences.get(buffer);
+  if (known !== undefined) return known;
   const samples = buffer.getChannelData(0);
   const loudest = samples.reduce((most, value) => Math.max(most, Math.abs(value)), 0);
   const first = samples.findIndex(value => Math.abs(value) > loudest / 20);
-  return Math.max(0, first) / buffer.sampleRate;
+  const silence = Math.max(0, first) / buffer.sampleRate;
+  silences.set(buffer, silence);
+  return silence;
 }
 
 /** Seconds in which music comes and goes. */

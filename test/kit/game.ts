@@ -41,6 +41,7 @@ type Settle = (account: string) => Promise<void>;
 
 /** What opens has stopped growing by then, in milliseconds. */
 const PULSE = 1500;
+
 /** A busy machine may need so long for what a player waits for, in milliseconds. */
 const PATIENCE = 40_000;
 
