@@ -41,10 +41,11 @@ export function listFiles(path: string): string[] {
     .sort();
 }
 
-/** A text that changes when any of these files or folders changes. */
+/** A text that changes when any of these files or folders changes; tests build nothing. */
 export function stampOf(paths: string[]): string {
   return paths
     .flatMap(listFiles)
+    .filter(file => !/\.test\.tsx?$/.test(file))
     .map(file => {
       const { mtimeMs, size } = statSync(file);
       return `${file}:${mtimeMs}:${size}`;

@@ -6,11 +6,14 @@ import { contentOf, Workshop } from "../Workshop";
 import { firstPictures, namedPictures } from "./addresses";
 import { type AtlasPlan, packAtlas } from "./atlas";
 import { encodePicture, fileOf, pictureSize } from "./draw";
+import { barSigns, entranceSigns } from "./entrances";
 import { subjects } from "./icons/subjects";
 import { drawFont, faces } from "./letters";
 import { withWebp } from "./webp";
 
 const tools = ["builder/art", "builder/fonts.ts"];
+/** What stands on each entrance: a new one redraws no other picture. */
+const signs = "builder/art/entrances.ts";
 const handmade = "content/art";
 /** Larger pictures lie alone, since a page that shows one rarely needs its neighbours. */
 const largestInAtlas = 400 * 400;
@@ -21,6 +24,8 @@ const largestInBase = 140 * 140;
 const entrances = /^ui\/zhujieperson\/rk_/;
 /** The login, the story, the home screen and the messages that may lie on them. */
 const firstScenes = /^(denglu\d|juqing\d?|zhujiemian\w+|chilunjiazai|tongyong\w+|tishi\d?|gongxihuode)\.json$/;
+
+const signOf = (address: string) => Object.entries(entranceSigns).find(([name]) => address.endsWith(`/rk_${name}.png`));
 
 /** Which pictures share an atlas: those of one folder below "ui", but for the large ones and those that come before it. */
 function sortOut(named: ReturnType<typeof namedPictures>): { atlases: Map<string, string[]>; alone: string[] } {
@@ -57,7 +62,7 @@ export const artStep: Step = {
   reads: [...tools, handmade, "content/tables", "content/scenes", "client", "build/res/uiCfg"],
   async run() {
     const workshop = new Workshop("art");
-    const code = contentOf(tools);
+    const code = contentOf(tools.flatMap(listFiles).filter(file => !file.endsWith(signs))) + JSON.stringify(barSigns);
     const art = code + stampOf([handmade]);
     const things = subjects();
     const named = namedPictures();
@@ -75,7 +80,7 @@ export const artStep: Step = {
       });
     }
     for (const address of [...alone, ...inBase.alone]) {
-      const subject = address.startsWith("icon/") ? JSON.stringify(things.get(address.slice(5, -4))) : "";
+      const subject = JSON.stringify(things.get(address.replace(/^icon\/|\.png$/g, "")) ?? signOf(address));
       await workshop.make(address, art + subject, () => withWebp(address, encodePicture(address)));
     }
     for (const name of Object.keys(faces))
