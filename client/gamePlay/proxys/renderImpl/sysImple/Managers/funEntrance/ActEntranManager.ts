@@ -27,7 +27,7 @@ import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
 import { ActADTipPanel } from "./ActADTipPanel";
 import { BtnPosTpl } from "./BtnPosTpl";
-import { EntranceButtons } from "./EntranceButtons";
+import { type Asker, EntranceButtons } from "./EntranceButtons";
 import { EntranSpineTpl } from "./EntranSpineTpl";
 import { floatButton } from "./floatButton";
 import { HomeFolds } from "./HomeFolds";
@@ -260,7 +260,7 @@ export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
   // ---- for features
 
   /** Asks for an entrance, or needs it no more. It is seen while anybody asks for it. */
-  setBtnState(id: number, show: unknown, sender: object): void {
+  setBtnState(id: number, show: unknown, sender: Asker): void {
     this._buttons.setBtnState(id, show, sender);
     this._folds?.placeFold();
   }
@@ -347,7 +347,14 @@ export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
     else if (target === btnExpend) folds.BoxLDVis = !folds.BoxLDVis;
     else if (target === btnFold2) folds.turnRows();
     else if (target === boxAdEff) this.openChest(event);
-    else ways[target.name as keyof typeof ways]?.();
+    else this.lead(target);
+  }
+
+  /** Opens what an entrance leads to: mostly the feature that has asked for it. */
+  private lead(target: Container): void {
+    const way = ways[target.name as keyof typeof ways];
+    if (way) way();
+    else this._buttons.askerOf(target)?.openMe?.();
   }
 
   private openChest(event: ClickEvent): void {

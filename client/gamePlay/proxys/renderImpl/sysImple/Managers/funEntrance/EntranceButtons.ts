@@ -6,10 +6,15 @@ import type { zhujiemian1UI } from "#ui/zhujiemian1UI";
 
 type ButtonRow = TplRows["mydb_zhujiemiantubiao_tbl"];
 
+/** A feature that asks for its entrance; a press opens it. */
+export interface Asker {
+  openMe?(): unknown;
+}
+
 /** A button, and who wants it to be seen. */
 interface Entrance {
   readonly id: number;
-  readonly senders: Set<object>;
+  readonly senders: Set<Asker>;
   /** The control, once the screen is there. */
   sprite?: Container;
   /** The box where it stands while it is shown. */
@@ -31,7 +36,7 @@ export class EntranceButtons {
   private readonly _hideBox = new Container();
 
   /** Shows or hides a button for one feature. */
-  setBtnState(id: number, show: unknown, sender: object): void {
+  setBtnState(id: number, show: unknown, sender: Asker): void {
     if (show) this.entranceOf(id).senders.add(sender);
     else this._btnDic.get(id)?.senders.delete(sender);
     this.refresh();
@@ -48,6 +53,12 @@ export class EntranceButtons {
     const row = this._posData.get(id);
     const senders = this._btnDic.get(id)?.senders;
     return row !== undefined && Boolean(senders?.size) && MyLogicData.getLevel() >= row.level;
+  }
+
+  /** The feature that has asked for a button: a press opens it. */
+  askerOf(button: Container): Asker | undefined {
+    const entrance = [...this._btnDic.values()].find(({ sprite }) => sprite === button);
+    return entrance?.senders.values().next().value;
   }
 
   /** Takes the buttons of the screen that the table names. */
