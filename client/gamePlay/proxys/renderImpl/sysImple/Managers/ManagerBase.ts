@@ -16,6 +16,7 @@ import { stage } from "#engine/Stage";
 import type { Scene } from "#engine/scene/Scene";
 import { RenderProxy } from "../RenderProxy";
 import { SysRef } from "../SysRef";
+import { found } from "./found";
 
 export type ScreenClass<UI extends Scene = Scene> = new () => UI;
 
@@ -130,6 +131,8 @@ export class ManagerBase<UI extends Scene = Scene> implements INoticeFollower {
 
   /** Its screen opens over others and leaves them open. */
   protected readonly keepsOthers: boolean = false;
+  /** The text that explains its screen, behind the button `btnIntro` or `btnTip`. */
+  protected readonly rules: number | undefined = undefined;
   /** What it does with each notice that it hears. */
   protected readonly hears: { readonly [name: string]: (body: never) => void } = {};
 
@@ -334,10 +337,12 @@ export class ManagerBase<UI extends Scene = Scene> implements INoticeFollower {
   }
 
   initListeners(): void {
-    const { btnClose } = this._ui as { btnClose?: Container };
+    const { btnClose, btnIntro, btnTip } = this._ui as Partial<Record<"btnClose" | "btnIntro" | "btnTip", Container>>;
     this._ui.on("click", this, (event: ClickEvent) => {
-      if (btnClose && event.target === btnClose) this.pressedClose();
-      else this.mouse_click(event);
+      if (event.target === btnClose) return this.pressedClose();
+      if (this.rules && (event.target === btnIntro || event.target === btnTip))
+        found("IntroPanel")?.getMe().showIntro(this.rules);
+      this.mouse_click(event);
     });
   }
 

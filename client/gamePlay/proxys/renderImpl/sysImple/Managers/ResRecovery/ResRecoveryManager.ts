@@ -2,12 +2,10 @@ import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { RowIn } from "#client/gamePlay/proxys/logicImpl/rows";
-import type { ClickEvent } from "#engine/ClickEvent";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { ziyuanzhaohuiUI } from "#ui/ziyuanzhaohuiUI";
 import { hearing, ManagerBase } from "../ManagerBase";
 import { FunID } from "../Others/FunID";
-import { IntroPanel } from "../Others/IntroPanel";
 import "../welfare/WelfareManager";
 import type { Missed } from "./ResRecoveryBox";
 import { ResRecoveryCmd } from "./ResRecoveryCmd";
@@ -21,6 +19,7 @@ const PAID = 1;
 
 /** Gives back what players have missed yesterday: half of it for nothing, all for ingots. */
 export class ResRecoveryManager extends ManagerBase<ziyuanzhaohuiUI> {
+  protected override readonly rules = RULES;
   /** What can be taken back; the first ones are the daily instances. */
   static readonly GOLDFUBEN = 1;
   static readonly EXPFUBEN = 2;
@@ -109,10 +108,6 @@ export class ResRecoveryManager extends ManagerBase<ziyuanzhaohuiUI> {
     const { missed } = this;
     this._ui.listItem.array = missed;
     this._ui.imgEmpty.visible = !missed.length;
-  }
-
-  override mouse_click({ target }: ClickEvent): void {
-    if (target === this._ui.btnIntro) IntroPanel.getMe().showIntro(RULES);
   }
 }
 

@@ -6,7 +6,6 @@ import { pbQueryReburnAmulet, pbQueryReburnAmuletRet } from "#messages/codes";
 import { fuwen2UI } from "#ui/fuwen2UI";
 import type { ItemInfo } from "../item/ItemInfo";
 import { hearing, ManagerBase } from "../ManagerBase";
-import { IntroPanel } from "../Others/IntroPanel";
 import { single } from "../Others/single";
 import { askRoll } from "./askRoll";
 import { canPay, discounted, RollBar } from "./RollBar";
@@ -18,6 +17,7 @@ const HELP = 1012;
 
 /** Re-rolls everything that a divine stone has, before its breakthrough. */
 export class RuneChange extends ManagerBase<fuwen2UI> {
+  protected override readonly rules = HELP;
   protected override readonly keepsOthers = true;
 
   private _info!: StoneItem;
@@ -60,10 +60,9 @@ export class RuneChange extends ManagerBase<fuwen2UI> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnRoll, btnSave, btnTip } = this._ui;
+    const { btnRoll, btnSave } = this._ui;
     const { itemCost, srcCost } = this._info.tpl;
-    if (target === btnTip) IntroPanel.getMe().showIntro(HELP);
-    else if (target === btnSave) askRoll(this._info, OT_SAVE);
+    if (target === btnSave) askRoll(this._info, OT_SAVE);
     else if (target === btnRoll) {
       this._bar.rest();
       if (canPay(discounted(itemCost), srcCost)) askRoll(this._info, OT_REFRESH, this._bar.select);

@@ -7,7 +7,6 @@ import { pbQueryReburnAmuletRet } from "#messages/codes";
 import { fuwen1UI } from "#ui/fuwen1UI";
 import type { ItemInfo } from "../item/ItemInfo";
 import { hearing, ManagerBase } from "../ManagerBase";
-import { IntroPanel } from "../Others/IntroPanel";
 import { single } from "../Others/single";
 import { AttrTab } from "./change/AttrTab";
 import type { ChangeTab } from "./change/ChangeTab";
@@ -23,6 +22,7 @@ const REFINE = 2;
 
 /** Re-rolls a divine stone that has broken through: its skills, its attributes, and what its last grade has brought. */
 export class RuneChangePanel extends ManagerBase<fuwen1UI> {
+  protected override readonly rules = HELP;
   protected override readonly keepsOthers = true;
 
   private _info!: StoneItem;
@@ -87,8 +87,7 @@ export class RuneChangePanel extends ManagerBase<fuwen1UI> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    if (target === this._ui.btnTip) IntroPanel.getMe().showIntro(HELP);
-    else this.tab.press(target);
+    this.tab.press(target);
   }
 
   private refreshPanel({ thecode, target }: netData.pbQueryReburnAmuletRet): void {

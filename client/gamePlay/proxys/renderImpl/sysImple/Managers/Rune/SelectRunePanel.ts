@@ -8,7 +8,6 @@ import { stAmuletQueryChooseRet } from "#messages/codes";
 import { xuanzhejinengUI } from "#ui/xuanzhejinengUI";
 import { ItemGetPanel } from "../item/ItemGetPanel";
 import { hearing } from "../ManagerBase";
-import { IntroPanel } from "../Others/IntroPanel";
 import { single } from "../Others/single";
 import { RuneCmd } from "./RuneCmd";
 import { RuneItemTips } from "./RuneItemTips";
@@ -22,6 +21,7 @@ const NEEDED = 2;
 
 /** Makes a divine stone with two skills that the player chooses. */
 export class SelectRunePanel extends SkillWindow<xuanzhejinengUI> {
+  protected override readonly rules = HELP;
   static readonly getMe = single(() => create(SelectRunePanel, xuanzhejinengUI));
 
   protected override readonly hears = hearing({ [RuneCmd.RET_SELECT]: answer => this.made(answer) });
@@ -46,9 +46,8 @@ export class SelectRunePanel extends SkillWindow<xuanzhejinengUI> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnComp, btnIntro } = this._ui;
+    const { btnComp } = this._ui;
     if (target === btnComp) this.reqComp();
-    else if (target === btnIntro) IntroPanel.getMe().showIntro(HELP);
   }
 
   private reqComp(): void {

@@ -15,7 +15,6 @@ import { ItemCmd } from "../item/ItemCmd";
 import { hearing } from "../ManagerBase";
 import { MessageBox } from "../messageBox/MessageBox";
 import { countDown, fromNow } from "../Others/countDown";
-import { IntroPanel } from "../Others/IntroPanel";
 import { CoinIcon } from "../shop/CoinIcon";
 import type { CardSlot } from "./FanPaiCell";
 import { FanPaiCmd } from "./FanPaiCmd";
@@ -31,6 +30,7 @@ const constant = (name: keyof typeof flipConstants): number => QueryTools.getCon
 
 /** Cards with things at a discount: the player turns them, buys what he likes, and has others laid. */
 export class FanPaiShop extends ActFrameManager<zhigouUI> {
+  protected override readonly rules = RULES;
   private _info?: netData.stSyncHerosellData;
   private _arGoods: readonly CardSlot[] = [];
   private _lastRefreshT = -PAUSE;
@@ -128,7 +128,6 @@ export class FanPaiShop extends ActFrameManager<zhigouUI> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    if (target === this._ui.btnIntro) IntroPanel.getMe().showIntro(RULES);
     if (target === this._ui.btnRefresh) this.refresh();
   }
 

@@ -10,7 +10,6 @@ import { found } from "../found";
 import { ItemCmd } from "../item/ItemCmd";
 import { hearing, ManagerBase } from "../ManagerBase";
 import { enter } from "../Others/enter";
-import { IntroPanel } from "../Others/IntroPanel";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
 import { CardPanel } from "./CardPanel";
@@ -29,6 +28,7 @@ const dots = [RDType.CARD_SKILL_1, RDType.CARD_SKILL_2, RDType.CARD_SKILL_3];
 
 /** The page of a hero's screen with the skills that he learns: each has a slot, which opens with his star. */
 export class CardSkill extends ManagerBase<yingxiongjinengUI> {
+  protected override readonly rules = RULES;
   /** The slot that the player works on. */
   pos = 0;
   /** The stars that the slots take. */
@@ -108,9 +108,8 @@ export class CardSkill extends ManagerBase<yingxiongjinengUI> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnPreview, btnShop, btnIntro } = this._ui;
+    const { btnPreview, btnShop } = this._ui;
     if (target === btnPreview) enter(found("RuneSkillPanel"), panel => panel.getMe().openMe());
     if (target === btnShop) enter(SysRef.shopManager, shop => shop.openByType(ITEM_SHOP, SKILL_PAGES));
-    if (target === btnIntro) IntroPanel.getMe().showIntro(RULES);
   }
 }

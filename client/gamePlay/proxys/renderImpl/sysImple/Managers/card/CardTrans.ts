@@ -11,7 +11,6 @@ import { jicheng1UI } from "#ui/jicheng1UI";
 import { ItemCmd } from "../item/ItemCmd";
 import { hearing, ManagerBase } from "../ManagerBase";
 import { FunID } from "../Others/FunID";
-import { IntroPanel } from "../Others/IntroPanel";
 import { tellShortage } from "../tips/tellShortage";
 import { CardStarBag } from "./CardStarBag";
 import { CardTranBag } from "./CardTranBag";
@@ -37,6 +36,7 @@ const RET_LEAVE_MASTER = "2.92";
 
 /** The swap: a hero becomes another one of the same star and level, for copies of that one. */
 export class CardTrans extends ManagerBase<jicheng1UI> implements IStarUp {
+  protected override readonly rules = RULES;
   static readonly REQ_TRAN = "2.127";
   static readonly RET_TRAN = "2.128";
   private _source?: Card;
@@ -216,12 +216,11 @@ export class CardTrans extends ManagerBase<jicheng1UI> implements IStarUp {
   // ---- presses
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnBag, boxCard1, boxMat, btnTrans, btnTip } = this._ui;
+    const { btnBag, boxCard1, boxMat, btnTrans } = this._ui;
     if (target === btnBag) this.openSources();
     if (target === boxCard1) this.openCardBag();
     if (target === boxMat) this.openMat();
     if (target === btnTrans) this.reqTran();
-    if (target === btnTip) IntroPanel.getMe().showIntro(RULES);
   }
 
   private openSources(): void {

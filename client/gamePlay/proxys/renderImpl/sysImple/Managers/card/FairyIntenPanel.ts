@@ -12,7 +12,6 @@ import { xianqiqianghuaUI } from "#ui/xianqiqianghuaUI";
 import { AttrType } from "../attr/AttrType";
 import type { ItemInfo } from "../item/ItemInfo";
 import { hearing } from "../ManagerBase";
-import { IntroPanel } from "../Others/IntroPanel";
 import { single } from "../Others/single";
 import { TipsBase } from "../tips/TipsBase";
 import { FairyCmd } from "./cmd/FairyCmd";
@@ -28,6 +27,7 @@ const places = { growing: { name: 176, attributes: 195 }, full: { name: 236, att
 
 /** An artifact gains a level. */
 export class FairyIntenPanel extends TipsBase<xianqiqianghuaUI> {
+  protected override readonly rules = HELP;
   protected override readonly hears = hearing({
     [FairyCmd.RET_OPER]: ({ thecode }) => {
       if (thecode !== pbXQQueryRet.EC_SUCC || !this.isOpen) return;
@@ -84,8 +84,7 @@ export class FairyIntenPanel extends TipsBase<xianqiqianghuaUI> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnIntens, btnIntro, listCost } = this._ui;
-    if (target === btnIntro) IntroPanel.getMe().showIntro(HELP);
+    const { btnIntens, listCost } = this._ui;
     if (target !== btnIntens) return;
     const costs = listCost.array as { count: number; needCnt: number }[];
     if (costs.some(({ count, needCnt }) => count < needCnt)) SendMsgTools.message("道具不足");

@@ -11,7 +11,6 @@ import { zhenfaUI } from "#ui/zhenfaUI";
 import { ItemCmd } from "../item/ItemCmd";
 import { hearing, ManagerBase } from "../ManagerBase";
 import { FunID } from "../Others/FunID";
-import { IntroPanel } from "../Others/IntroPanel";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
 import { DailyTaskCmd } from "../task/DailyTaskCmd";
@@ -29,6 +28,7 @@ const RULES = 1098;
 
 /** Formation arrays: patterns that strengthen the places of line-ups. They are activated one by one, and share a level. */
 export class ZhenFaManager extends ManagerBase<zhenfaUI> implements IStarUp {
+  protected override readonly rules = RULES;
   private readonly _arrays = new FormationArrays();
   private _page?: ZhenFaPage;
 
@@ -117,8 +117,7 @@ export class ZhenFaManager extends ManagerBase<zhenfaUI> implements IStarUp {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    if (target === this._ui.btnIntro) IntroPanel.getMe().showIntro(RULES);
-    else this._page?.press(target);
+    this._page?.press(target);
   }
 
   // ---- red dots

@@ -17,7 +17,6 @@ import { CardTool } from "../card/cardBase/CardTool";
 import { ItemTool } from "../item/ItemTool";
 import { hearing, ManagerBase } from "../ManagerBase";
 import { FunID } from "../Others/FunID";
-import { IntroPanel } from "../Others/IntroPanel";
 import { BookRound, isHidden } from "./BookRound";
 import { ChlgBookCmd } from "./ChlgBookCmd";
 import { ChlgBookField } from "./ChlgBookField";
@@ -36,6 +35,7 @@ const reveal = { effect: "1190", motion: "texiao", fade: 500, stay: 2500 };
 
 /** The challenge book: bosses one after the other, as long as the round lasts. */
 export class ChlgBookManager extends ManagerBase<guoguanzhanjiangUI> {
+  protected override readonly rules = RULES;
   private readonly _field = create(ChlgBookField);
   private _round?: BookRound;
   private _figure?: Container;
@@ -181,8 +181,7 @@ export class ChlgBookManager extends ManagerBase<guoguanzhanjiangUI> {
 
   override mouse_click({ target }: ClickEvent): void {
     const { selected } = this;
-    const { btnChlg, btnRec, btnFmt, btnTip } = this._ui;
-    if (target === btnTip) IntroPanel.getMe().showIntro(RULES);
+    const { btnChlg, btnRec, btnFmt } = this._ui;
     if (target === btnChlg) this.challenge();
     if (target === btnRec && selected)
       this.sendRpcNotice(ChlgBookCmd.REQ_CHLG_REC, { roundVal: selected.round, indexVal: selected.chapter });

@@ -1,12 +1,10 @@
 import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { RTTool } from "#client/game/acg/render/sysTools/utils/RTTool";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
-import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import { SysRef } from "#sys/SysRef";
 import { guild9UI } from "#ui/guild9UI";
 import { hearing, ManagerBase } from "../ManagerBase";
-import { IntroPanel } from "../Others/IntroPanel";
 import { PrivilegeType } from "../Others/PrivilegeType";
 import { single } from "../Others/single";
 import { ClanCmd } from "./ClanCmd";
@@ -19,6 +17,7 @@ const plain = (text: string): string => RTTool.cStr(text, "#87655e");
 
 /** Members give gold or ingots to their guild. */
 export class ClanDonatePanel extends ManagerBase<guild9UI> {
+  protected override readonly rules = RULES;
   /** The guild's level when it opened. */
   private _level = 0;
 
@@ -57,9 +56,5 @@ export class ClanDonatePanel extends ManagerBase<guild9UI> {
     const left = SysRef.othersManager.getVIPTimeByType(PrivilegeType.DONATE) - (MyClanData.GiveTime?.nTimes ?? 0);
     htmlDesc.html =
       plain("今日可捐献") + RTTool.cStr(left, left ? "#3b9063" : "#bc3131") + plain("次，每日0点重置捐献次数");
-  }
-
-  override mouse_click({ target }: ClickEvent): void {
-    if (target === this._ui.btnTip) IntroPanel.getMe().showIntro(RULES);
   }
 }

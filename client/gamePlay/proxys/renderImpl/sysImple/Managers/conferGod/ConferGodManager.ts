@@ -19,7 +19,6 @@ import { hearing, ManagerBase } from "../ManagerBase";
 import { MessageBox } from "../messageBox/MessageBox";
 import { AttrPanel } from "../Others/AttrPanel";
 import { FunID } from "../Others/FunID";
-import { IntroPanel } from "../Others/IntroPanel";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
 import { ConferGodCmd } from "./ConferGodCmd";
@@ -34,6 +33,7 @@ type Place = netData.stFstInfo;
 
 /** The platform of the deified: great heroes stand there and bless those who fight. */
 export class ConferGodManager extends ManagerBase<fengshenUI> {
+  protected override readonly rules = RULES;
   /** Who stands there, by camp and place. */
   private _places: readonly Place[] = [];
   private _index = 0;
@@ -165,7 +165,6 @@ export class ConferGodManager extends ManagerBase<fengshenUI> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    if (target === this._ui.btnIntro) IntroPanel.getMe().showIntro(RULES);
     if (target === this._ui.btnAttr) AttrPanel.getMe().open({ attr: this.total });
   }
 }

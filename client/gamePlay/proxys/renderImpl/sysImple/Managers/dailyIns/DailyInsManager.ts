@@ -13,7 +13,6 @@ import { fuben1UI } from "#ui/fuben1UI";
 import { hearing, ManagerBase } from "../ManagerBase";
 import { MessageBox } from "../messageBox/MessageBox";
 import { FunID } from "../Others/FunID";
-import { IntroPanel } from "../Others/IntroPanel";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
 import { showStripHints, turnByArrows } from "../Others/stripHints";
@@ -29,6 +28,7 @@ const plain = (text: string): string => RTTool.cStr(text, "#87655e");
 
 /** The daily instances: a tab for each kind, a row for each of its difficulties. */
 export class DailyInsManager extends ManagerBase<fuben1UI> {
+  protected override readonly rules = RULES;
   /** By their tabs. */
   private _kinds: readonly DailyKind[] = [];
   private _info?: netData.stSyncDailyInsData;
@@ -184,8 +184,7 @@ export class DailyInsManager extends ManagerBase<fuben1UI> {
   // ---- what the player does
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnIntro, btnFree, btnAuto } = this._ui;
-    if (target === btnIntro) IntroPanel.getMe().showIntro(RULES);
+    const { btnFree, btnAuto } = this._ui;
     if (target === btnFree) this.sweep(this.kind.freeLeft);
     if (target === btnAuto) this.sweepAll();
   }

@@ -22,7 +22,6 @@ import { ItemTool } from "../item/ItemTool";
 import { hearing, ManagerBase } from "../ManagerBase";
 import { countDown, stopCountDown } from "../Others/countDown";
 import { FunID } from "../Others/FunID";
-import { IntroPanel } from "../Others/IntroPanel";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
 import { CoinType } from "../shop/CoinType";
@@ -79,6 +78,7 @@ const toPairs = (things: readonly netData.stBaseItemInfo[]): Pair[] =>
 
 /** The territories: the player's own, which earns by itself, and the cells that players of all servers take from each other. */
 export class DomainManager extends ManagerBase<xunbaoUI> {
+  protected override readonly rules = RULES;
   /** How the player stands; nothing before the server has told it. */
   private _myInfo?: PlayerInfo;
   /** The levels of his own territory. */
@@ -435,12 +435,11 @@ export class DomainManager extends ManagerBase<xunbaoUI> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnUp, imgSrc, btnEarn, btnFloor, btnIntro, btnReport, btnShop, boxTreasure } = this._ui;
+    const { btnUp, imgSrc, btnEarn, btnFloor, btnReport, btnShop, boxTreasure } = this._ui;
     if (target === btnUp) this.ask(DomainOperType.REQ_UP);
     else if (target === imgSrc) ItemTips.getIns().openId(this.costItem);
     else if (target === btnEarn) MyDomainPanel.getMe().showMe(this._allDomain);
     else if (target === btnFloor) DomainTypePanel.getMe().openMe();
-    else if (target === btnIntro) IntroPanel.getMe().showIntro(RULES);
     else if (target === btnReport) DomainGift.getMe().showPanel();
     else if (target === btnShop) SysRef.shopManager.openByType(SHOP.type, SHOP.tab);
     else if (boxTreasure.contains(target)) DomainTreasure.getMe().refresh(this._myInfo);

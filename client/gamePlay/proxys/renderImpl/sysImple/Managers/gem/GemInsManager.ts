@@ -14,7 +14,6 @@ import { guanfuxuanshangUI } from "#ui/guanfuxuanshangUI";
 import { CardTool } from "../card/cardBase/CardTool";
 import { hearing, ManagerBase } from "../ManagerBase";
 import { FunID } from "../Others/FunID";
-import { IntroPanel } from "../Others/IntroPanel";
 import { filledTo } from "../Others/prizeBar";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
@@ -51,6 +50,7 @@ type Side = "" | "Left" | "Right";
 
 /** The gem dungeon: mines one below the other, with three stars at each stage. */
 export class GemInsManager extends ManagerBase<guanfuxuanshangUI> {
+  protected override readonly rules = RULES;
   readonly progress = new GemProgress();
   /** The chapter on the map, and whether the player has turned to it. */
   private _chapter = 1;
@@ -266,7 +266,6 @@ export class GemInsManager extends ManagerBase<guanfuxuanshangUI> {
   override mouse_click({ target }: ClickEvent): void {
     const { _ui: ui } = this;
     if (target === ui.btnCha) this.challenge();
-    if (target === ui.btnIntro) IntroPanel.getMe().showIntro(RULES);
     if (target === ui.btnShop) SysRef.shopManager.openByType(ShopType.GEM);
     if (target === ui.imgStar) StarRwdPanel.getMe().openMe();
     if (target === ui.btnDailyRwd) GemDailyRwdPanel.getMe().openMe();

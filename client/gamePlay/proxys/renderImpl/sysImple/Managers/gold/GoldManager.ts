@@ -19,7 +19,6 @@ import { NewSerType } from "../activity/newSer/NewSerType";
 import { BtnID } from "../funEntrance/BtnID";
 import { hearing, ManagerBase } from "../ManagerBase";
 import { countDown, fromNow } from "../Others/countDown";
-import { IntroPanel } from "../Others/IntroPanel";
 import { nameAdvert } from "../Others/nameAdvert";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
@@ -34,6 +33,7 @@ const NEW_DAYS = 7;
 
 /** Turns ingots into the gold of some hours of the hunt. Uses begin anew three times a day. */
 export class GoldManager extends ManagerBase<fulidianshichengjinUI> {
+  protected override readonly rules = RULES;
   protected override readonly keepsOthers = true;
   private _rows: readonly GoldOption["tpl"][] = [];
   /** How often each option was used since the last reset. */
@@ -155,8 +155,7 @@ export class GoldManager extends ManagerBase<fulidianshichengjinUI> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnIntro, btnGo, btnAD } = this._ui;
-    if (target === btnIntro) IntroPanel.getMe().showIntro(RULES);
+    const { btnGo, btnAD } = this._ui;
     if (target === btnGo) this.goToEvent();
     if (target === btnAD) this.watch();
   }

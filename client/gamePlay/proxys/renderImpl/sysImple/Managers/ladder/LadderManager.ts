@@ -21,7 +21,6 @@ import { hearing, ManagerBase } from "../ManagerBase";
 import { MessageBox } from "../messageBox/MessageBox";
 import { countDown, fromNow } from "../Others/countDown";
 import { FunID } from "../Others/FunID";
-import { IntroPanel } from "../Others/IntroPanel";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
 import { ShopType } from "../shop/ShopType";
@@ -57,6 +56,7 @@ const nothing: Omit<netData.pbTiantiTimeUpdate, "point" | "gradetoprank"> = {
 
 /** The ladder on which the players of all servers stand: rivals, challenges, votes and the season. */
 export class LadderManager extends ManagerBase<kuafujingjiUI> {
+  protected override readonly rules = RULES;
   /** The player's place, from 0; -1 for none. */
   private _myRank = -1;
   private _targetsInfos: readonly Rival[] = [];
@@ -298,7 +298,7 @@ export class LadderManager extends ManagerBase<kuafujingjiUI> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnAuto, btnRank, btnBuyTime, btnRefresh, btnShop, btnDazen, btnIntro, btnEmbattle, btnReport } = this._ui;
+    const { btnAuto, btnRank, btnBuyTime, btnRefresh, btnShop, btnDazen, btnEmbattle, btnReport } = this._ui;
     const rival = this._targetsInfos[(this.boxes as Container[]).indexOf(target)];
     if (rival) RivalPartnerPanel.getMe().showPanel(rival);
     else if (target === btnAuto) this.fightQuickly();
@@ -309,7 +309,6 @@ export class LadderManager extends ManagerBase<kuafujingjiUI> {
     } else if (target === btnRefresh) this.refresh();
     else if (target === btnShop) SysRef.shopManager.openByType(ShopType.POINT, SHOP_TAB);
     else if (target === btnDazen) LadderDazenPanel.getMe().showMe(this._dazenInfos);
-    else if (target === btnIntro) IntroPanel.getMe().showIntro(RULES);
     else if (target === btnEmbattle) SysRef.cardFormatManager.openID(CardFormatType.LADDER);
     else if (target === btnReport) this.showReports();
   }

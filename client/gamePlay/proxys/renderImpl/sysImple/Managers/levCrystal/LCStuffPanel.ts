@@ -14,7 +14,6 @@ import { SysRef } from "#sys/SysRef";
 import { yuanlishuijing2UI } from "#ui/yuanlishuijing2UI";
 import { hearing, ManagerBase } from "../ManagerBase";
 import { MessageBox } from "../messageBox/MessageBox";
-import { IntroPanel } from "../Others/IntroPanel";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
 import { single } from "../Others/single";
@@ -32,6 +31,7 @@ const redDots = [RDType.LC_STUFF, RDType.LC_STUFF_TIP, RDType.CARD_PALACE];
 
 /** The crystal makes pills of hero experience that nobody needs. */
 export class LCStuffPanel extends ManagerBase<yuanlishuijing2UI> {
+  protected override readonly rules = RULES;
   static readonly getMe = single(() =>
     create(LCStuffPanel, yuanlishuijing2UI, "yuanlishuijing2", "yuanlishuijing.json"),
   );
@@ -119,8 +119,7 @@ export class LCStuffPanel extends ManagerBase<yuanlishuijing2UI> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnIntro, btnMake, btnGet, btnGetStuff } = this._ui;
-    if (target === btnIntro) IntroPanel.getMe().showIntro(RULES);
+    const { btnMake, btnGet, btnGetStuff } = this._ui;
     if (target === btnMake) LCStuffMakePanel.getMe().open(this.tpl!);
     if (target === btnGet || target === btnGetStuff) this.collect();
   }

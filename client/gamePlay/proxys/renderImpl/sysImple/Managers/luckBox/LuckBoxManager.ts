@@ -24,7 +24,6 @@ import { countDown, fromNow } from "../Others/countDown";
 import { dayKey } from "../Others/dayKey";
 import { FunID } from "../Others/FunID";
 import type { NamedItem } from "../Others/IconGridNameCell";
-import { IntroPanel } from "../Others/IntroPanel";
 import { PrizeEffect } from "../Others/PrizeEffect";
 import { priceOf } from "../recharge/price";
 import { EconomySrv } from "../Server/EconomySrv";
@@ -44,6 +43,7 @@ const reveal = { fade: 500, rest: 2500, grow: 500 };
 
 /** A box each working day: the player opens it, sees what it holds, and may buy it. */
 export class LuckBoxManager extends ManagerBase<xianshizi8UI> {
+  protected override readonly rules = RULES;
   private _box: netData.pbSyncTongzi = { buyedcount: 0, items: [], hideitems: [], yesterdayrmb: 0 };
   /** The server has closed the shop until the game is loaded anew. */
   private _isClosed = false;
@@ -202,7 +202,6 @@ export class LuckBoxManager extends ManagerBase<xianshizi8UI> {
   // ---- opening the box
 
   override mouse_click({ target }: ClickEvent): void {
-    if (target === this._ui.btnTip) IntroPanel.getMe().showIntro(RULES);
     if (target !== this._ui.btnBuy) return;
     if (this._waitRet) SendMsgTools.message("正在抽奖中");
     else if (this.isSeen) this.sendRpcNotice(LuckBoxCmd.REQ_TONG_ZI);

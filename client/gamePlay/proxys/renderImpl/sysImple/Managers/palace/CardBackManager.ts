@@ -10,7 +10,6 @@ import { CardCmd } from "../card/cmd/CardCmd";
 import { CardCamp } from "../card/type/CardCamp";
 import { hearing, ManagerBase } from "../ManagerBase";
 import { MessageBox } from "../messageBox/MessageBox";
-import { IntroPanel } from "../Others/IntroPanel";
 import { offerRoom } from "../tips/offerRoom";
 import { BackPrevTip1 } from "./BackPrevTip1";
 import { BackPrevTip2 } from "./BackPrevTip2";
@@ -31,6 +30,7 @@ const shop = [1, 3] as const;
 
 /** The sacrifice: the player gives up heroes for good, and gets what they leave. */
 export class CardBackManager extends ManagerBase<yingxiongshendianzi2UI> {
+  protected override readonly rules = RULES;
   /** Those of the chosen camp. */
   private _heroes: readonly Card[] = [];
   /** The ids of the chosen heroes. */
@@ -138,14 +138,13 @@ export class CardBackManager extends ManagerBase<yingxiongshendianzi2UI> {
   // ---- buttons
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnUndo, btnAuto, btnAll, btnDetail, btnDone, btnShop, btnTip } = this._ui;
+    const { btnUndo, btnAuto, btnAll, btnDetail, btnDone, btnShop } = this._ui;
     if (target === btnUndo) this.choose([]);
     if (target === btnAuto) this.autoSelect();
     if (target === btnAll) this.offerSurplus();
     if (target === btnDetail) BackPrevTip1.getMe().open(this.preview(this._backs));
     if (target === btnDone) this.offerChosen();
     if (target === btnShop) SysRef.shopManager?.openByType(...shop);
-    if (target === btnTip) IntroPanel.getMe().showIntro(RULES);
   }
 
   private preview(backs: readonly number[]) {

@@ -18,7 +18,6 @@ import { ItemTool, type KnownItem } from "../item/ItemTool";
 import { ItemType } from "../item/ItemType";
 import { hearing, ManagerBase } from "../ManagerBase";
 import { FunID } from "../Others/FunID";
-import { IntroPanel } from "../Others/IntroPanel";
 import { GetWayTip } from "../tips/GetWayTip";
 import { ItemTips } from "../tips/ItemTips";
 import { tellShortage } from "../tips/tellShortage";
@@ -41,6 +40,7 @@ const SHORT = "#fa5050";
 
 /** The rollback: a hero becomes what he was, and the player gets back what has gone into him. */
 export class CardRecoveryManager extends ManagerBase<yingxiongshendianzi3UI> implements RollBackPage {
+  protected override readonly rules = RULES;
   private _hero!: RollBackHero;
   private _card?: Card;
   /** What comes back for him, as the page and the question list it. */
@@ -134,10 +134,9 @@ export class CardRecoveryManager extends ManagerBase<yingxiongshendianzi3UI> imp
   // ---- presses
 
   override mouse_click({ target }: ClickEvent): void {
-    const { imgOpenCard, btnClickCard, btnChange, btnRecovery, btnTip, btnItemOutput, boxCost } = this._ui;
+    const { imgOpenCard, btnClickCard, btnChange, btnRecovery, btnItemOutput, boxCost } = this._ui;
     if (target === imgOpenCard || target === btnClickCard || target === btnChange) CardRecoveryBag.instance.open();
     if (target === btnRecovery) this.offer();
-    if (target === btnTip) IntroPanel.getMe().showIntro(RULES);
     if (target === btnItemOutput) GetWayTip.getMe().openID(this.itemId);
     if (target === boxCost) ItemTips.getIns().openId(this.itemId);
   }

@@ -11,7 +11,6 @@ import { StarTaskPanel } from "../card/StarTaskPanel";
 import { UpStarSucPanel } from "../card/UpStarSucPanel";
 import { ItemCmd } from "../item/ItemCmd";
 import { hearing, ManagerBase } from "../ManagerBase";
-import { IntroPanel } from "../Others/IntroPanel";
 import { RecipePage } from "./RecipePage";
 import { isReady, type RecipeHero, readRecipes } from "./recipes";
 
@@ -20,6 +19,7 @@ const RULES = 1017;
 
 /** The shrine's star-up: recipes by which the player's heroes become one of a higher star. */
 export class CardUpStarManager extends ManagerBase<yingxiongshendianzi1UI> implements IStarUp {
+  protected override readonly rules = RULES;
   /** Read when somebody first asks for them. */
   private _heroes?: readonly RecipeHero[];
   private _page?: RecipePage;
@@ -77,9 +77,8 @@ export class CardUpStarManager extends ManagerBase<yingxiongshendianzi1UI> imple
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnDone, btnDetail, btnTip } = this._ui;
+    const { btnDone, btnDetail } = this._ui;
     const hero = this._page!.hero;
-    if (target === btnTip) IntroPanel.getMe().showIntro(RULES);
     if (target === btnDetail && hero) RawCardTip.getMe().open(hero);
     if (target === btnDone) this.reqUpStar();
   }

@@ -19,7 +19,6 @@ import { ItemTool } from "../item/ItemTool";
 import { hearing, ManagerBase } from "../ManagerBase";
 import { countDown } from "../Others/countDown";
 import { FunID } from "../Others/FunID";
-import { IntroPanel } from "../Others/IntroPanel";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
 import { Keeper } from "./Keeper";
@@ -40,6 +39,7 @@ const FADE = 500;
 
 /** The peach garden: a tree for each day, whose peaches are won one after the other. */
 export class PeachManager extends ManagerBase<pantaoUI> {
+  protected override readonly rules = RULES;
   private _garden?: netData.pbPanTaoInfo;
   /** How many peaches of the tree the player has seen fall. */
   private _seen = 0;
@@ -195,10 +195,9 @@ export class PeachManager extends ManagerBase<pantaoUI> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnRwd, btnIntro } = this._ui;
+    const { btnRwd } = this._ui;
     if (this.places.some(place => place.contains(target))) this.challengeNext();
     if (target === btnRwd && this._garden) PeachRwdPanel.getMe().showPanel(this._garden);
-    if (target === btnIntro) IntroPanel.getMe().showIntro(RULES);
   }
 }
 

@@ -9,7 +9,6 @@ import { wechat5UI } from "#ui/wechat5UI";
 import { ActivityCmd } from "../activity/cmd/ActivityCmd";
 import { BtnID } from "../funEntrance/BtnID";
 import { hearing, ManagerBase } from "../ManagerBase";
-import { IntroPanel } from "../Others/IntroPanel";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
 import { shareTitle } from "../WechatShare/shareTitle";
@@ -23,6 +22,7 @@ const RULES = 1125;
 
 /** Rewards for the players who came by this one's invitations. */
 export class ShareManager extends ManagerBase<wechat5UI> {
+  protected override readonly rules = RULES;
   constructor() {
     super(wechat5UI);
   }
@@ -76,9 +76,8 @@ export class ShareManager extends ManagerBase<wechat5UI> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnIntro, btnShare } = this._ui;
-    if (target === btnIntro) IntroPanel.getMe().showIntro(RULES);
-    else if (target === btnShare) PfApi.getMe().shareGame(shareTitle(), "");
+    const { btnShare } = this._ui;
+    if (target === btnShare) PfApi.getMe().shareGame(shareTitle(), "");
   }
 }
 

@@ -11,7 +11,6 @@ import { ItemGetPanel } from "../item/ItemGetPanel";
 import { ItemTool } from "../item/ItemTool";
 import { hearing, ManagerBase } from "../ManagerBase";
 import { FunID } from "../Others/FunID";
-import { IntroPanel } from "../Others/IntroPanel";
 import { MapActType } from "../Others/MapActType";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
@@ -46,6 +45,7 @@ const better = (one: netData.pbTowerRankSingle, other: netData.pbTowerRankSingle
 
 /** The trial tower: its floors, and what today still allows. */
 export class PracticeTowerManager extends ManagerBase<shilianzhitaUI> {
+  protected override readonly rules = RULES;
   readonly myInfo = new TowerState();
   /** A request that waits for a purchase, and its floor. */
   flag = 0;
@@ -208,8 +208,7 @@ export class PracticeTowerManager extends ManagerBase<shilianzhitaUI> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnBuy, btnRank, btnRwdBox, btnIntro } = this._ui;
-    if (target === btnIntro) IntroPanel.getMe().showIntro(RULES);
+    const { btnBuy, btnRank, btnRwdBox } = this._ui;
     if (target === btnRank) PracticeTowerRankPanel.getMe().showPanel(this._towerInfo);
     if (target === btnRwdBox) PracticeTowerRwdPanel.getMe().showPanel(this.myInfo);
     if (target !== btnBuy) return;

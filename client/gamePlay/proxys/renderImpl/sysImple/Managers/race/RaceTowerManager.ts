@@ -23,7 +23,6 @@ import { ItemTool } from "../item/ItemTool";
 import { hearing, ManagerBase } from "../ManagerBase";
 import { MessageBox } from "../messageBox/MessageBox";
 import { FunID } from "../Others/FunID";
-import { IntroPanel } from "../Others/IntroPanel";
 import { MapActType } from "../Others/MapActType";
 import { RankCmd } from "../rank/RankCmd";
 import { RankType } from "../rank/RankType";
@@ -54,6 +53,7 @@ export interface StageState {
 
 /** The faction towers: stages that ask for heroes of one faction. */
 export class RaceTowerManager extends ManagerBase<shilianzhita6UI> {
+  protected override readonly rules = RULES;
   /** The faction whose tower is shown. */
   private _race = 0;
   private _data?: netData.stZZTInfo;
@@ -179,8 +179,7 @@ export class RaceTowerManager extends ManagerBase<shilianzhita6UI> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnIntro, btnRank } = this._ui;
-    if (target === btnIntro) IntroPanel.getMe().showIntro(RULES);
+    const { btnRank } = this._ui;
     if (target === btnRank) this.sendRpcNotice(RankCmd.REQ_RANK_INFO, { _type: RankType.RACETOWER });
   }
 

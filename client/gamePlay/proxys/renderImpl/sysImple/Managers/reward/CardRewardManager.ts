@@ -11,7 +11,6 @@ import { provideManager, SysRef } from "#sys/SysRef";
 import { zhanling4UI } from "#ui/zhanling4UI";
 import { hearing, ManagerBase } from "../ManagerBase";
 import { countDown } from "../Others/countDown";
-import { IntroPanel } from "../Others/IntroPanel";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
 import { buyPoints, type PointSale } from "./buyPoints";
@@ -51,6 +50,7 @@ const passes: readonly ({ readonly pass: Pass } & PointSale)[] = [
 
 /** The hero passes of the server's first weeks: one follows the other. */
 export class CardRewardManager extends ManagerBase<zhanling4UI> {
+  protected override readonly rules = RULES;
   private _page?: PassPage;
   private _tasks: netData.stSyncHeroHornTaskData = { day: 0, ver: 0, tasks: [] };
 
@@ -137,10 +137,9 @@ export class CardRewardManager extends ManagerBase<zhanling4UI> {
   // ---- buttons
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnActive, btnBuyPoints, btnIntro } = this._ui;
+    const { btnActive, btnBuyPoints } = this._ui;
     if (target === btnActive) RewardBuy.getMe().showMe(this.pass.rows[0].tpl);
     if (target === btnBuyPoints && this.running) buyPoints(this.running.pass, this.running);
-    if (target === btnIntro) IntroPanel.getMe().showIntro(RULES);
   }
 }
 

@@ -13,7 +13,6 @@ import { ItemCmd } from "../item/ItemCmd";
 import { hearing, ManagerBase } from "../ManagerBase";
 import { MessageBox } from "../messageBox/MessageBox";
 import { FunID } from "../Others/FunID";
-import { IntroPanel } from "../Others/IntroPanel";
 import { CoinIcon } from "./CoinIcon";
 import { readCatalogue, type Shelf, type Shop } from "./catalogue";
 import { forLevel, type Goods, goodsOf, jadeDust, priceOf } from "./goods";
@@ -39,6 +38,7 @@ const FOOT = 156;
 
 /** The mall. It also knows what is sold in the shops that other features open. */
 export class ShopManager extends ManagerBase<shopUI> {
+  protected override readonly rules = RULES;
   private _shops: ReadonlyMap<number, Shop> = new Map();
   /** How often the player has bought each of the goods; nothing until the server has told. */
   private _times?: Map<number, number>;
@@ -254,8 +254,7 @@ export class ShopManager extends ManagerBase<shopUI> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnReset, btnTip, btnAccess, btnFashion, btnArrow2 } = this._ui;
-    if (target === btnTip) IntroPanel.getMe().showIntro(RULES);
+    const { btnReset, btnAccess, btnFashion, btnArrow2 } = this._ui;
     if (target === btnAccess) priceOf(this._goods[0]).getMore();
     if (target === btnReset) this.askReset(this._type, this._goods);
     if (target === btnFashion) SysRef.fashionShopManager.openMe();

@@ -12,7 +12,6 @@ import { SingleActBase } from "../activity/SingleActBase";
 import { ItemTool } from "../item/ItemTool";
 import type { ScreenClass } from "../ManagerBase";
 import { MessageBox } from "../messageBox/MessageBox";
-import { IntroPanel } from "../Others/IntroPanel";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
 import type { Pass } from "../reward/Pass";
@@ -42,6 +41,7 @@ export interface PassKind {
 
 /** The base of passes that run as activities. Their points come from tasks, which are claimed by themselves. */
 export abstract class TimedPass<UI extends PassScreen = PassScreen> extends SingleActBase<UI> {
+  protected override readonly rules = RULES;
   protected _page?: PassPage;
   private readonly _tasks: PassTasks;
 
@@ -156,10 +156,9 @@ export abstract class TimedPass<UI extends PassScreen = PassScreen> extends Sing
   // ---- buttons
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnActive, btnBuyPoints, btnIntro } = this._ui;
+    const { btnActive, btnBuyPoints } = this._ui;
     if (target === btnActive) this.buyPass();
     if (target === btnBuyPoints) this.buyPoints();
-    if (target === btnIntro) IntroPanel.getMe().showIntro(RULES);
   }
 
   protected buyPass(): void {

@@ -21,7 +21,6 @@ import { showBasePicture } from "../grid/basePicture";
 import { ItemCmd } from "../item/ItemCmd";
 import type { ItemInfo } from "../item/ItemInfo";
 import { hearing, ManagerBase } from "../ManagerBase";
-import { IntroPanel } from "../Others/IntroPanel";
 import { PrizeEffect } from "../Others/PrizeEffect";
 import { GetWayTip } from "../tips/GetWayTip";
 import { ItemTips } from "../tips/ItemTips";
@@ -40,6 +39,7 @@ type Offer = Partial<netData.pbUnSavedExchangeHero>;
 
 /** The altar turns a hero into another one of his camp, whom the player keeps or gives up. */
 export class FellowTransManager extends ManagerBase<longshenjitan2UI> {
+  protected override readonly rules = RULES;
   private _transInfo?: Offer;
   private _transOnlyId = 0;
   /** The chosen place of each camp's list, from 1. */
@@ -314,7 +314,6 @@ export class FellowTransManager extends ManagerBase<longshenjitan2UI> {
     if (target === ui.btnConfirm) this.reqKeep();
     if (target === ui.btnCancel) this.reqCancel();
     if (target === ui.imgLock || target === ui.btnCards || target === ui.imgBag) this.showBag = true;
-    if (target === ui.btnTip) IntroPanel.getMe().showIntro(RULES);
     if (target === ui.imgIcon && this.price) ItemTips.getIns().openId(this.price.type);
     const thing = [ui.boxCost0, ui.boxCost1, ui.boxCost2].find(cell => cell === target);
     if (thing?.dataSource) GetWayTip.getMe().openID(thing.dataSource.dwBaseId);

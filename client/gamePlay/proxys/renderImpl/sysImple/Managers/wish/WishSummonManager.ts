@@ -15,7 +15,6 @@ import { ItemGetPanel } from "../item/ItemGetPanel";
 import { hearing, ManagerBase } from "../ManagerBase";
 import { enter } from "../Others/enter";
 import { FunID } from "../Others/FunID";
-import { IntroPanel } from "../Others/IntroPanel";
 import { PrizeEffect } from "../Others/PrizeEffect";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
@@ -40,6 +39,7 @@ const places = { beside: 67, alone: 224 } as const;
 
 /** Wishes for heroes of an element: one, or ten at once. */
 export class WishSummonManager extends ManagerBase<longshenjitan1UI> {
+  protected override readonly rules = RULES;
   /** The kinds of draws by the lamps: water, fire, wind, thunder, yin and yang. */
   static readonly SUMMON_INDEX = [
     SummonType.WISH_WATER,
@@ -201,7 +201,6 @@ export class WishSummonManager extends ManagerBase<longshenjitan1UI> {
     if (target === ui.btnTen) this.reqSummonTen();
     if (target === ui.btnStar) SysRef.starSummonMan.openMe();
     if (target === ui.btnRwd || target === ui.btnChance) RwdPreviewPanel.getMe().openMe();
-    if (target === ui.btnTip) IntroPanel.getMe().showIntro(RULES);
     if (target === ui.btnShop) enter(SysRef.shopManager, shop => shop.openPanel());
     const thing = [ui.boxCost0, ui.boxCost1, ui.boxCost2, ui.boxCost, ui.boxCostTen].find(cell => cell === target);
     if (thing?.dataSource) ItemTips.getIns().openId(thing.dataSource.dwBaseId);

@@ -10,7 +10,6 @@ import { huodongzi15UI } from "#ui/huodongzi15UI";
 import { by } from "../../bags/itemOrders";
 import { ItemCmd } from "../../item/ItemCmd";
 import { hearing } from "../../ManagerBase";
-import { IntroPanel } from "../../Others/IntroPanel";
 import type { ColorfulLab } from "../../Others/runtime/ColorfulLab";
 import { ActivityImpl, type TabPlace } from "../ActivityImpl";
 import { ActivityCmd } from "../cmd/ActivityCmd";
@@ -23,6 +22,7 @@ const RULES = 1149;
 
 /** The player gives heroes whom he doesn't need for others. */
 export class CardConvertManager extends ActivityImpl<huodongzi15UI> {
+  protected override readonly rules = RULES;
   /** The trades by their numbers, in the order of the table. */
   private _convert = new Map<number, HeroTrade>();
   /** How often each can still be made. */
@@ -110,7 +110,6 @@ export class CardConvertManager extends ActivityImpl<huodongzi15UI> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    if (target === this._ui.btnIntro) IntroPanel.getMe().showIntro(RULES);
     if (target === this._ui.btnItemOutput) SysRef.cardCovertGift.showPanel(this._subTpls);
   }
 }

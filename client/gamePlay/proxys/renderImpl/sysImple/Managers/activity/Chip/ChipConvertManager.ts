@@ -13,7 +13,6 @@ import type { Chip } from "../../card/chip/chip";
 import { CardCamp } from "../../card/type/CardCamp";
 import { ItemCmd } from "../../item/ItemCmd";
 import { hearing } from "../../ManagerBase";
-import { IntroPanel } from "../../Others/IntroPanel";
 import { PrizeEffect } from "../../Others/PrizeEffect";
 import { ActivityImpl, type TabPlace } from "../ActivityImpl";
 import { ActivityCmd } from "../cmd/ActivityCmd";
@@ -29,6 +28,7 @@ const OWN_CHOICE = 2;
 
 /** A curio is put in and another one drawn for it; the player takes that or keeps his own. */
 export class ChipConvertManager extends ActivityImpl<xianshizi12UI> {
+  protected override readonly rules = RULES;
   /** What was drawn and waits for his choice, as an item; 0 for nothing. */
   private _chipConvertId2 = 0;
   private _cost = { item: 0, count: 0 };
@@ -136,13 +136,12 @@ export class ChipConvertManager extends ActivityImpl<xianshizi12UI> {
   // ---- presses
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnTrans, btnDone, btnCancel, btnBag, imgOpenCard, btnGift, btnTip } = this._ui;
+    const { btnTrans, btnDone, btnCancel, btnBag, imgOpenCard, btnGift } = this._ui;
     if (target === btnTrans) this.request(operations.OP_QUERY);
     if (target === btnDone) this.request(operations.OP_CONFIRM);
     if (target === btnCancel) this.request(operations.OP_CANCEL);
     if ((target === btnBag || target === imgOpenCard) && !this._chipConvertId2)
       ChipConvertBag.getMe().open(() => this.isOpen && this.renderPanel());
     if (target === btnGift) SysRef.chipConvertGift.showPanel(this._subTpls);
-    if (target === btnTip) IntroPanel.getMe().showIntro(RULES);
   }
 }

@@ -10,7 +10,6 @@ import { ItemTool } from "../../item/ItemTool";
 import { hearing } from "../../ManagerBase";
 import { MessageBox } from "../../messageBox/MessageBox";
 import { countDown } from "../../Others/countDown";
-import { IntroPanel } from "../../Others/IntroPanel";
 import { RDBinder } from "../../Others/RDBinder";
 import { RDType } from "../../Others/RDType";
 import { Pass } from "../../reward/Pass";
@@ -41,6 +40,7 @@ const dots: PassDots = {
 
 /** The pass of a returned player. It begins with his return, and its points come from tasks that are claimed by themselves. */
 export class PlayerRegressionZL extends PlayerRegressionActImpl<huiguizi1UI> {
+  protected override readonly rules = RULES;
   readonly pass = new Pass(RewardType.PLAYER, WealthType.PLAYER_ZL);
   private readonly _tasks = new PassTasks(TASKS, "info3");
   private _page!: PassPage;
@@ -124,8 +124,7 @@ export class PlayerRegressionZL extends PlayerRegressionActImpl<huiguizi1UI> {
   // ---- buttons
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnActive, btnBuyPoints, btnIntro } = this._ui;
-    if (target === btnIntro) IntroPanel.getMe().showIntro(RULES);
+    const { btnActive, btnBuyPoints } = this._ui;
     if (!this._info) return;
     if (target === btnActive) this.buyPass();
     if (target === btnBuyPoints) this.buyPoints();

@@ -6,7 +6,6 @@ import { provideManager } from "#sys/SysRef";
 import { quanfuxiangouUI } from "#ui/quanfuxiangouUI";
 import { BtnID } from "../../funEntrance/BtnID";
 import { ItemTool } from "../../item/ItemTool";
-import { IntroPanel } from "../../Others/IntroPanel";
 import { RDType } from "../../Others/RDType";
 import { claimsOf, hasBit, timeLeft } from "../details";
 import { SingleActBase } from "../SingleActBase";
@@ -31,6 +30,7 @@ const formatOf = (left: number): string =>
 
 /** Packs of which the whole server has a stock. The more are sold, the more chests open for everybody. */
 export class AllGiftManager extends SingleActBase<quanfuxiangouUI> {
+  protected override readonly rules = RULES;
   protected override readonly keepsOthers = true;
 
   constructor() {
@@ -112,8 +112,7 @@ export class AllGiftManager extends SingleActBase<quanfuxiangouUI> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnIntro, imgPreview } = this._ui;
-    if (target === btnIntro) IntroPanel.getMe().showIntro(RULES);
+    const { imgPreview } = this._ui;
     if (target.name !== "btnRwd" && !imgPreview.contains(target)) imgPreview.visible = false;
   }
 }

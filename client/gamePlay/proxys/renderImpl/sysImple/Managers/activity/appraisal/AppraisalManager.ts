@@ -11,7 +11,6 @@ import { BtnID } from "../../funEntrance/BtnID";
 import { hearing } from "../../ManagerBase";
 import { CostMessageBox } from "../../Others/CostMessageBox";
 import { dayKey } from "../../Others/dayKey";
-import { IntroPanel } from "../../Others/IntroPanel";
 import { RDType } from "../../Others/RDType";
 import { CoinType } from "../../shop/CoinType";
 import { DailyTaskCmd } from "../../task/DailyTaskCmd";
@@ -57,6 +56,7 @@ const refusals: { readonly [answer: string]: Readonly<Record<number, string>> } 
 
 /** A fair at which raw ores are cut open: the player takes what an ore is worth, or pays for another cut. */
 export class AppraisalManager extends ActFrameManager<jianbaoUI> {
+  protected override readonly rules = RULES;
   /** The player doesn't want to be asked again today before he pays. */
   private _isTips = false;
   private readonly _bench = new Bench(() => this._ui);
@@ -236,11 +236,10 @@ export class AppraisalManager extends ActFrameManager<jianbaoUI> {
   // ---- presses
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnPutin, btn1, btn10, btnIntro } = this._ui;
+    const { btnPutin, btn1, btn10 } = this._ui;
     if (target === btnPutin) this.useBench();
     if (target === btn1) this.ask(Query.EXCHANGE);
     if (target === btn10) this.cutAgain();
-    if (target === btnIntro) IntroPanel.getMe().showIntro(RULES);
   }
 
   private ask(querytype: number): void {

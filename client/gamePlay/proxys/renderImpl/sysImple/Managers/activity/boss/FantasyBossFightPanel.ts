@@ -15,7 +15,6 @@ import { FeatureTool } from "../../feature/FeatureTool";
 import { ItemTool } from "../../item/ItemTool";
 import type { ManagerBase } from "../../ManagerBase";
 import { countDown } from "../../Others/countDown";
-import { IntroPanel } from "../../Others/IntroPanel";
 import { single } from "../../Others/single";
 import { EconomySrv } from "../../Server/EconomySrv";
 import { PageWindow } from "../PageWindow";
@@ -37,6 +36,7 @@ function showRewards(list: List, rewards: string, got: boolean): void {
 
 /** A mirage: whoever has driven it away can buy more of what it leaves. */
 export class FantasyBossFightPanel extends PageWindow<huanjing2UI> {
+  protected override readonly rules = RULES;
   private _tpl?: Mirage;
   private _model?: PlayerUIRole;
 
@@ -80,8 +80,7 @@ export class FantasyBossFightPanel extends PageWindow<huanjing2UI> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnFighting, btnIntro } = this._ui;
-    if (target === btnIntro) IntroPanel.getMe().showIntro(RULES);
+    const { btnFighting } = this._ui;
     if (target !== btnFighting || !this.floor) return;
     const { tpl, isKilled } = this.floor;
     if (isKilled) EconomySrv.rechargeGoods(tpl.rechargeId);

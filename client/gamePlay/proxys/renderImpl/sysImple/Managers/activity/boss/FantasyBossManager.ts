@@ -14,7 +14,6 @@ import { huanjing1UI } from "#ui/huanjing1UI";
 import { BtnID } from "../../funEntrance/BtnID";
 import { hearing } from "../../ManagerBase";
 import { MessageBox } from "../../messageBox/MessageBox";
-import { IntroPanel } from "../../Others/IntroPanel";
 import { RDType } from "../../Others/RDType";
 import { ActivityType } from "../ActivityType";
 import { timeLeft } from "../details";
@@ -37,6 +36,7 @@ export interface Floor {
 
 /** A dragon breathes mirages, other ones each day. Whoever fights them wins points, for which there is a shop. */
 export class FantasyBossManager extends SingleActBase<huanjing1UI> {
+  protected override readonly rules = RULES;
   protected override readonly kind = NewSerType.FANTASY_BOSS;
 
   private readonly _shop = create(AfkShopManager, ActivityType.FANTASY_BOSS, NewSerType.FANTASY_BOSS_EXCHANGE, this);
@@ -139,9 +139,8 @@ export class FantasyBossManager extends SingleActBase<huanjing1UI> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnShop, btnIntro } = this._ui;
+    const { btnShop } = this._ui;
     if (target === btnShop) this._shop.openMe();
-    if (target === btnIntro) IntroPanel.getMe().showIntro(RULES);
   }
 }
 

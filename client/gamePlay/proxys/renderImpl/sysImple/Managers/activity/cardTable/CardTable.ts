@@ -13,7 +13,6 @@ import { dianjiangUI } from "#ui/dianjiangUI";
 import { found } from "../../found";
 import { ItemTool } from "../../item/ItemTool";
 import { enter } from "../../Others/enter";
-import { IntroPanel } from "../../Others/IntroPanel";
 import type { CostHtml } from "../../Others/runtime/CostHtml";
 import { CoinType } from "../../shop/CoinType";
 import { SummonCmd } from "../../summon/SummonCmd";
@@ -52,6 +51,7 @@ const countersOf: { readonly [type: number]: Counters | undefined } = {
 
 /** Draws in which one, three or five heroes come more often. Its neighbours in the table name these heroes and the packs. */
 export class CardTable extends ActivityImpl<dianjiangUI> {
+  protected override readonly rules = RULES;
   private _carousel!: HeroCarousel;
   private _draws: readonly DrawRow[] = [];
   private _record: DrawRecord;
@@ -260,7 +260,6 @@ export class CardTable extends ActivityImpl<dianjiangUI> {
     if (target === ui.btnLast || target === ui.btnNext) this.turn(target === ui.btnNext);
     if (target === ui.btnGift) CardTableGift.getMe().showPanel(this.packs, "点将礼包");
     if (target === ui.btnCardTrain) CardTableGift.getMe().showPanel(this.trainingPacks, "培养礼包");
-    if (target === ui.btnIntro) IntroPanel.getMe().showIntro(RULES);
     if (target === ui.imgItem && this._mainTpl) this.openRwd();
     if (target === ui.btnRec)
       enter(found("CardRecommTeamPanel"), panel => panel.getInstance().showPanel(Number(this.definition!.desc)));

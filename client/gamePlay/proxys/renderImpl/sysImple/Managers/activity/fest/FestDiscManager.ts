@@ -11,7 +11,6 @@ import { stZiXuanLottery as codes } from "#messages/codes";
 import { huodongzi13UI } from "#ui/huodongzi13UI";
 import { ItemTool } from "../../item/ItemTool";
 import { hearing } from "../../ManagerBase";
-import { IntroPanel } from "../../Others/IntroPanel";
 import type { TabPlace } from "../ActivityImpl";
 import { ActivityCmd } from "../cmd/ActivityCmd";
 import { hasBit, linesOf } from "../details";
@@ -40,6 +39,7 @@ const keyOf = (id: number, count: number): string => `${id}_${count}`;
 
 /** A wheel on which the player puts the prizes that he wants, and draws until the grand one has come. */
 export class FestDiscManager extends LotteryPage<huodongzi13UI> {
+  protected override readonly rules = RULES;
   protected override readonly price = { item: constants.FESTIVAL_TICKET };
   protected override readonly label = "许愿风车";
   private readonly _festDiscShop = create(FestDiscShop, this.MAIN_TYPE, FestType.WHEEL_SHOP, this.Master, "转盘礼包");
@@ -238,10 +238,9 @@ export class FestDiscManager extends LotteryPage<huodongzi13UI> {
   // ---- presses
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnGet1, btnGet10, btnGift, btnIntro, btnLibao, btnFRJL, listItems } = this._ui;
+    const { btnGet1, btnGet10, btnGift, btnLibao, btnFRJL, listItems } = this._ui;
     if (target === btnGet1 || target === btnGet10) this.draw(target === btnGet10);
     if (target === btnGift) this._festDiscShop.openMe();
-    if (target === btnIntro) IntroPanel.getMe().showIntro(RULES);
     if (target === btnLibao && this._mainTpl) {
       this._count = this.drawn;
       this.openGoals();

@@ -7,7 +7,6 @@ import { xunxianUI } from "#ui/xunxianUI";
 import { BtnID } from "../../funEntrance/BtnID";
 import { ItemTool } from "../../item/ItemTool";
 import { hearing } from "../../ManagerBase";
-import { IntroPanel } from "../../Others/IntroPanel";
 import { RDType } from "../../Others/RDType";
 import { ActFrameManager } from "../ActFrameManager";
 import { ActivityType } from "../ActivityType";
@@ -31,6 +30,7 @@ const groupOf = (step: ImmortalStep): number => (step.isClaimed ? 2 : isDone(ste
 
 /** The path of immortals: tasks for each day, and two ladders of rewards, for their points and for payments. */
 export class FindGodManager extends ActFrameManager<xunxianUI> {
+  protected override readonly rules = RULES;
   private _state = {} as netData.stSyncXxtaskData;
   /** The ladders as the server last told them, by their activities. */
   private readonly _ladders = new Map<number, netData.stQueryDetailOAInfo_RET>();
@@ -144,10 +144,9 @@ export class FindGodManager extends ActFrameManager<xunxianUI> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnIntro, btnReward, more, mainget, gotoCharge } = this._ui;
+    const { btnReward, more, mainget, gotoCharge } = this._ui;
     const show = (title: string, kind: number): void =>
       FindGodRewardPanel.getMe().show(title, () => this.ladder(kind).sort(compareGoals));
-    if (target === btnIntro) IntroPanel.getMe().showIntro(RULES);
     if (target === btnReward) show("奖励预览", SCORE);
     if (target === more) show("累充奖励", RECHARGE);
     if (target === gotoCharge) SysRef.rechargeManager.openMe();

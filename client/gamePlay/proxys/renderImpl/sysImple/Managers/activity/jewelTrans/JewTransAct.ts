@@ -12,7 +12,6 @@ import { ItemGetPanel } from "../../item/ItemGetPanel";
 import type { ItemInfo } from "../../item/ItemInfo";
 import { JewelTip } from "../../jewel/JewelTip";
 import { hearing } from "../../ManagerBase";
-import { IntroPanel } from "../../Others/IntroPanel";
 import type { TabPlace } from "../ActivityImpl";
 import { linesOf } from "../details";
 import { JewelPage } from "./JewelPage";
@@ -24,6 +23,7 @@ const ATTENTION = "1067";
 
 /** One of the player's treasures becomes another one, and keeps its level. */
 export class JewTransAct extends JewelPage<xianshizi2UI> {
+  protected override readonly rules = RULES;
   /** An exchange whose result waits for the player's choice. */
   private _trans?: netData.stSyncYibaozhihuanData;
   /** The treasure that he wants, by its item; 0 for none. */
@@ -135,12 +135,11 @@ export class JewTransAct extends JewelPage<xianshizi2UI> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnTrans, btnBag, btnCancel, btnDone, btnGift, btnTip, imgOpenCard, imgNil, box2, img1 } = this._ui;
+    const { btnTrans, btnBag, btnCancel, btnDone, btnGift, imgOpenCard, imgNil, box2, img1 } = this._ui;
     if (target === btnTrans) this.reqTrans();
     if ((target === btnBag || target === imgOpenCard) && !this._trans?.itemOnlyId) this.bagVis = true;
     if (target === btnCancel || target === btnDone) this.reqCancel(target === btnCancel);
     if (target === btnGift) this.openGift();
-    if (target === btnTip) IntroPanel.getMe().showIntro(RULES);
     if (target === imgNil || target === box2)
       JewTargetTip.getMe().open({ func: item => this.onTargetSelect(item), select: this._select2 });
     if (target === img1 && this._trans?.tarItemBaseId)

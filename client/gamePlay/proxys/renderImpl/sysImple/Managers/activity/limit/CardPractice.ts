@@ -5,7 +5,6 @@ import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { TrialStage } from "#client/gamePlay/rules/heroTrial";
 import type { ClickEvent } from "#engine/ClickEvent";
 import type { Container } from "#engine/Container";
-import { IntroPanel } from "#sys/Managers/Others/IntroPanel";
 import { SysRef } from "#sys/SysRef";
 import { xinyingxiongzi1UI } from "#ui/xinyingxiongzi1UI";
 import { ItemTool } from "../../item/ItemTool";
@@ -27,6 +26,7 @@ const FIRST_NAME = 2;
 
 /** The trial of a new hero: chapters of stages that are fought with lent heroes. */
 export class CardPractice extends ActivityImpl<xinyingxiongzi1UI> {
+  protected override readonly rules = RULES;
   /** The stages of a chapter, and the width of a chest. */
   readonly MAX = 6;
   readonly BOX_RWD_WIDTH = 77;
@@ -176,10 +176,9 @@ export class CardPractice extends ActivityImpl<xinyingxiongzi1UI> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnNext, btnPre, btnIntro, imgPreview } = this._ui;
+    const { btnNext, btnPre, imgPreview } = this._ui;
     if (target === btnNext) this.chapter++;
     else if (target === btnPre) this.chapter--;
-    else if (target === btnIntro) IntroPanel.getMe().showIntro(RULES);
     else if (target.name !== "btnRwd" && !imgPreview.contains(target)) imgPreview.visible = false;
   }
 }

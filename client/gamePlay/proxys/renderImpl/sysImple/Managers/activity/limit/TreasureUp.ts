@@ -11,7 +11,6 @@ import { timer } from "#engine/Timer";
 import { SysRef } from "#sys/SysRef";
 import { xianshizi4UI } from "#ui/xianshizi4UI";
 import { ItemGetPanel } from "../../item/ItemGetPanel";
-import { IntroPanel } from "../../Others/IntroPanel";
 import { SummonCmd } from "../../summon/SummonCmd";
 import { ActivityImpl, type TabPlace } from "../ActivityImpl";
 import { type DrawRecord, type DrawRow, drawsOf, tellPromise } from "../cardTable/featured";
@@ -29,6 +28,7 @@ const TEN = 10;
 
 /** A chest in which the treasure that the player has chosen lies more often. */
 export class TreasureUp extends ActivityImpl<xianshizi4UI> {
+  protected override readonly rules = RULES;
   private _record: DrawRecord;
   private _draws: readonly DrawRow[] = [];
   private _index = 0;
@@ -175,10 +175,9 @@ export class TreasureUp extends ActivityImpl<xianshizi4UI> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnOnce, btnRecovery, btnItemOutput, btnTip } = this._ui;
+    const { btnOnce, btnRecovery, btnItemOutput } = this._ui;
     if (target === btnOnce || target === btnRecovery) this.draw(target === btnRecovery);
     if (target === btnItemOutput) this.openPacks();
-    if (target === btnTip) IntroPanel.getMe().showIntro(RULES);
   }
 }
 

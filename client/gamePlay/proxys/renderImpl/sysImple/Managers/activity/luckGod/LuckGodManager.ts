@@ -7,7 +7,6 @@ import { provideManager } from "#sys/SysRef";
 import { fushenUI } from "#ui/fushenUI";
 import { BtnID } from "../../funEntrance/BtnID";
 import { hearing } from "../../ManagerBase";
-import { IntroPanel } from "../../Others/IntroPanel";
 import { RDBinder } from "../../Others/RDBinder";
 import { RDType } from "../../Others/RDType";
 import { ActivityType } from "../ActivityType";
@@ -23,6 +22,7 @@ const step = { height: 106, inset: 8 };
 
 /** The god of luck: ingots that are spent open chests, one after the other. */
 export class LuckGodManager extends SingleActBase<fushenUI> {
+  protected override readonly rules = RULES;
   protected override readonly keepsOthers = true;
   protected override readonly kind = 45;
 
@@ -114,8 +114,7 @@ export class LuckGodManager extends SingleActBase<fushenUI> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnIntro, btnReset } = this._ui;
-    if (target === btnIntro) IntroPanel.getMe().showIntro(RULES);
+    const { btnReset } = this._ui;
     if (target !== btnReset || !this._subTpls.length) return;
     const { rechargeyb = 0, resettimes = 0 } = this._data;
     LuckGoldPanel.getMe().showMe({ price: this._subTpls[0].param3, charge: rechargeyb, count: resettimes });

@@ -9,7 +9,6 @@ import { huodongzi22UI } from "#ui/huodongzi22UI";
 import { BtnID } from "../../funEntrance/BtnID";
 import { ItemTool } from "../../item/ItemTool";
 import { hearing } from "../../ManagerBase";
-import { IntroPanel } from "../../Others/IntroPanel";
 import { RDType } from "../../Others/RDType";
 import { RewardTagType } from "../../reward/RewardTagType";
 import { ActivityType } from "../ActivityType";
@@ -35,6 +34,7 @@ const THING = 112;
 
 /** The match-3 event: a map for each chapter, and a chest for each that is cleared. */
 export class MirrorAct extends SingleActBase<huodongzi22UI> {
+  protected override readonly rules = RULES;
   private _mirrorInfo?: netData.stXiaoXiaoleSync;
   private _stageInfo = new Map<number, netData.stXiaoXiaoleGameLevel>();
   private _chapter = 0;
@@ -213,9 +213,8 @@ export class MirrorAct extends SingleActBase<huodongzi22UI> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnIntro, btnPre, btnNext } = this._ui;
+    const { btnPre, btnNext } = this._ui;
     if (!isInChest(target)) this.renderPreviewRwd();
-    if (target === btnIntro) IntroPanel.getMe().showIntro(RULES);
     if (target === btnPre) this.chapter--;
     if (target === btnNext) this.chapter++;
   }

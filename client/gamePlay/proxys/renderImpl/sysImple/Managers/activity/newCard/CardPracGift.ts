@@ -2,8 +2,6 @@ import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { ActivityLine } from "#client/gamePlay/rules/activityTables";
 import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
-import type { ClickEvent } from "#engine/ClickEvent";
-import { IntroPanel } from "#sys/Managers/Others/IntroPanel";
 import { huodongzi21UI } from "#ui/huodongzi21UI";
 import { ItemTool } from "../../item/ItemTool";
 import { hearing } from "../../ManagerBase";
@@ -18,6 +16,7 @@ const STAGES = 6;
 
 /** What the chapters of the trial bring besides: a gift for each, and a pack that is bought. */
 export class CardPracGift extends ActivityImpl<huodongzi21UI> {
+  protected override readonly rules = RULES;
   private _chatper = 0;
   private readonly _chargeData = new PackRecords();
 
@@ -81,9 +80,5 @@ export class CardPracGift extends ActivityImpl<huodongzi21UI> {
   /** What costs money doesn't call. */
   override checkTip(): void {
     this.showTip(this._subTpls.some(tpl => this._chatper >= tpl.param2 && !this.isClaimed(tpl)));
-  }
-
-  override mouse_click({ target }: ClickEvent): void {
-    if (target === this._ui.btnIntro) IntroPanel.getMe().showIntro(RULES);
   }
 }

@@ -18,7 +18,6 @@ import { hearing } from "../../ManagerBase";
 import { MessageBox } from "../../messageBox/MessageBox";
 import { CostMessageBox } from "../../Others/CostMessageBox";
 import { dayKey } from "../../Others/dayKey";
-import { IntroPanel } from "../../Others/IntroPanel";
 import { RDBinder } from "../../Others/RDBinder";
 import { RDType } from "../../Others/RDType";
 import { ActivityType } from "../ActivityType";
@@ -41,6 +40,7 @@ const itemOf = ({ itemid, itemcount }: netData.stBaseItemInfo): KnownItem =>
 
 /** Cards among which the player hides a prize of his own, and turns them over until he has found it. */
 export class OptionFanPai extends SingleActBase<huodongzi14UI> {
+  protected override readonly rules = RULES;
   protected override readonly kind = NewSerType.OPTION_FANPAI;
 
   private _board = firstBoard;
@@ -292,12 +292,11 @@ export class OptionFanPai extends SingleActBase<huodongzi14UI> {
   // ---- presses
 
   override mouse_click({ target }: ClickEvent): void {
-    const { imgBigRwd, btnChange, boxBigPrize, imgAni, btnGift, btnIntro } = this._ui;
+    const { imgBigRwd, btnChange, boxBigPrize, imgAni, btnGift } = this._ui;
     const isChoice = target === btnChange || target === boxBigPrize || target === imgBigRwd;
     if (isChoice && !this._isMoving && placeOfBig(this._board) === undefined)
       OptionFanPaiPanel.getInstance().open(this._board, this._ticked);
     if (target === imgAni) this.askNext("是否进入下一轮抽奖");
-    if (target === btnIntro) IntroPanel.getMe().showIntro(RULES);
     if (target === btnGift && this._subTpls.length)
       CardTableGift.getMe().showPanel(this._subTpls[0].desc.split("|").map(Number), "翻牌礼包");
     const index = this._cards.indexOf(target as PrizeCard);

@@ -8,7 +8,6 @@ import { provideManager, SysRef } from "#sys/SysRef";
 import { xianshizi1UI } from "#ui/xianshizi1UI";
 import type { Card } from "../../card/cardBase/Card";
 import { ItemTool, type KnownItem } from "../../item/ItemTool";
-import { IntroPanel } from "../../Others/IntroPanel";
 import { CardRecoveryBag } from "../../palace/CardRecoveryBag";
 import { CardRecoveryConfirm } from "../../palace/CardRecoveryConfirm";
 import { RollBackHero } from "../../palace/RollBackHero";
@@ -39,6 +38,7 @@ const SHORT = "#fa5050";
 
 /** An activity during which a hero can be turned back. */
 export class NewSerCardRecovery extends ActivityImpl<xianshizi1UI> implements RollBackPage {
+  protected override readonly rules = RULES;
   private _hero!: RollBackHero;
   private _card?: Card;
   /** What comes back for him. */
@@ -122,11 +122,10 @@ export class NewSerCardRecovery extends ActivityImpl<xianshizi1UI> implements Ro
   // ---- presses
 
   override mouse_click({ target }: ClickEvent): void {
-    const { imgOpenCard, btnClickCard, btnChange, btnRecovery, btnTip, btnItemOutput, boxCost } = this._ui;
+    const { imgOpenCard, btnClickCard, btnChange, btnRecovery, btnItemOutput, boxCost } = this._ui;
     if (target === imgOpenCard || target === btnClickCard || target === btnChange)
       CardRecoveryBag.instance.open(rollBackKinds.limited);
     if (target === btnRecovery) this.offer();
-    if (target === btnTip) IntroPanel.getMe().showIntro(RULES);
     if (target === btnItemOutput) this.openGift();
     if (target === boxCost) ItemTips.getIns().openId(this.itemId);
   }

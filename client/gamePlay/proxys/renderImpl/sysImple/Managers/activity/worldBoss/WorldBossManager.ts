@@ -14,7 +14,6 @@ import { BtnID } from "../../funEntrance/BtnID";
 import { ItemTool } from "../../item/ItemTool";
 import { hearing } from "../../ManagerBase";
 import { MessageBox } from "../../messageBox/MessageBox";
-import { IntroPanel } from "../../Others/IntroPanel";
 import { RDBinder } from "../../Others/RDBinder";
 import { RDType } from "../../Others/RDType";
 import { ActivityType } from "../ActivityType";
@@ -26,6 +25,7 @@ const RULES = 1062;
 
 /** A boss whom all players fight, some times a day. Nobody beats him, but he is worth his damage. */
 export class WorldBossManager extends SingleActBase<bossUI> {
+  protected override readonly rules = RULES;
   protected override readonly kind = 1;
 
   private _state?: netData.stSyncWorldBossData;
@@ -129,8 +129,7 @@ export class WorldBossManager extends SingleActBase<bossUI> {
   // ---- presses
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnIntro, btnChlg } = this._ui;
-    if (target === btnIntro) IntroPanel.getMe().showIntro(RULES);
+    const { btnChlg } = this._ui;
     if (target === btnChlg) this.challenge();
   }
 

@@ -18,7 +18,6 @@ import { FeatureTool } from "../../feature/FeatureTool";
 import { showBasePicture } from "../../grid/basePicture";
 import { ItemCmd } from "../../item/ItemCmd";
 import { hearing } from "../../ManagerBase";
-import { IntroPanel } from "../../Others/IntroPanel";
 import { PrizeEffect } from "../../Others/PrizeEffect";
 import { ActivityImpl, type TabPlace } from "../ActivityImpl";
 import { ActivityCmd } from "../cmd/ActivityCmd";
@@ -38,6 +37,7 @@ interface Offer {
 
 /** Heroes of the sun and the moon turn into each other, and the player keeps the new one or gives him up. */
 export class YYTransAct extends ActivityImpl<xianshizi7UI> {
+  protected override readonly rules = RULES;
   /** The pages of all hubs: what happens on one of them concerns the others. */
   private static readonly _pool: YYTransAct[] = [];
   /** Who was sent: the answer is about him, also when the page is closed by then. */
@@ -270,6 +270,5 @@ export class YYTransAct extends ActivityImpl<xianshizi7UI> {
     if (target === ui.btnCancel || target === ui.btnDone) this.reqCancel(target === ui.btnCancel);
     if ((target === ui.btnBag || target === ui.imgOpenCard) && !this._trans) this.bagVis = true;
     if (target === ui.btnGift || target === ui.btnItemOutput) this.openGift();
-    if (target === ui.btnTip) IntroPanel.getMe().showIntro(RULES);
   }
 }

@@ -11,7 +11,6 @@ import { shengshouUI } from "#ui/shengshouUI";
 import { ItemCmd } from "../../item/ItemCmd";
 import { hearing, ManagerBase } from "../../ManagerBase";
 import { FunID } from "../../Others/FunID";
-import { IntroPanel } from "../../Others/IntroPanel";
 import { RDBinder } from "../../Others/RDBinder";
 import { RDType } from "../../Others/RDType";
 import { CoinType } from "../../shop/CoinType";
@@ -38,6 +37,7 @@ interface News {
 
 /** Sacred beasts: there is one for each camp, and it makes all heroes of that camp stronger. */
 export class SacredAniManager extends ManagerBase<shengshouUI> implements IStarUp {
+  protected override readonly rules = RULES;
   private _beasts = new Map<number, Beast>();
   private _costItem = offeringAtFirst;
   private _page?: BeastPage;
@@ -177,8 +177,7 @@ export class SacredAniManager extends ManagerBase<shengshouUI> implements IStarU
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    if (target === this._ui.btnIntro) IntroPanel.getMe().showIntro(RULES);
-    else this._page?.press(target);
+    this._page?.press(target);
   }
 }
 

@@ -1,9 +1,7 @@
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
-import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import { fashion1UI } from "#ui/fashion1UI";
-import { IntroPanel } from "../../Others/IntroPanel";
 import { single } from "../../Others/single";
 import { TipsBase } from "../../tips/TipsBase";
 import type { CollectionEntry } from "./FeatureCollBox";
@@ -13,6 +11,7 @@ const GAP = 42;
 
 /** What the player's collection of skins gives to all heroes. */
 export class FeatureCollectTip extends TipsBase<fashion1UI, { count: number }> {
+  protected override readonly rules = HELP;
   static readonly getMe = single(() => create(FeatureCollectTip, fashion1UI));
 
   override initPanel(): void {
@@ -26,9 +25,5 @@ export class FeatureCollectTip extends TipsBase<fashion1UI, { count: number }> {
     listRank.array = rows.filter(({ attr }) => attr !== "0").map((tpl): CollectionEntry => ({ tpl, count }));
     labLev.text = count;
     btnIntro.x = labLev.x + labLev.textWidth + GAP;
-  }
-
-  override mouse_click({ target }: ClickEvent): void {
-    if (target === this._ui.btnIntro) IntroPanel.getMe().showIntro(HELP);
   }
 }

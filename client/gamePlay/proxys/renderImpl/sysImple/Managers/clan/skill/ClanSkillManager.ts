@@ -16,7 +16,6 @@ import type { DisplayRecord } from "../../card/cardBase/HeroRecord";
 import { forgetPowers } from "../../card/cardBase/heroAttrs";
 import { hearing, ManagerBase } from "../../ManagerBase";
 import { FunID } from "../../Others/FunID";
-import { IntroPanel } from "../../Others/IntroPanel";
 import { RDBinder } from "../../Others/RDBinder";
 import { RDType } from "../../Others/RDType";
 import { CoinType } from "../../shop/CoinType";
@@ -57,6 +56,7 @@ interface Tips {
 
 /** What the player learns in his guild for all his heroes of a job. */
 export class ClanSkillManager extends ManagerBase<guildskillUI> {
+  protected override readonly rules = RULES;
   /** The job on each tab: fighters, mages, tanks, supporters. */
   static readonly INDEX: readonly number[] = [1, 2, 0, 3];
   /** Their marks and titles. */
@@ -217,9 +217,8 @@ export class ClanSkillManager extends ManagerBase<guildskillUI> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnTip, btnUP, btnReset1, btnReset2, add1, add2, btnadd3, btnadd4 } = this._ui;
-    if (target === btnTip) IntroPanel.getMe().showIntro(RULES);
-    else if (target === btnUP) this.learn();
+    const { btnUP, btnReset1, btnReset2, add1, add2, btnadd3, btnadd4 } = this._ui;
+    if (target === btnUP) this.learn();
     else if (target === btnReset1) this.reqReset1();
     else if (target === btnReset2) this.reqReset2();
     else if (target === add1 || target === btnadd3) CoinType.getCoinWay(CoinType.CLAN_CONTRI);

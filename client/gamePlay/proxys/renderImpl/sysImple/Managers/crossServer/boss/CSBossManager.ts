@@ -22,7 +22,6 @@ import { ItemTool } from "../../item/ItemTool";
 import { hearing, ManagerBase } from "../../ManagerBase";
 import { countDown, stopCountDown } from "../../Others/countDown";
 import { FunID } from "../../Others/FunID";
-import { IntroPanel } from "../../Others/IntroPanel";
 import { RDBinder } from "../../Others/RDBinder";
 import { RDType } from "../../Others/RDType";
 import type { ListedBoss } from "./BossCell";
@@ -47,6 +46,7 @@ const placesOf = (rank: netData.pbDetailCrossBossRank | null): Wound[] =>
 
 /** The bosses whom the players of all servers wound together. */
 export class CSBossManager extends ManagerBase<kuafubossUI> {
+  protected override readonly rules = RULES;
   private _bossInfo = new Map<number, BossInfo>();
   private _bossID = 0;
   private _bossRank: readonly Wound[] = [];
@@ -259,10 +259,9 @@ export class CSBossManager extends ManagerBase<kuafubossUI> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnChlg, btnDetail, btnTip } = this._ui;
+    const { btnChlg, btnDetail } = this._ui;
     if (target === btnChlg) this.challenge();
     else if (target === btnDetail) CSBossRankTip.getMe().open({ infos: this.wounds });
-    else if (target === btnTip) IntroPanel.getMe().showIntro(RULES);
   }
 }
 

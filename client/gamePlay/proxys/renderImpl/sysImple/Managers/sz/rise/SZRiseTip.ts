@@ -8,7 +8,6 @@ import { SysRef } from "#sys/SysRef";
 import { shenzhuang6UI } from "#ui/shenzhuang6UI";
 import { ownIdOf } from "../../card/equip/wearer";
 import { found } from "../../found";
-import { IntroPanel } from "../../Others/IntroPanel";
 import { single } from "../../Others/single";
 import { TipsBase } from "../../tips/TipsBase";
 import { type DivineItem, skillOf } from "../piece";
@@ -17,6 +16,7 @@ const RULES = 1174;
 
 /** Two pieces go into a third, which becomes a better one. */
 export class SZRiseTip extends TipsBase<shenzhuang6UI, DivineItem> {
+  protected override readonly rules = RULES;
   /** The pieces that are used up. */
   private _select: readonly number[] = [];
   private _target?: DivineItem;
@@ -69,9 +69,8 @@ export class SZRiseTip extends TipsBase<shenzhuang6UI, DivineItem> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnBreak, btnIntro } = this._ui as { btnBreak: Container; btnIntro: Container };
+    const { btnBreak } = this._ui as { btnBreak: Container; btnIntro: Container };
     if (target === btnBreak) SysRef.szManager.reqRise(ownIdOf(this._info), [...this._select]);
-    else if (target === btnIntro) IntroPanel.getMe().showIntro(RULES);
   }
 }
 

@@ -14,7 +14,6 @@ import { SysRef } from "#sys/SysRef";
 import { shenzhuang4UI } from "#ui/shenzhuang4UI";
 import { ownIdOf } from "../../card/equip/wearer";
 import type { ItemInfo } from "../../item/ItemInfo";
-import { IntroPanel } from "../../Others/IntroPanel";
 import { partsOf } from "../../Others/ListCell";
 import { single } from "../../Others/single";
 import { CoinType } from "../../shop/CoinType";
@@ -43,6 +42,7 @@ interface Levels {
 
 /** A piece gains a level, or fails to and loses one. */
 export class SZIntensTip extends TipsBase<shenzhuang4UI, DivineItem> {
+  protected override readonly rules = RULES;
   /** What it showed before; nothing when it has just opened. */
   private _shown?: Levels;
 
@@ -184,8 +184,7 @@ export class SZIntensTip extends TipsBase<shenzhuang4UI, DivineItem> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnIntens, btnIntro, checkItem1 } = this._ui;
-    if (target === btnIntro) IntroPanel.getMe().showIntro(RULES);
+    const { btnIntens, checkItem1 } = this._ui;
     if (target === btnIntens) SysRef.szManager.reqIntens(ownIdOf(this._info), checkItem1.selected);
   }
 }

@@ -1,9 +1,7 @@
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { isDivineMaster } from "#client/gamePlay/rules/divineGear";
-import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import { shenzhuang9UI } from "#ui/shenzhuang9UI";
-import { IntroPanel } from "../../Others/IntroPanel";
 import { single } from "../../Others/single";
 import { TipsBase } from "../../tips/TipsBase";
 import type { DivineItem } from "../piece";
@@ -12,6 +10,7 @@ const RULES = 1177;
 
 /** What the four pieces of a hero give together, and what is missing for more. */
 export class SzMasterTips extends TipsBase<shenzhuang9UI, { equips: readonly DivineItem[] }> {
+  protected override readonly rules = RULES;
   static readonly getMe = single(() => create(SzMasterTips, shenzhuang9UI));
 
   refresh(): void {
@@ -35,9 +34,5 @@ export class SzMasterTips extends TipsBase<shenzhuang9UI, { equips: readonly Div
     labIntenLev.text = "";
     const maxLev = (next ?? now).intenLev;
     listEquip.array = equips.map(piece => ({ ...piece, piece, maxLev }));
-  }
-
-  override mouse_click({ target }: ClickEvent): void {
-    if (target === this._ui.btnTip) IntroPanel.getMe().showIntro(RULES);
   }
 }

@@ -14,7 +14,6 @@ import { BtnID } from "../../funEntrance/BtnID";
 import { ItemTool } from "../../item/ItemTool";
 import { hearing, ManagerBase } from "../../ManagerBase";
 import { FunID } from "../../Others/FunID";
-import { IntroPanel } from "../../Others/IntroPanel";
 import { partsOf } from "../../Others/ListCell";
 import { RDBinder } from "../../Others/RDBinder";
 import { RDType } from "../../Others/RDType";
@@ -47,6 +46,7 @@ interface Parts {
 
 /** Cards that are bought for money and bring ingots on so many days. */
 export class MonthCardManager extends ManagerBase<yuekaUI> {
+  protected override readonly rules = RULES;
   private readonly _infos = new Map<number, netData.pbMonthCardInfo>();
 
   constructor() {
@@ -126,13 +126,12 @@ export class MonthCardManager extends ManagerBase<yuekaUI> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnDone1, btnDone2, btnGet1, btnGet2, btnTip } = this._ui;
+    const { btnDone1, btnDone2, btnGet1, btnGet2 } = this._ui;
     const [short, long] = shown;
     if (target === btnDone1) EconomySrv.gotoPrepay(this.goodsOf(short));
     if (target === btnDone2) EconomySrv.gotoPrepay(this.goodsOf(long));
     if (target === btnGet1) this.claim(short);
     if (target === btnGet2) this.claim(long);
-    if (target === btnTip) IntroPanel.getMe().showIntro(RULES);
   }
 
   private claim(type: number): void {

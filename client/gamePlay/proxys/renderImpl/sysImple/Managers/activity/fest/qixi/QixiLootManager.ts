@@ -10,7 +10,6 @@ import { ItemTool, type KnownItem } from "../../../item/ItemTool";
 import { hearing } from "../../../ManagerBase";
 import type { OperRet } from "../../../Others/cmdCus/OperMsgCus";
 import { countDown, fromNow } from "../../../Others/countDown";
-import { IntroPanel } from "../../../Others/IntroPanel";
 import { CoinIcon } from "../../../shop/CoinIcon";
 import { ActivityImpl, type TabPlace } from "../../ActivityImpl";
 import { ActivityCmd } from "../../cmd/ActivityCmd";
@@ -28,6 +27,7 @@ const Code = { SUCCESS: 0, TAKEN: 6 } as const;
 
 /** The raffle of the festival: lanterns are turned into cards, and each card is a prize. */
 export class QixiLootManager extends ActivityImpl<huodongzi16UI> {
+  protected override readonly rules = RULES;
   private readonly _syncInfos = new Map<number, netData.pbQXZQTypeInfo>();
   /** What waits to be taken, and those of it that have been turned over. */
   private _prizes: readonly KnownItem[] = [];
@@ -139,8 +139,7 @@ export class QixiLootManager extends ActivityImpl<huodongzi16UI> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnSure, btnGift, labReward, btnIntro } = this._ui;
-    if (target === btnIntro) IntroPanel.getMe().showIntro(RULES);
+    const { btnSure, btnGift, labReward } = this._ui;
     if (target === btnGift && this.pool) QixiLootGift.getMe().showPanel(this.pool);
     if (target === labReward) QixiLootReward.getMe().showPanel(this._syncInfos.get(this.QixiType)?.loginfos ?? []);
     if (target === btnSure) this.sendQixiLoot();

@@ -18,7 +18,6 @@ import { ItemCmd } from "../../../item/ItemCmd";
 import { hearing, ManagerBase } from "../../../ManagerBase";
 import { tellAtHome } from "../../../Others/atHome";
 import { countDown } from "../../../Others/countDown";
-import { IntroPanel } from "../../../Others/IntroPanel";
 import { placesOf } from "../../../rank/places";
 import { RankCmd } from "../../../rank/RankCmd";
 import type { RankRow } from "../../../rank/RankRow";
@@ -46,6 +45,7 @@ interface Board {
  * festivals has a tab for it while it runs.
  */
 export class RoseAct extends ManagerBase<huodongzi10UI> {
+  protected override readonly rules = RULES;
   /** The event, while it runs. */
   private _info?: netData.pbCrossOAInfoDetail;
   /** The player's places among those who have got roses, and among those who have given some. */
@@ -176,8 +176,7 @@ export class RoseAct extends ManagerBase<huodongzi10UI> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnIntro, btnRwd, tabType } = this._ui;
-    if (target === btnIntro) IntroPanel.getMe().showIntro(RULES);
+    const { btnRwd, tabType } = this._ui;
     const type = tabType.selectedIndex + 1;
     if (target === btnRwd) RoseRwdPanel.getMe().open({ type, myRank: this.getMyRank(type) });
   }

@@ -12,7 +12,6 @@ import { ItemGetPanel } from "../../../item/ItemGetPanel";
 import { JewelTip } from "../../../jewel/JewelTip";
 import { applyLevel } from "../../../jewel/levels";
 import { hearing } from "../../../ManagerBase";
-import { IntroPanel } from "../../../Others/IntroPanel";
 import type { TabPlace } from "../../ActivityImpl";
 import { JewelPage } from "../JewelPage";
 import { JewTransCmd } from "../JewTransCmd";
@@ -21,6 +20,7 @@ const RULES = 1120;
 
 /** The level of a treasure goes over to one that everybody wants. */
 export class LimitJewTransAct extends JewelPage<xianshizi9UI> {
+  protected override readonly rules = RULES;
   /** The item of that one. */
   private _targetID = 0;
 
@@ -97,11 +97,10 @@ export class LimitJewTransAct extends JewelPage<xianshizi9UI> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnTrans, btnBag, btnCancel, btnDone, btnTip, imgOpenCard, img1, img2 } = this._ui;
+    const { btnTrans, btnBag, btnCancel, btnDone, imgOpenCard, img1, img2 } = this._ui;
     if (target === btnTrans) this.reqTrans();
     if (target === btnBag || target === imgOpenCard) this.bagVis = true;
     if (target === btnCancel || target === btnDone) this.reqCancel(target === btnCancel);
-    if (target === btnTip) IntroPanel.getMe().showIntro(RULES);
     if (target === img1) JewelTip.getMe().openTips({ dwBaseId: this._targetID, param1: this.source?.param1 }, false);
     if (target === img2) JewelTip.getMe().openTips({ dwBaseId: this._targetID }, false);
   }

@@ -5,7 +5,6 @@ import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { zhanling6UI } from "#ui/zhanling6UI";
-import { IntroPanel } from "../../../Others/IntroPanel";
 import { RDBinder } from "../../../Others/RDBinder";
 import { RDType } from "../../../Others/RDType";
 import { Pass } from "../../../reward/Pass";
@@ -29,6 +28,7 @@ class StarPass extends Pass {
 
 /** The pass of the match-3 event, a page in the hub of passes. */
 export class MirrorZLAct extends SingleActBase<zhanling6UI> {
+  protected override readonly rules = RULES;
   private readonly _pass = new StarPass(RewardType.MIRROR, WealthType.MATCH_STARS);
   private _scrolled = false;
 
@@ -126,10 +126,9 @@ export class MirrorZLAct extends SingleActBase<zhanling6UI> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnActive, btnIntro } = this._ui;
+    const { btnActive } = this._ui;
     const [first] = this._pass.rows;
     if (target === btnActive && first) RewardBuy.getMe().showMe(first.tpl);
-    if (target === btnIntro) IntroPanel.getMe().showIntro(RULES);
   }
 }
 

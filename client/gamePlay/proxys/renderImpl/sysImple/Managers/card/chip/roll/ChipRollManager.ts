@@ -10,7 +10,6 @@ import type { Label } from "#engine/text/Label";
 import { eOptType } from "#messages/codes";
 import { gudong4UI } from "#ui/gudong4UI";
 import { AttrType } from "../../../attr/AttrType";
-import { IntroPanel } from "../../../Others/IntroPanel";
 import { single } from "../../../Others/single";
 import { TipsBase } from "../../../tips/TipsBase";
 import { CardCamp } from "../../type/CardCamp";
@@ -40,6 +39,7 @@ const upTo = (count: number): number[] => Array.from({ length: count }, (_, inde
 
 /** Draws another curio in the place of one. The player keeps the result, or tries again. */
 export class ChipRollManager extends TipsBase<gudong4UI, Chip> {
+  protected override readonly rules = HELP;
   static readonly getMe = single(() => create(ChipRollManager, gudong4UI));
 
   /** The default choices are made for what is shown. */
@@ -229,7 +229,6 @@ export class ChipRollManager extends TipsBase<gudong4UI, Chip> {
     this.unfold(lists.get(target));
     if (target === ui.btnRoll) this.reqRoll();
     if (target === ui.btnSave) this.reqSave();
-    if (target === ui.btnTip) IntroPanel.getMe().showIntro(HELP);
   }
 }
 

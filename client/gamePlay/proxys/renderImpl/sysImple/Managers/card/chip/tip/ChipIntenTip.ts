@@ -7,7 +7,6 @@ import { create } from "#engine/create";
 import { SysRef } from "#sys/SysRef";
 import { gudong3UI } from "#ui/gudong3UI";
 import { AttrType } from "../../../attr/AttrType";
-import { IntroPanel } from "../../../Others/IntroPanel";
 import { single } from "../../../Others/single";
 import { TipsBase } from "../../../tips/TipsBase";
 import type { Chip } from "../chip";
@@ -20,6 +19,7 @@ const gainsOf = ({ campGains, jobGains }: CurioLevel) => sumAttributes(campGains
 
 /** Raises a curio by a level. */
 export class ChipIntenTip extends TipsBase<gudong3UI, Chip> {
+  protected override readonly rules = HELP;
   static readonly getMe = single(() => create(ChipIntenTip, gudong3UI));
 
   /** Something has changed: what was chosen counts no more. */
@@ -81,9 +81,8 @@ export class ChipIntenTip extends TipsBase<gudong3UI, Chip> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnIntens, btnIntro, btnBack } = this._ui;
+    const { btnIntens, btnBack } = this._ui;
     if (target === btnIntens) SysRef.chipManager.reqIntens(this._info.chipInfo.onlyid);
-    if (target === btnIntro) IntroPanel.getMe().showIntro(HELP);
     if (target === btnBack) ChipBackTip.getMe().open(this._info);
   }
 }

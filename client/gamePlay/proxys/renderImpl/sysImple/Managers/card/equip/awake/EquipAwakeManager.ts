@@ -8,7 +8,6 @@ import { provideManager } from "#sys/SysRef";
 import { zhuangbei1UI } from "#ui/zhuangbei1UI";
 import type { ItemInfo } from "../../../item/ItemInfo";
 import { ItemType } from "../../../item/ItemType";
-import { IntroPanel } from "../../../Others/IntroPanel";
 import type { Cost } from "../../../Others/runtime/CostHtml";
 import { CoinType } from "../../../shop/CoinType";
 import { TipsBase } from "../../../tips/TipsBase";
@@ -23,6 +22,7 @@ const isPiece = ({ type }: Pair): boolean => ItemType.isEquip(QueryTools.readIte
 
 /** Great equipment awakens as something greater. */
 export class EquipAwakeManager extends TipsBase<zhuangbei1UI> {
+  protected override readonly rules = HELP;
   constructor() {
     super(zhuangbei1UI);
   }
@@ -69,8 +69,7 @@ export class EquipAwakeManager extends TipsBase<zhuangbei1UI> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnDone, btnIntro } = this._ui;
-    if (target === btnIntro) IntroPanel.getMe().showIntro(HELP);
+    const { btnDone } = this._ui;
     if (target !== btnDone) return;
     const request = { srcitemonlyid: ownIdOf(this._info), cardonlyid: wearerOf(this._info) };
     this.sendRpcNotice(EquipAwakeCmd.REQ_AWAKE, request);

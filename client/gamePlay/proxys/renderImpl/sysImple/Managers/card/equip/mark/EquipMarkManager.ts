@@ -6,7 +6,6 @@ import { provideManager, SysRef } from "#sys/SysRef";
 import { mingke1UI } from "#ui/mingke1UI";
 import type { ItemInfo } from "../../../item/ItemInfo";
 import { hearing } from "../../../ManagerBase";
-import { IntroPanel } from "../../../Others/IntroPanel";
 import { EquipMarkCmd } from "./EquipMarkCmd";
 import { isMarked, MarkRoll } from "./MarkRoll";
 
@@ -16,6 +15,7 @@ const HELP = 1091;
 
 /** Engraves the first mark of a camp into a piece. */
 export class EquipMarkManager extends MarkRoll<mingke1UI> {
+  protected override readonly rules = HELP;
   constructor() {
     super(mingke1UI);
   }
@@ -57,9 +57,8 @@ export class EquipMarkManager extends MarkRoll<mingke1UI> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnDone, btnIntro } = this._ui;
+    const { btnDone } = this._ui;
     if (target === btnDone) this.request(codes.EP_NEW);
-    else if (target === btnIntro) IntroPanel.getMe().showIntro(HELP);
   }
 }
 

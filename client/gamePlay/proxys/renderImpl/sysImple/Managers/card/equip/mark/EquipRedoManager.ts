@@ -3,7 +3,6 @@ import type { ClickEvent } from "#engine/ClickEvent";
 import { stAwakenEquipRegenCampmark as codes } from "#messages/codes";
 import { provideManager } from "#sys/SysRef";
 import { mingkeUI } from "#ui/mingkeUI";
-import { IntroPanel } from "../../../Others/IntroPanel";
 import type { Card } from "../../cardBase/Card";
 import { CardTool } from "../../cardBase/CardTool";
 import { CardCamp } from "../../type/CardCamp";
@@ -16,6 +15,7 @@ const byRank = (a: Card, b: Card): number => b.Star - a.Star || b.Level - a.Leve
 
 /** Gives a piece the mark of another camp, and tells who would like the one that it has. */
 export class EquipRedoManager extends MarkRoll<mingkeUI> {
+  protected override readonly rules = HELP;
   constructor() {
     super(mingkeUI);
   }
@@ -42,9 +42,8 @@ export class EquipRedoManager extends MarkRoll<mingkeUI> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnDone, btnIntro } = this._ui;
+    const { btnDone } = this._ui;
     if (target === btnDone) this.request(codes.EP_REGEN);
-    else if (target === btnIntro) IntroPanel.getMe().showIntro(HELP);
   }
 }
 

@@ -12,7 +12,6 @@ import { showBasePicture } from "../../../grid/basePicture";
 import { QualityType } from "../../../item/QualityType";
 import { hearing, ManagerBase } from "../../../ManagerBase";
 import { MessageBox } from "../../../messageBox/MessageBox";
-import { IntroPanel } from "../../../Others/IntroPanel";
 import { RDBinder } from "../../../Others/RDBinder";
 import { RDType } from "../../../Others/RDType";
 import { single } from "../../../Others/single";
@@ -34,6 +33,7 @@ const WARNING = "融合后运势等级和属性可能会降低，是否确认融
  * what he wants to have.
  */
 export class DivineFuseManager extends ManagerBase<yunshi1UI> {
+  protected override readonly rules = RULES;
   protected override readonly keepsOthers = true;
 
   /** What lies in both places. */
@@ -160,12 +160,11 @@ export class DivineFuseManager extends ManagerBase<yunshi1UI> {
   // ---- fusing
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnComp, btnIntro, icon, imgSkill1, imgSkill2, imgRune } = this._ui;
+    const { btnComp, icon, imgSkill1, imgSkill2, imgRune } = this._ui;
     if (target === imgSkill1) this.pressPlace(0);
     else if (target === imgSkill2) this.pressPlace(1);
     else if (target === imgRune) this.pressTarget();
     else if (target === btnComp) this.fuse();
-    else if (target === btnIntro) IntroPanel.getMe().showIntro(RULES);
     else if (target === icon && this.recipe) ItemTips.getIns().openId(stuffOf(this.recipe).item);
   }
 
