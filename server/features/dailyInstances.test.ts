@@ -8,7 +8,6 @@ import { joinWorld, type Neighbour } from "#test/kit/world";
 import { battles } from "./battles";
 import { dailyInstances } from "./dailyInstances";
 import { ADVENTURE, tellScores } from "./heroes/formations";
-import { kept } from "./role";
 
 startScreens();
 const server = joinWorld(...heroFeatures, battles, dailyInstances);
@@ -61,7 +60,7 @@ test("free sweeps go first, the others cost ingots, and all come back with the d
   neighbour.ask("7.12", { fighttype: 2 });
   const { player } = neighbour;
   server.world.change(() => {
-    kept.of(player).vipLevel = 3;
+    player.vipLevel = 3;
     player.wallet.set(WealthType.YB, 30);
   });
   // one is left for nothing

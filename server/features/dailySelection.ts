@@ -17,7 +17,7 @@ import {
   today,
   WealthType,
 } from "#server/feature";
-import { kept as roles, vipGift } from "./role";
+import { vipGift } from "./role";
 import { vipRow } from "./vip";
 
 declare global {
@@ -107,7 +107,7 @@ function isFor(player: Player, row: Row): boolean {
   if (row.number("类型") === PRIVILEGES) return isListed(player, row) && !ownsPack(player, row.number("序号"));
   const all = picks(player);
   const wanted = row === all.at(-1) ? all : [row];
-  const isOffered = all.includes(row) && row.number("需求vip") <= roles.of(player).vipLevel;
+  const isOffered = all.includes(row) && row.number("需求vip") <= player.vipLevel;
   return isOffered && wanted.every(pack => isLeft(player, pack));
 }
 
@@ -156,7 +156,7 @@ export const dailySelection = feature({
 
   "13.34"(player) {
     const own = vipGift.of(player);
-    const { vipLevel } = roles.of(player);
+    const { vipLevel } = player;
     if (!vipLevel) refuse(pbGetVipDaily.EC_ETC);
     if (own.level) refuse(pbGetVipDaily.EC_GET);
     player.reward(vipRow(player)?.pairs("每日福利") ?? [], pbGetVipDaily.EC_BAG);

@@ -1,5 +1,4 @@
 import type { Player } from "#server/feature";
-import { kept } from "./role";
 
 /** Whether a function of the game is open for a player, by the same row that closes it on his screen. */
 export function isOpen(player: Player, functionId: number): boolean {
@@ -8,7 +7,7 @@ export function isOpen(player: Player, functionId: number): boolean {
   return (
     !row.number("敬请期待") &&
     row.number("开启等级|dwOpenLevel") <= player.level &&
-    row.number("VIP开启等级") <= kept.of(player).vipLevel &&
+    row.number("VIP开启等级") <= player.vipLevel &&
     row.number("历史最高英雄星级") <= player.heroes.bestStar &&
     row.number("开服天数") < player.world.openDays
   );

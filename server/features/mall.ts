@@ -2,7 +2,6 @@ import type { Pair } from "#client/game/resource/format/lists";
 import { pbMallBuyItemRet, pbResetMallLimitRet } from "#messages/codes";
 import { answeredAs, feature, type Player, quotas, type Row, refuse, WealthType } from "#server/feature";
 import { isOpen } from "./functions";
-import { kept as roles } from "./role";
 
 const codes = pbMallBuyItemRet;
 const TABLE = "mydb_ShopMall_tbl";
@@ -30,7 +29,7 @@ function shortage({ world }: Player, { type }: Pair): number {
 function check(player: Player, row: Row, count: number): void {
   if (count < 1 || count > row.number("单次购买最大数量")) refuse(codes.EC_SINGLENUM);
   if (!isOpen(player, row.number("功能id")) || row.number("开启等级") > player.level) refuse(codes.EC_FUNC);
-  if (row.number("vip特权商品") > roles.of(player).vipLevel) refuse(codes.EC_NOVIP);
+  if (row.number("vip特权商品") > player.vipLevel) refuse(codes.EC_NOVIP);
   // the ladder has no tiers that goods could ask for
   if (row.number("天梯场次限定") >= 0) refuse(codes.EC_DWR);
   const limit = row.number("限购次数");

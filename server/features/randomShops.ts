@@ -3,7 +3,6 @@ import { randomShop, readParts, resets, rowForLevel, shopPack, shopPeriod } from
 import { pbSpecialShopOperateRet as codes, pbSpecialShopOperate } from "#messages/codes";
 import { appointment, drawSeveral, feature, type Player, record, refuseBy, seconds } from "#server/feature";
 import { type Charges, recover } from "#server/world/charges";
-import { kept as roles } from "./role";
 
 type Shop = RowFrom<typeof randomShop>;
 
@@ -138,7 +137,7 @@ function buy(player: Player, shop: Shop, request: Request): Goods {
   const goods = stockOf(player, shop).goods[itemindex] ?? refuse(codes.EC_NOITEM, request);
   const [, limit = 0, , vip = 0, atOnce = 0] = readParts(shop.items)[itemindex];
   if (buynum < 1 || (atOnce && buynum > atOnce)) refuse(codes.EC_TOOMANY, request);
-  if (vip > roles.of(player).vipLevel) refuse(codes.EC_VIP, request);
+  if (vip > player.vipLevel) refuse(codes.EC_VIP, request);
   if (limit && goods.bought + buynum > limit)
     refuse(goods.bought < limit ? codes.EC_TOOMANY : codes.EC_BUYTIMEMAX, request);
   const pack = packOf(player, goods.pack) ?? refuse(codes.EC_NOPACK, request);

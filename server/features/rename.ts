@@ -1,7 +1,7 @@
 import { constants } from "#client/gamePlay/rules/constants";
 import { feature, refuseBy } from "#server/feature";
+import { roleRecord } from "#server/world/roleRecord";
 import { findNameError } from "../world/roleNames";
-import { kept } from "./role";
 
 declare global {
   interface Deeds {
@@ -25,7 +25,7 @@ export const rename = feature({
     const name = role.name.replace(/[^.]*$/, newname);
     if (name === role.name) refuse(TAKEN);
 
-    const record = kept.of(player);
+    const record = roleRecord.of(player);
     const card = world.tables.constant(constants.RENAME_CARD);
     if (record.renames && !player.bag.take(card, 1)) refuse(NO_CARD);
     const { changes } = world.database.prepare("UPDATE OR IGNORE roles SET name = ? WHERE id = ?").run(name, role.id);

@@ -1,7 +1,8 @@
-import { dailyRecord, dayOf, feature, type Player, record, seconds, today, WealthType } from "#server/feature";
+import { dailyRecord, dayOf, feature, type Player, seconds, today, WealthType } from "#server/feature";
+import { roleRecord } from "#server/world/roleRecord";
 import { runsEvent } from "./activities/loops";
 import { Guild } from "./guild/Guild";
-import { waitUntil } from "./guild/membership";
+import { waitUntil } from "./guild/leavings";
 import { scoreOf } from "./heroes/formations";
 import { looksOf } from "./settings";
 import { showDays } from "./sevenDays";
@@ -17,8 +18,6 @@ declare global {
   }
 }
 
-export const kept = record("role", () => ({ vipLevel: 0, renames: 0, lastDay: 0 }));
-
 /** The VIP level with which he has claimed the gift of today; 0 until he has. */
 export const vipGift = dailyRecord("vipGift", () => ({ level: 0 }));
 
@@ -27,12 +26,11 @@ export const role = feature({
   order: 1,
   enter(player) {
     countDay(player);
-    const { vipLevel } = kept.of(player);
     tellRole(player);
     // with the level the client sees what is open, which also depends on the server's day
     player.send("2.13", { svropendate: player.world.openingTime, dwSystemTime: seconds() });
     player.send("2.12", showValues(player));
-    player.send("2.3", { dwVipLevel: vipLevel });
+    player.send("2.3", { dwVipLevel: player.vipLevel });
     player.send("2.10", { Ability: { valuedetail: [] }, tmpid: player.id, FightScore: scoreOf(player) });
   },
   tellTime: player => player.send("2.12", showValues(player)),
@@ -42,7 +40,7 @@ export const role = feature({
 });
 
 function countDay(player: Player): void {
-  const days = kept.of(player);
+  const days = roleRecord.of(player);
   if (days.lastDay === today()) return;
   const missed = days.lastDay ? today() - days.lastDay - 1 : 0;
   days.lastDay = today();
@@ -61,7 +59,7 @@ function showFeature(player: Player): netData.Body<netData.stCretFeature> {
     btCretType: 1,
     sex: player.role.sex,
     dwOnlyID: player.id,
-    VIPLevel: kept.of(player).vipLevel,
+    VIPLevel: player.vipLevel,
     level: player.level,
     isPlayer: true,
     HeadId,
@@ -73,7 +71,7 @@ function showFeature(player: Player): netData.Body<netData.stCretFeature> {
 
 function showValues(player: Player): netData.Body<netData.stCretCharBase> {
   const { id, role, wallet, level, heroes } = player;
-  const { renames } = kept.of(player);
+  const { renames } = roleRecord.of(player);
   return {
     onlyid: id,
     platform: "s",

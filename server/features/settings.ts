@@ -8,7 +8,6 @@ import {
 import { feature, type Player, record, refuse } from "#server/feature";
 import { hasSkin } from "./heroes/skins";
 import { hasFrame } from "./looks/frames";
-import { kept as values } from "./role";
 
 /** The bits of the sound switches, and of the one that lets common heroes leave at once. */
 const [sounds, leaving] = [16 | 32, 128];
@@ -40,7 +39,7 @@ export function looksOf(player: Player) {
 }
 
 const wardrobeOf = (player: Player): Wardrobe => ({
-  vipLevel: values.of(player).vipLevel,
+  vipLevel: player.vipLevel,
   stars: bestStars(player.heroes.all.map(hero => player.heroes.formOf(hero))),
   hasSkin: skin => hasSkin(player, skin),
 });

@@ -3,7 +3,6 @@ import { bulletin, feature, type Player, type Row, record, refuse, WealthType } 
 import { tellCells } from "./bag";
 import { offerCommand, readNumber } from "./developers";
 import { recharged } from "./recharge";
-import { kept } from "./role";
 
 /** What a VIP level gives more of, as the column 特权枚举 numbers it. */
 export const Privilege = {
@@ -17,7 +16,7 @@ export const Privilege = {
 
 /** The row of a player's VIP level. */
 export const vipRow = (player: Player): Row | undefined =>
-  player.world.tables.get("mydb_vipconfig_tbl").find(kept.of(player).vipLevel);
+  player.world.tables.get("mydb_vipconfig_tbl").find(player.vipLevel);
 
 /** How much more his VIP level gives him. */
 export const privilegeOf = (player: Player, privilege: number): number =>
@@ -29,7 +28,7 @@ export const privilegeOf = (player: Player, privilege: number): number =>
 const claimed = record("vipClaims", () => ({ rewards: 0, packs: 0, cells: 0 }));
 
 const news = bulletin("2.22", player => ({
-  viplevel: kept.of(player).vipLevel,
+  viplevel: player.vipLevel,
   vipexp: recharged.of(player).sum,
   nVipYBPrize: claimed.of(player).rewards,
 }));
@@ -38,7 +37,7 @@ const news = bulletin("2.22", player => ({
 function rise(player: Player): void {
   const { rows } = player.world.tables.get("mydb_vipconfig_tbl");
   const reached = rows.filter(row => row.number("充值元宝数量") <= recharged.of(player).sum);
-  kept.of(player).vipLevel = Math.max(...reached.map(row => row.number("vip等级")));
+  player.vipLevel = Math.max(...reached.map(row => row.number("vip等级")));
   widenBag(player);
   // the last message of a purchase: with it the shop shows all that the others have told
   player.atEnd(news.tellNews);
@@ -76,7 +75,7 @@ export const vip = feature({
     const { EC_SUCC, EC_BAG, EC_VIPLEV, EC_GET, EC_NODATA } = stVipLevelAwardRet;
     const row = player.world.tables.get("mydb_vipconfig_tbl").find(index);
     if (!row || type) refuse(EC_NODATA);
-    if (index > kept.of(player).vipLevel) refuse(EC_VIPLEV);
+    if (index > player.vipLevel) refuse(EC_VIPLEV);
     const own = claimed.of(player);
     if (own.rewards & (1 << index)) refuse(EC_GET);
     own.rewards |= 1 << index;
@@ -88,7 +87,7 @@ export const vip = feature({
   "13.30"(player, { index }) {
     const { EC_ETC, EC_SUCC, EC_BAG, EC_VIPLEV, EC_NODATA, EC_YB } = pbBuyVipGift;
     const row = player.world.tables.get("mydb_viplibao_tbl").find(index) ?? refuse(EC_NODATA);
-    if (row.number("需求VIP") > kept.of(player).vipLevel) refuse(EC_VIPLEV);
+    if (row.number("需求VIP") > player.vipLevel) refuse(EC_VIPLEV);
     const own = claimed.of(player);
     if (own.packs & (1 << index)) refuse(EC_ETC);
     own.packs |= 1 << index;

@@ -8,6 +8,7 @@ import { Items } from "./Items";
 import { sendSpare } from "./letters";
 import { type Owner, Records } from "./records";
 import { type Result, refuse } from "./refusal";
+import { roleRecord } from "./roleRecord";
 import { asItem } from "./things";
 import { Wallet, WealthType } from "./Wallet";
 import type { World } from "./World";
@@ -50,6 +51,14 @@ export class Player implements Owner {
 
   get level(): number {
     return this.wallet.get(WealthType.LEVEL);
+  }
+
+  get vipLevel(): number {
+    return roleRecord.of(this).vipLevel;
+  }
+
+  set vipLevel(level) {
+    roleRecord.of(this).vipLevel = level;
   }
 
   /** Tells all features that he did something; see deeds.ts. */

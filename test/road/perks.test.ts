@@ -1,7 +1,6 @@
 import { expect, test } from "vitest";
 import type { EventBridge } from "#client/game/acg/render/sysTools/utils/EventBridge";
 import type { PfApi } from "#client/pf/PfApi";
-import { kept } from "#server/features/role";
 import type { GamePage } from "#test/kit/game";
 import { RoadWorld } from "#test/kit/road";
 
@@ -58,7 +57,7 @@ test("his friend has put the game on the desktop, and brings him a reward", asyn
 test("what was claimed is gone after a reload, and who has recharged much is looked after", async () => {
   world.change(() => {
     const player = world.player(id)!;
-    kept.of(player).vipLevel = 5;
+    player.vipLevel = 5;
     player.did("recharge", 5000);
   });
   await comeBack(host);

@@ -3,7 +3,6 @@ import { activityRow } from "#client/gamePlay/rules/activityTables";
 import { stClickOAItem as codes } from "#messages/codes";
 import { type Counts, countDeed, feature, INGOT, type Player, progressOf } from "#server/feature";
 import "../goals";
-import { kept as role } from "../role";
 import { activityKind } from "./kinds";
 import { tellChanges } from "./news";
 import { linesOf, Part } from "./Part";
@@ -54,7 +53,7 @@ activityKind({
   tabs: tabs(days),
   progress: (part, line) => (isGoods(line) ? 0 : reachedIn(climbOf(part), line.param2)),
   reaches(part, line) {
-    if (isGoods(line)) return role.of(part.player).vipLevel >= line.param2;
+    if (isGoods(line)) return part.player.vipLevel >= line.param2;
     return part.progressOf(line) >= line.param1;
   },
   refusal: (_, line) => (isGoods(line) ? codes.EC_VIP : codes.EC_VAL),

@@ -3,7 +3,6 @@ import { type ActivityPack, activityPack, activityRow } from "#client/gamePlay/r
 import { readPicks } from "#client/gamePlay/rules/packChoice";
 import { pbQueryLuaOAFreePackRet as codes } from "#messages/codes";
 import { feature, ok, type Player, record, refuse, sells, today, type World } from "#server/feature";
-import { kept as role } from "../role";
 import { kindOf } from "./kinds";
 import { Part } from "./Part";
 
@@ -73,7 +72,7 @@ function obstacleTo(player: Player, offer?: Offer): number | undefined {
   if (!offer) return codes.EC_NOOPEN;
   const { pack, part } = offer;
   if (part?.kind.packs?.isOpen?.(part, pack.id) === false) return codes.EC_NOOPEN;
-  if (pack.vip > role.of(player).vipLevel) return codes.EC_VIP;
+  if (pack.vip > player.vipLevel) return codes.EC_VIP;
   return purchasesOf(player, offer).times < pack.limitCnt ? undefined : codes.EC_NOTIMES;
 }
 

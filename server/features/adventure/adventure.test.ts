@@ -7,7 +7,6 @@ import { pass, startScreens } from "#test/kit/screens";
 import { joinWorld, type Neighbour } from "#test/kit/world";
 import { battles } from "../battles";
 import { ADVENTURE, lineUpsOf } from "../heroes/formations";
-import { kept as role } from "../role";
 import { adventure } from "./adventure";
 import { progress } from "./progress";
 
@@ -153,7 +152,7 @@ test("the hunt pays whole periods up to its cap, and begins anew", () => {
   expect(operate(idleHunt)[0]).toMatchObject({ totaltime: 12 * 3600 });
 
   // VIP players gather longer, and more
-  server.world.change(() => (role.of(player).vipLevel = 1));
+  server.world.change(() => (player.vipLevel = 1));
   pass(72 * hour);
   expect(operate(idleHunt)[0]).toMatchObject({ totaltime: 13 * 3600, addgold: Math.floor(13 * 60 * 100 * 1.05) });
   setChance();

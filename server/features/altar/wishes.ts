@@ -2,7 +2,6 @@ import { functions } from "#client/gamePlay/rules/functions";
 import { pbQueryChoukaRet as codes } from "#messages/codes";
 import { drawKind } from "../draws/kinds";
 import { isOpen } from "../functions";
-import { kept as role } from "../role";
 
 /** The currency of divinations, and how much of it each wish brings. */
 const points = { type: 23, value: 20 } as const;
@@ -22,7 +21,7 @@ drawKind({
   types: [18, 19, 20, 21, 22, 23],
   check(draw) {
     if (!isOpen(draw.player, functions.WISHING)) draw.refuse(codes.EC_FUNC);
-    if (role.of(draw.player).vipLevel < draw.row.vipLev) draw.refuse(codes.EC_VIP);
+    if (draw.player.vipLevel < draw.row.vipLev) draw.refuse(codes.EC_VIP);
   },
   count: ({ request }) => (request.counttype ? undefined : 1),
   pay(draw) {

@@ -4,7 +4,6 @@ import { functions } from "#client/gamePlay/rules/functions";
 import { pbQueryChoukaRet as codes, pbQueryChouka } from "#messages/codes";
 import { dayOf, feature, type Player, record, refuse, seconds, today, WealthType } from "#server/feature";
 import { isOpen } from "../functions";
-import { kept as role } from "../role";
 import { countedOf, score } from "./draws";
 import { type Draw, drawKind, oneOrTen, type Prize } from "./kinds";
 
@@ -61,7 +60,7 @@ drawKind({
     const { player, row } = draw;
     const points = score.of(player);
     const price = draw.priceOf(draw.count).coins?.value ?? 0;
-    if (role.of(player).vipLevel < row.vipLev) draw.refuse(codes.EC_VIP);
+    if (player.vipLevel < row.vipLev) draw.refuse(codes.EC_VIP);
     if (points.points < price) draw.refuse(codes.EC_JIFEN);
     points.points -= price;
   },

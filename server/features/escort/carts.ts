@@ -5,7 +5,6 @@ import { type Entrant, entryOf } from "../contests/entrants";
 import { type Stranger, strangerOf } from "../contests/strangers";
 import { Guild } from "../guild/Guild";
 import { ADVENTURE, scoreOf } from "../heroes/formations";
-import { kept as roles } from "../role";
 import { looksOf } from "../settings";
 
 /** A cart with supplies, on its way or waiting for its owner. */
@@ -134,7 +133,7 @@ function faceOfPlayer(player: Player): Face {
     headId,
     headFrame: headframeid,
     level: player.level,
-    vipLevel: roles.of(player).vipLevel,
+    vipLevel: player.vipLevel,
     power: scoreOf(player, ADVENTURE),
   };
 }

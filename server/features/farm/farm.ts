@@ -6,7 +6,6 @@ import { pbFarmQueryRet as codes, pbFarmQuery as kinds } from "#messages/codes";
 import { feature, happens, type Player, type Row, refuseBy, seconds, WealthType } from "#server/feature";
 import { offerCommand } from "../developers";
 import { isOpen } from "../functions";
-import { kept as roles } from "../role";
 import * as fields from "./fields";
 
 type Refuse = (thecode: number) => never;
@@ -59,7 +58,7 @@ function raiseTo(player: Player, id: number, from: number, to: number): boolean 
 function mayWorkAll(player: Player): boolean {
   const { world, level } = player;
   const row = world.tables.get("mydb_FunctionOpen_tbl").find(functions.FARM_ALL_SOW);
-  if (!row || row.number("VIP开启等级") <= roles.of(player).vipLevel) return true;
+  if (!row || row.number("VIP开启等级") <= player.vipLevel) return true;
   return row.number("开启等级|dwOpenLevel") <= level && row.number("开服天数") < world.openDays;
 }
 

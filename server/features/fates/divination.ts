@@ -5,7 +5,6 @@ import { dailyRecord, draw, feature, happens, type Player, pick, type Row, recor
 import { divinationDiscount } from "../activities/divinationDiscount";
 import { runsEvent } from "../activities/loops";
 import { isOpen } from "../functions";
-import { kept as role } from "../role";
 import { Privilege, privilegeOf } from "../vip";
 import { addFate, freeCells, tellBag } from "./fates";
 
@@ -198,9 +197,7 @@ const operations: Readonly<Record<number, Operation>> = {
 /** Either of the two opens it: the player's VIP level or the server's age. */
 function canDivineMany(player: Player): boolean {
   const row = player.world.tables.get("mydb_FunctionOpen_tbl").find(MANY);
-  return (
-    !row || role.of(player).vipLevel >= row.number("VIP开启等级") || player.world.openDays > row.number("开服天数")
-  );
+  return !row || player.vipLevel >= row.number("VIP开启等级") || player.world.openDays > row.number("开服天数");
 }
 
 /** Diviners read fates in the stars, each better and dearer than the one before. */

@@ -13,7 +13,6 @@ import { heroFeatures } from "#test/kit/heroes";
 import { day, pass, startScreens } from "#test/kit/screens";
 import { joinWorld, type Neighbour } from "#test/kit/world";
 import { strengthOf } from "../heroes/strength";
-import { kept as role } from "../role";
 import { divination } from "./divination";
 import { addFate, type Fate, fateBag, fates } from "./fates";
 import { fusion } from "./fusion";
@@ -174,7 +173,7 @@ test("nobles call a diviner, who doesn't come twice", () => {
   const call = (param: number) => opt(Operation.EDOT_GETLUCK, { param }).errcode;
   server.world.change(() => player.wallet.add(WealthType.YB, 500));
   expect([call(2), call(3)]).toEqual([Divined.EC_WRONGINDEX, Divined.EC_NOTIMES]);
-  role.of(player).vipLevel = 5;
+  player.vipLevel = 5;
   expect([call(3), call(3), player.wallet.get(WealthType.YB)]).toEqual([Divined.EC_SUCC2, Divined.EC_WRONGINDEX, 300]);
 });
 
@@ -182,10 +181,10 @@ test("crazy divination goes on until the money ends, and waits for the VIP level
   const crazy = () => opt(Operation.EDOT_SUPER_DIVINE);
   setChance(() => 0.99);
   earn(200);
-  role.of(player).vipLevel = 0;
+  player.vipLevel = 0;
   const isNew = server.world.openDays <= 7;
   if (isNew) expect(crazy().errcode).toBe(Divined.EC_FUNC);
-  role.of(player).vipLevel = 4;
+  player.vipLevel = 4;
   expect(crazy()).toMatchObject({ errcode: Divined.EC_SUPER_SUCC, cost: 180, fates: { length: 4 } });
   expect([fateBag(player).length, insight(), crazy().errcode]).toEqual([4, 20, Divined.EC_NORES]);
   // however many there are, he pays once

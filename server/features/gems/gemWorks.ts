@@ -2,7 +2,6 @@ import { addUp, type Pair } from "#client/game/resource/format/lists";
 import { type GemKind, planMerges, topLevel } from "#client/gamePlay/rules/gems";
 import { answeredAs, feature, ok, type Player, refuse } from "#server/feature";
 import { findPiece } from "../heroes/pieces";
-import { kept as roleOf } from "../role";
 import { findGem, gemIn, gemRows } from "./gemBook";
 import { addGem, checkOpen, gemsOf, Refusal, setGem, single, takeGems } from "./gems";
 
@@ -47,7 +46,7 @@ function giveUp(player: Player, ids: readonly number[], returns: (gem: GemKind) 
 function mayMergeAll(player: Player): boolean {
   const row = player.world.tables.get("mydb_FunctionOpen_tbl").find(MERGE_ALL);
   if (!row) return true;
-  return row.number("VIP开启等级") <= roleOf.of(player).vipLevel || row.number("开服天数") < player.world.openDays;
+  return row.number("VIP开启等级") <= player.vipLevel || row.number("开服天数") < player.world.openDays;
 }
 
 /** Merges all gems of a kind into what the player has chosen of each level. Gives what that costs. */

@@ -1,7 +1,7 @@
 import { inSeconds } from "#client/game/resource/format/times";
 import { constants } from "#client/gamePlay/rules/constants";
 import { EmClanRet, stCertClanRet } from "#messages/codes";
-import { answeredAs, dailyRecord, feature, type Player, record, refuse, seconds } from "#server/feature";
+import { answeredAs, dailyRecord, feature, type Player, refuse, seconds } from "#server/feature";
 import { outdate } from "#server/world/snapshot";
 import { isHelping } from "../escort/carts";
 import { scoreOf } from "../heroes/formations";
@@ -11,6 +11,7 @@ import { tellGuildLines } from "../social/chat";
 import { activityOf, activityOfWeek } from "./activity";
 import { applicationsTo, removeApplications, tellApplicants, turnDown } from "./applicants";
 import { Guild, GuildRank, isOfficer, type Member, memberOf } from "./Guild";
+import { leavings, waitUntil } from "./leavings";
 
 const {
   EC_CREATE_WAIT,
@@ -26,8 +27,6 @@ const {
   EC_DISPOSE_POWER,
 } = EmClanRet;
 
-/** How often a player has left guilds by his own wish, and when he did so last. */
-const leavings = record("guildLeavings", () => ({ count: 0, last: 0 }));
 /** The contribution that he has won today. */
 const contributedToday = dailyRecord("contributedToday", () => ({ sum: 0 }));
 
@@ -87,10 +86,6 @@ export function checkWait(player: Player, founds: boolean): void {
   const left = waitUntil(player) - seconds();
   if (left > 0 && (founds || count > 1)) refuse({ code: EC_CREATE_WAIT, parm1: Math.ceil(left / inSeconds.hour) });
 }
-
-/** When his last leaving is forgiven. */
-export const waitUntil = (player: Player): number =>
-  leavings.of(player).last + player.world.tables.constant(constants.GUILD_WAIT);
 
 /** Brings a player into a guild. */
 export function join(player: Player, guild: Guild): void {

@@ -9,7 +9,7 @@ import { day, pass, startScreens } from "#test/kit/screens";
 import { joinWorld, type Neighbour } from "#test/kit/world";
 import { lineUpsOf } from "../heroes/formations";
 import { titles } from "../looks/titles";
-import { kept, role } from "../role";
+import { role } from "../role";
 import { chat } from "../social/chat";
 import { kingsRoad } from "./kingsRoad";
 import { startAt } from "./points";
@@ -89,7 +89,7 @@ test("further matches cost ingots, and more of them a VIP level; a new day bring
   for (const count of [1, 2]) expect(ask(kinds.UI_BUY)["2.6"]).toMatchObject({ code: codes.EC_BUY_SUCC, parm1: count });
   expect([codeOf(kinds.UI_BUY), player.wallet.get(WealthType.YB)]).toEqual([codes.EC_BUY_VIP, 950]);
   world.change(() => {
-    kept.of(player).vipLevel = 15;
+    player.vipLevel = 15;
   });
   expect(codeOf(kinds.UI_BUY)).toBe(codes.EC_BUY_SUCC);
   for (let match = 0; match < 13; match++) {

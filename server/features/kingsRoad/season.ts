@@ -18,7 +18,6 @@ import { inWeek, type Phase, timetable } from "../contests/timetable";
 import { isOpen } from "../functions";
 import { giveFrame } from "../looks/frames";
 import { giveTitle } from "../looks/titles";
-import { kept as values } from "../role";
 import { LINE_UP, placeIn, placesIn, roadOf, roads, seasons, tiersOf } from "./roads";
 
 const weeks = 2;
@@ -34,7 +33,7 @@ const purchases = ({ tables }: World): readonly Row[] => tables.get("mydb_duanwe
 /** Each VIP level has the purchases of its rows and of all before them; one without any has all. */
 function mostPurchases(player: Player): number {
   const rows = purchases(player.world);
-  const { vipLevel } = values.of(player);
+  const { vipLevel } = player;
   return (rows.findLast(row => row.number("需要vip等级") === vipLevel) ?? rows.at(-1))!.number("购买次数");
 }
 

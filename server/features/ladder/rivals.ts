@@ -5,7 +5,6 @@ import { type Entrant, entryOf, isRobot, robotOf } from "../contests/entrants";
 import { showStranger, strangerOf } from "../contests/strangers";
 import { Guild } from "../guild/Guild";
 import { arrays } from "../heroes/formations";
-import { kept as values } from "../role";
 import { summarize } from "../social/profiles";
 import { LINE_UP } from "./fights";
 import { HEROES, heroesOf, isFilled, placeOn, standings } from "./places";
@@ -69,7 +68,7 @@ function showPlace(world: World, entrant: Entrant, rank: number): Place {
     bodyid: bodyId,
     rank,
     headframeid,
-    viplevel: player ? values.of(player).vipLevel : strangerOf(world, entrant)?.vipLevel,
+    viplevel: player ? player.vipLevel : strangerOf(world, entrant)?.vipLevel,
   };
 }
 

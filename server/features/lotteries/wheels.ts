@@ -5,7 +5,6 @@ import { luckRow, slotOdds, type WheelRow, wheelRow } from "#client/gamePlay/rul
 import { pbQueryZhuanPanRet as codes, pbQueryZhuanPan } from "#messages/codes";
 import { draw, feature, type Player, pick, record, refuseBy, seconds, WealthType, weeklyRecord } from "#server/feature";
 import { isOpen } from "../functions";
-import { kept as role } from "../role";
 import { announceWins, winsIn } from "./news";
 
 /** The function of each wheel: the normal one, the high one, that of divine stones. */
@@ -106,7 +105,7 @@ function refresh(player: Player, { type, cost }: WheelRow, refuse: Refuse): void
 
 function spin(player: Player, { type, src1, src10, vip }: WheelRow, issingle: boolean, refuse: Refuse): void {
   const count = issingle ? 1 : MANY;
-  if (!issingle && role.of(player).vipLevel < vip) refuse(codes.EC_NOFUNC);
+  if (!issingle && player.vipLevel < vip) refuse(codes.EC_NOFUNC);
   const { slots } = wheelOf(player, type);
   // whatever comes has to find room
   for (const { type: thing, value } of slots)

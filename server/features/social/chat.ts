@@ -7,7 +7,6 @@ import type { Answer, AnswerId } from "#server/socket/messages";
 import { bannedWords } from "#server/world/bannedWords";
 import { Refusal } from "#server/world/refusal";
 import { Guild } from "../guild/Guild";
-import { kept as values } from "../role";
 import { looksOf } from "../settings";
 import { hasBlocked } from "./blocks";
 import { commentChannels } from "./comments";
@@ -72,7 +71,7 @@ function signed(player: Player): Line {
   return {
     szName: player.role.name,
     dwSrcOnlyId: player.id,
-    btVipLv: values.of(player).vipLevel,
+    btVipLv: player.vipLevel,
     nLev: player.level,
     cretSex: player.role.sex,
     headId,
@@ -92,7 +91,7 @@ function findGagIn(player: Player, channel: number): number | undefined {
   if (!rules) return CLOSED;
   if (own.of(player).silentUntil > seconds()) return TOO_FAST;
   if (player.level < rules.number("聊天需要等级")) return LEVEL;
-  if (values.of(player).vipLevel < rules.number("vip限制")) return LEVEL;
+  if (player.vipLevel < rules.number("vip限制")) return LEVEL;
   if (player.wallet.get(WealthType.GOLD) < rules.number("聊天需要金币")) return GOLD;
   return channel === Channel.GUILD && !Guild.of(player) ? NO_GUILD : undefined;
 }

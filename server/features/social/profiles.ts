@@ -3,7 +3,6 @@ import { feature, type Player } from "#server/feature";
 import { showStranger, strangerOf } from "../contests/strangers";
 import { isInLineUp, lineUpsOf, scoreOf } from "../heroes/formations";
 import { wornTitle } from "../looks/titles";
-import { kept as values } from "../role";
 import { looksOf } from "../settings";
 import { showFeatures, showHero } from "./shownHero";
 
@@ -34,7 +33,7 @@ export function summarize(player: Player): netData.Body<netData.stSimpleDisplayI
     myname: player.role.name,
     sex: player.role.sex,
     lev: player.level,
-    viplev: values.of(player).vipLevel,
+    viplev: player.vipLevel,
     fightscore: lineUps.map((_, type) => scoreOf(player, type)),
     hideinfo: lineUps.map(({ hidden }) => hidden),
     ...looksOf(player),

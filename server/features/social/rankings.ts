@@ -2,7 +2,6 @@ import { rankingRow } from "#client/gamePlay/rules/rankTables";
 import { feature, findPlace, type Place, type Player, RankKind, ranking, snapshot, type World } from "#server/feature";
 import { scoreOf } from "../heroes/formations";
 import { wornTitle } from "../looks/titles";
-import { kept as values } from "../role";
 import { looksOf } from "../settings";
 import type { BestHero } from "./bestHeroes";
 import { showAlone } from "./shownHero";
@@ -18,7 +17,7 @@ export function asEntry(player: Player, dwValue: number): netData.Body<netData.s
     guid: player.id,
     dwLevel: player.level,
     btSex: player.role.sex,
-    btVip: values.of(player).vipLevel,
+    btVip: player.vipLevel,
     dwValue,
     dwValue2: scoreOf(player),
     headId,

@@ -3,7 +3,7 @@ import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTool
 import type { Button } from "#engine/controls/Button";
 import type { Label } from "#engine/text/Label";
 import { dailySelection } from "#server/features/dailySelection";
-import { role, kept as roles } from "#server/features/role";
+import { role } from "#server/features/role";
 import { selectedShop } from "#server/features/selectedShop";
 import { SysRef } from "#sys/SysRef";
 import { ask, day, know, open, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
@@ -62,7 +62,7 @@ test("VIPs claim a gift each day", () => {
   ask("13.34");
   expect(player.bag.count(702_001)).toBe(0);
   server.change(() => {
-    roles.of(player).vipLevel = 1;
+    player.vipLevel = 1;
     player.send("2.3", { dwVipLevel: 1 });
   });
   open(SysRef.choiceNessManager);

@@ -6,7 +6,7 @@ import { WealthType } from "#server/feature";
 import { battles } from "#server/features/battles";
 import { dailyInstances } from "#server/features/dailyInstances";
 import { ADVENTURE, tellScores } from "#server/features/heroes/formations";
-import { kept, role } from "#server/features/role";
+import { role } from "#server/features/role";
 import { SysRef } from "#sys/SysRef";
 import { play, startAvatars } from "#test/kit/battle";
 import { heroFeatures } from "#test/kit/heroes";
@@ -59,7 +59,7 @@ function send(lev: number): void {
 /** Nobles can buy more fights. */
 const ennoble = (): void =>
   server.change(player => {
-    kept.of(player).vipLevel = 3;
+    player.vipLevel = 3;
     player.send("2.3", { dwVipLevel: 3 });
     player.wallet.set(WealthType.YB, 100);
   });

@@ -6,7 +6,7 @@ import { UINotice } from "#client/game/acg/render/UINotice";
 import type { Label } from "#engine/text/Label";
 import { seconds } from "#server/feature";
 import { giveFrame, portraitFrames } from "#server/features/looks/frames";
-import { role, kept as values } from "#server/features/role";
+import { role } from "#server/features/role";
 import { looksOf, settings } from "#server/features/settings";
 import { RenderProxy } from "#sys/RenderProxy";
 import { SysRef } from "#sys/SysRef";
@@ -56,7 +56,7 @@ test("a portrait is won with a VIP level or with any star of its hero", () => {
   expect(SysRef.featureManager.isOpen).toBe(true);
 
   server.change(player => {
-    values.of(player).vipLevel = 3;
+    player.vipLevel = 3;
     player.send("2.3", { dwVipLevel: 3 });
     player.heroes.add(10306);
   });

@@ -7,7 +7,7 @@ import { pbMallBuyItemRet as Mall } from "#messages/codes";
 import { WealthType } from "#server/feature";
 import { mall } from "#server/features/mall";
 import { randomShops } from "#server/features/randomShops";
-import { role, kept as roles } from "#server/features/role";
+import { role } from "#server/features/role";
 import { setChance } from "#server/world/chance";
 import { SysRef } from "#sys/SysRef";
 import { ask, day, know, open, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
@@ -171,7 +171,7 @@ test("VIPs have goods of their own", () => {
   const [vips] = cells(shop().listItem).filter(({ htmlVIP }) => htmlVIP.visible);
   tap(vips.cell);
   expect(message).toHaveBeenLastCalledWith("需达到VIP2及以上才能购买");
-  expect(roles.of(player).vipLevel).toBe(0);
+  expect(player.vipLevel).toBe(0);
 });
 
 test("a shop draws its goods anew when it is asked, or when its day is over", () => {

@@ -8,10 +8,11 @@ import { packs } from "#server/features/activities/packs";
 import { returning } from "#server/features/activities/returning/returning";
 import { mail } from "#server/features/mail";
 import { allPasses } from "#server/features/passes";
-import { role, kept as roles } from "#server/features/role";
+import { role } from "#server/features/role";
 import { targets } from "#server/features/targets";
 import { timedPassTasks } from "#server/features/timedPasses";
 import { mailbox } from "#server/world/letters";
+import { roleRecord } from "#server/world/roleRecord";
 import { SysRef } from "#sys/SysRef";
 import { ask, day, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
@@ -48,7 +49,7 @@ const hub = () => SysRef.playerRegression;
 const ui = () => screenOf(hub());
 /** The player was last there so many days before tomorrow, when he comes again. */
 function comeBack(away = 10): void {
-  server.change(player => (roles.of(player).lastDay -= away));
+  server.change(player => (roleRecord.of(player).lastDay -= away));
   pass(day);
 }
 /** Opens the tab in this place, and gives the screen of its page. */

@@ -5,7 +5,6 @@ import { readPairs } from "#client/game/resource/format/lists";
 import { WealthType } from "#server/feature";
 import { divination } from "#server/features/fates/divination";
 import { fateBag, fates, removeFates } from "#server/features/fates/fates";
-import { kept as role } from "#server/features/role";
 import { setChance } from "#server/world/chance";
 import { SysRef } from "#sys/SysRef";
 import { heroFeatures } from "#test/kit/heroes";
@@ -40,7 +39,7 @@ const [fodder, green, purple] = [600001, 600011, 600013];
 const insight = () => player.wallet.get(WealthType.EXPERIENCE);
 const setVip = (vipLevel: number) =>
   server.change(one => {
-    role.of(one).vipLevel = vipLevel;
+    one.vipLevel = vipLevel;
     one.send("2.3", { dwVipLevel: vipLevel });
   });
 
