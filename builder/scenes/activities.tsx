@@ -5,7 +5,7 @@ import { IconCell } from "./cells";
 import type { Common, Elements } from "./elements";
 import { HubBar, strip } from "./hubs";
 import type { Children } from "./jsx-runtime";
-import { Btn, Frame, Html, OnDark, RedDot, Sign, Strong } from "./kit";
+import { Btn, Frame, Html, OnDark, RedDot, Sign, Strong } from "./parts";
 
 // Activities: the hub with its strip of tabs, the pages that open in it, and the rows that these consist of. The pictures of
 // tabs and banners are drawn from the activities' rows.

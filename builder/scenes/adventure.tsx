@@ -2,7 +2,7 @@ import { bars, marks } from "../art/names";
 import { sizes } from "../art/palette";
 import { IconCell } from "./cells";
 import type { Common } from "./elements";
-import { Btn, Frame, OnDark, Strong } from "./kit";
+import { Btn, Frame, OnDark, Strong } from "./parts";
 
 // Parts of the adventure's screens.
 

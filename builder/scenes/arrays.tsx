@@ -1,7 +1,7 @@
 import { heroes } from "../art/names";
 import { colors } from "../art/palette";
 import type { Common } from "./elements";
-import { Sign, Text } from "./kit";
+import { Sign, Text } from "./parts";
 
 // What formation arrays give to the places of a line-up.
 

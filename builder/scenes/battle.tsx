@@ -1,7 +1,7 @@
 import { battle } from "../art/names";
 import { colors, strokes } from "../art/palette";
 import type { Common, Elements } from "./elements";
-import { OnDark } from "./kit";
+import { OnDark } from "./parts";
 
 // Parts of the battle screen.
 

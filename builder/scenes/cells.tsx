@@ -1,7 +1,7 @@
 import * as names from "../art/names";
 import { colors, sizes, strokes } from "../art/palette";
 import type { Common } from "./elements";
-import { Btn, Field, Frame, Mark, OnDark, RedDot, Sign, Small, Strong, Text } from "./kit";
+import { Btn, Field, Frame, Mark, OnDark, RedDot, Sign, Small, Strong, Text } from "./parts";
 
 // Parts of screens that know what to do with items and with the player: classes of the game with the children they need.
 

@@ -1,7 +1,7 @@
 import { bars } from "../art/names";
 import { colors, sizes } from "../art/palette";
 import type { Common } from "./elements";
-import { Frame, OnDark, Sign, Strong, Text } from "./kit";
+import { Frame, OnDark, Sign, Strong, Text } from "./parts";
 
 // Parts of the screens of those who stand by heroes, and of what makes heroes stronger up to a limit.
 

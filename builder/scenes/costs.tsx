@@ -2,7 +2,7 @@ import { heroSigns } from "../art/names";
 import { colors } from "../art/palette";
 import type { Common } from "./elements";
 import { ChosenMark, heroCell, StarList } from "./heroes";
-import { OnDark, RedDot, Sign, Small, Strong } from "./kit";
+import { OnDark, RedDot, Sign, Small, Strong } from "./parts";
 
 // Cells of what heroes grow with: the costs of a growth step, and what the picker offers to pay them.
 

@@ -3,7 +3,7 @@ import { colors, sizes } from "../art/palette";
 import { IconRoom } from "./cells";
 import type { Common } from "./elements";
 import type { Children } from "./jsx-runtime";
-import { Btn, Frame, OnDark, RedDot, Sign, Small, Strong, Text } from "./kit";
+import { Btn, Frame, OnDark, RedDot, Sign, Small, Strong, Text } from "./parts";
 
 // What heroes wear: the round places around them, and the pieces that can be put there.
 

@@ -2,7 +2,7 @@ import { battle, cells, expedition, frames, heroSigns, money, titles } from "../
 import { colors, fonts, sizes, strokes } from "../art/palette";
 import type { Common, Elements } from "./elements";
 import { HeroCell, heroCell } from "./heroes";
-import { Btn, Frame, Html, OnDark, Sign, Strong } from "./kit";
+import { Btn, Frame, Html, OnDark, Sign, Strong } from "./parts";
 
 // Parts of the hero expedition's screens.
 

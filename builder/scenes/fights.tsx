@@ -2,7 +2,8 @@ import { battle, frames } from "../art/names";
 import { colors } from "../art/palette";
 import type { Common } from "./elements";
 import type { Children } from "./jsx-runtime";
-import { Btn, Frame, Portrait, Small, Strong } from "./kit";
+import { Btn, Frame, Small, Strong } from "./parts";
+import { Portrait } from "./social";
 
 // How fights end, and lists of those that can be watched again.
 

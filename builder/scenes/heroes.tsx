@@ -1,8 +1,9 @@
 import { battle, cells, frames, heroes, heroSigns, marks, pages, titles } from "../art/names";
 import { colors, fonts, sizes, spacing, strokes } from "../art/palette";
+import { PlayerBar } from "./cells";
 import type { Common, Elements } from "./elements";
 import type { Children } from "./jsx-runtime";
-import { Mark, OnDark, PlayerBar, RedDot, Ribbon, Sign } from "./kit";
+import { Mark, OnDark, RedDot, Ribbon, Sign } from "./parts";
 
 // Parts of the screens around heroes: their cells, stars and skills, and the pages on which they stand.
 

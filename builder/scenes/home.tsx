@@ -2,7 +2,7 @@ import type { EntranceName } from "../art/entrances";
 import { entrances, marks, towns } from "../art/names";
 import { fonts } from "../art/palette";
 import type { Common } from "./elements";
-import { OnDark, RedDot, Small } from "./kit";
+import { OnDark, RedDot, Small } from "./parts";
 
 // Parts of the home page: the ways into features, and what stands in its town.
 

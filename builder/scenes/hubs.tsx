@@ -3,7 +3,7 @@ import { type KitPicture, marks, pages, titles } from "../art/names";
 import { PlayerBar } from "./cells";
 import type { Common } from "./elements";
 import type { Children } from "./jsx-runtime";
-import { Mark, RedDot, Sign } from "./kit";
+import { Mark, RedDot, Sign } from "./parts";
 
 // Hubs: one screen with a strip of tabs at its bottom, and the pages of many managers.
 

@@ -1,5 +1,5 @@
 import type { Children } from "./jsx-runtime";
-import { Frame, Ribbon } from "./kit";
+import { Frame, Ribbon } from "./parts";
 
 /** The picture behind everything that comes before the game, whole in its middle on every phone. */
 export const LoginPicture = ({ skin = "ui/common/dl_di2.jpg", height = 1334 }: { skin?: string; height?: number }) => (

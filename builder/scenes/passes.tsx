@@ -4,7 +4,7 @@ import { activityRoom } from "./activities";
 import { IconRoom } from "./cells";
 import type { Common } from "./elements";
 import type { Children } from "./jsx-runtime";
-import { Btn, Choice, Frame, Mark, OnDark, RedDot, Sign, Strong, Tabs, Text } from "./kit";
+import { Btn, Choice, Frame, Mark, OnDark, RedDot, Sign, Strong, Tabs, Text } from "./parts";
 
 // Passes: the ladder of rewards, for nothing and for who has bought the pass.
 

@@ -4,7 +4,7 @@ import { ItemCell } from "./cells";
 import type { Common } from "./elements";
 import { ChosenMark, HeroCell, heroCell } from "./heroes";
 import type { Children } from "./jsx-runtime";
-import { Frame, OnDark, Sign } from "./kit";
+import { Frame, OnDark, Sign } from "./parts";
 
 // Parts of the pages on which heroes are given up, turned back and exchanged.
 

@@ -4,7 +4,7 @@ import { IconCell, IconRoom } from "./cells";
 import type { Common, Elements } from "./elements";
 import { HeroCell, heroCell, StarList } from "./heroes";
 import type { Children } from "./jsx-runtime";
-import { Btn, Frame, Html, OnDark, RedDot, Sign, Small, Strong, Text } from "./kit";
+import { Btn, Frame, Html, OnDark, RedDot, Sign, Small, Strong, Text } from "./parts";
 
 // Parts of the screens on which players meet: portraits, rows of players, rankings, goals, the chat and the mail.
 

@@ -1,5 +1,5 @@
 import { colors, sizes } from "../art/palette";
-import { Btn, OnDark } from "./kit";
+import { Btn, OnDark } from "./parts";
 
 // Parts of the scenes in which stories are told.
 

@@ -1,6 +1,6 @@
 import { IconRoom } from "./cells";
 import type { Common } from "./elements";
-import { Choice, Frame, RedDot } from "./kit";
+import { Choice, Frame, RedDot } from "./parts";
 
 // What the panels of the synthesis share: below what is made stand the slots of equipment and their products.
 
