@@ -41,6 +41,8 @@ export class Container extends EventDispatcher {
   tag: unknown;
   /** What it stands for at the moment, when it serves several things. With another one it is another thing to press. */
   meaning: unknown;
+  /** Each tap asks for one step more, also in haste, such as the next level. */
+  goesInSteps = false;
   destroyed = false;
   readonly children: Container[] = [];
 

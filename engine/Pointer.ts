@@ -28,6 +28,8 @@ interface Aim {
   /** What stands on a button. With another text it does something else, but its numbers may count what it does. */
   readonly text?: string;
   readonly skin?: string;
+  /** Whether it is on: pressed again, it goes off. */
+  readonly selected?: boolean;
   /** What it stands for, such as the row of a list, by the boxes in which it lies. */
   readonly meanings: readonly unknown[];
 }
@@ -35,6 +37,7 @@ interface Aim {
 const isSame = (one: Aim, other: Aim): boolean =>
   one.target === other.target &&
   one.text === other.text &&
+  one.selected === other.selected &&
   one.meanings.length === other.meanings.length &&
   one.meanings.every((meaning, index) => meaning === other.meanings[index]);
 
@@ -46,6 +49,8 @@ export class Tap {
   private _aim: Aim;
   /** When something else came under the finger. What was there all along has no such time. */
   private _changed?: number;
+  /** When the player was last told what has come of it. */
+  private _answered?: number;
   /** When the finger last came down there in vain. */
   private _again = Number.NEGATIVE_INFINITY;
 
@@ -77,17 +82,24 @@ export class Tap {
 
   /** Whether the player can't have seen at that time what lies there now, or goes on tapping without a look. */
   isNews(now = wallClock()): boolean {
-    if (this._changed === undefined) return false;
+    const isHasty = now - this._again < burstPause;
+    if (this._changed === undefined)
+      return this._answered !== undefined && (now - this._answered < reactionTime || isHasty);
     const { target, text, skin } = this._aim;
     // whoever hammers on a button that leads to another of its kind, such as 跳过, wants that one too
     const isNext = target !== this._meant.target && text === this._meant.text && skin === this._meant.skin;
     const isButton = text !== undefined;
-    return now - this._changed < reactionTime || (isButton && !isNext && now - this._again < burstPause);
+    return now - this._changed < reactionTime || (isButton && !isNext && isHasty);
   }
 
   /** Whether a finger may still go on tapping there without a look. */
   get matters(): boolean {
     return this.waits || this.isNews() || wallClock() - this.time < watchTime;
+  }
+
+  /** What it has asked for was done or refused. Whoever goes on tapping without a look doesn't ask for it once more. */
+  answer(): void {
+    if (!this.target.goesInSteps) this._answered = wallClock();
   }
 
   /** The finger has come down there again, and pressed nothing. */
@@ -109,7 +121,8 @@ export class Tap {
     const meanings: unknown[] = [];
     for (let node: Container | undefined = target; node; node = node.parent) meanings.push(node.meaningOf(target));
     const text = "label" in target ? String(target.label).replace(/\d+/g, "") : undefined;
-    return { target, text, skin: (target as { skin?: string }).skin, meanings };
+    const { skin, selected } = target as { skin?: string; selected?: boolean };
+    return { target, text, skin, selected, meanings };
   }
 }
 

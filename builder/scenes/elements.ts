@@ -50,6 +50,8 @@ export interface Common extends Layout {
   disabled?: boolean;
   gray?: boolean;
   mouseThrough?: boolean;
+  /** Each tap asks for one step more, also in haste, such as the next level. */
+  goesInSteps?: boolean;
   mouseEnabled?: boolean;
   tag?: string | number;
   /** Values that only pictures of the scene show, as the game would fill them in. */

@@ -40,7 +40,7 @@ const emptyCommand = /^\/\/ ((?:"[\d.]+x*"(?:, )?)+ (?:to|from) the server, empt
  * wants as much of it as he taps.
  */
 const answering =
-  /^[^:]*?(?: to the server|, both ways)(?:, empty)?, (?:answered (?:as|by) ((?:"[\d.]+"(?:, | and )?)+)|unanswered|at will)/;
+  /^[^:]*?(?: to the server|, both ways)(?:, empty)?, (?:answered (?:as|by) ((?:"[\d.]+"(?:,\s|\sand\s)?)+)|unanswered|at will)/;
 
 /** Command ids with the names of the messages that they carry, empty for none. */
 export interface Commands {

@@ -65,6 +65,8 @@ it("finds what each command carries, and the codes of messages", () => {
     return findCommands(messages, [text]).answeredBy.get("8.6");
   };
   expect([says('answered as "8.4" and "8.5"'), says("unanswered")]).toEqual([["8.4", "8.5"], []]);
+  const long = schema(letters.replace("server: opens", 'server, answered as "8.4" and\n// "8.5": opens'));
+  expect(findCommands(readSchemas([long]).messages, []).answeredBy.get("8.3")).toEqual(["8.4", "8.5"]);
   expect(writeCodeModule(messages, enums)).toContain(`export const stMailRet = {"SUCCESS":0,"FULL":3} as const;`);
   expect(() => findCommands(messages, [letters.replaceAll("8.6", "8.3")])).toThrow(`"8.3" carries both`);
 });

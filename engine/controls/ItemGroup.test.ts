@@ -106,8 +106,16 @@ test("a check box turns with each click unless its owner decides", () => {
   box.on("change", box, () => changes++);
   const seen: boolean[] = [];
   box.on("click", box, (_event: ClickEvent) => seen.push(box.selected));
+  // whoever drags has looked at it
+  const look = () => {
+    pointer.down(10, 10);
+    pointer.cancel();
+  };
   pointer.tap(10, 10);
   pointer.tap(10, 10);
+  look();
+  pointer.tap(10, 10);
+  look();
   box.toggles = false;
   pointer.tap(10, 10);
   expect([seen, changes]).toEqual([[true, false, false], 2]);

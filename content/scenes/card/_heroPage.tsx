@@ -87,7 +87,7 @@ export const HeroPage = () => (
         color={colors.amber}
         pin={{ centerX: 0 }}
       />
-      <Btn var="btnLevUp" label="升 级" size="wide" x={240} y={322}>
+      <Btn var="btnLevUp" goesInSteps label="升 级" size="wide" x={240} y={322}>
         <RedDot var="imgTipUp" x={240} y={-4} />
       </Btn>
       <Btn var="btnQuaUp" label="进 阶" size="wide" color="green" x={240} y={322} visible={false}>

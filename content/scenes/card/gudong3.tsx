@@ -45,7 +45,7 @@ export default (
     </box>
     <row gap={48}>
       <Btn var="btnBack" label="重 置" color="blue" />
-      <Btn var="btnIntens" label="强 化" />
+      <Btn var="btnIntens" goesInSteps label="强 化" />
     </row>
   </Dialog>
 );

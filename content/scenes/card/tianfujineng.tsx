@@ -50,7 +50,7 @@ export default (
     </box>
     <row gap={40}>
       <Btn var="btnReset" label="重 置" color="blue" />
-      <Btn var="btnUp" label="升 级" />
+      <Btn var="btnUp" goesInSteps label="升 级" />
     </row>
   </Dialog>
 );

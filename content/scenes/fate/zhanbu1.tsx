@@ -55,7 +55,7 @@ const Diviners = () => (
     <Html var="htmlDesc" x={65} y={202} width={620} align="center" />
     {price("boxCost", "imgDivCost", "labDivCost", 186)}
     <OnDark var="labCrazy" text="一次最多五十回" x={126} y={266} width={190} align="center" visible={false} />
-    <Btn var="btnDivineOne" label="占 卜" x={126} y={298} />
+    <Btn var="btnDivineOne" goesInSteps label="占 卜" x={126} y={298} />
     <Btn var="btnCrazy" label="疯狂占卜" color="red" x={126} y={298} visible={false} />
     <Btn var="btnDivine" label="一键占卜" color="blue" x={330} y={298} />
     {price("boxLuck", "imgFateCost", "labFateCost", 594)}

@@ -126,7 +126,7 @@ const Level = () => (
       <Frame kind="row" x={8} y={8} width={318} height={80} />
       <Need icon="imgLevTool" label="labLevToolNum" x={20} y={8} />
       <Need icon="imgLevGold" label="labLevGoldNum" x={20} y={46} />
-      <Btn var="btnLevUp" label="升 级" size="normal" x={334} y={18} width={148} />
+      <Btn var="btnLevUp" goesInSteps label="升 级" size="normal" x={334} y={18} width={148} />
     </picture>
     <OnDark var="labMaxLev" y={562} width={750} align="center" fontSize={20} />
     <Frame kind="panel" x={20} y={690} width={710} height={396} mouse>

@@ -154,7 +154,7 @@ export const NextStep = ({ costs: [items, gold], button, label, full }: NextStep
       sample={{ text: "神器30级后可继续升级" }}
     />
     <Strong var="labFull" text={full} y={172} width={710} align="center" fontSize={26} visible={false} />
-    <Btn var={button} label={label} size="wide" x={220} y={230} />
+    <Btn var={button} goesInSteps label={label} size="wide" x={220} y={230} />
     <RedDot var="imgTip" x={474} y={224} />
   </>
 );

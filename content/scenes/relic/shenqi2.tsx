@@ -44,7 +44,7 @@ export default (
       <StepCost var="boxCost2" label="labLevCost2" coin x={220} />
     </box>
     <box var="boxBtn" x={125} y={236} width={460} height={80} mouseThrough>
-      <Btn var="btnLevUp" label="升 级" x={20} />
+      <Btn var="btnLevUp" goesInSteps label="升 级" x={20} />
       <Btn var="btnLevUpAll" label="一键升级" color="green" x={250} />
     </box>
   </scene>

@@ -4,7 +4,7 @@ import { accept, apply, befriend, block, hasRoom, part, reject, unblock } from "
 import { friendsOf } from "./friendships";
 import { asEntry, listTypes, tellList, waiting } from "./relations";
 
-const { ROR_NOROLE, ROR_FRIENDFULL } = RelationOperateRet;
+const { ROR_NOROLE, ROR_NOVERIFY, ROR_FRIENDFULL } = RelationOperateRet;
 
 type Step = (player: Player, other: Player) => number | undefined | void;
 
@@ -38,6 +38,7 @@ export const friends = feature({
   },
   "10.32"(player, { nType }) {
     const applicants = waiting.of(player).applicants.flatMap(id => player.world.player(id) ?? []);
+    if (!applicants.length) refuse(ROR_NOVERIFY);
     if (nType === stRelationVerifyOperate.ET_REMOVE) for (const other of applicants) reject(player, other);
     if (nType !== stRelationVerifyOperate.ET_ADD) return;
     for (const other of applicants) if (hasRoom(player) && hasRoom(other)) befriend(player, other);

@@ -44,6 +44,6 @@ export default (
       <Price icon="imgIconCoin" label="labCost1" />
       <Price icon="imgIconItem" label="labCost2" />
     </row>
-    <Btn var="btnUp" label="升 级" />
+    <Btn var="btnUp" goesInSteps label="升 级" />
   </Dialog>
 );

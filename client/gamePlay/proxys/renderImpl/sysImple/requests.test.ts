@@ -39,6 +39,9 @@ test.each([
   for (let tap = 0; tap < 3; tap++) tapAtOnce(button);
   answered();
   pass(20);
+  // whoever goes on without a look doesn't ask again
+  tapAtOnce(button);
+  pass(500);
   for (let tap = 0; tap < 3; tap++) tapAtOnce(button);
   expect(sent()).toEqual([id, id]);
 });

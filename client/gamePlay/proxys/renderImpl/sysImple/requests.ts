@@ -38,6 +38,7 @@ export function hear(name: string, body: unknown, tell: () => void): void {
   last.frame = timer.frame;
   last.answer(() => {
     tell();
+    pointer.tapped?.answer();
     const end = pointer.later(() => {});
     timer.frameOnce(1, open, end, [], false);
   });

@@ -381,6 +381,8 @@ export class ManagerBase<UI extends Scene = Scene> implements INoticeFollower {
   openOrClose(): void {
     if (this.isOpen) this.closeMe();
     else this.openMe();
+    // a second tap would take that back before the player has seen it
+    pointer.tapped?.answer();
   }
 
   /** Closes the screen with its master, unless that is kept, and its slaves. */

@@ -112,6 +112,8 @@ function play(screen: string, way: readonly string[], taps: number): Outcome | u
     if (!button) return undefined;
     before = belongings();
     const isLast = index === way.length - 1;
+    // of some things a player wants as much as he taps
+    if (isLast && latency < between && stage.hitTest(button.x, button.y)?.goesInSteps) return undefined;
     for (let tap = 0; tap < (isLast ? taps : 1); tap++) {
       pointer.tap(button.x, button.y);
       pass(between / 2);
@@ -129,12 +131,13 @@ const screens = [
   ...["vipGiftManager", "relicManager"],
 ];
 
-// an answer takes longer than all taps; after 0.4 s the finger means what it sees
+// an answer takes longer than all taps, or is there between two of them; after 0.4 s the finger means what it sees
 test.each([
   [3, 110, 400, screens],
   [2, 300, 800, screens.slice(0, 5)],
+  [2, 300, 50, ["mythShopManager", "orderManager", "goldManager", "cardFrame", "combineManager"]],
 ])(
-  "whoever taps every button of many screens %i times, every %i ms, pays and gets all once",
+  "whoever taps every button of many screens %i times, every %i ms, with answers after %i ms, pays and gets all once",
   { timeout: 300_000 },
   (taps, pause, delay, screens) => {
     [between, latency] = [pause, delay];

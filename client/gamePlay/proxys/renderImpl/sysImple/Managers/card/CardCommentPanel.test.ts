@@ -4,7 +4,7 @@ import { SimAPI } from "#client/simAPI/SimAPI";
 import type { Container } from "#engine/Container";
 import { answerComment } from "#server/features/heroes/comments";
 import { heroFeatures } from "#test/kit/heroes";
-import { know, pass, screenOf, standIn, startScreens, tap } from "#test/kit/screens";
+import { know, pass, screenOf, standIn, startScreens, tap, tapAtOnce } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import "../combat/CombatChlgManager";
 import { partsOf } from "../Others/ListCell";
@@ -86,4 +86,13 @@ test("a thumb down gives way to a thumb up", () => {
   ]);
   tap(cell().like);
   expect(thumbs()).toEqual([false, false]);
+});
+
+test.each([100, 300])("two taps %i ms apart like a hero once", gap => {
+  server.change(({ heroes }) => heroes.add(great));
+  const { btnLike, labLike } = open();
+  tapAtOnce(btnLike);
+  pass(gap);
+  tapAtOnce(btnLike);
+  expect([labLike.text, btnLike.selected]).toEqual(["1", true]);
 });

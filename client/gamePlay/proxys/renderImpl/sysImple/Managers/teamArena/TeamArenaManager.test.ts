@@ -17,7 +17,7 @@ import { SysRef } from "#sys/SysRef";
 import { play, startAvatars } from "#test/kit/battle";
 import { heroFeatures } from "#test/kit/heroes";
 import { setLineUp } from "#test/kit/lineUps";
-import { ask, drag, know, open, pass, screenOf, startScreens, tap } from "#test/kit/screens";
+import { ask, drag, know, open, pass, screenOf, startScreens, tap, tapAtOnce } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import { ArenaCmd } from "../arena/ArenaCmd";
 import "../arena/ArenaManager";
@@ -207,4 +207,19 @@ test("whoever stands too low in the arena is told so", () => {
   open(SysRef.arenaManager);
   teamArenaManager.openMe();
   expect([teamArenaManager.isOpen, message.mock.lastCall]).toEqual([false, ["竞技场前500名才能参加"]]);
+});
+
+test.each([100, 300])("two taps %i ms apart look for other opponents once", async gap => {
+  const page = open(teamArenaManager);
+  tap(page.btnMyRace);
+  tap(partOf(screenOf(TeamArenaHallPanel.getInstance()).listTeam, 0, "btnInvite"));
+  pass(500);
+  tap(page.btnMatch);
+  const match = screenOf(TeamArenaMatchPanel.getInstance());
+  await play(3000);
+  tapAtOnce(match.btnMatch);
+  pass(gap);
+  tapAtOnce(match.btnMatch);
+  await play(3000);
+  expect(match.labCnt.text).toBe("2");
 });
