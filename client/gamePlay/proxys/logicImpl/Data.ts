@@ -193,7 +193,7 @@ export class Data extends Record<DataValues> {
 
   /** The server's day, 1 in the first 24 hours after it opened; days change at the hour of the opening. */
   get openSrvDay(): number {
-    return Math.ceil((this.srvSysSec - this.openSrvSec) / inSeconds.day);
+    return Math.floor((this.srvSysSec - this.openSrvSec) / inSeconds.day) + 1;
   }
 
   // ---- questions

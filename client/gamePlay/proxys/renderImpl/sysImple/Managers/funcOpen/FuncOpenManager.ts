@@ -10,6 +10,7 @@ import { provideManager, SysRef } from "#sys/SysRef";
 import { hearing, ManagerBase } from "../ManagerBase";
 import { MapActType } from "../Others/MapActType";
 import { MapSwitchTool } from "../Others/MapSwitchTool";
+import { renewLocks } from "./locks";
 import { type FuncRow, findObstacle } from "./obstacles";
 
 const TABLE = "mydb_FunctionOpen_tbl";
@@ -97,6 +98,7 @@ export class FuncOpenManager extends ManagerBase {
   }
 
   private checkAllSysOpenState(): void {
+    renewLocks();
     for (const state of this._sysDatas) {
       if (state.opened) continue;
       const { funcID, idAfterOpen } = state.tpl;

@@ -11,9 +11,21 @@ export function setLock(entrance: Container, isClosed: boolean, reason = ""): vo
   if (label) label.text = reason;
 }
 
-/** Shows on an entrance when its function opens; tells whether that is open. */
+/** What shows a lock, and the function behind it: that may open while the player looks at it. */
+const locked = new Map<Container, number>();
+
+/** Shows on an entrance when its function opens, also when that happens; tells whether it is open. */
 export function showLock(entrance: Container, functionId: number): boolean {
   const isOpen = SysRef.funcopenManager.sysAvailable(functionId);
+  if (isOpen) locked.delete(entrance);
+  else locked.set(entrance, functionId);
   setLock(entrance, !isOpen, isOpen ? "" : SysRef.funcopenManager.panelOpenDesc(functionId));
   return isOpen;
+}
+
+/** Something has opened. */
+export function renewLocks(): void {
+  for (const [entrance, functionId] of locked)
+    if (entrance.destroyed) locked.delete(entrance);
+    else showLock(entrance, functionId);
 }
