@@ -114,6 +114,10 @@ export class CombatFieldBase extends ManagerBase<zhandouUI> {
   get isVideo(): number {
     return this._video;
   }
+  /** The fight was over before: the player only watches it. */
+  get isRecorded(): boolean {
+    return this._isReplay || this._video > 0;
+  }
   /** The defender's name tells his server. */
   get addFeature(): boolean {
     return this._addFeature;
@@ -374,13 +378,20 @@ export class CombatFieldBase extends ManagerBase<zhandouUI> {
     else this.startChlgCombat();
   }
 
-  /** The battle goes on unseen. */
+  /** The battle goes on unseen; one that is only watched is over. */
   override afterClose(): void {
     this.loading.resetLoading();
     // what follows has its controls, also for those who leave while this still loads
     if (SysRef.combatInfoManager) SysRef.combatInfoManager.hideWLoading = false;
-    if (this._combating) this.readyGo();
+    if (this._combating && this.isRecorded) this.forget();
+    else if (this._combating) this.readyGo();
     MapSwitchTool.handleMapChange();
+  }
+
+  private forget(): void {
+    this.cleanField();
+    RDBinder.sendTip(this, this._combatTipType, false);
+    this._chlgInfo = this._insTpl = undefined;
   }
 
   override mouse_click({ target }: ClickEvent): void {

@@ -238,8 +238,10 @@ export class CombatInfoManager extends ManagerBase<zhandou3UI> {
     } else this._ways[target.name]?.();
   }
 
+  /** Whoever leaves an old fight comes back to where he has asked for it. */
   protected override pressedClose(): void {
-    SysRef.funEntranceManager.changeUI2HomeMode(true);
+    if (SysRef.combatChlgManager.curField?.isRecorded) this.endFight();
+    else SysRef.funEntranceManager.changeUI2HomeMode(true);
   }
 
   private readonly _ways: { readonly [button: string]: (() => void) | undefined } = {
