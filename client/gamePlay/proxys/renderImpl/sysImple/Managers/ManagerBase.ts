@@ -9,6 +9,7 @@ import { TplBase } from "#client/game/resource/pattern/resource/templates/TplBas
 import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import type { ClickEvent } from "#engine/ClickEvent";
 import type { Container } from "#engine/Container";
+import { ScrollArea } from "#engine/controls/ScrollArea";
 import { create } from "#engine/create";
 import { Picture } from "#engine/Picture";
 import { pointer } from "#engine/Pointer";
@@ -358,6 +359,7 @@ export class ManagerBase<UI extends Scene = Scene> implements INoticeFollower {
       this._uiLoader!.addRef();
       // it may ask something else each time
       view.meaning = {};
+      scrollToStart(view);
       this.preOpen();
       panels.openByMe(view, this);
       TabNav.checkTabIndex(this, opener);
@@ -401,6 +403,12 @@ export class ManagerBase<UI extends Scene = Scene> implements INoticeFollower {
     for (const slave of this._slaves) if (slave.isOpen || slave.isOpening) slave.closeMe();
     this.afterClose();
   }
+}
+
+/** Whoever opens a screen begins to read where it begins, wherever somebody has scrolled it before. */
+function scrollToStart(node: Container): void {
+  if (node instanceof ScrollArea && node.scrollBar.value) node.scrollBar.value = 0;
+  for (const child of node.children) scrollToStart(child);
 }
 
 /** Painted places have at least this height: most phones show a part of them, and the tallest ones stretch them a little. */
