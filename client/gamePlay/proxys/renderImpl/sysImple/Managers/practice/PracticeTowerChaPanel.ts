@@ -24,6 +24,8 @@ const NOBODY = "暂无玩家";
 export class PracticeTowerChaPanel extends ChallengePanel {
   protected _floor!: Floor;
   protected _viewOnly = false;
+  /** The floor's records, which may be there before the screen. */
+  private _infos: readonly netData.pbTowerSpecialRecord[] = [];
   private _records: readonly TowerRecord[] = [];
 
   static readonly getMe = single(() =>
@@ -31,12 +33,16 @@ export class PracticeTowerChaPanel extends ChallengePanel {
   );
 
   protected override readonly hears = hearing({
-    [PracticeTowerCmd.MSG_FLOOR_INFO]: ({ infos }) => this.isOpen && this.refreshVideo(infos),
+    [PracticeTowerCmd.MSG_FLOOR_INFO]: ({ infos }) => {
+      this._infos = infos;
+      if (this.isOpen) this.refreshVideo(infos);
+    },
   });
 
   showPanel(floor: Floor, viewOnly = false): void {
     this._floor = floor;
     this._viewOnly = viewOnly;
+    this._infos = [];
     this.sendRpcNotice(PracticeTowerCmd.REQ_INFO, { querytype: PracticeType.FLOOR_INFO, parm1: floor.index });
     this.openMe();
   }
@@ -45,7 +51,7 @@ export class PracticeTowerChaPanel extends ChallengePanel {
     SysRef.practiceTowerField.open2Combat = true;
     this.renderInfo();
     this.renderModel();
-    this.refreshVideo([]);
+    this.refreshVideo(this._infos);
   }
 
   private renderInfo(): void {
