@@ -214,10 +214,7 @@ const stamp = {
   tx_fssb: "防守失败",
 };
 
-const cry = {
-  bg_shengli: "胜利",
-  bg_shibai: "失败",
-};
+const cry = {};
 
 /** Words that tell of something lost or missed are set in cold colours. */
 export const sadWords = /败|错|过期|未/;

@@ -81,6 +81,8 @@ interface ListLook {
   cell: Element | Children;
   repeatX?: number;
   repeatY?: number;
+  /** The words in its middle when there are no entries. */
+  nothing?: string;
   spaceX?: number;
   spaceY?: number;
   /** "vertical", "horizontal", or "" for no scrolling. */

@@ -114,6 +114,7 @@ type LongListProps = Common & {
   /** Above and below the list, and beside it. */
   padding?: readonly [number, number];
   gap?: number;
+  nothing?: string;
   cell: Elements["list"]["cell"];
   children?: Children;
 };
@@ -126,6 +127,7 @@ export const LongList = ({
   height,
   padding: [top, side] = [16, 16],
   gap = 6,
+  nothing,
   cell,
   children,
   ...props
@@ -138,6 +140,7 @@ export const LongList = ({
       width={width - 2 * side}
       height={height - 2 * top}
       spaceY={gap}
+      nothing={nothing}
       scroll="vertical"
       cell={cell}
     />
@@ -160,6 +163,9 @@ type WindowProps = Common &
     children?: Children;
   };
 
+/** The close button hangs over the window's edge, but not over that of the page. */
+const closeAt = (width: number): number => Math.min(width - 62, (width + 750) / 2 - names.marks.close.width);
+
 /** A window's plate with its children one below the other, its title and its close button. */
 function Window({ title, titleVar, plate, close = true, width = 650, height, children, ...props }: WindowProps) {
   const top = title ? names.titles.ribbon.height : 40;
@@ -178,7 +184,7 @@ function Window({ title, titleVar, plate, close = true, width = 650, height, chi
         {children}
       </column>
       {title && <Ribbon title={title} var={titleVar} x={(width - names.titles.ribbon.width) / 2} y={0} />}
-      {close && <Mark kind="close" var={close === true ? "btnClose" : close} x={width - 62} y={12} />}
+      {close && <Mark kind="close" var={close === true ? "btnClose" : close} x={closeAt(width)} y={12} />}
     </>
   );
 }

@@ -17,8 +17,8 @@ type DrawProps = Common & {
 /** A draw: what it costs, above its button. */
 export const Draw = ({ cost, button, label, color, free, ...props }: DrawProps) => (
   <box width={250} height={130} mouseThrough {...props}>
-    <picture skin={titles.purse.skin} sizeGrid={titles.purse.sizeGrid} x={30} width={190} height={42} />
-    <CostLine var={cost} x={52} y={3} color={colors.white} />
+    <picture skin={titles.purse.skin} sizeGrid={titles.purse.sizeGrid} x={15} width={220} height={42} />
+    <CostLine var={cost} x={34} y={3} color={colors.white} />
     {free && (
       <OnDark
         var={free.label}

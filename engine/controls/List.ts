@@ -5,6 +5,7 @@ import { guard } from "../report";
 import { buildNode } from "../scene/build";
 import type { SceneNode } from "../scene/SceneNode";
 import { Tween } from "../Tween";
+import { Label } from "../text/Label";
 import { CellGrid } from "./CellGrid";
 import { Cells } from "./Cells";
 import { findChild, giveData, keysOf, setProperties } from "./data";
@@ -43,6 +44,9 @@ export class List extends ScrollArea {
   private readonly _shown = new Map<number, unknown>();
   /** True when cells may show what is no longer so. */
   private _stale = false;
+  private _nothing?: Label;
+  /** False while it still waits for its first entries. */
+  private _isGiven = false;
   /** What tells the entries apart, once somebody has asked. */
   private _keys?: readonly unknown[];
 
@@ -54,7 +58,34 @@ export class List extends ScrollArea {
   }
   set array(value: readonly unknown[] | null | undefined) {
     this._array = value ?? [];
+    this._isGiven = true;
     this.refresh();
+  }
+
+  /** The words in its middle when there are no entries. A list that still waits for them shows none. */
+  get nothing(): string {
+    return this._nothing?.text ?? "";
+  }
+  set nothing(value: string) {
+    if (!this._nothing) {
+      this._nothing = new Label();
+      Object.assign(this._nothing, {
+        color: "#87655e",
+        align: "center",
+        valign: "middle",
+        wordWrap: true,
+        visible: false,
+      });
+      this.addChild(this._nothing);
+    }
+    this._nothing.text = value;
+    this.arrangeLater();
+  }
+
+  private tellNothing(): void {
+    if (!this._nothing) return;
+    this._nothing.visible = this._isGiven && !this._array.length;
+    if (this._nothing.visible) this._nothing.size(this.width, this.height);
   }
 
   protected override showData(data: unknown): void {
@@ -200,6 +231,7 @@ export class List extends ScrollArea {
     const grid = this.makeGrid();
     this._grid = grid;
     this.setContentLength(grid.length());
+    this.tellNothing();
     if (grown) this.scrollBar.value += grid.start(grown);
     const added = this.coverWindow(grid);
     const stale = this._stale;

@@ -128,7 +128,13 @@ export const stageAt =
       glow(pen, dice.between(0, width), dice.between(120, 760), dice.between(2, 7), "#ffe0a0", dice.between(0.3, 0.8));
   };
 
+/** The light behind the word that an effect writes there at a fight's end. */
+const halo = (color: string): Drawing =>
+  sized(240, 100, (pen, width, height) => glow(pen, width / 2, height / 2, height / 2, color, 0.5));
+
 export const contestDrawings: Record<string, Drawing> = {
+  bg_shengli: halo("#ffd16d"),
+  bg_shibai: halo("#8fb4f5"),
   /** The arena of the town. */
   bg_leitai: sized(750, 1625, stageAt(dusk, ["武", "斗"])),
 };

@@ -35,8 +35,9 @@ export default (
     <picture skin={frames.rowSelected.skin} sizeGrid={frames.rowSelected.sizeGrid} {...row}>
       <Strong
         var="labMyRank"
-        x={4}
-        width={84}
+        x={20}
+        width={52}
+        wordWrap
         height={100}
         align="center"
         valign="middle"

@@ -37,8 +37,8 @@ export default (
     <box width={750} height={1334} mouseThrough pin={{ centerY: 0 }}>
       <Ribbon title="锦鲤大奖" x={165} y={60} />
       <Mark kind="help" var="btnIntro" x={600} y={80} />
-      <Frame kind="shade" x={10} y={80} width={152} height={40} />
-      <row x={24} y={86} gap={6}>
+      <Frame kind="shade" x={10} y={140} width={176} height={40} />
+      <row x={24} y={146} gap={6}>
         <Sign kind="clock" width={28} height={28} />
         <OnDark var="labTime" fontSize={sizes.small} sample={{ text: "6天11小时" }} />
       </row>

@@ -26,6 +26,7 @@ export default (
         y={16}
         width={row.width}
         height={848}
+        nothing="还没有战斗记录"
         spaceY={8}
         scroll="vertical"
         cell={

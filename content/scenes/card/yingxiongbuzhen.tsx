@@ -155,6 +155,7 @@ export default (
       <Frame kind="tray" x={28} y={94} width={694} height={344} />
       <list
         var="listCard"
+        nothing="没有这个阵营的英雄"
         x={38}
         y={100}
         width={674}

@@ -372,10 +372,22 @@ const ReportSide = ({ name, x }: { name: string; x: number }) => (
 );
 
 /** Matches that are over, a row each, with the way to see them again. */
-const Matches = ({ title, row: cell, children }: { title: string; row: Children; children?: Children }) => (
+type MatchesProps = { title: string; nothing?: string; row: Children; children?: Children };
+
+const Matches = ({ title, nothing, row: cell, children }: MatchesProps) => (
   <Dialog title={title} width={740} height={1040}>
     <Frame kind="tray" width={692} height={880}>
-      <list var="listRecord" x={16} y={16} width={row.width} height={848} spaceY={8} scroll="vertical" cell={cell} />
+      <list
+        var="listRecord"
+        x={16}
+        y={16}
+        width={row.width}
+        height={848}
+        nothing={nothing}
+        spaceY={8}
+        scroll="vertical"
+        cell={cell}
+      />
       {children}
     </Frame>
   </Dialog>
@@ -393,7 +405,7 @@ const reportRow = (is: string) => (
 
 /** The player's matches. */
 export const Reports = ({ is }: { is: string }) => (
-  <Matches title="我的战报" row={reportRow(is)}>
+  <Matches title="我的战报" nothing="还没有战报" row={reportRow(is)}>
     <Sign kind="more" var="imgNext" x={324} y={846} visible={false} />
   </Matches>
 );

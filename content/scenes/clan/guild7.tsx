@@ -21,7 +21,17 @@ export default (
   <Dialog title="申请列表" width={710} height={900}>
     <box width={width} height={660}>
       <Frame kind="tray" x={0} y={0} width={width} height={660} />
-      <list var="listApply" x={12} y={12} width={616} height={636} spaceY={8} scroll="vertical" cell={applicant} />
+      <list
+        var="listApply"
+        nothing="还没有人申请加入"
+        x={12}
+        y={12}
+        width={616}
+        height={636}
+        spaceY={8}
+        scroll="vertical"
+        cell={applicant}
+      />
     </box>
     <row width={width} justify="between">
       <Text var="labAppNum" width={200} sample={{ text: "申请者：3/100" }} />

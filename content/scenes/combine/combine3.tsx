@@ -61,6 +61,7 @@ export default (
           y={84}
           width={582}
           height={440}
+          nothing="没有可用的材料"
           spaceX={13}
           spaceY={13}
           scroll="vertical"

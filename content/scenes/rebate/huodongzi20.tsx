@@ -17,7 +17,7 @@ export default (
   <scene width={750} height={1180} pin={{ centerX: 0, centerY: 0 }}>
     <Frame kind="dialog" x={0} y={0} width={750} height={1180} mouse />
     <picture var="img_BJ" x={28} y={26} {...banner} sample={{ skin: "ui/common/bg_mrfl.png" }} />
-    <Mark kind="close" var="btnClose" x={688} y={-6} />
+    <Mark kind="close" var="btnClose" x={682} y={-6} />
     <Mark kind="help" var="btnIntro" x={44} y={42} />
     <Frame kind="shade" x={44} y={banner.height - 30} width={250} height={44}>
       <OnDark text="今日已充值" x={16} y={10} />

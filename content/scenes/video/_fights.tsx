@@ -91,7 +91,7 @@ const Fight = () => (
 );
 
 /** The list of a screen that shows fights. */
-export const Fights = ({ height }: { height: number }) => (
+export const Fights = ({ height, nothing }: { height: number; nothing?: string }) => (
   <LongList
     var="listVideo"
     more="imgNext"
@@ -99,6 +99,7 @@ export const Fights = ({ height }: { height: number }) => (
     height={height}
     padding={[14, 14]}
     gap={8}
+    nothing={nothing}
     cell={<Fight />}
   />
 );

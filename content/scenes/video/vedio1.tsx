@@ -9,7 +9,7 @@ export default (
       <Small text="已收藏" />
       <Strong var="labCount" width={60} color={colors.amber} sample={{ text: "12" }} />
     </row>
-    <Fights height={960} />
+    <Fights height={960} nothing="还没有收藏" />
     <Sharing />
   </Dialog>
 );

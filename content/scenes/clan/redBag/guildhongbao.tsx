@@ -125,6 +125,7 @@ export default (
       <Frame kind="dialog" x={0} y={0} width={width} height={1030} pin={{ top: 0, bottom: 0 }} />
       <list
         var="listGet"
+        nothing="现在没有可抢的红包"
         x={20}
         y={24}
         width={row.width}

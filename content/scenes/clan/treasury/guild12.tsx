@@ -46,6 +46,7 @@ export default (
       <Text var="labCount" x={570} y={38} width={96} align="right" sample={{ text: "6/50" }} />
       <list
         var="listGoods"
+        nothing="宝库里还没有这类物品"
         x={24}
         y={92}
         width={654}

@@ -27,6 +27,7 @@ export default (
     <Frame kind="tray" width={610} height={560}>
       <list
         var="listGoods"
+        nothing="没有可以放入的物品"
         x={16}
         y={18}
         width={578}

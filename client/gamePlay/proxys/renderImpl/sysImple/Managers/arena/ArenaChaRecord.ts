@@ -23,7 +23,6 @@ export class ArenaChaRecord extends ManagerBase<PK1UI> {
 
   override afterOpen(): void {
     const { listRecord } = this._ui;
-    listRecord.visible = this._records.length > 0;
     listRecord.array = this._records.toSorted((one, other) => other.thetime - one.thetime);
   }
 }
