@@ -11,7 +11,8 @@ const run = (...program) => {
 };
 run("builder/build.ts", ...(inBrowser ? ["--client"] : []));
 if (inBrowser) run("test/pace/newcomer.ts", ...words);
-else if (first !== "robots") run("test/pace/main.ts", ...process.argv.slice(2));
-// robots are as strong as players, so they follow what was found for these
+else if (first !== "robots" && first !== "bosses") run("test/pace/main.ts", ...process.argv.slice(2));
+// bosses and robots are as strong as players, so they follow what was found for these
 if (first === "fit") run("builder/build.ts");
+if (first === "fit" || first === "bosses") run("test/pace/bosses.ts");
 if (first === "fit" || first === "robots") for (const made of ["robots", "rivals"]) run(`test/pace/${made}.ts`);

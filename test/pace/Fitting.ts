@@ -1,7 +1,6 @@
-import { fight } from "#server/battle/fight";
-import { monstersOf, strengthOf } from "#server/battle/teams";
 import type { Row, World } from "#server/feature";
 import { sideOf } from "#server/features/heroes/sides";
+import { findEven } from "./even";
 import type { Gamer } from "./Gamer";
 import { adventure, type Ladder, ladders } from "./ladders";
 import { stageRow } from "./stages";
@@ -9,17 +8,12 @@ import { changeColumn, writeTable } from "./tables";
 
 /** So many fights decide whether a team is strong enough. */
 const fightsEach = 20;
-const steps = 8;
-/** So many levels before he should come to a battle, it lets players in who ask for a level. */
-const leniency = 1;
 
 /** Lets a row say something else than its table. */
-function change(row: Row, heading: string, value: number): void {
+export function change(row: Row, heading: string, value: number): void {
   const text = row.text.bind(row);
   row.text = asked => (asked === heading ? String(value) : text(asked));
 }
-
-const isAsked = ({ level, step }: Ladder, row: Row): boolean => Boolean(level && row.number(step) > level.after);
 
 /** A battle of a ladder, with the age in hours at which a player should come to it. */
 interface Step {
@@ -37,7 +31,6 @@ export class Fitting {
   /** What was found for each battle, and what the player had when he came to the stages of the adventure. */
   private readonly _strengths = new Map<number, number>();
   private readonly _powers = new Map<number, number>();
-  private readonly _levels = new Map<number, number>();
   private readonly _stages: Record<string, string | number>[] = [];
   private readonly _steps: ReadonlyMap<number, Step>;
 
@@ -49,8 +42,6 @@ export class Fitting {
       }),
     );
     this._steps = new Map(all.map(step => [step.battle, step]));
-    // what an earlier player has found holds nobody up
-    for (const { ladder, row } of all) if (isAsked(ladder, row)) change(row, ladder.level!.column, 0);
   }
 
   /** Whether the time for a battle has come; its monsters are ready then. */
@@ -71,10 +62,7 @@ export class Fitting {
   /** Writes what was found into the tables. */
   write(): void {
     changeColumn("mydb_server_fightins", "副本id", "强度", this._strengths);
-    for (const { table, battle, power, level } of ladders) {
-      if (power) changeColumn(table, battle, power, this._powers);
-      if (level) changeColumn(table, battle, level.column, this._levels);
-    }
+    for (const { table, battle, power } of ladders) if (power) changeColumn(table, battle, power, this._powers);
     writeTable("neighbours/mydb_server_pace", this._stages);
   }
 
@@ -89,29 +77,14 @@ export class Fitting {
     this._powers.set(battle, power);
     change(cells, "强度", strength);
     if (ladder.power) change(row, ladder.power, power);
-    if (isAsked(ladder, row)) {
-      const level = gamer.player.level - leniency;
-      this._levels.set(battle, level);
-      change(row, ladder.level!.column, level);
-    }
     if (ladder === adventure) this._stages.push(stageRow(gamer, step, battle, age));
   }
 
-  /** The strength with which the monsters of a battle would win every other time. */
-  private findEven(gamer: Gamer, battle: number): number {
+  /** The strength with which the monsters of a battle would win against him every other time. */
+  private findEven({ player }: Gamer, battle: number): number {
     const { tables } = this._world;
-    const left = sideOf(gamer.player, tables.get("mydb_fightins_tbl").find(battle)!.number("结算类型"));
-    const now = strengthOf(tables, battle);
-    let [low, high] = [now / 8, now * 8];
-    for (let step = 0; step < steps; step++) {
-      const middle = Math.sqrt(low * high);
-      const right = monstersOf(tables, battle, middle);
-      const seeds = Array.from({ length: fightsEach }, (_, seed) => seed);
-      const wins = seeds.filter(seed => fight(tables, { seed, insid: battle, left, right }).win).length;
-      if (wins >= fightsEach / 2) low = middle;
-      else high = middle;
-    }
-    return low;
+    const side = sideOf(player, tables.get("mydb_fightins_tbl").find(battle)!.number("结算类型"));
+    return findEven(tables, battle, Array(fightsEach).fill(side));
   }
 }
 

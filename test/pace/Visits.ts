@@ -26,8 +26,8 @@ const alike = ["无尽试炼", "蟠桃园"];
 const occasional =
   "lineUp awakening clearance book fairs pickedPrizes astrology exchanges bosses matchThree diceBoard".split(" ");
 const week = 7;
-/** After the first day he knows the game, and after the second week he has seen most of it. */
-const [first, last] = [2, 13];
+/** After the first day he knows the game, and then a month of adventure lies before him. */
+const [first, last] = [2, 28];
 
 /** Whether each visit was worth coming for. */
 export class Visits {
@@ -85,15 +85,15 @@ export class Visits {
 
   /** How the visits were, in a few lines. */
   summarize(): string[] {
-    const early = this._all.filter(({ day }) => day >= first && day <= last);
-    const sum = (of: "won" | "lost"): number => early.reduce((total, visit) => total + visit[of], 0);
+    const counted = this._all.filter(({ day }) => day >= first && day <= last);
+    const sum = (of: "won" | "lost"): number => counted.reduce((total, visit) => total + visit[of], 0);
     const weeks = Array.from({ length: Math.ceil((this._all.at(-1)?.day ?? 0) / week) }, (_, at) => {
       const visits = this._all.filter(({ day }) => Math.ceil(day / week) === at + 1);
       return `${visits.filter(({ hadNews }) => hadNews).length} of ${visits.length}`;
     });
     const empty = this._all.filter(({ hadNews }) => !hadNews).map(({ day, hour }) => `day ${day} ${hour}:00`);
     return [
-      `adventure, days ${first} to ${last}: ${sum("won")} won, ${sum("lost")} lost, a victory at ${early.filter(({ won }) => won).length} of ${early.length} visits`,
+      `adventure, days ${first} to ${last}: ${sum("won")} won, ${sum("lost")} lost, a victory at ${counted.filter(({ won }) => won).length} of ${counted.length} visits`,
       `visits with something new, week by week: ${weeks.join(", ")}; none on ${empty.join(", ") || "no day"}`,
       `of no use for a week or longer: ${this.listIdle().join(", ") || "nothing"}`,
     ];

@@ -9,8 +9,6 @@ export interface Ladder {
   power?: string;
   /** How much stronger than those for whom it was made it asks players to be, where an even fight is often lost. */
   caution?: number;
-  /** The column with the level that a step asks for, and behind which step it is written. */
-  level?: { column: string; after: number };
   /** At which age, in hours, somebody should come to a step; the others lie evenly between them. */
   ages: readonly (readonly [step: number, hours: number])[];
   /** How strong the monsters are, as a part of those who would beat him every other time; nothing where they were set by hand. */
@@ -25,8 +23,6 @@ export const adventure: Ladder = {
   table: "mydb_maoxianfuben_tbl",
   battle: "副本编号",
   step: "序号",
-  // later nobody has to lose at a boss before it is time for him
-  level: { column: "开启挑战所需等级", after: 43 },
   // the guide leads through the first three; later a chapter ends with each dozen
   ages: [
     [3, minutes(2)],
@@ -42,13 +38,8 @@ export const adventure: Ladder = {
     [96, days(27.4)],
   ],
   // Nobody is held up in the first two chapters, where there is little else to do yet, and whoever follows the guides wins.
-  // Then each visit of the first days has a stage that falls. Both were set by hand, the levels too. Later the bosses are
-  // hard, and the last of a chapter harder.
-  strength(stage) {
-    if (stage <= 43) return undefined;
-    const hard = stage % 12 === 0 ? 0.09 : stage % 4 === 0 ? 0.05 : 0;
-    return hard + 0.92;
-  },
+  // Then each visit has a boss: the next one is away for some hours. `bosses.ts` makes them strong.
+  strength: () => undefined,
 };
 
 /** All battles that a player comes to one after the other. What he meets on his first day leads him on, so the fit leaves it. */

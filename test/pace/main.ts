@@ -3,10 +3,14 @@
 //   npm run pace                 what he has when, when he had to wait, what came from where
 //   npm run pace -- days=1       only his first day; with 0 only the first hour
 //   npm run pace -- start=7      he comes a week after the world has opened
+//   npm run pace -- seed=2       he has other luck
+//   npm run pace -- visits=1     he comes only in the evening
+//   npm run pace -- strength=1.15    in battles he is so much stronger than his heroes should be
 //   npm run pace -- fit          makes all monsters as strong as `ladders` wants it, and writes their tables and the robots
+//   npm run pace -- bosses       the same for the later stages of the adventure alone, without a player
 import { Dice } from "#server/battle/dice";
 import { setChance } from "#server/world/chance";
-import { Fitting } from "./Fitting";
+import { change, Fitting } from "./Fitting";
 import { Gamer } from "./Gamer";
 import { print } from "./report";
 import { openWorld, passUntil } from "./world";
@@ -16,12 +20,15 @@ const option = (name: string, usual: number): number =>
   Number(words.find(word => word.startsWith(`${name}=`))?.slice(name.length + 1) ?? usual);
 
 /** The hours of his visits, and how many minutes he stays at most. */
-const firstDay = [14, 21];
-const otherDays = [8, 13, 21];
+const isRare = option("visits", 3) === 1;
+const firstDay = isRare ? [21] : [14, 21];
+const otherDays = isRare ? [21] : [8, 13, 21];
 const visit = 25;
 
 setChance(new Dice(option("seed", 1)).source);
 const { world, server } = await openWorld();
+for (const row of world.tables.get("mydb_server_fightins").rows)
+  change(row, "强度", row.number("强度") / option("strength", 1));
 const start = option("start", 0);
 const fitting = words.includes("fit") ? new Fitting(world) : undefined;
 const gamer = new Gamer(server, world, "新人", fitting);

@@ -43,9 +43,9 @@ beforeEach(() => {
 /** A team that beats everybody. */
 const gather = (): void =>
   server.world.change(() => {
-    const heroes = [10413, 20613, 30313, 40313, 10413, 20613];
+    const heroes = [10417, 20617, 30317, 40317, 10417, 20617];
     lineUpsOf(player)[ADVENTURE].heroes = heroes.map((template, pos) => {
-      const { cardonlyid: id } = player.heroes.add(template, { lev: 280, insqua: 6 });
+      const { cardonlyid: id } = player.heroes.add(template, { lev: 380, insqua: 6 });
       return { id, pos };
     });
   });
@@ -106,6 +106,39 @@ test("the way leads through all stages, for those whose level is high enough, an
   pass(hour);
   operate(idleHunt);
   expect(did, "tasks about bosses can still be done").toHaveBeenCalledWith("fought", 1, { type: stageBattles });
+});
+
+test("a boss comes back hours after the victory before, but two wait for whoever comes once a day", () => {
+  gather();
+  server.world.change(() => {
+    player.wallet.set(WealthType.LEVEL, 100);
+    Object.assign(progress.of(player), { stage: 50, cleared: 49, bossFrom: seconds() });
+  });
+  const visit = (hours: number): unknown[] => {
+    pass(hours * hour);
+    return Array.from({ length: 3 }, () => {
+      const answer = challenge();
+      if (answer !== EC_TIME) settle();
+      return answer;
+    });
+  };
+  expect([0, 5, 3, 20].map(visit)).toEqual([
+    [10_050, EC_TIME, EC_TIME],
+    [10_051, EC_TIME, EC_TIME],
+    [EC_TIME, EC_TIME, EC_TIME],
+    [10_052, 10_053, EC_TIME],
+  ]);
+  // whoever has lost to a boss hasn't let him wait
+  pass(20 * hour);
+  server.world.change(() => {
+    const { heroes } = lineUpsOf(player)[ADVENTURE];
+    heroes.length = 1;
+    player.heroes.find(heroes[0].id)!.lev = 1;
+  });
+  expect(challenge()).toBe(10_054);
+  settle();
+  gather();
+  expect(visit(0)).toEqual([10_054, EC_TIME, EC_TIME]);
 });
 
 /** Asks for something about the stages; gives its answer, and the progress where that has changed. */

@@ -17,11 +17,15 @@ declare global {
 const { AOT_GETPRIZENOMAL, AOT_GETPRIZEQUICK, AOT_ELITEFIGHT, AOT_STEPPRIZE, AOT_NEWPLAYERPRIZE } = pbQueryAdventureOpt;
 const { EC_PASSED, EC_TIME, EC_LEVEL, EC_ETC, EC_FIGHTERR, EC_FORMATION } = pbAdventureOptRet;
 
+/** Whoever lets a boss wait for so many seconds comes once a day, and finds the next one behind him. */
+const longAway = 16 * 3600;
+
 /** The battle for a stage. It opens the next one; the last stage stays where the player is. */
 const boss = battleKind<{ stage: number }>({
   type: BATTLE,
   settle(player, { win, data: { stage } }) {
     const kept = progress.of(player);
+    if (!win) kept.bossFrom = seconds();
     if (!win || kept.cleared >= stage) return;
     kept.cleared = stage;
     moveOn(player);
@@ -40,7 +44,8 @@ function moveOn(player: Player): void {
   const next = stageRow(player, kept.stage + 1);
   if (kept.cleared < kept.stage || !next) return;
   kept.stage++;
-  kept.bossFrom = seconds() + next.number("开启挑战所需时间");
+  const wait = seconds() - kept.bossFrom < longAway ? next.number("开启挑战所需时间") : 0;
+  kept.bossFrom = seconds() + wait;
 }
 
 /** The stages of the adventure, one after the other, the hunt on them, and the chests along the way. */

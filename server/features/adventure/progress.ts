@@ -7,7 +7,7 @@ export const progress = record("adventure", () => ({
   cleared: 0,
   /** When the hunt's rewards began to gather. */
   since: seconds(),
-  /** From when on the next boss can be challenged. */
+  /** From when on the next boss can be challenged; after a defeat, when that was. */
   bossFrom: 0,
   /** The chests and the newcomer's gifts that he has taken, by their rows. */
   chests: [] as number[],
