@@ -1,6 +1,6 @@
 import { createHash } from "node:crypto";
 import { existsSync, readFileSync, rmSync } from "node:fs";
-import { join } from "node:path";
+import { dirname, join } from "node:path";
 import { listFiles, out, root, writeFile } from "./files";
 
 const hash = (text: string): string => createHash("sha1").update(text).digest("hex");
@@ -13,6 +13,26 @@ export const contentOf = (paths: string[]): string =>
       .map(file => readFileSync(file, "utf8"))
       .join("\0"),
   );
+
+const importLine = /^(?:import|export) (?!type )(?:[^"';]*? from )?"([^"]+)";/gm;
+
+/** A file of code and all those of the project that it needs, but for `except` and what only that needs. */
+export function sourcesOf(file: string, except: readonly string[] = []): string[] {
+  const found = new Set<string>();
+  const visit = (path: string): void => {
+    if (found.has(path) || except.includes(path)) return;
+    found.add(path);
+    for (const [, target] of readFileSync(join(root, path), "utf8").matchAll(importLine)) {
+      const named = target.startsWith(".")
+        ? join(dirname(path), target)
+        : target.replace(/^#(client|builder)\//, "$1/");
+      const next = [`${named}.ts`, `${named}.tsx`].find(name => existsSync(join(root, name)));
+      if (next) visit(next);
+    }
+  };
+  visit(file);
+  return [...found].sort();
+}
 
 /** How many resources are made side by side; encoding has threads of its own. */
 const lanes = 8;

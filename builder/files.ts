@@ -1,5 +1,5 @@
 import { mkdirSync, readdirSync, readFileSync, renameSync, statSync, writeFileSync } from "node:fs";
-import { dirname, join, resolve } from "node:path";
+import { dirname, join, relative, resolve } from "node:path";
 import { fileURLToPath } from "node:url";
 
 /** The project's folder. */
@@ -48,7 +48,7 @@ export function stampOf(paths: string[]): string {
     .filter(file => !/\.test\.tsx?$/.test(file))
     .map(file => {
       const { mtimeMs, size } = statSync(file);
-      return `${file}:${mtimeMs}:${size}`;
+      return `${relative(root, file)}:${mtimeMs}:${size}`;
     })
     .join("\n");
 }

@@ -1,6 +1,6 @@
 // Checks which folder may import which, and that nothing goes in a circle where it must not.
 import { readdirSync, readFileSync } from "node:fs";
-import { basename, dirname, join, normalize, relative } from "node:path";
+import { basename, dirname, join, normalize } from "node:path";
 import { root } from "./tools.mjs";
 
 const aliases = Object.entries(JSON.parse(readFileSync(join(root, "package.json"), "utf8")).imports).map(
@@ -79,24 +79,25 @@ function checkName(file, text) {
     problems.push(`${file} exports no ${name}: the class a.b.C stands in client/a/b/C.ts and is exported by its name`);
 }
 
-/** Circles between modules that may have none: the engine's and the client's ground floor. */
+/** Where modules may go in no circle: everywhere but among the client's managers, which meet through SysRef. */
+const isStraight = file => /^(engine|server|builder)\//.test(file) || groundFloor.test(file);
+
 function findCircles() {
   const state = new Map();
   const walk = (file, path) => {
     if (state.get(file) === "done") return;
     if (state.get(file) === "open") {
-      const circle = [...path.slice(path.indexOf(file)), file].map(name => relative("client", name));
+      const circle = [...path.slice(path.indexOf(file)), file];
       problems.push(
         `imports go in a circle: ${circle.join(" > ")}; import a type, or move what both need into a module of its own`,
       );
       return;
     }
     state.set(file, "open");
-    for (const target of imports.get(file) ?? [])
-      if (target.startsWith("engine/") || groundFloor.test(target)) walk(target, [...path, file]);
+    for (const target of imports.get(file) ?? []) if (isStraight(target)) walk(target, [...path, file]);
     state.set(file, "done");
   };
-  for (const file of imports.keys()) if (file.startsWith("engine/") || groundFloor.test(file)) walk(file, []);
+  for (const file of imports.keys()) if (isStraight(file)) walk(file, []);
 }
 findCircles();
 

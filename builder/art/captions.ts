@@ -216,9 +216,6 @@ const stamp = {
 
 const cry = {};
 
-/** Words that tell of something lost or missed are set in cold colours. */
-export const sadWords = /败|错|过期|未/;
-
 const words = { title, rank, button, tag, stamp, cry } satisfies Record<Setting, Record<string, string>>;
 
 export const captions: ReadonlyMap<string, { text: string; setting: Setting }> = new Map(
@@ -264,6 +261,9 @@ export const wordButtons = new Map<string, [ButtonColor, string]>([
   ["sbtn_yqzh1", ["blue", "友情召唤"]],
   ["sbtn_yqzh2", ["orange", "友情召唤"]],
 ]);
+
+/** What a picture says, if it is one of words. */
+export const captionOf = (name: string) => captions.get(name) ?? pictureButtons.get(name) ?? wordButtons.get(name);
 
 /** All names that have a word. */
 export const wordNames: readonly string[] = [...captions.keys(), ...pictureButtons.keys(), ...wordButtons.keys()];

@@ -227,9 +227,11 @@ const families: [RegExp, (name: string) => Drawing][] = [
   [/^(head|touxiang|port)/, iconDrawing],
 ];
 
-/** A picture of the kit, or a part of one: "pro_red$bar" goes with "pro_red". */
+/** The kit's picture of this name, or of which it is a part: "pro_red$bar" goes with "pro_red". */
+export const kitPicture = (name: string) => kitByName.get(name.replace(/\$\w+$/, ""));
+
 function kitDrawing(name: string): Drawing | undefined {
-  const kit = kitByName.get(name.replace(/\$\w+$/, ""));
+  const kit = kitPicture(name);
   const sketch = sketches.get(name);
   if (!kit || !sketch) return undefined;
   // a knob is a little higher than the bar that it runs on

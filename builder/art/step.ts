@@ -1,19 +1,20 @@
 import { readFileSync } from "node:fs";
 import { basename, join } from "node:path";
-import { listFiles, root, stampOf, writeFile } from "../files";
+import { listFiles, root, writeFile } from "../files";
 import type { Step } from "../Step";
-import { contentOf, Workshop } from "../Workshop";
+import { contentOf, sourcesOf, Workshop } from "../Workshop";
 import { firstPictures, namedPictures } from "./addresses";
 import { type AtlasPlan, packAtlas } from "./atlas";
-import { encodePicture, fileOf, pictureSize } from "./draw";
+import { captionOf } from "./captions";
+import { encodePicture, fileOf, kitPicture, pictureSize } from "./draw";
 import { barSigns, entranceSigns } from "./entrances";
 import { subjects } from "./icons/subjects";
 import { drawFont, faces } from "./letters";
 import { withWebp } from "./webp";
 
 const tools = ["builder/art", "builder/fonts.ts"];
-/** What stands on each entrance: a new one redraws no other picture. */
-const signs = "builder/art/entrances.ts";
+/** Lists of what pictures say and how large they are: a new line redraws no other picture. */
+const lists = ["captions", "entrances", "names"].map(name => `builder/art/${name}.ts`);
 const handmade = "content/art";
 /** Larger pictures lie alone, since a page that shows one rarely needs its neighbours. */
 const largestInAtlas = 400 * 400;
@@ -25,7 +26,16 @@ const entrances = /^ui\/zhujieperson\/rk_/;
 /** The login, the story, the home screen and the messages that may lie on them. */
 const firstScenes = /^(denglu\d|juqing\d?|zhujiemian\w+|chilunjiazai|tongyong\w+|tishi\d?|gongxihuode)\.json$/;
 
-const signOf = (address: string) => Object.entries(entranceSigns).find(([name]) => address.endsWith(`/rk_${name}.png`));
+const signs = new Map<string, unknown>([
+  ...Object.entries(entranceSigns).map(([name, sign]) => [`rk_${name}`, sign] as const),
+  ...Object.entries(barSigns).map(([name, sign]) => [`dh_${name}`, sign] as const),
+]);
+
+/** What the lists say about a picture. */
+function linesOf(address: string): string {
+  const name = fileOf(address).replace(/\.\w+$/, "");
+  return JSON.stringify([kitPicture(name), captionOf(name), signs.get(name)]);
+}
 
 /** Which pictures share an atlas: those of one folder below "ui", but for the large ones and those that come before it. */
 function sortOut(named: ReturnType<typeof namedPictures>): { atlases: Map<string, string[]>; alone: string[] } {
@@ -62,8 +72,8 @@ export const artStep: Step = {
   reads: [...tools, handmade, "content/tables", "content/scenes", "client", "build/res/uiCfg"],
   async run() {
     const workshop = new Workshop("art");
-    const code = contentOf(tools.flatMap(listFiles).filter(file => !file.endsWith(signs))) + JSON.stringify(barSigns);
-    const art = code + stampOf([handmade]);
+    const code = contentOf(sourcesOf("builder/art/step.ts", lists));
+    const art = code + contentOf([handmade]);
     const things = subjects();
     const named = namedPictures();
     writeFile(join(root, "build/art/addresses.json"), JSON.stringify(named.pictures, null, 1));
@@ -73,15 +83,19 @@ export const artStep: Step = {
     atlases.delete(base);
     for (const atlas of [...Array.from(atlases, ([name, pictures]) => ({ name, pictures })), ...inBase.atlases]) {
       const address = (file: string): string => `res/atlas/ui/${file}`;
-      await workshop.make(address(`${atlas.name}.json`), art + JSON.stringify(atlas), async () => {
-        const { description, pages } = await packAtlas(atlas);
-        const files = await Promise.all(Array.from(pages, ([file, page]) => withWebp(address(file), page)));
-        return [...files.flat(), [address(`${atlas.name}.json`), description]];
-      });
+      await workshop.make(
+        address(`${atlas.name}.json`),
+        art + JSON.stringify([atlas, atlas.pictures.map(linesOf)]),
+        async () => {
+          const { description, pages } = await packAtlas(atlas);
+          const files = await Promise.all(Array.from(pages, ([file, page]) => withWebp(address(file), page)));
+          return [...files.flat(), [address(`${atlas.name}.json`), description]];
+        },
+      );
     }
     for (const address of [...alone, ...inBase.alone]) {
-      const subject = JSON.stringify(things.get(address.replace(/^icon\/|\.png$/g, "")) ?? signOf(address));
-      await workshop.make(address, art + subject, () => withWebp(address, encodePicture(address)));
+      const subject = JSON.stringify(things.get(address.replace(/^icon\/|\.png$/g, "")));
+      await workshop.make(address, art + linesOf(address) + subject, () => withWebp(address, encodePicture(address)));
     }
     for (const name of Object.keys(faces))
       await workshop.make(`bitmapFont/${name}.fnt`, code, async () => {

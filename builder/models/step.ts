@@ -3,7 +3,7 @@ import { root, writeFile } from "../files";
 import { firstHeroes, pictureOf } from "../heroes/families";
 import type { Step } from "../Step";
 import { fromTables, tableSources } from "../tables/sources";
-import { contentOf, Workshop } from "../Workshop";
+import { contentOf, sourcesOf, Workshop } from "../Workshop";
 import { beingOf } from "./beings";
 import { drawModel } from "./draw";
 import { effectOf } from "./effects/catalogue";
@@ -68,7 +68,8 @@ export const modelsStep: Step = {
     writeFile(join(root, "build/tables/mydb_moxingshuju_tbl.csv"), modelTable(namedModels));
     writeFile(join(root, "build/tables/mydb_texiaocanshu_tbl.csv"), effectTable());
     const workshop = new Workshop("models");
-    const code = contentOf(tools);
+    // no model shows the words of pictures
+    const code = contentOf(sourcesOf("builder/models/draw.ts", ["builder/art/captions.ts"]));
     for (const address of firstModels()) {
       const id = address.split("/")[1];
       const subject = address.startsWith("avatar/") ? beingOf(id) : effectOf(id);

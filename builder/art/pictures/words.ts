@@ -17,7 +17,7 @@ import {
   svg,
   widthOf,
 } from "../brush";
-import { captions, pictureButtons, type Setting, sadWords, wordButtons } from "../captions";
+import { captions, pictureButtons, type Setting, wordButtons } from "../captions";
 import { tints } from "../items/Glyph";
 import { glyphs } from "../items/items";
 import { buttonColors } from "../palette";
@@ -41,6 +41,9 @@ function shiny(
 
 const gold = ["#fffbe0", "#ffc23f", "#7a2710"] as const;
 const cold = ["#f3f6ff", "#9fb2dc", "#39456f"] as const;
+
+/** Words that tell of something lost or missed are set in cold colours. */
+const sadWords = /败|错|过期|未/;
 
 const inkOf = (text: string) => (sadWords.test(text) ? cold : gold);
 
