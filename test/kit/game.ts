@@ -6,6 +6,7 @@ import type { ClickEvent } from "#engine/ClickEvent";
 import type { Container, Point } from "#engine/Container";
 import type { HtmlText } from "#engine/text/HtmlText";
 import { root } from "#server/settings";
+import type { MatchRounds } from "#sys/Managers/combat/RoundBox";
 import type { SysRef } from "#sys/SysRef";
 import { type Browser, openPhone, type Page } from "./browser";
 
@@ -344,6 +345,20 @@ export class GamePage {
     });
   }
 
+  /** Skips the fights of a match, one after the other. */
+  async skipFights(count: number): Promise<void> {
+    for (let fight = 0; fight < count; fight++) {
+      await this.page.waitForFunction(fight => {
+        const { combatInfoManager } = globalThis.classes!(
+          "gamePlay.proxys.renderImpl.sysImple.SysRef",
+        ) as unknown as typeof SysRef;
+        const played = combatInfoManager.view?.boxRound.dataSource as MatchRounds | undefined;
+        return played?.round === fight;
+      }, fight);
+      await this.tap("btnSkip");
+    }
+  }
+
   /** From now on until the page loads anew. */
   private stopGuides(): Promise<void> {
     return this.page.evaluate(() => {
@@ -361,10 +376,10 @@ export class GamePage {
     return this.page.evaluate(({ informed, raised }) => {
       const { luxFChargeMan, hitRwdManager, addLoginManager, openActivityManager, funEntranceManager, levChange } =
         globalThis.classes!("gamePlay.proxys.renderImpl.sysImple.SysRef") as unknown as typeof SysRef;
-      if (!informed) funEntranceManager.tellNews = () => {};
+      if (!informed) funEntranceManager.tellNews = () => false;
       if (!raised) levChange.checkOpen = () => false;
-      hitRwdManager.autoCheck = () => {};
-      for (const offer of [luxFChargeMan, addLoginManager, openActivityManager]) offer.checkOpen = () => {};
+      hitRwdManager.autoCheck = () => false;
+      for (const offer of [luxFChargeMan, addLoginManager, openActivityManager]) offer.checkOpen = () => false;
       for (const offer of [luxFChargeMan, hitRwdManager, addLoginManager, openActivityManager])
         if (offer.isOpen || offer.isOpening) offer.closeMe();
     }, wanted);

@@ -48,10 +48,7 @@ test("three teams beat an opponent, bring a card and a box, and are watched agai
   await expect.poll(() => [7, 8, 9].map(type => lineUpsOf(player)[type].heroes.length)).toEqual([6, 6, 6]);
 
   await game.tap("btnChlg2");
-  for (let fight = 0; fight < 2; fight++) {
-    await game.tap("btnSkip");
-    await game.page.waitForTimeout(1000);
-  }
+  await game.skipFights(2);
   await game.tap("iMask");
   // the others can be bought now
   await game.see("done");

@@ -48,10 +48,7 @@ test("a player finds a mate, changes the order, wins, and sees his tier", async 
   await game.drag({ in: "王二牛", name: "imgZhenfa" }, "labName1");
   await expect.poll(() => seasonOf(player).match!.line).toEqual([second, first, third]);
   await game.tap("btnChlg2");
-  for (let battle = 0; battle < 3; battle++) {
-    await game.tap("btnSkip");
-    await game.page.waitForTimeout(1000);
-  }
+  await game.skipFights(3);
   expect((await game.see("labCurPoitns")).text).toBe("段位积分：24");
   expect(pointsOf(world, player.id)).toBe(24);
   await game.tap("btnConfirm");
