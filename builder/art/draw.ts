@@ -68,6 +68,7 @@ import { orchardDrawings } from "./pictures/orchard";
 import { packetRainDrawings } from "./pictures/packetRain";
 import { perkSketches } from "./pictures/perks";
 import { pickedPrizeDrawings } from "./pictures/pickedPrizes";
+import { placeDrawings } from "./pictures/places";
 import { portraitFrameDrawings } from "./pictures/portraitFrames";
 import { raceDrawings } from "./pictures/races";
 import { raffleDrawings } from "./pictures/raffle";
@@ -118,6 +119,7 @@ const drawings = new Map<string, Drawing>([
     heroDrawings,
     trainingDrawings,
     towerDrawings,
+    placeDrawings,
     storyDrawings,
     rankingDrawings,
     portraitFrameDrawings,

@@ -190,6 +190,14 @@ export const pages = {
   crossArena: page("bg_kualei"),
   contestOfKings: page("bg_zhengba"),
   warGods: page("bg_wushenzhan"),
+  heroesHall: page("bg_yingxiongge"),
+  spiritHall: page("bg_yinglingdian"),
+  storeroom: page("bg_xingnang"),
+  smithy: page("bg_tiejiang"),
+  trainingYard: page("bg_liangong"),
+  aboveTheClouds: page("bg_yunta"),
+  honours: page("bg_fengyun"),
+  honoursAtNight: page("bg_fengyunye"),
   guildSkills: page("bg_jiazujineng"),
   guildVault: page("bg_jiazubaoku"),
   guildPackets: page("bg_jiazuhongbao"),
@@ -397,7 +405,7 @@ const beside = (folder: string, name: string, width: number, height: number, end
   height,
 });
 
-/** Where those are who stand by heroes: the crystal in its grotto, sacred beasts, and the deified above the clouds. */
+/** The homes of heroes' companions: the crystal in its grotto, sacred beasts, and the deified above the clouds. */
 export const companions = {
   grotto: beside("yuanlishuijing", "bg_shuijing", 750, 1625, "jpg"),
   slot: beside("yuanlishuijing", "di_shuijing", 127, 134),

@@ -1,22 +1,31 @@
 // The look of the game as numbers: whoever draws or lays out a screen takes colours, type sizes and distances from here.
 
-/** Colours of texts and lines. The first two of a pair stand on parchment, the bright ones on dark ground. */
+/** Parchment from the top of a window to its foot, the recess that holds cells, and the foot of a row that is chosen. */
+export const grounds = {
+  light: "#fffaea",
+  main: "#fbf0d6",
+  deep: "#f5e7c9",
+  tray: "#f0e2c6",
+  chosen: "#ffe9ad",
+} as const;
+
+/** Colours of texts and lines. They can be read on every ground of parchment; pale and bright ones are for dark ground. */
 export const colors = {
-  text: "#87655e",
+  text: "#70524a",
   strong: "#493333",
-  faint: "#b39c8c",
-  good: "#3b9063",
+  faint: "#7c5c50",
+  good: "#246e45",
   goodBright: "#50bc83",
   bad: "#bc3131",
   badBright: "#fa5050",
-  blue: "#516baa",
+  blue: "#4a62a0",
   blueBright: "#8fb4f5",
   purple: "#7742ae",
   gold: "#ffd16d",
-  amber: "#a57610",
+  amber: "#855b0a",
   pale: "#fff5c2",
   white: "#ffffff",
-  brown: "#6d4226",
+  brown: "#5d3820",
   line: "#d9bd92",
 } as const;
 

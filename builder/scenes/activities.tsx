@@ -5,7 +5,7 @@ import { IconCell } from "./cells";
 import type { Common, Elements } from "./elements";
 import { HubBar, strip } from "./hubs";
 import type { Children } from "./jsx-runtime";
-import { Btn, Frame, Html, OnDark, RedDot, Sign, Strong } from "./parts";
+import { Btn, Frame, Html, Mark, OnDark, RedDot, Ribbon, Sign, Strong, spreadBox, Text } from "./parts";
 
 // Activities: the hub with its strip of tabs, the pages that open in it, and the rows that these consist of. The pictures of
 // tabs and banners are drawn from the activities' rows.
@@ -29,7 +29,7 @@ export const ActivityTabs = (props: Omit<Elements["list"], "cell">) => (
 
 type HubProps = {
   background?: keyof typeof pages;
-  /** It counts down itself, where its tabs don't. */
+  /** The page counts down itself, where its tabs don't. */
   time?: boolean;
   children?: Children;
 };
@@ -111,7 +111,7 @@ export const ActivityPage = ({ banner = "imgBG", skin, time = true, buttons, cen
     >
       {centred ? (
         <control
-          is={`${screens}.Others.runtime.SpreadBox`}
+          is={spreadBox}
           room={activityRoom.height}
           width={activityRoom.width}
           height={activityRoom.height}
@@ -242,6 +242,28 @@ export const PackRow = ({
     <Btn name={names.button} label="6元" x={width - 182} y={60} width={160} height={60} />
     {names.dot && <RedDot name={names.dot} x={width - 44} y={52} />}
   </control>
+);
+
+/** Packs over the page to which they belong. The window is as high as they need. */
+export const PackWindow = ({ is }: { is: string }) => (
+  <scene width={690} height={938} pin={{ centerX: 0, centerY: 0 }}>
+    <Frame kind="dialog" var="imgBg" x={0} y={24} width={690} height={914} mouse pin={{ top: 24, bottom: 0 }} />
+    <Ribbon title="礼包" var="labPanelTitle" x={135} y={0} />
+    <Mark kind="close" var="btnClose" x={628} y={12} />
+    <Text var="labDesc" text="礼包每日重置" y={102} width={690} align="center" />
+    <list
+      var="listGift"
+      x={40}
+      y={142}
+      width={610}
+      height={740}
+      spaceY={10}
+      scroll="vertical"
+      pin={{ top: 142, bottom: 56 }}
+      cell={<PackRow is={is} width={610} />}
+    />
+    <Sign kind="more" var="imgTipDown" x={323} y={890} pin={{ bottom: 12 }} />
+  </scene>
 );
 
 /** A day of a sign-in: its reward, and whether it was claimed. */

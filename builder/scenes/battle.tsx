@@ -116,7 +116,7 @@ export const RelicPlace = ({ right, var: name }: { right?: boolean; var: "My" | 
 
 const reserveSign = { width: 106, align: "center", fontSize: 28, stroke: strokes.title } as const;
 
-/** Those of a side who wait to come in. */
+/** The fighters of a side who wait to come in. */
 export const Reserves = ({ right, var: name }: { right?: boolean; var: "My" | "Foe" }) => (
   <picture
     var={`img${name}Alters`}

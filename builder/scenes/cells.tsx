@@ -31,21 +31,6 @@ export const IconCell = ({ size = cell, children, ...props }: Common & { size?: 
   </control>
 );
 
-/** Stands in a list of items that is empty. */
-export const NoItems = (props: Common) => (
-  <picture
-    skin="icon/704002.png"
-    width={140}
-    height={140}
-    alpha={0.6}
-    visible={false}
-    pin={{ centerX: 0, centerY: -30 }}
-    {...props}
-  >
-    <Small text="这里还没有物品" pin={{ centerX: 0, top: 150 }} />
-  </picture>
-);
-
 /** A way to get an item: what it is, and the button that goes there or what opens it. */
 export const GetWay = ({ width = 520, ...props }: Common & { width?: number }) => (
   <control is={`${screens}.item.box.GetItemCell`} width={width} height={95} mouse {...props}>

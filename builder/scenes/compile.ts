@@ -9,6 +9,8 @@ import { measureControl } from "./measure";
 export interface Field {
   name: string;
   control: ControlKind;
+  /** What hangs on it. */
+  scripts: ControlKind[];
 }
 
 /** Everything that comes out of one scene source. */
@@ -22,7 +24,7 @@ export interface CompiledScene {
   controls: ControlKind[];
   /** The layout comes inside the program, not from a file of layouts. */
   inProgram: boolean;
-  /** It is seen before the game itself is there. */
+  /** The scene is seen before the game itself is there. */
   atLogin: boolean;
 }
 
@@ -119,7 +121,8 @@ class Compiler {
   private addField(element: Element, name: string, control: ControlKind): void {
     if (this._names.has(name)) this.fail(element, `two controls of ${this._scene} are named ${name}`);
     this._names.add(name);
-    this.fields.push({ name, control });
+    const scripts = Object.keys((element.props.scripts as object | undefined) ?? {}).map(classKind);
+    this.fields.push({ name, control, scripts });
   }
 
   /** The cell of a list; its named children are found by name in each cell, not as fields of the screen. */

@@ -50,7 +50,7 @@ export interface Common extends Layout {
   disabled?: boolean;
   gray?: boolean;
   mouseThrough?: boolean;
-  /** Each tap asks for one step more, also in haste, such as the next level. */
+  /** Each tap counts, also in haste: it asks for the next level, or the page tells that a draw is still under way. */
   goesInSteps?: boolean;
   mouseEnabled?: boolean;
   tag?: string | number;
@@ -77,12 +77,14 @@ interface TextLook {
 }
 
 interface ListLook {
-  /** What it makes for each entry. */
+  /** The cell for each entry. */
   cell: Element | Children;
   repeatX?: number;
   repeatY?: number;
   /** The words in its middle when there are no entries. */
   nothing?: string;
+  /** Their colour, on dark ground. */
+  nothingColor?: string;
   spaceX?: number;
   spaceY?: number;
   /** "vertical", "horizontal", or "" for no scrolling. */

@@ -1,4 +1,4 @@
-import { cells, heroes, heroSigns } from "../art/names";
+import { heroes, heroSigns } from "../art/names";
 import { colors, sizes } from "../art/palette";
 import { IconRoom } from "./cells";
 import type { Common } from "./elements";
@@ -95,11 +95,4 @@ export const PieceRow = ({ worn, ...props }: Common & { worn?: boolean }) => (
       </>
     )}
   </control>
-);
-
-/** Stands where a list has nothing to put on. */
-export const NothingToWear = ({ text = "背包里没有合适的装备", ...props }: Common & { text?: string }) => (
-  <picture {...cells.item[0]} {...props}>
-    <Small text={text} y={120} width={400} align="center" pin={{ centerX: 0 }} />
-  </picture>
 );

@@ -83,6 +83,8 @@ export const HeroCell = ({ is = `${runtime}.CardGrid`, signs = <TeamSign />, chi
       valign="middle"
       fontSize={18}
       color={colors.white}
+      stroke={strokes.count}
+      strokeColor={colors.strong}
       sample={{ text: "120" }}
     />
     <picture name="starBg" x={2} y={94} width={124} height={41} visible={false} />

@@ -14,7 +14,7 @@ type EntranceProps = Common & {
   count?: string;
   /** The field of the label that counts down. */
   time?: string;
-  /** What it leads to opens later. */
+  /** What the button leads to opens later. */
   closes?: boolean;
 };
 
@@ -23,7 +23,7 @@ export const Entrance = ({ kind, dot, count, time, closes, children, ...props }:
   <button {...entrances[kind]} stateNum={1} {...props}>
     {children}
     {time && <OnDark var={time} name="time" y={86} width={100} align="center" fontSize={16} />}
-    {dot && <RedDot var={dot} x={68} y={0} />}
+    {dot && <RedDot var={dot} tag="dot" x={68} y={0} />}
     {closes && <DoorLock x={7} y={38} width={86} />}
     {count && <Small var={count} x={66} y={2} width={30} align="center" color="#ffffff" fontSize={17} />}
   </button>

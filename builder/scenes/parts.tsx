@@ -211,25 +211,38 @@ export const Popup = ({ var: name, shield, width = 650, height, ...props }: Wind
   </box>
 );
 
-type PageProps = Omit<WindowProps, "height"> & { background?: keyof typeof names.pages; height?: number };
+type PageProps = Omit<WindowProps, "height"> & {
+  background?: keyof typeof names.pages;
+  height?: number;
+  /** Its children take the whole height of a tall phone; a list among them says in `repeatY` how many rows it has. */
+  spread?: boolean;
+};
+
+/** Spreads its children over the height that a phone gives it. */
+export const spreadBox = "gamePlay.proxys.renderImpl.sysImple.Managers.Others.runtime.SpreadBox";
 
 /** A full page with a painted background that covers every phone, a title, and the way back at the lower left. */
-export function Page({ title, titleVar, close = true, background = "evening", children, ...props }: PageProps) {
+export function Page({ title, titleVar, close = true, background = "evening", spread, children, ...props }: PageProps) {
+  const body: Common & Flow = {
+    x: 0,
+    y: 0,
+    width: 750,
+    height: 1334,
+    padding: [110, 24, 120],
+    gap: spacing.normal,
+    pin: { top: 0, bottom: 0 },
+    ...props,
+  };
   return (
     <scene width={750} height={1334}>
       <picture var="imgAdptBg" skin={names.pages[background].skin} width={750} height={1334} x={0} y={0} mouse />
-      <column
-        x={0}
-        y={0}
-        width={750}
-        height={1334}
-        padding={[110, 24, 120]}
-        gap={spacing.normal}
-        pin={{ top: 0, bottom: 0 }}
-        {...props}
-      >
-        {children}
-      </column>
+      {spread ? (
+        <control is={spreadBox} room={1334} direction="column" mouseThrough {...body}>
+          {children}
+        </control>
+      ) : (
+        <column {...body}>{children}</column>
+      )}
       {title && <Ribbon title={title} var={titleVar} x={165} y={16} />}
       {close && <Mark kind="back" var={close === true ? "btnClose" : close} x={16} y={1240} pin={{ bottom: 18 }} />}
     </scene>
@@ -252,7 +265,7 @@ export const Tabs = ({ kind = "tab", words = [], choice, children, ...props }: T
     space={spacing.tight}
     labelFont={fonts.title}
     labelSize={sizes.tab}
-    labelColors={`${colors.brown},${colors.brown},${colors.white}`}
+    labelColors={colors.brown}
     selectedIndex={0}
     {...props}
   >
@@ -270,7 +283,7 @@ export const Choice = ({ kind = "pill", ...props }: Elements["choice"] & { kind?
     height={names.tabs[kind].height / 2}
     labelFont={fonts.title}
     labelSize={sizes.tab}
-    labelColors={`${colors.brown},${colors.brown},${colors.white}`}
+    labelColors={colors.brown}
     {...props}
   />
 );

@@ -9,7 +9,10 @@ export const screenName = (scene: string): string => `${scene.slice(scene.lastIn
 
 /** Writes the class of a screen: which scene it shows, the controls that it needs and its typed children. */
 export function writeScreenClass(scene: CompiledScene): string {
-  const types = new Map(scene.fields.map(({ control }) => [classOf(control), control]));
+  const types = new Map(
+    scene.fields.flatMap(({ control, scripts }) => [control, ...scripts].map(kind => [classOf(kind), kind])),
+  );
+  const hasScripts = scene.fields.some(({ scripts }) => scripts.length);
   const registered = new Map(scene.controls.map(control => [classOf(control), control]));
   const imports = [...new Map([...types, ...registered]).entries()]
     .sort(([a], [b]) => (a < b ? -1 : 1))
@@ -17,7 +20,7 @@ export function writeScreenClass(scene: CompiledScene): string {
   const controls = [...registered].map(([name, { type }]) => (type === name ? name : `"${type}": ${name}`));
   const className = screenName(scene.name);
   return `// Made from the scene ${scene.name}
-import { Scene } from "#engine/scene/Scene";
+${hasScripts ? 'import type { Hung } from "#engine/controls/ScriptComponent";\n' : ""}import { Scene } from "#engine/scene/Scene";
 ${imports.join("\n")}
 
 export class ${className} extends Scene {
@@ -26,7 +29,10 @@ export class ${className} extends Scene {
     return { ${controls.join(", ")} };
   }
 ${scene.inProgram ? `  static override readonly layout = ${JSON.stringify(scene.node)};\n` : ""}${scene.fields
-  .map(({ name, control }) => `  declare ${name}: ${classOf(control)};\n`)
+  .map(
+    ({ name, control, scripts }) =>
+      `  declare ${name}: ${[classOf(control), ...scripts.map(script => `Hung<${classOf(script)}>`)].join(" & ")};\n`,
+  )
   .join("")}}
 `;
 }
@@ -35,9 +41,10 @@ ${scene.inProgram ? `  static override readonly layout = ${JSON.stringify(scene.
 const modules = new Map(Object.values(controlKinds).map(({ type, module }) => [type, module]));
 modules.set("Picture", "#client/game/acg/render/sysTools/comp/Image");
 
-const typeOf = ({ type }: SceneNode): string => {
+const typeOf = ({ type, scripts = [] }: SceneNode): string => {
   const module = modules.get(type) ?? `#client/${type.replaceAll(".", "/")}`;
-  return `import("${module}").${module.slice(module.lastIndexOf("/") + 1)}`;
+  const own = `import("${module}").${module.slice(module.lastIndexOf("/") + 1)}`;
+  return [own, ...scripts.map(script => `Hung<${typeOf(script)}>`)].join(" & ");
 };
 
 const nameOf = ({ var: field, props }: SceneNode): string => field ?? String(props?.name ?? "");
@@ -69,6 +76,7 @@ export function writeCellChecks(scenes: CompiledScene[]): string {
   for (const { name, node, controls } of scenes) check(node, name, new Set(controls.map(({ type }) => type)));
   return `// The children that scenes give to cells. An error here means: the cell's class wants another child than the scene has.
 import type { ListCell } from "#client/gamePlay/proxys/renderImpl/sysImple/Managers/Others/ListCell";
+import type { Hung } from "#engine/controls/ScriptComponent";
 
 type PartsOf<Cell> = Cell extends ListCell<infer _Data, infer Parts> ? Parts : object;
 type Fits<Place extends string, Cell, Scene extends Record<Place, PartsOf<Cell>>> = [Cell, Scene];

@@ -43,14 +43,14 @@ export const HeroChoices = ({
   height,
   more,
   cell = <HeroChoice />,
-  children,
+  nothing,
 }: {
   var: string;
   columns?: number;
   height: number;
   more: string;
   cell?: Children;
-  children?: Children;
+  nothing?: string;
 }) => (
   <Frame kind="tray" width={columns * (heroCell.width + 10) + 26} height={height}>
     <list
@@ -62,11 +62,11 @@ export const HeroChoices = ({
       repeatX={columns}
       spaceX={10}
       spaceY={12}
+      nothing={nothing}
       scroll="vertical"
       cell={cell}
     />
     <Sign kind="more" var={more} y={height - 28} pin={{ centerX: 0 }} visible={false} />
-    {children}
   </Frame>
 );
 

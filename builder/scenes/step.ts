@@ -5,12 +5,15 @@ import { pathToFileURL } from "node:url";
 import type { SceneNode } from "#engine/scene/SceneNode";
 import { listFiles, out, root, writeFile } from "../files";
 import { ContentError, type Step } from "../Step";
+import { contentOf, sourcesOf } from "../Workshop";
 import { type CompiledScene, compileScene } from "./compile";
 import { screenName, writeCellChecks, writeScreenClass } from "./screenClass";
 
 const sources = "content/scenes";
 const cache = join(root, "build/cache/scenes");
 const tools = ["builder/scenes", "builder/art/names.ts", "builder/art/palette.ts", "engine/text"];
+/** A list that only the scenes read which show it: a new line compiles no other scene. */
+const lists = ["builder/art/entrances.ts"];
 /** Files that begin with an underscore are parts of scenes, not scenes. */
 const isPart = (file: string): boolean => /\/_\w+\.tsx$/.test(file);
 
@@ -29,7 +32,7 @@ const lastScene = (file: string): CompiledScene[] =>
 /** Compiles a scene, or takes what came out last time when neither the source nor the tools have changed. */
 async function compileFile(file: string, toolMark: string): Promise<CompiledScene> {
   const name = nameOf(file);
-  const mark = hash(readFileSync(file, "utf8"), toolMark);
+  const mark = hash(contentOf(sourcesOf(relative(root, file), tools)), toolMark);
   const kept = keptFile(file);
   if (existsSync(kept)) {
     const { mark: old, scene } = JSON.parse(readFileSync(kept, "utf8")) as { mark: string; scene: CompiledScene };
@@ -77,7 +80,7 @@ function writePrefabs(prefabs: CompiledScene[]): void {
 /** Screen classes for the compiler, the scene configuration and the prefabs for the client. */
 export const scenesStep: Step = {
   name: "scenes",
-  reads: [sources, ...tools],
+  reads: [sources, ...tools, ...lists],
   async run() {
     const parts = listFiles(sources).filter(isPart);
     const toolMark = hash(...[...tools.flatMap(listFiles), ...parts].map(file => readFileSync(file, "utf8")));

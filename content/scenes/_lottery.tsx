@@ -12,10 +12,12 @@ type DrawProps = Common & {
   color?: "green" | "orange";
   /** The fields of the words and of the dot that stand there while a draw is free. */
   free?: { label: string; dot: string; text?: string };
+  /** Its page says nothing to a second tap while a draw is under way. */
+  isSilent?: boolean;
 };
 
 /** A draw: what it costs, above its button. */
-export const Draw = ({ cost, button, label, color, free, ...props }: DrawProps) => (
+export const Draw = ({ cost, button, label, color, free, isSilent, ...props }: DrawProps) => (
   <box width={250} height={130} mouseThrough {...props}>
     <picture skin={titles.purse.skin} sizeGrid={titles.purse.sizeGrid} x={15} width={220} height={42} />
     <CostLine var={cost} x={34} y={3} color={colors.white} />
@@ -32,7 +34,7 @@ export const Draw = ({ cost, button, label, color, free, ...props }: DrawProps) 
         visible={false}
       />
     )}
-    <Btn var={button} label={label} color={color} x={15} y={48} width={220} height={78} />
+    <Btn var={button} goesInSteps={!isSilent} label={label} color={color} x={15} y={48} width={220} height={78} />
     {free && <RedDot var={free.dot} x={214} y={42} />}
   </box>
 );

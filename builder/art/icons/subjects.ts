@@ -8,7 +8,7 @@ export interface Subject {
   name: string;
   /** The number of the camp's pictures, where the row has a camp. */
   camp?: number;
-  /** It stands in one of the large tables, whose pictures are drawn when somebody asks for them. */
+  /** The subject stands in one of the large tables, whose pictures are drawn when somebody asks for them. */
   late?: boolean;
 }
 
@@ -26,7 +26,7 @@ const columns: [RegExp, Subject["kind"]][] = [
   [/图标/, "item"],
 ];
 
-/** Those of heroes, monsters and their skills lie in folders of their own. */
+/** Tables of heroes, monsters and their skills lie in folders of their own. */
 const firstTables = /^content\/tables\/[^/]+$/;
 
 /** Camps as tables count them, by the numbers of their pictures. */

@@ -48,7 +48,7 @@ const bridge: Glyph = pen => {
   scratch(pen, svg("M18 78 L28 87 M34 64 L40 77 M50 59 L50 73 M66 64 L60 77 M82 78 L72 87"), 3, "#e9fff6");
 };
 
-/** It rises into the sky with a wish. */
+/** The lantern rises into the sky with a wish. */
 const wish: Glyph = pen => {
   glow(pen, 50, 78, 22, "#ffd76a", 0.9);
   const paper = svg("M22 16 Q50 -4 78 16 Q92 44 74 78 L26 78 Q8 44 22 16 Z");

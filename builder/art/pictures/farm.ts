@@ -108,7 +108,7 @@ const tea: Plant = pen => {
     for (const side of [-28, 0, 28]) blade(pen, x, y, 15, turn + side, ["#f2ffb0", "#a5d94e"], 0.26);
 };
 
-/** It has feet, and at night it uses them. */
+/** Ginseng has feet, and at night it uses them. */
 const ginseng: Plant = pen => {
   for (const turn of [-58, -24, 14, 50]) blade(pen, 50, 44, 40, turn, leaf, 0.24);
   for (const [x, y] of [

@@ -16,14 +16,14 @@ import {
   solid,
   svg,
 } from "../brush";
+import { grounds } from "../palette";
 import type { Sketch } from "./Sketch";
 
 const gold = { bright: "#fff0b0", light: "#ffdc86", main: "#e9ab4c", deep: "#b26a2a", edge: "#6d3a1d" };
-const parchment = { light: "#fffaea", main: "#fbf0d6", deep: "#f1dfbb" };
 
 /** Parchment that keeps its colours when the middle is stretched. */
 const sheet = (pen: Pen, top: number, bottom: number) =>
-  downwards(pen, top, bottom, parchment.light, parchment.light, parchment.main, parchment.deep, parchment.deep);
+  downwards(pen, top, bottom, grounds.light, grounds.light, grounds.main, grounds.deep, grounds.deep);
 
 /** Draws the same thing in all four corners. */
 function corners(pen: Pen, width: number, height: number, draw: () => void): void {
@@ -97,7 +97,7 @@ const panel: Sketch = (pen, width, height) => {
 const tray: Sketch = (pen, width, height) => {
   const body = rounded(1, 1, width - 2, height - 3, 14);
   flat(pen, moved(body, 0, 2), "rgba(255,255,255,.75)");
-  flat(pen, body, "#e6d3b0");
+  flat(pen, body, grounds.tray);
   inside(pen, body, () => {
     pen.shadowColor = "rgba(110,65,30,.6)";
     pen.shadowBlur = 8;
@@ -115,8 +115,8 @@ const row =
     flat(pen, rounded(2, 2, width - 4, height - 7, 14), edge);
     flat(pen, rounded(4, 4, width - 8, height - 11, 12), shine);
     const face = on
-      ? downwards(pen, 6, height - 9, "#fff6cf", "#ffefb8", "#ffe299")
-      : downwards(pen, 6, height - 9, "#fffaea", "#fbf0d9", "#f5e5c5");
+      ? downwards(pen, 6, height - 9, "#fff6cf", "#fff0be", grounds.chosen)
+      : downwards(pen, 6, height - 9, grounds.light, grounds.main, grounds.deep);
     flat(pen, rounded(6, 6, width - 12, height - 15, 10), face);
     corners(pen, width, height - 3, () => scratch(pen, svg("M11 21 L11 11 L21 11"), 1.6, clear(edge, 0.5)));
   };
@@ -256,7 +256,7 @@ const line: Sketch = (pen, width, height) => {
 
 /** One look of a tab: lit like a candy button when it is chosen, sunk wood otherwise. */
 function tabLook(pen: Pen, x: number, y: number, width: number, height: number, radii: number[], on: boolean): void {
-  const [edge, top, bottom] = on ? ["#9c4217", "#ffd873", "#ef8f30"] : ["#8a6547", "#dcc49c", "#bd9c71"];
+  const [edge, top, bottom] = on ? ["#9c4217", "#ffd873", "#ef8f30"] : ["#8a6547", "#e2cca6", "#ccb084"];
   const drop = on ? 0 : 3;
   flat(pen, rounded(x, y + drop, width, height - drop, radii), edge);
   const face = rounded(

@@ -143,11 +143,12 @@ const chevron =
     scratch(pen, path, 5, color);
   };
 
+/** The arrow stands in the lower half, below the list over whose edge the picture reaches. */
 const more: Sketch = (pen, width) => {
-  for (const y of [0, 12]) {
-    const path = svg(`M9 ${y + 6} L${width / 2} ${y + 15} L${width - 9} ${y + 6}`);
-    scratch(pen, path, 8, "#8a4a1c");
-    scratch(pen, path, 4, "#ffd778");
+  for (const y of [18, 25]) {
+    const path = svg(`M7 ${y - 2} L${width / 2} ${y + 4} L${width - 7} ${y - 2}`);
+    scratch(pen, path, 6, "#8a4a1c");
+    scratch(pen, path, 3, "#ffd778");
   }
 };
 

@@ -249,7 +249,7 @@ const bubbleOf = (pen: Pen, sign: GlyphName, x: number, y: number): void => {
   thing(pen, sign, x, y, 54);
 };
 
-/** Those who follow the game hear of gifts, events and good advice first. */
+/** Followers of the game hear of gifts, events and good advice first. */
 const news: Sketch = framed("news", (pen, width, height) => {
   pen.fillStyle = radial(pen, width / 2, height * 0.6, 260, "rgba(255,246,200,.9)", "rgba(255,230,160,0)");
   pen.fillRect(0, 0, width, height);

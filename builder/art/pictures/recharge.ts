@@ -108,6 +108,20 @@ const node =
     flat(pen, disc(x, y, x - 12), clear("#3a2030", 0.55));
   };
 
+/** A crown in a wreath, which fills what a short list leaves free. */
+const crest: Sketch = (pen, width) => {
+  const [middle, radius] = [width / 2, width * 0.4];
+  glow(pen, middle, middle, width / 2, "#ffcf6a", 0.5);
+  for (const side of [-1, 1])
+    for (let leaf = 0; leaf < 11; leaf++) {
+      const angle = Math.PI / 2 - side * (0.22 + leaf * 0.22);
+      const [x, y] = [middle + Math.cos(angle) * radius, middle + Math.sin(angle) * radius];
+      const turn = (angle * 180) / Math.PI - side * 62;
+      solid(pen, disc(x, y, 25, 9, turn), ["#ffe08a", "#d98f35"], { line: 2.4, lineColor: "#8a4a1c", depth: 2 });
+    }
+  placed(pen, middle - 84, middle - 92, 1.68, 0, () => glyphs.crown(pen, tints[4]));
+};
+
 export const rechargeDrawings: Readonly<Record<string, Drawing>> = {
   img_jiedian: sized(80, 80, node("#e6dccb", "#b9a893", "#8a7a6a")),
   img_jiedian1: sized(80, 80, node("#fff3b8", "#ffb93e", "#c2641a")),
@@ -121,5 +135,6 @@ export const rechargeDrawings: Readonly<Record<string, Drawing>> = {
   img_txdi2: sized(686, 190, offerGround("#fffbe6", "#fde7a6", "#eabf62")),
   img_new: sized(56, 32, newTag),
   img_huaxian: sized(120, 8, (pen, width) => scratch(pen, svg(`M3 4 H${width - 3}`), 3, "#c8402f")),
+  img_guizuhui: sized(320, 320, crest),
   img_lihe: sized(96, 96, sign("gift", tints[0])),
 };

@@ -28,7 +28,7 @@ import { type Drawing, type Sketch, sized } from "./Sketch";
 const thin = { ...edge, line: 2, depth: 2 };
 
 /** A tower with its foot at x, y; each storey is narrower than the one below. */
-function tower(pen: Pen, x: number, y: number, storeys: number, scale: number, color: string): void {
+export function tower(pen: Pen, x: number, y: number, storeys: number, scale: number, color: string): void {
   pen.save();
   pen.translate(x, y);
   pen.scale(scale, scale);

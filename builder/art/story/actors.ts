@@ -27,7 +27,7 @@ export interface Light {
   /** How much of the shade lies on him, and how wide his bright edge is. */
   depth?: number;
   edge?: number;
-  /** He stands against the light: the shade is the same all over him. */
+  /** The figure stands against the light: the shade is the same all over him. */
   against?: boolean;
 }
 

@@ -319,7 +319,7 @@ export const theWind: Sketch = pen => {
   drift(pen, dice, 750, 1200, "#d6f0ff", 40);
 };
 
-/** He has taken a deep breath, and lets it go. */
+/** A face that has taken a deep breath, and lets it go. */
 function puffedCheeks(pen: Pen, at: (x: number, y: number) => [number, number], size: number): void {
   for (const side of [-1, 1]) {
     const [x, y] = at(13 - side * 19, -116);

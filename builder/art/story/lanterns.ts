@@ -22,7 +22,6 @@ const write = (pen: Pen, name: string, size: number, color: string): void =>
   });
 
 interface Burning {
-  /** Who it belongs to. */
   name?: string;
   /** 0 is out, 1 burns. */
   light?: number;

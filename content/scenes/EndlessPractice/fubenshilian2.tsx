@@ -30,7 +30,17 @@ export default (
   <Dialog title="试炼排行" width={730} height={1180} gap={8}>
     <Podium />
     <Frame kind="tray" width={660} height={498}>
-      <list var="listRank" x={10} y={12} width={row.width} height={474} spaceY={8} scroll="vertical" cell={place} />
+      <list
+        var="listRank"
+        nothing="虚位以待，还没有人上榜"
+        x={10}
+        y={12}
+        width={row.width}
+        height={474}
+        spaceY={8}
+        scroll="vertical"
+        cell={place}
+      />
     </Frame>
     <picture skin={frames.rowSelected.skin} sizeGrid={frames.rowSelected.sizeGrid} {...row}>
       <Strong

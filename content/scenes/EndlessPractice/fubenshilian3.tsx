@@ -50,6 +50,7 @@ export default (
       <Frame var="boxSupportMe" kind="tray" x={0} y={caption / 2} {...tray}>
         <list
           var="listSupportMe"
+          nothing="今天还没有好友派出英雄"
           x={8}
           y={10}
           width={row.width}
@@ -58,7 +59,6 @@ export default (
           scroll="vertical"
           cell={<Offer friend />}
         />
-        <Text var="labNone" text="今天还没有好友派出英雄" y={370} width={628} align="center" visible={false} />
       </Frame>
       <box var="boxMySupport" x={0} y={0} width={tray.width} height={caption + tray.height} visible={false}>
         <Text var="labState" y={0} width={628} align="center" sample={{ text: "今日派遣" }} />

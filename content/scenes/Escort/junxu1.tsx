@@ -20,13 +20,13 @@ export default (
       <Portrait icon="imgIcon" frame="imgPortBorder" fields x={24} y={30} size={112} />
       <OnDark var="labLev" x={24} y={114} width={104} align="right" fontSize={20} sample={{ text: "36" }} />
       <Strong var="labName" x={156} y={26} sample={{ text: "s2.慕容雪舞" }} />
-      <Small var="labVIPLev" x={372} y={30} color="#a57610" sample={{ text: "SV2" }} />
+      <Small var="labVIPLev" x={372} y={30} color={colors.amber} sample={{ text: "SV2" }} />
       <Small text="战力" x={156} y={66} />
       <Strong var="labCP" x={206} y={62} sample={{ text: "128450" }} />
       <Small text="家族" x={372} y={66} />
       <Small var="labClan" x={422} y={66} color={colors.text} sample={{ text: "听雨楼" }} />
       <box var="box1" x={156} y={104} width={450} height={56}>
-        <Small text="协助者" color="#516baa" />
+        <Small text="协助者" color={colors.blue} />
         <Small var="labAssistName" x={76} color={colors.text} sample={{ text: "名字：晚霞" }} />
         <Small var="labAssistCp" x={290} color={colors.text} sample={{ text: "战力：98000" }} />
       </box>

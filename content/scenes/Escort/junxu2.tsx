@@ -21,6 +21,7 @@ export default (
     <Frame kind="tray" width={612} height={620}>
       <list
         var="listSupportMe"
+        nothing="没有可以协助的家族成员"
         x={16}
         y={14}
         width={row.width}
@@ -29,7 +30,6 @@ export default (
         scroll="vertical"
         cell={member}
       />
-      <Small var="imgBg" text="没有可以协助的家族成员" y={290} width={612} align="center" visible={false} />
     </Frame>
     <Btn var="btnChoose" label="独自护送" color="green" />
   </Dialog>

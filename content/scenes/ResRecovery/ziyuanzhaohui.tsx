@@ -10,7 +10,6 @@ import {
   Html,
   IconCell,
   Mark,
-  Small,
   Tabs,
 } from "#kit";
 
@@ -59,17 +58,6 @@ export default (
     }
   >
     <Mark kind="help" var="btnIntro" x={682} y={-280} />
-    <ActivityList var="listItem" more="imgTip" cell={<Missed />} />
-    <picture
-      var="imgEmpty"
-      skin="icon/703021.png"
-      width={140}
-      height={140}
-      alpha={0.6}
-      visible={false}
-      pin={{ centerX: 0, centerY: -30 }}
-    >
-      <Small text="昨天没有错过任何奖励" pin={{ centerX: 0, top: 150 }} />
-    </picture>
+    <ActivityList var="listItem" nothing="昨天没有错过任何奖励" more="imgTip" cell={<Missed />} />
   </ActivityPage>
 );

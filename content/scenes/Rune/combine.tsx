@@ -15,7 +15,7 @@ const room = (name: string) => (
 
 /** The frame of all kinds of synthesis. */
 export default (
-  <Page title="合 成" background="fire">
+  <Page title="合 成" background="smithy">
     <tabs var="tabOper" x={30} y={120} width={690} height={64} space={10}>
       {tabs.map(({ name, label, dot }, index) => (
         <Choice var={name} kind="tab" label={label} x={index * 138} y={0} width={128}>

@@ -1,4 +1,4 @@
-import { Btn, Dialog, NothingToWear, Sign } from "#kit";
+import { Btn, Dialog, Sign } from "#kit";
 import { StoneRow } from "../_stones";
 
 /** The stones that a hero can put on, below the one that he wears; or those that something else needs. */
@@ -7,6 +7,7 @@ export default (
     <StoneRow var="boxEquip" worn x={30} y={112} />
     <list
       var="listBag"
+      nothing="没有合适的神石，挂机和试炼塔都能找到"
       x={30}
       y={279}
       width={590}
@@ -16,7 +17,6 @@ export default (
       scroll="vertical"
       cell={<StoneRow />}
     />
-    <NothingToWear var="imgNothing" text="没有合适的神石，挂机和试炼塔都能找到" x={272} y={400} visible={false} />
     <Sign kind="more" var="imgTipNext" x={303} y={736} visible={false} />
     <Btn var="btnSure" label="确 定" x={230} y={736} visible={false} />
   </Dialog>

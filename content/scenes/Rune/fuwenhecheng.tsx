@@ -1,6 +1,6 @@
 import { colors } from "#builder/art/palette";
 import type { Common } from "#builder/scenes/elements";
-import { Btn, Frame, Mark, NothingToWear, OnDark, RedDot, Sign, Strong } from "#kit";
+import { Btn, Frame, Mark, OnDark, RedDot, Sign, Strong } from "#kit";
 
 const slot = 92;
 /** The five stones lie around the mouth of the furnace. */
@@ -57,6 +57,7 @@ export default (
       <Frame kind="tray" width={690} height={470} pin={{ top: 0, bottom: 0 }} />
       <list
         var="listBag"
+        nothing="没有可锻造的神石，挂机和试炼塔都能找到"
         x={30}
         y={24}
         width={636}
@@ -73,7 +74,6 @@ export default (
           </control>
         }
       />
-      <NothingToWear var="imgNothing" text="没有可锻造的神石，挂机和试炼塔都能找到" x={292} y={150} visible={false} />
       <Sign kind="more" var="imgTipNext" x={323} y={440} visible={false} pin={{ bottom: -2 }} />
     </box>
   </scene>

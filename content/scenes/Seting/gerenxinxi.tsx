@@ -1,4 +1,5 @@
 import { marks } from "#builder/art/names";
+import { colors } from "#builder/art/palette";
 import { Btn, Dialog, Frame, Heading, Mark, RedDot, Strong, Text } from "#kit";
 
 /** A value with its name in front. */
@@ -55,7 +56,7 @@ export default (
       <column x={156} y={18} width={330} height={214} align="start" justify="between">
         <hbox gap={14} align="center">
           <Strong var="labName" fontSize={30} sample={{ text: "s1.慕容雪" }} />
-          <Strong var="labVIPLev" color="#a57610" sample={{ text: "V3" }} />
+          <Strong var="labVIPLev" color={colors.amber} sample={{ text: "V3" }} />
         </hbox>
         <Fact name="等级" var="labLev" sample="36" />
         <Fact name="家族" var="labGuild" sample="暂无" />
@@ -73,7 +74,7 @@ export default (
       </row>
       <hbox gap={10}>
         <Text text="切磋战绩" />
-        <Strong var="labWin" color="#3b9063" sample={{ text: "12胜" }} />
+        <Strong var="labWin" color={colors.good} sample={{ text: "12胜" }} />
         <Strong var="labLose" color="#bc3131" sample={{ text: "3负" }} />
       </hbox>
     </Frame>

@@ -2,7 +2,7 @@ import { frames } from "#builder/art/names";
 import { colors, fonts, sizes } from "#builder/art/palette";
 import type { Common } from "#builder/scenes/elements";
 import type { Children } from "#builder/scenes/jsx-runtime";
-import { Btn, CampTabs, CostLine, Frame, Html, Mark, NoItems, OnDark, Shield, Sign, TimeLeft } from "#kit";
+import { Btn, CampTabs, CostLine, Frame, Html, Mark, OnDark, Shield, Sign, TimeLeft } from "#kit";
 
 // Places where one thing is given for another: what is given stands on the left, what comes of it on the right.
 
@@ -143,14 +143,14 @@ export const ThingSide = ({ index, empty, sample }: SideProps) => (
   </>
 );
 
-type DoneProps = { label: string; keep?: string; children?: Children };
+type DoneProps = { label: string; keep?: string; goesInSteps?: boolean; children?: Children };
 
 /** What it costs, and the button for it; or whether the player takes what has come. */
-export const ExchangeButtons = ({ label, keep = "保 留", children }: DoneProps) => (
+export const ExchangeButtons = ({ label, keep = "保 留", goesInSteps, children }: DoneProps) => (
   <>
     <box var="boxTrans" width={750} height={246} mouseThrough>
       <CostLine var="boxCost" x={300} y={108} color={colors.white} />
-      <Btn var="btnTrans" label={label} size="wide" x={240} y={160} />
+      <Btn var="btnTrans" goesInSteps={goesInSteps} label={label} size="wide" x={240} y={160} />
     </box>
     <box var="boxDone" width={750} height={246} mouseThrough visible={false}>
       <Btn var="btnCancel" label="取 消" color="green" x={150} y={165} />
@@ -168,7 +168,6 @@ export const ChoiceBag = ({ tabs, children }: { tabs?: Children; children: Child
       <Frame kind="dialog" width={734} height={640} mouse />
       {tabs ?? <CampTabs var="tabType" x={63} y={34} />}
       {children}
-      <NoItems var="imgNull" />
       <Sign kind="more" var="imgArrow" x={345} y={596} />
       <Mark kind="close" var="btnVis" x={676} y={-14} />
     </box>

@@ -73,11 +73,12 @@ export const WishPage = ({ place, title, buttons, behind, before, children }: Wi
         y={192}
         cost="boxCost1"
         button="btnOne"
+        isSilent
         label="招募一次"
         color="green"
         free={{ label: "labFree", dot: "imgTipFree" }}
       />
-      <Draw x={390} y={192} cost="boxCost10" button="btnTen" label="招募十次" />
+      <Draw x={390} y={192} cost="boxCost10" button="btnTen" isSilent label="招募十次" />
     </box>
     <Mark kind="back" var="btnClose" x={16} y={1240} pin={{ bottom: 18 }} />
   </scene>

@@ -13,8 +13,7 @@ export default (
     </Tabs>
     <Frame kind="tray" width={width} height={600}>
       <box var="boxRank" {...page}>
-        <Small text="虚位以待，还没有人上榜" x={0} y={50} width={width} align="center" />
-        <list var="listRank" {...list} cell={<RankPlace width={width - 20} />} />
+        <list var="listRank" nothing="虚位以待，还没有人上榜" {...list} cell={<RankPlace width={width - 20} />} />
         <Sign kind="more" var="imgRankTips" x={298} y={576} />
       </box>
       <box var="boxRwd" {...page} visible={false}>

@@ -9,7 +9,17 @@ export default (
       <picture var="imgDesc" sample={{ skin: "ui/baseUI/tx_xh1.png" }} />
     </row>
     <Frame kind="tray" width={660} height={468}>
-      <list var="listRank" x={10} y={12} width={640} height={444} spaceY={8} scroll="vertical" cell={<RankPlace />} />
+      <list
+        var="listRank"
+        nothing="虚位以待，还没有人上榜"
+        x={10}
+        y={12}
+        width={640}
+        height={444}
+        spaceY={8}
+        scroll="vertical"
+        cell={<RankPlace />}
+      />
     </Frame>
     <OwnPlace />
   </Dialog>

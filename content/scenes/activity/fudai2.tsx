@@ -1,4 +1,4 @@
-import { Dialog, Frame, Small, Strong, Text } from "#kit";
+import { Dialog, Frame, Strong, Text } from "#kit";
 
 const row = { width: 570, height: 62 } as const;
 
@@ -13,7 +13,6 @@ const entry = (
 /** What the player has won, and when. */
 export default (
   <Dialog title="我的记录" titleVar="labName" width={650} height={760}>
-    <list var="listSelfLog" {...row} height={580} spaceY={6} scroll="vertical" cell={entry} />
-    <Small var="labNil" text="还没有领过奖励" y={300} width={570} align="center" visible={false} />
+    <list var="listSelfLog" nothing="还没有领过奖励" {...row} height={580} spaceY={6} scroll="vertical" cell={entry} />
   </Dialog>
 );

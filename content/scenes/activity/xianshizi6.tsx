@@ -72,12 +72,20 @@ export default (
         />
       </Frame>
       <Frame kind="shade" x={95} y={792} width={560} height={84}>
-        <Html var="selfDesc" y={12} width={560} align="center" sample={{ html: "本轮已获得6个号码" }} />
+        <Html
+          var="selfDesc"
+          y={12}
+          width={560}
+          align="center"
+          color={colors.pale}
+          sample={{ html: "本轮已获得6个号码" }}
+        />
         <Html
           var="lotteryDesc"
           y={46}
           width={560}
           align="center"
+          color={colors.pale}
           sample={{ html: "全服再出售42个号码可增加1个中奖名额" }}
         />
       </Frame>

@@ -15,7 +15,15 @@ const row = (
 /** Packs that only some platforms sell. */
 export default (
   <Dialog title="专属礼包" width={706} height={690}>
-    <list var="listTask" width={pack.width} height={3 * (pack.height + 10)} spaceY={10} scroll="vertical" cell={row} />
+    <list
+      var="listTask"
+      nothing="还没有专属礼包"
+      width={pack.width}
+      height={3 * (pack.height + 10)}
+      spaceY={10}
+      scroll="vertical"
+      cell={row}
+    />
     <Sign kind="more" var="imgArrow" x={331} y={650} />
     <box var="ani1" width={1} height={1} visible={false} />
   </Dialog>

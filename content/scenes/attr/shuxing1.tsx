@@ -1,3 +1,4 @@
+import { colors } from "#builder/art/palette";
 import { Dialog, Frame, Heading, Sign, Strong, Text } from "#kit";
 
 const baseCell = (
@@ -20,7 +21,7 @@ export default (
     <box width={520} height={40}>
       <hbox height={40} gap={8} align="center" pin={{ centerX: 0 }}>
         <Sign kind="fight" />
-        <Strong var="labCP" fontSize={34} color="#a57610" sample={{ text: "158200" }} />
+        <Strong var="labCP" fontSize={34} color={colors.amber} sample={{ text: "158200" }} />
       </hbox>
     </box>
     <Frame kind="tray" width={520} height={196}>

@@ -1,19 +1,5 @@
-import {
-  Btn,
-  Choice,
-  Frame,
-  Html,
-  IconRoom,
-  Mark,
-  NoItems,
-  OnDark,
-  PlayerBar,
-  RedDot,
-  Ribbon,
-  Sign,
-  Strong,
-  Text,
-} from "#kit";
+import { pages } from "#builder/art/names";
+import { Btn, Choice, Frame, Html, IconRoom, Mark, OnDark, PlayerBar, RedDot, Ribbon, Sign, Strong, Text } from "#kit";
 
 const cell = (
   <control
@@ -53,7 +39,7 @@ const tabWidth = 134;
 /** The bag. Below it there is room for the bar of the home screen. */
 export default (
   <scene width={750} height={1334} zOrder={-2}>
-    <picture var="imgAdptBg" skin="ui/common/bg_evening.jpg" width={750} height={1334} mouse />
+    <picture var="imgAdptBg" skin={pages.storeroom.skin} width={750} height={1334} mouse />
     <PlayerBar />
     <Frame kind="dialog" x={14} y={150} width={722} height={1044} pin={{ top: 150, bottom: 140 }} />
     <Ribbon title="背包" x={165} y={116} />
@@ -72,6 +58,7 @@ export default (
         <Frame kind="tray" x={0} y={0} width={678} height={691} pin={{ top: 0, bottom: 0 }} />
         <list
           var="listItems"
+          nothing="这里还没有物品"
           x={24}
           y={10}
           width={630}
@@ -82,7 +69,6 @@ export default (
           cell={cell}
           pin={{ top: 10, bottom: 10 }}
         />
-        <NoItems var="imgNull" />
         <Sign kind="more" var="imgArrow" pin={{ centerX: 0, bottom: -50 }} />
         <RedDot var="imgTipMore" pin={{ centerX: 34, bottom: -36 }} />
         <Strong var="labCount" x={62} y={-50} sample={{ text: "68/120" }}>

@@ -1,3 +1,4 @@
+import { colors } from "#builder/art/palette";
 import { Btn, Dialog, Frame, Small, Text } from "#kit";
 
 /** A box to tick with what it stands for. */
@@ -16,10 +17,10 @@ export default (
     </row>
     <Frame kind="tray" width={580} height={110} justify="center">
       <row gap={6}>
-        <Tick var="cGreen" text="绿色" color="#3b9063" />
-        <Tick var="cBlue" text="蓝色" color="#516baa" />
+        <Tick var="cGreen" text="绿色" color={colors.good} />
+        <Tick var="cBlue" text="蓝色" color={colors.blue} />
         <Tick var="cPurple" text="紫色" color="#7742ae" />
-        <Tick var="cOrange" text="橙色" color="#a57610" />
+        <Tick var="cOrange" text="橙色" color={colors.amber} />
       </row>
     </Frame>
     <Frame kind="tray" width={580} height={110} justify="center">

@@ -43,7 +43,7 @@ export default (
     </Frame>
     <row gap={48}>
       <Btn var="btnCollect" label="皮肤收藏" color="blue" />
-      <Btn var="btnIntens" goesInSteps label="升 级">
+      <Btn var="btnIntens" label="升 级">
         <RedDot var="imgTip" x={166} y={-4} />
       </Btn>
     </row>

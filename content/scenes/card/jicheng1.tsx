@@ -90,6 +90,7 @@ export default (
     <Frame kind="tray" x={24} y={698} width={702} height={286} pin={{ top: 698, bottom: 350 }} />
     <list
       var="listBag"
+      nothing="没有可以继承的英雄"
       x={39}
       y={712}
       width={674}
@@ -100,15 +101,6 @@ export default (
       selectEnable
       pin={{ top: 712, bottom: 360 }}
       cell={<HeroChoice />}
-    />
-    <Text
-      var="labNil"
-      text="没有可以继承的英雄"
-      y={820}
-      width={750}
-      align="center"
-      visible={false}
-      pin={{ top: 820 }}
     />
     <CampTabs var="tabBelong" selectedIndex={-1} y={1012} pin={{ centerX: 0, bottom: 250 }} />
   </ShrinePage>

@@ -5,6 +5,7 @@ export default (
   <HubPage
     tabs="tabCardFunc"
     title="英 雄"
+    background="heroesHall"
     items={[
       { kind: "btn_yingxiong", dot: "imgTipCard" },
       { kind: "btn_tujian", dot: "imgTipLibra" },

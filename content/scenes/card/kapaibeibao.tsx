@@ -1,5 +1,5 @@
 import { marks } from "#builder/art/names";
-import { Btn, CampTabs, Frame, HeroCell, HeroNews, Mark, OnDark, Sign, Small } from "#kit";
+import { Btn, CampTabs, Frame, HeroCell, HeroNews, Mark, OnDark, Sign } from "#kit";
 
 const cell = (
   <HeroCell signs={<HeroNews />}>
@@ -10,6 +10,7 @@ const cell = (
 /** The player's heroes, by camp. */
 export default (
   <scene width={750} height={1334} mouseThrough>
+    <Frame kind="shade" x={8} y={202} width={378} height={52} />
     <row x={24} y={200} height={56} gap={10}>
       <OnDark text="英雄" fontSize={26} />
       <OnDark var="labGrid" width={104} fontSize={28} color="#ffd16d" sample={{ text: "68/100" }} />
@@ -27,6 +28,7 @@ export default (
     <Frame kind="dialog" x={4} y={258} width={742} height={732} pin={{ top: 258, bottom: 344 }} />
     <list
       var="listItems"
+      nothing="这里还没有英雄"
       x={39}
       y={285}
       width={674}
@@ -36,9 +38,6 @@ export default (
       scroll="vertical"
       cell={cell}
     />
-    <box var="imgNull" width={734} height={80} visible={false} pin={{ centerX: 0, centerY: -40 }}>
-      <Small text="这里还没有英雄" width={734} align="center" />
-    </box>
     <CampTabs var="tabBelong" selectedIndex={-1} y={1010} pin={{ centerX: 0 }} />
   </scene>
 );

@@ -1,4 +1,4 @@
-import { Btn, CostLine, Dialog, Frame, HeroCell, Mark, Small, Text } from "#kit";
+import { Btn, CostLine, Dialog, Frame, HeroCell, Mark, Text } from "#kit";
 import { MarkRing } from "./_marks";
 
 /** A piece of equipment gets the mark of another camp; below stand those who would like the one that it has. */
@@ -15,9 +15,9 @@ export default (
     </box>
     <Frame kind="tray" width={570} height={226}>
       <Text var="labCamp" y={18} width={570} align="center" sample={{ text: "以下英雄需要这件[火系]印记装备" }} />
-      <Small var="labNil" text="阵容中没有这一系的英雄" y={120} width={570} align="center" />
       <list
         var="listCard"
+        nothing="阵容中没有这一系的英雄"
         x={16}
         y={62}
         width={538}

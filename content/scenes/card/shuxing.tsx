@@ -1,3 +1,4 @@
+import { colors } from "#builder/art/palette";
 import { Frame, Heading, Mark, Ribbon, Sign, Strong, Text } from "#kit";
 
 const cells = "gamePlay.proxys.renderImpl.sysImple.Managers";
@@ -25,7 +26,7 @@ export default (
     <Ribbon title="属性详情" x={100} y={0} />
     <hbox y={100} height={44} gap={8} align="center" pin={{ centerX: 0 }}>
       <Sign kind="fight" />
-      <Strong var="labCP" fontSize={36} color="#a57610" sample={{ text: "1582000" }} />
+      <Strong var="labCP" fontSize={36} color={colors.amber} sample={{ text: "1582000" }} />
     </hbox>
     <Frame kind="tray" x={44} y={160} width={532} height={112}>
       <list

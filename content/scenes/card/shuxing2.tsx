@@ -1,3 +1,4 @@
+import { colors } from "#builder/art/palette";
 import { Dialog, Frame, Sign, Strong, Text } from "#kit";
 
 const screens = "gamePlay.proxys.renderImpl.sysImple.Managers";
@@ -20,7 +21,7 @@ export default (
   <Dialog title="羁绊属性" height={430}>
     <row gap={8}>
       <Sign kind="fight" />
-      <Strong var="labCP" fontSize={36} color="#a57610" text="1250" />
+      <Strong var="labCP" fontSize={36} color={colors.amber} text="1250" />
     </row>
     <Frame kind="tray" width={570} height={110}>
       <list var="listBaseAttr" x={34} y={18} width={510} height={76} repeatX={2} spaceX={30} spaceY={10} cell={base} />

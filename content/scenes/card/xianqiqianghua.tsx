@@ -59,7 +59,7 @@ export default (
             </control>
           }
         />
-        <Btn var="btnIntens" goesInSteps label="强 化" x={230} y={204} />
+        <Btn var="btnIntens" label="强 化" x={230} y={204} />
         <Mark kind="help" var="btnIntro" x={560} y={214} />
       </box>
     </box>

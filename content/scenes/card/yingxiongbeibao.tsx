@@ -3,10 +3,11 @@ import { Btn, Dialog, Frame, OfferCell, Ribbon, Sign, Small, Strong } from "#kit
 const ribbon = { x: 115, y: 0, width: 420, height: 86 } as const;
 
 /** One of the two lists, each with the arrow that tells of more below. */
-const Offers = ({ list, arrow }: { list: string; arrow: string }) => (
+const Offers = ({ list, arrow, nothing }: Record<"list" | "arrow" | "nothing", string>) => (
   <>
     <list
       var={list}
+      nothing={nothing}
       x={14}
       y={20}
       width={542}
@@ -25,9 +26,8 @@ export default (
   <Dialog height={990} close={false}>
     <box height={26} />
     <Frame kind="tray" width={570} height={716}>
-      <Offers list="listCard" arrow="imgArrow" />
-      <Offers list="listXiyin" arrow="imgArrow2" />
-      <Small var="labNil" text="没有符合条件的英雄" y={330} width={570} align="center" visible={false} />
+      <Offers list="listCard" arrow="imgArrow" nothing="没有符合条件的英雄" />
+      <Offers list="listXiyin" arrow="imgArrow2" nothing="没有符合条件的玺印" />
     </Frame>
     <row width="100%" justify="between" align="center">
       <Small var="labDesc" width={430} text="注：回退时100%返还消耗的英雄" />

@@ -138,6 +138,7 @@ export default (
           strokeColor="#4a1d1a"
           sample={{ text: "1582000" }}
         />
+        <label var="labChange" fontSize={24} bold stroke={3} strokeColor="#4a1d1a" sample={{ text: "+1200" }} />
       </hbox>
     </picture>
     <Teams />

@@ -1,4 +1,5 @@
 import { marks, money } from "#builder/art/names";
+import { colors } from "#builder/art/palette";
 import { Btn, Frame, Html, Ribbon, Strong, Text } from "#kit";
 
 /** What is so now, and what will be. */
@@ -8,7 +9,7 @@ const change = (
     <Text name="name" x={46} y={1} sample={{ text: "等级上限" }} />
     <Strong name="now" x={180} y={1} width={110} align="right" sample={{ text: "1258000" }} />
     <picture {...marks.up} x={336} y={2} rotation={90} width={24} height={26} />
-    <Strong name="next" x={346} y={1} width={124} align="right" color="#3b9063" sample={{ text: "1358000" }} />
+    <Strong name="next" x={346} y={1} width={124} align="right" color={colors.good} sample={{ text: "1358000" }} />
   </box>
 );
 

@@ -40,6 +40,7 @@ export default (
     <Frame kind="tray" width={590} height={610}>
       <list
         var="listComment"
+        nothing="还没有人评论，来说第一句吧"
         x={10}
         y={10}
         width={570}
@@ -49,7 +50,6 @@ export default (
         scroll="vertical"
         cell={comment}
       />
-      <Small var="labNil" text="还没有人评论，来说第一句吧" y={290} width={590} align="center" visible={false} />
     </Frame>
     <row var="boxSend" gap={12} align="center">
       <Field var="inputWords" width={390} align="center" maxChars={30} prompt="请在此输入内容..." />

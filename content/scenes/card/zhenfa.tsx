@@ -102,7 +102,7 @@ export default (
         <PlaceGains growth x={78} y={174} />
         <Raise />
         <Activate />
-        <Btn var="btnUp" label="升级" size="wide" x={240} y={650} />
+        <Btn var="btnUp" goesInSteps label="升级" size="wide" x={240} y={650} />
         <RedDot var="imgTipUp" x={488} y={646} />
       </box>
     </box>

@@ -1,4 +1,4 @@
-import { Dialog, NothingToWear, PieceRow, Sign } from "#kit";
+import { Dialog, PieceRow, Sign } from "#kit";
 
 /** What a hero can put on, below what he wears. */
 export default (
@@ -6,6 +6,7 @@ export default (
     <PieceRow var="boxEquip" worn x={30} y={112} />
     <list
       var="listEquip"
+      nothing="背包里没有合适的装备"
       x={30}
       y={279}
       width={590}
@@ -15,7 +16,6 @@ export default (
       scroll="vertical"
       cell={<PieceRow />}
     />
-    <NothingToWear var="imgNil" x={272} y={400} visible={false} />
     <Sign kind="more" var="imgArrow" x={303} y={736} visible={false} />
   </Dialog>
 );

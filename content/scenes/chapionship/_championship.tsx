@@ -455,10 +455,4 @@ const betRow = (is: string) => (
 );
 
 /** The player's bets. */
-export const Bets = ({ is }: { is: string }) => (
-  <Matches title="竞猜记录" row={betRow(is)}>
-    <picture var="imgNil" {...battle.versus} pin={{ centerX: 0, centerY: -40 }} visible={false}>
-      <Small text="还没有竞猜过" pin={{ centerX: 0, top: 90 }} />
-    </picture>
-  </Matches>
-);
+export const Bets = ({ is }: { is: string }) => <Matches title="竞猜记录" nothing="还没有竞猜过" row={betRow(is)} />;

@@ -1,4 +1,4 @@
-import { sizes } from "#builder/art/palette";
+import { colors, sizes } from "#builder/art/palette";
 import type { Elements } from "#builder/scenes/elements";
 import { Small, Strong, Text } from "#kit";
 
@@ -29,6 +29,6 @@ export const AttributeLine = ({ width }: { width: number }) => (
   <control is={`${screens}.attr.AttrCellS`} width={width} height={32}>
     <Text name="labName" x={0} y={2} fontSize={sizes.small + 2} sample={{ text: "生命加成:" }} />
     <Strong name="labAttr" x={104} y={2} fontSize={sizes.small + 2} sample={{ text: "3.0%" }} />
-    <Small name="add" x={176} y={3} color="#3b9063" sample={{ text: "(+0.5%)" }} />
+    <Small name="add" x={176} y={3} color={colors.good} sample={{ text: "(+0.5%)" }} />
   </control>
 );

@@ -1,3 +1,4 @@
+import { colors } from "#builder/art/palette";
 import { Btn, Dialog, Frame, Html, Small, Text } from "#kit";
 import { boxes, NameField } from "./_clan";
 
@@ -27,14 +28,16 @@ export default (
     </row>
     <box width={width} height={760}>
       <Frame kind="tray" x={0} y={0} width={width} height={760} />
-      <list var="listGuild" x={12} y={12} width={row.width} height={736} spaceY={8} scroll="vertical" cell={guild} />
-      <Text
-        var="labNoGuildTip1"
-        text="没有找到合适的家族，不如自己创建一个"
-        y={350}
-        width={width}
-        align="center"
-        visible={false}
+      <list
+        var="listGuild"
+        nothing="没有找到合适的家族，不如自己创建一个"
+        x={12}
+        y={12}
+        width={row.width}
+        height={736}
+        spaceY={8}
+        scroll="vertical"
+        cell={guild}
       />
     </box>
     <box var="boxList" width={width} height={72}>
@@ -43,7 +46,7 @@ export default (
         skin="ui/baseUI/check.png"
         label="只看有空位的家族"
         labelSize={24}
-        labelColors="#87655e"
+        labelColors={colors.text}
         x={8}
         y={14}
       />

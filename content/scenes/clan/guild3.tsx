@@ -1,3 +1,4 @@
+import { colors } from "#builder/art/palette";
 import { Btn, Dialog, Frame, OnDark, Portrait, RedDot, Small, Strong, Text } from "#kit";
 import { boxes } from "./_clan";
 
@@ -10,10 +11,10 @@ const member = (
     <Portrait icon="imgIcon" x={16} y={25} level="labLev" />
     <Strong name="labName" x={120} y={18} sample={{ text: "s1.顾长风" }} />
     <Small name="labState" x={250} y={22} sample={{ text: "（在线）", color: "#3b9063" }} />
-    <Small name="job" x={120} y={58} width={180} color="#87655e" sample={{ text: "职位：族长" }} />
-    <Small name="labActiveLev" x={310} y={58} width={170} color="#87655e" sample={{ text: "活跃等级：3" }} />
-    <Small name="labContr" x={120} y={94} width={180} color="#87655e" sample={{ text: "总贡献：1580" }} />
-    <Small name="labCurContr" x={310} y={94} width={170} color="#87655e" sample={{ text: "今日贡献：120" }} />
+    <Small name="job" x={120} y={58} width={180} color={colors.text} sample={{ text: "职位：族长" }} />
+    <Small name="labActiveLev" x={310} y={58} width={170} color={colors.text} sample={{ text: "活跃等级：3" }} />
+    <Small name="labContr" x={120} y={94} width={180} color={colors.text} sample={{ text: "总贡献：1580" }} />
+    <Small name="labCurContr" x={310} y={94} width={170} color={colors.text} sample={{ text: "今日贡献：120" }} />
     <Btn name="btnOper" label="操 作" size="small" color="blue" x={row.width - 142} y={44} />
   </control>
 );

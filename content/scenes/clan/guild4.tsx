@@ -1,4 +1,5 @@
 import { frames } from "#builder/art/names";
+import { colors } from "#builder/art/palette";
 import { Dialog, Frame, Html, Place, Text } from "#kit";
 import { boxes } from "./_clan";
 
@@ -13,11 +14,11 @@ const Guild = ({ own }: { own?: boolean }) => {
       <Place x={14} y={24} />
       <Html name="htmlName" x={96} y={18} width={190} color="#493333" bold sample={{ html: "听雨楼" }} />
       <Html name="htmlMaster" x={96} y={62} width={240} fontSize={20} sample={{ html: "族长:s1.顾长风" }} />
-      <Text text="等级" x={320} y={20} fontSize={20} color="#b39c8c" />
+      <Text text="等级" x={320} y={20} fontSize={20} color={colors.faint} />
       <Html name="htmlLev" x={368} y={18} width={50} sample={{ html: "3" }} />
-      <Text text="成员" x={448} y={64} fontSize={20} color="#b39c8c" />
+      <Text text="成员" x={448} y={64} fontSize={20} color={colors.faint} />
       <Html name="htmlNum" x={496} y={62} width={90} sample={{ html: "8/16" }} />
-      <Text text="战力" x={448} y={20} fontSize={20} color="#b39c8c" />
+      <Text text="战力" x={448} y={20} fontSize={20} color={colors.faint} />
       <Text name="labCP" x={row.width - 144} y={18} width={120} align="right" sample={{ text: "32万" }} />
     </control>
   );

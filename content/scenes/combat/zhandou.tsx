@@ -7,12 +7,12 @@ import { Btn, Camps, CastBanner, Fighter, OnDark, Progress, RelicPlace, Reserves
  * and the lower one. The right side mirrors them. Between the sides is room for those who come to strike.
  */
 const places = [
-  [228, 812],
-  [250, 640],
-  [206, 984],
-  [96, 812],
-  [120, 640],
-  [72, 984],
+  [228, 800],
+  [250, 600],
+  [206, 1000],
+  [96, 800],
+  [120, 600],
+  [72, 1000],
 ];
 /** Who stands lower stands before the others. */
 const fromAbove = [1, 0, 2, 4, 3, 5];
@@ -87,7 +87,7 @@ export default (
     <box var="imgAdptBg" {...whole} mouse />
     <picture var="imgField" x={0} width={750} height={1625} pin={{ centerY: 0 }} />
     <box var="boxAniRoot" {...whole} mouseThrough>
-      <box x={0} y={0} width={750} height={1334} pin={{ centerY: 0 }} mouseThrough>
+      <box x={0} y={0} width={750} height={1334} pin={{ bottom: 0 }} mouseThrough>
         <box var="boxLowEffLayer" {...whole} mouseEnabled={false} />
         <RelicPlace var="My" />
         <RelicPlace var="Foe" right />

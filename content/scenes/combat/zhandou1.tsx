@@ -26,7 +26,7 @@ export default (
       <box var="boxHighEffLayer" {...whole} mouseEnabled={false} />
       <box var="boxWordLayer" {...whole} mouseEnabled={false} />
     </box>
-    <Entrance kind="freeSummon" var="btnFree" x={640} y={290} visible={false}>
+    <Entrance kind="btnFree" var="btnFree" x={640} y={290} visible={false}>
       <RedDot var="imgTipFree" x={68} />
     </Entrance>
   </scene>

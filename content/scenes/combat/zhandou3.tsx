@@ -65,6 +65,15 @@ export default (
         <Entrance kind="relic" var="btnRelic" closes x={206} y={86} dot="imgTipRelic" />
         <Entrance kind="quickHunt" var="btnQuickHunt" closes x={308} y={86} dot="imgTipQuickHunt" />
         <OnDark text="可能掉落" x={436} y={10} fontSize={20} />
+        <OnDark
+          var="labPower"
+          x={522}
+          y={10}
+          width={200}
+          align="right"
+          fontSize={20}
+          sample={{ text: "推荐战力 183600" }}
+        />
         <list
           var="listDropItems"
           x={436}
@@ -76,9 +85,11 @@ export default (
           scroll="horizontal"
           cell={<IconCell size={64} />}
         />
-        <Btn var="btnChlg" color="red" size="wide" x={452} y={108}>
-          <picture var="imgChlg" skin="ui/zhandou/tx_tzsl.png" pin={{ centerX: 0, centerY: -3 }} />
-        </Btn>
+        <box var="boxChlg" x={452} y={108} width={270} height={82} mouse>
+          <Btn var="btnChlg" color="red" size="wide">
+            <picture var="imgChlg" skin="ui/zhandou/tx_tzsl.png" pin={{ centerX: 0, centerY: -3 }} />
+          </Btn>
+        </box>
       </box>
       <box var="boxHuntTreasure" x={275} y={860} width={200} height={170} mouse pin={{ bottom: 304 }}>
         <box var="imgEffRwd" x={100} y={110} width={1} height={1} />

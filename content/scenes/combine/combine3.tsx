@@ -1,3 +1,4 @@
+import { colors } from "#builder/art/palette";
 import { Btn, CostLine, Frame, IconRoom, Mark, Strong, Text } from "#kit";
 import { Product, Products } from "../../../builder/scenes/synthesis";
 
@@ -32,7 +33,7 @@ export default (
     {material("box2", 466, 240)}
     <row x={41} y={378} width={310} gap={8} justify="center">
       <Text text="生成印记" />
-      <Strong var="labSucRate" color="#3b9063" sample={{ text: "60%" }} />
+      <Strong var="labSucRate" color={colors.good} sample={{ text: "60%" }} />
     </row>
     <CostLine var="boxCost" x={410} y={374} />
     <Btn var="btnCancel" label="全部取消" color="green" x={118} y={434} />

@@ -1,7 +1,7 @@
+import { colors } from "#builder/art/palette";
 import { Btn, Html, IconRoom, Mark, OnDark, RedDot, Sign } from "#kit";
 
 const screens = "gamePlay.proxys.renderImpl.sysImple.Managers";
-const gold = "#ffd16d";
 
 const attribute = (
   <control is={`${screens}.attr.AttrCellE`} width={470} height={24}>
@@ -28,16 +28,16 @@ export default (
       <OnDark var="labName" name="name" x={166} y={36} fontSize={30} bold sample={{ text: "赤焰宝剑" }} />
       <OnDark var="labType" x={166} y={78} fontSize={20} color="#c5c5c5" sample={{ text: "武器" }} />
       <Sign kind="fight" x={164} y={106} width={34} height={34} />
-      <OnDark var="labCP" x={202} y={108} color={gold} bold sample={{ text: "1580" }} />
+      <OnDark var="labCP" x={202} y={108} color={colors.gold} bold sample={{ text: "1580" }} />
       <Mark kind="close" var="btnClose" x={504} y={-20} />
     </control>
     <box var="boxBaseAttr" x={0} y={170} width={560} height={90}>
-      <OnDark var="labAttrTitle" x={32} y={6} color={gold} text="【基础属性】" />
+      <OnDark var="labAttrTitle" x={32} y={6} color={colors.gold} text="【基础属性】" />
       <list var="listBaseAttr" x={44} y={40} width={470} height={54} spaceY={8} cell={attribute} />
       <box name="padding" height={8} />
     </box>
     <box var="boxGemAttr" x={0} y={280} width={560} height={90}>
-      <OnDark var="labGemName" x={32} y={12} height={28} color={gold} sample={{ text: "【红玛瑙·七】" }} />
+      <OnDark var="labGemName" x={32} y={12} height={28} color={colors.gold} sample={{ text: "【红玛瑙·七】" }} />
       <list var="listGemAttr" x={44} y={46} width={470} height={54} spaceY={8} cell={attribute} />
       <box name="padding" height={8} />
     </box>
@@ -47,12 +47,19 @@ export default (
       <Html var="htmlSkillDesc" x={144} y={48} width={370} color="#c5c5c5" sample={{ html: "攻击时有机会灼烧敌人" }} />
     </box>
     <box var="boxSuit" x={0} y={510} width={560} height={140}>
-      <OnDark var="labSuit" x={32} y={12} color={gold} sample={{ text: "【赤焰套装】" }} />
+      <OnDark var="labSuit" x={32} y={12} color={colors.gold} sample={{ text: "【赤焰套装】" }} />
       <list var="listSuitAttr" x={44} y={48} width={470} height={88} spaceY={8} cell={stage} />
       <box name="padding" height={8} />
     </box>
     <box var="boxDesc" x={0} y={660} width={560} height={60}>
-      <Html var="htmlDesc2" x={44} y={16} width={472} sample={{ html: "炉火千日方成，触手犹有余温。" }} />
+      <Html
+        var="htmlDesc2"
+        x={44}
+        y={16}
+        width={472}
+        color={colors.pale}
+        sample={{ html: "炉火千日方成，触手犹有余温。" }}
+      />
     </box>
     <box var="boxAwake" x={0} y={740} width={560} height={86} visible={false}>
       <Btn var="btnAwakeChange" label="更 换" x={185} y={12} />

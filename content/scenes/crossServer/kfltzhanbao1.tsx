@@ -35,6 +35,7 @@ export default (
   <Dialog title="对战记录" width={740} height={1100}>
     <LongList
       var="listRecs"
+      nothing="还没有交过手"
       more="imgArrow"
       width={672}
       height={940}
@@ -58,8 +59,6 @@ export default (
           />
         </control>
       }
-    >
-      <Small var="imgNil" text="还没有交过手" y={440} width={672} align="center" visible={false} />
-    </LongList>
+    ></LongList>
   </Dialog>
 );

@@ -10,6 +10,7 @@ export default (
     <Frame kind="tray" width={width} height={500}>
       <list
         var="listRank"
+        nothing="还没有人挑战过他"
         x={16}
         y={14}
         width={row.width}

@@ -25,9 +25,15 @@ const rival = (
       </box>
     </Frame>
     <Btn name="chlg2" label="免费挑战" x={19} y={feet + 160} width={190} />
-    <Btn name="chlg" label="挑 战" x={19} y={feet + 160} width={190} visible={false} />
-    <box name="cost" x={150} y={feet + 170} width={44} height={44} visible={false}>
-      <icon name="icon" width={44} height={44} sample={{ resID: "702001.png" }} />
+    <Btn name="chlg" label="   挑 战" x={19} y={feet + 160} width={190} visible={false} />
+    <box name="cost" x={44} y={feet + 170} width={44} height={44} visible={false}>
+      <icon
+        name="icon"
+        width={44}
+        height={44}
+        scripts={{ "gamePlay.proxys.renderImpl.sysImple.Managers.shop.CoinIcon": {} }}
+        sample={{ resID: "702001.png" }}
+      />
     </box>
   </control>
 );

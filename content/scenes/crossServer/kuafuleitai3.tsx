@@ -32,7 +32,15 @@ export default (
       <box width={240} height={68} mouseThrough>
         <Btn var="btnChlg2" label="免费挑战" x={0} y={0} width={240} />
         <Btn var="btnChlg" label="   挑 战" x={0} y={0} width={240} visible={false}>
-          <icon var="imgIcon" x={34} y={12} width={40} height={40} sample={{ resID: "702001.png" }} />
+          <icon
+            var="imgIcon"
+            x={34}
+            y={12}
+            width={40}
+            height={40}
+            scripts={{ "gamePlay.proxys.renderImpl.sysImple.Managers.shop.CoinIcon": {} }}
+            sample={{ resID: "702001.png" }}
+          />
         </Btn>
       </box>
       <check

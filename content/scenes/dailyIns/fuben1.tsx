@@ -99,7 +99,15 @@ export default (
     </Frame>
     <box x={0} y={1144} width={750} height={180} mouseThrough pin={{ bottom: 10 }}>
       <Frame kind="shade" x={205} y={0} width={340} height={44} />
-      <Html var="htmlTime" x={205} y={8} width={340} align="center" sample={{ html: "今日剩余免费挑战2次" }} />
+      <Html
+        var="htmlTime"
+        x={205}
+        y={8}
+        width={340}
+        align="center"
+        color={colors.pale}
+        sample={{ html: "今日剩余免费挑战2次" }}
+      />
       <Btn var="btnFree" label="免费扫荡" color="green" x={188} y={66} />
       <Btn var="btnAuto" label="一键扫荡" x={400} y={66} />
       <Mark kind="back" var="btnClose" x={16} y={92} />

@@ -1,5 +1,5 @@
-import { colors, sizes } from "#builder/art/palette";
-import { Btn, Dialog, Frame, Sign, Small, Strong } from "#kit";
+import { colors } from "#builder/art/palette";
+import { Btn, Dialog, Frame, Sign, Strong } from "#kit";
 import { Defenders, Earnings, Find, heldTime } from "./_domain";
 
 const row = { width: 640, height: 374 } as const;
@@ -41,18 +41,15 @@ export default (
       <Sign kind="right" var="imgTipNext" x={588} y={160} width={32} height={42} visible={false} />
     </Frame>
     <box width={row.width} height={770}>
-      <list var="listDomain" width={row.width} height={770} spaceY={10} scroll="vertical" cell={cell} />
-      <picture
-        var="imgNothing"
-        skin="ui/common/img_chengchi2.png"
-        width={230}
-        height={170}
-        alpha={0.7}
-        visible={false}
-        pin={{ centerX: 0, centerY: -40 }}
-      >
-        <Small text="还没有占领城池" fontSize={sizes.text} pin={{ centerX: 0, top: 184 }} />
-      </picture>
+      <list
+        var="listDomain"
+        nothing="还没有占领城池"
+        width={row.width}
+        height={770}
+        spaceY={10}
+        scroll="vertical"
+        cell={cell}
+      />
       <Sign kind="more" var="imgTipDown" x={298} y={744} visible={false} />
     </box>
     <box var="ani1" width={1} height={1} visible={false} />

@@ -92,7 +92,7 @@ export default (
         <Sign kind="drop" var="imgArrow" x={204} y={16} anchorX={0.5} anchorY={0.5} />
       </picture>
       <picture var="boxRecover" {...panel} y={172} width={290} height={50} mouseEnabled={false}>
-        <Html var="htmlTime" x={14} y={12} width={270} sample={{ html: "掠地次数已满" }} />
+        <Html var="htmlTime" x={14} y={12} width={270} color={colors.pale} sample={{ html: "掠地次数已满" }} />
       </picture>
       <box var="boxCost" y={172} width={290} height={110} mouseThrough>
         <picture var="boxClick" {...panel} width={250} height={52} mouse>
@@ -114,7 +114,15 @@ export default (
       </box>
       <OnDark var="labCnt" x={8} y={86} width={70} align="center" fontSize={sizes.small} sample={{ text: "x3" }} />
       <OnDark var="labState" x={88} y={20} width={186} color={colors.gold} sample={{ text: "点击使用" }} />
-      <Html var="htmlProtect" x={88} y={62} width={194} fontSize={sizes.small} sample={{ html: "当前: 未保护" }} />
+      <Html
+        var="htmlProtect"
+        x={88}
+        y={62}
+        width={194}
+        fontSize={sizes.small}
+        color={colors.pale}
+        sample={{ html: "当前: 未保护" }}
+      />
     </picture>
 
     <box y={1216} width={750} height={118} mouseThrough pin={{ bottom: 0 }}>

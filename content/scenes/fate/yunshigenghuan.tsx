@@ -1,6 +1,6 @@
 import { colors, sizes } from "#builder/art/palette";
 import type { Common } from "#builder/scenes/elements";
-import { Btn, Dialog, Frame, IconRoom, NothingToWear, Sign, Small, Strong } from "#kit";
+import { Btn, Dialog, Frame, IconRoom, Sign, Small, Strong } from "#kit";
 import { attrRow } from "../_fates";
 
 const row = { width: 590, height: 150 } as const;
@@ -39,6 +39,7 @@ export default (
     <FateRow var="boxEquip" worn x={30} y={112} />
     <list
       var="listEquip"
+      nothing="背包里没有合适的运势，去占卜看看吧"
       x={30}
       y={279}
       width={590}
@@ -48,7 +49,6 @@ export default (
       scroll="vertical"
       cell={<FateRow />}
     />
-    <NothingToWear var="imgNil" text="背包里没有合适的运势，去占卜看看吧" x={272} y={400} visible={false} />
     <Sign kind="more" var="imgArrow" x={303} y={736} visible={false} />
   </Dialog>
 );

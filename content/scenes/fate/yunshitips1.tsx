@@ -1,6 +1,6 @@
 import { bars } from "#builder/art/names";
 import { colors, sizes, strokes } from "#builder/art/palette";
-import { Btn, Frame, Html, IconRoom, Mark, Ribbon, Sign, Small, Strong } from "#kit";
+import { Btn, Frame, Html, IconRoom, Mark, Ribbon, Sign, Strong } from "#kit";
 import { attrRow, FateCell, Power } from "../_fates";
 
 const width = 690;
@@ -110,6 +110,7 @@ export default (
       <Frame kind="tray" x={36} y={0} width={618} height={400} />
       <list
         var="listBag"
+        nothing="没有可以吞噬的运势"
         x={60}
         y={18}
         width={570}
@@ -124,7 +125,6 @@ export default (
           </FateCell>
         }
       />
-      <Small var="imgNil" text="没有可以吞噬的运势" y={180} width={width} align="center" visible={false} />
       <Sign kind="more" var="imgLeft" x={322} y={4} scaleY={-1} visible={false} />
       <Sign kind="more" var="imgRight" x={322} y={366} visible={false} />
     </box>

@@ -38,6 +38,6 @@ export default (
       <Heading title="觉醒属性" x={140} y={6} />
       {attrs("listAttr2")}
     </box>
-    <Small var="imgNothing" text="还没有穿戴运势" y={400} width={width} height={60} align="center" visible={false} />
+    <Small var="labNil" text="还没有穿戴运势" y={400} width={width} height={60} align="center" visible={false} />
   </scene>
 );

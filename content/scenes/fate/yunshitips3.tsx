@@ -1,4 +1,4 @@
-import { Dialog, Frame, Small, Strong, Text } from "#kit";
+import { Dialog, Frame, Strong, Text } from "#kit";
 import { FateCell, WornMark } from "../_fates";
 
 /** All fates that the player has. */
@@ -7,6 +7,7 @@ export default (
     <Frame kind="tray" width={618} height={664}>
       <list
         var="listBag"
+        nothing="一个运势也没有，去观星台问问卜者吧"
         x={24}
         y={20}
         width={570}
@@ -20,14 +21,6 @@ export default (
             <WornMark x={12} y={4} />
           </FateCell>
         }
-      />
-      <Small
-        var="imgNil"
-        text="一个运势也没有，去观星台问问卜者吧"
-        y={300}
-        width={618}
-        align="center"
-        visible={false}
       />
     </Frame>
     <row gap={10}>

@@ -1,5 +1,5 @@
 import { hubTabs } from "#builder/art/names";
-import { sizes } from "#builder/art/palette";
+import { colors, sizes } from "#builder/art/palette";
 import { Btn, Dialog, Frame, Html, IconCell, OnDark, RedDot, Sign } from "#kit";
 
 const screens = "gamePlay.proxys.renderImpl.sysImple.Managers";
@@ -31,7 +31,15 @@ export default (
     <box var="boxTier" width={width} height={230}>
       <picture skin="ui/fuli/di_haohua.png" width={width} height={230} />
       <picture var="imgRes" x={24} y={-6} width={230} height={230} sample={{ skin: "icon/img_haohua1.png" }} />
-      <Html var="htmlVal" x={270} y={46} width={316} fontSize={sizes.title} sample={{ html: "充值6元" }} />
+      <Html
+        var="htmlVal"
+        x={270}
+        y={46}
+        width={316}
+        fontSize={sizes.title}
+        color={colors.pale}
+        sample={{ html: "充值6元" }}
+      />
       <Frame kind="panel" x={262} y={106} width={324} height={94}>
         <Html var="htmlDesc" x={20} y={16} width={290} sample={{ html: "连领三天<br/>累计15张招募令" }} />
       </Frame>

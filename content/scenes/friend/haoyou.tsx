@@ -74,16 +74,16 @@ type PageProps = {
   list: string;
   cell: Children;
   /** What is said of an empty list. */
-  empty: string;
-  none: string;
+  nothing: string;
   children?: Children;
 };
 
-const Page = ({ box, list: name, cell, empty, none, children }: PageProps) => (
+const Page = ({ box, list: name, cell, nothing, children }: PageProps) => (
   <box var={box} x={0} y={0} width={width} height={900} visible={box === "boxFriends"}>
     <Frame kind="tray" x={0} y={0} {...list} />
     <list
       var={name}
+      nothing={nothing}
       x={12}
       y={12}
       width={row.width}
@@ -92,7 +92,6 @@ const Page = ({ box, list: name, cell, empty, none, children }: PageProps) => (
       scroll="vertical"
       cell={cell}
     />
-    <Text var={none} text={empty} y={340} width={width} align="center" visible={false} />
     {children}
   </box>
 );
@@ -117,36 +116,24 @@ export default (
       ))}
     </Tabs>
     <box width={width} height={900}>
-      <Page
-        box="boxFriends"
-        list="listFriends"
-        cell={friendCell}
-        none="labNoFriendTip"
-        empty="还没有好友，点击“添加好友”去认识几位吧"
-      >
+      <Page box="boxFriends" list="listFriends" cell={friendCell} nothing="还没有好友，点击“添加好友”去认识几位吧">
         <Text var="labFriendNum" x={12} y={list.height + 16} sample={{ text: "好友数 12/50" }} />
         <Points var="labFriendPoint" x={420} y={list.height + 14} />
         <Btn var="btnDelFriend" label="删除好友" color="red" x={12} y={actions} />
         <Btn var="btnAddFriend" label="添加好友" color="green" x={225} y={actions} />
         <Btn var="btnSendAllGift" label="一键赠送" x={438} y={actions} />
       </Page>
-      <Page
-        box="boxApplicants"
-        list="listApp"
-        cell={applicantCell}
-        none="labNoAppTip"
-        empty="暂时没有人申请成为你的好友"
-      >
+      <Page box="boxApplicants" list="listApp" cell={applicantCell} nothing="暂时没有人申请成为你的好友">
         <Text var="labAppNum" x={12} y={list.height + 16} sample={{ text: "申请者 3/50" }} />
         <Btn var="btnRefuse" label="全部拒绝" color="red" x={225} y={actions} />
         <Btn var="btnAgree" label="全部同意" color="green" x={438} y={actions} />
       </Page>
-      <Page box="boxGiftList" list="listGifts" cell={giftCell} none="labNoGiftTips" empty="暂时没有收到礼物">
+      <Page box="boxGiftList" list="listGifts" cell={giftCell} nothing="暂时没有收到礼物">
         <Text var="labGiftNum" x={12} y={list.height + 16} sample={{ text: "礼物数 3" }} />
         <Points var="labFriendPoint1" x={420} y={list.height + 14} />
         <Btn var="btnGetAllGift" label="一键领取" x={438} y={actions} />
       </Page>
-      <Page box="boxBlocked" list="listBlocked" cell={blockedCell} none="labNoBlockTip" empty="黑名单里没有人">
+      <Page box="boxBlocked" list="listBlocked" cell={blockedCell} nothing="黑名单里没有人">
         <Text var="labBlockNum" x={12} y={list.height + 16} sample={{ text: "黑名单 1/50" }} />
       </Page>
     </box>

@@ -22,6 +22,7 @@ export default (
       <Frame kind="tray" x={0} y={84} width={620} height={504} />
       <list
         var="listRecFriends"
+        nothing="附近没有可以推荐的玩家"
         x={12}
         y={96}
         width={596}
@@ -30,7 +31,6 @@ export default (
         scroll="vertical"
         cell={recommended}
       />
-      <Text var="labNoRecTip" text="附近没有可以推荐的玩家" y={320} width={620} align="center" visible={false} />
       <Text var="labFriendNum1" x={12} y={632} sample={{ text: "好友数 12/50" }} />
       <Btn var="btnRefreshRec" label="换一批" color="blue" x={224} y={612} />
       <Btn var="btnAddAllRec" label="全部添加" color="green" x={430} y={612} />

@@ -1,81 +1,26 @@
-import type { EntranceName } from "#builder/art/entrances";
+import { type EntranceSign, townSigns } from "#builder/art/entrances";
 import { entrances, pulls, towns } from "#builder/art/names";
 import { Entrance, House, Life, PlayerBar, RedDot } from "#kit";
 
 const grid = "gamePlay.proxys.renderImpl.sysImple.Managers.Others.runtime.GridBox";
 const glow = "gamePlay.proxys.renderImpl.sysImple.Managers.Others.runtime.EffBox";
 
-/** The entrances above the town: control, what stands on it, its red dot, and the label of its remaining time. */
-const buttons: [control: string, kind: EntranceName, dot?: string, time?: string][] = [
-  ["btnWelfare", "welfare", "imgTipWeafare"],
-  ["btnCharge", "recharge", "imgTipCharge"],
-  ["btnFund", "fund", "imgTipFund"],
-  ["btnLimitShop", "limitShop", "imgTipLimitShop"],
-  ["btnAddLog", "login", "imgTipLogin"],
-  ["btnOffer", "orders", "imgTipOffer"],
-  ["btnLimit", "limit", "imgTipLimit"],
-  ["btnNewRank", "newServer", "imgTipNewRank"],
-  ["btnSevenDay", "sevenDays", "imgTipSeven"],
-  ["btnGrowthGift", "growthGift", "imgTipGrowthGift"],
-  ["btnLuxFirst", "luxuryCharge", "imgTipLuxFC"],
-  ["btnDayFirst", "dayCharge", "imgTipDayFC"],
-  ["btnChlgBook1", "challengeBook", undefined, "labTimeChlgBook"],
-  ["btnAllGift", "allGift", "imgTipAllGift"],
-  ["btnHitRwd", "hitReward", "imgTipHitRwd", "labTimeHitRwd"],
-  ["btnTurnTable", "turntable", "imgTipTurn"],
-  ["btnEgg", "goldenEgg", "imgTipEgg"],
-  ["btnFanPai", "cards"],
-  ["btnFest", "festival", "imgTipFest"],
-  ["btnFest2", "festival2", "imgTipFest2"],
-  ["btnFree", "freeSummon", "imgTipFree"],
-  ["btnOption", "optionSummon", "imgTipOption"],
-  ["btnWeekRune", "weekRune", "imgTipWeekRune"],
-  ["btnWeekFate", "weekFate", "imgTipWeekFate"],
-  ["btnWeekGem", "weekGem", "imgTipWeekGem"],
-  ["btnWeekAni", "weekAnimal", "imgTipWeekAni"],
-  ["btnWeekCardEquip", "weekEquip", "imgWeekCardEquip"],
-  ["btnYBLotte", "ingotLottery", "imgTipYBLotte"],
-  ["btnLuckyWelfare", "luckyBag", "imgTipLuckyWelfare"],
-  ["btnLuckGod", "luckGod", "imgTipLuckGod"],
-  ["btnWorldBoss", "worldBoss", "imgTipWorldBoss"],
-  ["fateupBtn", "fateUp", "imgTipFateUp"],
-  ["btnCustom", "custom", "imgTipCustom"],
-  ["btnYbRank", "ingotRank", "imgTipYbRank", "labYBTime"],
-  ["btnFindGod", "findGod", "imgFIndGod"],
-  ["btnFantasyBoss", "fantasyBoss", "imgTipFantasyBoss"],
-  ["btnGodStoneRank", "stoneRank", "imgTipGodStoneRank", "labGodStoneTime"],
-  ["btnAppraisal", "appraisal", "imgAppraisal"],
-  ["btnWishRank", "wishRank", "imgTipWishRank", "labWishTime"],
-  ["btnKOI", "koi", "imgKOI", "labKOITime"],
-  ["btnLuckBox", "luckBox", "imgLuckBox"],
-  ["btnFateRank", "fateRank", "imgTipFateRank", "labFateTime"],
-  ["btnPreCard", "preCard", "imgTipPreCard"],
-  ["btnCardLogin", "cardLogin", "imgTipCardLogin"],
-  ["btnNewCard", "newCard", "imgTipNewCard"],
-  ["btnVIPService", "vipService"],
-  ["btnShare", "share", "imgTipShare"],
-  ["btnFollow", "follow", "imgTipFollow"],
-  ["btnAddFav", "favourite"],
-  ["btnAddDesk", "desktop"],
-  ["btnHefu", "merged", "imgTipHefu", "labHefuTime"],
-  ["btnZSHL", "noble", "imgTipZSHL"],
-  ["btnSZZL", "fashion", "imgTipSZZL"],
-  ["btnWXFX", "wechat", "imgTipWXFX"],
-  ["btnOptionFanPai", "optionCards", "imgTipOptionFanPai"],
-  ["btnYinyangChioce", "yinyang", "imgYinyangChioceTip"],
-  ["btnPlayerRegression", "regression", "imgPlayerRegression"],
-  ["btnLive", "live", "imgTipLive"],
-  ["btnRebate", "rebate", "imgTipRebate"],
-  ["btnActivityNotice", "notice"],
-  ["btnMoJinRank", "tombRank", "imgTipMoJinRank", "labMoJinTime"],
-  ["btnQQGift", "qqGift"],
-  ["btnService", "service"],
-  ["btnQiankun", "cosmosRank", "imgTipQiankun", "labQiankunTime"],
-  ["btnZhuwang", "kings", "imgZhuwangTip", "labZhuwangTime"],
-  ["btnMirror", "mirror", "imgTipMirror"],
-  ["btnHongbao", "redPackets", "imgHongbaoTip"],
-  ["btnAstrology", "astrology", "imgAstrologyTip"],
-];
+/** The labels of those entrances that tell how long they stay. */
+const times: { readonly [Button in keyof typeof townSigns]?: string } = {
+  btnChlgBook1: "labTimeChlgBook",
+  btnHitRwd: "labTimeHitRwd",
+  btnYbRank: "labYBTime",
+  btnGodStoneRank: "labGodStoneTime",
+  btnWishRank: "labWishTime",
+  btnKOI: "labKOITime",
+  btnFateRank: "labFateTime",
+  btnHefu: "labHefuTime",
+  btnMoJinRank: "labMoJinTime",
+  btnQiankun: "labQiankunTime",
+  btnZhuwang: "labZhuwangTime",
+};
+
+const buttons = Object.entries(townSigns) as [keyof typeof townSigns, EntranceSign][];
 
 /** How far the map lies below the upper edge of its window; as much of the sky lies above the map. */
 const mapTop = 30;
@@ -129,16 +74,16 @@ const town = (
         title="许愿树"
         label="labWish"
       />
-      <House kind="summon" var="imgSummon" dot="imgTipSum" x={530} street="middle" title="召唤阁" label="labSummon" />
+      <House kind="summon" var="imgSummon" dot="imgTipSum" x={636} street="middle" title="召唤阁" label="labSummon" />
       <House kind="arena" var="imgArena" dot="imgTipArena" x={1200} street="middle" title="演武场" label="labArena" />
       <House kind="rift" var="imgRift" dot="imgTipRift" x={1530} street="middle" title="时空裂缝" label="labChlg" />
-      <Life var="imgmodel24" x={530} y={922} />
+      <Life var="imgmodel24" x={636} y={922} />
       <Life var="imgmodel25" x={1532} y={936} />
       <Life var="imgmodel4" x={890} y={1062} scale={0.5} />
       <Life var="imgmodel5" x={410} y={1072} scale={0.5} />
       <Life var="imgmodel6" x={1390} y={1076} scale={0.5} />
 
-      <House kind="combine" var="imgCombine" dot="imgTipCombine" x={695} street="front" title="合成" label="labMelt" />
+      <House kind="combine" var="imgCombine" dot="imgTipCombine" x={728} street="front" title="合成" label="labMelt" />
       <House
         kind="shop"
         var="imgMythShop"
@@ -149,7 +94,7 @@ const town = (
         label="labMythShop"
       />
       <House kind="training" var="imgIns" dot="imgTipTraining" x={1400} street="front" title="历练" label="labPrac" />
-      <Life var="imgmodel23" x={758} y={1004} />
+      <Life var="imgmodel23" x={791} y={1004} />
       <Life var="imgmodel26" x={1400} y={1212} />
       <Life var="imgmodel7" x={850} y={1252} scale={0.58} />
       <Life var="imgmodel8" x={260} y={1246} scale={0.58} />
@@ -187,9 +132,9 @@ const icons = (
   <box var="boxIcon" x={32} y={174} width={718} height={800} mouseThrough>
     <panel var="pBox" x={0} y={-88} width={718} height={700} mouseThrough>
       <control is={grid} var="boxLT1" x={116} y={88} width={600} height={100} direction="row" wrap>
-        {buttons.map(([control, kind, dot, time], index) => (
-          <Entrance kind={kind} var={control} dot={dot} time={time} sample={{ visible: index < 9 }}>
-            {control === "btnAddLog" && <picture var="imgAddLogin" x={24} y={10} width={52} height={52} />}
+        {buttons.map(([name, [, , , dot = `${name}Dot`]], index) => (
+          <Entrance kind={name} var={name} dot={dot} time={times[name]} sample={{ visible: index < 9 }}>
+            {name === "btnAddLog" && <picture var="imgAddLogin" x={24} y={10} width={52} height={52} />}
           </Entrance>
         ))}
       </control>

@@ -1,4 +1,4 @@
-import { Btn, Dialog, NothingToWear, Sign } from "#kit";
+import { Btn, Dialog, Sign } from "#kit";
 import { GemRow } from "./_gems";
 
 /** The gems that another one can use up to break through. */
@@ -6,6 +6,7 @@ export default (
   <Dialog title="宝石列表" titleVar="labPanelTitle" height={800}>
     <list
       var="listBag"
+      nothing="没有同部位同等级的宝石，去合成几颗吧"
       x={30}
       y={116}
       width={590}
@@ -19,7 +20,6 @@ export default (
         </GemRow>
       }
     />
-    <NothingToWear var="imgNothing" text="没有同部位同等级的宝石，去合成几颗吧" x={272} y={300} visible={false} />
     <Sign kind="more" var="imgTipDown" x={303} y={680} visible={false} />
     <Btn var="btnOper" label="确 定" x={230} y={706} />
   </Dialog>

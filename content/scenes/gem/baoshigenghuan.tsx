@@ -1,4 +1,4 @@
-import { Btn, Dialog, NothingToWear, Sign, Small } from "#kit";
+import { Btn, Dialog, Sign, Small } from "#kit";
 import { GemRow } from "./_gems";
 
 /** The gems that a piece of equipment can hold, below the one that it has. */
@@ -10,6 +10,7 @@ export default (
     </GemRow>
     <list
       var="listBag"
+      nothing="没有适合这件装备的宝石，挂机就能找到"
       x={30}
       y={279}
       width={590}
@@ -23,7 +24,6 @@ export default (
         </GemRow>
       }
     />
-    <NothingToWear var="imgNothing" text="没有适合这件装备的宝石，挂机就能找到" x={272} y={400} visible={false} />
     <Sign kind="more" var="imgTipDown" x={303} y={760} visible={false} />
   </Dialog>
 );

@@ -1,4 +1,4 @@
-import { Btn, Choice, Frame, Mark, NothingToWear, OnDark, RedDot, Sign } from "#kit";
+import { Btn, Choice, Frame, Mark, OnDark, RedDot, Sign } from "#kit";
 import { gemCell } from "./_gems";
 
 const slot = 106;
@@ -38,6 +38,7 @@ export default (
     <Frame kind="tray" x={6} y={576} width={690} height={344} pin={{ top: 576, bottom: 90 }} />
     <list
       var="listGem"
+      nothing="没有可以合成的宝石，挂机就能找到"
       x={36}
       y={596}
       width={636}
@@ -49,7 +50,6 @@ export default (
       pin={{ top: 596, bottom: 108 }}
       cell={gemCell("GemOperBox", <Sign kind="ticked" name="imgMask" x={25} y={29} visible={false} />)}
     />
-    <NothingToWear var="imgNothing" text="没有可以合成的宝石，挂机就能找到" x={298} y={650} visible={false} />
     <Sign kind="more" var="imgNext" x={323} y={890} visible={false} pin={{ bottom: 88 }} />
     <Btn var="btnMelt" label="分 解" color="blue" x={118} y={932} pin={{ bottom: 10 }} />
     <Btn var="btnRecast" label="重 铸" color="blue" x={394} y={932} pin={{ bottom: 10 }} />

@@ -1,4 +1,4 @@
-import { Btn, CostLine, Dialog, Frame, IconRoom, Mark, NothingToWear, Sign, Small, Strong, Text } from "#kit";
+import { Btn, CostLine, Dialog, Frame, IconRoom, Mark, Sign, Small, Strong, Text } from "#kit";
 
 const screens = "gamePlay.proxys.renderImpl.sysImple.Managers";
 
@@ -19,6 +19,7 @@ export default (
       <Frame kind="tray" width={590} height={450} />
       <list
         var="listGem"
+        nothing="凑齐三颗同部位、同等级的宝石才能合成"
         x={15}
         y={14}
         width={560}
@@ -34,7 +35,6 @@ export default (
           </control>
         }
       />
-      <NothingToWear var="imgNothing" text="凑齐三颗同部位、同等级的宝石才能合成" x={242} y={130} visible={false} />
     </box>
     <Sign kind="more" var="imgArrow" x={303} y={580} visible={false} />
     <row x={40} y={606} width={570} gap={8} justify="center">

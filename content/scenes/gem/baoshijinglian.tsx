@@ -1,3 +1,4 @@
+import { colors } from "#builder/art/palette";
 import { Btn, Dialog, Frame, Sign, Small, Strong, Text } from "#kit";
 
 const Gain = ({ box, names, y }: { box: string; names: readonly string[]; y: number }) => (
@@ -6,7 +7,7 @@ const Gain = ({ box, names, y }: { box: string; names: readonly string[]; y: num
     <Text var={names[0]} x={24} y={8} sample={{ text: "攻击: " }} />
     <Strong var={names[1]} x={90} y={8} mouse sample={{ text: "460" }} />
     <Sign kind="right" x={304} y={6} width={32} height={32} />
-    <Strong var={names[2]} x={360} y={8} color="#3b9063" mouse sample={{ text: "575" }} />
+    <Strong var={names[2]} x={360} y={8} color={colors.good} mouse sample={{ text: "575" }} />
   </box>
 );
 

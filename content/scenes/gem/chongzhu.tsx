@@ -1,4 +1,4 @@
-import { Btn, Dialog, Frame, NothingToWear, Sign, Small, Strong, Text } from "#kit";
+import { Btn, Dialog, Frame, Sign, Small, Strong, Text } from "#kit";
 import { gemCell } from "./_gems";
 
 const signs = (
@@ -16,6 +16,7 @@ export default (
     <Frame kind="tray" x={30} y={138} width={590} height={500} />
     <list
       var="listGem"
+      nothing="还没有这样的宝石"
       x={50}
       y={150}
       width={550}
@@ -26,7 +27,6 @@ export default (
       scroll="vertical"
       cell={gemCell("RecastBox", signs)}
     />
-    <NothingToWear var="imgNothing" text="还没有这样的宝石" x={272} y={300} visible={false} />
     <row x={40} y={650} width={570} gap={4} justify="center">
       <Text text="已选择：" />
       <Strong var="labCount" text="0/15" />

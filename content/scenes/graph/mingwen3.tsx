@@ -93,6 +93,6 @@ export default (
       <CostLine var="boxCost1" />
       <CostLine var="boxCost2" />
     </hbox>
-    <Btn var="btnUp" label="升级" size="wide" />
+    <Btn var="btnUp" goesInSteps label="升级" size="wide" />
   </Dialog>
 );

@@ -1,6 +1,6 @@
 import { colors, sizes } from "#builder/art/palette";
 import type { Common } from "#builder/scenes/elements";
-import { Btn, Dialog, Frame, IconRoom, NothingToWear, RedDot, Sign, Small, Strong, Text } from "#kit";
+import { Btn, Dialog, Frame, IconRoom, RedDot, Sign, Small, Strong, Text } from "#kit";
 import { attribute, graph } from "./_inscriptions";
 
 const row = { width: 590, height: 146 } as const;
@@ -41,6 +41,7 @@ export default (
     <InscriptionRow var="boxEquip" worn x={30} y={106} />
     <list
       var="listEquip"
+      nothing="没有合适的铭文，挂机时多留意路边的石碑"
       x={30}
       y={260}
       width={590}
@@ -50,7 +51,6 @@ export default (
       scroll="vertical"
       cell={<InscriptionRow />}
     />
-    <NothingToWear var="imgNil" text="没有合适的铭文，挂机时多留意路边的石碑" x={272} y={400} visible={false} />
     <Sign kind="more" var="imgArrow" x={303} y={740} visible={false} />
   </Dialog>
 );

@@ -1,5 +1,5 @@
 import { frames } from "#builder/art/names";
-import { Heading, RareItemCard, Small } from "#kit";
+import { Heading, RareItemCard } from "#kit";
 
 /** The rare items that the player has. */
 export default (
@@ -8,6 +8,7 @@ export default (
     <Heading title="我的锦囊" x={215} y={366} />
     <list
       var="listBuffs"
+      nothing="还没有锦囊，击败对手后可以获得"
       x={55}
       y={426}
       width={640}
@@ -17,6 +18,5 @@ export default (
       scroll="vertical"
       cell={<RareItemCard />}
     />
-    <Small var="labNone" text="还没有锦囊，击败对手后可以获得" x={75} y={690} width={600} align="center" />
   </scene>
 );

@@ -38,7 +38,7 @@ export default (
           cell={material}
         />
       </box>
-      <Btn var="btnIntens" goesInSteps label="强 化" x={205} y={186} />
+      <Btn var="btnIntens" label="强 化" x={205} y={186} />
       <Strong
         var="labFull"
         text="已强化至最高等级"

@@ -1,4 +1,5 @@
-import { Frame, GetWay, ItemCell, Mark, NothingToWear, PieceRow, Ribbon, Sign, Small } from "#kit";
+import { cells } from "#builder/art/names";
+import { Frame, GetWay, ItemCell, Mark, PieceRow, Ribbon, Sign, Small } from "#kit";
 
 /** The treasures that a hero can wear, below the one that he has; without any, where his own one comes from. */
 export default (
@@ -17,7 +18,9 @@ export default (
       cell={<PieceRow />}
     />
     <box var="imgNil" x={0} y={96} width={650} height={400} visible={false}>
-      <NothingToWear var="labNil" text="背包里还没有异宝" x={272} y={10} />
+      <picture var="labNil" {...cells.item[0]} x={272} y={10}>
+        <Small text="背包里还没有异宝" y={120} width={400} align="center" pin={{ centerX: 0 }} />
+      </picture>
       <ItemCell var="boxItem" x={272} y={10} />
       <Small text="获取途径" y={166} width={650} align="center" />
       <box var="boxGetWay" x={45} y={192} width={560} height={200}>

@@ -54,6 +54,7 @@ export default (
     </Frame>
     <LongList
       var="listVideo"
+      nothing="还没有对战记录"
       more="imgArrow"
       width={width}
       height={896}

@@ -30,6 +30,7 @@ export default (
     <Frame kind="tray" width={640} height={862}>
       <list
         var="listCandiFellows"
+        nothing="还没有可以上阵的英雄"
         x={18}
         y={16}
         width={612}

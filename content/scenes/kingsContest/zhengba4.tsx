@@ -42,7 +42,14 @@ export default (
     />
     <box width={width} height={whole.height} mouseThrough>
       <box var="boxRank" {...whole}>
-        <LongList var="listRank" more="imgTipNext" width={width} height={736} cell={ranked} />
+        <LongList
+          var="listRank"
+          nothing="虚位以待，还没有人上榜"
+          more="imgTipNext"
+          width={width}
+          height={736}
+          cell={ranked}
+        />
         <Frame kind="rowSelected" {...own}>
           <Strong
             var="labMyRank"

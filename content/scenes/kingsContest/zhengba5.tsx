@@ -37,6 +37,7 @@ export default (
     <Tabs var="tabReport" width={width} height={58} gap={6} words={["我的记录", "大神风采"]} choice={335} />
     <LongList
       var="listRecs"
+      nothing="还没有对战记录"
       more="imgArrow"
       width={width}
       height={846}
@@ -66,8 +67,6 @@ export default (
           />
         </control>
       }
-    >
-      <Small var="imgNil" text="还没有对战记录" y={400} width={width} align="center" visible={false} />
-    </LongList>
+    ></LongList>
   </Dialog>
 );

@@ -56,6 +56,7 @@ export default (
     <Frame kind="tray" width={width} height={622}>
       <list
         var="listCardSkill"
+        nothing="还没有学会技能"
         x={9}
         y={12}
         width={2 * slot.width + 6}

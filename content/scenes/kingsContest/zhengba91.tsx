@@ -36,6 +36,7 @@ export default (
     <Frame kind="tray" width={width} height={430}>
       <list
         var="listSkill"
+        nothing="没有可以更换的技能"
         x={18}
         y={16}
         width={2 * cell.width + 8}

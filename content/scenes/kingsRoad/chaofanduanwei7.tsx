@@ -41,6 +41,7 @@ export default (
     <Frame kind="tray" width={width} height={820}>
       <list
         var="listRcd"
+        nothing="还没有对战记录"
         x={14}
         y={14}
         width={row.width}
@@ -68,7 +69,6 @@ export default (
         }
       />
       <Sign kind="more" var="imgTipMore" x={316} y={790} visible={false} />
-      <Small var="imgNil" text="还没有对战记录" y={390} width={width} align="center" visible={false} />
     </Frame>
     <Strong var="labMyLev" width={width} align="center" sample={{ text: "当前您的段位：侠士三阶" }} />
   </Dialog>

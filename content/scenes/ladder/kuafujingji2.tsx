@@ -1,4 +1,4 @@
-import { Dialog, FightRow, Frame, Sign, Small, Strong, Tabs } from "#kit";
+import { Dialog, FightRow, Frame, Sign, Small, Tabs } from "#kit";
 
 const screens = "gamePlay.proxys.renderImpl.sysImple.Managers.ladder";
 
@@ -9,6 +9,7 @@ export default (
     <Frame kind="tray" width={672} height={844}>
       <list
         var="listReport"
+        nothing="还没有战报"
         x={16}
         y={14}
         width={640}
@@ -21,7 +22,6 @@ export default (
           </FightRow>
         }
       />
-      <Strong var="imgNothing" text="还没有战报" y={390} width={672} align="center" visible={false} />
       <Sign kind="more" var="imgTipNext" x={314} y={812} visible={false} />
     </Frame>
   </Dialog>

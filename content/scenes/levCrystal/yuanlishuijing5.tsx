@@ -7,9 +7,7 @@ const guest = <HeroChoice is="gamePlay.proxys.renderImpl.sysImple.Managers.card.
 export default (
   <Dialog title="选择英雄" height={800}>
     <Text text="他将获得水晶的等级，离开后会恢复原样" width={570} align="center" />
-    <HeroChoices var="listCard" height={500} more="imgArrow" cell={guest}>
-      <Text var="labNoCardTip" text="没有可以添加的英雄" y={230} width={574} align="center" visible={false} />
-    </HeroChoices>
+    <HeroChoices var="listCard" nothing="没有可以添加的英雄" height={500} more="imgArrow" cell={guest}></HeroChoices>
     <row gap={40}>
       <Btn var="btnCancel" label="取 消" color="green" />
       <Btn var="btnConfirm" label="确 定" />

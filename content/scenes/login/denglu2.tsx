@@ -1,3 +1,4 @@
+import { colors } from "#builder/art/palette";
 import { Btn, Choice, Field, Html, LoginPicture, Mark, OnDark, Popup, Small, Tabs } from "#kit";
 
 const view = "game.acg.login.view";
@@ -12,7 +13,7 @@ const serverCell = (
       width={410}
       height={66}
       labelSize={26}
-      labelColors="#6d4226"
+      labelColors={colors.brown}
     />
     <picture name="imgState" x={26} y={17} width={32} height={32} />
   </control>

@@ -1,3 +1,4 @@
+import { colors } from "#builder/art/palette";
 import { Btn, Field, LoginPicture, LoginWindow, Strong, Text } from "#kit";
 
 const label = { width: 80, align: "right" } as const;
@@ -29,11 +30,11 @@ export default (
           skin="ui/baseUI/check.png"
           label="记住密码"
           labelSize={24}
-          labelColors="#87655e"
+          labelColors={colors.text}
           width={150}
           height={42}
         />
-        <Text var="labForgotPwd" text="忘记密码" color="#516baa" underline mouse />
+        <Text var="labForgotPwd" text="忘记密码" color={colors.blue} underline mouse />
       </row>
       <row gap={40}>
         <Btn var="btnReturnGuest" color="green" label="返回" />

@@ -1,4 +1,4 @@
-import { cells } from "#builder/art/names";
+import { cells, titles } from "#builder/art/names";
 import { colors, fonts, sizes } from "#builder/art/palette";
 import { Btn, Frame, Html, IconCell, IconRoom, Mark, OnDark, Ribbon, Sign, Small } from "#kit";
 
@@ -84,10 +84,20 @@ export default (
         repeatY={1}
         cell={<IconCell />}
       />
-      <Btn var="btnBuy" label="奖励抽取" size="wide" x={432} y={1082} />
+      <Btn var="btnBuy" label="奖励抽取" size="wide" x={432} y={1082}>
+        <picture var="imgFree" {...titles.tag} x={-14} y={-16} width={92}>
+          <OnDark text="免费" width={84} height={38} align="center" valign="middle" fontSize={sizes.small} />
+        </picture>
+      </Btn>
       <Frame kind="row" x={466} y={1166} width={200} height={44}>
         <Html var="htmllabel" x={0} y={10} width={200} align="center" sample={{ html: "每日可购买1次" }} />
       </Frame>
+      <box var="boxMay" x={120} y={1222} width={600} height={icon} mouseThrough>
+        <Frame kind="shade" y={31} width={126} height={44}>
+          <OnDark text="可能开出" width={126} height={44} align="center" valign="middle" color={colors.gold} />
+        </Frame>
+        <list var="listMay" x={140} width={4 * icon + 36} height={icon} spaceX={12} repeatY={1} cell={<IconCell />} />
+      </box>
     </box>
     <picture
       var="imgMask"

@@ -4,18 +4,17 @@ import { Btn, Dialog, Frame, MailRow, Small, Strong } from "#kit";
 export default (
   <Dialog title="邮 件" width={690} height={974} close="btnReturn">
     <Frame kind="tray" width={630} height={730}>
-      <list var="listMail" x={20} y={18} width={590} height={694} spaceY={10} scroll="vertical" cell={<MailRow />} />
-      <picture
-        var="imgNothing"
-        skin="ui/youjian/yidu.png"
-        width={140}
-        height={140}
-        alpha={0.5}
-        visible={false}
-        pin={{ centerX: 0, centerY: -30 }}
-      >
-        <Small text="没有新的邮件" pin={{ centerX: 0, top: 150 }} />
-      </picture>
+      <list
+        var="listMail"
+        nothing="没有新的邮件"
+        x={20}
+        y={18}
+        width={590}
+        height={694}
+        spaceY={10}
+        scroll="vertical"
+        cell={<MailRow />}
+      />
     </Frame>
     <row width={620} justify="between">
       <row gap={10}>

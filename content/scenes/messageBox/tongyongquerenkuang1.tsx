@@ -1,3 +1,4 @@
+import { colors } from "#builder/art/palette";
 import { Btn, Frame, Html, Ribbon, Shield } from "#kit";
 
 /** The box that asks and tells, over everything else. Its height follows the message. */
@@ -15,7 +16,7 @@ export default (
             y={0}
             width={560}
             fontSize={28}
-            color="#87655e"
+            color={colors.text}
             align="center"
             wordWrap
             leading={10}

@@ -1,4 +1,5 @@
 import { money } from "#builder/art/names";
+import { colors } from "#builder/art/palette";
 import { Btn, Dialog, Frame, Html, Small, Text } from "#kit";
 
 const kinds = [
@@ -29,7 +30,7 @@ export default (
     <row var="boxCost" gap={8} height={40}>
       <Text text="共需" />
       <picture {...money.coin} width={34} height={34} />
-      <html var="labItem" width={160} height={30} fontSize={26} color="#87655e" sample={{ html: "12万" }} />
+      <html var="labItem" width={160} height={30} fontSize={26} color={colors.text} sample={{ html: "12万" }} />
     </row>
     <Small var="labTips" text="已经买下的和不用金币的商品不在其中" />
     <Tick name="cNoTip" text="不再询问" />

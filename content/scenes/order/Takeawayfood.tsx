@@ -60,6 +60,8 @@ export default (
       <picture {...harbour.board} x={22} y={330} width={706} height={776} pin={{ top: 330, bottom: 228 }} />
       <list
         var="listOrder"
+        nothing="今天的任务都完成了，明天再来吧"
+        nothingColor={colors.pale}
         x={52}
         y={362}
         width={646}
@@ -68,15 +70,6 @@ export default (
         scroll="vertical"
         cell={<Order />}
         pin={{ top: 362, bottom: 260 }}
-      />
-      <OnDark
-        var="labNull"
-        text="今天的任务都完成了，明天再来吧"
-        x={75}
-        y={690}
-        width={600}
-        align="center"
-        visible={false}
       />
       <Ribbon title="跑 商" x={165} y={16} />
       <Mark kind="help" var="btnTip" x={600} y={34} />

@@ -5,7 +5,7 @@ export default (
   <HubPage
     tabs="tabCardOper"
     title="英灵殿"
-    background="palace"
+    background="spiritHall"
     items={[
       { kind: "btn_shengxing", var: "btnUpStar" },
       { kind: "btn_xianji", var: "btnBack" },

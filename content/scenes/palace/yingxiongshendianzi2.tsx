@@ -1,5 +1,5 @@
 import { colors } from "#builder/art/palette";
-import { Btn, CampTabs, ChosenMark, Frame, HeroCell, Mark, OnDark, ShrinePage, Sign, Small, Strong, Text } from "#kit";
+import { Btn, CampTabs, ChosenMark, Frame, HeroCell, Mark, OnDark, ShrinePage, Sign, Strong, Text } from "#kit";
 
 const cell = (
   <HeroCell is="gamePlay.proxys.renderImpl.sysImple.Managers.palace.runtime.CardbackGrid">
@@ -25,6 +25,7 @@ export default (
     <Frame kind="tray" x={24} y={276} width={702} height={530} pin={{ top: 276, bottom: 528 }} />
     <list
       var="listCard"
+      nothing="这里没有英雄"
       x={39}
       y={288}
       width={674}
@@ -35,7 +36,6 @@ export default (
       pin={{ top: 288, bottom: 540 }}
       cell={cell}
     />
-    <Small var="labNil" text="这里没有英雄" y={500} width={750} align="center" visible={false} pin={{ top: 500 }} />
     <box x={30} y={812} width={690} height={170} mouseThrough pin={{ bottom: 352 }}>
       <hbox var="boxNum" x={14} y={8} height={50} gap={8} align="center">
         <Text text="已放入" />

@@ -3,9 +3,7 @@ import { Btn, Dialog, HeroChoices, Small, Strong } from "#kit";
 /** Chooses the hero who is turned back. */
 export default (
   <Dialog title="选择英雄" height={882} close={false}>
-    <HeroChoices var="listCard" height={612} more="imgBottom">
-      <Small var="labNil" text="没有可以回退的英雄" y={280} width={574} align="center" visible={false} />
-    </HeroChoices>
+    <HeroChoices var="listCard" nothing="没有可以回退的英雄" height={612} more="imgBottom"></HeroChoices>
     <row gap={40} align="center">
       <row gap={8}>
         <Small text="已选" />

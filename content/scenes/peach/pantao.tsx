@@ -70,7 +70,7 @@ export default (
     <Btn var="btnSupport" label="好友支援" size="small" color="blue" x={594} y={198} width={134} visible={false}>
       <RedDot var="imgTipFriend" x={112} y={-8} />
     </Btn>
-    <Frame kind="shade" x={225} y={1234} width={300} height={48} pin={{ bottom: 52 }}>
+    <Frame var="boxTime" kind="shade" x={225} y={1234} width={300} height={48} pin={{ bottom: 52 }}>
       <OnDark text="距离明天" x={22} height={48} valign="middle" />
       <OnDark
         var="labTime"

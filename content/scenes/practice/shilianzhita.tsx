@@ -30,7 +30,7 @@ const row = (
 
 /** The trial tower: its floors from above, and what today still allows. */
 export default (
-  <Page title="试炼塔" background="night" gap={12}>
+  <Page title="试炼塔" background="aboveTheClouds" gap={12}>
     <list var="listTower" width={floor.width} grow={1} scroll="vertical" cell={row} />
     <row width={690} height={64} justify="between">
       <row gap={8}>

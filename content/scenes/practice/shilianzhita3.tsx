@@ -10,8 +10,17 @@ export default (
   <Dialog title="试炼塔排行" width={730} height={1120} gap={8}>
     <Podium />
     <Frame kind="tray" width={660} height={430}>
-      <list var="listRank" x={20} y={12} width={620} height={406} spaceY={8} scroll="vertical" cell={<TowerPlace />} />
-      <Small var="labNoOne" text="暂时没有人上榜" width={660} height={430} align="center" valign="middle" />
+      <list
+        var="listRank"
+        nothing="暂时没有人上榜"
+        x={20}
+        y={12}
+        width={620}
+        height={406}
+        spaceY={8}
+        scroll="vertical"
+        cell={<TowerPlace />}
+      />
     </Frame>
     <picture skin={frames.rowSelected.skin} sizeGrid={frames.rowSelected.sizeGrid} {...row}>
       <picture var="imgMyRank" x={14} y={18} width={64} height={64} />

@@ -8,7 +8,7 @@ const factions = [1, 0, 2, 3, 5, 4];
 
 /** The ways into the trial tower and the six faction towers. */
 export default (
-  <Page title="试炼之塔" background="night" gap={18}>
+  <Page title="试炼之塔" background="aboveTheClouds" gap={18} spread>
     <box var="boxPractice" {...tower} mouse>
       <picture skin="ui/shilianzhita/ta_shilian.png" {...tower} />
       <box var="boxEff" x={582} y={120} width={1} height={1} />

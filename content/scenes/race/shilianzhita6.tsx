@@ -28,7 +28,7 @@ const row = (
 
 /** A faction's tower: its stages, and what today still allows. */
 export default (
-  <Page title="水之塔" titleVar="labCamp" background="night" gap={12}>
+  <Page title="水之塔" titleVar="labCamp" background="aboveTheClouds" gap={12}>
     <box width={690} height={220}>
       <picture var="imgBg" {...view} sample={{ skin: "ui/shilianzhita/zhongzuta_1.png" }} />
       <Frame x={342} width={348} height={216}>

@@ -13,7 +13,16 @@ export default (
       <box var="boxRank" width={660} height={740}>
         <Podium x={10} y={0} />
         <Frame kind="tray" y={390} width={660} height={350}>
-          <list var="listRank" x={10} y={10} {...list} spaceY={8} scroll="vertical" cell={<RankPlace />} />
+          <list
+            var="listRank"
+            nothing="虚位以待，还没有人上榜"
+            x={10}
+            y={10}
+            {...list}
+            spaceY={8}
+            scroll="vertical"
+            cell={<RankPlace />}
+          />
           <Sign kind="more" var="imgTipNext" x={306} y={326} />
         </Frame>
       </box>

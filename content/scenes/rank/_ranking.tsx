@@ -1,4 +1,4 @@
-import { Choice, Frame, RedDot, Small, Tabs } from "#kit";
+import { Choice, Frame, RedDot, Tabs } from "#kit";
 
 export const width = 690;
 
@@ -14,16 +14,13 @@ export const list = {
   height: tray.height - 24,
   spaceY: 8,
   scroll: "vertical",
+  nothing: "虚位以待，还没有人上榜",
   pin: { top: tray.pin.top + 12, bottom: tray.pin.bottom + 12 },
 } as const;
 export const own = { x: 30, y: 1118, width, pin: { bottom: 116 } } as const;
 
-/** The ground of the list. What it says of an empty one lies behind the first place. */
-export const Tray = () => (
-  <Frame kind="tray" {...tray}>
-    <Small text="虚位以待，还没有人上榜" x={0} y={50} width={width} align="center" />
-  </Frame>
-);
+/** The ground of the list. */
+export const Tray = () => <Frame kind="tray" {...tray} />;
 
 interface Tab {
   label: string;

@@ -19,7 +19,7 @@ const heroes = [
 
 /** The rankings of this server: the first three as figures, all places, and the player's own. */
 export default (
-  <Page title="排行榜" background="palace">
+  <Page title="排行榜" background="honours">
     <RankTabs var="tabRank1" tabs={progress} />
     <RankTabs var="tabRank2" tabs={heroes} visible={false} />
     <Podium x={55} y={172} />

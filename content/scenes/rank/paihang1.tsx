@@ -13,7 +13,7 @@ const Way = ({ picture, text, dot, ...props }: Common & { picture: string; text:
 
 /** The door to all rankings. */
 export default (
-  <Page title="排行榜" background="evening" gap={30} padding={[150, 24, 120]}>
+  <Page title="排行榜" background="honours" gap={60} padding={[160, 24, 120]} spread>
     <Way picture="paihang_jindu" text="战力、冒险、等级，看谁走得最远" var="btnRank1" dot="imgTipProg" />
     <Way picture="paihang_yangcheng" text="水火风雷阴阳，六系各有最强的英雄" var="btnRank2" dot="imgTipCult" />
     <Way picture="paihang_kuafu" text="各服务器的家族与高手，在此一较高下" var="btnRank3" />

@@ -58,7 +58,7 @@ const ladderFields = {
 
 /** The rankings of all servers. */
 export default (
-  <Page title="跨服排行" background="night">
+  <Page title="跨服排行" background="honoursAtNight">
     <RankTabs var="tabRank2" tabs={[{ label: "公 会" }, { label: "战 力" }, { label: "天 梯" }]} />
     <Podium x={55} y={172} />
     <OnDark text="排名与名字" x={52} y={562} />

@@ -16,8 +16,17 @@ const achiever = (
 export default (
   <Dialog title="达成玩家" width={640} height={860}>
     <Frame kind="tray" width={584} height={720}>
-      <Small text="虚位以待，还没有人达成" x={0} y={50} width={584} align="center" />
-      <list var="listRank" x={12} y={12} width={row.width} height={696} spaceY={8} scroll="vertical" cell={achiever} />
+      <list
+        var="listRank"
+        nothing="虚位以待，还没有人达成"
+        x={12}
+        y={12}
+        width={row.width}
+        height={696}
+        spaceY={8}
+        scroll="vertical"
+        cell={achiever}
+      />
     </Frame>
   </Dialog>
 );

@@ -71,7 +71,7 @@ export const landmark = (width: number, at = 170) => (
   <box width={width} height={31}>
     <picture name="dot" x={2} y={7} width={18} height={18} sample={{ skin: "ui/baseUI/img_biaoji1.png" }} />
     <OnDark name="desc" x={26} y={2} fontSize={sizes.small} strokeColor={night} sample={{ text: "技能4级" }} />
-    <Html name="desc2" x={at} y={3} width={width - at} sample={{ html: "技能威力达到83%" }} />
+    <Html name="desc2" x={at} y={3} width={width - at} color={colors.pale} sample={{ html: "技能威力达到83%" }} />
   </box>
 );
 

@@ -62,6 +62,7 @@ export default (
     <Frame kind="tray" x={45} y={584} width={660} height={520} pin={{ top: 584, bottom: 230 }} />
     <list
       var="listRoles"
+      nothing="虚位以待，还没有人上榜"
       x={55}
       y={596}
       width={row.width}

@@ -8,6 +8,7 @@ export default (
     <Frame kind="tray" width={570} height={740}>
       <list
         var="listGoods"
+        nothing="今天还没有遇到行商，去幻境里找找吧"
         x={24}
         y={16}
         width={3 * goods.width + 2 * 16}
@@ -16,14 +17,6 @@ export default (
         spaceY={14}
         scroll="vertical"
         cell={<DreamGoods limit />}
-      />
-      <Small
-        var="labNoGoodsTip"
-        text="今天还没有遇到行商，去幻境里找找吧"
-        y={340}
-        width={570}
-        align="center"
-        visible={false}
       />
     </Frame>
   </Dialog>

@@ -14,7 +14,7 @@ const tabCell = (
     <picture skin={tabs.pill.skin} sizeGrid={tabs.pill.sizeGrid} {...tab} visible={false} />
     <picture skin={frames.shade.skin} sizeGrid={frames.shade.sizeGrid} {...tab} />
     <picture name="selectBox" skin="ui/baseUI/sbtn_orange_small.png" sizeGrid="20,28,25,28" {...tab} visible={false} />
-    <OnDark name="name" {...tab} align="center" valign="middle" fontSize={20} sample={{ text: "远征商店" }} />
+    <OnDark name="name" {...tab} align="center" valign="middle" fontSize={18} sample={{ text: "竞技场商店" }} />
   </box>
 );
 
@@ -58,18 +58,12 @@ export default (
     <box var="boxShop" x={0} y={196} width={750} height={838} pin={{ top: 196, bottom: 300 }}>
       <Shelf
         var="listItem"
+        nothing="掌柜说：等你名气再大些，好货自然上架。"
+        nothingColor={colors.pale}
         x={(750 - shelfWidth) / 2}
         height={838}
         pin={{ top: 0, bottom: 0 }}
         cell={<Goods is="shop.ShopCell" />}
-      />
-      <OnDark
-        var="labEmpty"
-        text="掌柜说：等你名气再大些，好货自然上架。"
-        width={750}
-        align="center"
-        pin={{ centerY: -40 }}
-        visible={false}
       />
       <Btn var="btnFashion" label="霓裳商店" color="red" size="small" x={584} y={-84} width={148} />
       <box var="boxArrow" width={44} height={32} pin={{ centerX: 0, bottom: -30 }}>

@@ -1,5 +1,4 @@
-import { colors } from "#builder/art/palette";
-import { Btn, CampTabs, Frame, IconCell, Mark, OnDark, Sign } from "#kit";
+import { Btn, CampTabs, Frame, IconCell, Mark, Sign } from "#kit";
 
 const screens = "gamePlay.proxys.renderImpl.sysImple.Managers.shop.limitShop";
 const window = { width: 336, height: 384 } as const;
@@ -41,6 +40,7 @@ export default (
     </Frame>
     <list
       var="listFashion"
+      nothing="裁缝正在赶制这一系的新衣，过几天再来看看。"
       x={(750 - 2 * card.width - gap) / 2}
       y={196}
       width={2 * card.width + gap}
@@ -50,15 +50,6 @@ export default (
       scroll="vertical"
       pin={{ top: 196, bottom: 128 }}
       cell={costume}
-    />
-    <OnDark
-      var="labEmpty"
-      text="裁缝正在赶制这一系的新衣，过几天再来看看。"
-      width={750}
-      align="center"
-      color={colors.white}
-      pin={{ centerY: -40 }}
-      visible={false}
     />
     <Sign kind="more" var="imgTipMore" x={353} pin={{ bottom: 100 }} />
     <Mark kind="back" var="btnClose" x={16} pin={{ bottom: 18 }} />

@@ -5,6 +5,7 @@ export default (
   <ActivityPage banner="imgBg" skin="ui/common/bg_meiri.png" time={{ label: "labTime" }}>
     <ActivityList
       var="listItem"
+      nothing="现在没有可以买的礼包"
       more="imgArrow"
       cell={
         <PackRow

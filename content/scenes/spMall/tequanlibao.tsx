@@ -1,4 +1,5 @@
 import { money } from "#builder/art/names";
+import { colors } from "#builder/art/palette";
 import { ActivityList, ActivityPage, activityRoom, Btn, Html, IconCell, OnDark, RedDot, Strong } from "#kit";
 
 const screens = "gamePlay.proxys.renderImpl.sysImple.Managers";
@@ -7,7 +8,7 @@ const width = activityRoom.width - 40;
 /** A badge; once the pack is bought it says so. */
 const Badge = ({ name, text }: { name: string; text: string }) => (
   <box name={name} x={width - 196} y={16} width={172} height={32}>
-    <Strong name="lab0" text={`${text}生效中`} width={172} align="center" color="#3b9063" />
+    <Strong name="lab0" text={`${text}生效中`} width={172} align="center" color={colors.good} />
     <Strong name="lab1" text={text} width={172} align="center" />
   </box>
 );

@@ -33,6 +33,7 @@ export default (
     <Frame kind="tray" x={24} y={198} width={702} height={1030} pin={{ top: 198, bottom: 106 }}>
       <list
         var="listLog"
+        nothing="还没有记录"
         x={20}
         y={18}
         width={row.width}
@@ -42,15 +43,6 @@ export default (
         cell={logCell}
         pin={{ top: 18, bottom: 18 }}
       />
-      <picture
-        var="imgNoLogTip"
-        skin="ui/baseUI/hongbao.png"
-        alpha={0.6}
-        visible={false}
-        pin={{ centerX: 0, centerY: -30 }}
-      >
-        <Text text="还没有记录" pin={{ centerX: 0, top: 206 }} />
-      </picture>
     </Frame>
     <Mark kind="back" var="btnClose" x={16} y={1240} pin={{ bottom: 18 }} />
   </scene>

@@ -53,7 +53,7 @@ export default (
       <CostLine var="boxItem1" x={330} y={6} />
     </box>
     <box name="boxButton" x={0} y={706} width={600} height={80}>
-      <Btn var="btnIntens" goesInSteps label="强 化" x={207} y={6} />
+      <Btn var="btnIntens" label="强 化" x={207} y={6} />
     </box>
     <box var="boxMask" name="backGroundMask" width={600} height={900} mouseThrough>
       <picture

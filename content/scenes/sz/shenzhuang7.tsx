@@ -1,12 +1,12 @@
-import { Btn, Dialog, NothingToWear } from "#kit";
+import { Btn, Dialog } from "#kit";
 import { GearRow } from "./_divineGear";
 
 /** The pieces that another one can use up. */
 export default (
   <Dialog title="选择神装" height={829} padding={0}>
-    <NothingToWear var="imgNothing" text="没有同部位、同星级的其他神装" x={272} y={300} visible={false} />
     <list
       var="listEquip"
+      nothing="没有同部位、同星级的其他神装"
       x={30}
       y={108}
       width={590}

@@ -22,6 +22,7 @@ export default (
   <Dialog title="战斗记录" width={740} height={1100}>
     <LongList
       var="listRecs"
+      nothing="本队还没有战斗过"
       more="imgArrow"
       width={672}
       height={940}
@@ -76,8 +77,6 @@ export default (
           />
         </control>
       }
-    >
-      <Small var="imgNil" text="本队还没有战斗过" y={440} width={672} align="center" visible={false} />
-    </LongList>
+    ></LongList>
   </Dialog>
 );

@@ -59,6 +59,7 @@ export default (
       <box var="boxInvite" x={0} y={0} {...whole} visible={false} mouseThrough>
         <LongList
           var="listInvite"
+          nothing="还没有人邀请您组队"
           more="imgInviteTipNext"
           width={width}
           height={772}
@@ -89,7 +90,6 @@ export default (
         />
         <Btn var="btnRefuseAll" label="全部拒绝" color="red" size="small" x={245} y={786} width={170} height={56} />
       </box>
-      <Small var="imgNothing" text="还没有人邀请您组队" y={350} width={width} align="center" visible={false} />
     </box>
   </Dialog>
 );

@@ -2,12 +2,12 @@ import { Btn, CountSlider, Dialog, Html, IconRoom, Small, Strong, Text } from "#
 
 /** How many of an item? For boxes that are opened with keys, exchanges, and everything that is stored or taken out. */
 export default (
-  <Dialog title="提示" titleVar="labPanelTitle" width={600} height={552}>
+  <Dialog title="提示" titleVar="labPanelTitle" width={600} height={592}>
     <control
       var="boxItem"
       is="gamePlay.proxys.renderImpl.sysImple.Managers.item.box.ItemInfoBox"
       width={512}
-      height={156}
+      height={196}
     >
       <IconRoom x={6} y={4} />
       <Strong name="name" x={130} y={6} fontSize={28} sample={{ text: "玄铁重剑" }} />

@@ -1,3 +1,4 @@
+import { colors } from "#builder/art/palette";
 import { Frame, GetWay, Html, IconRoom, Ribbon, Sign, Small, Strong } from "#kit";
 
 /** Where an item comes from. The box is as high as there are ways. */
@@ -15,7 +16,7 @@ export default (
     >
       <IconRoom x={46} y={2} />
       <Strong var="labName" name="name" x={172} y={14} fontSize={30} sample={{ text: "玄铁重剑" }} />
-      <Small name="num" x={172} y={64} color="#87655e" sample={{ text: "拥有12个" }} />
+      <Small name="num" x={172} y={64} color={colors.text} sample={{ text: "拥有12个" }} />
     </control>
     <panel var="pDesc" x={46} y={192} width={508} height={62} scroll="vertical">
       <Html var="htmlDesc" x={0} y={0} width={508} sample={{ html: "以千年玄铁锻造，沉重无比，寻常人难以挥动。" }} />

@@ -38,15 +38,7 @@ const feature = (
 
 /** The hub of what can be done every day. */
 export default (
-  <Page title="历练" background="evening">
-    <list
-      var="listSys"
-      width={702}
-      grow={1}
-      spaceY={16}
-      scroll="vertical"
-      cell={feature}
-      pin={{ top: 110, bottom: 120 }}
-    />
+  <Page title="历练" background="trainingYard" spread>
+    <list var="listSys" width={702} height={4 * 278} spaceY={16} repeatY={4} scroll="vertical" cell={feature} />
   </Page>
 );

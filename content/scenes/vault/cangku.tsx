@@ -1,4 +1,4 @@
-import { Dialog, Frame, Html, IconRoom, NoItems, Strong, Text } from "#kit";
+import { Dialog, Frame, Html, IconRoom, Strong, Text } from "#kit";
 
 const itemCell = (
   <control is="gamePlay.proxys.renderImpl.sysImple.Managers.vault.VaultCell" width={106} height={106}>
@@ -12,6 +12,7 @@ export default (
     <Frame kind="tray" width={618} height={632}>
       <list
         var="listItems"
+        nothing="这里还没有物品"
         x={20}
         y={18}
         width={578}
@@ -21,7 +22,6 @@ export default (
         scroll="vertical"
         cell={itemCell}
       />
-      <NoItems var="imgNull" />
     </Frame>
     <row width={610} justify="between" align="start">
       <Html var="htmlStr" width={440} sample={{ html: "暂时用不上的物品可以放进乾坤袋，给背包腾出地方。" }} />

@@ -1,5 +1,5 @@
-import { battle, titles } from "#builder/art/names";
-import { Btn, Dialog, Frame, Mark, Small, Tabs, Text } from "#kit";
+import { titles } from "#builder/art/names";
+import { Btn, Dialog, Frame, Mark, Tabs, Text } from "#kit";
 import { Fights, Sharing } from "./_fights";
 
 const width = 680;
@@ -17,10 +17,7 @@ export default (
       </picture>
     </box>
     <box width={width} height={980} mouseThrough>
-      <Fights height={980} />
-      <picture var="imgNothing" {...battle.versus} pin={{ centerX: 0, centerY: -40 }} visible={false}>
-        <Small text="还没有这样的战斗" pin={{ centerX: 0, top: 90 }} />
-      </picture>
+      <Fights height={980} nothing="还没有这样的战斗" />
       <box var="imgProvince" x={width - 196} y={0} width={196} height={168} visible={false}>
         <Frame kind="row" width={196} height={184} pin={{ top: -8, bottom: -8 }} />
         <list

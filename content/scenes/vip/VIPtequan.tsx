@@ -73,6 +73,9 @@ export default (
       pin={{ top: 340, bottom: 146 }}
     >
       <Heading counts var="labVip" title="VIP3特权" y={34} pin={{ centerX: 0 }} />
+      <box width={activityRoom.width} y={200} height={320} mouseThrough pin={{ top: 200, bottom: 328 }}>
+        <picture skin="ui/vip/img_guizuhui.png" width={320} height={320} alpha={0.3} pin={{ centerX: 0, centerY: 0 }} />
+      </box>
       <list
         var="listDesc"
         x={56}

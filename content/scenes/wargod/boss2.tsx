@@ -27,24 +27,13 @@ export default (
     <Tabs var="tabType" labels="试炼,挑战" />
     <LongList
       var="listVideo"
+      nothing="这里还没有战斗"
       more="imgNext"
       width={row.width + 28}
       height={height}
       padding={[14, 14]}
       gap={8}
       cell={fight}
-    >
-      <picture
-        var="imgNothing"
-        skin="icon/704002.png"
-        width={140}
-        height={140}
-        alpha={0.6}
-        visible={false}
-        pin={{ centerX: 0, centerY: -30 }}
-      >
-        <Small text="这里还没有战斗" pin={{ centerX: 0, top: 150 }} />
-      </picture>
-    </LongList>
+    ></LongList>
   </Dialog>
 );

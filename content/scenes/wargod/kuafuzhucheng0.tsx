@@ -108,13 +108,13 @@ const city = (
       var="imgBoss"
       picture="wsc_fengyin"
       title="蚩尤封印"
-      x={1230}
-      foot={1120}
+      x={1185}
+      foot={1060}
       width={400}
       height={420}
       dot="imgTipBoss"
     />
-    <picture var="imgBoss2" skin={skinOf("wsc_fengyin1")} x={1425} y={970} width={150} height={200} mouse />
+    <picture var="imgBoss2" skin={skinOf("wsc_fengyin1")} x={1380} y={910} width={150} height={200} mouse />
     <Building var="imgShop" picture="wsc_shangdian" title="段位商店" x={190} foot={1150} width={290} height={240} />
     <RedDot var="imgTipPractice" x={0} y={0} />
 

@@ -1,4 +1,3 @@
-import { battle } from "#builder/art/names";
 import { Btn, Dialog, Frame, OnDark, Portrait, Sign, Small, Strong } from "#kit";
 import { cells, Occasion } from "./_matches";
 
@@ -50,6 +49,7 @@ export default (
     <Frame kind="tray" width={692} height={880}>
       <list
         var="listRecs"
+        nothing="本赛季还没有比赛"
         x={16}
         y={16}
         width={row.width}
@@ -66,9 +66,6 @@ export default (
           </control>
         }
       />
-      <picture var="imgNil" {...battle.versus} pin={{ centerX: 0, centerY: -40 }} visible={false}>
-        <Small text="本赛季还没有比赛" pin={{ centerX: 0, top: 90 }} />
-      </picture>
       <Sign kind="more" var="imgArrow" x={324} y={846} visible={false} />
     </Frame>
   </Dialog>

@@ -17,7 +17,7 @@ export default (
     name="ui/common/tx_gudongpu.png"
     head={<Btn var="btnGift" label="古董礼包" size="small" color="red" x={594} y={206} width={134} />}
     foot={
-      <ExchangeButtons label="置 换">
+      <ExchangeButtons label="置 换" goesInSteps>
         <ExchangeNote var="htmlStr" />
       </ExchangeButtons>
     }

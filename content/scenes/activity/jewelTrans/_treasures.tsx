@@ -28,6 +28,7 @@ export const TreasureList = (props: Common) => (
     spaceY={12}
     scroll="vertical"
     selectEnable
+    nothing="这里还没有异宝"
     cell={<Treasure />}
     {...props}
   />

@@ -1,4 +1,4 @@
-import { CampTabs, Dialog, Frame, NoItems, Sign } from "#kit";
+import { CampTabs, Dialog, Frame, Sign } from "#kit";
 import { TreasureList } from "./_treasures";
 
 /** All treasures that one can be exchanged for. */
@@ -8,7 +8,6 @@ export default (
     <box width={654} height={540}>
       <Frame kind="tray" width={654} height={540} />
       <TreasureList x={10} y={24} height={492} />
-      <NoItems var="imgNull" />
     </box>
     <Sign kind="more" var="imgArrow" x={345} y={742} />
   </Dialog>

@@ -1,5 +1,5 @@
 import { sizes } from "#builder/art/palette";
-import { Btn, Dialog, Frame, Heading, IconCell, RankPlace, Small, Strong, Text } from "#kit";
+import { Btn, Dialog, Frame, Heading, IconCell, RankPlace, Strong, Text } from "#kit";
 
 /** A stage before it is played: its prizes, the player's best game, and the best of all. */
 export default (
@@ -19,10 +19,15 @@ export default (
     <Heading title="首通奖励" />
     <list var="listRwd" width={600} height={106} spaceX={12} repeatY={1} cell={<IconCell />} />
     <Heading title="关卡排名" />
-    <box width={640} height={430}>
-      <Small text="虚位以待，还没有人上榜" y={50} width={640} align="center" />
-      <list var="listRank" width={640} height={430} spaceY={6} scroll="vertical" cell={<RankPlace />} />
-    </box>
+    <list
+      var="listRank"
+      nothing="虚位以待，还没有人上榜"
+      width={640}
+      height={430}
+      spaceY={6}
+      scroll="vertical"
+      cell={<RankPlace />}
+    />
     <Btn var="btnCha" label="开始挑战" />
   </Dialog>
 );

@@ -84,7 +84,7 @@ export default (
     </box>
     <box y={1140} width={750} height={80} mouseThrough pin={{ bottom: 114 }}>
       <picture skin={titles.purse.skin} sizeGrid={titles.purse.sizeGrid} x={275} y={18} width={200} height={44} />
-      <CostLine var="boxCost" x={300} y={21} color={colors.white} />
+      <CostLine var="boxCost" mouse x={300} y={21} color={colors.white} />
       <Btn var="btnGift" label="翻牌礼包" size="small" color="red" x={594} y={14} width={134} />
     </box>
     <Mark kind="back" var="btnClose" x={16} y={1240} pin={{ bottom: 18 }} />

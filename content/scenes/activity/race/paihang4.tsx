@@ -16,8 +16,17 @@ export default (
       <picture var="imgDesc" sample={{ skin: "ui/baseUI/tx_xhyb.png" }} />
     </row>
     <Frame kind="tray" width={660} height={724}>
-      <Small text="虚位以待，还没有人上榜" y={50} width={660} align="center" />
-      <list var="listRank" x={10} y={12} width={640} height={700} spaceY={8} scroll="vertical" cell={<RankPlace />} />
+      <list
+        var="listRank"
+        nothing="虚位以待，还没有人上榜"
+        x={10}
+        y={12}
+        width={640}
+        height={700}
+        spaceY={8}
+        scroll="vertical"
+        cell={<RankPlace />}
+      />
     </Frame>
     <box width={640} height={100}>
       <OwnPlace fields={fields} />

@@ -91,6 +91,7 @@ export default (
           spaceY={14}
           scroll="vertical"
           selectEnable
+          nothing="这里还没有英雄"
           cell={<HeroChoice is="gamePlay.proxys.renderImpl.sysImple.Managers.activity.yyTrans.YYTransCell" />}
         />
       </ChoiceBag>

@@ -1,4 +1,5 @@
 import { frames } from "#builder/art/names";
+import { colors } from "#builder/art/palette";
 import { Dialog, Frame, IconRoom, Sign, Small } from "#kit";
 import { battle, picture } from "./_war";
 
@@ -26,7 +27,7 @@ const cell = (
 /** The box after a match: one pick for each who was there. */
 export default (
   <Dialog title="胜者宝箱" titleVar="labBoxType" width={720} height={920}>
-    <Small text="每位参战成员可选取一件宝物" color="#87655e" />
+    <Small text="每位参战成员可选取一件宝物" color={colors.text} />
     <Frame kind="tray" width={660} height={740}>
       <list
         var="listBox"

@@ -24,8 +24,9 @@ const champion = (
       color={colors.gold}
       sample={{ text: "s8.问鼎阁" }}
     />
-    <Sign kind="star" x={236} y={266} />
-    <OnDark name="labLikeCnt" x={274} y={268} width={70} fontSize={sizes.text} sample={{ text: "128" }} />
+    <OnDark name="labLikeCnt" x={274} y={268} width={70} fontSize={sizes.text} sample={{ text: "128" }}>
+      <Sign kind="star" x={-38} y={-2} />
+    </OnDark>
     <Btn name="btnLike" label="膜拜" color="red" size="small" x={346} y={258} />
   </control>
 );

@@ -1,4 +1,4 @@
-import { Dialog, Frame, Text } from "#kit";
+import { Dialog, Frame } from "#kit";
 import { FirstThree, row, Wound, width } from "../../_wounds";
 
 /** All who have wounded the boss. */
@@ -8,6 +8,7 @@ export default (
     <Frame kind="tray" width={width} height={500}>
       <list
         var="listRank"
+        nothing="还没有人挑战过他"
         x={16}
         y={14}
         width={row.width}
@@ -21,7 +22,6 @@ export default (
           </box>
         }
       />
-      <Text var="labNull" text="还没有人挑战过他" y={230} width={width} align="center" visible={false} />
     </Frame>
     <box width={width} height={row.height}>
       <box var="boxMy" x={16} {...row}>

@@ -140,6 +140,7 @@ export default (
       <Frame kind="dialog" x={0} y={0} width={width} height={1030} pin={{ top: 0, bottom: 0 }} />
       <list
         var="listRank"
+        nothing="还没有人发过红包"
         x={20}
         y={24}
         width={place.width}

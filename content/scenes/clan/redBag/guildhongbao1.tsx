@@ -37,7 +37,7 @@ const grab = (
     <Text name="job" x={210} y={14} fontSize={sizes.text} sample={{ text: "(族长)" }} />
     <Tag name="top" text="手气最佳" color="#d8452f" x={310} y={14} />
     <Small name="time" x={100} y={54} sample={{ text: "12:30:05" }} />
-    <Tag name="me" text="我" color="#3b9063" x={200} y={52} />
+    <Tag name="me" text="我" color={colors.good} x={200} y={52} />
     <picture name="res" x={426} y={26} width={38} height={38} sample={{ skin: "ui/baseUI/yuanbao.png" }} />
     <Strong name="num" x={472} y={30} width={100} sample={{ text: "36" }} />
   </control>

@@ -10,6 +10,8 @@ const tab = 150;
 
 // the disc, and the places around its middle
 const plate = { x: 140, y: 236, size: 470 };
+/** Where it hangs on tall phones: between the tabs and the sheet below. */
+const wall = { x: 0, y: 0, width: 750, height: 716, pin: { top: 0, bottom: 618 } } as const;
 const place = 104;
 const around = (index: number, count: number): { x: number; y: number } => {
   const angle = (2 * Math.PI * index) / count - Math.PI / 2;
@@ -28,7 +30,13 @@ const Node = ({ var: name, index, count, sign }: Common & { index: number; count
 
 /** The disc with what stands on it. */
 const Disc = ({ children }: { children: Children }) => (
-  <picture skin={picture("di_jineng")} x={plate.x} y={plate.y} width={plate.size} height={plate.size}>
+  <picture
+    skin={picture("di_jineng")}
+    x={plate.x}
+    width={plate.size}
+    height={plate.size}
+    pin={{ centerY: plate.y + (plate.size - wall.height) / 2 }}
+  >
     {children}
   </picture>
 );
@@ -46,7 +54,7 @@ const Chosen = ({ var: name }: Common) => (
 );
 
 const BattleSkill = ({ var: name, x }: Common & { x: number }) => (
-  <Frame var={name} kind="shade" x={x} y={552} width={124} height={152} mouse>
+  <Frame var={name} kind="shade" x={x} y={552} width={124} height={152} mouse pin={{ bottom: 12 }}>
     <icon name="icon" x={25} y={12} width={74} height={74} sample={{ resID: "skill900012.png" }} />
     <OnDark name="name" y={92} width={124} align="center" fontSize={sizes.small} sample={{ text: "铜墙铁壁" }} />
     <row y={118} width={124} justify="center" gap={2}>
@@ -103,13 +111,22 @@ export default (
       ))}
     </Tabs>
 
-    <box var="boxBase" x={0} y={0} width={750} height={716}>
+    <box var="boxBase" {...wall}>
       <Disc>
         {[6, 5, 4, 27, 13, 9].map((attribute, index) => (
           <Node var={`box${index}`} index={index} count={6} sign={`img_jineng${attribute}`} />
         ))}
         <Chosen var="imgSelect" />
-        <Html var="htmlDesc" x={155} y={204} width={160} align="center" fontSize={30} sample={{ html: "坚韧3/6" }} />
+        <Html
+          var="htmlDesc"
+          x={155}
+          y={204}
+          width={160}
+          align="center"
+          fontSize={30}
+          color={colors.pale}
+          sample={{ html: "坚韧3/6" }}
+        />
         <OnDark
           var="labProgress"
           x={135}
@@ -121,10 +138,10 @@ export default (
           sample={{ text: "（3/6）" }}
         />
       </Disc>
-      <Btn var="btnReset1" label="重 置" size="small" color="blue" x={604} y={650} />
+      <Btn var="btnReset1" label="重 置" size="small" color="blue" x={604} y={650} pin={{ bottom: 16 }} />
     </box>
 
-    <box var="boxPVP" x={0} y={0} width={750} height={716} visible={false}>
+    <box var="boxPVP" {...wall} visible={false}>
       <Disc>
         <box var="radioGroup" x={0} y={0} width={plate.size} height={plate.size}>
           {[33, 15, 9, 27].map((attribute, index) => (

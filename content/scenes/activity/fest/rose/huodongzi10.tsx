@@ -18,13 +18,12 @@ type BoardProps = {
 /** A ranking with the player's own place. */
 const Board = ({ box, list, value, fields }: BoardProps) => (
   <box var={box} {...room} mouseThrough visible={box === "box1"}>
-    <Frame kind="tray" {...tray}>
-      <Small text="虚位以待，还没有人上榜" x={0} y={88} width={width} align="center" />
-    </Frame>
+    <Frame kind="tray" {...tray} />
     <Small text="排名与玩家" x={24} y={12} />
     <Small text={value} x={width - 234} y={12} width={200} align="right" />
     <list
       var={list}
+      nothing="虚位以待，还没有人上榜"
       x={10}
       y={42}
       width={width - 20}

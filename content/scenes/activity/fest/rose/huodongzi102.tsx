@@ -14,10 +14,17 @@ const friend = (
 export default (
   <Dialog title="选择好友" width={710} height={900}>
     <Frame kind="tray" width={width} height={690}>
-      <list var="listFriend" x={12} y={12} width={row.width} height={666} spaceY={8} scroll="vertical" cell={friend} />
-      <box var="imgNul" x={0} y={310} width={width} height={40} visible={false}>
-        <Text text="还没有好友，先去认识几位吧" width={width} align="center" />
-      </box>
+      <list
+        var="listFriend"
+        nothing="还没有好友，先去认识几位吧"
+        x={12}
+        y={12}
+        width={row.width}
+        height={666}
+        spaceY={8}
+        scroll="vertical"
+        cell={friend}
+      />
     </Frame>
     <Text var="labNum" sample={{ text: "好友数：12/50" }} />
   </Dialog>
