@@ -39,10 +39,12 @@ export class Container extends EventDispatcher {
   name = "";
   /** Anything that its owner wants to remember with it. */
   tag: unknown;
-  /** What it stands for at the moment, when it serves several things. With another one it is another thing to press. */
+  /** The thing that the control stands for at the moment, when it serves several. With another one it is another thing to press. */
   meaning: unknown;
-  /** Each tap asks for one step more, also in haste, such as the next level. */
+  /** Each tap counts, also in haste: it asks for the next level, or the page tells that a draw is still under way. */
   goesInSteps = false;
+  /** Whoever goes on hammering on what was there before doesn't mean it. That holds for all buttons. */
+  needsLook = false;
   destroyed = false;
   readonly children: Container[] = [];
 
@@ -50,7 +52,7 @@ export class Container extends EventDispatcher {
   mouseEnabled = true;
   /** True: its empty area lets the pointer through to what lies behind; its children still take it. */
   mouseThrough = false;
-  /** Where it takes the pointer, when that isn't its own rectangle. */
+  /** The area that takes the pointer, when that isn't the control's own rectangle. */
   hitArea?: Rect;
 
   protected _view?: View;
@@ -648,12 +650,12 @@ export class Container extends EventDispatcher {
 
   // ---- pointer
 
-  /** What it means to press a part of it, as far as that is its matter: a list knows the row. */
+  /** The meaning of a press on a part, as far as that is the control's matter: a list knows the row. */
   meaningOf(_part: Container): unknown {
     return this.meaning;
   }
 
-  /** Whether it can be the target of a click. Left alone: when it is made for it, or somebody listens. */
+  /** Whether the control can be the target of a click. Left alone: when it is made for it, or somebody listens. */
   get takesMouse(): boolean {
     return this._takesMouse ?? (this.madeForMouse() || this.hasMouseListener());
   }

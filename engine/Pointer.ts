@@ -18,7 +18,7 @@ const sameSpot = 40;
 /** Something that a tap has asked for. */
 interface Wait {
   readonly since: number;
-  /** It will lie over everything. */
+  /** What is awaited will lie over everything. */
   readonly covers: boolean;
 }
 
@@ -28,9 +28,10 @@ interface Aim {
   /** What stands on a button. With another text it does something else, but its numbers may count what it does. */
   readonly text?: string;
   readonly skin?: string;
-  /** Whether it is on: pressed again, it goes off. */
+  /** Whether the control is on or off, as it shows that: pressed again, it turns back. */
   readonly selected?: boolean;
-  /** What it stands for, such as the row of a list, by the boxes in which it lies. */
+  readonly gray?: boolean;
+  /** The things that the control stands for, such as the row of a list, by the boxes in which it lies. */
   readonly meanings: readonly unknown[];
 }
 
@@ -38,6 +39,7 @@ const isSame = (one: Aim, other: Aim): boolean =>
   one.target === other.target &&
   one.text === other.text &&
   one.selected === other.selected &&
+  one.gray === other.gray &&
   one.meanings.length === other.meanings.length &&
   one.meanings.every((meaning, index) => meaning === other.meanings[index]);
 
@@ -88,8 +90,8 @@ export class Tap {
     const { target, text, skin } = this._aim;
     // whoever hammers on a button that leads to another of its kind, such as 跳过, wants that one too
     const isNext = target !== this._meant.target && text === this._meant.text && skin === this._meant.skin;
-    const isButton = text !== undefined;
-    return now - this._changed < reactionTime || (isButton && !isNext && isHasty);
+    const isButton = text !== undefined || target?.needsLook;
+    return now - this._changed < reactionTime || (isButton === true && !isNext && isHasty);
   }
 
   /** Whether a finger may still go on tapping there without a look. */
@@ -97,7 +99,7 @@ export class Tap {
     return this.waits || this.isNews() || wallClock() - this.time < watchTime;
   }
 
-  /** What it has asked for was done or refused. Whoever goes on tapping without a look doesn't ask for it once more. */
+  /** The tap's wish was done or refused. Whoever goes on tapping without a look doesn't ask for it once more. */
   answer(): void {
     if (!this.target.goesInSteps) this._answered = wallClock();
   }
@@ -122,7 +124,7 @@ export class Tap {
     for (let node: Container | undefined = target; node; node = node.parent) meanings.push(node.meaningOf(target));
     const text = "label" in target ? String(target.label).replace(/\d+/g, "") : undefined;
     const { skin, selected } = target as { skin?: string; selected?: boolean };
-    return { target, text, skin, selected, meanings };
+    return { target, text, skin, selected, gray: target.gray, meanings };
   }
 }
 
@@ -223,6 +225,12 @@ export class Pointer {
   /** Whether something is still to come that a tap has asked for. */
   get waits(): boolean {
     return this._taps.some(({ waits }) => waits);
+  }
+
+  /** Whether a finger is on the screen, or was a moment ago. */
+  get isBusy(): boolean {
+    this.watch();
+    return this.pressed !== undefined || this._taps.length > 0;
   }
 
   private findGuards(x: number, y: number, time?: number): Tap[] {

@@ -4,7 +4,7 @@ import { GameArgs } from "#client/vudra/tools/GameArgs";
 interface BuildSettings {
   /** The ids of the rewarded videos, in the order of `AdPos`. */
   adUnits: string;
-  /** Those of the players whose SDK says that it shows the videos of `adAppID2`. */
+  /** Ad units of the players whose SDK says that it shows the videos of `adAppID2`. */
   adUnits2: string;
   adAppID2: string;
   /** The account of the customer service. */

@@ -14,7 +14,7 @@ export type SdkUser = {
   openid: string;
   sign: string;
   channelid: string | number;
-  /** When it was signed. */
+  /** The moment of the signature. */
   ts: string | number;
   /** The publisher's build; on the web under its own name. */
   ver?: string;

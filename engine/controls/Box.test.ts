@@ -8,7 +8,7 @@ import { Box } from "./Box";
 import { HBox } from "./HBox";
 import { List } from "./List";
 import { ProgressBar } from "./ProgressBar";
-import { ScriptComponent } from "./ScriptComponent";
+import { type Hung, ScriptComponent } from "./ScriptComponent";
 import { VBox } from "./VBox";
 
 const named = <T extends Container>(name: string, control: T, ...children: Container[]): T => {
@@ -74,9 +74,9 @@ test("a script component is found from its control and awakes once, when that co
     }
   }
   const script = Object.assign(new Icon(), { itemID: 5 });
-  const control = new Container();
+  const control = new Container() as Container & Hung<Icon>;
   script.owner = control;
-  expect([Icon.of(control), Icon.of(new Container()), script.shown]).toEqual([script, undefined, []]);
+  expect([Icon.of(control), script.shown]).toEqual([script, []]);
   stage.addChild(control);
   stage.removeChild(control);
   stage.addChild(control).removeSelf();

@@ -7,7 +7,7 @@ import { type Grabbed, Grip } from "./Grip";
 export interface DragOptions {
   /** Where the container's x and y may go; anywhere when it is left out. */
   area?: Rect;
-  /** It glides on when the finger leaves it. */
+  /** The content glides on when the finger leaves it. */
   inertia?: boolean;
   /** How far it can be pulled out of its area, and the milliseconds that it takes to spring back. */
   elasticDistance?: number;

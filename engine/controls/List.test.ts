@@ -346,3 +346,19 @@ test("a list that ends while it glides leaves nothing behind", () => {
     false,
   ]);
 });
+
+test("a list says that it is empty once it has been told so", () => {
+  const list = stage.addChild(new List().size(100, 200));
+  Object.assign(list, { scroll: "vertical", itemRender: Cell, nothing: "还没有战报" });
+  const words = () => {
+    frames();
+    return list.children.some(child => child instanceof Label && child.visible && child.text === "还没有战报");
+  };
+  expect(words()).toBe(false);
+  list.array = [];
+  expect(words()).toBe(true);
+  list.array = entries(1);
+  expect(words()).toBe(false);
+  list.array = undefined;
+  expect(words()).toBe(true);
+});

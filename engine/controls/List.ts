@@ -67,24 +67,37 @@ export class List extends ScrollArea {
     return this._nothing?.text ?? "";
   }
   set nothing(value: string) {
-    if (!this._nothing) {
-      this._nothing = new Label();
-      Object.assign(this._nothing, {
-        color: "#87655e",
-        align: "center",
-        valign: "middle",
-        wordWrap: true,
-        visible: false,
-      });
-      this.addChild(this._nothing);
-    }
-    this._nothing.text = value;
+    this.words.text = value;
     this.arrangeLater();
+  }
+
+  /** The colour of these words, where the list doesn't lie on parchment. */
+  set nothingColor(value: string) {
+    this.words.color = value;
+  }
+
+  private get words(): Label {
+    if (this._nothing) return this._nothing;
+    this._nothing = this.addChild(new Label());
+    Object.assign(this._nothing, {
+      color: "#70524a",
+      fontSize: 24,
+      align: "center",
+      valign: "middle",
+      wordWrap: true,
+      visible: false,
+    });
+    return this._nothing;
+  }
+
+  /** Whether it was told that there are no entries. */
+  get isEmpty(): boolean {
+    return this._isGiven && !this._array.length;
   }
 
   private tellNothing(): void {
     if (!this._nothing) return;
-    this._nothing.visible = this._isGiven && !this._array.length;
+    this._nothing.visible = this.isEmpty;
     if (this._nothing.visible) this._nothing.size(this.width, this.height);
   }
 
@@ -238,7 +251,8 @@ export class List extends ScrollArea {
     this._stale = false;
     for (const [index, cell] of this._cells.entries()) this.showCell(grid, cell, index, stale || added.has(index));
     if (this._array.length && this._cells.size.height !== grid.shape.cellHeight) this.arrangeLater();
-    if (this._selectedIndex >= this._array.length) this.selectedIndex = -1;
+    // what was selected before the first entries came is one of them
+    if (this._isGiven && this._selectedIndex >= this._array.length) this.selectedIndex = -1;
   }
 
   override scrolled(): void {

@@ -1,7 +1,7 @@
 import { report } from "../report";
 
-/** So long the page's server may take to answer, in milliseconds. */
-const patience = 8000;
+/** So long the page's server may take to answer, also by a slow line that brings other things too, in milliseconds. */
+const patience = 20_000;
 
 /** The page that the game runs on. Tests replace what they need. */
 export const page = {

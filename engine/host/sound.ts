@@ -62,7 +62,7 @@ class Tune {
   private _playing?: { source: AudioBufferSourceNode; fader: GainNode };
   /** How far it is, while it is paused. */
   private _place = 0;
-  /** When it would have begun had it never been paused. */
+  /** When the tune would have begun had it never been paused. */
   private _begun = 0;
 
   constructor(

@@ -69,7 +69,7 @@ interface Request {
 /** How many requests run side by side. */
 const lanes = 8;
 const lastPriority = 5;
-/** How many of them may be of the last priority, so that there is room for what a screen asks for next. */
+/** How many requests may be of the last priority, so that there is room for what a screen asks for next. */
 const calmLanes = 3;
 /** Milliseconds until the line is tried again. */
 const lineRest = 3000;
@@ -239,7 +239,7 @@ export class Loader extends EventDispatcher {
     if (!this._requests.size) timer.once(pause, this, this.restNow);
   }
 
-  /** Those who are patient wait for the line; the others hear of the failure. */
+  /** Patient requests wait for the line; the others hear of the failure. */
   private strand(url: string, request: Request): void {
     const patient = request.waiting.filter(options => options.patient);
     request.waiting = request.waiting.filter(options => !options.patient);

@@ -24,3 +24,30 @@ test.each([
   expect([...new Uint8Array(data)]).toEqual([1, 1, 1, 1, 2, 2, 2, 2]);
   expect(told).toEqual(shares);
 });
+
+test("a file may wait long for its turn while others come, but not when the line is silent", async () => {
+  vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout", "performance"] });
+  const answers: (() => void)[] = [];
+  vi.stubGlobal(
+    "fetch",
+    (_url: string, { signal }: RequestInit) =>
+      new Promise((resolve, reject) => {
+        answers.push(() => resolve(new Response("")));
+        signal!.addEventListener("abort", () => reject(new Error("given up")));
+      }),
+  );
+  const last = networkSource.text("last");
+  for (let file = 0; file < 5; file++) {
+    const one = networkSource.text("first");
+    await vi.advanceTimersByTimeAsync(15_000);
+    answers.pop()!();
+    await one;
+  }
+  answers.pop()!();
+  expect(await last).toBe("");
+
+  const lost = expect(networkSource.text("lost")).rejects.toThrow("given up");
+  await vi.advanceTimersByTimeAsync(21_000);
+  await lost;
+  vi.useRealTimers();
+});

@@ -19,6 +19,11 @@ const GONE = 410;
 
 /** A line that has brought nothing for so long is broken, in milliseconds. */
 const silence = 20_000;
+/** When anything has come last. */
+let heard = Number.NEGATIVE_INFINITY;
+
+/** For how long the line has brought nothing, in milliseconds. */
+export const silenceOfLine = (): number => performance.now() - heard;
 
 /** A file on its way. */
 class Download {
@@ -35,15 +40,24 @@ class Download {
     return download;
   }
 
-  /** Waits for something that comes by the line. */
+  /** Waits for something that comes by the line. On a slow one that may be long after what others have asked for. */
   private async receive<T>(coming: Promise<T>): Promise<T> {
-    const patience = setTimeout(() => this._line.abort(), silence);
+    let patience: ReturnType<typeof setTimeout>;
+    const wait = (time: number): void => {
+      patience = setTimeout(
+        () => (silenceOfLine() < silence ? wait(silence - silenceOfLine()) : this._line.abort()),
+        time,
+      );
+    };
+    wait(silence);
     try {
-      return await coming;
+      const part = await coming;
+      heard = performance.now();
+      return part;
     } catch (error) {
       throw new LineError(String(error));
     } finally {
-      clearTimeout(patience);
+      clearTimeout(patience!);
     }
   }
 

@@ -109,7 +109,7 @@ export abstract class PartView extends (asView(ViewContainer as never) as unknow
   override readonly renderPipeId = "parts";
   override batched = true;
   parts: readonly Part[] = [];
-  /** How many of them are in PixiJS's batches. */
+  /** How many parts are in PixiJS's batches. */
   batchedParts = -1;
 
   constructor() {

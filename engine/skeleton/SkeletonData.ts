@@ -19,7 +19,7 @@ export interface Bone {
 /** A piece of the picture that hangs on a bone; parts are drawn in the order of their list. */
 export interface Part {
   bone: number;
-  /** Where it lies on the page. */
+  /** The part's place on the page. */
   frame: [x: number, y: number, width: number, height: number];
   /** The point of the piece that sits on the bone. */
   pivot: [x: number, y: number];
@@ -34,7 +34,7 @@ export interface Track {
   value: BoneValue;
   /** Time in milliseconds and value, in turn. */
   keys: number[];
-  /** How it goes from key to key: straight without one; "smooth" bends through the keys, "round" also from the last to the first. */
+  /** The way from key to key: straight without one; "smooth" bends through the keys, "round" also from the last to the first. */
   ease?: keyof typeof ease | "smooth" | "round";
 }
 

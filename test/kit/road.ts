@@ -32,7 +32,8 @@ function setClock(): void {
  */
 export class RoadWorld {
   private readonly _data = join(mkdtempSync(join(tmpdir(), "road-")), "world.db");
-  private _settings: Partial<Settings> = { developers: ["*"] };
+  /** Pages whose time flies would else miss heartbeats. */
+  private _settings: Partial<Settings> = { developers: ["*"], beat: 7000 };
   private _world!: LocalWorld;
   private _browser!: Browser;
   private _settled = 0;

@@ -66,7 +66,7 @@ const mostSteps = 2000;
 /** Every test begins at noon, so that no midnight comes by chance. */
 const noon = new Date(2030, 4, 15, 12).getTime();
 let now = 0;
-/** When it was noon. */
+/** The moment of noon. */
 let start = 0;
 
 export const day = 86_400_000;

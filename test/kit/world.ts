@@ -4,6 +4,7 @@ import { RpcDecoderFac } from "#client/game/acg/netconnection/business/RpcDecode
 import { RpcEncoderFac } from "#client/game/acg/netconnection/business/RpcEncoderFac";
 import { plainId } from "#client/game/acg/netconnection/wire/payloads";
 import { ACGRender } from "#client/game/acg/render/ACGRender";
+import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { readPairs } from "#client/game/resource/format/lists";
 import type { PackTable } from "#client/game/resource/format/PackTable";
 import { TplBase } from "#client/game/resource/pattern/resource/templates/TplBase";
@@ -50,6 +51,8 @@ const me = "晨星";
 
 /** Carries the result of a request and names it. */
 const RESULT = "2.6";
+/** What the player is told of each result; "0" for nothing. */
+const RESULT_TEXTS = "mydb_tishipiaozi_tbl";
 
 /** Whoever has tapped waits for the answer that the schema tells of: with a wrong one the button would be dead for long. */
 function findMistake(id: string, arrivals: readonly Message[]): string | undefined {
@@ -62,6 +65,12 @@ function findMistake(id: string, arrivals: readonly Message[]): string | undefin
   if (!ids.length || answers.some(answer => answer === id || ids.includes(answer))) return undefined;
   const told = answers.length ? `"${answers.join('" and "')}"` : "nothing";
   return `"${id}" is answered by ${told}: its comment in content/protobuf has to say so, 'answered as "..."', 'unanswered' or 'at will'`;
+}
+
+/** What the player would read in place of a result's text, if there is none. */
+function findSilence(id: string, code: number): string | undefined {
+  if (TplBase.templates.get(RESULT_TEXTS)?.records(`${id}.${code}`).length) return undefined;
+  return `"${id}" ended with ${code}, and the player reads only these numbers: ${RESULT_TEXTS} needs a row ${id}.${code}`;
 }
 
 /** A player's connection whose other end is the test. */
@@ -113,7 +122,7 @@ class TestWorld {
   readonly player: Player;
   private readonly _line = new Line();
   private readonly _server: GameServer;
-  /** Requests that aren't answered as their schemas say. */
+  /** Requests that aren't answered as their schemas say, and results without a text. */
   private readonly _mistakes = new Set<string>();
   private _second = 0;
   private _first: readonly Player[] = [];
@@ -135,6 +144,11 @@ class TestWorld {
     this.ask("2.5");
     this.bring();
     goAlong(() => this.live());
+    const { msgByOper } = SendMsgTools;
+    SendMsgTools.msgByOper = (id, code, ...more) => {
+      this.blame(findSilence(id, code));
+      msgByOper(id, code, ...more);
+    };
     afterEach(() => {
       const mistakes = [...this._mistakes];
       this._mistakes.clear();
@@ -191,7 +205,10 @@ class TestWorld {
   ask(id: string, bytes?: Uint8Array): void {
     const known = this._line.arrivals.length;
     this._line.ask(id, messages.requests.read(id, bytes));
-    const mistake = findMistake(id, this._line.arrivals.slice(known));
+    this.blame(findMistake(id, this._line.arrivals.slice(known)));
+  }
+
+  private blame(mistake?: string): void {
     if (mistake) this._mistakes.add(mistake);
   }
 

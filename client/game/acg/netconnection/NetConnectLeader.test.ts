@@ -173,6 +173,13 @@ it("takes a line for lost when the server's regular heartbeats stay out twice", 
   pass(2);
   expect([net.connected, names()]).toEqual([false, ["logicShowOffLine"]]);
 
+  // the first one comes at once, and the next may never come
+  connect().bring(beat);
+  pass(29);
+  expect(net.connected).toBe(true);
+  pass(2);
+  expect(net.connected).toBe(false);
+
   // a server that has no heartbeats may be silent
   connect();
   pass(3600);

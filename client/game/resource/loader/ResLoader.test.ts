@@ -206,6 +206,18 @@ test("a line that breaks while the player looks at the login only delays the res
   ResLoader.loadScreens = loadScreens;
 });
 
+test("a part of the program may come slowly, as long as the server can be reached", async () => {
+  const { loadGamePlay } = ResLoader;
+  const reachable = vi.spyOn(page, "isReachable").mockResolvedValue(true);
+  ResLoader.loadGamePlay = () => new Promise(resolve => timer.once(100_000, {}, resolve));
+  expect(names(await load())).toEqual(milestones);
+  expect(page.alert).not.toHaveBeenCalled();
+  reachable.mockResolvedValue(false);
+  await load();
+  expect(page.alert).toHaveBeenLastCalledWith("加载程序错误\n请检查网络后重试");
+  ResLoader.loadGamePlay = loadGamePlay;
+});
+
 test("what is wrong with a part of the program is not told the player", async () => {
   const loadGamePlay = ResLoader.loadGamePlay;
   ResLoader.loadGamePlay = () => Promise.reject(new SyntaxError("Unexpected end of input"));

@@ -9,6 +9,7 @@ import type { BundleContextAbstract } from "#client/vudra/framework/BundleContex
 import { Leader } from "#client/vudra/framework/Leader";
 import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import { page } from "#engine/host/page";
+import { silenceOfLine } from "#engine/load/fetching";
 import { loader } from "#engine/load/Loader";
 import { keepScenes } from "#engine/scene/Scene";
 import type { SceneNode } from "#engine/scene/SceneNode";
@@ -87,7 +88,7 @@ const loginFrames = 3;
 
 const schemaUrl = (file: string): string => `protobuf/${file}`;
 
-/** A load that has made no progress for so long has failed, whoever is patient, in milliseconds. */
+/** When the line has brought nothing for so long, a load has failed, whoever is patient, in milliseconds. */
 const patience = 45_000;
 
 /** A stage that the game can't go on without has failed; the message names it, and the cause is for developers. */
@@ -276,7 +277,7 @@ export class ResLoader extends Leader {
     progress(0);
     try {
       if (platform?.wxApp) await loadSubpack(platform, "gamePlay", progress);
-      else await inTime(ResLoader.loadGamePlay());
+      else await whileReachable(ResLoader.loadGamePlay());
     } catch (error) {
       // a mistake in a class of the game shows here too
       throw new StageError("加载程序错误", { cause: error });
@@ -293,7 +294,7 @@ export class ResLoader extends Leader {
   private async loadScreens(left = tries): Promise<void> {
     if (getPlatform()?.wxApp) return;
     try {
-      await inTime(ResLoader.loadScreens());
+      await whileReachable(ResLoader.loadScreens());
     } catch (error) {
       // this is what browsers throw when the line is broken; what has come with a mistake in it would come so again
       if (left === 1 || !(error instanceof TypeError)) throw new StageError("加载程序错误", { cause: error });
@@ -335,12 +336,16 @@ export class ResLoader extends Leader {
   private async load<T>(type: ResType, id: string, door: number | undefined, caption: string): Promise<T | undefined> {
     const resource = await new Promise<T | undefined>(resolve => {
       const done = (loaded: T | undefined): void => {
-        timer.clear(done, done);
+        timer.clearAll(done);
         resolve(loaded);
       };
       const show = door ? this._dispatchProgress(caption, door) : undefined;
+      const watch = (): void => {
+        if (silenceOfLine() > patience) done(undefined);
+        else timer.once(patience, done, watch);
+      };
       const progress = (share: number): void => {
-        timer.once(patience, done, done);
+        timer.once(patience, done, watch);
         show?.(share);
       };
       // what has a caller comes as soon as the line is back
@@ -364,10 +369,14 @@ export class ResLoader extends Leader {
   }
 }
 
-/** Gives up on a part of the program that doesn't come. */
-async function inTime(coming: Promise<void>): Promise<void> {
+/** Waits for a part of the program as long as there is a line. How much of it has come only the browser knows. */
+async function whileReachable(coming: Promise<void>): Promise<void> {
   const owner = {};
-  const end = new Promise<void>((_, fail) => timer.once(patience, owner, fail));
+  const end = new Promise<void>((_, fail) => {
+    timer.loop(patience, owner, async () => {
+      if (!(await page.isReachable())) fail();
+    });
+  });
   await Promise.race([coming, end]).finally(() => timer.clearAll(owner));
 }
 

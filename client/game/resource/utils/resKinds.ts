@@ -11,7 +11,7 @@ export interface ResKind {
   load?: Kind;
   /** 0 to 4, lower first. */
   priority?: number;
-  /** Whether they stay loaded, and somebody counts who uses them. */
+  /** Whether files of this kind stay loaded, and somebody counts who uses them. */
   cached?: boolean;
 }
 

@@ -1,7 +1,7 @@
 import { timer, wallClock } from "#engine/Timer";
 
 // What can lie between two heartbeats of a server, in milliseconds. Less only means that the first came late, and more that
-// the page was asleep: a line that is still for longer would be cut on its way.
+// the page was asleep: a line that is still for longer would be cut on its way. Behind the first one the least is expected.
 const SHORTEST = 15_000;
 const LONGEST = 60_000;
 /** With so many heartbeats missing, the line is dead. */
@@ -10,8 +10,8 @@ const DEAD = 2;
 /** Knows by the server's regular heartbeats when a line has fallen silent without having ended. */
 export class Pulse {
   /** When the last heartbeat came. */
-  private _last = Number.NEGATIVE_INFINITY;
-  private _period = LONGEST;
+  private _last?: number;
+  private _period = SHORTEST;
   private _missed = 0;
 
   constructor(private readonly _died: () => void) {}
@@ -24,14 +24,14 @@ export class Pulse {
   /** A heartbeat has come. */
   beat(): void {
     const now = wallClock();
-    this._period = Math.min(LONGEST, Math.max(SHORTEST, now - this._last));
+    this._period = Math.min(LONGEST, Math.max(SHORTEST, now - (this._last ?? now)));
     this._last = now;
     this.wait();
   }
 
   stop(): void {
     timer.clear(this, this.miss);
-    this._last = Number.NEGATIVE_INFINITY;
+    this._last = undefined;
     this._missed = 0;
   }
 

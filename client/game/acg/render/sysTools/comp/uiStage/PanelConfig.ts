@@ -27,7 +27,7 @@ export interface PanelConfig {
   /** Where the panel comes to rest, when that isn't where its scene puts it. */
   inPos?: Point;
   isOpen?: boolean;
-  /** When it came to rest, on the engine's clock. */
+  /** When the panel came to rest, on the engine's clock. */
   restsSince?: number;
   /** The manager that opened it last. */
   cmder?: PanelCommander;

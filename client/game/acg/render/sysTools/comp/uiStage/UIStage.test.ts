@@ -71,6 +71,25 @@ test("a panel closes the one before, and a click beside it closes it", () => {
   expect([stack(), panels.hasFloatUI()]).toEqual([[], false]);
 });
 
+test("a window stays open for a finger that goes on tapping where it has opened it", () => {
+  const panel = new Panel("a");
+  const button = new Container().pos(5, 5).size(20, 20);
+  button.takesMouse = true;
+  button.on("click", button, () => panel.open());
+  ACGRender.myMain.addChild(button);
+  const tap = () => pointer.tap(10, 10);
+  for (let taps = 0; taps < 10; taps++) {
+    tap();
+    pass(150);
+  }
+  expect(panel.isOpen).toBe(true);
+  pass(300);
+  tap();
+  pass(500);
+  expect(panel.isOpen).toBe(false);
+  button.destroy();
+});
+
 test("free, friendly, strict and special panels stay, and so do slaves", () => {
   const friend = new Panel("friend").open();
   const host = new Panel("host");

@@ -54,6 +54,8 @@ export class UIStage {
     shield.name = "shield";
     shield.sizeGrid = "15,15,15,15";
     shield.takesMouse = true;
+    // a window stays open for the finger that has opened it
+    shield.needsLook = true;
     shield.centerX = 0;
     this.fitStage();
     stage.on("resize", this, this.fitStage);

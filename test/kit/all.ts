@@ -1,0 +1,25 @@
+import { readdirSync } from "node:fs";
+import { join } from "node:path";
+import { bag } from "#server/features/bag";
+import { Feature } from "#server/world/Feature";
+
+const root = join(import.meta.dirname, "../..");
+
+/** The files of a folder that are no tests, by their paths. */
+export const filesOf = (folder: string): string[] =>
+  (readdirSync(join(root, folder), { recursive: true }) as string[])
+    .filter(file => file.endsWith(".ts") && !file.endsWith(".test.ts"))
+    .map(file => `${folder}/${file}`);
+
+/** All modules below a folder, by their paths. */
+export async function load(folder: string): Promise<Record<string, Record<string, unknown>>> {
+  return Object.fromEntries(
+    await Promise.all(filesOf(folder).map(async file => [file, await import(join(root, file))])),
+  );
+}
+
+/** What the server can do, but for the bag, which `joinWorld` brings itself. */
+export async function allFeatures(): Promise<Feature[]> {
+  const parts = Object.values(await load("server/features")).flatMap(module => Object.values(module));
+  return parts.filter(part => part instanceof Feature && part !== bag) as Feature[];
+}
