@@ -1,4 +1,5 @@
 import type { Pair } from "#client/game/resource/format/lists";
+import { inSeconds } from "#client/game/resource/format/times";
 import { seconds } from "./clock";
 import { deliver } from "./letters";
 import type { Player } from "./Player";
@@ -20,7 +21,7 @@ export const INGOT = 701_002;
 
 /** What a player gets for money. */
 interface Deal {
-  /** Whether he can buy it now; otherwise no order is taken. */
+  /** Whether the player can buy the goods now; otherwise no order is taken. */
   isOpen: boolean;
   /** Gives it. What was paid is his in any case, also when the deal is over meanwhile. */
   give(): void;
@@ -43,13 +44,13 @@ export interface Shelf {
   /** What the buyer gets. */
   things: Cell<readonly Pair[]>;
   name: Cell<string>;
-  /** Whether he can buy it now: the day, his level, how often he has. Without it he always can. */
+  /** Whether the player can buy a row now: the day, his level, how often he has. Without it he always can. */
   isOpen?(buyer: Player, row: Row, choice: string): boolean;
-  /** It would bring him nothing: he has it already, or it is over. What he pays for it then comes back in ingots. */
+  /** Whether a row would bring the player nothing: he has it already, or it is over. What he pays for it then comes back in ingots. */
   isSpare?(buyer: Player, row: Row): boolean;
-  /** He has got it: counts that and tells him. */
+  /** The player has got a row: counts that and tells him. */
   sold?(buyer: Player, row: Row, choice: string): void;
-  /** He has got ingots in its place: tells him why. */
+  /** The player has got ingots in a row's place: tells him why. */
   spared?(buyer: Player, row: Row): void;
 }
 
@@ -98,8 +99,10 @@ export function sells(...shelves: readonly Shelf[]): Shop {
 
 /** Choices are a few numbers. */
 const LONGEST_CHOICE = 50;
-/** So many orders of a player wait to be paid; when there are more, the oldest is forgotten. */
-const MOST_OPEN = 20;
+/** So many different things a player can order in a day without paying for them. */
+const MOST_UNPAID = 100;
+/** An order waits so long for its payment, also when the page for it was left open. */
+const PATIENCE = 30 * inSeconds.day;
 
 interface Order {
   role: number;
@@ -132,15 +135,17 @@ export function placeOrder(player: Player, goods: number, choice = ""): number |
     .pluck()
     .get(seconds(), player.id, goods, choice);
   if (open !== undefined) return open;
+  database
+    .prepare("DELETE FROM orders WHERE role = ? AND paid IS NULL AND placed < ?")
+    .run(player.id, seconds() - PATIENCE);
+  const unpaid = database
+    .prepare<[number, number], number>("SELECT count(*) FROM orders WHERE role = ? AND paid IS NULL AND placed > ?")
+    .pluck()
+    .get(player.id, seconds() - inSeconds.day)!;
+  if (unpaid >= MOST_UNPAID) return undefined;
   const { lastInsertRowid } = database
     .prepare("INSERT INTO orders (role, goods, extra, placed) VALUES (?, ?, ?, ?)")
     .run(player.id, goods, choice, seconds());
-  database
-    .prepare(
-      `DELETE FROM orders WHERE paid IS NULL AND id IN (
-        SELECT id FROM orders WHERE role = ? AND paid IS NULL ORDER BY placed DESC, id DESC LIMIT -1 OFFSET ?)`,
-    )
-    .run(player.id, MOST_OPEN);
   return Number(lastInsertRowid);
 }
 

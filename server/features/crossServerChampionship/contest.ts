@@ -21,7 +21,7 @@ export const Stage = { WAITING: 0, SELECTION: 1, LAST_64: 2, LAST_8: 3, OVER: 4 
 
 /** So many take part. */
 const entrants = 256;
-const LINE_UP = 13;
+export const LINE_UP = 13;
 /** Its battle of `mydb_fightins_tbl`. */
 export const GROUND = 19_036;
 /** Its row among the contests that servers hold together. */
@@ -30,7 +30,7 @@ const ROW = 2;
 /** The first day of the calendar was a Thursday. */
 const weekdayOf = (day: number): number => (day + 4) % 7;
 
-/** It opens on one day of each week, at a time that the client knows too. */
+/** The arena opens on one day of each week, at a time that the client knows too. */
 function openingOf({ tables, openingTime }: World, number: number): number {
   const row = tables.get("mydb_huodong_tbl").find(ROW)!;
   const [weekday, hour, minute] = readInts(row.text("开放时间"));
@@ -39,7 +39,7 @@ function openingOf({ tables, openingTime }: World, number: number): number {
   return startOf(day) + hour * inSeconds.hour + minute * inSeconds.minute;
 }
 
-/** Those who stand on the ladder, and as many robots as they need. */
+/** Everybody on the ladder, and as many robots as they need. */
 function enlist(world: World): Entrant[] {
   const robots = world.tables.get("mydb_tiantijiqiren_tbl_utf8").rows.map(row => -row.number("机器人id"));
   return [...new Set([...standings(world), ...robots])]

@@ -7,6 +7,7 @@ import { setLineUp } from "#test/kit/lineUps";
 import { pass, startScreens } from "#test/kit/screens";
 import { joinWorld, type Neighbour } from "#test/kit/world";
 import { arena } from "../arena/arena";
+import { scoreOf, tellScores } from "../heroes/formations";
 import { climb, standings } from "../ladder/places";
 import { neighbours } from "../neighbours";
 import { contest } from "./contest";
@@ -84,6 +85,18 @@ test("at ten in the evening there is a champion, whom everybody can worship", ()
   expect(ask(6, 8, 2)["31.94"].infos).toHaveLength(7);
   expect(ask(4)["31.104"].rankInfos).toHaveLength(256);
   expect(ask(5)["31.96"].infos[0].onlyId).toBe(champion);
+  // whoever stands there comes with his line-up of this contest, not with that of the arena
+  world.change(() => {
+    setLineUp(player.player, 13, [70307, 30407, 10205, 30607, 50305], { lev: 240 });
+    tellScores(player.player);
+  });
+  pass(60_000);
+  const me = ask(4)["31.104"].rankInfos.find(({ szName }) => szName === player.player.role.name)!;
+  expect([me.scoreVal, me.scoreVal > scoreOf(player.player, 1)]).toEqual([scoreOf(player.player, 13), true]);
+  const beginner = server.join("新人");
+  beginner.hear();
+  beginner.ask("31.97", { tarIndex: 1 });
+  expect(beginner.hear()).toMatchObject([["31.97", { nRetcode: 4 }]]);
   player.ask("31.97", { tarIndex: 1 });
   expect(hear()).toMatchObject({ "31.97": { nRetcode: 1 }, "31.96": { dailyVal: 2 } });
   player.ask("31.97", { tarIndex: 1 });

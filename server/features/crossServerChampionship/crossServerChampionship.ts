@@ -10,7 +10,7 @@ import { feature, type Player, refuse, refuseBy, seconds, snapshot, WealthType }
 import { FREE_COINS } from "../contests/bets";
 import { entryOf } from "../contests/entrants";
 import { type Bout, Part } from "../contests/Tournament";
-import { coinsOf, contest, GROUND, guesses, isAdmitted, remarks, Stage, tellCoins, worships } from "./contest";
+import { coinsOf, contest, GROUND, guesses, isAdmitted, LINE_UP, remarks, Stage, tellCoins, worships } from "./contest";
 import { showBriefing, showLog, showPair, showRank, showTop, UNDECIDED } from "./messages";
 
 const places = 3;
@@ -38,7 +38,7 @@ function tellMain(player: Player): void {
     // with 0 the client would ask again at once, over and over
     timeval: Math.max(end - seconds(), 1),
     canbattle: contest.currentOf(world, id) !== undefined,
-    chats: remarks.all(world).map(({ role, words }) => ({ onlyId: role, szContent: words })),
+    chats: remarks.heardBy(player).map(({ role, words }) => ({ onlyId: role, szContent: words })),
   });
 }
 
@@ -75,7 +75,7 @@ function tellGuess(player: Player): void {
 const ranked = snapshot(world =>
   contest.standings(world).map(({ entrant, selected }) => {
     const points = selected * world.tables.constant(constants.CROSS_CHAMPIONSHIP_WIN);
-    return showRank(entryOf(world, entrant)!, points);
+    return showRank(entryOf(world, entrant, LINE_UP)!, points);
   }),
 );
 
@@ -83,7 +83,7 @@ function tellPodium(player: Player): void {
   const { world } = player;
   const counts = worships.counts(world);
   const first = contest.standings(world).slice(0, places);
-  const infos = first.map(({ entrant }, place) => showTop(entryOf(world, entrant)!, counts[place]));
+  const infos = first.map(({ entrant }, place) => showTop(entryOf(world, entrant, LINE_UP)!, counts[place]));
   player.send("31.96", { infos, dailyVal: worships.marks(player) });
 }
 
@@ -129,9 +129,10 @@ export const crossServerChampionship = feature({
   newDay: contest.advance,
   "31.95": (player, request) => answers[request.nType]?.(player, request),
   "31.97"(player, { tarIndex }) {
-    const { ER_SUCC, ER_TAR, ER_DONE } = stCrsChampionWorship;
+    const { ER_SUCC, ER_TAR, ER_DONE, ER_CLOSED } = stCrsChampionWorship;
     const { world } = player;
     const refuseWith = (nRetcode: number): never => refuseBy("31.97", { tarIndex, nRetcode });
+    if (!isAdmitted(player)) refuseWith(ER_CLOSED);
     const holder = tarIndex <= places ? contest.standings(world)[tarIndex - 1] : undefined;
     if (!holder || holder.entrant === player.id) refuseWith(ER_TAR);
     if (!worships.bow(player, tarIndex)) refuseWith(ER_DONE);

@@ -26,9 +26,9 @@ const strongest = 130;
 const qualities = 5;
 
 const road = record("escortRoad", () => ({
-  /** Those of players. */
+  /** Carts of players. */
   carts: [] as Cart[],
-  /** Those of other servers that were robbed. */
+  /** Carts of other servers that were robbed. */
   robbed: [] as Pick<Cart, "owner" | "ends" | "robbed">[],
 }));
 
@@ -40,11 +40,11 @@ export const lootOf = (world: World, { quality }: Cart): Pair[] => cartRow(world
 export const rewardOf = (world: World, cart: Cart): Pair[] =>
   cartReward(cartRow(world, cart.quality).pairs("任务奖励"), lootOf(world, cart), cart.robbed, cart.isDoubled);
 
-export const isOnRoad = ({ ends }: Cart): boolean => ends > seconds();
+export const isOnRoad = ({ ends }: Pick<Cart, "ends">): boolean => ends > seconds();
 
 // ---- players of other servers
 
-/** Those who drive and rob here, the strongest first. */
+/** The strangers who drive and rob here, the strongest first. */
 export const driversOf = ({ tables }: World): number[] =>
   tables.get("mydb_server_strangers").rows.flatMap(row => (row.number("强度") <= strongest ? row.number("编号") : []));
 

@@ -13,7 +13,7 @@ import { cartOf, cartsOnRoad, driversOf } from "./carts";
 import { escort } from "./escort";
 
 const { minute, hour } = inMs;
-const { EOT_REFRESH, EOT_ESCORT, EOT_ROB, EOT_QUICKDONE, EOT_DETAIL, EOT_SIMPLEINFOS, EOT_RECS, EOT_GETPRIZE } = codes;
+const { EOT_REFRESH, EOT_ESCORT, EOT_ROB, EOT_QUICKDONE, EOT_DETAIL, EOT_RECS, EOT_GETPRIZE } = codes;
 const ORE = 702431;
 
 startScreens();
@@ -168,14 +168,21 @@ test("a robbery takes its share from the owner, who reads of it, and two are the
   expect(owner.player.bag.spare(ORE) - ore).toBe(5 - 2);
 });
 
-test("who has lost loses again with the same heroes, and may try elsewhere", () => {
-  const robber = join("朝露", 5);
-  const [{ owner }] = cartsOnRoad(world);
-  const tries = [1, 2, 3].map(() => heard(ask(robber, EOT_ROB, { targetonlyid: owner }), "31.119").fightresult!);
-  expect(tries.map(({ win }) => win)).toEqual([false, false, false]);
-  expect(tries[1].carobjs).toEqual(tries[0].carobjs);
-  expect(heard(ask(robber, EOT_RECS), "31.126").recinfos.map(({ rectype }) => rectype)).toEqual([2, 2, 2]);
-  expect(heard(ask(robber, EOT_SIMPLEINFOS), "31.120").infos.every(({ robbedcount }) => !robbedcount)).toBe(true);
+test("who has lost can't wear the owner out: only other heroes, or stronger ones, may try again", () => {
+  const [owner, robber] = [join("晚霞"), join("朝露", 5)];
+  ask(owner, EOT_ESCORT);
+  owner.hear();
+  const rob = () => heard(ask(robber, EOT_ROB, { targetonlyid: owner.player.id }), "31.119");
+  const grow = (lev: number) => world.change(() => robber.player.heroes.all.forEach(hero => void (hero.lev = lev)));
+  expect([rob().fightresult!.win, heard(owner.hear(), "31.125") !== undefined]).toEqual([false, true]);
+  expect([rob().errcode, rob().errcode, owner.hear()]).toEqual([codes.EC_SAMETEAM, codes.EC_SAMETEAM, []]);
+  const [{ owner: other }] = cartsOnRoad(world).filter(cart => cart.owner !== owner.player.id);
+  expect(codeOf(robber, EOT_ROB, { targetonlyid: other })).toBe(0);
+  grow(6);
+  expect([rob().errcode, rob().errcode]).toEqual([0, codes.EC_SAMETEAM]);
+  grow(5);
+  expect(rob().errcode).toBe(codes.EC_SAMETEAM);
+  expect(heard(ask(owner, EOT_RECS), "31.126").recinfos).toHaveLength(2);
 });
 
 test("a member of the guild helps one cart at a time, and nobody robs his own guild", () => {

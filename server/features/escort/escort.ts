@@ -193,7 +193,7 @@ function rob(player: Player, { targetonlyid }: Request, refuse: Refuse): void {
   if (!canBeRobbed(world, cart)) refuse(codes.EC_MAXROBCOUNT);
   if (done.of(player).robberies >= constantOf(player, constants.ROBBERIES)) refuse(codes.EC_NOROBCOUNT);
   if (!hasTeam(player)) refuse(codes.EC_FIGHTERROR);
-  const fightresult = attack(world, id, cart);
+  const fightresult = attack(world, id, cart) ?? refuse(codes.EC_SAMETEAM);
   if (fightresult.win) {
     done.of(player).robberies++;
     player.gain(lootOf(world, cart));

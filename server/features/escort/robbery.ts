@@ -1,3 +1,4 @@
+import { createHash } from "node:crypto";
 import { type FightRecord, fight } from "#server/battle/fight";
 import type { Side } from "#server/battle/teams";
 import { type Player, pick, record, seconds, type World } from "#server/feature";
@@ -5,7 +6,7 @@ import { type Entrant, nameOf, teamOf } from "../contests/entrants";
 import { ADVENTURE } from "../heroes/formations";
 import { sideOf } from "../heroes/sides";
 import { defenders, robbers, statusesFor } from "./buffs";
-import { type Cart, countRobbery, driversOf, helperOf } from "./carts";
+import { type Cart, countRobbery, driversOf, helperOf, isOnRoad } from "./carts";
 
 /** As battles are numbered. */
 export const BATTLE = 38;
@@ -16,6 +17,9 @@ const mostReports = 10;
 const Report = { ROBBED: 0, DEFENDED: 1, FAILED: 2, HAS_ROBBED: 3 } as const;
 
 const reports = record("escortReports", () => ({ all: [] as netData.Body<netData.pbEscortRecInfo>[] }));
+
+/** With which heroes a player has lost against carts that are still on their way. */
+const defeats = record("escortDefeats", () => ({ all: [] as (Pick<Cart, "owner" | "ends"> & { team: string })[] }));
 
 export const reportsOf = (player: Player) => reports.of(player).all;
 
@@ -36,19 +40,19 @@ function guardsOf(world: World, cart: Cart): Side {
   return { ...side, backups: mate && sideOf(mate, BATTLE).units };
 }
 
-/**
- * Somebody attacks a cart. A second try with the same heroes ends like the first, or patience would beat everybody.
- */
-export function attack(world: World, robber: Entrant, cart: Cart): FightRecord {
-  const outcome = fight(world.tables, {
-    seed: robber * 7919 + cart.owner * 31 + cart.ends,
-    insid,
-    left: inspired(teamOf(world, robber, BATTLE, ADVENTURE), statusesFor(world, robbers)),
-    right: guardsOf(world, cart),
-  });
+/** Somebody attacks a cart; nothing happens when the same heroes, as strong as now, have lost against it before. */
+export function attack(world: World, robber: Entrant, cart: Cart): FightRecord | undefined {
+  const left = inspired(teamOf(world, robber, BATTLE, ADVENTURE), statusesFor(world, robbers));
+  const [attacker, owner] = [world.player(robber), world.player(cart.owner)];
+  const known = attacker && defeats.of(attacker);
+  const team = createHash("sha1").update(JSON.stringify(left)).digest("base64");
+  if (known?.all.some(one => one.owner === cart.owner && one.ends === cart.ends && one.team === team)) return undefined;
+
+  const seed = robber * 7919 + cart.owner * 31 + cart.ends;
+  const outcome = fight(world.tables, { seed, insid, left, right: guardsOf(world, cart) });
   const { win } = outcome;
   if (win) countRobbery(world, cart);
-  const [attacker, owner] = [world.player(robber), world.player(cart.owner)];
+  else if (known) known.all = [...known.all.filter(isOnRoad), { owner: cart.owner, ends: cart.ends, team }];
   if (attacker) report(attacker, win ? Report.HAS_ROBBED : Report.FAILED, cart, nameOf(world, cart.owner));
   if (owner) report(owner, win ? Report.ROBBED : Report.DEFENDED, cart, nameOf(world, robber));
   return outcome.record;

@@ -8,11 +8,11 @@ declare global {
     guildFounded: { guild: Guild };
     /** The player has joined a guild, maybe as its founder: features tell him how things of theirs stand there. */
     guildJoined: { guild: Guild };
-    /** He has lost his guild, which may be gone by now. */
+    /** The player has lost his guild, which may be gone by now. */
     guildLeft: { guild: Guild };
-    /** He waits for a guild's leaders to take him in. */
+    /** The player waits for a guild's leaders to take him in. */
     guildAsked: { guild: Guild };
-    /** He looks for members for his guild. */
+    /** The player looks for members for his guild. */
     guildAdvertised: { guild: Guild };
   }
 }
@@ -25,7 +25,7 @@ export interface Member {
   role: number;
   guild: number;
   rank: number;
-  /** When he joined, in seconds. */
+  /** The moment of joining, in seconds. */
   joined: number;
   /** The contribution that he has won since then. */
   contribution: number;
@@ -39,7 +39,7 @@ const kept = record("guild", () => ({
   notice: "",
   founded: seconds(),
   needsApproval: false,
-  /** What it asks of those who want to join. */
+  /** The level that the guild asks of those who want to join. */
   level4join: 1,
   power4join: 0,
 }));
@@ -212,5 +212,5 @@ export type GuildState = ReturnType<typeof kept.of>;
 export const memberOf = ({ world, id }: Player): Member | undefined =>
   world.database.prepare<[number], Member>("SELECT * FROM members WHERE role = ?").get(id);
 
-/** Whether he leads a guild, or helps to lead it. */
+/** Whether a player leads a guild, or helps to lead it. */
 export const isOfficer = (player: Player): boolean => (memberOf(player)?.rank ?? 0) > GuildRank.MEMBER;

@@ -31,7 +31,7 @@ export function removeApplication(player: Player, guild: Guild): boolean {
   return changes > 0;
 }
 
-/** He has a guild now and wants no other. */
+/** A player with a guild wants no other. */
 export function removeApplications(player: Player): void {
   for (const id of guildsAskedBy(player)) removeApplication(player, Guild.find(player.world, id)!);
 }

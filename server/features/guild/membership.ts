@@ -94,7 +94,7 @@ export function join(player: Player, guild: Guild): void {
   settleIn(player);
 }
 
-/** He has a guild now. */
+/** A player has a guild now. */
 export function settleIn(player: Player): void {
   removeApplications(player);
   tellRole(player);

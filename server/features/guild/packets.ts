@@ -12,6 +12,7 @@ import {
   seconds,
   sells,
   type World,
+  YUAN,
 } from "#server/feature";
 import { looksOf } from "../settings";
 import { Guild, memberOf } from "./Guild";
@@ -24,7 +25,7 @@ interface Packet {
   id: number;
   tier: number;
   sender: number;
-  /** When it is gone, in seconds. */
+  /** The packet's end, in seconds. */
   end: number;
   /** What the shares hold that nobody has taken yet. */
   shares: number[];
@@ -34,7 +35,8 @@ interface Packet {
 /** The packets that lie in a guild, and what its members have sent since it was founded. */
 const kept = record("guildPackets", () => ({
   packets: [] as Packet[],
-  senders: {} as Record<number, { value: number; count: number }>,
+  /** Ten for a yuan that was paid for them. */
+  sent: {} as Record<number, { value: number; count: number }>,
 }));
 
 /** How many packets of each tier a player has sent today. */
@@ -131,8 +133,8 @@ function send(player: Player, tier: PacketTier): void {
     grabs: [],
   };
   packetsOf(guild).push(packet);
-  const sums = (kept.of(guild).senders[player.id] ??= { value: 0, count: 0 });
-  sums.value += tier.res;
+  const sums = (kept.of(guild).sent[player.id] ??= { value: 0, count: 0 });
+  sums.value += (goodsOf(player.world, tier.gear)?.number("需要金额|needMoney") ?? 0) * YUAN;
   sums.count++;
   player.send("6.117", {
     redpackindex: tier.id,
@@ -144,11 +146,8 @@ function send(player: Player, tier: PacketTier): void {
 }
 
 /** With which row of the recharge table a tier is bought. */
-const goodsOf = ({ world: { tables } }: Player, row: Row): number | undefined =>
-  tables
-    .get("mydb_recharge_tbl")
-    .rows.filter(goods => goods.number("付费类型") === PACKET_PAYMENT)
-    [row.number("充值档位") - 1]?.number("编号|id");
+const goodsOf = ({ tables }: World, gear: number): Row | undefined =>
+  tables.get("mydb_recharge_tbl").rows.filter(goods => goods.number("付费类型") === PACKET_PAYMENT)[gear - 1];
 
 // ---- taking
 
@@ -181,7 +180,7 @@ export const guildPackets = feature({
   },
   shop: sells({
     table: "mydb_guildhongbao_tbl",
-    goods: goodsOf,
+    goods: ({ world }, row) => goodsOf(world, row.number("充值档位"))?.number("编号|id"),
     things: "获得奖励",
     name: () => "家族红包",
     isSpare: (player, row) => findObstacle(player, row.as(packetTier)) !== undefined,
@@ -207,7 +206,7 @@ export const guildPackets = feature({
 
   "6.122"(player) {
     const guild = Guild.of(player);
-    const senders = guild ? Object.entries(kept.of(guild).senders) : [];
+    const senders = guild ? Object.entries(kept.of(guild).sent) : [];
     const infos = senders.flatMap(([id, { value, count }]) => {
       const sender = player.world.player(Number(id))!;
       if (memberOf(sender)?.guild !== guild!.id) return [];

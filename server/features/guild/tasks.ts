@@ -34,7 +34,7 @@ const news = bulletin("6.116", player => {
   };
 });
 
-/** He has done some of a task. What goes beyond its count brings nothing. */
+/** A player has done some of a task. What goes beyond its count brings nothing. */
 function advance(player: Player, guild: Guild, { type, num, rwd }: GuildTask, more: number): void {
   const counts = today.of(player);
   const before = counts[type] ?? 0;

@@ -2,8 +2,7 @@ import { emClanBattleRet as codes } from "#messages/codes";
 import { dailyRecord, type Player, record, refuse, sendMail, type World } from "#server/feature";
 import { Guild } from "../guild/Guild";
 import { isUnplayed } from "../social/unplayed";
-import { beginAnew, type Contender, feats, heroesOfSeason, leaders, nameOf, scoreOf, stageAt } from "./league";
-import { frontOf } from "./match";
+import { beginAnew, type Contender, feats, heroesOfSeason, leaders, nameOf, noFeats, scoreOf, stageAt } from "./league";
 
 interface Champion {
   season: number;
@@ -41,21 +40,21 @@ export function salute(player: Player, season: number): void {
 
 // ---- the end of a season
 
-/** Those who have stood for their guild on the last day, and still belong to it. */
-const membersOf = (guild: Guild, lastDay: number): Player[] => {
-  const posts = frontOf(guild, lastDay)?.own.posts ?? [];
-  return guild.players.filter(player => !isUnplayed(player) && posts.some(({ role }) => role === player.id));
+/** Members who have stood for their guild in this season, and still belong to it. */
+const membersOf = (guild: Guild): Player[] => {
+  const { fighters } = feats.of(guild);
+  return guild.players.filter(player => !isUnplayed(player) && fighters.includes(player.id));
 };
 
 /** Pays a season, crowns its champion, and begins the next one. */
-export function endSeason(world: World, season: number, lastDay: number): void {
+export function endSeason(world: World, season: number): void {
   const [first] = leaders(world, 1);
   const best = stageAt(world, 0);
   for (const { guild } of Guild.all(world)) {
     const score = scoreOf(world, guild.id);
     const stage = stageAt(world, score);
     const isChampion = guild.id === first?.role;
-    for (const player of score ? membersOf(guild, lastDay) : []) {
+    for (const player of score ? membersOf(guild) : []) {
       sendMail(player, {
         title: "家族战赛季奖励",
         text: `家族战赛季已结束，您的家族最终段位为{#3b9063 ${stage.text("段位名称")}}，这是您的奖励。`,
@@ -68,7 +67,7 @@ export function endSeason(world: World, season: number, lastDay: number): void {
           things: best.pairs("最强公会奖励"),
         });
     }
-    Object.assign(feats.of(guild), { matches: 0, won: 0, streak: 0, defeats: 0 });
+    Object.assign(feats.of(guild), noFeats);
   }
   const [hero] = heroesOfSeason(world, 1);
   const player = hero && world.player(hero.role);

@@ -184,3 +184,16 @@ test("the first guild of a season is its champion, before whom others bow", () =
   ask(one, kinds.CBQT_UI);
   expect(last(one, "31.43")).toMatchObject({ nSeason: 3, nNum: 0, dwVal: expect.closeTo(503, -1) });
 });
+
+test("a season is paid also when the server was off on its last match day", () => {
+  const one = leaderOf("晚霞", "长风阁");
+  pass(day);
+  world.change(() => {
+    addScore(world, Guild.of(one.player)!.id, 1000);
+    world.letPass(6 * day);
+  });
+  world.tick();
+  expect(mailbox.of(one.player).letters.map(({ title }) => title)).toEqual(
+    expect.arrayContaining(["家族战赛季奖励", "最强家族奖励"]),
+  );
+});

@@ -22,8 +22,14 @@ const MERITS = 18_002;
 /** Of its score a guild keeps so much for the next season. */
 const keptPart = 0.5;
 
-/** What guilds have done in this season: matches, those that they have won, and how many of these or of the others in a row. */
-export const feats = record("guildWar", () => ({ matches: 0, won: 0, streak: 0, defeats: 0 }));
+/** What a guild has before the first match of a season. */
+export const noFeats = { matches: 0, won: 0, streak: 0, defeats: 0, fighters: [] as readonly number[] };
+
+/**
+ * What guilds have done in this season: matches, those that they have won, how many of these or of the others in a row, and who
+ * has stood in any of them.
+ */
+export const feats = record("guildWar", () => ({ ...noFeats }));
 
 export const scoreOf = (world: World, id: Contender): number => findPlace({ world, id }, SCORES)?.value ?? 0;
 

@@ -84,7 +84,10 @@ export const hasJoinedToday = (player: Player): boolean => dayOf(memberOf(player
 
 function muster(guild: Guild): Army {
   const { name, level } = guild.state;
-  const posts = guild.players
+  const { players } = guild;
+  const own = feats.of(guild);
+  own.fighters = [...new Set([...own.fighters, ...players.map(({ id }) => id)])];
+  const posts = players
     .toSorted((one, other) => powerOf(other) - powerOf(one))
     .map(({ id }) => ({ role: id, robot: 0, stars: 0 }));
   return { guild: guild.id, name, level, posts, hurt: 0 };

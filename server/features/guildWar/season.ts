@@ -55,9 +55,8 @@ function beginPart(world: World, { stage, part, from, to }: Phase): void {
   tellAll(world);
 }
 
-/** Its last match was the day before. */
 function endLast(world: World, last: Phase): void {
-  endSeason(world, last.season + seasonsBefore, dayOf(last.from) - 1);
+  endSeason(world, last.season + seasonsBefore);
 }
 
 // ---- the end of a match

@@ -12,6 +12,7 @@ import { strangersOf } from "../contests/strangers";
 import { hasFrame } from "../looks/frames";
 import { titlesOf } from "../looks/titles";
 import { role } from "../role";
+import { blocked } from "../social/blocks";
 import { contend } from "./fights";
 import { ladder } from "./ladder";
 import { climb, placeOn, standings } from "./places";
@@ -216,4 +217,13 @@ test("a fight is shared with those whom he chooses, but not too often", () => {
   two.hear();
   expect([share(log.recordid, 1, two.player.id), share(log.recordid, 2)]).toEqual([0, 4]);
   expect(hear(two)["31.35"]).toMatchObject({ srcname: "s1.晚霞", sharetype: 1, rec: { recordid: log.recordid } });
+  // whoever has blocked him hears nothing
+  pass(11_000);
+  world.change(() => blocked.of(two.player).ids.push(one.player.id));
+  two.hear();
+  expect([share(log.recordid, 1, two.player.id), share(log.recordid, 2), hear(two)["31.35"]]).toEqual([
+    5,
+    0,
+    undefined,
+  ]);
 });

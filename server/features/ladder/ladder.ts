@@ -15,6 +15,7 @@ import { isOpen } from "../functions";
 import { Guild } from "../guild/Guild";
 import { membersOf } from "../heroes/formations";
 import { looksOf } from "../settings";
+import { hasBlocked } from "../social/blocks";
 import { BATTLE, contend, LINE_UP, logsOf, tellLogs, tellMissed } from "./fights";
 import { heroesOf, placeOn } from "./places";
 import { offeredTo, offerRivals, showHeroes, showPlaces, showRivals } from "./rivals";
@@ -203,7 +204,10 @@ function share(player: Player, { fightid, onlyid, sharetype }: netData.pbTiantiS
   const guild = Guild.of(player);
   const receivers: { readonly [sharetype: number]: () => readonly Player[] } = {
     [ST_CLAN]: () => guild?.present() ?? refuse(pbTiantiShareRecRet.EC_NOCLAN),
-    [ST_PLAYER]: () => [world.online.find(({ id }) => id === onlyid) ?? refuse(pbTiantiShareRecRet.EC_NOPLAYER)],
+    [ST_PLAYER]() {
+      const friend = world.online.find(({ id }) => id === onlyid) ?? refuse(pbTiantiShareRecRet.EC_NOPLAYER);
+      return hasBlocked(friend, player.id) ? refuse(pbTiantiShareRecRet.EC_BLOCKED) : [friend];
+    },
     [ST_WORLD]: () => world.online,
     [ST_CROSSSVR]: () => world.online,
   };
@@ -211,7 +215,8 @@ function share(player: Player, { fightid, onlyid, sharetype }: netData.pbTiantiS
   if (seconds() < shared.of(player).last + sharingPause) refuse(pbTiantiShareRecRet.EC_TOOQUICK);
   shared.of(player).last = seconds();
   const { headId, headframeid } = looksOf(player);
-  world.sendToAll(hearers, "31.35", {
+  const listening = hearers.filter(hearer => !hasBlocked(hearer, player.id));
+  world.sendToAll(listening, "31.35", {
     srcplayeronlyid: player.id,
     srcname: player.role.name,
     headid: headId,
