@@ -11,7 +11,7 @@ const WHOLE = 10_000;
 /** The attributes of each place in a line-up have numbers of their own, a thousand apart. */
 const PLACE = 1000;
 
-/** These raise their base by at least 1, whatever they say. */
+/** Attributes that raise their base by at least 1, whatever they say. */
 const alwaysRaise = [4, 5, 6];
 /** Their percentages count for combat power only beside the creature's own totals. */
 const basePercentages = [4, 5, 6, 7];

@@ -72,7 +72,7 @@ export const platformPlace = {
   id: int("封神id"),
   /** The level of the crystal that opens it. */
   crysLev: int("解锁条件"),
-  /** It isn't there yet. */
+  /** The function isn't there yet. */
   locked: int("敬请期待"),
 };
 

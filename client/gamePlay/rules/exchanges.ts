@@ -8,7 +8,7 @@ export const exchangedTreasure = {
   id: int("序号"),
   type: int("类型"),
   itemID: int("道具id"),
-  /** What it costs to take it, an item and how many. */
+  /** An item and how many of it the event takes. */
   cost: text("消耗道具数量"),
   /** Its large picture. */
   pic: text("美术图"),

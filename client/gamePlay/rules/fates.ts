@@ -18,10 +18,10 @@ export const fateLevel = {
   upExp: int("升级经验"),
   /** All that its wearer gets. */
   attr: column("属性", cell => addUp(readPairs(cell))),
-  /** What it has from the start, and what has awoken. */
+  /** The attributes that the fate has from the start, and those that have awoken. */
   attr3: pairs("基础属性"),
   attr4: pairs("激活属性"),
-  /** What it is worth as fodder, beside its own experience. */
+  /** The fate's worth as fodder, beside its own experience. */
   exp: int("基础经验"),
   desc: text("运势特效描述"),
   desc2: text("运势吞噬描述"),
@@ -29,9 +29,9 @@ export const fateLevel = {
   isExpProp: int("是否经验道具"),
   /** Combat power that its attributes don't show. */
   exCP: int("额外战力"),
-  /** It belongs to the immortal arts. */
+  /** The fate belongs to the immortal arts. */
   isFairy: int("是否为仙术运势"),
-  /** It comes by fusion. */
+  /** The fate comes by fusion. */
   isRonghe: int("是否为双属性运势"),
 };
 export type FateLevel = RowFrom<typeof fateLevel>;

@@ -40,7 +40,7 @@ export const wheelTier = {
   /** The prizes; none of them, with its count, stands in two tiers. */
   item: pairs("奖池"),
   type: int("奖池类型"),
-  /** How many of them players choose. */
+  /** How many prizes of the pool players choose. */
   itemNum: int("可选奖励数量"),
 };
 export type WheelTier = RowFrom<typeof wheelTier>;

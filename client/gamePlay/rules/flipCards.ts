@@ -8,7 +8,7 @@ export const flipCard = {
   /** 0: it costs money. */
   isCostYB: int("货币类型"),
   rechargeID: int("充值id"),
-  /** What it usually costs, and what it costs here. */
+  /** The usual price, and the price here. */
   price: ints("价格"),
   /** In tenths. */
   discount: int("折扣"),

@@ -11,7 +11,7 @@ export const gemKind = {
   lev: int("宝石等级"),
   /** The slot whose piece can hold it. */
   pos: int("装备部位"),
-  /** What it breaks through into. */
+  /** The gem after the next breakthrough. */
   upId: int("升级后宝石ID"),
   /** The refined gem that it can become; 0 for none. */
   refineId: int("神炼后宝石ID"),
@@ -47,7 +47,7 @@ export const merged = 3;
 export interface MergeStep {
   /** The level of the new gems. */
   lev: number;
-  /** How many of them stay; the others are merged on. */
+  /** How many gems of this step stay; the others are merged on. */
   count: number;
   gold: number;
 }

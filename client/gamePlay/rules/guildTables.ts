@@ -8,7 +8,7 @@ export const guildTask = {
   num: int("完成次数"),
   desc: text("目标名称"),
   rwd: int("奖励活跃点数"),
-  /** Where it is done. */
+  /** Where the goal is reached. */
   actID: int("面板行为"),
   order: int("面板排序"),
 };

@@ -11,7 +11,7 @@ export const FIRST_REALM = 13;
 export const starTasksOf = (starUp: { task: string } | undefined): number[] =>
   !starUp || starUp.task === "0" ? [] : starUp.task.split("|").map(Number);
 
-/** Those of a list whose bits are set. */
+/** The entries of a list whose bits are set. */
 export const doneOf = <T>(list: readonly T[], bits: number): T[] =>
   list.filter((_, index) => Math.floor(bits / 2 ** index) % 2 === 1);
 

@@ -205,7 +205,7 @@ export function returnsOfRollBack(
 /** The rank that a hero keeps whom an activity turns back. */
 export const keptRank = 5;
 
-/** What he becomes, and what else he keeps. */
+/** The hero after the swap, and what else he keeps. */
 export interface Kept {
   star: number;
   level: HeroLevel | undefined;

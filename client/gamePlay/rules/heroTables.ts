@@ -49,7 +49,7 @@ export const heroForm = {
   riseRwd: text("渡劫奖励"),
   canBack: int("能否献祭"),
   isFreeRecovery: int("是否免费回退"),
-  /** He can be had at all. */
+  /** The hero can be had at all. */
   putOut: int("是否投放"),
   conferAttr: text("封神属性"),
   resolveItem: text("拆分获得道具"),

@@ -26,7 +26,7 @@ export const cardRound = {
   ),
   /** The first of them lie on the cards. */
   normalRwds: pairs("一般奖池"),
-  /** What it costs to turn a card over, "702232_1". */
+  /** The price for turning a card over, "702232_1". */
   costItem: text("单次翻牌消耗道具"),
 };
 export type CardRound = RowFrom<typeof cardRound>;

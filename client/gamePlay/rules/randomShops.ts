@@ -8,7 +8,7 @@ export const randomShop = {
   lev: int("等级"),
   /** The shop, by which the server tells its goods. */
   type: int("商城类型"),
-  /** Where it stands in the mall: its shop, and a page. */
+  /** The skin's place in the mall: its shop, and a page. */
   type2: int("商城类型2"),
   shopName: text("商城名称"),
   /** A place each: the pack that it is drawn from, its limit, a discount in ten thousandths, a VIP level, so often at once. */

@@ -20,7 +20,7 @@ export const relic = {
   /** The achievements that unlock it, by "|". */
   tasks: text("激活任务"),
   skill: int("技能"),
-  /** What it casts when it is fused into another. */
+  /** The relic's skill when it is fused into another. */
   subskill: int("副神器技能"),
   /** Whether what it can do raises red dots. */
   tip: int("是否红点提示"),

@@ -15,7 +15,7 @@ export const skinColumns = {
   featureSign: int("时装标识"),
   /** For so many days; 0 for good. */
   time: int("时间"),
-  /** Where it is to be had: 0 the skin shop, 1 the costume shop, 2 events and other play. */
+  /** Where the skin is to be had: 0 the skin shop, 1 the costume shop, 2 events and other play. */
   type: int("皮肤类型"),
   modelScene: text("战斗模型"),
   modelUI: text("展示模型"),

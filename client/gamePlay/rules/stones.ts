@@ -54,7 +54,7 @@ export const stoneKind = {
   upGradeId: int("进阶后ID"),
   /** The grade, up to 5. */
   star: int("神石星数"),
-  /** What it is worth as fodder, beside its own experience. */
+  /** The stone's worth as fodder, beside its own experience. */
   exp: int("增加经验"),
   upSkill1: int("技能1是否增加"),
   upSkill2: int("技能2是否增加"),
@@ -68,7 +68,7 @@ export type StoneKind = RowFrom<typeof stoneKind>;
 /** A level to which stones are intensified. */
 export const stoneLevel = {
   lev: int("强化等级"),
-  /** What it gives to each attribute that the stone has. */
+  /** The gain for each attribute that the stone has. */
   attr: pairs("增加属性"),
   /** The experience with which a stone has it. */
   reqExp: int("需要经验"),

@@ -14,7 +14,7 @@ export const ownColumns = {
   src: text("挂机资源结算"),
   /** What may be found there. */
   item: text("前端道具奖励"),
-  /** It earns for so many seconds at most. */
+  /** The cell earns for so many seconds at most. */
   max: int("挂机时间上限"),
   /** What it takes to reach this level. */
   cost: text("升级消耗资源"),

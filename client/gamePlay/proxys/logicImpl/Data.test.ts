@@ -25,14 +25,12 @@ test("the server's clock runs on from when a time first came", () => {
   expect([data.srvRunMiniSec, data.srvRunSec]).toEqual([1000, 1]);
 });
 
-test("the server's first day lasts 24 hours from its opening", () => {
+test("a day of the server begins with its first second", () => {
   const data = new Data();
   data.openSrvSec = 1_700_000_000;
   data.srvSysSec = data.openSrvSec;
-  expect(data.openSrvDay).toBe(0);
-  vi.advanceTimersByTime(500);
   expect(data.openSrvDay).toBe(1);
-  vi.advanceTimersByTime(86_399_500);
+  vi.advanceTimersByTime(86_399_999);
   expect(data.openSrvDay).toBe(1);
   vi.advanceTimersByTime(1);
   expect(data.openSrvDay).toBe(2);

@@ -7,7 +7,7 @@ declare module "#client/game/acg/logic/world" {
     getMasterGridPoint(): Point | null | undefined;
     getMasterPixPoint(): Point | null | undefined;
     roleCanMove(tmpId: number): boolean;
-    /** Whether it is on its way to the cell already. */
+    /** Whether a creature is on its way to the cell already. */
     cretSameDest(cell: Point, tmpId: number): boolean;
     /** Turns it to one of the eight directions. */
     RoleChangeDir(tmpId: number, dir: number): void;

@@ -39,7 +39,7 @@ export class DollAnimation extends Sprite {
   private _motion = "";
   private _loop = true;
   private _config?: ModelRow;
-  /** What it wears while it doesn't flash. */
+  /** The doll's filters while it doesn't flash. */
   private _usualFilters: readonly Filter[] = [];
 
   /** Begins without parts. */

@@ -60,7 +60,7 @@ export class EffectAnimation extends AnimationBase {
     this.dispose();
   }
 
-  /** What it decorates doesn't grow by it. */
+  /** What an effect decorates doesn't grow by it. */
   protected override measureWidth(): number {
     return 0;
   }

@@ -26,7 +26,7 @@ export class SkAnimation extends SkeletonPlayer {
   private _playbackRate = 0;
   private _extPaused = false;
   private _tplRef?: SkTplRef;
-  /** Where it stood when it gave its template back. */
+  /** The place in the motion where the template was given back. */
   private _left?: PlayPosition;
 
   /** The clock of all skeletons: it follows the speed of the battle. */
@@ -71,7 +71,7 @@ export class SkAnimation extends SkeletonPlayer {
     return this._motionFinished;
   }
 
-  /** Where it stands within the motion, by the file's own speed. */
+  /** The time within the motion, by the file's own speed. */
   get curFrameT(): number {
     return this.currentTime;
   }

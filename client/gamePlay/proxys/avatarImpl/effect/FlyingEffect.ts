@@ -7,7 +7,7 @@ import { MovableEffect } from "./MovableEffect";
 
 /** An effect that flies straight from a role to its aim, and is gone when it arrives. */
 export abstract class FlyingEffect extends MovableEffect {
-  /** Where it flies to. */
+  /** The place that the effect flies to. */
   protected readonly _aim: Point = { x: 0, y: 0 };
 
   constructor(

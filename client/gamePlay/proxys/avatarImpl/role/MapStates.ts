@@ -21,7 +21,6 @@ interface StateRow {
 /** A state that a role of the world map is in. */
 export interface WorldState {
   dwStatusId: number;
-  /** It has just come. */
   bNew?: boolean;
   /** "<effect>-<motion>". */
   effectId?: string;

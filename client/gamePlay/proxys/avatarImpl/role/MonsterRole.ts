@@ -18,7 +18,7 @@ const USUAL_MONSTER = 99999993;
 const WHOLE_SIZE = 10_000;
 const FADE_TIME = 1000;
 
-/** Whether it is a monster that looks like a player, with all that those wear. */
+/** Whether a role is a monster that looks like a player, with all that those wear. */
 export const isMirrored = ({ templateInfo }: RoleData): boolean =>
   templateInfo?.type === MonsterType.MIR_ROLE_FOE || templateInfo?.type === MonsterType.MIR_ROLE_FRIEND;
 

@@ -47,7 +47,7 @@ export class RoleBase extends Sprite {
   shadow?: Container;
   /** While it is carried somewhere it can begin no motion. */
   motionLocking = false;
-  /** Where it is hit, from its feet. */
+  /** Where the figure is hit, from its feet. */
   beatenAnchorX = 0;
   beatenAnchorY = 0;
 
@@ -116,7 +116,7 @@ export class RoleBase extends Sprite {
 
   protected initShadow(): void {}
 
-  /** It lies around its origin, and what it shows gives it no size. */
+  /** A figure lies around its origin, and what it shows gives it no size. */
   protected override measureWidth(): number {
     return 0;
   }
@@ -252,7 +252,7 @@ export class RoleBase extends Sprite {
     return this.walk.isMoving;
   }
 
-  /** Where it looks, 0 to 7 clockwise from up. */
+  /** The direction of its eyes, 0 to 7 clockwise from up. */
   get dir(): number {
     return this._dir;
   }
@@ -266,7 +266,7 @@ export class RoleBase extends Sprite {
 
   // ---- life
 
-  /** Whether it is shown dead: it fades while it falls. */
+  /** Whether the figure is shown dead: it fades while it falls. */
   get dead(): boolean {
     return this._dead;
   }

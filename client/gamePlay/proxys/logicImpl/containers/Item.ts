@@ -5,7 +5,7 @@ export interface ItemRecord {
   /** The template's id. */
   dwBaseId: number;
   dwCount?: number;
-  /** When it expires, in seconds of the server's clock; 0 for never. */
+  /** The end of the item's time, in seconds of the server's clock; 0 for never. */
   endtime?: number;
   /** The camp of an awakened piece of equipment, negative for none. */
   mark?: number;

@@ -31,7 +31,7 @@ export class CretRecord extends Record<CretValues> {
   get location() {
     return this._data.location;
   }
-  /** Where it faces, 0 to 7 clockwise from up. */
+  /** The direction of its eyes, 0 to 7 clockwise from up. */
   get dir(): number {
     return this._data.dir ?? 0;
   }

@@ -9,7 +9,7 @@ export interface DropItem {
   dwCury: number;
   /** Whose it is until it becomes free; 0 for everybody's. */
   dwOwnerTmpId: number;
-  /** When it came, in device milliseconds, and for how many seconds it is its owner's. */
+  /** The moment of the drop, in device milliseconds, and for how many seconds it is its owner's. */
   dwCreateTime: number;
   btFreeTime: number;
 }

@@ -8,7 +8,7 @@ export interface Status {
   changetype?: number;
   /** How often it is stacked. */
   statusplies?: number;
-  /** When it came, in device milliseconds, and for how long. */
+  /** The beginning of the status in device milliseconds, and its length. */
   dwCreateTime?: number;
   dwRestTime?: number;
   /** Rounds left. */

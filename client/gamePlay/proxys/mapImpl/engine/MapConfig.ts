@@ -214,7 +214,7 @@ export class MapConfig {
     if (this.blocks(cret, index)) this.addCollideCret(tmpId, index);
   }
 
-  /** It leaves the cell that it blocks; by then the player's data may know it no more, or elsewhere. */
+  /** A creature leaves the cell that it blocks; by then the player's data may know it no more, or elsewhere. */
   handleCretRemove(tmpId: number): void {
     const index = this._blockedCells.get(tmpId);
     if (index !== undefined) this.removeCollideCret(tmpId, index);

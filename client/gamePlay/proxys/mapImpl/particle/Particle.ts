@@ -26,7 +26,7 @@ export class Particle extends Container {
   private _dying = false;
   private _emitTime = 0;
   private _updateTime = 0;
-  /** What it was like before its emitter changed it. */
+  /** The particle before its emitter changed it. */
   private _before?: Change;
 
   /** The one that has waited longest, or a new one. */
@@ -113,7 +113,7 @@ export class Particle extends Container {
     Particle._idle.push(this);
   }
 
-  /** What it is like now, as far as these properties go. */
+  /** The particle as it is now, as far as these properties go. */
   private read(properties: Change): Change {
     const own = this as object as Change;
     return Object.fromEntries(Object.keys(properties).map(name => [name, own[name]]));

@@ -13,7 +13,7 @@ import { SysRef } from "./SysRef";
 /** How long the listeners of a notice may run in one frame; the rest follow in the next. */
 const budget = 33;
 
-/** Those who listen to one name, in order, and how far each delivery under way has come. */
+/** The listeners of one name, in order, and how far each delivery under way has come. */
 class Listeners {
   readonly list: INoticeFollower[] = [];
   private _positions = new Set<{ next: number }>();

@@ -46,6 +46,35 @@ test.each([
   expect(sent()).toEqual([id, id]);
 });
 
+test.each([
+  ["whoever hammers on a button that goes in steps gets as many", true, 10],
+  ["whoever hammers on another one wants it once", false, 1],
+])("%s", (_name, goesInSteps, times) => {
+  const button = buttonFor("3.29");
+  button.goesInSteps = goesInSteps;
+  for (let tap = 0; tap < 10; tap++) {
+    tapAtOnce(button);
+    pass(50);
+    tell("3.29");
+    pass(50);
+  }
+  expect(sent()).toHaveLength(times);
+});
+
+test("a button that turns something on and off stays on for a quick finger", () => {
+  const button = buttonFor();
+  button.on("click", button, () => {
+    button.gray = !button.gray;
+  });
+  tapAtOnce(button);
+  pass(200);
+  tapAtOnce(button);
+  expect(button.gray).toBe(true);
+  pass(500);
+  tapAtOnce(button);
+  expect(button.gray).toBe(false);
+});
+
 test("what an answer leads to belongs to the tap, and so do all requests of one tap", () => {
   const button = buttonFor("7.2", "3.29");
   const fight = { exeNotice: () => SysRef.sendRpcNotice("7.14", {}) };

@@ -3,31 +3,35 @@ import { ACGRender } from "#client/game/acg/render/ACGRender";
 import type { TabNav } from "#client/game/acg/render/sysTools/comp/TabNav";
 import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
+import { registerClass } from "#client/vudra/tools/classes";
 import type { Container } from "#engine/Container";
+import { Panel } from "#engine/controls/Panel";
 import { create } from "#engine/create";
 import { Picture } from "#engine/Picture";
 import { stage } from "#engine/Stage";
 import { Scene } from "#engine/scene/Scene";
-import { answer, open, pass, startScreens, takeRequests, tap, tell } from "#test/kit/screens";
+import { answer, open, pass, screenOf, startScreens, takeRequests, tap, tell } from "#test/kit/screens";
+import { giveTables, table } from "#test/kit/tables";
 import { ManagerBase, type ScreenClass } from "./ManagerBase";
+import { IntroPanel } from "./Others/IntroPanel";
 
 startScreens();
+registerClass("IntroPanel", IntroPanel);
+giveTables(table("mydb_String_tbl", "序号 内容", "1 三局两胜"));
 
 const log: string[] = [];
 const takeLog = (): string => log.splice(0).join(" ");
 /** All that the running test has made. */
 const features: Feature[] = [];
 
-/** A screen class of its own. */
-const makeScreen = (name: string, background = false): ScreenClass =>
+/** A screen class of its own, with one part. */
+const makeScreen = (name: string, part = "box"): ScreenClass =>
   class extends Scene {
     static override readonly scene = name;
     static override readonly layout = {
       type: "Scene",
       props: { width: 400, height: 300, centerX: 0, centerY: 0 },
-      children: [
-        { type: "Box", var: background ? "imgAdptBg" : "box", props: { width: 400, height: 300, takesMouse: true } },
-      ],
+      children: [{ type: "Box", var: part, props: { width: 400, height: 300, takesMouse: true } }],
     };
   };
 
@@ -195,6 +199,49 @@ test("it stays hidden while anybody wants it hidden, and shown while anybody wan
   }
 });
 
+test("a screen begins at its start, wherever somebody has scrolled it; one that stays open keeps its place", () => {
+  const [below, above] = ["list", "hero"].map(title => make(title));
+  UIStage.getInstance().setFree(above);
+  const long = Object.assign(new Panel(), { scroll: "vertical", width: 400, height: 300 });
+  long.addChild(new Picture()).size(400, 2000);
+  open(below).addChild(long);
+  long.scrollTo(700);
+  open(above);
+  above.closeMe();
+  open(below);
+  expect(long.scrollBar.value).toBe(700);
+  below.closeMe();
+  open(below);
+  expect(long.scrollBar.value).toBe(0);
+  below.closeMe();
+});
+
+test("a question mark explains the rules", () => {
+  class Contest extends Feature {
+    protected override readonly rules = 1;
+  }
+  const contest = create(Contest, "contest", makeScreen("contest", "btnIntro"));
+  tap(open(contest).getChildByName("btnIntro")!);
+  expect(screenOf(IntroPanel.getMe()).htmlCotent.html).toContain("三局两胜");
+  expect(contest.isOpen).toBe(true);
+  IntroPanel.getMe().closeMe();
+  contest.closeMe();
+});
+
+test("what belongs over a screen waits until that is there", () => {
+  const page = make("slowPage", undefined, "page.json");
+  const gains = make("gains");
+  UIStage.getInstance().setFree(gains);
+  page.openMe();
+  page.onceThere(() => gains.openMe());
+  expect(gains.isOpen).toBe(false);
+  pass(1000);
+  expect([page.isOpen, ACGRender.myFloat.children.at(-1)]).toEqual([true, gains.uiLoader!.view]);
+  page.onceThere(() => gains.closeMe());
+  expect(gains.isOpen).toBe(false);
+  page.closeMe();
+});
+
 test("opening an open screen brings it to the front, unless a tab bar asks", () => {
   const [below, above] = ["below", "above"].map(title => make(title));
   UIStage.getInstance().setFree(above);
@@ -210,7 +257,7 @@ test("opening an open screen brings it to the front, unless a tab bar asks", () 
 });
 
 test("a background covers the page, also one that was turned", () => {
-  const feature = make("page", makeScreen("page", true));
+  const feature = make("page", makeScreen("page", "imgAdptBg"));
   const view = open(feature);
   const background = view.getChildByName("imgAdptBg")!;
   expect([view.height, background.height]).toEqual([1334, 1334]);
@@ -223,7 +270,7 @@ test("a background covers the page, also one that was turned", () => {
 });
 
 test("a painted place covers the tallest phones too", () => {
-  const view = open(make("place", makeScreen("place", true)));
+  const view = open(make("place", makeScreen("place", "imgAdptBg")));
   const paintings = [1625, 2080].map(height => {
     const painting = new Picture();
     painting.size(750, height);

@@ -134,7 +134,7 @@ export class ManagerBase<UI extends Scene = Scene> implements INoticeFollower {
   protected readonly keepsOthers: boolean = false;
   /** The text that explains its screen, behind the button `btnIntro` or `btnTip`. */
   protected readonly rules: number | undefined = undefined;
-  /** What it does with each notice that it hears. */
+  /** What the manager does with each notice that it hears. */
   protected readonly hears: { readonly [name: string]: (body: never) => void } = {};
 
   /** Names of the notices to hear. */
@@ -154,7 +154,7 @@ export class ManagerBase<UI extends Scene = Scene> implements INoticeFollower {
     this.hears[notice.getName()]?.(notice.getBody());
   }
 
-  /** Whether it may open now. */
+  /** Whether the screen may open now. */
   beforeOpen(): boolean {
     return true;
   }
@@ -298,6 +298,12 @@ export class ManagerBase<UI extends Scene = Scene> implements INoticeFollower {
     TabNav.checkTabIndex(this, opener);
   }
 
+  /** Does something that belongs over its screen, also when that is only made now. */
+  onceThere(act: () => void): void {
+    if (this.isOpening) this._uiLoader!.once("loaded", {}, act);
+    else act();
+  }
+
   private cancelOpening(): void {
     this._uiLoader?.off("loaded", this._pending);
     this._endOpening?.(false);
@@ -357,9 +363,7 @@ export class ManagerBase<UI extends Scene = Scene> implements INoticeFollower {
     } else {
       ManagerBase._openedUI.set(view.name, view);
       this._uiLoader!.addRef();
-      // it may ask something else each time
-      view.meaning = {};
-      scrollToStart(view);
+      this.showFromStart();
       this.preOpen();
       panels.openByMe(view, this);
       TabNav.checkTabIndex(this, opener);
@@ -369,6 +373,13 @@ export class ManagerBase<UI extends Scene = Scene> implements INoticeFollower {
     } finally {
       this.openPages();
     }
+  }
+
+  /** Something else stands on the screen: it asks for something else, and is read from its start. */
+  protected showFromStart(): void {
+    const view = this._uiLoader!.view!;
+    view.meaning = {};
+    scrollToStart(view);
   }
 
   /** Opens the slave for which it was opened, else what its tab bars have selected. */

@@ -1,5 +1,3 @@
-import { readdirSync } from "node:fs";
-import { join } from "node:path";
 import { expect, test } from "vitest";
 import { registerModules } from "#client/classes";
 import { ACGRender } from "#client/game/acg/render/ACGRender";
@@ -9,31 +7,17 @@ import { pointer } from "#engine/Pointer";
 import { stage } from "#engine/Stage";
 import { timer } from "#engine/Timer";
 import { WealthType } from "#server/feature";
-import { bag } from "#server/features/bag";
 import { setChance } from "#server/world/chance";
-import { Feature } from "#server/world/Feature";
 import { SysRef } from "#sys/SysRef";
+import { allFeatures, load } from "#test/kit/all";
 import { startAvatars } from "#test/kit/battle";
 import { pass, standIn, startScreens, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 
-const root = join(import.meta.dirname, "../../../../../..");
-
-/** All modules below a folder, by their paths. */
-async function load(folder: string): Promise<Record<string, Record<string, unknown>>> {
-  const files = (readdirSync(join(root, folder), { recursive: true }) as string[]).filter(
-    file => file.endsWith(".ts") && !file.endsWith(".test.ts"),
-  );
-  return Object.fromEntries(
-    await Promise.all(files.map(async file => [`${folder}/${file}`, await import(join(root, folder, file))])),
-  );
-}
-
 registerModules(await load("client/gamePlay"));
 registerModules(await load("build/ui"), "gamePlay.ui");
 startScreens();
-const parts = Object.values(await load("server/features")).flatMap(module => Object.values(module));
-const server = joinWorld(...(parts.filter(part => part instanceof Feature && part !== bag) as Feature[]));
+const server = joinWorld(...(await allFeatures()));
 startAvatars();
 standIn({ guideManager: {} });
 tell("baseLoadingOk");

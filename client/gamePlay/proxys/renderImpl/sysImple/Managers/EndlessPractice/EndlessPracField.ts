@@ -69,8 +69,9 @@ export class EndlessPracField extends CombatFieldBase {
   /** What the run has brought is shown when the player has left it. */
   override checkCloseFieldRelative(openEndPanel?: boolean): void {
     super.checkCloseFieldRelative(openEndPanel);
-    if (this._earned.length) ItemGetPanel.getMe().showPanel(this._earned);
+    const { _earned: earned } = this;
     this._earned = [];
+    if (earned.length) SysRef.endlessPractice.onceThere(() => ItemGetPanel.getMe().showPanel(earned));
   }
 }
 

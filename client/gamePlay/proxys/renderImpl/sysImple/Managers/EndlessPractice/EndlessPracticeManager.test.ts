@@ -197,8 +197,8 @@ test("new floors bring rewards once, places every day", () => {
 test("friends lend each other a hero a day", () => {
   tap(open(trial).btnSupport);
   const panel = SupportPanel.getMe();
-  const { listSupportMe, tabSupport, listMySupport, labState, labNone } = screenOf(panel);
-  expect(labNone.visible).toBe(true);
+  const { listSupportMe, tabSupport, listMySupport, labState } = screenOf(panel);
+  expect(listSupportMe.array).toEqual([]);
   panel.closeMe();
   befriend("晚霞", 50);
   const { player: morning } = server.join("朝露");
@@ -210,7 +210,6 @@ test("friends lend each other a hero a day", () => {
   });
   tap(screenOf(trial).btnSupport);
   pass(600);
-  expect(labNone.visible).toBe(false);
   const names = listSupportMe.cells.map(cell => [
     partOf(cell, "labOthersName").text,
     partOf(cell, "labOverCP").visible,

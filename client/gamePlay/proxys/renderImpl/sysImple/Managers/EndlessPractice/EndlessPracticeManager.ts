@@ -19,7 +19,6 @@ import { hearing, ManagerBase } from "../ManagerBase";
 import { MessageBox } from "../messageBox/MessageBox";
 import { makeCard } from "../Others/DisTool";
 import { FunID } from "../Others/FunID";
-import { IntroPanel } from "../Others/IntroPanel";
 import { MapActType } from "../Others/MapActType";
 import { MapSwitchTool } from "../Others/MapSwitchTool";
 import { RDBinder } from "../Others/RDBinder";
@@ -45,6 +44,7 @@ const CHECK = 3000;
 
 /** The endless trial: floor after floor, as far as the heroes' lives last. */
 export class EndlessPracticeManager extends ManagerBase<fubenshilianUI> {
+  protected override readonly rules = RULES;
   readonly state = new EndlessState();
   /** Who can go, with what is left of their lives; nothing before the server has told. */
   private _endlessHire?: Card[];
@@ -123,7 +123,7 @@ export class EndlessPracticeManager extends ManagerBase<fubenshilianUI> {
     if (this._openPanel) this.openLineUp();
   }
 
-  /** Those who go from floor to floor, in two rows of three; empty places stay empty. */
+  /** The heroes who go from floor to floor, in two rows of three; empty places stay empty. */
   get fightFormat(): (Fellow | undefined)[] {
     const cells: (Fellow | undefined)[] = placeCells.map(() => undefined);
     for (const { cardpos, cardinfo, curhp } of this._team)
@@ -256,7 +256,7 @@ export class EndlessPracticeManager extends ManagerBase<fubenshilianUI> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnCha, btnRank, labRankDetail, btnSupport, btnRwd, btnIntro } = this._ui;
+    const { btnCha, btnRank, labRankDetail, btnSupport, btnRwd } = this._ui;
     const showRanking = () => this.sendRpcNotice(RankCmd.REQ_RANK_INFO, { _type: RankType.ENDLESS });
     const ways = new Map<Container, () => unknown>([
       [btnCha, () => this.challenge()],
@@ -264,7 +264,6 @@ export class EndlessPracticeManager extends ManagerBase<fubenshilianUI> {
       [labRankDetail, showRanking],
       [btnSupport, () => SupportPanel.getMe().openByIndex(SupportType.SUPPORT_ME)],
       [btnRwd, () => this.openRwd()],
-      [btnIntro, () => IntroPanel.getMe().showIntro(RULES)],
     ]);
     ways.get(target)?.();
   }

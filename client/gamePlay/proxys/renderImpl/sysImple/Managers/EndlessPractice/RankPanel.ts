@@ -29,7 +29,6 @@ export class RankPanel extends ManagerBase<fubenshilian2UI> {
     const places = placesOf(this._answer);
     for (const [index, box] of [box0, box1, box2].entries()) box.dataSource = places[index];
     listRank.array = places;
-    listRank.scrollTo(0);
     imgHead.resID = SexType.getMyIcon();
     FeatureTool.setCosPortBorder(imgPort, 0, 0, true);
     labMyName.text = LoginInfo.loginRole;

@@ -112,9 +112,9 @@ export class SupportPanel extends ManagerBase<fubenshilian3UI> {
     const share = QueryTools.getConstant(constants.SUPPORT_STRENGTH) / 10_000;
     const best = Math.max(0, ...SysRef.cardBagManager.Cards.map(({ Level, Cp }) => (Level === 1 ? 0 : Cp)));
     const { meHire } = this;
-    this._ui.labNone.visible = this._supportMe?.length === 0;
-    this._ui.listSupportMe.array = [...(this._supportMe ?? [])]
-      .sort((one, other) => other.scoreVal - one.scoreVal)
+    if (!this._supportMe) return;
+    this._ui.listSupportMe.array = this._supportMe
+      .toSorted((one, other) => other.scoreVal - one.scoreVal)
       .map(
         (info): FriendsOffer => ({
           info,

@@ -30,14 +30,13 @@ export class EscortClanHelp extends ManagerBase<junxu2UI> {
   }
 
   private showMates(members: readonly Mate[]): void {
-    const { listSupportMe, imgBg } = this._ui;
+    const { listSupportMe } = this._ui;
     const level = QueryTools.findTpl(FunID.ESCORT, "mydb_FunctionOpen_tbl")?.dwOpenLevel ?? 0;
     listSupportMe.array = members
       .filter(({ onlyId, cretlevel }) => onlyId !== world.data.OnlyId && cretlevel >= level)
       .sort(
         (one, other) => Number(one.inescortassit) - Number(other.inescortassit) || one.fightscore - other.fightscore,
       );
-    imgBg.visible = !listSupportMe.array.length;
   }
 
   /** Sends the cart with a member of the guild, or without. */

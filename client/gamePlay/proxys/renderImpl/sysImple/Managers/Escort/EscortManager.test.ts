@@ -164,6 +164,10 @@ test("he robs a cart, loses at another, reads of both, and is told what he can't
   tap(screenOf(ChlgFailPanel.getMe()).btnConfirm);
   pass(1000);
   expect([manager.isOpen, manager.robberiesLeft]).toEqual([true, 2]);
+  attack(strong.player.id);
+  pass(500);
+  expect(message.mock.lastCall).toEqual(["这个阵容刚刚败过，换个阵容再来吧"]);
+  escortDetai.closeMe();
 
   tap(page.btnReport);
   const lines = screenOf(escortReport)._box.children.map(line => (line as HtmlText).html?.replace(/<[^>]+>/g, ""));

@@ -27,7 +27,6 @@ import { hearing, ManagerBase } from "../ManagerBase";
 import { MessageBox } from "../messageBox/MessageBox";
 import { countDown, stopCountDown } from "../Others/countDown";
 import { FunID } from "../Others/FunID";
-import { IntroPanel } from "../Others/IntroPanel";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
 import { CoinType } from "../shop/CoinType";
@@ -59,6 +58,7 @@ const widthOf = ({ spaceX }: List, count: number): number => ITEM_WIDTH * count 
 
 /** Carts with supplies: the player sends his own over a road that all servers share, and robs those of others. */
 export class EscortManager extends ManagerBase<junxuUI> {
+  protected override readonly rules = RULES;
   /** All carts that are known, by their owners. */
   readonly escortSimple = new Map<number, Cart>();
   PlayerInfo: OwnEscort = {};
@@ -416,11 +416,10 @@ export class EscortManager extends ManagerBase<junxuUI> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnReport, btnIntro, btnEscortMenu, btnRefreshEscort, btnTween, btnRefresh, btnLuck, btnEscort } = this._ui;
+    const { btnReport, btnEscortMenu, btnRefreshEscort, btnTween, btnRefresh, btnLuck, btnEscort } = this._ui;
     const { btnQuicken, imgPreview } = this._ui;
     const steps = new Map<Container, () => void>([
       [btnReport, () => SysRef.escortReport.openMe()],
-      [btnIntro, () => IntroPanel.getMe().showIntro(RULES)],
       [btnEscortMenu, () => this.openMenu()],
       [btnRefreshEscort, () => this._road.reset()],
       [btnTween, () => this._fold.toggle()],

@@ -51,7 +51,7 @@ export class EscortMenu extends ManagerBase<junxu5UI> {
 
   renderPanel(): void {
     if (!this._ui) return;
-    const { listSupportMe, imgBg } = this._ui;
+    const { listSupportMe } = this._ui;
     listSupportMe.array = this._carts
       .filter(({ escortendtick }) => escortendtick > world.data.srvSysSec)
       .sort(
@@ -60,7 +60,6 @@ export class EscortMenu extends ManagerBase<junxu5UI> {
           other.quality - one.quality ||
           one.escortendtick - other.escortendtick,
       );
-    imgBg.visible = !listSupportMe.array.length;
   }
 }
 

@@ -30,7 +30,6 @@ export class IntroPanel extends ManagerBase<tishiUI> {
     htmlCotent.height = htmlCotent.textHeight;
     const height = Math.min(IntroPanel.MAX_HEIGHT, htmlCotent.textHeight);
     pIntro.height = height;
-    pIntro.scrollTo(0);
     imgBg.height = height + 80;
     // the scene stands in the middle, however high it is
     this._ui.height = height + 100;

@@ -40,6 +40,5 @@ export class IntroPanel2 extends ManagerBase<jindan1UI> {
     const rows = Math.ceil(this._rwd.length / COLUMNS);
     boxRate.height = listRate.height = CELL_HEIGHT * rows + Math.max(0, rows - 1) * listRate.spaceY;
     pIntro.refresh();
-    pIntro.scrollTo(0);
   }
 }

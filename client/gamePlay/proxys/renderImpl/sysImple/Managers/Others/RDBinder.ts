@@ -85,7 +85,7 @@ export class RDBinder {
 
   // ---- questions
 
-  /** Whether it is on. */
+  /** Whether a dot is on. */
   static tipType(id: number): boolean {
     return RDBinder.dot(id).isOn;
   }

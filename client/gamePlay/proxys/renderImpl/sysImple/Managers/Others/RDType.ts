@@ -1,3 +1,5 @@
+import type { None, Twice } from "./twice";
+
 /** The red dots by name. Features with a dot for each row or kind count on from the first one. */
 export class RDType {
   // the main entrances
@@ -315,3 +317,6 @@ export class RDType {
   static readonly ORDER = 12000004;
   static readonly ORDER_TIP = 12000005;
 }
+
+/** An error here names a dot whose number another one has. */
+export type DotsTwice = None<Exclude<Twice<typeof RDType>, "NONE" | "COMBAT_RIFT" | "APPRAISAL" | "CONSUME_HELP">>;

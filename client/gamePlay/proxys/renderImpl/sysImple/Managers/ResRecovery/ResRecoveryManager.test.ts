@@ -43,7 +43,7 @@ function press(place: number): void {
 
 test("what was left unplayed yesterday comes back, half of it for nothing and all for ingots", () => {
   open(SysRef.resRecovery);
-  expect(screenOf(SysRef.resRecovery).imgEmpty.visible).toBe(true);
+  expect(texts()).toEqual([]);
   pass(2 * day);
   open(SysRef.resRecovery);
   expect(texts()).toEqual([expect.stringMatching(/快速作战.*找回1次/), expect.stringMatching(/试炼之塔.*找回3次/)]);

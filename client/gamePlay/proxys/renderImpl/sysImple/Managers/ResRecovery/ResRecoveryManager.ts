@@ -105,9 +105,7 @@ export class ResRecoveryManager extends ManagerBase<ziyuanzhaohuiUI> {
 
   private refresh(): void {
     if (!this.isOpen) return;
-    const { missed } = this;
-    this._ui.listItem.array = missed;
-    this._ui.imgEmpty.visible = !missed.length;
+    this._ui.listItem.array = this.missed;
   }
 }
 

@@ -2,6 +2,7 @@ import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { combineUI } from "#ui/combineUI";
 import { found } from "../found";
+import { followFunctions } from "../funcOpen/locks";
 import { ManagerBase } from "../ManagerBase";
 import { FunID } from "../Others/FunID";
 import { RDBinder } from "../Others/RDBinder";
@@ -41,14 +42,10 @@ export class CombineManager extends ManagerBase<combineUI> {
     // whoever comes from the bag or from a hero goes on there
     for (const origin of [SysRef.bagManager, found("CardPanel")?.getMe()])
       if (origin) UIStage.getInstance().setFriend(this, origin);
+    followFunctions(tabOper, () => tabOper.listPages());
     tabOper.selectHandler = () => {
       SysRef.awakeCombMan.BagVis = false;
     };
-  }
-
-  /** Since the last time another function may have opened. */
-  override preOpen(): void {
-    this._ui.tabOper.listPages();
   }
 
   override afterOpen(): void {

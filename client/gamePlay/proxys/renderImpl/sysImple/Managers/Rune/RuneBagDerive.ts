@@ -42,9 +42,8 @@ export class RuneBagDerive extends ManagerBase<fuwenbeibaoUI> {
   }
 
   override afterOpen(): void {
-    const { listBag, imgNothing } = this._ui;
+    const { listBag } = this._ui;
     listBag.array = [...this._runes];
-    imgNothing.visible = !this._runes.length;
   }
 
   override afterClose(): void {

@@ -32,14 +32,12 @@ export class RuneBagPanel extends ManagerBase<fuwenbeibaoUI> {
   }
 
   override afterOpen(): void {
-    const { listBag, imgNothing, boxEquip } = this._ui;
+    const { listBag, boxEquip } = this._ui;
     const worn = this._info?.info;
     boxEquip.visible = worn !== undefined;
     if (worn) boxEquip.dataSource = worn as Stone;
     Object.assign(listBag, worn ? list.withWorn : list.alone);
     listBag.array = [...SysRef.runeManager.runeBag].sort((a, b) => b.tpl.score - a.tpl.score);
-    listBag.scrollTo(0);
-    imgNothing.visible = !listBag.array.length;
   }
 
   override afterClose(): void {

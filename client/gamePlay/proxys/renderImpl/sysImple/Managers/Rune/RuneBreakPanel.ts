@@ -3,14 +3,12 @@ import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { ClickEvent } from "#engine/ClickEvent";
-import type { Container } from "#engine/Container";
 import { create } from "#engine/create";
 import { SysRef } from "#sys/SysRef";
 import { baoshitupoUI } from "#ui/baoshitupoUI";
 import { found } from "../found";
 import type { ItemInfo } from "../item/ItemInfo";
 import { ManagerBase } from "../ManagerBase";
-import { IntroPanel } from "../Others/IntroPanel";
 import { single } from "../Others/single";
 import { CoinType } from "../shop/CoinType";
 import { RuneBagDerive } from "./RuneBagDerive";
@@ -24,6 +22,7 @@ const NEEDED = 2;
 
 /** A divine stone breaks through into a greater kind, with two more of its own. */
 export class RuneBreakPanel extends ManagerBase<baoshitupoUI> {
+  protected override readonly rules = HELP;
   protected override readonly keepsOthers = true;
 
   private _info!: StoneItem;
@@ -119,12 +118,7 @@ export class RuneBreakPanel extends ManagerBase<baoshitupoUI> {
   // ---- presses
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnBreak, btnIntro } = this._ui;
-    const ways = new Map<Container, () => void>([
-      [btnBreak, () => this.checkBreak()],
-      [btnIntro, () => IntroPanel.getMe().showIntro(HELP)],
-    ]);
-    ways.get(target)?.();
+    if (target === this._ui.btnBreak) this.checkBreak();
   }
 
   private checkBreak(): void {

@@ -113,9 +113,8 @@ export class RuneForgePanel extends ManagerBase<fuwenhechengUI> {
   }
 
   private renderBag(): void {
-    const { listBag, imgNothing } = this._ui;
+    const { listBag } = this._ui;
     listBag.array = this.offered;
-    imgNothing.visible = !listBag.array.length;
   }
 
   // ---- the choice

@@ -21,7 +21,6 @@ import { fuwenqianghuaUI } from "#ui/fuwenqianghuaUI";
 import { found } from "../found";
 import type { ItemInfo } from "../item/ItemInfo";
 import { ManagerBase } from "../ManagerBase";
-import { IntroPanel } from "../Others/IntroPanel";
 import { single } from "../Others/single";
 import { StringTpl } from "../Others/tpl/StringTpl";
 import { renderNamedSkill } from "./namedSkill";
@@ -42,6 +41,7 @@ const random = (desc: string): RuneAttrEntry => ({ type: 0, value: 0, desc, isne
 
 /** A divine stone grows by the experience of others, and rises by grades. */
 export class RuneIntensPanel extends ManagerBase<fuwenqianghuaUI> {
+  protected override readonly rules = HELP;
   static readonly MAX_GRADE = lastGrade;
   protected override readonly keepsOthers = true;
 
@@ -226,11 +226,10 @@ export class RuneIntensPanel extends ManagerBase<fuwenqianghuaUI> {
   // ---- presses
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnAuto, btnInten, btnIntro, btnUpgrade } = this._ui;
+    const { btnAuto, btnInten, btnUpgrade } = this._ui;
     const ways = new Map<Container, () => void>([
       [btnAuto, () => this.autoSelect()],
       [btnInten, () => this.reqInten()],
-      [btnIntro, () => IntroPanel.getMe().showIntro(HELP)],
       [btnUpgrade, () => this.sendRpcNotice(RuneCmd.REQ_UPGRADE, this.target)],
     ]);
     ways.get(target)?.();

@@ -100,7 +100,6 @@ export class RuneTips extends TipsBase<fuwentipsUI, ItemInfo> {
     this.resizePanel();
   }
 
-  /** It lies in the forge. */
   private get isForged(): boolean {
     return SysRef.runeForge?.selected(this.stone.onlyid) !== undefined;
   }

@@ -39,7 +39,7 @@ export interface StoneItem extends KnownItem, StoneLists {
   lev: number;
   /** A hero wears it. */
   equip: boolean;
-  /** It is only an example: nothing can be done with it. */
+  /** An example: nothing can be done with it. */
   noOper?: boolean;
 }
 
@@ -94,5 +94,5 @@ export const levelRow = (level: number): StoneLevel | undefined =>
 
 const stateOf = ({ data: { lev, attrs, refine } }: Stone): StoneState => ({ lev, attrs, refine });
 
-/** What these stones give to whoever wears them. */
+/** What stones give to whoever wears them. */
 export const attributesOf = (stones: readonly Stone[]): Pair[] => stoneAttributes(stones.map(stateOf), levelRow);

@@ -129,7 +129,7 @@ export class PortalPayments {
     (LoginInfo.pfSDK as PaySdk).pay({ paySafecode: order.data?.paySafecode }, () => {});
   }
 
-  /** This portal prepares the order itself. */
+  /** The portal prepares the order itself. */
   static processAwyRecharge(pid: number | string): void {
     const txid = `${Global.CVER}${Math.floor(Date.now() / 1000)}`;
     const userdata = [LoginInfo.sid, encodeURIComponent(LoginInfo.loginRole), LoginInfo.mpf].join("|");

@@ -55,6 +55,7 @@ export class RoleInfoManager extends ManagerBase<gerenxinxiUI> {
       this.showTexts();
     },
     [UINotice.UPDATE_PALYER_NAME]: () => this.showTexts(),
+    [UINotice.MASTER_LEVEL_CHANGE]: () => this.showTexts(),
   });
 
   constructor() {

@@ -6,7 +6,6 @@ export interface ShareGoal {
   readonly count: number;
   /** There are enough shares or friends. */
   readonly canGet: boolean;
-  /** It was claimed. */
   readonly canHas: boolean;
 }
 

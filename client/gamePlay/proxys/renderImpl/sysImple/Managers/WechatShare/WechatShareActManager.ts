@@ -209,7 +209,6 @@ export class WechatShareActManager extends ManagerBase<fenxiangzhuUI> {
     const { listTab } = this._ui;
     this.showTabs();
     listTab.selectedIndex = 0;
-    listTab.scrollTo(0);
     RDBinder.sendTip(this, RDType.WXFX, false);
   }
 

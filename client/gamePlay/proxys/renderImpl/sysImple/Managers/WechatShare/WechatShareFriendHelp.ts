@@ -40,7 +40,7 @@ export class WechatShareFriendHelp extends ShareTab<fenxiangzi5UI> {
     return this._hub.friends.total60count;
   }
 
-  /** It calls for attention until the player has looked at it. */
+  /** The button calls for attention until the player has looked at it. */
   protected override get hasDot(): boolean {
     return !this._ui;
   }

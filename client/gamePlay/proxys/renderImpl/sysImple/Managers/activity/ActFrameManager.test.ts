@@ -122,6 +122,18 @@ test("the first row of a kind says from which level on it is seen, whichever row
   expect(tabs()).toEqual([]);
 });
 
+test("a tab that waits for a level comes with it, and what the player looks at stays", () => {
+  world.data.wealth.sv(6, 10);
+  open(hub);
+  runs(91, 101, 102);
+  runs(92);
+  expect(tabs()).toEqual(["101"]);
+  world.data.wealth.sv(6, 30);
+  tell("masterLevelChange", {}, true);
+  expect(tabs()).toEqual(["102!", "101"]);
+  expect((screenOf(hub).listTab.selectedItem as TabEntry).tpl.mainID).toBe(101);
+});
+
 test("an activity under another one's tab stands in for it and lends it its dot", () => {
   open(hub);
   runs(92);

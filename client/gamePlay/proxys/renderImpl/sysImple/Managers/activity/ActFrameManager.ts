@@ -149,6 +149,8 @@ export abstract class ActFrameManager<UI extends Scene = Scene> extends ManagerB
       case DAY_CHANGED:
         return this.closeMe();
       case UINotice.MASTER_LEVEL_CHANGE:
+        this.checkTip();
+        return this.listAgain();
       case UINotice.FUNC_CONDITION_INITED:
         return this.checkTip();
     }
@@ -266,6 +268,13 @@ export abstract class ActFrameManager<UI extends Scene = Scene> extends ManagerB
     if (!this.isOpen) return;
     this._leftAt = this.selectedRow;
     this.askFamilies();
+  }
+
+  /** Some tabs wait for the player's level. What he looks at stays. */
+  private listAgain(): void {
+    if (!this.isOpen || this._cmderQueue.length) return;
+    this._leftAt = this.selectedRow;
+    this.renderTab();
   }
 
   private get selectedRow(): ActivityRow | undefined {

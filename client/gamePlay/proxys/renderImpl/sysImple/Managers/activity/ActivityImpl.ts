@@ -87,12 +87,12 @@ export abstract class ActivityImpl<UI extends Scene = Scene> extends ManagerBase
     return [BASE_LOADED, DAY_CHANGED, ...always, ...Object.keys(this.hears)];
   }
 
-  /** It sets its dot also while it is closed: then it has to hear that a reward was claimed by somebody who has left at once. */
+  /** Whether the page sets its dot also while it is closed: then it has to hear that a reward was claimed by somebody who has left at once. */
   protected get isWatchful(): boolean {
     return false;
   }
 
-  /** What it hears only while it is open. */
+  /** The notices that the page hears only while it is open. */
   protected get openNotices(): readonly string[] {
     return [ActivityCmd.RET_GET_SUB_ACT_RWD, ...(this.isWatchful ? [] : [ActivityCmd.UPDATE_SUB_ACT])];
   }
@@ -175,7 +175,7 @@ export abstract class ActivityImpl<UI extends Scene = Scene> extends ManagerBase
     return this.parts.labTickAct;
   }
 
-  /** Whether it says at last that the activity is over, instead of keeping its last text. */
+  /** Whether the page says at last that the activity is over, instead of keeping its last text. */
   protected get tellsEnd(): boolean {
     return false;
   }

@@ -33,7 +33,6 @@ export class RewardChest extends ListCell<ChestLine, { btnBox: ScaleButton; imgT
     else this.look(chest);
   }
 
-  /** It can't be opened now. */
   protected look(chest: ChestLine): void {
     chest.preview(this);
   }

@@ -19,7 +19,6 @@ export interface GiftDay {
   readonly banner: string;
   readonly canGet: boolean;
   readonly hasGot: boolean;
-  /** It calls to the player. */
   readonly glows: boolean;
 }
 

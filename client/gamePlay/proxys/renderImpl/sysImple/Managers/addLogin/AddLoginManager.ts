@@ -136,7 +136,8 @@ export class AddLoginManager extends ManagerBase<fulileijidengluUI> {
     const calls = [gifts, packs].map(days => days.some(({ glows }) => glows));
     RDBinder.sendTip(this, RDType.ADDLOGIN_TAB1, calls[GIFTS]);
     RDBinder.sendTip(this, RDType.ADDLOGIN_TAB2, calls[PACKS]);
-    RDBinder.sendTip(this, RDType.ADDLOGIN, calls.includes(true));
+    // the town calls for gifts only
+    RDBinder.sendTip(this, RDType.ADDLOGIN, calls[GIFTS]);
     this.showEntrance(gifts.length > 0 && hasReached(constants.SEVEN_DAYS_LEVEL));
     if (this.isOpen) this.render();
   }
@@ -156,11 +157,11 @@ export class AddLoginManager extends ManagerBase<fulileijidengluUI> {
     return PfApi.getMe().canPay() && this.listDays(false).length > 0;
   }
 
-  /** The player has come home: once a day it opens by itself. */
-  checkOpen(): void {
+  /** The player rests at home: once a day it opens by itself. */
+  checkOpen(): boolean {
     const key = dayKey("addLogin");
-    if (LoginInfo.isReduced || !hasReached(OPENING_LEVEL) || storage.get(key)) return;
-    if (this.listDays(false).some(({ glows }) => glows)) this.openMe();
+    if (LoginInfo.isReduced || !hasReached(OPENING_LEVEL) || storage.get(key)) return false;
+    return this.listDays(false).some(({ glows }) => glows) && this.openMe();
   }
 
   override initPanel(): void {

@@ -25,7 +25,7 @@ interface Face {
   boxOrigPrice: Container;
 }
 
-/** What it costs, on the button and above it. */
+/** The cost of a card, on the button and above it. */
 interface Prices {
   imgBuyYB: Container;
   labBuyCost: Label;

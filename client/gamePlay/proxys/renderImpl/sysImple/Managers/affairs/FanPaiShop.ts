@@ -61,7 +61,7 @@ export class FanPaiShop extends ActFrameManager<zhigouUI> {
     return 0;
   }
 
-  /** It never calls. */
+  /** The shop never calls. */
   protected override sendTip(): void {}
 
   private get activity(): number {
@@ -106,7 +106,7 @@ export class FanPaiShop extends ActFrameManager<zhigouUI> {
       say("或消费", colors.text) +
       say(`${constant("spending")}元宝`, colors.value) +
       say("获得一次刷新次数", colors.text);
-    CoinIcon.of(imgTool)!.itemID = constant("item");
+    CoinIcon.of(imgTool).itemID = constant("item");
     this.renderCards();
   }
 

@@ -22,7 +22,6 @@ import { LadderRotTpl } from "../ladder/LadderRotTpl";
 import { hearing, ManagerBase } from "../ManagerBase";
 import { countDown, fromNow } from "../Others/countDown";
 import { FunID } from "../Others/FunID";
-import { IntroPanel } from "../Others/IntroPanel";
 import { filledTo } from "../Others/prizeBar";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
@@ -83,6 +82,7 @@ const refusals: { readonly [thecode: number]: string } = {
 
 /** The arena: opponents to challenge, the chests of a season, records, ranking and podium. */
 export class ArenaManager extends ManagerBase<PKUI> {
+  protected override readonly rules = RULES;
   /** What the server has told last; nothing before that. */
   private _info?: ArenaInfo;
   /** The second at which the season ends. */
@@ -255,7 +255,7 @@ export class ArenaManager extends ManagerBase<PKUI> {
       .map(tpl => ({ tpl, state: claimState(this.FightTime >= tpl.cnt, tpl.id <= weekprizeindex) }));
   }
 
-  /** They are claimed one after the other, whichever was pressed. */
+  /** Rewards are claimed one after the other, whichever was pressed. */
   reqRwd(): void {
     const next = this.chests.find(({ state }) => state === "ready");
     if (next) this.ask({ querytype: QueryType.REQ_BOX_RWD, parm1: next.tpl.id });
@@ -389,7 +389,6 @@ export class ArenaManager extends ManagerBase<PKUI> {
     checkSkip: () => this.toggleSkip(),
     imgIcon: () => ItemTips.getIns().openId(this.ticket),
     btnGetItem: () => GoodTips.getMe().openByID(this.ticket, undefined, true),
-    btnIntro: () => IntroPanel.getMe().showIntro(RULES),
     btnDef: () => SysRef.cardFormatManager.openID(CardFormatType.ARENA),
     btnRecord: () => this.ask({ querytype: QueryType.REQ_LOG }),
     btnShop: () => SysRef.shopManager.openByType(...SHOP),

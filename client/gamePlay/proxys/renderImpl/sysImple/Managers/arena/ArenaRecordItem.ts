@@ -21,7 +21,7 @@ interface Side {
   border: IconApe;
   labName: Label;
   levl: Label;
-  /** Whether he has attacked, and how that went. */
+  /** Whether the player has attacked, and how that went. */
   imgState: Picture;
   imgResult: Picture;
   labChange: Label;

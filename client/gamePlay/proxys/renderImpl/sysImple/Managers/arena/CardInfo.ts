@@ -73,6 +73,5 @@ export class CardInfo extends ManagerBase<PK5UI> {
   override afterOpen(): void {
     this._head.show(this._info);
     for (const section of this._sections) section.show(this._info);
-    this._ui.pContain.scrollTo(0);
   }
 }

@@ -1,7 +1,7 @@
-import { UINotice } from "#client/game/acg/render/UINotice";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { pvpzhuUI } from "#ui/pvpzhuUI";
-import { hearing, ManagerBase } from "../ManagerBase";
+import { greyUntilOpen } from "../funcOpen/locks";
+import { ManagerBase } from "../ManagerBase";
 import { FunID } from "../Others/FunID";
 import { watchTabs } from "../Others/hubTabs";
 import { RDBinder } from "../Others/RDBinder";
@@ -17,10 +17,6 @@ export class PvpParent extends ManagerBase<pvpzhuUI> {
     super(pvpzhuUI, "pvpzhu", "pk.json");
   }
 
-  protected override readonly hears = hearing({
-    [UINotice.MASTER_LEVEL_CHANGE]: () => this.showChampionship(),
-  });
-
   /** The hub's screen, into which its pages fit themselves. */
   get view(): pvpzhuUI {
     return this._ui;
@@ -35,15 +31,11 @@ export class PvpParent extends ManagerBase<pvpzhuUI> {
   override initPanel(): void {
     watchTabs(this._ui, this._ui.tabPvp);
     RDBinder.bindRD(this._ui.imgTipArena, RDType.ARENA_TAB);
+    greyUntilOpen(this._ui.btnChapion, FunID.CHAPIONSHIP);
   }
 
   override afterOpen(): void {
-    this.showChampionship();
     if (this._wanted) SysRef.chapionShipManager?.openMe();
-  }
-
-  private showChampionship(): void {
-    if (this._ui) this._ui.btnChapion.gray = !SysRef.funcopenManager.sysAvailable(FunID.CHAPIONSHIP);
   }
 
   override afterClose(): void {

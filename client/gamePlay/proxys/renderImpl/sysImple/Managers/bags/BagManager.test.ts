@@ -9,7 +9,6 @@ import { giveTables, table } from "#test/kit/tables";
 import { joinWorld } from "#test/kit/world";
 import { ItemGetPanel } from "../item/ItemGetPanel";
 import type { ItemInfo } from "../item/ItemInfo";
-import "../Others/OthersManager";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
 import { ItemTips } from "../tips/ItemTips";

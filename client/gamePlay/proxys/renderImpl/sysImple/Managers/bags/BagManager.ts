@@ -17,6 +17,7 @@ import { provideManager, SysRef } from "#sys/SysRef";
 import { bagUI } from "#ui/bagUI";
 import { BatchComPanel } from "../combine/BatchComPanel";
 import { found } from "../found";
+import { followFunctions } from "../funcOpen/locks";
 import { ItemCmd } from "../item/ItemCmd";
 import { ItemGetPanel } from "../item/ItemGetPanel";
 import type { ItemInfo } from "../item/ItemInfo";
@@ -109,18 +110,24 @@ export class BagManager extends ManagerBase<bagUI> {
 
   /** Makes room for the tab's buttons, and lets its items appear. */
   private showTab(): void {
-    const { tabBagType, btnSellEquips, btnVault, boxCom, boxBag, boxEff, labCount, listItems } = this._ui;
+    const { tabBagType, btnSellEquips, btnVault, boxCom, boxEff, labCount, listItems } = this._ui;
     const tab = tabBagType.selectedIndex;
     const { spaceY, takesCells = false } = bagTabs[tab];
     boxEff.removeChildren();
     btnSellEquips.visible = tab === BagManager.EQUIP;
-    btnVault.visible = tab === BagManager.PROP && Boolean(SysRef.funcopenManager?.sysAvailable(FunID.VAULT));
     boxCom.visible = tab === BagManager.GEM;
-    boxBag.top = btnSellEquips.visible || btnVault.visible || boxCom.visible ? BELOW_BUTTONS : NO_BUTTONS;
+    followFunctions(btnVault, () => this.placeButtons());
     labCount.visible = takesCells;
     listItems.spaceY = spaceY;
     this.refreshItems();
     this.popIn();
+  }
+
+  private placeButtons(): void {
+    const { tabBagType, btnSellEquips, btnVault, boxCom, boxBag } = this._ui;
+    const hasVault = SysRef.funcopenManager?.sysAvailable(FunID.VAULT) === true;
+    btnVault.visible = tabBagType.selectedIndex === BagManager.PROP && hasVault;
+    boxBag.top = btnSellEquips.visible || btnVault.visible || boxCom.visible ? BELOW_BUTTONS : NO_BUTTONS;
   }
 
   private popIn(): void {
@@ -141,10 +148,9 @@ export class BagManager extends ManagerBase<bagUI> {
   }
 
   private showItems(): void {
-    const { tabBagType, listItems, labCount, imgNull } = this._ui;
+    const { tabBagType, listItems, labCount } = this._ui;
     const { usedGrid, maxGrid } = world.data.bag;
     listItems.array = bagTabs[tabBagType.selectedIndex].items();
-    imgNull.visible = listItems.array.length === 0;
     labCount.text = `${usedGrid}/${maxGrid}`;
   }
 

@@ -6,11 +6,11 @@ import { ItemType } from "../item/ItemType";
 import { by, equipRank, propRank } from "./itemOrders";
 
 export interface BagTab {
-  /** What it lists, in order. */
+  /** The tab's items, in order. */
   items(): ItemInfo[];
   /** Between two rows. */
   spaceY: number;
-  /** Whether it takes cells of the bag, so that the player wants to know how many are left. */
+  /** Whether the items take cells of the bag, so that the player wants to know how many are left. */
   takesCells?: boolean;
 }
 

@@ -42,7 +42,7 @@ export class CardAttrPanel extends TipsBase<shuxingUI, Shown> {
     imgBg.height = this._ui.height - imgBg.y;
   }
 
-  /** What he gains on the platform, right below the rest; gives where the last line ends. */
+  /** The hero's gains on the platform, right below the rest; gives where the last line ends. */
   private showConfer(bottom: number): number {
     const { boxConfer, listConfer } = this._ui;
     const { card, confer } = this._info;

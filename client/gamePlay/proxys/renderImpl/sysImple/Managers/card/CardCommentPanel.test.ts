@@ -44,8 +44,8 @@ function open() {
 const said = (): unknown => message.mock.lastCall?.[0];
 
 test("the player writes about a hero whom he has had at seven stars, and likes him", () => {
-  const { inputWords, btnSend, btnLike, labNum, labLike, listComment, labNil } = open();
-  expect([labNum.text, labNil.visible]).toEqual(["评论数：0", true]);
+  const { inputWords, btnSend, btnLike, labNum, labLike, listComment } = open();
+  expect(labNum.text).toBe("评论数：0");
   inputWords.text = "好用";
   tap(btnSend);
   expect([said(), asked]).toEqual(["该英雄解锁7星才能评论", [["get_comment"]]]);

@@ -84,11 +84,10 @@ export class CardCommentPanel extends ManagerBase<yingxiongxinxi1UI> {
   }
 
   private showComments(comments: HeroComment[]): void {
-    const { listComment, labNum, labNil } = this._ui;
+    const { listComment, labNum } = this._ui;
     for (const comment of comments.slice(0, HOT)) comment.fire = true;
     this._comments = comments;
     listComment.array = comments;
-    labNil.visible = !comments.length;
     labNum.text = `评论数：${Math.min(comments.length, QueryTools.getConstant(constants.MOST_COMMENTS))}`;
   }
 

@@ -8,6 +8,7 @@ import { single } from "#sys/Managers/Others/single";
 import { SysRef } from "#sys/SysRef";
 import { yingxiongxinxiUI } from "#ui/yingxiongxinxiUI";
 import { found } from "../found";
+import { followFunctions } from "../funcOpen/locks";
 import { ManagerBase } from "../ManagerBase";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
@@ -147,7 +148,7 @@ export class CardPanel extends ManagerBase<yingxiongxinxiUI> implements IStarUp 
     this._auto = true;
     this.renderPanel();
     this._voice.playCardSound(hero);
-    this.askForTips(hero);
+    followFunctions(this._ui.tabType, () => this._card && this.askForTips(this._card));
     if (!this._openTab) this._ui.ani1.play();
   }
 

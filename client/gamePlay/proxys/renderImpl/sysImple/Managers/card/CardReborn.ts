@@ -67,7 +67,7 @@ const previewOf = (hero: Card): KnownItem[] => [
   ...returnItems(returnsOfRebirth(investmentOf(hero), lostRunes(hero), itemsOf)),
 ];
 
-/** Those whose places a beginner doesn't have. */
+/** The stones whose places a beginner doesn't have. */
 function lostRunes({ rune }: Card) {
   const places = placesOf(placeTypes.stone).filter(({ lev }) => lev > 1);
   const lost = places.flatMap(({ gid }) => rune.filter(({ pos }) => pos === gid));

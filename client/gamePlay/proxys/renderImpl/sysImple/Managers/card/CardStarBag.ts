@@ -129,15 +129,13 @@ export class CardStarBag extends ManagerBase<yingxiongbeibaoUI> {
   }
 
   override afterOpen(): void {
-    const { listCard, listXiyin, imgTitle, imgTitle2, labDesc, labNil } = this._ui;
+    const { listCard, listXiyin, imgTitle, imgTitle2, labDesc } = this._ui;
     const { offers, slot } = this._list;
     const ofItems = slot.items !== undefined;
     listXiyin.visible = imgTitle2.visible = ofItems;
     listCard.visible = imgTitle.visible = !ofItems;
     listXiyin.array = ofItems ? offers : [];
     listCard.array = ofItems ? [] : offers;
-    for (const list of [listCard, listXiyin]) list.scrollTo(0);
-    labNil.visible = !offers.length;
     labDesc.text = this._desc || NOTE;
     this.showChoice();
   }

@@ -17,7 +17,7 @@ export class CardTranBag extends ManagerBase<jicheng3UI> {
   private _swap!: CardTrans;
   private _heroes: readonly Card[] = [];
   private _shown: readonly Card[] = [];
-  /** He is the one who becomes another; else he is whom that one becomes. */
+  /** Whether the bag offers heroes who become others, or those whom they become. */
   private _isSource = false;
 
   static readonly getMe = single(() => create(CardTranBag, jicheng3UI));
@@ -50,20 +50,18 @@ export class CardTranBag extends ManagerBase<jicheng3UI> {
 
   /** Whoever looks here chooses anew who is given. */
   override afterOpen(): void {
-    const { labTitle, tabType, listCard } = this._ui;
+    const { labTitle, tabType } = this._ui;
     labTitle.text = this._isSource ? "继承消耗" : "继承目标";
     tabType.selectedIndex = 0;
     this._swap.initData();
     this.refreshCard();
-    listCard.scrollTo(0);
   }
 
   refreshCard(): void {
     if (!this.isOpen) return;
-    const { tabType, listCard, labNil } = this._ui;
+    const { tabType, listCard } = this._ui;
     this._shown = sortForSwap(ofTab(this._heroes, tabType.selectedIndex));
     listCard.array = this._shown;
-    labNil.visible = !this._shown.length;
     this.showChoice();
   }
 

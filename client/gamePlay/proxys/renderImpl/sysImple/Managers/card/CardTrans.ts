@@ -42,7 +42,7 @@ export class CardTrans extends ManagerBase<jicheng1UI> implements IStarUp {
   private _source?: Card;
   private _target?: Card;
   private _sides!: { readonly source: SwapSide; readonly target: SwapSide };
-  /** Those of the chosen camp who can be swapped. */
+  /** The heroes of the chosen camp who can be swapped. */
   private _heroes: readonly Card[] = [];
   /** The heroes who are given for the target. */
   private _materials: readonly number[] = [];
@@ -81,7 +81,7 @@ export class CardTrans extends ManagerBase<jicheng1UI> implements IStarUp {
     this.renderTranCard();
   }
 
-  /** Whom he becomes; nobody owns that one. */
+  /** The hero after the swap; nobody owns that one. */
   get tarCard(): Card | undefined {
     return this._target;
   }
@@ -90,7 +90,6 @@ export class CardTrans extends ManagerBase<jicheng1UI> implements IStarUp {
     this.renderTarCard();
   }
 
-  /** What it takes. */
   get tranTpl(): RowIn<"mydb_zhihuan_tbl"> | undefined {
     return this._source && findSwap(this._source.Star);
   }
@@ -157,14 +156,13 @@ export class CardTrans extends ManagerBase<jicheng1UI> implements IStarUp {
   }
 
   private renderPanel(): void {
-    const { tabBelong, listBag, labNil } = this._ui;
+    const { tabBelong, listBag } = this._ui;
     if (!this.isOpen) return;
     if (this._source?.disposed) this.changeSelect();
     const heroes = ofTab(SysRef.cardBagManager.Cards, tabBelong.selectedIndex);
     this._heroes = sortForSwap(heroes.filter(({ Star }) => findSwap(Star) !== undefined));
     listBag.array = this._heroes;
     listBag.selectedIndex = this._source ? this._heroes.indexOf(this._source) : -1;
-    labNil.visible = !this._heroes.length;
     this.showMaterials();
   }
 

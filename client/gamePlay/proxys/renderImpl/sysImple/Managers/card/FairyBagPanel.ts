@@ -54,7 +54,6 @@ export class FairyBagPanel extends ManagerBase<fairybagUI> {
     if (worn) boxEquip.dataSource = toEntry(worn, true);
     const { y, rows: shown } = worn ? list.withWorn : list.alone;
     Object.assign(listBag, { y, height: ROW * shown + listBag.spaceY * (shown - 1) });
-    listBag.scrollTo(0);
     boxNil.visible = !worn && !rows.length;
     imgBg.height = this._ui.height = boxNil.visible ? heights.nothing : heights.full;
     if (boxNil.visible) this.showAdvice();

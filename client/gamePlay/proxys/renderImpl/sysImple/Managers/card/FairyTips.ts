@@ -33,7 +33,7 @@ const heights = { one: 97, two: 177 };
 /** The tip of a fairy artifact: what it gives, what its levels do, and whether that counts for the hero in view. */
 export class FairyTips extends TipsBase<yibaotipsUI, KnownItem & { cardid?: number }> {
   private _showBtn = true;
-  /** It lies in the bag; otherwise a hero wears it. */
+  /** The tip was opened from the bag; otherwise a hero wears the artifact. */
   private _openByBag = true;
   private _ways!: ReadonlyMap<Container, (artifact: KnownItem) => void>;
 

@@ -49,7 +49,6 @@ export class FariyAutoMelt extends ManagerBase<fairymeltUI> {
     listItems.array = piecesInBag(EquipType.FAIRY).sort(
       (a, b) => a.baseInfo.quality - b.baseInfo.quality || levelOf(a) - levelOf(b) || a.dwBaseId - b.dwBaseId,
     );
-    listItems.scrollTo(0);
     this.showCount();
   }
 

@@ -13,7 +13,7 @@ interface DeputyPlace {
   data: Card;
 }
 
-/** Those behind them wait for what is to come. */
+/** Places behind these wait for what is to come. */
 const PLACES = 2;
 
 /** Who can serve a hero as a deputy. */

@@ -14,7 +14,7 @@ import { allSkills, canPay, costsOf, skillShown } from "./skills/learnedSkills";
 
 /** Lets a hero learn a skill into an open slot. */
 export class SkillLearn extends TipsBase<tianfulingwuUI, SkillSlot> {
-  /** Those that he can learn first, then those that suit him. */
+  /** Skills that the hero can learn first, then those that suit him. */
   private _offers: readonly SkillOffer[] = [];
   private _chosen?: SkillOffer;
 

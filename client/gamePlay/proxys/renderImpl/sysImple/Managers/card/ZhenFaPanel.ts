@@ -36,7 +36,6 @@ export class ZhenFaPanel extends TipsBase<zhenfa1UI, ArrayChoice> {
     boxEquip.dataSource = worn && this.offer(worn, true);
     Object.assign(listRelic, worn ? belowWorn : alone);
     listRelic.array = kinds.filter(kind => kind !== worn && kind.canAct).map(kind => this.offer(kind, false));
-    listRelic.scrollTo(0);
   }
 
   private offer(kind: ArrayKind, equip: boolean): ArrayOffer {

@@ -22,7 +22,7 @@ const FONT_SIZE = 42;
 /** So many roll at a time, and so many milliseconds lie between two. */
 const MOST = 15;
 const PACE = 1500;
-/** They move in every second frame. */
+/** Comments move in every second frame. */
 const STEP = 2;
 /** So often a lane is drawn for a comment before it waits for the next turn. */
 const ATTEMPTS = 20;

@@ -13,9 +13,9 @@ export class ChapionOpenPanel extends ContestNotice {
   static readonly getMe = single(() => create(ChapionOpenPanel, chapionship8UI, undefined, undefined, false));
 
   /** Nothing happens while the championship's page is open. */
-  showMe(isOpening = true): void {
-    if (SysRef.funcopenManager.sysAvailable(FunID.CHAPIONSHIP) && !SysRef.chapionShipManager.isOpen)
-      this.tell(isOpening ? OPENING : BETTING);
+  showMe(isOpening = true): boolean {
+    const isNews = SysRef.funcopenManager.sysAvailable(FunID.CHAPIONSHIP) && !SysRef.chapionShipManager.isOpen;
+    return isNews && this.tell(isOpening ? OPENING : BETTING);
   }
 
   protected override get prize() {

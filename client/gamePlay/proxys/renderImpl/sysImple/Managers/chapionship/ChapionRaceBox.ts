@@ -11,7 +11,7 @@ interface Parts {
   card: List;
   /** The sign of the formation array. */
   zhenfa: Picture;
-  /** How it has ended for this side. */
+  /** How the match has ended for this side. */
   state: Picture;
   name: Label;
   cp: Label;

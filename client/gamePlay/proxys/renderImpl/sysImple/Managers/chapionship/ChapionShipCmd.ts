@@ -4,7 +4,6 @@ export class ChapionShipCmd {
   static readonly MSG_POP = "16.45";
   static readonly MSG_REPORT = "16.46";
   static readonly MSG_MOBAI = "16.47";
-  /** It is over. */
   static readonly MSG_RANK = "16.48";
   static readonly MSG_CHAPION_PHASE = "16.49";
   static readonly MSG_CHAPION_RANK = "16.50";

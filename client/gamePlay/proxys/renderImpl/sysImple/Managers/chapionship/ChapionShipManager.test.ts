@@ -27,6 +27,9 @@ import { BarrageChild } from "./BarrageChild";
 import { ChapionReportPanel } from "./ChapionReportPanel";
 import { ChapionRwdPanel } from "./ChapionRwdPanel";
 import "./ChapionShipManager";
+import { world } from "#client/game/acg/logic/world";
+import { DAY_CHANGED } from "#client/game/acg/netconnection/notice/milestones";
+import { inSeconds } from "#client/game/resource/format/times";
 import { ChapionTop3Panel } from "./ChapionTop3Panel";
 import { QuizPanel } from "./QuizPanel";
 import { QuizRecordPanel } from "./QuizRecordPanel";
@@ -102,6 +105,16 @@ test("a player bets on the match that is offered, sees it fought and is paid", a
   expect([SysRef.chapionShipField.isOpen, manager.isOpen]).toEqual([false, true]);
 });
 
+test("another season begins before the player's eyes", () => {
+  const { labTipTime } = open(manager);
+  const before = labTipTime.text;
+  world.data.srvSysSec += inSeconds.week;
+  tell(DAY_CHANGED);
+  world.data.srvSysSec -= inSeconds.week;
+  expect(labTipTime.text).toMatch(/^赛季时间/);
+  expect(labTipTime.text).not.toBe(before);
+});
+
 test("a comment crosses the screen unless the player has hidden them", () => {
   const page = open(manager);
   tap(page.btnBarrage);
@@ -125,7 +138,8 @@ test("a comment crosses the screen unless the player has hidden them", () => {
   expect(windows.findIndex(view => view.contains(comments))).toBeLessThan(windows.indexOf(screenOf(dialog)));
   dialog.closeMe();
   pass(600);
-  tap(page.btnNoBarr);
+  // also for a quick finger
+  tap(page.btnNoBarr, page.btnNoBarr);
   expect([comments.onStage, manager.hideBarrage]).toEqual([false, true]);
   tap(page.btnNoBarr);
   pass(60_000);

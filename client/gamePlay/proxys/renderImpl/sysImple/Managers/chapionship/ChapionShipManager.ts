@@ -18,7 +18,6 @@ import { hearing, ManagerBase } from "../ManagerBase";
 import { tellAtHome } from "../Others/atHome";
 import { countDown, stopCountDown } from "../Others/countDown";
 import { FunID } from "../Others/FunID";
-import { IntroPanel } from "../Others/IntroPanel";
 import { StringTpl } from "../Others/tpl/StringTpl";
 import { BarrageChild } from "./BarrageChild";
 import "./ChapionQuizPanel";
@@ -31,7 +30,9 @@ import { ChapionOpenPanel } from "./ChapionOpenPanel";
 import { ChapionShipTpl } from "./ChapionShipTpl";
 import { ChapionTop3Panel } from "./ChapionTop3Panel";
 import "./ChapionTop32Panel";
+import { DAY_CHANGED } from "#client/game/acg/netconnection/notice/milestones";
 import { ChapionTopPanel } from "./ChapionTopPanel";
+import { tellOfContest } from "./ContestNotice";
 import { PeriodType } from "./PeriodType";
 import { RaceInfoType } from "./RaceInfoType";
 import { openWord } from "./words";
@@ -51,6 +52,7 @@ const BETTING = 1;
 
 /** The championship of the server: how far it has come, and the ways to all that belongs to it. */
 export class ChapionShipManager extends ManagerBase<guanjunsaiUI> {
+  protected override readonly rules = RULES;
   private _data?: netData.pbClPeriodTrans;
   private _chapionState?: netData.pbClNoticeOpenInfo;
   private readonly _raceInfo: Record<number, netData.pbClNoticeVersusInfo> = {};
@@ -93,6 +95,7 @@ export class ChapionShipManager extends ManagerBase<guanjunsaiUI> {
       this._comments = barrages.map(({ content }) => ({ desc: content }));
     },
     [UINotice.FUNC_CONDITION_INITED]: () => this.checkEntrance(),
+    [DAY_CHANGED]: () => this.showSeason(),
   });
 
   override initManager(): void {
@@ -141,7 +144,8 @@ export class ChapionShipManager extends ManagerBase<guanjunsaiUI> {
 
   private learnPhase(phase: netData.pbClPeriodTrans): void {
     this._data = phase;
-    if (phase.roundperiod === BETTING) tellAtHome("championBets", () => ChapionOpenPanel.getMe().showMe(false));
+    if (phase.roundperiod === BETTING)
+      tellOfContest(() => this._data?.roundperiod === BETTING && ChapionOpenPanel.getMe().showMe(false));
     this.showRound();
     this.refreshOthers();
   }
@@ -153,7 +157,7 @@ export class ChapionShipManager extends ManagerBase<guanjunsaiUI> {
     if (state.open) {
       const { ui } = SysRef.chapionTop32Panel;
       if (ui) ui.boxTop.visible = false;
-      tellAtHome("championOpening", () => ChapionOpenPanel.getMe().showMe(true));
+      tellOfContest(() => Boolean(this._chapionState?.open) && ChapionOpenPanel.getMe().showMe(true));
     }
     this.checkEntrance();
   }
@@ -189,7 +193,7 @@ export class ChapionShipManager extends ManagerBase<guanjunsaiUI> {
     return this._chapionState?.nextopentime ?? 0;
   }
 
-  /** It stands there while the championship runs, and a day before. */
+  /** The entrance stands there while the championship runs, and a day before. */
   private checkEntrance(): void {
     timer.clear(this, this.checkEntrance);
     const { nextOpening: next } = this;
@@ -261,6 +265,7 @@ export class ChapionShipManager extends ManagerBase<guanjunsaiUI> {
   }
 
   private showSeason(): void {
+    if (!this.isOpen) return;
     const { openSrvDay, openSrvSec } = world.data;
     const start = openSrvSec + inSeconds.week * Math.floor((openSrvDay - 1) / 7);
     const days = [start, start + LAST_DAY].map(time => formatDate(time, "[momo].[dd]"));
@@ -270,7 +275,6 @@ export class ChapionShipManager extends ManagerBase<guanjunsaiUI> {
   // ---- what the player does
 
   private readonly _buttons: { readonly [name: string]: () => void } = {
-    btnIntro: () => IntroPanel.getMe().showIntro(RULES),
     btnShop: () => SysRef.shopManager.openByType(...SHOP),
     btnMyRace: () => {
       // whoever is out finds his last match, also after he has come back into the game

@@ -17,10 +17,10 @@ export class ChapionTopPanel extends ManagerBase<chapionship9UI> {
 
   static readonly getMe = single(() => create(ChapionTopPanel, chapionship9UI));
 
-  showPanel(first: readonly Entry[], start: number): void {
+  showPanel(first: readonly Entry[], start: number): boolean {
     this._first = first;
     this._start = start;
-    if (SysRef.funcopenManager.sysAvailable(FunID.CHAPIONSHIP)) this.openMe();
+    return SysRef.funcopenManager.sysAvailable(FunID.CHAPIONSHIP) && this.openMe();
   }
 
   override afterOpen(): void {

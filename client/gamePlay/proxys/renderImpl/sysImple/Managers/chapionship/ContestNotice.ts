@@ -6,10 +6,11 @@ import type { ClickEvent } from "#engine/ClickEvent";
 import type { chapionship8UI } from "#ui/chapionship8UI";
 import { fitRewards } from "../arena/fitRewards";
 import { ManagerBase } from "../ManagerBase";
+import { tellAtHome } from "../Others/atHome";
 import { countDown, fromNow, stopCountDown } from "../Others/countDown";
 import { StringTpl } from "../Others/tpl/StringTpl";
 
-/** It closes by itself after so many seconds. */
+/** The notice closes by itself after so many seconds. */
 const PATIENCE = 10;
 
 /** What the champion gets by a table of what places bring: his row has the highest key. */
@@ -19,6 +20,9 @@ export function championPrize(
   const rows: readonly { showRwd: string }[] = TplTable.getTbl(table).getTplUnits();
   return rows.at(-1)?.showRwd;
 }
+
+/** One contest a day is news; the entrance of limited plays has them all. */
+export const tellOfContest = (open: () => boolean): void => tellAtHome("contest", open);
 
 /** News of a contest: what the champion gets, and the way there. */
 export abstract class ContestNotice extends ManagerBase<chapionship8UI> {
@@ -33,9 +37,9 @@ export abstract class ContestNotice extends ManagerBase<chapionship8UI> {
   /** Leads to the contest. */
   protected abstract go(): void;
 
-  protected tell(text: number): void {
+  protected tell(text: number): boolean {
     this.text = text;
-    this.openMe();
+    return this.openMe();
   }
 
   override initPanel(): void {

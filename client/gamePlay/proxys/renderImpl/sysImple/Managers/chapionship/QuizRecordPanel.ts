@@ -18,10 +18,9 @@ export class QuizRecordPanel extends ManagerBase<chapionship7UI> {
 
   override afterOpen(): void {
     const idOf = ({ fightinfo }: netData.pbClBetTotalSingle): number => fightinfo?.fightid ?? 0;
-    const { listRecord, imgNil } = this._ui;
+    const { listRecord } = this._ui;
     listRecord.array = this._bets
       .filter(({ betinfo }) => betinfo?.betnum)
       .sort((one, other) => idOf(other) - idOf(one));
-    imgNil.visible = !listRecord.array.length;
   }
 }

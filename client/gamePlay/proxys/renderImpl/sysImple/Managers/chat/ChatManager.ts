@@ -45,7 +45,7 @@ const elsewhere: { readonly [channel: number]: Route | undefined } = {
 /** The red plate has room for two digits and a plus. */
 const MOST_COUNTED = 99;
 
-/** These stand among the game's own lines. */
+/** Channels that stand among the game's own lines. */
 const systemChannels = new Set<number>([ChatType.NOTICE, ChatType.SYS_BOX_2]);
 
 /** The chat: what all say, private conversations, and the game's own lines. It listens from the login on. */
@@ -237,8 +237,6 @@ export class ChatManager extends ManagerBase<talkUI> {
   }
 
   override initPanel(): void {
-    // its button also closes it
-    UIStage.getInstance().setStagePosConfig(this._ui, { leavesChat: true });
     ChatMsgBox.stock();
     this._screen = new ChatScreen(this._ui, this._history, this._talks, () => this.showTip());
   }

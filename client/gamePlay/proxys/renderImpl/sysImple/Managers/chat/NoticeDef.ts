@@ -26,7 +26,7 @@ const marks = /\{([^{}]*)\|(\d+)\}|\[(\d+)\|(\d+)\]/g;
 
 /** What the text writes in front of a VIP level; the number shows it in its own colour. */
 const vipWord = /S?VIP/;
-/** These write it by themselves, others as the template does. */
+/** Notices of this kind write their greeting by themselves, others as the template does. */
 const GREETS_VIP = 0;
 const vipNotices = new Set([GREETS_VIP, 1, 11]);
 

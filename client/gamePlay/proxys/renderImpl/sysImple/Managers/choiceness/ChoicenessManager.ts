@@ -77,7 +77,7 @@ export class ChoicenessManager extends ManagerBase<chongzhizi1UI> {
 
   // ---- the packs
 
-  /** Those of today by the server's clock; the last one holds all others. */
+  /** Today's packs by the server's clock; the last one holds all others. */
   private get picks(): Pick[] {
     const { openSrvDay, srvSysSec } = world.data;
     const today = picksOf(openSrvDay, new Date(srvSysSec * 1000).getDay());

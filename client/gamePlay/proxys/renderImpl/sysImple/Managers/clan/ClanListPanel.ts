@@ -45,9 +45,8 @@ export class ClanListPanel extends ManagerBase<guildUI> {
 
   private showList(rows: Row[], isSearch: boolean): void {
     if (!this._ui) return;
-    const { listGuild, labNoGuildTip1, cNotFullMem, btnReturn } = this._ui;
+    const { listGuild, cNotFullMem, btnReturn } = this._ui;
     listGuild.array = rows;
-    labNoGuildTip1.visible = !rows.length;
     cNotFullMem.visible = !isSearch;
     btnReturn.visible = isSearch;
   }

@@ -152,13 +152,16 @@ test("open screens follow a new rank, new settings and new members", () => {
   pass(100);
   expect(listMass.array).toHaveLength(3);
 
-  const look = () => [btnNotice.visible, btnApp.visible, btnLeave.label];
+  apply("长风");
+  pass(100);
+  const look = () => [btnNotice.visible, btnApp.visible, btnLeave.label, RDBinder.tipType(RDType.CLAN_APPLY)];
+  expect(look()).toEqual([true, true, "解散", true]);
   ask("6.16", { onlyId: mate.player.id, btClanPower: 2 });
   pass(100);
-  expect(look()).toEqual([false, false, "退出"]);
+  expect(look()).toEqual([false, false, "退出", false]);
   mate.ask("6.16", { onlyId: server.player.id, btClanPower: 2 });
   pass(100);
-  expect(look()).toEqual([true, true, "解散"]);
+  expect(look()).toEqual([true, true, "解散", true]);
 });
 
 test("the leader gives ranks and expels; whoever is expelled has no guild on his screen", () => {

@@ -1,4 +1,5 @@
 import { world } from "#client/game/acg/logic/world";
+import { DAY_CHANGED } from "#client/game/acg/netconnection/notice/milestones";
 import { BmpTools } from "#client/game/acg/render/sysTools/utils/BmpTools";
 import { RTTool } from "#client/game/acg/render/sysTools/utils/RTTool";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
@@ -71,9 +72,12 @@ export class ClanManager extends ManagerBase<guild1UI> {
     [ClanCmd.MSG_DATA_CHANGE]: membership => {
       MyClanData.myData = membership;
       this.sendNotice(ClanCmd.CLAN_UPDATED, {});
+      if (MyClanData.ClanPower === ClanJobType.MASS) this.updateApplicants([]);
       // what he may do follows from his rank
       if (this.isOpen && this.clanInfo) this.render(this.clanInfo);
     },
+    // the guild's week may have ended
+    [DAY_CHANGED]: () => this.isOpen && this.sendRpcNotice(ClanCmd.REQ_CLAN_INFO),
     // these may open the guild, or bring more donations
     [UINotice.MASTER_LEVEL_CHANGE]: () => this.checkTip(),
     [UINotice.VIP_LEV_CHANGE]: () => this.checkTip(),
@@ -97,7 +101,6 @@ export class ClanManager extends ManagerBase<guild1UI> {
   private updateClanInfo(clan: netData.stCertSendClanMsgRet): void {
     const hadNone = !MyClanData.ClanName;
     MyClanData.ClanData = clan;
-    if (MyClanData.ClanPower === ClanJobType.MASS) this._applyInfo = [];
     if (hadNone) this.welcome();
     if (this.isOpen) this.render(clan);
     this.checkTip();

@@ -1,5 +1,6 @@
 import { world } from "#client/game/acg/logic/world";
 import { RTTool } from "#client/game/acg/render/sysTools/utils/RTTool";
+import { UINotice } from "#client/game/acg/render/UINotice";
 import { inSeconds } from "#client/game/resource/format/times";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { constants } from "#client/gamePlay/rules/constants";
@@ -48,6 +49,7 @@ export class ClanMemberPanel extends ManagerBase<guild3UI> {
     },
     [ClanCmd.RET_CLAN_INFO]: ({ nNowMember }) => this.renew(nNowMember !== this._memInfo?.msg.length),
     [ClanCmd.MSG_DATA_CHANGE]: ({ member }) => this.renew(member?.btClanPower !== this.ownRank),
+    [UINotice.MASTER_LEVEL_CHANGE]: () => this.renew(true),
   });
 
   /** The members, as the server has told them last. */
@@ -131,7 +133,7 @@ export class ClanMemberPanel extends ManagerBase<guild3UI> {
 
   private dissolve(): void {
     const question = `${plain(`是否解散家族【${MyClanData.ClanName}】？`)}<br/>`;
-    const text = question + plain("解散后所有成员都将") + warning("失去家族") + plain(",") + warning("请谨慎考虑");
+    const text = question + plain("解散后所有成员都将") + warning("失去家族") + plain(",请谨慎考虑");
     this.askToLeave(text, ClanCmd.REQ_DISPOSE);
   }
 

@@ -14,7 +14,7 @@ export class MyClanData {
 
   /** His own membership. */
   static myData?: netData.stCretSendSocialToGameSvr;
-  /** What he has donated today. */
+  /** The player's donations of today. */
   static GiveTime?: netData.stClanGiveTimes;
 
   /** The guild's record. Players see at once what has come to its funds. */

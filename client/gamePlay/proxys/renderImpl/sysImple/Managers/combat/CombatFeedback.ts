@@ -47,9 +47,7 @@ export class CombatFeedback {
   set totalDmg(value: number) {
     if (value === this._totalDmg) return;
     this._totalDmg = value;
-    const { view, isOpen } = this._field;
-    if (view) view.labBossDmg.text = value;
-    if (isOpen) SysRef.combatInfoManager?.renderTotalDmg?.();
+    if (this._field.isOpen) SysRef.combatInfoManager?.renderTotalDmg?.();
   }
 
   /** Made with the screen. */

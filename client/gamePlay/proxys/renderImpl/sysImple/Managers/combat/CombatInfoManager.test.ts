@@ -135,9 +135,12 @@ test("bosses show what they have left, and never more damage than they had life"
   expect(ui().labTargetHP.text).toBe("");
   controls.updateTargetHP(300, 1200);
   expect([ui().labTargetHP.text, ui().progTargetHP.value]).toEqual(["300/1200", 0.25]);
-  SysRef.stageField.feedback.totalDmg = 5000;
-  controls.renderTotalDmg();
-  expect(ui().labDmg.text).toBe("1200");
+  const { feedback, view } = SysRef.stageField;
+  feedback.totalDmg = 5000;
+  expect([ui().labDmg.text, view!.labBossDmg.text]).toEqual(["1200", "1200"]);
+  // a battle that is skipped tells the boss's life last
+  controls.updateTargetHP(300, 2000);
+  expect([ui().labDmg.text, view!.labBossDmg.text]).toEqual(["2000", "2000"]);
   // the next one has another life
   await begin(CLAN_BOSS);
   SysRef.combatChlgManager.curField!.feedback.totalDmg = 5000;

@@ -71,6 +71,7 @@ export class CombatInfoManager extends ManagerBase<zhandou3UI> {
     },
     [CombatCmd.RET_RWD_PREVIEW]: body => this.income.handleRwdPrevRet(body),
     [UINotice.MASTER_LEVEL_CHANGE]: () => this.challenge.render(),
+    [UINotice.MASTER_ABILITY_CHANGE]: () => this.challenge.render(),
     [UINotice.MAP_CHANGE]: () => {
       if (this._ui) this.activityChanged();
     },
@@ -206,6 +207,7 @@ export class CombatInfoManager extends ManagerBase<zhandou3UI> {
   updateTargetHP(current: number, total: number): void {
     Object.assign(this._target, { current, total });
     if (this._ui) this.showTarget();
+    this.renderTotalDmg();
   }
 
   updateClanBossHP(percent: number): void {
@@ -225,7 +227,10 @@ export class CombatInfoManager extends ManagerBase<zhandou3UI> {
   renderTotalDmg(): void {
     const field = SysRef.combatChlgManager.curField;
     const most = this._target.total || Number.POSITIVE_INFINITY;
-    if (this._ui && field) this._ui.labDmg.text = Math.min(most, field.feedback.totalDmg);
+    if (!this._ui || !field) return;
+    const damage = Math.min(most, field.feedback.totalDmg);
+    this._ui.labDmg.text = damage;
+    if (field.view) field.view.labBossDmg.text = damage;
   }
 
   // ---- what the player does
@@ -257,6 +262,7 @@ export class CombatInfoManager extends ManagerBase<zhandou3UI> {
       SysRef.stageField.open2Combat = true;
       this.reqChlgBoss();
     },
+    boxChlg: () => this.challenge.explain(),
   };
 
   private skip(): void {

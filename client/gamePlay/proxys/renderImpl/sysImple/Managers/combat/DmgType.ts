@@ -9,7 +9,7 @@ export class DmgType {
   static readonly REFLECT = 64;
   static readonly DICE_GOOD = 128;
   static readonly DICE_BAD = 256;
-  /** It reaches its unit without a hit. */
+  /** The damage reaches its unit without a hit. */
   static readonly DIE_AFFECT = 512;
   static readonly RELIVE = 1024;
   static readonly KEEP_ALIVE = 2048;

@@ -19,7 +19,7 @@ export type ActionInfo = netData.pbSingleCardAction & {
 export type SkillTarget = netData.pbSkillEffectTarget;
 /** What a skill does to one unit. */
 export type SkillEffect = netData.pbSkillEffectDetail & {
-  /** It comes from a hero who rises; its numbers look different. */
+  /** The fight comes from a hero who rises; its numbers look different. */
   fromRising?: boolean;
 };
 export type StatusChange = netData.pbStatusChangeDetail;

@@ -17,7 +17,7 @@ export class InsTpl extends rowsOf({
   combatType: int("结算类型"),
   /** Monsters that join the player's side: "monster_position|monster_position". */
   robotInfo: text("助手怪"),
-  /** What they say before the first round: their positions, and "bubble_text" for each. */
+  /** The monsters' words before the first round: their positions, and "bubble_text" for each. */
   speakPos: text("喊话位置"),
   speakWords: text("喊话内容id"),
   showDes: int("天命生效"),

@@ -15,7 +15,7 @@ const usual = { fontSize: 24, color: "#493333" };
 
 /** A speech bubble that types its text. */
 export class SpeakBubble extends TextArea {
-  /** Whether it goes by itself when the text was there long enough. */
+  /** Whether the bubble goes by itself when the text was there long enough. */
   autoClose = true;
 
   private _words = "";

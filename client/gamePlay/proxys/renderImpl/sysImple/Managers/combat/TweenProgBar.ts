@@ -7,7 +7,7 @@ const TRAIL = { alpha: 0.6, ms: 500 };
 
 /** A bar whose loss trails behind. */
 export class TweenProgBar extends ProgressBar {
-  /** Whether it trails. */
+  /** Whether the bar trails. */
   tween = true;
   private readonly _trail = new Picture();
 

@@ -8,7 +8,6 @@ import { SysRef } from "#sys/SysRef";
 import { ask, open, pass, startScreens, takeRequests, tap, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import type { combine2UI } from "#ui/combine2UI";
-import "../Others/OthersManager";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
 import { EffBox } from "../Others/runtime/EffBox";

@@ -14,7 +14,7 @@ export type Product = KnownItem & {
   reqCnt: number;
   /** What one costs besides. */
   reqGold: number;
-  /** Whether it can be made now. */
+  /** The unit can be made now. */
   tip: boolean;
 };
 

@@ -1,10 +1,10 @@
 import { beforeEach, expect, test, vi } from "vitest";
-import { DAY_CHANGED } from "#client/game/acg/netconnection/notice/milestones";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import type { Container } from "#engine/Container";
 import { SysRef } from "#sys/SysRef";
-import { answer, open, pass, standIn, startScreens, tap, tell } from "#test/kit/screens";
+import { answer, open, pass, standIn, startScreens, tap } from "#test/kit/screens";
 import { giveGameTables, giveTables, tableFor } from "#test/kit/tables";
+import { showOpened } from "../funcOpen/locks";
 import { GameAction } from "../Others/GameAction";
 import { partsOf } from "../Others/ListCell";
 import { RDBinder } from "../Others/RDBinder";
@@ -46,14 +46,9 @@ test("the hub is as high as its rows, of which four are seen", () => {
   tap(imgBgLeft);
   expect(doAction).toHaveBeenLastCalledWith(10);
   level = 40;
-  tell("masterLevelChange", { finalValue: level }, true);
+  showOpened();
   pass(1);
   expect([cell.gray, imgMask.visible]).toEqual([false, false]);
-  // some ways open with the days of the server
-  level = 10;
-  tell(DAY_CHANGED);
-  pass(1);
-  expect([cell.gray, imgMask.visible]).toEqual([true, true]);
 });
 
 test("it opens at its top, or where the first red dot is seen", () => {

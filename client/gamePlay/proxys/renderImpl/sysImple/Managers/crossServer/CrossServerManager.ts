@@ -1,11 +1,10 @@
-import { DAY_CHANGED } from "#client/game/acg/netconnection/notice/milestones";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
-import { UINotice } from "#client/game/acg/render/UINotice";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { Container } from "#engine/Container";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { kuafuUI } from "#ui/kuafuUI";
+import { followFunctions } from "../funcOpen/locks";
 import { hearing, ManagerBase } from "../ManagerBase";
 import { FunID } from "../Others/FunID";
 import { RDBinder } from "../Others/RDBinder";
@@ -34,8 +33,6 @@ export class CrossServerManager extends ManagerBase<kuafuUI> {
   protected override readonly hears = hearing({
     [CSCmd.RET_REC]: ({ thecode }: netData.pbQueryCrossSvrFightRecRet) =>
       SendMsgTools.msgByOper(CSCmd.RET_REC, thecode),
-    [UINotice.MASTER_LEVEL_CHANGE]: () => this._ui?.listRifts.refresh(),
-    [DAY_CHANGED]: () => this._ui?.listRifts.refresh(),
   });
 
   override initManager(): void {
@@ -50,6 +47,7 @@ export class CrossServerManager extends ManagerBase<kuafuUI> {
     const { listRifts, imgArrow } = this._ui;
     this._rifts = pairWays(QueryTools.getTplList("mydb_kuafuzhanchang_tbl") ?? []);
     listRifts.array = this._rifts;
+    followFunctions(listRifts, () => listRifts.refresh());
     UITools.bindListScrollTip(listRifts, imgArrow);
   }
 

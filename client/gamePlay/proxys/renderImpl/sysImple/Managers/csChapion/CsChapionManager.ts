@@ -13,15 +13,14 @@ import { provideManager, SysRef } from "#sys/SysRef";
 import { kuafuguanjunsaiUI } from "#ui/kuafuguanjunsaiUI";
 import { CardFormatType } from "../card/format/CardFormatType";
 import { BarrageManager } from "../chapionship/BarrageManager";
+import { tellOfContest } from "../chapionship/ContestNotice";
 import { openWord } from "../chapionship/words";
 import { ChatType } from "../chat/ChatType";
 import { OnlineActTpl } from "../clan/tpl/OnlineActTpl";
 import { LimitFunPanel } from "../funEntrance/LimitFunPanel";
 import { hearing, ManagerBase } from "../ManagerBase";
-import { tellAtHome } from "../Others/atHome";
 import { countDown, fromNow, stopCountDown } from "../Others/countDown";
 import { FunID } from "../Others/FunID";
-import { IntroPanel } from "../Others/IntroPanel";
 import { StringTpl } from "../Others/tpl/StringTpl";
 import { CsChapionCmd } from "./CsChapionCmd";
 import "./CsChapionField";
@@ -48,19 +47,20 @@ const HINT = "注：跨服天梯排名前256名的玩家自动参与";
 const FIGHT = 3;
 const OPENED = 1;
 
-/** When it is held. */
+/** The times of a contest. */
 interface Calendar {
   openDay: number;
   openHour: number;
   openMin: number;
   overHour: number;
   overMin: number;
-  /** It is held from the day after this one of the server on. */
+  /** The contest is held from the day after this one of the server on. */
   srvDay: number;
 }
 
 /** The championship across servers: how far it has come, and the ways to all that belongs to it. */
 export class CsChapionManager extends ManagerBase<kuafuguanjunsaiUI> {
+  protected override readonly rules = RULES;
   private _data?: netData.stReturnCrsChampionMainUI;
   private _hideBarrage = false;
   /** The entrance on the home screen is asked for. */
@@ -154,7 +154,7 @@ export class CsChapionManager extends ManagerBase<kuafuguanjunsaiUI> {
     return minute >= openHour * 60 + openMin && minute < overHour * 60 + overMin;
   }
 
-  /** It runs. */
+  /** Whether the championship runs. */
   get chapionOpen(): boolean {
     const { actstage = CsPeriodType.WAIT } = this.data;
     return actstage >= CsPeriodType.TRIAL && actstage <= CsPeriodType.TOP_8 && this.fighting;
@@ -199,8 +199,7 @@ export class CsChapionManager extends ManagerBase<kuafuguanjunsaiUI> {
 
   private announce(isOpening: boolean): void {
     if (this.isOpen || SysRef.csChapionField.isOpen) return;
-    const name = isOpening ? "csChampionOpening" : "csChampionBets";
-    tellAtHome(name, () => CsChapionOpen.getMe().showMe(isOpening));
+    tellOfContest(() => this.chapionOpen && CsChapionOpen.getMe().showMe(isOpening));
   }
 
   // ---- comments
@@ -291,7 +290,6 @@ export class CsChapionManager extends ManagerBase<kuafuguanjunsaiUI> {
   }
 
   private readonly _buttons: { readonly [name: string]: () => void } = {
-    btnIntro: () => IntroPanel.getMe().showIntro(RULES),
     btnShop: () => SysRef.shopManager.openByType(...SHOP),
     btnMyRace: () => this.ask(CsChapionOperType.REQ_RACE),
     btnDazen: () => this.ask(CsChapionOperType.REQ_TOP),

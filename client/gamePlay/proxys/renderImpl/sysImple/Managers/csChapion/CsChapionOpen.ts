@@ -16,8 +16,8 @@ export class CsChapionOpen extends ContestNotice {
   }
 
   /** Nothing happens as long as the server is too young. */
-  showMe(isOpening = true): void {
-    if (SysRef.csChapion.funcOpen) this.tell(isOpening ? OPENING : BETTING);
+  showMe(isOpening = true): boolean {
+    return SysRef.csChapion.funcOpen && this.tell(isOpening ? OPENING : BETTING);
   }
 
   protected override go(): void {

@@ -27,7 +27,7 @@ export class CsChapionRacePanel extends ManagerBase<guanjunsai2UI> {
     return this._ui;
   }
 
-  /** It was asked for in the bracket: no fight plays by itself. */
+  /** The match was asked for in the bracket: no fight plays by itself. */
   set isTop(value: boolean) {
     this._isTop = value;
   }

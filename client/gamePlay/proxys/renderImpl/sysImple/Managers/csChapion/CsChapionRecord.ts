@@ -20,8 +20,7 @@ export class CsChapionRecord extends ManagerBase<kuafuguanjunsai4UI> {
 
   override afterOpen(): void {
     const idOf = ({ stLog }: Guess): number => stLog?.battleTmpId ?? 0;
-    const { listRecord, imgNil } = this._ui;
+    const { listRecord } = this._ui;
     listRecord.array = this._bets.filter(({ nVal }) => nVal).sort((one, other) => idOf(other) - idOf(one));
-    imgNil.visible = !listRecord.array.length;
   }
 }

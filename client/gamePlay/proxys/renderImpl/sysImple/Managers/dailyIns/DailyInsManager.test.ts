@@ -130,9 +130,11 @@ async function beginSweeping(): Promise<void> {
 
 test("more can be bought by nobles, also everything at once, and a new day begins anew", async () => {
   await beginSweeping();
-  const { btnFree, btnAuto } = screenOf(dailyInsManager);
+  const { btnFree, btnAuto, listIns } = screenOf(dailyInsManager);
   tap(btnFree);
   ItemGetPanel.getMe().closeMe();
+  // it shows the difficulty that suits the player
+  listIns.scrollTo(0);
   expect([btnFree.disabled, btnAuto.disabled]).toEqual([true, true]);
   tap(partsOfRow(0).btnChlg as never);
   expect(message).toHaveBeenLastCalledWith("提升VIP可获得更多次数");

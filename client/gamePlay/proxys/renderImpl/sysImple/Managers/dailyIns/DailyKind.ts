@@ -12,7 +12,7 @@ export interface Difficulty {
   readonly kind: DailyKind;
   readonly tpl: DailyInsRow;
   readonly isCleared: boolean;
-  /** It is the first that isn't cleared. */
+  /** The first difficulty that isn't cleared. */
   readonly isNext: boolean;
   /** The player is strong enough for it. */
   readonly canChallenge: boolean;

@@ -1,7 +1,5 @@
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { create } from "#engine/create";
-import { SysRef } from "#sys/SysRef";
-import type { Card } from "../card/cardBase/Card";
 import { AdvFmtManager } from "../card/format/AdvFmtManager";
 import { single } from "../Others/single";
 
@@ -9,14 +7,10 @@ import { single } from "../Others/single";
 export class DomainFormat extends AdvFmtManager {
   static readonly getMe = single(() => create(DomainFormat));
 
-  /** It begins without anybody: who went last is away now, or has lost. */
+  /** The line-up begins without anybody: who went last is away now, or has lost. */
   override afterOpen(): void {
     this._store.forget(this._openType);
     super.afterOpen();
-  }
-
-  protected override canAdd2Candi(hero: Card): boolean {
-    return super.canAdd2Candi(hero) && !hero.Data.fighting && !SysRef.domainManager.isFighting(hero.OnlyID);
   }
 
   protected override reqSave(): void {

@@ -91,11 +91,11 @@ export class DomainManager extends ManagerBase<xunbaoUI> {
   private _fightCards: ReadonlySet<number> = new Set();
   private _listData?: netData.pbTerritoryUIList;
   private _result?: netData.pbTerritoryChallengeRet;
-  /** He hasn't looked in since he came. */
+  /** The player hasn't looked in since he came. */
   private _tip = true;
   /** Somebody was at one of his cells, and he hasn't read of it. */
   private _hasNews = false;
-  /** He has asked for an area, so its map opens; a map that is only brought up to date stays closed. */
+  /** The player has asked for an area, so its map opens; a map that is only brought up to date stays closed. */
   private _isAwaited = false;
   private _effIndex = -1;
   private _treasure!: LoopEffect;
@@ -207,7 +207,7 @@ export class DomainManager extends ManagerBase<xunbaoUI> {
     DomainTypePanel.getMe().choose(area);
   }
 
-  /** He has pressed a cell on the map. */
+  /** The player has pressed a cell on the map. */
   openCell(cell: MapCell): void {
     if (cell.isnull) return DomainChaPanel.getMe().showMe(cell);
     const { type: areatype, pos: cellindex } = cell.data;
@@ -236,7 +236,7 @@ export class DomainManager extends ManagerBase<xunbaoUI> {
   isFighting(heroId: number): boolean {
     return this._myInfo?.occupiedcards.includes(heroId) ?? false;
   }
-  /** Whether he stands in a line-up that holds one. */
+  /** Whether a hero stands in a line-up that holds a cell. */
   isFight(heroId: number): boolean {
     return this._fightCards.has(heroId);
   }
@@ -244,11 +244,11 @@ export class DomainManager extends ManagerBase<xunbaoUI> {
   unLock(area: number): boolean {
     return this._myInfo?.unlockarea.includes(area) ?? false;
   }
-  /** Whether he can hold another cell. */
+  /** Whether the player can hold another cell. */
   get canCha(): boolean {
     return (this._allDomain?.infos.length ?? 0) < QueryTools.getConstant(constants.MOST_CELLS);
   }
-  /** Whether he has used as much protection as a day allows. */
+  /** Whether the player has used as much protection as a day allows. */
   get isMaxProtect(): boolean {
     const most = QueryTools.getConstant(constants.DAILY_PROTECTIONS);
     return this._myInfo !== undefined && this._myInfo.protectitemused >= most;

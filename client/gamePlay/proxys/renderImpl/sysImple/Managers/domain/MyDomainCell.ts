@@ -19,7 +19,7 @@ export interface MyCell {
   card: readonly Partner[];
   /** What lies there. */
   rwd: readonly ItemInfo[];
-  /** Since when he holds it. */
+  /** The moment when the player took the cell. */
   time: number;
   /** Its area and its position there. */
   type: number;
@@ -30,7 +30,7 @@ interface Parts {
   name: Label;
   cp: Label;
   card: List;
-  /** What it earns in a minute, and what lies there. */
+  /** What the cell earns in a minute, and what lies there. */
   rwd: List;
   item: List;
   tipNext: Container;

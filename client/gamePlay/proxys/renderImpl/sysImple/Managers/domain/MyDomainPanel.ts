@@ -42,12 +42,11 @@ export class MyDomainPanel extends ManagerBase<xunbao4UI> {
   }
 
   private renderMine(): void {
-    const { listDomain, listRwd, listItem, imgNothing, labTime } = this._ui;
+    const { listDomain, listRwd, listItem, labTime } = this._ui;
     const { level, maxTime } = SysRef.domainManager;
     if (!level) return;
     const cells = (this._info?.infos ?? []).flatMap(info => this.readCell(info) ?? []);
     listDomain.array = cells;
-    imgNothing.visible = !cells.length;
     listRwd.array = SysRef.domainManager.getEarn(level);
     listItem.array = SysRef.domainManager.getMyRwd();
     if (maxTime) labTime.text = maxTime;

@@ -50,7 +50,7 @@ export function toRows(heroes: readonly (Partner | undefined)[]): Partner[] {
   return cells;
 }
 
-/** Those who defend a cell, with what is left of their lives and what they are worth together. */
+/** The defenders of a cell, with what is left of their lives and what they are worth together. */
 export function readDefenders({ formationInfo }: netData.pbTerritoryCellDetail): { heroes: Partner[]; power: number } {
   const heroes: Partner[] = [];
   let power = 0;

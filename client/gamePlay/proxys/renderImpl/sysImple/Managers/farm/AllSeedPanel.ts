@@ -69,8 +69,6 @@ export class AllSeedPanel extends ManagerBase<farm4UI> {
   }
 
   override afterOpen(): void {
-    const { listSeed } = this._ui;
-    if (!this.canSow(this._seeds[listSeed.selectedIndex])) listSeed.selectedIndex = this._best;
     this.render();
   }
 

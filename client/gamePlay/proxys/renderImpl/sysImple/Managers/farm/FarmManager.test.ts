@@ -224,6 +224,26 @@ test("all plots are sown and harvested at once", () => {
   expect(purse()[0]).toBe(60_000);
 });
 
+test("the seed for all plots stays chosen in its quality, also when it is looked at while the land rests", () => {
+  server.change(player => player.wallet.set(WealthType.LEVEL, 45));
+  open(SysRef.farmManager);
+  const look = () => {
+    tap(screen().btnAllSow);
+    return screenOf(AllSeedPanel.getMe());
+  };
+  const { listSeed, listQua, labName, btnSow } = look();
+  tap(listSeed.cells[TEA]);
+  tap(listQua.cells[1]);
+  const name = labName.text;
+  tap(btnSow);
+  pass(2000);
+  tap(screen().btnAll);
+  ItemGetPanel.getMe().closeMe();
+  pass(500);
+  look();
+  expect([listSeed.selectedIndex, listQua.selectedIndex, labName.text]).toEqual([TEA, 1, name]);
+});
+
 test("an answer that is lost with the line doesn't keep the plots from changing", () => {
   open(SysRef.farmManager);
   const { player } = server;

@@ -20,7 +20,6 @@ import { farmUI } from "#ui/farmUI";
 import { ItemTool } from "../item/ItemTool";
 import { hearing, ManagerBase } from "../ManagerBase";
 import { FunID } from "../Others/FunID";
-import { IntroPanel } from "../Others/IntroPanel";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
 import { MonthCardCmd } from "../welfare/cards/MonthCardCmd";
@@ -54,6 +53,7 @@ const effects = { morning: "1119", sown: "1117", sprout: "1124", improved: "1125
 
 /** The farm: plots on which seeds grow at once, are harvested, and let the land rest. */
 export class FarmManager extends ManagerBase<farmUI> {
+  protected override readonly rules = RULES;
   private _fields: readonly netData.pbFieldInfo[] = [];
   /** Raised qualities of seeds, and of what is sown next, by `getPreKey`. */
   private _seeds = new Map<number, number>();
@@ -398,7 +398,6 @@ export class FarmManager extends ManagerBase<farmUI> {
   }
 
   private readonly _ways: { readonly [button: string]: (() => void) | undefined } = {
-    btnIntro: () => IntroPanel.getMe().showIntro(RULES),
     btnUp: () => {
       this.show = !this._isShow;
     },

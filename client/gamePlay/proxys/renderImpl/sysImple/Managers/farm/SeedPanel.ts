@@ -50,7 +50,7 @@ export class SeedPanel extends ManagerBase<farm1UI> {
     return SysRef.farmManager.qualityOf(this._data.landindex, this._data.tpl.id);
   }
 
-  /** Whether it has just got it. */
+  /** Whether the seed has just got its quality. */
   get isRaised(): boolean {
     return this._isRaised;
   }
@@ -67,7 +67,7 @@ export class SeedPanel extends ManagerBase<farm1UI> {
     return this.curQua === this.rows.length;
   }
 
-  /** Whether it is this one that is sown next. */
+  /** Whether this seed is the one that is sown next. */
   private get isNext(): boolean {
     const { landindex, tpl } = this._data;
     return SysRef.farmManager.preSet && SysRef.farmManager.hasPre(landindex) === tpl.id;

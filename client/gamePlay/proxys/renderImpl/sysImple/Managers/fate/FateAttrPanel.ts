@@ -14,7 +14,7 @@ export class FateAttrPanel extends TipsBase<yunshitips2UI, readonly FateLevel[]>
   static readonly getMe = single(() => create(FateAttrPanel, yunshitips2UI));
 
   override renderInfo(): void {
-    const { labCP, boxAttr, listAttr, boxSkill, listAttr2, imgNothing } = this._ui;
+    const { labCP, boxAttr, listAttr, boxSkill, listAttr2, labNil } = this._ui;
     const fates = this._info;
     const basic = addUp(fates.flatMap(({ attr3 }) => attr3)).sort((a, b) => a.type - b.type);
     const awake = addUp(fates.flatMap(({ attr4 }) => attr4));
@@ -26,6 +26,6 @@ export class FateAttrPanel extends TipsBase<yunshitips2UI, readonly FateLevel[]>
     };
     show(boxAttr, listAttr, basic);
     show(boxSkill, listAttr2, awake);
-    imgNothing.visible = !fates.length;
+    labNil.visible = !fates.length;
   }
 }

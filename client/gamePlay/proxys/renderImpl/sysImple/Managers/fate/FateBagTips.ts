@@ -13,10 +13,9 @@ export class FateBagTips extends TipsBase<yunshitips3UI, undefined> {
   }
 
   refresh(): void {
-    const { listBag, labSize, imgNil } = this._ui;
+    const { listBag, labSize } = this._ui;
     const { list, listLength, maxsize } = SysRef.fateManager.getAllBagInfo();
     listBag.array = list;
     labSize.text = `${listLength}/${maxsize}`;
-    imgNil.visible = !list.length;
   }
 }

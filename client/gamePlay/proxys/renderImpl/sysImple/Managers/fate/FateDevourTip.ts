@@ -43,7 +43,7 @@ const filters: readonly ((food: FateEntry) => boolean)[] = [
   isFodder,
   ...[QualityType.GREEN, QualityType.BLUE, PURPLE, ORANGE].map(ofQuality),
 ];
-/** These filters ask before they choose. */
+/** Filters that ask before they choose. */
 const precious = new Map([
   [4, PURPLE],
   [5, ORANGE],
@@ -56,6 +56,8 @@ const question = (quality: number, color: string): string =>
     RTTool.cStr("吗", TEXT),
   ].join("");
 
+const idOf = ({ data }: FateEntry): number => data!.onlyId!;
+
 /** The hero who wears it, 0 for none. */
 const wearerOf = ({ data }: FateEntry): number => Math.max(0, SysRef.fateManager.fateInCard(data!.onlyId!));
 
@@ -65,10 +67,12 @@ const powerOf = ({ attr3, exCP }: FateLevel): number => AttrType.getCPByAttrs(at
 export class FateDevourTip extends TipsBase<yunshitips1UI, FateEntry> {
   /** Who wears it, 0 when it lies in the bag. */
   private _onlyId = 0;
-  /** It was opened to empty the bag: when one has grown up, the next one is fed. */
+  /** The window was opened to empty the bag: when one fate has grown up, the next one is fed. */
   private _makesRoom = false;
   private _bagList: FoodEntry[] = [];
   private readonly _selects = new Set<number>();
+  /** What was taken out of the choice: it stays out when the bag has changed, also where a filter would take it. */
+  private readonly _spared = new Set<number>();
   /** The filters that the player has set: they come back with the next opening. */
   private _selectBit: readonly boolean[] = filters.map(() => false);
 
@@ -121,6 +125,7 @@ export class FateDevourTip extends TipsBase<yunshitips1UI, FateEntry> {
     for (const radio of this.radios) radio.selected = false;
     this._onlyId = 0;
     this._makesRoom = false;
+    this._spared.clear();
   }
 
   /** Its record, or the bag, has changed. */
@@ -136,7 +141,9 @@ export class FateDevourTip extends TipsBase<yunshitips1UI, FateEntry> {
       this._onlyId = wearerOf(next);
     }
     this.renderInfo();
-    for (const [index, radio] of this.radios.entries()) if (radio.selected) this.selectByType(index);
+    const chosen = filters.filter((_, index) => this.radios[index].selected);
+    const food = this._bagList.filter(one => chosen.some(takes => takes(one))).map(idOf);
+    this.addItem(...food.filter(id => !this._spared.has(id)));
   }
 
   // ---- the fate that grows
@@ -208,18 +215,23 @@ export class FateDevourTip extends TipsBase<yunshitips1UI, FateEntry> {
       .map(fate => ({ ...entryOf(fate), select: this._selects.has(fate.onlyId) }))
       .sort((a, b) => Number(isFodder(b)) - Number(isFodder(a)) || byRank(a, b));
     this._ui.listBag.array = this._bagList;
-    this._ui.imgNil.visible = !food.length;
     this.renderPanel();
   }
 
   addItem(...ids: number[]): void {
     if (!this.canGrow) return;
-    for (const id of ids) this._selects.add(id);
+    for (const id of ids) {
+      this._selects.add(id);
+      this._spared.delete(id);
+    }
     this.renderBag();
   }
 
   deleteItem(...ids: number[]): void {
-    for (const id of ids) this._selects.delete(id);
+    for (const id of ids) {
+      this._selects.delete(id);
+      this._spared.add(id);
+    }
     this.renderBag();
   }
 
@@ -250,7 +262,7 @@ export class FateDevourTip extends TipsBase<yunshitips1UI, FateEntry> {
   }
 
   private selectByType(index: number): void {
-    const ids = this._bagList.filter(filters[index]).map(({ data }) => data!.onlyId!);
+    const ids = this._bagList.filter(filters[index]).map(idOf);
     if (this.radios[index].selected) this.addItem(...ids);
     else this.deleteItem(...ids);
   }
@@ -268,7 +280,7 @@ export class FateDevourTip extends TipsBase<yunshitips1UI, FateEntry> {
   /** Fodder and poor fates first: a grown fate leaves the rest. */
   private get meal(): number[] {
     const chosen = this._bagList.filter(({ select }) => select).reverse();
-    return [...chosen.filter(isFodder), ...chosen.filter(food => !isFodder(food))].map(({ data }) => data!.onlyId!);
+    return [...chosen.filter(isFodder), ...chosen.filter(food => !isFodder(food))].map(idOf);
   }
 
   private devour(): void {

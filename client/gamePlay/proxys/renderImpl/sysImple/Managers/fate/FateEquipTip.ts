@@ -27,7 +27,7 @@ export class FateEquipTip extends TipsBase<yunshigenghuanUI, Place> {
   }
 
   override renderInfo(): void {
-    const { boxEquip, listEquip, imgNil } = this._ui;
+    const { boxEquip, listEquip } = this._ui;
     const {
       info: { equip },
       index: gridIndex,
@@ -37,7 +37,5 @@ export class FateEquipTip extends TipsBase<yunshigenghuanUI, Place> {
     boxEquip.dataSource = equip;
     Object.assign(listEquip, equip ? list.withWorn : list.alone);
     listEquip.array = fits.map(entry => ({ ...entry, gridIndex }));
-    listEquip.scrollTo(0);
-    imgNil.visible = !fits.length && !equip;
   }
 }

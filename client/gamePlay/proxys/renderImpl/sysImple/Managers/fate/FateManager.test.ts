@@ -153,6 +153,21 @@ test("a fate shows what it becomes by devouring others, and asks before it eats 
   expect(message.mock.lastCall).toEqual(["请先选择要吞噬的运势"]);
 });
 
+test("a fate that was taken out of the choice isn't eaten with the next tap, though the filter is still on", () => {
+  const { listBag } = openPage(orange, purple, fodder, fodder, green);
+  tap(listBag.cells[1]);
+  tap(screenOf(FateTips.getMe()).btnDevour);
+  const tip = screenOf(FateDevourTip.getMe());
+  const choice = () => (tip.listBag.array as FoodEntry[]).map(({ select }) => select);
+  const ask = vi.spyOn(MessageBox, "showMsg").mockImplementation((_, goOn) => goOn!(true) as never);
+  tap(tip.radio1);
+  tap(tip.listBag.cells[0]);
+  tap(tip.btnDevour);
+  pass(500);
+  expect([choice(), tip.radio1.selected]).toEqual([[false, false, false], true]);
+  ask.mockRestore();
+});
+
 test("all fates are in one list, and all that they give in another", () => {
   const { box1, btnAttr } = openPage(orange, other);
   expect(btnAttr.visible).toBe(false);

@@ -49,7 +49,6 @@ export class HeadSetManager extends ManagerBase<changeappearance1UI> {
     listHead.selectedIndex = -1;
     listHead.array = this._looks;
     listHead.selectedIndex = 0;
-    listHead.scrollTo(0);
   }
 
   /** Tells how a locked portrait is won; not of the current one, whose hero may have gone. */

@@ -27,7 +27,7 @@ const CELL = 200;
 /** The bodies that the player can choose from. */
 export class ModelSetManager extends ManagerBase<changeappearance2UI> {
   private _all: readonly Look[] = [];
-  /** Those of the chosen tab. */
+  /** The looks of the chosen tab. */
   private _looks: readonly Look[] = [];
   private _figure?: PlayerUIRole;
 

@@ -30,7 +30,7 @@ type Tier = RowIn<"mydb_meirishouchong_tbl">;
 
 /** Rewards for what is recharged on one day. */
 export class DayFChargeManager extends ManagerBase<shouchong1UI> {
-  /** Those of today. */
+  /** Today's tiers. */
   private _tiers: readonly Tier[] = [];
   /** A bit for each that was claimed today. */
   private _claimed = 0;

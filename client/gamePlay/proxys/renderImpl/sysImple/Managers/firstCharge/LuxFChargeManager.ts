@@ -1,5 +1,4 @@
 import { BASE_LOADED } from "#client/game/acg/netconnection/notice/milestones";
-import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import { BitTools } from "#client/game/acg/render/sysTools/utils/BitTools";
 import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
@@ -10,12 +9,12 @@ import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { PfApi } from "#client/pf/PfApi";
 import type { ClickEvent } from "#engine/ClickEvent";
-import { timer } from "#engine/Timer";
 import { stGetLuxuryChargePrize } from "#messages/codes";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { shouchong2UI } from "#ui/shouchong2UI";
 import { BtnID } from "../funEntrance/BtnID";
 import { hearing, ManagerBase } from "../ManagerBase";
+import { offerAtHome } from "../Others/atHome";
 import { partsOf } from "../Others/ListCell";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
@@ -30,8 +29,6 @@ import { LuxuryChargeTpl } from "./LuxuryChargeTpl";
 
 /** The constant with the level at which it opens by itself, once. */
 const OPENING_LEVEL = 602;
-/** So long it waits for what else a new level brings. */
-const PAUSE = 1000;
 
 /** The rows of a tier, by their days; the first one tells of the tier. */
 type Tier = readonly LuxuryDay["tpl"][];
@@ -42,7 +39,7 @@ export class LuxFChargeManager extends ManagerBase<shouchong2UI> {
   private _infos: readonly netData.stLuxuryChargeInfo[] = [];
   /** The player's level when it was last looked at. */
   private _level = 0;
-  /** It still has to open by itself. */
+  /** The window still has to open by itself. */
   private _isDue = false;
 
   constructor() {
@@ -83,21 +80,14 @@ export class LuxFChargeManager extends ManagerBase<shouchong2UI> {
     const before = this._level;
     this._level = MyLogicData.getLevel();
     this._isDue ||= before < wanted && this._level >= wanted;
-    this.checkOpen();
+    if (this._isDue) offerAtHome();
   }
 
-  /** Opens by itself, if it is to; called too when the player comes back to the town, or has read of his new level. */
-  checkOpen(): void {
-    if (this._isDue) timer.once(PAUSE, this, this.openIfFree);
-  }
-
-  /** Battles, guides and open windows come first. */
-  private openIfFree(): void {
-    const { combatChlgManager, guideManager, levChange } = SysRef;
-    const isBusy = combatChlgManager?.curField ?? guideManager?.curGuide ?? levChange?.isOpening;
-    if (isBusy || UIStage.getInstance().hasFloatUI()) return;
+  /** The player rests at home: it opens by itself, if it is to. */
+  checkOpen(): boolean {
+    const isDue = this._isDue;
     this._isDue = false;
-    this.openMe();
+    return isDue && this.openMe();
   }
 
   private handleRet(bitlog = 0, needyb = 0): void {

@@ -40,12 +40,11 @@ export class FriendAddPanel extends ManagerBase<haoyou1UI> {
   }
 
   private render(): void {
-    const { listRecFriends, labFriendNum1, btnAddAllRec, labNoRecTip } = this._ui;
+    const { listRecFriends, labFriendNum1, btnAddAllRec } = this._ui;
     const strangers = this._recArr.filter(({ szName }) => !SysRef.friendManager.isRelation(szName));
     listRecFriends.array = strangers;
     labFriendNum1.text = countText("好友数", this._arr.length, constants.MOST_FRIENDS);
     btnAddAllRec.visible = strangers.length > 0;
-    labNoRecTip.visible = !btnAddAllRec.visible;
   }
 
   override mouse_click({ target }: ClickEvent): void {

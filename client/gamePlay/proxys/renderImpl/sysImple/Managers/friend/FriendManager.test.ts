@@ -121,14 +121,14 @@ test("applicants are answered one by one, or all at once", () => {
   const others = [meet(), meet(), meet(), meet()];
   for (const other of others) other.ask("10.3", { btType: ASK, dwOnlyId: me.id });
   expect(look(APPLICANTS)).toHaveLength(4);
-  const { listApp, btnAgree, labNoAppTip } = screenOf(panel);
+  const { listApp, btnAgree } = screenOf(panel);
   expect([RDBinder.tipType(RDType.FRIEND), RDBinder.getTypeDesc(RDType.FRIEND_APP)]).toEqual([true, "4"]);
   press(listApp.getCell(0), "btnReject");
   pass(500);
   press(listApp.getCell(0), "btnAgree");
   expect([friendsOf(me).length, listApp.array.length]).toEqual([1, 2]);
   tap(btnAgree);
-  expect([friendsOf(me).length, labNoAppTip.visible, RDBinder.tipType(RDType.FRIEND)]).toEqual([3, true, false]);
+  expect([friendsOf(me).length, listApp.array, RDBinder.tipType(RDType.FRIEND)]).toEqual([3, [], false]);
 });
 
 test("friends send each other a gift a day, which waits until it is collected", () => {
@@ -241,7 +241,7 @@ test("new friends are found by name, or among those whom the server recommends",
     tap(screenOf(panel).btnAddFriend);
     return screenOf(FriendAddPanel.getMe());
   };
-  const { btnAdd, inputName, listRecFriends, btnAddAllRec, labNoRecTip } = openSearch();
+  const { btnAdd, inputName, listRecFriends, btnAddAllRec } = openSearch();
   const shown = listRecFriends.array.map(other => (other as netData.stRelationInfo).dwOnlyId);
   expect([shown.length, shown.includes(far.player.id), shown.includes(me.id)]).toEqual([8, false, false]);
   tap(btnAdd);
@@ -253,7 +253,7 @@ test("new friends are found by name, or among those whom the server recommends",
   tap(btnAddAllRec);
   expect(told()).toEqual(["好友申请已发送"]);
   openSearch();
-  expect([labNoRecTip.visible, btnAddAllRec.visible]).toEqual([true, false]);
+  expect(btnAddAllRec.visible).toBe(false);
   near.hear();
   near.ask("10.28");
   expect(near.hear()).toMatchObject([["10.29", { _infos: expect.any(Array) }]]);

@@ -141,7 +141,7 @@ export class FriendManager extends ManagerBase<haoyouUI> {
     return this._relations.hasSent(name);
   }
 
-  /** Whether he can still get one. */
+  /** Whether a friend can still get a gift. */
   canThank(name: string): boolean {
     return this._relations.sendable > 0 && !this.giftSent(name);
   }

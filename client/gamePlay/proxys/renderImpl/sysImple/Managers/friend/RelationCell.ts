@@ -16,7 +16,7 @@ interface RelationParts {
   labLev: Label;
   labName: Label;
   labCP: Label;
-  /** Whether he is there, or since when he isn't. */
+  /** Whether the friend is there, or since when he isn't. */
   labOffT?: Label;
 }
 

@@ -1,17 +1,15 @@
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { constants } from "#client/gamePlay/rules/constants";
-import type { Container } from "#engine/Container";
 import type { List } from "#engine/controls/List";
 import type { Label } from "#engine/text/Label";
 import type { haoyouUI } from "#ui/haoyouUI";
 import type { Relation } from "./Relations";
 import { RelationType } from "./RelationType";
 
-/** The box of a list: its cells, how many there are, and what stands there when there is nobody. */
+/** The box of a list: its cells, and how many there are. */
 interface Page {
   list: List;
   count: Label;
-  empty: Container;
   caption: string;
   /** The constant that says how many there can be. */
   limit?: number;
@@ -30,27 +28,23 @@ export class RelationPages {
       [RelationType.FRIEND]: {
         list: ui.listFriends,
         count: ui.labFriendNum,
-        empty: ui.labNoFriendTip,
         caption: "好友数",
         limit: constants.MOST_FRIENDS,
       },
       [RelationType.APPLICANT]: {
         list: ui.listApp,
         count: ui.labAppNum,
-        empty: ui.labNoAppTip,
         caption: "申请者",
         limit: constants.MOST_APPLICANTS,
       },
       [RelationType.GIFT]: {
         list: ui.listGifts,
         count: ui.labGiftNum,
-        empty: ui.labNoGiftTips,
         caption: "礼物数",
       },
       [RelationType.BLOCKED]: {
         list: ui.listBlocked,
         count: ui.labBlockNum,
-        empty: ui.labNoBlockTip,
         caption: "黑名单",
         limit: constants.MOST_BLOCKED,
       },
@@ -62,6 +56,5 @@ export class RelationPages {
     if (!page) return;
     page.list.array = relations;
     page.count.text = countText(page.caption, relations.length, page.limit);
-    page.empty.visible = !relations.length;
   }
 }

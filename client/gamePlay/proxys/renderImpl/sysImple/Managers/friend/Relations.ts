@@ -3,11 +3,11 @@ import { constants } from "#client/gamePlay/rules/constants";
 import { RelationType } from "./RelationType";
 
 export type Relation = netData.stRelationInfo & {
-  /** He can be invited to a team; set when the friends are listed. */
+  /** The friend can be invited to a team; set when the friends are listed. */
   bTA?: boolean;
 };
 
-/** Those who are there first, and among them the highest levels. */
+/** Friends who are there first, and among them the highest levels. */
 const inOrder = (a: Relation, b: Relation): number => Number(!a.btState) - Number(!b.btState) || b.dwLevel - a.dwLevel;
 
 /** Whom the player knows, as the server has told, and today's gifts. */

@@ -38,7 +38,7 @@ export class ActADTipPanel extends ManagerBase<maidian1UI> {
 
   // ---- the rewards for stages
 
-  /** Those that were taken for an advert come last. */
+  /** Rewards that were taken for an advert come last. */
   private get stageRewards(): StageReward[] {
     const chests = SysRef.stageRwdManager;
     const rewards = TplTable.getTbl("mydb_maoxianguanggaojiangli_tbl")

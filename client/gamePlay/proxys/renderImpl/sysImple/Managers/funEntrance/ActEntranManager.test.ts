@@ -61,18 +61,18 @@ test("an entrance is seen while a feature asks for it and the player has come fa
   expect(shown()).toEqual(["", ""]);
   reach(9);
   expect(shown()).toEqual(["btnNewRank", ""]);
-  for (const id of [BtnID.OFFER_TASK, BtnID.VIP_SERVICE, BtnID.FEST_ACT, BtnID.RECHARGE])
+  for (const id of [BtnID.OFFER_TASK, BtnID.VIP_SERVICE, BtnID.FEST_ACT, BtnID.WELFARE])
     for (const sender of [hub, other, hub]) home.setBtnState(id, true, sender);
-  expect(shown()).toEqual(["btnNewRank", "btnCharge"]);
+  expect(shown()).toEqual(["btnNewRank", "btnWelfare"]);
   reach(15, 5);
-  expect(shown()).toEqual(["btnNewRank,btnFest,btnOffer", "btnCharge,btnVIPService"]);
+  expect(shown()).toEqual(["btnNewRank,btnOffer,btnFest", "btnWelfare,btnVIPService"]);
   reach(15);
   for (const id of [BtnID.FEST_ACT, BtnID.OFFER_TASK, BtnID.KOI]) home.setBtnState(id, 0, hub);
   home.setBtnState(BtnID.FEST_ACT, false, other);
-  expect(shown()).toEqual(["btnNewRank,btnOffer", "btnCharge"]);
+  expect(shown()).toEqual(["btnNewRank,btnOffer", "btnWelfare"]);
   expect(ui.btnFold2.visible).toBe(true);
-  home.setBtnState(BtnID.RECHARGE, false, hub);
-  home.setBtnState(BtnID.RECHARGE, false, other);
+  home.setBtnState(BtnID.WELFARE, false, hub);
+  home.setBtnState(BtnID.WELFARE, false, other);
   pass(3000);
   expect(ui.btnFold2.visible).toBe(false);
   const asked = [BtnID.VIP_SERVICE, BtnID.OFFER_TASK, BtnID.FEST_ACT, BtnID.KOI, 999];
@@ -85,7 +85,7 @@ test("the reduced version has two entrances only", () => {
   const buttons = new EntranceButtons();
   const screen = create(zhujiemian1UI);
   for (const id of [BtnID.WELFARE, BtnID.NEWSER]) buttons.setBtnState(id, true, hub);
-  buttons.bind(screen);
+  buttons.bind(screen, vi.fn());
   buttons.setBtnState(BtnID.DAY_CHARGE, true, hub);
   LoginInfo.varsiontype = "0";
   expect(shown(screen)).toEqual(["", "btnWelfare"]);
@@ -95,7 +95,7 @@ test("a table that names what the screen lacks is an error", () => {
   giveTables(
     table("mydb_zhujiemiantubiao_tbl", "索引 类型 顺序 控件名 等级条件 vip限制 功能名称", "999 1 1 btnNone 1 0 福利"),
   );
-  const bind = () => new EntranceButtons().bind(create(zhujiemian1UI));
+  const bind = () => new EntranceButtons().bind(create(zhujiemian1UI), vi.fn());
   expect(bind).toThrow("无法找到该控件btnNone请重新对照表格和UI");
   giveGameTables();
 });
@@ -222,6 +222,26 @@ test("a drag moves the town and opens nothing, and every layer ends where the to
   expect(ui.imgPalace.localToGlobal({ x: ui.imgPalace.width / 2, y: 0 }).x).toBeCloseTo(375);
 });
 
+test("what costs money comes last and is folded away; its dot shows outside", () => {
+  const offers = {};
+  reach(60);
+  const seen = () => ui.boxLT1.children.filter(({ visible }) => visible).map(({ name }) => name);
+  const ids = [BtnID.RECHARGE, BtnID.LUX_CHARGE, BtnID.WELFARE, BtnID.TURN_TABLE, BtnID.TOTAL_LOGIN];
+  for (const id of ids) home.setBtnState(id, true, offers);
+  pass(400);
+  const free = seen();
+  expect([free.includes("btnAddLog"), free.includes("btnCharge"), ui.imgTipFold.visible]).toEqual([true, false, false]);
+  RDBinder.sendTip(offers, RDType.LUX_CHARGE, true);
+  expect(ui.imgTipFold.visible).toBe(true);
+  tap(ui.btnFold2);
+  pass(400);
+  expect(seen()).toEqual([...free, "btnCharge", "btnLuxFirst"]);
+  tap(ui.btnFold2);
+  pass(400);
+  expect(seen()).toEqual(free);
+  for (const id of ids) home.setBtnState(id, false, offers);
+});
+
 test("on a short phone a third row of entrances folds away; brought back, it hides no sign of the towers", () => {
   // what others ask for stays when it goes
   const festival = {};
@@ -229,7 +249,7 @@ test("on a short phone a third row of entrances folds away; brought back, it hid
   const top = () => ui.imgPractice.getChildByName("lock")!.localToGlobal({ x: 0, y: 0 }).y;
   const high = top();
   const ids = [
-    BtnID.RECHARGE,
+    BtnID.WELFARE,
     BtnID.NEWSER,
     BtnID.LIMIT,
     BtnID.TOTAL_LOGIN,
@@ -238,17 +258,17 @@ test("on a short phone a third row of entrances folds away; brought back, it hid
     BtnID.NEW_CARD,
     BtnID.WORLD_BOSS,
   ];
-  const more = [BtnID.OFFER_TASK, BtnID.GROWTH_GIFT, BtnID.CHLG_BOOK, BtnID.ALLGIFT, BtnID.TURN_TABLE, BtnID.GOLDEGG];
+  const more = [BtnID.OFFER_TASK, BtnID.YB_LOTTE, BtnID.CHLG_BOOK, BtnID.LUCKGOD, BtnID.TURN_TABLE, BtnID.GOLDEGG];
   for (const id of [...ids, ...more]) home.setBtnState(id, true, festival);
   pass(400);
   const last = ui.boxLT1.children.at(-1)!;
   expect([last.visible, ui.imgTipFold.visible, top()]).toEqual([false, false, high]);
-  RDBinder.sendTip(festival, RDType.TURN_TABLE, true);
+  RDBinder.sendTip(festival, RDType.LUCKGOD, true);
   expect(ui.imgTipFold.visible).toBe(true);
   tap(ui.btnFold2);
   pass(400);
   expect([last.visible, ui.imgTipFold.visible]).toEqual([true, false]);
-  RDBinder.sendTip(festival, RDType.TURN_TABLE, false);
+  RDBinder.sendTip(festival, RDType.LUCKGOD, false);
   expect(top()).toBeGreaterThan(high);
   expect(last.localToGlobal({ x: 0, y: last.height }).y - last.pivotY).toBeLessThan(top() + 20);
   for (const id of more) home.setBtnState(id, false, festival);

@@ -160,13 +160,12 @@ export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
     this._folds = new HomeFolds(ui);
     this._map = new TownMap(ui);
     this._bubble = new RewardBubble(ui.imgReward);
-    this._buttons.bind(ui);
+    this._buttons.bind(ui, () => this._folds?.checkActTip());
     this.showTasks();
     this.showLoginGift();
     this.fillLand();
     stage.on("resize", this, this.fillLand);
-    stage.on("resize", this, () => this._folds?.placeFold());
-    bindRedDots(ui, () => this._folds?.checkActTip());
+    bindRedDots(ui);
     this.floatRedPacket();
     this._endLabels = [
       ...[ui.labZhuwangTime, ui.labFateTime, ui.labGodStoneTime, ui.labWishTime, ui.labYBTime, ui.labMoJinTime],
@@ -174,7 +173,7 @@ export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
     ];
     if (SysRef.funcopenManager.conditionInited) this.checkDoors();
     this._folds.boxRTVis = true;
-    this._folds.placeFold();
+    this.placeFold();
     LimitFunPanel.getMe().speOpen();
     EventBridge.getMe().on("canPayChange", this, this.checkPay);
     this.checkPay();
@@ -184,7 +183,7 @@ export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
 
   private layOutBoxes(): void {
     const { boxLT1, boxRT1, boxLimit } = this._ui;
-    boxLT1.Cols = Array(5).fill({ num: 6, dir: 1 });
+    boxLT1.Cols = Array(7).fill({ num: 6, dir: 1 });
     boxLT1.SpaceX = -8;
     boxLT1.mouseThrough = true;
     const heights = { rows: 0, column: 0 };
@@ -262,12 +261,16 @@ export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
   /** Asks for an entrance, or needs it no more. It is seen while anybody asks for it. */
   setBtnState(id: number, show: unknown, sender: Asker): void {
     this._buttons.setBtnState(id, show, sender);
-    this._folds?.placeFold();
+    this.placeFold();
   }
 
   private refreshButtons(): void {
     this._buttons.refresh();
-    this._folds?.placeFold();
+    this.placeFold();
+  }
+
+  private placeFold(): void {
+    this._folds?.placeFold(this._buttons.offers);
   }
 
   /** Whether an entrance is asked for and the player's level is high enough. */

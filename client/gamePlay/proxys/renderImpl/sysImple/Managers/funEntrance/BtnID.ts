@@ -1,3 +1,5 @@
+import type { None, Twice } from "../Others/twice";
+
 /** The entrance buttons of the home screen by name. Their rows stand in the table of the buttons. */
 export class BtnID {
   static readonly WELFARE = 1;
@@ -76,3 +78,8 @@ export class BtnID {
   static readonly PRACTICE = 10002;
   static readonly FATE = 10003;
 }
+
+/** Names of one button. */
+type Shared = "DAILY_ACT" | "GROWTH_GIFT" | "CARD_REWARD" | "FANTASY_BOSS" | "GOD_STONE_RANK" | "CONSUME_HELP";
+/** An error here names a button whose number another one has. */
+export type ButtonsTwice = None<Exclude<Twice<typeof BtnID>, Shared>>;

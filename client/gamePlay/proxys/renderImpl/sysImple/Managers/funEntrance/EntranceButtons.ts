@@ -3,6 +3,7 @@ import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData"
 import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
 import { Container } from "#engine/Container";
 import type { zhujiemian1UI } from "#ui/zhujiemian1UI";
+import { bindDot } from "./redDots";
 
 type ButtonRow = TplRows["mydb_zhujiemiantubiao_tbl"];
 
@@ -61,14 +62,23 @@ export class EntranceButtons {
     return entrance?.senders.values().next().value;
   }
 
-  /** Takes the buttons of the screen that the table names. */
-  bind(ui: zhujiemian1UI): void {
+  /** How many of those that are seen lead to something that costs money. */
+  get offers(): number {
+    const entrances = [...this._btnDic.values()];
+    return entrances.filter(({ id, sprite, attach }) => {
+      return attach !== undefined && sprite?.parent === attach && this._posData.get(id)?.offer;
+    }).length;
+  }
+
+  /** Takes the buttons of the screen that the table names; `dotChanged` hears when one of their red dots is lit or goes out. */
+  bind(ui: zhujiemian1UI, dotChanged: () => void): void {
     const boxes: { readonly [type: number]: Container } = { 1: ui.boxLT1, 2: ui.boxRT1 };
     for (const row of TplTable.getTbl("mydb_zhujiemiantubiao_tbl").getTplUnits()) {
       this._posData.set(row.id, row);
       const sprite: Container | undefined = Reflect.get(ui, row.name);
       if (!sprite) throw new Error(`无法找到该控件${row.name}请重新对照表格和UI`);
       if (boxes[row.type]) this.bindButton(row, sprite, boxes[row.type]);
+      if (row.dot) bindDot(sprite, row.dot, dotChanged);
     }
     this.refresh();
   }

@@ -8,9 +8,10 @@ import { WealthType } from "#client/gamePlay/proxys/logicImpl/types/WealthType";
 import { Container } from "#engine/Container";
 import { pointer } from "#engine/Pointer";
 import { SysRef } from "#sys/SysRef";
-import { pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
+import { open, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
 import { giveGameTables } from "#test/kit/tables";
 import "../funcOpen/FuncOpenManager";
+import { tellAtHome } from "../Others/atHome";
 import { CPChangeTip } from "../rolePortrait/CPChangeTip";
 import "../sound/SoundCtrl";
 import "../vault/VaultManager";
@@ -172,25 +173,54 @@ test("only a rise of combat power is news, and not at the very start", () => {
   expect(show.mock.calls).toEqual([[150, 300]]);
 });
 
-test("offers come while the town is seen: right after the login, and when nothing else was wanted there", () => {
+test("what opens by itself comes one by one to a player who rests at home, gifts first and offers last", () => {
+  const wish = (name: string) => {
+    let isDue = true;
+    return () => {
+      const opens = isDue;
+      isDue = false;
+      if (opens) told.push(name);
+      return opens;
+    };
+  };
+  standIn({
+    hitRwdManager: { autoCheck: wish("pack") },
+    luxFChargeMan: { checkOpen: wish("charge") },
+    addLoginManager: { checkOpen: wish("gift") },
+    openActivityManager: { checkOpen: wish("showcase") },
+  });
+  world.data.srvSysSec = 1_900_000_000;
+  tellAtHome("old", () => false);
+  tellAtHome("contest", () => told.push("first contest"));
+  tellAtHome("contest", () => told.push("contest"));
+  tell("masterBaseAttriChange", {}, true);
+  const { btnClose } = open(SysRef.vault);
+  pass(5000);
+  expect(take()).toBe("");
+  tap(btnClose);
+  pass(500);
+  // a finger that taps isn't disturbed
+  for (let taps = 0; taps < 5; taps++) {
+    tap(ui.btnBag);
+    pass(1000);
+  }
+  expect(take()).toBe("±bag ±bag ±bag ±bag ±bag");
+  const seen: string[] = [];
+  for (let minute = 0; minute < 30; minute++) {
+    pass(60_000);
+    seen.push(take());
+  }
+  expect(seen.filter(Boolean)).toEqual(["gift", "contest", "showcase", "pack", "charge"]);
+  expect(seen.indexOf("contest")).toBeGreaterThan(3);
+});
+
+test("whoever comes home reads of his new level, and then has peace", () => {
   const checkOpen = vi.fn();
-  standIn({ addLoginManager: { checkOpen } });
-  const offered = () => checkOpen.mock.calls.splice(0).length;
-  tell("masterBaseAttriChange", {}, true);
-  pass(2100);
-  expect(offered()).toBe(1);
-  // whoever is quicker isn't disturbed
-  tell("masterBaseAttriChange", {}, true);
-  SysRef.vault.openMe();
-  pass(2100);
-  expect(offered()).toBe(0);
+  standIn({ levChange: { checkOpen: () => true }, addLoginManager: { checkOpen } });
   bar.changeUI2HomeMode(true, SysRef.vault);
-  expect([offered(), SysRef.vault.isOpen]).toEqual([0, true]);
+  pass(3000);
+  const before = checkOpen.mock.calls.length;
   bar.changeUI2HomeMode(true);
-  expect(offered()).toBe(1);
-  // a new level is told of first
-  standIn({ levChange: { checkOpen: () => true } });
-  bar.changeUI2HomeMode(true);
-  expect(offered()).toBe(0);
-  standIn({ levChange: undefined });
+  pass(60_000);
+  expect(checkOpen).toHaveBeenCalledTimes(before);
 });

@@ -16,7 +16,7 @@ import { BuffPanel } from "../EndlessPractice/BuffPanel";
 import { found } from "../found";
 import { showLock } from "../funcOpen/locks";
 import { hearing, ManagerBase } from "../ManagerBase";
-import { isAtHome, openNews } from "../Others/atHome";
+import { keepPeace, offerAtHome, openNews } from "../Others/atHome";
 import { enter } from "../Others/enter";
 import { FunID } from "../Others/FunID";
 import { Precedence } from "../Others/Precedence";
@@ -34,13 +34,13 @@ export interface BattleField {
 }
 
 const CHANGE_STATE = "changeState";
-/** How long after the player's data has come the screens take clicks again, and then until something opens by itself. */
+/** How long after the player's data has come the screens take clicks again. */
 const PAUSE = 1000;
-const GREETING = 1000;
 
 const HUNT_EFFECT = "1008";
 const HIGHLIGHT = 30;
-const CHAT = { y: 800, margin: 50, patience: 500 };
+/** Between the buildings of the town and those of the war gods. */
+const CHAT = { bottom: 334, margin: 50, patience: 500 };
 /** Combat power also rises while the game is still told everything; that is no news. */
 const QUIET = 2000;
 
@@ -97,12 +97,7 @@ export class FunEntranceManager extends ManagerBase<zhujiemianxiaUI> {
 
   private wake(): void {
     ACGRender.myMain.mouseEnabled = true;
-    timer.once(GREETING, this, this.greet);
-  }
-
-  /** Whoever has just come, and still looks at the town, sees what there is for him. */
-  private greet(): void {
-    if (isAtHome()) this.offerNews();
+    offerAtHome();
   }
 
   // ---- the two modes
@@ -133,29 +128,29 @@ export class FunEntranceManager extends ManagerBase<zhujiemianxiaUI> {
     SysRef.combatInfoManager?.closeMe();
     SysRef.wgEntranMan?.stepAside(false);
     // whoever comes home to open something isn't kept from it
-    if (closeFloats && !keep) this.offerNews();
+    if (!closeFloats || keep) return;
+    if (SysRef.levChange?.checkOpen()) keepPeace();
+    offerAtHome();
   }
 
-  /**
-   * What opens by itself at home comes when the town is there, which closes all others: one thing each time. Offers don't
-   * disturb a guide.
-   */
-  private offerNews(): void {
-    const { levChange, hitRwdManager, luxFChargeMan, addLoginManager, openActivityManager } = SysRef;
-    if (levChange?.checkOpen() || SysRef.guideManager?.curGuide) return;
-    const comes = (manager?: ManagerBase): boolean => Boolean(manager?.isOpen || manager?.isOpening);
-    hitRwdManager?.autoCheck();
-    if (comes(hitRwdManager)) return;
-    for (const manager of [luxFChargeMan, addLoginManager, openActivityManager]) {
-      manager?.checkOpen();
-      if (comes(manager)) return;
-    }
-    this.tellNews();
+  /** One thing opens by itself: gifts come first, then news, and last what is for sale. */
+  offerNews(): void {
+    const { addLoginManager, openActivityManager, hitRwdManager, luxFChargeMan } = SysRef;
+    const opens =
+      addLoginManager?.checkOpen() ||
+      this.tellNews() ||
+      openActivityManager?.checkOpen() ||
+      hitRwdManager?.autoCheck() ||
+      luxFChargeMan?.checkOpen();
+    if (!opens) return;
+    keepPeace();
+    // there may be more
+    offerAtHome();
   }
 
-  /** Opens the oldest of the news that wait until the player is at home. */
-  tellNews(): void {
-    openNews();
+  /** Opens the oldest of the news that wait until the player is at home, and says whether there are any. */
+  tellNews(): boolean {
+    return openNews();
   }
 
   private goHome(): void {
@@ -213,7 +208,7 @@ export class FunEntranceManager extends ManagerBase<zhujiemianxiaUI> {
     const { btnChat } = this._ui;
     const { width, height } = ACGRender.myFloat;
     const area = { x: CHAT.margin, y: CHAT.margin, width: width - CHAT.margin, height: height - CHAT.margin };
-    ACGRender.myTips.addChild(btnChat).y = CHAT.y;
+    ACGRender.myTips.addChild(btnChat).y = height - CHAT.bottom;
     floatButton(btnChat, { area, patience: CHAT.patience, clicked: toggle("chatManager") });
     this.showChat();
   }
@@ -270,7 +265,7 @@ export class FunEntranceManager extends ManagerBase<zhujiemianxiaUI> {
     this.showInvitation();
   }
 
-  /** It is seen in the town only: elsewhere it would lie on other buttons. */
+  /** The invitation is seen in the town only: elsewhere it would lie on other buttons. */
   showInvitation(): void {
     if (this._ui) this._ui.btnTipTeamArena.visible = this._isInvited && SysRef.actEntranceManager.isOpen;
   }

@@ -1,11 +1,10 @@
 import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import type { Container } from "#engine/Container";
-import { stage } from "#engine/Stage";
 import { timer } from "#engine/Timer";
 import { Tween } from "#engine/Tween";
 import type { zhujiemian1UI } from "#ui/zhujiemian1UI";
 import { CornerFold } from "./CornerFold";
-import { entranceDots, rdPool } from "./redDots";
+import { hasDot, underLantern } from "./redDots";
 
 const FOLDING = 300;
 /** Where the activities stand, and where they go. */
@@ -18,24 +17,20 @@ const COLUMN = { first: 116, width: 92, count: 6 };
 const ABOVE_END = { time: 11, plain: 26 };
 /** How much the fold button overlaps the last button that stays above it. */
 const FOLDED_OVERLAP = 40;
-/** So many rows of entrances leave the town in sight, on short phones and on those that are at least so tall. */
-const ROOM = { short: 2, tall: 3, tallFrom: 1600 };
+/** More rows of entrances than these hide the town, and what matters today. */
+const ROOM = 2;
 
 /** What the player can fold away on the home screen: the activities, the corner at the lower left, the right column. */
 export class HomeFolds {
   private readonly _corner: CornerFold;
-  private readonly _rdPool: readonly Container[];
   private _actVis = true;
   private _boxRTVis = false;
   /** Whether the player has folded or unfolded the rows himself. */
   private _isChosen = false;
-  private readonly _entranceDots: readonly Container[];
 
   constructor(private readonly _ui: zhujiemian1UI) {
     const dots = [_ui.imgTipMail, _ui.imgTipFriend, _ui.imgTipRank, _ui.imgTipVideo, _ui.imgTipDailyTask];
     this._corner = new CornerFold(_ui, dots);
-    this._rdPool = rdPool(_ui);
-    this._entranceDots = entranceDots(_ui);
     _ui.boxTipAct.visible = false;
     this.hangLantern();
   }
@@ -59,10 +54,8 @@ export class HomeFolds {
   /** Lights the dots of the lantern and of the fold button when one of the buttons that they fold away has one. */
   checkActTip(): void {
     const { imgTipActPanel, imgTipFold, boxLT1, boxRT1 } = this._ui;
-    imgTipActPanel.visible = this._rdPool.some(dot => dot.visible && dot.parent?.parent === boxLT1);
-    imgTipFold.visible = this._entranceDots.some(
-      dot => dot.visible && (boxLT1.hides(dot.parent) || boxRT1.hides(dot.parent)),
-    );
+    imgTipActPanel.visible = underLantern.some(name => this._ui[name].parent === boxLT1 && hasDot(this._ui[name]));
+    imgTipFold.visible = [boxLT1, boxRT1].some(box => box.children.some(child => box.hides(child) && hasDot(child)));
   }
 
   /** The lantern gives way to the finger, and turns round when it is let go. */
@@ -103,15 +96,17 @@ export class HomeFolds {
     this.boxRTVis = !this._boxRTVis;
   }
 
-  /** Until he does so, they are folded where they would cover the town. */
-  private leaveRoom(): void {
+  /** Until the player turns them, rows that would cover the town are folded, and so is what costs money. */
+  private leaveRoom(offers: number): void {
     const { boxLT1, boxRT1 } = this._ui;
-    const rows = Math.max(Math.ceil(boxLT1.childCount / COLUMN.count), boxRT1.childCount);
     // without the column there is no place for the fold button
     if (!boxRT1.childCount) return;
-    const room = stage.height < ROOM.tallFrom ? ROOM.short : ROOM.tall;
-    boxLT1.rowsKept = boxRT1.rowsKept = rows > room ? room : 1;
-    if (!this._isChosen) this.boxRTVis = rows <= room;
+    boxLT1.breakAt = boxLT1.childCount - offers;
+    const freeRows = Math.ceil(boxLT1.breakAt / COLUMN.count);
+    const rows = Math.max(freeRows, boxRT1.childCount);
+    boxRT1.rowsKept = rows > ROOM || offers ? ROOM : 1;
+    boxLT1.rowsKept = Math.min(freeRows, boxRT1.rowsKept);
+    if (!this._isChosen) this.boxRTVis = rows <= ROOM && !offers;
   }
 
   get boxRTVis(): boolean {
@@ -130,9 +125,9 @@ export class HomeFolds {
   }
 
   /** Puts the fold button below the column, and the activities beside it. */
-  placeFold(): void {
+  placeFold(offers: number): void {
     const { boxRT1, boxLT1, boxIcon, btnFold2 } = this._ui;
-    this.leaveRoom();
+    this.leaveRoom(offers);
     boxRT1.finishChange();
     const last = boxRT1.children.at(-1);
     if (!this._boxRTVis) {
@@ -143,7 +138,8 @@ export class HomeFolds {
       btnFold2.y = end.y - (showsTime(last) ? ABOVE_END.time : ABOVE_END.plain);
     }
     const hasColumn = boxRT1.childCount > 0;
-    const free = hasColumn ? Math.max(0, COLUMN.count - boxLT1.childCount) : COLUMN.count + 1 - boxLT1.childCount;
+    const inFirstRow = Math.min(boxLT1.breakAt || COLUMN.count, boxLT1.childCount);
+    const free = hasColumn ? Math.max(0, COLUMN.count - inFirstRow) : COLUMN.count + 1 - inFirstRow;
     btnFold2.visible = hasColumn;
     boxLT1.x = COLUMN.first + COLUMN.width * free;
     this.checkActTip();

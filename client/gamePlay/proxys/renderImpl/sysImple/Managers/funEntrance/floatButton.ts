@@ -5,7 +5,7 @@ import { timer } from "#engine/Timer";
 
 interface Floating {
   clicked(): void;
-  /** Where it may be put; anywhere without it. */
+  /** Where the thing may be put; anywhere without it. */
   area?: Rect;
   /** Whoever presses longer doesn't mean a click. */
   patience?: number;

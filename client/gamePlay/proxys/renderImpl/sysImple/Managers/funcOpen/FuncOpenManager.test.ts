@@ -1,10 +1,12 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { world } from "#client/game/acg/logic/world";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import { Picture } from "#engine/Picture";
 import { SysRef } from "#sys/SysRef";
 import { standIn, startScreens, tell } from "#test/kit/screens";
 import { giveTables, table } from "#test/kit/tables";
 import { FuncOpenManager } from "./FuncOpenManager";
+import { showLock, showWhenOpen } from "./locks";
 
 const DAY = 86400;
 const guides = { pushGuide: vi.fn(), curGuide: { isSysGuide: false } };
@@ -23,6 +25,8 @@ giveTables(
     "5 异宝 1 0 0 0 20 0 0",
     "6 神装 1 0 0 0 0 0 13",
     "7 农场 1 9 9 0 9 1 9",
+    "8 仓库 5 0 0 0 0 0 0",
+    "9 跨服 1 1 0 0 0 0 0",
   ),
 );
 
@@ -67,6 +71,22 @@ test("a closed function tells what is missing, also to the lock on its entrance"
   heroes.maxStar = 13;
   world.data.openSrvSec = DAY;
   expect([look(3), look(6)]).toEqual(Array(2).fill([true, "", true]));
+});
+
+test("what is shown as closed opens before the player's eyes, with the level and with the day", () => {
+  world.data.srvSysSec = 4 * DAY;
+  reach(4);
+  const [vault, arena, shelf] = Array.from({ length: 3 }, () => new Picture());
+  const locks = [vault, arena].map(entrance => Object.assign(entrance.addChild(new Picture()), { name: "lock" }));
+  expect([showLock(vault, 8), showLock(arena, 9)]).toEqual([false, false]);
+  showWhenOpen(shelf, 8);
+  const look = () => [...locks.map(({ visible }) => !visible), shelf.visible];
+  expect(look()).toEqual([false, false, false]);
+  reach(5);
+  expect(look()).toEqual([true, false, true]);
+  world.data.srvSysSec = 5 * DAY;
+  tell("28.29");
+  expect(look()).toEqual([true, true, true]);
 });
 
 test("what opens in the course of play calls its listeners and starts its guide, the last one later", () => {

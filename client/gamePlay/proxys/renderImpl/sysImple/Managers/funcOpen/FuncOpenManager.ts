@@ -10,7 +10,7 @@ import { provideManager, SysRef } from "#sys/SysRef";
 import { hearing, ManagerBase } from "../ManagerBase";
 import { MapActType } from "../Others/MapActType";
 import { MapSwitchTool } from "../Others/MapSwitchTool";
-import { renewLocks } from "./locks";
+import { showOpened } from "./locks";
 import { type FuncRow, findObstacle } from "./obstacles";
 
 const TABLE = "mydb_FunctionOpen_tbl";
@@ -95,10 +95,11 @@ export class FuncOpenManager extends ManagerBase {
     this._conditionInited = true;
     ACGRender.proxy?.commandHandler(UINotice.FUNC_CONDITION_INITED);
     for (const state of this._sysDatas) state.opened = this.sysAvailable(state.tpl.funcID);
+    showOpened();
   }
 
   private checkAllSysOpenState(): void {
-    renewLocks();
+    showOpened();
     for (const state of this._sysDatas) {
       if (state.opened) continue;
       const { funcID, idAfterOpen } = state.tpl;

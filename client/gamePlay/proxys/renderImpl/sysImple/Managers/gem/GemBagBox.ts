@@ -18,7 +18,7 @@ interface Parts {
   name: Label;
   /** Where gems are chosen as material. */
   checkState?: CheckBox;
-  /** Where they are put into equipment. */
+  /** The button that puts gems into equipment. */
   btnOper?: Button;
 }
 

@@ -36,7 +36,7 @@ export class GemBagDerive extends ManagerBase<baoshigenghuanUI> {
 
   /** The box on top holds the gem of the very piece that this was opened for. */
   override afterOpen(): void {
-    const { boxEquip, listBag, imgNothing } = this._ui;
+    const { boxEquip, listBag } = this._ui;
     const { gemstoneID = 0, equipInfo } = this._gear;
     const worn = findGem(gemstoneID);
     boxEquip.visible = worn !== undefined;
@@ -48,8 +48,6 @@ export class GemBagDerive extends ManagerBase<baoshigenghuanUI> {
       .filter(({ tpl }) => tpl.pos === equipInfo?.index)
       .map(gem => ({ ...gem, inlay: isLike(gem) }))
       .sort((a, b) => Number(b.inlay) - Number(a.inlay) || byLevel(b, a));
-    listBag.scrollTo(0);
-    imgNothing.visible = !listBag.array.length;
   }
 
   private renderRow(cell: Container): void {

@@ -29,9 +29,8 @@ export class GemBagPanel extends ManagerBase<baoshibeibaoUI> {
   }
 
   override afterOpen(): void {
-    const { listBag, imgNothing } = this._ui;
+    const { listBag } = this._ui;
     listBag.array = [...this._gems];
-    imgNothing.visible = !this._gems.length;
   }
 
   override afterClose(): void {

@@ -52,13 +52,12 @@ export class GemComPanel extends ManagerBase<baoshihecheng1UI> {
   }
 
   override afterOpen(): void {
-    const { listGem, boxCost, imgNothing } = this._ui;
+    const { listGem, boxCost } = this._ui;
     const steps = [...this._plan].flatMap(([kind, list]) => list.map(step => ({ kind, step })));
     this._groups = steps.filter(({ step }) => step.count).map(({ kind, step }) => groupOf(kind, step));
     this._price = steps.reduce((sum, { step }) => sum + step.gold, 0);
     this._coin = this.findCoin();
     listGem.array = this._groups;
-    imgNothing.visible = !this._groups.length;
     boxCost.visible = this._groups.length > 0;
     boxCost.Icon.coinType = this._coin;
     boxCost.setCost(CoinType.getCoinNum(this._coin), this._price, PLAIN, SHORT, false);

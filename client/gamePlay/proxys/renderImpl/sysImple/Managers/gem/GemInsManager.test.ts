@@ -128,6 +128,14 @@ test("three stars may take several victories, and stages are cleared for the fir
   expect([ui().labLeft.text, RDBinder.hasSender(dungeon, DOT)]).toEqual(["3", true]);
 });
 
+test("whoever has all stars on the bar is at its end, also with chests to open", () => {
+  send(300);
+  const stages: Map<number, number> = Reflect.get(dungeon.progress, "_comData");
+  for (let stage = 1; stage <= 6; stage++) stages.set(stage, 0b111);
+  open(dungeon);
+  expect([dungeon.progress.curStarCnt, ui().labStar.text]).toEqual([18, "18/18"]);
+});
+
 test("stars bring rewards once and every day", async () => {
   send(300);
   open(dungeon);

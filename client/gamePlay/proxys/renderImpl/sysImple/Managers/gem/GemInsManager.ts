@@ -258,7 +258,7 @@ export class GemInsManager extends ManagerBase<guanfuxuanshangUI> {
     const [first, step] = [listStar.x - proStar.x + CHEST / 2, CHEST + listStar.spaceX];
     const isFull = counts.every(cnt => stars >= cnt);
     proStar.value = isFull ? 1 : filledTo(stars, { counts, first, step, from }) / proStar.width;
-    labStar.text = `${stars}/${counts.find(cnt => !starLog.includes(cnt)) ?? counts.at(-1)}`;
+    labStar.text = `${stars}/${isFull ? counts.at(-1) : counts.find(cnt => !starLog.includes(cnt))}`;
   }
 
   // ---- presses

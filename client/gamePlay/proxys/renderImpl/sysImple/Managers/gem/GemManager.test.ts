@@ -336,8 +336,8 @@ test("gems are decomposed, fifteen at most, the precious ones only by hand", () 
   const ui = screenOf(RecastPanel.getMe());
   tap(ui.btnOper);
   expect(message).toHaveBeenLastCalledWith("请选择宝石");
-  tap(ui.btnAuto);
-  expect(ui.labCount.text).toBe("15/15");
+  tap(ui.btnAuto, ui.btnAuto);
+  expect([ui.labCount.text, message.mock.lastCall]).toEqual(["15/15", ["请选择宝石"]]);
   RecastPanel.getMe().setInUpArr(ui.listGem.array[20] as Gem);
   expect(message).toHaveBeenLastCalledWith("最多选择15个宝石");
   tap(part(ui.listGem, 0, "checkBox"));

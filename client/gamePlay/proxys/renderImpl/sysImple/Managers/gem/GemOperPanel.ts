@@ -16,7 +16,6 @@ import type { ItemInfo } from "../item/ItemInfo";
 import { ManagerBase } from "../ManagerBase";
 import { enter } from "../Others/enter";
 import { FunID } from "../Others/FunID";
-import { IntroPanel } from "../Others/IntroPanel";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
 import { single } from "../Others/single";
@@ -36,6 +35,7 @@ const NONE = -1;
 
 /** The page of the synthesis where three gems become one, and the way to all else that is done with gems. */
 export class GemOperPanel extends ManagerBase<baoshihechengUI> {
+  protected override readonly rules = RULES;
   protected override readonly keepsOthers = true;
 
   /** What the next opening begins with. */
@@ -106,12 +106,11 @@ export class GemOperPanel extends ManagerBase<baoshihechengUI> {
   }
 
   private renderList(): void {
-    const { listGem, imgTipCom, imgNothing } = this._ui;
+    const { listGem, imgTipCom } = this._ui;
     const { position } = this;
     this.clear();
     const fits = ({ tpl }: Gem): boolean => tpl.pos === position && tpl.showID !== 0;
     listGem.array = sortGems(SysRef.gemManager.getGemBag(false).filter(fits), false, false);
-    imgNothing.visible = !listGem.array.length;
     imgTipCom.visible = this.tipGemCom(position);
   }
 
@@ -199,14 +198,13 @@ export class GemOperPanel extends ManagerBase<baoshihechengUI> {
   // ---- presses
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnUpAuto, btnCom, btnMelt, btnRecast, btnShop, btnIntro } = this._ui;
+    const { btnUpAuto, btnCom, btnMelt, btnRecast, btnShop } = this._ui;
     const ways = new Map<Container, () => void>([
       [btnUpAuto, () => (this.isFull ? this.reqUp() : this.autoPlace())],
       [btnCom, () => this.checkComOpen() && this.gemCalculate(this.position)],
       [btnMelt, () => this.openMelt()],
       [btnRecast, () => this.openRecast()],
       [btnShop, () => enter(SysRef.shopManager, shop => shop.openByType(GEM_SHOP))],
-      [btnIntro, () => IntroPanel.getMe().showIntro(RULES)],
     ]);
     ways.get(target)?.();
   }
@@ -240,7 +238,7 @@ export class GemOperPanel extends ManagerBase<baoshihechengUI> {
 
   // ---- the whole bag at once
 
-  /** It opens by VIP level or, for everybody, by day. */
+  /** Combining opens by VIP level or, for everybody, by day. */
   checkComOpen(tell = true): boolean {
     const { reqVip = 0, daysOpen = 0 } = QueryTools.findTpl(FunID.GEM_COM, "mydb_FunctionOpen_tbl") ?? {};
     const isOpen = reqVip <= MyLogicData.VipLev || daysOpen < world.data.openSrvDay;

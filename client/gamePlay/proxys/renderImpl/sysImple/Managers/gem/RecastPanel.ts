@@ -42,7 +42,7 @@ export class RecastPanel extends ManagerBase<chongzhuUI> {
   }
 
   override afterOpen(): void {
-    const { labPanelTitle, btnOper, labMelt, labRecast, listGem, imgNothing } = this._ui;
+    const { labPanelTitle, btnOper, labMelt, labRecast, listGem } = this._ui;
     const { title, button } = this.words;
     labPanelTitle.text = title;
     btnOper.label = button;
@@ -51,8 +51,6 @@ export class RecastPanel extends ManagerBase<chongzhuUI> {
     const first = this._gems.find(({ tpl }) => tpl.id === this._first?.id);
     if (first) this._chosen.add(first.index!);
     listGem.array = [...this._gems];
-    listGem.scrollTo(0);
-    imgNothing.visible = !this._gems.length;
     this.changed();
   }
 
@@ -82,6 +80,8 @@ export class RecastPanel extends ManagerBase<chongzhuUI> {
   private changed(): void {
     this._ui.listGem.refresh();
     this._ui.labCount.text = `${this._chosen.size}/${MOST}`;
+    // whoever taps twice in haste has chosen once
+    this._ui.btnAuto.meaning = this._chosen.size;
   }
 
   private autoSelect(): void {

@@ -28,6 +28,5 @@ export class StarRwdPanel extends ManagerBase<guanfuxuanshang1UI> {
     });
     const isClaimed = ({ state }: GemReward): number => Number(state === "claimed");
     this._ui.listRwd.array = rewards.sort((one, other) => isClaimed(one) - isClaimed(other));
-    this._ui.listRwd.scrollTo(0);
   }
 }

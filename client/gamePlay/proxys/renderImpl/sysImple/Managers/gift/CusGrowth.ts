@@ -11,7 +11,7 @@ const best = (heroes: readonly Card[]): Card | undefined => heroes.toSorted((a, 
 /** The offers for one hero, whom the player chooses for good. */
 export class CusGrowth {
   private _info?: netData.stSyncDzczData;
-  /** When it ends, in seconds. */
+  /** The end of the offer, in seconds. */
   endtime = 0;
   /** The hero whom he looks at; nothing is settled yet. */
   selected?: Card;

@@ -165,7 +165,6 @@ export class GrowthGiftManager extends ManagerBase<chengzhanglibaoUI> {
   override afterOpen(): void {
     this._ui.listOpt.selectedIndex = -1;
     this.refresh();
-    if (this.isOpen) this._ui.listOpt.scrollTo(0);
   }
 
   override afterClose(): void {
@@ -242,7 +241,7 @@ export class GrowthGiftManager extends ManagerBase<chengzhanglibaoUI> {
     if (target === imgSelectedHero) CusGrowSelector.getMe().openMe();
   }
 
-  /** What he becomes at the last step. */
+  /** The hero at the last step. */
   private showHero(): void {
     const step = this.shown?.pack?.steps.at(-1);
     if (step) SysRef.cardFeatureTip.open({ card: CardTool.getNewCard(step.tpl.heroId) });

@@ -48,7 +48,7 @@ export class GrowthPack {
     );
   }
 
-  /** It runs, and something of it is left. */
+  /** The offer runs, and something of it is left. */
   get isOffered(): boolean {
     return world.data.srvSysSec < this.endtime && !this.steps.every(isDone);
   }

@@ -6,7 +6,7 @@ export class GoldTpl extends rowsOf({
   type: int("类型"),
   /** What each use costs, one after the other; nothing for a free one. */
   cost: text("消耗资源"),
-  /** It brings the gold of so many minutes of the hunt. */
+  /** The tier brings the gold of so many minutes of the hunt. */
   times: int("挂机时间"),
   buy: int("购买次数"),
   extraCount: int("活动额外次数"),

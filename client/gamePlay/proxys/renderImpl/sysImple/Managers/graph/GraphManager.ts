@@ -29,7 +29,6 @@ import { ItemCmd } from "../item/ItemCmd";
 import { hearing, ManagerBase } from "../ManagerBase";
 import { enter } from "../Others/enter";
 import { FunID } from "../Others/FunID";
-import { IntroPanel } from "../Others/IntroPanel";
 import { partsOf } from "../Others/ListCell";
 import { GraphCmd } from "./GraphCmd";
 import { GraphPage } from "./GraphPage";
@@ -54,6 +53,7 @@ type Worn = { readonly mingwen?: number | Partial<netData.stMingwenPageDetail> }
  * by any number of heroes, and an inscription stand on several pages.
  */
 export class GraphManager extends ManagerBase<mingwenUI> {
+  protected override readonly rules = HELP;
   protected override readonly keepsOthers = true;
 
   private _bagInfo = new Map<number, Graph>();
@@ -319,10 +319,9 @@ export class GraphManager extends ManagerBase<mingwenUI> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnRename, btnIntro, btnAGift, btnDorpAll, btnTakeOn, btnAttr, btnShop } = this._ui;
+    const { btnRename, btnAGift, btnDorpAll, btnTakeOn, btnAttr, btnShop } = this._ui;
     const ways = new Map<unknown, () => void>([
       [btnRename, () => GraphRenameTip.getMe().open({})],
-      [btnIntro, () => IntroPanel.getMe().showIntro(HELP)],
       [btnAGift, () => GraphBagTip.getMe().openMe()],
       [btnDorpAll, () => this.reqDropAll()],
       [btnTakeOn, () => this.reqTakeOn()],

@@ -122,7 +122,7 @@ export class GridBase<Info extends GridInfo = GridInfo> extends Container {
 
   // ---- clicks
 
-  /** Whether it reacts to clicks; owners that handle them themselves switch it off. */
+  /** Whether the cell reacts to clicks; owners that handle them themselves switch it off. */
   get canOperate(): boolean {
     return this._canOperate;
   }

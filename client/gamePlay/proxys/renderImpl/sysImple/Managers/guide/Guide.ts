@@ -40,7 +40,7 @@ export class Guide {
     return this._guideType;
   }
 
-  /** Whether it shows a function that has just opened. */
+  /** Whether the guide shows a function that has just opened. */
   get isSysGuide(): boolean {
     return this._guideType === SYSTEM;
   }

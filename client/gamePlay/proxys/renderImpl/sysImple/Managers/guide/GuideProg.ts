@@ -42,7 +42,7 @@ export class GuideProg {
   private _began?: number;
   private _sound?: SoundChannel;
   private _compGot = false;
-  /** Whom it listens to: the control, or the list in which something is to be selected. */
+  /** What the guide listens to: the control, or the list in which something is to be selected. */
   private _heard?: Container;
 
   constructor(
@@ -54,7 +54,6 @@ export class GuideProg {
     return this._finished;
   }
 
-  /** Whether it is the player's turn. */
   get waitingOper(): boolean {
     return this._waitOper;
   }

@@ -63,7 +63,7 @@ export class LittleFairy extends Container {
     Tween.to<Container>(this, this.aim, FLIGHT, { ease: ease.circOut, owner: this, done: this.arrive });
   }
 
-  /** Where it points, for its parent. */
+  /** The point at which the fairy shows, for its parent. */
   private get aim(): Point {
     const { _target: target, _offset: offset } = this;
     if (!target?.onStage || !this.parent) return { x: this.x, y: this.y };
@@ -140,7 +140,7 @@ export class LittleFairy extends Container {
     BeautySpeakPanel.getMe().speak(words);
   }
 
-  /** It is seen only while it points, and says nothing itself. */
+  /** The fairy is seen only while it points, and says nothing itself. */
   show(): void {}
   speak(): void {}
   stopSpeak(): void {}

@@ -10,7 +10,7 @@ import { GuideType } from "./GuideType";
 /** Where the guide itself speaks. */
 const SPEAKER = "zhandou2";
 const { CLICK_TOWN_SYS, USE_BAG_ITEM, USE_EQUIP_ITEM } = GuideType;
-/** These bring what they are about into sight when they begin. */
+/** Steps that bring what they are about into sight when they begin. */
 const seeking: readonly number[] = [CLICK_TOWN_SYS, USE_BAG_ITEM, USE_EQUIP_ITEM];
 
 /** The screen that a step is about, once it is at rest. */

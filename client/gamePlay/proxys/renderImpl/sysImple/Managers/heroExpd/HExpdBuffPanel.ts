@@ -20,8 +20,6 @@ export class HExpdBuffPanel extends ManagerBase<yuanzheng7UI> {
   override preOpen(): void {
     const { gotBuffs } = SysRef.heroExpdManager;
     this._ui.listBuffs.array = gotBuffs;
-    this._ui.listBuffs.scrollTo(0);
-    this._ui.labNone.visible = !gotBuffs.length;
   }
 
   override mouse_click({ target }: ClickEvent): void {

@@ -12,7 +12,7 @@ import { HeroExpdCmd } from "./HeroExpdCmd";
 
 /** Goods as the server offers them. */
 export interface ExpeditionGoods extends netData.stRsGoods {
-  /** They are sold on the dice board of the event activities. */
+  /** The goods are sold on the dice board of the event activities. */
   adventure?: boolean;
   /** The shop doesn't sell yet. */
   isClosed?: boolean;

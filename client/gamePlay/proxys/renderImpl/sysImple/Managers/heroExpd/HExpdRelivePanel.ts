@@ -36,7 +36,6 @@ export class HExpdRelivePanel extends ManagerBase<yuanzheng2UI> {
   }
 
   override preOpen(): void {
-    this._ui.listHeros.scrollTo(0);
     this.render();
   }
 

@@ -37,7 +37,6 @@ export class HExpdRestorePanel extends ManagerBase<yuanzheng3UI> {
     htmlDesc.html = StringTpl.getTipStr(description);
     btnUse.disabled = !SysRef.heroExpdManager.checkCanMove2(lev, pos);
     listHeros.array = SysRef.heroExpdManager.cardVec;
-    listHeros.scrollTo(0);
   }
 
   override mouse_click({ target }: ClickEvent): void {

@@ -37,7 +37,6 @@ export class HExpdShopPanel extends ManagerBase<yuanzheng5UI> {
   }
 
   override preOpen(): void {
-    this._ui.listGoods.scrollTo(0);
     this.render();
   }
 

@@ -112,7 +112,7 @@ export class HExpdStagePanel extends ManagerBase<yuanzheng6UI> {
   }
 }
 
-/** He has no id of his own here, so that nobody takes him for one of the player's heroes. */
+/** A foe has no id of his own here, so that nobody takes him for one of the player's heroes. */
 function makeFoe({ _info: hero, nowHP: hpnow, maxHP: hpMax }: netData.stExpeditionAdversarySimpleInfo): Card {
   const { cardid, cardlev: lev, cardqualev: insqua, startask: task } = hero!;
   const card = new Card({ cardid, lev, insqua, task });

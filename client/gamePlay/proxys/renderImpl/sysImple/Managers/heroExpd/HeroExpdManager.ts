@@ -44,7 +44,7 @@ export interface RareItem {
 
 /** A hero who waits in a tavern. */
 export interface TavernHero {
-  /** What he wears, as far as others can see. */
+  /** The hero's clothes, as far as others can see. */
   disInfo: DisplayRecord;
   hero: Card;
   tpl: HeroRow;
@@ -158,7 +158,7 @@ export class HeroExpdManager extends ManagerBase<yuanzhengUI> {
   get gotBuffs(): RareItem[] {
     return readItems(this._buffInfo?.allItems);
   }
-  /** Those of which the player may take one. */
+  /** The rare items of which the player may take one. */
   get canGetBuffs(): RareItem[] {
     return readItems(this._buffInfo?.waitGetItems);
   }
@@ -258,7 +258,7 @@ export class HeroExpdManager extends ManagerBase<yuanzhengUI> {
 const readItems = (ids: readonly number[] = []): RareItem[] =>
   ids.map((id, index) => ({ index, tpl: QueryTools.getTpl(id, "mydb_ExpeditionSkill_tbl")! }));
 
-/** He wears the kit of his job and star. */
+/** A guest wears the kit of his job and star. */
 function makeGuest(ins: netData.stServant): TavernHero {
   const info = ins.info!;
   const tpl = QueryTools.getTpl(info.cardid, "mydb_cardobj_tbl")!;

@@ -24,6 +24,5 @@ export class HeroListPanel extends ManagerBase<yuanzheng1UI> {
 
   override preOpen(): void {
     this._ui.listHeros.array = this._heroes;
-    this._ui.listHeros.scrollTo(0);
   }
 }

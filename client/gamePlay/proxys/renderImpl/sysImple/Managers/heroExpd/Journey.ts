@@ -45,7 +45,7 @@ export class Journey {
     return this._levels[this.level - 1]?.findIndex(({ nType }) => nType !== HExpdStageType.ABANDONED) ?? -1;
   }
 
-  /** Whether he has finished the last stage; the way on would be a portal. */
+  /** Whether the player has finished the last stage; the way on would be a portal. */
   get isOver(): boolean {
     const stage = this.stageAt(this.level, this.place);
     return (

@@ -67,7 +67,7 @@ export class HitRwdManager extends ManagerBase<qiangzhebaozangUI> {
 
   // ---- the packs
 
-  /** Those that can still be bought, the first to end first. */
+  /** Offers that can still be bought, the first to end first. */
   private get offers(): Offer[] {
     return this._offers.filter(({ info }) => info.uEndtime > world.data.srvSysSec);
   }
@@ -111,24 +111,23 @@ export class HitRwdManager extends ManagerBase<qiangzhebaozangUI> {
   }
 
   /** Opens with a pack, or with the first one. */
-  openByType(_type: number, id = 0): void {
-    if (LoginInfo.isReduced) return;
+  openByType(_type: number, id = 0): boolean {
+    if (LoginInfo.isReduced) return false;
     this._wanted = id;
-    this.openMe();
+    return this.openMe();
   }
 
-  /** The player has come home: what he hasn't seen opens. */
-  autoCheck(): void {
-    this.open(this.offers);
+  /** The player rests at home: what he hasn't seen opens. */
+  autoCheck(): boolean {
+    return this.open(this.offers);
   }
 
-  private open(offers: readonly Offer[]): void {
+  private open(offers: readonly Offer[]): boolean {
     const fresh = offers.filter(({ tpl }) => !this.opened[tpl.id]);
-    if (!fresh.length) return;
     // otherwise they are kept when he sees them: something else may close the window before that
-    if (LoginInfo.isReduced) return this.keepOpened(fresh);
-    const { type, id } = fresh.at(-1)!.tpl;
-    this.openByType(type, id);
+    if (LoginInfo.isReduced) this.keepOpened(fresh);
+    const pack = fresh.at(-1)?.tpl;
+    return pack !== undefined && this.openByType(pack.type, pack.id);
   }
 
   override initPanel(): void {

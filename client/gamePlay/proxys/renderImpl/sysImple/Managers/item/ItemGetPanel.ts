@@ -43,7 +43,7 @@ const MOST_COINS = 100;
 export class ItemGetPanel extends TipsBase<gongxihuodeUI> {
   static readonly ROW_CNT = 5;
   static readonly BOX_WIDTH = 120;
-  /** Those that are still to come. */
+  /** The items that are still to come. */
   private _items: GotItem[] = [];
   private _shown: GotItem[] = [];
   private _options: GetOptions = {};

@@ -50,7 +50,7 @@ export class ItemType {
     return item.baseInfo?.type === ItemType.SELECT_BOX;
   }
 
-  /** Whether it is equipment; or, with a number other than 0, equipment of the slot before that number. */
+  /** Whether an item is equipment; or, with a number other than 0, equipment of the slot before that number. */
   static isEquip({ baseInfo, equipInfo }: Typed, slot = 0): boolean {
     return baseInfo?.type === ItemType.EQUIP && (slot === 0 || equipInfo?.index === slot - 1);
   }
@@ -79,7 +79,7 @@ export class ItemType {
     return item.baseInfo?.type === ItemType.RECAST;
   }
 
-  /** Whether it lies in the bag's special tab. */
+  /** Whether an item lies in the bag's special tab. */
   static inSPTab({ baseInfo }: Typed): boolean {
     return baseInfo !== undefined && ItemType.SP_TYPE.includes(baseInfo.type);
   }

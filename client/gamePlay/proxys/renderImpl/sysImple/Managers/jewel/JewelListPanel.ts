@@ -39,7 +39,6 @@ export class JewelListPanel extends TipsBase<yibaogenghuanUI, Place> {
     if (equip) boxEquip.dataSource = { equip } satisfies EquipEntry;
     Object.assign(listEquip, equip ? rooms.withWorn : rooms.alone);
     listEquip.array = treasures.map((treasure): EquipEntry => ({ equip: treasure, cp: equip?.equipInfo?.cp ?? 0 }));
-    listEquip.scrollTo(0);
     imgNil.visible = !treasures.length && !equip;
     this.fitTo(imgNil.visible ? heights.empty : heights.full);
     if (imgNil.visible) this.renderJewel();

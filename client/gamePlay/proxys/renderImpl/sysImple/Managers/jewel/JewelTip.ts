@@ -39,7 +39,7 @@ type Treasure = KnownItem & { cardid?: number };
 /** The tip of a treasure: what it gives, what it does for the hero it was made for, and all that can be done with it. */
 export class JewelTip extends TipsBase<yibaotipsUI, Treasure> {
   private _showBtn = true;
-  /** It lies in the bag; otherwise a hero wears it. */
+  /** The tip was opened from the bag; otherwise a hero wears the treasure. */
   private _openByBag = true;
   /** The template of the hero who decides what it gives; 0 for the one who wears it. */
   private _cardid = 0;

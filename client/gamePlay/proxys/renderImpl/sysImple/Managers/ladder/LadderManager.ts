@@ -68,7 +68,7 @@ export class LadderManager extends ManagerBase<kuafujingjiUI> {
   private _allCnt = nothing;
   /** His best place in the arena, from 1. */
   private _bestArenaRank = -1;
-  /** When he may ask for other rivals again. */
+  /** The moment from which the player may ask for other rivals again. */
   private _cd4Refresh = 0;
   /** Somebody has attacked him, and he hasn't looked at that yet. */
   private _hasReport = false;
@@ -147,7 +147,7 @@ export class LadderManager extends ManagerBase<kuafujingjiUI> {
   get canVote(): boolean {
     return this._allCnt.votetime < this._allCnt.votemaxtime;
   }
-  /** He has stood high enough in the arena. */
+  /** Whether the player has stood high enough in the arena. */
   get canJoin(): boolean {
     return this._bestArenaRank > 0 && this._bestArenaRank <= QueryTools.getConstant(constants.LADDER_ARENA_PLACE);
   }

@@ -51,7 +51,6 @@ export class LadderRankPanel extends ManagerBase<kuafujingji4UI> {
   override afterOpen(): void {
     this._ui.tabType.selectedIndex = 0;
     this.render();
-    this._ui.listRank.scrollTo(0);
   }
 
   private render(): void {

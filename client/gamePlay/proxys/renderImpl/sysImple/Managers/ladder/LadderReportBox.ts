@@ -18,7 +18,6 @@ interface Parts {
 
 /** A fight that can be watched again. */
 export interface Report extends netData.pbTiantiRecords {
-  /** It was the player's own. */
   self?: boolean;
 }
 

@@ -39,9 +39,8 @@ export class LadderReportPanel extends ManagerBase<kuafujingji2UI> {
   }
 
   private render(): void {
-    const { tabReport, listReport, imgNothing } = this._ui;
+    const { tabReport, listReport } = this._ui;
     const fights = this._lists[tabReport.selectedIndex] ?? [];
     listReport.array = [...fights];
-    imgNothing.visible = !fights.length;
   }
 }

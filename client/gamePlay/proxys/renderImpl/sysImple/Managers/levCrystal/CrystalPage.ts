@@ -28,7 +28,7 @@ export class CrystalPage {
     private readonly _item: number,
   ) {
     this._figures = places.map(place => new StandingHero(_ui[`boxTopLev${place}`]));
-    CoinIcon.of(_ui.imgSlotItem)!.itemID = _item;
+    CoinIcon.of(_ui.imgSlotItem).itemID = _item;
   }
 
   render(state: netData.stSyncCrystalHeroData, slots: readonly CrystalSlot[], rows: LevelRows): void {

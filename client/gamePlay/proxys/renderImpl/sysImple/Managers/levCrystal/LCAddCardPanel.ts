@@ -38,13 +38,11 @@ export class LCAddCardPanel extends ManagerBase<yuanlishuijing5UI> {
   }
 
   override afterOpen(): void {
-    const { listCard, labNoCardTip } = this._ui;
+    const { listCard } = this._ui;
     const heroes = candidates();
     listCard.visible = heroes.length > 0;
-    labNoCardTip.visible = !heroes.length;
     listCard.selectedIndex = -1;
     listCard.array = heroes;
-    listCard.scrollTo(0);
   }
 
   /** Whoever stands on the platform of the deified has to come down first. */

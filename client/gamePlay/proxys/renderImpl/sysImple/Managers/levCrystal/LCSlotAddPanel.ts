@@ -16,8 +16,8 @@ export class LCSlotAddPanel extends ManagerBase<kaiqitishiUI> {
 
   override initPanel(): void {
     const { levCrystalManager: crystal } = SysRef;
-    CoinIcon.of(this._ui.imgItem)!.itemID = crystal.slotItem;
-    CoinIcon.of(this._ui.imgRes)!.coinType = crystal.slotResType;
+    CoinIcon.of(this._ui.imgItem).itemID = crystal.slotItem;
+    CoinIcon.of(this._ui.imgRes).coinType = crystal.slotResType;
   }
 
   override afterOpen(): void {

@@ -40,7 +40,7 @@ export interface CrystalSlot {
   /** From 1. */
   index: number;
   isOpen: boolean;
-  /** It is the next one, and the player has the items for it. */
+  /** The next slot, for which the player has the items. */
   canOpen: boolean;
   /** Who sits there, and what the server knows of him. */
   card?: Card;

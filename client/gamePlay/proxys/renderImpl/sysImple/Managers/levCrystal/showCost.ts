@@ -1,8 +1,7 @@
 import { world } from "#client/game/acg/logic/world";
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
-import type { Picture } from "#engine/Picture";
 import type { Label } from "#engine/text/Label";
-import { CoinIcon } from "../shop/CoinIcon";
+import { CoinIcon, type CoinPicture } from "../shop/CoinIcon";
 import { CoinType } from "../shop/CoinType";
 
 /** An item or a currency, and so much of it, as tables write it. */
@@ -20,13 +19,13 @@ function write(label: Label, has: number, needed: number, isOffered: boolean): v
 }
 
 /** What a step takes of an item beside what the player has; nothing any more when there is no such step. */
-export function showItems(icon: Picture, label: Label, [item, count]: Amount, isOffered: boolean): void {
-  CoinIcon.of(icon)!.itemID = item;
+export function showItems(icon: CoinPicture, label: Label, [item, count]: Amount, isOffered: boolean): void {
+  CoinIcon.of(icon).itemID = item;
   write(label, world.data.bag.getItemCountByBaseId(item), count, isOffered);
 }
 
 /** The same of a currency. */
-export function showCoins(icon: Picture, label: Label, [coin, count]: Amount, isOffered: boolean): void {
-  CoinIcon.of(icon)!.coinType = coin;
+export function showCoins(icon: CoinPicture, label: Label, [coin, count]: Amount, isOffered: boolean): void {
+  CoinIcon.of(icon).coinType = coin;
   write(label, CoinType.getCoinNum(coin), count, isOffered);
 }

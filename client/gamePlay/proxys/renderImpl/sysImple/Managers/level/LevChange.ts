@@ -102,7 +102,6 @@ export class LevChange extends ManagerBase<dengjitishengUI> {
     const rows = Math.min(functions.length, MOST_ROWS);
     listFunc.height = rows * (ROW + listFunc.spaceY) - listFunc.spaceY;
     listFunc.array = functions;
-    listFunc.scrollTo(0);
   }
 
   /** The sheet is as high as what it tells. */
@@ -118,7 +117,6 @@ export class LevChange extends ManagerBase<dengjitishengUI> {
 
   override afterClose(): void {
     this._lastLev = this._curLev = 0;
-    SysRef.luxFChargeMan?.checkOpen();
   }
 }
 

@@ -7,6 +7,9 @@ import { SysRef } from "#sys/SysRef";
 import { ask, day, open, pass, standIn, startScreens, tap, tapAtOnce, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import { BtnID } from "../funEntrance/BtnID";
+import type { KnownItem } from "../item/ItemTool";
+import { RDBinder } from "../Others/RDBinder";
+import { RDType } from "../Others/RDType";
 import { EconomySrv } from "../Server/EconomySrv";
 import type { LuckBoxCell } from "./LuckBoxCell";
 import "./LuckBoxManager";
@@ -37,14 +40,19 @@ const words = () => [enter().btnBuy.label, enter().btnBuy.disabled];
 const found = () => server.player.bag.all.reduce((sum, { dwCount }) => sum + dwCount, 0);
 
 test("the box shows what it holds before it is bought, and holds that", () => {
-  expect(isOffered).toBe(true);
+  expect([isOffered, RDBinder.tipType(RDType.LUCK_BOX)]).toEqual([true, true]);
   expect([words(), filled()]).toEqual([["奖励抽取", false], 0]);
-  const { btnBuy, listPrevRwd } = enter();
+  const { btnBuy, listPrevRwd, imgFree, boxMay, listMay } = enter();
+  expect([imgFree.visible, boxMay.visible, RDBinder.tipType(RDType.LUCK_BOX)]).toEqual([true, true, false]);
+  const packed = server.world.tables.get("mydb_server_blindBox").rows.flatMap(row => row.pairs("奖励"));
+  for (const { dwBaseId: type, dwCount: value } of listMay.array as KnownItem[])
+    expect(packed).toContainEqual({ type, value });
   tap(btnBuy);
   pass(700);
   tapAtOnce(btnBuy);
   expect(message).toHaveBeenLastCalledWith("正在抽奖中");
   pass(5000);
+  expect([imgFree.visible, boxMay.visible]).toEqual([false, false]);
   expect([filled(), listPrevRwd.visible, listPrevRwd.array.length, words()]).toEqual([10, true, 2, ["6元", false]]);
 
   tap(btnBuy);

@@ -25,12 +25,16 @@ import { dayKey } from "../Others/dayKey";
 import { FunID } from "../Others/FunID";
 import type { NamedItem } from "../Others/IconGridNameCell";
 import { PrizeEffect } from "../Others/PrizeEffect";
+import { RDBinder } from "../Others/RDBinder";
+import { RDType } from "../Others/RDType";
 import { priceOf } from "../recharge/price";
 import { EconomySrv } from "../Server/EconomySrv";
 import type { BoxPlace } from "./LuckBoxCell";
 import { LuckBoxCmd } from "./LuckBoxCmd";
 
 const RULES = 1108;
+/** What a box may hold, by the row of its texts. */
+const PREVIEW = 1107;
 /** When the server may close the shop for a player. */
 const closing = { from: 12, to: 22 };
 const PLACES = 10;
@@ -62,6 +66,8 @@ export class LuckBoxManager extends ManagerBase<xianshizi8UI> {
   protected override readonly hears = hearing({
     [LuckBoxCmd.MSG_TONG_ZI]: box => {
       this._box = box;
+      // to open it costs nothing, to keep what is in it does
+      RDBinder.sendTip(this, RDType.LUCK_BOX, !this.isSeen);
       this.watchEntrance();
       if (!this.isOpen || this._waitRet) return;
       this.showPlaces();
@@ -135,9 +141,11 @@ export class LuckBoxManager extends ManagerBase<xianshizi8UI> {
 
   override initPanel(): void {
     this._effect = new PrizeEffect(this._ui.manghePos, effects.box);
+    this._ui.listMay.array = ItemTool.splitAsItems(QueryTools.findTpl(PREVIEW, "mydb_String_tbl")?.content ?? "");
   }
 
   override afterOpen(): void {
+    RDBinder.sendTip(this, RDType.LUCK_BOX, false);
     this.showClosingTime();
     this._effect.rest();
     this.showPlaces();
@@ -169,9 +177,10 @@ export class LuckBoxManager extends ManagerBase<xianshizi8UI> {
   }
 
   private updateInfo(): void {
-    const { btnBuy, htmllabel, listPrevRwd } = this._ui;
+    const { btnBuy, imgFree, htmllabel, listPrevRwd, boxMay } = this._ui;
     btnBuy.label = this.isBought ? "已购买" : this.isSeen ? priceOf(this.goods) : "奖励抽取";
     btnBuy.disabled = this.isBought;
+    imgFree.visible = boxMay.visible = !this.isSeen;
     htmllabel.html = [
       ["每日可购买", "#87655e"],
       [this.isBought ? "0" : "1", "#3b9063"],

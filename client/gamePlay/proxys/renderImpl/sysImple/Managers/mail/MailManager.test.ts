@@ -64,6 +64,14 @@ beforeEach(() => {
   });
 });
 
+test("a letter that comes while the player reads joins the others", () => {
+  write(letter("奖励"));
+  open(SysRef.mailManager);
+  write(letter("来信"));
+  pass(500);
+  expect(look().toSorted()).toEqual(["2", "奖励", "来信"]);
+});
+
 test("the first red dot waits for the home screen; later ones tell every new letter up to 50", () => {
   Reflect.set(SysRef.mailManager, "_first", true);
   write(letter("奖励"));

@@ -42,6 +42,7 @@ export class MailManager extends ManagerBase<youjianUI> {
     [MailCmd.MSG_NEW_MAIL]: ({ newmails }) => {
       this._addMailCnt += newmails;
       this.showTip();
+      if (this.isOpen) this.sendRpcNotice(MailCmd.REQ_MAIL_LIST);
     },
   });
 
@@ -107,10 +108,6 @@ export class MailManager extends ManagerBase<youjianUI> {
     this._ui.listMail.selectHandler = index => this.openLetter(index);
   }
 
-  override preOpen(): void {
-    this._ui.listMail.scrollBar.value = 0;
-  }
-
   override afterOpen(): void {
     this.showList();
     this.sendRpcNotice(MailCmd.REQ_MAIL_LIST);
@@ -123,13 +120,13 @@ export class MailManager extends ManagerBase<youjianUI> {
   }
 
   private showList(): void {
-    const { listMail, labMailCnt, btnGet, btnDel, imgNothing } = this._ui;
+    const { listMail, labMailCnt, btnGet, btnDel } = this._ui;
     const count = this._mailArr.length;
     listMail.selectedIndex = -1;
     listMail.array = this._mailArr;
     labMailCnt.text = Math.min(count, this.MAXCNT);
     btnDel.disabled = !this._mailArr.some(({ boRead }) => boRead);
-    btnGet.disabled = imgNothing.visible = count === 0;
+    btnGet.disabled = count === 0;
   }
 
   /** Takes letters out whose time is over. */

@@ -13,6 +13,7 @@ import { Tween } from "#engine/Tween";
 import { countDown, fromNow, stopCountDown } from "#sys/Managers/Others/countDown";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { mysticalshopUI } from "#ui/mysticalshopUI";
+import { showWhenOpen } from "../funcOpen/locks";
 import { ItemTool } from "../item/ItemTool";
 import { hearing, ManagerBase } from "../ManagerBase";
 import { FunID } from "../Others/FunID";
@@ -62,7 +63,7 @@ export class MythShopManager extends ManagerBase<mysticalshopUI> {
     return SysRef.funcopenManager.panelCanOpen(FunID.MYTH_SHOP);
   }
 
-  /** What he doesn't buy with all others: a bit for each kind of goods. */
+  /** Goods that the player doesn't buy with all others: a bit for each kind. */
   get buyFilter(): number {
     return this._filter;
   }
@@ -132,7 +133,7 @@ export class MythShopManager extends ManagerBase<mysticalshopUI> {
 
   override afterOpen(): void {
     this._isBuying = false;
-    this._ui.btnBuyAll.visible = SysRef.funcopenManager.sysAvailable(FunID.MYTH_BUY_ALL);
+    showWhenOpen(this._ui.btnBuyAll, FunID.MYTH_BUY_ALL);
     this.speakSoon();
     this.sendRpcNotice(MythShopCmd.REQ_MYTH_GOODS, { nType: MythShopType.MYTH_SHOP });
   }

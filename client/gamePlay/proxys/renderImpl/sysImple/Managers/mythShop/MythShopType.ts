@@ -1,4 +1,4 @@
-/** Those who offer goods in this way. */
+/** The merchants who offer goods in this way. */
 export class MythShopType {
   static readonly FOOD_RIFT = 1;
   static readonly MYTH_SHOP = 2;

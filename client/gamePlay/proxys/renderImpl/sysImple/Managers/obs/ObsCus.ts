@@ -6,7 +6,7 @@ export interface PlayerAnswer {
   /** 0, or 1 for nobody. */
   errorcode: number;
   displayInfo?: ShownPlayer;
-  /** He plays on another server. */
+  /** The player is on another server. */
   bOtherSvr: boolean;
 }
 

@@ -63,7 +63,8 @@ beforeEach(() => {
 function choose(row: number) {
   tap(parts(row).btnGet);
   const panel = screenOf(OrderSendPanel.getMe());
-  tap(panel.btnSendAuto);
+  tap(panel.btnSendAuto, panel.btnSendAuto);
+  expect(message).not.toHaveBeenCalledWith("已满足任务条件");
   return panel;
 }
 

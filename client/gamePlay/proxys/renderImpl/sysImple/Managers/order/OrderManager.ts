@@ -9,6 +9,7 @@ import type { ClickEvent } from "#engine/ClickEvent";
 import { emTakeawayRet as codes, stRefreshTakeawayOrders as ways } from "#messages/codes";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { TakeawayfoodUI } from "#ui/TakeawayfoodUI";
+import { showWhenOpen } from "../funcOpen/locks";
 import { ItemCmd } from "../item/ItemCmd";
 import { hearing, ManagerBase } from "../ManagerBase";
 import { MessageBox } from "../messageBox/MessageBox";
@@ -35,6 +36,7 @@ const privileges = [1, 2];
 
 /** Orders on which the player sends his heroes. They take energy and time, and bring rewards. */
 export class OrderManager extends ManagerBase<TakeawayfoodUI> {
+  protected override readonly rules = texts.rules;
   private _info?: netData.stSyncTakeawayLog;
   private _shuffle?: Shuffle;
 
@@ -81,7 +83,7 @@ export class OrderManager extends ManagerBase<TakeawayfoodUI> {
     return world.data.wealth.OrderEnergy ?? 0;
   }
 
-  /** What it costs to bring heroes back at once. */
+  /** The price for bringing heroes back at once. */
   getCost(seconds: number): number {
     const read = (row: number): number => QueryTools.getConstant(row);
     return priceOfReturn(
@@ -130,13 +132,13 @@ export class OrderManager extends ManagerBase<TakeawayfoodUI> {
     ui.imgItem.resID = ui.imgIconItem1.resID = CoinType.getItemIcon(this.ticket);
     ui.labYbCost.text = QueryTools.getConstant(constants.ERRAND_REFRESH_PRICE);
     this._shuffle = new Shuffle(ui);
+    showWhenOpen(ui.checkAuto, FunID.ORDER_AUTO);
     this.showAuto = false;
   }
 
   override afterOpen(): void {
     this._ui.boxContent.mouseEnabled = true;
     this.refresh();
-    this._ui.listOrder.scrollTo(0);
   }
 
   private refresh(): void {
@@ -147,7 +149,6 @@ export class OrderManager extends ManagerBase<TakeawayfoodUI> {
   private renderPanel(): void {
     const { _ui: ui, hasFree, tickets, energy } = this;
     const { MaxEnergy: most } = SysRef.othersManager;
-    ui.checkAuto.visible = SysRef.funcopenManager.sysAvailable(FunID.ORDER_AUTO);
     ui.labItemNum.text = tickets;
     ui.barEnergy.value = energy / most;
     ui.labEnergy.text = `${energy}/${most}`;
@@ -162,14 +163,13 @@ export class OrderManager extends ManagerBase<TakeawayfoodUI> {
   /** Shows the orders anew: first what is done, then what is open, each with the best first. */
   renderList(): void {
     if (!this._ui) return;
-    const { listOrder, labNull } = this._ui;
+    const { listOrder } = this._ui;
     const rankOf = ({ data, tpl }: OrderRow): number[] => [-stateOf(data), -tpl.quality, tpl.id];
     listOrder.array = this.orders.map(rowOf).sort((one, other) => {
       const [ranks, others] = [rankOf(one), rankOf(other)];
       const place = ranks.findIndex((rank, at) => rank !== others[at]);
       return place < 0 ? 0 : ranks[place] - others[place];
     });
-    labNull.visible = !this.orders.length;
     this.checkTip();
   }
 
@@ -191,7 +191,6 @@ export class OrderManager extends ManagerBase<TakeawayfoodUI> {
 
   private readonly _ways: { readonly [button: string]: (() => unknown) | undefined } = {
     btnPriv: () => IntroPanel.getMe().showIntro(texts.privileges),
-    btnTip: () => IntroPanel.getMe().showIntro(texts.rules),
     btnSP: () => SysRef.spMallManager.openMe(),
     btnAccess: () => ItemTips.getIns().openId(this.ticket),
     btnRefresh: () => this.refreshInfo(ways.ET_FREE),

@@ -84,7 +84,10 @@ export class OrderSendPanel extends TipsBase<Takeawayfood1UI, OrderRow> {
 
   private renderTeam(): void {
     const { tpl } = this._info;
-    this._ui.listTeam.array = Array.from({ length: tpl.maxNum }, (_, place) => ({ hero: this._teams[place] }));
+    const { listTeam, btnSendAuto } = this._ui;
+    listTeam.array = Array.from({ length: tpl.maxNum }, (_, place) => ({ hero: this._teams[place] }));
+    // whoever taps twice in haste has chosen once
+    btnSendAuto.meaning = this._teams;
     this.refreshCondi();
     this.renderFellow();
   }

@@ -31,7 +31,7 @@ const shop = [1, 3] as const;
 /** The sacrifice: the player gives up heroes for good, and gets what they leave. */
 export class CardBackManager extends ManagerBase<yingxiongshendianzi2UI> {
   protected override readonly rules = RULES;
-  /** Those of the chosen camp. */
+  /** The heroes of the chosen camp. */
   private _heroes: readonly Card[] = [];
   /** The ids of the chosen heroes. */
   private _backs: readonly number[] = [];
@@ -85,14 +85,13 @@ export class CardBackManager extends ManagerBase<yingxiongshendianzi2UI> {
   }
 
   private renderBag(): void {
-    const { tabBelong, listCard, labCount, labStarNum, labNil } = this._ui;
+    const { tabBelong, listCard, labCount, labStarNum } = this._ui;
     const camp = CardCamp.allCampArr[tabBelong.selectedIndex];
     const heroes = camp === CardCamp.ALL ? SysRef.cardBagManager.Cards : CardTool.getCardsByCamp2(camp);
     this._heroes = sortForSacrifice(heroes);
     listCard.array = this._heroes;
     labCount.text = heroes.length;
     labStarNum.text = heroes.filter(isLow).length;
-    labNil.visible = !heroes.length;
     this.showCount();
   }
 

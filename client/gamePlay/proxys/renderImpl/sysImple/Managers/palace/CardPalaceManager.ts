@@ -1,10 +1,10 @@
 import { TabNav } from "#client/game/acg/render/sysTools/comp/TabNav";
 import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
-import { UINotice } from "#client/game/acg/render/UINotice";
 import type { Scene } from "#engine/scene/Scene";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { yingxiongshendianzhuUI } from "#ui/yingxiongshendianzhuUI";
-import { hearing, ManagerBase } from "../ManagerBase";
+import { followFunctions, greyUntilOpen } from "../funcOpen/locks";
+import { ManagerBase } from "../ManagerBase";
 import { FunID } from "../Others/FunID";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
@@ -14,10 +14,6 @@ export class CardPalaceManager extends ManagerBase<yingxiongshendianzhuUI> {
   constructor() {
     super(yingxiongshendianzhuUI, "yingxiongshendianzhu", "yingxiongshendian.json");
   }
-
-  protected override readonly hears = hearing({
-    [UINotice.MASTER_LEVEL_CHANGE]: () => this._ui && this.showLocks(),
-  });
 
   /** The screen, for the pages in it. */
   get ui(): yingxiongshendianzhuUI {
@@ -40,18 +36,13 @@ export class CardPalaceManager extends ManagerBase<yingxiongshendianzhuUI> {
   }
 
   override initPanel(): void {
-    const { tabCardOper, imgTipMakeStuff } = this._ui;
+    const { tabCardOper, btnCrys, btnRecovery, imgTipMakeStuff } = this._ui;
     UIStage.getInstance().setStagePosConfig(this._ui, { noTween: true });
     RDBinder.bindRD(imgTipMakeStuff, RDType.LC_STUFF_TIP);
-    tabCardOper.listPages();
+    followFunctions(tabCardOper, () => tabCardOper.listPages());
     tabCardOper.selectedIndex = 0;
-    this.showLocks();
-  }
-
-  private showLocks(): void {
-    const { btnCrys, btnRecovery } = this._ui;
-    btnCrys.gray = !SysRef.funcopenManager.sysAvailable(FunID.LEV_CRYSTAL);
-    btnRecovery.gray = !SysRef.funcopenManager.sysAvailable(FunID.HEROROLLBACK);
+    greyUntilOpen(btnCrys, FunID.LEV_CRYSTAL);
+    greyUntilOpen(btnRecovery, FunID.HEROROLLBACK);
   }
 }
 

@@ -70,16 +70,14 @@ export class CardRecoveryBag extends ManagerBase<yingxiongshengdianzi4UI> {
   override afterOpen(): void {
     this._wanted = undefined;
     this.showHeroes();
-    this._ui.listCard.scrollTo(0);
   }
 
   private showHeroes(): void {
-    const { listCard, labNil } = this._ui;
+    const { listCard } = this._ui;
     const stars = starsOf(this._kind);
     const heroes = SysRef.cardBagManager.Cards.filter(({ Star }) => Star >= stars.least && Star <= stars.most);
     this._heroes = heroes.sort(by(hero => [hero.disOper() ? 1 : 0, hero.Star, hero.Camp, hero.CardID]));
     listCard.array = this._heroes;
-    labNil.visible = !heroes.length;
     this.choose(this._chosen);
   }
 

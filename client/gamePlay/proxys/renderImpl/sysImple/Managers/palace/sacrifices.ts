@@ -14,7 +14,7 @@ import type { KnownItem } from "../item/ItemTool";
 const KEPT_HEROES = 574;
 const LOW_STAR = 3;
 
-/** Those who can go first, the lesser ones in front. */
+/** Heroes who can go first, the lesser ones in front. */
 const rank: Rank<Card> = hero => [
   ...[hero.disOper(), hero.Star, CardCamp.campArr.indexOf(hero.Camp)],
   ...[hero.CardID, hero.CP2, hero.OnlyID],

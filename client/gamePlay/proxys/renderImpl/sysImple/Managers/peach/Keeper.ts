@@ -20,7 +20,7 @@ export class Keeper {
     private readonly _mouth: Container,
   ) {}
 
-  /** He is there as long as somebody sees him. */
+  /** The keeper is there as long as somebody sees him. */
   begin(): void {
     this.end();
     this.show("idle", true);

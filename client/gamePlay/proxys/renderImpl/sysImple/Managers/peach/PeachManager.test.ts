@@ -69,10 +69,13 @@ test("five peaches a day make the tree grow, and the next one bears on the next 
   listSys.selectedIndex = row;
   pass(600);
   expect([peach.isOpen, hanging(), RDBinder.tipType(RDType.PEACH)]).toEqual([true, [1, 1, 1, 1, 1], true]);
+  // the next one swings, and tomorrow doesn't matter yet
+  expect([ui().box0.scaleX > 1, ui().box1.scaleX, ui().boxTime.visible]).toEqual([true, 1, false]);
   await win();
-  expect([peach.isOpen, hanging()]).toEqual([true, [0, 1, 1, 1, 1]]);
+  expect([peach.isOpen, hanging(), ui().box1.scaleX > 1]).toEqual([true, [0, 1, 1, 1, 1], true]);
   for (let more = 0; more < 4; more++) await win();
   expect([hanging(), ui().labLev.text, ui().boxEffLevup.visible]).toEqual([[0, 0, 0, 0, 0], "2", true]);
+  expect(ui().boxTime.visible).toBe(true);
   expect(RDBinder.tipType(RDType.PEACH)).toBe(false);
   tap(ui().box10);
   pass(600);

@@ -36,6 +36,8 @@ const REMINDER = "peach";
 const PATIENCE = 30;
 const effects = { tree: "1085", fruits: "1086", mist: "1087", growth: "1088" } as const;
 const FADE = 500;
+/** How the next peach swings: degrees to each side, how much larger it is, and milliseconds for a radian. */
+const swing = { angle: 14, size: 1.2, pace: 180 };
 
 /** The peach garden: a tree for each day, whose peaches are won one after the other. */
 export class PeachManager extends ManagerBase<pantaoUI> {
@@ -152,16 +154,27 @@ export class PeachManager extends ManagerBase<pantaoUI> {
     this.playUpEff();
     this.dropPeach();
     this._keeper.begin();
+    timer.frameLoop(1, this, this.swingNext);
   }
 
   override afterClose(): void {
+    timer.clear(this, this.swingNext);
     this._keeper.end();
   }
 
   private renderPanel(): void {
     const { treeindex = 1, peachindex = 0 } = this._garden ?? {};
-    for (const [slot, room] of this.slots.entries()) room.visible = !this.isGrowing && slot >= peachindex;
+    for (const [slot, room] of this.slots.entries()) {
+      room.visible = !this.isGrowing && slot >= peachindex;
+      room.scale(1).rotation = 0;
+    }
     this._ui.labLev.text = levelOf(treeindex);
+    this._ui.boxTime.visible = this.isGrowing;
+  }
+
+  private swingNext(): void {
+    const next = this.slots.find(({ visible }) => visible);
+    if (next) next.scale(swing.size).rotation = swing.angle * Math.sin(timer.now / swing.pace);
   }
 
   private playUpEff(): void {

@@ -45,6 +45,5 @@ export class PeachRwdPanel extends ManagerBase<zhandou7UI> {
       }),
     );
     listRwds.array = rewards.sort((one, other) => Number(one.hasGet) - Number(other.hasGet));
-    listRwds.scrollTo(0);
   }
 }

@@ -19,7 +19,6 @@ interface Parts {
   prog: ProgressBar;
   labAttr: Label;
   labName: Label;
-  /** It has reached its limit. */
   imgMax: Container;
   imgType: Picture;
 }

@@ -28,7 +28,7 @@ const eatenBy = ({ Pellet }: Card): Map<number, number> =>
 export class PelletManager extends ManagerBase<peiyangUI> {
   protected override readonly keepsOthers = true;
   private _hero!: Card;
-  /** How many he has eaten of each kind, as the screen shows it. */
+  /** How many elixirs the player has eaten of each kind, as the screen shows it. */
   private _eaten = new Map<number, number>();
 
   constructor() {

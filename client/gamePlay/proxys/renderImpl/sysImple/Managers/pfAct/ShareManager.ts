@@ -64,15 +64,10 @@ export class ShareManager extends ManagerBase<wechat5UI> {
     labDaily.text = `${dailyShareNum}/${DAILY_GOAL}`;
     progDaily.value = dailyShareNum / DAILY_GOAL;
     listShareRwd.array = this.rewards;
-    listShareRwd.scrollTo(0);
   }
 
   override initPanel(): void {
     this.render();
-  }
-
-  override afterOpen(): void {
-    this._ui.listShareRwd.scrollTo(0);
   }
 
   override mouse_click({ target }: ClickEvent): void {

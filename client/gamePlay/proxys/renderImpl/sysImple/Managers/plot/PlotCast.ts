@@ -17,7 +17,7 @@ import type { PlotRow } from "./PlotTpl";
 /** Columns that the tables of the battles don't have: all count as 0. */
 type PlotSkillRow = SkillRow & {
   readonly isMotionShift?: number;
-  /** It hits at once; others fly. */
+  /** The effect hits at once; others fly. */
   readonly isMoment?: number;
   readonly explodeType?: number;
   readonly showBlood?: number;

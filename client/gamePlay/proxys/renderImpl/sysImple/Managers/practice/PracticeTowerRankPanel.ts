@@ -36,11 +36,10 @@ export class PracticeTowerRankPanel extends ManagerBase<shilianzhita3UI> {
   }
 
   override afterOpen(): void {
-    const { box0, box1, box2, listRank, labNoOne, imgMyHead, imgMyBorder, labMyName } = this._ui;
+    const { box0, box1, box2, listRank, imgMyHead, imgMyBorder, labMyName } = this._ui;
     const leaders = this._places.map(place => ({ ...place, szName: place.name }));
     for (const [index, box] of [box0, box1, box2].entries()) box.dataSource = leaders[index];
     listRank.array = this._places;
-    labNoOne.visible = !this._places.length;
     labMyName.text = LoginInfo.loginRole;
     imgMyHead.resID = SexType.getMyIcon();
     FeatureTool.setCosPortBorder(imgMyBorder, 0, 0, true);

@@ -22,7 +22,6 @@ export class PracticeTowerRwdPanel extends ManagerBase<shilianzhita4UI> {
 
   override afterOpen(): void {
     this.refreshPanel(this._state);
-    this._ui.listRwd.scrollTo(0);
   }
 
   refreshPanel({ goals, topfloor: floor, index }: TowerState): void {

@@ -14,6 +14,7 @@ import { single } from "#sys/Managers/Others/single";
 import { SysRef } from "#sys/SysRef";
 import { shilianzhita5UI } from "#ui/shilianzhita5UI";
 import { CardCamp } from "../card/type/CardCamp";
+import { followFunctions } from "../funcOpen/locks";
 import { hearing, ManagerBase } from "../ManagerBase";
 import { FunID } from "../Others/FunID";
 import { RDBinder } from "../Others/RDBinder";
@@ -58,7 +59,12 @@ export class RaceMainPanel extends ManagerBase<shilianzhita5UI> {
   }
 
   override afterOpen(): void {
-    const { funcopenManager, practiceTower } = SysRef;
+    followFunctions(this._ui.box0, () => this.showTowers());
+    this._ui.boxPractice.getChildByName<Label>("floor")!.text = `${SysRef.practiceTower.myInfo.topfloor}层`;
+  }
+
+  private showTowers(): void {
+    const { funcopenManager } = SysRef;
     const locked = !funcopenManager.sysAvailable(FunID.RACETOWER);
     const reason = locked ? funcopenManager.panelOpenDesc(FunID.RACETOWER) : "";
     for (const [index, box] of this.boxes.entries()) {
@@ -69,7 +75,6 @@ export class RaceMainPanel extends ManagerBase<shilianzhita5UI> {
       const text = reason ? RTTool.cStr(reason, LOCKED) : closed ? row?.desc : "";
       box.getChildByName<HtmlText>("desc")!.html = text ?? "";
     }
-    this._ui.boxPractice.getChildByName<Label>("floor")!.text = `${practiceTower.myInfo.topfloor}层`;
   }
 
   private checkTip(): void {

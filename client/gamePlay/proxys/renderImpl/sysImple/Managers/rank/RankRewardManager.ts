@@ -1,4 +1,5 @@
 import { type OperResult, SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
+import { UINotice } from "#client/game/acg/render/UINotice";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { emChartAchRet, pbChartAchQueryOpt } from "#messages/codes";
 import { provideManager, SysRef } from "#sys/SysRef";
@@ -27,6 +28,7 @@ export class RankRewardManager extends ManagerBase<paihangjiangliUI> {
   }
 
   protected override readonly hears = hearing({
+    [UINotice.MASTER_LEVEL_CHANGE]: () => this.isOpen && this.ask(),
     [RankCmd.RET_CHARTACH_SIMPLE]: ({ infos }) => {
       this._info = new Map(infos.map(({ chartachindex, playerinfo }) => [chartachindex, playerinfo!]));
       this.render();
@@ -61,9 +63,12 @@ export class RankRewardManager extends ManagerBase<paihangjiangliUI> {
   }
 
   override afterOpen(): void {
-    this.sendRpcNotice(RankCmd.REQ_CHARTACH_QUERY, { opttype: OT_QUERYALL });
+    this.ask();
     this.render();
-    this._ui.listRank.scrollBar.value = 0;
+  }
+
+  private ask(): void {
+    this.sendRpcNotice(RankCmd.REQ_CHARTACH_QUERY, { opttype: OT_QUERYALL });
   }
 
   private render(): void {

@@ -9,7 +9,7 @@ export class ReChargeTpl extends rowsOf({
   /** The ingots that it gives. */
   yb: int("获得元宝"),
   resID: text("展示图片id"),
-  /** What it is: ingots, a month card, a gift pack. */
+  /** The kind of goods: ingots, a month card, a gift pack. */
   chargeType: int("付费类型"),
   /** The ingot shop lists only those of the platform's kind. */
   channelType: int("渠道类型"),

@@ -29,7 +29,7 @@ interface SkinEntry {
   readonly tpl: RelicSkin;
   /** What the server has said last; nothing for one that the player has never touched. */
   ins?: netData.stGodWeaponFeature;
-  /** Whether it was active when somebody last looked. */
+  /** Whether the skin was active when somebody last looked. */
   av: boolean;
 }
 

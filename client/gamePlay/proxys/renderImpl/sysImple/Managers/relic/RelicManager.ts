@@ -1,7 +1,6 @@
-import { BASE_LOADED, DAY_CHANGED } from "#client/game/acg/netconnection/notice/milestones";
+import { BASE_LOADED } from "#client/game/acg/netconnection/notice/milestones";
 import { ACGRender } from "#client/game/acg/render/ACGRender";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
-import { UINotice } from "#client/game/acg/render/UINotice";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { constants } from "#client/gamePlay/rules/constants";
 import { ALL_TASKS, RELICS, type RelicRow } from "#client/gamePlay/rules/relics";
@@ -10,12 +9,12 @@ import type { Container } from "#engine/Container";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { shenqiUI } from "#ui/shenqiUI";
 import { CardCmd } from "../card/cmd/CardCmd";
+import { showWhenOpen } from "../funcOpen/locks";
 import { ItemCmd } from "../item/ItemCmd";
 import { ItemGetPanel } from "../item/ItemGetPanel";
 import { hearing, ManagerBase } from "../ManagerBase";
 import { MessageBox } from "../messageBox/MessageBox";
 import { FunID } from "../Others/FunID";
-import { IntroPanel } from "../Others/IntroPanel";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
 import { DailyTaskCmd } from "../task/DailyTaskCmd";
@@ -44,6 +43,7 @@ const RESET = "重铸后神器将回到初始状态,<br/>同时返还除金币�
 
 /** The relics that fight beside the heroes: how far each has come, and the vault where they grow. */
 export class RelicManager extends ManagerBase<shenqiUI> {
+  protected override readonly rules = RULES;
   static readonly RELIC_NUM = RELICS;
   /** What the skill of a relic does, as rich text. */
   static readonly getSkillVal = skillText;
@@ -88,8 +88,6 @@ export class RelicManager extends ManagerBase<shenqiUI> {
     [BASE_LOADED]: () => {
       this._subOpenLev = QueryTools.getConstant(constants.RELIC_FUSION_LEVEL);
     },
-    [DAY_CHANGED]: () => this.showSkins(),
-    [UINotice.MASTER_LEVEL_CHANGE]: () => this.showSkins(),
     [DailyTaskCmd.UPDATE_ACH_INFO]: () => this.refresh(),
     [ItemCmd.UPDATE_BAG_ITEM]: () => this.refresh(),
     [CardCmd.FORMAT_REFRESH]: () => this.refresh(),
@@ -198,7 +196,7 @@ export class RelicManager extends ManagerBase<shenqiUI> {
     RDBinder.bindRD(imgTipSkill, RDType.RELIC_SKILL);
     RDBinder.bindRD(imgTipRefine, RDType.RELIC_REFINE);
     this._page = new RelicPage(this._ui, this._relics, index => this.choose(index));
-    this.showSkins();
+    showWhenOpen(this._ui.btnFashion, FunID.RELIC_FASHION);
   }
 
   override afterOpen(): void {
@@ -242,10 +240,6 @@ export class RelicManager extends ManagerBase<shenqiUI> {
     if (this.isOpen && this.currTpl) this._page!.render(this.currTpl, this.CurrRelic);
   }
 
-  private showSkins(): void {
-    if (this._ui) this._ui.btnFashion.visible = SysRef.funcopenManager.sysAvailable(FunID.RELIC_FASHION);
-  }
-
   override mouse_click({ target }: ClickEvent): void {
     this.ways.get(target)?.();
   }
@@ -254,7 +248,6 @@ export class RelicManager extends ManagerBase<shenqiUI> {
     const { _ui: ui } = this;
     return new Map<Container, () => void>([
       [ui.btnList, () => RelicListManager.getMe().openMe()],
-      [ui.btnTip, () => IntroPanel.getMe().showIntro(RULES)],
       [ui.btnPrev, () => this.choose(this._currIndex - 1)],
       [ui.btnNext, () => this.choose(this._currIndex + 1)],
       [ui.btnChlg, () => SysRef.cardFormatManager.openMe()],

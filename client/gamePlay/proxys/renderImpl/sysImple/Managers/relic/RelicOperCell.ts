@@ -45,7 +45,7 @@ export class RelicOperCell extends RelicGrid {
     if (offer?.tpl) action(offer);
   }
 
-  /** What it would do there. */
+  /** The skill that the relic would have there. */
   protected getSkill(offer: RelicOffer): string {
     return skillText(offer, true, 1);
   }

@@ -6,7 +6,7 @@ import { RelicGrid, type RelicLook } from "./RelicGrid";
 
 export interface ListedRelic extends RelicLook {
   tpl: RelicRow;
-  /** It is being unlocked. */
+  /** The relic is being unlocked. */
   select: boolean;
 }
 

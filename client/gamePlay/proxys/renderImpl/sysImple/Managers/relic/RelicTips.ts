@@ -12,7 +12,7 @@ import { levelRow, skillLandmarks } from "./relicRows";
 import { type GrownRelic, onBronze, skillText } from "./skillText";
 
 interface Info extends GrownRelic {
-  /** It is about what the relic does when it is fused into another. */
+  /** The line tells what the relic does when it is fused into another. */
   sub?: boolean;
 }
 
@@ -51,7 +51,6 @@ export class RelicTips extends TipsBase<shenqitipsUI, Info> {
     htmlDesc.height = htmlDesc.textHeight;
     pHtml.height = Math.min(htmlDesc.height, room.most);
     boxInfo.height = pHtml.y + pHtml.height + room.below;
-    pHtml.scrollTo(0);
     const attrs = levelRow(tpl.id, data.lev)?.attrs ?? [];
     listAttr.array = attrs.map(attr => ({ ...attr, layout: false }));
     endBelow(boxBaseAttr, listAttr, attrs.length, rowHeight.attr);

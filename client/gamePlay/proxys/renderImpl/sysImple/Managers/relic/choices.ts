@@ -9,9 +9,8 @@ import { relicRows } from "./relicRows";
 export interface RelicOffer extends RelicLook {
   tpl: RelicRow;
   data: RelicRecord;
-  /** It is unlocked. */
   acted: boolean;
-  /** It is the present choice. */
+  /** The relic is the present choice. */
   isEquiped: boolean;
   /** The team of the group that has it, from 1; 0 for none. */
   teamEquip?: number;
@@ -51,5 +50,4 @@ export function showOffers({ boxEquip, listRelic }: ChoiceUI, offers: readonly R
   boxEquip.dataSource = top;
   Object.assign(listRelic, chosen ? belowChosen : alone);
   listRelic.array = offers.filter(offer => offer !== chosen);
-  listRelic.scrollTo(0);
 }

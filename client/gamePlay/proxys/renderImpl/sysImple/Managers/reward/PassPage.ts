@@ -8,7 +8,7 @@ import type { Picture } from "#engine/Picture";
 import type { Scene } from "#engine/scene/Scene";
 import type { Label } from "#engine/text/Label";
 import { RDBinder } from "../Others/RDBinder";
-import { CoinIcon } from "../shop/CoinIcon";
+import { CoinIcon, type CoinPicture } from "../shop/CoinIcon";
 import type { Pass } from "./Pass";
 import { isDue, type PassDuty } from "./PassTaskCell";
 
@@ -18,7 +18,10 @@ export type PassScreen = Scene & {
   readonly labPoints: Label;
   readonly labTime: Label;
   readonly btnActive: ScaleButton;
-} & { readonly [Name in "listRwd" | "listTask"]: List } & { readonly [Name in "imgBg" | "imgPoint"]: Picture } & {
+} & { readonly [Name in "listRwd" | "listTask"]: List } & {
+  readonly imgBg: Picture;
+  readonly imgPoint: CoinPicture;
+} & {
   readonly [Name in "btnBuyPoints" | "btnIntro" | "imgActived" | "imgActiveTip"]: Container;
 } & { readonly [Name in "imgTipRwd" | "imgTipDaily" | "imgTipWeekly"]: Container };
 
@@ -81,7 +84,7 @@ export class PassPage {
   /** Shows the picture above, and the item that stands for the points. */
   decorate(picture: string, item: number): void {
     this._ui.imgBg.skin = getFullResUrl("uiCommon", picture);
-    CoinIcon.of(this._ui.imgPoint)!.itemID = item;
+    CoinIcon.of(this._ui.imgPoint).itemID = item;
   }
 
   private showContent(scrolls: boolean): void {

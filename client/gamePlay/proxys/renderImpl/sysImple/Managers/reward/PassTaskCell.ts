@@ -17,7 +17,7 @@ export interface PassDuty {
 }
 
 const isReached = ({ tpl, count }: PassDuty): boolean => count >= tpl.value;
-/** It is done, and its points wait. */
+/** Whether a task is done, and its points wait. */
 export const isDue = (duty: PassDuty): boolean => isReached(duty) && !duty.isClaimed;
 
 interface Parts {

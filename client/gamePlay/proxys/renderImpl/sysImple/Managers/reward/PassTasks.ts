@@ -57,7 +57,7 @@ export class PassTasks {
     return counted !== undefined;
   }
 
-  /** Those of a `PassTaskType`. What is due stands first, what was claimed last. */
+  /** The tasks of a `PassTaskType`. What is due stands first, what was claimed last. */
   dutiesOf(type: number): PassDuty[] {
     const round = this._rounds.find(round => round.type === type);
     if (!round) return [];

@@ -14,6 +14,7 @@ import { provideManager, SysRef } from "#sys/SysRef";
 import { zhanlingUI } from "#ui/zhanlingUI";
 import { ActivityCmd } from "../activity/cmd/ActivityCmd";
 import { findActivity } from "../activity/details";
+import { followFunctions } from "../funcOpen/locks";
 import { BtnID } from "../funEntrance/BtnID";
 import { hearing, ManagerBase } from "../ManagerBase";
 import { MessageBox } from "../messageBox/MessageBox";
@@ -147,8 +148,9 @@ export class RewardManager extends ManagerBase<zhanlingUI> {
   }
 
   override afterOpen(): void {
-    this._ui.tabReward.listPages();
-    this._ui.tabReward.selectedIndex = this._tab;
+    const { tabReward } = this._ui;
+    followFunctions(tabReward, () => tabReward.listPages());
+    tabReward.selectedIndex = this._tab;
     this._tab = DAILY_REWARD;
     this.render();
   }
@@ -176,7 +178,7 @@ export class RewardManager extends ManagerBase<zhanlingUI> {
     boxKingRew.visible = !sale;
     labScore.text = points;
     labKingRew.text = points;
-    if (sale) CoinIcon.of(imgScore)!.itemID = QueryTools.getConstant(sale.item);
+    if (sale) CoinIcon.of(imgScore).itemID = QueryTools.getConstant(sale.item);
     if (!rows.length) return;
     const [{ tpl }] = rows;
     const { labScoreName, labLev, imgBg, btnAct, imgState1, imgState2 } = this._ui;

@@ -2,6 +2,7 @@ import { BASE_LOADED } from "#client/game/acg/netconnection/notice/milestones";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { SecretterritoryUI } from "#ui/SecretterritoryUI";
+import { followFunctions } from "../funcOpen/locks";
 import { hearing, ManagerBase } from "../ManagerBase";
 import { FunID } from "../Others/FunID";
 import { GameAction } from "../Others/GameAction";
@@ -34,6 +35,7 @@ export class RiftManager extends ManagerBase<SecretterritoryUI> {
     const { listRifts } = this._ui;
     listRifts.array = this._rifts;
     listRifts.selectHandler = index => this.choose(index);
+    followFunctions(listRifts, () => listRifts.refresh());
   }
 
   private choose(index: number): void {

@@ -2,10 +2,13 @@ import { IconApe } from "#client/game/acg/render/sysTools/comp/IconApe";
 import { getFullResUrl } from "#client/game/resource/utils/resUrls";
 import type { Container } from "#engine/Container";
 import { Button } from "#engine/controls/Button";
-import { ScriptComponent } from "#engine/controls/ScriptComponent";
+import { type Hung, ScriptComponent } from "#engine/controls/ScriptComponent";
 import type { Picture } from "#engine/Picture";
 import { found } from "../found";
 import { CoinType } from "./CoinType";
+
+/** A picture on which a scene has hung it. */
+export type CoinPicture = Picture & Hung<CoinIcon>;
 
 /** Makes a picture of a scene show a currency or an item, with the item's tip on a click. The price on a button has none. */
 export class CoinIcon extends ScriptComponent<Picture> {

@@ -39,7 +39,7 @@ export abstract class GoodsCell<Goods extends ClickableItem, More extends object
   GoodsParts & More
 > {
   protected readonly soldOutWords: string = "购买次数已满";
-  /** Whether those who can't pay are led to where there is more; else the dialog shows them what is missing. */
+  /** Whether players who can't pay are led to where there is more; else the dialog shows them what is missing. */
   protected readonly showsWays: boolean = true;
 
   protected abstract termsOf(goods: Goods): Terms;

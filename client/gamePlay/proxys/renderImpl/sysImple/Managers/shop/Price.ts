@@ -1,10 +1,9 @@
 import { world } from "#client/game/acg/logic/world";
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
-import type { Picture } from "#engine/Picture";
 import type { Label } from "#engine/text/Label";
 import { found } from "../found";
-import { CoinIcon } from "./CoinIcon";
+import { CoinIcon, type CoinPicture } from "./CoinIcon";
 import { CoinType } from "./CoinType";
 
 /** What something costs in a shop: so much of a currency, or of an item. */
@@ -40,8 +39,8 @@ export class Price {
   }
 
   /** Shows what the player has of it. */
-  showPurse(icon: Picture, amount: Label): void {
-    const coin = CoinIcon.of(icon)!;
+  showPurse(icon: CoinPicture, amount: Label): void {
+    const coin = CoinIcon.of(icon);
     if (this._item) coin.itemID = this._item;
     else coin.coinType = this._coin;
     amount.text = StrTools.getCurrencyStr(this.held);

@@ -74,7 +74,7 @@ export class ShopManager extends ManagerBase<shopUI> {
     [UINotice.UPDATE_WEALTH]: () => this.showPurse(),
     [ItemCmd.UPDATE_BAG_ITEM]: () => this.showPurse(),
     [UINotice.VIP_LEV_CHANGE]: () => this.render(),
-    [UINotice.MASTER_LEVEL_CHANGE]: () => this.render(),
+    [UINotice.MASTER_LEVEL_CHANGE]: () => this.refresh(),
   });
 
   override initManager(): void {
@@ -221,7 +221,7 @@ export class ShopManager extends ManagerBase<shopUI> {
     boxTime.visible = Boolean(first?.resetType);
     if (first?.canReset) {
       const [coin, amount] = first.resetCost;
-      CoinIcon.of(imgReCoin)!.coinType = coin;
+      CoinIcon.of(imgReCoin).coinType = coin;
       labReCoin.text = `${amount}重置`;
     }
     this.render();
@@ -229,7 +229,7 @@ export class ShopManager extends ManagerBase<shopUI> {
 
   private render(): void {
     if (!this.isOpen || !this._times) return;
-    const { boxShop, boxRankShop, btnFashion, listItem, labEmpty } = this._ui;
+    const { boxShop, boxRankShop, btnFashion, listItem } = this._ui;
     const { shelf } = this;
     const drawn = shelf?.drawn ?? [];
     boxRankShop.visible = drawn.length > 0 && shelf !== this.shop;
@@ -239,7 +239,6 @@ export class ShopManager extends ManagerBase<shopUI> {
     else this._drawn.closeMe(true);
     btnFashion.visible = this._type === ShopType.SKIN;
     listItem.array = this.list(this._goods);
-    labEmpty.visible = !this._goods.length;
     this.showPurse();
   }
 

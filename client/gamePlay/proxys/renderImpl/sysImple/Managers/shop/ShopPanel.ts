@@ -31,7 +31,7 @@ export class ShopPanel extends ShopWindow<shop3UI> {
     this.renderPanel();
   }
 
-  /** Those of the chosen camp, the dearest first. */
+  /** The goods of the chosen camp, the dearest first. */
   private get goods(): readonly ShopRow[] {
     const camp = CardCamp.campArr[this._ui.tabShop.selectedIndex];
     const rows = this._rows.filter(

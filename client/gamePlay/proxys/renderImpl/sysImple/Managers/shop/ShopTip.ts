@@ -43,7 +43,7 @@ export class ShopTip extends ShopWindow<shop4UI> {
     listItem.array = SysRef.shopManager.list(this._goods);
     const [coin, amount] = this._goods[0]?.resetCost ?? [];
     btnReset.visible = Boolean(coin);
-    if (coin) CoinIcon.of(imgReCoin)!.coinType = coin;
+    if (coin) CoinIcon.of(imgReCoin).coinType = coin;
     labReCoin.text = `${amount}重置`;
     this.showPurse();
   }

@@ -16,7 +16,7 @@ export class QQHBLogPanel extends ManagerBase<shouq3UI> {
     super(shouq3UI, "shouq3", "shouq.json");
   }
 
-  /** Whether it lists withdrawals. */
+  /** Whether the page lists withdrawals. */
   get rmbLog(): boolean {
     return this._ui.tabType.selectedIndex === WITHDRAWALS;
   }
@@ -33,6 +33,5 @@ export class QQHBLogPanel extends ManagerBase<shouq3UI> {
     const { rmblog = [], rmbtxlog = [] } = SysRef.qqHBManager.info ?? {};
     const entries = this.rmbLog ? rmbtxlog : rmblog;
     this._ui.listLog.array = entries;
-    this._ui.imgNoLogTip.visible = !entries.length;
   }
 }

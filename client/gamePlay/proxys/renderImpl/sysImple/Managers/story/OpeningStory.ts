@@ -22,9 +22,9 @@ const NAMING_PICTURE = "ui/common/bg_qm.png";
  */
 export class OpeningStory {
   private readonly _stages = [this.showBeginning, this.fight, this.showEnd, this.nameRole];
-  /** How many of them have begun. */
+  /** How many parts of the story have begun. */
   private _begun = 0;
-  /** It is dark between them. */
+  /** The dark between two parts. */
   private readonly _curtain = new Image();
 
   /** Fetches what it begins with, while a new player is still on his way in. */
@@ -85,8 +85,7 @@ export class OpeningStory {
     const naming = CreateRolePanel.getMe();
     UIStage.getInstance().setUIShield(false);
     naming.openMe();
-    if (naming.isOpening) naming.uiLoader?.once("loaded", this, this.endDark);
-    else this.endDark();
+    naming.onceThere(() => this.endDark());
   }
 
   private endDark(): void {

@@ -32,7 +32,7 @@ interface RevealOptions {
 
 /** From this quality on heroes appear in person. */
 const SHOW_QUA = 2;
-/** It comes with all draws for ingots, and is told there. */
+/** Experience for heroes comes with all draws for ingots, and is told there. */
 const HERO_EXP = 701_013;
 
 /** Heroes are called: light gathers, great ones step out of it one by one, and then there is all that was drawn. */

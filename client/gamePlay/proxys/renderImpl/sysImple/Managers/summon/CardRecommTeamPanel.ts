@@ -36,7 +36,7 @@ export class CardRecommTeamPanel extends ManagerBase<zhenrongtuijianUI> {
   }
 
   override afterOpen(): void {
-    const { vBox, listRecomm, pPanel } = this._ui;
+    const { vBox, listRecomm } = this._ui;
     this._open = undefined;
     this.sendNotice("throwStatistics", { event: ADVICE });
     for (const box of this._boxes) box.destroy();
@@ -49,7 +49,6 @@ export class CardRecommTeamPanel extends ManagerBase<zhenrongtuijianUI> {
         box.expand();
         return box;
       });
-    pPanel.scrollTo(0);
     this.arrange();
   }
 

@@ -20,6 +20,7 @@ import { pbQueryChouka } from "#messages/codes";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { zhaohuanUI } from "#ui/zhaohuanUI";
 import { FeatureTool } from "../feature/FeatureTool";
+import { followFunctions } from "../funcOpen/locks";
 import { ItemCmd } from "../item/ItemCmd";
 import { ItemGetPanel } from "../item/ItemGetPanel";
 import { hearing, ManagerBase } from "../ManagerBase";
@@ -68,7 +69,7 @@ const SHOW_ANI: readonly number[] = [
 /** The altar shows by itself what was wished for. */
 const wishes = [SummonType.WISH_FIRE, SummonType.WISH_YINYANG] as const;
 
-/** It comes with all draws for ingots, and is told there. */
+/** Experience for heroes comes with all draws for ingots, and is told there. */
 const HERO_EXP = 701_013;
 const INGOTS = 2;
 
@@ -263,7 +264,9 @@ export class SummonManager extends ManagerBase<zhaohuanUI> {
   private choose(type: number): void {
     const { checkCrazy } = this._ui;
     this._type = type;
-    checkCrazy.visible = type === ADVANCE && SysRef.funcopenManager.sysAvailable(FunID.CRAZY_SUMMON);
+    followFunctions(checkCrazy, () => {
+      checkCrazy.visible = type === ADVANCE && SysRef.funcopenManager.sysAvailable(FunID.CRAZY_SUMMON);
+    });
     checkCrazy.selected = false;
     this.showBatch();
     this.renderPools();

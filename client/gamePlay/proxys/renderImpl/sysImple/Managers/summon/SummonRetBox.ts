@@ -7,7 +7,7 @@ import { ListCell } from "../Others/ListCell";
 /** A hero whom the player has just got. */
 export interface GotHero {
   card: Card;
-  /** He drops into his place, once. */
+  /** The hero drops into his place, once. */
   aniPlay: boolean;
   /** A press tells more of him. */
   enable?: boolean;

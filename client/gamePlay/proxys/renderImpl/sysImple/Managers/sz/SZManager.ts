@@ -61,7 +61,7 @@ const changes: { readonly [operation: number]: (answer: Answer) => Partial<Item>
   [works.OP_GRADE]: reborn,
 };
 
-/** It has become another piece. */
+/** Whether a piece has become another one. */
 function reborn({ itemnewbaseid, itemskillinfo: swskillinfo }: Answer): Partial<Item> {
   const kind = itemnewbaseid && { dwBaseId: itemnewbaseid, dwBaseID: itemnewbaseid };
   return { swrefinepreview: 0, szSkill2: 0, swskillinfo, ...kind };

@@ -83,7 +83,9 @@ test("a day's targets fill by playing, pay, and begin anew at midnight", () => {
   expect([look(2)[1], dots()]).toEqual(["领取2次挂机收益 2/2 领 取", [true, true, false, false]]);
   const gold = server.player.wallet.get(WealthType.GOLD);
   claim(rowOf("登录游戏").btnGet);
-  claim(rowOf("领取2次挂机收益").btnGet);
+  tap(rowOf("领取2次挂机收益").btnGet);
+  pass(1000);
+  expect(ItemGetPanel.getMe().isOpen, "a line is enough").toBe(false);
   expect([server.player.wallet.get(WealthType.GOLD) - gold, told()]).toEqual([3000, ["领取成功", "领取成功"]]);
   expect([ui.labProRwd.text, dots()[0]]).toEqual(["20", false]);
 

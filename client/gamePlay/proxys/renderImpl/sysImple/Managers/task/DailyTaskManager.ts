@@ -146,10 +146,6 @@ export class DailyTaskManager extends ManagerBase<dailyTaskUI> {
     RDBinder.bindRD(ui.imgTipTab2, RDType.DAILY_TASK_TAB_2);
   }
 
-  override preOpen(): void {
-    this._ui.listTask.scrollBar.value = 0;
-  }
-
   override afterOpen(): void {
     if (this._type >= 0) this._ui.tabTask.selectedIndex = this._type;
     this._type = -1;

@@ -10,7 +10,7 @@ interface Progress {
 export interface TargetEntry extends Progress {
   readonly type: 0;
   readonly tpl: Target;
-  /** It was claimed again for an advert. */
+  /** The reward was claimed again for an advert. */
   readonly look: boolean;
 }
 

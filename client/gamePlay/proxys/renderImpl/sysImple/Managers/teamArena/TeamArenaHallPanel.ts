@@ -14,7 +14,7 @@ import { TeamArenaQueryType } from "./TeamArenaQueryType";
 type Hall = netData.pbTeamRaceReturnRecoAndInvite;
 type Found = netData.pbTeamRaceNewInvitations;
 
-const [MATES, INVITATIONS] = [0, 1];
+const MATES = 0;
 
 /** Where the player finds a mate: others whom he can invite, and those who have invited him. */
 export class TeamArenaHallPanel extends ManagerBase<zudui4UI> {
@@ -53,10 +53,9 @@ export class TeamArenaHallPanel extends ManagerBase<zudui4UI> {
   }
 
   private turnTo(): void {
-    const { tabType, boxTeam, boxInvite, imgNothing } = this._ui;
+    const { tabType, boxTeam, boxInvite } = this._ui;
     boxTeam.visible = tabType.selectedIndex === MATES;
     boxInvite.visible = !boxTeam.visible;
-    imgNothing.visible = tabType.selectedIndex === INVITATIONS && !this._hall?.invites.length;
   }
 
   private render(): void {

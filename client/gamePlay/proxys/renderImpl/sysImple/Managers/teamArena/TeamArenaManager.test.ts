@@ -12,7 +12,9 @@ import { neighbours } from "#server/features/neighbours";
 import { replays } from "#server/features/replays/replays";
 import { role } from "#server/features/role";
 import { pointsOf, seasonOf, setPoints } from "#server/features/teamArena/points";
+import { tellPage } from "#server/features/teamArena/season";
 import { teamArena } from "#server/features/teamArena/teamArena";
+import { findTeam, part } from "#server/features/teamArena/teams";
 import { SysRef } from "#sys/SysRef";
 import { play, startAvatars } from "#test/kit/battle";
 import { heroFeatures } from "#test/kit/heroes";
@@ -35,6 +37,7 @@ import { TeamArenaHallPanel } from "./TeamArenaHallPanel";
 import "./TeamArenaManager";
 import { TeamArenaMatchPanel } from "./TeamArenaMatchPanel";
 import { TeamArenaOrderPanel } from "./TeamArenaOrderPanel";
+import { TeamArenaQueryType } from "./TeamArenaQueryType";
 import { TeamArenaRankPanel } from "./TeamArenaRankPanel";
 import { TeamArenaRecordDetailPanel } from "./TeamArenaRecordDetailPanel";
 import { TeamArenaRecordPanel } from "./TeamArenaRecordPanel";
@@ -159,7 +162,7 @@ test("invitations call for the player, who can accept, and leave again", () => {
   tap(hall.btnAdd);
   expect(hall.listTeam.array).toMatchObject([{ szName: "s1.沈青衣" }]);
   tap(hall.tabType.items[1]);
-  expect([hall.btnRefuseAll.visible, hall.imgNothing.visible]).toEqual([true, false]);
+  expect(hall.btnRefuseAll.visible).toBe(true);
   tap(partOf(hall.listInvite, 0, "btnArgee"));
   pass(500);
   expect([partIn(page.boxOther, "labMyName").text, partIn(page.boxOther, "btnOption").visible]).toEqual([
@@ -171,6 +174,36 @@ test("invitations call for the player, who can accept, and leave again", () => {
   const question = MessageBox.showMsg("");
   question.closeMe();
 });
+
+test.each(["before", "after"])(
+  "a mate who leaves %s the opponents are taken ends the match, with a word",
+  async when => {
+    const host = world.playerNamed("s1.云中鹤")!;
+    server.change(player => {
+      seasonOf(player).invitations = [host.id];
+    });
+    ask("31.140", { eType: TeamArenaQueryType.ET_AGREE, parm1: host.id });
+    const page = open(teamArenaManager);
+    tap(page.btnMatch);
+    await play(3000);
+    const windows = [TeamArenaMatchPanel.getInstance(), TeamArenaOrderPanel.getInstance()];
+    if (when === "after") tap(screenOf(TeamArenaMatchPanel.getInstance()).btnSure);
+    pass(500);
+    expect(windows.map(({ isOpen }) => isOpen)).toEqual([when === "before", when === "after"]);
+    server.change(player => {
+      part(world, findTeam(world, player.id)!);
+      tellPage(player);
+    });
+    pass(500);
+    expect([windows.map(({ isOpen }) => isOpen), message.mock.lastCall]).toEqual([
+      [false, false],
+      ["队伍有变动，请重新匹配对手"],
+    ]);
+    message.mockClear();
+    pass(70_000);
+    expect(message).not.toHaveBeenCalled();
+  },
+);
 
 test("chests, ranking and podium tell what the season brings", () => {
   server.change(player => {

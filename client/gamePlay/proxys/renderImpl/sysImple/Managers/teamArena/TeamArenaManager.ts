@@ -19,7 +19,6 @@ import { CardFormatType } from "../card/format/CardFormatType";
 import { hearing, ManagerBase } from "../ManagerBase";
 import { countDown, fromNow, stopCountDown } from "../Others/countDown";
 import { FunID } from "../Others/FunID";
-import { IntroPanel } from "../Others/IntroPanel";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
 import { type ClaimState, claimState } from "../Others/showClaim";
@@ -51,7 +50,7 @@ export interface CountChest {
 
 /** The player, as his card shows him beside that of his mate. */
 export interface OwnMember extends netData.stTeamRaceMember {
-  /** He has a mate. */
+  /** The player has a mate. */
   other: boolean;
 }
 
@@ -70,6 +69,7 @@ const RULES = 1181;
 
 /** The team arena: two players find each other, and robots fight at their side. */
 export class TeamArenaManager extends ManagerBase<zuduiUI> {
+  protected override readonly rules = RULES;
   /** What the server has told last; nothing before that. */
   private _info?: Info;
   /** The seconds at which the stage ends, and another challenge comes back. */
@@ -147,6 +147,7 @@ export class TeamArenaManager extends ManagerBase<zuduiUI> {
   // ---- what the server tells
 
   private updateMainUIInfo(info: Info): void {
+    if (info.teamId && info.teamId !== this._info?.teamId) this.dropMatch();
     this._info = info;
     this._ends = { stage: fromNow(info.lSec), recovery: fromNow(info.downSec) };
     if (info.downSec) countDown(this._recovery, this._ends.recovery, "", () => this.ask(TeamArenaQueryType.ET_MAIN));
@@ -154,6 +155,13 @@ export class TeamArenaManager extends ManagerBase<zuduiUI> {
     if (this._hasLooked) this.checkRedDot();
     else timer.once(FIRST_LOOK, this, this.checkRedDot);
     this.refreshMainUI();
+  }
+
+  /** The player has another mate, or none any more: the opponents were found for the old team. */
+  private dropMatch(): void {
+    const panels = [TeamArenaMatchPanel.getInstance(), TeamArenaOrderPanel.getInstance()];
+    const dropped = panels.filter(panel => panel.drop());
+    if (dropped.length) SendMsgTools.message("队伍有变动，请重新匹配对手");
   }
 
   /** The battles of a fight come one by one; the last one begins to play them. */
@@ -273,7 +281,6 @@ export class TeamArenaManager extends ManagerBase<zuduiUI> {
     btnRecord: () => this.ask(TeamArenaQueryType.ET_RECORD),
     btnRank: () => this.ask(TeamArenaQueryType.ET_RANK),
     btnShop: () => SysRef.shopManager.openByType(...SHOP),
-    btnIntro: () => IntroPanel.getMe().showIntro(RULES),
     btnMyRace: () => this.ask(TeamArenaQueryType.ET_TEAM),
     btnMatch: () => {
       const order = TeamArenaOrderPanel.getInstance();

@@ -10,7 +10,7 @@ export interface MatchMember {
   /** His place in the team, from 0. */
   idx: number;
   left: boolean;
-  /** He doesn't tell how strong he is. */
+  /** The member doesn't tell how strong he is. */
   hide: boolean;
 }
 

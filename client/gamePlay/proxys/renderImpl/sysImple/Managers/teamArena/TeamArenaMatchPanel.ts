@@ -28,7 +28,6 @@ export class TeamArenaMatchPanel extends ManagerBase<zudui7UI> {
 
   private _match?: Match;
   private _search?: SkeletonEffect;
-  /** These opponents have been announced. */
   private _isAnnounced = false;
 
   static readonly getInstance = single(() => create(TeamArenaMatchPanel, zudui7UI, "zudui7", "zudui.json"));
@@ -86,15 +85,18 @@ export class TeamArenaMatchPanel extends ManagerBase<zudui7UI> {
       this,
       fromNow(secval),
       left => void (labTime.text = left),
-      () => this.drop(),
+      () => void this.drop(),
     );
   }
 
-  private drop(): void {
+  /** Nobody waits for an answer any more; false when nobody did. */
+  drop(): boolean {
+    const isFound = this._match !== undefined;
     this._match = undefined;
     this._isAnnounced = false;
     stopCountDown(this);
     this.closeMe();
+    return isFound;
   }
 
   private ask(eType: number): void {

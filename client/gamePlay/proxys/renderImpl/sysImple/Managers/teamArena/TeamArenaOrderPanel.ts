@@ -104,10 +104,17 @@ export class TeamArenaOrderPanel extends ManagerBase<zudui6UI> {
   }
 
   private fight(): void {
+    this.drop();
+    this.ask(TeamArenaQueryType.ET_FIGHT);
+  }
+
+  /** No fight is about to begin any more; false when none was. */
+  drop(): boolean {
+    const { _isCounting: isCounting } = this;
     this._isCounting = false;
     stopCountDown(this);
     this.closeMe();
-    this.ask(TeamArenaQueryType.ET_FIGHT);
+    return isCounting;
   }
 
   override mouse_click({ target }: ClickEvent): void {

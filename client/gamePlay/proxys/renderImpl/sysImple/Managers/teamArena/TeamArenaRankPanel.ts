@@ -58,7 +58,6 @@ export class TeamArenaRankPanel extends ManagerBase<zudui3UI> {
     const { listRank, labMyRank } = this._ui;
     listRank.array = rankInfo.map((member, index): RankedMember => ({ member, idx: index + 1 }));
     listRank.visible = rankInfo.length > 0;
-    listRank.scrollTo(0);
     const own = rankInfo.findIndex(isMe);
     labMyRank.text = own < 0 ? NO_PLACE : own + 1;
   }

@@ -8,7 +8,7 @@ import { ListCell } from "../Others/ListCell";
 
 type Band = RowIn<"mydb_zuduipaihangjl_tbl_utf8">;
 
-/** What those get who stand among the first so many percent. */
+/** The reward for whoever stands among the first so many percent. */
 export class TeamArenaRankRwdBox extends ListCell<Band, { imgRank: Picture; labRank: Label; listRwd: List }> {
   protected override render({ rankDec, rwd }: Band): void {
     const { imgRank, labRank, listRwd } = this.parts;

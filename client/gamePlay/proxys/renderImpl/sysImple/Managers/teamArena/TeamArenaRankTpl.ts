@@ -1,7 +1,7 @@
 import { readPairs } from "#client/game/resource/format/lists";
 import { column, int, rowsOf, text } from "#client/game/resource/pattern/resource/templates/columns";
 
-/** What those get who stand among the first so many percent. */
+/** The reward for whoever stands among the first so many percent. */
 export class TeamArenaRankTpl extends rowsOf({
   id: int("编号"),
   rank: int("排名"),

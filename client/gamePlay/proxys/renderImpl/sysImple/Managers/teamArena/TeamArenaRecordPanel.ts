@@ -22,8 +22,7 @@ export class TeamArenaRecordPanel extends ManagerBase<zudui2UI> {
   }
 
   override afterOpen(): void {
-    const { listRecs, imgNil } = this._ui;
+    const { listRecs } = this._ui;
     listRecs.array = this._records.toSorted((one, other) => other.doTime - one.doTime);
-    imgNil.visible = !this._records.length;
   }
 }

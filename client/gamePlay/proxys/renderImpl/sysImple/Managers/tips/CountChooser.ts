@@ -8,7 +8,7 @@ interface Parts {
   slider: Slider;
   less: Container;
   more: Container;
-  /** They go to the ends at once. */
+  /** The buttons that go to the ends at once. */
   least?: Container;
   most?: Container;
   /** Shows "5/25", and takes a number that is typed. */
@@ -67,7 +67,7 @@ export class CountChooser {
     this._changed(slider.value);
   }
 
-  /** What he types is the whole number; until then the count stays. */
+  /** Typed digits are the whole number; until then the count stays. */
   private beginTyping(): void {
     const field = this._parts.field!;
     field.prompt = String(this.count);

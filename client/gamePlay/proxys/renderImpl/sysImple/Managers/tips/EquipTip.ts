@@ -43,7 +43,7 @@ const light = "#c5c5c5";
 /** The tip of a hero's equipment: attributes, mark, gem and suit, and everything that can be done with the piece. */
 export class EquipTip extends TipsBase<daojutips8UI, Piece> {
   private _showBtn = true;
-  /** It lies in the bag; otherwise a hero wears it. */
+  /** The tip was opened from the bag; otherwise a hero wears the piece. */
   private _openByBag = true;
   /** The hero's template, when the opener knows it. */
   private _cardid = 0;
@@ -125,7 +125,7 @@ export class EquipTip extends TipsBase<daojutips8UI, Piece> {
     labCP.text = SysRef.cardEquipManager?.getEquipCP(this._info, heroId) ?? AttrType.getEquipCP(this._info);
   }
 
-  /** Whether it belongs to somebody else, whose hero or line-up is looked at. */
+  /** Whether the piece belongs to somebody else, whose hero or line-up is looked at. */
   private get isOthers(): boolean {
     return Boolean(found("PartnerPanel")?.getMe().isOpen || found("CardInfo")?.getMe().isOpen);
   }

@@ -11,6 +11,7 @@ import { ItemTool } from "../item/ItemTool";
 import { GameAction } from "../Others/GameAction";
 import { FragmentTips } from "./FragmentTips";
 import { GetWayTip } from "./GetWayTip";
+import { tellShortage } from "./tellShortage";
 
 const openID = vi.fn();
 
@@ -73,6 +74,21 @@ test("a message can take the place of a tip without ways", () => {
   tip.openID(2);
   pass(600);
   expect(tip.isOpen).toBe(true);
+});
+
+test("whoever lacks something is only sent where there is a way", () => {
+  const message = vi.spyOn(SendMsgTools, "message").mockReturnValue();
+  const tip = GetWayTip.getMe();
+  tip.closeMe();
+  const shown = [2, 3].map(id => {
+    tellShortage("道具不足", { id });
+    pass(600);
+    return tip.isOpen;
+  });
+  expect([message.mock.calls, shown]).toEqual([
+    [["道具不足"], ["道具不足"]],
+    [false, true],
+  ]);
 });
 
 /** Opens the tip of so many fragments and gives its screen with the names of the buttons on it. */

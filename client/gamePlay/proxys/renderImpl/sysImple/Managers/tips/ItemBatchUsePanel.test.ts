@@ -5,7 +5,6 @@ import { items } from "#server/features/items";
 import { pass, startScreens, takeRequests, tap } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import type { daojutips5UI } from "#ui/daojutips5UI";
-import "../Others/OthersManager";
 import { ItemBatchUsePanel } from "./ItemBatchUsePanel";
 
 const scroll = 703011;

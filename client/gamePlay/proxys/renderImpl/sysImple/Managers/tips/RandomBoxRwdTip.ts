@@ -15,10 +15,9 @@ export class RandomBoxRwdTip extends TipsBase<boxtips1UI, RowIn<"mydb_lotterycon
   static readonly getMe = single(() => create(RandomBoxRwdTip, boxtips1UI));
 
   override renderInfo(): void {
-    const { pContent, box1, listItem1, box2, listItem2 } = this._ui;
+    const { box1, listItem1, box2, listItem2 } = this._ui;
     showRewards(box1, listItem1, this._info.rwdGreat);
     showRewards(box2, listItem2, this._info.rwdRare);
-    pContent.scrollTo(0);
   }
 }
 

@@ -1,7 +1,6 @@
-import type { Picture } from "#engine/Picture";
 import type { Label } from "#engine/text/Label";
 import { ListCell } from "../Others/ListCell";
-import { CoinIcon } from "../shop/CoinIcon";
+import { CoinIcon, type CoinPicture } from "../shop/CoinIcon";
 
 /** So much of a currency or of an item; with both, the currency counts. */
 interface Amount {
@@ -11,9 +10,9 @@ interface Amount {
 }
 
 /** What is paid back: the picture of a currency or an item, and how much of it. */
-export class ResNumIcon extends ListCell<Amount, { icon: Picture; num: Label }> {
+export class ResNumIcon extends ListCell<Amount, { icon: CoinPicture; num: Label }> {
   protected override render({ coin, item = 0, num }: Amount): void {
-    const icon = CoinIcon.of(this.parts.icon)!;
+    const icon = CoinIcon.of(this.parts.icon);
     if (coin) icon.coinType = coin;
     else icon.itemID = item;
     this.parts.num.text = num;

@@ -25,14 +25,13 @@ export class SelectBoxTip extends TipsBase<boxtips2UI, KnownItem> {
   }
 
   override renderInfo(): void {
-    const { pList, listItems } = this._ui;
+    const { listItems } = this._ui;
     const { dwBaseId: srcID, dwCount = 1 } = this._info;
     const rewards = ItemTool.splitAsItems(QueryTools.getTpl(srcID, "mydb_OptionsBox_tbl")?.items);
     const rows = Math.ceil(rewards.length / COLUMNS);
     this._max = dwCount;
     listItems.array = rewards.map((item, index): Choice => ({ item, index, srcID, tip: this }));
     listItems.height = rows * CELL_HEIGHT + Math.max(0, rows - 1) * listItems.spaceY;
-    pList.scrollTo(0);
     this.showArrow();
     this.Used = 0;
   }

@@ -43,7 +43,6 @@ export class SelectTips extends TipsBase<daojutips15UI, KnownItem> {
     labName.text = baseInfo.name;
     labType.text = baseInfo.typeName;
     listItems.array = ItemTool.splitAsItems(rewards);
-    listItems.scrollTo(0);
     this.showButtons();
   }
 

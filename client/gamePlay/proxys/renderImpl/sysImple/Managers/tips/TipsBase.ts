@@ -34,7 +34,7 @@ export class TipsBase<UI extends Scene = Scene, Info = ItemInfo> extends Manager
 
   open(info: Info, attachObj?: Container, canOper = true, takeOff = false, hide = false): void {
     // in an open tip another thing has come under the finger
-    if (this.isOpen && keyOf(info) !== keyOf(this._info)) this._ui.meaning = {};
+    if (this.isOpen && keyOf(info) !== keyOf(this._info)) this.showFromStart();
     this._info = info;
     this._attachObj = attachObj;
     this._canOper = canOper;

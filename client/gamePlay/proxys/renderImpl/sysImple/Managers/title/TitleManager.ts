@@ -25,7 +25,7 @@ const redDots = [RDType.TITLE, RDType.ROLE, RDType.ROLE_FEATURE];
 /** A title, and what it is to the player. */
 export interface Title {
   tpl: RowIn<"mydb_title_tbl">;
-  /** He has it. */
+  /** The player has the title. */
   act: boolean;
   wear: boolean;
   /** The second at which it ends. */

@@ -1,9 +1,8 @@
-import { DAY_CHANGED } from "#client/game/acg/netconnection/notice/milestones";
-import { UINotice } from "#client/game/acg/render/UINotice";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { fubenUI } from "#ui/fubenUI";
-import { hearing, ManagerBase } from "../ManagerBase";
+import { followFunctions } from "../funcOpen/locks";
+import { ManagerBase } from "../ManagerBase";
 import { FunID } from "../Others/FunID";
 import { GameAction } from "../Others/GameAction";
 import { RDType } from "../Others/RDType";
@@ -25,11 +24,6 @@ export class TrainingManager extends ManagerBase<fubenUI> {
   constructor() {
     super(fubenUI, "fuben", "richangfuben.json");
   }
-
-  protected override readonly hears = hearing({
-    [UINotice.MASTER_LEVEL_CHANGE]: () => this._ui?.listSys.refresh(),
-    [DAY_CHANGED]: () => this._ui?.listSys.refresh(),
-  });
 
   override initManager(): void {
     this.registerTplParser("mydb_lilian_tbl", TrainingTpl);
@@ -65,6 +59,7 @@ export class TrainingManager extends ManagerBase<fubenUI> {
         return { ...tpl, lev, maxStar };
       });
     listSys.selectHandler = index => this.choose(index);
+    followFunctions(listSys, () => listSys.refresh());
   }
 
   override afterOpen(): void {

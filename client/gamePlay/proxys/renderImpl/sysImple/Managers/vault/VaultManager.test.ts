@@ -27,9 +27,8 @@ function store(kind: number): void {
 
 /** What the warehouse shows: kinds and counts, and the room. */
 function look(): unknown[] {
-  const { listItems, labCount, imgNull } = open(SysRef.vault);
+  const { listItems, labCount } = open(SysRef.vault);
   const items = listItems.array as ItemInfo[];
-  expect(imgNull.visible).toBe(!items.length);
   return [...items.map(({ dwBaseId, dwCount }) => [dwBaseId, dwCount]), labCount.text];
 }
 

@@ -44,11 +44,10 @@ export class VaultManager extends ManagerBase<cangkuUI> {
   }
 
   private showItems(): void {
-    const { listItems, labCount, imgNull } = this._ui;
+    const { listItems, labCount } = this._ui;
     const { items, maxGrid } = world.data.vault;
     listItems.array = [...items.values()].sort(by(propRank)).map((item): VaultItem => ({ ...item, vaultType: 1 }));
     labCount.text = `${items.size}/${maxGrid}`;
-    imgNull.visible = items.size === 0;
   }
 
   /** Asks the server to bring so many of a stack to the other place. */

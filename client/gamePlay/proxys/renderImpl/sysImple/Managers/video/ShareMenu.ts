@@ -19,7 +19,7 @@ interface Screen extends Container {
   btnjob3: Container;
 }
 
-/** Where it stands beside the button that asks for it, and how high it is with and without the channel of all servers. */
+/** The window's place beside the button that asks for it, and its height with and without the channel of all servers. */
 const place = { x: 30, y: 10 };
 const heights = { three: 260, two: 175 };
 const BUTTON = "btnShare";

@@ -15,7 +15,7 @@ import type { VideoPlayer, VideoPlayerBox } from "./VideoPlayerBox";
 export interface ListedFight {
   fight: netData.pbFightBriefing;
   hasLike: boolean;
-  /** He could still like it. */
+  /** The player could still like the fight. */
   tip: boolean;
   /** Offers on the list's own screen where it can be shared. */
   showShare(fight: netData.pbFightBriefing): void;

@@ -93,7 +93,7 @@ test("a fight is liked once, collected, and shared from the hall at the hall's p
 });
 
 test("fights are filtered by what matters in their kind", () => {
-  const { tabVideo, listVideo, listCon, btnChoose, imgProvince, labCon, imgNothing } = openDuels();
+  const { tabVideo, listVideo, listCon, btnChoose, imgProvince, labCon } = openDuels();
   const all = listVideo.array.length;
   tap(btnChoose);
   expect(listCon.array).toMatchObject([
@@ -104,9 +104,8 @@ test("fights are filtered by what matters in their kind", () => {
   ]);
   tap(listCon.cells[3]);
   expect([labCon.text, imgProvince.visible, listVideo.array.length, all > 0]).toEqual(["51级以上", false, 0, true]);
-  expect(imgNothing.visible).toBe(false);
   tap(tabVideo.items[ARENA]);
-  expect([labCon.text, listVideo.array.length, imgNothing.visible]).toEqual(["全部", 0, true]);
+  expect([labCon.text, listVideo.array.length]).toEqual(["全部", 0]);
   tap(tabVideo.items[POPULAR]);
   expect([listVideo.array.length, partOf(listVideo, 0, "tip").visible]).toEqual([all, true]);
 });

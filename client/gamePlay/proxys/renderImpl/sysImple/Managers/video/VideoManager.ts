@@ -33,7 +33,7 @@ type Replay = Omit<netData.pbFightRecordReplay, "fightrecord"> & { fightrecord: 
 const COLLECTION = -2;
 const FILTER_HEIGHT = 36;
 
-/** These play as if the fight were the player's own, and bring him back to where he asked for it. */
+/** Kinds of battles that play as if the fight were the player's own, and bring him back to where he asked for it. */
 const returning: readonly number[] = [
   ...[OperType.CHAT, OperType.KINGROAD, OperType.CHLGBOOK],
   ...[OperType.LADDER, OperType.CS_CHAPION],
@@ -53,7 +53,7 @@ export class VideoManager extends ManagerBase<vedioUI> {
   /** The parts of the tab's filter. */
   private _filter: readonly string[] = [];
   private _menu!: ShareMenu;
-  /** When he has shared something here last. */
+  /** The moment when the player has shared something here last. */
   private _lastTime = Number.NEGATIVE_INFINITY;
   /** Where the last replay was asked for, a value of `OperType`. */
   private _operType: number = OperType.STATUS;
@@ -295,11 +295,10 @@ export class VideoManager extends ManagerBase<vedioUI> {
   }
 
   private renderPanel(): void {
-    const { listCon, listVideo, imgNothing } = this._ui;
+    const { listCon, listVideo } = this._ui;
     const part = this._filter[listCon.selectedIndex];
     const fights = this._video.filter(fight => part === ALL || isWanted(fight, part));
     listVideo.array = this.listFights(fights, this._menu);
-    imgNothing.visible = !this._video.length;
   }
 
   /** Something about the fights that are shown has changed. */

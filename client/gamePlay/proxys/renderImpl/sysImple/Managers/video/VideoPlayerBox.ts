@@ -11,16 +11,16 @@ import { ListCell } from "../Others/ListCell";
 /** Somebody who has fought, and how that went for him. */
 export interface VideoPlayer extends netData.pbFightBriefingPlayer {
   win: boolean;
-  /** He stands at the left side. */
+  /** The player stands at the left side. */
   left: boolean;
-  /** He has fought in the arena, where his place counts. */
+  /** The player has fought in the arena, where his place counts. */
   arena: boolean;
 }
 
 interface Parts {
   name: Label;
   lev: Label;
-  /** How it has ended for him. */
+  /** How the fight has ended for him. */
   state: Picture;
   card: List;
   cp?: Label;

@@ -173,6 +173,7 @@ test("somebody fights Chiyou, gets something all the same, and watches it again"
   await play(600);
   const defeat = screenOf(BossFailPanel.getMe());
   expect(defeat.listRwd.array).toHaveLength(3);
+  expect(SendMsgTools.msgTexts, "the window tells what it has brought").toEqual([]);
   tap(defeat.btnReturn);
   pass(600);
   expect([panel.isOpen, BossFailPanel.getMe().isOpen, page.labCount.text]).toEqual([true, false, "4"]);

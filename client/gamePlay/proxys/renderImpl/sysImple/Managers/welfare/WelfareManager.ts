@@ -9,6 +9,7 @@ import { fuliUI } from "#ui/fuliUI";
 import { ActFrameManager } from "../activity/ActFrameManager";
 import { ActivityCmd } from "../activity/cmd/ActivityCmd";
 import type { TabEntry } from "../activity/listTabs";
+import { followFunctions } from "../funcOpen/locks";
 import { BtnID } from "../funEntrance/BtnID";
 import { watchTabs } from "../Others/hubTabs";
 import { RDBinder } from "../Others/RDBinder";
@@ -46,7 +47,7 @@ export class WelfareManager extends ActFrameManager<fuliUI> {
     return this._ui?.boxAct;
   }
 
-  /** It stays open whatever is blocked; its lists leave that out. */
+  /** The welfare stays open whatever is blocked; its lists leave that out. */
   override getNoticeList(): string[] {
     return super.getNoticeList().filter(name => name !== ActivityCmd.MSG_BLOCK);
   }
@@ -102,7 +103,8 @@ export class WelfareManager extends ActFrameManager<fuliUI> {
   override afterOpen(): void {
     super.afterOpen();
     const { tabWelfare, listTab, pTab } = this._ui;
-    tabWelfare.listPages(index => !LoginInfo.isReduced || tabWelfare.items[index].tag === "sign");
+    const isWanted = (index: number): boolean => !LoginInfo.isReduced || tabWelfare.items[index].tag === "sign";
+    followFunctions(tabWelfare, () => tabWelfare.listPages(isWanted));
     this.placeActivities(listTab.array.length);
     const tabs = tabWelfare.items.filter(({ visible }) => visible);
     const tab = tabs.find(({ tag }) => tag === this._tag) ?? tabs[this._openID] ?? tabs[0];

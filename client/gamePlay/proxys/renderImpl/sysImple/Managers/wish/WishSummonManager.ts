@@ -2,7 +2,6 @@ import { world } from "#client/game/acg/logic/world";
 import { ACGRender } from "#client/game/acg/render/ACGRender";
 import { ResGetTools } from "#client/game/acg/render/sysTools/utils/ResGetTools";
 import { type OperResult, SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
-import { UINotice } from "#client/game/acg/render/UINotice";
 import type { ClickEvent } from "#engine/ClickEvent";
 import type { SoundChannel } from "#engine/host/sound";
 import { stage } from "#engine/Stage";
@@ -10,6 +9,7 @@ import { Tween } from "#engine/Tween";
 import { pbQueryChoukaRet as codes } from "#messages/codes";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { longshenjitan1UI } from "#ui/longshenjitan1UI";
+import { followFunctions } from "../funcOpen/locks";
 import { ItemCmd } from "../item/ItemCmd";
 import { ItemGetPanel } from "../item/ItemGetPanel";
 import { hearing, ManagerBase } from "../ManagerBase";
@@ -60,7 +60,6 @@ export class WishSummonManager extends ManagerBase<longshenjitan1UI> {
 
   protected override readonly hears = hearing({
     [ItemCmd.UPDATE_BAG_ITEM]: () => this._ui && this.showOwned(""),
-    [UINotice.MASTER_LEVEL_CHANGE]: () => this._ui && this.renderBtn(),
   });
 
   override initManager(): void {
@@ -86,12 +85,12 @@ export class WishSummonManager extends ManagerBase<longshenjitan1UI> {
     showAltarThings([ui.boxCost0, ui.boxCost1, ui.boxCost2]);
     for (const cell of [ui.boxCost, ui.boxCostTen]) cell.dataSource = ui.boxCost0.dataSource;
     ui.tabType.selectHandler = index => this.onTabSelected(index);
+    followFunctions(ui.box10, () => this.renderBtn());
     this.showOwned(" ");
     this.onTabSelected(-1);
   }
 
   override afterOpen(): void {
-    this.renderBtn();
     this._sound = SysRef.soundCtrl.playEffectSound(EventSoundRes.WISH_OPEN, true);
   }
 

@@ -1,9 +1,8 @@
 import { world } from "#client/game/acg/logic/world";
 import { RTTool } from "#client/game/acg/render/sysTools/utils/RTTool";
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
-import type { Picture } from "#engine/Picture";
 import type { HtmlText } from "#engine/text/HtmlText";
-import { CoinIcon } from "../../shop/CoinIcon";
+import { CoinIcon, type CoinPicture } from "../../shop/CoinIcon";
 import { CoinType } from "../../shop/CoinType";
 import { ListCell } from "../ListCell";
 
@@ -21,7 +20,10 @@ const GAP = 25;
 const ALONE = 77;
 
 /** What something costs beside what the player has, "5/10", with the picture of the item or currency. */
-export class CostHtml extends ListCell<Cost, { html: HtmlText; icon: Picture; html1?: HtmlText; icon1?: Picture }> {
+export class CostHtml extends ListCell<
+  Cost,
+  { html: HtmlText; icon: CoinPicture; html1?: HtmlText; icon1?: CoinPicture }
+> {
   private _cost = 0;
 
   /** The text of the first cost. */
@@ -30,10 +32,11 @@ export class CostHtml extends ListCell<Cost, { html: HtmlText; icon: Picture; ht
   }
   /** What the pictures show. */
   get Icon(): CoinIcon {
-    return CoinIcon.of(this.parts.icon)!;
+    return CoinIcon.of(this.parts.icon);
   }
   get Icon1(): CoinIcon | undefined {
-    return CoinIcon.of(this.parts.icon1);
+    const { icon1 } = this.parts;
+    return icon1 && CoinIcon.of(icon1);
   }
 
   protected override render({ itemID = 0, coinType = 0, cost }: Cost): void {

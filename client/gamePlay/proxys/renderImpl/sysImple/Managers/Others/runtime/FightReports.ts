@@ -28,7 +28,7 @@ export abstract class FightReports<Report> extends ManagerBase<xunbao6UI> {
     super(xunbao6UI, "xunbao6", undefined, false);
   }
 
-  /** When it happened, in seconds, and what there is to tell. */
+  /** When a fight happened, in seconds, and what there is to tell of it. */
   protected abstract tellReport(report: Report): { time: number; text: string };
 
   override initPanel(): void {
@@ -39,7 +39,7 @@ export abstract class FightReports<Report> extends ManagerBase<xunbao6UI> {
 
   protected showReports(reports: readonly Report[]): void {
     if (!this._ui) return;
-    const { _box: box, imgBg, htmlRec } = this._ui;
+    const { _box: box, imgBg } = this._ui;
     this.clearReports();
     for (const report of reports) {
       const line = Pool.take<HtmlText>(this._pool);
@@ -50,7 +50,6 @@ export abstract class FightReports<Report> extends ManagerBase<xunbao6UI> {
       box.addChild(line);
     }
     imgBg.visible = !box.childCount;
-    htmlRec.scrollTo(0);
   }
 
   protected clearReports(): void {

@@ -35,6 +35,20 @@ test("rows from the right begin with the lowest tag at the right side", () => {
   ]);
 });
 
+test("those who stand apart begin a row of their own, which folds away", () => {
+  const { places, box } = boxOf(4, Array(2).fill({ num: 6, dir: 1 }));
+  box.breakAt = 3;
+  pass(16);
+  expect(places()).toEqual([
+    [120, 0],
+    [60, 0],
+    [0, 0],
+    [120, 50],
+  ]);
+  box.fold();
+  expect(box.children.map(child => box.hides(child))).toEqual([true, false, false, false]);
+});
+
 test("what was folded away comes back to its place", () => {
   const { box, places } = boxOf(4, [{ num: 2 }, { num: 2 }]);
   const before = places();

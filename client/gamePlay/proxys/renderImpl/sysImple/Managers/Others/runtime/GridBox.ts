@@ -30,6 +30,7 @@ export class GridBox extends HBox {
   private _spaceY = 10;
   private _top = true;
   private _rowsKept = 1;
+  private _breakAt = Number.POSITIVE_INFINITY;
   private _laidOut: readonly Container[] = [];
   /** Where the last layout put each child, and in which row. */
   private readonly _places = new Map<Container, Point & { row: number }>();
@@ -81,6 +82,16 @@ export class GridBox extends HBox {
     this.changeLater();
   }
 
+  /** So many children stand together; the others begin a row of their own. */
+  get breakAt(): number {
+    return this._breakAt;
+  }
+  set breakAt(value: number) {
+    if (value === this._breakAt) return;
+    this._breakAt = value;
+    this.changeLater();
+  }
+
   get Row(): number {
     return this._cols.length;
   }
@@ -121,8 +132,10 @@ export class GridBox extends HBox {
     const rows = [];
     for (let start = 0, index = 0; start < items.length; index++) {
       const { num, dir } = this._cols[index] ?? { num: items.length, dir: false };
-      rows.push({ row: items.slice(start, start + num), dir });
-      start += Math.max(1, num);
+      const room = start < this._breakAt ? this._breakAt - start : num;
+      const end = start + Math.max(1, Math.min(num, room));
+      rows.push({ row: items.slice(start, end), dir });
+      start = end;
     }
     return rows;
   }

@@ -27,7 +27,7 @@ export class IconBox<Item extends ItemInfo = ItemInfo, Parts extends object = ob
     this._icon = undefined;
   }
 
-  /** Whether it shows another item, or none. */
+  /** Whether the box shows another item, or none. */
   iconDiff(item: ItemInfo): boolean {
     return this._icon?.info.dwBaseId !== item.dwBaseId;
   }

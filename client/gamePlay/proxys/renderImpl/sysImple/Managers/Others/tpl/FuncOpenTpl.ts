@@ -7,7 +7,7 @@ export class FuncOpenTpl extends rowsOf({
   neednotice: int("是否预告|neednotice"),
   needPass: int("需通过关卡"),
   dwOpenLevel: int("开启等级|dwOpenLevel"),
-  /** It opens on the server's day after this one. */
+  /** The function opens on the server's day after this one. */
   daysOpen: int("开服天数"),
   castLev: int("预告等级"),
   reqVip: int("VIP开启等级"),

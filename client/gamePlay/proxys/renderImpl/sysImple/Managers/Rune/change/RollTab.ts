@@ -71,7 +71,7 @@ export abstract class RollTab implements ChangeTab {
     this.render(chooses);
   }
 
-  /** Whether it counts toward a great roll. */
+  /** Whether the tab counts toward a great roll. */
   protected showBar(isShown: boolean): void {
     this._bar.show(this.stone);
     if (!isShown) this.ui.boxSuper.visible = false;

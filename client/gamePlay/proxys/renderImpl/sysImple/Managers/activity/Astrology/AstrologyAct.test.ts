@@ -90,6 +90,11 @@ test("the stars choose once for a quick finger, tell everybody, and show prizes 
   tap(ui.btn1);
   expect(message).toHaveBeenLastCalledWith("正在抽奖中");
   expect([ItemGetPanel.getMe().isOpen, ui.listRec.array.length]).toEqual([false, 0]);
+  // the line is back: what was drawn is still shown before the next draw
+  tell(SERVER_READY);
+  message.mockClear();
+  tap(ui.btn10);
+  expect(message).toHaveBeenLastCalledWith("正在抽奖中");
   pass(2000);
   expect([ItemGetPanel.getMe().isOpen, ui.listRec.array.length, count(PLATE), count(LIGHT)]).toEqual([true, 1, 15, 10]);
   confirm();

@@ -89,7 +89,7 @@ export class AstrologyManager extends LotteryPage<zhanxingzhuUI> {
     return { cost1: boxCost1, cost10: boxCost10, free: [labFree, imgTipFree] };
   }
 
-  /** They bring nothing besides. */
+  /** Draws bring nothing besides. */
   protected override readonly drawn = 0;
 
   protected override get isFree(): boolean {
@@ -98,7 +98,7 @@ export class AstrologyManager extends LotteryPage<zhanxingzhuUI> {
 
   // ---- the screen
 
-  /** It stands by itself, not in a hub. */
+  /** The page stands by itself, not in a hub. */
   override initPanel(): void {
     const { boxNQ, boxNormal, boxEff, boxBoomEff, imgTaskTip, imgWeekTip } = this._ui;
     this._inner = new StarRing(boxNQ);
@@ -192,7 +192,7 @@ export class AstrologyManager extends LotteryPage<zhanxingzhuUI> {
     super.showCosts();
     if (!this._ui || !this.pointItem) return;
     const { imgPoint, labPoints, imgShopTip } = this._ui;
-    CoinIcon.of(imgPoint)!.itemID = this.pointItem;
+    CoinIcon.of(imgPoint).itemID = this.pointItem;
     labPoints.text = StrTools.getCurrencyStr(this.points);
     imgShopTip.visible = this.points >= SAVINGS;
   }

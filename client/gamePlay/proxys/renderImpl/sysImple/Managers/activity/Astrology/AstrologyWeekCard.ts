@@ -30,7 +30,7 @@ export class AstrologyWeekCard extends ActivityImpl<zhanxing3UI> {
     },
   });
 
-  /** It opens over the wheel. */
+  /** The card opens over the wheel. */
   override initPanel(): void {
     UITools.bindListScrollTip(this._ui.listTask, this._ui.imgArrow);
   }

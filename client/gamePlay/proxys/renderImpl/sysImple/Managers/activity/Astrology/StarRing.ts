@@ -43,7 +43,6 @@ export class StarRing {
     for (const { slot } of this._slots) Tween.to(slot, middle, ms, { ease: ease.cubicIn });
   }
 
-  /** They lie in their places again. */
   rest(): void {
     this._ring.mouseEnabled = true;
     for (const { slot, x, y } of this._slots) {
@@ -52,7 +51,7 @@ export class StarRing {
     }
   }
 
-  /** It stands as it did at first. */
+  /** The ring stands as it did at first. */
   reset(): void {
     this.rest();
     this.rotation = 0;

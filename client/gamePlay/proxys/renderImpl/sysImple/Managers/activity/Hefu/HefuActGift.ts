@@ -17,7 +17,7 @@ export class HefuActGift<UI extends ListScreen = ListScreen> extends PageWindow<
 
   static readonly getMe: () => HefuActGift = single(() => create(HefuActGift, hefuzi3UI));
 
-  /** Whether it is open for this page. */
+  /** Whether the window is open for this page. */
   shows(page: object): boolean {
     return this.isOpen && this._page === page;
   }

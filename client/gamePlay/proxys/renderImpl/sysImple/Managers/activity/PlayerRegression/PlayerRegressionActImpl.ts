@@ -113,7 +113,7 @@ export abstract class PlayerRegressionActImpl<UI extends Scene = Scene> extends 
     return this._info!.value >= param1;
   }
 
-  /** He has claimed it, or bought it. */
+  /** Whether the player has claimed a line, or bought it. */
   protected isClaimed({ subID }: ReturningRow): boolean {
     return BitTools.getBit(this._info!.prizeone, subID - 1) === 1;
   }

@@ -27,7 +27,6 @@ import { ItemGetPanel } from "../../item/ItemGetPanel";
 import type { ManagerBase } from "../../ManagerBase";
 import { partsOf } from "../../Others/ListCell";
 import "../../mythShop/MythShopManager";
-import "../../Others/OthersManager";
 import "../ActivityManager";
 import "../fest/FestActManager";
 import "./AdventureAfterFightManager";
@@ -89,7 +88,10 @@ test("the figure walks over the board, and each cell has its event", async () =>
   // nobody throws again before it has arrived
   tapAtOnce(ui.btnRoll);
   expect([ui.btnRoll.disabled, ui.btnTenRoll.disabled]).toEqual([true, true]);
-  pass(EFFECT + 520);
+  pass(EFFECT);
+  // another activity begins
+  startActivity(server.world, 2070);
+  pass(520);
   expect([board.place, board.rolls, ui.btnRoll.disabled]).toEqual([1, 1, false]);
 
   const box = AdventureTreasureBoxManager.getMe();

@@ -76,8 +76,12 @@ export class AdventureManager extends ActivityImpl<huodongzi9UI> {
 
   protected override readonly hears = hearing({
     [AdventureCmd.ADVESYNC]: state => {
+      const { place } = board;
+      const isOnWay = this.isOpen && this._ui.btnRoll.disabled && !board.isThrown;
       board.takeState(state);
-      if (this.isOpen) this.stand();
+      // news of other activities don't end a walk
+      if (isOnWay && board.place === place) this.render();
+      else if (this.isOpen) this.stand();
       this.checkTip();
     },
     [AdventureCmd.RET_OPRE]: result => this.follow(result),
@@ -223,7 +227,7 @@ export class AdventureManager extends ActivityImpl<huodongzi9UI> {
     YYTween.to<Container>(people, { y: people.y - BOB }, 500);
   }
 
-  /** It hops from cell to cell until it is where the server has put it. */
+  /** The figure hops from cell to cell until it is where the server has put it. */
   private walk(): void {
     if (!this.isOpen) return;
     if (this._currentBox === board.place) return this.arrive();

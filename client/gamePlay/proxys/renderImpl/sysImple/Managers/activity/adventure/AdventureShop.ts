@@ -20,7 +20,6 @@ export class AdventureShop extends BoardWindow<yuanzheng5UI> {
 
   override preOpen(): void {
     this._ui.btnOper.label = "放弃";
-    this._ui.listGoods.scrollTo(0);
   }
 
   override refreshPanel(): void {

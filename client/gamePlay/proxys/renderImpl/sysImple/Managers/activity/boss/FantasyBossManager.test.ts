@@ -24,7 +24,6 @@ import { ChlgRwdPanel } from "../../combat/result/ChlgRwdPanel";
 import { ItemGetPanel } from "../../item/ItemGetPanel";
 import { MessageBox } from "../../messageBox/MessageBox";
 import { partsOf } from "../../Others/ListCell";
-import "../../Others/OthersManager";
 import { RDBinder } from "../../Others/RDBinder";
 import { RDType } from "../../Others/RDType";
 import "./FantasyBossField";

@@ -37,7 +37,7 @@ export abstract class WishBagPanel extends ManagerBase<zixuanzhaohuan4UI> {
     };
   }
 
-  /** It opens with the camp that was seen last. */
+  /** The bag opens with the camp that was seen last. */
   override afterOpen(): void {
     const { tabType } = this._ui;
     if (tabType.selectedIndex < 0) tabType.selectedIndex = 0;

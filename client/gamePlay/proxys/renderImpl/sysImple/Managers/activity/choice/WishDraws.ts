@@ -34,7 +34,7 @@ export interface WishEvent {
   readonly wishes: WishList;
   /** The type of its draws. */
   readonly draw: number;
-  /** What they are called where the player is asked to pay. */
+  /** The name of the draws where the player is asked to pay. */
   readonly name: string;
   /** The text with its rules. */
   readonly rules: number;
@@ -82,7 +82,7 @@ export abstract class WishDraws<UI extends dianjiang3UI | zixuanzhaohuan3UI> ext
 
   // ---- the screen
 
-  /** It stands by itself, not in a hub. */
+  /** The page stands by itself, not in a hub. */
   override initPanel(): void {
     UITools.playBtnEff(this.screen.btnGift, ATTENTION, "texiao", true);
   }

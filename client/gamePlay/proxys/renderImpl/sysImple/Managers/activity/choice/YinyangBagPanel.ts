@@ -20,7 +20,7 @@ export class YinyangBagPanel extends WishBagPanel {
     SysRef.yinyangChoice.card = hero;
   }
 
-  /** It opens with all of them. */
+  /** The bag opens with all camps. */
   override afterOpen(): void {
     const { box0, box1, box2, box3, box4, box5, box6, box7, tabType } = this._ui;
     for (const [index, tab] of [box0, box1, box2, box3, box4, box5, box6, box7].entries()) {

@@ -1,6 +1,6 @@
 import { dianjiang1UI } from "#ui/dianjiang1UI";
 import type { ActFrameManager } from "../ActFrameManager";
-import { fitToPacks } from "../cardTable/CardTableGift";
+import { fitToPacks } from "../others/PackPanel";
 import { PackTab } from "../others/PackTab";
 
 /** The packs that go with the choice. */

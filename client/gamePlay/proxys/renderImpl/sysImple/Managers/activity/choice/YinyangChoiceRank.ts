@@ -41,7 +41,7 @@ export class YinyangChoiceRank extends ActivityImpl<dianjiang31UI> {
     this.openMe();
   }
 
-  /** It stands over the page, not in it. */
+  /** The ranking stands over the page, not in it. */
   override initPanel(): void {
     const { tabCsArenaRank, listRank, imgRankTips, listRwd, imgNextRwd } = this._ui;
     UITools.bindListScrollTip(listRank, imgRankTips);

@@ -53,16 +53,8 @@ export class CustomAct extends ActFrameManager<dingzhiUI> implements PickKeeper 
     return RDType.CUS_ACT;
   }
 
-  override initPanel(): void {
-    this.checkTip();
-  }
-
-  /** It calls until the player has looked at it. */
-  protected override sendTip(_on: boolean): void {
-    super.sendTip(this._actOpen && !this._ui);
-  }
-
-  protected override refreshTip(): void {}
+  /** What is only for sale calls nobody. */
+  protected override sendTip(): void {}
 
   protected override onSubActChange(): void {
     const subid = this.getSubID(this.MainID[0], PACK);

@@ -48,7 +48,7 @@ export class FateUpManger extends ActFrameManager<yunshiupUI> {
     return this.opened ? QueryTools.getConstant(constants.DIVINATION_SALE) / 10_000 : 1;
   }
 
-  /** It calls until the player has looked at it. */
+  /** The dot calls until the player has looked at the page. */
   protected override sendTip(_on: boolean): void {
     super.sendTip(this._actOpen && !this._ui);
   }

@@ -5,7 +5,6 @@ import { ListCell } from "../../Others/ListCell";
 
 /** A prize that can be put on the wheel. */
 export interface WheelPrize extends KnownItem {
-  /** It is chosen. */
   readonly checkMask: boolean;
   /** Chooses it, or takes it back. */
   toggle(): void;

@@ -45,7 +45,7 @@ export class FestDiscManager extends LotteryPage<huodongzi13UI> {
   private readonly _festDiscShop = create(FestDiscShop, this.MAIN_TYPE, FestType.WHEEL_SHOP, this.Master, "转盘礼包");
 
   private _told: Told = { times: 0, timestotal: 0, free: 0, items: [] };
-  /** What it has heard while the light runs: the prize still lies there. */
+  /** What the page has heard while the light runs: the prize still lies there. */
   private _news?: Told;
   /** Where each prize lies. */
   private _itemIndex = new Map<string, number>();

@@ -1,7 +1,6 @@
 import { create } from "#engine/create";
 import { single } from "#sys/Managers/Others/single";
 import { shenshilibaoUI } from "#ui/shenshilibaoUI";
-import { fitToPacks } from "../cardTable/CardTableGift";
 import { PackPanel } from "../others/PackPanel";
 
 /** The packs that go with a race. */
@@ -15,9 +14,5 @@ export class GodStoneRankGift extends PackPanel<shenshilibaoUI> {
   /** @param packs ids of `mydb_rmblibao_tbl` */
   showPanel(packs: readonly number[], title: string): void {
     this.offer(packs, title);
-  }
-
-  override preOpen(): void {
-    fitToPacks(this._ui, this.packs);
   }
 }

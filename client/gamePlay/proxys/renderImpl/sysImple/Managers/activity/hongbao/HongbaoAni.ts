@@ -27,7 +27,7 @@ export class HongbaoAni extends ManagerBase<huodongzi231UI> {
 
   protected override readonly keepsOthers = true;
 
-  /** How many he can catch, and how many he has. */
+  /** How many packets the player can catch, and how many he has. */
   private _qjHBCnt = 0;
   private _hbCnt = 0;
   private _qjHBEndTime = 0;

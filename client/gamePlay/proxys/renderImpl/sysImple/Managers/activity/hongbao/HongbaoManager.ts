@@ -46,7 +46,7 @@ export class HongbaoManager extends ActivityImpl<huodongzi23UI> {
     return rainAt(world.data.srvSysSec, id => QueryTools.getConstant(id));
   }
 
-  /** It stands by itself, not in a hub. */
+  /** The page stands by itself, not in a hub. */
   override initPanel(): void {
     this.showStart();
   }

@@ -13,6 +13,7 @@ import { isOnTab } from "./treasureTexts";
 interface Asking {
   /** Called with the treasure that was chosen, when the window closes. */
   readonly func: (treasure: ItemInfo) => void;
+  /** The item that is chosen already, 0 for none. */
   readonly select: number;
 }
 
@@ -35,6 +36,7 @@ export class JewTargetTip extends TipsBase<yibaoxuanzeUI, Asking> {
 
   override afterOpen(): void {
     super.afterOpen();
+    this._select = this._info.select;
     this.renderBag();
   }
 
@@ -43,7 +45,7 @@ export class JewTargetTip extends TipsBase<yibaoxuanzeUI, Asking> {
   }
 
   private renderBag(): void {
-    const { listBag, tabType, imgNull } = this._ui;
+    const { listBag, tabType } = this._ui;
     const items = (QueryTools.getTplList("mydb_yibaozhihuan_tbl") ?? [])
       .map(({ itemID }) => itemID)
       .filter(item => isOnTab(item, tabType.selectedIndex))
@@ -51,7 +53,6 @@ export class JewTargetTip extends TipsBase<yibaoxuanzeUI, Asking> {
     listBag.selectedIndex = -1;
     listBag.array = items.map(dwBaseId => ({ ...QueryTools.readItemTemplate<ItemInfo>({ dwBaseId }), clan: true }));
     listBag.selectedIndex = items.indexOf(this._select);
-    imgNull.visible = !items.length;
   }
 
   private onBagSelect(index: number): void {

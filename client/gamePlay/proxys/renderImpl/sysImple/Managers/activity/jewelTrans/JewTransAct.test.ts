@@ -95,6 +95,15 @@ test("a treasure becomes another one at its level, and costs what that one costs
     2,
   ]);
   expect([ItemGetPanel.getMe().isOpen, ui.imgOpenCard.visible, ui.imgNil.visible]).toEqual([true, true, true]);
+
+  // whoever closes the chooser without a choice has chosen nothing
+  ItemGetPanel.getMe().closeMe();
+  pass(500);
+  message.mockClear();
+  tap(ui.box2);
+  tap(screenOf(JewTargetTip.getMe()).btnVis);
+  pass(300);
+  expect([ui.imgNil.visible, message.mock.calls]).toEqual([true, []]);
 });
 
 test("a treasure hands its level on, in each hub on a page of its own", () => {

@@ -91,7 +91,7 @@ export abstract class JewelPage<UI extends Screen> extends ActivityImpl<UI> {
     this._bag.isShown = value;
   }
 
-  /** Whether he can choose one of his treasures. */
+  /** Whether the player can choose one of his treasures. */
   protected canGive(_treasure: Item): boolean {
     return true;
   }
@@ -101,14 +101,13 @@ export abstract class JewelPage<UI extends Screen> extends ActivityImpl<UI> {
   }
 
   protected renderBag(): void {
-    const { listBag, tabType, imgNull } = this._ui;
+    const { listBag, tabType } = this._ui;
     const treasures = (world.data.bag.getItemsByType(ItemType.EQUIP) ?? []).filter(
       item => this._transTpls.has(item.dwBaseId) && this.canGive(item) && isOnTab(item.dwBaseId, tabType.selectedIndex),
     );
     listBag.selectedIndex = -1;
     listBag.array = treasures.map(item => ({ ...item, jewIntens: item.param1, clan: true }));
     listBag.selectedIndex = treasures.findIndex(({ i64Id }) => i64Id === this._select);
-    imgNull.visible = !treasures.length;
   }
 
   protected onJewelSelect(index: number): void {

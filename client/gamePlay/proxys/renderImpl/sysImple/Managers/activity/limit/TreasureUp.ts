@@ -35,7 +35,7 @@ export class TreasureUp extends ActivityImpl<xianshizi4UI> {
   private _chest?: SkeletonEffect;
   /** What the chest holds while it opens. */
   private _gains: { dwBaseId: number; dwCount: number }[] = [];
-  /** It has drawn, not another tab with the same treasures. */
+  /** This tab has drawn, not another one with the same treasures. */
   private _isAsking = false;
 
   constructor(...place: TabPlace) {

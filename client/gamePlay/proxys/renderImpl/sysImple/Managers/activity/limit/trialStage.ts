@@ -5,7 +5,7 @@ import type { KnownItem } from "../../item/ItemTool";
 /** A stage of the trial, and how the player stands to it. */
 export interface ShownStage {
   readonly tpl: TrialStage;
-  /** He has cleared it, and has its reward. */
+  /** The player has cleared the stage, and has its reward. */
   readonly clear: boolean;
   /** Nothing comes before it any more. */
   readonly canCha: boolean;

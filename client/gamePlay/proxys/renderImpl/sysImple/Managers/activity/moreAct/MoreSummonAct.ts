@@ -29,7 +29,7 @@ export class MoreSummonAct extends ActivityImpl<huodongzi11UI> {
   private _prizeData: ReadonlyMap<number, number> = new Map();
   /** The item of the vouchers. */
   private _itemID = 0;
-  /** How many of them he had when the dot was last set. */
+  /** How many vouchers the player had when the dot was last set. */
   private _hadVouchers = 0;
 
   constructor(...place: TabPlace) {

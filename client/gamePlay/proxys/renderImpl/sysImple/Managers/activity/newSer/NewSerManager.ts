@@ -42,11 +42,6 @@ export class NewSerManager extends TabHub<kaifuzhuUI> {
     });
   }
 
-  override afterOpen(): void {
-    super.afterOpen();
-    this._ui.listTab.scrollTo(0);
-  }
-
   protected override selectTab(list: List, index: number): void {
     list.selectedIndex = index;
   }

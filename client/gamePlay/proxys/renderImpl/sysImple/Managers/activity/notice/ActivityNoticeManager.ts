@@ -17,7 +17,7 @@ import { ActivityNoticeTpl } from "./ActivityNoticeTpl";
 /** An activity that is still to come. */
 export interface ComingActivity {
   readonly tpl: TplRows["mydb_huodongyugao_tbl"];
-  /** When it begins, in seconds. */
+  /** The beginning, in seconds. */
   readonly begins: number;
 }
 

@@ -4,7 +4,7 @@ import { int, rowsOf, text } from "#client/game/resource/pattern/resource/templa
 export class ActivityNoticeTpl extends rowsOf({
   index: int("序号"),
   picRes: text("活动资源图"),
-  /** When it begins, as in "2027-1-1-0-0-0". */
+  /** The beginning, as in "2027-1-1-0-0-0". */
   beginTime: text("固定日期活动开始时间"),
   /** The server has to be open for more days than these. */
   isOpen: int("开服时间显示"),

@@ -18,6 +18,7 @@ import { CostMessageBox } from "../../Others/CostMessageBox";
 import { partsOf } from "../../Others/ListCell";
 import { RDBinder } from "../../Others/RDBinder";
 import { RDType } from "../../Others/RDType";
+import { ItemTips } from "../../tips/ItemTips";
 import { CardTableGift } from "../cardTable/CardTableGift";
 import "./OptionFanPai";
 import { OptionFanPaiPanel } from "./OptionFanPaiPanel";
@@ -124,12 +125,16 @@ test("whoever leaves while the cards move finds them at rest", () => {
   const places = cards.map(({ x, y }) => [x, y].join());
   tap(ui.boxBigPrize);
   pass(600);
-  choose(0);
-  pass(900);
+  const home = [ui.imgMove.x, ui.imgMove.y];
+  tap(boxes()[0]);
+  tap(screenOf(OptionFanPaiPanel.getInstance()).btnSure);
+  pass(300);
+  expect(ui.imgMove.y).not.toBe(home[1]);
   SysRef.optionFanPai.closeMe();
   pass(600);
   enter();
   expect([down(), ui.imgMove.visible, cards.map(({ x, y }) => [x, y].join())]).toEqual([CARDS, false, places]);
+  expect([ui.imgMove.x, ui.imgMove.y]).toEqual(home);
 
   // an answer was lost with the line: what it would have told is seen when that is back
   const [itemid, itemcount] = [709106, 50];
@@ -180,6 +185,10 @@ test("its dot calls until it was seen, and its packs bring what a card costs", (
   expect(isOn()).toBe(true);
   const { ui } = enter();
   expect(isOn()).toBe(false);
+  tap(ui.boxCost);
+  expect(screenOf(ItemTips.getIns()).labName.text).toBe("羽签");
+  ItemTips.getIns().closeMe();
+  pass(600);
   tap(ui.btnGift);
   pass(600);
   expect(screenOf(CardTableGift.getMe()).listGift.array).toHaveLength(4);

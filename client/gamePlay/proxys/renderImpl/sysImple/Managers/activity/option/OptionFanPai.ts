@@ -20,6 +20,7 @@ import { CostMessageBox } from "../../Others/CostMessageBox";
 import { dayKey } from "../../Others/dayKey";
 import { RDBinder } from "../../Others/RDBinder";
 import { RDType } from "../../Others/RDType";
+import { ItemTips } from "../../tips/ItemTips";
 import { ActivityType } from "../ActivityType";
 import { CardTableGift } from "../cardTable/CardTableGift";
 import { NewSerType } from "../newSer/NewSerType";
@@ -46,6 +47,8 @@ export class OptionFanPai extends SingleActBase<huodongzi14UI> {
   private _board = firstBoard;
   private _ticked: Ticked = {};
   private _cards: readonly PrizeCard[] = [];
+  /** Where the big prize sets out for the cards. */
+  private _home = { x: 0, y: 0 };
   /** The cards are shuffled when the first big prize of a round is chosen. */
   private _isShuffled = true;
   /** Nothing can be turned over while all cards move. */
@@ -118,7 +121,9 @@ export class OptionFanPai extends SingleActBase<huodongzi14UI> {
   // ---- the screen
 
   override initPanel(): void {
-    this._cards = this._ui.boxCards.children.slice(0, CARDS) as PrizeCard[];
+    const { boxCards, imgMove } = this._ui;
+    this._cards = boxCards.children.slice(0, CARDS) as PrizeCard[];
+    this._home = { x: imgMove.x, y: imgMove.y };
     this._isTips = storage.get(dayKey("OptionFanPaiTips")) === "1";
   }
 
@@ -138,7 +143,7 @@ export class OptionFanPai extends SingleActBase<huodongzi14UI> {
     const { imgMove } = this._ui;
     this._isMoving = false;
     Tween.clearAll(imgMove);
-    imgMove.visible = false;
+    imgMove.pos(this._home.x, this._home.y).visible = false;
     for (const card of this._cards) card.rest();
   }
 
@@ -230,7 +235,6 @@ export class OptionFanPai extends SingleActBase<huodongzi14UI> {
   private shuffle(): void {
     const { imgMove, ctnMove, boxCards } = this._ui;
     const middle = this._cards[MIDDLE];
-    const home = { x: imgMove.x, y: imgMove.y };
     const prize = itemOf(this._board.big!);
     this._isShuffled = this._isMoving = true;
     UITools.showItem(ctnMove, prize);
@@ -239,8 +243,7 @@ export class OptionFanPai extends SingleActBase<huodongzi14UI> {
     Tween.to(imgMove, there, WAY, {
       delay: 100,
       done: () => {
-        imgMove.visible = false;
-        imgMove.pos(home.x, home.y);
+        imgMove.pos(this._home.x, this._home.y).visible = false;
         middle.show(prize);
         for (const card of this._cards) this.gather(card, middle);
       },
@@ -292,10 +295,11 @@ export class OptionFanPai extends SingleActBase<huodongzi14UI> {
   // ---- presses
 
   override mouse_click({ target }: ClickEvent): void {
-    const { imgBigRwd, btnChange, boxBigPrize, imgAni, btnGift } = this._ui;
+    const { imgBigRwd, btnChange, boxBigPrize, imgAni, btnGift, boxCost } = this._ui;
     const isChoice = target === btnChange || target === boxBigPrize || target === imgBigRwd;
     if (isChoice && !this._isMoving && placeOfBig(this._board) === undefined)
       OptionFanPaiPanel.getInstance().open(this._board, this._ticked);
+    if (target === boxCost && this.cost) ItemTips.getIns().openId(this.cost.type);
     if (target === imgAni) this.askNext("是否进入下一轮抽奖");
     if (target === btnGift && this._subTpls.length)
       CardTableGift.getMe().showPanel(this._subTpls[0].desc.split("|").map(Number), "翻牌礼包");

@@ -39,7 +39,6 @@ export class OptionFanPaiPanel extends PageWindow<huodongzi141UI> {
 
   override afterOpen(): void {
     this.render();
-    this._ui.lisgRwd.scrollTo(0);
   }
 
   private render(): void {

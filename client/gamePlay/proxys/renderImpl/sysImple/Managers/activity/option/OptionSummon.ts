@@ -31,7 +31,7 @@ export class OptionSummon extends Entrance<OptionSummonPage> {
     this._panel.want(hero);
   }
 
-  /** It calls for prizes, of which the server knows, and for draws that cost no ingots. */
+  /** The dot calls for prizes, of which the server knows, and for draws that cost no ingots. */
   protected override sendTip(on: boolean): void {
     super.sendTip(this.actIsOpen && (on || this._panel.calls));
   }

@@ -32,7 +32,7 @@ export class OptionSummonPage extends WishDraws<zixuanzhaohuan3UI> {
     this.drawn = oaupchoukatimes3;
   }
 
-  /** Whether he can draw without ingots. */
+  /** Whether the player can draw without ingots. */
   get calls(): boolean {
     const [item] = readPairs(this.draw?.itemCost);
     return this.isFree || Boolean(item && world.data.bag.getItemCountByBaseId(item.type));

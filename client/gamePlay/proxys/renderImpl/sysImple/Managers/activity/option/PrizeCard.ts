@@ -10,7 +10,7 @@ type Done = () => void;
 export class PrizeCard extends ListCell<unknown, { ctn: Container; back: Container }> {
   /** Makes it a button: whoever still hammers where a window has closed doesn't turn it over. */
   readonly label = "";
-  /** Where it lies when nothing moves. */
+  /** The card's place when nothing moves. */
   private _home?: { x: number; y: number };
 
   get isDown(): boolean {

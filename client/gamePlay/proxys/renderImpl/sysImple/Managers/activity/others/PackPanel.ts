@@ -10,12 +10,28 @@ import { PackRecords } from "../PackRecords";
 import { PageWindow } from "../PageWindow";
 import type { LotteGiftBox } from "../ybLottery/runtime/LotteGiftBox";
 
-type PackScreen = Scene & {
+/** As many packs are seen at once. */
+const SEEN = 5;
+const ROW = 140;
+/** Where the list begins below the title, and below the remark that packs come back every day. */
+const tops = { plain: 104, daily: 142 };
+
+type PackList = Scene & { readonly labDesc: Label; readonly listGift: List };
+
+type PackScreen = PackList & {
   readonly labPanelTitle: Label;
-  readonly listGift: List;
   readonly imgTipDown: Container;
   readonly btnClose: Container;
 };
+
+/** Makes the window as high as its packs need. */
+export function fitToPacks(ui: PackList, packs: readonly Pack[]): void {
+  const { labDesc, listGift } = ui;
+  labDesc.visible = Boolean(packs[0]?.tpl?.reset);
+  listGift.top = labDesc.visible ? tops.daily : tops.plain;
+  const rows = Math.max(1, Math.min(SEEN, packs.length));
+  ui.height = listGift.top + rows * (ROW + listGift.spaceY) - listGift.spaceY + listGift.bottom!;
+}
 
 /** The base of windows that offer packs for money. They show by themselves what was bought meanwhile. */
 export abstract class PackPanel<UI extends PackScreen> extends PageWindow<UI> {
@@ -47,6 +63,10 @@ export abstract class PackPanel<UI extends PackScreen> extends PageWindow<UI> {
   override initPanel(): void {
     super.initPanel();
     UITools.bindListScrollTip(this._ui.listGift, this._ui.imgTipDown);
+  }
+
+  override preOpen(): void {
+    fitToPacks(this._ui, this.packs);
   }
 
   override afterOpen(): void {

@@ -46,7 +46,7 @@ export abstract class PackTab<UI extends PackScreen> extends ActivityImpl<UI> {
     if (this.isOpen && this._subTpls.length) this.renderPanel();
   }
 
-  /** It stands over the page, not in it. */
+  /** The packs stand over the page, not in it. */
   override initPanel(): void {
     UITools.bindListScrollTip(this._ui.listGift, this._ui.imgTipDown);
   }

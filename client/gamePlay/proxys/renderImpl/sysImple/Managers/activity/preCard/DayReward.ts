@@ -12,10 +12,10 @@ export interface DayReward {
   /** From 1; the last one is about the hero himself. */
   readonly number: number;
   readonly hasGet: boolean;
-  /** It can be claimed or bought now. */
+  /** The reward can be claimed or bought now. */
   readonly tip: boolean;
   /** That calls the player. */
   readonly glows: boolean;
-  /** Whether it is only shown, sold, or claimed by a tap. */
+  /** Whether the reward is only shown, sold, or claimed by a tap. */
   readonly kind: "preview" | "pack" | "login";
 }

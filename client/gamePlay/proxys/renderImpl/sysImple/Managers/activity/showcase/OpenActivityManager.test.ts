@@ -22,6 +22,8 @@ const [DRAWS, MERGE] = [2080, 3003];
 startScreens();
 const asked: string[] = [];
 standIn({
+  actEntranceManager: { isOpen: true },
+  funEntranceManager: { offerNews: () => SysRef.openActivityManager.checkOpen() },
   limitManager: { OpenTabByName: (name: string) => asked.push(name) },
   hefuActFrame: { openMeByName: (name: string) => asked.push(name) },
 });
@@ -45,7 +47,7 @@ test("it opens by itself once a day, though not on a player's first", () => {
   expect([manager.isOpen, manager.openMe()]).toEqual([false, false]);
 
   pass(day / 2 - 60_000);
-  pass(61_000);
+  pass(64_000);
   expect(look()).toEqual(merge);
   expect(ui().htmlTime.html).toBe("活动时间：2030-5-15至2030-5-21");
   manager.closeMe();
@@ -84,7 +86,7 @@ function begin(): void {
   mergeServer(server.world);
   // it opens at midnight, and turns soon
   pass(day / 2 - 60_000);
-  pass(61_000);
+  pass(64_000);
 }
 
 test("it turns by arrows, dots and swipes, and by itself", () => {

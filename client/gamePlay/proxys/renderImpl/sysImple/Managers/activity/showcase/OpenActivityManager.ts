@@ -18,6 +18,7 @@ import { timer } from "#engine/Timer";
 import { provideManager } from "#sys/SysRef";
 import { zhujiemiantishi2UI } from "#ui/zhujiemiantishi2UI";
 import { hearing, ManagerBase } from "../../ManagerBase";
+import { offerAtHome } from "../../Others/atHome";
 import { partsOf } from "../../Others/ListCell";
 import { ActivityCmd } from "../cmd/ActivityCmd";
 import { findActivity } from "../details";
@@ -66,16 +67,15 @@ export class OpenActivityManager extends ManagerBase<zhujiemiantishi2UI> {
   private takeEntries(body: netData.stHuoDongZhanShiSync | undefined): void {
     if (body) this._entries = body.data;
     if (this.isOpen) this.refresh();
-    // it doesn't disturb him at midnight; there is another chance when he comes home
-    if (!UIStage.getInstance().hasFloatUI()) this.checkOpen();
+    offerAtHome();
   }
 
-  /** Opens unless he has seen it today. */
-  checkOpen(): void {
+  /** The player rests at home: it opens unless he has seen it today. */
+  checkOpen(): boolean {
     const key = this.todayKey;
-    if (Number(storage.get(key))) return;
+    if (Number(storage.get(key))) return false;
     storage.set(key, "1");
-    if (LoginInfo.varsiontype !== REDUCED && this._entries.length) this.openMe();
+    return LoginInfo.varsiontype !== REDUCED && this._entries.length > 0 && this.openMe();
   }
 
   private get todayKey(): string {

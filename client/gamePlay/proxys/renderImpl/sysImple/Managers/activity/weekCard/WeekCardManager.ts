@@ -75,7 +75,7 @@ export class WeekCardManager extends ActivityImpl<yueka2UI> {
 
   // ---- the screen
 
-  /** It stands over the town, not in a hub. */
+  /** The cards stand over the town, not in a hub. */
   override initPanel(): void {}
 
   /** The controls of each card. */

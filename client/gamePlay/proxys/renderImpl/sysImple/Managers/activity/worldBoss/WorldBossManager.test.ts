@@ -16,7 +16,6 @@ import { joinWorld } from "#test/kit/world";
 import type { tongyongquerenkuang1UI } from "#ui/tongyongquerenkuang1UI";
 import { ChlgRwdPanel } from "../../combat/result/ChlgRwdPanel";
 import { MessageBox } from "../../messageBox/MessageBox";
-import "../../Others/OthersManager";
 import { RDBinder } from "../../Others/RDBinder";
 import { RDType } from "../../Others/RDType";
 import "../../card/cardBase/CardBagManager";

@@ -43,6 +43,8 @@ export interface LotteryPrice {
 export abstract class LotteryPage<UI extends Scene> extends DrawGoals<UI> {
   /** From the player's press until he sees what he has won. */
   protected _isWaiting = false;
+  /** The server hasn't said yet what was drawn. */
+  private _isAsked = false;
   /** What is seen before the prizes: a chest, or what a lottery has in its place. */
   protected _effect?: PrizeEffect;
 
@@ -72,7 +74,7 @@ export abstract class LotteryPage<UI extends Scene> extends DrawGoals<UI> {
   protected override executeNotice(notice: TotemNotice): void {
     const name = notice.getName();
     // an answer that was lost with the line won't come any more
-    if (name === SERVER_READY) this._isWaiting = false;
+    if (name === SERVER_READY && this._isAsked) this._isWaiting = this._isAsked = false;
     if (payments.includes(name)) this.showCosts();
     super.executeNotice(notice);
   }
@@ -133,12 +135,13 @@ export abstract class LotteryPage<UI extends Scene> extends DrawGoals<UI> {
 
   private send(isTen: boolean): void {
     if (this._isWaiting) return SendMsgTools.message("正在抽奖中");
-    this._isWaiting = true;
+    this._isWaiting = this._isAsked = true;
     this.ask(isTen);
   }
 
   /** The answer: what was won, or nothing after a refusal. */
   protected grant(isTen: boolean, things?: readonly netData.stBaseItemInfo[]): void {
+    this._isAsked = false;
     if (!things) {
       this._isWaiting = false;
       return;

@@ -88,7 +88,7 @@ export abstract class RecordedLottery<UI extends LotteryScreen> extends LotteryP
 
   // ---- the screen
 
-  /** It stands by itself, not in a hub. */
+  /** The lottery stands by itself, not in a hub. */
   override initPanel(): void {
     UITools.playBtnEff(this._ui.btnGift, ATTENTION, "texiao", true);
   }

@@ -123,7 +123,7 @@ export class YYTransAct extends ActivityImpl<xianshizi7UI> {
 
   private renderBag(): void {
     if (!this._ui) return;
-    const { tabType, listBag, imgNull } = this._ui;
+    const { tabType, listBag } = this._ui;
     const camps = tabType.selectedIndex > 0 ? [CardCamp.YINYANGS[tabType.selectedIndex - 1]] : CardCamp.YINYANGS;
     const isBusy = (hero: Card): boolean => hero.disOper(false, OWN_MATTER) !== 0;
     const heroes = SysRef.cardBagManager.Cards.filter(({ Star, Camp }) => Star === STARS && camps.includes(Camp)).sort(
@@ -132,7 +132,6 @@ export class YYTransAct extends ActivityImpl<xianshizi7UI> {
     this._prev = heroes.findIndex(({ OnlyID }) => OnlyID === this._select);
     listBag.array = heroes;
     listBag.selectedIndex = this._prev;
-    imgNull.visible = !heroes.length;
   }
 
   private onCardSelect(index: number): void {
@@ -243,7 +242,7 @@ export class YYTransAct extends ActivityImpl<xianshizi7UI> {
     this._change.open("texiao", () => this.renderPanel());
   }
 
-  /** It is over: the hero is free again. */
+  /** The swap is over: the hero is free again. */
   private end(): void {
     this._trans = undefined;
     YYTransAct._sent = 0;

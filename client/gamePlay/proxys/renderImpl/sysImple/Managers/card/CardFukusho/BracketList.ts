@@ -28,11 +28,10 @@ export class BracketList extends ManagerBase<fujiang2UI> {
   }
 
   override afterOpen(): void {
-    const { vBox, panelAttr } = this._ui;
+    const { vBox } = this._ui;
     for (const [index, bracket] of this._brackets.entries()) {
       this._cells[index] ??= vBox.addChild(create(CardFJCell));
       this._cells[index].show(bracket);
     }
-    panelAttr.scrollTo(0);
   }
 }

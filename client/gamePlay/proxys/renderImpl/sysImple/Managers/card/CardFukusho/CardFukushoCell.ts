@@ -22,7 +22,7 @@ interface Parts {
   /** Whom a free place takes. */
   icon: IconApe;
   camp: Image;
-  /** It isn't open yet. */
+  /** The deputy's place isn't open yet. */
   _imgS: Container;
   tip: Container;
 }

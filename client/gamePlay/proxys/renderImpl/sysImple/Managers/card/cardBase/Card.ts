@@ -33,7 +33,7 @@ export class Card {
   locked = false;
   /** His place, in a line-up that shows him. */
   pos = 0;
-  /** How he is in a mode that goes on with the life that he has left. */
+  /** The hero's state in a mode that goes on with the life that he has left. */
   ext?: Condition;
   /** The heroes before and after him where the player pages through a list. */
   Prev?: Card;

@@ -187,7 +187,7 @@ export class CardBagManager extends ManagerBase<kapaibeibaoUI> {
     return this.readTasks(heroId, template, task).factors;
   }
 
-  /** What they add to the hero as it is. */
+  /** What a skin or a star task adds to the hero as he is. */
   getExtraAttrs2(heroId: number, template = 0, task = 0): readonly Pair[] {
     return this.readTasks(heroId, template, task).fixed;
   }

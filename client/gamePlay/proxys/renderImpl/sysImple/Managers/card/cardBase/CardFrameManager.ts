@@ -5,6 +5,7 @@ import { emDoHeroGradeRet } from "#messages/codes";
 import { provideManager } from "#sys/SysRef";
 import { kapaiUI } from "#ui/kapaiUI";
 import { found } from "../../found";
+import { followFunctions } from "../../funcOpen/locks";
 import { ItemCmd } from "../../item/ItemCmd";
 import { hearing, ManagerBase } from "../../ManagerBase";
 import { RDBinder } from "../../Others/RDBinder";
@@ -78,7 +79,7 @@ export class CardFrameManager extends ManagerBase<kapaiUI> {
     RDBinder.bindRD(imgTipSacredAni, RDType.SACRED_ANI);
     RDBinder.bindRD(imgTipZhenfa, RDType.ZHENFA_TAB);
     RDBinder.bindRD(imgTipConfer, RDType.CONFER);
-    tabCardFunc.listPages();
+    followFunctions(tabCardFunc, () => tabCardFunc.listPages());
   }
 }
 

@@ -120,6 +120,12 @@ export class CardTool {
     return SysRef.conferGodManager?.isUnSet(card, ask) ?? true;
   }
 
+  /** Whether a hero holds a cell of the territories; until he is back, he goes nowhere else. */
+  static isDefending(heroId: number): boolean {
+    const { domainManager } = SysRef;
+    return Boolean(domainManager?.isFighting?.(heroId) || domainManager?.isFight?.(heroId));
+  }
+
   /** Whether cells show a hero in grey, since he is busy elsewhere. */
   static checkGray(card: Card): boolean {
     return !CardTool.checkCanFmt(card, false);

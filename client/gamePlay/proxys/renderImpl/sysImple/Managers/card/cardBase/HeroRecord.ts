@@ -17,6 +17,6 @@ export interface HeroRecord extends Partial<netData.stSingleCardInfo> {
   disInfo?: DisplayRecord;
   /** 1 for one who has his level of the crystal. */
   iscrystalslothero?: number;
-  /** He defends a territory; its line-up screen marks him. */
+  /** The hero defends a territory; its line-up screen marks him. */
   fighting?: boolean;
 }

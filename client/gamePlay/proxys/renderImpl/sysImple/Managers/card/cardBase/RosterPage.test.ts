@@ -37,7 +37,7 @@ test("the roster lists the heroes of a camp, and follows them", () => {
   tap(ui.tabBelong.items[2]);
   expect(shown(ui)).toEqual([fire + 1, fire]);
   tap(ui.tabBelong.items[7]);
-  expect([shown(ui), ui.imgNull.visible]).toEqual([[], true]);
+  expect(shown(ui)).toEqual([]);
   tap(ui.tabBelong.items[5]);
   server.change(({ heroes }) => heroes.add(sun));
   pass(100);

@@ -1,8 +1,8 @@
 import { world } from "#client/game/acg/logic/world";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { Container } from "#engine/Container";
-import { SysRef } from "#sys/SysRef";
 import type { kapaibeibaoUI } from "#ui/kapaibeibaoUI";
+import { showWhenOpen } from "../../funcOpen/locks";
 import { FunID } from "../../Others/FunID";
 import { partsOf } from "../../Others/ListCell";
 import { type CardGrid, isOnPlatform } from "../runtime/CardGrid";
@@ -38,7 +38,7 @@ export class RosterPage {
     const { _ui: ui } = this;
     ui.height = height;
     ui.listItems.height = height - ABOVE - BELOW;
-    ui.boxConfer.visible = SysRef.funcopenManager?.sysAvailable(FunID.CONFER_GOD) === true;
+    showWhenOpen(ui.boxConfer, FunID.CONFER_GOD);
     ui.tabBelong.selectedIndex = 0;
   }
 
@@ -49,14 +49,13 @@ export class RosterPage {
 
   /** @param hideDeified leaves out who stands on the platform */
   show(heroes: readonly Card[], hideDeified: boolean): void {
-    const { tabBelong, listItems, imgNull, checkConfer } = this._ui;
+    const { tabBelong, listItems, checkConfer } = this._ui;
     const camp = CardCamp.allCampArr[Math.max(0, tabBelong.selectedIndex)];
     const isShown = (hero: Card): boolean =>
       (camp === CardCamp.ALL || hero.Camp === camp) && !(hideDeified && isOnPlatform(hero));
     const sorted = sortCards(heroes.filter(isShown));
     linkCards(sorted);
     listItems.array = sorted;
-    imgNull.visible = !sorted.length;
     checkConfer.selected = hideDeified;
     this.showCount(heroes.length);
   }

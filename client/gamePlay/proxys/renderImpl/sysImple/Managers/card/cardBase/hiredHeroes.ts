@@ -73,7 +73,7 @@ function makeOwnHero({ Data, OnlyID }: Card, used?: HiredHero): Card {
 interface Choice {
   /** Heroes of the roster below this level stay away. */
   level?: number;
-  /** Whether those come too who have no life left. */
+  /** Whether heroes without life come too. */
   fallen?: boolean;
   /** Heroes of others wear the standard kit, whatever they really have. */
   standard?: boolean;

@@ -17,7 +17,7 @@ export function saveLocalTip(name: string, tip: boolean): void {
   storage.setJson(keyOf(name), { tip, time: now() } satisfies Reminder);
 }
 
-/** Whether it shows: it comes back the next day. */
+/** Whether the reminder shows: it comes back the next day. */
 export function getLocalTip(name: string): boolean {
   const kept = storage.getJson<Reminder>(keyOf(name));
   if (!kept || kept.tip) return true;

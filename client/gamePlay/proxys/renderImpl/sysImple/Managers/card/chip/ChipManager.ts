@@ -100,7 +100,7 @@ export class ChipManager extends ManagerBase<gudongUI> {
     return infos.flatMap(({ onlyid }) => this._bags.get(onlyid) ?? []);
   }
 
-  /** Those who had or have something that has changed are worth more or less now. */
+  /** Wearers of a curio that has changed are worth more or less now. */
   private forgetWearers(chips: readonly Chip[]): void {
     const heroes = new Set(chips.map(({ chipInfo }) => chipInfo.cardonlyid));
     forgetPowers(({ OnlyID }) => heroes.has(OnlyID));

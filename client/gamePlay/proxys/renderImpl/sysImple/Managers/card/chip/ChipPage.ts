@@ -5,6 +5,7 @@ import { constants } from "#client/gamePlay/rules/constants";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { SysRef } from "#sys/SysRef";
 import type { gudongUI } from "#ui/gudongUI";
+import { showWhenOpen } from "../../funcOpen/locks";
 import { covers } from "../../Others/covers";
 import { enter } from "../../Others/enter";
 import { FunID } from "../../Others/FunID";
@@ -75,7 +76,7 @@ export class ChipPage {
   begin(): void {
     const { tabType, tabCamp, tabJob, tabTask, btnCollect } = this._ui;
     for (const tabs of [tabType, tabCamp, tabJob]) tabs.selectedIndex = 0;
-    tabTask.visible = btnCollect.visible = SysRef.funcopenManager.sysAvailable(FunID.CHIP_COLLECT);
+    for (const part of [tabTask, btnCollect]) showWhenOpen(part, FunID.CHIP_COLLECT);
     this.renderBag();
     this.renderPanel();
   }

@@ -22,7 +22,7 @@ const FIRST_GROUPS = 4;
 
 /** All heroes of the game by camp. Whom the player has ever had is lit, and worth something once. */
 export class CardLibraryManager extends ManagerBase<tujianUI> {
-  /** Whom he has ever had, by template; `itemcount` tells whether the reward was claimed. */
+  /** All heroes whom the player has ever had, by template; `itemcount` tells whether the reward was claimed. */
   private _logs = new Map<number, netData.stBaseItemInfo>();
   private _groups = FIRST_GROUPS;
   private _page?: LibraryPage;

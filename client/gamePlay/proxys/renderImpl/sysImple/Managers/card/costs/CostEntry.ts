@@ -7,7 +7,7 @@ import { readCampCosts } from "#client/gamePlay/rules/camps";
 export interface Cost {
   count: number;
   hero?: HeroRow;
-  /** Those of the form, if it names one; both are 0 for items. */
+  /** Camp and star of the form, if the cost names one; both are 0 for items. */
   camp: number;
   star: number;
   /** The item; or the first of several of which any will do. */
@@ -22,7 +22,7 @@ export interface CostEntry extends Cost {
   /** The hero who grows; 0 when nobody is to be left out. */
   onlyid: number;
   curCount: number;
-  /** It belongs to a star task, whose panel hears of the choice. */
+  /** The cost belongs to a star task, whose panel hears of the choice. */
   istask?: boolean;
   /** The player has what it takes. */
   tip?: boolean;

@@ -17,7 +17,7 @@ export interface Offer {
 const CHOOSE = 7;
 const GIVE_BACK = 8;
 
-/** Those who can be used up first, then weaker ones of the same family. */
+/** Heroes who can be used up first, then weaker ones of the same family. */
 const heroRank: Rank<Card> = card => [card.disOper() ? 1 : 0, card.Camp, card.Sign, card.Level];
 
 /** What the picker shows for one cost, and what the player has turned on and off there. */

@@ -29,7 +29,7 @@ interface Parts {
   /** The score. */
   rank: Label;
   attrs: List;
-  /** It is better than what is worn. */
+  /** Something better than what is worn. */
   tip?: Container;
   /** The level of a treasure. */
   intenLev: Label;

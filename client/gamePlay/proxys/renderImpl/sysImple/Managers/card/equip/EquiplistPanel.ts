@@ -27,14 +27,12 @@ export class EquiplistPanel extends TipsBase<zhuangbeigenghuanUI, Place> {
   }
 
   override renderInfo(): void {
-    const { boxEquip, listEquip, imgNil } = this._ui;
+    const { boxEquip, listEquip } = this._ui;
     const { index, equip, cardid } = this._info;
     boxEquip.visible = equip !== undefined;
     if (equip) boxEquip.dataSource = { equip, cardid } satisfies EquipEntry;
     Object.assign(listEquip, equip ? list.withWorn : list.alone);
     const cp = equip?.equipInfo?.cp ?? 0;
     listEquip.array = rankedPieces(index, cardid).map((piece): EquipEntry => ({ equip: piece, cp, cardid }));
-    listEquip.scrollTo(0);
-    imgNil.visible = !listEquip.array.length;
   }
 }

@@ -48,7 +48,7 @@ let hero: Hero;
 
 const onServer = () => server.player.heroes.find(hero.cardonlyid)!;
 const worn = () => CardTool.getEquip(hero.cardonlyid, 5);
-/** What he is worth, here and there. */
+/** The hero's worth, here and there. */
 const powers = () => [CardTool.getCard(hero.cardonlyid)!.Cp, powerOf(server.player, onServer())];
 const part = (list: List, index: number, name: string) => partsOf<Record<string, Container>>(list.cells[index])[name];
 

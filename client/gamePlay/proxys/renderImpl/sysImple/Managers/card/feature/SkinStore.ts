@@ -41,7 +41,7 @@ export class SkinStore implements OwnedSkins {
     return this.levels.get(skin) ?? 0;
   }
 
-  /** Whether he has a skin that isn't over. */
+  /** Whether the player has a skin that isn't over. */
   isValid(skin: number): boolean {
     const row = findSkin(skin);
     return row !== undefined && isValidSkin(row, this.ends.get(skin), world.data.srvSysSec);

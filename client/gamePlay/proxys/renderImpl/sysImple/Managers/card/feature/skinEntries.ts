@@ -9,7 +9,7 @@ import { type SkinRow, type SkinStore, skinBook } from "./SkinStore";
 /** A skin that a hero could wear. */
 export interface SkinEntry {
   tpl: SkinRow;
-  /** When it ends: 0 never, -1 for one that the player doesn't have. */
+  /** The skin's end: 0 never, -1 for one that the player doesn't have. */
   time: number;
   lev: number;
   used: boolean;
@@ -26,7 +26,7 @@ export type LookEntry = SkinEntry | OwnLook;
 
 export const isSkin = (entry: LookEntry | undefined): entry is SkinEntry => entry !== undefined && "tpl" in entry;
 export const isOwned = ({ time }: SkinEntry): boolean => time >= 0;
-/** Whether it can be worn now. */
+/** Whether a skin can be worn now. */
 export const isWearable = ({ time }: SkinEntry): boolean => time === 0 || time > world.data.srvSysSec;
 
 const entryOf = (tpl: SkinRow, skins: SkinStore): SkinEntry => ({

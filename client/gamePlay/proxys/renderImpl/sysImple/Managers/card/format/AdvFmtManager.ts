@@ -8,7 +8,7 @@ import { CardFormatCmd } from "./CardFormatCmd";
 import { CardFormatManager } from "./CardFormatManager";
 import type { FormatUnit } from "./FormatStore";
 
-/** These line-ups lie behind those of the player in the same store. */
+/** Line-ups of the adventure lie behind the player's others in the same store. */
 const _advFmtOff = 10_000;
 const RELIC_PLACE = -1;
 
@@ -60,12 +60,16 @@ export class AdvFmtManager extends CardFormatManager {
    * @param saved runs each time that the line-up was saved, until the screen closes
    */
   open4Fmt(type: number, candidates: readonly Card[] = SysRef.cardBagManager.Cards, saved?: () => void): void {
-    const { domainManager } = SysRef;
-    for (const { OnlyID, Data } of candidates)
-      Data.fighting = Boolean(domainManager?.isFighting?.(OnlyID) || domainManager?.isFight?.(OnlyID));
+    for (const { OnlyID, Data } of candidates) Data.fighting = CardTool.isDefending(OnlyID);
     this._fmtType = type;
     this._candiArr = candidates;
     this.openID(keyOf(type), saved, undefined, true);
+  }
+
+  override afterClose(): void {
+    super.afterClose();
+    // other line-ups take them
+    for (const { Data } of this._candiArr ?? []) Data.fighting = false;
   }
 
   // ---- who can be sent
@@ -79,13 +83,13 @@ export class AdvFmtManager extends CardFormatManager {
     return candidates ? candidates.get(heroId) : super.getCard(heroId);
   }
 
-  /** Those of other players come first. */
+  /** Heroes of other players come first. */
   protected override rankOf(hero: Card): number[] {
     return [hero.playerOnlyID === world.data.OnlyId ? 1 : 0, ...super.rankOf(hero)];
   }
 
-  protected override canAdd2Candi({ ext }: Card): boolean {
-    return ext?.hpnow !== 0;
+  protected override canAdd2Candi({ ext, Data }: Card): boolean {
+    return ext?.hpnow !== 0 && !Data.fighting;
   }
 
   // ---- for others, by the types of `AdvFmtType`

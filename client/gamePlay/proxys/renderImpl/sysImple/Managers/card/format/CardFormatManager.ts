@@ -6,10 +6,11 @@ import type { ClickEvent } from "#engine/ClickEvent";
 import type { Container } from "#engine/Container";
 import { timer } from "#engine/Timer";
 import { pbSetFomationRet, pbSetSpecialFormationRet } from "#messages/codes";
-import { provideManager, SysRef } from "#sys/SysRef";
+import { provideManager } from "#sys/SysRef";
 import { yingxiongbuzhenUI } from "#ui/yingxiongbuzhenUI";
 import { askAdventure } from "../../combat/adventure/askAdventure";
 import { CombatType } from "../../combat/CombatType";
+import { showWhenOpen } from "../../funcOpen/locks";
 import { FunID } from "../../Others/FunID";
 import { IntroPanel } from "../../Others/IntroPanel";
 import { RelicOperPanel } from "../../relic/RelicOperPanel";
@@ -133,10 +134,9 @@ export class CardFormatManager extends LineUpBoard {
 
   override afterOpen(): void {
     const { btnZhenfa, boxDes, btnRelic } = this._ui;
-    const isAvailable = (id: number): boolean => SysRef.funcopenManager?.sysAvailable(id) === true;
-    btnZhenfa.visible = isAvailable(FunID.ZHENFA);
-    boxDes.visible = isAvailable(FunID.DESTINY);
-    btnRelic.visible = isAvailable(FunID.RELIC);
+    showWhenOpen(btnZhenfa, FunID.ZHENFA);
+    showWhenOpen(boxDes, FunID.DESTINY);
+    showWhenOpen(btnRelic, FunID.RELIC);
     this.renderBag();
     this.refreshChlgInfo();
     this._strip.begin(this._openType);
@@ -234,7 +234,7 @@ export class CardFormatManager extends LineUpBoard {
     this.refreshSum();
   }
 
-  /** He has chosen one that another team of the group has, counted from 1. */
+  /** The player has chosen a relic that another team of the group has, counted from 1. */
   takeRelic(type: number, relic: number, team: number): void {
     this._store.saveRelic[this._group!.group.fmts[team - 1]] = 0;
     this._store.saveRelic[type] = relic;
@@ -242,7 +242,7 @@ export class CardFormatManager extends LineUpBoard {
     this.refreshSum();
   }
 
-  /** He has chosen a formation array, 0 for none. */
+  /** The player has chosen a formation array, 0 for none. */
   setZhenfa(type: number, array: number): void {
     this._store.saveZhenfa[type] = array;
     if (type === this._type) {

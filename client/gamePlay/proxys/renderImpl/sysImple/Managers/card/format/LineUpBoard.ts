@@ -1,4 +1,5 @@
 import { LoginInfo } from "#client/game/acg/login/business/LoginInfo";
+import { HTMLColor } from "#client/game/acg/render/sysTools/utils/HTMLColor";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
@@ -22,7 +23,7 @@ import type { TeamGroupDraft } from "./TeamGroupDraft";
 
 /** How a hero of the list stands to the line-up. */
 export interface Standing {
-  /** He is in it, or in another team of its group. */
+  /** The hero is in the line-up, or in another team of its group. */
   ticked: boolean;
   /** Somebody of his family is in it. */
   masked: boolean;
@@ -250,9 +251,13 @@ export class LineUpBoard extends LineUpKeeper {
   }
 
   protected refreshCP(): void {
-    const power = this.placed.reduce((sum, { hero }) => sum + this.getZhenfaCp(hero), 0);
-    const stored = Framework.getInstance().isDebug ? ` //${this._store.cp[this._type] ?? 0}` : "";
-    this._ui.labCP.text = Math.round(power) + stored;
+    const power = Math.round(this.placed.reduce((sum, { hero }) => sum + this.getZhenfaCp(hero), 0));
+    const saved = this._store.cp[this._type] ?? 0;
+    const { labCP, labChange } = this._ui;
+    labCP.text = Framework.getInstance().isDebug ? `${power} //${saved}` : power;
+    const change = saved ? power - saved : 0;
+    labChange.text = change > 0 ? `+${change}` : change || "";
+    labChange.color = change > 0 ? HTMLColor.QUALITY_GREEN : HTMLColor.QUALITY_RED;
   }
 
   /** A hero's combat power on his place, where the formation array may help him. */

@@ -50,7 +50,7 @@ export class MultiFmtSumPanel extends ManagerBase<yingxiongbuzhen3UI> {
     if (target) for (const row of this.rows) row.isTarget = row === target;
   }
 
-  /** It was let go. */
+  /** The dragged team was let go. */
   checkExchange(dragged: CardFormatCell, y: number): void {
     const target = this.rowAt(dragged, y);
     for (const row of this.rows) row.isTarget = false;

@@ -140,6 +140,10 @@ test("what is saved is what the server has, and its power is the one that was sh
   // nothing is new
   tap(ui.btnSave);
   expect([sent("7.2").length, saved.mock.calls.length]).toEqual([0, 2]);
+  // what a change is worth stands beside it
+  expect(ui.labChange.text).toBe("");
+  tap(cellOf(0));
+  expect(ui.labChange.text).toBe(String(Number(ui.labCP.text) - power));
 });
 
 test("whoever saves in order to fight the boss of the stage fights him", () => {

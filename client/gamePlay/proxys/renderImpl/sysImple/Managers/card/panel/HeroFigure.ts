@@ -50,7 +50,7 @@ export class HeroFigure implements HeroPart {
     return x > ground.left && x < ground.right && y > ground.top && y < ground.bottom;
   }
 
-  /** He notices that he was touched. */
+  /** The hero notices that he was touched. */
   stir(): void {
     if (this._figure && this._figure.doll.motion !== BORED) this._figure.gotoAndPlay(false, BORED);
   }

@@ -22,7 +22,7 @@ export interface HeroTab {
   isListed?(hero: Card): boolean;
   /** The function that it belongs to: grey until the player has that. */
   needs?: number;
-  /** Whether it can show the hero; with `tell` the player hears why not. */
+  /** Whether the tab can show the hero; with `tell` the player hears why not. */
   canShow?(hero: Card, tell: boolean): boolean;
   /** Has the feature whose page it is show the hero there. */
   open?(hero: Card): void;

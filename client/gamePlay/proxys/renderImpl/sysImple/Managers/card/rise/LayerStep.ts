@@ -19,7 +19,6 @@ const GAIN = 152;
 const LAST_RANK = 6;
 
 interface ShownGain extends Gain {
-  /** It grows from one number to another. */
   arrow: { visible: boolean };
   /** Between it and the one before. */
   line: { visible: boolean };

@@ -24,7 +24,7 @@ interface Parts {
   listStar: CardStarList;
   imgLock: Container;
   imgSelect: Container;
-  /** He serves as a deputy; he stands on the platform. */
+  /** The hero serves as a deputy; he stands on the platform. */
   _sis: Image;
   imgConfer: Container;
 }

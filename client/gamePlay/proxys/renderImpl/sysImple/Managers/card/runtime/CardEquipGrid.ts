@@ -27,7 +27,7 @@ export class CardEquipGrid<Slot extends WornSlot = WornSlot, Parts extends objec
   Slot,
   { expire?: Container } & Parts
 > {
-  /** Those that follow the bag. */
+  /** The cells that follow the bag. */
   private static readonly _slots: CardEquipGrid[] = [];
 
   private readonly _mark = new MarkBadge("img_mingkedi2.png");

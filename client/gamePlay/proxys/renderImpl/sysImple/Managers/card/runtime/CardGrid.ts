@@ -26,14 +26,14 @@ export interface HeroParts {
   star?: CardStarList;
   /** Lies under the star of great heroes, and is the realm's badge of ascended ones. */
   starBg?: Image;
-  /** He stands in the main line-up. */
+  /** The hero stands in the main line-up. */
   team?: Container;
-  /** He has something to do. */
+  /** The hero has something to do. */
   tip?: Container;
   labName?: Label;
-  /** He serves another hero as a deputy. */
+  /** The hero serves another one as a deputy. */
   _sis?: Image;
-  /** He is chosen in the contest of kings. */
+  /** The hero is chosen in the contest of kings. */
   imgConvert?: Container;
 }
 

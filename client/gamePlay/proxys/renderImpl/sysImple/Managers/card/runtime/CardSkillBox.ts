@@ -12,7 +12,7 @@ export interface SkillSlot {
   /** The star that it takes, and that the hero doesn't have it. */
   star: number;
   lock: boolean;
-  /** What he has learned there. */
+  /** The skill that the hero has learned there. */
   info?: netData.stJueXueInfo;
   /** What a press does, unless the slot is locked. */
   open(slot: SkillSlot): void;

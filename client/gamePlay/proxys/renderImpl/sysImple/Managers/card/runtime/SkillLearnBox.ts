@@ -13,9 +13,9 @@ export interface SkillOffer {
   shown?: SkillRow;
   /** The player has what it takes. */
   learn: boolean;
-  /** It suits the hero. */
+  /** The skill suits the hero. */
   rec: boolean;
-  /** He has learned it. */
+  /** The hero has learned the skill. */
   gray: boolean;
 }
 

@@ -26,6 +26,6 @@ export const skillShown = ({ id, lev }: LearnedSkill): SkillRow | undefined =>
 export const canPay = ({ itemCost }: LearnedSkill): boolean =>
   itemCost.every(({ type, value }) => world.data.bag.getItemCountByBaseId(type) >= value);
 
-/** These items, for a list of cost cells. */
+/** The items that a skill costs, for a list of cost cells. */
 export const costsOf = ({ itemCost }: LearnedSkill) =>
   itemCost.map(({ type: dwBaseId, value: count }) => ({ dwBaseId, count }));

@@ -30,7 +30,7 @@ export function findTargets({ CardID, Camp, Star, Level: lev, Insqua: insqua }: 
   return forms.map(({ id: cardid }) => new Card({ cardid, lev, insqua }));
 }
 
-/** Those who are busy come last. */
+/** Busy heroes come last. */
 const rank: Rank<Card> = hero => [hero.disOper() ? 1 : 0, -hero.Star, hero.Camp, hero.Sign];
 export const sortForSwap = (heroes: readonly Card[]): Card[] => [...heroes].sort(by(rank));
 

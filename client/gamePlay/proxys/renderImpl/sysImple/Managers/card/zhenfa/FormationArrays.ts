@@ -30,7 +30,7 @@ export interface ArrayTask {
   done: number;
   count: number;
   claimed: boolean;
-  /** It is done and not claimed yet. */
+  /** The task is done and not claimed yet. */
   tip: boolean;
 }
 
@@ -79,7 +79,7 @@ export class FormationArrays {
     return (hero ? CardTool.getCardsById(hero.id) : CardTool.getCardsByCamp(camp, star)).length >= count;
   }
 
-  /** Whether he has what the next step takes. */
+  /** Whether the player has what the next step takes. */
   canUp(): boolean {
     return this.nextTpl !== undefined && this.hasPrice;
   }

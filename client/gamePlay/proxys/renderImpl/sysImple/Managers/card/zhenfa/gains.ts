@@ -13,7 +13,7 @@ const placeRows = (attrsOf: (place: number) => AttrEntry[]) =>
 const entriesOf = (row: ArrayRow | undefined, place: number): AttrEntry[] =>
   attributesOf(row, place).map(({ type, value }) => ({ type, value, twoWord: true }));
 
-/** What it gives at a level. */
+/** What an array gives at a level. */
 export const gainsAt = (type: number, level: number) => placeRows(place => entriesOf(levelsOf(type)[level - 1], place));
 
 /** The same with what the next level adds; before the first one all is still to come. */

@@ -8,7 +8,7 @@ import { ListCell, partsOf } from "../../Others/ListCell";
 
 /** A slot of the box; without an item nobody has picked it. */
 export interface BoxSlot extends Partial<netData.stClanBattleDropPrizeDB> {
-  /** It was picked at this moment, and turns over. */
+  /** The box was picked at this moment, and turns over. */
   flap?: boolean;
 }
 

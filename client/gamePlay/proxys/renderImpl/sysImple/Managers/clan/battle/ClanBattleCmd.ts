@@ -9,6 +9,8 @@ export class ClanBattleCmd {
   static readonly UPDATE_PLAYER_RANK = "31.45";
   static readonly RET_BATTLE_INFO = "31.46";
   static readonly RET_FOE_PLAYER_INFO = "31.49";
+  /** Why something that was asked for can't be. */
+  static readonly RET_CODE = "31.50";
   static readonly REQ_CHLG = "31.51";
   static readonly RET_CHLG = "31.53";
   static readonly UPDATE_TOP_LIST = "31.56";

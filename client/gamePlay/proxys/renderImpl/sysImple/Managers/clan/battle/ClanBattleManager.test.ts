@@ -160,6 +160,16 @@ test("a box that nobody has opened goes by mail, and its dot with it", () => {
   expect([...dots(), CBFieldBoxPanel.getMe().isOpen]).toEqual([false, false, false]);
 });
 
+test("whoever looks for a box while there is none hears of the next one all the same", () => {
+  pass(13 * hour);
+  const page = open(war);
+  tap(page.btnBFRwd);
+  expect(message.mock.lastCall).toEqual(["还没有战场宝箱"]);
+  war.closeMe();
+  pass(21 * hour);
+  expect(dots()).toEqual([true, true]);
+});
+
 test("with the guild all screens of its war close", () => {
   const screens = [war, ...[CBRankManager, CBTopListPanel, CBTopRwdPanel].map(panel => panel.getMe())];
   for (const screen of screens) open<Scene>(screen);

@@ -16,7 +16,6 @@ import { ItemTool } from "../../item/ItemTool";
 import { hearing, ManagerBase } from "../../ManagerBase";
 import { enter } from "../../Others/enter";
 import { FunID } from "../../Others/FunID";
-import { IntroPanel } from "../../Others/IntroPanel";
 import { RDBinder } from "../../Others/RDBinder";
 import { RDType } from "../../Others/RDType";
 import { ClanCmd } from "../ClanCmd";
@@ -35,6 +34,7 @@ import { CBTopRwdPanel } from "./CBTopRwdPanel";
 import "./ClanBattleField";
 import { ClanBattleCmd } from "./ClanBattleCmd";
 import "./ClanWarTrophiesManager";
+import { showWhenOpen } from "../../funcOpen/locks";
 import { isFightTime } from "./fightTime";
 
 export type CBStage = RowIn<"mydb_guildPiecewise_tbl">;
@@ -51,6 +51,7 @@ const REWARD = 106;
 
 /** The guild war: how the own guild stands in the league, against whom it fights, and the ways to all that belongs to it. */
 export class ClanBattleManager extends ManagerBase<guildwarUI> {
+  protected override readonly rules = RULES;
   protected override readonly keepsOthers = true;
 
   /** What the server has told last; nothing before that, and without a guild. */
@@ -93,6 +94,10 @@ export class ClanBattleManager extends ManagerBase<guildwarUI> {
     this.registerTplParser("mydb_guildPiecewise_tbl", CBStageTpl);
     this.registerTplParser("mydb_guildWar_tbl_utf8", ClanBattleTpl);
     this.registerTplParser("mydb_huodong_tbl", OnlineActTpl);
+    // there is no box to look at
+    SendMsgTools.addOperMsgHandler(ClanBattleCmd.RET_CODE, () => {
+      this._click = false;
+    });
   }
 
   /** Asks for one of the war's screens. */
@@ -219,7 +224,7 @@ export class ClanBattleManager extends ManagerBase<guildwarUI> {
 
   override afterOpen(): void {
     this.reqUIInfo(CBInfoType.SUMMARY);
-    this._ui.btnWarTrophies.visible = SysRef.funcopenManager.sysAvailable(FunID.CLANTREASURY);
+    showWhenOpen(this._ui.btnWarTrophies, FunID.CLANTREASURY);
   }
 
   private renderPanel(): void {
@@ -252,7 +257,6 @@ export class ClanBattleManager extends ManagerBase<guildwarUI> {
   }
 
   private readonly _buttons: { readonly [name: string]: () => void } = {
-    btnIntro: () => IntroPanel.getMe().showIntro(RULES),
     btnBFRwd: () => this.askForBox(),
     btnTopList: () => CBTopListPanel.getMe().openMe(),
     btnTopRwd: () => CBTopRwdPanel.getMe().openMe(),

@@ -53,14 +53,13 @@ export class ClanBossDmgTip extends ManagerBase<guildboss1UI> {
   }
 
   override afterOpen(): void {
-    const { listRank, boxMy, labNull } = this._ui;
+    const { listRank, boxMy } = this._ui;
     const { infos } = this._wounds!;
     this._first.show(this._ui, infos);
     const rows = infos.map(({ rank, szname, damage, headId }) =>
       showRow(rank, szname, damage, FeatureTool.getIcon(headId)),
     );
     listRank.array = rows;
-    labNull.visible = !infos.length;
     const { name } = MyLogicData;
     boxMy.dataSource = rows.find(row => row.name === name) ?? showRow(0, name, "--", SexType.getMyIcon());
   }

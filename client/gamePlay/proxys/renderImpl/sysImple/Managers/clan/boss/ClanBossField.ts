@@ -29,9 +29,7 @@ export class ClanBossField extends CombatFieldBase {
     SysRef.funEntranceManager.changeUI2HomeMode();
     const { clanManager: hall, clanBossManager: boss } = SysRef;
     hall.openMe();
-    // his page stands over the hall, also when that is only made now
-    if (hall.isOpening) hall.uiLoader!.once("loaded", boss, () => boss.openMe());
-    else boss.openMe();
+    hall.onceThere(() => boss.openMe());
   }
 }
 

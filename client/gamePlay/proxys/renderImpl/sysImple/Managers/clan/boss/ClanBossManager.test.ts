@@ -24,7 +24,6 @@ import { ItemGetPanel } from "../../item/ItemGetPanel";
 import { MessageBox } from "../../messageBox/MessageBox";
 import { partsOf } from "../../Others/ListCell";
 import { MessageBoxCostA } from "../../Others/MessageBoxCostA";
-import "../../Others/OthersManager";
 import { RDBinder } from "../../Others/RDBinder";
 import { RDType } from "../../Others/RDType";
 import "../ClanManager";
@@ -83,6 +82,16 @@ test("a fight brings its reward, and from then on the best attempt can be repeat
   tap(screenOf(MessageBoxCostA.getMe()).btnConfirm);
   pass(1000);
   expect([ingots(), page.labBuyTime.text, ItemGetPanel.getMe().isOpen]).toEqual([950, "4）", true]);
+
+  // without ingots he hears of these alone
+  server.change(player => player.wallet.set(WealthType.YB, 10));
+  tap(screenOf(ItemGetPanel.getMe()).btnConfirm);
+  pass(500);
+  message.mockClear();
+  tap(page.btnAuto);
+  tap(screenOf(MessageBoxCostA.getMe()).btnConfirm);
+  pass(1000);
+  expect(message.mock.calls).toEqual([["元宝不足"]]);
 });
 
 test("beaten bosses stay to be looked at, and the next ones are closed", () => {
@@ -98,7 +107,7 @@ test("beaten bosses stay to be looked at, and the next ones are closed", () => {
   });
   tap(page.btnDetail);
   const ranking = screenOf(ClanBossDmgTip.getMe());
-  expect([textOf(ranking.listRank, 0, "dmg"), ranking.labNull.visible]).toEqual(["2499999", false]);
+  expect(textOf(ranking.listRank, 0, "dmg")).toBe("2499999");
   tap(ranking.btnClose);
   pass(500);
   tap(page.btnRwd);

@@ -21,10 +21,10 @@ import { hearing, ManagerBase } from "../../ManagerBase";
 import { MessageBox } from "../../messageBox/MessageBox";
 import { countDown, stopCountDown } from "../../Others/countDown";
 import { FunID } from "../../Others/FunID";
-import { IntroPanel } from "../../Others/IntroPanel";
 import { MessageBoxCostA } from "../../Others/MessageBoxCostA";
 import { RDBinder } from "../../Others/RDBinder";
 import { RDType } from "../../Others/RDType";
+import { CoinType } from "../../shop/CoinType";
 import { ClanCmd } from "../ClanCmd";
 import { MyClanData } from "../MyClanData";
 import { ClanBossRwdTpl } from "../tpl/ClanBossRwdTpl";
@@ -60,6 +60,7 @@ const number = (value: number): string => RTTool.cStr(StrTools.getCurrencyStr(va
 
 /** What the guild's members do to one boss after the other. */
 export class ClanBossManager extends ManagerBase<guildbossUI> {
+  protected override readonly rules = RULES;
   /** What the server has told last; nothing before that, and without a guild. */
   private _info?: Info;
   /** Who has wounded each boss, by his monster. */
@@ -306,6 +307,7 @@ export class ClanBossManager extends ManagerBase<guildbossUI> {
 
   private buy(desc: string, done?: () => void): void {
     const fun = (): void => {
+      if (CoinType.getCoinNum(CoinType.YB) < this.price) return SendMsgTools.message("元宝不足");
       this.sendRpcNotice(ClanBossCmd.REQ_BUY_TIME);
       done?.();
     };
@@ -331,7 +333,6 @@ export class ClanBossManager extends ManagerBase<guildbossUI> {
     btnRwd: () => this.showRewards(),
     btnDetail: () => this.showDamage(),
     labDetail: () => this.showDamage(),
-    btnTip: () => IntroPanel.getMe().showIntro(RULES),
   };
 
   override mouse_click({ target }: ClickEvent): void {

@@ -9,13 +9,13 @@ import { SysRef } from "#sys/SysRef";
 import { endOf } from "../../attr/AttrEntry";
 import { ListCell, partsOf } from "../../Others/ListCell";
 import { PrivilegeType } from "../../Others/PrivilegeType";
-import { CoinIcon } from "../../shop/CoinIcon";
+import { CoinIcon, type CoinPicture } from "../../shop/CoinIcon";
 import { ClanCmd } from "../ClanCmd";
 import { MyClanData } from "../MyClanData";
 
 interface Parts {
   bg: Picture;
-  /** What it brings the member, and what the guild. */
+  /** What a donation brings the member, and what the guild. */
   contri: Label;
   exp: Label;
   cost: Container;
@@ -39,12 +39,12 @@ export class ClanDonateBox extends ListCell<string, Parts> {
     const { bg, contri, exp, cost, btnCon } = this.parts;
     this._donation = readDonation(entry);
     const { type, contribution, funds } = this._donation;
-    const { imgIcon, val } = partsOf<{ imgIcon: Picture; val: Label }>(cost);
+    const { imgIcon, val } = partsOf<{ imgIcon: CoinPicture; val: Label }>(cost);
     bg.skin = pictures[type];
     contri.text = contribution;
     exp.text = funds;
     val.text = this._donation.cost;
-    CoinIcon.of(imgIcon)!.coinType = type;
+    CoinIcon.of(imgIcon).coinType = type;
     cost.width = endOf(val);
     const given = MyClanData.GiveTime?.nTimes ?? 0;
     btnCon.disabled = given >= SysRef.othersManager.getVIPTimeByType(PrivilegeType.DONATE);

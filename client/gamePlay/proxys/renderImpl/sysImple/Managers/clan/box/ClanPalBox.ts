@@ -17,7 +17,7 @@ interface Parts {
   imgBorder: IconApe;
   labLev: Label;
   labName: Label;
-  /** Whether he is there, or since when he isn't. */
+  /** Whether the member is there, or since when he isn't. */
   labState: Label;
   labContr: Label;
   labCurContr: Label;

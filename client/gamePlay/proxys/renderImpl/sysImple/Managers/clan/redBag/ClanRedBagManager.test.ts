@@ -110,16 +110,28 @@ test("who pays when no packet can be made gets ingots, and is told why", () => {
   expect([wallet.get(WealthType.YB) - before, message.mock.lastCall]).toEqual([60, ["尚未加入家族，红包已折算成元宝"]]);
 });
 
-test("the ranking tells who has sent most", () => {
+test("the ranking tells who has paid most, for gold and ingots alike", () => {
   foundGuild(server);
   const other = joinGuild(server, "晚霞");
-  server.buy(goods(2));
-  server.buy(goods(3), other.player);
+  for (let count = 0; count < 2; count++) server.buy(goods(1));
+  server.buy(goods(2), other.player);
   const { tabRedBag, listRank } = open(SysRef.clanRedBagManager);
   tabRedBag.selectedIndex = 2;
   pass(100);
   expect(listRank.array).toMatchObject([
-    { rank: 1, playername: other.player.role.name, totalvalue: 1000, totalnum: 1 },
-    { rank: 2, playername: server.player.role.name, totalvalue: 300 },
+    { rank: 1, playername: other.player.role.name, totalvalue: 300, totalnum: 1 },
+    { rank: 2, playername: server.player.role.name, totalvalue: 120, totalnum: 2 },
   ]);
+});
+
+test("a packet keeps its place when somebody takes a share", () => {
+  foundGuild(server);
+  const other = joinGuild(server, "晚霞");
+  for (let count = 0; count < 3; count++) server.buy(goods(1));
+  open(SysRef.clanRedBagManager);
+  const ids = () => packets().map(({ i64onlyid }) => i64onlyid);
+  const before = ids();
+  other.ask("6.118", { i64onlyid: before[0] });
+  pass(100);
+  expect([ids(), packets()[0].grabList.length]).toEqual([before, 1]);
 });

@@ -85,8 +85,8 @@ export class ClanRedBagManager extends ManagerBase<guildhongbaoUI> {
     if (updatetype === pbClanRedPackInfo.EUT_INIT) this._info = news;
     else if (news.length) {
       const [changed] = news;
-      const others = this._info.filter(({ i64onlyid }) => i64onlyid !== changed.i64onlyid);
-      this._info = [...others, changed];
+      const place = this._info.findIndex(({ i64onlyid }) => i64onlyid === changed.i64onlyid);
+      this._info = place < 0 ? [...this._info, changed] : this._info.with(place, changed);
     }
     this._info = this._info.toSorted((a, b) => Number(b.canGet) - Number(a.canGet) || b.id - a.id);
     this._size = clanredpackcursize;
@@ -148,7 +148,7 @@ export class ClanRedBagManager extends ManagerBase<guildhongbaoUI> {
     const { listItem, labSum, imgIcon, labNum, listRwd, btnRedBag, labDesc } = this._ui;
     for (const [index, cell] of listItem.cells.entries()) cell.scale(index === listItem.selectedIndex ? 1.06 : 1);
     labSum.text = tier.res;
-    CoinIcon.of(imgIcon)!.coinType = tier.resType;
+    CoinIcon.of(imgIcon).coinType = tier.resType;
     labNum.text = tier.num;
     const rewards = readPairs(tier.rwd).map(({ type, value }) =>
       QueryTools.readItemTemplate({ dwBaseId: CoinType.getCoinItem(type), dwCount: value }),

@@ -9,7 +9,7 @@ export class OnlineActTpl extends rowsOf({
   icon: text("活动图标"),
   bgRes: text("玩法面板底图"),
   reqLev: int("等级需求"),
-  /** It is held from the day after this one of the server on. */
+  /** The activity is held from the day after this one of the server on. */
   openDay: int("开服几天"),
   timeDesc: text("活动时间说明"),
   intro: text("规则介绍"),

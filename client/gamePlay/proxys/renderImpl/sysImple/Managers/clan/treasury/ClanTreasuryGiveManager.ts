@@ -44,7 +44,7 @@ export class ClanTreasuryGiveManager extends ManagerBase<guild122UI> {
   }
 }
 
-/** Whether it makes a unit, and nobody has worked on it. */
+/** Whether a piece of equipment makes a unit, and nobody has worked on it. */
 function mayGo(item: Known<ItemRecord>): boolean {
   const { treasuryItemCnt: unit, treasuryAcquire } = item.baseInfo;
   return unit > 0 && !isNone(treasuryAcquire) && (item.dwCount ?? 0) >= unit && isSpare(item);

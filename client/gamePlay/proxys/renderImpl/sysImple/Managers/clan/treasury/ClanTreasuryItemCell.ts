@@ -3,10 +3,9 @@ import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTool
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import type { ClickEvent } from "#engine/ClickEvent";
 import type { Container } from "#engine/Container";
-import type { Picture } from "#engine/Picture";
 import type { Label } from "#engine/text/Label";
 import { ListCell, partsOf } from "../../Others/ListCell";
-import { CoinIcon } from "../../shop/CoinIcon";
+import { CoinIcon, type CoinPicture } from "../../shop/CoinIcon";
 import { ItemTips } from "../../tips/ItemTips";
 import { ClanTreasuryTip } from "./ClanTreasuryTip";
 import { meritOfPlayer, priceOf, type TreasuryEntry } from "./treasury";
@@ -17,7 +16,7 @@ interface Parts {
   /** How many make a unit. */
   labNum: Label;
   labCost: Label;
-  imgMoneyType: Picture;
+  imgMoneyType: CoinPicture;
   btnBuy: Container;
 }
 
@@ -37,7 +36,7 @@ export class ClanTreasuryItemCell extends ListCell<TreasuryEntry, Parts> {
     labName.text = name;
     labNum.text = unit > 1 ? unit : "";
     labCost.text = `库存:${Math.floor(entry.num / unit)}`;
-    CoinIcon.of(imgMoneyType)!.coinType = coin;
+    CoinIcon.of(imgMoneyType).coinType = coin;
     partsOf<{ labCost: Label }>(btnBuy).labCost.text = amount;
   }
 

@@ -66,7 +66,6 @@ export class ClanTreasuryLogManager extends ManagerBase<guild121UI> {
   private fit(content: number): void {
     const { panelLogs, backGround, imgArrow } = this._ui;
     panelLogs.height = Math.min(HEIGHT.most, Math.max(HEIGHT.least, content));
-    panelLogs.scrollTo(0);
     imgArrow.visible = content >= HEIGHT.most;
     backGround.height = this._ui.height = panelLogs.y + panelLogs.height + BELOW + (imgArrow.visible ? ARROW : 0);
     centrePanel(this._ui);

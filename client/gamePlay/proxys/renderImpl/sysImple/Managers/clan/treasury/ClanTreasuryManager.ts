@@ -83,7 +83,7 @@ export class ClanTreasuryManager extends ManagerBase<guild12UI> {
   override initPanel(): void {
     const { listGoods, imgArrow, imgIcon, tabBagType } = this._ui;
     UITools.bindListScrollTip(listGoods, imgArrow);
-    CoinIcon.of(imgIcon)!.coinType = MERIT;
+    CoinIcon.of(imgIcon).coinType = MERIT;
     tabBagType.selectHandler = () => this.refreshItemList();
   }
 

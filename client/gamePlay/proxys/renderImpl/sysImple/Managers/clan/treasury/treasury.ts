@@ -21,7 +21,7 @@ export type TreasuryItem = Known<ItemRecord> & { clanType: number };
 
 /** A kind of thing that lies there. */
 export interface TreasuryEntry extends TreasuryItem {
-  /** When it goes, in seconds. */
+  /** The moment when the item goes, in seconds. */
   endtick: number;
   /** How many lie there. */
   num: number;
@@ -48,7 +48,7 @@ export const categories: readonly Category[] = [
 /** The tab of hero fragments, which don't lie in the bag. */
 export const FRAGMENTS = 2;
 
-/** Those of a tab, in its order. */
+/** The items of a tab, in its order. */
 export function pick<Thing extends Known<ItemRecord>>(things: Iterable<Thing>, tab: number): Thing[] {
   const { holds, rank } = categories[tab];
   const order = by(rank);

@@ -29,16 +29,16 @@ export class ActionBase {
     readonly actInfo: ActionInfo,
   ) {}
 
-  /** It comes before the round's ordinary actions. */
+  /** Whether the action comes before the round's ordinary ones. */
   get isPreRound(): boolean {
     const { actiontype } = this.actInfo;
     return actiontype === SkillActType.PRE_ROUND || actiontype === SkillActType.RISING;
   }
-  /** What it casts, if it is a skill. */
+  /** The skill that the action casts, if it is one. */
   get skillTpl(): SkillRow | undefined {
     return undefined;
   }
-  /** It is played inside the action that triggered it. */
+  /** Whether the action is played inside the one that triggered it. */
   get isToggle(): boolean {
     return Boolean(this.skillTpl?.isToggle);
   }

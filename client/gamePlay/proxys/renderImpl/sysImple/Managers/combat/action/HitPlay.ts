@@ -37,7 +37,7 @@ interface Blow {
   isPureBuff: boolean;
   /** The number of the hit within a chain; -1 without one. */
   infectionIndex: number;
-  /** It may knock somebody down, and shakes the screen. */
+  /** The blow may knock somebody down, and shakes the screen. */
   isBeatDown: boolean;
 }
 

@@ -125,7 +125,7 @@ export abstract class SkillAct extends ActionBase {
     );
   }
 
-  /** Those who take the blow for others are there before it falls. */
+  /** Heroes who take the blow for others are there before it falls. */
   private checkProtectMove(start: number): void {
     const early = start - CombatConst.MOVE_TIME;
     let isGuarded = false;

@@ -37,7 +37,7 @@ export class SkillEffects {
     return effect;
   }
 
-  /** Those of the caster. */
+  /** The caster's effects. */
   cast({ isFoe, modelStage }: CombatStage): void {
     const { skCast, foeCastEff, tarCastMirror } = this._skill;
     const list = castEffectOf(this._skill, !isFoe);
@@ -50,7 +50,7 @@ export class SkillEffects {
     }
   }
 
-  /** Those of somebody who is hit. */
+  /** The effects of somebody who is hit. */
   beat({ isFoe, model }: CombatStage, infectionIndex: number): void {
     if (!model) return;
     for (const { id, x, y, layer: code } of hitEffectsOf(this._skill, infectionIndex)) {

@@ -29,6 +29,8 @@ export class AutoHuntingTpl extends rowsOf({
   finishGuideID: int("完成触发引导组"),
   /** The victory closes by itself. */
   jump: int("是否自动关闭"),
+  /** With this combat power the boss is mostly beaten. */
+  power: int("推荐战力"),
 }) {}
 
 export type StageRow = RowOf<AutoHuntingTpl>;

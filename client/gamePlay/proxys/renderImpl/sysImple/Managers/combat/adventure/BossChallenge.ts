@@ -12,7 +12,10 @@ import { CombatType } from "../CombatType";
 import type { StageRow } from "./AutoHuntingTpl";
 import { askAdventure } from "./askAdventure";
 
-type Controls = Pick<zhandou3UI, "listDropItems" | "btnChlg" | "imgChlg">;
+type Controls = Pick<zhandou3UI, "listDropItems" | "labPower" | "btnChlg" | "imgChlg">;
+
+/** The colour of the recommended power, for those who have it and for the others. */
+const [REACHED, MISSING] = ["#fff5c2", "#ff8a80"];
 
 /** The player's stage on the controls of the hunt: what falls there, and the way to its boss. */
 export class BossChallenge {
@@ -44,7 +47,16 @@ export class BossChallenge {
     const { _info: info, _row: row } = this;
     if (!info || !row) return "";
     if (info.curroundindex === info.finishedroundindex) return "已通关";
-    return MyLogicData.getLevel() < row.bossChlgLev ? `${row.bossChlgLev}级开启` : "";
+    return this.lacksLevel ? `${row.bossChlgLev}级开启` : "";
+  }
+
+  private get lacksLevel(): boolean {
+    return this._row !== undefined && MyLogicData.getLevel() < this._row.bossChlgLev;
+  }
+
+  /** Whoever taps the grey button learns where levels come from. */
+  explain(): void {
+    if (this.lacksLevel) SendMsgTools.message("领取挂机奖励和快速作战可提升角色等级");
   }
 
   /**
@@ -64,8 +76,10 @@ export class BossChallenge {
   render(): void {
     const { _controls: controls, _row: row, _info: info } = this;
     if (!controls || !row || !info) return;
-    const { listDropItems, btnChlg, imgChlg } = controls;
+    const { listDropItems, labPower, btnChlg, imgChlg } = controls;
     listDropItems.array = ItemTool.splitAsItems(QueryTools.findTpl(row.prevPrize, "mydb_eleprize_tbl")?.prevPrize);
+    labPower.text = `推荐战力 ${row.power}`;
+    labPower.color = MyLogicData.getCP() >= row.power ? REACHED : MISSING;
     imgChlg.visible = this.showOn(btnChlg, "", () => this.render());
   }
 

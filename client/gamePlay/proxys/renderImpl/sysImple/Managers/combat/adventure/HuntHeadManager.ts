@@ -4,16 +4,15 @@ import { ResGetTools } from "#client/game/acg/render/sysTools/utils/ResGetTools"
 import { RTTool } from "#client/game/acg/render/sysTools/utils/RTTool";
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
-import { UINotice } from "#client/game/acg/render/UINotice";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { RowIn } from "#client/gamePlay/proxys/logicImpl/rows";
 import type { ClickEvent } from "#engine/ClickEvent";
 import type { Container } from "#engine/Container";
 import { Drawing } from "#engine/Drawing";
 import { stage } from "#engine/Stage";
-import { timer } from "#engine/Timer";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { zhandou5UI } from "#ui/zhandou5UI";
+import { followFunctions } from "../../funcOpen/locks";
 import { ItemTool } from "../../item/ItemTool";
 import { hearing, ManagerBase } from "../../ManagerBase";
 import { enter } from "../../Others/enter";
@@ -32,7 +31,6 @@ interface OnlineState {
   text: string;
   /** The next reward, "id_count". */
   row?: { rwd: string };
-  /** It can be claimed. */
   tip: boolean;
   over: boolean;
 }
@@ -42,8 +40,6 @@ const EFFECT = "1135";
 const STAGE_RANKING = 6;
 /** Where the row of buttons stands, with the farm's button beside it and without. */
 const rowX = { withFarm: 132, alone: 208 };
-/** What is open follows the level a little later. */
-const FRAMES = 20;
 const ICON = 80;
 const GREEN = "#15d334";
 const COUNT = 28;
@@ -66,7 +62,6 @@ export class HuntHeadManager extends ManagerBase<zhandou5UI> {
       RDBinder.sendTip(NEWCOMER_TABLE, RDType.STAGE, this.canGetGift);
       this.render();
     },
-    [UINotice.PLAYER_LEVEL_CHANGE]: () => timer.frameOnce(FRAMES, this, this.checkFarm),
   });
 
   // ---- the screen
@@ -82,7 +77,7 @@ export class HuntHeadManager extends ManagerBase<zhandou5UI> {
     RDBinder.bindRD(ui.imgTipOrder, RDType.ORDER_TIP, ui.labEnergy);
     RDBinder.bindRD(ui.imgTipDailyTask, RDType.DAILY_TASK);
     RDBinder.bindRD(ui.imgTipFarm, RDType.FARM);
-    this.checkFarm();
+    followFunctions(ui.btnFarm, () => this.checkFarm());
     this.render();
     this.showOnline();
     this.showEnergy();
@@ -98,7 +93,6 @@ export class HuntHeadManager extends ManagerBase<zhandou5UI> {
   }
 
   private checkFarm(): void {
-    if (!this._ui) return;
     const { btnFarm, boxBtn } = this._ui;
     btnFarm.visible = SysRef.funcopenManager.sysAvailable(FunID.FARM);
     boxBtn.x = btnFarm.visible ? rowX.withFarm : rowX.alone;
@@ -122,7 +116,7 @@ export class HuntHeadManager extends ManagerBase<zhandou5UI> {
 
   // ---- gifts for newcomers
 
-  /** They come one after the other. */
+  /** Gifts come one after the other. */
   private get gift(): RowIn<typeof NEWCOMER_TABLE> | undefined {
     return QueryTools.getTplList(NEWCOMER_TABLE)?.[this._info?.newplayerprize.length ?? 0];
   }

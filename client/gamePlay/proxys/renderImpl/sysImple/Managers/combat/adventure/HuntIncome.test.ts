@@ -12,7 +12,6 @@ import { joinWorld } from "#test/kit/world";
 import { MessageBox } from "../../messageBox/MessageBox";
 import { MapActType } from "../../Others/MapActType";
 import { MapSwitchTool } from "../../Others/MapSwitchTool";
-import "../../Others/OthersManager";
 import { RDBinder } from "../../Others/RDBinder";
 import { RDType } from "../../Others/RDType";
 import "../../sound/SoundCtrl";
@@ -83,6 +82,14 @@ test("the player is asked before energy is lost", () => {
   question.mock.lastCall![1]!(true);
   expect(takeRequests()).toEqual([["7.14", { opttype: 1, param: 0 }]]);
   pass(16);
+
+  // whoever has an order to take can do that first
+  const orderManager = { isOffering: true, openMe: vi.fn() };
+  standIn({ orderManager });
+  income.checkEnergy2Battle(1);
+  question.mock.lastCall![2]!(false);
+  expect([orderManager.openMe.mock.calls.length, takeRequests()]).toEqual([1, []]);
+  orderManager.isOffering = false;
 
   question.mockClear();
   answer("7.19", { ntype: 0, prizes: [{ itemid: 701_009, itemcount: 5 }] });

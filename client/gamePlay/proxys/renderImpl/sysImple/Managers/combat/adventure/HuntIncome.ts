@@ -144,9 +144,10 @@ export class HuntIncome {
     const energy = this.EnergyEff * Math.ceil(time / 1000 / this.period);
     const claim = () => this.claim(kind);
     if ((world.data.wealth.OrderEnergy ?? 0) + energy <= SysRef.othersManager.MaxEnergy) return claim();
-    const question = isQuick ? "是否确定快速作战?" : "是否确定继续领取?";
-    const advice = SysRef.orderManager?.isOffering ? "，可先去跑商" : "";
-    MessageBox.showMsg(`寻宝精力超出上限后不再增加${advice}<br/>${question}`, claim);
+    const question = `寻宝精力超出上限后不再增加<br/>${isQuick ? "是否确定快速作战?" : "是否确定继续领取?"}`;
+    const { orderManager: orders } = SysRef;
+    if (!orders?.isOffering) return void MessageBox.showMsg(question, claim);
+    MessageBox.showMsg(question, claim, () => orders.openMe(), "提示", "确 定", false, "去跑商");
   }
 
   private claim(opttype: number): void {

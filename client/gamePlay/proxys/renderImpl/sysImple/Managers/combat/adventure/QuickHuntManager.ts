@@ -35,7 +35,7 @@ const PAUSE = 500;
 export class QuickHuntManager extends ManagerBase<zhandou6UI> {
   static readonly OPEN_LEV = 15;
 
-  /** Those of today. */
+  /** Today's hunts. */
   private _used = { free: 0, paid: 0 };
   private _stage = 0;
   private _shownStage = -1;

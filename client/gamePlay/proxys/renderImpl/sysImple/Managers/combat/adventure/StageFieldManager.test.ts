@@ -54,8 +54,11 @@ test("whoever beats the boss finds the next stage open", async () => {
   expect(message).toHaveBeenLastCalledWith("请先安排上阵英雄");
   send(60);
   const before = world.data.wealth.gold;
+  // the clock of a client on a slow line is late
+  world.data.srvSysSec -= 2;
   await challenge();
   const won = StageSucPanel.getMe();
+  expect(screenOf(won).btnConfirm.disabled).toBe(false);
   expect([won.isOpen, controls.stageTpl?.id, screenOf(won).labMapType.text]).toEqual([true, 2, "竹林口"]);
   expect(world.data.wealth.gold).toBeGreaterThan(before);
   expect(screenOf(won).listItems.array.length).toBeGreaterThan(3);
@@ -91,11 +94,12 @@ test.each([
   expect([SysRef.stageRwdManager.isOpen, stageField.isOpen, hunt.openMe.mock.calls.length]).toEqual([true, false, 1]);
 });
 
-test("a defeat changes nothing but leads beginners on", async () => {
+test("a defeat opens nothing but leads beginners on", async () => {
   server.change(player => player.wallet.set(WealthType.LEVEL, 7));
   send(60);
   await challenge(true);
   expect([ChlgFailPanel.getMe().isOpen, controls.stageTpl?.id]).toEqual([true, 1]);
+  expect(message).toHaveBeenLastCalledWith("首领也受了伤，再战更有把握");
   tap(screenOf(ChlgFailPanel.getMe()).btnConfirm);
   await challenge(true);
   tap(screenOf(ChlgFailPanel.getMe()).btnConfirm);
@@ -110,7 +114,7 @@ test("a defeat changes nothing but leads beginners on", async () => {
 test("the button tells why a boss can't be challenged; a new chapter is told", () => {
   const asked = server.world.tables.get("mydb_maoxianfuben_tbl").find(60)!.number("开启挑战所需等级");
   server.change(player => player.wallet.set(WealthType.LEVEL, asked - 1));
-  const { btnChlg, imgChlg } = open(controls);
+  const { boxChlg, btnChlg, imgChlg, labPower } = open(controls);
   const look = () => [btnChlg.label, btnChlg.disabled, imgChlg.visible];
   const come = (curroundindex: number, finishedroundindex = curroundindex - 1) =>
     controls.challenge.update({ curroundindex, finishedroundindex, elitetick: 0 } as netData.pbAdventureInfo);
@@ -121,6 +125,9 @@ test("the button tells why a boss can't be challenged; a new chapter is told", (
   expect(message.mock.calls).toEqual([["已解锁下一章"]]);
   come(60);
   expect(look()).toEqual([`${asked}级开启`, true, false]);
+  expect(labPower.text).toMatch(/^推荐战力 \d{6}$/);
+  tap(boxChlg);
+  expect(message).toHaveBeenLastCalledWith("领取挂机奖励和快速作战可提升角色等级");
   // and so does the one on which he would go straight on
   const won = StageSucPanel.getMe();
   won.showInfo(1, 0, 0, []);

@@ -19,7 +19,7 @@ import { askAdventure } from "./askAdventure";
 export interface StageReward {
   tpl: TplRows["mydb_maoxianjieduanjiangli_tbl"];
   got: boolean;
-  /** It was taken for an advert. */
+  /** The reward was taken for an advert. */
   adGot: boolean;
 }
 

@@ -66,7 +66,7 @@ export class StageRwdManager extends ManagerBase<zhandou7UI> {
     ActADTipPanel.getMe().refreshPanel();
   }
 
-  /** Those that can be taken come first, those that were taken last. */
+  /** Rewards that can be taken come first, those that were taken last. */
   private sort(cleared: number): void {
     const group = ({ got, tpl }: StageReward): number => (got ? 2 : Number(cleared < tpl.reqStage));
     this._rewards.sort((one, other) => group(one) - group(other) || one.tpl.reqStage - other.tpl.reqStage);
@@ -84,10 +84,6 @@ export class StageRwdManager extends ManagerBase<zhandou7UI> {
     const { listRwds, imgTipNext } = this._ui;
     listRwds.array = this._rewards;
     UITools.bindListScrollTip(listRwds, imgTipNext);
-  }
-
-  override afterOpen(): void {
-    this._ui.listRwds.scrollTo(0);
   }
 }
 

@@ -11,5 +11,5 @@ const columns = {
 /** The chests along the way of the adventure. */
 export class StageRwdTpl extends rowsOf(columns) {}
 
-/** Those for players who watch adverts. */
+/** Rewards for players who watch adverts. */
 export class StageRwdAdTpl extends rowsOf(columns) {}

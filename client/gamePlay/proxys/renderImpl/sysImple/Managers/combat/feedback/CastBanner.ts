@@ -11,7 +11,7 @@ export class CastBanner {
     private readonly _box: Container,
     private readonly _name: IconApe,
     private readonly _port: IconApe,
-    /** Where it waits beside the screen, and where it is seen. */
+    /** The banner's places, waiting beside the screen and seen. */
     private readonly _out: number,
     private readonly _in: number,
   ) {}

@@ -99,7 +99,7 @@ export class CombatRes {
     return true;
   }
 
-  /** It is there, or can't be had: the battle doesn't wait for it. */
+  /** The file is there, or can't be had: the battle doesn't wait for it. */
   private resLoaded(url: string): void {
     if (this._resDic.get(url) !== false) return;
     this._resDic.set(url, true);

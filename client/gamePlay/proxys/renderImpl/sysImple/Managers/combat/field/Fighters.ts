@@ -13,7 +13,7 @@ const RELIC_PLACE = -1;
 export class Fighters {
   /** Everybody of the record by temporary id. */
   private readonly _cardDic = new Map<number, FightUnit>();
-  /** Those who may come in, by side and position: "0_3". */
+  /** Fighters who may come in, by side and position: "0_3". */
   private readonly _alterDic = new Map<string, Cret>();
   private _myAlters: Cret[] = [];
   private _foeAlters: Cret[] = [];

@@ -7,7 +7,7 @@ export class StrongerTpl extends rowsOf({
   res: text("图标资源"),
   funName: text("功能名称"),
   gameActionID: int("行为"),
-  /** It is offered while this function is open; 0 leaves that to the level. */
+  /** The way is offered while this function is open; 0 leaves that to the level. */
   funID: int("功能编号"),
   maxLev: int("满级消失判断"),
   lev: int("开启等级"),

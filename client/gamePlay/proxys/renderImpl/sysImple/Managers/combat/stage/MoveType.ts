@@ -3,6 +3,6 @@ export const MoveType = {
   NORMAL: 0,
   /** With a motion of its own. */
   MOTION: 1,
-  /** He vanishes with the motion and is there. */
+  /** The hero vanishes with the motion and is there. */
   MOMENT_MOTION: 2,
 } as const;

@@ -26,7 +26,6 @@ export class StageWalk {
     private readonly _home: Point,
   ) {}
 
-  /** He stands at home. */
   reset(): void {
     this.movedIndex = -1;
     this.moving = this._dodging = false;

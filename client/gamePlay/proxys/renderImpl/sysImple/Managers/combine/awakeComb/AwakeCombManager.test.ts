@@ -13,7 +13,6 @@ import type { combine3UI } from "#ui/combine3UI";
 import type { daojutips8UI } from "#ui/daojutips8UI";
 import type { gongxihuodeUI } from "#ui/gongxihuodeUI";
 import { ItemGetPanel } from "../../item/ItemGetPanel";
-import "../../Others/OthersManager";
 import { RDBinder } from "../../Others/RDBinder";
 import { RDType } from "../../Others/RDType";
 import { EffBox } from "../../Others/runtime/EffBox";

@@ -40,7 +40,7 @@ const ITEM_WIDTH = 106;
 /** By then the server's clock has also reached the moment at which a boss comes back, in milliseconds. */
 const SETTLED = 1500;
 
-/** Those who have done any damage, with their places. */
+/** Everybody who has done any damage, with his place. */
 const placesOf = (rank: netData.pbDetailCrossBossRank | null): Wound[] =>
   (rank?.players ?? []).filter(({ damage }) => damage > 0).map((entry, index) => ({ ...entry, rank: index + 1 }));
 
@@ -50,7 +50,7 @@ export class CSBossManager extends ManagerBase<kuafubossUI> {
   private _bossInfo = new Map<number, BossInfo>();
   private _bossID = 0;
   private _bossRank: readonly Wound[] = [];
-  /** Whom those of the ranking have wounded. */
+  /** The boss whom the ranking is about. */
   private _rankedBoss = 0;
   /** How many challenges were made today. */
   private _leftTime = 0;
@@ -108,9 +108,9 @@ export class CSBossManager extends ManagerBase<kuafubossUI> {
     return this._rankedBoss === this._bossID ? this._bossRank : [];
   }
 
-  /** The share of the boss's life that was left before the last challenge, in percent. */
+  /** The share of the boss's life that was left before the last challenge, in percent. Old fights may come before any. */
   get Precent(): number {
-    return Math.ceil((100 * this._enterHP) / this.boss.bossHP[0]);
+    return this._bossID === 0 ? 100 : Math.ceil((100 * this._enterHP) / this.boss.bossHP[0]);
   }
 
   /** Whether the player has the heroes whom a boss asks for. */

@@ -26,7 +26,6 @@ import { LadderTitleTpl } from "../../ladder/LadderTitleTpl";
 import { hearing, ManagerBase } from "../../ManagerBase";
 import { countDown, fromNow } from "../../Others/countDown";
 import { FunID } from "../../Others/FunID";
-import { IntroPanel } from "../../Others/IntroPanel";
 import { RDBinder } from "../../Others/RDBinder";
 import { RDType } from "../../Others/RDType";
 import { claimState } from "../../Others/showClaim";
@@ -62,6 +61,7 @@ const RULES = 1014;
 
 /** The arena of all servers: on its days players meet with three teams each. */
 export class CSArenaManager extends ManagerBase<kuafuleitaiUI> {
+  protected override readonly rules = RULES;
   /** What the server has told last; nothing before that. */
   private _uiInfo?: Info;
   /** The second at which the season ends, or the next one begins. */
@@ -382,7 +382,6 @@ export class CSArenaManager extends ManagerBase<kuafuleitaiUI> {
     btnRank: () => this._rankTip.openMe(),
     btnThumb: () => this._thumbTip.openMe(),
     btnRecord: () => this._recsTip.open(this._recs),
-    btnTip: () => IntroPanel.getMe().showIntro(RULES),
     btnShop: () => SysRef.shopManager.openByType(...SHOP),
     btnGetItem: () => GoodTips.getMe().openByID(this.ticket, undefined, true),
     imgIcon: () => ItemTips.getIns().openId(this.ticket),

@@ -41,8 +41,7 @@ export class CSArenaObsTip extends TipsBase<kuafuleitai3UI, Rival> {
   }
 
   override initPanel(): void {
-    const ticket = CoinIcon.of(this._ui.imgIcon);
-    if (ticket) ticket.itemID = QueryTools.getConstant(constants.ARENA_TICKET);
+    CoinIcon.of(this._ui.imgIcon).itemID = QueryTools.getConstant(constants.ARENA_TICKET);
   }
 
   override renderInfo(): void {

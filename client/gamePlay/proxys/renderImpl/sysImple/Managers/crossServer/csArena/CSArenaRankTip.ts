@@ -55,7 +55,6 @@ export class CSArenaRankTip extends ManagerBase<kuafuleitai2UI> {
   private renderRanks({ infos, histroyrank }: Ranks): void {
     const { listRank, labHis } = this._ui;
     listRank.array = infos.map(describe);
-    listRank.scrollTo(0);
     const ranks = [histroyrank, SysRef.csArenaManager.MyInfo?.myrank ?? 0].filter(rank => rank > 0);
     labHis.text = ranks.length ? Math.min(...ranks) : NONE;
   }

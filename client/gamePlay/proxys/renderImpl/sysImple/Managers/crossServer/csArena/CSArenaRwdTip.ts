@@ -34,11 +34,10 @@ export class CSArenaRwdTip extends ManagerBase<kuafuleitai4UI> {
   }
 
   override afterOpen(): void {
-    const { boxMy, listRwds } = this._ui;
+    const { boxMy } = this._ui;
     const rank = SysRef.csArenaManager.MyInfo?.myrank ?? 0;
     const row = rank > 0 ? this.rows.find(({ id }) => id >= rank) : undefined;
     const rwds = row ? ItemTool.splitAsItems(row.srwds) : [];
     boxMy.dataSource = rank > 0 ? { rank, rwds } : { rank: -1, rankDesc: "未上榜", rwds };
-    listRwds.scrollTo(0);
   }
 }

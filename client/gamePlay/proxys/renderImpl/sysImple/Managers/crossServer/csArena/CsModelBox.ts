@@ -7,7 +7,7 @@ import type { Label } from "#engine/text/Label";
 import { SysRef } from "#sys/SysRef";
 import { FeatureTool } from "../../feature/FeatureTool";
 import { ListCell, partsOf } from "../../Others/ListCell";
-import { CoinIcon } from "../../shop/CoinIcon";
+import { CoinIcon, type CoinPicture } from "../../shop/CoinIcon";
 import { findBot } from "./CSArenaBotTpl";
 import { CSArenaObsTip } from "./CSArenaObsTip";
 
@@ -37,8 +37,7 @@ export class CsModelBox extends ListCell<Target, Parts> {
 
   protected override prepare(): void {
     const { chlg, chlg2, cost } = this.parts;
-    const ticket = CoinIcon.of(partsOf<{ icon: Container }>(cost).icon);
-    if (ticket) ticket.itemID = QueryTools.getConstant(constants.ARENA_TICKET);
+    CoinIcon.of(partsOf<{ icon: CoinPicture }>(cost).icon).itemID = QueryTools.getConstant(constants.ARENA_TICKET);
     for (const button of [chlg, chlg2]) button.on("click", this, this.choose);
   }
 

@@ -13,7 +13,6 @@ import type { DailyBox } from "./CSArenaDailyTpl";
 
 interface Parts {
   btn: Button;
-  /** It can be claimed. */
   tip: Container;
   gotted: Container;
   num: Label;

@@ -22,7 +22,7 @@ export interface RecordedFight {
   rounds: number;
   /** Its place in the match, from 1. */
   id: number;
-  /** When it was fought, in seconds; 0 where that isn't told. */
+  /** When the fight took place, in seconds; 0 where that isn't told. */
   time: number;
 }
 

@@ -9,8 +9,7 @@ export class RecsTip extends TipsBase<kfltzhanbao1UI, netData.pbLeiTaiFightRecSq
   }
 
   override renderInfo(): void {
-    const { listRecs, imgNil } = this._ui;
+    const { listRecs } = this._ui;
     listRecs.array = this._info?.recs;
-    imgNil.visible = !this._info?.recs.length;
   }
 }

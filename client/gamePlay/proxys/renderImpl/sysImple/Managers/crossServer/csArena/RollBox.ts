@@ -43,7 +43,6 @@ function priceAfter(state: number): number {
 export class RollBox extends IconGridNameCellL<PrizeCard, Parts> {
   private _hasEff = false;
 
-  /** It is being turned. */
   get hasEff(): boolean {
     return this._hasEff;
   }

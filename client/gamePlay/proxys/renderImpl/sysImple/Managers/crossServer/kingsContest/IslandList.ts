@@ -18,7 +18,7 @@ const DEPTH = 0.8;
 /** The islands of all tiers, the highest on top; the clouds behind them move more slowly. */
 export class IslandList {
   private readonly _cells: readonly ZhuwangIslandCell[];
-  /** Those that show what is no longer so. */
+  /** Cells that show what is no longer so. */
   private _stale = new Set<ZhuwangIslandCell>();
 
   constructor(

@@ -41,7 +41,7 @@ export class ZhuwangFmtManager extends CardFormatManager {
   private _source = "";
   private _candidates = new Map<number, Card>();
 
-  /** It has nothing to do with the line-ups of other battles. */
+  /** Line-ups of other battles don't matter here. */
   override getNoticeList(): string[] {
     return [];
   }

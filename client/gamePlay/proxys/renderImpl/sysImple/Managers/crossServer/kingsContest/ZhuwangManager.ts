@@ -19,7 +19,6 @@ import { MessageBox } from "../../messageBox/MessageBox";
 import { countDown, fromNow } from "../../Others/countDown";
 import { enter } from "../../Others/enter";
 import { FunID } from "../../Others/FunID";
-import { IntroPanel } from "../../Others/IntroPanel";
 import { RDBinder } from "../../Others/RDBinder";
 import { RDType } from "../../Others/RDType";
 import { type ContestRecord, canClaimFirst, hasBit, hasTask } from "./claims";
@@ -53,6 +52,7 @@ const countHeroes = ({ groups }: Message): number =>
 
 /** The contest of kings: all fight with heroes whom their tier makes equal. */
 export class ZhuwangManager extends ManagerBase<zhengba1UI> {
+  protected override readonly rules = RULES;
   static readonly MAIN_UI = kinds.ET_MAIN_UI;
   static readonly FREE_BASEIDS = kinds.ET_FREE_BASEIDS;
   static readonly RANK = kinds.ET_RANK;
@@ -345,7 +345,6 @@ export class ZhuwangManager extends ManagerBase<zhengba1UI> {
   override mouse_click({ target }: ClickEvent): void {
     const { _ui: ui } = this;
     const ways = new Map<Container, () => void>([
-      [ui.btnIntro, () => IntroPanel.getMe().showIntro(RULES)],
       [ui.btnBuy, () => this.askToBuy("是否花费")],
       [ui.btnRwdInfo, () => SysRef.zhuwangHeroPool.openMe()],
       [ui.btnRank, () => enter(SysRef.zhuwangRank, ranking => ranking.openMe())],

@@ -21,7 +21,7 @@ export function marksOf(tiers: readonly ContestTier[]): TierMark[] {
 
 interface Parts {
   icon: Picture;
-  /** He has reached it. */
+  /** The player has reached the level. */
   imgAv: Container;
   /** Half of the way to the mark below, and to the one above. */
   imgUpBg: Container;

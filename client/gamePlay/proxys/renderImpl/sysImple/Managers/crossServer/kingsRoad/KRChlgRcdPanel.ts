@@ -19,10 +19,9 @@ export class KRChlgRcdPanel extends ManagerBase<chaofanduanwei7UI> {
   protected override readonly hears = hearing({
     [KingsRoadCmd.INFO_CHLG_RCD]: ({ info }) => {
       if (!this._ui) return;
-      const { listRcd, imgNil } = this._ui;
+      const { listRcd } = this._ui;
       const duels = info.filter(({ fightId }) => fightId !== -1);
       listRcd.array = duels.sort((one, other) => other.dwTime - one.dwTime);
-      imgNil.visible = !duels.length;
     },
   });
 

@@ -14,7 +14,7 @@ interface Parts {
   labKRLev: Label;
   labRank: Label;
   labLev: Label;
-  /** How it has ended for him. */
+  /** How the fight has ended for him. */
   imgRst: Picture;
 }
 

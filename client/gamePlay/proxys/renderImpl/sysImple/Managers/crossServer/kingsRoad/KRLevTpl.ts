@@ -11,7 +11,7 @@ export class KRLevTpl extends rowsOf({
   reqPoints: int("段位积分"),
   /** What a player can lose at its lower end before he falls back. */
   downPoints: int("缓冲积分"),
-  /** What it brings who reaches it for the first time in a season, and at the season's end. */
+  /** The rewards for who reaches the level for the first time in a season, and at the season's end. */
   levRwd: pairs("首达奖励"),
   seasonRwd: pairs("赛季奖励"),
   icon: text("段位图标"),

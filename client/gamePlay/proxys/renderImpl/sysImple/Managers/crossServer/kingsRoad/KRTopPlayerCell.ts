@@ -9,7 +9,7 @@ import { topTitles } from "./topTitles";
 /** Somebody on a podium. */
 export interface TopPlayer {
   szName: string;
-  /** What he looks like. */
+  /** The looks of the player. */
   nBodyId: number;
   scoreVal?: number;
   /** The title over his head; without one it is that of his place. */
@@ -41,7 +41,7 @@ export class KRTopPlayerCell<Player extends TopPlayer = TopPlayer> extends ListC
     this._figure = player && makeFigure(player);
     if (this._figure) boxModel.addChild(this._figure);
     labName.text = player?.szName;
-    labName.visible = player !== undefined;
+    boxStage.visible = player !== undefined;
     if (labCP) labCP.text = player ? `战斗力：${StrTools.getCurrencyStr(player.scoreVal ?? 0)}` : "";
     labNoTip.visible = player === undefined;
   }

@@ -239,7 +239,7 @@ test("a record tells what was done, and is shared once a minute", () => {
 test("duels are listed, and watched from their details", async () => {
   tap(open(krManager).btnChlgRcd);
   const list = screenOf(KRChlgRcdPanel.getMe());
-  expect(list.imgNil.visible).toBe(true);
+  expect(list.listRcd.array).toEqual([]);
   list.tabRcdType.selectedIndex = 1;
   pass(500);
   expect(list.listRcd.array.length).toBeGreaterThan(3);

@@ -52,6 +52,7 @@ const HUB_DOT = 1000 * FunID.KINGS_ROAD;
 
 /** The seasons in which players climb from tier to tier. */
 export class KingsRoadManager extends ManagerBase<chaofanduanweiUI> {
+  protected override readonly rules = RULES;
   private _sumInfo?: Summary;
   private _baseChlgT = 0;
   private readonly _emblem = new Emblem();
@@ -268,7 +269,6 @@ export class KingsRoadManager extends ManagerBase<chaofanduanweiUI> {
   }
 
   private readonly _buttons: { readonly [name: string]: () => void } = {
-    btnIntro: () => IntroPanel.getMe().showIntro(RULES),
     btnLevIntro: () => IntroPanel.getMe().showIntro(TIER_RULES),
     btnFmt: () => SysRef.cardFormatManager.openID(CardFormatType.KINGS_ROAD),
     btnFindTarget: () => KRFindFoePanel.getMe().openMe(),

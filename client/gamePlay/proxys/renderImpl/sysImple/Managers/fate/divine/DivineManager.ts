@@ -21,7 +21,6 @@ import { ItemCmd } from "../../item/ItemCmd";
 import { hearing, ManagerBase } from "../../ManagerBase";
 import { enter } from "../../Others/enter";
 import { FunID } from "../../Others/FunID";
-import { IntroPanel } from "../../Others/IntroPanel";
 import { PrivilegeType } from "../../Others/PrivilegeType";
 import { RDBinder } from "../../Others/RDBinder";
 import { RDType } from "../../Others/RDType";
@@ -58,6 +57,7 @@ const CRAZY_PAUSE = 2000;
 
 /** Fortunes are told: the player asks the diviner who is there, and gathers what appears on the chart. */
 export class DivineManager extends ManagerBase<zhanbu1UI> {
+  protected override readonly rules = RULES;
   private _bag: readonly netData.pbDivineTempPackItem[] = [];
   /** Who is there. */
   private _currIndex = 0;
@@ -344,7 +344,6 @@ export class DivineManager extends ManagerBase<zhanbu1UI> {
       [ui.btnFate, () => FateBagTips.getMe().openMe()],
       [ui.btnLibrary, () => FateLibraryManager.getMe().openMe()],
       [ui.btnFuse, () => DivineFuseManager.getMe().openMe()],
-      [ui.btnIntro, () => IntroPanel.getMe().showIntro(RULES)],
       [ui.btnShop, () => enter(SysRef.shopManager, shop => shop.openByType(...SHOP))],
       [ui.btnFateUp, () => SysRef.limitManager.openByType(...EVENT)],
     ]);

@@ -8,7 +8,7 @@ import { FateGrid, showFrame } from "./FateGrid";
 
 interface Parts {
   attrs: List;
-  /** What it adds to the combat power. */
+  /** The gain in combat power. */
   rank: Label;
   /** One of the two: puts it on, or takes it off. */
   use?: Container;

@@ -42,7 +42,7 @@ export class GraphOperGrid extends GraphGrid<Place, Parts> {
     return this.dataSource?.locked === true;
   }
 
-  /** It is empty, and the bag has something for it. */
+  /** The place is empty, and the bag has something for it. */
   get canTake(): boolean {
     const { index, info, locked } = this.dataSource!;
     return !info && !locked && SysRef.graphMan.hasCanEquip(index);

@@ -26,14 +26,12 @@ export class GraphOperPanel extends TipsBase<mingwengenghuanUI, Offer> {
   }
 
   override renderInfo(): void {
-    const { boxEquip, listEquip, imgNil } = this._ui;
+    const { boxEquip, listEquip } = this._ui;
     const { bag, equip } = this._info;
     boxEquip.visible = equip !== undefined;
     boxEquip.dataSource = equip;
     Object.assign(listEquip, equip ? list.withEquip : list.alone);
     listEquip.array = bag;
-    listEquip.scrollTo(0);
-    imgNil.visible = !bag.length && !equip;
   }
 
   /** Puts an inscription there, or takes off the one that is there. */

@@ -9,7 +9,7 @@ export class HExpdBuffTpl extends rowsOf({
   icon: text("锦囊图标"),
   /** From 1 up. */
   quality: int("锦囊等级"),
-  /** Whom it helps: everybody, a job or a camp. */
+  /** Whom the buff helps: everybody, a job or a camp. */
   targetType: int("作用目标"),
   skillInfo: text("附带技能"),
 }) {}

@@ -11,7 +11,7 @@ import type { ItemInfo } from "../ItemInfo";
 
 /** An item that the player has just got. */
 export interface GotItem extends ItemInfo {
-  /** It drops into its place; once, so that a refresh doesn't repeat it. */
+  /** The item drops into its place; once, so that a refresh doesn't repeat it. */
   aniPlay?: boolean;
 }
 

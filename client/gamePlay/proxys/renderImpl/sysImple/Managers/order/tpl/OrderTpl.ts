@@ -11,7 +11,7 @@ export class OrderTpl extends rowsOf({
   time: int("所需时间"),
   /** One of the heroes needs so many stars. */
   reqQua: int("英雄星级要求"),
-  /** Each of these camps has to be there. */
+  /** Camps that all have to be there. */
   reqType: ints("伙伴类型要求", "|"),
   maxNum: int("最大派遣数量"),
   desc: text("品质描述"),

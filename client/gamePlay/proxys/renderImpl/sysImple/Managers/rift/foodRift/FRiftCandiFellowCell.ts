@@ -3,6 +3,7 @@ import { SysRef } from "#sys/SysRef";
 import type { Card } from "../../card/cardBase/Card";
 import type { CardGrid } from "../../card/runtime/CardGrid";
 import { ListCell, partsOf } from "../../Others/ListCell";
+import { canTravel } from "./FRiftSetOutManager";
 
 /** A hero of the player's own, as the lists of the departure show him. */
 export interface Traveller {
@@ -15,5 +16,6 @@ export class FRiftCandiFellowCell extends ListCell<Traveller, { card: CardGrid; 
     const { card, imgSelected } = this.parts;
     const { imgBlock } = partsOf<{ imgBlock: Container }>(card);
     imgSelected.visible = imgBlock.visible = SysRef.fRiftSetOutManager.selected(hero.OnlyID);
+    card.gray = !canTravel(hero);
   }
 }

@@ -20,7 +20,7 @@ import { setChance } from "#server/world/chance";
 import { SysRef } from "#sys/SysRef";
 import { play, startAvatars } from "#test/kit/battle";
 import { heroFeatures } from "#test/kit/heroes";
-import { day, pass, screenOf, startScreens, tap, tell } from "#test/kit/screens";
+import { day, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import type { tongyongquerenkuang1UI } from "#ui/tongyongquerenkuang1UI";
 import "../../card/cardBase/CardBagManager";
@@ -144,6 +144,21 @@ test("a party is chosen in the hub of the rifts, and the way back leads there", 
   tap(map().btnClose);
   pass(1000);
   expect([dream.isOpen, hub.isOpen]).toEqual([false, true]);
+});
+
+test("who is busy elsewhere doesn't go along, and a tap tells why", () => {
+  const [strongest] = SysRef.cardBagManager.Cards.toSorted((one, other) => other.CP2 - one.CP2);
+  standIn({ domainManager: { isFighting: (hero: number) => hero === strongest.OnlyID } });
+  GameAction.doAction(30);
+  pass(1000);
+  tap(ways().cells[0]);
+  pass(1000);
+  const { listCandiFellows, listSelectedFellows, btnQuickSetout } = screenOf(departure);
+  tap(btnQuickSetout);
+  const party = listSelectedFellows.array as Traveller[];
+  expect([party.length, party.some(({ card }) => card === strongest)]).toEqual([6, false]);
+  tap(listCandiFellows.cells[(listCandiFellows.array as Traveller[]).findIndex(({ card }) => card === strongest)]);
+  expect(message).toHaveBeenLastCalledWith("不能出战正防守城池的英雄");
 });
 
 test("one hero fights against one foe, and whoever has fallen stays behind", async () => {

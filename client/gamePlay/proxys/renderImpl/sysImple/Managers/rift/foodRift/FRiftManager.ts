@@ -17,7 +17,6 @@ import { MythShopCmd } from "../../mythShop/MythShopCmd";
 import { MythShopType } from "../../mythShop/MythShopType";
 import { countDown, fromNow } from "../../Others/countDown";
 import { FunID } from "../../Others/FunID";
-import { IntroPanel } from "../../Others/IntroPanel";
 import { RDBinder } from "../../Others/RDBinder";
 import { RDType } from "../../Others/RDType";
 import { RankCmd } from "../../rank/RankCmd";
@@ -51,6 +50,7 @@ const { EST_0, EST_1, EST_2, EST_3 } = stSyncRsGoods;
 
 /** The dreamland: floor after floor, with the same heroes until midnight. */
 export class FRiftManager extends ManagerBase<dreamland1UI> {
+  protected override readonly rules = RULES;
   private _riftInfo?: netData.stSyncFdlInfo;
   /** When all begins anew, in the server's seconds. */
   private _ends = 0;
@@ -267,13 +267,11 @@ export class FRiftManager extends ManagerBase<dreamland1UI> {
   // ---- what the player does
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnIntro, btnRank, btnKillingRwd, btnHealPot, btnExpel, btnMerchant, btnGoods, btnBoss } = this._ui;
+    const { btnRank, btnKillingRwd, btnHealPot, btnExpel, btnMerchant, btnGoods, btnBoss } = this._ui;
     const { btnSub1, btnSub2, btnSub3, btnSub4, imgBuffList } = this._ui;
     const guard = [btnSub1, btnSub2, btnSub3, btnSub4].indexOf(target as ScaleButton);
     if (guard >= 0) return this.checkChlgFoe(guard);
     switch (target) {
-      case btnIntro:
-        return IntroPanel.getMe().showIntro(RULES);
       case btnRank:
         return this.sendRpcNotice(RankCmd.REQ_RANK_INFO, { _type: RankType.FOOD_RIFT });
       case btnKillingRwd:

@@ -7,7 +7,7 @@ import { DreamPanel } from "./DreamPanel";
 import type { DreamGoods } from "./dreamGoods";
 import { speak } from "./speak";
 
-/** What he says stands there. */
+/** The keeper's words stand there. */
 const WORDS = 21;
 /** How wide the goods lie beside each other. */
 const STEP = 171;

@@ -44,7 +44,6 @@ export class FRiftRankPanel extends DreamPanel<dreamland5UI> {
     FeatureTool.setCosPortBorder(imgMyBorder, 0, 0, true);
     this.showFirst(places);
     listRoles.array = places;
-    listRoles.scrollTo(0);
     this.showMyself(places.find(({ guid }) => guid === world.data.OnlyId));
   }
 

@@ -22,6 +22,10 @@ type Member = Pick<netData.pbFullDataFormationSimple, "playeronlyid" | "cardonly
 
 const MOST = 6;
 
+/** Whether a hero can go along: he holds no cell, serves nobody, and stands on no platform. */
+export const canTravel = (hero: Card): boolean =>
+  CardTool.checkCanFmt(hero, false) && !CardTool.isDefending(hero.OnlyID);
+
 /** Chooses who crosses the dreamland today. */
 export class FRiftSetOutManager extends ManagerBase<dreamlandUI> {
   private _setOutInfo: TroopsInfo = { bOk: false, infos: [] };
@@ -144,10 +148,12 @@ export class FRiftSetOutManager extends ManagerBase<dreamlandUI> {
 
   // ---- choosing
 
-  private toggle({ OnlyID, Sign }: Card): void {
+  private toggle(hero: Card): void {
+    const { OnlyID, Sign } = hero;
     if (this.selected(OnlyID)) this._members = this._members.filter(({ cardonlyid }) => cardonlyid !== OnlyID);
+    else if (CardTool.isDefending(OnlyID)) SendMsgTools.message("不能出战正防守城池的英雄");
     else if (this.signSelected(Sign)) SendMsgTools.message("不能重复上阵同一英雄");
-    else if (this._members.length < MOST) this.add(OnlyID, world.data.OnlyId);
+    else if (this._members.length < MOST && CardTool.checkCanFmt(hero)) this.add(OnlyID, world.data.OnlyId);
     this.renderFmtInfo();
   }
 
@@ -158,10 +164,10 @@ export class FRiftSetOutManager extends ManagerBase<dreamlandUI> {
     this._members.push({ playeronlyid, cardonlyid, cardpos });
   }
 
-  /** The strongest of different families. */
+  /** The strongest of different families who aren't busy elsewhere. */
   private chooseBest(): void {
     this._members = [];
-    for (const { OnlyID, Sign, playerOnlyID } of this.getCandisOfType(CardCamp.ALL))
+    for (const { OnlyID, Sign, playerOnlyID } of this.getCandisOfType(CardCamp.ALL).filter(canTravel))
       if (this._members.length < MOST && !this.signSelected(Sign)) this.add(OnlyID, playerOnlyID);
     this.renderFmtInfo();
   }

@@ -20,7 +20,7 @@ interface Parts {
   labDiscount: Label;
   labName: Label;
   btnBuy: Container;
-  /** Whether it was bought, in the adventure shop. */
+  /** Whether the goods were bought, in the adventure shop. */
   limit?: Label;
 }
 

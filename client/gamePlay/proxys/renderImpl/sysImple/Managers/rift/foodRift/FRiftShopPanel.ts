@@ -18,9 +18,8 @@ export class FRiftShopPanel extends DreamPanel<dreamlandshop1UI> {
 
   /** What was bought lies at the end. */
   private renderGoods(): void {
-    const { listGoods, labNoGoodsTip } = this._ui;
+    const { listGoods } = this._ui;
     listGoods.array = this._goods.toSorted((one, other) => Number(one.insData.bBuy) - Number(other.insData.bBuy));
-    labNoGoodsTip.visible = !this._goods.length;
   }
 
   override afterOpen(): void {

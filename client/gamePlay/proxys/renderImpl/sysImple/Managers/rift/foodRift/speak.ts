@@ -1,5 +1,6 @@
 import { StrTools } from "#client/game/acg/render/sysTools/utils/StrTools";
 import type { Container } from "#engine/Container";
+import type { Hung } from "#engine/controls/ScriptComponent";
 import { timer } from "#engine/Timer";
 import { Tween } from "#engine/Tween";
 import type { HtmlText } from "#engine/text/HtmlText";
@@ -16,13 +17,13 @@ export function fitBubble(bubble: Container, label: HtmlText, text: string): voi
 }
 
 /** Lets a bubble grow out of somebody's mouth, and then the words come letter by letter. */
-export function speak(bubble: Container, label: HtmlText, text = ""): void {
+export function speak(bubble: Container, label: HtmlText & Hung<TickHtml>, text = ""): void {
   const html = StrTools.formatHTML(text);
   timer.clearAll(bubble);
   label.html = "";
   bubble.scale(0);
   timer.once(PAUSE, bubble, () => {
-    const done = () => TickHtml.of(label)?.tickHtml(html);
+    const done = () => TickHtml.of(label).tickHtml(html);
     Tween.to<Container>(bubble, { scaleX: 1, scaleY: 1 }, GROW, { done });
   });
 }

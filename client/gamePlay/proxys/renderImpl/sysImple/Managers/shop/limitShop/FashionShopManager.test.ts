@@ -52,7 +52,7 @@ test("costumes hang on the pages of their camps; a tap shows one on its hero", (
   choose(1);
   expect(listed()).toEqual([lotus]);
   choose(4);
-  expect([listed(), screen().labEmpty.visible]).toEqual([[], true]);
+  expect(listed()).toEqual([]);
   choose(7);
   expect(listed()).toEqual([lantern]);
   tap(partsAt(0).imgBg);

@@ -25,7 +25,7 @@ const titles = ["img_1sz", "img_sxsz", "img_hxsz", "img_fxsz", "img_lxsz", "img_
 /** Sells costumes for heroes. */
 export class FashionShopManager extends ManagerBase<shop1UI> {
   private _all?: readonly FashionPack[];
-  /** Those that were open when they were last listed. */
+  /** The packs that were open when they were last listed. */
   private _listed: readonly FashionPack[] = [];
 
   constructor() {
@@ -86,12 +86,11 @@ export class FashionShopManager extends ManagerBase<shop1UI> {
   }
 
   private showList(): void {
-    const { tabCamp, imgCampTitle, listFashion, labEmpty } = this._ui;
+    const { tabCamp, imgCampTitle, listFashion } = this._ui;
     const tab = tabCamp.selectedIndex;
     this._listed = this.openPacks;
     imgCampTitle.skin = getFullResUrl("uiAtlasClip", "shop", `${titles[tab]}.png`);
     listFashion.array = this._listed.filter(({ tpl }) => tpl.belong.includes(tab + 1));
-    labEmpty.visible = !listFashion.array.length;
   }
 
   private check(): void {

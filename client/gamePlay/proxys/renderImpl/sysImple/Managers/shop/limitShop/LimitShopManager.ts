@@ -46,6 +46,7 @@ export class LimitShopManager extends ManagerBase<xiangoushangchengUI> {
   protected override readonly hears = hearing({
     [BASE_LOADED]: () => {
       this._rows = TplTable.getTbl("mydb_xiangoushop_tbl").getTplUnits();
+      SysRef.funcopenManager.registerFunOpenListener(FunID.LIMIT_SHOP, () => this.checkTips());
     },
     [LimitShopCmd.RET_LIMITSHOP_INFO]: ({ infos }) => {
       this._times = new Map(infos.map(({ nrechargeid, ntimes }) => [nrechargeid, ntimes]));
@@ -90,7 +91,7 @@ export class LimitShopManager extends ManagerBase<xiangoushangchengUI> {
     return this._times?.get(nrechargeid) ?? 0;
   }
 
-  /** Those that are offered on this day of the server. */
+  /** The packs that are offered on this day of the server. */
   private get openRows(): LimitShopRow[] {
     const day = world.data.openSrvDay;
     return this._rows.filter(({ openTime: [from, end] }) => from <= day && (end === FOR_EVER || day < end));

@@ -116,7 +116,7 @@ export abstract class RandShopView<UI extends Screen> extends ManagerBase<UI> {
     labReset.fontSize = isFree ? 22 : 26;
     labReset.text = isFree ? `免费重置(${left}/${free})` : `${StrTools.getCurrencyStr(amount)}重置`;
     if (isFree) return;
-    const icon = CoinIcon.of(imgResetIcon)!;
+    const icon = CoinIcon.of(imgResetIcon);
     if (resetType & ITEM) icon.itemID = thing;
     else icon.coinType = thing;
   }

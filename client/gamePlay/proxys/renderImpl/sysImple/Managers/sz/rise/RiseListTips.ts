@@ -27,7 +27,7 @@ export class RiseListTips extends TipsBase<shenzhuang7UI, Choice> {
   }
 
   override renderInfo(): void {
-    const { listEquip, imgNothing } = this._ui;
+    const { listEquip } = this._ui;
     const { info, select } = this._info;
     const alike = piecesInBag(info.equipInfo?.index ?? -1).filter(
       ({ i64Id, equipInfo, baseInfo }) =>
@@ -36,7 +36,6 @@ export class RiseListTips extends TipsBase<shenzhuang7UI, Choice> {
         baseInfo.quality === info.baseInfo?.quality,
     );
     listEquip.array = alike.map((piece): RiseEntry => ({ ...piece, select: select.includes(piece.i64Id) }));
-    imgNothing.visible = !alike.length;
   }
 
   /** Whether one more can be chosen. */

@@ -13,7 +13,7 @@ export interface GearParts {
   attrs: List;
   /** Its skill, if it has one. */
   skill: List;
-  /** It is stronger than what the hero wears. */
+  /** The piece is stronger than what the hero wears. */
   tip?: Container;
   /** One of the two: puts it on, or takes it off. */
   use?: Container;

@@ -26,7 +26,7 @@ const GAP = 20;
 const CELL = 120;
 const STARS = 10;
 const effects = { won: "1163", lost: "1164", record: "1162" };
-/** It ends above the shadow of the frame. */
+/** The shade ends above the shadow of the frame. */
 const shade = { alpha: 0.8, ms: 700, below: 8 };
 
 /** The stars of the first ten levels, and of those after them. */
@@ -43,7 +43,7 @@ interface Levels {
 /** A piece gains a level, or fails to and loses one. */
 export class SZIntensTip extends TipsBase<shenzhuang4UI, DivineItem> {
   protected override readonly rules = RULES;
-  /** What it showed before; nothing when it has just opened. */
+  /** The levels that were shown before; nothing when the tip has just opened. */
   private _shown?: Levels;
 
   static readonly getMe = single(() => create(SZIntensTip, shenzhuang4UI));

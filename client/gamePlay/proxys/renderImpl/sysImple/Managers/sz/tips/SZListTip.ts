@@ -35,7 +35,6 @@ export class SZListTip extends TipsBase<shenzhuang2UI, Place> {
     listEquip.array = piecesInBag(slot).sort(
       (a, b) => (b.equipInfo?.cp ?? 0) - (a.equipInfo?.cp ?? 0) || b.swhislev - a.swhislev,
     );
-    listEquip.scrollTo(0);
   }
 
   /** Whether a piece is stronger than the worn one. */

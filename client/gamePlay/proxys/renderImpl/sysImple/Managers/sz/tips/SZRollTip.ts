@@ -9,7 +9,6 @@ import type { Label } from "#engine/text/Label";
 import { SysRef } from "#sys/SysRef";
 import { shenzhuang3UI } from "#ui/shenzhuang3UI";
 import { ownIdOf } from "../../card/equip/wearer";
-import { IntroPanel } from "../../Others/IntroPanel";
 import type { CostHtml } from "../../Others/runtime/CostHtml";
 import { single } from "../../Others/single";
 import { TipsBase } from "../../tips/TipsBase";
@@ -22,6 +21,7 @@ const places = { alone: 285, aside: 157 };
 
 /** A piece is re-forged into another one, or learns another skill. Nothing holds until it is kept. */
 export class SZRollTip extends TipsBase<shenzhuang3UI, DivineItem> {
+  protected override readonly rules = RULES;
   private _side: number = sides.forge;
 
   static readonly getMe = single(() => create(SZRollTip, shenzhuang3UI));
@@ -87,7 +87,7 @@ export class SZRollTip extends TipsBase<shenzhuang3UI, DivineItem> {
   }
 
   override mouse_click({ target }: ClickEvent): void {
-    const { btnRoll, btnSave, btnSkillRoll, btnSkillSave, btnTip } = this._ui;
+    const { btnRoll, btnSave, btnSkillRoll, btnSkillSave } = this._ui;
     const { szManager } = SysRef;
     const id = ownIdOf(this._info);
     const ways = new Map<Container, () => void>([
@@ -95,7 +95,6 @@ export class SZRollTip extends TipsBase<shenzhuang3UI, DivineItem> {
       [btnSave, () => szManager.reqSaveItem(id)],
       [btnSkillRoll, () => szManager.reqRandSill(id)],
       [btnSkillSave, () => szManager.reqSave(id)],
-      [btnTip, () => IntroPanel.getMe().showIntro(RULES)],
     ]);
     ways.get(target)?.();
   }

@@ -9,10 +9,9 @@ export class WbBetInfoTip extends TipsBase<wushentanzi9UI, { arr: readonly Place
   static readonly getMe = single(() => create(WbBetInfoTip, wushentanzi9UI));
 
   override renderInfo(): void {
-    const { listRecord, imgNil } = this._ui;
+    const { listRecord } = this._ui;
     const { arr } = this._info;
     listRecord.array = arr;
-    imgNil.visible = !arr.length;
   }
 
   /** Whoever looks at his bets sees how they end. */

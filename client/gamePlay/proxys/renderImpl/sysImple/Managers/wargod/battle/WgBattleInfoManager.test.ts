@@ -133,7 +133,7 @@ test("a player bets on a match, once, and watches it when it was fought", async 
   tap(view.btnRecord);
   const bets = screenOf(WbBetInfoTip.getMe());
   const { labAttacjScore } = partsOf<{ labAttacjScore: { text: string } }>(bets.listRecord.cells[0]);
-  expect([labAttacjScore.text, bets.imgNil.visible]).toEqual(["下注: 3", false]);
+  expect(labAttacjScore.text).toBe("下注: 3");
 
   goTo(9, 23.1);
   WbBetInfoTip.getMe().closeMe();
@@ -208,10 +208,7 @@ test("he sees his match with his present team, and all of them; the first tap co
   tap(page.btnRecord);
   const all = screenOf(WgBattleRecsTip.getMe());
   expect(all.listRecs.array).toHaveLength(8);
-  expect([all.imgNil.visible, partsOf<{ detail: Button }>(all.listRecs.cells[0]).detail.disabled]).toEqual([
-    false,
-    true,
-  ]);
+  expect(partsOf<{ detail: Button }>(all.listRecs.cells[0]).detail.disabled).toBe(true);
   WgBattleRecsTip.getMe().closeMe();
   pass(1000);
   tapAtOnce(page.btnRecord, page.btnDazen);
@@ -257,7 +254,7 @@ test("limits and pictures follow the stage", () => {
 test("once a day a player at home is told that bets are taken, and how to get there", () => {
   // the season's entrance hangs in the town too
   const view = { boxLimit: create(Container) };
-  standIn({ actEntranceManager: { isOpen: true, view }, funEntranceManager: { tellNews: openNews } });
+  standIn({ actEntranceManager: { isOpen: true, view }, funEntranceManager: { offerNews: openNews } });
   goTo(8);
   expect(WbBetOpenPanel.getMe().isOpen).toBe(false);
   goTo(9, 0);

@@ -14,12 +14,11 @@ import type { ClickEvent } from "#engine/ClickEvent";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { wushentanzhuUI } from "#ui/wushentanzhuUI";
 import { CardFormatType } from "../../card/format/CardFormatType";
+import { tellOfContest } from "../../chapionship/ContestNotice";
 import { LimitFunPanel } from "../../funEntrance/LimitFunPanel";
 import { hearing, ManagerBase } from "../../ManagerBase";
-import { tellAtHome } from "../../Others/atHome";
 import { countDown, stopCountDown } from "../../Others/countDown";
 import { FunID } from "../../Others/FunID";
-import { IntroPanel } from "../../Others/IntroPanel";
 import type { Fight, MatchData } from "./matches";
 import { WargodBattleCmd } from "./WargodBattleCmd";
 import { WbBetInfoTip } from "./WbBetInfoTip";
@@ -75,6 +74,7 @@ const NARROW = 200;
 
 /** The battlefield of the war gods: how far its season has come, the player's bets, and the ways to all that belongs to it. */
 export class WgBattleInfoManager extends ManagerBase<wushentanzhuUI> {
+  protected override readonly rules = RULES;
   private _beginTime = 0;
   private _ver = 0;
   private _period = 0;
@@ -154,9 +154,7 @@ export class WgBattleInfoManager extends ManagerBase<wushentanzhuUI> {
     const opening = isAhead ? this._beginTime + selection : 0;
     LimitFunPanel.getMe().setVis(period > 0 && period < Period.OVER, this, FunID.WARGOD, opening);
     if (this._isBetting && SysRef.funcopenManager.sysAvailable(FunID.WARGOD))
-      tellAtHome("warGodBets", () => {
-        if (this._isBetting) WbBetOpenPanel.getMe().openMe();
-      });
+      tellOfContest(() => this._isBetting && WbBetOpenPanel.getMe().openMe());
   }
 
   private get _isBetting(): boolean {
@@ -359,7 +357,6 @@ export class WgBattleInfoManager extends ManagerBase<wushentanzhuUI> {
     btnRank: () => WgBattleRwdTip.getMe().open({ bType: this._ui.tabWb.selectedIndex }),
     btnTop: () => WgBattleGroupTip.getMe().open({ group: this._ui.tabWb.selectedIndex, period: this._period }),
     btnFmt: () => SysRef.cardFormatManager.openID(CardFormatType.KINGS_ROAD),
-    btnIntro: () => IntroPanel.getMe().showIntro(RULES),
   };
 
   override mouse_click({ target }: ClickEvent): void {

@@ -13,11 +13,10 @@ export class WgBattleRecsTip extends TipsBase<wushentanzi8UI, netData.pbWGFQuery
   }
 
   override renderInfo(): void {
-    const { listRecs, imgNil } = this._ui;
+    const { listRecs } = this._ui;
     const { fightinfos } = this._info;
     listRecs.array = fightinfos;
     listRecs.scrollTo(fightinfos.length - 1);
-    imgNil.visible = !fightinfos.length;
     listRecs.scrollBar.event("change");
   }
 }

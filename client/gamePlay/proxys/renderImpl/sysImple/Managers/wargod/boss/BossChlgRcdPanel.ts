@@ -40,9 +40,8 @@ export class BossChlgRcdPanel extends ManagerBase<boss2UI> {
   }
 
   private typeChange(): void {
-    const { tabType, listVideo, imgNothing } = this._ui;
+    const { tabType, listVideo } = this._ui;
     listVideo.array = this._fights[tabType.selectedIndex];
-    imgNothing.visible = !listVideo.array.length;
   }
 }
 

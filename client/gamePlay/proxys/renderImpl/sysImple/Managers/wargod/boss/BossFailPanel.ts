@@ -1,4 +1,5 @@
 import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
+import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import type { ClickEvent } from "#engine/ClickEvent";
 import { create } from "#engine/create";
 import { SysRef } from "#sys/SysRef";
@@ -40,6 +41,7 @@ export class BossFailPanel extends ManagerBase<boss3UI> {
   override afterOpen(): void {
     const { imgEff, listRwd } = this._ui;
     UIStage.getInstance().closeOtherChlgRetPanel(this);
+    SendMsgTools.dropGains();
     SysRef.soundCtrl.playEffectSound(EventSoundRes.FAILED);
     this._title.play(imgEff, "1013", "texiao", "loop");
     listRwd.width = ITEM_WIDTH * this._items.length + listRwd.spaceX * Math.max(0, this._items.length - 1);

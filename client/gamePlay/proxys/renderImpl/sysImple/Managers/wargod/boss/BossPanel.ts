@@ -19,7 +19,6 @@ import { ItemTool } from "../../item/ItemTool";
 import { hearing, ManagerBase } from "../../ManagerBase";
 import { countDown, stopCountDown } from "../../Others/countDown";
 import { FunID } from "../../Others/FunID";
-import { IntroPanel } from "../../Others/IntroPanel";
 import { RDBinder } from "../../Others/RDBinder";
 import { RDType } from "../../Others/RDType";
 import { single } from "../../Others/single";
@@ -52,6 +51,7 @@ interface Phase {
 
 /** Chiyou, whom everybody can fight each day, and whom the champions of a season challenge in earnest. */
 export class BossPanel extends ManagerBase<boss1UI> {
+  protected override readonly rules = RULES;
   static readonly FREE = 0;
   static readonly CHA = 1;
   static readonly ALL = 2;
@@ -257,7 +257,6 @@ export class BossPanel extends ManagerBase<boss1UI> {
     btnChlg: () => this.checkCha(),
     btnReport: () => this.ask(emOpType_ReadRec),
     btnFormat: () => SysRef.cardFormatManager.openID(CardFormatType.KINGS_ROAD),
-    btnIntro: () => IntroPanel.getMe().showIntro(RULES),
   };
 
   override mouse_click({ target }: ClickEvent): void {

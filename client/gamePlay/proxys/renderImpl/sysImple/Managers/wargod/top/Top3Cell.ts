@@ -8,7 +8,7 @@ export class Top3Cell extends KRTopPlayerCell {
     super.showData(player);
     const { boxStage, labNoTip } = this.parts;
     const { labName } = partsOf<{ labName: Label }>(boxStage);
-    labNoTip.visible = labName.visible = true;
+    labNoTip.visible = boxStage.visible = true;
     labName.text = player?.szName ?? "虚位以待";
   }
 }

@@ -18,7 +18,6 @@ import { ItemTool } from "../../item/ItemTool";
 import { hearing, ManagerBase } from "../../ManagerBase";
 import { MessageBox } from "../../messageBox/MessageBox";
 import { FunID } from "../../Others/FunID";
-import { IntroPanel } from "../../Others/IntroPanel";
 import { partsOf } from "../../Others/ListCell";
 import { RDBinder } from "../../Others/RDBinder";
 import { RDType } from "../../Others/RDType";
@@ -55,6 +54,7 @@ const nothing = { lev: 0, step: 0, buyedtime: [0, 0], usedfreetime: 0, dayusedto
 
 /** Offerings to the war gods, by which the heroes of a job grow stronger in the battles of the altar. */
 export class WorshipManager extends ManagerBase<wushenjtUI> {
+  protected override readonly rules = RULES;
   protected override readonly keepsOthers = true;
 
   /** What was offered for each job. */
@@ -238,7 +238,6 @@ export class WorshipManager extends ManagerBase<wushenjtUI> {
     btnRefresh2: () => this.reqRefresh(),
     btnAll: () => this.buyAll(),
     btnSP: () => SysRef.spMallManager.openMe(),
-    btnIntro: () => IntroPanel.getMe().showIntro(RULES),
   };
 
   override mouse_click({ target }: ClickEvent): void {

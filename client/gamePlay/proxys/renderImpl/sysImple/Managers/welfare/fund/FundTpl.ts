@@ -3,7 +3,7 @@ import { int, rowsOf, text, texts } from "#client/game/resource/pattern/resource
 /** A reward of a fund's stage. */
 export class FundTpl extends rowsOf({
   index: int("排序"),
-  /** What it asks for, as `OthersManager.getValByType` counts it. */
+  /** What the line asks for, as `OthersManager.getValByType` counts it. */
   type: int("基金类型"),
   grade: int("阶段"),
   /** Its bit among the claimed ones of its stage. */

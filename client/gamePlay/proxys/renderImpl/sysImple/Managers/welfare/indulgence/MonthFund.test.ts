@@ -78,7 +78,7 @@ test("who can't buy the funds yet is reminded of them once a day, of both togeth
   const dots = () => [RDType.SALE_FUND, RDType.SUPER_FUND, RDType.WELFARE].map(dot => RDBinder.tipType(dot));
   pass(2000);
   for (let today = 0; today < 2; today++) {
-    expect(dots()).toEqual([true, true, true]);
+    expect(dots()).toEqual([true, true, false]);
     page();
     expect(dots()).toEqual([false, false, false]);
     SysRef.indulgenceManager.closeMe();

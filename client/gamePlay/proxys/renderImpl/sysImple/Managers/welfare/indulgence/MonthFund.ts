@@ -75,7 +75,7 @@ export abstract class MonthFund extends ManagerBase<jijin1UI> {
 
   // ---- the fund
 
-  /** How it stands, when the player has bought it. */
+  /** The state of the fund, when the player has bought it. */
   private get own(): netData.stMonthFundData | undefined {
     return this._sync.infos.find(({ type }) => type === this._kind.type);
   }
@@ -112,9 +112,11 @@ export abstract class MonthFund extends ManagerBase<jijin1UI> {
   }
 
   private checkTip(): void {
-    const waits = this.own ? this.days.some(({ canGet, hasGet }) => canGet && !hasGet) : this._isNew;
-    const isOn = SysRef.monCardManager.cardActed ? waits : CardTool.getLocalTip(REMINDER);
-    for (const dot of [this._kind.dot, RDType.WELFARE]) RDBinder.sendTip(this, dot, isOn);
+    const waits = this.days.some(({ canGet, hasGet }) => canGet && !hasGet);
+    const isNews = SysRef.monCardManager.cardActed ? !this.own && this._isNew : CardTool.getLocalTip(REMINDER);
+    RDBinder.sendTip(this, this._kind.dot, waits || isNews);
+    // the town calls for gifts only
+    RDBinder.sendTip(this, RDType.WELFARE, waits);
   }
 
   // ---- the screen

@@ -20,7 +20,6 @@ export class LuckyWelfareBagLog extends PageWindow<fudai2UI> {
   }
 
   override afterOpen(): void {
-    this._ui.labNil.visible = !this._log.length;
     this._ui.listSelfLog.array = this._log.toReversed().map(({ dwtime, item }): WonThing => {
       const [{ baseInfo }] = ItemTool.querySrvItems([item!]);
       return {

@@ -187,11 +187,11 @@ export class LuckyWelfareBagManager extends ActFrameManager<fudaiUI> {
     const { imgIcon, htmlCost, imgItemIcon, labNum, imgIconPoint } = this._ui;
     const { dwBaseId: card } = this.card;
     const coin = Number(this.line!.desc);
-    CoinIcon.of(imgIcon)!.itemID = card;
+    CoinIcon.of(imgIcon).itemID = card;
     htmlCost.text = world.data.bag.getItemCountByBaseId(card);
-    CoinIcon.of(imgItemIcon)!.coinType = coin;
+    CoinIcon.of(imgItemIcon).coinType = coin;
     labNum.text = StrTools.getCurrencyStr(CoinType.getCoinNum(coin));
-    CoinIcon.of(imgIconPoint)!.itemID = ItemTool.splitAsItem(this.floors[0].svrPointItem).dwBaseId;
+    CoinIcon.of(imgIconPoint).itemID = ItemTool.splitAsItem(this.floors[0].svrPointItem).dwBaseId;
   }
 
   // ---- buttons

@@ -7,7 +7,7 @@ export interface Floor {
   readonly floor: number;
   /** How many floors he has opened. */
   readonly opened: number;
-  /** What he has opened there. */
+  /** The cards that the player has opened there. */
   readonly data?: netData.stDezhouData;
 }
 
@@ -15,6 +15,6 @@ export interface Floor {
 export interface Bag extends Floor {
   /** Its place on the floor, from 1. */
   readonly nPos: number;
-  /** It was opened just now. */
+  /** The bag was opened just now. */
   readonly isNew: boolean;
 }

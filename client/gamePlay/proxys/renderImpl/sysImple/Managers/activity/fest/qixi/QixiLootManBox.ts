@@ -18,7 +18,7 @@ const backs = [
 
 export interface RaffleCard {
   readonly pool: number;
-  /** What it shows once it has been turned over. */
+  /** The prize, once the card has been turned over. */
   readonly prize?: KnownItem;
 }
 

@@ -119,7 +119,7 @@ export class QixiLootManager extends ActivityImpl<huodongzi16UI> {
   private showCost(pool: RafflePool): void {
     const { imgIcon, labCnt } = this._ui;
     const { dwBaseId } = ItemTool.splitAsItem(pool.item);
-    CoinIcon.of(imgIcon)!.itemID = dwBaseId;
+    CoinIcon.of(imgIcon).itemID = dwBaseId;
     labCnt.text = world.data.bag.getItemCountByBaseId(dwBaseId);
   }
 

@@ -105,7 +105,7 @@ test("a friend gets roses, and both rise in the rankings", () => {
   tap(panel.btn);
   pass(500);
   const pals = screenOf(RosePalPanel.getMe());
-  expect([pals.labNum.text, pals.imgNul.visible]).toEqual(["好友数：1/50", false]);
+  expect(pals.labNum.text).toBe("好友数：1/50");
   tap(rows<{ btnAdd: Container }>(pals.listFriend)[0].btnAdd);
   pass(500);
   expect([panel.inputWords.text, RosePalPanel.getMe().isOpen]).toEqual([String(other.player.id), false]);
@@ -126,7 +126,7 @@ test("a friend gets roses, and both rise in the rankings", () => {
 });
 
 test("whoever gets roses is told at home, and sends some back", () => {
-  standIn({ actEntranceManager: { isOpen: true }, funEntranceManager: { tellNews: openNews } });
+  standIn({ actEntranceManager: { isOpen: true }, funEntranceManager: { offerNews: openNews } });
   const other = meet("晚霞");
   startRoses(server.world);
   server.world.change(() => other.player.bag.add(ROSE, 9));

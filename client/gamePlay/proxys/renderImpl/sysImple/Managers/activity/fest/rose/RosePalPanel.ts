@@ -22,15 +22,12 @@ export class RosePalPanel extends ManagerBase<huodongzi102UI> {
   });
 
   override afterOpen(): void {
-    this.renderInfo([]);
-    this._ui.imgNul.visible = false;
     this.sendRpcNotice(FriendCmd.REQ_RELATION_LIST, { btType: RelationType.FRIEND });
   }
 
   private renderInfo(friends: readonly netData.stRelationInfo[]): void {
-    const { listFriend, imgNul, labNum } = this._ui;
+    const { listFriend, labNum } = this._ui;
     listFriend.array = friends;
-    imgNul.visible = !friends.length;
     labNum.text = `好友数：${friends.length}/${QueryTools.getConstant(MOST)}`;
   }
 }

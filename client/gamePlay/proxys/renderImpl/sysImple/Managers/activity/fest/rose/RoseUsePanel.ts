@@ -27,7 +27,7 @@ export class RoseUsePanel extends TipsBase<huodongzi101UI, { readonly dwOnlyId: 
   override initPanel(): void {
     const { sliderVal: slider, btnRec: less, btnAdd: more, icon2, inputWords } = this._ui;
     this._chooser = new CountChooser({ slider, less, more }, () => this.onSliderChange());
-    CoinIcon.of(icon2)!.itemID = roseItem();
+    CoinIcon.of(icon2).itemID = roseItem();
     // phones show digits
     inputWords.type = "number";
   }

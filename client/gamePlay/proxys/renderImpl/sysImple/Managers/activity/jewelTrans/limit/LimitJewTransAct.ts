@@ -52,7 +52,7 @@ export class LimitJewTransAct extends JewelPage<xianshizi9UI> {
     this.renderCost();
   }
 
-  /** Those that could take a level over. */
+  /** The treasures that could take a level over. */
   private get heirs(): readonly Item[] {
     return [...world.data.bag.items.values()].filter(({ dwBaseId, param1 }) => dwBaseId === this._targetID && !param1);
   }

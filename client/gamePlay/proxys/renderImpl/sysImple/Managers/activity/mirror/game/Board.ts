@@ -88,7 +88,7 @@ export class Board {
     return this.valid.filter(cell => placeOf(cell).x === x);
   }
 
-  /** Those around a cell, without itself. */
+  /** The cells around one, without itself. */
   around(cell: number, reach = 1): number[] {
     const { x, y } = placeOf(cell);
     return this.valid.filter(other => {

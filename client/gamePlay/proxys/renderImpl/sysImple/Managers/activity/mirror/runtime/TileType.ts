@@ -1,13 +1,13 @@
 /** What a tile does besides matching others of its kind. */
 export class TileType {
   static readonly EFF_NONE = 0;
-  /** It clears its column. */
+  /** A tile that clears its column. */
   static readonly EFF_COL = 1;
-  /** It clears its row. */
+  /** A tile that clears its row. */
   static readonly EFF_ROW = 2;
-  /** It clears all around it. */
+  /** A tile that clears all around it. */
   static readonly EFF_BOMB = 4;
-  /** It clears all of the kind with which it is swapped. */
+  /** A tile that clears all of the kind with which it is swapped. */
   static readonly EFF_SAME = 8;
 
   static getEffName(kind: number): string {

@@ -60,7 +60,7 @@ export class MirrorZLAct extends SingleActBase<zhanling6UI> {
     this.starsChanged();
   }
 
-  /** It runs, and the player has the level for it. */
+  /** The event runs, and the player has the level for it. */
   get canEnter(): boolean {
     return this.actIsOpen && MyLogicData.getLevel() >= MIRROR_LEV;
   }

@@ -127,7 +127,7 @@ export class AfkRwdActManager extends ActivityImpl<duihuanUI> {
     showBanner(imgBg, row);
     htmlDesc.html = StrTools.formatHTML(row.desc);
     showRewards(listItems, linesOf(activity)[0].bgRes);
-    CoinIcon.of(imgIcon)!.coinType = this.coin;
+    CoinIcon.of(imgIcon).coinType = this.coin;
     this.showAmount();
   }
 

@@ -37,7 +37,7 @@ export class AfkShopManager extends ActivityImpl<duihuan1UI> {
   }
 
   protected override renderPanel(): void {
-    CoinIcon.of(this._ui.imgIcon)![this.takesItems ? "itemID" : "coinType"] = this.coin;
+    CoinIcon.of(this._ui.imgIcon)[this.takesItems ? "itemID" : "coinType"] = this.coin;
     const lines = this._subTpls.toSorted((a, b) => a.param4 - b.param4);
     this._ui.listItem.array = lines.map(tpl => this.goodsOf(tpl));
     this.showAmount();

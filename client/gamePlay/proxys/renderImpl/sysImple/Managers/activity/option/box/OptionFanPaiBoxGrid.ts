@@ -11,7 +11,6 @@ export interface BigPrizeOffer {
   /** How many the player can still have, of how many. */
   readonly left: number;
   readonly limit: number;
-  /** It belongs to a later round. */
   readonly isLocked: boolean;
   readonly isChosen: boolean;
   choose(): void;

@@ -21,13 +21,12 @@ export class EquipRedoManager extends MarkRoll<mingkeUI> {
   }
 
   override renderInfo(): void {
-    const { listCard, labNil, labCamp, tabCamp } = this._ui;
+    const { listCard, labCamp, tabCamp } = this._ui;
     const { equipInfo, mark = -1 } = this._info;
     this.showPiece(equipInfo?.markRedo);
     listCard.array = CardTool.getCardsByCamp2(mark)
       .filter(({ OnlyID }) => CardTool.isInTeam(OnlyID))
       .sort(byRank);
-    labNil.visible = !listCard.array.length;
     labCamp.text = `以下英雄需要这件${CardCamp.getNameTitle(mark)}印记装备`;
     tabCamp.selectedIndex = CardCamp.campArr.indexOf(mark);
   }

@@ -47,7 +47,7 @@ export class CardFormatBox extends CardGrid<Parts> {
     super.render(hero);
     const { team, imask, name, imgIsFree } = this.parts;
     const { ticked, masked } = screenOf(this).standingOf(hero);
-    const isBusy = isDefending(hero);
+    const isBusy = hero.Data.fighting === true;
     team.visible = ticked && !isBusy;
     imask.visible = masked || isBusy;
     imgIsFree.visible = isContestOpen() && SysRef.zhuwangHeroPool?.isFree(hero.CardID) === true;
@@ -85,7 +85,7 @@ export class CardFormatBox extends CardGrid<Parts> {
     const screen = screenOf(this);
     const { ticked, masked, mulTeamType, mulSign } = screen.standingOf(hero);
     if (hero.ext?.hpnow === 0) SendMsgTools.message("英雄已阵亡");
-    else if (isDefending(hero)) SendMsgTools.message("不能出战正防守城池的英雄");
+    else if (hero.Data.fighting) SendMsgTools.message("不能出战正防守城池的英雄");
     else if (mulTeamType) this.fetch(hero, mulTeamType);
     else if (ticked) screen.delCard(hero);
     else if (masked) SendMsgTools.message(FAMILY_IS_THERE);
@@ -103,9 +103,6 @@ export class CardFormatBox extends CardGrid<Parts> {
 
 /** The contest of kings has heroes of its own, of whom nothing more is to be seen. */
 const isContestOpen = (): boolean => SysRef.zhuwangFmtManager?.isOpen === true;
-
-const isDefending = ({ Data }: Card): boolean =>
-  Data.fighting === true && found("DomainFormat")?.getMe().isOpen === true;
 
 function showDetails(hero: Card): void {
   if (CretType.isMonster(hero.CardID)) found("MonsCardPanel")?.getMe().openCard(hero);

@@ -86,7 +86,6 @@ export class FmtSumPanel extends ManagerBase<yingxiongbuzhen1UI> {
       cell.dataSource = { camp, fmts, actived: fmts.some(({ actived }) => actived) };
     }
     this._campCells.get(CHAOS)!.visible = this._haveSpecialCamp;
-    this._ui.pCampFmt.scrollTo(0);
   }
 
   /** The sum of all bonuses that the line-up has, side by side. */

@@ -60,7 +60,6 @@ export class ZhuwangRank extends ManagerBase<zhengba4UI> {
   override afterOpen(): void {
     this._ui.tabType.selectedIndex = 0;
     this.render();
-    this._ui.listRank.scrollTo(0);
     SysRef.zhuwang.queryZhuwangZhengba(ZhuwangManager.RANK);
   }
 

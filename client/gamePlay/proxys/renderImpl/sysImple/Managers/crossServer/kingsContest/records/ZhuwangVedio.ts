@@ -43,9 +43,8 @@ export class ZhuwangVedio extends ManagerBase<zhengba5UI> {
   }
 
   private render(): void {
-    const { tabReport, listRecs, imgNil } = this._ui;
+    const { tabReport, listRecs } = this._ui;
     const matches = this._matches[tabReport.selectedIndex] ?? [];
     listRecs.array = [...matches];
-    imgNil.visible = !matches.length;
   }
 }

@@ -11,7 +11,7 @@ import { robotFace } from "../match/robotFace";
 
 /** A match in a list. */
 export interface MatchSummary extends netData.stZhuwangzhengbaSideCamp {
-  /** It was the player's own, who is on the left side then. */
+  /** The match was the player's own, who is on the left side then. */
   isMe: boolean;
 }
 

@@ -33,7 +33,6 @@ export abstract class SkillPicker extends ManagerBase<zhengba91UI> {
 
   override afterOpen(): void {
     this.refreshList();
-    this._ui.listSkill.scrollTo(0);
   }
 
   refreshList(): void {

@@ -7,6 +7,6 @@ export class DivineFuseTpl extends rowsOf({
   fuseID: int("融合目标"),
   fateID_1: int("材料运势1"),
   fateID_2: int("材料运势2"),
-  /** What it takes besides; only the first counts. */
+  /** What the fusion takes besides; only the first counts. */
   fuseStuff: pairs("融合材料"),
 }) {}

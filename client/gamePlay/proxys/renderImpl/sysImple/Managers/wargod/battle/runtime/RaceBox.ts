@@ -14,7 +14,7 @@ interface Parts {
   card: List;
   /** The word of the formation array. */
   zhenfa: Picture;
-  /** How it has ended for this side. */
+  /** How the match has ended for this side. */
   state: Picture;
   name: Label;
   cp: Label;
