@@ -3,8 +3,17 @@ import { defineConfig } from "vitest/config";
 // where the players are, so that a time read in the wrong zone is seen
 process.env.TZ = "Asia/Shanghai";
 
+/** What was said about requests of features that a test leaves out. */
+const unanswered = new Set<string>();
+
 export default defineConfig({
   test: {
+    onConsoleLog(log) {
+      const lines = log.trim().split("\n");
+      const isKnown = lines.every(line => unanswered.has(line));
+      for (const line of lines) if (line.startsWith("no feature answers")) unanswered.add(line);
+      return !isKnown;
+    },
     // what hasn't changed is not translated again
     experimental: { fsModuleCache: true },
     projects: [

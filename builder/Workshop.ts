@@ -5,12 +5,15 @@ import { listFiles, out, root, writeFile } from "./files";
 
 const hash = (text: string): string => createHash("sha1").update(text).digest("hex");
 
+/** Lines that are nothing but a comment make no difference. */
+const commentLine = /^\s*(?:\/\/|\/?\*).*\n/gm;
+
 /** A text that changes with what is written in these files or folders. */
 export const contentOf = (paths: string[]): string =>
   hash(
     paths
       .flatMap(listFiles)
-      .map(file => readFileSync(file, "utf8"))
+      .map(file => readFileSync(file, "utf8").replace(commentLine, ""))
       .join("\0"),
   );
 

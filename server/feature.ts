@@ -69,6 +69,7 @@ export {
 } from "./world/ranks";
 export { dailyRecord, type RecordKind, record, weeklyRecord } from "./world/records";
 export { type Result, refuse, refuseBy } from "./world/refusal";
+export { type Series, series } from "./world/series";
 export { snapshot } from "./world/snapshot";
 export type { Row } from "./world/tables";
 export { asItem } from "./world/things";

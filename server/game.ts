@@ -10,13 +10,13 @@ import { Connection } from "./socket/Connection";
 import { GameServer } from "./socket/GameServer";
 import { LoginServer } from "./socket/LoginServer";
 import { Messages } from "./socket/messages";
+import { takeTurns } from "./socket/turns";
 import { Features } from "./world/features";
 import { Tables } from "./world/tables";
 import { World } from "./world/World";
 
 /** Longer messages end their connection. */
 const mostBytes = 1024 * 1024;
-const beat = 20_000;
 
 export interface Game {
   world: World;
@@ -43,11 +43,16 @@ export async function openGame(settings: Settings, database: Database): Promise<
   const connections = new Set<Connection>();
   const sockets = new WebSocketServer({ noServer: true, maxPayload: mostBytes });
   const heart = setInterval(() => {
-    for (const connection of connections) connection.beat();
     for (const player of world.online) player.send("2.48", {});
-  }, beat);
+  }, settings.beat);
 
-  const clock = setInterval(() => world.tick(), 1000);
+  let isTicking = false;
+  const clock = setInterval(() => {
+    if (isTicking) return;
+    isTicking = true;
+    // whoever asks something waits for a piece of what time brings, and not for all of it
+    takeTurns(() => (isTicking = database.open && world.step()));
+  }, 1000);
 
   return {
     world,
@@ -56,7 +61,13 @@ export async function openGame(settings: Settings, database: Database): Promise<
       sockets.handleUpgrade(request, socket, head, client => {
         const connection = new Connection(client, messages);
         connections.add(connection);
-        client.once("close", () => connections.delete(connection));
+        // from the first one on the client notices when the line falls silent
+        connection.beat();
+        const pulse = setInterval(() => connection.beat(), settings.beat);
+        client.once("close", () => {
+          clearInterval(pulse);
+          connections.delete(connection);
+        });
         login.welcome(connection);
       });
     },

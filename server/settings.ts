@@ -18,6 +18,8 @@ export interface Settings {
   channel: string;
   /** Accounts that may run the developers' commands; "*" for everybody. */
   developers: readonly string[];
+  /** Milliseconds between two heartbeats. Pages whose time flies need more of them. */
+  beat: number;
 }
 
 /** Channels with accounts of the game's own: nobody can tell there whether a player has shared or followed something. */
@@ -34,6 +36,7 @@ export const defaults: Settings = {
   internal: false,
   channel: "TELMARO",
   developers: [],
+  beat: 20_000,
 };
 
 export function readSettings(env: NodeJS.ProcessEnv): Settings {
@@ -44,5 +47,6 @@ export function readSettings(env: NodeJS.ProcessEnv): Settings {
     internal: env.INTERNAL === "1",
     channel: env.CHANNEL ?? defaults.channel,
     developers: env.DEVELOPERS?.split(",") ?? defaults.developers,
+    beat: defaults.beat,
   };
 }

@@ -258,6 +258,8 @@ it("gives up connections that have fallen silent", async () => {
   const silent = await client.play(await guest());
   silent.alive = false;
   const awake = await client.play(await guest(new TestClient(world.address)));
+  // the first heartbeat comes at once: from then on a client knows when the line falls silent
+  expect([silent.beats, awake.beats]).toEqual([1, 1]);
   for (let beats = 0; beats < 2; beats++) {
     vi.advanceTimersByTime(20_000);
     await awake.next("2.48");

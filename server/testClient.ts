@@ -22,16 +22,22 @@ export class TestLine {
   readonly heard: Arrival[] = [];
   /** The code with which the connection ended. */
   readonly ended: Promise<number>;
-  /** Whether it tells the server that it is still there. */
+  /** Whether the line tells the server that it is still there. */
   alive = true;
+  /** How often the server has asked that. */
+  beats = 0;
   private _wake = (): void => {};
 
   private constructor(private readonly _socket: WebSocket) {
     this.ended = once(_socket, "close").then(([code]) => code as number);
     _socket.on("message", data => {
       for (const payload of readFrames(data as Buffer)) {
-        if (!isHeartbeat(payload)) this.heard.push(this.read(payload));
-        else if (this.alive) this.sendRaw(makeFrame(heartbeat));
+        if (!isHeartbeat(payload)) {
+          this.heard.push(this.read(payload));
+          continue;
+        }
+        this.beats++;
+        if (this.alive) this.sendRaw(makeFrame(heartbeat));
       }
       this._wake();
     });

@@ -14,7 +14,7 @@ import { jobs } from "./words";
 export interface Art {
   skill: Skill;
   quality: number;
-  /** Whom it suits. */
+  /** The jobs that the art suits. */
   jobs: readonly number[];
 }
 

@@ -17,12 +17,12 @@ export interface Family {
   campWord: CampWord;
   camp: number;
   job: number;
-  /** How he fights, in a word. */
+  /** The way he fights, in a word. */
   role: string;
   /** The stars that he is found with, and the most that he can have. */
   first: number;
   last: number;
-  /** What he has of each, in percent of what his job has. */
+  /** The hero's attributes, in percent of what his job has. */
   strengths: { attack: number; defence: number; life: number; speed: number };
   voice: string;
   look: Partial<Look>;

@@ -10,22 +10,24 @@ interface Strength {
   defence: number;
   life: number;
   speed: number;
-  /** What only this job has; it counts for about 2000 combat power, or one job would always line up before the others. */
-  special: string;
+  /** What only this job has; it counts for about 200 combat power, or one job would always line up before the others. */
+  special: Special;
 }
+
+type Special = readonly [attribute: number, value: number];
 
 /** What heroes have at the beginning and gain with a level, by their job: tank, warrior, mage, supporter. */
 const base: readonly Strength[] = [
-  { attack: 90, defence: 84, life: 1680, speed: 95, special: "27_1650" },
-  { attack: 136, defence: 60, life: 1200, speed: 106, special: "12_1350" },
-  { attack: 142, defence: 48, life: 1040, speed: 100, special: "40_650" },
-  { attack: 110, defence: 58, life: 1260, speed: 104, special: "17_500" },
+  { attack: 90, defence: 84, life: 1680, speed: 95, special: [27, 165] },
+  { attack: 136, defence: 60, life: 1200, speed: 106, special: [12, 135] },
+  { attack: 142, defence: 48, life: 1040, speed: 100, special: [40, 65] },
+  { attack: 110, defence: 58, life: 1260, speed: 104, special: [17, 50] },
 ];
-const perLevel = { attack: 0.1, defence: 0.1, life: 0.12, speed: 0.006 } as const;
+const perLevel = { attack: 0.1, defence: 0.1, life: 0.12, speed: 0.006, special: 0.05 } as const;
 /** What the camps' bonuses of the immortal arts begin with. */
 const spellPerLevel = { attack: 6, defence: 4 } as const;
 
-/** Those who end at five stars are weaker from the start. */
+/** Heroes who end at five stars are weaker from the start. */
 const weakness = 0.85;
 
 /** How a star multiplies what a level gives. */
@@ -64,8 +66,9 @@ export function baseAttributes(family: Family): string {
     [attack, Math.round(own.attack)],
     [defence, Math.round(own.defence)],
     [speed, Math.round(own.speed)],
+    own.special,
   ] as const;
-  return `${list(pairs)}|${own.special}`;
+  return list(pairs);
 }
 
 /** The speed is the same for all stars. */
@@ -82,6 +85,7 @@ export function growthRow(family: Family): Cells {
     [attack, own.attack * perLevel.attack],
     [defence, own.defence * perLevel.defence],
     [speed, own.speed * perLevel.speed],
+    [own.special[0], own.special[1] * perLevel.special],
   ] as [number, number][];
   if (isStrong(family)) pairs.push([spellAttack, spellPerLevel.attack], [spellDefence, spellPerLevel.defence]);
   return { 英雄标识: family.id, 成长属性: list(pairs), 副将类型: deputies(family) };

@@ -13,7 +13,7 @@ export interface Skin {
   id: number;
   hero: Family;
   name: string;
-  /** Where it is to be had: the skin shop, the costume shop, or events. */
+  /** Where the skin is to be had: the skin shop, the costume shop, or events. */
   kind: number;
   changes: Change[];
   look: Partial<Look>;

@@ -29,7 +29,7 @@ export interface RelicSkill {
 export interface Relic {
   id: number;
   name: string;
-  /** What it has at its last level. */
+  /** The gains at the last level. */
   gains: readonly Pair[];
   note: string;
 }

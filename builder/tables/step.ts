@@ -7,6 +7,7 @@ import { listFiles, out, writeFile } from "../files";
 import { ContentError, type Step } from "../Step";
 import { keepBackWhatIsToCome } from "./announcements";
 import { readSheet, type Sheet } from "./csv";
+import { checkEntrances } from "./entrances";
 import { checkReferences } from "./references";
 
 const SOURCES = "content/tables";
@@ -18,13 +19,18 @@ const firstPacks: { readonly [file: string]: readonly string[] } = {
   // constants, and what effects and models are made of
   templates: ["mydb_quanju_tbl", "mydb_texiaocanshu_tbl", "mydb_moxingshuju_tbl"],
 };
+/** The entrances of the home screen, whose signs are drawn. */
+const ENTRANCES = "mydb_zhujiemiantubiao_tbl";
 /** Tables that only the local world reads begin so; the client never loads them. */
 const SERVER_TABLE = "mydb_server_";
 
 /** The table packs and the banned words. */
 export const tablesStep: Step = {
   name: "tables",
-  reads: ["builder/tables", "client/game/resource/format", "client/simAPI/Bytes.ts", SOURCES, GENERATED],
+  reads: [
+    ...["builder/tables", "builder/art/entrances.ts", "client/game/resource/format", "client/simAPI/Bytes.ts"],
+    ...[SOURCES, GENERATED],
+  ],
   run: () => buildTables([SOURCES, GENERATED], join(out.res, "template"), out.server),
 };
 
@@ -34,6 +40,8 @@ export function buildTables(sources: string[], target: string, serverTarget: str
   const files = sources.flatMap(listFiles);
   const sheets = readSheets(files, errors);
   for (const file of files) if (file.endsWith(".refs")) checkReferences(file, sheets, errors);
+  const entrances = sheets.get(ENTRANCES);
+  if (entrances) checkEntrances(entrances, errors);
   if (errors.length) throw new AggregateError(errors);
   keepBackWhatIsToCome(sheets);
 
@@ -58,7 +66,22 @@ function readSheets(files: string[], errors: ContentError[]): Map<string, Sheet>
     else if (first.headings.join() === sheet.headings.join()) first.rows.push(...sheet.rows);
     else errors.push(new ContentError(`the headings differ from those in ${first.file}`, sheet.file, 1));
   }
+  for (const sheet of sheets.values()) checkKeys(sheet, errors);
   return sheets;
+}
+
+/** Rows of one key, such as the levels of a skill, stand together in one file. */
+function checkKeys({ rows }: Sheet, errors: ContentError[]): void {
+  const owners = new Map<string, string>();
+  for (const { cells, file } of rows) if (!owners.has(cells[0])) owners.set(cells[0], file);
+  for (const { cells, file, line } of rows) {
+    const [key] = cells;
+    if (owners.get(key) === file) continue;
+    let free = Number(key);
+    while (owners.has(String(free))) free++;
+    const hint = Number.isNaN(free) ? "" : `; ${free} is free`;
+    errors.push(new ContentError(`${key} stands in ${owners.get(key)} already${hint}`, file, line));
+  }
 }
 
 function packTables(sheets: ReadonlyMap<string, Sheet>, wanted: (name: string) => boolean): Bytes {

@@ -1,6 +1,6 @@
-import { mkdtempSync, readFileSync, rmSync, writeFileSync } from "node:fs";
+import { mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from "node:fs";
 import { tmpdir } from "node:os";
-import { join } from "node:path";
+import { dirname, join } from "node:path";
 import { expect, test } from "vitest";
 import type { PackTable } from "#client/game/resource/format/PackTable";
 import { readPack } from "#client/game/resource/format/pack";
@@ -74,6 +74,37 @@ test("everything that is wrong is told at once, with its place", () => {
     'mydb_a_tbl.csv:2:3: "cost" names 9, which mydb_b_tbl lacks',
     'mydb_a_tbl.refs:3: mydb_a_tbl has no column "price"',
     'mydb_a_tbl.refs:4: expected "column: shape in table"',
+  ]);
+});
+
+test("a key belongs to one of the files that make a table", () => {
+  const folder = mkdtempSync(join(tmpdir(), "tables-"));
+  const files = ["general", "feature"].map(name => join(folder, name, "mydb_a_tbl.csv"));
+  const write = (...texts: string[]) => {
+    for (const [index, text] of texts.entries()) {
+      mkdirSync(dirname(files[index]), { recursive: true });
+      writeFileSync(files[index], text);
+    }
+    buildTables([join(folder, "general"), join(folder, "feature")], join(folder, "out"), join(folder, "server"));
+  };
+  write("id,text\n1,a\n1,b\n", "id,text\n2,c\n");
+  const mistake = expect.objectContaining({
+    message: expect.stringMatching(/feature.*:3: 1 stands in .* already; 3 is free/),
+  });
+  expect(() => write("id,text\n1,a\n", "id,text\n2,c\n1,d\n")).toThrow(expect.objectContaining({ errors: [mistake] }));
+  rmSync(folder, { recursive: true });
+});
+
+test("an entrance of the home screen has a row and a sign, and one name", () => {
+  const path = "content/tables/mydb_zhujiemiantubiao_tbl.csv";
+  const text = readFileSync(path, "utf8");
+  const changed = text
+    .replace("btnEgg,15,0,砸金蛋", "btnEgg,15,0,彩蛋")
+    .replace(/.*btnFund.*/, "99,1,1,btnWish,1,0,许愿,NONE,0");
+  expect(build({ "mydb_zhujiemiantubiao_tbl.csv": changed })).toEqual([
+    "mydb_zhujiemiantubiao_tbl.csv:4: btnWish is 许愿 here, and townSigns lacks it",
+    "mydb_zhujiemiantubiao_tbl.csv:18: btnEgg is 彩蛋 here, and townSigns calls it 砸金蛋",
+    "mydb_zhujiemiantubiao_tbl.csv: townSigns has btnFund, which needs a row here",
   ]);
 });
 

@@ -1,6 +1,6 @@
 import { partsOf, readGlyphs, readTables, renameParts, unpackedSize, writeGlyphs, writeTables } from "./woff2";
 
-/** What it takes to show a text; the rest arranges lines from top to bottom, or is for editors. */
+/** Tables that a font needs to show a text; the rest arranges lines from top to bottom, or is for editors. */
 const needed = ["OS/2", "cmap", "gasp", "glyf", "loca", "head", "hhea", "hmtx", "maxp", "name", "post", "prep"];
 
 /** The characters of a font's main table, with the numbers of their glyphs. */

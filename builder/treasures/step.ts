@@ -19,7 +19,7 @@ const lastLevel = 10;
 const growth = 0.15;
 /** The levels that wake the effects of a hero's own treasure. */
 const awakenings = [3, 6, 10];
-/** These levels take another treasure of the same kind. */
+/** Levels that take another treasure of the same kind. */
 const copiesAt = [4, 7, 10];
 const soul = 721_001;
 const forgeStone = 706_001;

@@ -9,7 +9,7 @@ import type { Step } from "../Step";
 /** The versions file stands here; it has none itself. */
 const own = "resCfg";
 
-/** These lie beside a picture, which is asked for by its own name. */
+/** Files that lie beside a picture, which is asked for by its own name. */
 const isOtherForm = (file: string): boolean => /\.(png|jpe?g)\.webp$/.test(file);
 
 const built = (): string[] =>

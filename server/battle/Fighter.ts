@@ -45,7 +45,7 @@ export class Fighter {
   spellShield = 0;
   energy = 0;
   statuses: Status[] = [];
-  /** Whether he has had his turn in this round. */
+  /** Whether the fighter has had his turn in this round. */
   acted = false;
   /** Before this round nothing can keep him from acting again. */
   holdableFrom = 0;
@@ -140,7 +140,7 @@ export class Fighter {
     return answers.find(skill => this.isReady(skill, round) && this.reaches(skill));
   }
 
-  /** He has cast a skill. */
+  /** The fighter has cast a skill. */
   rest(skill: Skill, round: number): void {
     this._readyAt.set(skill, round + Math.max(skill.pause, 1));
     if (this.spell) this.gather(skill.energy * (1 + this.part(attributeIds.XS_POW)));

@@ -29,7 +29,7 @@ export class Cast {
   readonly action: Action;
   /** Foes who were hit and live. */
   readonly struck: Fighter[] = [];
-  /** What it was for the caster: one or several of `Trigger`. */
+  /** What the cast was for the caster: one or several of `Trigger`. */
   readonly events: number[] = [];
   /** The damage of which a part heals the caster. */
   private _dealt = 0;

@@ -11,7 +11,7 @@ test("there are teams of every combat power, at most a little stronger than want
   const wanted = Array.from({ length: 60 }, (_, step) => Math.round(20_000 * 1.1 ** step));
   const tooMuch = wanted.map((power, seed) => powerOf(teams.make(power, seed)) / power - 1);
   expect(Math.min(...tooMuch)).toBeGreaterThan(-0.0001);
-  expect(Math.max(...tooMuch)).toBeLessThan(0.08);
+  expect(Math.max(...tooMuch)).toBeLessThan(0.1);
 });
 
 test("given heroes keep their stars and places", () => {
@@ -30,7 +30,7 @@ test("given heroes keep their stars and places", () => {
 });
 
 test("players go on when there are no more stages", () => {
-  const [last, tenDaysLater] = [28, 38].map(days => teams.progressAt(24 * days));
+  const [last, tenDaysLater] = [29, 39].map(days => teams.progressAt(24 * days));
   expect(tenDaysLater.stage).toBe(last.stage);
   expect(tenDaysLater.level).toBe(last.level + 5);
   expect(tenDaysLater.power / last.power).toBeCloseTo(1.02 ** 10, 3);

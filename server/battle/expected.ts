@@ -55,7 +55,7 @@ const HOURS = 24;
  * What made-up heroes have of the strength of heroes with their combat power. That also counts what is of little use in a
  * fight, and players have more of it.
  */
-export const EVENNESS = 0.77;
+export const EVENNESS = 0.88;
 /** Made-up heroes as they fight: even with those of players who have their combat power. */
 export const evened = (units: readonly Unit[]): Unit[] => units.map(unit => strengthened(unit, EVENNESS));
 /** When the stages are over, players go on like this. */

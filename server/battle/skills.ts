@@ -25,11 +25,11 @@ export const Area = { SINGLE: 0, ROW: 1, COLUMN: 2, ALL_FROM_FRONT: 3, ALL_FROM_
 export const Choice = {
   /** Foes in front, those of the caster's own row before others; friends with the least life. */
   USUAL: 0,
-  /** Those with the least life. */
+  /** The units with the least life. */
   WEAKEST: 1,
-  /** Those with the highest attack. */
+  /** The units with the highest attack. */
   STRONGEST: 2,
-  /** Those who stand behind. */
+  /** The units who stand behind. */
   BACK: 3,
   CHANCE: 4,
   SELF: 5,

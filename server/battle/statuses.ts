@@ -9,7 +9,7 @@ export type Change = netData.Body<netData.pbStatusChangeDetail>;
 
 const { SCT_NORMAL, SCT_ADD, SCT_DEL, SCT_ADV_DEL, SCT_OVERLAY, SCT_ROUNDCHANGE } = pbStatusChangeDetail;
 
-/** These keep somebody from acting; whoever is rooted reaches nobody unless he fights from afar. */
+/** Controls that keep somebody from acting; whoever is rooted reaches nobody unless he fights from afar. */
 const holds: readonly number[] = [Control.PARALYSED, Control.BEATEN_DOWN, Control.ROOTED];
 
 /** What every entry of a record tells of its unit: the client shows these numbers as they stand there. */

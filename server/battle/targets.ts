@@ -27,7 +27,7 @@ const areas: Readonly<Record<number, (first: Fighter, other: Fighter) => boolean
   [Area.COLUMN]: (first, other) => columnOf(first) === columnOf(other),
 };
 
-/** Those whom a skill reaches, the first one first. `friends` and `foes` are alive. */
+/** The units whom a skill reaches, the first one first. `friends` and `foes` are alive. */
 export function targetsOf(
   dice: Dice,
   actor: Fighter,

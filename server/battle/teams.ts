@@ -24,7 +24,7 @@ export interface Unit {
   attrs: readonly Pair[];
   /** The first is his ordinary attack. Relics cast all of theirs together. */
   skills: readonly BattleSkill[];
-  /** What he casts when his spell energy is full. */
+  /** The skill that the unit casts when his spell energy is full. */
   spell?: SkillLevel;
   /** The number in 战斗模型. */
   model: number;
@@ -49,9 +49,9 @@ export interface Side {
   /** The formation array; what it gives is in the attributes already. */
   zhenfa?: { type: number; lev: number };
   units: readonly Unit[];
-  /** It fights beside the units, and nothing can harm it. */
+  /** The relic fights beside the units, and nothing can harm it. */
   relic?: Unit;
-  /** Those who come in when nobody lives at their position any more. */
+  /** Units who come in when nobody lives at their position any more. */
   backups?: readonly Unit[];
 }
 

@@ -85,14 +85,10 @@ export const achievements = feature({
     if (!chests.length) refuse(SAR_NOACHCHEST);
     opened.push(...chests.map(({ index }) => index));
     player.atEnd(tell);
-    return reward(player, chests.map(({ rwd }) => rwd).join("|"));
+    player.reward(chests.flatMap(({ rwd }) => readPairs(rwd)));
+    return SAR_SUCC;
   }),
 });
-
-function reward(player: Player, text: string): number {
-  player.reward(readPairs(text));
-  return SAR_SUCC;
-}
 
 export const isClaimed = (player: Player, achievement: number): boolean =>
   kept.of(player).claimed.includes(achievement);
@@ -109,6 +105,7 @@ export function isAchieved(player: Player, achievement: number): boolean {
 /** Gives its reward. Whoever calls this has asked whether it is achieved, and not claimed yet. */
 export function claim(player: Player, achievement: number): number {
   kept.of(player).claimed.push(achievement);
+  player.gain(readPairs(find(player, achievement)?.rwd ?? ""));
   player.atEnd(tellNews);
-  return reward(player, find(player, achievement)?.rwd ?? "");
+  return SAR_SUCC;
 }

@@ -15,7 +15,7 @@ import {
   sells,
   today,
 } from "#server/feature";
-import { isOpen } from "./functions";
+import { hasEntrance, isOpen } from "./functions";
 
 /** So many things lie in a box, and so many more are hidden. */
 const size = { shown: 10, hidden: 2 };
@@ -57,7 +57,7 @@ function obstacleTo(player: Player): number {
   const { tables } = player.world;
   const time = new Date(seconds() * 1000);
   const isWeekend = [0, 6].includes(time.getDay());
-  if (!isOpen(player, functions.TONGZI)) return codes.EC_NOFUNC;
+  if (!isOpen(player, functions.TONGZI) || !hasEntrance(player, "btnLuckBox")) return codes.EC_NOFUNC;
   if (boxOf(player).bought) return codes.EC_BOUGHT;
   const isOpenNow =
     !isWeekend &&

@@ -31,7 +31,7 @@ declare global {
 const todays = dailyRecord("picks", (): Record<number, number> => ({}));
 /** How often a player has bought each pack of privileges. */
 const kept = record("dailySelection", (): Record<number, number> => ({}));
-/** When those of the privilege mall end that don't last for ever, in seconds. */
+/** The ends of privileges that don't last for ever, in seconds. */
 const ends = record("privileges", (): Record<number, number> => ({}));
 
 const FOR_EVER = -1;
@@ -102,7 +102,7 @@ function isListed({ world: { tables }, level }: Player, pack: Row): boolean {
   return constant !== undefined && tables.constant(constant) <= level;
 }
 
-/** Whether he can buy it now: a privilege when he doesn't have it, and a pack on its day, while it is there. */
+/** Whether a player can buy a row now: a privilege when he doesn't have it, and a pack on its day, while it is there. */
 function isFor(player: Player, row: Row): boolean {
   if (row.number("类型") === PRIVILEGES) return isListed(player, row) && !ownsPack(player, row.number("序号"));
   const all = picks(player);

@@ -51,7 +51,7 @@ const findStage = ({ tables }: World, race: number, round: number, order: number
 const isOpenToday = ({ tables }: World, race: number): boolean =>
   isTowerOpen(tables.get("mydb_zhongzutakaiqi_tbl").find(race)?.text("开放时间") ?? "", seconds());
 
-/** What he has won this week. */
+/** The player's victories of this week. */
 const scoreOf = (player: Player): number => findPlace(player, RankKind.FACTION_TOWERS)?.value ?? 0;
 
 function tell(player: Player): void {

@@ -12,3 +12,10 @@ export function isOpen(player: Player, functionId: number): boolean {
     row.number("开服天数") < player.world.openDays
   );
 }
+
+/** Whether a player is far enough to see an entrance of the home screen: `hasEntrance(player, "btnLuckBox")`. */
+export function hasEntrance(player: Player, button: string): boolean {
+  const row = player.world.tables.get("mydb_zhujiemiantubiao_tbl").rows.find(row => row.text("控件名") === button);
+  if (!row) throw new Error(`no entrance is called ${button}`);
+  return row.number("等级条件") <= player.level && row.number("vip限制") <= player.vipLevel;
+}

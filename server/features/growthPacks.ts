@@ -75,7 +75,7 @@ const isTaken = (bits: number, { subIdx }: GrowthGift): boolean => ((bits >> sub
 
 // ---- the offers for a hero whom the player chooses
 
-/** They come once in so many days, and stay for a week. */
+/** The packs come once in so many days, and stay for a week. */
 const offers = { from: readDay("2026-1-19")!, period: 28, days: 7 };
 
 /** The day on which they began, while they run. */

@@ -14,7 +14,7 @@ import {
   sendMail,
   YUAN,
 } from "#server/feature";
-import { beganAt } from "./activities/calendar";
+import { beganAt, timesOf } from "./activities/calendar";
 import { activityKind } from "./activities/kinds";
 import { Part } from "./activities/Part";
 
@@ -41,16 +41,15 @@ const waiting = record("luckyBagPrize", () => ({ begin: 0, prizes: [] as Pair[] 
 /** So many prizes are remembered. */
 const REMEMBERED = 30;
 
-/** The points of all players in the run that began then. */
-const shared = record("luckyBagPoints", () => ({ begin: 0, points: 0 }));
-/** What those bring in an hour whom nobody sees play. */
+/** The points of all players, by the day on which each run began. */
+const shared = record("luckyBagPoints", (): Record<number, number> => ({}));
+/** The gain in an hour of climbers whom nobody sees play. */
 const CROWD = 10;
 
 /** What the whole server has gathered. */
 function pointsIn({ player, run }: Part): number {
-  const own = shared.of(player.world);
-  if (own.begin !== run.begin) Object.assign(own, { begin: run.begin, points: 0 });
-  return own.points + CROWD * Math.floor((seconds() - beganAt(run)) / inSeconds.hour);
+  const hours = Math.floor((Math.min(seconds(), timesOf(run).ends) - beganAt(run)) / inSeconds.hour);
+  return (shared.seenOf(player.world)[run.begin] ?? 0) + CROWD * hours;
 }
 
 const yuan = ({ paid }: Paid): number => Math.floor(paid / YUAN);
@@ -82,6 +81,7 @@ activityKind<Paid>({
   start: () => ({ paid: 0 }),
   counts: countPaid,
   reaches: (part, { param1, param2 }) => part.kept.paid >= param1 && pointsIn(part) >= param2,
+  staysReached: true,
   details(part) {
     // who looks at them compares them with what there is now
     part.player.send("28.46", { nYb: yuan(part.kept), nVal: pointsIn(part) });
@@ -131,7 +131,8 @@ export const luckyBags = feature({
     Object.assign(waiting.of(player), { begin: part.run.begin, prizes: [{ type, value }] });
     const points = readPairs(floor.svrPointItem);
     player.gain(points);
-    shared.of(player.world).points += points[0].value;
+    const all = shared.of(player.world);
+    all[part.run.begin] = (all[part.run.begin] ?? 0) + points[0].value;
     bags.tell!(part);
     return EC_OPENED;
   }),

@@ -56,7 +56,7 @@ export function sellOffer(
 
 /** The shops whose goods are drawn. */
 export const merchantsShops = feature({
-  "4.38": (player, request) => merchants.get(request.nType)?.show(player, request),
+  "4.38": (player, request) => (merchants.get(request.nType) ?? refuse(codes.EC_N_EXIST)).show(player, request),
   "4.39": answeredAs("4.38", (player, request) =>
     (merchants.get(request.nType) ?? refuse(codes.EC_N_EXIST)).buy(player, request),
   ),

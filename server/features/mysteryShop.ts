@@ -30,7 +30,7 @@ interface Visit {
   shown: number;
   offers: Offer[];
   free: Charges;
-  /** What he doesn't buy with all others: a bit for each kind of goods. */
+  /** Goods that the player doesn't buy with all others: a bit for each kind. */
   filter: number;
 }
 

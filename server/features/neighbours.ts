@@ -11,6 +11,7 @@ import {
   rank,
   record,
   seconds,
+  series,
   WealthType,
   type World,
 } from "#server/feature";
@@ -25,7 +26,7 @@ import { climbTo } from "./tower";
 /** All of them were in the game within so many seconds, one about so much later than another. */
 const RECENT = 10 * inSeconds.hour;
 const STEP = 5000;
-/** He comes with the same heroes to the adventure, the arena, both championships and the team arena. */
+/** A stranger comes with the same heroes to the adventure, the arena, both championships and the team arena. */
 const lineUpTypes = [ADVENTURE, 1, 2, 13, 15];
 
 /** The first players find so many remarks in the chat; later ones come one by one. */
@@ -34,8 +35,14 @@ const FIRST_REMARKS = 8;
 const SILENCE = 400;
 const GREETING = 15;
 
-/** When the first player came, and when the neighbours went on last. */
-const kept = record("neighbours", () => ({ since: seconds(), last: 0, remarks: 0, talking: false }));
+/** When the first player came, when the neighbours went on last, and which of them still do. */
+const kept = record("neighbours", () => ({
+  since: seconds(),
+  last: 0,
+  left: [] as string[],
+  remarks: 0,
+  talking: false,
+}));
 const greeted = record("greeted", () => ({ once: false }));
 /** How far each of them has come. */
 const reached = record("neighbourSteps", () => ({ step: 0 }));
@@ -51,7 +58,10 @@ export const neighbours = feature({
     goOn(world);
     if (!kept.of(world).talking) talkOn(world);
   },
-  newDay: goOn,
+  newDay(world) {
+    goOn(world);
+    growth.finish(world);
+  },
   hears(player, deed) {
     if (deed.name !== "spokeToAll" || greeted.of(player).once) return;
     greeted.of(player).once = true;
@@ -62,24 +72,35 @@ export const neighbours = feature({
 function goOn(world: World): void {
   const times = kept.of(world);
   if (seconds() - times.last < inSeconds.hour) return;
+  const isNew = !times.last;
   times.last = seconds();
-  const teams = ExpectedTeams.of(world.tables);
-  const hours = (seconds() - times.since) / inSeconds.hour;
-  for (const row of world.tables.get("mydb_server_neighbours").rows) {
-    const name = `s1.${row.text("名字")}`;
-    const known = world.playerNamed(name);
-    const player = known ?? world.player(world.createRole("", name, row.number("性别"))!.id)!;
-    const age = row.number("领先小时") + (hours * row.number("步调")) / 100;
-    // a player may have the name
-    if (!isUnplayed(player)) continue;
-    bringTo(player, teams.progressAt(age), teams);
-    const seen = seconds() - ((player.id * STEP) % RECENT);
-    if (!known || seen > player.role.seen) world.see(player, seen);
-  }
+  times.left = world.tables.get("mydb_server_neighbours").rows.map(row => row.text("名字"));
+  // the first player finds all of them
+  if (isNew) growth.finish(world);
+  else growth.begin(world);
   chatter(world);
 }
 
-/** They talk with each other, and each thing is said once. */
+/** The next of them goes on. */
+const growth = series("neighboursGrow", world => {
+  const { since, left } = kept.of(world);
+  const own = left.shift();
+  const row = world.tables.get("mydb_server_neighbours").rows.find(row => row.text("名字") === own);
+  if (!row) return false;
+  const name = `s1.${own}`;
+  const known = world.playerNamed(name);
+  const player = known ?? world.player(world.createRole("", name, row.number("性别"))!.id)!;
+  // a player may have the name
+  if (!isUnplayed(player)) return true;
+  const age = row.number("领先小时") + (((seconds() - since) / inSeconds.hour) * row.number("步调")) / 100;
+  const teams = ExpectedTeams.of(world.tables);
+  bringTo(player, teams.progressAt(age), teams);
+  const seen = seconds() - ((player.id * STEP) % RECENT);
+  if (!known || seen > player.role.seen) world.see(player, seen);
+  return true;
+});
+
+/** Strangers talk with each other, and each thing is said once. */
 function chatter(world: World): void {
   const times = kept.of(world);
   const until = Math.max(times.remarks + 1, FIRST_REMARKS);

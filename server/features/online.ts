@@ -4,7 +4,7 @@ import { appointment, dailyRecord, feature, type Player, refuseBy, seconds } fro
 const { ORR_SUCC, ORR_TIME, ORR_GOT, ORR_BAG, ORR_NONE } = emOnlineRewardRet;
 
 const kept = dailyRecord("online", () => ({
-  /** Since when he has been there, as far as that isn't in `before` yet, and for how many seconds before that. */
+  /** Since when the player has been there, as far as that isn't in `before` yet, and for how many seconds before that. */
   since: seconds(),
   before: 0,
   claimed: [] as number[],

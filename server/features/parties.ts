@@ -95,7 +95,7 @@ export class PartyLineUp {
     });
   }
 
-  /** Those who go with the player now. The fallen have their places again as soon as somebody revives them. */
+  /** The heroes who go with the player now. The fallen have their places again as soon as somebody revives them. */
   membersOf(player: Player): PartyMember[] {
     return this.allOf(player).filter(({ life }) => life);
   }

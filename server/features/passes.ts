@@ -79,7 +79,7 @@ interface State extends Stage {
   paid: number;
   /** The paid track is open. */
   isBought: boolean;
-  /** He has chosen his rows. */
+  /** The player has chosen his rows. */
   hasChosen?: boolean;
 }
 
@@ -94,7 +94,7 @@ function rewardsOf({ free, paid, isBought }: State, row: Row): Pair[] {
   return [...(free & bit ? [] : row.pairs("免费奖励")), ...(isBought && !(paid & bit) ? row.pairs("付费奖励") : [])];
 }
 
-/** What he has of a pass that runs. A stage that is over is closed with that. */
+/** The player's state in a pass that runs. A stage that is over is closed with that. */
 function stateOf(player: Player, { type, points, stage }: Pass): State | undefined {
   const own = kept.of(player);
   const now = stage(player);
@@ -133,7 +133,7 @@ const news = bulletin("13.39", player => ({
 /** Tells a player how his passes stand, when he doesn't know. */
 export const tellPasses = news.tellNews;
 
-/** He climbs these rows from now on. */
+/** The player climbs these rows from now on. */
 export function chooseRows(player: Player, type: number, step: number): "done" | "over" | "chosen" | "missing" {
   const state = stateOf(player, passes.find(pass => pass.type === type)!);
   if (!state) return "over";

@@ -14,7 +14,7 @@ const packOf = ({ world }: Player, goods: number): Row | undefined =>
 
 const had = quotas("quotaShop", (player, goods) => packOf(player, goods)?.number("类型"));
 
-/** Whether he can have it now: on this day of the server, and while there are some left. */
+/** Whether the player can have a row now: on this day of the server, and while there are some left. */
 function isLeft(player: Player, row: Row): boolean {
   const [from, end] = row.text("开启时间段").split("|").map(Number);
   const day = player.world.openDays;

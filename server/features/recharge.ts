@@ -6,7 +6,7 @@ import { activityKind, kindOf } from "./activities/kinds";
 export const recharged = record("recharged", () => ({ sum: 0 }));
 const todays = dailyRecord("rechargedToday", () => ({ sum: 0 }));
 
-/** What he has recharged today, in ingots. */
+/** Today's payments of a player, in ingots. */
 export const rechargedToday = (player: Player): number => todays.of(player).sum;
 
 const sums = bulletin("9.10", player => ({ nMoney: recharged.of(player).sum, nDayMoney: todays.of(player).sum }));

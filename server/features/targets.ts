@@ -130,7 +130,9 @@ export const targets = feature({
       player.did("targetClaimed");
       if (row.panelType === DAILY) player.did("activityPoints", row.liveless);
     }
-    return reward(player, row.rwd);
+    player.gain(readPairs(row.rwd));
+    player.atEnd(progress.tellNews);
+    return SAR_SUCC;
   },
 
   "9.13": answeredAs(RESULT, (player, { tasktype: page }) => {
@@ -143,12 +145,8 @@ export const targets = feature({
       .filter(({ type, liveless, index }) => type === page && liveless <= points && !opened.includes(index));
     if (!chests.length) refuse(SAR_NOCHEST);
     opened.push(...chests.map(({ index }) => index));
-    return reward(player, chests.map(({ rwd }) => rwd).join("|"));
+    player.reward(chests.flatMap(({ rwd }) => readPairs(rwd)));
+    player.atEnd(progress.tellNews);
+    return SAR_SUCC;
   }),
 });
-
-function reward(player: Player, text: string): number {
-  player.reward(readPairs(text));
-  player.atEnd(progress.tellNews);
-  return SAR_SUCC;
-}

@@ -21,7 +21,7 @@ export class BusyError extends Error {}
 
 /** What the drawing process says when it is done with an address. */
 export interface Drawn {
-  /** Where it keeps everything. */
+  /** The folder for everything. */
   folder: string;
 }
 

@@ -21,7 +21,7 @@ export interface Question {
   port: number;
   /** The address from which the browser comes. */
   client: string;
-  /** What it keeps for this world. */
+  /** The cookies for this world. */
   cookies: string;
   setCookie(cookie: string): void;
 }

@@ -12,6 +12,9 @@ const CLIENT_READY = "2.5";
 
 /** Serves the players in the game: brings their requests to the features and sees to it that they are kept whole. */
 export class GameServer {
+  /** Requests that no feature answers, and of which that was said. */
+  private readonly _unanswered = new Set<string>();
+
   constructor(private readonly _world: World) {}
 
   /** Lets a role in. A connection that its account has in the game already ends. */
@@ -32,7 +35,16 @@ export class GameServer {
   }
 
   private showGame(player: Player): void {
-    for (const feature of this._world.features) this.attempt(player, CLIENT_READY, () => feature.enter(player));
+    this._world.forgetNews(player);
+    const features = [...this._world.features];
+    try {
+      this._world.change(() => {
+        for (const feature of features) feature.enter(player);
+      });
+    } catch {
+      // what one can't tell must not keep the others from it
+      for (const feature of features) this.attempt(player, CLIENT_READY, () => feature.enter(player));
+    }
   }
 
   private sendAway(player: Player): void {
@@ -55,7 +67,8 @@ export class GameServer {
   private answer(player: Player, id: string, request: object): void {
     const handler = this._world.features.handlerOf(id);
     if (!handler) {
-      console.warn(`no feature answers "${id}"`);
+      if (!this._unanswered.has(id)) console.warn(`no feature answers "${id}"`);
+      this._unanswered.add(id);
       return player.sendResult(id, Failure.UNKNOWN_REQUEST);
     }
     const resultId = resultIdOf(id, handler);

@@ -18,7 +18,7 @@ const tooManyRoles = 245;
 /** A connection on its way into the game. */
 interface Visitor {
   connection: Connection;
-  /** It knows the check code. */
+  /** The visitor knows the check code. */
   greeted?: boolean;
   account?: string;
   token?: ReturnType<Passes["make"]>;

@@ -1,12 +1,12 @@
-/** How long requests may keep the server from everything else, in milliseconds. */
-const patience = 20;
+/** How long anything may keep the server from everything else, in milliseconds. */
+export const patience = 20;
 
-/** Serves the next that somebody has asked; says whether more of him waits. */
+/** Serves the next that somebody has asked, or that time has brought; says whether more of it waits. */
 type Serve = () => boolean;
 
 const waiting: Serve[] = [];
 
-/** All who have asked something take turns, a request each, so that nobody waits for the long list of another. */
+/** All who have asked something take turns with what time brings, a piece each, so that nobody waits for a long list. */
 export function takeTurns(serve: Serve): void {
   if (waiting.push(serve) === 1) run();
 }

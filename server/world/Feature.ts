@@ -14,7 +14,7 @@ type RequestId = keyof netData.Requests | `${number}.${number}`;
 /** Where things are kept that don't lie in the bag. */
 export interface Keeper {
   add(player: Player, baseId: number, count: number): void;
-  /** Whether they find room. Without it there always is some. */
+  /** Whether things find room. Without it there always is some. */
   fits?(player: Player, things: readonly Pair[]): boolean;
   /** How the use of an item is refused when its content finds no room there. */
   full?: number;
@@ -28,7 +28,7 @@ interface Hooks {
   begin(player: Player): void;
   /** Sends what the client must know of this feature when the player comes into the game. */
   enter(player: Player): void;
-  /** He goes. Nothing can be sent to him any more. */
+  /** The player goes. Nothing can be sent to him any more. */
   leave(player: Player): void;
   /** Sends the message by which the client sets its clock: before a new day, and when time was set forward. */
   tellTime(player: Player): void;
@@ -53,7 +53,7 @@ interface Hooks {
   shows(player: Player): netData.Body<netData.stDisplayInfo>;
   /** What the feature has to do with heroes: what they gain by it, and what keeps them busy. */
   heroes: HeroPart;
-  /** What it sells for money: `shop: sells({ ... })`. */
+  /** The goods that the feature sells for money: `shop: sells({ ... })`. */
   shop: Shop;
 }
 

@@ -48,7 +48,7 @@ export interface BattleShare {
   skills?: readonly SkillLevel[];
   /** The skin that he wears. */
   skin?: number;
-  /** He has his level from the crystal. */
+  /** The hero has his level from the crystal. */
   isLent?: boolean;
 }
 
@@ -58,7 +58,7 @@ export interface HeroPart {
   attributes?(player: Player, hero: Hero): readonly Pair[];
   /** The skills that he has by it. They add combat power of their own. */
   skills?(player: Player, hero: Hero): readonly SkillLevel[];
-  /** What he has besides in battles of a kind, the one that stands in 结算类型. */
+  /** The hero's gains in battles of a kind, the one that stands in 结算类型. */
   inBattle?(player: Player, hero: Hero, kind: number): BattleShare;
   /** What others see of him by it, where that isn't in his record. All that makes him stronger must be seen. */
   shows?(player: Player, hero: Hero): netData.Body<netData.pbDisPlayFormationSingle>;
@@ -71,7 +71,7 @@ export interface HeroPart {
   weakened?(player: Player, hero: Hero): void;
   /** Another hero comes in his place: gives that one what he has and what doesn't stand in his record. */
   replaced?(player: Player, hero: Hero, by: Hero): void;
-  /** He is new, or something that he has is. */
+  /** The hero is new, or something that he has is. */
   changed?(player: Player, hero: Hero): void;
   left?(player: Player, hero: Hero): void;
 }
@@ -146,7 +146,7 @@ export class Heroes {
   /** Something has changed that a hero has, but that doesn't stand in his record. */
   change(hero: Hero): void {
     this.kept.bestStar = Math.max(this.kept.bestStar, this.formOf(hero).star);
-    for (const { heroes } of this._player.world.features) heroes.changed?.(this._player, hero);
+    for (const part of this._player.world.features.heroParts("changed")) part.changed(this._player, hero);
   }
 
   /** The same where the player has something that makes all heroes stronger, or those of a camp. */

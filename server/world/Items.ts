@@ -62,7 +62,7 @@ export class Items {
     return this.of(baseId).reduce((sum, item) => sum + item.dwCount, 0);
   }
 
-  /** How many of them can be spent: those that somebody has worked on stay, and so does `except`, a thing that grows. */
+  /** How many items of a kind can be spent: those that somebody has worked on stay, and so does `except`, a thing that grows. */
   spare(baseId: number, except?: Item): number {
     return this.spareOf(baseId, except).reduce((sum, item) => sum + item.dwCount, 0);
   }

@@ -20,7 +20,7 @@ export interface Role {
   /** With the prefix of the server, as in "s1.晨星". */
   name: string;
   sex: number;
-  /** When it was created and when it last entered the game, in seconds. */
+  /** The moments of the role's creation and of its last entry, in seconds. */
   created: number;
   seen: number;
 }
@@ -87,7 +87,7 @@ export class Player implements Owner {
     this.send("2.6", { ...(typeof result === "number" ? { code: result } : result), maincmd, subcmd });
   }
 
-  /** Whether he has all of these currencies and items. */
+  /** Whether the player has all of these currencies and items. */
   has(things: readonly Pair[]): boolean {
     return addUp(things).every(({ type, value }) => {
       const wealth = this.world.wealthOf(type);

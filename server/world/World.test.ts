@@ -164,6 +164,26 @@ it("keeps a request whole: a refusal leaves nothing behind, not even a message",
   ]);
 });
 
+it("tells who comes in what all features know, also when one of them fails", () => {
+  vi.spyOn(console, "error").mockReturnValue();
+  const greeter = (words: string) => feature({ enter: player => player.send("26.5", { szBuf: words }) });
+  const broken = feature({
+    enter(player) {
+      visits.of(player).count++;
+      throw new Error("no words");
+    },
+  });
+  const features = new Features([greeter("one"), broken, greeter("two")]);
+  world = new World(openDatabase(":memory:"), new Tables(tables), features);
+  new GameServer(world).enter(world.createRole("g1", "s1.晨星", 1)!, connection);
+  expect(ask("2.5", {}).map(([id, body]) => [id, (body as { szBuf?: string }).szBuf])).toEqual([
+    ["26.5", "one"],
+    ["2.6", undefined],
+    ["26.5", "two"],
+  ]);
+  expect(visits.of(world.online[0]).count).toBe(0);
+});
+
 it("moves items with what is special about them, and never a count below zero", () => {
   vi.spyOn(console, "error").mockReturnValue();
   world.change(() => player.bag.add(SWORD, 1, { gemstoneID: 7 }));

@@ -1,7 +1,7 @@
 import type { Database } from "../database";
 import type { Connection } from "../socket/Connection";
 import type { Answer, AnswerId } from "../socket/messages";
-import { keepAppointments } from "./appointments";
+import { keepNext } from "./appointments";
 import { dayOf, seconds, setForward, startOf, today } from "./clock";
 import type { Features } from "./features";
 import { Player, type Role } from "./Player";
@@ -16,6 +16,10 @@ const lastDay = record("lastDay", () => ({ day: today(), left: [] as string[] })
 const lastId = record("lastId", () => ({ id: 0 }));
 
 type Message = [to: Connection, frame: Uint8Array, mayWait: boolean];
+/** A part of what time brings. Some only tell a player something. */
+type Piece = { player?: Player; play(): void };
+
+const dayFailed = "a feature couldn't begin the day";
 
 /** The game: its players and what they share. */
 export class World implements Owner {
@@ -24,9 +28,11 @@ export class World implements Owner {
   readonly touched = new Set<Records>();
   /** Players in the game, and those whom the running change has looked up. */
   private readonly _players = new Map<number, Player>();
-  /** Those of them who were looked up. */
+  /** The players who were looked up. */
   private readonly _visited = new Set<Player>();
   private _day?: number;
+  /** What time has brought and is still to be done. */
+  private _pieces: Piece[] = [];
   /** What the running change does at its end. */
   private readonly _endings = new Map<Player, Set<(player: Player) => void>>();
   /** What the running change wants to send. */
@@ -157,18 +163,25 @@ export class World implements Owner {
     for (const feature of this.features) feature.tellTime?.(player);
   }
 
-  /** Does what time brings: a new day, and what was arranged for this second. Called every second. */
+  /** Does all that time brings: a new day, and what was arranged for this second. */
   tick(): void {
-    if (this._day !== today()) this.beginDay();
-    keepAppointments(this, seconds());
+    while (this.step());
+  }
+
+  /** Does the next piece of what time brings; false when nothing is left. Requests can come in between two of them. */
+  step(): boolean {
+    const next = this._pieces.shift();
+    if (next) next.play();
+    else if (this._day !== today()) this.beginDay();
+    else return keepNext(this, seconds());
+    return true;
   }
 
   /**
    * Each feature begins the day by itself, so that one that fails doesn't keep the others in yesterday. A server that ended
-   * in the middle of that goes on with those who are left.
+   * in the middle of that goes on with those who are left. Then players hear of it.
    */
   private beginDay(): void {
-    const attempt = (action: () => void): void => this.attempt("a feature couldn't begin the day", action);
     const { newDays } = this.features;
     const day = today();
     const isNew = this.change(() => {
@@ -179,18 +192,36 @@ export class World implements Owner {
     });
     this._day = day;
     for (const name of lastDay.seenOf(this).left)
-      attempt(() => {
-        const last = lastDay.of(this);
-        last.left = last.left.filter(other => other !== name);
-        newDays.get(name)?.(this);
+      this._pieces.push({
+        play: () =>
+          this.attempt(dayFailed, () => {
+            const last = lastDay.of(this);
+            last.left = last.left.filter(other => other !== name);
+            newDays.get(name)?.(this);
+          }),
       });
-    if (!isNew) return;
-    for (const player of this.online) {
-      // the client's own clock may still be in the old day
-      attempt(() => this.tellTime(player));
-      player.send("28.29", {});
-      for (const feature of this.features) if (feature.midnight) attempt(() => feature.midnight!(player));
-    }
+    if (isNew) this._pieces.push({ play: () => this.queue(player => this.tellDay(player)) });
+  }
+
+  private tellDay(player: Player): void {
+    // the client's own clock may still be in the old day
+    this.attempt(dayFailed, () => this.tellTime(player));
+    player.send("28.29", {});
+    for (const feature of this.features) if (feature.midnight) this.attempt(dayFailed, () => feature.midnight!(player));
+  }
+
+  /** Tells everybody who is here something that takes long: one after the other, so that answers come in between. */
+  tellInTurn(tell: (player: Player) => void): void {
+    this.queue(player => this.attempt("news have failed", () => tell(player)));
+  }
+
+  private queue(play: (player: Player) => void): void {
+    this._pieces.push(...this.online.map(player => ({ player, play: () => player.connection && play(player) })));
+  }
+
+  /** A player is about to hear how all stands now. */
+  forgetNews(player: Player): void {
+    this._pieces = this._pieces.filter(piece => piece.player !== player);
   }
 
   /** A change that nobody waits for: when it fails, that is told here, and the world goes on. */

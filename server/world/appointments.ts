@@ -52,25 +52,25 @@ interface Row {
 /** What has failed is tried again after so many seconds. */
 const PAUSE = 600;
 
-/** Keeps all appointments that are due, in the order of their times. One that fails holds nobody up. */
-export function keepAppointments(world: World, now: number): void {
+/** Keeps the earliest appointment that is due; false when there is none. One that fails holds nobody up. */
+export function keepNext(world: World, now: number): boolean {
   const { database } = world;
-  const next = database.prepare<[number], Row>(
-    "SELECT owner, name, data FROM appointments WHERE time <= ? ORDER BY time LIMIT 1",
-  );
-  const remove = database.prepare("DELETE FROM appointments WHERE owner = ? AND name = ? AND data = ?");
-  const delay = database.prepare("UPDATE appointments SET time = ? WHERE owner = ? AND name = ? AND data = ?");
-  for (let row = next.get(now); row; row = next.get(now)) {
-    const { owner, name, data } = row;
-    try {
-      world.change(() => {
-        remove.run(owner, name, data);
-        const whose = owner ? world.player(owner) : world;
-        if (whose) actions.get(name)?.(whose as never, JSON.parse(data) as never);
-      });
-    } catch (error) {
-      console.error(`the appointment ${name} of ${owner || "the world"} failed:`, error);
-      delay.run(now + PAUSE, owner, name, data);
-    }
+  const row = database
+    .prepare<[number], Row>("SELECT owner, name, data FROM appointments WHERE time <= ? ORDER BY time LIMIT 1")
+    .get(now);
+  if (!row) return false;
+  const { owner, name, data } = row;
+  try {
+    world.change(() => {
+      database.prepare("DELETE FROM appointments WHERE owner = ? AND name = ? AND data = ?").run(owner, name, data);
+      const whose = owner ? world.player(owner) : world;
+      if (whose) actions.get(name)?.(whose as never, JSON.parse(data) as never);
+    });
+  } catch (error) {
+    console.error(`the appointment ${name} of ${owner || "the world"} failed:`, error);
+    database
+      .prepare("UPDATE appointments SET time = ? WHERE owner = ? AND name = ? AND data = ?")
+      .run(now + PAUSE, owner, name, data);
   }
+  return true;
 }

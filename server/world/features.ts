@@ -2,6 +2,7 @@ import { readdirSync } from "node:fs";
 import { join } from "node:path";
 import { pathToFileURL } from "node:url";
 import { Feature, type Handler, type Keeper } from "./Feature";
+import type { HeroPart } from "./Heroes";
 import type { Traits } from "./Items";
 import type { Player } from "./Player";
 import type { World } from "./World";
@@ -12,6 +13,7 @@ export class Features {
   /** What begins a new day, in its order, under names that are the same after a restart. */
   readonly newDays: ReadonlyMap<string, (world: World) => void>;
 
+  private readonly _heroParts = new Map<keyof HeroPart, readonly HeroPart[]>();
   private readonly _features: readonly Feature[];
   private readonly _born: readonly Feature[];
 
@@ -48,6 +50,14 @@ export class Features {
 
   handlerOf(id: string): Handler<unknown> | undefined {
     return this._handlers.get(id);
+  }
+
+  /** The share in heroes of those features that have this one. It is asked for each of a player's many heroes. */
+  heroParts<Name extends keyof HeroPart>(name: Name): readonly (HeroPart & Required<Pick<HeroPart, Name>>)[] {
+    let parts = this._heroParts.get(name);
+    if (!parts)
+      this._heroParts.set(name, (parts = this._features.map(({ heroes }) => heroes).filter(one => one[name])));
+    return parts as ReturnType<typeof this.heroParts<Name>>;
   }
 
   /** What a new thing has from the beginning. */

@@ -12,7 +12,7 @@ export interface Letter {
   sender?: string;
   /** How many days it stays. */
   keepDay?: number;
-  /** He has paid for what it holds, so it stays until that is taken. */
+  /** The player has paid for what the letter holds, so it stays until that is taken. */
   isPaid?: boolean;
 }
 

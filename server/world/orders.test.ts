@@ -1,7 +1,7 @@
 import { expect, it, vi } from "vitest";
 import { feature, payOrder, sells } from "#server/feature";
 import { role } from "#server/features/role";
-import { startScreens } from "#test/kit/screens";
+import { day, pass, startScreens } from "#test/kit/screens";
 import { giveTables } from "#test/kit/tables";
 import { joinWorld } from "#test/kit/world";
 import { mailbox } from "./letters";
@@ -54,12 +54,17 @@ it("takes orders only for what the player can buy now, and an open one only once
   expect(order(PACK)).toBe(first + 2);
 });
 
-it("remembers only what somebody may still pay", () => {
+it("keeps each order that somebody may still pay, and takes no endless number of them", () => {
   expect(order(PACK, "1".repeat(1000))).toBeUndefined();
-  const orders = Array.from({ length: 30 }, (_, index) => order(PACK, String(index + 1))!);
-  const open = world.database.prepare("SELECT id FROM orders WHERE paid IS NULL").pluck().all();
-  expect(open).toEqual(orders.slice(-20));
-  expect([payOrder(world, orders[0]), payOrder(world, orders[29])]).toEqual([false, true]);
+  const orders = Array.from({ length: 101 }, (_, index) => order(PACK, String(index + 1)));
+  expect([orders.filter(Boolean).length, orders[100]]).toEqual([100, undefined]);
+  expect(payOrder(world, orders[0]!)).toBe(true);
+  pass(2 * day);
+  expect(order(PACK, "101")).toBeDefined();
+  expect(payOrder(world, orders[1]!)).toBe(true);
+  pass(30 * day);
+  order(PACK);
+  expect(payOrder(world, orders[2]!)).toBe(false);
 });
 
 it("keeps a paid order open while nobody can give what it is for", () => {

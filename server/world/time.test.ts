@@ -73,6 +73,29 @@ test("what a night has left out is done at the next start, and nothing else agai
   log.mockRestore();
 });
 
+test("players hear of the new day in turns, each once, and nobody who hears by then how all stands", () => {
+  const [asked, late, gone] = ["晚霞", "朝露", "暮雨"].map(name => server.join(name));
+  // only the calendar goes on: `pass` would let all of it happen
+  vi.setSystemTime(Date.now() + day);
+  while (!told.includes("s1.晨星")) server.world.step();
+  expect(told.splice(0)).toEqual([server.world.openDays, "clerk", "s1.晨星"]);
+  expect(asked.hear().map(([id]) => id)).not.toContain("28.29");
+  server.world.leave(gone.player);
+  server.world.leave(late.player);
+  server.join("朝露");
+  server.world.tick();
+  expect(told.splice(0)).toEqual(["s1.晚霞"]);
+  expect(asked.hear().map(([id]) => id)).toContain("28.29");
+});
+
+test("a server that ends while the day begins goes on with the features that are left", () => {
+  vi.setSystemTime(Date.now() + day);
+  while (!told.length) server.world.step();
+  const { database, tables, features, openDays } = server.world;
+  new World(database, tables, features).tick();
+  expect(told).toEqual([openDays, "clerk"]);
+});
+
 test("what was arranged happens at its time, also for those who are away, and a failure holds nobody up", () => {
   const log = vi.spyOn(console, "error").mockReturnValue();
   const { player } = server.join("晚霞");

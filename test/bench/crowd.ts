@@ -20,7 +20,7 @@ export async function crowd(): Promise<{ name: string; ours: number; plain: numb
   const local = await startWorld({ port: 0, data, internal: true });
   const { world } = await local.game;
   const crowd = fork(join(import.meta.dirname, "crowd/players.ts"), [local.address, players, seconds].map(String));
-  /** What they say next. */
+  /** The server's next words. */
   const hear = async (): Promise<unknown> => {
     const [said] = await Promise.race([once(crowd, "message"), once(crowd, "exit").then(() => [])]);
     if (!said) throw new Error("the crowd has broken up");

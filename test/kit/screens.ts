@@ -32,6 +32,7 @@ import { GridBase } from "#sys/Managers/grid/GridBase";
 import { IconGrid } from "#sys/Managers/grid/IconGrid";
 import { QualityType } from "#sys/Managers/item/QualityType";
 import type { ManagerBase } from "#sys/Managers/ManagerBase";
+import { IntroPanel } from "#sys/Managers/Others/IntroPanel";
 // with the tables and results that all managers need
 import "#sys/Managers/card/cardBase/CardFrameManager";
 import "#sys/Managers/chat/ChatManager";
@@ -56,6 +57,7 @@ const found = {
   [`${sys}.Managers.grid.GridBase`]: GridBase,
   [`${sys}.Managers.grid.IconGrid`]: IconGrid,
   [`${sys}.Managers.item.QualityType`]: QualityType,
+  [`${sys}.Managers.Others.IntroPanel`]: IntroPanel,
 };
 
 const build = join(import.meta.dirname, "../../build/res");
@@ -99,9 +101,20 @@ const PATIENCE = 2000;
 function middleOf(target: Container): { x: number; y: number } {
   const { x, y } = target.localToGlobal({ x: target.width / 2, y: target.height / 2 });
   const hit = stage.hitTest(x, y);
-  if (!hit || !target.contains(hit))
-    throw new Error(`${target.name} can't be pressed: ${hit?.name || hit?.constructor.name || "nothing"} is there`);
+  if (!hit || !target.contains(hit)) {
+    const name = hit?.name || hit?.constructor.name || "nothing";
+    throw new Error(`${target.name} can't be pressed: ${name} is there${openerOf(hit)}`);
+  }
   return { x, y };
+}
+
+/** Who has opened the screen that a control belongs to. */
+function openerOf(control: Container | undefined): string {
+  for (let node = control; node; node = node.parent) {
+    const opener = UIStage.getInstance().getStagePosConfig(node)?.cmder;
+    if (opener) return `, a part of ${opener.constructor.name}`;
+  }
+  return "";
 }
 
 /**

@@ -12,7 +12,7 @@ import { answeredBy } from "#messages/commands";
 import { openDatabase } from "#server/database";
 import { bag } from "#server/features/bag";
 import type { Connection } from "#server/socket/Connection";
-import { GameServer } from "#server/socket/GameServer";
+import { Failure, GameServer } from "#server/socket/GameServer";
 import { Messages } from "#server/socket/messages";
 import { setChance } from "#server/world/chance";
 import { seconds } from "#server/world/clock";
@@ -69,6 +69,8 @@ function findMistake(id: string, arrivals: readonly Message[]): string | undefin
 
 /** What the player would read in place of a result's text, if there is none. */
 function findSilence(id: string, code: number): string | undefined {
+  // the test has joined only some features
+  if (code === Failure.UNKNOWN_REQUEST) return undefined;
   if (TplBase.templates.get(RESULT_TEXTS)?.records(`${id}.${code}`).length) return undefined;
   return `"${id}" ended with ${code}, and the player reads only these numbers: ${RESULT_TEXTS} needs a row ${id}.${code}`;
 }

@@ -4,7 +4,7 @@ import type { Gamer } from "./Gamer";
 import { Visits } from "./Visits";
 
 const minute = 60;
-/** These change by themselves. */
+/** Currencies that change by themselves. */
 const uncounted: readonly number[] = [WealthType.CUR_EXP, WealthType.LEVEL, WealthType.CHARTACH_AWARD_DOT];
 
 /** What a player has done and got, and how long he had to wait for it. */
@@ -13,7 +13,7 @@ export class Diary {
   readonly table: (string | number)[][] = [];
   /** How much of each thing came and went, by the habit that did it. */
   readonly flows = new Map<string, Map<number, { in: number; out: number }>>();
-  /** When he has played for more than two minutes without getting anything. */
+  /** Times of more than two minutes in which he played without getting anything. */
   readonly gaps: { from: number; minutes: number }[] = [];
   /** At which age, in hours, he has first won a battle. */
   readonly victories = new Map<number, number>();
@@ -81,7 +81,7 @@ export class Diary {
 
   // ---- time
 
-  /** He had nothing to do for so many seconds. */
+  /** The player had nothing to do for so many seconds. */
   wait(seconds: number): void {
     this._idle += seconds / minute;
   }

@@ -21,7 +21,7 @@ const messages = new Messages(join(root, "build/res/protobuf"));
 const minute = 60;
 /** After so many seconds somebody who waits looks whether there is something new. */
 const patience = 30;
-/** It takes so many seconds to find the screen for the next thing. */
+/** Finding the screen for the next thing takes so many seconds. */
 const way = 4;
 /** So many seconds a battle and each action in it take at double speed; one that he skips is over at once. */
 const battleTime = { start: 4, action: 0.55, skipped: 5, result: 4 };
@@ -47,7 +47,7 @@ export class Gamer {
   private readonly _lost = new Map<number, { power: number; visit: number; tries: number }>();
   private readonly _done = new Map<string, number>();
   private readonly _doneNow = new Set<string>();
-  /** What he had after his last request, as long as nothing else has happened. */
+  /** The player's belongings after his last request, as long as nothing else has happened. */
   private _belongings?: ReadonlyMap<number, number>;
   private _heard: { id: string; body: object }[] = [];
 
@@ -185,7 +185,7 @@ export class Gamer {
     return won;
   }
 
-  /** Whether he tries a battle now. */
+  /** Whether the player tries a battle now. */
   private dares(battle: number): boolean {
     if (this._fitting && !this._fitting.prepare(this, battle)) return false;
     const lost = this._lost.get(battle);
@@ -204,14 +204,14 @@ export class Gamer {
     else this._lost.set(battle, { power: this.power, visit: this._visit, tries: 1 });
   }
 
-  /** Whether he thinks of something for the first time on this day. */
+  /** Whether the player thinks of something for the first time on this day. */
   isFirstToday(thought: string): boolean {
     if (this._done.get(thought) === today()) return false;
     this._done.set(thought, today());
     return true;
   }
 
-  /** Whether he thinks of something for the first time on this visit. */
+  /** Whether the player thinks of something for the first time on this visit. */
   isFirstNow(thought: string): boolean {
     const isFirst = !this._doneNow.has(thought);
     this._doneNow.add(thought);

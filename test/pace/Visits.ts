@@ -76,7 +76,7 @@ export class Visits {
     ];
   }
 
-  /** Where he has won: floors of towers, chapters of mines, guild bosses. The table names them as players do. */
+  /** Places of victories: floors of towers, chapters of mines, guild bosses. The table names them as players do. */
   private listPlaces(): string[] {
     const battles = this._gamer.world.tables.get("mydb_fightins_tbl");
     const names = [...this._gamer.diary.victories.keys()].map(battle => battles.find(battle)!.text("副本名称"));

@@ -3,7 +3,8 @@
 //
 //   npm run pace -- bosses
 import { join } from "node:path";
-import { ExpectedTeams, evened } from "#server/battle/expected";
+import { EVENNESS, ExpectedTeams } from "#server/battle/expected";
+import { powerOf, type Side, strengthened } from "#server/battle/teams";
 import { root } from "#server/settings";
 import { Tables } from "#server/world/tables";
 import { findEven } from "./even";
@@ -14,13 +15,17 @@ import { changeColumn } from "./tables";
  * little more than the one before, so that a stronger team stands further on. The stages before these were set by hand.
  */
 const powers: readonly (readonly [stage: number, power: number])[] = [
-  [44, 115_000],
-  [60, 216_000],
-  [72, 278_000],
-  [84, 330_000],
-  [96, 450_000],
+  [44, 124_000],
+  [50, 164_000],
+  [60, 230_000],
+  [72, 309_000],
+  [84, 414_000],
+  [96, 517_000],
+  [108, 572_000],
 ];
 const teamsEach = 60;
+/** Players are stronger than made-up teams of their combat power: with this part of it they mostly win. */
+const advised = 0.86;
 
 const tables = new Tables(join(root, "build/server/tables"));
 const teams = ExpectedTeams.of(tables);
@@ -31,12 +36,22 @@ function powerFor(stage: number): number {
   return begin * (end / begin) ** ((stage - from) / (to - from));
 }
 
-const strengths = tables.get("mydb_maoxianfuben_tbl").rows.flatMap(row => {
+/** A made-up team is a little stronger than wanted; here it has to be exactly so strong. */
+function teamOf(power: number, seed: number): Side {
+  const team = teams.make(power, seed);
+  const strength = (EVENNESS * power) / powerOf(team);
+  return { units: team.units.map(unit => strengthened(unit, strength)) };
+}
+
+const stages = tables.get("mydb_maoxianfuben_tbl").rows.filter(row => row.number("序号") >= powers[0][0]);
+const strengths = stages.map(row => {
   const [stage, battle] = [row.number("序号"), row.number("副本编号")];
-  if (stage < powers[0][0]) return [];
-  const sides = Array.from({ length: teamsEach }, (_, seed) => ({
-    units: evened(teams.make(powerFor(stage), seed).units),
-  }));
-  return [[battle, Math.round(100 * findEven(tables, battle, sides))] as const];
+  const sides = Array.from({ length: teamsEach }, (_, seed) => teamOf(powerFor(stage), seed));
+  return [battle, Math.round(100 * findEven(tables, battle, sides))] as const;
 });
 changeColumn("mydb_server_fightins", "副本id", "强度", new Map(strengths));
+const advice = stages.map(row => {
+  const stage = row.number("序号");
+  return [stage, Math.round((advised * powerFor(stage)) / 100) * 100] as const;
+});
+changeColumn("mydb_maoxianfuben_tbl", "序号", "推荐战力", new Map(advice));

@@ -32,10 +32,11 @@ export const adventure: Ladder = {
     [33, days(2)],
     [43, days(4.6)],
     [48, days(6.5)],
-    [60, days(11.5)],
-    [72, days(18)],
-    [84, days(22)],
-    [96, days(27.4)],
+    [60, days(11)],
+    [72, days(15.7)],
+    [84, days(21)],
+    [96, days(26.3)],
+    [108, days(31.5)],
   ],
   // Nobody is held up in the first two chapters, where there is little else to do yet, and whoever follows the guides wins.
   // Then each visit has a boss: the next one is away for some hours. `bosses.ts` makes them strong.

@@ -34,7 +34,7 @@ const fitting = words.includes("fit") ? new Fitting(world) : undefined;
 const gamer = new Gamer(server, world, "新人", fitting);
 passUntil(world, start, 10);
 gamer.visit(60, true);
-for (let day = start; day < start + option("days", 28); day++)
+for (let day = start; day < start + option("days", fitting ? 32 : 28); day++)
   for (const hour of day === start ? firstDay : otherDays) {
     passUntil(world, day, hour);
     gamer.visit(visit);

@@ -1,5 +1,5 @@
-// A newcomer plays in a real browser, and takes a picture before each tap. He does what the hand shows, then what has a red
-// dot, then what his quest asks for.
+// A newcomer plays in a real browser, and takes a picture before each tap. He does what the hand shows, then what
+// his quest asks for, then what has a red dot.
 //
 //   npm run pace -- newcomer              his first ten minutes
 //   npm run pace -- newcomer minutes=20
@@ -17,18 +17,18 @@ import { look, type Sight, type Target } from "./sight";
 const folder = join(root, "build/pace/newcomer");
 const minutes = Number(process.argv.find(word => word.startsWith("minutes="))?.split("=")[1] ?? 10);
 
-/** He looks at what comes for so long, in milliseconds. */
+/** The newcomer looks at what comes for so long, in milliseconds. */
 const glance = 900;
 /** After so many glances he acts without being led. */
 const composure = 3;
 /** When nothing has led him on for so long, that is worth a picture. */
 const patience = 15_000;
 /** Words on buttons that promise something, and what he presses when there are none, the most attractive first. */
-const promises = /领 ?取|免费|确 ?定|挑战|使用|出发|前往/;
+const promises = /领 ?取|免费|召唤一次|一键上阵|保存阵容|确 ?定|挑战|使用|出发|前往/;
 const attractive = ["btnChlg", "btnConfirm", "btnGetNoobRwd", "btnReturn", "btnClose", "imgClose", "btnBack"];
 /** Before he is in the game. */
 const wayIn = ["btnConfirmNotice", "btnEnterGame", "btnSkip", "btnConfirm"];
-/** He doesn't follow the same thing more often than this, until he has reached another level. */
+/** The newcomer doesn't follow the same thing more often than this, until he has reached another level. */
 const triesEach = 2;
 
 rmSync(folder, { recursive: true, force: true });
@@ -56,7 +56,7 @@ async function note(text: string): Promise<void> {
 
 const followed = new Map<string, number>();
 
-/** Whether he follows something once more. */
+/** Whether the newcomer follows something once more. */
 function isNew({ name, text }: Target): boolean {
   const key = `${name} ${text.replace(/\d/g, "")} ${world.online[0].level}`;
   const times = (followed.get(key) ?? 0) + 1;
@@ -64,7 +64,7 @@ function isNew({ name, text }: Target): boolean {
   return times <= triesEach;
 }
 
-/** What he taps, and why; nothing when he rather waits. */
+/** The newcomer's next tap, and why; nothing when he rather waits. */
 function choose({
   hand,
   dots,
@@ -83,6 +83,8 @@ function choose({
   if (fights) return undefined;
   const promise = buttons.findLast(button => promises.test(button.text) && button.name !== "btnChlg" && isNew(button));
   if (promise) return ["a promise at", promise];
+  // a hand has shown him what it is good for
+  if (quest && isNew(quest)) return ["the quest", quest];
   const dot = dots.findLast(isNew);
   if (dot) return ["a dot at", dot];
   if (quest) return ["the quest", quest];

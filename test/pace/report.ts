@@ -23,7 +23,7 @@ export function print(gamer: Gamer): void {
   console.log(`his diary, and where all things came from and went to: ${folder}`);
 }
 
-/** When he has won the battles whose times a ladder names, and when he should have. */
+/** The times at which he has won the battles that a ladder names, and at which he should have. */
 function showTimes({ world, diary }: Gamer, { table, battle, step, ages }: Ladder): string {
   const { rows } = world.tables.get(table);
   const times = ages.map(([named, age]) => {
@@ -43,7 +43,7 @@ const showAge = (hours: number): string =>
       ? `${Math.round(hours)} h`
       : `${(hours / 24).toFixed(1)} days`;
 
-/** What he has of each thing, and which habits have brought and used it. */
+/** Everything he has, and which habits have brought and used it. */
 function listThings(gamer: Gamer): string[] {
   const { flows } = gamer.diary;
   const belongings = gamer.belongings();

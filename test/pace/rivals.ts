@@ -15,7 +15,7 @@ const dice = new Dice(25);
 
 const positions = 30;
 /** The strongest of the first and of the last level, and what the last member has of that. */
-const [first, last] = [70_000, 800_000];
+const [first, last] = [60_000, 800_000];
 const levels = 10;
 const weakest = 0.55;
 

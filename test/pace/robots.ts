@@ -36,7 +36,7 @@ const joined = (pairs: readonly (readonly number[])[]): string => pairs.map(pair
 
 const firstMonster = 1_019_001;
 const rungs = 16;
-const [firstStep, lastStep] = [8, 131];
+const [firstStep, lastStep] = [8, 139];
 const jobs = [0, 1, 2, 3];
 const heroesOfJob = 3;
 /** Frames of portraits: the plain one, and those that the best of the arena and of the tower win. */
@@ -191,7 +191,7 @@ const arena = makeRobots(8, [90, 33], [60, 62], [30, 99]).map(({ name, sex, leve
   光环外观: 0,
 }));
 
-/** These are of all servers, and the strongest stand first. */
+/** Robots of all servers; the strongest stand first. */
 const crossServer = makeRobots(35, [192, 82], [64, lastStep])
   .reverse()
   .map(({ name, sex, level, power, cards, look }, index) => ({
@@ -230,7 +230,7 @@ const servers = 9;
 const seen: string[] = [];
 const apart = 8;
 
-/** They come with three teams each, the weakest first. */
+/** Robots with three teams each, the weakest first. */
 const threeTeams = makeRobots(33, [46, 57], [54, lastStep]).map(({ name, level, power, look: face }, index) => {
   const lineUps = shuffle(shares).map(share => lineUp(power * share));
   const looks = [face, ...lineUps.flat().map(({ cardid }) => book.form(cardid)!.sceneModel)];
@@ -256,7 +256,7 @@ const threeTeams = makeRobots(33, [46, 57], [54, lastStep]).map(({ name, level, 
   };
 });
 
-/** They are of other servers too, and there are six of them for each tier. */
+/** Robots of other servers too, six for each tier. */
 const kingsRoad = makeRobots(40, [96, 95]).map(({ name, level, power, cards, face }, index) => {
   // players can look like a hero of five stars
   const look = face - (face % 100) + 5;
@@ -279,7 +279,7 @@ writeTable("robots/mydb_zuduijiqiren_tbl_utf8", mates);
 writeTable("robots/mydb_kflt_jiqiren_tbl_utf8", threeTeams);
 writeTable("robots/mydb_duanweijiqiren_tbl_utf8", kingsRoad);
 
-// the same monsters guard the territories
+// the same monsters guard the territories, and wait on the dice board
 const powers = new Map(all.map(monster => [idOf(monster), monster.power]));
 const guardsOf = (insid: number): number =>
   tables
@@ -287,6 +287,10 @@ const guardsOf = (insid: number): number =>
     .find(insid)!
     .pairs("刷怪")
     .reduce((sum, { type }) => sum + powers.get(type)!, 0);
-const cells = tables.get("mydb_SeizeTerritory_tbl").rows.map(row => row.number("副本编号"));
-const guards = new Map(cells.map(insid => [insid, Math.round(guardsOf(insid))]));
-changeColumn("mydb_SeizeTerritory_tbl", "副本编号", "怪物战力", guards);
+for (const [table, battle, power] of [
+  ["mydb_SeizeTerritory_tbl", "副本编号", "怪物战力"],
+  ["mydb_qimiaorobot_tbl", "副本id", "战力"],
+]) {
+  const battles = tables.get(table).rows.map(row => row.number(battle));
+  changeColumn(table, battle, power, new Map(battles.map(insid => [insid, Math.round(guardsOf(insid))])));
+}

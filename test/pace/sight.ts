@@ -21,9 +21,9 @@ export interface Sight {
   buttons: Target[];
   /** The quest that the town shows. */
   quest?: Target;
-  /** He watches a battle. */
+  /** A battle is on the screen. */
   fights: boolean;
-  /** He is to give himself a name. */
+  /** The player is to give himself a name. */
   namesHimself: boolean;
 }
 
@@ -80,7 +80,10 @@ export const look = (page: Page): Promise<Sight | undefined> =>
           .filter(node => String(Reflect.get(node, "skin")).includes("img_tip") && node.parent && isFree(node.parent))
           .map(node => describe(node.parent!)),
         buttons: named(/^(btn|imgClose|imgReturn|boxHuntTreasure)/).map(describe),
-        quest: named(/^boxTask$/).map(describe)[0],
+        quest: named(/^boxTask$/).map(box => {
+          const task = seen.find(node => node.name === "labDesc" && box.contains(node));
+          return { ...describe(box), text: textOf(task ?? box) };
+        })[0],
         fights: Boolean(field?.isOpen && field.combating),
         namesHimself: seen.some(({ name }) => name === "inputName"),
       };

@@ -47,7 +47,7 @@ test("a player bets, writes a comment, and finds both after a reload", async () 
   await game.tap("btnBarrage");
   await game.type("inputMsg", "今晚谁能夺冠");
   await game.tap("btnEnter");
-  await expect.poll(() => remarks.all(world).length).toBe(1);
+  await expect.poll(() => remarks.heardBy(me()).length).toBe(1);
 
   await game.page.reload();
   for (const button of ["btnLoginAsGuest", "btnConfirmNotice", "btnEnterGame"]) await game.tap(button);
@@ -60,6 +60,8 @@ test("a player bets, writes a comment, and finds both after a reload", async () 
 
 test("he is paid, and at the end of the week there are a champion and a mail", async () => {
   await goOn();
+  // the matches of a round take their time
+  await expect.poll(() => championBets.betsOf(me())[0].gain, { timeout: 20_000 }).toBeDefined();
   const [{ gain, stake }] = championBets.betsOf(me());
   await game.tap("btnRecord");
   const outcome = gain ? `得到${gain}` : `失去${stake}`;
@@ -83,7 +85,7 @@ test("on a Saturday he bets in the championship across servers, and watches the 
   // the winner of the other championship would be news as well
   await game.page.evaluate(() => {
     const managers = globalThis.classes!("gamePlay.proxys.renderImpl.sysImple.SysRef") as unknown as typeof SysRef;
-    managers.funEntranceManager.tellNews = () => {};
+    managers.funEntranceManager.tellNews = () => false;
   });
   await game.tap("imgClose");
   await goOnThere();

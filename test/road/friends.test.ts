@@ -58,7 +58,7 @@ test("one blocks the other, and hears no more of him", async () => {
   await first.tap("btnFriend");
   await first.tap({ in: name, name: "imgPort" });
   await first.tap("btnBlock");
-  await first.see("labNoFriendTip");
+  await first.see({ in: "还没有好友，点击“添加好友”去认识几位吧", name: "btnAddFriend" });
   await first.tap("btnClose");
   await first.tap("btnChat");
   await first.see({ in: "世界", name: "btnSend" });

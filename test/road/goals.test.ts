@@ -28,7 +28,6 @@ test("the quest's task is handed in, and the next one stands on the home screen"
 test("a target of the day pays, and is there again after midnight", async () => {
   await game.tap("btnDailyTask");
   await game.tap({ in: "登录游戏", name: "btnGet" });
-  await game.tap("btnConfirm");
   await expectText("labProRwd", "10");
   setForward(day);
   await expectText("labProRwd", "0");

@@ -2,10 +2,9 @@ import { expect, test } from "vitest";
 import { WealthType } from "#server/feature";
 import { progress } from "#server/features/adventure/progress";
 import { ADVENTURE, membersOf } from "#server/features/heroes/formations";
-import type { LittleFairy } from "#sys/Managers/guide/LittleFairy";
-import type { CardAniPanel } from "#sys/Managers/summon/CardAniPanel";
 import type { SysRef } from "#sys/SysRef";
 import { RoadWorld } from "#test/kit/road";
+import { look, type Target } from "#test/pace/sight";
 
 const road = await RoadWorld.open({ beginners: true });
 const game = await road.visit();
@@ -14,46 +13,46 @@ game.guided = true;
 await game.page.setViewportSize({ width: 188, height: 334 });
 const { world } = await road.game;
 
-/** What the guide wants at the moment: its number, and where its hand points on the page. A hero who appears wants a tap. */
-const look = () =>
-  game.page.evaluate(() => {
-    const managers = "gamePlay.proxys.renderImpl.sysImple";
-    const { guideManager } = globalThis.classes!(`${managers}.SysRef`) as unknown as typeof SysRef;
-    const Fairy = globalThis.classes!(`${managers}.Managers.guide.LittleFairy`) as unknown as typeof LittleFairy;
-    const Reveal = globalThis.classes!(`${managers}.Managers.summon.CardAniPanel`) as unknown as typeof CardAniPanel;
-    const { curGuide } = guideManager;
-    const hand = Fairy.getMe();
-    const isAwaited = curGuide?.curProg?.waitingOper;
-    if (!curGuide || !(isAwaited || Reveal.getMe().isOpen)) return undefined;
-    const { x, y } = isAwaited && hand.onStage ? hand.localToGlobal({ x: 0, y: 0 }) : { x: 375, y: 600 };
-    const scale = innerWidth / 750;
-    return { guide: curGuide.guideID, x: x * scale, y: y * scale };
-  });
+/** What somebody presses where no hand points: the first of these that he sees, or his quest. */
+const obvious = ["btnConfirm", "btnChlg", "btnClose"];
+/** So often he looks whether a hand comes. */
+const calm = 12;
 
-/** Does what the guide wants, until something is reached; gives the guides on the way. */
-async function follow(isThere: () => boolean, patience: number): Promise<number[]> {
-  const seen = new Set<number>();
-  let wanted: Awaited<ReturnType<typeof look>>;
-  for (const end = Date.now() + patience; !isThere() && Date.now() < end; await game.page.waitForTimeout(200)) {
-    const last = wanted;
-    wanted = await look();
+/** Does what the guides want, until he has followed the last one; gives those on the way. */
+async function follow(last: number, patience: number): Promise<number[]> {
+  const seen: number[] = [];
+  let before: Target | undefined;
+  let looks = 0;
+  for (const end = Date.now() + patience; !seen.includes(last); await game.page.waitForTimeout(200)) {
+    expect(Date.now(), `led by ${seen}`).toBeLessThan(end);
+    const { hand, buttons = [], quest, fights } = (await look(game.page)) ?? {};
     // the hand flies there first
-    if (!wanted || !last || Math.hypot(wanted.x - last.x, wanted.y - last.y) > 1) continue;
-    seen.add(wanted.guide);
-    await game.page.touchscreen.tap(wanted.x, wanted.y);
+    const isStill = hand && before && Math.hypot(hand.x - before.x, hand.y - before.y) < 1;
+    before = hand;
+    looks = hand || fights ? 0 : looks + 1;
+    if (hand ? !isStill : looks < calm) continue;
+    looks = 0;
+    const button = obvious.map(name => buttons.findLast(one => one.name === name)).find(one => one);
+    // a hero who appears goes wherever he is tapped
+    const { x, y } = hand ?? button ?? quest ?? { x: 94, y: 150 };
+    await game.page.touchscreen.tap(x, y);
+    const guide = hand && guideOf(hand);
+    if (guide && !seen.includes(guide)) seen.push(guide);
   }
-  expect(isThere(), `led by ${[...seen]}`).toBe(true);
-  return [...seen];
+  return seen;
 }
 
-test("whoever follows the hand wins his first battles and gets stronger heroes", async () => {
+const guideOf = ({ name }: Target): number => Number(name.split(" ")[1]);
+
+test("whoever follows the hand, and else his quest, wins his first battles and gets stronger heroes", async () => {
   await game.beginAnew();
+  expect(await follow(113, 480_000)).toEqual([101, 102, 103, 121, 122, 104, 113]);
   const [player] = world.online;
-  const isReady = () => membersOf(player, ADVENTURE).length === 6;
-  expect(await follow(isReady, 480_000)).toEqual([101, 102, 103, 121, 122, 123, 104, 113]);
-  // two are raised, and one was called; a hand that still points to a button may be followed twice
+  // two are raised, and one was called, who has a place now
   expect(player.heroes.all.map(({ lev }) => lev > 1).filter(Boolean)).toHaveLength(2);
-  expect([progress.of(player).stage, player.level]).toEqual([4, 3]);
+  expect([player.heroes.all.length, progress.of(player).stage, player.level]).toEqual([6, 4, 3]);
+  await game.press("btnAuto", "btnSave");
+  await expect.poll(() => membersOf(player, ADVENTURE).length, { timeout: 10_000 }).toBe(6);
 }, 540_000);
 
 test("what a level opens is shown when the player is back in the town", async () => {
@@ -74,7 +73,7 @@ test("what a level opens is shown when the player is back in the town", async ()
       if (row.text("功能预告") !== "0") await game.tap("imgClose");
     }
     await game.tap("btnHome");
-    await expect.poll(async () => (await look())?.guide, { timeout: 10_000 }).toBe(guide);
+    await expect.poll(async () => (await look(game.page))?.hand?.name, { timeout: 10_000 }).toBe(`guide ${guide}`);
   }
   expect(game.errors).toEqual([]);
 }, 120_000);

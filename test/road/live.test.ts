@@ -43,7 +43,6 @@ test("a stream fills a task, whose reward lies in the bag", async () => {
   world.change(() => world.online[0].did("streamed", 9));
   setForward(MINUTE);
   await game.tap({ in: "10/10", name: "btnOper" });
-  await game.tap("btnConfirm");
 
   await loadAnew();
   await game.tap("btnBag");

@@ -33,12 +33,10 @@ test("a relic is unlocked, and levels by itself", async () => {
     for (const task of tasksOf(world, 1).slice(1)) claim(player, task);
     player.wallet.set(WealthType.LEVEL, 60);
   });
-  await game.tap("btnConfirm");
   await game.tap("btnRelic");
   await game.tap({ in: "27级", name: "done" });
   await expect.poll(() => firstLocked(player)).toBe(2);
   await game.tap("imgClose");
-  await game.tap("btnConfirm");
 
   await game.tap("btnPrev");
   await game.tap("btnLevUpAll");

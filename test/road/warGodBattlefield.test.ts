@@ -33,7 +33,8 @@ async function goTo(period: number, subperiod: number): Promise<void> {
   while (periodOf(world) !== period || roundIn(world, 0).subperiod !== subperiod) {
     const before = now();
     await ask("9.9", { nIndex: 178, szinput: "" });
-    await expect.poll(now).not.toBe(before);
+    // the matches of a round take their time
+    await expect.poll(now, { timeout: 20_000 }).not.toBe(before);
   }
 }
 

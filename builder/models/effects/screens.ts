@@ -2,6 +2,7 @@ import { clear, lighter, rounded, scratch, widthOf } from "../../art/brush";
 import { shown, sized } from "../keys";
 import { makePiece, type Piece } from "../Rig";
 import type { Kind } from "./Kind";
+import type { Show } from "./Show";
 import { glowPiece, motePiece, raysPiece, ringPiece, type Theme } from "./themes";
 import { headline } from "./words";
 
@@ -142,13 +143,7 @@ export const screenKinds = {
   /** Motes that hang in the air of a whole screen. */
   air(show, { theme, size }) {
     show.motion("texiao", 8000, true);
-    show.rise(motePiece(theme, 0.9), 16, {
-      width: 680 * size,
-      height: 900 * size,
-      top: -450 * size,
-      sway: 40,
-      turn: 200,
-    });
+    drift(show, theme, size);
   },
 
   /** A ring that opens around what was chosen, and stays: "open" and "loop". */
@@ -185,6 +180,16 @@ export const screenKinds = {
     proclaim(show.motion("loop", 6000, true), plan);
   },
 } satisfies Record<string, Kind>;
+
+/** Motes drift over a whole screen. */
+export const drift = (show: Show, theme: Theme, size: number): Show =>
+  show.rise(motePiece(theme, 0.9), 16, {
+    width: 680 * size,
+    height: 900 * size,
+    top: -450 * size,
+    sway: 40,
+    turn: 200,
+  });
 
 /** Beams that turn without end. */
 export const shine: Kind = (show, { theme, size }) => {

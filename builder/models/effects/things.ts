@@ -5,7 +5,7 @@ import { type Move, shown, sized } from "../keys";
 import { makePiece, type Piece } from "../Rig";
 import type { Kind, Plan } from "./Kind";
 import type { Show } from "./Show";
-import { announce, breathe, proclaim, shine } from "./screens";
+import { announce, breathe, drift, proclaim, shine } from "./screens";
 import { glowPiece, motePiece, raysPiece, ringPiece, type Theme } from "./themes";
 
 /** What looks different here than in the bag: whoever breaks an egg wants a golden one. */
@@ -321,6 +321,23 @@ export const thingKinds = {
     const rolling = { y: [0, 0, 225, -2.5, 450, 0, 675, -2.5, 900, 0], ...sized([0, size]) };
     show.add(cartPiece(theme), 0, 0, rolling);
     for (const x of [-34, 32]) show.add(wheelPiece, x * size, 0, { rotation: [0, 0, 900, 360], ...sized([0, size]) });
+  },
+
+  /** Leaves blow over a road, and far behind it others drive along. */
+  road(show, { theme, size }) {
+    show.motion("texiao", 8000, true);
+    const far = { y: -174, size: 0.2, gap: 172 };
+    for (let place = -3; place < 3; place++)
+      for (const [piece, x] of [
+        [cartPiece(theme), 0],
+        [wheelPiece, -34],
+        [wheelPiece, 32],
+      ] as const) {
+        const from = far.gap * place + x * far.size;
+        // each takes the place of the one before it, so that they go on without end
+        show.add(piece, 0, far.y, { x: [0, from, show.duration, from + far.gap], ...sized([0, far.size]) });
+      }
+    drift(show, theme, size);
   },
 
   /** Five fruits: each waits, and falls when it is won. */

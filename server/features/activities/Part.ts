@@ -56,22 +56,25 @@ export class Part<Kept extends object = object> {
     const kept = entries.of(player);
     const runs = new Map(runsFor(player).map(({ row, begin }) => [String(row.mainID), begin]));
     const rows = player.world.tables.get("mydb_huodongzhu_tbl_utf8");
-    for (const [activity, { begin }] of Object.entries(kept)) {
-      if (runs.get(activity) === begin) continue;
+    const old = Object.entries(kept).filter(([activity, { begin }]) => runs.get(activity) !== begin);
+    for (const [activity, { begin }] of old) {
       const row = rows.find(activity)?.as(activityRow);
       if (row && kindOf(row)) new Part(player, { row, begin }).sendUnclaimed();
-      delete kept[Number(activity)];
     }
+    for (const [activity] of old) delete kept[Number(activity)];
   }
 
-  /** Only what was counted to a goal: other rewards have their day, or depend on what runs. */
+  /** Only what was counted to a goal, or stays reached: other rewards have their day, or depend on what runs. */
   private sendUnclaimed(): void {
     const { player, kind, run, lines } = this;
-    if (!this.isOpen || !kind.progress || kind.reaches) return;
-    const unclaimed = lines.filter(line => !kind.goods?.(line) && this.canClaim(line));
-    const things = unclaimed.flatMap(line =>
+    if (!this.isOpen) return;
+    const rest = kind.takeRest?.(this) ?? [];
+    const isCounted = kind.staysReached || (kind.progress && !kind.reaches);
+    const unclaimed = lines.filter(line => isCounted && !kind.goods?.(line) && this.canClaim(line));
+    const rewards = unclaimed.flatMap(line =>
       multiply(readPairs(line.rwd0, "|", ":"), line.limitCnt - this.claimsOf(line)),
     );
+    const things = [...rest, ...rewards];
     const text = `{#bc3131 ${run.row.name}}已结束，这是你还没有领取的奖励，请查收！`;
     if (things.length) sendMail(player, { title: run.row.name, text, things: addUp(things) });
   }
@@ -83,8 +86,20 @@ export class Part<Kept extends object = object> {
   private get entry(): Entry {
     const kept = entries.of(this.player);
     const { row, begin } = this.run;
-    if (kept[row.mainID]?.begin !== begin) kept[row.mainID] = { begin, claims: {}, own: this.kind.start?.() ?? {} };
-    return kept[row.mainID];
+    const old = kept[row.mainID];
+    if (old?.begin === begin) return old;
+    if (old) new Part(this.player, { row, begin: old.begin }).sendUnclaimed();
+    return (kept[row.mainID] = { begin, claims: {}, own: this.kind.start?.() ?? {} });
+  }
+
+  /** His parts in the activities of the family that belong to the same time. */
+  get family(): Part[] {
+    const { type, openDay } = this.run.row;
+    const first = this.run.begin - openDay;
+    const rows = this.player.world.tables.get("mydb_huodongzhu_tbl_utf8").as(activityRow);
+    return rows
+      .filter(row => row.type === type && kindOf(row))
+      .map(row => new Part(this.player, { row, begin: first + row.openDay }));
   }
 
   /** Counts something that he did; true when that has changed anything. Then he has an entry, and is paid at the end. */
@@ -98,7 +113,9 @@ export class Part<Kept extends object = object> {
   }
 
   claimsOf({ subID }: ActivityLine): number {
-    return this.entry.claims[subID] ?? 0;
+    const { row, begin } = this.run;
+    const entry = entries.seenOf(this.player)[row.mainID];
+    return entry?.begin === begin ? (entry.claims[subID] ?? 0) : 0;
   }
 
   addClaims({ subID }: ActivityLine, count: number): void {

@@ -93,21 +93,25 @@ function tellAll(player: Player): void {
   for (const part of parts) part.kind.tell?.(part);
 }
 
-/** Changes what runs, and tells everybody who is there. */
+function tellCalendar(player: Player): void {
+  tellAll(player);
+  tellShowcase(player);
+}
+
+/** Changes what runs, and tells everybody who is there at once. */
 function changeCalendar(world: World, change: () => void): void {
   world.change(() => {
     change();
     endRuns(world);
-    for (const player of world.online) {
-      tellAll(player);
-      tellShowcase(player);
-    }
+    world.online.forEach(tellCalendar);
   });
 }
 
 /** Some activities begin in the course of a day. */
 const turn = appointment("activitiesBegin", (world: World) => {
-  changeCalendar(world, () => awaitNext(world));
+  awaitNext(world);
+  endRuns(world);
+  world.tellInTurn(tellCalendar);
 });
 
 function awaitNext(world: World): void {

@@ -1,3 +1,4 @@
+import { readPairs } from "#client/game/resource/format/lists";
 import type { ActivityLine } from "#client/gamePlay/rules/activityTables";
 import { activityRow } from "#client/gamePlay/rules/activityTables";
 import { stClickOAItem as codes } from "#messages/codes";
@@ -45,6 +46,16 @@ const boxes = activityKind<Climb>({
     return false;
   },
   progress: ({ kept }) => kept.claimed * POINTS,
+  // the goals of all days, which bring points for the boxes too
+  takeRest(part) {
+    const left = part.family.flatMap(day =>
+      day.lines.filter(
+        line => line.param2 && !isGoods(line) && !day.claimsOf(line) && reachedIn(part, line.param2) >= line.param1,
+      ),
+    );
+    part.kept.claimed += left.length;
+    return left.flatMap(({ rwd0 }) => readPairs(rwd0, "|", ":"));
+  },
   tell: ({ player }) => tellProgress(player),
 });
 

@@ -1,3 +1,4 @@
+import { readPairs } from "#client/game/resource/format/lists";
 import { type Counts, countDeed, progressOf, today, type World } from "#server/feature";
 import "../goals";
 import type { Kind } from "./kinds";
@@ -9,8 +10,9 @@ export interface EventTask {
   /** What is counted, and how much of it is wanted. */
   type: number;
   count: number;
-  /** It begins anew each day. */
+  /** The task begins anew each day. */
   isDaily: boolean;
+  reward: string;
 }
 
 /** How far a player is with all of them. */
@@ -41,11 +43,15 @@ export class EventTasks {
       return isNew || Object.keys(done).length > 0;
     },
     progress: ({ kept }) => kept.done,
+    // a day's tasks are over with the day
+    takeRest: part => {
+      const left = this.waiting(part).filter(({ isDaily }) => !isDaily);
+      part.kept.done += left.length;
+      return left.flatMap(({ reward }) => readPairs(reward));
+    },
     dot: part => {
       this.beginDay(part);
-      return this._list(part.player.world).some(
-        task => !part.kept.claimed.includes(task.id) && this.isReached(part, task),
-      );
+      return this.waiting(part).length > 0;
     },
   };
 
@@ -59,6 +65,12 @@ export class EventTasks {
     kept.claimed = kept.claimed.filter(task => !daily.includes(task));
     countDeed(kept.counts, tasks, { name: "dayPlayed", count: 1 });
     return true;
+  }
+
+  /** Tasks that are done and not claimed. */
+  private waiting(part: Part<TaskLog>): EventTask[] {
+    const tasks = this._list(part.player.world);
+    return tasks.filter(task => !part.kept.claimed.includes(task.id) && this.isReached(part, task));
   }
 
   private isReached({ player, kept }: Part<TaskLog>, task: EventTask): boolean {

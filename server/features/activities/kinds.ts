@@ -14,7 +14,7 @@ export type PlainDeed = { [Name in keyof Deeds]: object extends Deeds[Name] ? Na
 export interface Kind<Kept extends object = object> {
   /** The tabs that show it: families and the number of the kind there. */
   tabs: readonly (readonly [type: number, subType: number])[];
-  /** What it adds up, where that is all; developers can do that by hand. */
+  /** The deed that the kind adds up, where that is all; developers can do that by hand. */
   deed?: PlainDeed;
   /** What is kept for each player while the activity runs; it has to fit into JSON. */
   start?(): Kept;
@@ -22,8 +22,12 @@ export interface Kind<Kept extends object = object> {
   counts?(part: Part<Kept>, deed: Deed): boolean;
   /** How far he has come with a line. Its goal is its first key. */
   progress?(part: Part<Kept>, line: ActivityLine): number;
-  /** Whether he has reached a line, where that is no matter of progress. */
+  /** Whether a player has reached a line, where that is no matter of progress. */
   reaches?(part: Part<Kept>, line: ActivityLine): boolean;
+  /** Reached lines stay reached when the run is over, though `reaches` decides: what wasn't claimed comes by mail. */
+  staysReached?: boolean;
+  /** Claims what he has reached besides the lines: the run is over, and all that comes by mail. */
+  takeRest?(part: Part<Kept>): readonly Pair[];
   /** Why he hasn't: a code of "28.12". */
   refusal?(part: Part<Kept>, line: ActivityLine): number;
   /** When all lines were claimed, the next round begins. Progress goes on, so each round asks for as much again. */
@@ -40,7 +44,7 @@ export interface Kind<Kept extends object = object> {
   packs?: {
     isOpen?(part: Part<Kept>, pack: number): boolean;
     sold?(part: Part<Kept>, pack: number): void;
-    /** They are cards: whoever has one already, or pays when all is over, gets ingots in its place. */
+    /** The lines are cards: whoever has one already, or pays when all is over, gets ingots in its place. */
     isCard?: boolean;
   };
   /** A line was claimed so many times. */
@@ -49,7 +53,7 @@ export interface Kind<Kept extends object = object> {
   details?(part: Part<Kept>): netData.Body<netData.stQueryDetailOAInfo_RET>;
   /** Sends counters of its own: when the player comes, and when something has changed. */
   tell?(part: Part<Kept>): void;
-  /** It is over: now ranks are rewarded, also those of players who are away. Not called for what runs for one player. */
+  /** The run is over: now ranks are rewarded, also those of players who are away. Not called for what runs for one player. */
   ends?(world: World, run: Run): void;
 }
 

@@ -22,9 +22,9 @@ const chestsOf = ({ player, run }: Part<Spending>): LuckGodChest[] =>
     .as(luckGodChest)
     .filter(({ mainid }) => Number(mainid) === run.row.mainID);
 
-/** Whether a chest that he has reached waits for him. */
-const hasChest = (part: Part<Spending>): boolean =>
-  chestsOf(part).some(({ id, cost }) => cost <= part.kept.spent && !part.kept.claimed.includes(id));
+/** The chests that he has reached and that wait for him. */
+const waiting = (part: Part<Spending>): LuckGodChest[] =>
+  chestsOf(part).filter(({ id, cost }) => cost <= part.kept.spent && !part.kept.claimed.includes(id));
 
 const luckGod = activityKind<Spending>({
   tabs: [[19, 45]],
@@ -38,7 +38,8 @@ const luckGod = activityKind<Spending>({
   },
   // its only line says what a reset costs
   reaches: () => false,
-  dot: hasChest,
+  takeRest: part => waiting(part).flatMap(({ rwd }) => readPairs(rwd)),
+  dot: part => waiting(part).length > 0,
   tell({ player, kept, run }) {
     player.send("28.64", {
       version: run.row.verNo,
@@ -77,6 +78,6 @@ function reset(part: Part<Spending>): void {
   const most = player.world.tables.constant(constants.LUCK_GOD_RESETS);
   if (kept.resets >= most) refuse(codes.EC_TIMES);
   if (kept.resets >= earnedResets(kept.recharged, most)) refuse(codes.EC_RECHARGE);
-  if (hasChest(part)) refuse(codes.EC_LEFT);
+  if (waiting(part).length) refuse(codes.EC_LEFT);
   Object.assign(kept, { spent: 0, resets: kept.resets + 1, claimed: [] });
 }

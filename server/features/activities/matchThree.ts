@@ -43,6 +43,7 @@ const boards = activityKind<Stages>({
     const own = stagesOf(part).filter(({ chapter }) => chapter === subID);
     return own.length === CHAPTER && own.every(({ id }) => starsOf(part, id) > 0);
   },
+  staysReached: true,
   tell: tellStages,
   ends(world) {
     for (let stage = 1; stage <= STAGES; stage++) clearRanking(world, RankKind.MATCH_STAGES + stage);

@@ -58,7 +58,7 @@ function huntOf({ kept, day }: Part<Hunt>): Hunt {
 const rowsOf = ({ world }: Player): readonly Mirage[] =>
   world.tables.get("mydb_shenlonghuanjing_tbl").as(mirageColumns);
 
-/** Those of today, floor by floor. */
+/** Today's mirages, floor by floor. */
 const miragesOf = ({ player, day }: Part<Hunt>): Mirage[] =>
   rowsOf(player)
     .filter(one => one.day === day)

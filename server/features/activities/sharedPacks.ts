@@ -16,7 +16,7 @@ function salesOf({ player, run }: Part): Record<number, number> {
   return all.sold;
 }
 
-/** What those buy whom nobody sees play, until the last day: so much of the stock. */
+/** The purchases of players whom nobody sees, until the last day: so much of the stock. */
 const CROWD = 0.9;
 
 /** How many of a pack are sold in the whole server. */

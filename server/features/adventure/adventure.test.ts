@@ -69,7 +69,7 @@ test("a boss is beaten once, and the next stage opens before the result is told"
   expect([challenge(), challenge()]).toEqual([10_001, EC_FIGHTERR]);
   const gold = player.wallet.get(WealthType.GOLD);
   const [progress, result] = settle();
-  expect(progress).toMatchObject({ curroundindex: 2, finishedroundindex: 1 });
+  expect(progress).toMatchObject({ curroundindex: 2, finishedroundindex: 1, elitetick: 0 });
   expect(result).toMatchObject({ thecode: 0, win: true, insid: 10_001, expdetail: { oldlevel: 1, addexp: 120 } });
   expect(player.wallet.get(WealthType.GOLD)).toBe(gold + 1300);
   expect(settle()).toMatchObject([{ thecode: 1 }]);
@@ -128,17 +128,19 @@ test("a boss comes back hours after the victory before, but two wait for whoever
     [EC_TIME, EC_TIME, EC_TIME],
     [10_052, 10_053, EC_TIME],
   ]);
-  // whoever has lost to a boss hasn't let him wait
-  pass(20 * hour);
-  server.world.change(() => {
-    const { heroes } = lineUpsOf(player)[ADVENTURE];
-    heroes.length = 1;
-    player.heroes.find(heroes[0].id)!.lev = 1;
-  });
-  expect(challenge()).toBe(10_054);
-  settle();
+});
+
+test("a boss is weaker after a fight, and the longer he waits, but not for ever", () => {
   gather();
-  expect(visit(0)).toEqual([10_054, EC_TIME, EC_TIME]);
+  const lifeAfter = (hours: number): number => {
+    pass(hours * hour);
+    neighbour.ask("7.14", { opttype: bossOfStage });
+    const record = neighbour.hear().find(([id]) => id === "7.11")![1] as netData.pbFightResult;
+    neighbour.ask("7.12", { fighttype: stageBattles, Giveup: 1 });
+    return record.carobjs.find(({ isplayerteam }) => !isplayerteam)!.maxhp;
+  };
+  const [fresh, ...later] = [0, 0, 4, 1, 100].map(lifeAfter);
+  expect(later.map(life => Math.round((100 * life) / fresh))).toEqual([85, 85, 80, 68]);
 });
 
 /** Asks for something about the stages; gives its answer, and the progress where that has changed. */

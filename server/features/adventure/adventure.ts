@@ -1,5 +1,6 @@
 import { pbAdventureOptRet, pbQueryAdventureOpt } from "#messages/codes";
 import { battleKind, waitingKinds } from "#server/battle/battles";
+import { monstersOf, strengthOf } from "#server/battle/teams";
 import { feature, type Player, RankKind, rank, refuseBy, seconds } from "#server/feature";
 import { showExperience } from "../experience";
 import { sideOf } from "../heroes/sides";
@@ -17,16 +18,23 @@ declare global {
 const { AOT_GETPRIZENOMAL, AOT_GETPRIZEQUICK, AOT_ELITEFIGHT, AOT_STEPPRIZE, AOT_NEWPLAYERPRIZE } = pbQueryAdventureOpt;
 const { EC_PASSED, EC_TIME, EC_LEVEL, EC_ETC, EC_FIGHTERR, EC_FORMATION } = pbAdventureOptRet;
 
-/** Whoever lets a boss wait for so many seconds comes once a day, and finds the next one behind him. */
-const longAway = 16 * 3600;
+const hour = 3600;
+/** Behind a boss who has waited for so many hours comes the next one at once. */
+const longWait = 16;
+/** A boss who has waited for so many hours grows weary: each one more takes a part of his strength, up to a fifth. */
+const alert = 4;
+const weariness = { hourly: 0.06, most: 0.2 };
+/** What is left of the strength of a boss who has been fought before. */
+const wounded = 0.85;
 
 /** The battle for a stage. It opens the next one; the last stage stays where the player is. */
 const boss = battleKind<{ stage: number }>({
   type: BATTLE,
   settle(player, { win, data: { stage } }) {
     const kept = progress.of(player);
-    if (!win) kept.bossFrom = seconds();
-    if (!win || kept.cleared >= stage) return;
+    if (kept.cleared >= stage) return;
+    kept.isBossWounded = !win;
+    if (!win) return;
     kept.cleared = stage;
     moveOn(player);
     player.did("stageCleared", 1, { stage });
@@ -38,13 +46,21 @@ const boss = battleKind<{ stage: number }>({
   },
 });
 
+const hoursOfWaiting = (player: Player): number => (seconds() - progress.of(player).bossFrom) / hour;
+
+/** What is left of the strength of the present boss: whoever is stuck, or comes seldom, gets on. */
+function vigour(player: Player): number {
+  const lost = Math.max(hoursOfWaiting(player) - alert, 0) * weariness.hourly;
+  return (1 - Math.min(lost, weariness.most)) * (progress.of(player).isBossWounded ? wounded : 1);
+}
+
 /** Opens the next stage to a player who has beaten the boss of his. */
 function moveOn(player: Player): void {
   const kept = progress.of(player);
   const next = stageRow(player, kept.stage + 1);
   if (kept.cleared < kept.stage || !next) return;
   kept.stage++;
-  const wait = seconds() - kept.bossFrom < longAway ? next.number("开启挑战所需时间") : 0;
+  const wait = hoursOfWaiting(player) < longWait ? next.number("开启挑战所需时间") : 0;
   kept.bossFrom = seconds() + wait;
 }
 
@@ -84,5 +100,8 @@ function challenge(player: Player): void {
   if (bossFrom > seconds()) refuse(AOT_ELITEFIGHT, EC_TIME);
   if (!left.units.length) refuse(AOT_ELITEFIGHT, EC_FORMATION);
   if (waitingKinds(player).includes(BATTLE)) refuse(AOT_ELITEFIGHT, EC_FIGHTERR);
-  boss.start(player, { insid: row.number("副本编号"), left, data: { stage } });
+  const { tables } = player.world;
+  const insid = row.number("副本编号");
+  const right = monstersOf(tables, insid, strengthOf(tables, insid) * vigour(player));
+  boss.start(player, { insid, left, right, data: { stage } });
 }

@@ -52,10 +52,10 @@ test.each([
   [10003, [1, 1, 1, 1, 1], [[gift]]],
   [10004, [6, 6, 1, 1, 1, 1], great.map(drawn => [gift, drawn])],
   [10005, [6, 6, 6, 6, 6, 6], great.map(drawn => [gift, drawn])],
-  // a lost battle has three more of them raised
+  // after a lost battle he raises some of them again
   [10006, [6, 6, 11, 11, 11, 6], great.map(drawn => [gift, drawn])],
   [10007, [11, 11, 11, 11, 11, 11], great.map(drawn => [gift, drawn])],
   [10008, [16, 16, 11, 11, 11, 11], great.map(drawn => [gift, drawn])],
-])("whoever follows the guides wins battle %i, whomever he has drawn", (insid, levels, teams) => {
+])("whoever follows the guides and his quest wins battle %i, whomever he has drawn", (insid, levels, teams) => {
   expect(Math.min(...teams.map(joined => winsOf(insid, levels, joined)))).toBeGreaterThan(0.7);
 });

@@ -2,13 +2,15 @@ import { dailyRecord, type Player, type Row, record, seconds } from "#server/fea
 
 /** How far a player has come in the adventure, and what he has taken there. */
 export const progress = record("adventure", () => ({
-  /** Where he hunts, and whose boss is next. */
+  /** The stage where the player hunts, and whose boss is next. */
   stage: 1,
   cleared: 0,
   /** When the hunt's rewards began to gather. */
   since: seconds(),
-  /** From when on the next boss can be challenged; after a defeat, when that was. */
-  bossFrom: 0,
+  /** From when on the next boss can be challenged. */
+  bossFrom: seconds(),
+  /** The boss has won before. */
+  isBossWounded: false,
   /** The chests and the newcomer's gifts that he has taken, by their rows. */
   chests: [] as number[],
   gifts: [] as number[],
@@ -16,7 +18,7 @@ export const progress = record("adventure", () => ({
   advertChest: 0,
 }));
 
-/** What he has done today: quick battles, free and bought, and hunts that an advert has doubled. */
+/** Today's quick battles, free and bought, and hunts that an advert has doubled. */
 export const todaysHunts = dailyRecord("hunts", () => ({ free: 0, bought: 0, doubled: 0 }));
 
 /** The row of his stage, or of another one. */
@@ -26,7 +28,7 @@ export const stageRow = (player: Player, stage = progress.of(player).stage): Row
 /** As battles for stages are numbered. */
 export const BATTLE = 1;
 
-/** Whether he has beaten the last boss. */
+/** Whether the player has beaten the last boss. */
 export const isOver = (player: Player): boolean => progress.of(player).cleared >= progress.of(player).stage;
 
 /** Goes out on entering and after every change. */
@@ -37,7 +39,8 @@ export function tellProgress(player: Player): void {
     curroundindex: stage,
     finishedroundindex: cleared,
     starttick: since,
-    elitetick: bossFrom,
+    // a client's clock is up to a second late, and would wait for what is there
+    elitetick: bossFrom > seconds() ? bossFrom : 0,
     quickdaytimes: free,
     quickdaytimesbuy: bought,
     ggtimeused: doubled,

@@ -1,6 +1,7 @@
 import { functions } from "#client/gamePlay/rules/functions";
 import { pbRaceWorshipRet } from "#messages/codes";
 import { dailyRecord, type Player, record, refuseBy, snapshot, type World } from "#server/feature";
+import { outdate } from "#server/world/snapshot";
 import { type Entrant, entryOf, robotOf } from "../contests/entrants";
 import { isOpen } from "../functions";
 import { standings } from "./season";
@@ -64,6 +65,8 @@ export function worship(player: Player, targetonlyid: number): void {
   entrants.push(entrant);
   const all = counts.of(world);
   all[entrant] = (all[entrant] ?? 0) + 1;
+  // the list tells it too
+  outdate(player);
   player.gain(thanks);
   player.send("16.20", {
     thecode: EC_SUCC,

@@ -10,6 +10,7 @@ import { setPoints } from "../arena/season";
 import { fightsOf } from "../contests/briefings";
 import { inWeek } from "../contests/timetable";
 import { neighbours } from "../neighbours";
+import { blocked } from "../social/blocks";
 import { chat } from "../social/chat";
 import { championship } from "./championship";
 import { contest } from "./contest";
@@ -97,6 +98,20 @@ test("comments cross all screens while it runs, and stay out of the chat", () =>
   const say = (szChatMsg: string) => player.ask("2.9", { btChatType: 21, szChatMsg });
   say("加油<b>！");
   expect(hear()["2.9"]).toMatchObject({ btChatType: 21, szChatMsg: "加油<b>！" });
+  pass(6000);
+  player.hear();
+  // a long one is refused whole, and its words come back
+  say("长".repeat(27));
+  expect(player.hear().map(([id, body]) => [id, (body as netData.stNoticeCode).code])).toEqual([
+    ["2.6", 9],
+    ["2.6", 0],
+  ]);
+  const rude = server.join("朝露");
+  world.change(() => {
+    rude.player.wallet.set(WealthType.LEVEL, 30);
+    blocked.of(player.player).ids.push(rude.player.id);
+  });
+  rude.ask("2.9", { btChatType: 21, szChatMsg: "都输吧" });
   world.leave(player.player);
   player = server.join("晚霞");
   const { "16.81": kept, "2.76": lines } = hear();

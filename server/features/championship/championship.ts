@@ -53,7 +53,7 @@ function tellAll(player: Player): void {
     tellOffer(player);
     const [bet] = ownBets(player);
     if (bet) tellBet(player, EUT_LAST, bet);
-    const barrages = remarks.all(world).map(({ role, words }) => ({ onlyid: role, content: words }));
+    const barrages = remarks.heardBy(player).map(({ role, words }) => ({ onlyid: role, content: words }));
     player.send("16.81", { barrages });
   }
   tellWorships(player, pbCLQueryMobai.EC_NONE);

@@ -111,7 +111,7 @@ export const showStanding = (world: World, { entrant, selected, survived }: Stan
     (selected + survived) * world.tables.constant(constants.CHAMPIONSHIP_WIN),
   );
 
-/** Whether it runs. The page stays closed while the opening lies ahead, so it is the one of the contest that runs. */
+/** Whether the contest runs. The page stays closed while the opening lies ahead, so the opening is that of the contest that runs. */
 export function tellOpening(player: Player): void {
   const { world, id } = player;
   const open = contest.phase(world) !== undefined;

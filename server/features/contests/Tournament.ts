@@ -1,5 +1,5 @@
 import { holdFights } from "#server/battle/battles";
-import { appointment, record, seconds, type World } from "#server/feature";
+import { appointment, record, type Series, seconds, series, type World } from "#server/feature";
 import { isUnplayed } from "../social/unplayed";
 import { type Bets, CROWD } from "./bets";
 import { listFight } from "./briefings";
@@ -23,7 +23,7 @@ export interface Bout extends Match {
   /** How many rounds the battle took, and under which number its record is kept if anybody can ask for it. */
   rounds?: number;
   fight?: number;
-  /** Who they were when they fought, if anybody can ask for it. */
+  /** Both sides as they were when they fought, if anybody can ask for them. */
   entries?: readonly [Entry, Entry];
   /** The coins on both sides, if it was offered for bets. */
   coins?: readonly [number, number];
@@ -62,7 +62,7 @@ interface Plan {
 
 interface State {
   season: number;
-  /** When it began, in seconds. */
+  /** The beginning, in seconds. */
   start: number;
   seeds: readonly Entrant[];
   /** Wins of the selection. */
@@ -70,6 +70,9 @@ interface State {
   bouts: Bout[];
   /** The bout that was offered for bets last. */
   offered: number;
+  /** The battle phase that isn't decided yet, and the bouts that still have to be fought in it, by their numbers. */
+  battle?: Phase;
+  left?: number[];
 }
 
 const idsOfSeason = 1000;
@@ -82,12 +85,13 @@ const crowdBets = appointment("crowdBets", (world: World, { name }: { name: stri
 
 /**
  * A contest in which nobody has to be there: a selection in which those meet who have won as often, then groups in which the
- * loser is out. The matches of a round are known from its preparation on, one of them can be bet on, and all are fought when
- * the battle phase begins.
+ * loser is out. The matches of a round are known from its preparation on, one of them can be bet on, and all are fought one
+ * after the other when the battle phase begins.
  */
 export class Tournament {
   private readonly _clock: Timetable;
   private readonly _kept;
+  private readonly _fights: Series;
 
   constructor(private readonly _plan: Plan) {
     const { name, startOf, ended } = _plan;
@@ -96,8 +100,12 @@ export class Tournament {
       name,
       startOf,
       begins: (world, phase) => this.begin(world, phase),
-      ends: ended,
+      ends: world => {
+        this._fights.finish(world);
+        ended(world);
+      },
     });
+    this._fights = series(`${name}Fights`, world => this.fightNext(world));
     tournaments.set(name, this);
   }
 
@@ -170,12 +178,13 @@ export class Tournament {
   // ---- what its phases bring
 
   private begin(world: World, phase: Phase): void {
+    this._fights.finish(world);
     const state = this._kept.of(world);
     if (state.season !== phase.season) this.open(world, state, phase);
     if (phase.part === Part.PREPARATION) this.draw(state, phase);
     if (phase.part === Part.BETTING) this.offer(world, state, phase);
     this._plan.begun(world, phase);
-    if (phase.part === Part.BATTLE) this.fight(world, state, phase);
+    if (phase.part === Part.BATTLE) this.beginFights(world, state, phase);
   }
 
   private open(world: World, state: State, { season, from }: Phase): void {
@@ -238,25 +247,54 @@ export class Tournament {
     this.awaitCrowd(world, phase);
   }
 
-  private fight(world: World, state: State, phase: Phase): void {
-    const { ground: insid, lineUp, bets } = this._plan;
-    const bouts = state.bouts.filter(bout => isOf(bout, phase));
-    for (const bout of bouts) {
-      const meeting = meet({ world, insid, sides: bout.sides, lineUp });
-      Object.assign(bout, { winner: meeting.winner, rounds: meeting.rounds });
-      const winner = winnerOf(bout)!;
-      if (!bout.group) state.wins[winner] = (state.wins[winner] ?? 0) + 1;
-      if (bout.group || bout.id === state.offered || bout.sides.some(entrant => isPlayed(world, entrant))) {
-        bout.entries = this.entriesOf(world, bout);
-        bout.fight = keepMeeting(world, meeting);
-        holdFights(world, [bout.fight]);
-        this.list(world, bout);
-      }
+  /** What players look at is fought first: the bout on which they have bet, then their own. */
+  private beginFights(world: World, state: State, phase: Phase): void {
+    const haste = ({ id, sides }: Bout): number =>
+      id === state.offered ? 2 : Number(sides.some(entrant => isPlayed(world, entrant)));
+    const bouts = state.bouts.filter(bout => isOf(bout, phase)).map(bout => ({ id: bout.id, haste: haste(bout) }));
+    state.battle = phase;
+    state.left = bouts.sort((one, other) => other.haste - one.haste).map(({ id }) => id);
+    this._fights.begin(world);
+  }
+
+  /** The next bout of the round is fought; behind the last one all are decided. */
+  private fightNext(world: World): boolean {
+    const state = this._kept.of(world);
+    const { battle, bouts, left = [] } = state;
+    if (!battle) return false;
+    const id = left.shift();
+    if (id) this.fight(world, state, bouts.find(bout => bout.id === id)!);
+    else {
+      state.battle = undefined;
+      this.decide(
+        world,
+        state,
+        battle,
+        bouts.filter(bout => isOf(bout, battle)),
+      );
     }
+    return true;
+  }
+
+  private fight(world: World, state: State, bout: Bout): void {
+    const { ground: insid, lineUp } = this._plan;
+    const meeting = meet({ world, insid, sides: bout.sides, lineUp });
+    Object.assign(bout, { winner: meeting.winner, rounds: meeting.rounds });
+    const winner = winnerOf(bout)!;
+    if (!bout.group) state.wins[winner] = (state.wins[winner] ?? 0) + 1;
+    if (bout.group || bout.id === state.offered || bout.sides.some(entrant => isPlayed(world, entrant))) {
+      bout.entries = this.entriesOf(world, bout);
+      bout.fight = keepMeeting(world, meeting);
+      holdFights(world, [bout.fight]);
+      this.list(world, bout);
+    }
+  }
+
+  private decide(world: World, state: State, phase: Phase, bouts: readonly Bout[]): void {
+    const { bets, decided } = this._plan;
     const offered = bouts.find(({ id }) => id === state.offered);
     if (offered) offered.coins = bets.popularity(world, phase.from);
-    const settled = offered ? bets.settle(world, offered.winner!) : [];
-    this._plan.decided(world, phase, bouts, settled);
+    decided(world, phase, bouts, offered ? bets.settle(world, offered.winner!) : []);
   }
 
   private list(world: World, { fight, sides, stage, group }: Bout): void {

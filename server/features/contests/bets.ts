@@ -19,7 +19,7 @@ export interface Bet {
   match: number;
   side: SideIndex;
   stake: number;
-  /** What it brought; nothing until the pair has fought. */
+  /** The gain; nothing until the pair has fought. */
   gain?: number;
 }
 
@@ -38,7 +38,7 @@ export const FREE_COINS = 60;
 /** So many players remember their bets. */
 const mostKept = 20;
 
-/** Those who bet besides the players: so many, each with up to so many coins. */
+/** The crowd that bets besides the players: so many, each with up to so many coins. */
 export const CROWD = 40;
 const mostStaked = 60;
 

@@ -1,4 +1,5 @@
 import { type Player, pick, RankKind, ranking, record, type World } from "#server/feature";
+import { hasBlocked } from "../social/blocks";
 import { findGag, speak } from "../social/chat";
 import { commentChannels } from "../social/comments";
 import { isUnplayed } from "../social/unplayed";
@@ -13,8 +14,8 @@ interface Comment {
 export interface Comments {
   /** Somebody whom nobody plays says something about one of these. */
   remark(world: World, names: readonly string[]): void;
-  /** What was said in this season, the latest last. */
-  all(world: World): readonly Comment[];
+  /** What was said in this season by those whom the player hasn't blocked, the latest last. */
+  heardBy(player: Player): readonly Comment[];
   /** Another season begins. */
   clear(world: World): void;
 }
@@ -39,7 +40,7 @@ export function comments(name: string, channel: number, isOpen: (player: Player)
       const name = pick(names).replace(/^.*\./, "");
       if (people.length) speak(pick(people), channel, { szChatMsg: words.replace("{name}", name) });
     },
-    all: world => kept.seenOf(world).comments,
+    heardBy: player => kept.seenOf(player.world).comments.filter(({ role }) => !hasBlocked(player, role)),
     clear(world) {
       kept.of(world).comments = [];
     },

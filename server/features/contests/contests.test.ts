@@ -1,6 +1,7 @@
 import { expect, test, vi } from "vitest";
 import { inSeconds } from "#client/game/resource/format/times";
-import { feature, seconds, WealthType } from "#server/feature";
+import { feature, record, seconds, series, WealthType } from "#server/feature";
+import { World } from "#server/world/World";
 import { heroFeatures } from "#test/kit/heroes";
 import { pass, startScreens } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
@@ -53,6 +54,44 @@ test("a server that was off ends what had begun, leaves out what it has missed, 
   const names = played.map(({ name }) => name);
   expect(names.slice(0, names.indexOf("end 0") + 1)).toEqual([...namesOf(0).slice(3), "end 0"]);
   expect(names.slice(names.indexOf("end 0") + 1)).toEqual(namesOf(3).slice(0, 5));
+});
+
+const queue = record("testQueue", () => ({ left: [] as number[], done: [] as number[] }));
+const laps = series("testLaps", world => {
+  const { left, done } = queue.of(world);
+  if (!left.length) return false;
+  done.push(left.shift()!);
+  return true;
+});
+
+test("what takes long is done piece by piece, also by the next server, and at once when something else is due", () => {
+  const doneIn = (one: World) => queue.seenOf(one).done;
+  // the day has begun
+  world.tick();
+  const time = vi.mocked(performance.now);
+  const still = time.getMockImplementation()!;
+  // each takes longer than anything may hold up the server
+  let passed = 0;
+  time.mockImplementation(() => (passed += 25));
+  world.change(() => {
+    queue.of(world).left = [1, 2, 3, 4];
+    laps.begin(world);
+  });
+  expect(doneIn(world)).toEqual([1]);
+  world.step();
+  expect(doneIn(world)).toEqual([1, 2]);
+  const next = new World(world.database, world.tables, world.features);
+  next.tick();
+  expect(doneIn(next)).toEqual([1, 2, 3, 4]);
+  next.change(() => {
+    queue.of(next).left = [5, 6, 7];
+    laps.begin(next);
+    laps.finish(next);
+  });
+  expect(doneIn(next)).toEqual([1, 2, 3, 4, 5, 6, 7]);
+  next.tick();
+  expect(doneIn(next).length).toBe(7);
+  time.mockImplementation(still);
 });
 
 test("in a group the best meet last, and one is left", () => {

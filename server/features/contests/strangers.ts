@@ -106,7 +106,7 @@ export function strangerSide(world: World, stranger: Stranger, lineUp: number): 
 
 // ---- what others see
 
-/** He with his line-ups and the heroes in them, as `showPlayer` shows somebody of this server. */
+/** A stranger with his line-ups and the heroes in them, as `showPlayer` shows somebody of this server. */
 export function showStranger(world: World, stranger: Stranger): netData.Body<netData.stDisplayInfo> {
   const { id, name, sex, level, vipLevel, look, headFrame } = stranger;
   const teams = teamsOf(world, stranger);

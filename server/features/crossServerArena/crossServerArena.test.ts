@@ -162,6 +162,8 @@ test("only the first three get thumbs, ten a day from each", () => {
   const thumb = (targetonlyid: number) => ask(one, "31.19", { querytype: THUMB, targetonlyid }).thecode;
   const [first, last] = [strangers[0].id, strangers.at(-1)!.id];
   expect([thumb(799_999), thumb(last)]).toEqual([EC_NOONLYID, EC_NORANK]);
+  // he has the list before him
+  ask(one, "31.17", { querytype: RANK });
   expect(Array.from({ length: 11 }, () => thumb(first))).toEqual([...Array(10).fill(EC_SUCC), EC_NOTIME]);
   const { infos } = ask(one, "31.17", { querytype: RANK });
   expect(infos.slice(0, 3).map(({ botid, thumnum }) => [botid, thumnum])).toEqual([

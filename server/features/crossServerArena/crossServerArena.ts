@@ -9,6 +9,7 @@ import {
   pbQueryLeiTai,
 } from "#messages/codes";
 import { feature, type Player, refuseBy, roll, snapshot, type World } from "#server/feature";
+import { outdate } from "#server/world/snapshot";
 import { offerNextPhase } from "../contests/commands";
 import { isRobot, playerOf } from "../contests/entrants";
 import { strangerOf } from "../contests/strangers";
@@ -102,6 +103,8 @@ function giveThumb(player: Player, targetonlyid: number): void {
   if (day.thumbs >= tables.constant(constants.CROSS_ARENA_THUMBS)) refuse(EC_NOTIME);
   day.thumbs++;
   const thumtime = addThumb(world, targetonlyid);
+  // the list tells it too
+  outdate(player);
   player.gain([{ type: ARENA_POINTS, value: tables.constant(constants.CROSS_ARENA_THANKS) }]);
   player.send("31.19", { thecode: EC_SUCC, targetonlyid, thumtime });
   dayNews.tell(player);

@@ -21,7 +21,7 @@ const informed = new WeakSet<Player>();
 
 export const isAdmitted = (player: Player): boolean => isOpen(player, functions.CS_ARENA);
 
-/** How it stands with the day, the season and the player. */
+/** The state of the day, the season and the player. */
 export function tellState(player: Player): void {
   const { world, id } = player;
   open(world);

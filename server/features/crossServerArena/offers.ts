@@ -1,4 +1,4 @@
-import { dailyRecord, type Player, pick, type World } from "#server/feature";
+import { dailyRecord, type Player, pick, snapshot, type World } from "#server/feature";
 import { type Entrant, isRobot, playerOf } from "../contests/entrants";
 import { isUnplayed } from "../social/unplayed";
 import { powerOf, strengthOf, summaryOf } from "./rivals";
@@ -26,21 +26,20 @@ interface Candidate extends Offer {
   isNeighbour: boolean;
 }
 
-function candidatesFor(player: Player): Candidate[] {
-  const { world, id } = player;
-  return standings(world).flatMap(({ role, value: points }, index) => {
-    const power = role === id ? 0 : powerOf(world, role);
-    const neighbour = playerOf(world, role);
+const candidates = snapshot((world): readonly Candidate[] =>
+  standings(world).flatMap(({ role: id, value: points }, index) => {
+    const power = powerOf(world, id);
+    const neighbour = playerOf(world, id);
     if (!power || (neighbour && isUnplayed(neighbour))) return [];
-    return { id: role, rank: index + 1, points, power, isNeighbour: neighbour !== undefined };
-  });
-}
+    return { id, rank: index + 1, points, power, isNeighbour: neighbour !== undefined };
+  }),
+);
 
 /** Finds other opponents, by what they have and not by their points. */
 export function offerRivals(player: Player): void {
   const own = Math.max(strengthOf(player), 1);
   const before = offers.of(player).offered.map(({ id }) => id);
-  const left = candidatesFor(player);
+  const left = candidates(player).filter(({ id }) => id !== player.id);
   const chosen: Offer[] = [];
   for (const aim of aims) {
     const farness = ({ power }: Candidate): number => Math.abs(power / own - aim);

@@ -11,7 +11,7 @@ export interface Wound {
 
 interface State {
   wounds: Wound[];
-  /** When he comes back; 0 while he lives. */
+  /** The moment when the boss comes back; 0 while he lives. */
   revives: number;
 }
 
@@ -24,7 +24,7 @@ export const idOf = (boss: Row): number => boss.number("BOSSid");
 /** All of his life. */
 export const poolOf = (boss: Row): number => Number(boss.text("BOSS血量").split("_")[0]);
 
-/** How it stands with a boss. When his time has come he is there again, and nobody has wounded him. */
+/** The state of a boss. When his time has come he is there again, and nobody has wounded him. */
 export function stateOf(world: World, boss: Row): State {
   const { states } = kept.of(world);
   const state = states[idOf(boss)];

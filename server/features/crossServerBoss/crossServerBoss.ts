@@ -36,7 +36,7 @@ const mostShown = 100;
 
 /** How likely a player of another server fights in an hour. All of them together need about a day for all bosses. */
 const eagerness = 0.06;
-/** They leave this part of a boss to the players of this server. */
+/** Strangers leave this part of a boss to the players of this server. */
 const leftOver = 0.1;
 
 const attempts = tries("crossServerBoss", {

@@ -3,7 +3,7 @@ import { isOpen } from "../functions";
 import { partyKind } from "../parties";
 import { lifeOf } from "./round";
 
-/** Those who cross the dreamland today. Whoever has set out stays together, also with the fallen. */
+/** The heroes who cross the dreamland today. Whoever has set out stays together, also with the fallen. */
 export const party = partyKind({
   type: 2,
   lifeOf,

@@ -6,7 +6,7 @@ import { strengthOf } from "../heroes/strength";
 import { partyKind } from "../parties";
 import { lifeOf, runOf } from "./run";
 
-/** Those who fight for the player on his way. */
+/** The heroes who fight for the player on his way. */
 export const party = partyKind({
   type: 1,
   lifeOf: (player, hero) => lifeOf(runOf(player), hero),

@@ -22,7 +22,7 @@ interface Begun {
 export interface Run {
   /** 1 to 3; 0 until he chooses one, and with that begins. */
   difficulty: number;
-  /** When it is over, in seconds. */
+  /** The end of the run, in seconds. */
   ends: number;
   /** All chance on the way comes from it. */
   seed: number;

@@ -54,7 +54,7 @@ function raiseTo(player: Player, id: number, from: number, to: number): boolean 
 
 // ---- all blocks at once
 
-/** It opens by level or by VIP level. */
+/** The function opens by level or by VIP level. */
 function mayWorkAll(player: Player): boolean {
   const { world, level } = player;
   const row = world.tables.get("mydb_FunctionOpen_tbl").find(functions.FARM_ALL_SOW);

@@ -30,7 +30,7 @@ interface Waiting {
 const kept = record("divination", () => ({ diviner: 0, chart: [] as Waiting[], spent: 0 }));
 const today = dailyRecord("divinationToday", () => ({ isFreeUsed: false, calls: 0 }));
 
-/** Whether he can still divine for nothing today. */
+/** Whether the player can still divine for nothing today. */
 export const isDivinationFree = (player: Player): boolean => !today.of(player).isFreeUsed;
 
 const divinersOf = ({ world }: Player): readonly Row[] => world.tables.get("mydb_zhanbujuese_tbl").rows;

@@ -19,7 +19,7 @@ interface Terms {
   /** The ids of its answers: how a request went, and who waits to be kept. */
   result: "3.103" | "28.82";
   offer: "3.104" | "28.83";
-  /** What it costs, by camp and star. */
+  /** The prices by camp and star. */
   prices: string;
   /** Whom a hero of a camp can become, by their camps. */
   campsFor(camp: number): readonly number[];
@@ -65,7 +65,7 @@ export class Conversion {
     this._offered = record(_terms.name, () => ({ source: 0, template: 0 }));
   }
 
-  /** What it has to do with heroes. */
+  /** The conversion's part in heroes. */
   readonly part: HeroPart = {
     obstacle: (player, hero) =>
       this._offered.seenOf(player).source === hero.cardonlyid && this._terms.isOpen(player) ? "conversion" : undefined,

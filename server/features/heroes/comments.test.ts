@@ -32,8 +32,10 @@ const read = (player: Player): Comment[] => ask(player, "get_comment").errMsg as
 test("whoever has had a great form of a hero may write, in his own name and at his pace", () => {
   const [writer, beginner] = [fan(), fan(plain)];
   expect(write(beginner, "好")).toBe("该英雄解锁7星才能评论");
-  expect([write(writer, "  "), write(writer, `好${"！".repeat(40)}`), write(writer, "再来")]).toEqual([
+  const words = ["  ", `好${"！".repeat(30)}`, `好${"！".repeat(29)}`, "再来"];
+  expect(words.map(text => write(writer, text))).toEqual([
     "评论不能为空",
+    "评论不能超过30字",
     "",
     "评论太频繁，请稍后再试",
   ]);

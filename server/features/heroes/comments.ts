@@ -62,10 +62,10 @@ const commands: { readonly [name: string]: (player: Player, request: CommentRequ
     const boards = new CommentBoards(player.world);
     if (!hasHad(player, family, writerStar)) refuse("该英雄解锁7星才能评论");
     const words = typeof request.comment === "string" ? request.comment.trim() : "";
-    const text = characters(maskBannedWords(words, bannedWords())).slice(0, mostCharacters).join("");
-    if (!text) refuse("评论不能为空");
+    if (!words) refuse("评论不能为空");
+    if (characters(words).length > mostCharacters) refuse(`评论不能超过${mostCharacters}字`);
     if (seconds() - boards.lastTime(player) < pause) refuse("评论太频繁，请稍后再试");
-    boards.write(player, family, text);
+    boards.write(player, family, maskBannedWords(words, bannedWords()));
     return { errMsg: "" };
   },
 

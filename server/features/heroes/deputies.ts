@@ -14,7 +14,7 @@ const Wanted = { CAMP: 1, FAMILY: 2 } as const;
 
 const { EC_ALREADY, EC_INFORMATION, EC_CHANGING, EC_LOCKING, EC_HASSIS, EC_FST } = pbSetSisCardRet;
 
-/** These keep a hero from serving another one; whoever sits in the crystal can. */
+/** Obstacles that keep a hero from serving another one; whoever sits in the crystal can. */
 const hindrances: Readonly<Partial<Record<Obstacle, number>>> = {
   lineUp: EC_INFORMATION,
   locked: EC_LOCKING,

@@ -39,7 +39,7 @@ const hero = (): Hero => player.heroes.find(id)!;
 const investment = () => investmentOf(CardTool.getCard(id)!);
 const become = (more: Partial<Hero>) => server.change(({ heroes }) => heroes.tell(Object.assign(hero(), more)));
 
-/** He has levels and ranks, wears something, has learned a skill and done three of his star tasks. */
+/** The hero has levels and ranks, wears something, has learned a skill and done three of his star tasks. */
 beforeEach(() => {
   server.change(({ heroes, wallet, bag }) => {
     heroes.remove(heroes.all);

@@ -15,7 +15,7 @@ import { type Hero, HeroBook, type Player, type Row } from "#server/feature";
 export interface RollBackWay {
   /** The star that he gets. */
   star: number;
-  /** What he keeps of his level and rank. */
+  /** What the hero keeps of his level and rank. */
   lev: number;
   insqua: number;
   price: readonly Pair[];

@@ -93,7 +93,7 @@ function lentUnit({ world: { tables } }: Player, { cardid, lev, insqua, pos }: L
 function unitOf(player: Player, hero: Hero, kind: number, pos: number, more: readonly Pair[]): Unit {
   const { cardid, lev, task } = hero;
   const form = player.heroes.formOf(hero);
-  const shares = [...player.world.features].map(({ heroes }) => heroes.inBattle?.(player, hero, kind) ?? {});
+  const shares = player.world.features.heroParts("inBattle").map(part => part.inBattle(player, hero, kind));
   const gained = shares.flatMap(({ skills = [] }) => skills);
   return {
     cardid,
@@ -110,7 +110,7 @@ function unitOf(player: Player, hero: Hero, kind: number, pos: number, more: rea
   };
 }
 
-/** Those of a form's skills that a rank has opened. */
+/** The skills of a form that a rank has opened. */
 export const bornSkills = (skills: string, rank: number): SkillLevel[] =>
   skills
     .split("|")

@@ -64,7 +64,7 @@ const mistakes: Readonly<Record<Mistake, number>> = {
 const stop = (mistake: Mistake): never => refuse(mistakes[mistake]);
 const stopFull = refuseFull({ bag: HC_BAGFULL, fates: HC_FATEFULL, stones: HC_AMULETFULL });
 
-/** These keep a hero from being raised. */
+/** Obstacles that keep a hero from being raised. */
 const hindrances = { conversion: HC_XZ, crystal: HC_CRYSTAL, deputy: HC_SIS, platform: HC_FST };
 
 /** Heroes rise from star to star: at once for a price, or by star tasks. */

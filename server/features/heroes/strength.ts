@@ -16,13 +16,13 @@ export function attributesOf(player: Player, hero: Hero): Pair[] {
   const tasks = taskAttributes(book.doneTasks(hero));
   return sumAttributes(
     baseAttributes(hero, form, book.family(form.sign), tasks, book.constants),
-    ...[...player.world.features].map(({ heroes }) => heroes.attributes?.(player, hero) ?? []),
+    ...player.world.features.heroParts("attributes").map(part => part.attributes(player, hero)),
   );
 }
 
 /** The skills that features give a hero, beside those that he was born with. */
 export const skillsOf = (player: Player, hero: Hero): SkillLevel[] =>
-  strongestSkills([...player.world.features].flatMap(({ heroes }) => heroes.skills?.(player, hero) ?? []));
+  strongestSkills(player.world.features.heroParts("skills").flatMap(part => part.skills(player, hero)));
 
 /** What decides a hero's combat power, alone and in a line-up. */
 export function strengthOf(player: Player, hero: Hero): HeroStrength {

@@ -132,7 +132,7 @@ const seasonStep = 10_000;
 /** From tanks to supporters. */
 const positions = [1, 0, 2, 4, 3, 5];
 
-/** He has other heroes each season, and the skills that are recommended. */
+/** A stranger has other heroes each season, and the skills that are recommended. */
 function strangerTeams(world: World, { id, name, look: headId, headFrame: headFrameId }: Stranger): ReadyTeam[] {
   const tier = tierOf(world.tables, pointsOf(world, id));
   const book = HeroBook.of(world.tables);

@@ -1,7 +1,8 @@
 import { readPairs } from "#client/game/resource/format/lists";
 import { inSeconds } from "#client/game/resource/format/times";
 import { functions } from "#client/gamePlay/rules/functions";
-import { clearRanking, happens, type Player, RankKind, seconds, sendMail, type World } from "#server/feature";
+import { clearRanking, happens, type Player, RankKind, seconds, sendMail, series, type World } from "#server/feature";
+import { pairNeighbours } from "../contests/knockout";
 import { bandOf } from "../contests/prizes";
 import { strangersOf } from "../contests/strangers";
 import { inWeek, type Phase, timetable } from "../contests/timetable";
@@ -34,7 +35,7 @@ function seasonStart(world: World, season: number, day?: number, hour?: number):
 
 // ---- what players hear
 
-/** Those who know of the contest. */
+/** Players who know of the contest. */
 const told = new WeakSet<Player>();
 
 /** Tells somebody of the contest as soon as it is open for him; later it would drop what he hasn't saved. */
@@ -82,10 +83,6 @@ export function tellFreeHeroes(player: Player): void {
   player.send("31.130", { myIndex: tier.rankId, baseIds });
 }
 
-const tellAll = (world: World): void => {
-  for (const player of world.online) player.atEnd(tellStanding);
-};
-
 // ---- the season
 
 /** How good a player of another server is, in percent of what players are. */
@@ -100,7 +97,7 @@ function beginSeason(world: World, { season }: Phase): void {
     const least = (skillOf(world, id) - weakest) * pointsOfSkill;
     setPoints(world, id, Math.max(least, carriedOver(world.tables, before.get(id) ?? 0)));
   }
-  tellAll(world);
+  world.tellInTurn(tellStanding);
 }
 
 /**
@@ -111,18 +108,23 @@ function letStrangersPlay(world: World, { to }: Phase): void {
   const isSeen = current.seenOf(world).isWatched && seconds() < to + inSeconds.day;
   const strangers = new Set(strangersOf(world).map(({ id }) => id));
   const ids = standings(world).flatMap(({ id }) => (strangers.has(id) ? id : []));
-  for (let place = 0; place + 1 < ids.length; place += 2) {
-    const pair = [ids[place], ids[place + 1]] as const;
-    if (isSeen && place < 2 * shown) showStrangers(world, pair);
-    else {
-      const [one, other] = pair.map(id => skillOf(world, id));
-      settleStrangers(world, pair, happens(0.5 + (one - other) / skillForSure) ? 0 : 1);
-    }
-  }
+  current.of(world).left = pairNeighbours(ids).map((pair, place) => ({ pair, isShown: isSeen && place < shown }));
+  matches.begin(world);
 }
+
+const matches = series("kingsContestStrangers", world => {
+  const next = current.of(world).left.shift();
+  if (!next) return false;
+  const { pair, isShown } = next;
+  const [one, other] = pair.map(id => skillOf(world, id));
+  if (isShown) showStrangers(world, pair);
+  else settleStrangers(world, pair, happens(0.5 + (one - other) / skillForSure) ? 0 : 1);
+  return true;
+});
 
 /** Writes to all players who have fought. Bands are percentages of all who stand in the ranking. */
 function endSeason(world: World): void {
+  matches.finish(world);
   for (const { id } of standings(world)) {
     const player = world.player(id);
     if (player) playMatch(player);
@@ -138,13 +140,14 @@ function endSeason(world: World): void {
       things: readPairs(band.text("奖励内容"), ";", ","),
     });
   });
-  tellAll(world);
+  world.tellInTurn(tellStanding);
 }
 
 export const clock = timetable({
   name: "kingsContest",
   startOf: seasonStart,
   begins(world, phase) {
+    matches.finish(world);
     if (!phase.stage && !phase.round) beginSeason(world, phase);
     else letStrangersPlay(world, phase);
   },

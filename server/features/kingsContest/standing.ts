@@ -31,7 +31,12 @@ export interface Team {
 }
 
 /** The season that runs or was the last. */
-export const current = record("kingsContestSeason", () => ({ number: 0, isWatched: false }));
+export const current = record("kingsContestSeason", () => ({
+  number: 0,
+  isWatched: false,
+  /** Players of other servers who still have to meet in this turn, and whether everybody can watch them. */
+  left: [] as { pair: [Entrant, Entrant]; isShown: boolean }[],
+}));
 
 const kept = record("kingsContest", () => ({
   season: 0,
@@ -69,7 +74,7 @@ export const challenges = tries("kingsContest", {
   price: ({ world: { tables } }) => tables.constant(constants.CONTEST_PRICE),
 });
 
-/** What he has done today, and the tasks that he has claimed, a bit each. */
+/** The player's deeds of today, and the tasks that he has claimed, a bit each. */
 export const todayOf = dailyRecord("kingsContestDay", () => ({ matches: 0, wins: 0, claimed: 0 }));
 
 // ---- the ranking

@@ -5,9 +5,9 @@ export interface Standing {
   tier: number;
   /** Of the whole season. */
   points: number;
-  /** What he can still lose at the lower end of his tier before he falls back. */
+  /** What the player can still lose at the lower end of his tier before he falls back. */
   buffer: number;
-  /** What he has fought and won of the series that leads to the next tier. */
+  /** Fights and victories of the series that leads to the next tier. */
   fights: number;
   wins: number;
 }
@@ -35,7 +35,7 @@ const pointsWithin = (tiers: readonly Row[], tier: number): number => {
   return Math.round(floor(row) + leftOver * span(row));
 };
 
-/** How he stands after a match. The tiers are in their order. */
+/** The standing after a match. The tiers are in their order. */
 export function afterMatch(tiers: readonly Row[], own: Standing, win: boolean): Standing {
   const [row, next] = [tiers[own.tier - 1], tiers[own.tier] as Row | undefined];
   if (next && own.points >= total(row)) return afterSeries(tiers, own, win);

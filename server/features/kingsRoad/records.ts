@@ -15,7 +15,7 @@ function seasonsOf(player: Player): PastSeason[] {
   return [...past, { ...feats, season, points, tier, place }];
 }
 
-/** What he has done in all of them; where he stands is that of the last. */
+/** The sum of all seasons; the place is that of the last. */
 function addUp(all: readonly PastSeason[]): PastSeason | undefined {
   return all.reduce<PastSeason | undefined>((sum, one) => {
     if (!sum) return one;

@@ -125,7 +125,7 @@ function end(world: World, last: Phase): void {
 
 function begin(world: World, { season, from }: Phase): void {
   Object.assign(seasons.of(world), { number: season, from });
-  for (const player of world.online) player.atEnd(tellChanges);
+  world.tellInTurn(tellChanges);
 }
 
 /** A season is a fortnight; the first one begins with the world. */

@@ -4,7 +4,7 @@ import { feature, type Player, record, seconds } from "#server/feature";
 /** The ends of the frames that a player has, in seconds; 0 for those that last. */
 const frames = record("frames", () => ({}) as Record<number, number>);
 
-/** Whether he can wear a frame now. Everybody has the plain one. */
+/** Whether a player can wear a frame now. Everybody has the plain one. */
 export function hasFrame(player: Player, id: number): boolean {
   const end = frames.of(player)[id];
   return id === 0 || end === 0 || end > seconds();

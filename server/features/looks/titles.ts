@@ -24,7 +24,7 @@ const kept = record("titles", () => ({
   owned: {} as Record<number, number>,
   /** The one over his head, 0 for none. */
   worn: 0,
-  /** Those that came while he was away. */
+  /** Letters that came while the player was away. */
   missed: [] as number[],
 }));
 

@@ -15,7 +15,7 @@ type Refuse = (obstacle: Obstacle) => never;
 interface Terms {
   /** The tab of its activity. What it brings stands under both numbers in content/heroes/draws.csv: 16002 for 16 and 2. */
   tab: readonly [type: number, subType: number];
-  /** What it brings, where that stands elsewhere. */
+  /** The line's prizes, where they stand elsewhere. */
   prizes?(part: Part): readonly Prize[];
   /** The constant that names the item which pays for a draw. */
   token: number;

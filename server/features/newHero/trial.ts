@@ -33,13 +33,19 @@ const trial = activityKind<Kept>({
   tabs: [[34, 72]],
   start: () => ({ cleared: 0 }),
   reaches: (part, { subID }) => hasCleared(part, subID),
+  staysReached: true,
+  takeRest: part =>
+    part.family
+      .filter(({ kind }) => kind === gifts)
+      .flatMap(one => one.lines.filter(line => !one.claimsOf(line) && hasCleared(part, line.param2)))
+      .flatMap(({ rwd0 }) => readPairs(rwd0, "|", ":")),
   tell: ({ player, kept, run }) => player.send("28.107", { nIndex: kept.cleared, nVer: run.row.verNo }),
 });
 
 const partOf = (player: Player): Part<Kept> | undefined => Part.in(player, trial);
 
 /** A free gift for each chapter, and a pack beside it. */
-activityKind({
+const gifts = activityKind({
   tabs: [[34, 102]],
   reaches({ player }, { param2 }) {
     const part = partOf(player);

@@ -18,7 +18,7 @@ interface Guest {
 }
 
 const kept = record("invitations", () => ({
-  /** He is new, and his client hasn't said yet who invited him. */
+  /** The player is new, and his client hasn't said yet who invited him. */
   isNew: false,
   inviter: 0,
   guests: [] as Guest[],
@@ -30,7 +30,7 @@ export function invitationsOf(player: Player): { total: number; today: number } 
   return { total: guests.length, today: guests.filter(({ day }) => day === today()).length };
 }
 
-/** How many of them have reached a level. */
+/** How many guests have reached a level. */
 export const guestsAt = (player: Player, level: number): number =>
   kept.of(player).guests.filter(guest => guest.level >= level).length;
 

@@ -11,7 +11,7 @@ declare global {
 
 deedGoal(121, "streamed");
 
-/** Those whose clients say that they stream; whoever comes back has to say it again. */
+/** Players whose clients say that they stream; whoever comes back has to say it again. */
 const streaming = new WeakSet<Player>();
 
 export const isStreaming = (player: Player): boolean => streaming.has(player);

@@ -20,7 +20,7 @@ type Request = netData.pbFightRecordOperate;
 
 /** What the player has liked today, by the numbers of the fights. */
 const liked = dailyRecord("likedFights", () => ({ fights: [] as number[] }));
-/** What he has collected, the latest first; these fights are held. */
+/** The fights that the player has collected, the latest first; these are held. */
 const collected = record("collectedFights", () => ({ fights: [] as number[] }));
 
 const fail = ({ opttype, fightresulttype, recordindex }: Request, errcode: number): never =>

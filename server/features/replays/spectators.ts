@@ -9,7 +9,7 @@ import { GROUND, REPLAYS } from "../social/duels";
 import { isUnplayed } from "../social/unplayed";
 
 const pause = 4 * inSeconds.hour;
-/** They watch the newest fights of the arena, of the championship and among themselves. */
+/** Strangers watch the newest fights of the arena, of the championship and among themselves. */
 const watched = { kinds: [2, 9, REPLAYS], newest: 10 };
 /** So many duels they fight when the hall opens, and each time afterwards. */
 const [first, later] = [6, 2];
@@ -22,7 +22,7 @@ const spectatorsOf = (world: World) =>
     .map(({ role }) => world.player(role)!)
     .filter(player => isUnplayed(player) && isOpen(player, functions.FIGHT));
 
-/** Those who are about as strong fight duels, and then each watches a fight. What was close until late is liked. */
+/** Strangers who are about as strong fight duels, and then each watches a fight. What was close until late is liked. */
 function meetAgain(world: World, duels: number): void {
   const spectators = spectatorsOf(world);
   for (let duel = 0; duel < duels && spectators.length > 1; duel++) {

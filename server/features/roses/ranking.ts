@@ -46,7 +46,7 @@ export function raise(somebody: Player | Ranked, kind: number, roses: number): v
 /** The hour until which they have given roses to each other. */
 const strangers = record("roseStrangers", () => ({ hour: 0 }));
 
-/** They give and get a few each hour, each as many as suits him. */
+/** Strangers give and get a few roses each hour, each as many as suits him. */
 function letStrangersGive(world: World, { version, begins, ends }: Season): void {
   const last = strangers.of(world);
   const hour = Math.floor(Math.min(seconds(), ends) / inSeconds.hour);

@@ -68,7 +68,7 @@ interface Receiver extends Ranked {
   name: string;
   /** Nobody plays him here: he sends some back by himself. */
   thanks: boolean;
-  /** He is of this server. */
+  /** The receiver, if he is of this server. */
   player?: Player;
 }
 

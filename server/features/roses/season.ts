@@ -66,7 +66,7 @@ export function endSeason(world: World): Season | undefined {
 export const seasonFor = ({ world, level }: Player): Season | undefined =>
   level < ROSE_LEVEL ? undefined : seasonOf(world);
 
-/** When he gives roses, as families of activities are told: in the first hub of festivals. */
+/** The times at which a player gives roses, as families of activities are told: in the first hub of festivals. */
 export function roseTimes(player: Player): { mainid: number; begins: number; ends: number }[] {
   const season = seasonFor(player);
   return season ? [{ mainid: 11, begins: season.begins, ends: season.ends }] : [];

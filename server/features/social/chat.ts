@@ -33,6 +33,7 @@ const NOBODY = 5;
 const BLOCKED = 6;
 const CLOSED = 7;
 const OWN_BLOCK = 8;
+const TOO_LONG = 9;
 /** After a refusal this gives the player his words back. */
 const RETURNED = 0;
 
@@ -114,7 +115,7 @@ export function speak(player: Player, channel: number, content: Line): void {
   if (channel === Channel.WORLD) player.did("spokeToAll");
 }
 
-/** Those who come later find that a player has said something to the whole world. */
+/** Players who come later find that somebody has said something to the whole world. */
 export function recordRemark(player: Player, szChatMsg: string, dwSendTime = seconds()): Line {
   const line = { ...signed(player), szChatMsg, dwSendTime, btChatType: Channel.WORLD };
   keep((said.of(player.world).lines[Channel.WORLD] ??= []), line);
@@ -182,9 +183,9 @@ export const chat = feature({
     const isPrivate = channel === Channel.PRIVATE;
     const gag = isPrivate ? findGagIn(player, channel) : findGag(player, channel);
     if (gag) turnDown(gag);
-    const limit = rulesOf(player, channel)!.number("字符限制");
-    const words = characters(szChatMsg).slice(0, limit).join("").trim();
+    const words = szChatMsg.trim();
     if (!words) return;
+    if (characters(words).length > rulesOf(player, channel)!.number("字符限制")) turnDown(TOO_LONG);
     const masked = maskBannedWords(words, bannedWords());
     // comments are shown as they are
     const text = commentChannels.has(channel) ? masked.replace(/\s+/g, " ") : plain(masked);

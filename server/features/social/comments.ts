@@ -8,5 +8,5 @@ export interface CommentChannel {
   keep?(player: Player, words: string): void;
 }
 
-/** These channels by their numbers; whoever shows something to comment brings its own. */
+/** Channels of comments by their numbers; whoever shows something to comment brings its own. */
 export const commentChannels = new Map<number, CommentChannel>();

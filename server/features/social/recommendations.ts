@@ -10,7 +10,7 @@ const { ROR_NOROLE, ROR_FRIENDFULL } = RelationOperateRet;
 /** So many players are recommended at a time, whose levels are not too far from the player's. */
 const COUNT = 8;
 const NEAR = 15;
-/** Those who are there come first, most often. */
+/** Players who are there come first, most often. */
 const WEIGHT = 100;
 
 /** Whom the player was shown last. */

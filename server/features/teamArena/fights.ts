@@ -57,7 +57,7 @@ const kept = record("teamArenaFights", () => ({ last: 0, logs: [] as Log[] }));
 
 // ---- opponents
 
-/** Those of a list who have about as many points. */
+/** Entrants of a list who have about as many points. */
 const findNear = (world: World, list: readonly Entrant[], points: number): Entrant[] =>
   list
     .map(entrant => ({ entrant, away: Math.abs(pointsOf(world, entrant) - points) }))
@@ -150,7 +150,7 @@ function tellOrder(player: Player, { line, rivals, hidden }: Match): void {
   });
 }
 
-/** He takes the opponents who were found. */
+/** The player takes the opponents who were found. */
 export function take(player: Player): void {
   checkRace(player);
   const found = seasonOf(player).match ?? refuse(EC_ADV_LESS);

@@ -47,7 +47,7 @@ function begin(world: World, { season, stage }: Phase): void {
     for (const robot of robotsOf(world)) rise(world, -robot.number("机器人id"));
   }
   raiseNeighbours(world);
-  for (const player of world.online) player.atEnd(tellPage);
+  world.tellInTurn(tellPage);
 }
 
 /** Writes to all players who have fought. Bands are percentages of all who stand in the ranking. */
@@ -63,7 +63,7 @@ function end(world: World): void {
       things: readPairs(band.text("奖励"), ";", ","),
     });
   });
-  for (const player of world.online) player.atEnd(tellPage);
+  world.tellInTurn(tellPage);
 }
 
 /** A season is a week: on its first day teams are formed, and from then on they race until the evening of the last. */

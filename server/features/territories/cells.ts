@@ -27,7 +27,7 @@ export interface Holding extends Claim {
   pos: number;
   holder: Entrant;
   defenders: Defender[];
-  /** When they have fought last. */
+  /** The moment of the last fight. */
   fought: number;
   array: number;
   relic: number;
@@ -83,7 +83,7 @@ export function leave(world: World, area: number, pos: number): void {
 export const lifeOf = ({ fought }: Holding, { life }: Defender): number =>
   Math.min(1, life + (seconds() - fought + 1) / recovery);
 
-/** Those who defend a cell, as they go into a battle. */
+/** The defenders of a cell, as they go into a battle. */
 export function defence(world: World, holding: Holding): Side {
   const { holder, defenders, array, relic } = holding;
   const lives = new Map(defenders.map(one => [one.pos, lifeOf(holding, one)]));
@@ -101,11 +101,11 @@ export function defence(world: World, holding: Holding): Side {
   return wounded(sideWith(player, BATTLE, members, array, relic));
 }
 
-/** Those of a side as a fight has left them. */
+/** The units of a side as a fight has left them. */
 export const survivors = ({ units }: Side, lives: readonly number[], heroAt: (pos: number) => number): Defender[] =>
   units.map(({ pos }, index) => ({ hero: heroAt(pos), pos, life: lives[index] }));
 
-/** They have held their cell, and have the wounds of it. */
+/** The defenders have held their cell, and have the wounds of it. */
 export function endure(holding: Holding, side: Side, lives: readonly number[]): void {
   const heroes = new Map(holding.defenders.map(({ hero, pos }) => [pos, hero]));
   holding.defenders = survivors(side, lives, pos => heroes.get(pos) ?? 0);

@@ -35,7 +35,7 @@ export function challengesOf(player: Player): Charges {
   return challenges;
 }
 
-/** Whether he may enter an area; whoever was there once comes in again. */
+/** Whether a player may enter an area; whoever was there once comes in again. */
 export function enterArea(player: Player, area: number): boolean {
   const { entered } = ownOf(player);
   if (entered.includes(area)) return true;

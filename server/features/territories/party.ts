@@ -3,7 +3,7 @@ import { RAID } from "#client/gamePlay/rules/territories";
 import { isOpen } from "../functions";
 import { partyKind } from "../parties";
 
-/** Those who go out for a cell. Whoever wins it stays there. */
+/** The heroes who go out for a cell. Whoever wins it stays there. */
 export const party = partyKind({
   type: RAID,
   lifeOf: () => 1,

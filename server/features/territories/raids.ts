@@ -72,7 +72,7 @@ function lose(
   loser.atEnd(alarm);
 }
 
-/** He has held his cell. */
+/** The owner has held his cell. */
 function defend(world: World, holding: Holding, row: CellRow, robber: Entrant): void {
   const host = hostOf(world, holding);
   if (!host) return;
@@ -143,9 +143,9 @@ export function raid(player: Player, row: CellRow): void {
 
 // ---- players of other servers
 
-/** Those of them who come here are about as strong as players: somebody can always be beaten, and somebody can't. */
+/** Strangers who come here are about as strong as players: somebody can always be beaten, and somebody can't. */
 const [weakest, strongest] = [70, 130];
-/** They come into an area with this part of the combat power that it asks for. */
+/** Strangers come into an area with this part of the combat power that it asks for. */
 const boldness = 0.85;
 /** So many cells of an area are theirs, more or less. */
 const usual = 4;

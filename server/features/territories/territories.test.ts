@@ -167,6 +167,10 @@ test("protection takes an item, twice a day, and only from those who hold someth
   expect(codeOf(request(one, opt.ETOT_ADDPROTECTTIME))).toBe(0);
   expect(codeOf(request(one, opt.ETOT_CANCELGUARD, 1))).toBe(0);
   expect(codeOf(request(one, opt.ETOT_CANCELGUARD, 1))).toBe(codes.EC_NOOCCUPY);
+  // somebody else has taken it
+  world.change(() => occupy(world, findRow(world, AREA, 1)!, { holder: two.player.id, defenders: [] }));
+  for (const action of [opt.ETOT_CANCELGUARD, opt.ETOT_GETPRIZE])
+    expect(codeOf(request(one, action, 1))).toBe(codes.EC_OCCUPIED);
 });
 
 test("others hold cells and fight for those of the player, whose heroes recover from that", () => {

@@ -38,7 +38,7 @@ type Request = netData.pbTerritoryQueryOpt;
 
 const deny = (parm1: number, code: number): never => refuse({ code, parm1 });
 
-/** It is done; the client hears first that, and then how he stands. */
+/** Something is done; the client hears first that, and then how the player stands. */
 function done(player: Player, parm1: number, cellsChanged = false): void {
   player.sendResult(REQUEST, { code: codes.EC_SUCC, parm1 });
   tellOwn(player, cellsChanged);
@@ -69,7 +69,7 @@ function collectOwn(player: Player): void {
 /** One of his cells. */
 function findOwn(player: Player, { opttype, areatype, cellindex }: Request): { holding: Holding; row: CellRow } {
   const holding = holdingAt(player.world, areatype, cellindex);
-  if (holding?.holder !== player.id) return deny(opttype, codes.EC_NOOCCUPY);
+  if (holding?.holder !== player.id) return deny(opttype, holding ? codes.EC_OCCUPIED : codes.EC_NOOCCUPY);
   return { holding, row: findRow(player.world, areatype, cellindex)! };
 }
 

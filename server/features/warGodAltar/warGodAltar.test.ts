@@ -37,7 +37,7 @@ function challenge(optype: number) {
   player.ask("2.107", { optype });
   return hear();
 }
-/** He has watched his fight to its end. */
+/** The player has watched his fight to its end. */
 function end() {
   player.hear();
   player.ask("7.12", { fighttype: 34 });

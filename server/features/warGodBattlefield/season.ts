@@ -4,7 +4,7 @@ import { Period, SubPeriod, winnerOf } from "#client/gamePlay/rules/warGodBattle
 import { holdFights, keepFight } from "#server/battle/battles";
 import { Dice } from "#server/battle/dice";
 import { fight } from "#server/battle/fight";
-import { appointment, type Player, pick, record, roll, seconds, type World } from "#server/feature";
+import { type Player, pick, record, roll, series, type World } from "#server/feature";
 import { offerNextPhase } from "../contests/commands";
 import type { Entrant, Entry } from "../contests/entrants";
 import { inWeek, type Phase, timetable } from "../contests/timetable";
@@ -32,7 +32,7 @@ export interface Champion {
   group: number;
   /** 0 heaven, 1 earth. */
   list: number;
-  /** He has won the supreme match too. */
+  /** The champion has won the supreme match too. */
   supreme: boolean;
   entry: Entry;
 }
@@ -150,20 +150,19 @@ function imagine(world: World, season: number): Champion[] {
 
 // ---- what its phases bring
 
-const finishing = appointment("warGodFights", (world: World) => {
-  if (stateOf(world).left.length) fightNext(world);
-});
+const fights = series("warGodFights", fightNext);
 
 function begin(world: World, phase: Phase): void {
   // a server that was off hasn't fought all of them yet
-  while (kept.seenOf(world).left.length) fightNext(world);
+  fights.finish(world);
   const state = kept.of(world);
   if (state.season !== numberOf(phase.season)) open(world, phase);
   if (!phase.part) state.roundStart = isRound(phase) ? phase.from : 0;
   if (isRound(phase) && phase.part === RESULTS) {
     state.battle = { period: phase.stage, round: roundOf(phase), from: phase.from };
     state.left = [...groups];
-    fightNext(world);
+    if (phase.stage === Period.SELECTION) drawSelection(world);
+    fights.begin(world);
   } else tellChange(world);
 }
 
@@ -182,18 +181,28 @@ const tellChange = (world: World): void => {
   for (const { changed } of witnesses) changed?.(world);
 };
 
-/** One group fights after the other, so that nobody waits long for an answer. */
-function fightNext(world: World): void {
+/** The next match of the round takes place; behind the last one of a group its next round is drawn. */
+function fightNext(world: World): boolean {
   const state = kept.of(world);
   const [group] = state.left;
+  if (group === undefined) return false;
+  const { period, round } = state.battle;
+  const bouts = state.bouts.filter(bout => bout.group === group && bout.period === period && bout.round === round);
+  const next = bouts.find(bout => !isDecided(bout));
+  if (next) decide(world, next);
+  else end(world, group, bouts);
+  if (next && period === Period.SELECTION && !winnerOf(next.games)) state.selected[next.sides[0].role].wins++;
+  return true;
+}
+
+function end(world: World, group: number, bouts: readonly Bout[]): void {
+  const state = kept.of(world);
   const { period } = state.battle;
-  const last = period === Period.SELECTION ? select(world, group) : fightRound(world, group);
   state.left = state.left.slice(1);
   // those who go on see at once whom they meet
-  add(world, group, period === Period.SELECTION ? drawField(world, group) : drawNext(last));
-  for (const { decided } of witnesses) decided?.(world, group, last);
-  if (state.left.length) finishing.set(world, seconds() + 1, {});
-  else if (period === Period.SUPREME) crown(world);
+  add(world, group, period === Period.SELECTION ? drawField(world, group) : drawNext(bouts));
+  for (const { decided } of witnesses) decided?.(world, group, bouts);
+  if (!state.left.length && period === Period.SUPREME) crown(world);
   tellChange(world);
 }
 
@@ -205,8 +214,9 @@ function add(world: World, group: number, drawn: readonly Drawn[]): Bout[] {
   return bouts;
 }
 
-/** Lets two fight until one of them has won twice. */
-function decide(world: World, bout: Bout, isKept = true): void {
+/** Lets two fight until one of them has won twice. Fights of the selection can't be seen again. */
+function decide(world: World, bout: Bout): void {
+  const isKept = bout.period !== Period.SELECTION;
   // players come with what they have now
   const renew = (entry: Entry) => (isStranger(entry.role) ? entry : show(world, entry.role));
   bout.sides = [renew(bout.sides[0]), renew(bout.sides[1])];
@@ -219,12 +229,6 @@ function decide(world: World, bout: Bout, isKept = true): void {
     bout.games.push(game);
     wins[game.winside]++;
   }
-}
-
-function fightRound(world: World, group: number): Bout[] {
-  const bouts = kept.of(world).bouts.filter(bout => bout.group === group && !isDecided(bout));
-  for (const bout of bouts) decide(world, bout);
-  return bouts;
 }
 
 // ---- the selection
@@ -244,25 +248,20 @@ function findPlayers(world: World, since: number): Player[] {
 /** Whoever was away for so many days takes no part in the selection. */
 const patience = 7;
 
-/** Each player who takes part meets a stranger of his group. */
-function select(world: World, group: number): Bout[] {
+/** Each player who takes part meets a stranger of his group, which stays his own for the season. */
+function drawSelection(world: World): void {
   const { selected, battle } = kept.of(world);
   const { period, round } = battle;
-  const players = findPlayers(world, battle.from - patience * inSeconds.day).filter(({ id, level }) => {
-    const own = selected[id]?.group ?? groupOf(world, level);
-    return own === group;
-  });
-  const drawn = players.map(({ id }, slot) => {
-    const sides = [show(world, id), show(world, pick(strangersIn(group)))] as const;
-    return { period, round, list: 0, bracket: 0, slot, sides };
-  });
-  const bouts = add(world, group, drawn);
-  for (const bout of bouts) {
-    decide(world, bout, false);
-    const own = (selected[bout.sides[0].role] ??= { group, wins: 0 });
-    if (winnerOf(bout.games) === 0) own.wins++;
+  const players = findPlayers(world, battle.from - patience * inSeconds.day);
+  for (const { id, level } of players) selected[id] ??= { group: groupOf(world, level), wins: 0 };
+  for (const group of groups) {
+    const own = players.filter(({ id }) => selected[id].group === group);
+    const drawn = own.map(({ id }, slot) => {
+      const sides = [show(world, id), show(world, pick(strangersIn(group)))] as const;
+      return { period, round, list: 0, bracket: 0, slot, sides };
+    });
+    add(world, group, drawn);
   }
-  return bouts;
 }
 
 /** After the last day of the selection: who has won comes in, those who have won most often first, and strangers fill up. */

@@ -50,7 +50,7 @@ function huntRow(player: Player): number {
   return Math.max(...ids.filter(id => id <= HUNT_ROWS + progress.of(player).stage));
 }
 
-/** What he has missed. On a day on which he didn't come that was everything. */
+/** What the player has missed. On a day on which he didn't come that was everything. */
 function dayOf(player: Player) {
   const own = kept.of(player);
   if (own.day === today()) return own;

@@ -13,7 +13,7 @@ const kept = record("signIn", () => ({ month: 0, days: 0, lastDay: 0, claimed: 0
 /** The calendar's month, counted from 1. */
 const thisMonth = (): number => new Date(startOf(today()) * 1000).getMonth() + 1;
 
-/** What he has of this month; each one begins without anything. */
+/** The player's state of this month; each one begins without anything. */
 function monthOf(player: Player) {
   const own = kept.of(player);
   const month = thisMonth();

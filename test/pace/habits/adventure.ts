@@ -4,7 +4,7 @@ import { progress, stageRow } from "#server/features/adventure/progress";
 import type { Gamer } from "../Gamer";
 
 const { AOT_GETPRIZENOMAL, AOT_GETPRIZEQUICK, AOT_ELITEFIGHT } = pbQueryAdventureOpt;
-/** He doesn't open the chest of the hunt for less than so many seconds, nor wait longer for a boss. */
+/** The player doesn't open the chest of the hunt for less than so many seconds, nor wait longer for a boss. */
 const patience = 120;
 /** Who has so many ingots buys some of what is cheap. */
 const wealthy = 500;

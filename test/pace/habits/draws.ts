@@ -29,7 +29,7 @@ export function draws(me: Gamer): void {
   while (draw(FOR_SCORE, ECT_ONE));
 }
 
-/** Whether he has what so many draws take, ingots aside. */
+/** Whether the player has what so many draws take, ingots aside. */
 function affords({ player }: Gamer, row: Row, count: number): boolean {
   const [item] = row.pairs("道具消耗");
   const [coin] = row.pairs("资源消耗");

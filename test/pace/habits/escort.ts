@@ -5,7 +5,7 @@ import { ADVENTURE, scoreOf } from "#server/features/heroes/formations";
 import type { Gamer } from "../Gamer";
 
 const { EOT_ESCORT, EOT_ROB, EOT_SIMPLEINFOS, EOT_GETPRIZE } = pbEscortQueryOpt;
-/** He robs those who are clearly weaker. */
+/** The player robs those who are clearly weaker. */
 const caution = 0.95;
 const battle = 40;
 

@@ -5,7 +5,7 @@ import type { Gamer } from "../Gamer";
 
 const [GOLD, INGOTS] = [1, 2];
 
-/** He joins the strongest guild that takes anybody. There he donates, and learns what he can pay. */
+/** The player joins the strongest guild that takes anybody. There he donates, and learns what he can pay. */
 export function guild(me: Gamer): void {
   if (Guild.of(me.player)) return live(me);
   const open = Guild.all(me.player.world).find(one => !one.guild.state.needsApproval && !one.guild.isFull);

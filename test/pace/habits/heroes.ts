@@ -16,6 +16,18 @@ const worthOf = (me: Gamer, hero: Hero): number => formOf(me, hero).star * 1000 
 const byWorth = (me: Gamer, heroes: readonly Hero[]): Hero[] =>
   heroes.toSorted((one, other) => worthOf(me, other) - worthOf(me, one));
 
+/** A team has no use for more tanks, warriors, mages and supporters than these. */
+const mostOfJob = [1, PLACES, PLACES, 1];
+
+/** The heroes in their order, but those of whose job there are enough stand last. */
+function balance(me: Gamer, heroes: readonly Hero[]): Hero[] {
+  const isSpare = (hero: Hero, index: number): boolean => {
+    const { job } = formOf(me, hero);
+    return heroes.slice(0, index).filter(other => formOf(me, other).job === job).length >= mostOfJob[job];
+  };
+  return [...heroes.filter((hero, index) => !isSpare(hero, index)), ...heroes.filter(isSpare)];
+}
+
 /** The best of each family go, tanks in front. Who has to stay begins anew, so that his successor gets what he had. */
 export function lineUp(me: Gamer): void {
   const { player, team } = me;
@@ -24,7 +36,9 @@ export function lineUp(me: Gamer): void {
     const { sign } = formOf(me, hero);
     if (!best.has(sign)) best.set(sign, hero);
   }
-  const chosen = [...best.values()].slice(0, PLACES).sort((one, other) => formOf(me, one).job - formOf(me, other).job);
+  const chosen = balance(me, [...best.values()])
+    .slice(0, PLACES)
+    .sort((one, other) => formOf(me, one).job - formOf(me, other).job);
   const godweaponindex = relicOf(me);
   const zhenfatype = formationArrays.of(player).active.at(-1) ?? 0;
   const isHelped = godweaponindex + zhenfatype > 0 && me.isFirstToday("lineUp");
@@ -122,7 +136,7 @@ export function elixirs(me: Gamer): void {
 const easyArts = [109101, 109102, 109103];
 /** How far these grow. */
 const lastStep = 10;
-/** It does more than the first of them, takes its place one day, and asks for insight that is hard to find. */
+/** A great art does more than the first of them, takes its place one day, and asks for insight that is hard to find. */
 const greatArt = 109113;
 const insight = 702106;
 /** With less of it the great art would be the weaker one. */

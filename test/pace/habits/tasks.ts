@@ -35,7 +35,7 @@ function takeTargets(me: Gamer): void {
   }
 }
 
-/** He is only told what is new, so all that he has heard counts. */
+/** The player is only told what is new, so all that he has heard counts. */
 function takeAchievements(me: Gamer): void {
   const rows = me.world.tables.get("mydb_chengjiu_tbl");
   const values = new Map(me.heard("9.45").flatMap(({ infos = [] }) => infos.map(one => [one.nIndex!, one.nVal ?? 0])));

@@ -7,7 +7,7 @@ const LINE_UP = 10;
 /** The most coins in one bet; the limits take care of the rest. */
 const STAKE = 200;
 
-/** He comes with his best team, and bets on those who are far stronger than the others. */
+/** The player comes with his best team, and bets on those who are far stronger than the others. */
 export function warGodBattlefield(me: Gamer): void {
   const { period = 0, singlefieldinfo = [] } = { ...me.heard("31.105").at(-1) };
   if (!period || !me.isFirstNow("warGodBattlefield")) return;

@@ -60,11 +60,12 @@ const wheel = activityKind<Stars>({
 const taskRows = ({ tables }: World): readonly StarTask[] => tables.get("mydb_zhanxingrenwu_tbl").as(starTask);
 
 const tasks = new EventTasks(world =>
-  taskRows(world).map(({ index: id, goal: type, taskCondition: count, taskType }) => ({
+  taskRows(world).map(({ index: id, goal: type, taskCondition: count, taskType, rwd: reward }) => ({
     id,
     type,
     count,
     isDaily: taskType === DAILY,
+    reward,
   })),
 );
 

@@ -30,12 +30,12 @@ interface Cell {
 
 /** How far a player has come. */
 export interface Board {
-  /** Where he stands, from 1. */
+  /** The player's place, from 1. */
   place: number;
   laps: number;
   /** The laps whose rewards he has claimed. */
   claimed: number[];
-  /** Those of this lap; none before he has seen them. */
+  /** The cells of this lap; none before the player has seen them. */
   cells: Cell[];
   /** What the merchant offers with whom he stands, and how much others have offered before. */
   offers: Offer[];
@@ -80,7 +80,7 @@ export function boardOf({ kept, player }: Part<Board>): Board {
 
 export const cellAt = ({ cells, place }: Board): Cell => cells[place - 1];
 
-/** He goes on by so many cells. Behind the last one a new lap begins. */
+/** The player goes on by so many cells. Behind the last one a new lap begins. */
 export function goOn(player: Player, board: Board, steps: number): void {
   board.place += steps;
   if (board.place > CELLS) {

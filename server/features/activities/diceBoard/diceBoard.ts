@@ -25,6 +25,7 @@ const event = activityKind<Board>({
   start: newBoard,
   // its only line is there for the client
   reaches: () => false,
+  takeRest: part => lapsToClaim(part).flatMap(({ reward }) => readPairs(reward)),
   dot: part => freeRolls(part.player) > 0 || part.player.bag.count(DICE) > 0 || lapsToClaim(part).length > 0,
   tell,
 });

@@ -12,7 +12,13 @@ const DAILY = 1;
 const rowsOf = ({ tables }: World): readonly AdventureTask[] => tables.get("mydb_maoxianrenwu_tbl").as(adventureTask);
 
 const tasks = new EventTasks(world =>
-  rowsOf(world).map(({ index: id, goal, con, type }) => ({ id, type: goal, count: con, isDaily: type === DAILY })),
+  rowsOf(world).map(({ index: id, goal, con, type, rwd: reward }) => ({
+    id,
+    type: goal,
+    count: con,
+    isDaily: type === DAILY,
+    reward,
+  })),
 );
 
 /** Tasks for each day and for the whole festival. For many claimed ones there are boxes. */

@@ -21,6 +21,12 @@ const thingOf = (world: World, { cost }: SpendingTask): number => world.wealthOf
 const spentFor = ({ player: { world }, kept }: Part<Spending>, task: SpendingTask): number =>
   kept.spent[thingOf(world, task)] ?? 0;
 
+/** The tasks that he has done and whose reward waits for him. */
+const waiting = (part: Part<Spending>): SpendingTask[] =>
+  tasksOf(part.player.world).filter(
+    task => !part.kept.claimed.includes(task.id) && spentFor(part, task) >= task.condition,
+  );
+
 /** Tasks that count what is spent. For many claimed ones there are boxes. */
 const spending = activityKind<Spending>({
   tabs: [
@@ -34,10 +40,12 @@ const spending = activityKind<Spending>({
     return true;
   },
   progress: ({ kept }) => kept.claimed.length,
-  dot: part =>
-    tasksOf(part.player.world).some(
-      task => !part.kept.claimed.includes(task.id) && spentFor(part, task) >= task.condition,
-    ),
+  takeRest(part) {
+    const left = waiting(part);
+    part.kept.claimed.push(...left.map(({ id }) => id));
+    return left.flatMap(({ rwd }) => readPairs(rwd));
+  },
+  dot: part => waiting(part).length > 0,
   tell(part) {
     const tasks = tasksOf(part.player.world).map(task => ({
       val1: task.id,

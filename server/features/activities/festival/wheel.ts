@@ -16,7 +16,7 @@ interface Slot {
   type: number;
   value: number;
   tier: number;
-  /** It was drawn, and waits until all but the grand prize are. */
+  /** The prize was drawn, and waits until all but the grand prize are. */
   isOut?: boolean;
 }
 

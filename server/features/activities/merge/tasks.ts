@@ -19,6 +19,7 @@ activityKind({
   },
   progress: ({ player, kept }, { param1 }) => progressOf(player, { id: param1, type: param1 }, kept),
   reaches: (part, line) => part.progressOf(line) >= line.param2,
+  staysReached: true,
   tell: ({ player, run, kept, lines }) =>
     player.send("28.105", {
       infos: goalsOf(lines).map(goal => ({ type: goal.type, value: progressOf(player, goal, kept) })),

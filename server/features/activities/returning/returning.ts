@@ -56,7 +56,7 @@ function beginOf(player: Player, page: number): number | undefined {
 
 const runs = (player: Player, page: number): boolean => beginOf(player, page) !== undefined;
 
-/** He is back. */
+/** A player is back. */
 function welcome(player: Player, missed: number): void {
   const last = kept.of(player);
   if (missed < AWAY || today() - last.begin < PAUSE) return;
@@ -106,7 +106,7 @@ function showPage(player: Player, type: number): void {
   });
 }
 
-/** He has had a row. The page reads only its own message, and knows its dot better than the list does. */
+/** The player has had a row. The page reads only its own message, and knows its dot better than the list does. */
 function count(player: Player, row: ReturningRow): void {
   claimsOf(player, row).count++;
   news.tellNews(player);
