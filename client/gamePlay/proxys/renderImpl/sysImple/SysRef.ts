@@ -11,7 +11,8 @@ const provided = new Map<string, ManagerClass>();
 
 /** Called by a manager's own file, with its field in `SysRef`; one that serves several fields is provided for each. */
 export function provideManager(field: keyof Managers & string, Class: ManagerClass): void {
-  if (!managerTable.some(entry => entry.field === field)) throw new Error(`the table of managers has no ${field}`);
+  if (!managerTable.some(entry => entry.field === field))
+    throw new Error(`managerTable.ts lacks a line for this manager: entry("${field}", "${Class.name}")`);
   provided.set(field, Class);
 }
 

@@ -3,7 +3,6 @@ import { ACGRender } from "#client/game/acg/render/ACGRender";
 import type { TabNav } from "#client/game/acg/render/sysTools/comp/TabNav";
 import { UIStage } from "#client/game/acg/render/sysTools/comp/uiStage/UIStage";
 import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
-import { registerClass } from "#client/vudra/tools/classes";
 import type { Container } from "#engine/Container";
 import { Panel } from "#engine/controls/Panel";
 import { create } from "#engine/create";
@@ -16,7 +15,6 @@ import { ManagerBase, type ScreenClass } from "./ManagerBase";
 import { IntroPanel } from "./Others/IntroPanel";
 
 startScreens();
-registerClass("IntroPanel", IntroPanel);
 giveTables(table("mydb_String_tbl", "序号 内容", "1 三局两胜"));
 
 const log: string[] = [];

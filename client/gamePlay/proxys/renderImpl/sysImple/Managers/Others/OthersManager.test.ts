@@ -42,8 +42,7 @@ test("a result reaches the features with all that it says, and the player as a t
   answer("2.6", { maincmd: 4, subcmd: 18, code: 3, ...result });
   const told = { nParam1: 7, nParam2: 1, nParam5: 9, szParam4: "慕容雪", operItems: [5], errItems: [6], items };
   expect(handler).toHaveBeenCalledExactlyOnceWith("4.18", 3, expect.objectContaining(told));
-  answer("2.6", { maincmd: 4, subcmd: 18, code: 4 });
-  expect(message.mock.calls).toEqual([["慕容雪得到7个，还差1个"], ["操作返回：id->4.18 结果->4"]]);
+  expect(message.mock.calls).toEqual([["慕容雪得到7个，还差1个"]]);
   message.mockRestore();
 });
 

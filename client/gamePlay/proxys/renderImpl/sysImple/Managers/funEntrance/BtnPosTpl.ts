@@ -11,8 +11,8 @@ export class BtnPosTpl extends rowsOf({
   level: int("等级条件"),
   vip: int("vip限制"),
   func: text("功能名称"),
-  /** Its red dot by `RDType`, 0 for none. */
-  dot: int("红点"),
+  /** Its red dot: a name in `RDType`. */
+  dot: text("红点"),
   /** Not 0 where only money helps. */
   offer: int("付费"),
 }) {}

@@ -17,6 +17,7 @@ import { ActivityType } from "../activity/ActivityType";
 import { ActivityCmd } from "../activity/cmd/ActivityCmd";
 import { NewSerType } from "../activity/newSer/NewSerType";
 import { BtnID } from "../funEntrance/BtnID";
+import { entranceLevel } from "../funEntrance/entranceLevel";
 import { hearing, ManagerBase } from "../ManagerBase";
 import { countDown, fromNow } from "../Others/countDown";
 import { nameAdvert } from "../Others/nameAdvert";
@@ -143,8 +144,7 @@ export class GoldManager extends ManagerBase<fulidianshichengjinUI> {
   }
 
   private goToEvent(): void {
-    const level = QueryTools.findTpl(BtnID.NEWSER, "mydb_zhujiemiantubiao_tbl")?.level ?? 0;
-    if (MyLogicData.getLevel() < level) return SendMsgTools.message("开启等级不足！");
+    if (MyLogicData.getLevel() < entranceLevel(BtnID.NEWSER)) return SendMsgTools.message("开启等级不足！");
     const [family, hub] = this.hubs[world.data.openSrvDay <= NEW_DAYS ? 0 : 1];
     hub?.openByType(family, NewSerType.POINT_GOLD);
   }

@@ -86,3 +86,12 @@ test("the shop is closed at night and at weekends", () => {
   pass(4 * day);
   expect(isOffered).toBe(false);
 });
+
+test("whoever is too young for the entrance is refused", () => {
+  server.change(player => player.wallet.set(WealthType.LEVEL, 14));
+  pass(hour);
+  expect(isOffered).toBe(false);
+  ask("2.85");
+  expect(message).toHaveBeenLastCalledWith("功能未开启");
+  expect(() => server.buy(GOODS)).toThrow();
+});

@@ -6,7 +6,6 @@ import { RTTool } from "#client/game/acg/render/sysTools/utils/RTTool";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { UITools } from "#client/game/acg/render/sysTools/utils/UITools";
 import { inSeconds } from "#client/game/resource/format/times";
-import { TplTable } from "#client/game/resource/pattern/resource/templates/TplTable";
 import { LogicCmd } from "#client/gamePlay/proxys/logicImpl/logicNotice/LogicCmd";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { constants } from "#client/gamePlay/rules/constants";
@@ -18,6 +17,7 @@ import { Tween } from "#engine/Tween";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { xianshizi8UI } from "#ui/xianshizi8UI";
 import { BtnID } from "../funEntrance/BtnID";
+import { entranceLevel } from "../funEntrance/entranceLevel";
 import { ItemTool } from "../item/ItemTool";
 import { hearing, ManagerBase } from "../ManagerBase";
 import { countDown, fromNow } from "../Others/countDown";
@@ -126,14 +126,13 @@ export class LuckBoxManager extends ManagerBase<xianshizi8UI> {
 
   private isTime(): boolean {
     const { weekday, hour } = this.time;
-    const button = TplTable.getTbl("mydb_zhujiemiantubiao_tbl").getTplInfo(BtnID.TONG_ZI);
     return (
       world.data.openSrvDay > (QueryTools.findTpl(FunID.TONGZI, "mydb_FunctionOpen_tbl")?.daysOpen ?? 0) &&
       weekday >= 1 &&
       weekday <= 5 &&
       hour >= QueryTools.getConstant(constants.LUCK_BOX_OPENS) &&
       hour < QueryTools.getConstant(constants.LUCK_BOX_CLOSES) &&
-      MyLogicData.getLevel() >= (button?.level ?? 0)
+      MyLogicData.getLevel() >= entranceLevel(BtnID.TONG_ZI)
     );
   }
 

@@ -1,7 +1,6 @@
 import { LoginInfo } from "#client/game/acg/login/business/LoginInfo";
 import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
-import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { Container } from "#engine/Container";
 import type { List } from "#engine/controls/List";
 import { provideManager, SysRef } from "#sys/SysRef";
@@ -11,6 +10,7 @@ import { ActivityCmd } from "../activity/cmd/ActivityCmd";
 import type { TabEntry } from "../activity/listTabs";
 import { followFunctions } from "../funcOpen/locks";
 import { BtnID } from "../funEntrance/BtnID";
+import { entranceLevel } from "../funEntrance/entranceLevel";
 import { watchTabs } from "../Others/hubTabs";
 import { RDBinder } from "../Others/RDBinder";
 import { RDType } from "../Others/RDType";
@@ -74,7 +74,7 @@ export class WelfareManager extends ActFrameManager<fuliUI> {
   }
 
   override beforeOpen(): boolean {
-    const level = QueryTools.findTpl(BtnID.WELFARE, "mydb_zhujiemiantubiao_tbl")?.level ?? 0;
+    const level = entranceLevel(BtnID.WELFARE);
     if (MyLogicData.getLevel() >= level) return true;
     SendMsgTools.message(`福利${level}级开启`);
     return false;
