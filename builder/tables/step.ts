@@ -80,7 +80,7 @@ function checkKeys({ rows }: Sheet, errors: ContentError[]): void {
     let free = Number(key);
     while (owners.has(String(free))) free++;
     const hint = Number.isNaN(free) ? "" : `; ${free} is free`;
-    errors.push(new ContentError(`${key} stands in ${owners.get(key)} already${hint}`, file, line));
+    errors.push(new ContentError(`${key} stands here and in ${owners.get(key)}${hint}`, file, line));
   }
 }
 

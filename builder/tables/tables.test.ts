@@ -89,7 +89,7 @@ test("a key belongs to one of the files that make a table", () => {
   };
   write("id,text\n1,a\n1,b\n", "id,text\n2,c\n");
   const mistake = expect.objectContaining({
-    message: expect.stringMatching(/feature.*:3: 1 stands in .* already; 3 is free/),
+    message: expect.stringMatching(/feature.*:3: 1 stands here and in .*; 3 is free/),
   });
   expect(() => write("id,text\n1,a\n", "id,text\n2,c\n1,d\n")).toThrow(expect.objectContaining({ errors: [mistake] }));
   rmSync(folder, { recursive: true });

@@ -99,14 +99,14 @@ test("what the player did before a task was given counts, and what heroes wear w
   expect(look()[1]).toBe("1/4");
 });
 
-test("guides begin with a task and with its end, once", () => {
+test("a guide begins with its task, once", () => {
   const task = { tasktype: 1, taskid: 1003 };
   pushGuide.mockClear();
   answer("9.1", { infos: [{ ...task, insnum: 1 }] });
   answer("9.2", { infos: [{ ...task, insnum: 7 }] });
   answer("9.2", { infos: [{ ...task, insnum: 8 }] });
   expect(look()).toEqual(["拥有6名英雄", "6/6", "#50bc83"]);
-  expect(pushGuide.mock.calls).toEqual([[112], [123]]);
+  expect(pushGuide.mock.calls).toEqual([[112]]);
 });
 
 test("once there are no more tasks the tracker is gone", () => {
