@@ -15,13 +15,13 @@ import { changeColumn } from "./tables";
  * little more than the one before, so that a stronger team stands further on. The stages before these were set by hand.
  */
 const powers: readonly (readonly [stage: number, power: number])[] = [
-  [44, 124_000],
-  [50, 164_000],
-  [60, 230_000],
-  [72, 309_000],
-  [84, 414_000],
-  [96, 517_000],
-  [108, 572_000],
+  [44, 118_000],
+  [50, 156_000],
+  [60, 219_000],
+  [72, 294_000],
+  [84, 394_000],
+  [96, 492_000],
+  [108, 543_000],
 ];
 const teamsEach = 60;
 /** Players are stronger than made-up teams of their combat power: with this part of it they mostly win. */
