@@ -30,10 +30,8 @@ const tolerance = 0.12;
  * monsters have to be worth more, so that an equal fight follows, for the combat power of the heroes.
  */
 const handicaps: readonly [power: number, factor: number][] = [
-  [18_000, 0.8],
-  [24_000, 1.15],
-  [38_000, 1.7],
-  [64_000, 2.4],
+  [45_000, 2.1],
+  [64_000, 2.6],
   [170_000, 2.8],
 ];
 
