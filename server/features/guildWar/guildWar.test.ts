@@ -1,4 +1,4 @@
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { inMs } from "#client/game/resource/format/times";
 import {
   emClanBattleRet as codes,
@@ -188,10 +188,8 @@ test("the first guild of a season is its champion, before whom others bow", () =
 test("a season is paid also when the server was off on its last match day", () => {
   const one = leaderOf("晚霞", "长风阁");
   pass(day);
-  world.change(() => {
-    addScore(world, Guild.of(one.player)!.id, 1000);
-    world.letPass(6 * day);
-  });
+  world.change(() => addScore(world, Guild.of(one.player)!.id, 1000));
+  vi.setSystemTime(Date.now() + 6 * day);
   world.tick();
   expect(mailbox.of(one.player).letters.map(({ title }) => title)).toEqual(
     expect.arrayContaining(["家族战赛季奖励", "最强家族奖励"]),

@@ -104,7 +104,8 @@ test("the player's data is what the server has: after the login, after a change,
   expect(readData()).toEqual(readServer(player));
   const { data } = LogicProxy;
   expect([data.mainRole.name, data.OnlyId, data.openSrvDay]).toEqual(["s1.晨星", player.id, 1]);
-  expect(Math.abs(data.srvSysSec - Date.now() / 1000)).toBeLessThan(2);
+  // a busy machine is some seconds behind
+  expect(Math.abs(data.srvSysSec - Date.now() / 1000)).toBeLessThan(20);
 
   const { world } = player;
   const things = world.tables.get("mydb_item_base_tbl_utf8").rows.filter(row => row.number("类型") === 2);

@@ -277,6 +277,8 @@ test("on a short phone a third row of entrances folds away; brought back, it hid
   pass(100);
   expect(top()).toBe(high);
   for (const id of ids) home.setBtnState(id, false, festival);
+  // the next player finds them folded
+  home.mouse_click({ target: ui.btnFold2 } as never);
 });
 
 test("the town stands still while the guide waits for the player", () => {
