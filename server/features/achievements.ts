@@ -25,9 +25,10 @@ const columns = { ...achievement, id: achievement.index };
 const allOf = ({ world }: Player) => world.tables.get("mydb_chengjiu_tbl").as(columns);
 
 /** How far he has ever come: who has lost his strongest hero has still had him. */
-function bestOf(player: Player, task: RowFrom<typeof columns>): number {
-  const { counts } = kept.of(player);
-  return (counts[task.id] = Math.max(counts[task.id] ?? 0, progressOf(player, task, counts)));
+function bestOf(player: Player, task: RowFrom<typeof columns>, { counts } = kept.seenOf(player)): number {
+  const now = progressOf(player, task, counts);
+  if (now > (counts[task.id] ?? 0)) kept.of(player).counts[task.id] = now;
+  return counts[task.id] ?? 0;
 }
 
 /** Every achievement of the screen that was claimed is worth a point. */
@@ -39,18 +40,18 @@ const told = new WeakMap<Player, Map<number, string>>();
 
 /** Tells a player how far he is, or only what he doesn't know yet. */
 function tell(player: Player, onlyNews = false): void {
-  const { opened } = kept.of(player);
+  const own = kept.seenOf(player);
   const known = (onlyNews && told.get(player)) || new Map<number, string>();
   const infos = allOf(player).map(task => ({
     nIndex: task.id,
-    nVal: Math.min(bestOf(player, task), task.cnt4Cpl),
-    nLog: Number(isClaimed(player, task.id)),
+    nVal: Math.min(bestOf(player, task, own), task.cnt4Cpl),
+    nLog: Number(own.claimed.includes(task.id)),
   }));
   const news = infos.filter(({ nIndex, nVal, nLog }) => known.get(nIndex) !== `${nVal} ${nLog}`);
   if (!news.length) return;
   for (const { nIndex, nVal, nLog } of news) known.set(nIndex, `${nVal} ${nLog}`);
   told.set(player, known);
-  const prizeLog = opened.reduce((bits, index) => bits | (1 << index), 0);
+  const prizeLog = own.opened.reduce((bits, index) => bits | (1 << index), 0);
   player.send("9.45", { pointVal: pointsOf(player), infos: news, prizeLog });
 }
 
@@ -63,7 +64,7 @@ export const achievements = feature({
   order: 9,
   enter: tell,
   hears(player, deed) {
-    countDeed(kept.of(player).counts, allOf(player), deed);
+    countDeed(() => kept.of(player).counts, allOf(player), deed);
     player.atEnd(tellNews);
   },
 
@@ -91,7 +92,7 @@ export const achievements = feature({
 });
 
 export const isClaimed = (player: Player, achievement: number): boolean =>
-  kept.of(player).claimed.includes(achievement);
+  kept.seenOf(player).claimed.includes(achievement);
 
 // ---- for features that list some as tasks of their own
 

@@ -60,7 +60,7 @@ export const countOf = (player: Player, { done }: Round, trigger: number): numbe
 export function countIn(round: Round, deed: Deed): number[] {
   const { counts } = round.done;
   const before = { ...counts };
-  countDeed(counts, triggersOf(round).map(asGoal), deed);
+  countDeed(() => counts, triggersOf(round).map(asGoal), deed);
   return Object.keys(counts)
     .map(Number)
     .filter(trigger => counts[trigger] !== before[trigger]);

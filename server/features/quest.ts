@@ -23,7 +23,7 @@ const allOf = ({ world }: Player): readonly QuestTask[] => world.tables.get("myd
 
 /** A chain that grows goes on for those who have come to its end. */
 function taskOf(player: Player): QuestTask | undefined {
-  const { done } = kept.of(player);
+  const { done } = kept.seenOf(player);
   const tasks = allOf(player);
   const next = tasks.find(({ id }) => id === done)?.nextTask;
   return tasks.find(task => (done ? task.id === next : !task.lastTask));
@@ -32,7 +32,7 @@ function taskOf(player: Player): QuestTask | undefined {
 const showTask = (player: Player): netData.Body<netData.stSingleTaskInfo>[] => {
   const task = taskOf(player);
   return task
-    ? [{ tasktype: task.type, taskid: task.id, insnum: progressOf(player, task, kept.of(player).counts) }]
+    ? [{ tasktype: task.type, taskid: task.id, insnum: progressOf(player, task, kept.seenOf(player).counts) }]
     : [];
 };
 
@@ -44,7 +44,7 @@ const tell = (player: Player): void => player.send("9.1", { infos: showTask(play
 export const quest = feature({
   enter: tell,
   hears(player, deed) {
-    countDeed(kept.of(player).counts, allOf(player), deed);
+    countDeed(() => kept.of(player).counts, allOf(player), deed);
     player.atEnd(news.tellNews);
   },
   // some tasks ask for what heroes have
@@ -53,7 +53,7 @@ export const quest = feature({
   "9.3": answeredAs("9.4", (player, { taskid }) => {
     const task = taskOf(player);
     if (task?.id !== taskid) return refuse(QFR_NOTASK);
-    if (progressOf(player, task, kept.of(player).counts) < task.condition) refuse(QFR_NOTDONE);
+    if (progressOf(player, task, kept.seenOf(player).counts) < task.condition) refuse(QFR_NOTDONE);
     kept.of(player).done = taskid;
     player.gain(readPairs(task.rwd), QFR_BAG);
     player.atEnd(tell);

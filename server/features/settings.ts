@@ -27,7 +27,7 @@ export const letsCommonLeave = (player: Player): boolean => Boolean((chosen.of(p
 const plain = [71, 70];
 
 const configOf = (player: Player) => {
-  const config = chosen.of(player);
+  const config = chosen.seenOf(player);
   const look = plain[player.role.sex];
   return { ...config, headId: config.headId || look, bodyId: config.bodyId || look };
 };

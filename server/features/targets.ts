@@ -75,14 +75,14 @@ const goalsOf = (player: Player, page: number) =>
 
 /** The activity points of a page. */
 function pointsOf(player: Player, page: number): number {
-  const { claimed } = pages[page].of(player);
+  const { claimed } = pages[page].seenOf(player);
   return targetsOf(player, page)
     .filter(({ index }) => claimed.includes(index))
     .reduce((sum, { liveless }) => sum + liveless, 0);
 }
 
 function showPage(player: Player, page: number): netData.Body<netData.stSyncDayTargetData> {
-  const { counts, claimed, doubled, opened } = pages[page].of(player);
+  const { counts, claimed, doubled, opened } = pages[page].seenOf(player);
   return {
     tasktype: page,
     point: pointsOf(player, page),
@@ -99,7 +99,7 @@ function showPage(player: Player, page: number): netData.Body<netData.stSyncDayT
 
 const progress = bulletin("9.12", player => ({
   infos: pages.map((_, page) => showPage(player, page)),
-  ggtimeused: today.of(player).doubled.length,
+  ggtimeused: today.seenOf(player).doubled.length,
 }));
 
 /** What players can do every day and every week, and the chests that open when they do much of it. */
@@ -108,7 +108,7 @@ export const targets = feature({
   midnight: progress.tellNews,
   hears(player, deed) {
     for (const [page, record] of pages.entries())
-      if (counting[page]?.(player) ?? true) countDeed(record.of(player).counts, goalsOf(player, page), deed);
+      if (counting[page]?.(player) ?? true) countDeed(() => record.of(player).counts, goalsOf(player, page), deed);
     player.atEnd(progress.tellNews);
   },
 

@@ -47,7 +47,7 @@ const sweeps = tries("towerSweeps", {
 
 /** The free sweeps that he has left today, and how high he has come. */
 export const freeSweeps = (player: Player): { top: number; left: number } => ({
-  top: kept.of(player).top,
+  top: kept.seenOf(player).top,
   left: Math.min(player.world.tables.constant(constants.TOWER_SWEEPS), sweeps.left(player)),
 });
 
@@ -82,7 +82,7 @@ const battle = battleKind<{ floor: number; power: number }>({
     }
     const afterwards = (): void => {
       const { used: donetime } = sweeps.today(player);
-      const { top: topfloor } = kept.of(player);
+      const { top: topfloor } = kept.seenOf(player);
       const prizeitems = player.asItems(things);
       player.send("16.30", { donetime, topfloor, prizeitems, isfirst: isFirst, iswin: win, fightid: fight, rounds });
       if (isFirst) tellVictories(player);
@@ -116,7 +116,7 @@ function remember({ world }: Player, floor: number, victory: Victory): void {
 
 const tellVictories = (player: Player): void =>
   player.send("16.31", {
-    infos: Object.entries(kept.of(player).fights).map(([floor, { fight, rounds }]) => ({
+    infos: Object.entries(kept.seenOf(player).fights).map(([floor, { fight, rounds }]) => ({
       floor: Number(floor),
       fightid: fight,
       rounds,
@@ -145,14 +145,14 @@ const listLeaders = snapshot((world): netData.Body<netData.pbTowerRankSingle>[] 
 
 function tell(player: Player): void {
   const { used: donetime, bought: buyedtime } = sweeps.today(player);
-  const { top: topfloor, goals: targetindex } = kept.of(player);
+  const { top: topfloor, goals: targetindex } = kept.seenOf(player);
   const state = { donetime, buyedtime, wipetime: donetime, topfloor, targetindex };
   player.send("16.25", { ...state, rankinfo: { infos: listLeaders(player) } });
 }
 
 function challenge(player: Player, floor: number): void {
   const refuse = (code: number) => refuseBy("2.6", { maincmd: 16, subcmd: 27, code });
-  const { top } = kept.of(player);
+  const { top } = kept.seenOf(player);
   if (!isOpen(player, functions.PRACTICE_TOWER)) refuse(1);
   if (floor > floorsOf(player.world).length) refuse(3);
   if (floor !== top + 1) refuse(floor > top ? 2 : 10);

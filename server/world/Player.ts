@@ -54,7 +54,7 @@ export class Player implements Owner {
   }
 
   get vipLevel(): number {
-    return roleRecord.of(this).vipLevel;
+    return roleRecord.seenOf(this).vipLevel;
   }
 
   set vipLevel(level) {
@@ -68,7 +68,7 @@ export class Player implements Owner {
     ...[more]: object extends Deeds[Name] ? [] : [Deeds[Name]]
   ): void {
     const deed = { ...(more as object), name, count } as unknown as Deed;
-    for (const feature of this.world.features) feature.hears?.(this, deed);
+    for (const feature of this.world.features.hearers) feature.hears(this, deed);
   }
 
   /** Does something at the end of the running change, once however often it was asked for: `player.atEnd(tellScores)`. */

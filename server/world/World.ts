@@ -37,6 +37,8 @@ export class World implements Owner {
   private readonly _endings = new Map<Player, Set<(player: Player) => void>>();
   /** What the running change wants to send. */
   private _outbox?: Message[];
+  /** Runs a change and stores what it has touched, or nothing of it. */
+  private readonly _store: (action: () => unknown) => unknown;
   /** The wallet types of currencies, by currency id and by the item that stands for it. */
   private _wealths?: Map<number, number>;
 
@@ -54,6 +56,12 @@ export class World implements Owner {
     readonly channel = "",
   ) {
     this.records = new Records(database, 0, this.touched);
+    this._store = database.transaction((action: () => unknown) => {
+      const value = action();
+      this.end();
+      for (const records of this.touched) records.save();
+      return value;
+    });
     setForward(clock.seenOf(this).ahead - setForward(0));
   }
 
@@ -117,12 +125,7 @@ export class World implements Owner {
     const outbox: Message[] = [];
     this._outbox = outbox;
     try {
-      const value = this.database.transaction(() => {
-        const value = action();
-        this.end();
-        for (const records of this.touched) records.save();
-        return value;
-      })();
+      const value = this._store(action) as Value;
       for (const [connection, frame, mayWait] of outbox) connection.write(frame, mayWait);
       return value;
     } catch (error) {

@@ -13,6 +13,9 @@ export class Features {
   /** What begins a new day, in its order, under names that are the same after a restart. */
   readonly newDays: ReadonlyMap<string, (world: World) => void>;
 
+  /** Those that want to know what players do. */
+  readonly hearers: readonly (Feature & Required<Pick<Feature, "hears">>)[];
+
   private readonly _heroParts = new Map<keyof HeroPart, readonly HeroPart[]>();
   private readonly _features: readonly Feature[];
   private readonly _born: readonly Feature[];
@@ -28,6 +31,7 @@ export class Features {
         .flatMap(([name, { newDay }]) => (newDay ? [[name, newDay]] : [])),
     );
     this._born = features.filter(({ born }) => born);
+    this.hearers = this._features.filter(({ hears }) => hears) as typeof this.hearers;
     for (const feature of features)
       for (const [id, handler] of feature.handlers) {
         if (this._handlers.has(id)) throw new Error(`two features answer "${id}"`);

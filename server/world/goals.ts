@@ -50,11 +50,17 @@ export function stateGoal(type: number, read: (player: Player, goal: Goal) => nu
 /** What was counted for tasks, by their ids; features keep it in a record. */
 export type Counts = Record<number, number>;
 
-/** Counts a deed for the tasks to which it belongs. */
-export function countDeed<Task extends Goal & { id: number }>(counts: Counts, tasks: Iterable<Task>, deed: Deed): void {
+/** Counts a deed for the tasks to which it belongs; the counts are asked for only when there are any. */
+export function countDeed<Task extends Goal & { id: number }>(
+  countsOf: () => Counts,
+  tasks: Iterable<Task>,
+  deed: Deed,
+): void {
   for (const task of tasks) {
     const more = kinds.get(task.type)?.add?.(deed, task) ?? 0;
-    if (more) counts[task.id] = (counts[task.id] ?? 0) + more;
+    if (!more) continue;
+    const counts = countsOf();
+    counts[task.id] = (counts[task.id] ?? 0) + more;
   }
 }
 

@@ -58,6 +58,6 @@ test("goals count deeds from when a task begins, or read what the player is", ()
   ];
   server.change(({ wallet }) => wallet.set(WealthType.LEVEL, 12));
   const counts: Counts = {};
-  for (const metres of [50, 100]) countDeed(counts, tasks, { name: "swam", count: 2, metres });
+  for (const metres of [50, 100]) countDeed(() => counts, tasks, { name: "swam", count: 2, metres });
   expect(tasks.map(task => progressOf(first, task, counts))).toEqual([2, 4, 12, 0]);
 });

@@ -71,10 +71,7 @@ export class Records {
 /** A kind of record: `of` gives the one of a player or of the world. */
 export interface RecordKind<Value> {
   of(owner: Owner): Value;
-}
-
-interface PlainRecordKind<Value> extends RecordKind<Value> {
-  /** The same to look at only, for what is asked of many players at once: nothing of it is stored. */
+  /** The same to look at only, for what is asked often, or of many players at once: nothing of it is stored. */
   seenOf(owner: Owner): Readonly<Value>;
 }
 
@@ -82,7 +79,7 @@ interface PlainRecordKind<Value> extends RecordKind<Value> {
  * Declares what a feature keeps: plain data that fits into JSON. Whatever a request changes in it is stored.
  * `start` says what it holds at first. Take the record anew in every request; don't hold on to it.
  */
-export const record = <Value extends object>(name: string, start: () => Value): PlainRecordKind<Value> => ({
+export const record = <Value extends object>(name: string, start: () => Value): RecordKind<Value> => ({
   of: owner => owner.records.open(name, start),
   seenOf: owner => owner.records.read(name, start),
 });
@@ -99,6 +96,10 @@ function passingRecord<Value extends object>(
       const kept = days.of(owner);
       if (kept.day !== begins()) Object.assign(kept, { day: begins(), value: start() });
       return kept.value;
+    },
+    seenOf(owner) {
+      const { day, value } = days.seenOf(owner);
+      return day === begins() ? value : start();
     },
   };
 }

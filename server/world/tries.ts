@@ -35,7 +35,7 @@ export function tries<Kind = void>(name: string, { idOf = () => 0, free, buys, p
   /** What a player has used and bought today. */
   const today = (player: Player, kind: Kind) => (kept.of(player)[idOf(kind)] ??= { used: 0, bought: 0 });
   const left = (player: Player, kind: Kind): number => {
-    const { used, bought } = today(player, kind);
+    const { used, bought } = kept.seenOf(player)[idOf(kind)] ?? { used: 0, bought: 0 };
     return free(player, kind) + bought - used;
   };
   return {

@@ -2,7 +2,7 @@ import { readPairs } from "#client/game/resource/format/lists";
 import type { ActivityLine } from "#client/gamePlay/rules/activityTables";
 import { activityRow } from "#client/gamePlay/rules/activityTables";
 import { stClickOAItem as codes } from "#messages/codes";
-import { type Counts, countDeed, feature, INGOT, type Player, progressOf } from "#server/feature";
+import { type Counts, countDeed, feature, INGOT, type Player, progressOf, type World } from "#server/feature";
 import "../goals";
 import { activityKind } from "./kinds";
 import { tellChanges } from "./news";
@@ -29,19 +29,29 @@ interface Climb {
 
 const goal = (type: number) => ({ id: type, type });
 
-/** What the goals of all days count, also of those to come. */
-const goalsOf = ({ player: { world }, run }: Part<Climb>) => {
+const listGoals = (world: World, family: number) => {
   const rows = world.tables.get("mydb_huodongzhu_tbl_utf8").as(activityRow);
-  const lines = rows.filter(({ type }) => type === run.row.type).flatMap(({ mainID }) => linesOf(world, mainID));
+  const lines = rows.filter(({ type }) => type === family).flatMap(({ mainID }) => linesOf(world, mainID));
   return [...new Set(lines.filter(line => line.param2 && !isGoods(line)).map(({ param2 }) => param2))].map(goal);
 };
+
+/** The goals of each edition, for each world. */
+const known = new WeakMap<World, Map<number, ReturnType<typeof listGoals>>>();
+
+/** What the goals of all days count, also of those to come. */
+function goalsOf({ player: { world }, run: { row } }: Part<Climb>): ReturnType<typeof listGoals> {
+  const goals = known.get(world) ?? new Map();
+  known.set(world, goals);
+  if (!goals.has(row.type)) goals.set(row.type, listGoals(world, row.type));
+  return goals.get(row.type);
+}
 
 /** The boxes that open with the points of the plan. */
 const boxes = activityKind<Climb>({
   tabs: tabs([BOXES]),
   start: () => ({ counts: {}, claimed: 0 }),
   counts(part, deed) {
-    countDeed(part.kept.counts, goalsOf(part), deed);
+    countDeed(() => part.kept.counts, goalsOf(part), deed);
     part.player.atEnd(tellNews);
     return false;
   },
@@ -84,17 +94,19 @@ const climbsOf = (player: Player) =>
 const climbOf = ({ player, run }: Part): Part<Climb> =>
   climbsOf(player).find(climb => climb.run.row.type === run.row.type)!;
 
-const reachedIn = ({ player, kept }: Part<Climb>, type: number): number => progressOf(player, goal(type), kept.counts);
+const reachedIn = ({ player, kept }: Pick<Part<Climb>, "player" | "kept">, type: number): number =>
+  progressOf(player, goal(type), kept.counts);
 
 const progressFor = (player: Player): netData.Body<netData.stClimbingPlanInfomation> => {
   // of two that run, players see the last one
   const climb = climbsOf(player).at(-1);
   if (!climb) return { climbingisopen: false };
-  const values = goalsOf(climb).map(({ type }) => ({ conditiontype: type, data: reachedIn(climb, type) }));
+  const { kept } = climb;
+  const values = goalsOf(climb).map(({ type }) => ({ conditiontype: type, data: reachedIn({ player, kept }, type) }));
   return {
     climbingisopen: true,
     climbingver: climb.run.row.verNo,
-    infos: [{ conditiontype: 0, data: climb.kept.claimed * POINTS }, ...values],
+    infos: [{ conditiontype: 0, data: kept.claimed * POINTS }, ...values],
   };
 };
 

@@ -38,7 +38,7 @@ export class EventTasks {
       if (deed.name === "dayPlayed") return isNew;
       const { counts } = part.kept;
       const done: Counts = {};
-      countDeed(done, this._list(part.player.world), deed);
+      countDeed(() => done, this._list(part.player.world), deed);
       for (const [task, count] of Object.entries(done)) counts[Number(task)] = (counts[Number(task)] ?? 0) + count;
       return isNew || Object.keys(done).length > 0;
     },
@@ -63,7 +63,7 @@ export class EventTasks {
     const daily = tasks.filter(({ isDaily }) => isDaily).map(({ id }) => id);
     for (const task of daily) delete kept.counts[task];
     kept.claimed = kept.claimed.filter(task => !daily.includes(task));
-    countDeed(kept.counts, tasks, { name: "dayPlayed", count: 1 });
+    countDeed(() => kept.counts, tasks, { name: "dayPlayed", count: 1 });
     return true;
   }
 

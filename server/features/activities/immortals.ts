@@ -38,7 +38,7 @@ const tasks = activityKind<Today>({
   tabs: [[FAMILY, 54]],
   start: () => ({ day: 0, counts: {}, claimed: [] }),
   counts(part, deed) {
-    countDeed(todayOf(part).counts, tasksOf(part), deed);
+    countDeed(() => todayOf(part).counts, tasksOf(part), deed);
     part.player.atEnd(tellNews);
     return false;
   },

@@ -48,7 +48,7 @@ function advance(player: Player, guild: Guild, { type, num, rwd }: GuildTask, mo
 function countFor(player: Player, deed: Deed): void {
   const tasks = tasksOf(player.world);
   const counts: Counts = {};
-  countDeed(counts, tasks, deed);
+  countDeed(() => counts, tasks, deed);
   const done = tasks.filter(({ id }) => counts[id]);
   const guild = done.length ? Guild.of(player) : undefined;
   if (guild) for (const task of done) advance(player, guild, task, counts[task.id]);

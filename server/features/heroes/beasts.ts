@@ -41,7 +41,7 @@ const rankRow = (player: Player, camp: number, rank: number) =>
   player.world.tables.get("mydb_shengshoushengjie_tbl").find(beastRow(camp, rank));
 
 const show = (player: Player): netData.Body<netData.pbSaintMonsterCellInfo>[] =>
-  kept.of(player).byCamp.map(({ level, worships, rank }, camptype) => ({
+  kept.seenOf(player).byCamp.map(({ level, worships, rank }, camptype) => ({
     camptype,
     curlevel: level,
     curexp: worships,
@@ -57,7 +57,7 @@ export const beasts = feature({
   heroes: {
     attributes(player, hero) {
       const { camp } = player.heroes.formOf(hero);
-      const { level, worships, rank } = kept.of(player).byCamp[camp];
+      const { level, worships, rank } = kept.seenOf(player).byCamp[camp];
       const row = levelRow(player, camp, level)?.as(beastLevel);
       return row ? beastAttributes(row, rankRow(player, camp, rank)?.as(beastRank), worships) : [];
     },

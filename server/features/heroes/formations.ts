@@ -35,8 +35,11 @@ export const arrays = record("arrays", () => ({ level: 0, exp: 0, active: [] as 
 /** All line-ups by their types. */
 export const lineUpsOf = (player: Player): LineUp[] => lineUps.of(player).all;
 
+/** A line-up to look at only. */
+export const lineUpOf = (player: Player, type: number): Readonly<LineUp> => lineUps.seenOf(player).all[type];
+
 export const isInLineUp = (player: Player, { cardonlyid }: Hero): boolean =>
-  lineUpsOf(player).some(({ heroes }) => heroes.some(({ id }) => id === cardonlyid));
+  lineUps.seenOf(player).all.some(({ heroes }) => heroes.some(({ id }) => id === cardonlyid));
 
 /** A hero on his position. */
 export interface Member {
@@ -46,7 +49,7 @@ export interface Member {
 
 /** The heroes of a line-up with their positions. */
 export const membersOf = (player: Player, type: number): Member[] =>
-  lineUpsOf(player)[type].heroes.flatMap(({ id, pos }) => {
+  lineUpOf(player, type).heroes.flatMap(({ id, pos }) => {
     const hero = player.heroes.find(id);
     return hero ? [{ hero, pos }] : [];
   });
@@ -56,7 +59,7 @@ export const hasTeam = (player: Player): boolean => membersOf(player, ADVENTURE)
 
 /** What a formation array gives to a position; nothing without an array. */
 export function attributesAt(player: Player, array: number, pos: number): Pair[] | undefined {
-  const { level } = arrays.of(player);
+  const { level } = arrays.seenOf(player);
   const rows = array && level ? player.world.tables.get("mydb_zhenfa_tbl").rows : [];
   return rows.find(row => row.number("阵法类型") === array && row.number("等级") === level)?.pairs(`位置属性${pos}`);
 }
@@ -65,7 +68,7 @@ export function attributesAt(player: Player, array: number, pos: number): Pair[]
 
 /** The combat power of a line-up, as the client reckons it. */
 function reckon(player: Player, type: number): number {
-  const { array } = lineUpsOf(player)[type];
+  const { array } = lineUpOf(player, type);
   const powers = membersOf(player, type).map(({ hero, pos }) =>
     powerInLineUp(strengthOf(player, hero), attributesAt(player, array, pos)),
   );
@@ -73,15 +76,15 @@ function reckon(player: Player, type: number): number {
 }
 
 /** The combat power of a line-up, as it was told last; that of the adventure is the player's own. */
-export const scoreOf = (player: Player, type = ADVENTURE): number => lineUps.of(player).scores[type] ?? 0;
+export const scoreOf = (player: Player, type = ADVENTURE): number => lineUps.seenOf(player).scores[type] ?? 0;
 
 /** Reckons the combat power of all line-ups anew, and gives it when any has changed. */
 function findNewScores(player: Player): number[] | undefined {
-  const kept = lineUps.of(player);
-  const scores = kept.all.map((_, type) => reckon(player, type));
-  if (scores.every((score, type) => score === kept.scores[type])) return undefined;
+  const { all, scores: known } = lineUps.seenOf(player);
+  const scores = all.map((_, type) => reckon(player, type));
+  if (scores.every((score, type) => score === known[type])) return undefined;
   if (scores[ADVENTURE] !== scoreOf(player)) rank(player, RankKind.POWER, scores[ADVENTURE]);
-  kept.scores = scores;
+  lineUps.of(player).scores = scores;
   return scores;
 }
 

@@ -41,7 +41,7 @@ function tell(player: Player): void {
 }
 
 const heroesOn = (player: Player): Hero[] =>
-  kept.of(player).places.flatMap(({ hero }) => player.heroes.find(hero) ?? []);
+  kept.seenOf(player).places.flatMap(({ hero }) => player.heroes.find(hero) ?? []);
 
 /** What the deified give to all who fight. Of each family the greatest counts. */
 function blessing(player: Player): Pair[] {

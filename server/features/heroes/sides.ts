@@ -8,7 +8,7 @@ import type { Side, Unit } from "#server/battle/teams";
 import { type Hero, HeroBook, type Player, type World } from "#server/feature";
 import { relicUnit } from "../relics/relicBook";
 import { isUnplayed } from "../social/unplayed";
-import { ADVENTURE, arrays, attributesAt, lineUpsOf, type Member, membersOf } from "./formations";
+import { ADVENTURE, arrays, attributesAt, lineUpOf, type Member, membersOf } from "./formations";
 import { attributesOf, skillsOf } from "./strength";
 
 /** What the camps of a line-up give to everybody in it. */
@@ -25,7 +25,7 @@ export function campBonusOf({ world: { tables } }: { world: World }, heroes: rea
 
 /** A line-up as it goes into a battle of a kind: what heroes have in battles only may count in some and not in others. */
 export function sideOf(player: Player, kind: number, type = ADVENTURE): Side {
-  const { array, relic } = lineUpsOf(player)[type];
+  const { array, relic } = lineUpOf(player, type);
   return sideWith(player, kind, membersOf(player, type), array, relic);
 }
 
@@ -46,7 +46,7 @@ export function sideWith(
   );
   return {
     name: player.role.name,
-    zhenfa: { type: array, lev: arrays.of(player).level },
+    zhenfa: { type: array, lev: arrays.seenOf(player).level },
     units: isUnplayed(player) ? evened(units) : units,
     relic: relicUnit(player, relic),
   };
@@ -68,7 +68,7 @@ export function lentSide(player: Player, heroes: readonly LentHero[], array: num
   );
   return {
     name: player.role.name,
-    zhenfa: { type: array, lev: arrays.of(player).level },
+    zhenfa: { type: array, lev: arrays.seenOf(player).level },
     units,
     relic: relicUnit(player, relic),
   };

@@ -33,12 +33,12 @@ export const skins = feature({
   // the client reckons with them as soon as it knows the heroes
   order: 4,
   enter: tell,
-  shows: player => ({ fashions: pairs(kept.of(player).ends), fashionlevs: pairs(kept.of(player).levels) }),
+  shows: player => ({ fashions: pairs(kept.seenOf(player).ends), fashionlevs: pairs(kept.seenOf(player).levels) }),
   heroes: {
     attributes: (player, hero) =>
       skinAttributes(player.heroes.formOf(hero).sign, ownedOf(player), seconds(), bookOf(player.world)),
     inBattle(player, hero) {
-      const skin = kept.of(player).worn[player.heroes.formOf(hero).sign];
+      const skin = kept.seenOf(player).worn[player.heroes.formOf(hero).sign];
       return hasSkin(player, skin) ? { skin } : {};
     },
   },
@@ -117,14 +117,14 @@ const byId = (values: Readonly<Record<number, number>>): Map<number, number> =>
   new Map(Object.entries(values).map(([id, value]) => [Number(id), value]));
 
 const ownedOf = (player: Player): OwnedSkins => {
-  const { ends, levels } = kept.of(player);
+  const { ends, levels } = kept.seenOf(player);
   return { ends: byId(ends), levels: byId(levels) };
 };
 
 /** Whether the player has a skin now. */
 export function hasSkin(player: Player, id = 0): boolean {
   const row = rowOf(player, id);
-  return row !== undefined && isValidSkin(row, kept.of(player).ends[id], seconds());
+  return row !== undefined && isValidSkin(row, kept.seenOf(player).ends[id], seconds());
 }
 
 const hasFamily = (player: Player, family: number): boolean =>

@@ -102,7 +102,8 @@ const written = (player: Player, { places }: Page): Owned[] => places.flatMap(id
 const rowsOn = (player: Player, page: Page | undefined): Inscription[] =>
   page ? written(player, page).map(one => rowOf(player.world, one)) : [];
 
-const pageOf = (player: Player, { mingwen = 0 }: Hero): Page | undefined => pagesOf(player)[mingwen - 1];
+const pageOf = (player: Player, { mingwen = 0 }: Hero): Page | undefined =>
+  mingwen ? pagesOf(player)[mingwen - 1] : undefined;
 
 /** A page is another one now: who wears it is told anew. */
 function tellPage(player: Player, index: number): void {

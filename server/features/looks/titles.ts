@@ -31,11 +31,11 @@ const kept = record("titles", () => ({
 const titleEnds = appointment("titleEnds", (player: Player, { title }: { title: number }) => takeTitle(player, title));
 
 /** The title over a player's head, 0 for none. */
-export const wornTitle = (player: Player): number => kept.of(player).worn;
+export const wornTitle = (player: Player): number => kept.seenOf(player).worn;
 
 /** The titles of a player with their ends, as others are told. */
 export const titlesOf = (player: Player): netData.Body<netData.stBaseItemInfo>[] =>
-  Object.entries(kept.of(player).owned).map(([id, end]) => ({ itemid: Number(id), itemcount: end }));
+  Object.entries(kept.seenOf(player).owned).map(([id, end]) => ({ itemid: Number(id), itemcount: end }));
 
 /** Gives a player a title until a second, or for good; false when he has it as long already. */
 export function giveTitle(player: Player, title: number, end = NEVER): boolean {
@@ -107,7 +107,7 @@ export const titles = feature({
   heroes: {
     attributes(player) {
       const table = player.world.tables.get("mydb_title_tbl");
-      const rows = Object.keys(kept.of(player).owned).map(id => table.find(id)?.as(titleColumns).attr ?? []);
+      const rows = Object.keys(kept.seenOf(player).owned).map(id => table.find(id)?.as(titleColumns).attr ?? []);
       return sumAttributes(...rows);
     },
   },

@@ -26,15 +26,15 @@ const kept = record("invitations", () => ({
 
 /** How many players came by the invitations of a player, who may be away. */
 export function invitationsOf(player: Player): { total: number; today: number } {
-  const { guests } = kept.of(player);
+  const { guests } = kept.seenOf(player);
   return { total: guests.length, today: guests.filter(({ day }) => day === today()).length };
 }
 
 /** How many guests have reached a level. */
 export const guestsAt = (player: Player, level: number): number =>
-  kept.of(player).guests.filter(guest => guest.level >= level).length;
+  kept.seenOf(player).guests.filter(guest => guest.level >= level).length;
 
-export const inviterOf = (player: Player): Player | undefined => player.world.player(kept.of(player).inviter);
+export const inviterOf = (player: Player): Player | undefined => player.world.player(kept.seenOf(player).inviter);
 
 /** Who has brought whom into the game. */
 export const invitations = feature({

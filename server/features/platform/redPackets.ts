@@ -46,7 +46,7 @@ function festivalOf({ tables }: World): number {
 
 /** When the event began that runs now; 0 while none does. */
 function eventOf(world: World): number {
-  const { begun, ended } = byHand.of(world);
+  const { begun, ended } = byHand.seenOf(world);
   const festival = festivalOf(world);
   return begun || (festival === ended ? 0 : festival);
 }
@@ -137,7 +137,7 @@ export const redPackets = feature({
   midnight: state.tellNews,
   hears(player, deed) {
     if (!eventOf(player.world)) return;
-    countDeed(ofPlayer(player).counts, tasksOf(player).map(asGoal), deed);
+    countDeed(() => ofPlayer(player).counts, tasksOf(player).map(asGoal), deed);
     player.atEnd(state.tellNews);
   },
   [REQUEST](player, { index, optype }) {

@@ -13,6 +13,7 @@ export const blocked: RecordKind<{ ids: number[] }> = {
     if (connection) known.delete(connection);
     return kept.of(owner);
   },
+  seenOf: kept.seenOf,
 };
 
 export function hasBlocked(player: Player, id: number): boolean {

@@ -45,6 +45,9 @@ const remembered = 50;
 
 /** What was said to all, by channel; a guild keeps its own lines. */
 const said = record("chat", () => ({ lines: {} as Record<number, Line[]> }));
+/** The last few lines wait here, so that not all have to be stored again with each. */
+const latest = record("latestChat", () => ({ lines: {} as Record<number, Line[]> }));
+const mostLatest = 10;
 /** A player's private lines, and when he may speak again. */
 const own = record("privateChat", () => ({ lines: [] as Line[], silentUntil: 0 }));
 
@@ -52,6 +55,14 @@ const keep = (lines: Line[], line: Line): void => {
   lines.push(line);
   lines.splice(0, lines.length - remembered);
 };
+
+function keepForAll(owner: Guild | World, channel: number, line: Line): void {
+  const waiting = (latest.of(owner).lines[channel] ??= []);
+  waiting.push(line);
+  if (waiting.length < mostLatest) return;
+  const lines = (said.of(owner).lines[channel] ??= []);
+  for (const one of waiting.splice(0)) keep(lines, one);
+}
 
 const rulesOf = ({ world }: Player, channel: number) => world.tables.get("mydb_Config_Chat_tbl").find(channel);
 
@@ -110,7 +121,7 @@ export function speak(player: Player, channel: number, content: Line): void {
   const guild = channel === Channel.GUILD ? Guild.of(player) : undefined;
   const comments = commentChannels.get(channel);
   if (comments) comments.keep?.(player, line.szChatMsg ?? "");
-  else keep((said.of(guild ?? player.world).lines[channel] ??= []), line);
+  else keepForAll(guild ?? player.world, channel, line);
   tellHearers(player, channel, "2.9", line);
   if (channel === Channel.WORLD) player.did("spokeToAll");
 }
@@ -118,7 +129,7 @@ export function speak(player: Player, channel: number, content: Line): void {
 /** Players who come later find that somebody has said something to the whole world. */
 export function recordRemark(player: Player, szChatMsg: string, dwSendTime = seconds()): Line {
   const line = { ...signed(player), szChatMsg, dwSendTime, btChatType: Channel.WORLD };
-  keep((said.of(player.world).lines[Channel.WORLD] ??= []), line);
+  keepForAll(player.world, Channel.WORLD, line);
   return line;
 }
 
@@ -141,8 +152,8 @@ function tellHearers<Id extends AnswerId>(player: Player, channel: number, id: I
 
 /** Tells what was said to all who belong to an owner of lines, except by those whom the player has blocked. */
 const recall = (player: Player, owner: Guild | World): Line[] =>
-  Object.values(said.of(owner).lines)
-    .flat()
+  [said, latest]
+    .flatMap(kind => Object.values(kind.seenOf(owner).lines).flat())
     .filter(({ dwSrcOnlyId = 0 }) => !hasBlocked(player, dwSrcOnlyId));
 
 /** Tells a player who has joined a guild what was said there. */

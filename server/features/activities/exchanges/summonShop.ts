@@ -24,7 +24,7 @@ const event = activityKind<Kept>({
   start: () => ({ draws: {}, bought: {} }),
   counts(part, deed) {
     const before = drawsOf(part);
-    countDeed(part.kept.draws, [draws], deed);
+    countDeed(() => part.kept.draws, [draws], deed);
     const more = drawsOf(part) - before;
     if (!more) return false;
     const { player } = part;

@@ -16,7 +16,7 @@ countedKind(COUNTER, {
   start: () => ({ times: 0 }),
   counts({ kept }, deed) {
     const drawn: Counts = {};
-    countDeed(drawn, [{ id: DRAWS, type: DRAWS }], deed);
+    countDeed(() => drawn, [{ id: DRAWS, type: DRAWS }], deed);
     kept.times += drawn[DRAWS] ?? 0;
     return DRAWS in drawn;
   },

@@ -13,7 +13,7 @@ activityKind({
   start: (): Counts => ({}),
   counts({ kept, lines }, deed) {
     const done: Counts = {};
-    countDeed(done, goalsOf(lines), deed);
+    countDeed(() => done, goalsOf(lines), deed);
     for (const [type, count] of Object.entries(done)) kept[Number(type)] = (kept[Number(type)] ?? 0) + count;
     return Object.keys(done).length > 0;
   },

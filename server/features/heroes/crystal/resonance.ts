@@ -32,11 +32,11 @@ const starOf = (player: Player, hero: Hero): number => player.heroes.formOf(hero
 
 /** The slot in which a hero sits; nothing for one who has his own level. */
 export const slotOf = (player: Player, { cardonlyid }: Hero): string | undefined =>
-  Object.entries(kept.of(player).guests).find(([, { hero }]) => hero === cardonlyid)?.[0];
+  Object.entries(kept.seenOf(player).guests).find(([, { hero }]) => hero === cardonlyid)?.[0];
 
 /** The highest heroes who sit in no slot: the lowest of them gives the crystal its level. */
 export function pillarsOf(player: Player): Hero[] {
-  const guests = new Set(Object.values(kept.of(player).guests).map(({ hero }) => hero));
+  const guests = new Set(Object.values(kept.seenOf(player).guests).map(({ hero }) => hero));
   return player.heroes.all
     .filter(({ cardonlyid }) => !guests.has(cardonlyid))
     .map(hero => ({ hero, star: starOf(player, hero) }))
@@ -48,7 +48,7 @@ export function pillarsOf(player: Player): Hero[] {
 /** The level of the crystal. Star-ups and places on the platform of the deified ask for it, too. */
 export function levelOf(player: Player): number {
   const heroes = pillarsOf(player);
-  return kept.of(player).level || (heroes.length ? Math.min(...heroes.map(({ lev }) => lev)) : 0);
+  return kept.seenOf(player).level || (heroes.length ? Math.min(...heroes.map(({ lev }) => lev)) : 0);
 }
 
 /** The highest level that heroes with so many stars can have. */
@@ -60,7 +60,7 @@ const limitFor = (player: Player, star: number, hero?: Hero): number => {
 /** The highest level that is of use to the player's best hero. */
 export function mostLevel(player: Player): number {
   const last = Math.max(0, ...player.world.tables.get("mydb_dengjitupo_tbl").rows.map(row => row.number("等级")));
-  return Math.max(kept.of(player).level, Math.min(last, limitFor(player, player.heroes.bestStar)));
+  return Math.max(kept.seenOf(player).level, Math.min(last, limitFor(player, player.heroes.bestStar)));
 }
 
 /** What the crystal makes of a hero in a slot. It takes nothing away, and his star has to bear it. */
@@ -80,12 +80,12 @@ export function setGrade(player: Player, hero: Hero, grade: Grade): void {
 
 // ---- the bonus
 
-export const bonusRow = (player: Player, level = kept.of(player).bonus): Row | undefined =>
+export const bonusRow = (player: Player, level = kept.seenOf(player).bonus): Row | undefined =>
   player.world.tables.get("mydb_yingxiongtisheng_tbl").find(level);
 
 /** By how much the stars of the crystal's heroes raise the bonus, in ten-thousandths. */
 export const bonusRate = (player: Player): number =>
-  player.world.tables.get("mydb_xingshujiacheng_tbl").find(kept.of(player).stars)?.number("加成比例") ?? 0;
+  player.world.tables.get("mydb_xingshujiacheng_tbl").find(kept.seenOf(player).stars)?.number("加成比例") ?? 0;
 
 // ---- what follows from a change of the heroes
 
@@ -107,7 +107,11 @@ export function follow(player: Player): void {
 }
 
 const summary = (player: Player): string =>
-  [levelOf(player), kept.of(player).stars, ...pillarsOf(player).map(({ cardid, lev }) => `${cardid}:${lev}`)].join();
+  [
+    levelOf(player),
+    kept.seenOf(player).stars,
+    ...pillarsOf(player).map(({ cardid, lev }) => `${cardid}:${lev}`),
+  ].join();
 
 export function tell(player: Player): void {
   const crystal = kept.of(player);
