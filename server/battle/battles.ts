@@ -144,7 +144,8 @@ const mostFights = 20;
 export function keepFight(owner: Player | World, record: FightRecord): number {
   const role = "role" in owner ? owner.id : 0;
   const { database } = "role" in owner ? owner.world : owner;
-  const bytes = deflateSync(JSON.stringify(record));
+  // a little larger, but in less than half of the time
+  const bytes = deflateSync(JSON.stringify(record), { level: 3 });
   const { lastInsertRowid } = database
     .prepare("INSERT INTO fights (role, time, record) VALUES (?, ?, ?)")
     .run(role, seconds(), bytes);

@@ -54,7 +54,7 @@ it("lets what may wait go with the next that may not, in the order in which it w
 
   connection.write(frame("2.9"), true);
   connection.write(frame("2.28"), true);
-  await vi.waitFor(() => expect(heard).toHaveLength(2), 2000);
+  await vi.waitFor(() => expect(heard).toHaveLength(2), 3000);
   expect(heard[1]).toEqual(["2.9", "2.28"]);
   // whoever asks hears at once what others may wait for
   connection.onRequest = () => connection.write(frame("2.9"), true);

@@ -18,7 +18,7 @@ const headerLength = 6;
 /** Longer requests end their connection. Those of the client are far shorter, and each entry of a list takes time. */
 const mostBytes = 8 * 1024;
 /** How long something may wait that needn't be heard at once, in milliseconds. */
-const patience = 1000;
+const patience = 2000;
 
 /** The payloads of a message from a client, which holds whole frames and compresses nothing. */
 export function readFrames(message: Uint8Array): Uint8Array[] {

@@ -3,23 +3,25 @@ import { once } from "node:events";
 import { mkdtempSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
+import { setTimeout as sleep } from "node:timers/promises";
 import { WealthType } from "#server/feature";
 import { startWorld } from "#server/start";
 
 const players = 1000;
-const seconds = 20;
+/** In the first seconds the server still compiles what they ask for; it is measured in those after them. */
+const [warming, seconds] = [15, 20];
 /** Where all that they do is open. */
 const level = 30;
 
 /** What the server may need: milliseconds for a new player, hundredths of a processor, and milliseconds until a fight is there. */
-const limits = { entrance: 30, busy: 50, wait: 100 };
+const limits = { entrance: 30, busy: 35, wait: 100 };
 
 /** A thousand players who fight and chat: how busy they keep the server, and how long they wait for a fight. */
 export async function crowd(): Promise<{ name: string; ours: number; plain: number; unit: string }[]> {
   const data = join(mkdtempSync(join(tmpdir(), "crowd-")), "world.db");
   const local = await startWorld({ port: 0, data, internal: true });
   const { world } = await local.game;
-  const crowd = fork(join(import.meta.dirname, "crowd/players.ts"), [local.address, players, seconds].map(String));
+  const crowd = fork(join(import.meta.dirname, "crowd/players.ts"), [local.address, players, warming + seconds].map(String));
   /** The server's next words. */
   const hear = async (): Promise<unknown> => {
     const [said] = await Promise.race([once(crowd, "message"), once(crowd, "exit").then(() => [])]);
@@ -33,8 +35,9 @@ export async function crowd(): Promise<{ name: string; ours: number; plain: numb
     world.change(() => {
       for (const player of world.online) player.wallet.set(WealthType.LEVEL, level);
     });
-    const before = process.cpuUsage();
     crowd.send("play");
+    await sleep(warming * 1000);
+    const before = process.cpuUsage();
     const waits = (await hear()) as number[];
     const { user, system } = process.cpuUsage(before);
     waits.sort((a, b) => a - b);

@@ -15,17 +15,17 @@ import { changeColumn } from "./tables";
  * little more than the one before, so that a stronger team stands further on. The stages before these were set by hand.
  */
 const powers: readonly (readonly [stage: number, power: number])[] = [
-  [44, 118_000],
-  [50, 156_000],
-  [60, 219_000],
-  [72, 294_000],
-  [84, 394_000],
-  [96, 492_000],
-  [108, 543_000],
+  [44, 119_000],
+  [52, 172_000],
+  [60, 223_000],
+  [68, 253_000],
+  [84, 365_000],
+  [96, 450_000],
+  [108, 620_000],
 ];
 const teamsEach = 60;
-/** Players are stronger than made-up teams of their combat power: with this part of it they mostly win. */
-const advised = 0.86;
+/** Players are stronger than made-up teams of their combat power: with this part of it they nearly always win, and needn't wait. */
+const advised = 0.95;
 
 const tables = new Tables(join(root, "build/server/tables"));
 const teams = ExpectedTeams.of(tables);

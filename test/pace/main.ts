@@ -27,8 +27,12 @@ const visit = 25;
 
 setChance(new Dice(option("seed", 1)).source);
 const { world, server } = await openWorld();
-for (const row of world.tables.get("mydb_server_fightins").rows)
-  change(row, "强度", row.number("强度") / option("strength", 1));
+const strength = option("strength", 1);
+for (const [table, column] of [
+  ["mydb_server_fightins", "强度"],
+  ["mydb_maoxianfuben_tbl", "推荐战力"],
+])
+  for (const row of world.tables.get(table).rows) change(row, column, row.number(column) / strength);
 const start = option("start", 0);
 const fitting = words.includes("fit") ? new Fitting(world) : undefined;
 const gamer = new Gamer(server, world, "新人", fitting);

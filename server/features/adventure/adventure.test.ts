@@ -6,7 +6,7 @@ import { heroFeatures } from "#test/kit/heroes";
 import { pass, startScreens } from "#test/kit/screens";
 import { joinWorld, type Neighbour } from "#test/kit/world";
 import { battles } from "../battles";
-import { ADVENTURE, lineUpsOf } from "../heroes/formations";
+import { ADVENTURE, lineUpsOf, tellScores } from "../heroes/formations";
 import { adventure } from "./adventure";
 import { progress } from "./progress";
 
@@ -130,6 +130,17 @@ test("a boss comes back hours after the victory before, but two wait for whoever
   ]);
 });
 
+test("nobody waits for a boss whose team has the recommended power", () => {
+  gather();
+  server.world.change(() => {
+    player.wallet.set(WealthType.LEVEL, 100);
+    Object.assign(progress.of(player), { stage: 50, cleared: 49, bossFrom: seconds() + 3600 });
+  });
+  expect(challenge()).toBe(EC_TIME);
+  server.world.change(() => player.atEnd(tellScores));
+  expect(challenge()).toBe(10_050);
+});
+
 test("a boss is weaker after a fight, and the longer he waits, but not for ever", () => {
   gather();
   const lifeAfter = (hours: number): number => {
@@ -140,7 +151,7 @@ test("a boss is weaker after a fight, and the longer he waits, but not for ever"
     return record.carobjs.find(({ isplayerteam }) => !isplayerteam)!.maxhp;
   };
   const [fresh, ...later] = [0, 0, 4, 1, 100].map(lifeAfter);
-  expect(later.map(life => Math.round((100 * life) / fresh))).toEqual([85, 85, 80, 68]);
+  expect(later.map(life => Math.round((100 * life) / fresh))).toEqual([88, 88, 82, 70]);
 });
 
 /** Asks for something about the stages; gives its answer, and the progress where that has changed. */

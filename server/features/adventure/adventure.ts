@@ -6,7 +6,7 @@ import { showExperience } from "../experience";
 import { sideOf } from "../heroes/sides";
 import { takeAdvertChest, takeChest, takeGift } from "./chests";
 import { claimHunt, huntQuickly } from "./hunt";
-import { BATTLE, progress, stageRow, tellProgress } from "./progress";
+import { BATTLE, bossWait, progress, stageRow, tellProgress } from "./progress";
 
 declare global {
   interface Deeds {
@@ -23,9 +23,9 @@ const hour = 3600;
 const longWait = 16;
 /** A boss who has waited for so many hours grows weary: each one more takes a part of his strength, up to a fifth. */
 const alert = 4;
-const weariness = { hourly: 0.06, most: 0.2 };
+const weariness = { hourly: 0.07, most: 0.2 };
 /** What is left of the strength of a boss who has been fought before. */
-const wounded = 0.85;
+const wounded = 0.88;
 
 /** The battle for a stage. It opens the next one; the last stage stays where the player is. */
 const boss = battleKind<{ stage: number }>({
@@ -92,12 +92,12 @@ const operations: { readonly [opttype: number]: (player: Player, request: netDat
 const refuse = (opttype: number, thecode: number): never => refuseBy("7.15", { thecode, opttype });
 
 function challenge(player: Player): void {
-  const { stage, cleared, bossFrom } = progress.of(player);
+  const { stage, cleared } = progress.of(player);
   const row = stageRow(player)!;
   const left = sideOf(player, BATTLE);
   if (cleared >= stage) refuse(AOT_ELITEFIGHT, EC_PASSED);
   if (player.level < row.number("开启挑战所需等级")) refuse(AOT_ELITEFIGHT, EC_LEVEL);
-  if (bossFrom > seconds()) refuse(AOT_ELITEFIGHT, EC_TIME);
+  if (bossWait(player)) refuse(AOT_ELITEFIGHT, EC_TIME);
   if (!left.units.length) refuse(AOT_ELITEFIGHT, EC_FORMATION);
   if (waitingKinds(player).includes(BATTLE)) refuse(AOT_ELITEFIGHT, EC_FIGHTERR);
   const { tables } = player.world;

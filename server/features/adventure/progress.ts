@@ -1,4 +1,5 @@
 import { dailyRecord, type Player, type Row, record, seconds } from "#server/feature";
+import { scoreOf } from "../heroes/formations";
 
 /** How far a player has come in the adventure, and what he has taken there. */
 export const progress = record("adventure", () => ({
@@ -7,7 +8,7 @@ export const progress = record("adventure", () => ({
   cleared: 0,
   /** When the hunt's rewards began to gather. */
   since: seconds(),
-  /** From when on the next boss can be challenged. */
+  /** From when on the next boss can be challenged by everybody. */
   bossFrom: seconds(),
   /** The boss has won before. */
   isBossWounded: false,
@@ -30,6 +31,12 @@ export const BATTLE = 1;
 
 /** Whether the player has beaten the last boss. */
 export const isOver = (player: Player): boolean => progress.of(player).cleared >= progress.of(player).stage;
+
+/** How many seconds the boss of his stage is still away. Nobody waits who has the combat power that is recommended. */
+export function bossWait(player: Player): number {
+  const isStrong = scoreOf(player) >= stageRow(player)!.number("推荐战力");
+  return isStrong ? 0 : Math.max(progress.of(player).bossFrom - seconds(), 0);
+}
 
 /** Goes out on entering and after every change. */
 export function tellProgress(player: Player): void {

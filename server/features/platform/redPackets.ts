@@ -35,12 +35,22 @@ const REQUEST = "28.142";
 /** The event that a developer has begun, and the one of the calendar that he has ended, by the seconds of their beginnings. */
 const byHand = record("redPacketEvent", () => ({ begun: 0, ended: 0 }));
 
+/** The first and last days of the festivals, for each world. */
+const festivals = new WeakMap<World, readonly (readonly [first: number, last: number])[]>();
+
+function festivalsOf(world: World) {
+  const days =
+    festivals.get(world) ??
+    world.tables
+      .get("mydb_server_springFestivals")
+      .rows.map(row => [readDay(row.text("开始日"))!, readDay(row.text("截止日"))!] as const);
+  festivals.set(world, days);
+  return days;
+}
+
 /** When the event of these weeks began by the calendar, in seconds; 0 outside of them. */
-function festivalOf({ tables }: World): number {
-  const days = tables
-    .get("mydb_server_springFestivals")
-    .rows.map(row => [readDay(row.text("开始日"))!, readDay(row.text("截止日"))!]);
-  const weeks = days.find(([first, last]) => first <= today() && today() <= last);
+function festivalOf(world: World): number {
+  const weeks = festivalsOf(world).find(([first, last]) => first <= today() && today() <= last);
   return weeks ? startOf(weeks[0]) : 0;
 }
 

@@ -1,6 +1,6 @@
 import { pbQueryAdventureOpt } from "#messages/codes";
 import { seconds, WealthType } from "#server/feature";
-import { progress, stageRow } from "#server/features/adventure/progress";
+import { bossWait, progress, stageRow } from "#server/features/adventure/progress";
 import type { Gamer } from "../Gamer";
 
 const { AOT_GETPRIZENOMAL, AOT_GETPRIZEQUICK, AOT_ELITEFIGHT } = pbQueryAdventureOpt;
@@ -14,11 +14,12 @@ const operate = (me: Gamer, opttype: number, seconds: number): boolean =>
 
 /** The boss of his stage. */
 export function adventure(me: Gamer): void {
-  const { stage, cleared, bossFrom } = progress.of(me.player);
+  const { stage, cleared } = progress.of(me.player);
   const row = stageRow(me.player)!;
   if (cleared >= stage || me.player.level < row.number("开启挑战所需等级")) return;
-  if (bossFrom > seconds() + patience) return;
-  if (bossFrom > seconds()) me.pass(bossFrom - seconds());
+  const wait = bossWait(me.player);
+  if (wait > patience) return;
+  if (wait) me.pass(wait);
   me.fight(row.number("副本编号"), "7.14", { opttype: AOT_ELITEFIGHT, param: 0, useggtime: false });
 }
 

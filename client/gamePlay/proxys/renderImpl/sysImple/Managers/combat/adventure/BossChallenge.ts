@@ -3,7 +3,7 @@ import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData"
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { Button } from "#engine/controls/Button";
-import { countDown } from "#sys/Managers/Others/countDown";
+import { countDown, stopCountDown } from "#sys/Managers/Others/countDown";
 import { SysRef } from "#sys/SysRef";
 import type { zhandou3UI } from "#ui/zhandou3UI";
 import { CardFormatType } from "../../card/format/CardFormatType";
@@ -54,9 +54,20 @@ export class BossChallenge {
     return this._row !== undefined && MyLogicData.getLevel() < this._row.bossChlgLev;
   }
 
-  /** Whoever taps the grey button learns where levels come from. */
+  private get hasPower(): boolean {
+    return MyLogicData.getCP() >= (this._row?.power ?? 0);
+  }
+
+  /** When the boss comes back, for those who are too weak to go after him; 0 when he is there. */
+  private get awayUntil(): number {
+    const from = this._info?.elitetick ?? 0;
+    return from > world.data.srvSysSec && !this.hasPower ? from : 0;
+  }
+
+  /** Whoever taps the grey button learns what he can do. */
   explain(): void {
     if (this.lacksLevel) SendMsgTools.message("领取挂机奖励和快速作战可提升角色等级");
+    else if (!this.obstacle && this.awayUntil) SendMsgTools.message("达到推荐战力，即可立刻挑战首领");
   }
 
   /**
@@ -64,12 +75,11 @@ export class BossChallenge {
    * hours, which count down.
    */
   showOn(button: Button, usual = "", back: () => void = () => this.showOn(button, usual)): boolean {
-    const { obstacle } = this;
-    const from = this._info?.elitetick ?? 0;
-    const isAway = from > world.data.srvSysSec;
+    const { obstacle, awayUntil } = this;
     button.label = obstacle || usual;
-    button.disabled = isAway || obstacle !== "";
-    if (isAway && !obstacle) countDown(button, from, "[hh]:[mm]:[ss]后开启", back);
+    button.disabled = awayUntil > 0 || obstacle !== "";
+    if (awayUntil && !obstacle) countDown(button, awayUntil, "[hh]:[mm]:[ss]后开启", back);
+    else stopCountDown(button);
     return !button.disabled;
   }
 
@@ -79,7 +89,7 @@ export class BossChallenge {
     const { listDropItems, labPower, btnChlg, imgChlg } = controls;
     listDropItems.array = ItemTool.splitAsItems(QueryTools.findTpl(row.prevPrize, "mydb_eleprize_tbl")?.prevPrize);
     labPower.text = `推荐战力 ${row.power}`;
-    labPower.color = MyLogicData.getCP() >= row.power ? REACHED : MISSING;
+    labPower.color = this.hasPower ? REACHED : MISSING;
     imgChlg.visible = this.showOn(btnChlg, "", () => this.render());
   }
 
