@@ -3,6 +3,7 @@ import { join } from "node:path";
 import { listFiles, out, root } from "../files";
 import { arrayRows, readArrays } from "../heroes/arrays";
 import { firstHeroes, pictureOf } from "../heroes/families";
+import { fromTables } from "../tables/sources";
 import { drawnNames } from "./draw";
 import { subjects } from "./icons/subjects";
 import { kitPictures } from "./names";
@@ -54,6 +55,15 @@ const arrayPictures = (): string[] =>
     [资源图, 文字图标, 布阵文字].map(name => `ui/baseUI/${name}`),
   );
 
+/** The signs of functions, whose names tell what is drawn: "flag_x25". */
+const functionSigns = fromTables(sheets =>
+  sheets.flatMap(({ headings, rows }) => {
+    const at = headings.findIndex(heading => /^(预览图片|资源图片|三级页签资源)$/.test(heading));
+    const names = rows.map(({ cells }) => cells[at]?.replace(/\.png$/, "") ?? "");
+    return names.filter(name => /^[a-z]+_[bfx]\d+$/.test(name)).map(name => `icon/${name}.png`);
+  }),
+);
+
 /** What runs in bars, and their knobs: the controls find these beside the frames. */
 const barPictures = (): string[] =>
   [...drawnNames].filter(name => name.includes("$")).map(name => `ui/baseUI/${name}.png`);
@@ -78,8 +88,14 @@ export function namedPictures(): { pictures: string[]; atlases: string[] } {
     .filter(([icon, { late }]) => /^[\w-]+$/.test(icon) && (!late || early.has(icon)))
     .map(([icon]) => `icon/${icon}.png`);
   const pictures = [
-    ...[...firstPictures, ...kitPictures.keys(), ...barPictures(), ...arrayPictures(), ...relicPictures()],
-    ...[...texts.flatMap(namedIn), ...icons],
+    ...firstPictures,
+    ...kitPictures.keys(),
+    ...barPictures(),
+    ...arrayPictures(),
+    ...relicPictures(),
+    ...functionSigns(),
+    ...texts.flatMap(namedIn),
+    ...icons,
   ];
   // a screen that loads an atlas of its own names its file
   const atlases = texts.flatMap(text => Array.from(text.matchAll(/"(\w+)\.json"/g), ([, name]) => name));

@@ -155,7 +155,7 @@ const itemRow = (kind: Kind): Cells => ({
   ...itemCells({ ...kind, id: kind.item, icon: iconOf(kind), most: 1 }),
   类型: curioItem,
   道具类型说明: "古董",
-  获取途径: "2_47",
+  获取途径: "70",
   排序索引: 125 + kind.id,
   使用按钮显示文字: "收 藏",
 });

@@ -51,7 +51,7 @@ const fragment = (family: Family): Cells => ({
   类型: 19,
   道具类型说明: "英雄碎片",
   使用按钮显示文字: "合成",
-  获取途径: "4_47",
+  获取途径: "4",
   排序索引: 1000 + family.id,
   阵营: family.camp,
   是否碎片道具: 1,
@@ -65,6 +65,15 @@ const cardStars = [3, 4, 5, 6, 7, 8, 9];
 const cardCamps = ["万能", "火系", "水系", "风系", "雷系", "阴系", "阳系", "混沌"];
 const allCards = cardStars.flatMap(star => cardCamps.map((word, index) => ({ star, word, camp: index - 1 })));
 
+/** The most stars that heroes are summoned with. */
+const mostSummoned = 5;
+
+/** The ways to a card, or to a hero in whose place it stands: tasks, the summons, and the hall where heroes get more stars. */
+function waysToCard(camp: number, star: number): string {
+  if (star > mostSummoned) return "83";
+  return camp < 0 ? "50" : "4_83";
+}
+
 const starCard = ({ star, word, camp }: (typeof allCards)[number]): Cells => ({
   ...itemCells({
     id: starCardOf(camp, star),
@@ -75,12 +84,15 @@ const starCard = ({ star, word, camp }: (typeof allCards)[number]): Cells => ({
   }),
   类型: 2,
   道具类型说明: "道具",
-  获取途径: "50",
+  获取途径: waysToCard(camp, star),
   排序索引: 60 + star,
   阵营: camp,
 });
 
-const skinItem = ({ id, item, name, days, hero, picture }: Skin): Cells => ({
+/** Skins of this kind are sold in the mall. */
+const inMall = 0;
+
+const skinItem = ({ id, item, name, kind, days, hero, picture }: Skin): Cells => ({
   ...itemCells({
     id: item,
     name: days ? `${name}(${days}天)` : name,
@@ -90,7 +102,7 @@ const skinItem = ({ id, item, name, days, hero, picture }: Skin): Cells => ({
   }),
   类型: 2,
   道具类型说明: "英雄皮肤",
-  获取途径: days ? "2" : "26",
+  获取途径: days ? "2" : kind === inMall ? "26" : "0",
   排序索引: 90,
   激活时装: id,
 });

@@ -70,7 +70,7 @@ function claim(player: Player, index: number): void {
   if (state.cleared < row.treeIndex) refuse(stepCodes.EC_NOT);
   const things = readPairs(row.rwd);
   if (!player.fits(things)) refuse(stepCodes.EC_NOBAG);
-  player.reward(things);
+  player.rewardInPassing(things);
   state.step = index;
   player.send("7.28", { thecode: stepCodes.EC_SUCC });
   news.tell(player);

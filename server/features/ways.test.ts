@@ -4,7 +4,7 @@ import type { PackTable } from "#client/game/resource/format/PackTable";
 import { root } from "../settings";
 import { Tables } from "../world/tables";
 
-// Whoever lacks a material is led to a place that gives it.
+// Whoever lacks something is led to a place that gives it.
 
 /** What the places behind the ways give. Some of it lies in boxes. */
 const places: Readonly<Record<number, readonly string[]>> = {
@@ -23,8 +23,8 @@ const places: Readonly<Record<number, readonly string[]>> = {
   112: ["mydb_xiangoushop_tbl"],
 };
 const boxes = ["mydb_server_itemGains", "mydb_OptionsBox_tbl"];
-/** Its tasks only count what is spent, whatever for. */
-const spending = "mydb_xiaofeizhuli_tbl";
+/** Kinds that no table names: currencies have numbers of their own there, and better pieces are made of simple ones. */
+const others = /^(货币|铭文|神装)/;
 
 const tables = new Tables(join(root, "build/server/tables"));
 const pack = Reflect.get(tables, "pack") as ReadonlyMap<string, PackTable>;
@@ -45,15 +45,9 @@ function givenBy(place: readonly string[]): ReadonlySet<number> {
   return given;
 }
 
-test("each way to a material leads to a place that gives it", () => {
-  const materials = new Set<number>();
-  for (const [name, { headings }] of pack)
-    for (const [column, heading] of headings.entries())
-      if (name !== spending && (heading.includes("消耗") || heading.includes("材料")))
-        for (const cells of recordsOf(name)) for (const id of idsIn(cells[column])) materials.add(id);
-
+test("each way to an item leads to a place that gives it", () => {
   const given = new Map(Object.entries(places).map(([way, place]) => [way, givenBy(place)]));
-  const items = tables.get("mydb_item_base_tbl_utf8").rows.filter(row => materials.has(row.number("物品编号")));
+  const items = tables.get("mydb_item_base_tbl_utf8").rows.filter(row => !others.test(row.text("道具类型说明")));
   const wrong = items.flatMap(row => {
     const ways = row.text("获取途径").split("_");
     const astray = ways.filter(way => given.get(way)?.has(row.number("物品编号")) === false);

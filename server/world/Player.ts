@@ -145,6 +145,13 @@ export class Player implements Owner {
     this.show(things);
   }
 
+  /** Gives him one of many small rewards: he is told in passing. What goes into the wallet tells of itself. */
+  rewardInPassing(things: readonly Pair[], reason?: Result): void {
+    this.gain(things, reason);
+    const items = things.filter(({ type }) => !this.world.wealthOf(type));
+    if (items.length) this.send("28.43", { infos: this.asItems(items), inPassing: true });
+  }
+
   /** Things as messages carry them: the client shows a currency as the item that stands for it. */
   asItems(things: readonly Pair[]): netData.Body<netData.stBaseItemInfo>[] {
     const currencies = this.world.tables.get("mydb_ziyuanmeiju_tbl");

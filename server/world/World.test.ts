@@ -139,6 +139,13 @@ it("shows together what a player has got, a currency as the item that stands for
   expect(sent.at(-1)).toEqual(["28.43", { infos }]);
 });
 
+it("tells of small rewards in passing, and currencies tell of themselves", () => {
+  const things = [GOLD, HERB].map(type => ({ type, value: 2 }));
+  world.change(() => player.rewardInPassing(things));
+  const infos = [{ itemid: HERB, itemcount: 2 }];
+  expect(sent.filter(([id]) => id === "28.43").at(-1)).toEqual(["28.43", { infos, inPassing: true }]);
+});
+
 it("puts currencies into the wallet, experience into levels and fragments aside", () => {
   const gold = player.wallet.get(WealthType.GOLD);
   give(GOLD, 30);

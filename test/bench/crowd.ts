@@ -21,7 +21,10 @@ export async function crowd(): Promise<{ name: string; ours: number; plain: numb
   const data = join(mkdtempSync(join(tmpdir(), "crowd-")), "world.db");
   const local = await startWorld({ port: 0, data, internal: true });
   const { world } = await local.game;
-  const crowd = fork(join(import.meta.dirname, "crowd/players.ts"), [local.address, players, warming + seconds].map(String));
+  const crowd = fork(
+    join(import.meta.dirname, "crowd/players.ts"),
+    [local.address, players, warming + seconds].map(String),
+  );
   /** The server's next words. */
   const hear = async (): Promise<unknown> => {
     const [said] = await Promise.race([once(crowd, "message"), once(crowd, "exit").then(() => [])]);

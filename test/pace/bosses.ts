@@ -15,17 +15,17 @@ import { changeColumn } from "./tables";
  * little more than the one before, so that a stronger team stands further on. The stages before these were set by hand.
  */
 const powers: readonly (readonly [stage: number, power: number])[] = [
-  [44, 119_000],
-  [52, 172_000],
-  [60, 223_000],
-  [68, 253_000],
-  [84, 365_000],
-  [96, 450_000],
-  [108, 620_000],
+  [44, 115_000],
+  [52, 165_000],
+  [60, 222_000],
+  [68, 236_000],
+  [84, 350_000],
+  [96, 420_000],
+  [108, 650_000],
 ];
 const teamsEach = 60;
-/** Players are stronger than made-up teams of their combat power: with this part of it they nearly always win, and needn't wait. */
-const advised = 0.95;
+/** Players are stronger than made-up teams of their combat power: with this part of it they mostly win, and needn't wait. */
+const advised = 0.985;
 
 const tables = new Tables(join(root, "build/server/tables"));
 const teams = ExpectedTeams.of(tables);

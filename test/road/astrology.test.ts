@@ -19,8 +19,9 @@ test("a player asks the stars, does a task for them, buys the week card and spen
   for (const button of ["btnAstrology", "btn1", "btnConfirm"]) await game.tap(button);
   expect(player.bag.count(LIGHT)).toBe(10);
 
-  for (const button of ["btnTask", { in: "登录游戏", name: "oper" }, "btnConfirm", "btnClose"]) await game.tap(button);
-  expect(player.bag.count(PLATE)).toBe(plates + 1);
+  for (const button of ["btnTask", { in: "登录游戏", name: "oper" }]) await game.tap(button);
+  await expect.poll(() => player.bag.count(PLATE)).toBe(plates + 1);
+  await game.tap("btnClose");
 
   await game.tap("btnWeekCard");
   await game.tap("btnDone");

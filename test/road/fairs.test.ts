@@ -27,7 +27,7 @@ test("at the fair a player claims his day, is paid for what he spends, and turns
     player.wallet.add(WealthType.YB, 500);
     player.wallet.spend(WealthType.YB, 500);
   });
-  for (const button of [{ in: "消耗元宝", name: "btnGet" }, "btnConfirm"]) await game.tap(button);
+  await game.tap({ in: "消耗元宝", name: "btnGet" });
   await expect.poll(async () => (await game.see("labProRwd")).text).toBe("1");
 
   await game.tap("许愿风车");

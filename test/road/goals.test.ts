@@ -49,6 +49,7 @@ test("whoever grows stronger rises in the ranking, and milestones that were reac
   await game.tap("item0");
   await expectText("labRank", "1");
   await game.tap("btnReward");
+  const before = player.wallet.get(WealthType.YB);
   await game.tap({ in: "1.5万", name: "rwds" });
-  await game.tap("btnConfirm");
+  await expect.poll(() => player.wallet.get(WealthType.YB)).toBeGreaterThan(before);
 });

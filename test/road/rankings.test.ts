@@ -29,8 +29,7 @@ test("in the rankings a player looks at the best, and claims what they have reac
   await game.tap("btnReward");
   const ingots = player.wallet.get(WealthType.YB);
   await game.tap({ in: "10级", name: "rwds" });
-  await game.tap("btnConfirm");
-  expect(player.wallet.get(WealthType.YB)).toBe(ingots + 20);
+  await expect.poll(() => player.wallet.get(WealthType.YB)).toBe(ingots + 20);
   await game.tap({ in: "排行奖励", name: "btnClose" });
   await game.tap({ in: "冒险", name: "btnClose" });
   await game.tap("btnClose");

@@ -34,7 +34,7 @@ test("the endless trial begins with a line-up and ends when its player leaves", 
   await game.press({ in: "一关接着一关", name: "imgBg" }, "btnCha", "btnAuto", "btnSave", "btnChoose");
   await game.tap("btnSkip");
   await game.see({ in: "第2关", name: "btnRwd" });
-  await game.press("btnBack", "btnConfirm", "btnBack2Sys", "btnConfirm");
+  await game.press("btnBack", "btnConfirm", "btnConfirm", "btnConfirm");
   expect((await game.see("labTodayTopFloor")).text).toBe("1");
   expect(todayOf(player)).toMatchObject({ top: 1, paid: 1 });
   await game.tap("btnClose");

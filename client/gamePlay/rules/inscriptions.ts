@@ -37,6 +37,10 @@ export const placesOnPage = 19;
 export const typeOfPlace = (place: number): number =>
   place <= corePlace ? Math.floor(place / 4) + 1 : place >= firstExtraPlace ? place - 15 : 5;
 
+/** Whether a page takes an inscription besides the others on it: of a kind it has only so many. */
+export const hasRoomFor = ({ type, subType, takeNum }: Inscription, others: readonly Inscription[]): boolean =>
+  others.filter(other => other.type === type && other.subType === subType).length < takeNum;
+
 /** What the inscriptions of a page give together. */
 export const pageAttributes = (page: readonly Inscription[]): Pair[] => sumAttributes(...page.map(({ attr }) => attr));
 

@@ -1,5 +1,5 @@
 import { bars, cells, frames, marks } from "#builder/art/names";
-import { colors } from "#builder/art/palette";
+import { colors, sizes } from "#builder/art/palette";
 import { IconRoom, OnDark, Ribbon, Sign, Small } from "#kit";
 
 const gain = (
@@ -29,6 +29,16 @@ export default (
     <OnDark var="labLev" x={196} y={166} color={colors.gold} fontSize={28} sample={{ text: "Lv.36" }} />
     <picture {...marks.clock} x={444} y={166} />
     <OnDark var="labHuntT" x={486} y={168} width={178} sample={{ text: "11:59" }} />
+    <OnDark
+      var="labBonus"
+      x={270}
+      y={170}
+      width={164}
+      align="right"
+      fontSize={sizes.small}
+      color={colors.gold}
+      sample={{ text: "含双倍2:00" }}
+    />
     <bar var="progExp" skin={bars.green.skin} sizeGrid={bars.green.sizeGrid} x={196} y={212} width={468} height={30} />
     <OnDark
       var="labExp"

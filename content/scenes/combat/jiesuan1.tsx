@@ -30,10 +30,10 @@ export default (
       <Heading title="这样变强" />
       <list var="listStronger" width={387} height={120} spaceX={5} cell={way} />
     </vbox>
-    <row gap={40}>
-      <Btn var="btnBack2Sys" label="返 回" color="green" />
+    <hbox var="boxWays" gap={40}>
+      <Btn var="btnBack2Sys" label="返回玩法" color="green" />
       <Btn var="btnConfirm" label="确 定" />
-    </row>
+    </hbox>
     <TimeLeft var="labRestT4Close" />
   </Outcome>
 );

@@ -94,7 +94,7 @@ export const immortals = feature({
     const { claimed } = todayOf(part);
     if (claimed.includes(nIndex)) refuse(codes.ER_DONE);
     if (!isDone(part, task)) refuse(codes.ER_VAL);
-    player.reward(readPairs(task.rwd));
+    player.rewardInPassing(readPairs(task.rwd));
     claimed.push(nIndex);
     const score = Part.in(player, scores);
     if (score) {

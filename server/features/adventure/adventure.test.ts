@@ -151,7 +151,7 @@ test("a boss is weaker after a fight, and the longer he waits, but not for ever"
     return record.carobjs.find(({ isplayerteam }) => !isplayerteam)!.maxhp;
   };
   const [fresh, ...later] = [0, 0, 4, 1, 100].map(lifeAfter);
-  expect(later.map(life => Math.round((100 * life) / fresh))).toEqual([88, 88, 82, 70]);
+  expect(later.map(life => Math.round((100 * life) / fresh))).toEqual([80, 80, 74, 64]);
 });
 
 /** Asks for something about the stages; gives its answer, and the progress where that has changed. */

@@ -23,9 +23,9 @@ const hour = 3600;
 const longWait = 16;
 /** A boss who has waited for so many hours grows weary: each one more takes a part of his strength, up to a fifth. */
 const alert = 4;
-const weariness = { hourly: 0.07, most: 0.2 };
+const weariness = { hourly: 0.075, most: 0.2 };
 /** What is left of the strength of a boss who has been fought before. */
-const wounded = 0.88;
+const wounded = 0.8;
 
 /** The battle for a stage. It opens the next one; the last stage stays where the player is. */
 const boss = battleKind<{ stage: number }>({

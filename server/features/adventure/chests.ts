@@ -31,8 +31,8 @@ function take(player: Player, opttype: number, row: Row | undefined, list: "ches
   const things = row!.pairs("奖励");
   if (!player.fits(things)) refuse(opttype, EC_PACK);
   taken.push(id);
-  player.gain(things);
-  player.show(things);
+  if (list === "chests") player.rewardInPassing(things);
+  else player.reward(things);
   player.send("7.15", { thecode: EC_SUCC, opttype });
   tellProgress(player);
 }
@@ -49,8 +49,7 @@ export function takeAdvertChest(player: Player, id: number): void {
   const things = row.pairs("奖励");
   if (!player.fits(things)) refuse(codes.EC_NOBAG);
   kept.advertChest = id;
-  player.gain(things);
-  player.show(things);
+  player.rewardInPassing(things);
   tellProgress(player);
   player.send("2.121", { thecode: codes.EC_SUCC });
 }

@@ -8,7 +8,7 @@ import { day, pass, startScreens } from "#test/kit/screens";
 import { joinWorld, type Neighbour } from "#test/kit/world";
 import { battles } from "../battles";
 import { fightsOf } from "../contests/briefings";
-import { lineUpsOf } from "../heroes/formations";
+import { lineUpsOf, scoreOf, tellScores } from "../heroes/formations";
 import { neighbours } from "../neighbours";
 import { profiles } from "../social/profiles";
 import { arena } from "./arena";
@@ -68,6 +68,27 @@ test("a winner takes points from his opponent, rises, and finds the fight among 
   expect(fightsOf(world, replays)).toMatchObject([
     { fightindex: infos[0].fightindex, winside: 0, leftPlayer: { name: "s1.晚霞" }, rightPlayer: { onlyid: rival } },
   ]);
+});
+
+test("who stands lower than he belongs meets opponents like him", () => {
+  world.change(() => {
+    setLineUp(fighter.player, 1, [10313, 20413, 30513, 40613], { lev: 120, insqua: 6 });
+    tellScores(fighter.player);
+  });
+  const own = scoreOf(fighter.player, 1);
+  const powers = page().targets.map(({ fightscore }) => fightscore / own);
+  expect(own).toBeGreaterThan(100_000);
+  expect(Math.min(...powers)).toBeGreaterThan(0.5);
+  expect(Math.max(...powers)).toBeLessThan(1.6);
+});
+
+test("a challenge is fought with the relic and the formation array of the adventure, where no other team is chosen", () => {
+  world.change(() => {
+    const all = lineUpsOf(fighter.player);
+    Object.assign(all[0], { heroes: all[1].heroes.splice(0), relic: 2, array: 3 });
+  });
+  challenge();
+  expect(lineUpsOf(fighter.player)[1]).toMatchObject({ relic: 2, array: 3 });
 });
 
 test("challenges are refused without a line-up or a ticket, to strangers, and while a fight runs", () => {

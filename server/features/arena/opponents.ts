@@ -1,32 +1,35 @@
 import { type Player, pick, record } from "#server/feature";
 import { type Entrant, entryOf } from "../contests/entrants";
 import { summarize } from "../social/profiles";
-import { pointsOf, standings } from "./season";
+import { pointsFor, pointsOf, standings } from "./season";
 
 /** Whom the player may challenge: those who were offered last. */
 const offers = record("arenaOffers", () => ({ offered: [] as Entrant[] }));
 
-/** Where opponents stand, as parts of the player's own place: two above him, two near him, one well below. */
-const aims = [0.84, 0.93, 1, 1.08, 1.3];
+/** How far from the player's place opponents stand, as parts of it: two above him, two near him, one well below. */
+const aims = [-0.16, -0.07, 0, 0.08, 0.3];
+/** Near the top they stand as far apart as they do around this place. */
+const leastReach = 40;
 /** Each is one of those who stand nearest there: at least so many, and this part of the player's place. */
 const fewest = 4;
 const spread = 0.06;
 
 export const isOffered = (player: Player, entrant: Entrant): boolean => offers.of(player).offered.includes(entrant);
 
-/** Finds other opponents. */
+/** Finds other opponents. Whoever stands lower than he belongs meets those who are as strong as he is. */
 export function offerOpponents(player: Player): void {
   const { world, id } = player;
-  const own = pointsOf(world, id);
+  const own = Math.max(pointsOf(world, id), pointsFor(world, entryOf(world, id)!.power));
   const others = standings(world)
     .filter(({ role }) => role !== id)
     .map(({ role, value }, place) => ({ role, value, place }));
   const before = others.filter(({ value }) => value > own).length;
   const chosen: Entrant[] = [];
   for (const aim of aims) {
+    const wanted = before + aim * Math.max(before, leastReach);
     const near = others
       .filter(({ role }) => !chosen.includes(role))
-      .sort((one, other) => Math.abs(one.place - before * aim) - Math.abs(other.place - before * aim))
+      .sort((one, other) => Math.abs(one.place - wanted) - Math.abs(other.place - wanted))
       .slice(0, Math.max(fewest, Math.round(before * spread)));
     if (near.length) chosen.push(pick(near).role);
   }

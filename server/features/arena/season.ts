@@ -61,14 +61,16 @@ const rungsOf = ({ tables }: World): (Rung & { id: number })[] => {
   }));
 };
 
-/** Puts the roles that nobody plays beside robots who are as strong; they rise with their power. */
+/** With so many points somebody of this combat power stands beside robots who are as strong. */
+export const pointsFor = (world: World, power: number): number =>
+  rungsOf(world).findLast(rung => rung.power <= power)?.points ?? FIRST_POINTS;
+
+/** Puts the roles that nobody plays where they belong; they rise with their power. */
 function raiseNeighbours(world: World): void {
-  const rungs = rungsOf(world);
   for (const { role } of ranking(world, RankKind.POWER, -1)) {
     const player = world.player(role)!;
     if (!isUnplayed(player)) continue;
-    const { power } = entryOf(world, role)!;
-    const points = rungs.findLast(rung => rung.power <= power)?.points ?? FIRST_POINTS;
+    const points = pointsFor(world, entryOf(world, role)!.power);
     if (points > pointsOf(world, role) || !placeOf(player, RankKind.ARENA)) setPoints(world, role, points);
   }
 }

@@ -94,7 +94,7 @@ export const dreamland = feature({
     if (round.beaten < reqNum) refuse(codes.EC_TAR_VAL);
     if (isTargetClaimed(round.claimed, place)) refuse(codes.EC_TAR_GOT);
     round.claimed |= 2 << place;
-    player.reward(readPairs(rwdInfo));
+    player.rewardInPassing(readPairs(rwdInfo));
     player.atEnd(tellRound);
     return codes.EC_SUCC;
   },

@@ -79,7 +79,7 @@ export const guildTasks = feature({
     const row = (index <= level ? rowOfLevel(player, index) : undefined) ?? refuse(Claim.NOT_REACHED);
     if (claimed.includes(index)) refuse(Claim.CLAIMED);
     claimed.push(index);
-    player.reward(row.pairs("奖励道具"));
+    player.rewardInPassing(row.pairs("奖励道具"));
     news.tellNews(player);
   },
 });

@@ -14,10 +14,10 @@ import { founding } from "../guild/founding";
 import { Guild, GuildRank } from "../guild/Guild";
 import { livingGuilds } from "../guild/living";
 import { membership } from "../guild/membership";
-import { ADVENTURE, lineUpsOf } from "../heroes/formations";
+import { ADVENTURE, lineUpsOf, tellScores } from "../heroes/formations";
 import { neighbours } from "../neighbours";
 import { role } from "../role";
-import { addScore, scoreOf } from "./league";
+import { addScore, feats, scoreOf } from "./league";
 import { frontOf } from "./match";
 import { guildWar } from "./war";
 
@@ -92,6 +92,21 @@ test("guilds with players meet each other, and the one with more stars wins", ()
   expect([one, two].map(({ player }) => scoreOf(world, Guild.of(player)!.id))).toEqual([10, 2]);
   challenge(one, 1, 0);
   expect(codeOf(one)).toBe(codes.ECBR_TIME);
+});
+
+test("a guild that has won meets stronger ones", () => {
+  const one = leaderOf("晚霞", "长风阁");
+  const guild = Guild.of(one.player)!;
+  const levels = [0, 5].map(won => {
+    world.change(() => {
+      for (const hero of one.player.heroes.all) hero.lev = 180;
+      tellScores(one.player);
+      Object.assign(feats.of(guild), { matches: won, won });
+    });
+    pass(day);
+    return frontOf(guild)!.foe!.level;
+  });
+  expect(levels[1]).toBeGreaterThan(levels[0]);
 });
 
 test("each who has stood there picks one thing of the box, and who forgets it gets his by mail", () => {

@@ -45,6 +45,9 @@ export interface Front {
 
 export const mostStars = 3;
 const fewestPosts = 4;
+/** For each match that a guild has won more often than lost in this season, its next opponents are so much stronger. */
+const rise = 0.1;
+const mostRises = 5;
 
 /** What a match brings a guild, also when nobody was there to meet it. */
 const points = { victory: 10, bye: 5, defeat: 2 };
@@ -115,7 +118,7 @@ function meet(world: World, ...armies: [Army, Army?]): void {
 
 /**
  * Finds an opponent for each guild that has somebody who may fight. Those with players meet each other, the best first; all
- * others meet the guild of another server that is most like them, but never the same one twice in a row.
+ * others meet the guild of another server that suits them best, but never the same one twice in a row.
  */
 export function makeMatches(world: World): void {
   const guilds = Guild.all(world)
@@ -132,7 +135,8 @@ export function makeMatches(world: World): void {
   const free = [...world.tables.get("mydb_server_rivals").rows];
   for (const guild of guilds.filter(({ id }) => !paired.has(id))) {
     const own = muster(guild);
-    const power = averagePower(world, own);
+    const { won, matches } = feats.seenOf(guild);
+    const power = averagePower(world, own) * (1 + rise * Math.min(2 * won - matches, mostRises));
     const latest = latestFrontOf(guild)?.foe?.guild;
     const [nearest] = free
       .filter(rival => -rival.number("编号") !== latest)

@@ -108,10 +108,11 @@ export function tellLineUps(player: Player): void {
   player.send("7.1", { teams, zhenfalev: arrays.of(player).level });
 }
 
-/** Where nobody stands yet, those of the adventure do. */
+/** Where nobody stands yet, the line-up of the adventure does, with its relic and its formation array. */
 export function fillLineUp(player: Player, type: number): void {
   const { [type]: lineUp, [ADVENTURE]: adventure } = lineUpsOf(player);
   if (lineUp.heroes.length || !adventure.heroes.length) return;
-  lineUp.heroes = adventure.heroes.map(place => ({ ...place }));
+  const { relic, array } = adventure;
+  Object.assign(lineUp, { heroes: adventure.heroes.map(place => ({ ...place })), relic, array });
   tellLineUps(player);
 }

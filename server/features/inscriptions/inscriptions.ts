@@ -3,6 +3,7 @@ import { constants } from "#client/gamePlay/rules/constants";
 import { functions } from "#client/gamePlay/rules/functions";
 import {
   firstExtraPlace,
+  hasRoomFor,
   type Inscription,
   inscription,
   pageAttributes,
@@ -127,11 +128,9 @@ function findObstacle(player: Player, page: Page, place: number, owned: Owned): 
   if (typeOfPlace(place) !== row.type) return POS;
   if (page.places.includes(owned.onlyId)) return MINGWEN_SAME;
   const others = written(player, page).filter(({ onlyId }) => onlyId !== page.places[place]);
-  const alike = others.map(other => rowOf(player.world, other)).filter(other => isAlike(other, row));
-  return alike.length >= row.takeNum ? SUBTYPE_LIMIT : undefined;
+  const rows = others.map(other => rowOf(player.world, other));
+  return hasRoomFor(row, rows) ? undefined : SUBTYPE_LIMIT;
 }
-
-const isAlike = (a: Inscription, b: Inscription): boolean => a.type === b.type && a.subType === b.subType;
 
 function findNameError(player: Player, page: Page, name: string): number | undefined {
   if (!name) return NAME_EMPTY;

@@ -103,7 +103,7 @@ function claim(player: Player, id: number): Result {
   if (claimed.of(player).ids.includes(id)) refuse(answer(CAR_GOT));
   if (!achieversOf(player.world, id, 1).length) refuse(answer(CAR_NOTDONE));
   claimed.of(player).ids.push(id);
-  player.reward(readPairs(row.reward));
+  player.rewardInPassing(readPairs(row.reward));
   player.atEnd(tellDots);
   return answer(CAR_SUCC);
 }

@@ -57,8 +57,8 @@ const halls = record("warGodChampions", () => ({ seasons: {} as Record<number, C
 interface Witness {
   /** Another season has begun. */
   opened?(world: World): void;
-  /** A group has fought its round. */
-  decided?(world: World, group: number, bouts: readonly Bout[]): void;
+  /** A group has fought its round, and meets in the next matches. */
+  decided?(world: World, bouts: readonly Bout[], next: readonly Bout[]): void;
   /** The supreme matches are over. */
   crowned?(world: World, champions: readonly Champion[]): void;
   /** The phase, or that of a group, is another one. */
@@ -200,8 +200,8 @@ function end(world: World, group: number, bouts: readonly Bout[]): void {
   const { period } = state.battle;
   state.left = state.left.slice(1);
   // those who go on see at once whom they meet
-  add(world, group, period === Period.SELECTION ? drawField(world, group) : drawNext(bouts));
-  for (const { decided } of witnesses) decided?.(world, group, bouts);
+  const next = add(world, group, period === Period.SELECTION ? drawField(world, group) : drawNext(bouts));
+  for (const { decided } of witnesses) decided?.(world, bouts, next);
   if (!state.left.length && period === Period.SUPREME) crown(world);
   tellChange(world);
 }

@@ -96,7 +96,14 @@ test("a season leads from the selection to three supreme champions, and all plac
   expect([champion.entry.name, champion.list]).toEqual([player.player.role.name, 0]);
   const { fightinfos } = ask("31.111", {});
   expect(fightinfos.map(({ period }) => period)).toEqual([3, 3, 3, 3, 3, 3, 3, 5, 7, 7, 7, 9, 9, 11]);
-  const prizes = mailbox.of(player.player).letters.filter(({ title }) => title === "武神战场名次奖励");
+  const { letters } = mailbox.of(player.player);
+  expect(letters.slice(0, -1).map(({ title, text }) => [title, text.slice(0, 15)])).toEqual([
+    ["武神战场小组赛", "您已进入精锐组小组赛，对手已定"],
+    ["武神战场淘汰赛", "您已进入精锐组天榜淘汰赛，对手"],
+    ["武神战场总决赛", "您已进入精锐组天榜总决赛，对手"],
+    ["武神战场至尊赛", "您已进入精锐组至尊赛，对手已定"],
+  ]);
+  const prizes = letters.filter(({ title }) => title === "武神战场名次奖励");
   expect(prizes.map(({ things }) => things[0])).toEqual([{ type: 701002, value: 800 }]);
   expect(prizes[0].text).toContain("成为精锐组的天下至尊");
 });

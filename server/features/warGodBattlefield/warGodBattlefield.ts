@@ -1,3 +1,4 @@
+import { Period } from "#client/gamePlay/rules/warGodBattlefield";
 import { feature, type Player, sendMail, type World } from "#server/feature";
 import { isUnplayed } from "../social/unplayed";
 import { bet, forget, settle, tellBets } from "./bets";
@@ -54,6 +55,23 @@ function reward(world: World, group: number, supreme: readonly number[]): void {
   }
 }
 
+/** Tells players who have come into a stage in which group and list they stand. */
+function invite(world: World, { group, period, list, sides }: Bout): void {
+  const { tables } = world;
+  const stage = tables.get("mydb_wushentansaicheng_tbl").find((period - 1) / 2)!;
+  const isListed = period === Period.ELIMINATION || period === Period.FINALS;
+  const place = `${tables.get("mydb_wushentanfenzu_tbl").rows[group].text("分组名称")}${isListed ? lists[list] : ""}`;
+  for (const { role } of sides) {
+    const player = isStranger(role) ? undefined : world.player(role);
+    if (!player || isUnplayed(player)) continue;
+    sendMail(player, {
+      title: `武神战场${stage.text("阶段名称")}`,
+      text: `您已进入${place}${stage.text("阶段名称")}，对手已定，请到武神战场点击“我的对阵”查看。`,
+      things: [],
+    });
+  }
+}
+
 /** Everybody hears who is the supreme champion of each group. */
 function announce(world: World, champions: readonly Champion[]): void {
   const { season } = seasonOf(world);
@@ -70,7 +88,11 @@ witness({
     forget(world);
     for (const player of visitors(world)) tellBets(player);
   },
-  decided: (world, _group, bouts) => settle(world, bouts),
+  decided(world, bouts, next) {
+    // with the first round of a stage
+    for (const bout of next) if (bout.round <= 1) invite(world, bout);
+    settle(world, bouts);
+  },
   crowned(world, champions) {
     const supreme = champions.filter(one => one.supreme).map(({ entry }) => entry.role);
     for (const group of groups) reward(world, group, supreme);

@@ -7,6 +7,7 @@ import { canMove, isAtPortal, levelOf, rowOf, runOf } from "#server/features/exp
 import { guestsAt } from "#server/features/expedition/stops";
 import { isOpen } from "#server/features/functions";
 import type { Gamer } from "../Gamer";
+import { takeAlong as takeLineUp } from "./contests";
 
 const { QT_FIGHT, QT_BUY, QT_WIPE, QT_TARGET } = pbQueryTower;
 
@@ -129,25 +130,21 @@ export function campTowers(me: Gamer): void {
   }
 }
 
-/** The best of a camp, filled up with those of his team. */
+/** The best of a camp whom he has raised, filled up with those of his team. */
 function takeCamp(me: Gamer, race: number): void {
   const { heroes } = me.player;
   const own = heroes.all
     .filter(hero => heroes.formOf(hero).camp === race)
     .sort((one, other) => heroes.formOf(other).star - heroes.formOf(one).star || other.lev - one.lev);
+  const raised = own.filter(({ lev }, place) => !place || lev > 1);
   const families = new Map<number, Hero>();
-  for (const hero of [...own, ...me.team]) {
+  for (const hero of [...raised, ...me.team, ...own]) {
     const { sign } = heroes.formOf(hero);
     if (!families.has(sign) && families.size < PLACES) families.set(sign, hero);
   }
-  const cardids = [...families.values()].map(({ cardonlyid }, postype) => ({
-    cardonlyid,
-    belongtype: CAMP_LINE_UP,
-    postype,
-  }));
-  me.ask(
-    "7.2",
-    { ftype: CAMP_LINE_UP, cardids, godweaponindex: 0, ishide: false, zhenfatype: 0, selectedbeautys: [] },
-    8,
+  takeLineUp(
+    me,
+    CAMP_LINE_UP,
+    [...families.values()].map((hero, pos) => ({ hero, pos })),
   );
 }

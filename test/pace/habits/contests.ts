@@ -2,21 +2,22 @@ import { constants } from "#client/gamePlay/rules/constants";
 import { functions } from "#client/gamePlay/rules/functions";
 import { RaceQueryType } from "#messages/codes";
 import { isOpen } from "#server/features/functions";
-import { membersOf } from "#server/features/heroes/formations";
+import { ADVENTURE, lineUpOf, membersOf } from "#server/features/heroes/formations";
 import type { Gamer } from "../Gamer";
 
 const { RQT_UI, RQT_RANK, RQT_FIGHT, RQT_WEEK, ROT_WORSHIP } = RaceQueryType;
 const ARENA_LINE_UP = 1;
 const ARENA = 19_003;
 
-/** His team of the adventure, as it is now, in the line-up of a contest. */
-export function takeAlong(me: Gamer, ftype: number): void {
-  const cardids = membersOf(me.player, 0).map(({ hero, pos }) => ({
+/** Heroes in a line-up, by default his team of the adventure, with the relic and the formation array that he has there. */
+export function takeAlong(me: Gamer, ftype: number, members = membersOf(me.player, ADVENTURE)): void {
+  const { relic: godweaponindex, array: zhenfatype } = lineUpOf(me.player, ADVENTURE);
+  const cardids = members.map(({ hero, pos }) => ({
     cardonlyid: hero.cardonlyid,
     belongtype: ftype,
     postype: pos,
   }));
-  me.ask("7.2", { ftype, cardids, godweaponindex: 0, ishide: false, zhenfatype: 0, selectedbeautys: [] });
+  me.ask("7.2", { ftype, cardids, godweaponindex, ishide: false, zhenfatype, selectedbeautys: [] }, 8);
 }
 
 /** The free challenges of the arena, each against the weakest who is offered, its chests, and the bows of the day. */

@@ -173,7 +173,7 @@ function claimTask(player: Player, id: number, refuse: Refuse): void {
   const part = Part.in(player, taskList) ?? refuse(codes.ER_OPEN);
   const obstacle = tasks.claim(part, id);
   if (obstacle) refuse(obstacles[obstacle]);
-  player.reward(readPairs(taskRows(player.world).find(({ index }) => index === id)!.rwd));
+  player.rewardInPassing(readPairs(taskRows(player.world).find(({ index }) => index === id)!.rwd));
 }
 
 function claimDay(player: Player, day: number, refuse: Refuse): void {

@@ -47,7 +47,7 @@ export const adventureTasks = feature({
     if (!part?.isOpen) return refuse(codes.ER_OPEN);
     const obstacle = tasks.claim(part, taskid);
     if (obstacle) refuse(obstacles[obstacle]);
-    player.reward(readPairs(rowsOf(player.world).find(({ index }) => index === taskid)!.rwd));
+    player.rewardInPassing(readPairs(rowsOf(player.world).find(({ index }) => index === taskid)!.rwd));
     tellChange(part);
     player.send("28.88", { taskid, errcode: codes.ER_SUCC });
   },

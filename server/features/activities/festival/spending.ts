@@ -65,7 +65,7 @@ export const spendingTasks = feature({
     if (part.kept.claimed.includes(nindex)) refuse(codes.ER_GOT);
     if (spentFor(part, task) < task.condition) refuse(codes.ER_NUM);
     part.kept.claimed.push(nindex);
-    player.reward(readPairs(task.rwd));
+    player.rewardInPassing(readPairs(task.rwd));
     // the answer makes the client draw the score, so it has to know it by then
     tellChange(part);
     player.send("28.80", { nindex, nRet: codes.ER_SUCC });

@@ -107,7 +107,7 @@ async function lose(): Promise<void> {
   await fight(true);
   // what the run has brought is shown on the way back, and covers nothing before
   expect(SendMsgTools.msgTexts).toEqual([]);
-  tap(screenOf(ChlgFailPanel.getMe()).btnBack2Sys);
+  tap(screenOf(ChlgFailPanel.getMe()).btnConfirm);
 }
 
 /** Whoever doesn't choose gets a blessing by chance. */
@@ -267,7 +267,7 @@ test("a run ends with its day", async () => {
   expect(todayOf(server.player)).toMatchObject({ begin: 6, top: 0, lives: {}, run: undefined });
 
   // on the new day too, whoever doesn't choose gets a blessing
-  tap(screenOf(ChlgFailPanel.getMe()).btnBack2Sys);
+  tap(screenOf(ChlgFailPanel.getMe()).btnConfirm);
   tap(screenOf(trial).btnCha);
   sendHeroes();
   expect(blessings.isOpen).toBe(true);

@@ -100,6 +100,14 @@ test("labels follow the wallet, and a click leads to more", () => {
   expect(second.text).toBe("4");
 });
 
+test("small rewards are told in passing", () => {
+  const tell = vi.spyOn(SendMsgTools, "messageItem");
+  answer("28.43", { infos: [{ itemid: 101, itemcount: 3 }], inPassing: true });
+  pass(500);
+  expect([tell.mock.calls, ItemGetPanel.getMe().isOpen]).toMatchObject([[[{ dwBaseId: 101, dwCount: 3 }]], false]);
+  tell.mockRestore();
+});
+
 test("what the player has got is shown until he clicks beside it", () => {
   const errors = vi.fn();
   const before = onReport(errors);

@@ -23,9 +23,11 @@ import { timer } from "#engine/Timer";
 import type { Label } from "#engine/text/Label";
 import { provideManager, SysRef } from "#sys/SysRef";
 import { FeatureTool } from "../feature/FeatureTool";
+import { found } from "../found";
 import { IconGrid } from "../grid/IconGrid";
 import { ItemCmd } from "../item/ItemCmd";
 import { ItemGetPanel } from "../item/ItemGetPanel";
+import { ItemTool } from "../item/ItemTool";
 import { hearing, ManagerBase } from "../ManagerBase";
 import { ReChargeTpl } from "../recharge/ReChargeTpl";
 import { CoinTpl } from "../shop/CoinTpl";
@@ -91,7 +93,7 @@ export class OthersManager extends ManagerBase {
     [OthersCmd.TIP_OPER_RET]: result => this.showResult(result as unknown as OperRet),
     [LoginCmd.INFO_LOGIN_ELSEWHERE]: () => this.handleLoginElsewhere(),
     logicShowOffLine: () => this.handleDC(),
-    [OthersCmd.TIP_GOT_ITEM]: ({ infos }: netData.stGetNewItemsRet) => ItemGetPanel.getMe().showPanel(infos),
+    [OthersCmd.TIP_GOT_ITEM]: gains => this.showGains(gains),
     [SERVER_READY]: () => this.serverReady(),
     [OthersCmd.I64_TEST]: (echo: netData.stClanAddItem) => this.sendRpcNotice(OthersCmd.I64_TEST, echo),
     addMasterOk: () => PfApi.getMe().checkGetPfGift(),
@@ -130,6 +132,12 @@ export class OthersManager extends ManagerBase {
 
   private showResult(result: OperRet): void {
     SendMsgTools.msgByOper(result.szCmdID, result.dwRet, result);
+  }
+
+  /** What the player has got. A great hero appears in person before. */
+  private showGains({ infos, inPassing }: netData.stGetNewItemsRet): void {
+    if (inPassing) for (const item of ItemTool.querySrvItems(infos)) SendMsgTools.messageItem(item);
+    else if (!found("CardAniPanel")?.getMe().showGift(infos)) ItemGetPanel.getMe().showPanel(infos);
   }
 
   private serverReady(): void {

@@ -142,7 +142,12 @@ export class ChapionQuizPanel extends ManagerBase<guanjunsai1UI> {
     [btnQuizLeft, btnQuizRight].forEach((button, side) => {
       button.label = own?.betonside === side ? "已投注" : "投注";
       button.disabled = own !== undefined || isClosed;
+      button.gray = !this._isBetting;
     });
+  }
+
+  private get _isBetting(): boolean {
+    return SysRef.chapionShipManager.data?.roundperiod === BETTING;
   }
 
   private showBar(bet: Bet | undefined, fight: number | undefined): void {
@@ -167,7 +172,7 @@ export class ChapionQuizPanel extends ManagerBase<guanjunsai1UI> {
   }
 
   private bet(side: number): void {
-    if (SysRef.chapionShipManager.data?.roundperiod !== BETTING) return SendMsgTools.message("当前不在竞猜阶段");
+    if (!this._isBetting) return SendMsgTools.message("当前不在竞猜阶段");
     if (!this._coinNum) return SendMsgTools.message("竞猜币不足");
     const name = this._sides?.[side].name;
     QuizPanel.getMe().showPanel({

@@ -76,6 +76,7 @@ test("a player bets on the match that is offered, sees it fought and is paid", a
     "投注",
     6,
   ]);
+  expect(quiz.btnQuizLeft.gray).toBe(false);
   tap(quiz.btnQuizRight);
   const dialog = screenOf(QuizPanel.getMe());
   tap(dialog.btnConfim);
@@ -94,6 +95,7 @@ test("a player bets on the match that is offered, sees it fought and is paid", a
   goTo(0, 1, 2);
   const { winner } = contest.offered(server.world)!;
   expect([quiz.btnLook.disabled, quiz.boxRight.dataSource?.win]).toEqual([false, winner]);
+  expect(quiz.btnQuizLeft.gray).toBe(true);
   tap(quiz.btnRecord);
   const { listRecord } = screenOf(QuizRecordPanel.getMe());
   expect(partOf(listRecord, 0, "labEermyScroe").text).toBe(winner ? "得到108" : "失去60");

@@ -71,7 +71,7 @@ test("bosses are beaten one after the other", async () => {
 
   sendHero();
   await fight(true);
-  tap(screenOf(ChlgFailPanel.getMe()).btnBack2Sys);
+  tap(screenOf(ChlgFailPanel.getMe()).btnConfirm);
   expect(look()).toEqual([8, 0, "挑战", false, false]);
   for (let stage = 1; stage <= 5; stage++) {
     await fight();

@@ -90,8 +90,8 @@ test("whoever leaves or skips a paused battle finds time running again", async (
 
 test("newcomers watch their adventure; later it can be skipped", async () => {
   for (const [level, canSkip] of [
-    [24, false],
-    [25, true],
+    [5, false],
+    [6, true],
   ] as const) {
     world.data.wealth.sv(WealthType.LEVEL, level);
     await begin(CHAPTER);

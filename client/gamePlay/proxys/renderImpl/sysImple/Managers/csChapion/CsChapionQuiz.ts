@@ -75,6 +75,7 @@ export class CsChapionQuiz extends ManagerBase<kuafuguanjunsai1UI> {
     [btnQuizLeft, btnQuizRight].forEach((button, side) => {
       button.label = offer.myside === side ? "已投注" : "投注";
       button.disabled = offer.myside !== UNDECIDED;
+      button.gray = offer.briefinginfo!.roundstage !== BETTING;
     });
     this._coinNum = offer.nResVal;
     this.moveBar(offer.leftval, offer.rightval);

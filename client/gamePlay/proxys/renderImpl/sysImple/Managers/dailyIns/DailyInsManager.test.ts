@@ -102,7 +102,7 @@ test("from the hub to a difficulty that is fought for once and swept from then o
   await fight(true);
   const lost = ChlgFailPanel.getMe();
   expect(lost.isOpen).toBe(true);
-  tap(screenOf(lost).btnBack2Sys);
+  tap(screenOf(lost).btnConfirm);
   expect([times(), dailyInsManager.isOpen, looks()[0][0]]).toEqual(["今日剩余免费挑战2次", true, "挑战"]);
 
   const { gold } = world.data.wealth;

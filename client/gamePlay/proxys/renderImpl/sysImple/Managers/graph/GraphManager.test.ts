@@ -107,6 +107,24 @@ test("a page is written, worn, and worth as much as the server says", () => {
   expect([labLev.text, CardTool.getCard(hero)!.Cp]).toEqual(["0", before]);
 });
 
+test("what a page takes no more of is grey, but in the place of its own kind", () => {
+  give(...Array(3).fill(strokes(1, 1)), strokes(1, 1, 2));
+  const { box1 } = openStudy();
+  for (const place of [1, 2]) {
+    tap(placeIn(box1, place));
+    putFirst();
+  }
+  const { listEquip } = screenOf(GraphOperPanel.getMe());
+  const greys = () => [0, 1].map(index => part<Button>(listEquip, index, "use").gray);
+  tap(placeIn(box1, 3));
+  expect(greys()).toEqual([true, false]);
+  putFirst();
+  expect(message.mock.lastCall?.[0]).toBe("该种铭文在本页已达上限");
+  tap(placeIn(box1, 1));
+  tap(screenOf(GraphTips.getMe()).btnTake);
+  expect(greys()).toEqual([false, false]);
+});
+
 test("a great work waits for the levels of the others", () => {
   give(strokes(4, 2), ...[1, 1, 2, 2].map(kind => strokes(1, 10, kind)), ...[1, 1].map(kind => strokes(2, 10, kind)));
   const { box1, box2, box4, imgLock, labLev } = openStudy();

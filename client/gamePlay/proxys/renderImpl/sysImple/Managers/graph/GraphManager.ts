@@ -8,6 +8,7 @@ import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { constants } from "#client/gamePlay/rules/constants";
 import {
   corePlace,
+  hasRoomFor,
   type Inscription,
   pageAttributes,
   pageSkills,
@@ -158,8 +159,9 @@ export class GraphManager extends ManagerBase<mingwenUI> {
     return (this._pageInfo.get(page)?.onlyIds ?? []).map(({ itemcount }) => itemcount);
   }
 
-  private rowsOn(page: number): Inscription[] {
-    return this.idsOn(page).flatMap(id => this._bagInfo.get(id)?.tpl ?? []);
+  private rowsOn(page: number, without = 0): Inscription[] {
+    const ids = this.idsOn(page).filter(id => id !== without);
+    return ids.flatMap(id => this._bagInfo.get(id)?.tpl ?? []);
   }
 
   /** Whether something of the bag could stand in a place of the page in view. */
@@ -337,7 +339,9 @@ export class GraphManager extends ManagerBase<mingwenUI> {
 
   /** Offers what could stand in a place of the page in view. */
   openOper(equip: GraphEntry | undefined, index: number): void {
-    const bag = this.getUnequips(this.selectedPage, typeOfPlace(index));
+    const others = this.rowsOn(this.selectedPage, equip?.onlyId);
+    const fitting = this.getUnequips(this.selectedPage, typeOfPlace(index));
+    const bag = fitting.map(one => ({ ...one, isFull: !hasRoomFor(one.tpl, others) }));
     GraphOperPanel.getMe().open({ bag, equip, index });
   }
 }

@@ -11,6 +11,12 @@ export interface GraphEntry {
   tpl: Inscription;
 }
 
+/** One that fits a place of the page in view. */
+export interface PlaceEntry extends GraphEntry {
+  /** The page has as many of its kind as it takes. */
+  isFull?: boolean;
+}
+
 /** One of the player's. */
 export type Graph = GraphEntry & netData.stMingwenInfo;
 

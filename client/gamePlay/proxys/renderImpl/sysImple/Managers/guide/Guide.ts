@@ -11,6 +11,8 @@ import { isThere } from "./targets";
 const SYSTEM = 2;
 /** The button that leads home. */
 const HOME = "btnHome";
+/** The bar at the bottom, which stays there in battles. */
+const WAYS = "zhujiemianxia";
 /** Buttons that need no showing to some players: no letters wait, battles are quick, or he has been there. */
 const needless: { readonly [button: string]: (() => boolean | undefined) | undefined } = {
   btnMail: () => SysRef.mailManager?.hasNews === false,
@@ -67,6 +69,7 @@ export class Guide {
 
   /** Goes on, if it can. */
   checkProg(): void {
+    if (SysRef.combatChlgManager?.curField?.combating && this.leadsAway) return this.takeBack();
     if (!this._curProg) {
       const next = this._steps.pop();
       if (!next || this.isInVain(next)) return this.terminate();
@@ -76,6 +79,20 @@ export class Guide {
     }
     if (this._curProg.finished) this._curProg = undefined;
     else this._curProg.checkExe();
+  }
+
+  /** Whether the present step, or the next one, points at the bar with the ways to everywhere else. */
+  private get leadsAway(): boolean {
+    return (this._curProg?.row ?? this._steps.at(-1))?.uiName === WAYS;
+  }
+
+  /** The present step comes again after the battle. */
+  private takeBack(): void {
+    if (!this._curProg) return;
+    this._steps.push(this._curProg.row);
+    this._curProg.dispose();
+    this._curProg = undefined;
+    LittleFairy.getMe().hide();
   }
 
   /** Whether a step would lead the player to what he doesn't need, or to a reward that he hasn't earned yet. */

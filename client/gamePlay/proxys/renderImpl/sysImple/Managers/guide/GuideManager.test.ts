@@ -11,6 +11,7 @@ import { giveTables, tableFor } from "#test/kit/tables";
 import { joinWorld } from "#test/kit/world";
 import type { cangkuUI } from "#ui/cangkuUI";
 import type { zhandou2UI } from "#ui/zhandou2UI";
+import { ManagerBase } from "../ManagerBase";
 import { MessageBox } from "../messageBox/MessageBox";
 import { MapSwitchTool } from "../Others/MapSwitchTool";
 import { ReconnectTip } from "../Others/ReconnectTip";
@@ -340,6 +341,21 @@ test.each([
     pass(2 * tick);
     expect(Boolean(guides.curGuide)).toBe(needs);
   }
+});
+
+test("the ways out of a battle are shown when it is over", () => {
+  const field = { combating: false };
+  standIn({ combatChlgManager: { curField: field } });
+  const bar = vi.spyOn(ManagerBase, "getOpenedUI").mockReturnValue(screen);
+  start({ type: CLICK, uiName: "zhujiemianxia", compName: "btnClose" });
+  const points = [false, true, false].map(fights => {
+    field.combating = fights;
+    pass(70_000);
+    return LittleFairy.getMe().onStage;
+  });
+  expect(points).toEqual([true, false, true]);
+  bar.mockRestore();
+  standIn({ combatChlgManager: undefined });
 });
 
 test("nobody is led home for a reward that he hasn't earned yet", () => {

@@ -50,6 +50,10 @@ export class GuideProg {
     private readonly _row: GuideRow,
   ) {}
 
+  get row(): GuideRow {
+    return this._row;
+  }
+
   get finished(): boolean {
     return this._finished;
   }

@@ -9,6 +9,7 @@ import { single } from "#sys/Managers/Others/single";
 import { SysRef } from "#sys/SysRef";
 import { zhaohuan2UI } from "#ui/zhaohuan2UI";
 import { ItemGetPanel } from "../item/ItemGetPanel";
+import type { Reward } from "../item/ItemTool";
 import { type DrawAgain, drawAgain, shownCost } from "./DrawAgain";
 import { FreeSummonRetPanel } from "./FreeSummonRetPanel";
 import { HeroReveal } from "./HeroReveal";
@@ -28,10 +29,14 @@ interface RevealOptions {
   freeType?: number;
   /** What the same again would take, for draws that show it with their results. */
   cost?: DrawAgain;
+  /** All that came with heroes who weren't drawn. */
+  gift?: readonly Reward[];
 }
 
 /** From this quality on heroes appear in person. */
 const SHOW_QUA = 2;
+/** Gifts have such heroes appear who have so many stars. */
+const GREAT_GIFT = 5;
 /** Experience for heroes comes with all draws for ingots, and is told there. */
 const HERO_EXP = 701_013;
 
@@ -53,6 +58,15 @@ export class CardAniPanel extends HeroReveal {
     this.openMe();
   }
 
+  /** Lets the great heroes of a gift appear before all of it is shown; false when there are none. */
+  showGift(gift: readonly Reward[]): boolean {
+    const heroes = gift.filter(({ itemid }) => starOf(itemid) >= GREAT_GIFT);
+    if (!heroes.length || this.isOpen) return false;
+    const [errItems, operItems] = [heroes.map(({ itemid }) => itemid), heroes.map(({ itemcount }) => itemcount)];
+    this.showPanel({ errItems, operItems }, { gift });
+    return true;
+  }
+
   protected override get isRare(): boolean {
     return this._entries.some(({ row }) => row.quality >= SHOW_QUA);
   }
@@ -68,9 +82,10 @@ export class CardAniPanel extends HeroReveal {
   }
 
   private showResults(): void {
-    const { single: isSingle, freeType, cost } = this._options;
+    const { single: isSingle, freeType, cost, gift } = this._options;
     const gains = this._entries.map(({ row, count }) => ({ dwBaseId: row.id, dwCount: count }));
     this._state = "idle";
+    if (gift) return ItemGetPanel.getMe().showPanel(gift);
     if (freeType) return FreeSummonRetPanel.getMe().showSet(gains, freeType);
     const { againInfo } = SysRef.summonManager;
     ItemGetPanel.getMe().showPanel(gains, {
@@ -87,6 +102,12 @@ function readEntry(id: number, count: number): Entry | undefined {
   const row = QueryTools.findTpl(id, "mydb_item_base_tbl_utf8");
   if (!row) page.alert(`表中没找到 --> ${id}`);
   return row && { row, count, show: false };
+}
+
+/** The stars of the hero whom an item brings; 0 for other things and for fragments. */
+function starOf(id: number): number {
+  const row = QueryTools.findTpl(id, "mydb_item_base_tbl_utf8");
+  return row?.cardID && !row.isPatch ? (QueryTools.findTpl(row.cardID, "mydb_cardobj_tbl")?.star ?? 0) : 0;
 }
 
 const isGreatHero = ({ row }: Entry): boolean => row.cardID > 0 && !row.isPatch && row.quality >= SHOW_QUA;

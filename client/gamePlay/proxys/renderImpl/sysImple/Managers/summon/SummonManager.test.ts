@@ -84,6 +84,20 @@ function watch(): number {
   return heroes;
 }
 
+test("a great hero who comes as a gift appears in person, others don't", () => {
+  const reveal = CardAniPanel.getMe();
+  const gift = (itemid: number) => [
+    { itemid, itemcount: 1 },
+    { itemid: 701_002, itemcount: 100 },
+  ];
+  expect(reveal.showGift(gift(703_001))).toBe(false);
+  expect(reveal.showGift(gift(708_504))).toBe(true);
+  expect(watch()).toBe(1);
+  const { listRwd, btnAgain } = screenOf(ItemGetPanel.getMe());
+  expect([listRwd.array.length, btnAgain.visible]).toEqual([2, false]);
+  closeResults();
+});
+
 function closeResults(): void {
   tap(screenOf(ItemGetPanel.getMe()).btnConfirm);
   pass(600);

@@ -15,7 +15,7 @@ function countStarCards(camp: number, star: number): number {
   return isServed ? countItems(cards.map(({ id }) => id)) : 0;
 }
 
-/** How many heroes in no line-up, and cards in place of heroes, there are for a cost of a camp and star. */
+/** How many heroes who can be used up, and cards in place of heroes, there are for a cost of a camp and star. */
 export function countAvailable(
   camp: number,
   star: number,
@@ -23,7 +23,7 @@ export function countAvailable(
   isTaken: (heroId: number) => boolean,
 ): number {
   const heroes = heroesFor({ index: 0, id: 0, exclude, count: 0, camp, star });
-  const free = heroes.filter(({ OnlyID }) => !CardTool.isInTeam(OnlyID) && !isTaken(OnlyID));
+  const free = heroes.filter(hero => !hero.disOper() && !isTaken(hero.OnlyID));
   return free.length + countStarCards(camp, star);
 }
 

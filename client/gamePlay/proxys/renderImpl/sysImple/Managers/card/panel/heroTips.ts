@@ -28,9 +28,9 @@ function canPayHeroes(hero: Card, costs: readonly Cost[]): boolean {
       ? cost.hero.id === other.CardID
       : isCrystalOk(hero) && (cost.camp === camps.ALL || cost.camp === other.Camp) && cost.star === other.Star;
   for (const other of SysRef.cardBagManager.Cards) {
-    if (other === hero || CardTool.isInTeam(other.OnlyID)) continue;
+    if (other === hero) continue;
     const place = costs.findIndex((cost, index) => missing[index] > 0 && fits(other, cost));
-    if (place >= 0) missing[place]--;
+    if (place >= 0 && !other.disOper()) missing[place]--;
   }
   return costs.every(({ hero: named, camp, star, count }, index) => {
     if (named || !missing[index]) return !missing[index];

@@ -156,7 +156,7 @@ test("after the last layer a trial leads into the next realm, if it is won", asy
   expect([ascension.field.isOpen, ascension.field.combating]).toEqual([true, true]);
   ascension.field.checkFinishChlg();
   await play(600);
-  tap(screenOf(ChlgFailPanel.getMe()).btnBack2Sys);
+  tap(screenOf(ChlgFailPanel.getMe()).btnConfirm);
   await play(600);
   expect([CardTool.getCard(hero)!.Star, ascension.isOpen, CardPanel.getMe().card?.OnlyID]).toEqual([13, true, hero]);
 

@@ -2,13 +2,14 @@ import { expect, test, vi } from "vitest";
 import { world } from "#client/game/acg/logic/world";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { heroFeatures, raiseCrystal } from "#test/kit/heroes";
-import { know, pass, screenOf, standIn, startScreens, takeRequests, tap } from "#test/kit/screens";
+import { ask, know, pass, screenOf, standIn, startScreens, takeRequests, tap } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
 import "../../combat/CombatChlgManager";
 import { GetWayTip } from "../../tips/GetWayTip";
 import { CardPanel } from "../CardPanel";
 import { CardStarBag } from "../CardStarBag";
 import "../cardBase/CardBagManager";
+import { CardOper } from "../cardBase/CardOper";
 import { CardTool } from "../cardBase/CardTool";
 import "../format/CardFormatManager";
 import { StarTaskPanel } from "../StarTaskPanel";
@@ -89,6 +90,19 @@ test("a hero gets his next star for heroes, cards and sand, and keeps it", () =>
   server.ask("2.5");
   pass(1000);
   expect([look(), CardTool.getCard(hero)!.Cp]).toEqual([[8, [true, true, true]], power]);
+  CardPanel.getMe().closeMe();
+});
+
+test("heroes who can't be used up light no dot", () => {
+  const hero = enlist(cook + 2, { lev: 100 });
+  enlist(cook);
+  const first = enlist(10505);
+  enlist(10605);
+  server.give(`706161_1|${sand}_80`);
+  expect(openStars(hero).imgTipStar.visible).toBe(true);
+  CardPanel.getMe().closeMe();
+  ask("3.122", { opttype: CardOper.LOCK, param1: first });
+  expect(openStars(hero).imgTipStar.visible).toBe(false);
   CardPanel.getMe().closeMe();
 });
 

@@ -134,6 +134,19 @@ test("whoever leaves a fight and begins the next one sees the result of that one
   expect([field.isOpen, CBMatchPanel.getMe().isOpen]).toEqual([false, true]);
 });
 
+test("while nobody fights, the way to the battlefield tells when it begins", () => {
+  const { btnEnterBF } = open(war);
+  const labels = [11, 4, 8].map(hours => {
+    pass(hours * hour);
+    return [btnEnterBF.label, btnEnterBF.gray];
+  });
+  expect(labels).toEqual([
+    ["周五10点开战", true],
+    ["10点开战", true],
+    ["进入战场", false],
+  ]);
+});
+
 test("after the match the box lies there, and everybody picks one thing", () => {
   const page = open(war);
   pass(10 * hour);

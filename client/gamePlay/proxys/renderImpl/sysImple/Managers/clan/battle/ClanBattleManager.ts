@@ -35,7 +35,7 @@ import "./ClanBattleField";
 import { ClanBattleCmd } from "./ClanBattleCmd";
 import "./ClanWarTrophiesManager";
 import { showWhenOpen } from "../../funcOpen/locks";
-import { isFightTime } from "./fightTime";
+import { isFightTime, tellNextFights } from "./fightTime";
 
 export type CBStage = RowIn<"mydb_guildPiecewise_tbl">;
 type Summary = netData.stReturnClanBattleUI;
@@ -186,8 +186,12 @@ export class ClanBattleManager extends ManagerBase<guildwarUI> {
     const { nSeasonBegin, nSeasonEnd } = this._sumInfo!;
     const now = world.data.srvSysSec;
     const left = nSeasonBegin <= now && now < nSeasonEnd ? nSeasonEnd - now : 0;
-    this.setRestTTip(left > 0 && isFightTime(now));
-    if (this._ui) this.showSeason(this._sumInfo!, left);
+    const isFighting = isFightTime(now);
+    this.setRestTTip(left > 0 && isFighting);
+    if (!this._ui) return;
+    this.showSeason(this._sumInfo!, left);
+    this._ui.btnEnterBF.gray = !isFighting;
+    this._ui.btnEnterBF.label = isFighting ? "进入战场" : tellNextFights(now);
   }
 
   private showSeason(info: Summary, left: number): void {

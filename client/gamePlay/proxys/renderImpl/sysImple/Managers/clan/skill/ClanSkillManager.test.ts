@@ -88,6 +88,7 @@ test("talents open at a step of the job, and count against players only", () => 
   learn(FIGHTER, 36);
   // the others are too far behind
   learn(FIGHTER, 10);
+  expect(message.mock.lastCall?.[0]).toBe("该职业领先太多，请先点亮其他职业");
   ui.tabType.selectedIndex = 1;
   expect([message.mock.lastCall, ui.boxPVP.visible]).toEqual([["需要本职业常规技能达到11级"], false]);
   learn(TANK, 24);

@@ -112,6 +112,14 @@ test("an advert is offered for the treasure box, as long as the day has some", (
   expect(claim(0)).toEqual({ opttype: 0, param: 0, useggtime: true });
   expect(tipAd.mock.lastCall![1]).toContain("视频双倍 (最高2小时额外收益) 0/3");
   expect(claim(1)).toEqual({ opttype: 1, param: 0 });
+  server.change(player => {
+    progress.of(player).since = seconds() - 3 * 3600;
+    tellProgress(player);
+  });
+  claim(0);
+  const { labHuntT, labBonus } = screenOf(HuntRstPanel.getMe());
+  expect([labHuntT.text, labBonus.text]).toEqual(["5:00", "含双倍2:00"]);
+  HuntRstPanel.getMe().closeMe();
   hunting.usedCnt = 3;
   expect(claim(0)).toEqual({ opttype: 0, param: 0 });
 });

@@ -161,11 +161,13 @@ export class HuntIncome {
   }
 
   /** Shows what the player has got for his hunt. */
-  showGains({ items, addheroexp, totaltime, expdetail }: netData.pbAdventureOptRet): void {
+  showGains({ opttype, items, addheroexp, totaltime, expdetail }: netData.pbAdventureOptRet): void {
     const { oldlevel = 0, oldexp = 0, addexp = 0 } = expdetail ?? {};
     const lessons = { itemid: CoinType.getCoinItem(CoinType.CARD_EXP), itemcount: addheroexp };
     const gains = ItemTool.querySrvItems([...items, lessons]);
-    HuntRstPanel.getMe().showRst(totaltime, oldlevel, oldexp, addexp, gains);
+    const gathered = Math.floor(Math.min(this.passed, this.maxHuntT) / inMs.second / this.period) * this.period;
+    const bonus = opttype === CombatType.NORMAL ? totaltime - gathered : 0;
+    HuntRstPanel.getMe().showRst(totaltime, oldlevel, oldexp, addexp, gains, Math.max(0, bonus));
   }
 
   /** The server lists what it would give; the player decides whether he takes it although energy is lost. */

@@ -30,6 +30,7 @@ export class HuntRstPanel extends ManagerBase<jiesuanUI> {
   protected override readonly keepsOthers = true;
 
   private _time = 0;
+  private _bonus = 0;
   /** The player's level and experience before, and what he has learnt. */
   private _growth = { level: 0, exp: 0, added: 0 };
   private _items: readonly KnownItem[] = [];
@@ -40,9 +41,13 @@ export class HuntRstPanel extends ManagerBase<jiesuanUI> {
 
   override initManager(): void {}
 
-  /** @param time seconds for which was hunted */
-  showRst(time: number, level: number, exp: number, added: number, items: readonly KnownItem[]): void {
+  /**
+   * @param time seconds for which was hunted
+   * @param bonus how many of them were given on top
+   */
+  showRst(time: number, level: number, exp: number, added: number, items: readonly KnownItem[], bonus = 0): void {
     this._time = time;
+    this._bonus = bonus;
     this._growth = { level, exp, added };
     this._items = [...items].sort((one, other) => rankOf(one) - rankOf(other));
     this.openMe();
@@ -65,10 +70,11 @@ export class HuntRstPanel extends ManagerBase<jiesuanUI> {
   }
 
   private fill(): void {
-    const { imgIcon, labHuntT, listItems } = this._ui;
+    const { imgIcon, labHuntT, labBonus, listItems } = this._ui;
     const columns = Math.min(COLUMNS, this._items.length);
     imgIcon.resID = SexType.getMyIcon();
     labHuntT.text = formatDuration(this._time, "[hour]:[mm]");
+    labBonus.text = this._bonus ? `含双倍${formatDuration(this._bonus, "[hour]:[mm]")}` : "";
     listItems.size(
       columns * CELL + (columns - 1) * listItems.spaceX,
       this._items.length > COLUMNS ? rows.two : rows.one,

@@ -60,7 +60,8 @@ test("what can be taken comes first, what was taken last", () => {
     ["通关9关", "8/9", "btnGoto"],
     ["通关12关", "8/12", "btnGoto"],
   ]);
-  take(part(listRwds.cells[0], "btnGet"));
+  tap(part(listRwds.cells[0], "btnGet"));
+  pass(500);
   expect(look()[0]).toEqual(["通关6关", "8/6", "btnGet"]);
   expect([chests.stageData(1)?.got, RDBinder.hasSender(chests, RDType.STAGE_RWD)]).toEqual([true, true]);
 });

@@ -47,8 +47,11 @@ export class ChlgFailPanel extends ChlgRetPanel<jiesuan1UI> {
     this._ui.labMapType.text = instance ? `当前战斗：${instance.typeName}` : "";
     if (!this._passDay) this.showWays();
     this._passDay = false;
-    const { boxStronger, listStronger } = this._ui;
+    const { boxStronger, listStronger, btnBack2Sys, boxWays } = this._ui;
     boxStronger.visible = listStronger.array.length > 0;
+    // whoever is still in the battle goes back with either button
+    btnBack2Sys.visible = SysRef.combatChlgManager.curField !== this.field;
+    boxWays.changeItems();
   }
 
   private showWays(): void {

@@ -76,6 +76,22 @@ test("each end hands the battle back once, and says whether the player returns",
   expect(goBack.mock.calls).toEqual([[true], [false]]);
 });
 
+test("whoever is still in the battle needs one button to leave it", () => {
+  const place = vi.spyOn(SysRef.combatChlgManager, "curField", "get");
+  const buttons = [undefined, field].map(here => {
+    place.mockReturnValue(here);
+    lost.showPanel(DAILY_INS);
+    const { btnBack2Sys, btnConfirm } = screenOf(lost);
+    lost.closeMe();
+    return [btnBack2Sys.visible, btnConfirm.visible];
+  });
+  expect(buttons).toEqual([
+    [true, true],
+    [false, true],
+  ]);
+  place.mockRestore();
+});
+
 test("rewards take one row or two, and a new result takes the place of the old one", () => {
   const size = () => [screenOf(rewarded).listRwd.width, screenOf(rewarded).listRwd.height];
   rewarded.showPanel({ rwds: items(2) }, DAILY_INS, false, place);

@@ -8,7 +8,7 @@ import { QualityType } from "../../item/QualityType";
 import { partsOf } from "../../Others/ListCell";
 import type { StoneSkill } from "../../Rune/stone";
 import { SkillTips } from "../../tips/SkillTips";
-import { type GraphEntry, scoreOf, skillsOf } from "../graphEntry";
+import { type PlaceEntry, scoreOf, skillsOf } from "../graphEntry";
 import { GraphGrid } from "./GraphGrid";
 
 const MARGIN = 8;
@@ -25,7 +25,7 @@ interface Parts {
 }
 
 /** An inscription that fits a place, or the one that stands there: its button changes that. */
-export class GraphOperCell extends GraphGrid<GraphEntry, Parts> {
+export class GraphOperCell extends GraphGrid<PlaceEntry, Parts> {
   protected override prepare(): void {
     super.prepare();
     const { skill, tip, use, drop } = this.parts;
@@ -35,14 +35,16 @@ export class GraphOperCell extends GraphGrid<GraphEntry, Parts> {
     for (const button of [use, drop]) button.on("click", this, this.onPress);
   }
 
-  protected override render({ baseInfo, tpl }: GraphEntry): void {
-    const { ctn, name, attrs, skill, cp } = this.parts;
+  protected override render({ baseInfo, tpl, isFull = false }: PlaceEntry): void {
+    const { ctn, name, attrs, skill, cp, use } = this.parts;
     showBasePicture(ctn as Picture, QualityType.getBigGridBg(baseInfo.quality));
     this._icon.resID = `${baseInfo.icon}.png`;
     name.text = baseInfo.name;
     attrs.array = [...tpl.attr];
     skill.array = skillsOf(tpl);
     cp.text = `评分:${scoreOf(tpl) || tpl.rank}`;
+    // a press still tells why
+    use.gray = isFull;
   }
 
   private onSkillRender(cell: Container): void {

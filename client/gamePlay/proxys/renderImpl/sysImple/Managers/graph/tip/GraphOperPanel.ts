@@ -4,11 +4,11 @@ import { SysRef } from "#sys/SysRef";
 import { mingwengenghuanUI } from "#ui/mingwengenghuanUI";
 import { single } from "../../Others/single";
 import { TipsBase } from "../../tips/TipsBase";
-import type { GraphEntry } from "../graphEntry";
+import type { GraphEntry, PlaceEntry } from "../graphEntry";
 
 /** A place of the page in view: what stands there, and what could. */
 interface Offer {
-  bag: readonly GraphEntry[];
+  bag: readonly PlaceEntry[];
   equip?: GraphEntry;
   index: number;
 }

@@ -191,13 +191,16 @@ test("brackets show who has come from where, and rounds that are still to come",
 
 test("he sees his match with his present team, and all of them; the first tap counts", () => {
   goTo(9);
+  server.change(({ wallet }) => wallet.set(WealthType.LEVEL, 60));
   const page = open(manager);
+  expect(page.tabWb.selectedIndex).toBe(1);
   let hero = { CardID: 10204, Level: 44 };
   standIn({
     cardFormatManager: { getCardsOfType: () => [hero], getZhenfa: () => 0, getCP: () => hero.Level * 1000 },
   });
   tap(page.btnDazen);
   const own = screenOf(WgBattleRecTip.getMe());
+  expect(page.tabWb.selectedIndex).toBe(0);
   const powers = () => [own.boxLeft, own.boxRight].map(box => partsOf<{ cp: { text: string } }>(box).cp.text);
   expect([own.labTime.text, powers().includes("战力：44000")]).toEqual([expect.stringMatching(/^10:59:\d\d$/), true]);
   hero = { CardID: 10204, Level: 60 };

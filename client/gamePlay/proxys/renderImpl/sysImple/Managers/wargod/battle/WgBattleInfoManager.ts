@@ -254,8 +254,11 @@ export class WgBattleInfoManager extends ManagerBase<wushentanzhuUI> {
     this._recs = undefined;
     // he has gone elsewhere, or looks at something else by now
     if (all === undefined || !this.isOpen || !UIStage.getInstance().isInFront(this._ui)) return;
+    const match = matches.fightinfos.at(-1);
+    // he may have grown out of the group in which he fights
+    if (match) this._ui.tabWb.selectedIndex = match.belongtype;
     if (all) WgBattleRecsTip.getMe().open(matches);
-    else if (matches.fightinfos.length) WgBattleRecTip.getMe().open(matches);
+    else if (match) WgBattleRecTip.getMe().open(matches);
     else SendMsgTools.message("未找到对战消息");
   }
 

@@ -9,6 +9,7 @@ import { SysRef } from "#sys/SysRef";
 import { heroFeatures } from "#test/kit/heroes";
 import { know, pass, screenOf, standIn, startScreens, tap, tell } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
+import { MessageBox } from "../../../messageBox/MessageBox";
 import { EquipTip } from "../../../tips/EquipTip";
 import { CardPanel } from "../../CardPanel";
 import "../../cardBase/CardBagManager";
@@ -149,6 +150,15 @@ test("a mark of the hero's own camp makes him stronger, and gives way to another
   expect(boxCP.cp).toBe(own);
   expect([ui.tabCamp.selectedIndex, worn().mark, own, ui.btnDone.disabled]).toEqual([2, WIND, told, false]);
   expect(own).toBeGreaterThan(before);
+  // a mark that suits him isn't given away unasked
+  const ask = vi.spyOn(MessageBox, "showMsg").mockReturnValue(undefined as never);
+  tap(ui.btnDone);
+  pass(10_000);
+  expect(worn().mark).toBe(WIND);
+  ask.mock.lastCall![1]!(true);
+  pass(10_000);
+  expect(worn().mark).not.toBe(WIND);
+  ask.mockRestore();
 });
 
 test("nothing else can be marked", () => {

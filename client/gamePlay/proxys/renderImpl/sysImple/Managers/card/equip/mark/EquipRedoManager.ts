@@ -3,9 +3,11 @@ import type { ClickEvent } from "#engine/ClickEvent";
 import { stAwakenEquipRegenCampmark as codes } from "#messages/codes";
 import { provideManager } from "#sys/SysRef";
 import { mingkeUI } from "#ui/mingkeUI";
+import { MessageBox } from "../../../messageBox/MessageBox";
 import type { Card } from "../../cardBase/Card";
 import { CardTool } from "../../cardBase/CardTool";
 import { CardCamp } from "../../type/CardCamp";
+import { wearerOf } from "../wearer";
 import { MarkRoll } from "./MarkRoll";
 
 const HELP = 1092;
@@ -42,7 +44,15 @@ export class EquipRedoManager extends MarkRoll<mingkeUI> {
 
   override mouse_click({ target }: ClickEvent): void {
     const { btnDone } = this._ui;
-    if (target === btnDone) this.request(codes.EP_REGEN);
+    if (target !== btnDone) return;
+    const redo = (): void => this.request(codes.EP_REGEN);
+    if (this.suitsWearer) MessageBox.showMsg("当前印记与穿戴的英雄相符，重铸后会变成其他印记，是否继续？", redo);
+    else redo();
+  }
+
+  /** Only then the mark makes its hero stronger. */
+  private get suitsWearer(): boolean {
+    return CardTool.getCard(wearerOf(this._info) ?? 0)?.Camp === this._info.mark;
   }
 }
 
