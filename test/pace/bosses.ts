@@ -19,9 +19,9 @@ const powers: readonly (readonly [stage: number, power: number])[] = [
   [52, 165_000],
   [60, 222_000],
   [68, 236_000],
-  [84, 350_000],
-  [96, 420_000],
-  [108, 650_000],
+  [84, 362_000],
+  [96, 455_000],
+  [108, 680_000],
 ];
 const teamsEach = 60;
 /** Players are stronger than made-up teams of their combat power: with this part of it they mostly win, and needn't wait. */
