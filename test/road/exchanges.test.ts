@@ -109,7 +109,9 @@ test("heroes are given for another one, and draws open a shop", async () => {
   const place = { in: ">2<", name: "imgAdd" };
   for (const step of [place, { in: "舟不语", name: "labName" }, "btnSure"]) await game.tap(step);
   for (const step of [place, { in: "牛轰天", name: "labName" }, "btnSure", "btnSure"]) await game.tap(step);
-  for (const step of [{ in: ">2<", name: "btnBuy" }, "btnConfirm"]) await game.tap(step);
+  await game.tap({ in: ">2<", name: "btnBuy" });
+  await game.tapAway("labSuperName");
+  await game.tap("btnConfirm");
   expect(heroes()).toEqual([-1, -1, 1]);
 
   await open(kinds.draws);
