@@ -20,7 +20,7 @@ const powers: readonly (readonly [stage: number, power: number])[] = [
   [60, 222_000],
   [68, 236_000],
   [84, 362_000],
-  [96, 455_000],
+  [96, 485_000],
   [108, 680_000],
 ];
 const teamsEach = 60;
