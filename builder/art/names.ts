@@ -62,6 +62,8 @@ export const frames = {
   tip: base("kuang_tip", 80, 80, slice(30)),
   /** See-through dark plate: texts over pictures, toasts. */
   shade: base("kuang_shade", 48, 48, slice(20)),
+  /** The same across the whole screen, with soft edges: what a player has got lies on it. */
+  band: base("kuang_band", 16, 120, slice(50, 4)),
   input: base("img_srk", 64, 52, slice(20)),
   bubble: base("duihuakuang", 110, 90, slice(32, 20, 22, 28)),
   /** The bubble with its tip on the right. */

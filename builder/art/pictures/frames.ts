@@ -132,6 +132,12 @@ const tip: Sketch = (pen, width, height) => {
 
 const shade: Sketch = (pen, width, height) => flat(pen, rounded(0, 0, width, height, 14), "rgba(38,22,32,.62)");
 
+const band: Sketch = (pen, width, height) => {
+  const dark = "#26161f";
+  pen.fillStyle = linear(pen, [0, 0, 0, height], clear(dark, 0), clear(dark, 0.68), clear(dark, 0.68), clear(dark, 0));
+  pen.fillRect(0, 0, width, height);
+};
+
 const input: Sketch = (pen, width, height) => {
   const body = rounded(1, 1, width - 2, height - 3, 12);
   flat(pen, moved(body, 0, 2), "rgba(255,255,255,.8)");
@@ -308,6 +314,7 @@ export const frameSketches: Record<string, Sketch> = {
   kuang_row_on: row(true),
   kuang_tip: tip,
   kuang_shade: shade,
+  kuang_band: band,
   img_srk: input,
   duihuakuang: bubble(false),
   duihuakuang1: bubble(true),

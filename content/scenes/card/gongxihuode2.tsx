@@ -5,16 +5,7 @@ import { Btn, HeroCell, Html, Ribbon, Sign } from "#kit";
 export default (
   <scene width={750} height={560} pin={{ centerX: 0, centerY: 0 }}>
     <Sign kind="rays" x={95} y={-140} width={560} height={560} alpha={0.85} />
-    <picture
-      var="imgBg"
-      skin={frames.shade.skin}
-      sizeGrid={frames.shade.sizeGrid}
-      x={-10}
-      y={100}
-      width={770}
-      height={290}
-      mouse
-    />
+    <picture var="imgBg" {...frames.band} x={-10} y={70} width={770} height={350} mouse />
     <Ribbon title="恭喜获得" x={165} y={46} />
     <HeroCell var="boxCard" x={292} y={160} scale={1.3} />
     <Html var="htmlDesc" x={75} y={346} width={600} align="center" color="#fff5c2" sample={{ html: "孟小糖" }} />

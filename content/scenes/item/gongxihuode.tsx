@@ -1,3 +1,4 @@
+import { frames } from "#builder/art/names";
 import { sizes } from "#builder/art/palette";
 import { Btn, HeroCell, Html, IconRoom, OnDark, Ribbon, Sign } from "#kit";
 
@@ -18,16 +19,7 @@ const heroCell = (
 export default (
   <scene width={750} height={640} pin={{ centerX: 0, centerY: 0 }}>
     <Sign kind="rays" x={95} y={-160} width={560} height={560} alpha={0.85} />
-    <picture
-      var="imgBg"
-      skin="ui/baseUI/kuang_shade.png"
-      sizeGrid="20,20,20,20"
-      x={-10}
-      y={120}
-      width={770}
-      height={350}
-      mouse
-    />
+    <picture var="imgBg" {...frames.band} x={-10} y={90} width={770} height={410} mouse />
     <Ribbon title="恭喜获得" x={165} y={66} />
     <list
       var="listRwd"

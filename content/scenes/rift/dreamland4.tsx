@@ -1,10 +1,11 @@
+import { frames } from "#builder/art/names";
 import { Btn, IconRoom, OnDark, Ribbon, Sign, Small } from "#kit";
 
 /** What a floor has brought. */
 export default (
   <scene width={750} height={620} pin={{ centerX: 0, centerY: 0 }}>
     <Sign kind="rays" x={95} y={-160} width={560} height={560} alpha={0.85} />
-    <picture skin="ui/baseUI/kuang_shade.png" sizeGrid="20,20,20,20" x={-10} y={110} width={770} height={370} mouse />
+    <picture {...frames.band} x={-10} y={80} width={770} height={430} mouse />
     <Ribbon title="本层收获" x={165} y={56} />
     <OnDark text="梦里捡到的，醒来也还在" y={152} width={750} align="center" />
     <list
