@@ -1,6 +1,7 @@
 import { readFileSync } from "node:fs";
 import { join } from "node:path";
 import { CHAPTER } from "#client/gamePlay/rules/matchThree";
+import { Dice } from "#server/battle/dice";
 import { root } from "../files";
 import { type Entry, readEntries } from "../heroes/Entry";
 import type { Cells } from "../heroes/tableText";
@@ -26,6 +27,7 @@ const signs: Readonly<Record<string, readonly [grid: number, tile: number]>> = {
   "*": [1, 5],
 };
 
+const elements = [1, 2, 3, 4];
 const { 火, 水, 风, 雷 } = camps;
 const goals = { 火: 火 + 1, 水: 水 + 1, 风: 风 + 1, 雷: 雷 + 1, 冰: 5, 厚冰: 6 } as const;
 
@@ -65,7 +67,27 @@ function readBoards(text: string, errors: ContentError[]): string[] {
   found.forEach((cells, index) => {
     if (cells.length !== size * size) wrong(`board ${index + 1} has ${cells.length / size} rows, not ${size}`, 1);
   });
-  return found.map(cells => cells.map(sign => ["0", ...(signs[sign] ?? [])].join("_")).join("|"));
+  return found.map(signs => mapOf(signs, found.indexOf(signs)));
+}
+
+/**
+ * A board as the game reads it. Two of three cells without a tile of their own get one here, so that whatever the game deals
+ * to the others no line is there before the first move.
+ */
+function mapOf(drawn: readonly string[], seed: number): string {
+  const dice = new Dice(seed);
+  const tiles: number[] = [];
+  const cells = drawn.map((sign, index) => {
+    const [grid, tile] = signs[sign] ?? [0, 0];
+    const rest = (Math.floor(index / size) + index) % 3;
+    // the next one to the left and above that the game doesn't deal
+    const apart = rest === 1 ? 2 : 1;
+    const beside = [index % size >= apart && tiles[index - apart], tiles[index - apart * size]];
+    const free = elements.filter(element => !beside.includes(element));
+    tiles.push(tile || (rest && grid ? free[Math.floor(dice.next() * free.length)] : 0));
+    return `0_${grid}_${tiles[index]}`;
+  });
+  return cells.join("|");
 }
 
 function stageRows(entries: readonly Entry[], maps: readonly string[]): TableRows[string] {
