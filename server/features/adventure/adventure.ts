@@ -6,7 +6,7 @@ import { showExperience } from "../experience";
 import { sideOf } from "../heroes/sides";
 import { takeAdvertChest, takeChest, takeGift } from "./chests";
 import { claimHunt, huntQuickly } from "./hunt";
-import { BATTLE, bossWait, progress, stageRow, tellProgress } from "./progress";
+import { BATTLE, bossWait, hoursOfWaiting, progress, stageRow, tellProgress, vigour } from "./progress";
 
 declare global {
   interface Deeds {
@@ -18,14 +18,8 @@ declare global {
 const { AOT_GETPRIZENOMAL, AOT_GETPRIZEQUICK, AOT_ELITEFIGHT, AOT_STEPPRIZE, AOT_NEWPLAYERPRIZE } = pbQueryAdventureOpt;
 const { EC_PASSED, EC_TIME, EC_LEVEL, EC_ETC, EC_FIGHTERR, EC_FORMATION } = pbAdventureOptRet;
 
-const hour = 3600;
 /** Behind a boss who has waited for so many hours comes the next one at once. */
 const longWait = 16;
-/** A boss who has waited for so many hours grows weary: each one more takes a part of his strength, up to a fifth. */
-const alert = 4;
-const weariness = { hourly: 0.075, most: 0.2 };
-/** What is left of the strength of a boss who has been fought before. */
-const wounded = 0.8;
 
 /** The battle for a stage. It opens the next one; the last stage stays where the player is. */
 const boss = battleKind<{ stage: number }>({
@@ -34,7 +28,7 @@ const boss = battleKind<{ stage: number }>({
     const kept = progress.of(player);
     if (kept.cleared >= stage) return;
     kept.isBossWounded = !win;
-    if (!win) return;
+    if (!win) return tellProgress(player);
     kept.cleared = stage;
     moveOn(player);
     player.did("stageCleared", 1, { stage });
@@ -45,14 +39,6 @@ const boss = battleKind<{ stage: number }>({
     return { things, expdetail: showExperience(player, things) };
   },
 });
-
-const hoursOfWaiting = (player: Player): number => (seconds() - progress.of(player).bossFrom) / hour;
-
-/** What is left of the strength of the present boss: whoever is stuck, or comes seldom, gets on. */
-function vigour(player: Player): number {
-  const lost = Math.max(hoursOfWaiting(player) - alert, 0) * weariness.hourly;
-  return (1 - Math.min(lost, weariness.most)) * (progress.of(player).isBossWounded ? wounded : 1);
-}
 
 /** Opens the next stage to a player who has beaten the boss of his. */
 function moveOn(player: Player): void {

@@ -32,9 +32,28 @@ export const BATTLE = 1;
 /** Whether the player has beaten the last boss. */
 export const isOver = (player: Player): boolean => progress.of(player).cleared >= progress.of(player).stage;
 
+const hour = 3600;
+/** A boss who has waited for so many hours grows weary: each one more takes a part of his strength, up to a fifth. */
+const alert = 4;
+const weariness = { hourly: 0.075, most: 0.2 };
+/** What is left of the strength of a boss who has been fought before. */
+const wounded = 0.8;
+
+export const hoursOfWaiting = (player: Player): number => (seconds() - progress.of(player).bossFrom) / hour;
+
+/** What is left of the strength of the present boss: whoever is stuck, or comes seldom, gets on. */
+export function vigour(player: Player): number {
+  const lost = Math.max(hoursOfWaiting(player) - alert, 0) * weariness.hourly;
+  return (1 - Math.min(lost, weariness.most)) * (progress.of(player).isBossWounded ? wounded : 1);
+}
+
+/** The combat power that mostly beats the present boss. */
+const advisedPower = (player: Player): number =>
+  Math.ceil((vigour(player) * stageRow(player)!.number("推荐战力")) / 100) * 100;
+
 /** How many seconds the boss of his stage is still away. Nobody waits who has the combat power that is recommended. */
 export function bossWait(player: Player): number {
-  const isStrong = scoreOf(player) >= stageRow(player)!.number("推荐战力");
+  const isStrong = scoreOf(player) >= advisedPower(player);
   return isStrong ? 0 : Math.max(progress.of(player).bossFrom - seconds(), 0);
 }
 
@@ -54,5 +73,6 @@ export function tellProgress(player: Player): void {
     stepprize: chests,
     newplayerprize: gifts,
     ggstepindex: advertChest,
+    elitepower: advisedPower(player),
   });
 }

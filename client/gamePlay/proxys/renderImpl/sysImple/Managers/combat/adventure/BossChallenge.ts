@@ -54,8 +54,13 @@ export class BossChallenge {
     return this._row !== undefined && MyLogicData.getLevel() < this._row.bossChlgLev;
   }
 
+  /** What mostly beats the boss: he is weaker when he has waited, or has been fought before. */
+  private get power(): number {
+    return this._info?.elitepower || (this._row?.power ?? 0);
+  }
+
   private get hasPower(): boolean {
-    return MyLogicData.getCP() >= (this._row?.power ?? 0);
+    return MyLogicData.getCP() >= this.power;
   }
 
   /** When the boss comes back, for those who are too weak to go after him; 0 when he is there. */
@@ -88,7 +93,7 @@ export class BossChallenge {
     if (!controls || !row || !info) return;
     const { listDropItems, labPower, btnChlg, imgChlg } = controls;
     listDropItems.array = ItemTool.splitAsItems(QueryTools.findTpl(row.prevPrize, "mydb_eleprize_tbl")?.prevPrize);
-    labPower.text = `推荐战力 ${row.power}`;
+    labPower.text = `推荐战力 ${this.power}`;
     labPower.color = this.hasPower ? REACHED : MISSING;
     imgChlg.visible = this.showOn(btnChlg, "", () => this.render());
   }
