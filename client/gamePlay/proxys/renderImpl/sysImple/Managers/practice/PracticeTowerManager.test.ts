@@ -22,6 +22,8 @@ import "../card/format/CardFormatManager";
 import "../chat/ChatManager";
 import { ChatMsgBox } from "../chat/ChatMsgBox";
 import "../combat/CombatInfoManager";
+import type { Card } from "../card/cardBase/Card";
+import { CardCamp } from "../card/type/CardCamp";
 import { ChlgFailPanel } from "../combat/result/ChlgFailPanel";
 import { ChlgRwdPanel } from "../combat/result/ChlgRwdPanel";
 import { ItemGetPanel } from "../item/ItemGetPanel";
@@ -210,7 +212,11 @@ test("a faction's tower asks for its heroes, on its days", async () => {
   expect(labTime.text).toBe("4天11小时");
   const press = () => tap(partsOf<Record<"btnChlg", never>>(listStage.cells[0]).btnChlg);
   press();
+  // somebody of the faction is there already
   const format = screenOf(RaceTowerFormat.getMe());
+  const native = (format.listCard.array as Card[]).find(({ Camp }) => Camp === CardCamp.WIND)!;
+  expect(RaceTowerFormat.getMe().SaveTeams).toContain(native.OnlyID);
+  RaceTowerFormat.getMe().delCard(native);
   tap(format.btnSave);
   expect(message).toHaveBeenLastCalledWith("至少上阵1个风系英雄");
   tap(format.btnAuto);

@@ -31,6 +31,8 @@ export class RaceTowerFormat extends CardFormatManager {
     const { labRace1, labRace2 } = this._ui;
     labRace1.html = this.rule;
     labRace2.html = RTTool.cStr(this.demand, PLAIN);
+    // the team may be that of another tower
+    if (!this.isEnough) this.autoFormat();
   }
 
   /** What holds in this tower; a percentage in it stands out. */
@@ -62,9 +64,13 @@ export class RaceTowerFormat extends CardFormatManager {
     return super.choose([...needed, ...heroes]);
   }
 
-  protected override reqSave(): void {
+  private get isEnough(): boolean {
     const { race, reqCamp } = this.stage;
-    if (this.placed.filter(({ hero }) => hero.Camp === race).length >= reqCamp) super.reqSave();
+    return this.placed.filter(({ hero }) => hero.Camp === race).length >= reqCamp;
+  }
+
+  protected override reqSave(): void {
+    if (this.isEnough) super.reqSave();
     else SendMsgTools.message(this.demand);
   }
 }
