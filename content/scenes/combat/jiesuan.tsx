@@ -13,16 +13,7 @@ const gain = (
 export default (
   <scene width={750} height={700} pin={{ centerX: 0, centerY: 0 }}>
     <Sign kind="rays" x={95} y={-170} width={560} height={560} alpha={0.85} />
-    <picture
-      var="imgBg"
-      skin={frames.shade.skin}
-      sizeGrid={frames.shade.sizeGrid}
-      x={-10}
-      y={110}
-      width={770}
-      height={540}
-      mouse
-    />
+    <picture var="imgBg" {...frames.band} x={-10} y={80} width={770} height={600} mouse />
     <Ribbon title="挂机收益" x={165} y={56} />
     <picture skin={cells.item[0].skin} x={86} y={160} width={92} height={92} />
     <icon var="imgIcon" x={92} y={166} width={80} height={80} sample={{ resID: "10001.png" }} />

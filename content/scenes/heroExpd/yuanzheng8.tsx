@@ -4,7 +4,7 @@ import { OnDark, RareItemCard, Ribbon } from "#kit";
 /** Rare items that a foe has left: the player takes one. */
 export default (
   <scene width={750} height={1334} pin={{ centerX: 0, centerY: 0 }} mouse>
-    <picture {...frames.shade} y={420} width={750} height={520} />
+    <picture {...frames.band} y={390} width={750} height={580} />
     <Ribbon title="选择锦囊" x={165} y={386} />
     <list
       var="listBuffs"
