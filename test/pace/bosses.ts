@@ -15,16 +15,15 @@ import { changeColumn } from "./tables";
  * little more than the one before, so that a stronger team stands further on. The stages before these were set by hand.
  */
 const powers: readonly (readonly [stage: number, power: number])[] = [
-  [44, 115_000],
-  [52, 165_000],
-  [60, 222_000],
-  [68, 236_000],
-  [84, 362_000],
-  [96, 485_000],
-  [108, 680_000],
+  [44, 122_000],
+  [50, 180_000],
+  [59, 256_000],
+  [72, 341_000],
+  [90, 512_000],
+  [108, 632_000],
 ];
 const teamsEach = 60;
-/** Players are stronger than made-up teams of their combat power: with this part of it they mostly win, and needn't wait. */
+/** Players are stronger than made-up teams of their combat power: with this part of it they mostly win. */
 const advised = 0.985;
 
 const tables = new Tables(join(root, "build/server/tables"));

@@ -60,7 +60,7 @@ export default (
       <picture {...harbour.board} x={22} y={330} width={706} height={776} pin={{ top: 330, bottom: 228 }} />
       <list
         var="listOrder"
-        nothing="今天的任务都完成了，明天再来吧"
+        nothing="任务都派完了，刷新会带来新的"
         nothingColor={colors.pale}
         x={52}
         y={362}

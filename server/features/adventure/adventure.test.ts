@@ -6,7 +6,7 @@ import { heroFeatures } from "#test/kit/heroes";
 import { pass, startScreens } from "#test/kit/screens";
 import { joinWorld, type Neighbour } from "#test/kit/world";
 import { battles } from "../battles";
-import { ADVENTURE, lineUpsOf, tellScores } from "../heroes/formations";
+import { ADVENTURE, lineUpsOf } from "../heroes/formations";
 import { adventure } from "./adventure";
 import { progress } from "./progress";
 
@@ -86,18 +86,14 @@ test("the way leads through all stages, for those whose level is high enough, an
   server.world.change(() => player.wallet.set(WealthType.LEVEL, 2));
   expect(challenge()).toBe(EC_LEVEL);
   server.world.change(() => player.wallet.set(WealthType.LEVEL, 100));
+  server.world.change(() => void (progress.of(player).bossFrom = seconds() + 60));
+  expect(challenge()).toBe(EC_TIME);
+  pass(60_000);
   const last = server.world.tables.get("mydb_maoxianfuben_tbl").rows.length;
-  let waits = 0;
   for (let stage = 5; stage <= last; stage++) {
-    // some bosses are away for a while after the victory before
-    if (challenge() === EC_TIME) {
-      waits++;
-      server.world.change(() => void (progress.of(player).bossFrom = seconds()));
-      challenge();
-    }
+    challenge();
     if (stage < last) settle();
   }
-  expect(waits).toBeGreaterThan(0);
   expect(settle()[0]).toMatchObject({ curroundindex: last, finishedroundindex: last });
   expect(challenge()).toBe(EC_PASSED);
   neighbour.ask("7.14", { opttype: 99 });
@@ -106,39 +102,6 @@ test("the way leads through all stages, for those whose level is high enough, an
   pass(hour);
   operate(idleHunt);
   expect(did, "tasks about bosses can still be done").toHaveBeenCalledWith("fought", 1, { type: stageBattles });
-});
-
-test("a boss comes back hours after the victory before, but two wait for whoever comes once a day", () => {
-  gather();
-  server.world.change(() => {
-    player.wallet.set(WealthType.LEVEL, 100);
-    Object.assign(progress.of(player), { stage: 50, cleared: 49, bossFrom: seconds() });
-  });
-  const visit = (hours: number): unknown[] => {
-    pass(hours * hour);
-    return Array.from({ length: 3 }, () => {
-      const answer = challenge();
-      if (answer !== EC_TIME) settle();
-      return answer;
-    });
-  };
-  expect([0, 5, 3, 20].map(visit)).toEqual([
-    [10_050, EC_TIME, EC_TIME],
-    [10_051, EC_TIME, EC_TIME],
-    [EC_TIME, EC_TIME, EC_TIME],
-    [10_052, 10_053, EC_TIME],
-  ]);
-});
-
-test("nobody waits for a boss whose team has the recommended power", () => {
-  gather();
-  server.world.change(() => {
-    player.wallet.set(WealthType.LEVEL, 100);
-    Object.assign(progress.of(player), { stage: 50, cleared: 49, bossFrom: seconds() + 3600 });
-  });
-  expect(challenge()).toBe(EC_TIME);
-  server.world.change(() => player.atEnd(tellScores));
-  expect(challenge()).toBe(10_050);
 });
 
 test("a boss is weaker after a fight, and the longer he waits, but not for ever", () => {
@@ -160,8 +123,8 @@ test("a boss is weaker after a fight, and the longer he waits, but not for ever"
     return record.carobjs.find(({ isplayerteam }) => !isplayerteam)!.maxhp;
   };
   const [fresh, ...later] = [0, 0, 4, 1, 100].map(lifeAfter);
-  expect(later.map(life => Math.round((100 * life) / fresh))).toEqual([80, 80, 74, 64]);
-  expect(advice, "the recommended power follows").toEqual([80, 80, 80, 74, 64]);
+  expect(later.map(life => Math.round((100 * life) / fresh))).toEqual([80, 72, 64, 64]);
+  expect(advice, "the recommended power follows").toEqual([80, 80, 72, 64, 64]);
 });
 
 /** Asks for something about the stages; gives its answer, and the progress where that has changed. */

@@ -6,7 +6,7 @@ import { showExperience } from "../experience";
 import { sideOf } from "../heroes/sides";
 import { takeAdvertChest, takeChest, takeGift } from "./chests";
 import { claimHunt, huntQuickly } from "./hunt";
-import { BATTLE, bossWait, hoursOfWaiting, progress, stageRow, tellProgress, vigour } from "./progress";
+import { BATTLE, progress, stageRow, tellProgress, vigour } from "./progress";
 
 declare global {
   interface Deeds {
@@ -17,9 +17,6 @@ declare global {
 
 const { AOT_GETPRIZENOMAL, AOT_GETPRIZEQUICK, AOT_ELITEFIGHT, AOT_STEPPRIZE, AOT_NEWPLAYERPRIZE } = pbQueryAdventureOpt;
 const { EC_PASSED, EC_TIME, EC_LEVEL, EC_ETC, EC_FIGHTERR, EC_FORMATION } = pbAdventureOptRet;
-
-/** Behind a boss who has waited for so many hours comes the next one at once. */
-const longWait = 16;
 
 /** The battle for a stage. It opens the next one; the last stage stays where the player is. */
 const boss = battleKind<{ stage: number }>({
@@ -46,8 +43,7 @@ function moveOn(player: Player): void {
   const next = stageRow(player, kept.stage + 1);
   if (kept.cleared < kept.stage || !next) return;
   kept.stage++;
-  const wait = hoursOfWaiting(player) < longWait ? next.number("开启挑战所需时间") : 0;
-  kept.bossFrom = seconds() + wait;
+  kept.bossFrom = seconds() + next.number("开启挑战所需时间");
 }
 
 /** The stages of the adventure, one after the other, the hunt on them, and the chests along the way. */
@@ -78,12 +74,12 @@ const operations: { readonly [opttype: number]: (player: Player, request: netDat
 const refuse = (opttype: number, thecode: number): never => refuseBy("7.15", { thecode, opttype });
 
 function challenge(player: Player): void {
-  const { stage, cleared } = progress.of(player);
+  const { stage, cleared, bossFrom } = progress.of(player);
   const row = stageRow(player)!;
   const left = sideOf(player, BATTLE);
   if (cleared >= stage) refuse(AOT_ELITEFIGHT, EC_PASSED);
   if (player.level < row.number("开启挑战所需等级")) refuse(AOT_ELITEFIGHT, EC_LEVEL);
-  if (bossWait(player)) refuse(AOT_ELITEFIGHT, EC_TIME);
+  if (bossFrom > seconds()) refuse(AOT_ELITEFIGHT, EC_TIME);
   if (!left.units.length) refuse(AOT_ELITEFIGHT, EC_FORMATION);
   if (waitingKinds(player).includes(BATTLE)) refuse(AOT_ELITEFIGHT, EC_FIGHTERR);
   const { tables } = player.world;

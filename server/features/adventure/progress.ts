@@ -1,5 +1,4 @@
 import { dailyRecord, type Player, type Row, record, seconds } from "#server/feature";
-import { scoreOf } from "../heroes/formations";
 
 /** How far a player has come in the adventure, and what he has taken there. */
 export const progress = record("adventure", () => ({
@@ -8,7 +7,7 @@ export const progress = record("adventure", () => ({
   cleared: 0,
   /** When the hunt's rewards began to gather. */
   since: seconds(),
-  /** From when on the next boss can be challenged by everybody. */
+  /** From when on the next boss can be challenged. */
   bossFrom: seconds(),
   /** The boss has won before. */
   isBossWounded: false,
@@ -34,28 +33,21 @@ export const isOver = (player: Player): boolean => progress.of(player).cleared >
 
 const hour = 3600;
 /** A boss who has waited for so many hours grows weary: each one more takes a part of his strength, up to a fifth. */
-const alert = 4;
-const weariness = { hourly: 0.075, most: 0.2 };
+const alert = 3;
+const weariness = { hourly: 0.1, most: 0.2 };
 /** What is left of the strength of a boss who has been fought before. */
 const wounded = 0.8;
 
-export const hoursOfWaiting = (player: Player): number => (seconds() - progress.of(player).bossFrom) / hour;
-
 /** What is left of the strength of the present boss: whoever is stuck, or comes seldom, gets on. */
 export function vigour(player: Player): number {
-  const lost = Math.max(hoursOfWaiting(player) - alert, 0) * weariness.hourly;
+  const hours = (seconds() - progress.of(player).bossFrom) / hour;
+  const lost = Math.max(hours - alert, 0) * weariness.hourly;
   return (1 - Math.min(lost, weariness.most)) * (progress.of(player).isBossWounded ? wounded : 1);
 }
 
 /** The combat power that mostly beats the present boss. */
-const advisedPower = (player: Player): number =>
+export const advisedPower = (player: Player): number =>
   Math.ceil((vigour(player) * stageRow(player)!.number("推荐战力")) / 100) * 100;
-
-/** How many seconds the boss of his stage is still away. Nobody waits who has the combat power that is recommended. */
-export function bossWait(player: Player): number {
-  const isStrong = scoreOf(player) >= advisedPower(player);
-  return isStrong ? 0 : Math.max(progress.of(player).bossFrom - seconds(), 0);
-}
 
 /** Goes out on entering and after every change. */
 export function tellProgress(player: Player): void {

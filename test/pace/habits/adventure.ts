@@ -1,11 +1,14 @@
 import { pbQueryAdventureOpt } from "#messages/codes";
 import { seconds, WealthType } from "#server/feature";
-import { bossWait, progress, stageRow } from "#server/features/adventure/progress";
+import { advisedPower, progress, stageRow } from "#server/features/adventure/progress";
+import { scoreOf } from "#server/features/heroes/formations";
 import type { Gamer } from "../Gamer";
 
 const { AOT_GETPRIZENOMAL, AOT_GETPRIZEQUICK, AOT_ELITEFIGHT } = pbQueryAdventureOpt;
-/** The player doesn't open the chest of the hunt for less than so many seconds, nor wait longer for a boss. */
+/** The player doesn't open the chest of the hunt for less than so many seconds. */
 const patience = 120;
+/** He tries a boss with this part of the recommended power. */
+const courage = 0.85;
 /** Who has so many ingots buys some of what is cheap. */
 const wealthy = 500;
 
@@ -17,9 +20,7 @@ export function adventure(me: Gamer): void {
   const { stage, cleared } = progress.of(me.player);
   const row = stageRow(me.player)!;
   if (cleared >= stage || me.player.level < row.number("开启挑战所需等级")) return;
-  const wait = bossWait(me.player);
-  if (wait > patience) return;
-  if (wait) me.pass(wait);
+  if (scoreOf(me.player) < courage * advisedPower(me.player)) return;
   me.fight(row.number("副本编号"), "7.14", { opttype: AOT_ELITEFIGHT, param: 0, useggtime: false });
 }
 

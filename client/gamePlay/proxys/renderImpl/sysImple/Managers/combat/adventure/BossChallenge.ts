@@ -59,20 +59,9 @@ export class BossChallenge {
     return this._info?.elitepower || (this._row?.power ?? 0);
   }
 
-  private get hasPower(): boolean {
-    return MyLogicData.getCP() >= this.power;
-  }
-
-  /** When the boss comes back, for those who are too weak to go after him; 0 when he is there. */
-  private get awayUntil(): number {
-    const from = this._info?.elitetick ?? 0;
-    return from > world.data.srvSysSec && !this.hasPower ? from : 0;
-  }
-
-  /** Whoever taps the grey button learns what he can do. */
+  /** Whoever taps the grey button learns where levels come from. */
   explain(): void {
     if (this.lacksLevel) SendMsgTools.message("领取挂机奖励和快速作战可提升角色等级");
-    else if (!this.obstacle && this.awayUntil) SendMsgTools.message("达到推荐战力，即可立刻挑战首领");
   }
 
   /**
@@ -80,10 +69,12 @@ export class BossChallenge {
    * hours, which count down.
    */
   showOn(button: Button, usual = "", back: () => void = () => this.showOn(button, usual)): boolean {
-    const { obstacle, awayUntil } = this;
+    const { obstacle } = this;
+    const from = this._info?.elitetick ?? 0;
+    const isAway = from > world.data.srvSysSec;
     button.label = obstacle || usual;
-    button.disabled = awayUntil > 0 || obstacle !== "";
-    if (awayUntil && !obstacle) countDown(button, awayUntil, "[hh]:[mm]:[ss]后开启", back);
+    button.disabled = isAway || obstacle !== "";
+    if (isAway && !obstacle) countDown(button, from, "[hh]:[mm]:[ss]后开启", back);
     else stopCountDown(button);
     return !button.disabled;
   }
@@ -94,7 +85,7 @@ export class BossChallenge {
     const { listDropItems, labPower, btnChlg, imgChlg } = controls;
     listDropItems.array = ItemTool.splitAsItems(QueryTools.findTpl(row.prevPrize, "mydb_eleprize_tbl")?.prevPrize);
     labPower.text = `推荐战力 ${this.power}`;
-    labPower.color = this.hasPower ? REACHED : MISSING;
+    labPower.color = MyLogicData.getCP() >= this.power ? REACHED : MISSING;
     imgChlg.visible = this.showOn(btnChlg, "", () => this.render());
   }
 

@@ -1,6 +1,5 @@
 import { expect, test, vi } from "vitest";
 import { world } from "#client/game/acg/logic/world";
-import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { WealthType } from "#server/feature";
 import { adventure } from "#server/features/adventure/adventure";
@@ -141,16 +140,6 @@ test("the button tells why a boss can't be challenged; a new chapter is told", (
   const elitetick = world.data.srvSysSec + 3600;
   controls.challenge.update({ curroundindex: 60, finishedroundindex: 59, elitetick } as netData.pbAdventureInfo);
   expect(look()).toEqual(["01:00:00后开启", true, false]);
-  controls.challenge.explain();
-  expect(message).toHaveBeenLastCalledWith("达到推荐战力，即可立刻挑战首领");
-  // whoever grows stronger meanwhile goes after him
-  const { FightScore: power } = MyLogicData.Ability;
-  MyLogicData.Ability.FightScore = controls.challenge.row!.power;
-  controls.challenge.render();
-  pass(1000);
-  expect(look()).toEqual(["", false, true]);
-  MyLogicData.Ability.FightScore = power;
-  controls.challenge.render();
   pass(3_601_000);
   expect(look()).toEqual(["", false, true]);
   come(60, 60);
