@@ -8,7 +8,7 @@ const { AOT_GETPRIZENOMAL, AOT_GETPRIZEQUICK, AOT_ELITEFIGHT } = pbQueryAdventur
 /** The player doesn't open the chest of the hunt for less than so many seconds. */
 const patience = 120;
 /** He tries a boss with this part of the recommended power. */
-const courage = 0.85;
+const courage = 0.8;
 /** Who has so many ingots buys some of what is cheap. */
 const wealthy = 500;
 
