@@ -65,9 +65,10 @@ export class OfferList {
     this._changed();
   }
 
-  /** Fills up with the first offers that nothing keeps back. */
+  /** Fills up with the first offers that nothing keeps back, and with the simplest seals. */
   autoSelect(): void {
     const free = this.offers.filter(({ hero, selected }) => !selected && !hero?.disOper());
+    if (this.slot.items) free.reverse();
     for (const offer of free.slice(0, Math.max(0, this.slot.count - this.count))) offer.selected = true;
     this._changed();
   }

@@ -29,6 +29,7 @@ const cook = 10313;
 const copy = 10305;
 const spirit = 702103;
 const seal = 702111;
+const betterSeal = 702113;
 const wholeRealm = 0b111_111_111;
 
 startScreens();
@@ -71,7 +72,7 @@ test("a hero breaks through the layers of his realm, one after the other", () =>
   expect([ui.btnDone.disabled, ui.imgSkill.gray, ui.boxNil.visible]).toEqual([true, true, true]);
 
   // it takes nothing that could be chosen
-  server.give(`${spirit}_25|${seal}_10`);
+  server.give(`${spirit}_25|${seal}_10|${betterSeal}_10`);
   pass(100);
   tap(ui.btnDone, ui.btnDone);
   pass(1000);
@@ -85,7 +86,8 @@ test("a hero breaks through the layers of his realm, one after the other", () =>
   pass(1000);
   tap(ui.btnDone);
   pass(1000);
-  expect([taskOf(hero), held(spirit), held(seal), ui.btnDone.disabled]).toEqual([3, 0, 0, true]);
+  expect([taskOf(hero), held(spirit), held(seal), held(betterSeal)]).toEqual([3, 0, 0, 10]);
+  expect(ui.btnDone.disabled).toBe(true);
   expect([ui.box1.dataSource?.light, ui.box2.dataSource?.isCurrent]).toEqual(["1077", true]);
 
   // whom it names is chosen by itself

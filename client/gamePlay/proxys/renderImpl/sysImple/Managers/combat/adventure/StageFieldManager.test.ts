@@ -128,6 +128,10 @@ test("the button tells why a boss can't be challenged; a new chapter is told", (
   expect(labPower.text).toMatch(/^推荐战力 \d{6}$/);
   tap(boxChlg);
   expect(message).toHaveBeenLastCalledWith("领取挂机奖励和快速作战可提升角色等级");
+  const tell = (elitepower: number) =>
+    controls.challenge.update({ curroundindex: 60, finishedroundindex: 59, elitetick: 0, elitepower } as never);
+  for (const power of [1000, 980, 784]) tell(power);
+  expect([message.mock.lastCall, labPower.text]).toEqual([["首领受了伤，推荐战力降低"], "推荐战力 784"]);
   // and so does the one on which he would go straight on
   const won = StageSucPanel.getMe();
   won.showInfo(1, 0, 0, []);
