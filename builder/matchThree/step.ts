@@ -40,7 +40,13 @@ const light = 50;
 /** The boards of the match-3 event: drawn in a text, with a line for the rules of each. */
 export const matchThreeStep = tableStep(
   "matchThree",
-  ["builder/matchThree", "builder/heroes/Entry.ts", "client/gamePlay/rules/matchThree.ts", sheets],
+  [
+    "builder/matchThree",
+    "builder/heroes/Entry.ts",
+    "client/gamePlay/rules/matchThree.ts",
+    "server/battle/dice.ts",
+    sheets,
+  ],
   errors => ({
     mydb_yuansudazhansanxiao_tbl: stageRows(
       readEntries(join(root, sheets, "stages.csv"), errors),
@@ -67,7 +73,7 @@ function readBoards(text: string, errors: ContentError[]): string[] {
   found.forEach((cells, index) => {
     if (cells.length !== size * size) wrong(`board ${index + 1} has ${cells.length / size} rows, not ${size}`, 1);
   });
-  return found.map(signs => mapOf(signs, found.indexOf(signs)));
+  return found.map(mapOf);
 }
 
 /**

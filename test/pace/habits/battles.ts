@@ -7,7 +7,7 @@ import { canMove, isAtPortal, levelOf, rowOf, runOf } from "#server/features/exp
 import { guestsAt } from "#server/features/expedition/stops";
 import { isOpen } from "#server/features/functions";
 import type { Gamer } from "../Gamer";
-import { takeAlong as takeLineUp } from "./contests";
+import { takeLineUp } from "./contests";
 
 const { QT_FIGHT, QT_BUY, QT_WIPE, QT_TARGET } = pbQueryTower;
 

@@ -10,7 +10,7 @@ const ARENA_LINE_UP = 1;
 const ARENA = 19_003;
 
 /** Heroes in a line-up, by default his team of the adventure, with the relic and the formation array that he has there. */
-export function takeAlong(me: Gamer, ftype: number, members = membersOf(me.player, ADVENTURE)): void {
+export function takeLineUp(me: Gamer, ftype: number, members = membersOf(me.player, ADVENTURE)): void {
   const { relic: godweaponindex, array: zhenfatype } = lineUpOf(me.player, ADVENTURE);
   const cardids = members.map(({ hero, pos }) => ({
     cardonlyid: hero.cardonlyid,
@@ -23,7 +23,7 @@ export function takeAlong(me: Gamer, ftype: number, members = membersOf(me.playe
 /** The free challenges of the arena, each against the weakest who is offered, its chests, and the bows of the day. */
 export function arena(me: Gamer): void {
   if (!isOpen(me.player, functions.ARENA) || !me.isFirstNow("arena")) return;
-  takeAlong(me, ARENA_LINE_UP);
+  takeLineUp(me, ARENA_LINE_UP);
   const free = me.world.tables.constant(constants.ARENA_CHALLENGES);
   const page = () => {
     me.ask("16.6", { querytype: RQT_UI });

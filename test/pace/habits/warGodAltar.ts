@@ -2,7 +2,7 @@ import { functions } from "#client/gamePlay/rules/functions";
 import { pbCYQueryOperate, pbGodFightQuery } from "#messages/codes";
 import { isOpen } from "#server/features/functions";
 import type { Gamer } from "../Gamer";
-import { takeAlong } from "./contests";
+import { takeLineUp } from "./contests";
 
 const LINE_UP = 10;
 const CHIYOU = 21_034;
@@ -22,7 +22,7 @@ export function warGodAltar(me: Gamer): void {
     me.ask("2.101", { querytype: QT_REFRESH, job });
     buy();
   }
-  takeAlong(me, LINE_UP);
+  takeLineUp(me, LINE_UP);
   // a defeat brings something too
   for (const optype of [emOpType_SL, emOpType_CFight])
     for (let fight = 0; fight < MOST_FIGHTS; fight++) me.fight(CHIYOU, "2.107", { optype });

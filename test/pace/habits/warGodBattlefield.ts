@@ -1,7 +1,7 @@
 import { Period, SubPeriod } from "#client/gamePlay/rules/warGodBattlefield";
 import { WealthType } from "#server/feature";
 import type { Gamer } from "../Gamer";
-import { takeAlong } from "./contests";
+import { takeLineUp } from "./contests";
 
 const LINE_UP = 10;
 /** The most coins in one bet; the limits take care of the rest. */
@@ -11,7 +11,7 @@ const STAKE = 200;
 export function warGodBattlefield(me: Gamer): void {
   const { period = 0, singlefieldinfo = [] } = { ...me.heard("31.105").at(-1) };
   if (!period || !me.isFirstNow("warGodBattlefield")) return;
-  takeAlong(me, LINE_UP);
+  takeLineUp(me, LINE_UP);
   if (period < Period.GROUPS || singlefieldinfo[0].subperiod !== SubPeriod.BETTING) return;
   me.ask("31.112", { belongtype: 0, period });
   const matches = (me.heard("31.112").at(-1)?.fightinfos ?? [])

@@ -3,7 +3,7 @@ import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData"
 import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import type { Button } from "#engine/controls/Button";
-import { countDown, stopCountDown } from "#sys/Managers/Others/countDown";
+import { countDown } from "#sys/Managers/Others/countDown";
 import { SysRef } from "#sys/SysRef";
 import type { zhandou3UI } from "#ui/zhandou3UI";
 import { CardFormatType } from "../../card/format/CardFormatType";
@@ -81,7 +81,6 @@ export class BossChallenge {
     button.label = obstacle || usual;
     button.disabled = isAway || obstacle !== "";
     if (isAway && !obstacle) countDown(button, from, "[hh]:[mm]:[ss]后开启", back);
-    else stopCountDown(button);
     return !button.disabled;
   }
 
