@@ -9,6 +9,7 @@ import { WealthType } from "#server/feature";
 import { arena } from "#server/features/arena/arena";
 import { setPoints } from "#server/features/arena/season";
 import { battles } from "#server/features/battles";
+import { contend } from "#server/features/ladder/fights";
 import { ladder } from "#server/features/ladder/ladder";
 import { climb, placeOn, standings } from "#server/features/ladder/places";
 import { attack } from "#server/features/ladder/visitors";
@@ -166,6 +167,9 @@ test("an attack is told by a red dot, until he looks at it", () => {
   server.change(() => {
     climb(world, player.id, standings(world)[20]);
     attack(player);
+    // everybody hears of a fight for the first place
+    const [first, second] = standings(world);
+    contend(world, [second, first]);
   });
   expect([page.imgTipRecord.visible, page.labMyRank.text]).toEqual([true, String(placeOn(world, player.id) + 1)]);
   tap(page.btnReport);
