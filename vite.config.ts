@@ -1,28 +1,11 @@
-import { defineConfig, type Plugin } from "vite";
+import { defineConfig } from "vite";
 import { isOfGame, twoParts } from "./builder/client/twoParts";
-
-/** The game itself is on its way while the browser still reads what starts it. */
-const fetchGameEarly: Plugin = {
-  name: "fetch-game-early",
-  transformIndexHtml: {
-    order: "post",
-    handler(page, { bundle = {}, filename }) {
-      const game = Object.values(bundle).find(
-        file => "facadeModuleId" in file && file.facadeModuleId === "\0game:first",
-      );
-      if (!game || !("imports" in game) || !filename.endsWith("index.html")) return [];
-      return [game.fileName, ...game.imports]
-        .filter(file => !page.includes(file))
-        .map(file => ({ tag: "link", attrs: { rel: "modulepreload", crossorigin: true, href: `./${file}` } }));
-    },
-  },
-};
 
 export default defineConfig({
   root: "client",
   base: "./",
   publicDir: false,
-  plugins: [twoParts(), fetchGameEarly],
+  plugins: [twoParts()],
   build: {
     outDir: "../build/web",
     // the build itself takes away what is old

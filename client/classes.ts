@@ -33,7 +33,7 @@ export function registerClasses(): void {
   setControlFinder(findClass);
 }
 
-/** The classes of the game itself, which are many: managers are fetched while the loading screen shows ... */
+/** The classes of the game itself, which are many, while the player looks at the login: first the managers ... */
 export const loadGamePlay = async (): Promise<void> => registerModules((await import("game:first")).default);
-/** ... and what they show while the player looks at the login. */
+/** ... and then what they show. */
 export const loadScreens = async (): Promise<void> => registerModules((await import("game:later")).default);

@@ -5,7 +5,7 @@ import { listFiles, out, root } from "../files";
 
 /** What runs in the login or in every frame: with it comes all that it names. */
 const running = /\/(telmaro\/\w+|MessageBox|ManagerBase|SoundCtrl|\w+Proxy)\.ts$/;
-/** A manager's file says so; they are made when the game's program is there, before the login. */
+/** A manager's file says so; they are made as soon as the first part is there. */
 const isManager = (text: string): boolean => /^provideManager\(/m.test(text);
 /** The start and the login find these classes of the game by name. */
 const namedInLogin = `${root}/client/game/acg/render/gamePlay.ts`;

@@ -1,3 +1,4 @@
+import { fontFiles } from "#engine/text/measure";
 import type { Settings } from "../settings";
 import type { Versions } from "./Versions";
 
@@ -6,6 +7,12 @@ const cover = "dl_di2.jpg";
 
 /** The page shows it before the game does, by the address that the game will use. */
 export const coverUrl = (versions: Versions): string => `./${versions.urlOf(`ui/common/${cover}`)}`;
+
+/** What the program asks for first, and how. */
+const early = (versions: Versions): [as: string, href: string][] => [
+  ["fetch", `./${versions.url}`],
+  ...Object.values(fontFiles).map((url): [string, string] => ["font", `./${versions.urlOf(url)}`]),
+];
 
 /**
  * The script that tells the page which world it belongs to, run before the program. A page on a real platform brings
@@ -35,10 +42,9 @@ export function writePageSettings({ checkCode, channel }: Settings, versions: Ve
   return `var gameArgsUrl = "";
 var screenOrientation = "portrait";
 var gameArgs = ${JSON.stringify(gameArgs, null, 2)};
-// the first file that the program asks for
-document.head.append(Object.assign(document.createElement("link"), {
-  rel: "preload", as: "fetch", crossOrigin: "anonymous", href: "./${versions.url}",
-}));
+// what the program asks for first comes with it
+for (const [as, href] of ${JSON.stringify(early(versions))})
+  document.head.append(Object.assign(document.createElement("link"), { rel: "preload", as, crossOrigin: "anonymous", href }));
 document.documentElement.style.setProperty("--cover", 'url("${coverUrl(versions)}")');
 gameArgs.urlVal = location.search || "?";
 gameArgs.cp_pfAPIHost = gameArgs.dataHost = gameArgs.testRechargeHost = location.origin;

@@ -17,7 +17,7 @@ const patience = 120_000;
 
 /** How long a player may wait for each, in seconds. */
 const limits = {
-  "first login screen": 9,
+  "first login screen": 6,
   "first picture of the story": 12,
   "first town": 15,
   "login screen": 1.5,

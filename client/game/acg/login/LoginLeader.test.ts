@@ -6,6 +6,7 @@ import { create } from "#engine/create";
 import { keepScenes } from "#engine/scene/Scene";
 import { timer } from "#engine/Timer";
 import { frameOf, readSchemas, startConnection, TestSocket } from "#test/kit/connection";
+import { ACGRender } from "../render/ACGRender";
 import { LoginInfo } from "./business/LoginInfo";
 import { makePlatToken } from "./business/PlatToken";
 import { LoginLeader } from "./LoginLeader";
@@ -34,6 +35,7 @@ registerClass(
   },
 );
 keepScenes({ tongyongquerenkuang1: { type: "Scene" } });
+ACGRender.proxy = {} as never;
 
 const server = { id: "3", name: "", mpf: "1", state: 1, server: "host", loginPort: "81", gamePort2: "82", pf: "s" };
 /** What the platform answers, by the type of list; a number is a failure. */
@@ -328,6 +330,14 @@ test("who is quicker than the loading waits for it, as long as it takes", async 
   expect([panel.openMe.mock.calls, boxes]).toEqual([[], []]);
   tell("gameReady");
   expect(panel.openMe).toHaveBeenCalledOnce();
+});
+
+test("nobody is called before the messages can be read", async () => {
+  tell("RestLogin", makePlatToken("proof"));
+  await vi.waitUntil(() => settle().includes("changeState"));
+  expect(TestSocket.last).toBeUndefined();
+  tell("preLoadingOK");
+  expect([TestSocket.last.url, boxes]).toEqual(["ws://host:81", []]);
 });
 
 test("a line that breaks meanwhile is no matter for him: the login server is called again", async () => {

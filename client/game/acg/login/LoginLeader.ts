@@ -14,6 +14,7 @@ import type { LoginRet } from "../netconnection/customizers/LoginRetCus";
 import type { PreLoginRet } from "../netconnection/customizers/PreLoginRetCus";
 import type { RoleListUpdate } from "../netconnection/customizers/RoleListUpdateCus";
 import type { ConnectRequest } from "../netconnection/NetConnectLeader";
+import { ACGRender } from "../render/ACGRender";
 import { gamePlay } from "../render/gamePlay";
 import { managers } from "../render/managers";
 import { TimerServer } from "../render/sysTools/utils/timer/TimerServer";
@@ -144,14 +145,14 @@ export class LoginLeader extends Leader {
   private schemasLoaded(): void {
     this._preLoadingOk = true;
     this.count(HttpTestValue.EVENT_PRELOAD_OK);
+    this.goOn();
   }
 
   // ---- the server
 
   private platformLoggedIn(token: PlatToken): void {
     this._platToken = Object.assign(token, { tokenLogin: 1, btNeedPreLogin: true });
-    managers.soundCtrl?.checkPlayBGM(undefined, "BG_login.mp3");
-    if (!this._preLoadingOk) return this.send("changeState", "preloading");
+    ACGRender.whenGamePlay(() => managers.soundCtrl?.checkPlayBGM(undefined, "BG_login.mp3"));
     if (LoginInfo.test) this.queryServers("test", "获取测试服务器列表出错", list => this.takeTestServers(list));
     else this.queryServers("current", "获取最近服务器列表出错", list => this.takeRecentServers(list));
     if (!GameArgs.has("hideNotice")) NoticeBoard.prepare();
@@ -173,7 +174,7 @@ export class LoginLeader extends Leader {
       return this.showServers();
     }
     LoginInfo.newPlayer = true;
-    gamePlay("OpeningStory")?.prepare();
+    ACGRender.whenGamePlay(() => gamePlay("OpeningStory")?.prepare());
     this.queryServers("rec", "获取推荐服务器列表出错", servers => this.takeRecommended(servers));
   }
 
@@ -237,6 +238,7 @@ export class LoginLeader extends Leader {
   // ---- the login server
 
   private connectLoginServer(): void {
+    if (!this._preLoadingOk) return this.waitForLoading(() => this.connectLoginServer());
     const { ip = "", port = 0, username } = this._platToken;
     this._loginAssign.setLoginData({ ip, port, name: username });
     this.connectTo(this._platToken);
@@ -274,15 +276,23 @@ export class LoginLeader extends Leader {
   private whenReady(goOn: () => void): void {
     if (this._isGameReady) return goOn();
     this.stopAwaiting();
+    this.waitForLoading(goOn);
+  }
+
+  private waitForLoading(goOn: () => void): void {
     this._waiting = goOn;
     this.send("changeState", "preloading");
   }
 
   private gameReady(): void {
     this._isGameReady = true;
-    const goOn = this._waiting;
+    this.goOn();
+  }
+
+  private goOn(): void {
+    const next = this._waiting;
     this._waiting = undefined;
-    goOn?.();
+    next?.();
   }
 
   // ---- the role

@@ -8,6 +8,7 @@ import type { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import { findClass } from "#client/vudra/tools/classes";
 import type { Container } from "#engine/Container";
 import { create } from "#engine/create";
+import { guard } from "#engine/report";
 import type { Stage } from "#engine/Stage";
 import type { LoginLeader } from "../login/LoginLeader";
 import type { ILeaderProxy } from "./ILeaderProxy";
@@ -35,6 +36,7 @@ export class ACGRender extends Leader {
   static acgAvatar?: Leader;
   static net?: ConnectionLeader;
   private static _resourceLoader?: ResLoader;
+  private static _waiting: (() => void)[] = [];
 
   static myStage: Stage;
   static myMain: Container;
@@ -91,6 +93,13 @@ export class ACGRender extends Leader {
     ACGRender.readLayers();
     const RenderProxy = findClass("gamePlay.proxys.renderImpl.sysImple.RenderProxy") as new () => ILeaderProxy;
     ACGRender.proxy = create(RenderProxy);
+    for (const run of ACGRender._waiting.splice(0)) guard(undefined, run);
+  }
+
+  /** Runs something when the managers are there: the login doesn't wait for them. */
+  static whenGamePlay(run: () => void): void {
+    if (ACGRender.proxy) run();
+    else ACGRender._waiting.push(run);
   }
 
   /** Looks up the leaders that are not known yet. */

@@ -67,7 +67,7 @@ const packages: { [Name in keyof Required<GamePlay>]: string } = {
 };
 
 /**
- * A class of the game itself, for the tools that lie below it: the game is fetched while the loading screen shows, so it
+ * A class of the game itself, for the tools that lie below it: the game is fetched while the player looks at the login, so it
  * is reached by name. Used from "gamePlayLoaded" on.
  */
 export function gamePlay<Name extends keyof GamePlay>(name: Name): GamePlay[Name] {

@@ -23,7 +23,7 @@ import { LoaderTask } from "./impl/LoaderTask";
 import { ResActivator } from "./ResActivator";
 import { type LoadProgress, ResLoader } from "./ResLoader";
 
-const milestones = ["resVerOk", "preLoadingOK", "throwStatistics", "gamePlayLoaded", "startLogin", "baseLoadingOk"];
+const milestones = ["resVerOk", "startLogin", "throwStatistics", "gamePlayLoaded", "preLoadingOK", "baseLoadingOk"];
 
 /** Hears what the resource bundle tells the others. */
 class Listener extends Leader {
@@ -147,7 +147,7 @@ test("the sequence passes its milestones in order, and leaves all that the game 
   const doors = progress.map(({ curDoor }) => curDoor);
   expect([...new Set(doors)]).toEqual([1, 2, 3, 4, 5, 6, 7, 8, 9, 10]);
   expect(doors).toEqual([...doors].sort((a, b) => a - b));
-  expect(progress.filter(({ curDoor }) => curDoor === 4)).toHaveLength(19);
+  expect(progress.filter(({ curDoor }) => curDoor === 9)).toHaveLength(19);
 
   expect(loader.addressOf("uiCfg/ui.json")).toMatch(/^uiCfg\/ui\.json\?v=\d+$/);
   expect(["chilunjiazai", "zhujiemian1"].map(hasScene)).toEqual([true, true]);
@@ -161,13 +161,13 @@ test("a stage that fails ends in a message with a way on", async () => {
     ["resCfg/resCfg", "加载资源版本号错误", undefined],
     ["nameTable", "加载名字库错误", "resVerOk"],
     ["getVer", "获取游戏版本错误", "resVerOk"],
-    ["about_pet", "加载协议错误", "resVerOk"],
-    ["bannedWords", "加载屏蔽字库错误", "gamePlayLoaded"],
-    ["ui.json", "加载界面配置错误", "gamePlayLoaded"],
-    ["baseUI.json", "加载基础UI资源错误", "gamePlayLoaded"],
-    ["template/templates", "加载模板信息错误", "gamePlayLoaded"],
-    ["gameUI.json", "加载界面配置错误", "startLogin"],
-    ["gameTemplates", "加载模板信息错误", "startLogin"],
+    ["about_pet", "加载协议错误", "gamePlayLoaded"],
+    ["bannedWords", "加载屏蔽字库错误", "resVerOk"],
+    ["ui.json", "加载界面配置错误", "resVerOk"],
+    ["baseUI.json", "加载基础UI资源错误", "resVerOk"],
+    ["template/templates", "加载模板信息错误", "resVerOk"],
+    ["gameUI.json", "加载界面配置错误", "preLoadingOK"],
+    ["gameTemplates", "加载模板信息错误", "preLoadingOK"],
   ] as const) {
     vi.mocked(page.reload).mockClear();
     const notices = await load(missing);
@@ -194,14 +194,14 @@ test("so does a file that comes cut, without a word for developers", async () =>
 });
 
 test("a line that breaks while the player looks at the login only delays the rest", async () => {
-  for (const file of ["uiCfg/gameUI.json", "template/gameTemplates"]) broken.add(file);
+  for (const file of ["protobuf/about_pet.proto", "uiCfg/gameUI.json", "template/gameTemplates"]) broken.add(file);
   const { loadScreens } = ResLoader;
   ResLoader.loadScreens = vi.fn(async () => {}).mockRejectedValueOnce(new TypeError("Failed to fetch"));
   expect(names(await load())).toEqual(milestones);
   expect([broken.size, vi.mocked(ResLoader.loadScreens).mock.calls.length]).toEqual([0, 2]);
 
   ResLoader.loadScreens = () => Promise.reject(new TypeError("Failed to fetch"));
-  expect(names(await load()).at(-1)).toBe("startLogin");
+  expect(names(await load()).at(-1)).toBe("preLoadingOK");
   expect(page.alert).toHaveBeenLastCalledWith("加载程序错误\n请检查网络后重试");
   ResLoader.loadScreens = loadScreens;
 });

@@ -79,14 +79,12 @@ const ahead: [ResType, string][] = [
   ["uiCommon", "img_year.png"],
 ];
 
-/** How often the screens' program is asked for, and how long the line may rest in between, in milliseconds. */
+/** How often a part of the program is asked for, and how long the line may rest in between, in milliseconds. */
 const tries = 10;
 const lineRest = 3000;
 
 /** So many frames the login takes until it is drawn. */
 const loginFrames = 3;
-
-const schemaUrl = (file: string): string => `protobuf/${file}`;
 
 /** When the line has brought nothing for so long, a load has failed, whoever is patient, in milliseconds. */
 const patience = 45_000;
@@ -102,7 +100,7 @@ export class ResLoader extends Leader {
   static readonly getFullResUrl = getFullResUrl;
   static readonly showBlackScreenBg = showBlackScreenBg;
 
-  /** Brings the game-play classes; the program's entry knows where they are. */
+  /** Brings the classes of the managers; the program's entry knows where they are. */
   static loadGamePlay = async (): Promise<void> => {};
   /** Brings those that nobody needs before "baseLoadingOk". */
   static loadScreens = async (): Promise<void> => {};
@@ -183,7 +181,6 @@ export class ResLoader extends Leader {
     const [names, isCurrent] = await Promise.all([this.loadNames(), this.isCurrent()]);
     if (!isCurrent) return getPlatform()?.checkUpdateGame();
     TplParser.getIns().parse(names);
-    await this.loadProtobuf();
     await this.startSecondLoading();
   }
 
@@ -197,17 +194,19 @@ export class ResLoader extends Leader {
   }
 
   private async startSecondLoading(): Promise<void> {
-    await this.loadGamePlay();
-    this.bannedWordsOk(await this.need("template", "bannedWords", 6, "(屏蔽字库加载中...)", "加载屏蔽字库错误"));
-    await this.loadUICfg(LOGIN_SCENES, 7);
-    await this.need("uiAtlas", "baseUI.json", 8, "(基础UI资源加载中...)", "加载基础UI资源错误");
-    await this.loadTemplates(LOGIN_TABLES, 9);
+    this.bannedWordsOk(await this.need("template", "bannedWords", 4, "(屏蔽字库加载中...)", "加载屏蔽字库错误"));
+    await this.loadUICfg(LOGIN_SCENES, 5);
+    await this.need("uiAtlas", "baseUI.json", 6, "(基础UI资源加载中...)", "加载基础UI资源错误");
+    await this.loadTemplates(LOGIN_TABLES, 7);
     this.parseTemplates();
     this.send("startLogin");
     this._isLoginOpen = true;
     // whoever has everything already would else see the login only when all of it has been read
     await new Promise<void>(resolve => timer.frameOnce(loginFrames, undefined, resolve));
-    await Promise.all([this.loadScreens(), this.loadUICfg(GAME_SCENES), this.loadTemplates(GAME_TABLES, 10)]);
+    // whom this device knows waits for it, before he sees his login
+    await this.loadGamePlay();
+    const tables = this.loadProtobuf().then(() => this.loadTemplates(GAME_TABLES, 10));
+    await Promise.all([tables, this.loadScreens(), this.loadUICfg(GAME_SCENES)]);
     LoaderTask.clearTask("template");
     this.endLoading();
   }
@@ -230,20 +229,17 @@ export class ResLoader extends Leader {
 
   /** Fetches what later stages need while the present ones are busy. Each asks again in its turn, and finds it or waits. */
   private fetchAhead(): void {
-    if (!getPlatform()?.wxApp)
-      for (const file of [...protoFiles, "baseStructs.proto"]) loader.load(schemaUrl(file), { priority: 4 });
     for (const [type, id] of ahead) loader.load(getFullResUrl(type, id), { kind: resKinds[type].load, priority: 4 });
-    ResLoader.loadGamePlay().catch(() => undefined);
   }
 
   private isCurrent(): Promise<boolean> {
     return new Promise((resolve, reject) => checkVersion(resolve, () => reject(new StageError("获取游戏版本错误"))));
   }
 
-  /** The schemas of all messages. */
+  /** The schemas of all messages. Nobody needs them before the player leaves the login. */
   private async loadProtobuf(): Promise<void> {
     const platform = getPlatform();
-    const progress = this._dispatchProgress("(协议加载中...)", 4);
+    const progress = this._dispatchProgress("(协议加载中...)", 9);
     progress(0);
     try {
       if (platform?.wxApp) await loadSubpack(platform, "protos", progress);
@@ -259,8 +255,7 @@ export class ResLoader extends Leader {
 
   private async loadProtoFiles(progress: (share: number) => void): Promise<MessageTypes> {
     const fetchText = async (file: string): Promise<string> => {
-      const text = await loader.get<string>(schemaUrl(file));
-      loader.clear(schemaUrl(file));
+      const text = await loader.get<string>(`protobuf/${file}`, { cache: false, patient: true });
       if (text === undefined) throw new Error(`${file} could not be loaded`);
       return text;
     };
@@ -272,16 +267,12 @@ export class ResLoader extends Leader {
 
   private async loadGamePlay(): Promise<void> {
     this.send("throwStatistics", { event: HttpTestValue.EVENT_SECOND_LOAD_START });
-    const platform = getPlatform();
-    const progress = this._dispatchProgress("(程序加载中...)", 5);
+    const progress = this._dispatchProgress("(程序加载中...)", 8);
     progress(0);
-    try {
-      if (platform?.wxApp) await loadSubpack(platform, "gamePlay", progress);
-      else await whileReachable(ResLoader.loadGamePlay());
-    } catch (error) {
-      // a mistake in a class of the game shows here too
-      throw new StageError("加载程序错误", { cause: error });
-    }
+    const platform = getPlatform();
+    await this.loadProgram(() =>
+      platform?.wxApp ? loadSubpack(platform, "gamePlay", progress) : whileReachable(ResLoader.loadGamePlay()),
+    );
     this.send(LoaderNotice.GAME_PLAY_LOADED);
   }
 
@@ -291,15 +282,18 @@ export class ResLoader extends Leader {
     ResourceStored.bannedWords = data.readUTFBytes(data.readInt()).toUpperCase().split("\r\n");
   }
 
-  private async loadScreens(left = tries): Promise<void> {
-    if (getPlatform()?.wxApp) return;
+  private async loadScreens(): Promise<void> {
+    if (!getPlatform()?.wxApp) await this.loadProgram(() => whileReachable(ResLoader.loadScreens()));
+  }
+
+  private async loadProgram(load: () => Promise<void>, left = tries): Promise<void> {
     try {
-      await whileReachable(ResLoader.loadScreens());
+      await load();
     } catch (error) {
       // this is what browsers throw when the line is broken; what has come with a mistake in it would come so again
       if (left === 1 || !(error instanceof TypeError)) throw new StageError("加载程序错误", { cause: error });
       await new Promise<void>(resolve => timer.once(lineRest, undefined, resolve));
-      await this.loadScreens(left - 1);
+      await this.loadProgram(load, left - 1);
     }
   }
 
@@ -371,6 +365,7 @@ export class ResLoader extends Leader {
 
 /** Waits for a part of the program as long as there is a line. How much of it has come only the browser knows. */
 async function whileReachable(coming: Promise<void>): Promise<void> {
+  loader.leaveLineTo(coming);
   const owner = {};
   const end = new Promise<void>((_, fail) => {
     timer.loop(patience, owner, async () => {

@@ -55,7 +55,7 @@ export class PfApiTelmaro extends PfApi {
 
   private async showLastUser(): Promise<void> {
     const user = await UserWrapper.getLastLoginUser();
-    if (user) gamePlay("LoginManager").getMe().showLogin(user);
+    if (user) ACGRender.whenGamePlay(() => gamePlay("LoginManager").getMe().showLogin(user));
     else this.createGuestNLogin();
   }
 

@@ -9,6 +9,7 @@ import { storage } from "#engine/host/storage";
 import { stage } from "#engine/Stage";
 import type { denglu2UI } from "#ui/denglu2UI";
 import { Global } from "../../bootstrap/Global";
+import { ACGRender } from "../../render/ACGRender";
 import { ResGetTools } from "../../render/sysTools/utils/ResGetTools";
 import { RTTool } from "../../render/sysTools/utils/RTTool";
 import { SendMsgTools } from "../../render/sysTools/utils/SendMsgTools";
@@ -73,12 +74,16 @@ export class TokenLoginView extends Container {
   private showParts(): void {
     const ui = this._ui;
     showPageSettings(ui);
-    if (!GameArgs.has("loginBg")) ResGetTools.playSkEffect(ui.imgBg, "login", "idle", true);
+    if (!GameArgs.has("loginBg")) ACGRender.whenGamePlay(() => this.moveBackground());
     ui.inputSrvID.visible = this._isDebug;
     ui.btnNotice.visible = !GameArgs.has("hideNotice");
     ui.imgAgeTips.visible = PlatForm.curPF !== PlatForm.QMJ_HW;
     ui.btnHome.visible = PfApi.getMe().showAppHome;
     ui.btnLogOut.visible = PfApi.getMe().showLogout;
+  }
+
+  private moveBackground(): void {
+    if (!this.destroyed) ResGetTools.playSkEffect(this._ui.imgBg, "login", "idle", true);
   }
 
   /** Makes a server the one on which the player starts. */
