@@ -1,5 +1,5 @@
 import { defineConfig } from "vite";
-import { isOfGame, twoParts } from "./builder/client/twoParts";
+import { nameOfPart, twoParts } from "./builder/client/twoParts";
 
 export default defineConfig({
   root: "client",
@@ -15,7 +15,7 @@ export default defineConfig({
     rollupOptions: {
       input: { index: "client/index.html", sheet: "client/sheet.html" },
       output: {
-        chunkFileNames: ({ moduleIds }) => `assets/${moduleIds.some(isOfGame) ? "game" : "[name]"}-[hash].js`,
+        chunkFileNames: ({ moduleIds }) => `assets/${nameOfPart(moduleIds) ?? "[name]"}-[hash].js`,
       },
     },
   },

@@ -105,8 +105,7 @@ function eachNode(part: unknown, visit: (node: Node) => void): void {
 }
 
 /** Whether a file belongs to the game itself, and not to the start and the login. */
-export const isOfGame = (file: string): boolean =>
-  file.startsWith(`${root}/client/gamePlay/`) || file.startsWith(out.ui);
+const isOfGame = (file: string): boolean => file.startsWith(`${root}/client/gamePlay/`) || file.startsWith(out.ui);
 
 /** Which files come first, and what these import from the others. */
 export class Parts {
@@ -200,6 +199,13 @@ const FIRST = "game:first";
 const LATER = "game:later";
 /** Holds what the first part imports from files of the second, once these are there. */
 const PLACES = "\0places";
+
+/** What a file of the game's program is called, by the modules in it. */
+export function nameOfPart(modules: readonly string[]): string | undefined {
+  if (modules.includes(`\0${FIRST}`)) return "managers";
+  if (modules.includes(`\0${LATER}`)) return "screens";
+  return modules.some(isOfGame) ? "game" : undefined;
+}
 
 /**
  * The game's program comes in two parts, since most of it is screens that nobody sees before the login. "game:first" holds the

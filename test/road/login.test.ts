@@ -118,14 +118,19 @@ test("with an account of his own he plays the same role on another device", asyn
   expect(await game.enter()).toBe("s1.晨星");
 });
 
-test("the login works by itself while the game is still on its way", async () => {
-  const first = await game.page.evaluate(async () => (await fetch(location.href)).text());
-  let bringGame = (): void => {};
-  const coming = new Promise<void>(resolve => (bringGame = resolve));
-  await game.page.route(/\/(assets|template|uiCfg)\/game/, async answer => {
-    if (!first.includes(new URL(answer.request().url()).pathname)) await coming;
+/** Keeps files back until the function that it gives is called. */
+async function keepBack(files: RegExp): Promise<() => void> {
+  let bring = (): void => {};
+  const coming = new Promise<void>(resolve => (bring = resolve));
+  await game.page.route(files, async answer => {
+    await coming;
     await answer.continue();
   });
+  return bring;
+}
+
+test("the login works by itself while the game is still on its way", async () => {
+  const bringGame = await keepBack(/\/(assets\/screens|(template|uiCfg)\/game)/);
   game.errors.length = 0;
   await game.page.reload();
   await game.tap("labForgotPwd");
@@ -145,6 +150,22 @@ test("the login works by itself while the game is still on its way", async () =>
   expect(await game.enter()).toBe("s1.晨星");
   expect([game.errors, await stillMissing()]).toEqual([[], []]);
   await game.page.unrouteAll({ behavior: "wait" });
+});
+
+test("a device that nobody knows needs nothing of the game for it", async () => {
+  const known = game;
+  game = await world.visit();
+  const bringGame = await keepBack(/\/(assets\/(managers|screens)|protobuf|(template|uiCfg)\/game)/);
+  await game.page.evaluate(() => localStorage.clear());
+  await game.page.reload();
+  await startGame();
+  await game.see("labDesc");
+  bringGame();
+  await game.skipStory();
+  await game.see("inputName");
+  expect(game.errors).toEqual([]);
+  await game.close();
+  game = known;
 });
 
 test("when the world is gone, the player is told and can try again", async () => {

@@ -19,14 +19,18 @@ await game.begin();
 const { world } = await road.game;
 const [player] = world.online;
 
-/** The round of the battle, and the energy of the player's relic. */
-const look = () =>
-  game.page.evaluate(() => {
-    const { stageField } = globalThis.classes!(
-      "gamePlay.proxys.renderImpl.sysImple.SysRef",
-    ) as unknown as typeof SysRef;
-    return { round: stageField.curRound, energy: stageField.relicOf(false).energy };
-  });
+/** Waits until the player's relic has used its energy in a round. The page itself looks, since that is soon over. */
+const seeStrike = (round: number) =>
+  game.page.waitForFunction(
+    wanted => {
+      const { stageField } = globalThis.classes!(
+        "gamePlay.proxys.renderImpl.sysImple.SysRef",
+      ) as unknown as typeof SysRef;
+      return stageField.curRound === wanted && stageField.relicOf(false).energy === 0;
+    },
+    round,
+    { polling: 10, timeout: 30_000 },
+  );
 
 test("a relic is unlocked, and levels by itself", async () => {
   world.change(() => {
@@ -58,6 +62,6 @@ test("it goes into the line-up and strikes beside the heroes", async () => {
     // one hero is soon done with his turns
     training.start(player, { insid: dummy, left: { ...side, units: side.units.slice(0, 1) }, data: {} });
   });
-  await expect.poll(look, { timeout: 30_000, interval: 50 }).toEqual({ round: strike, energy: 0 });
+  await seeStrike(strike);
   expect(game.errors).toEqual([]);
 });
