@@ -1,5 +1,5 @@
 import { defineConfig } from "vite";
-import { nameOfPart, twoParts } from "./builder/client/twoParts";
+import { nameOfFile, twoParts } from "./builder/client/twoParts";
 
 export default defineConfig({
   root: "client",
@@ -15,7 +15,7 @@ export default defineConfig({
     rollupOptions: {
       input: { index: "client/index.html", sheet: "client/sheet.html" },
       output: {
-        chunkFileNames: ({ moduleIds }) => `assets/${nameOfPart(moduleIds) ?? "[name]"}-[hash].js`,
+        chunkFileNames: ({ moduleIds }) => `assets/${nameOfFile(moduleIds) ?? "[name]"}-[hash].js`,
       },
     },
   },

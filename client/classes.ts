@@ -34,6 +34,6 @@ export function registerClasses(): void {
 }
 
 /** The classes of the game itself, which are many, while the player looks at the login: first the managers ... */
-export const loadGamePlay = async (): Promise<void> => registerModules((await import("game:first")).default);
+export const loadGamePlay = async (): Promise<void> => registerModules((await import("game:managers")).default);
 /** ... and then what they show. */
-export const loadScreens = async (): Promise<void> => registerModules((await import("game:later")).default);
+export const loadScreens = async (): Promise<void> => registerModules((await import("game:screens")).default);

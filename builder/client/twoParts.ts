@@ -195,22 +195,22 @@ export function fill(values) { [${places}] = values; }`;
   }
 }
 
-const FIRST = "game:first";
-const LATER = "game:later";
+const PART = "game:";
+const FIRST = `${PART}managers`;
+const LATER = `${PART}screens`;
 /** Holds what the first part imports from files of the second, once these are there. */
 const PLACES = "\0places";
 
-/** What a file of the game's program is called, by the modules in it. */
-export function nameOfPart(modules: readonly string[]): string | undefined {
-  if (modules.includes(`\0${FIRST}`)) return "managers";
-  if (modules.includes(`\0${LATER}`)) return "screens";
-  return modules.some(isOfGame) ? "game" : undefined;
-}
+/** What a file of the program is called, by the modules in it; nothing for those of the start. */
+export const nameOfFile = (modules: readonly string[]): string | undefined =>
+  modules.find(id => id.startsWith(`\0${PART}`))?.slice(PART.length + 1) ??
+  (modules.some(isOfGame) ? "game" : undefined);
 
 /**
- * The game's program comes in two parts, since most of it is screens that nobody sees before the login. "game:first" holds the
- * classes of the managers and all that these are made of, "game:later" the others. Files of the first part use those of the
+ * The game's program comes in two parts, since most of it is screens that nobody sees before the login. "game:managers" holds
+ * their classes and all that these are made of, "game:screens" the others. Files of the first part use those of the
  * second like any others, but not before "baseLoadingOk": until then the names that they import stand for a `Missing`.
+ * The page says which files belong to each.
  */
 export function twoParts(): Plugin {
   let parts: Parts;
@@ -231,6 +231,20 @@ export function twoParts(): Plugin {
       if (id === `\0${LATER}`) return parts.second;
       if (id === PLACES) return parts.places;
       return id.startsWith(PLACES) ? parts.placesOf(id.slice(PLACES.length)) : undefined;
+    },
+    transformIndexHtml: {
+      order: "post",
+      handler(page, { bundle = {}, filename }) {
+        if (!filename.endsWith("index.html")) return [];
+        let known = page;
+        return [FIRST, LATER].map(part => {
+          const file = Object.values(bundle).find(one => "facadeModuleId" in one && one.facadeModuleId === `\0${part}`);
+          if (!file || !("imports" in file)) throw new Error(`${part} has no file`);
+          const content = [file.fileName, ...file.imports].filter(name => !known.includes(name)).join(" ");
+          known += content;
+          return { tag: "meta", attrs: { name: part, content }, injectTo: "head" };
+        });
+      },
     },
   };
 }

@@ -36,6 +36,11 @@ export const page = {
     clearTimeout(end);
     return isThere;
   },
+  /** The files of a part of the program that doesn't come with the page; the build has left their names there. */
+  filesOf(part: string): string[] {
+    const names = globalThis.document?.querySelector<HTMLMetaElement>(`meta[name="${part}"]`)?.content;
+    return names ? names.split(" ") : [];
+  },
   open(url: string): void {
     globalThis.open?.(url, "_blank", "noopener");
   },

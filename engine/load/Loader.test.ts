@@ -125,20 +125,6 @@ test("what is in no hurry waits until nothing has been loading for a while", asy
   expect(later).toHaveBeenCalledOnce();
   own.whenQuiet(later);
   expect(later).toHaveBeenCalledTimes(2);
-
-  let arrive = (): void => {};
-  const program = new Promise<void>(resolve => {
-    arrive = resolve;
-  });
-  own.leaveLineTo(program);
-  own.whenQuiet(later);
-  await own.get("a.txt");
-  wait(600);
-  expect(later).toHaveBeenCalledTimes(2);
-  arrive();
-  await program;
-  wait(600);
-  expect(later).toHaveBeenCalledTimes(3);
 });
 
 test("what a broken line has kept away comes when it is back, unless its picture has gone", async () => {

@@ -105,8 +105,6 @@ export class Loader extends EventDispatcher {
   /** What waits until nothing else is loading. */
   private _later: (() => void)[] = [];
   private _isQuiet = true;
-  /** How much is on its way that others fetch. */
-  private _elsewhere = 0;
 
   load(url: string, options: LoadOptions = {}): void {
     const name = nameOf(url);
@@ -137,7 +135,8 @@ export class Loader extends EventDispatcher {
       waiting: [options],
       running: false,
     });
-    this.wake();
+    this._isQuiet = false;
+    timer.clear(this, this.restNow);
     this.startNext();
   }
 
@@ -200,26 +199,6 @@ export class Loader extends EventDispatcher {
     else this._later.push(run);
   }
 
-  /** While this comes, which somebody else fetches, nothing counts as quiet. */
-  leaveLineTo(coming: Promise<unknown>): void {
-    const end = (): void => {
-      this._elsewhere -= 1;
-      this.restSoon();
-    };
-    this._elsewhere += 1;
-    this.wake();
-    coming.then(end, end);
-  }
-
-  private wake(): void {
-    this._isQuiet = false;
-    timer.clear(this, this.restNow);
-  }
-
-  private restSoon(): void {
-    if (!this._requests.size && !this._elsewhere) timer.once(pause, this, this.restNow);
-  }
-
   private restNow(): void {
     this._isQuiet = true;
     for (const run of this._later.splice(0)) guard(undefined, run);
@@ -257,7 +236,7 @@ export class Loader extends EventDispatcher {
     this._running -= 1;
     for (const options of request.waiting) this.tell(options, resource);
     this.startNext();
-    this.restSoon();
+    if (!this._requests.size) timer.once(pause, this, this.restNow);
   }
 
   /** Patient requests wait for the line; the others hear of the failure. */

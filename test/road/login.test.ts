@@ -118,19 +118,13 @@ test("with an account of his own he plays the same role on another device", asyn
   expect(await game.enter()).toBe("s1.晨星");
 });
 
-/** Keeps files back until the function that it gives is called. */
-async function keepBack(files: RegExp): Promise<() => void> {
-  let bring = (): void => {};
-  const coming = new Promise<void>(resolve => (bring = resolve));
-  await game.page.route(files, async answer => {
+test("the login works by itself while the game is still on its way", async () => {
+  let bringGame = (): void => {};
+  const coming = new Promise<void>(resolve => (bringGame = resolve));
+  await game.page.route(/\/(assets\/screens|(template|uiCfg)\/game)/, async answer => {
     await coming;
     await answer.continue();
   });
-  return bring;
-}
-
-test("the login works by itself while the game is still on its way", async () => {
-  const bringGame = await keepBack(/\/(assets\/screens|(template|uiCfg)\/game)/);
   game.errors.length = 0;
   await game.page.reload();
   await game.tap("labForgotPwd");
@@ -152,18 +146,18 @@ test("the login works by itself while the game is still on its way", async () =>
   await game.page.unrouteAll({ behavior: "wait" });
 });
 
-test("a device that nobody knows needs nothing of the game for it", async () => {
+test("on a device that nobody knows it needs nothing of the game, which comes when the line is back", async () => {
   const known = game;
   game = await world.visit();
-  const bringGame = await keepBack(/\/(assets\/(managers|screens)|protobuf|(template|uiCfg)\/game)/);
+  const files = /\/(assets\/(managers|screens)|protobuf|(template|uiCfg)\/game)/;
+  await game.page.route(files, answer => answer.abort("connectionreset"));
   await game.page.evaluate(() => localStorage.clear());
   await game.page.reload();
   await startGame();
   await game.see("labDesc");
-  bringGame();
+  await game.page.unrouteAll({ behavior: "wait" });
   await game.skipStory();
   await game.see("inputName");
-  expect(game.errors).toEqual([]);
   await game.close();
   game = known;
 });

@@ -77,7 +77,7 @@ const broken = new Set<string>();
 async function load(missing = "none", version = "33", length = 0): Promise<TotemNotice[]> {
   const read = (url: string): Buffer => {
     if (broken.delete(url.split("?")[0])) throw new LineError();
-    const file = readFileSync(join("build/res", url.split("?")[0]));
+    const file = url.startsWith("game:") ? Buffer.alloc(1) : readFileSync(join("build/res", url.split("?")[0]));
     if (!url.includes(missing)) return file;
     if (!length) throw new Error("404");
     return file.subarray(0, length);
@@ -125,6 +125,7 @@ beforeEach(() => {
   vi.spyOn(console, "error").mockImplementation(() => {});
   vi.spyOn(page, "reload").mockImplementation(() => {});
   vi.spyOn(page, "alert").mockImplementation(() => {});
+  vi.spyOn(page, "filesOf").mockImplementation(part => [part]);
   Reflect.set(LoaderTask, "_failedUrl", new Map());
 });
 
@@ -161,6 +162,8 @@ test("a stage that fails ends in a message with a way on", async () => {
     ["resCfg/resCfg", "加载资源版本号错误", undefined],
     ["nameTable", "加载名字库错误", "resVerOk"],
     ["getVer", "获取游戏版本错误", "resVerOk"],
+    ["game:managers", "加载程序错误", "throwStatistics"],
+    ["game:screens", "加载程序错误", "preLoadingOK"],
     ["about_pet", "加载协议错误", "gamePlayLoaded"],
     ["bannedWords", "加载屏蔽字库错误", "resVerOk"],
     ["ui.json", "加载界面配置错误", "resVerOk"],
@@ -194,28 +197,16 @@ test("so does a file that comes cut, without a word for developers", async () =>
 });
 
 test("a line that breaks while the player looks at the login only delays the rest", async () => {
-  for (const file of ["protobuf/about_pet.proto", "uiCfg/gameUI.json", "template/gameTemplates"]) broken.add(file);
-  const { loadScreens } = ResLoader;
-  ResLoader.loadScreens = vi.fn(async () => {}).mockRejectedValueOnce(new TypeError("Failed to fetch"));
+  for (const file of [
+    "game:managers",
+    "game:screens",
+    "protobuf/about_pet.proto",
+    "uiCfg/gameUI.json",
+    "template/gameTemplates",
+  ])
+    broken.add(file);
   expect(names(await load())).toEqual(milestones);
-  expect([broken.size, vi.mocked(ResLoader.loadScreens).mock.calls.length]).toEqual([0, 2]);
-
-  ResLoader.loadScreens = () => Promise.reject(new TypeError("Failed to fetch"));
-  expect(names(await load()).at(-1)).toBe("preLoadingOK");
-  expect(page.alert).toHaveBeenLastCalledWith("加载程序错误\n请检查网络后重试");
-  ResLoader.loadScreens = loadScreens;
-});
-
-test("a part of the program may come slowly, as long as the server can be reached", async () => {
-  const { loadGamePlay } = ResLoader;
-  const reachable = vi.spyOn(page, "isReachable").mockResolvedValue(true);
-  ResLoader.loadGamePlay = () => new Promise(resolve => timer.once(100_000, {}, resolve));
-  expect(names(await load())).toEqual(milestones);
-  expect(page.alert).not.toHaveBeenCalled();
-  reachable.mockResolvedValue(false);
-  await load();
-  expect(page.alert).toHaveBeenLastCalledWith("加载程序错误\n请检查网络后重试");
-  ResLoader.loadGamePlay = loadGamePlay;
+  expect(broken.size).toBe(0);
 });
 
 test("what is wrong with a part of the program is not told the player", async () => {

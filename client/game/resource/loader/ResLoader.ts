@@ -79,15 +79,16 @@ const ahead: [ResType, string][] = [
   ["uiCommon", "img_year.png"],
 ];
 
-/** How often a part of the program is asked for, and how long the line may rest in between, in milliseconds. */
-const tries = 10;
-const lineRest = 3000;
-
 /** So many frames the login takes until it is drawn. */
 const loginFrames = 3;
 
 /** When the line has brought nothing for so long, a load has failed, whoever is patient, in milliseconds. */
 const patience = 45_000;
+
+/** The parts of the game's program, as the page names them. */
+const MANAGERS = "game:managers";
+const SCREENS = "game:screens";
+const PROGRAM_MISSING = "加载程序错误";
 
 /** A stage that the game can't go on without has failed; the message names it, and the cause is for developers. */
 class StageError extends Error {}
@@ -201,10 +202,10 @@ export class ResLoader extends Leader {
     this.parseTemplates();
     this.send("startLogin");
     this._isLoginOpen = true;
-    // whoever has everything already would else see the login only when all of it has been read
-    await new Promise<void>(resolve => timer.frameOnce(loginFrames, undefined, resolve));
     // whom this device knows waits for it, before he sees his login
     await this.loadGamePlay();
+    // whoever has everything already would else see the login only when all of it has been read
+    await new Promise<void>(resolve => timer.frameOnce(loginFrames, undefined, resolve));
     const tables = this.loadProtobuf().then(() => this.loadTemplates(GAME_TABLES, 10));
     await Promise.all([tables, this.loadScreens(), this.loadUICfg(GAME_SCENES)]);
     LoaderTask.clearTask("template");
@@ -270,10 +271,15 @@ export class ResLoader extends Leader {
     const progress = this._dispatchProgress("(程序加载中...)", 8);
     progress(0);
     const platform = getPlatform();
-    await this.loadProgram(() =>
-      platform?.wxApp ? loadSubpack(platform, "gamePlay", progress) : whileReachable(ResLoader.loadGamePlay()),
-    );
+    if (platform?.wxApp) await this.runProgram(() => loadSubpack(platform, "gamePlay", progress));
+    else await this.loadProgram(MANAGERS, () => this.startGamePlay(), progress);
     this.send(LoaderNotice.GAME_PLAY_LOADED);
+  }
+
+  private startGamePlay(): Promise<void> {
+    // while the managers are made the line needn't rest
+    for (const file of page.filesOf(SCREENS)) loader.load(file, { kind: "arraybuffer", cache: false });
+    return ResLoader.loadGamePlay();
   }
 
   private bannedWordsOk(packed: ArrayBuffer): void {
@@ -283,17 +289,33 @@ export class ResLoader extends Leader {
   }
 
   private async loadScreens(): Promise<void> {
-    if (!getPlatform()?.wxApp) await this.loadProgram(() => whileReachable(ResLoader.loadScreens()));
+    if (!getPlatform()?.wxApp) await this.loadProgram(SCREENS, ResLoader.loadScreens);
   }
 
-  private async loadProgram(load: () => Promise<void>, left = tries): Promise<void> {
+  /** Browsers never ask again for a part of the program that a broken line has kept away: it is fetched before they do. */
+  private async loadProgram(part: string, start: () => Promise<void>, show?: (share: number) => void): Promise<void> {
+    const files = page.filesOf(part);
+    const shares = files.map(() => 0);
+    const fetched = files.map((file, at) =>
+      this.arrival(
+        (done, progress) =>
+          loader.load(file, { kind: "arraybuffer", caller: this, patient: true, cache: false, progress, done }),
+        share => {
+          shares[at] = share;
+          show?.(shares.reduce((sum, one) => sum + one) / shares.length);
+        },
+      ),
+    );
+    if ((await Promise.all(fetched)).includes(undefined)) throw new StageError(PROGRAM_MISSING);
+    await this.runProgram(start);
+  }
+
+  private async runProgram(start: () => Promise<void>): Promise<void> {
     try {
-      await load();
+      await start();
     } catch (error) {
-      // this is what browsers throw when the line is broken; what has come with a mistake in it would come so again
-      if (left === 1 || !(error instanceof TypeError)) throw new StageError("加载程序错误", { cause: error });
-      await new Promise<void>(resolve => timer.once(lineRest, undefined, resolve));
-      await this.loadProgram(load, left - 1);
+      // a mistake in a class of the game shows here too
+      throw new StageError(PROGRAM_MISSING, { cause: error });
     }
   }
 
@@ -328,28 +350,40 @@ export class ResLoader extends Leader {
   }
 
   private async load<T>(type: ResType, id: string, door: number | undefined, caption: string): Promise<T | undefined> {
-    const resource = await new Promise<T | undefined>(resolve => {
-      const done = (loaded: T | undefined): void => {
+    const resource = await this.arrival<T>(
+      (done, progress) => {
+        // what has a caller comes as soon as the line is back
+        const caller = this._isLoginOpen ? this : undefined;
+        if (!LoaderTask.getTask(type).run(id, done, caller, undefined, progress)) done(undefined);
+        // the stages don't wait for a frame each
+        LoaderTask.checkQueue();
+      },
+      door ? this._dispatchProgress(caption, door) : undefined,
+    );
+    if (!resKinds[type].cached) loader.clear(getFullResUrl(type, id));
+    return resource;
+  }
+
+  /** Waits for something that was asked for, as long as the line brings anything. */
+  private arrival<T>(
+    ask: (done: (loaded?: T) => void, progress: (share: number) => void) => void,
+    show?: (share: number) => void,
+  ): Promise<T | undefined> {
+    return new Promise(resolve => {
+      const done = (loaded?: T): void => {
         timer.clearAll(done);
         resolve(loaded);
       };
-      const show = door ? this._dispatchProgress(caption, door) : undefined;
       const watch = (): void => {
-        if (silenceOfLine() > patience) done(undefined);
+        if (silenceOfLine() > patience) done();
         else timer.once(patience, done, watch);
       };
-      const progress = (share: number): void => {
+      timer.once(patience, done, watch);
+      ask(done, share => {
         timer.once(patience, done, watch);
         show?.(share);
-      };
-      // what has a caller comes as soon as the line is back
-      const caller = this._isLoginOpen ? this : undefined;
-      if (!LoaderTask.getTask(type).run(id, done, caller, undefined, progress)) resolve(undefined);
-      // the stages don't wait for a frame each
-      LoaderTask.checkQueue();
+      });
     });
-    if (!resKinds[type].cached) loader.clear(getFullResUrl(type, id));
-    return resource;
   }
 
   /** Makes the function that tells the loading screen how far a stage is. */
@@ -361,18 +395,6 @@ export class ResLoader extends Leader {
       this.send("showProgress", { progress, desc, curDoor, maxDoor } satisfies LoadProgress);
     };
   }
-}
-
-/** Waits for a part of the program as long as there is a line. How much of it has come only the browser knows. */
-async function whileReachable(coming: Promise<void>): Promise<void> {
-  loader.leaveLineTo(coming);
-  const owner = {};
-  const end = new Promise<void>((_, fail) => {
-    timer.loop(patience, owner, async () => {
-      if (!(await page.isReachable())) fail();
-    });
-  });
-  await Promise.race([coming, end]).finally(() => timer.clearAll(owner));
 }
 
 function inflate(packed: ArrayBuffer): ByteArray {
