@@ -14,7 +14,7 @@ const [warming, seconds] = [15, 20];
 const level = 30;
 
 /** What the server may need: milliseconds for a new player, hundredths of a processor, and milliseconds until a fight is there. */
-const limits = { entrance: 30, busy: 35, wait: 100 };
+const limits = { entrance: 30, busy: 25, wait: 100 };
 
 /** A thousand players who fight and chat: how busy they keep the server, and how long they wait for a fight. */
 export async function crowd(): Promise<{ name: string; ours: number; plain: number; unit: string }[]> {
