@@ -110,6 +110,8 @@ export class ResLoader extends Leader {
   /** The player looks at the login: a broken line keeps the rest from him for a while, but takes nothing away. */
   private _isLoginOpen = false;
   private _isLeaving = false;
+  /** The program of the screens is on its way; in a mini-game it comes with the managers. */
+  private _screens?: Promise<boolean>;
 
   constructor(context: BundleContextAbstract, level = 0) {
     super(context, level);
@@ -271,15 +273,14 @@ export class ResLoader extends Leader {
     const progress = this._dispatchProgress("(程序加载中...)", 8);
     progress(0);
     const platform = getPlatform();
-    if (platform?.wxApp) await this.runProgram(() => loadSubpack(platform, "gamePlay", progress));
-    else await this.loadProgram(MANAGERS, () => this.startGamePlay(), progress);
+    if (platform?.wxApp) await this.startProgram(true, () => loadSubpack(platform, "gamePlay", progress));
+    else
+      await this.startProgram(this.fetchProgram(MANAGERS, progress), () => {
+        // while the managers are made the line needn't rest
+        this._screens = this.fetchProgram(SCREENS);
+        return ResLoader.loadGamePlay();
+      });
     this.send(LoaderNotice.GAME_PLAY_LOADED);
-  }
-
-  private startGamePlay(): Promise<void> {
-    // while the managers are made the line needn't rest
-    for (const file of page.filesOf(SCREENS)) loader.load(file, { kind: "arraybuffer", cache: false });
-    return ResLoader.loadGamePlay();
   }
 
   private bannedWordsOk(packed: ArrayBuffer): void {
@@ -289,11 +290,14 @@ export class ResLoader extends Leader {
   }
 
   private async loadScreens(): Promise<void> {
-    if (!getPlatform()?.wxApp) await this.loadProgram(SCREENS, ResLoader.loadScreens);
+    if (this._screens) await this.startProgram(this._screens, ResLoader.loadScreens);
   }
 
-  /** Browsers never ask again for a part of the program that a broken line has kept away: it is fetched before they do. */
-  private async loadProgram(part: string, start: () => Promise<void>, show?: (share: number) => void): Promise<void> {
+  /**
+   * Fetches the files of a part of the program; false when one can't be had. Browsers never ask again for one that a broken
+   * line has kept away, so it comes before they do.
+   */
+  private async fetchProgram(part: string, show?: (share: number) => void): Promise<boolean> {
     const files = page.filesOf(part);
     const shares = files.map(() => 0);
     const fetched = files.map((file, at) =>
@@ -306,11 +310,11 @@ export class ResLoader extends Leader {
         },
       ),
     );
-    if ((await Promise.all(fetched)).includes(undefined)) throw new StageError(PROGRAM_MISSING);
-    await this.runProgram(start);
+    return !(await Promise.all(fetched)).includes(undefined);
   }
 
-  private async runProgram(start: () => Promise<void>): Promise<void> {
+  private async startProgram(fetched: boolean | Promise<boolean>, start: () => Promise<void>): Promise<void> {
+    if (!(await fetched)) throw new StageError(PROGRAM_MISSING);
     try {
       await start();
     } catch (error) {
