@@ -249,13 +249,25 @@ test("a server that doesn't come back is told to whoever waits for his name", as
   expect(boxes.map(({ text }) => text)).toEqual(["服务器没有响应，请检查网络后重试"]);
 });
 
-test("a second tap on the start button begins anew, whatever the connection before still brings", async () => {
+test("whoever taps on waits for the same answer", async () => {
   await walkTo("the login server is called");
-  const tapAgain = (): void => leader.handleLoginClick(LoginInfo.srvCfg!);
+  const first = TestSocket.last;
+  for (let tap = 0; tap < 20; tap++) {
+    leader.handleLoginClick(LoginInfo.srvCfg!);
+    wait(600);
+  }
+  expect([TestSocket.last, boxes]).toEqual([first, []]);
+  wait(4000);
+  expect(boxes.map(({ text }) => text)).toEqual(["服务器没有响应，请检查网络后重试"]);
+});
+
+test("another server is called at once, whatever the connection before still brings", async () => {
+  await walkTo("the login server is called");
+  const tapAnother = (): void => leader.handleLoginClick({ ...LoginInfo.srvCfg! });
   const first = TestSocket.last;
   first.open();
   first.bring(frameOf(schemas, "1.2", "netData.stUserRetPreLogin"));
-  tapAgain();
+  tapAnother();
   first.end(1000);
   settle();
   const second = TestSocket.last;
@@ -265,7 +277,7 @@ test("a second tap on the start button begins anew, whatever the connection befo
   expect(second.sent).toHaveLength(1);
 
   bring("1.2", "stUserRetPreLogin");
-  tapAgain();
+  tapAnother();
   TestSocket.last.open();
   settle();
   expect([TestSocket.last.sent.length, boxes]).toEqual([1, []]);

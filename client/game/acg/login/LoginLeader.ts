@@ -224,6 +224,8 @@ export class LoginLeader extends Leader {
   }
 
   handleLoginClick(server: ServerRecord): void {
+    // a finger that taps on would else end each connection before the server has answered
+    if (this.isAwaiting && server === LoginInfo.srvCfg) return;
     LoginInfo.srvCfg = server;
     this.aimAt(server);
     this.connectLoginServer();
