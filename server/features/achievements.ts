@@ -106,7 +106,7 @@ export function isAchieved(player: Player, achievement: number): boolean {
 /** Gives its reward. Whoever calls this has asked whether it is achieved, and not claimed yet. */
 export function claim(player: Player, achievement: number): number {
   kept.of(player).claimed.push(achievement);
-  player.gain(readPairs(find(player, achievement)?.rwd ?? ""));
+  player.rewardInPassing(readPairs(find(player, achievement)?.rwd ?? ""));
   player.atEnd(tellNews);
   return SAR_SUCC;
 }

@@ -130,7 +130,7 @@ export const targets = feature({
       player.did("targetClaimed");
       if (row.panelType === DAILY) player.did("activityPoints", row.liveless);
     }
-    player.gain(readPairs(row.rwd));
+    player.rewardInPassing(readPairs(row.rwd));
     player.atEnd(progress.tellNews);
     return SAR_SUCC;
   },

@@ -67,10 +67,11 @@ const doors = [
   ["btnVideo", FunID.VIDEO],
 ] as const;
 /**
- * On short phones the land gives way to a third row of entrances, and further to a fourth, which would hide the signs of its
- * towers: from so high rows on it stands there.
+ * On short phones the land gives way to a third row of entrances, and further to a fourth and a fifth, which would hide the
+ * signs of its towers: from so high rows on it stands there.
  */
 const lowered = [
+  { from: 470, y: 156 },
   { from: 320, y: 52 },
   { from: 210, y: -60 },
 ];
@@ -231,9 +232,8 @@ export class ActEntranManager extends ManagerBase<zhujiemian1UI> {
     const middle = (stage.height - boxSysMap.height) / 2;
     const step = lowered.find(({ from }) => this._rowsHeight > from);
     boxSysMap.y = Math.max(middle, step?.y ?? middle);
-    const height = Math.max(0, middle);
-    imgTopBg.size(stage.designWidth, height + OVERLAP);
-    imgBottomBg.size(stage.designWidth, height);
+    imgTopBg.size(stage.designWidth, Math.max(0, boxSysMap.y) + OVERLAP);
+    imgBottomBg.size(stage.designWidth, Math.max(0, middle));
     imgBottomBg.y = imgTopBg.height + boxSysMap.height - OVERLAP;
   }
 

@@ -11,7 +11,8 @@ import { isDue, type PassDuty } from "./PassTaskCell";
 
 type Round = netData.stAccomplishmentRound;
 
-const namesOf = (rounds: readonly Round[]): string => rounds.map(({ type, round }) => `${type}_${round}`).join();
+const roundOf = (rounds: readonly Round[], wanted: number): number | undefined =>
+  rounds.find(({ type }) => type === wanted)?.round;
 
 /** Tasks that are claimed within so many milliseconds are told of in one line, and newcomers hear nothing of them. */
 const TOGETHER = 3000;
@@ -27,8 +28,8 @@ const tellTogether: OperHandler = (_id, code) => {
 /** The tasks of a pass, and how far the player is with them. Its manager hands it each "13.52" and "13.53". */
 export class PassTasks {
   private _rounds: readonly Round[] = [];
-  /** What was claimed by itself already in these rounds. */
-  private readonly _claimed = new Set<string>();
+  /** What was claimed by itself already in these rounds, by their types. */
+  private readonly _claimed = new Map(Object.values(PassTaskType).map(type => [type, new Set<number>()]));
 
   /**
    * @param _family the family of its tasks
@@ -42,10 +43,11 @@ export class PassTasks {
   }
 
   learn(all: netData.stAccomplishmentInfo): void {
-    const before = namesOf(this._rounds);
+    const before = this._rounds;
     this._rounds = all[this._list];
     // the same tasks come back some days later
-    if (namesOf(this._rounds) !== before) this._claimed.clear();
+    for (const [type, claimed] of this._claimed)
+      if (roundOf(this._rounds, type) !== roundOf(before, type)) claimed.clear();
   }
 
   /** False when it was nothing that they count. */
@@ -76,11 +78,11 @@ export class PassTasks {
 
   /** Claims what is done, each task once. */
   claimAll(): void {
-    for (const duty of Object.values(PassTaskType).flatMap(type => this.dutiesOf(type))) {
-      const key = `${duty.tpl.type}_${duty.tpl.taskID}`;
-      if (!isDue(duty) || this._claimed.has(key)) continue;
-      this._claimed.add(key);
-      duty.claim();
-    }
+    for (const [type, claimed] of this._claimed)
+      for (const duty of this.dutiesOf(type)) {
+        if (!isDue(duty) || claimed.has(duty.tpl.taskID)) continue;
+        claimed.add(duty.tpl.taskID);
+        duty.claim();
+      }
   }
 }

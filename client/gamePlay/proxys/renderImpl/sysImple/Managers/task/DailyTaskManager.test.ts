@@ -27,6 +27,7 @@ startScreens();
 const server = joinWorld(role, adventure, achievements, targets);
 tell("baseLoadingOk");
 const message = vi.spyOn(SendMsgTools, "message");
+const item = vi.spyOn(SendMsgTools, "messageItem");
 const told = (): string[] => message.mock.calls.splice(0).map(([text]) => text);
 const manager = SysRef.dailyTaskManager;
 
@@ -86,6 +87,7 @@ test("a day's targets fill by playing, pay, and begin anew at midnight", () => {
   tap(rowOf("领取2次挂机收益").btnGet);
   pass(1000);
   expect(ItemGetPanel.getMe().isOpen, "a line is enough").toBe(false);
+  expect(item.mock.calls).toEqual([[expect.objectContaining({ dwBaseId: 703011, dwCount: 2 })]]);
   expect([server.player.wallet.get(WealthType.GOLD) - gold, told()]).toEqual([3000, ["领取成功", "领取成功"]]);
   expect([ui.labProRwd.text, dots()[0]]).toEqual(["20", false]);
 

@@ -103,6 +103,14 @@ test("who stays in the game for a week gets the points of tasks that come back",
   expect(hunt()).toBe(before + 25);
 });
 
+test("a task that ends with a new day is claimed once", () => {
+  startActivity(server.world, CHOICE);
+  pass(5 * day);
+  const told = message.mock.calls.map(([text]) => text);
+  expect(told).toContain("战令任务完成，积分已到账");
+  expect(told).not.toContain("已经领取过了");
+});
+
 test("points are sold for ingots, and the paid track for money; what waits at the end comes by mail", () => {
   const { btnBuyPoints, btnActive, listRwd, tabContentType } = page(SysRef.timeZLManager);
   tabContentType.selectedIndex = 0;

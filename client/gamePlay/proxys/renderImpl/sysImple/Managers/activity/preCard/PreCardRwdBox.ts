@@ -41,7 +41,9 @@ export class PreCardRwdBox extends ListCell<DayReward, Parts> {
 
   /** What happens with packs is their page's affair. */
   private clicked(): void {
-    const { tpl, item, number, tip, hasGet, kind } = this.dataSource!;
+    // the server hasn't told yet what it brings
+    if (!this.dataSource) return;
+    const { tpl, item, number, tip, hasGet, kind } = this.dataSource;
     if (kind === "pack") return;
     if (kind === "login" && tip && !hasGet) return ActivityCmd.getSubActRwd(tpl.mainID, tpl.subID);
     const [hero] = QueryTools.findTpl(item.dwBaseId, "mydb_suipian_tbl")?.products ?? [];

@@ -106,6 +106,17 @@ test("a saved hero who may no longer come along leaves his place to another one"
   expect(body).toMatchObject({ setinfos: [{ cardonlyid: ids[0], cardpos: 0 }] });
 });
 
+test("a saved hero who holds a cell of the territories since then leaves his place", () => {
+  const saved = (cardonlyid: number, cardpos: number) => ({
+    ...{ playeronlyid: server.player.id, cardpos, curhp: 10_000 },
+    cardinfo: { cardonlyid },
+  });
+  answer("7.5", { formationType: ENDLESS_PRACTICE, cardinfos: [saved(ids[0], 0), saved(ids[1], 1)] });
+  standIn({ domainManager: { isFighting: (hero: number) => hero === ids[0] } });
+  openLineUp();
+  expect(lineUps.SaveTeams).toEqual([ids[1]]);
+});
+
 test("the player's combat power is that of his own line-up", () => {
   answer("2.60", { scores: [700] });
   answer("2.60", { scores: [700, 80] });

@@ -88,6 +88,11 @@ export class AdvFmtManager extends CardFormatManager {
     return [hero.playerOnlyID === world.data.OnlyId ? 1 : 0, ...super.rankOf(hero)];
   }
 
+  /** The server refuses a team with somebody who holds a cell of the territories. */
+  protected override mayStay(hero: Card | undefined): boolean {
+    return hero !== undefined && !hero.Data.fighting;
+  }
+
   protected override canAdd2Candi({ ext, Data }: Card): boolean {
     return ext?.hpnow !== 0 && !Data.fighting;
   }

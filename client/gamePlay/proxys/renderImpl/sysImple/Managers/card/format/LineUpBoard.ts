@@ -115,8 +115,13 @@ export class LineUpBoard extends LineUpKeeper {
   private dropAbsent(): void {
     for (const place of places) {
       const unit = this._saveData[place];
-      if (unit && !this.getCard(unit.cardonlyid)) delete this._saveData[place];
+      if (unit && !this.mayStay(this.getCard(unit.cardonlyid))) delete this._saveData[place];
     }
+  }
+
+  /** Whether somebody whom the player finds in the line-up can still go. */
+  protected mayStay(hero: Card | undefined): boolean {
+    return hero !== undefined;
   }
 
   /** Something has changed: the line-up is drawn at the end of the frame, however much it was. */

@@ -14,8 +14,8 @@ import { askAdventure } from "./askAdventure";
 
 type Controls = Pick<zhandou3UI, "listDropItems" | "labPower" | "btnChlg" | "imgChlg">;
 
-/** A fight leaves less than this part of a boss's strength; waiting takes it bit by bit. */
-const WOUNDED = 0.9;
+/** Players are told when the boss has less than this part of the strength that they know. */
+const WEAKENED = 0.9;
 
 /** The colour of the recommended power, for those who have it and for the others. */
 const [REACHED, MISSING] = ["#fff5c2", "#ff8a80"];
@@ -40,8 +40,8 @@ export class BossChallenge {
   update(info: netData.pbAdventureInfo): void {
     const chapter = this._row?.chapterID ?? 0;
     const { curroundindex: stage = 0, elitepower: power = 0 } = this._info ?? {};
-    if (info.curroundindex === stage && info.elitepower < WOUNDED * power)
-      SendMsgTools.message("首领受了伤，推荐战力降低");
+    if (info.curroundindex === stage && info.elitepower < WEAKENED * power)
+      SendMsgTools.message("首领变弱了，推荐战力降低");
     this._info = info;
     this._row = QueryTools.findTpl(info.curroundindex, "mydb_maoxianfuben_tbl");
     if (chapter && this._row && this._row.chapterID > chapter) SendMsgTools.message("已解锁下一章");

@@ -1,5 +1,4 @@
 import { MyLogicData } from "#client/game/acg/render/sysTools/utils/MyLogicData";
-import { SendMsgTools } from "#client/game/acg/render/sysTools/utils/SendMsgTools";
 import { QueryTools } from "#client/gamePlay/proxys/logicImpl/QueryTools";
 import { storage } from "#engine/host/storage";
 import { provideManager, SysRef } from "#sys/SysRef";
@@ -61,7 +60,6 @@ export class StageFieldManager extends CombatFieldBase {
 
   private console(instance: number): void {
     ChlgFailPanel.getMe().showPanel(MapActType.CHAPTER, instance);
-    SendMsgTools.message("首领也受了伤，再战更有把握");
     if (MyLogicData.getLevel() > QueryTools.getConstant(GUIDED_LEVEL)) return;
     const key = dayKey("defeat");
     SysRef.guideManager?.pushGuide(storage.get(key) ? REMINDER : QueryTools.getConstant(GUIDE));

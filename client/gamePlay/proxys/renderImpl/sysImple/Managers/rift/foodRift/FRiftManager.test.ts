@@ -146,7 +146,7 @@ test("a party is chosen in the hub of the rifts, and the way back leads there", 
   expect([dream.isOpen, hub.isOpen]).toEqual([false, true]);
 });
 
-test("who is busy elsewhere doesn't go along, and a tap tells why", () => {
+test("who is busy elsewhere doesn't go along, and the player hears why", () => {
   const [strongest] = SysRef.cardBagManager.Cards.toSorted((one, other) => other.CP2 - one.CP2);
   standIn({ domainManager: { isFighting: (hero: number) => hero === strongest.OnlyID } });
   GameAction.doAction(30);
@@ -157,8 +157,11 @@ test("who is busy elsewhere doesn't go along, and a tap tells why", () => {
   tap(btnQuickSetout);
   const party = listSelectedFellows.array as Traveller[];
   expect([party.length, party.some(({ card }) => card === strongest)]).toEqual([6, false]);
+  const reason = "不能出战正防守城池的英雄";
+  expect(message).toHaveBeenLastCalledWith(reason);
+  message.mockClear();
   tap(listCandiFellows.cells[(listCandiFellows.array as Traveller[]).findIndex(({ card }) => card === strongest)]);
-  expect(message).toHaveBeenLastCalledWith("不能出战正防守城池的英雄");
+  expect(message.mock.calls).toEqual([[reason]]);
 });
 
 test("one hero fights against one foe, and whoever has fallen stays behind", async () => {

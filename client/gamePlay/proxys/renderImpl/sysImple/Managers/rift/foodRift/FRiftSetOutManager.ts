@@ -21,6 +21,7 @@ export interface TroopsInfo {
 type Member = Pick<netData.pbFullDataFormationSimple, "playeronlyid" | "cardonlyid" | "cardpos">;
 
 const MOST = 6;
+const DEFENDS = "不能出战正防守城池的英雄";
 
 /** Whether a hero can go along: he holds no cell, serves nobody, and stands on no platform. */
 export const canTravel = (hero: Card): boolean =>
@@ -151,7 +152,7 @@ export class FRiftSetOutManager extends ManagerBase<dreamlandUI> {
   private toggle(hero: Card): void {
     const { OnlyID, Sign } = hero;
     if (this.selected(OnlyID)) this._members = this._members.filter(({ cardonlyid }) => cardonlyid !== OnlyID);
-    else if (CardTool.isDefending(OnlyID)) SendMsgTools.message("不能出战正防守城池的英雄");
+    else if (CardTool.isDefending(OnlyID)) SendMsgTools.message(DEFENDS);
     else if (this.signSelected(Sign)) SendMsgTools.message("不能重复上阵同一英雄");
     else if (this._members.length < MOST && CardTool.checkCanFmt(hero)) this.add(OnlyID, world.data.OnlyId);
     this.renderFmtInfo();
@@ -164,11 +165,13 @@ export class FRiftSetOutManager extends ManagerBase<dreamlandUI> {
     this._members.push({ playeronlyid, cardonlyid, cardpos });
   }
 
-  /** The strongest of different families who aren't busy elsewhere. */
+  /** The strongest of different families who aren't busy elsewhere; the player hears why one of his best isn't among them. */
   private chooseBest(): void {
     this._members = [];
-    for (const { OnlyID, Sign, playerOnlyID } of this.getCandisOfType(CardCamp.ALL).filter(canTravel))
+    const heroes = this.getCandisOfType(CardCamp.ALL);
+    for (const { OnlyID, Sign, playerOnlyID } of heroes.filter(canTravel))
       if (this._members.length < MOST && !this.signSelected(Sign)) this.add(OnlyID, playerOnlyID);
+    if (heroes.slice(0, MOST).some(({ OnlyID }) => CardTool.isDefending(OnlyID))) SendMsgTools.message(DEFENDS);
     this.renderFmtInfo();
   }
 

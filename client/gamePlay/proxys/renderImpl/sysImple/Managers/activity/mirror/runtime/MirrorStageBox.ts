@@ -31,7 +31,9 @@ export class MirrorStageBox extends ListCell<MirrorStage, { stars: Container; na
   }
 
   private press(): void {
-    const { tpl, canEnter } = this.dataSource!;
+    // the server hasn't told yet what is open
+    if (!this.dataSource) return;
+    const { tpl, canEnter } = this.dataSource;
     if (canEnter) SysRef.mirrorAct.openInfoTip(tpl);
     else SendMsgTools.message("请通过前置关卡");
   }
