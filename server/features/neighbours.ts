@@ -12,6 +12,8 @@ import {
   record,
   seconds,
   series,
+  startOf,
+  today,
   WealthType,
   type World,
 } from "#server/feature";
@@ -61,6 +63,7 @@ export const neighbours = feature({
   newDay(world) {
     goOn(world);
     growth.finish(world);
+    eve.set(world, startOf(today() + 1) - inSeconds.hour / 2, {});
   },
   hears(player, deed) {
     if (deed.name !== "spokeToAll" || greeted.of(player).once) return;
@@ -69,9 +72,12 @@ export const neighbours = feature({
   },
 });
 
-function goOn(world: World): void {
+/** They go on shortly before midnight, one by one, so that nobody waits for all of them when the day begins. */
+const eve = appointment("neighboursEve", (world: World) => goOn(world, 0));
+
+function goOn(world: World, pause: number = inSeconds.hour): void {
   const times = kept.of(world);
-  if (seconds() - times.last < inSeconds.hour) return;
+  if (seconds() - times.last < pause) return;
   const isNew = !times.last;
   times.last = seconds();
   times.left = world.tables.get("mydb_server_neighbours").rows.map(row => row.text("名字"));

@@ -189,7 +189,8 @@ export class World implements Owner {
     const day = today();
     const isNew = this.change(() => {
       const last = lastDay.of(this);
-      if (last.day === day) return false;
+      // a machine's clock may be set back by a few seconds, just after midnight
+      if (last.day === day || last.day === day + 1) return false;
       Object.assign(last, { day, left: [...newDays.keys()] });
       return true;
     });

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { world } from "#client/game/acg/logic/world";
 import { inMs } from "#client/game/resource/format/times";
-import { appointment, dayOf, feature, type Player, seconds, today } from "#server/feature";
+import { appointment, dayOf, feature, type Player, seconds, startOf, today } from "#server/feature";
 import { role } from "#server/features/role";
 import { day, pass, startScreens } from "#test/kit/screens";
 import { joinWorld } from "#test/kit/world";
@@ -71,6 +71,18 @@ test("what a night has left out is done at the next start, and nothing else agai
   restarted.tick();
   expect(told).toEqual(["clerk"]);
   log.mockRestore();
+});
+
+test("a clock that is set back just after midnight begins no day again", () => {
+  const shift = (by: number): void => {
+    vi.setSystemTime(Date.now() + by * 1000);
+    server.world.tick();
+  };
+  shift(startOf(today() + 1) - seconds() + 1);
+  expect(told.splice(0)).toEqual([server.world.openDays, "clerk", "s1.晨星"]);
+  shift(-3);
+  shift(3);
+  expect(told).toEqual([]);
 });
 
 test("players hear of the new day in turns, each once, and nobody who hears by then how all stands", () => {

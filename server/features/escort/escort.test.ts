@@ -176,6 +176,9 @@ test("who has lost can't wear the owner out: only other heroes, or stronger ones
   const grow = (lev: number) => world.change(() => robber.player.heroes.all.forEach(hero => void (hero.lev = lev)));
   expect([rob().fightresult!.win, heard(owner.hear(), "31.125") !== undefined]).toEqual([false, true]);
   expect([rob().errcode, rob().errcode, owner.hear()]).toEqual([codes.EC_SAMETEAM, codes.EC_SAMETEAM, []]);
+  // in another order they may, but nobody is woken for them
+  world.change(() => lineUpsOf(robber.player)[ADVENTURE].heroes.forEach(place => void (place.pos = 5 - place.pos)));
+  expect([rob().errcode, heard(owner.hear(), "31.125")]).toEqual([0, undefined]);
   const [{ owner: other }] = cartsOnRoad(world).filter(cart => cart.owner !== owner.player.id);
   expect(codeOf(robber, EOT_ROB, { targetonlyid: other })).toBe(0);
   grow(6);

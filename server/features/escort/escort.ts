@@ -193,7 +193,7 @@ function rob(player: Player, { targetonlyid }: Request, refuse: Refuse): void {
   if (!canBeRobbed(world, cart)) refuse(codes.EC_MAXROBCOUNT);
   if (done.of(player).robberies >= constantOf(player, constants.ROBBERIES)) refuse(codes.EC_NOROBCOUNT);
   if (!hasTeam(player)) refuse(codes.EC_FIGHTERROR);
-  const fightresult = attack(world, id, cart) ?? refuse(codes.EC_SAMETEAM);
+  const { fightresult, isNews } = attack(world, id, cart) ?? refuse(codes.EC_SAMETEAM);
   if (fightresult.win) {
     done.of(player).robberies++;
     player.gain(lootOf(world, cart));
@@ -202,7 +202,7 @@ function rob(player: Player, { targetonlyid }: Request, refuse: Refuse): void {
   // the client counts a victory itself, until it is told what holds now
   player.send("31.119", { opttype: codes.EOT_ROB, targetonlyid, fightresult });
   tell(player, true);
-  if (owner) warn(owner);
+  if (owner && isNews) warn(owner);
 }
 
 /** Shows who defends a cart. One that has arrived has no quality any more. */

@@ -1,6 +1,6 @@
 import { createHash } from "node:crypto";
 import { type FightRecord, fight } from "#server/battle/fight";
-import type { Side } from "#server/battle/teams";
+import { powerOf, type Side } from "#server/battle/teams";
 import { type Player, pick, record, seconds, type World } from "#server/feature";
 import { type Entrant, nameOf, teamOf } from "../contests/entrants";
 import { ADVENTURE } from "../heroes/formations";
@@ -19,7 +19,9 @@ const Report = { ROBBED: 0, DEFENDED: 1, FAILED: 2, HAS_ROBBED: 3 } as const;
 const reports = record("escortReports", () => ({ all: [] as netData.Body<netData.pbEscortRecInfo>[] }));
 
 /** With which heroes a player has lost against carts that are still on their way. */
-const defeats = record("escortDefeats", () => ({ all: [] as (Pick<Cart, "owner" | "ends"> & { team: string })[] }));
+const defeats = record("escortDefeats", () => ({
+  all: [] as (Pick<Cart, "owner" | "ends"> & { team: string; power: number })[],
+}));
 
 export const reportsOf = (player: Player) => reports.of(player).all;
 
@@ -40,22 +42,31 @@ function guardsOf(world: World, cart: Cart): Side {
   return { ...side, backups: mate && sideOf(mate, BATTLE).units };
 }
 
-/** Somebody attacks a cart; nothing happens when the same heroes, as strong as now, have lost against it before. */
-export function attack(world: World, robber: Entrant, cart: Cart): FightRecord | undefined {
+/**
+ * Somebody attacks a cart; nothing happens when the same heroes, as strong as now, have lost against it before. A robber who
+ * comes again is news for the owner only when he wins, or is stronger than he was.
+ */
+export function attack(
+  world: World,
+  robber: Entrant,
+  cart: Cart,
+): { fightresult: FightRecord; isNews: boolean } | undefined {
   const left = inspired(teamOf(world, robber, BATTLE, ADVENTURE), statusesFor(world, robbers));
   const [attacker, owner] = [world.player(robber), world.player(cart.owner)];
   const known = attacker && defeats.of(attacker);
   const team = createHash("sha1").update(JSON.stringify(left)).digest("base64");
-  if (known?.all.some(one => one.owner === cart.owner && one.ends === cart.ends && one.team === team)) return undefined;
+  const power = powerOf(left);
+  const before = known?.all.filter(({ owner, ends }) => owner === cart.owner && ends === cart.ends) ?? [];
+  if (before.some(one => one.team === team)) return undefined;
 
   const seed = robber * 7919 + cart.owner * 31 + cart.ends;
-  const outcome = fight(world.tables, { seed, insid, left, right: guardsOf(world, cart) });
-  const { win } = outcome;
+  const { win, record: fightresult } = fight(world.tables, { seed, insid, left, right: guardsOf(world, cart) });
   if (win) countRobbery(world, cart);
-  else if (known) known.all = [...known.all.filter(isOnRoad), { owner: cart.owner, ends: cart.ends, team }];
+  else if (known) known.all = [...known.all.filter(isOnRoad), { owner: cart.owner, ends: cart.ends, team, power }];
   if (attacker) report(attacker, win ? Report.HAS_ROBBED : Report.FAILED, cart, nameOf(world, cart.owner));
-  if (owner) report(owner, win ? Report.ROBBED : Report.DEFENDED, cart, nameOf(world, robber));
-  return outcome.record;
+  const isNews = win || before.every(one => power > one.power);
+  if (owner && isNews) report(owner, win ? Report.ROBBED : Report.DEFENDED, cart, nameOf(world, robber));
+  return { fightresult, isNews };
 }
 
 /** Somebody from another server who lies in wait. */

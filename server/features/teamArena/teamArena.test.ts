@@ -67,8 +67,8 @@ test("robots and neighbours join at once, and somebody has invited the player hi
   const greeting = hear();
   expect(greeting["31.141"]).toMatchObject({ rType: 1, playTimes: 0, limitVal: 30, invs: 1, otherInfo: null });
   const [host] = greeting["31.156"].invites;
-  // else there may be neighbours only
-  setChance(() => 0.5);
+  // not neighbours only
+  setChance(() => 0.99);
   const { recommends, invites } = ask(TEAM)["31.146"];
   expect([invites[0].onlyId, recommends.length]).toEqual([host.onlyId, 8]);
   const { "2.6": result, "31.141": page } = ask(AGREE, host.onlyId, host.svrPlantId);

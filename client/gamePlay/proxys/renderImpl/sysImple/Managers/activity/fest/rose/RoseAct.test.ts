@@ -130,7 +130,8 @@ test("whoever gets roses is told at home, and sends some back", () => {
   const other = meet("晚霞");
   startRoses(server.world);
   server.world.change(() => other.player.bag.add(ROSE, 9));
-  other.ask("16.67", { targetonlyid: server.player.id, num: 9 });
+  // what comes one by one is told at once
+  for (const num of [1, 3, 5]) other.ask("16.67", { targetonlyid: server.player.id, num });
   pass(5000);
   const tip = screenOf(RoseBackTip.getMe());
   expect(tip.htmlDesc.html.replace(/<[^>]+>/g, "")).toContain("s1.晚霞送给你9朵玫瑰");

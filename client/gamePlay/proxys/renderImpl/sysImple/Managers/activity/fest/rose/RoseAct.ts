@@ -51,15 +51,14 @@ export class RoseAct extends ManagerBase<huodongzi10UI> {
   /** The player's places among those who have got roses, and among those who have given some. */
   private _myRank1?: RankRow;
   private _myRank2?: RankRow;
-  /** Counts what others have sent, so that each gift is told. */
-  private _gifts = 0;
+  /** Roses that others have sent and of which the player hasn't heard yet. */
+  private _gifts: netData.pb520GotMeili[] = [];
 
   protected override readonly hears = hearing({
     [ActivityCmd.MSG_CROSS_ACT]: info => this.updateInfo(info),
     [RankCmd.RET_RANK_INFO]: ranking => this.updateRank(ranking),
     [RoseCmd.RET_USE_ROSE]: ({ thecode }) => this.handleSent(thecode),
-    [RoseCmd.MSG_GET_ROSE]: gift =>
-      tellAtHome(`roses${world.data.srvSysSec}.${++this._gifts}`, () => RoseBackTip.getMe().open(gift)),
+    [RoseCmd.MSG_GET_ROSE]: gift => this.keepGift(gift),
     [ItemCmd.UPDATE_BAG_ITEM]: () => this.showTip(),
     [DAY_CHANGED]: () => this.closeMe(),
     // answers may have been lost with the connection
@@ -168,6 +167,22 @@ export class RoseAct extends ManagerBase<huodongzi10UI> {
     } = this._ui;
     const board = { list, name, rank, value, icon, border: imgBorder2 };
     this._myRank2 = showRanking(ranking, ranking.myflowervalue, board);
+  }
+
+  private keepGift(gift: netData.pb520GotMeili): void {
+    this._gifts.push(gift);
+    tellAtHome(`roses${world.data.srvSysSec}`, () => this.showGifts());
+  }
+
+  /** One window tells of all that has come until the player is at home. */
+  private showGifts(): boolean {
+    const gifts = this._gifts.splice(0);
+    const last = gifts.at(-1);
+    if (!last) return false;
+    const num = gifts.reduce((sum, gift) => sum + gift.num, 0);
+    const givers = new Set(gifts.map(({ whosend }) => whosend)).size;
+    RoseBackTip.getMe().open({ ...last, num, sender: givers > 1 ? `${last.sender}等${givers}人` : last.sender });
+    return true;
   }
 
   private handleSent(code: number): void {
