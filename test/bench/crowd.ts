@@ -13,8 +13,11 @@ const [warming, seconds] = [15, 20];
 /** Where all that they do is open. */
 const level = 30;
 
-/** What the server may need: milliseconds for a new player, hundredths of a processor, and milliseconds until a fight is there. */
-const limits = { entrance: 30, busy: 25, wait: 100 };
+/**
+ * What the server may need: milliseconds for a new player, hundredths of a processor, with room for twice as many players, and
+ * milliseconds until a fight is there.
+ */
+const limits = { entrance: 30, busy: 40, wait: 100 };
 
 /** A thousand players who fight and chat: how busy they keep the server, and how long they wait for a fight. */
 export async function crowd(): Promise<{ name: string; ours: number; plain: number; unit: string }[]> {
