@@ -117,12 +117,12 @@ export const PaidButton = ({
 export const NewGoods = (props: Common) => (
   <box width={690} height={84} mouseThrough {...props}>
     <Purse icon="imgIcon" amount="labNum" x={0} y={4} />
-    <OnDark var="labTimeDesc" text="新货" x={6} y={56} fontSize={20} />
-    <OnDark var="labTime" x={54} y={56} width={240} fontSize={20} sample={{ text: "07:12:9后刷新" }} />
+    <OnDark var="labTimeDesc" text="新货" x={12} y={51} fontSize={20} />
+    <OnDark var="labTime" x={60} y={51} width={240} fontSize={20} sample={{ text: "07:12:9后刷新" }} />
     <PaidButton var="btnReset" icon="imgResetIcon" label="labReset" x={484} y={0}>
-      <OnDark text="余" x={134} y={56} fontSize={20} />
-      <OnDark var="labTimeRef" x={158} y={56} width={44} fontSize={20} sample={{ text: "3/3" }} />
-      <OnDark var="labTimeFree" x={-56} y={56} width={84} fontSize={20} align="right" sample={{ text: "01:12:09" }}>
+      <OnDark text="余" x={134} y={51} fontSize={20} />
+      <OnDark var="labTimeRef" x={158} y={51} width={44} fontSize={20} sample={{ text: "3/3" }} />
+      <OnDark var="labTimeFree" x={-56} y={51} width={84} fontSize={20} align="right" sample={{ text: "01:12:09" }}>
         <OnDark text="后免费+1" x={85} fontSize={20} />
       </OnDark>
     </PaidButton>

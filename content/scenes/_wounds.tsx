@@ -31,10 +31,10 @@ export const FirstThree = () => (
 );
 
 /** What stands in a row of the ranking, or in the player's own. */
-export const Wound = ({ own }: { own?: boolean }) => (
+export const Wound = ({ own, isLong }: { own?: boolean; isLong?: boolean }) => (
   <>
     <picture {...(own ? frames.rowSelected : frames.row)} {...row} />
-    {own ? <OwnRank x={10} y={16} /> : <Place x={12} y={16} />}
+    {own ? <OwnRank x={10} y={16} isLong={isLong} /> : <Place x={12} y={16} />}
     <picture skin="ui/baseUI/icon.png" x={92} y={10} width={76} height={76} />
     <icon name="icon" x={97} y={15} width={66} height={66} sample={{ resID: "head_nzj.png" }} />
     <Strong name="name" x={184} y={34} width={220} sample={{ text: "s1.顾长风" }} />

@@ -1,4 +1,4 @@
-import { colors } from "#builder/art/palette";
+import { colors, strokes } from "#builder/art/palette";
 import { Btn, Dialog, Frame, Html, IconCell, RedDot, Strong } from "#kit";
 
 const card = { width: 308, height: 626 } as const;
@@ -40,6 +40,8 @@ const Card = ({ number }: { number: 1 | 2 }) => (
         width={inner}
         align="center"
         color={colors.white}
+        stroke={strokes.count}
+        strokeColor={colors.strong}
         fontSize={20}
         sample={{ html: "现在购买直接领取3天奖励" }}
       />
@@ -62,6 +64,8 @@ const Card = ({ number }: { number: 1 | 2 }) => (
         width={inner}
         align="center"
         color={colors.white}
+        stroke={strokes.count}
+        strokeColor={colors.strong}
         fontSize={20}
         sample={{ html: "活动时间:6天08小时" }}
       />

@@ -1,4 +1,5 @@
 import { curios, frames } from "#builder/art/names";
+import { colors } from "#builder/art/palette";
 import { Btn, CampTabs, Frame, Html, Mark, OnDark, RedDot, Sign, Tabs } from "#kit";
 import { brass, CurioCell, chip } from "./_curios";
 
@@ -41,6 +42,8 @@ const place = (
 const Drawer = ({ list, is }: { list: string; is: string }) => (
   <list
     var={list}
+    nothing="没有这样的古董"
+    nothingColor={colors.pale}
     x={34}
     y={bagTop + 74}
     width={690}

@@ -7,6 +7,7 @@ export default (
     <Frame kind="tray" width={618} height={460}>
       <list
         var="listBag"
+        nothing="没有可以用作材料的古董"
         x={24}
         y={22}
         width={574}

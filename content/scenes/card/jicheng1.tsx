@@ -46,7 +46,7 @@ const Side = ({ index, shown, caption, children, ...props }: SideProps) => (
       <StarList var={`listStar${index}`} size={28} y={248} pin={{ centerX: 0 }} />
       <OnDark
         var={`labLev${index}`}
-        x={210}
+        x={184}
         y={206}
         width={80}
         align="right"

@@ -9,7 +9,7 @@ const cell = (
 
 /** The player's heroes, by camp. */
 export default (
-  <scene width={750} height={1334} mouseThrough>
+  <scene width={750} height={1334} mouseThrough pin={{ top: 0, bottom: 0 }}>
     <Frame kind="shade" x={8} y={202} width={378} height={52} />
     <row x={24} y={200} height={56} gap={10}>
       <OnDark text="英雄" fontSize={26} />
@@ -36,8 +36,9 @@ export default (
       spaceX={9}
       spaceY={12}
       scroll="vertical"
+      pin={{ top: 285, bottom: 370 }}
       cell={cell}
     />
-    <CampTabs var="tabBelong" selectedIndex={-1} y={1010} pin={{ centerX: 0 }} />
+    <CampTabs var="tabBelong" selectedIndex={-1} y={1010} pin={{ centerX: 0, bottom: 252 }} />
   </scene>
 );

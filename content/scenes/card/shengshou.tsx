@@ -117,6 +117,6 @@ export default (
         </box>
       </Frame>
     </box>
-    <CampTabs all={false} var="tabBelong" selectedIndex={-1} y={1010} pin={{ centerX: 0 }} />
+    <CampTabs all={false} var="tabBelong" selectedIndex={-1} y={1010} pin={{ centerX: 0, bottom: 252 }} />
   </scene>
 );

@@ -12,10 +12,19 @@ export const Backdrop = ({ skin, color }: { skin: string; color: string }) => (
   </>
 );
 
-/** The medal of the player's own place, its number, or a word that he has none. */
-export const OwnRank = (props: Common) => (
+/** The medal of the player's own place, its number, or a word that he has none, on two lines where it is long. */
+export const OwnRank = ({ isLong, ...props }: Common & { isLong?: boolean }) => (
   <box width={76} height={64} {...props}>
     <picture name="imgRank" x={6} width={64} height={64} sample={{ skin: "" }} />
-    <Strong name="labRank" width={76} height={64} align="center" valign="middle" sample={{ text: "未上榜" }} />
+    <Strong
+      name="labRank"
+      x={isLong ? 12 : 0}
+      width={isLong ? 52 : 76}
+      height={64}
+      wordWrap={isLong}
+      align="center"
+      valign="middle"
+      sample={{ text: "未上榜" }}
+    />
   </box>
 );

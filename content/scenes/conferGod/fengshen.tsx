@@ -76,6 +76,6 @@ export default (
         />
       ))}
     </box>
-    <CampTabs all={false} chaos={false} var="tabBelong" selectedIndex={-1} y={1010} pin={{ centerX: 0 }} />
+    <CampTabs all={false} chaos={false} var="tabBelong" selectedIndex={-1} y={1010} pin={{ centerX: 0, bottom: 252 }} />
   </scene>
 );

@@ -26,7 +26,7 @@ export default (
     </Frame>
     <box width={width} height={row.height}>
       <control {...cell} var="boxMy" x={16}>
-        <Wound own />
+        <Wound own isLong />
       </control>
     </box>
   </Dialog>

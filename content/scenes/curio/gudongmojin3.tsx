@@ -9,6 +9,7 @@ export default (
     <Frame kind="tray" width={630} height={690}>
       <list
         var="listBag"
+        nothing="没有这样的古董"
         x={24}
         y={22}
         width={590}

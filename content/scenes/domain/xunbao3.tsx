@@ -52,13 +52,13 @@ export default (
       />
     </box>
     <box var="box2" x={40} y={369} width={inner} height={494}>
-      <Frame kind="tray" width={inner} height={218}>
+      <Frame kind="tray" width={inner} height={226}>
         <picture var="imgZhenfa1" x={14} y={10} width={60} height={30} sample={{ skin: "" }} />
         <Defenders var="listCard" x={153} y={10} size={84} />
       </Frame>
       <Strong var="labCp" y={-34} width={inner} align="center" color={colors.amber} sample={{ text: "" }} />
-      <Text var="labTitle" text="掠夺奖励" y={223} width={inner} align="center" />
-      <box x={0} y={252} width={inner} height={106}>
+      <Text var="labTitle" text="掠夺奖励" y={232} width={inner} align="center" />
+      <box x={0} y={262} width={inner} height={106}>
         <list
           var="listItem"
           width={458}
@@ -71,10 +71,10 @@ export default (
         />
         <Sign kind="right" var="imgTipNext" x={560} y={32} width={32} height={42} visible={false} />
       </box>
-      <Btn var="btnCha" label="掠夺" color="red" x={(inner - 190) / 2} y={386} />
+      <Btn var="btnCha" label="掠夺" color="red" x={(inner - 190) / 2} y={398} />
       <Small
         var="labTip"
-        y={361}
+        y={372}
         width={inner}
         align="center"
         sample={{ text: "注：战胜后将掠夺对方三分之一挂机收益并占领" }}

@@ -7,6 +7,7 @@ export default (
     <Frame kind="tray" width={610} height={580}>
       <list
         var="listFmt"
+        nothing="没有符合条件的英雄"
         x={16}
         y={16}
         width={578}

@@ -60,6 +60,7 @@ export default (
     <Frame kind="tray" x={30} y={480} width={660} height={500} />
     <list
       var="listPals"
+      nothing="没有这个阵营的英雄"
       x={46}
       y={496}
       width={636}

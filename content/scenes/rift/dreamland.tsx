@@ -70,6 +70,7 @@ export default (
     <CampTabs var="tabType" x={71} y={552} />
     <list
       var="listCandiFellows"
+      nothing="没有这个阵营的英雄"
       x={37}
       y={640}
       width={5 * heroCell.width + 4 * 10}

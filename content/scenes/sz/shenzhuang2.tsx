@@ -7,6 +7,7 @@ export default (
     <WornGear var="boxEquip" x={30} y={100} />
     <list
       var="listEquip"
+      nothing="没有可以替换的神装"
       x={30}
       y={260}
       width={590}

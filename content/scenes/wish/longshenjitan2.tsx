@@ -76,6 +76,7 @@ export default (
         <CampTabs var="tabType" x={63} y={30} selectedIndex={-1} />
         <list
           var="listFmt"
+          nothing="没有符合条件的英雄"
           x={36}
           y={116}
           width={663}

@@ -1,3 +1,4 @@
+import { colors, strokes } from "#builder/art/palette";
 import { Btn, Dialog, Frame, Html, IconCell, Sign, Strong, TimeLeft } from "#kit";
 
 const width = 610;
@@ -32,6 +33,8 @@ export default (
         y={10}
         width={width}
         align="center"
+        stroke={strokes.count}
+        strokeColor={colors.strong}
         sample={{ html: "<span style='color:#ffffff'>现在购买直接领取3天奖励</span>" }}
       />
     </Frame>

@@ -29,6 +29,7 @@ export default (
     <Frame kind="tray" width={640} height={500}>
       <list
         var="listCard"
+        nothing="没有符合条件的英雄"
         x={32}
         y={22}
         width={596}

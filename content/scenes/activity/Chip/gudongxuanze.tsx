@@ -29,6 +29,7 @@ export default (
     <Frame kind="tray" width={610} height={530}>
       <list
         var="listBag"
+        nothing="没有可以置换的古董"
         x={20}
         y={22}
         width={574}
