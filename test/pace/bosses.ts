@@ -15,16 +15,17 @@ import { changeColumn } from "./tables";
  * little more than the one before, so that a stronger team stands further on. The stages before these were set by hand.
  */
 const powers: readonly (readonly [stage: number, power: number])[] = [
-  [44, 122_000],
-  [50, 180_000],
-  [59, 256_000],
-  [72, 341_000],
-  [90, 512_000],
-  [108, 632_000],
+  [44, 101_000],
+  [50, 130_000],
+  [59, 180_000],
+  [69, 235_000],
+  [84, 318_000],
+  [96, 365_000],
+  [108, 415_000],
 ];
 const teamsEach = 60;
-/** Players are stronger than made-up teams of their combat power: with this part of it they mostly win. */
-const advised = 0.985;
+/** With so much more than for an even fight players mostly win. */
+const advised = 1.03;
 
 const tables = new Tables(join(root, "build/server/tables"));
 const teams = ExpectedTeams.of(tables);

@@ -104,29 +104,6 @@ test("the way leads through all stages, for those whose level is high enough, an
   expect(did, "tasks about bosses can still be done").toHaveBeenCalledWith("fought", 1, { type: stageBattles });
 });
 
-test("a boss is weaker after a fight, and the longer he waits, but not for ever", () => {
-  gather();
-  const stage = 60;
-  server.world.change(() => {
-    player.wallet.set(WealthType.LEVEL, 100);
-    Object.assign(progress.of(player), { stage, cleared: stage - 1, bossFrom: seconds() });
-  });
-  const usual = server.world.tables.get("mydb_maoxianfuben_tbl").find(stage)!.number("推荐战力");
-  const advice: number[] = [];
-  const lifeAfter = (hours: number): number => {
-    pass(hours * hour);
-    neighbour.ask("7.14", { opttype: bossOfStage });
-    const record = neighbour.hear().find(([id]) => id === "7.11")![1] as netData.pbFightResult;
-    neighbour.ask("7.12", { fighttype: stageBattles, Giveup: 1 });
-    const told = neighbour.hear().find(([id]) => id === "7.16")![1] as netData.pbAdventureInfo;
-    advice.push(Math.round((100 * told.elitepower) / usual));
-    return record.carobjs.find(({ isplayerteam }) => !isplayerteam)!.maxhp;
-  };
-  const [fresh, ...later] = [0, 0, 4, 1, 100].map(lifeAfter);
-  expect(later.map(life => Math.round((100 * life) / fresh))).toEqual([80, 72, 64, 64]);
-  expect(advice, "the recommended power follows").toEqual([80, 80, 72, 64, 64]);
-});
-
 /** Asks for something about the stages; gives its answer, and the progress where that has changed. */
 function operate(opttype: number, more: Partial<netData.pbQueryAdventureOpt> = {}): object[] {
   neighbour.hear();

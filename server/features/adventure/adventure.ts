@@ -1,12 +1,12 @@
 import { pbAdventureOptRet, pbQueryAdventureOpt } from "#messages/codes";
 import { battleKind, waitingKinds } from "#server/battle/battles";
-import { monstersOf, strengthOf } from "#server/battle/teams";
+import { monstersOf } from "#server/battle/teams";
 import { feature, type Player, RankKind, rank, refuseBy, seconds } from "#server/feature";
 import { showExperience } from "../experience";
 import { sideOf } from "../heroes/sides";
 import { takeAdvertChest, takeChest, takeGift } from "./chests";
 import { claimHunt, huntQuickly } from "./hunt";
-import { BATTLE, progress, stageRow, tellProgress, vigour } from "./progress";
+import { BATTLE, progress, stageRow, tellProgress } from "./progress";
 
 declare global {
   interface Deeds {
@@ -23,9 +23,7 @@ const boss = battleKind<{ stage: number }>({
   type: BATTLE,
   settle(player, { win, data: { stage } }) {
     const kept = progress.of(player);
-    if (kept.cleared >= stage) return;
-    kept.isBossWounded = !win;
-    if (!win) return tellProgress(player);
+    if (!win || kept.cleared >= stage) return;
     kept.cleared = stage;
     moveOn(player);
     player.did("stageCleared", 1, { stage });
@@ -82,8 +80,7 @@ function challenge(player: Player): void {
   if (bossFrom > seconds()) refuse(AOT_ELITEFIGHT, EC_TIME);
   if (!left.units.length) refuse(AOT_ELITEFIGHT, EC_FORMATION);
   if (waitingKinds(player).includes(BATTLE)) refuse(AOT_ELITEFIGHT, EC_FIGHTERR);
-  const { tables } = player.world;
   const insid = row.number("副本编号");
-  const right = monstersOf(tables, insid, strengthOf(tables, insid) * vigour(player));
+  const right = monstersOf(player.world.tables, insid);
   boss.start(player, { insid, left, right, data: { stage } });
 }

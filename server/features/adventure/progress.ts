@@ -9,8 +9,6 @@ export const progress = record("adventure", () => ({
   since: seconds(),
   /** From when on the next boss can be challenged. */
   bossFrom: seconds(),
-  /** The boss has won before. */
-  isBossWounded: false,
   /** The chests and the newcomer's gifts that he has taken, by their rows. */
   chests: [] as number[],
   gifts: [] as number[],
@@ -31,24 +29,6 @@ export const BATTLE = 1;
 /** Whether the player has beaten the last boss. */
 export const isOver = (player: Player): boolean => progress.of(player).cleared >= progress.of(player).stage;
 
-const hour = 3600;
-/** A boss who has waited for so many hours grows weary: each one more takes a part of his strength, up to a fifth. */
-const alert = 3;
-const weariness = { hourly: 0.1, most: 0.2 };
-/** What is left of the strength of a boss who has been fought before. */
-const wounded = 0.8;
-
-/** What is left of the strength of the present boss: whoever is stuck, or comes seldom, gets on. */
-export function vigour(player: Player): number {
-  const hours = (seconds() - progress.of(player).bossFrom) / hour;
-  const lost = Math.max(hours - alert, 0) * weariness.hourly;
-  return (1 - Math.min(lost, weariness.most)) * (progress.of(player).isBossWounded ? wounded : 1);
-}
-
-/** The combat power that mostly beats the present boss. */
-export const advisedPower = (player: Player): number =>
-  Math.ceil((vigour(player) * stageRow(player)!.number("推荐战力")) / 100) * 100;
-
 /** Goes out on entering and after every change. */
 export function tellProgress(player: Player): void {
   const { stage, cleared, since, bossFrom, chests, gifts, advertChest } = progress.of(player);
@@ -65,6 +45,5 @@ export function tellProgress(player: Player): void {
     stepprize: chests,
     newplayerprize: gifts,
     ggstepindex: advertChest,
-    elitepower: advisedPower(player),
   });
 }

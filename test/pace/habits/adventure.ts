@@ -1,6 +1,6 @@
 import { pbQueryAdventureOpt } from "#messages/codes";
 import { seconds, WealthType } from "#server/feature";
-import { advisedPower, progress, stageRow } from "#server/features/adventure/progress";
+import { progress, stageRow } from "#server/features/adventure/progress";
 import { scoreOf } from "#server/features/heroes/formations";
 import type { Gamer } from "../Gamer";
 
@@ -8,7 +8,7 @@ const { AOT_GETPRIZENOMAL, AOT_GETPRIZEQUICK, AOT_ELITEFIGHT } = pbQueryAdventur
 /** The player doesn't open the chest of the hunt for less than so many seconds. */
 const patience = 120;
 /** He tries a boss with this part of the recommended power. */
-const courage = 0.8;
+const courage = 0.95;
 /** Who has so many ingots buys some of what is cheap. */
 const wealthy = 500;
 
@@ -20,7 +20,7 @@ export function adventure(me: Gamer): void {
   const { stage, cleared } = progress.of(me.player);
   const row = stageRow(me.player)!;
   if (cleared >= stage || me.player.level < row.number("开启挑战所需等级")) return;
-  if (scoreOf(me.player) < courage * advisedPower(me.player)) return;
+  if (scoreOf(me.player) < courage * row.number("推荐战力")) return;
   me.fight(row.number("副本编号"), "7.14", { opttype: AOT_ELITEFIGHT, param: 0, useggtime: false });
 }
 

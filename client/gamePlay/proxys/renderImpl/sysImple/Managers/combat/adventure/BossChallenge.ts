@@ -14,9 +14,6 @@ import { askAdventure } from "./askAdventure";
 
 type Controls = Pick<zhandou3UI, "listDropItems" | "labPower" | "btnChlg" | "imgChlg">;
 
-/** Players are told when the boss has less than this part of the strength that they know. */
-const WEAKENED = 0.9;
-
 /** The colour of the recommended power, for those who have it and for the others. */
 const [REACHED, MISSING] = ["#fff5c2", "#ff8a80"];
 
@@ -39,9 +36,6 @@ export class BossChallenge {
 
   update(info: netData.pbAdventureInfo): void {
     const chapter = this._row?.chapterID ?? 0;
-    const { curroundindex: stage = 0, elitepower: power = 0 } = this._info ?? {};
-    if (info.curroundindex === stage && info.elitepower < WEAKENED * power)
-      SendMsgTools.message("首领变弱了，推荐战力降低");
     this._info = info;
     this._row = QueryTools.findTpl(info.curroundindex, "mydb_maoxianfuben_tbl");
     if (chapter && this._row && this._row.chapterID > chapter) SendMsgTools.message("已解锁下一章");
@@ -58,11 +52,6 @@ export class BossChallenge {
 
   private get lacksLevel(): boolean {
     return this._row !== undefined && MyLogicData.getLevel() < this._row.bossChlgLev;
-  }
-
-  /** What mostly beats the boss: he is weaker when he has waited, or has been fought before. */
-  private get power(): number {
-    return this._info?.elitepower || (this._row?.power ?? 0);
   }
 
   /** Whoever taps the grey button learns where levels come from. */
@@ -89,8 +78,8 @@ export class BossChallenge {
     if (!controls || !row || !info) return;
     const { listDropItems, labPower, btnChlg, imgChlg } = controls;
     listDropItems.array = ItemTool.splitAsItems(QueryTools.findTpl(row.prevPrize, "mydb_eleprize_tbl")?.prevPrize);
-    labPower.text = `推荐战力 ${this.power}`;
-    labPower.color = MyLogicData.getCP() >= this.power ? REACHED : MISSING;
+    labPower.text = `推荐战力 ${row.power}`;
+    labPower.color = MyLogicData.getCP() >= row.power ? REACHED : MISSING;
     imgChlg.visible = this.showOn(btnChlg, "", () => this.render());
   }
 

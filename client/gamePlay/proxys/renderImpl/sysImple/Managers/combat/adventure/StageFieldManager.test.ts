@@ -99,7 +99,6 @@ test("a defeat opens nothing but leads beginners on", async () => {
   send(60);
   await challenge(true);
   expect([ChlgFailPanel.getMe().isOpen, controls.stageTpl?.id]).toEqual([true, 1]);
-  expect(message).toHaveBeenLastCalledWith("首领变弱了，推荐战力降低");
   tap(screenOf(ChlgFailPanel.getMe()).btnConfirm);
   await challenge(true);
   tap(screenOf(ChlgFailPanel.getMe()).btnConfirm);
@@ -128,10 +127,6 @@ test("the button tells why a boss can't be challenged; a new chapter is told", (
   expect(labPower.text).toMatch(/^推荐战力 \d{6}$/);
   tap(boxChlg);
   expect(message).toHaveBeenLastCalledWith("领取挂机奖励和快速作战可提升角色等级");
-  const tell = (elitepower: number) =>
-    controls.challenge.update({ curroundindex: 60, finishedroundindex: 59, elitetick: 0, elitepower } as never);
-  for (const power of [1000, 980, 784]) tell(power);
-  expect([message.mock.lastCall, labPower.text]).toEqual([["首领变弱了，推荐战力降低"], "推荐战力 784"]);
   // and so does the one on which he would go straight on
   const won = StageSucPanel.getMe();
   won.showInfo(1, 0, 0, []);

@@ -33,12 +33,14 @@ export class StageSucPanel extends ChlgSucPanel {
     super.afterOpen();
   }
 
-  /** Only the first stages don't wait for the player. He is reminded of rewards that he would pass by. */
+  /** Only the first stages don't wait for the player. He is reminded of rewards that he would pass by, or told what comes. */
   override setTimer(): void {
     const { stageTpl } = SysRef.combatInfoManager;
     const cleared = stageTpl && QueryTools.findTpl(stageTpl.id - 1, "mydb_maoxianfuben_tbl");
+    const { labCloseCD, btnConfirm } = this._ui;
     if (cleared?.jump) super.setTimer();
-    else this._ui.labCloseCD.text = RDBinder.tipType(RDType.STAGE_RWD) ? "有通关奖励可领取" : "";
+    else if (RDBinder.tipType(RDType.STAGE_RWD)) labCloseCD.text = "有通关奖励可领取";
+    else labCloseCD.text = stageTpl && !btnConfirm.disabled ? `下一首领推荐战力 ${stageTpl.power}` : "";
   }
 
   override mouse_click(event: ClickEvent): void {
