@@ -117,18 +117,27 @@ test("ids are found in cells of any shape", () => {
   expect(["", "0"].flatMap(idReader("id_count|id_count"))).toEqual([]);
 });
 
+/** A line that gives a table its row class. */
+const registration = /registerTpl(?:Parser)?\(\s*(?:"(\w+)"|TplType\.(\w+)),\s*(\w+),?\s*\)/g;
+
 test("the game's tables have the names and columns that the client looks for", async () => {
   const packs = ["nameTable", "templates", "gameTemplates"];
   const tables = new Map(packs.flatMap(pack => [...openPack(join(out.res, "template", pack))]));
-  const known = new Set<string>(Object.values(TplType));
-  expect([...tables.keys()].filter(name => !known.has(name))).toEqual([]);
+  const files = listFiles("client").filter(file => /(?<!\.test)\.ts$/.test(file));
+  const texts = files.map(file => readFileSync(file, "utf8"));
+  const withRows = files.filter((_, at) => /extends rows\w+\(/.test(texts[at]));
+  const modules: object[] = await Promise.all(withRows.map(file => import(file)));
+  const rowClasses: Record<string, { columns: Columns } | undefined> = Object.assign({}, ...modules);
 
+  const known = new Set<string>(Object.values(TplType));
   const missing: string[] = [];
-  for (const file of listFiles("client").filter(name => name.endsWith("Tpl.ts")))
-    for (const [, table, className] of readFileSync(file, "utf8").matchAll(/(mydb_\w+): RowOf<(\w+)>/g)) {
-      const { columns } = (await import(file))[className] as { columns: Columns };
-      for (const { heading } of Object.values(columns))
-        if (heading && tables.get(table)?.indexOf(heading) === -1) missing.push(`${table} lacks ${heading}`);
-    }
+  for (const [, name, constant, rowClass] of texts.flatMap(text => [...text.matchAll(registration)])) {
+    const table = name ?? Reflect.get(TplType, constant);
+    known.add(table);
+    // a few read their records by themselves
+    for (const { heading } of Object.values(rowClasses[rowClass]?.columns ?? {}))
+      if (heading && tables.get(table)?.indexOf(heading) === -1) missing.push(`${table} lacks ${heading}`);
+  }
   expect(missing).toEqual([]);
+  expect([...tables.keys()].filter(name => !known.has(name))).toEqual([]);
 });

@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { inMs } from "#client/game/resource/format/times";
 import { WealthType } from "#server/feature";
-import { guildsAskedBy } from "#server/features/guild/applicants";
+import { applicationsTo, guildsAskedBy } from "#server/features/guild/applicants";
 import { Guild, GuildRank, memberOf } from "#server/features/guild/Guild";
 import { RoadWorld } from "#test/kit/road";
 
@@ -53,7 +53,10 @@ test("he takes in who has seen his advert, gives one a rank, and expels another"
     await expect.poll(() => guild.adverts).toBe(advert);
     world.letPass(5 * inMs.minute);
   }
-  await game.press({ in: "加入条件", name: "btnClose" }, "btnApp", "btnAgree");
+  await game.press({ in: "加入条件", name: "btnClose" }, "btnApp");
+  const all = `：${applicationsTo(guild).length}/`;
+  await expect.poll(async () => (await game.see("labAppNum")).text).toContain(all);
+  await game.press("btnAgree");
   await expect.poll(() => guild.members.length).toBeGreaterThan(2);
   const [, one, two] = guild.players.map(({ role }) => role.name);
   await game.press({ in: one, name: "btnOper" }, "btnjob2");

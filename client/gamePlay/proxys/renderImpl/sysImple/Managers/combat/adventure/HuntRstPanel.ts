@@ -39,8 +39,6 @@ export class HuntRstPanel extends ManagerBase<jiesuanUI> {
 
   static readonly getMe = single(() => create(HuntRstPanel, jiesuanUI));
 
-  override initManager(): void {}
-
   /**
    * @param time seconds for which was hunted
    * @param bonus how many of them were given on top
