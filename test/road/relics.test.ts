@@ -19,17 +19,17 @@ await game.begin();
 const { world } = await road.game;
 const [player] = world.online;
 
-/** Waits until the player's relic has used its energy in a round. The page itself looks, since that is soon over. */
+/** Waits until the player's relic has used its energy in a round; from then on it has gathered one more with each. */
 const seeStrike = (round: number) =>
   game.page.waitForFunction(
     wanted => {
       const { stageField } = globalThis.classes!(
         "gamePlay.proxys.renderImpl.sysImple.SysRef",
       ) as unknown as typeof SysRef;
-      return stageField.curRound === wanted && stageField.relicOf(false).energy === 0;
+      return stageField.curRound >= wanted && stageField.relicOf(false).energy === stageField.curRound - wanted;
     },
     round,
-    { polling: 10, timeout: 30_000 },
+    { timeout: 30_000 },
   );
 
 test("a relic is unlocked, and levels by itself", async () => {
