@@ -1,6 +1,5 @@
 import { pbAdventureOptRet, pbQueryAdventureOpt } from "#messages/codes";
 import { battleKind, waitingKinds } from "#server/battle/battles";
-import { monstersOf } from "#server/battle/teams";
 import { feature, type Player, RankKind, rank, refuseBy, seconds } from "#server/feature";
 import { showExperience } from "../experience";
 import { sideOf } from "../heroes/sides";
@@ -80,7 +79,5 @@ function challenge(player: Player): void {
   if (bossFrom > seconds()) refuse(AOT_ELITEFIGHT, EC_TIME);
   if (!left.units.length) refuse(AOT_ELITEFIGHT, EC_FORMATION);
   if (waitingKinds(player).includes(BATTLE)) refuse(AOT_ELITEFIGHT, EC_FIGHTERR);
-  const insid = row.number("副本编号");
-  const right = monstersOf(player.world.tables, insid);
-  boss.start(player, { insid, left, right, data: { stage } });
+  boss.start(player, { insid: row.number("副本编号"), left, data: { stage } });
 }
