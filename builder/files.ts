@@ -1,18 +1,21 @@
 import { mkdirSync, readdirSync, readFileSync, renameSync, statSync, writeFileSync } from "node:fs";
-import { dirname, join, relative, resolve } from "node:path";
+import { dirname, join, relative, resolve, sep } from "node:path";
 import { fileURLToPath } from "node:url";
 
+/** Paths are compared and searched with slashes, also on Windows. */
+export const withSlashes = (path: string): string => path.replaceAll(sep, "/");
+
 /** The project's folder. */
-export const root = resolve(dirname(fileURLToPath(import.meta.url)), "..");
+export const root = withSlashes(resolve(dirname(fileURLToPath(import.meta.url)), ".."));
 
 /** Where everything generated goes: `ui`, `messages` and `types` are read by the compiler, `res` by the client, `server` by the local world, `web` is the page. */
 export const out = {
-  ui: join(root, "build/ui"),
-  messages: join(root, "build/messages"),
-  types: join(root, "build/types"),
-  res: join(root, "build/res"),
-  server: join(root, "build/server"),
-  web: join(root, "build/web"),
+  ui: `${root}/build/ui`,
+  messages: `${root}/build/messages`,
+  types: `${root}/build/types`,
+  res: `${root}/build/res`,
+  server: `${root}/build/server`,
+  web: `${root}/build/web`,
 };
 
 /** Writes a file in one move, so that nobody reads half of it, and leaves one alone that already says the same. */
@@ -34,10 +37,10 @@ export function listFiles(path: string): string[] {
   const full = resolve(root, path);
   const found = statSync(full, { throwIfNoEntry: false });
   if (!found) return [];
-  if (found.isFile()) return [full];
+  if (found.isFile()) return [withSlashes(full)];
   return readdirSync(full, { recursive: true, withFileTypes: true })
     .filter(entry => entry.isFile())
-    .map(entry => join(entry.parentPath ?? entry.path, entry.name))
+    .map(entry => withSlashes(join(entry.parentPath ?? entry.path, entry.name)))
     .sort();
 }
 

@@ -1,22 +1,21 @@
 // Types, lint and the doors between the folders, side by side.
 import { spawn } from "node:child_process";
-import { join } from "node:path";
-import { installPackages, root, script } from "./tools.mjs";
+import { fileOf, installPackages, root, script } from "./tools.mjs";
 
 installPackages();
 // the screen classes and message types are generated; the rest of the check reads them
 const isBuilt = script("builder/build.ts", "--types") === 0;
 
 const checks = [
-  ["types", "node_modules/.bin/tsc", "--pretty", "false"],
-  ["lint", "node_modules/.bin/biome", "check", "--diagnostic-level=warn", "--max-diagnostics=40", "."],
-  ["doors", process.execPath, "scripts/doors.mjs"],
+  ["types", fileOf("tsc"), "--pretty", "false"],
+  ["lint", fileOf("biome"), "check", "--diagnostic-level=warn", "--max-diagnostics=40", "."],
+  ["doors", "scripts/doors.mjs"],
 ];
 const results = await Promise.all(
   checks.map(
-    ([name, file, ...args]) =>
+    ([name, ...args]) =>
       new Promise(resolve => {
-        const child = spawn(file === process.execPath ? file : join(root, file), args, { cwd: root });
+        const child = spawn(process.execPath, args, { cwd: root });
         let output = "";
         child.stdout.on("data", data => (output += data));
         child.stderr.on("data", data => (output += data));

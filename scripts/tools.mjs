@@ -6,7 +6,14 @@ import { dirname, join } from "node:path";
 import { fileURLToPath } from "node:url";
 
 export const root = dirname(dirname(fileURLToPath(import.meta.url)));
-const bin = name => join(root, "node_modules", ".bin", name);
+/** Where the tools begin. Their short names in node_modules/.bin can't be started everywhere. */
+const tools = {
+  biome: "@biomejs/biome/bin/biome",
+  "playwright-core": "playwright-core/cli.js",
+  tsc: "typescript/bin/tsc",
+  vitest: "vitest/vitest.mjs",
+};
+export const fileOf = tool => join(root, "node_modules", tools[tool]);
 
 /** Runs a program to its end and gives its exit code; its output goes to the terminal. */
 export function run(command, args, options = {}) {
@@ -16,7 +23,7 @@ export function run(command, args, options = {}) {
 }
 
 /** Runs an installed tool, such as tsc or vitest. */
-export const tool = (name, ...args) => run(bin(name), args);
+export const tool = (name, ...args) => run(process.execPath, [fileOf(name), ...args]);
 
 /** Runs a TypeScript file of this project in Node.js. */
 export const script = (file, ...args) => run(process.execPath, ["--import", "tsx", file, ...args]);
@@ -31,17 +38,27 @@ export function startScript(file, ...args) {
   return spawn(process.execPath, ["--import", "tsx", file, ...args], { cwd: root, stdio: "inherit" });
 }
 
-/** Installs the packages of the lock file unless exactly these are installed already. */
+/** Ends with a plain word where Node.js is too old for the packages. */
+function checkNode() {
+  const [major, minor] = process.versions.node.split(".").map(Number);
+  if (major > 20 || (major === 20 && minor >= 19)) return;
+  console.error(`Node.js ${process.versions.node} is too old. Install 20.19 or newer from https://nodejs.org`);
+  process.exit(1);
+}
+
+/** Installs the packages of the lock file unless exactly these are installed already, for this Node.js. */
 export function installPackages() {
+  checkNode();
   const lock = createHash("sha256")
     .update(readFileSync(join(root, "package-lock.json")))
     .digest("hex");
+  const wanted = [lock, process.platform, process.arch, process.versions.modules].join(" ");
   const mark = join(root, "node_modules", ".installed");
-  if (existsSync(mark) && readFileSync(mark, "utf8") === lock) return;
+  if (existsSync(mark) && readFileSync(mark, "utf8") === wanted) return;
   console.log("Installing packages...");
-  const code = run("npm", ["ci", "--no-audit", "--no-fund"], { shell: process.platform === "win32" });
+  const code = run("npm ci --no-audit --no-fund", [], { shell: true });
   if (code !== 0) process.exit(code);
-  writeFileSync(mark, lock);
+  writeFileSync(mark, wanted);
 }
 
 const browserNames = ["chromium", "chromium-browser", "google-chrome", "google-chrome-stable", "chrome", "msedge"];
@@ -70,7 +87,7 @@ export async function needBrowser() {
     });
     file = findBrowser();
   }
-  if (!file && run(bin("playwright-core"), ["install", "chromium"]) === 0) {
+  if (!file && tool("playwright-core", "install", "chromium") === 0) {
     const { chromium } = await import("playwright-core");
     if (existsSync(chromium.executablePath())) file = chromium.executablePath();
   }

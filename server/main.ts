@@ -5,9 +5,11 @@ import { startWorld } from "./start";
 
 try {
   const world = await startWorld(readSettings(process.env));
-  for (const signal of ["SIGINT", "SIGTERM"] as const) process.once(signal, () => void world.stop());
   console.log(`Play at ${world.address}`);
   await world.game;
+  // Ctrl+C comes from the terminal and once more from whoever started this; the second one must not cut off the end
+  let stopped: Promise<void> | undefined;
+  for (const signal of ["SIGINT", "SIGTERM"] as const) process.on(signal, () => void (stopped ??= world.stop()));
 } catch (error) {
   console.error((error as Error).message);
   process.exit(1);

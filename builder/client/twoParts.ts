@@ -1,7 +1,7 @@
 import { existsSync, readFileSync } from "node:fs";
-import { basename, dirname, join, relative, resolve } from "node:path";
+import { basename, dirname, join, resolve } from "node:path";
 import { type Plugin, parseAst } from "vite";
-import { listFiles, out, root } from "../files";
+import { listFiles, out, root, withSlashes } from "../files";
 
 /** What runs in the login or in every frame: with it comes all that it names. */
 const running = /\/(telmaro\/\w+|MessageBox|ManagerBase|SoundCtrl|\w+Proxy)\.ts$/;
@@ -50,7 +50,8 @@ class Source {
   private addImport({ source, specifiers, importKind: kind }: Node): void {
     const from = (source as { value: string }).value;
     const road = roads.find(([beginning]) => from.startsWith(beginning));
-    const file = `${road ? join(root, road[1], from.slice(road[0].length)) : resolve(dirname(this.file), from)}.ts`;
+    const path = road ? join(root, road[1], from.slice(road[0].length)) : resolve(dirname(this.file), from);
+    const file = `${withSlashes(path)}.ts`;
     if (!existsSync(file)) return;
     this.files.set(from, file);
     if (kind === "type") return;
@@ -188,7 +189,7 @@ export function fill(values) { [${places}] = values; }`;
       if (!hasClass || !isOfGame(file) || !isWanted(file)) continue;
       const own = `class${entries.length}`;
       lines.push(`import { ${name} as ${own} } from ${JSON.stringify(file)};`);
-      const path = file.startsWith(out.ui) ? `gamePlay/ui/${name}.ts` : relative(`${root}/client`, file);
+      const path = file.startsWith(out.ui) ? `gamePlay/ui/${name}.ts` : file.slice(`${root}/client/`.length);
       entries.push(`${JSON.stringify(`./${path}`)}: { ${name}: ${own} },`);
     }
     return [...lines, "export default {", ...entries, "};"].join("\n");

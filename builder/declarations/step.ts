@@ -1,6 +1,6 @@
 import { readFileSync } from "node:fs";
 import { basename, dirname, join, relative } from "node:path";
-import { listFiles, out, root, writeFile } from "../files";
+import { listFiles, out, root, withSlashes, writeFile } from "../files";
 import { ContentError, type Step } from "../Step";
 
 /** A line of the generated interfaces: a manager's field or a table, with its type. */
@@ -9,7 +9,7 @@ type Line = [name: string, type: string];
 const isSource = (file: string): boolean => file.endsWith(".ts") && !file.endsWith(".test.ts");
 
 /** The word by which a file of the client is imported from anywhere: "#client/game/acg/logic/world". */
-const importOf = (path: string): string => `#${relative(root, path).replaceAll("\\", "/").replace(/\.ts$/, "")}`;
+const importOf = (path: string): string => `#${withSlashes(relative(root, path)).replace(/\.ts$/, "")}`;
 
 /** The type of a class as seen from outside, whether this file exports it or imports it. */
 function typeOf(file: string, text: string, name: string): string {

@@ -20,8 +20,7 @@ const isPart = (file: string): boolean => /\/_\w+\.tsx$/.test(file);
 const hash = (...texts: string[]): string => createHash("sha1").update(texts.join("\0")).digest("hex");
 
 /** The folders are for people; only a prefab's is part of its name. */
-export const nameOf = (file: string): string =>
-  file.replaceAll("\\", "/").replace(/^.*?\/((prefab\/)?\w+)\.tsx$/, "$1");
+export const nameOf = (file: string): string => file.replace(/^.*?\/((prefab\/)?\w+)\.tsx$/, "$1");
 
 const keptFile = (file: string): string => join(cache, `${nameOf(file)}.json`);
 
@@ -71,7 +70,7 @@ function writeScreens(scenes: CompiledScene[]): void {
 
 /** Writes a file for each prefab: "prefab/ChatItemL.prefab". */
 function writePrefabs(prefabs: CompiledScene[]): void {
-  const files = new Set(prefabs.map(({ name }) => join(out.res, `${name}.prefab`)));
+  const files = new Set(prefabs.map(({ name }) => `${out.res}/${name}.prefab`));
   for (const { name, node } of prefabs)
     writeFile(join(out.res, `${name}.prefab`), JSON.stringify(withoutSamples(node)));
   for (const file of listFiles(join(out.res, "prefab"))) if (!files.has(file)) rmSync(file);

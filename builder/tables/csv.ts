@@ -1,6 +1,6 @@
 import { readFileSync } from "node:fs";
 import { basename, relative } from "node:path";
-import { root } from "../files";
+import { root, withSlashes } from "../files";
 import { ContentError } from "../Step";
 
 /** One row of a table file and where it stands. */
@@ -27,7 +27,7 @@ const MOST_BYTES = 65535;
 
 /** Reads a table file; what is wrong with it joins the errors. */
 export function readSheet(path: string, errors: ContentError[]): Sheet {
-  const file = relative(root, path);
+  const file = withSlashes(relative(root, path));
   const [head, ...rows] = readRows(readFileSync(path, "utf8"), file, errors);
   const headings = head?.cells ?? [];
   const wrong = (message: string, row?: SheetRow, cell = 0) =>

@@ -7,8 +7,8 @@ import { cutFont } from "./cut";
 const size = 200;
 
 /** How much of a text looks different in two fonts, 0 to 1. */
-function compare(text: string, ...fonts: string[]): number {
-  const [a, b] = fonts.map(font => {
+function compare(text: string, one: string, other: string): number {
+  const [a, b] = [one, other].map(font => {
     const pen = createCanvas(text.length * size, size).getContext("2d");
     pen.font = `${size * 0.8}px "${font}"`;
     pen.fontKerning = "none";
@@ -23,8 +23,12 @@ test.each(families)("a cut %s shows its characters as before, and no others", fa
   const text = "英雄 Àé，Lv.12";
   const cut = cutFont(whole, text);
   expect(cut.length).toBeLessThan(whole.length / 50);
-  const fonts = [`whole ${family}`, `cut ${family}`];
-  for (const [i, file] of [whole, cut].entries()) GlobalFonts.register(file, fonts[i]);
-  for (const character of text.replace(" ", "")) expect(compare(character, ...fonts)).toBeLessThan(0.2);
-  expect(compare("卡牌", ...fonts)).toBeGreaterThan(0.5);
+  const [before, after, other] = [whole, cut, cutFont(whole, "A")].map((file, i) => {
+    const name = `${family} ${i}`;
+    GlobalFonts.register(file, name);
+    return name;
+  });
+  for (const character of text.replace(" ", "")) expect(compare(character, before, after)).toBeLessThan(0.2);
+  // the machine may have a font that shows them instead, and it does so for both
+  expect(compare("卡牌", after, other)).toBe(0);
 });

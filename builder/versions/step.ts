@@ -3,7 +3,7 @@ import { existsSync, readdirSync, readFileSync } from "node:fs";
 import { join, relative } from "node:path";
 import { deflateSync } from "node:zlib";
 import { versionKey, writeVersions } from "#client/game/resource/format/versions";
-import { listFiles, out, writeFile } from "../files";
+import { listFiles, out, withSlashes, writeFile } from "../files";
 import type { Step } from "../Step";
 
 /** The versions file stands here; it has none itself. */
@@ -32,7 +32,7 @@ export const versionsStep: Step = {
     const filesByKey = new Map<string, string[]>();
     for (const file of built().flatMap(listFiles)) {
       if (isOtherForm(file)) continue;
-      const key = versionKey(relative(out.res, file).replaceAll("\\", "/"));
+      const key = versionKey(withSlashes(relative(out.res, file)));
       filesByKey.set(key, [...(filesByKey.get(key) ?? []), file]);
     }
     const versions = new Map(Array.from(filesByKey, ([key, files]) => [key, { version: versionOf(files) }]));
