@@ -16,7 +16,9 @@ export async function startEngine(): Promise<void> {
   const canvas = document.createElement("canvas");
   canvas.style.cssText = "display:block;width:100%;height:100%";
   const layer = document.createElement("div");
-  layer.style.cssText = "position:absolute;left:0;top:0;transform-origin:0 0";
+  // on an iPhone a long press would select the canvas and offer to copy it
+  const unselectable = "-webkit-user-select:none;user-select:none;-webkit-touch-callout:none";
+  layer.style.cssText = `position:absolute;left:0;top:0;transform-origin:0 0;${unselectable}`;
   layer.append(canvas);
   document.body.prepend(layer);
   pageField.layer = layer;

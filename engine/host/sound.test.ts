@@ -107,6 +107,19 @@ test("who only passes a place doesn't hear its music, and a pause stays a pause"
   expect(heard).toEqual(["town.mp3 from 0.00"]);
 });
 
+test("during a phone call nothing can wake the sound, and no touch fails for that", async () => {
+  sound.unlock();
+  let asked = 0;
+  const resume = async (): Promise<void> => {
+    asked++;
+    throw new Error("Failed to start the audio device");
+  };
+  Object.assign(context, { state: "interrupted", resume });
+  sound.unlock();
+  await wait();
+  expect(asked).toBe(1);
+});
+
 test("effects are heard after the first touch, and each channel ends once", async () => {
   vi.useRealTimers();
   const done = vi.fn();

@@ -235,8 +235,8 @@ class Sound {
   /** Called while the player touches the page, before which browsers stay silent. */
   unlock(): void {
     if (this._context) {
-      // a phone call, for one, puts it to sleep
-      if (this._context.state !== "running") void this._context.resume();
+      // a phone call, for one, puts it to sleep; until that is over, it can't be woken
+      if (this._context.state !== "running") this._context.resume().catch(() => {});
       return;
     }
     if (typeof AudioContext === "undefined") return;

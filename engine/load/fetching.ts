@@ -6,7 +6,7 @@ export interface Source {
   bytes(url: string, progress?: (share: number) => void): Promise<ArrayBuffer>;
   text(url: string, progress?: (share: number) => void): Promise<string>;
   picture(url: string, name: string): Promise<Page>;
-  /** Makes a font file usable under a family name. One for a range of characters is fetched when a text needs them. */
+  /** Makes a font file usable under a family name. One for a range of characters comes when a text needs them. */
   fontFace(url: string, family: string, range?: string): Promise<void>;
 }
 
@@ -117,6 +117,8 @@ export const networkSource: Source = {
   },
   async fontFace(url, family, range) {
     const face = new FontFace(family, `url("${url}")`, range ? { unicodeRange: range } : {});
-    document.fonts.add(range ? face : await face.load());
+    if (!range) await face.load();
+    document.fonts.add(face);
+    await face.loaded;
   },
 };

@@ -13,10 +13,11 @@ export async function loadFonts(): Promise<void> {
   await Promise.all(fonts.map(([, url]) => loader.get(url)));
   forgetWidths();
   if (typeof document === "undefined") return;
-  document.fonts.addEventListener("loadingdone", forgetWidths);
   for (const [family, url] of fonts)
-    for (const part of fontParts)
-      void loader.source.fontFace(loader.addressOf(url.replace(".", `${part}.`)), family + part, han);
+    for (const part of fontParts) {
+      const address = loader.addressOf(url.replace(".", `${part}.`));
+      loader.source.fontFace(address, family + part, han).then(forgetWidths, () => {});
+    }
   loader.whenQuiet(async () => {
     for (const [family] of fonts) await document.fonts.load(`16px ${family}${soonNeeded}`, "一").catch(() => undefined);
   });
