@@ -1,5 +1,6 @@
 import { startEngine } from "#engine/browser";
 import { pointer } from "#engine/Pointer";
+import { NoWebGL } from "#engine/pixi/PixiPainter";
 import { loadGamePlay, loadScreens, registerClasses } from "./classes";
 import { showFailure } from "./game/acg/bootstrap/failure";
 import { ResLoader } from "./game/resource/loader/ResLoader";
@@ -23,4 +24,8 @@ async function start(): Promise<void> {
   new Orvenna();
 }
 
-start().catch((error: Error) => showFailure("游戏无法启动，请重试", `${error.message}\n${error.stack}`));
+start().catch((error: Error) => {
+  if (error instanceof NoWebGL)
+    showFailure("游戏需要浏览器支持 WebGL\n请在浏览器设置中开启硬件加速，或换用新版的 Chrome、Edge 或 Firefox");
+  else showFailure("游戏无法启动，请重试", `${error.message}\n${error.stack}`);
+});

@@ -4,6 +4,9 @@ export const pageSize = 1024;
 /** Empty pixels between two characters, so that neither bleeds into the other. */
 const gap = 2;
 
+/** What draws the pieces of pages that go to the graphics card. */
+let piece: CanvasRenderingContext2D | undefined;
+
 /** A canvas full of characters. What is new on it goes to the graphics card in one piece before the next frame. */
 export class GlyphPage extends TextureSource<HTMLCanvasElement> {
   readonly texture = new PixiTexture({ source: this });
@@ -62,6 +65,18 @@ export class GlyphPage extends TextureSource<HTMLCanvasElement> {
     if (this._fresh) this.update();
   }
 
+  /**
+   * A piece of the page, for the graphics card. It is drawn, not read: whoever reads a canvas gets false pixels from browsers
+   * that protect their users from being recognised.
+   */
+  private copy(x: number, y: number, width: number, height: number): HTMLCanvasElement {
+    piece ??= document.createElement("canvas").getContext("2d", { willReadFrequently: true })!;
+    // this empties it as well
+    Object.assign(piece.canvas, { width, height });
+    piece.drawImage(this.pen.canvas, -x, -y);
+    return piece.canvas;
+  }
+
   /** Called by PixiJS to fill its texture; a new one gets everything that was drawn so far. */
   upload(texture: GlTexture, gl: WebGL2RenderingContext): void {
     const { target, format, type, internalFormat } = texture;
@@ -72,8 +87,7 @@ export class GlyphPage extends TextureSource<HTMLCanvasElement> {
     }
     if (!this._fresh) return;
     const { left, top, right, bottom } = this._fresh;
-    const pixels = this.pen.getImageData(left, top, right - left, bottom - top);
-    gl.texSubImage2D(target, 0, left, top, format, type, pixels);
+    gl.texSubImage2D(target, 0, left, top, format, type, this.copy(left, top, right - left, bottom - top));
     this._fresh = undefined;
   }
 }

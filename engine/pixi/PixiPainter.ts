@@ -12,8 +12,7 @@ import { BoxView, PixiPicture, PixiShape } from "./views";
  * PixiJS asks a second context, made only for that and never given back, how precisely the graphics card counts.
  * That takes long, and ours knows it as well.
  */
-function askOnly(context: WebGL2RenderingContext | null): void {
-  if (!context) return;
+function askOnly(context: WebGL2RenderingContext): void {
   const adapter = DOMAdapter.get();
   DOMAdapter.set({ ...adapter, createCanvas: () => ({ getContext: () => context }) as never });
   getMaxFragmentPrecision();
@@ -30,9 +29,16 @@ function tickSeldom(): void {
 /** Pictures that nobody has seen for so many milliseconds leave the graphics card; a battle is over by then. */
 const patience = 180_000;
 
+/** The browser gives no WebGL: it is too old, or its settings forbid it. */
+export class NoWebGL extends Error {}
+
 /** Draws the stage with WebGL. */
 export async function makePixiPainter(canvas: HTMLCanvasElement): Promise<Painter> {
-  const context = canvas.getContext("webgl2", { antialias: false, stencil: true, powerPreference: "high-performance" });
+  const wishes = { antialias: false, stencil: true, powerPreference: "high-performance" } as const;
+  // PixiJS sees by itself that an older browser's context is of the first kind
+  const context = (canvas.getContext("webgl2", wishes) ??
+    canvas.getContext("webgl", wishes)) as WebGL2RenderingContext | null;
+  if (!context) throw new NoWebGL();
   askOnly(context);
   const renderer = new WebGLRenderer();
   await renderer.init({

@@ -10,6 +10,17 @@ import {
 import { CompressedPicture } from "../load/ktx";
 import type { Page, Texture } from "../Texture";
 
+/** A picture no larger than the browser allows; those that protect their users from being recognised allow few sizes. */
+function shrink(bitmap: ImageBitmap, gl: WebGL2RenderingContext): ImageBitmap | HTMLCanvasElement {
+  const scale = gl.getParameter(gl.MAX_TEXTURE_SIZE) / Math.max(bitmap.width, bitmap.height);
+  if (scale >= 1) return bitmap;
+  const canvas = document.createElement("canvas");
+  canvas.width = Math.floor(bitmap.width * scale);
+  canvas.height = Math.floor(bitmap.height * scale);
+  canvas.getContext("2d")!.drawImage(bitmap, 0, 0, canvas.width, canvas.height);
+  return canvas;
+}
+
 /**
  * The picture of a page. Once the graphics card has it, the decoded copy goes, which would take as much memory again.
  * Should the card lose it, or have given it back while nobody saw it, it is decoded anew.
@@ -26,7 +37,7 @@ class PageSource extends TextureSource {
     const { width, height, decode } = this._page;
     const bitmap = this._page.bitmap as ImageBitmap | undefined;
     // older browsers take a picture only without its size
-    if (bitmap) gl.texImage2D(target, 0, internalFormat, format, type, bitmap);
+    if (bitmap) gl.texImage2D(target, 0, internalFormat, format, type, shrink(bitmap, gl));
     else gl.texImage2D(target, 0, internalFormat, width, height, 0, format, type, null);
     if (!decode) return;
     this._page.bitmap = undefined;

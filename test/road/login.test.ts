@@ -196,3 +196,12 @@ test("when the program itself doesn't come, or not whole, the page says so", asy
     await game.see("btnLoginAsUser");
   }
 });
+
+test("a browser without WebGL says what the player can do", async () => {
+  await game.page.addInitScript(() => {
+    HTMLCanvasElement.prototype.getContext = () => null;
+  });
+  await game.page.reload();
+  await game.page.getByText("硬件加速").waitFor();
+  expect(await game.page.locator(".failure pre").count()).toBe(0);
+});

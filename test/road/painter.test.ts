@@ -22,6 +22,7 @@ async function look(page: Page): Promise<Record<string, string[]>> {
     clipped: row(3, 5, 12, 18),
     masked: row(4, 5, 12, 18),
     drawn: row(6, 5, 12, 18, 25),
+    written: row(7, 8, -8),
     glowing: row(5, -8).map(color => (color === white ? "dark" : "light")),
   };
 }
@@ -36,9 +37,15 @@ function growOld(): void {
   });
 }
 
+/** Runs on a page before its program: its browser lets nobody read what was drawn, lest he recognise the player by that. */
+function hidePixels(): void {
+  CanvasRenderingContext2D.prototype.getImageData = (_x: number, _y: number, width: number, height: number) =>
+    new ImageData(width, height);
+}
+
 const [white, red, green, blue] = ["255 255 255", "255 0 0", "0 255 0", "0 0 255"];
 
-test("pictures look as they should, also after the graphics card was lost, and in older browsers", async () => {
+test("pictures look as they should, also after the graphics card was lost, and in older or careful browsers", async () => {
   const expected = {
     plain: [red, green, blue],
     stretched: [red, green, green, green, blue],
@@ -46,6 +53,7 @@ test("pictures look as they should, also after the graphics card was lost, and i
     clipped: [red, green, white],
     masked: [red, green, white],
     drawn: [red, green, white, blue],
+    written: [red, white],
     glowing: ["light"],
   };
   const lookTwice = async (page: Page): Promise<void> => {
@@ -57,6 +65,7 @@ test("pictures look as they should, also after the graphics card was lost, and i
   };
   await withPage("test/road/painter", async page => {
     await lookTwice(page);
+    await page.addInitScript(hidePixels);
     await page.addInitScript(growOld);
     await page.reload();
     await lookTwice(page);

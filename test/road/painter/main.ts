@@ -7,6 +7,7 @@ import { networkSource } from "#engine/load/fetching";
 import { Picture } from "#engine/Picture";
 import { stage } from "#engine/Stage";
 import { Texture } from "#engine/Texture";
+import { Label } from "#engine/text/Label";
 
 /** A red, a green and a blue stripe, each 10 wide. */
 async function loadStripes(): Promise<Texture> {
@@ -42,6 +43,9 @@ const [window, ball] = [0, 1].map(() => stage.addChild(new Drawing()).pos(100, 6
 window.draw([{ kind: "rect", x: 0, y: 0, width: 15, height: 30, color: "#000000" }]);
 ball.draw([{ kind: "circle", x: 25, y: 15, radius: 5, color: "#0000ff" }]);
 show(6).mask = window;
+const text = stage.addChild(new Label("█"));
+Object.assign(text, { color: "#ff0000", fontSize: 30 });
+text.pos(100, 700);
 const glow = new GlowFilter("#00ff00", 1);
 show(5).filters = [glow];
 await new Promise(requestAnimationFrame);

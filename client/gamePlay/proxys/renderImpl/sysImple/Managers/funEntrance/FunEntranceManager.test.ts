@@ -107,6 +107,17 @@ test("the chat's button opens the chat, unless it is held or moved", () => {
   expect([press(100), press(600), press(100, 40)]).toEqual(["±chat", "", ""]);
 });
 
+test("the chat's button keeps off the bar when the page gets taller or shorter", () => {
+  const { myFloat } = ACGRender;
+  const { width, height } = myFloat;
+  const distance = () => myFloat.height - ui.btnChat.y;
+  const before = distance();
+  for (const taller of [290, 0]) {
+    myFloat.size(width, height + taller);
+    expect(distance()).toBe(before);
+  }
+});
+
 test("the chat's button comes back when the last tip or page has gone", () => {
   const [tip, page] = [new Container(), new Container()];
   const come = (screen: Container): void => {

@@ -206,10 +206,20 @@ export class FunEntranceManager extends ManagerBase<zhujiemianxiaUI> {
   /** The chat hangs over the town and its panels, wherever the player puts it. */
   private floatChat(): void {
     const { btnChat } = this._ui;
-    const { width, height } = ACGRender.myFloat;
-    const area = { x: CHAT.margin, y: CHAT.margin, width: width - CHAT.margin, height: height - CHAT.margin };
-    ACGRender.myTips.addChild(btnChat).y = height - CHAT.bottom;
-    floatButton(btnChat, { area, patience: CHAT.patience, clicked: toggle("chatManager") });
+    const { margin, bottom, patience } = CHAT;
+    const area = { x: margin, y: margin, width: 0, height: 0 };
+    ACGRender.myTips.addChild(btnChat).y = -bottom;
+    let foot = 0;
+    // it stays as far from the page's foot, or it would lie on the bar there when the page gets shorter
+    const place = (): void => {
+      const { width, height } = ACGRender.myFloat;
+      Object.assign(area, { width: width - margin, height: height - margin });
+      btnChat.y = Math.max(margin, btnChat.y + height - foot);
+      foot = height;
+    };
+    place();
+    ACGRender.myFloat.on("resize", this, place);
+    floatButton(btnChat, { area, patience, clicked: toggle("chatManager") });
     this.showChat();
   }
 
