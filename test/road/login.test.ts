@@ -197,6 +197,15 @@ test("when the program itself doesn't come, or not whole, the page says so", asy
   }
 });
 
+test("an older browser gets what it lacks before the program runs", async () => {
+  await game.page.addInitScript(() => {
+    for (const name of ["toSorted", "toReversed", "findLast", "at"]) Reflect.deleteProperty(Array.prototype, name);
+  });
+  await game.page.reload();
+  await game.see("btnLoginAsUser");
+  expect(await game.page.evaluate(() => [3, 1, 2].toSorted().at(-1))).toBe(3);
+});
+
 test("a browser without WebGL says what the player can do", async () => {
   await game.page.addInitScript(() => {
     HTMLCanvasElement.prototype.getContext = () => null;

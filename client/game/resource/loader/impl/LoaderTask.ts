@@ -47,12 +47,6 @@ export class LoaderTask {
   /** When the last user of an address left. */
   private readonly _awaitClearT = new Map<string, number>();
 
-  static {
-    loader.on("error", LoaderTask, (url: string) => {
-      LoaderTask._failedUrl.set(url, (LoaderTask._failedUrl.get(url) ?? 0) + 1);
-    });
-  }
-
   constructor(
     private readonly _resType: string,
     private readonly _loadType: Kind,
@@ -81,6 +75,10 @@ export class LoaderTask {
   }
 
   // ---- loading
+
+  static countFailure(url: string): void {
+    LoaderTask._failedUrl.set(url, (LoaderTask._failedUrl.get(url) ?? 0) + 1);
+  }
 
   /**
    * Asks for a resource; the caller uses it from now on. False when it is not asked for: an unknown type, or an address
@@ -209,3 +207,5 @@ export class LoaderTask {
     }
   }
 }
+
+loader.on("error", LoaderTask, LoaderTask.countFailure);
