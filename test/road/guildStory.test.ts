@@ -54,8 +54,9 @@ test("he takes in who has seen his advert, gives one a rank, and expels another"
     world.letPass(5 * inMs.minute);
   }
   await game.press({ in: "加入条件", name: "btnClose" }, "btnApp");
-  const all = `：${applicationsTo(guild).length}/`;
-  await expect.poll(async () => (await game.see("labAppNum")).text).toContain(all);
+  // some may come while the list is on its way
+  const isWhole = async () => (await game.see("labAppNum")).text.includes(`：${applicationsTo(guild).length}/`);
+  await expect.poll(isWhole).toBe(true);
   await game.press("btnAgree");
   await expect.poll(() => guild.members.length).toBeGreaterThan(2);
   const [, one, two] = guild.players.map(({ role }) => role.name);

@@ -154,7 +154,7 @@ export abstract class MonthFund extends ManagerBase<jijin1UI> {
     const isCheaper = this.isCheaper(head) && !isBought;
     boxNormal.visible = imgBubble.visible = isCheaper;
     orig.text = `原价${priceOf(head.chargeStep)}`;
-    imgBubble.skin = getFullResUrl("uiACBase", head.imgDis);
+    if (isCheaper) imgBubble.skin = getFullResUrl("uiACBase", head.imgDis);
     btnBuy.label = isBought ? "已购买" : priceOf(this.isCheaper(head) ? head.disStep : head.chargeStep);
     btnBuy.disabled = isBought || !SysRef.monCardManager.cardActed;
   }
