@@ -6,6 +6,7 @@ import { dirname, join } from "node:path";
 import { fileURLToPath } from "node:url";
 
 export const root = dirname(dirname(fileURLToPath(import.meta.url)));
+
 /** Where the tools begin. Their short names in node_modules/.bin can't be started everywhere. */
 const tools = {
   biome: "@biomejs/biome/bin/biome",
@@ -13,6 +14,7 @@ const tools = {
   tsc: "typescript/bin/tsc",
   vitest: "vitest/vitest.mjs",
 };
+
 export const fileOf = tool => join(root, "node_modules", tools[tool]);
 
 /** Runs a program to its end and gives its exit code; its output goes to the terminal. */
