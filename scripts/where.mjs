@@ -5,11 +5,12 @@ import { root } from "./tools.mjs";
 
 const [word] = process.argv.slice(2);
 if (!word) {
-  console.log('npm run where -- 3.29, and likewise "cangku", "mydb_jitan_tbl", "VaultManager", "warehouse", "乾坤袋"');
+  console.log('npm run where -- 3.29, and likewise "cangku", "mydb_gemFB_tbl", "VaultManager", "warehouse", "乾坤袋"');
   process.exit(1);
 }
 
 const MOST = 3;
+const MOST_FILES = 8;
 const managers = "client/gamePlay/proxys/renderImpl/sysImple/Managers";
 const list = (folder, kind) =>
   readdirSync(join(root, folder), { recursive: true })
@@ -45,23 +46,36 @@ const features = [...new Set(client.map(dirname))].map(folder => {
   };
 });
 
+// of a family of command ids, such as 28, people want the next free one
+const commands = [...features.flatMap(({ ids }) => ids), ...schemas.flatMap(([, text]) => all(text, /"(\d+\.\d+)"/g))];
+const family = commands.filter(id => id.startsWith(`${word}.`)).map(id => Number(id.split(".")[1]));
+if (family.length) {
+  console.log(`${word}.${Math.max(...family) + 1} is free`);
+  process.exit();
+}
+
 const same = name => name.toLowerCase() === word.toLowerCase();
 /** From the surest sign to the weakest; the first that finds something counts. */
 const signs = [
   ({ folder, own, scenes, tables }) => [folder, ...own, ...scenes, ...tables].map(nameOf).some(same),
   ({ ids }) => ids.includes(word),
   ({ server }) => server.map(nameOf).some(same),
+  ({ scenes }) => scenes.some(file => read(file).replaceAll(" ", "").includes(`"${word}"`)),
   ({ scenes }) => scenes.some(file => read(file).includes(word)),
   ({ text }) => text.includes(word),
 ];
 const found = signs.map(sign => features.filter(sign)).find(some => some.length) ?? [];
-// what all features share names nearly everything, so the smallest stand first
-found.sort((one, other) => one.text.length - other.text.length);
+// what all features share names nearly everything, so those stand first of which the word is the greatest part
+const partOf = ({ text }) => text.split(word).length / text.length;
+found.sort((one, other) => partOf(other) - partOf(one));
 
 for (const feature of found.slice(0, MOST)) {
   console.log(`\n${feature.folder}\n  ${feature.own.map(file => basename(file)).join(" ")}`);
-  for (const kind of ["scenes", "tables", "schemas", "server"])
-    if (feature[kind].length) console.log(`  ${kind}: ${feature[kind].join(" ")}`);
+  for (const kind of ["scenes", "tables", "schemas", "server"]) {
+    const files = feature[kind].slice(0, MOST_FILES).join(" ");
+    const more = feature[kind].length - MOST_FILES;
+    if (files) console.log(`  ${kind}: ${files}${more > 0 ? ` and ${more} more` : ""}`);
+  }
 }
 if (found.length > MOST)
   console.log(

@@ -28,7 +28,9 @@ function ownNames(text: string, name: string): string[] {
 const rowOf = 'import("#client/game/resource/pattern/resource/templates/columns").RowOf';
 
 /** Finds the managers that files provide and the row classes that they register, and writes their types. */
-function writeDeclarations(files: string[]): string {
+export function writeDeclarations(files: string[]): string {
+  const order = files.find(file => basename(file) === "managerTable.ts");
+  const ordered = order ? readFileSync(order, "utf8") : "";
   const managers: Line[] = [];
   const rows: Line[] = [];
   const classes: Line[] = [];
@@ -41,8 +43,11 @@ function writeDeclarations(files: string[]): string {
     for (const name of [...ownNames(text, "Managers"), ...ownNames(text, "TplRows")]) declared.add(name);
     if (/^[ \t]+provideManager\(/m.test(text))
       throw new ContentError("each manager is provided by a line of its own", relative(root, file));
-    for (const [, field = "", name = ""] of text.matchAll(/^provideManager\(\s*"(\w+)",\s*(\w+),?\s*\);/gm))
+    for (const [, field = "", name = ""] of text.matchAll(/^provideManager\(\s*"(\w+)",\s*(\w+),?\s*\);/gm)) {
+      if (!ordered.includes(`entry("${field}",`))
+        throw new ContentError(`managerTable.ts needs a line entry("${field}", "${name}")`, relative(root, file));
       managers.push([field, typeOf(file, text, name)]);
+    }
     for (const [, table = "", name = ""] of text.matchAll(/\.registerTplParser\(\s*"(\w+)",\s*(\w+),?\s*\)/g))
       if (!ownNames(text, "TplRows").includes(table)) rows.push([table, `${rowOf}<${typeOf(file, text, name)}>`]);
   }

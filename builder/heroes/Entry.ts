@@ -1,3 +1,4 @@
+import { type GlyphName, glyphs } from "../art/items/items";
 import { ContentError } from "../Step";
 import { readSheet, type SheetRow } from "../tables/csv";
 
@@ -23,6 +24,17 @@ export class Entry {
     const word = this.text(heading);
     if (!Object.hasOwn(meanings, word)) this.wrong(heading, `nobody knows "${word}"; there are ${all(meanings)}`);
     return meanings[word];
+  }
+
+  /** A thing that can be drawn. */
+  thing(heading: string): GlyphName {
+    this.word(heading, glyphs);
+    return this.text(heading) as GlyphName;
+  }
+
+  /** What the row's icon shows; by chance without one. */
+  get icon(): GlyphName | undefined {
+    return this.text("icon") ? this.thing("icon") : undefined;
   }
 
   /** Reads "灼烧:40|虚弱:30" as words with what belongs to each. */

@@ -90,8 +90,11 @@ const wishes = { first: 13, last: 17 } as const;
 const campOfThing = (item: number): number => (item < 709_000 ? item % 10 : Math.floor((item % 1000) / 100)) - 1;
 
 /** The same for the altar's own preview, which tells odds in hundredths of a percent. */
-export const wishRows = (rows: readonly Cells[]): Cells[] =>
-  rows
+export function wishRows(rows: readonly Cells[]): Cells[] {
+  let sum = 0;
+  // rounded so that all together keep their sum
+  const hundredths = (odds: number): number => Math.round((sum += odds) / 10) - Math.round((sum - odds) / 10);
+  return rows
     .filter(({ 抽卡类型: draw }) => Number(draw) >= wishes.first && Number(draw) <= wishes.last)
     .map(({ 道具ID, 阵营: camp, 道具数量, 星级, 概率: odds, 道具名称 }, index) => ({
       索引: index + 1,
@@ -99,6 +102,7 @@ export const wishRows = (rows: readonly Cells[]): Cells[] =>
       阵营: Number(camp) < 0 ? campOfThing(Number(道具ID)) : camp,
       道具数量,
       星级,
-      概率: Number(odds) / 10,
+      概率: hundredths(Number(odds)),
       商品名称: 道具名称,
     }));
+}

@@ -1,6 +1,5 @@
 import { join } from "node:path";
 import type { Look } from "../art/heroes/Look";
-import type { GlyphName } from "../art/items/items";
 import { root } from "../files";
 import type { ContentError } from "../Step";
 import { type Entry, readEntries } from "./Entry";
@@ -93,7 +92,7 @@ function readFamily(entry: Entry): Family {
       speed: entry.number("speed"),
     },
     voice: entry.text("voice"),
-    look: readLook(entry, { ...plain, weapon: entry.text("weapon") as GlyphName }),
+    look: readLook(entry, { ...plain, weapon: entry.thing("weapon") }),
     story: entry.text("story"),
   };
 }

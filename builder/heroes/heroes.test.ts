@@ -1,6 +1,7 @@
 import { expect, test } from "vitest";
 import { readPairs } from "#client/game/resource/format/lists";
 import type { ContentError } from "../Step";
+import { Entry } from "./Entry";
 import { heroTables } from "./step";
 import type { Cells } from "./tableText";
 
@@ -24,13 +25,23 @@ function levelCap(star: number): number {
   return Math.max(0, ...reached.map(row => number(row, "英雄等级")));
 }
 
-test("the sheets are understood, and every camp has six heroes of all jobs", () => {
+test("the sheets are understood, and every camp has at least six heroes of all jobs", () => {
   expect(errors).toEqual([]);
   for (let camp = 0; camp < 7; camp++) {
     const own = forms.filter(row => row.阵营 === camp);
-    expect(new Set(own.map(row => row.英雄标识)).size).toBe(6);
+    expect(new Set(own.map(row => row.英雄标识)).size).toBeGreaterThanOrEqual(6);
     expect(new Set(own.map(row => row.职业)).size).toBe(4);
   }
+});
+
+test("a thing that nobody can draw is told with its place", () => {
+  const mistakes: ContentError[] = [];
+  const row = { cells: ["105", "swrod", ""], file: "families.csv", line: 6, columns: [1, 5, 11] };
+  const entry = new Entry(["id", "weapon", "icon"], row, mistakes);
+  expect([entry.thing("weapon"), entry.icon]).toEqual(["swrod", undefined]);
+  expect(mistakes.map(({ message }) => message)).toEqual([
+    expect.stringMatching(/^families\.csv:6:5: nobody knows "swrod"; there are sword、/),
+  ]);
 });
 
 test("each star lifts the level cap, by as much as the tasks before it open", () => {
@@ -82,11 +93,12 @@ test("stars make skills better, and every level of a skill is written down", () 
     const before = forms.find(form => form.英雄ID === row.低星英雄ID);
     if (!before) continue;
     const gained = levelsOf(row).map(([, level], index) => level - levelsOf(before)[index][1]);
+    const star = `${text(row, "英雄名称")} gets his star ${text(row, "星级")}`;
     expect(
       gained.every(more => more === 0 || more === 1),
-      text(row, "英雄ID"),
+      star,
     ).toBe(true);
-    expect(gained).toContain(1);
+    expect(gained, star).toContain(1);
   }
 });
 

@@ -20,7 +20,7 @@ export const passiveSkill = (entry: Entry, id: number, name: string, changes: st
   drain: 0,
   blows: 1,
   changes: entry.pairs(changes, percentages),
-  icon: entry.text("icon"),
+  icon: entry.icon,
   note: entry.text("note"),
 });
 

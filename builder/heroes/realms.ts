@@ -41,7 +41,7 @@ export const readRealms = (errors: ContentError[]): Realm[] =>
       behaviour: 0,
       theme,
       text: "化身仙体，{属性}",
-      icon: entry.text("icon"),
+      icon: entry.icon,
       rising: true,
     };
     const skill: Skill = {
@@ -58,7 +58,7 @@ export const readRealms = (errors: ContentError[]): Realm[] =>
       blows: 1,
       own: { status, chance: 100 },
       changes: [],
-      icon: entry.text("icon"),
+      icon: entry.icon,
       note: entry.text("note"),
     };
     return { campWord, skill, status };

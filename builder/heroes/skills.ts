@@ -116,7 +116,7 @@ function readSkill(entry: Entry, statuses: Readonly<Record<string, Status>>): Sk
     own: gift("self"),
     changes: entry.pairs("attributes", percentages),
     purges: entry.number("purge") > 0,
-    icon: entry.text("icon"),
+    icon: entry.icon,
     note: entry.text("note"),
   };
 }

@@ -50,7 +50,7 @@ function readStatus(entry: Entry): Status {
     behaviour: entry.number("behaviour"),
     theme: entry.text("theme") as ThemeName,
     text: entry.text("desc"),
-    icon: entry.text("icon"),
+    icon: entry.icon,
   };
 }
 

@@ -78,7 +78,7 @@ function readSkill(entry: Entry, statuses: Readonly<Record<string, Status>>): Re
       blows: 1,
       status: gift && { status: gift.meaning, chance: gift.value },
       changes: [],
-      icon: entry.text("icon"),
+      icon: entry.icon,
       note: entry.text("note"),
     },
   };

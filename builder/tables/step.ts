@@ -64,10 +64,15 @@ function readSheets(files: string[], errors: ContentError[]): Map<string, Sheet>
     const first = sheets.get(sheet.name);
     if (!first) sheets.set(sheet.name, sheet);
     else if (first.headings.join() === sheet.headings.join()) first.rows.push(...sheet.rows);
-    else errors.push(new ContentError(`the headings differ from those in ${first.file}`, sheet.file, 1));
+    else errors.push(new ContentError(findOtherHeading(sheet, first), sheet.file, 1));
   }
   for (const sheet of sheets.values()) checkKeys(sheet, errors);
   return sheets;
+}
+
+function findOtherHeading({ headings }: Sheet, first: Sheet): string {
+  const at = [...headings, ""].findIndex((heading, place) => heading !== first.headings[place]);
+  return `the headings differ from those in ${first.file}: "${headings[at] ?? ""}" in place of "${first.headings[at] ?? ""}"`;
 }
 
 /** Rows of one key, such as the levels of a skill, stand together in one file. */

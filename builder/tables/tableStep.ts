@@ -8,7 +8,11 @@ import type { ContentError, Step } from "../Step";
 export type TableRows = Readonly<Record<string, readonly Cells[]>>;
 
 /** What every such step runs. */
-const tools = ["builder/tables/tableStep.ts", "builder/tables/csv.ts", "builder/heroes/tableText.ts"];
+const tools = [
+  ...["builder/tables/tableStep.ts", "builder/tables/csv.ts", "builder/heroes/tableText.ts"],
+  // sheets name what is drawn
+  "builder/art/items",
+];
 
 /** A step whose tables follow from short sheets. What is wrong with these joins the errors. */
 export const tableStep = (

@@ -77,7 +77,7 @@ test("everything that is wrong is told at once, with its place", () => {
   ]);
 });
 
-test("a key belongs to one of the files that make a table", () => {
+test("the files that make a table have the same headings, and a key belongs to one of them", () => {
   const folder = mkdtempSync(join(tmpdir(), "tables-"));
   const files = ["general", "feature"].map(name => join(folder, name, "mydb_a_tbl.csv"));
   const write = (...texts: string[]) => {
@@ -88,10 +88,15 @@ test("a key belongs to one of the files that make a table", () => {
     buildTables([join(folder, "general"), join(folder, "feature")], join(folder, "out"), join(folder, "server"));
   };
   write("id,text\n1,a\n1,b\n", "id,text\n2,c\n");
-  const mistake = expect.objectContaining({
-    message: expect.stringMatching(/feature.*:3: 1 stands here and in .*; 3 is free/),
-  });
-  expect(() => write("id,text\n1,a\n", "id,text\n2,c\n1,d\n")).toThrow(expect.objectContaining({ errors: [mistake] }));
+  for (const [feature, mistake] of [
+    ["id,text\n2,c\n1,d\n", /feature.*:3: 1 stands here and in .*; 3 is free/],
+    ["text,id\nc,2\n", /feature.*:1: the headings differ .*: "text" in place of "id"/],
+    ["id\n2\n", /: "" in place of "text"/],
+    ["id,text,note\n2,c,d\n", /: "note" in place of ""/],
+  ] as const) {
+    const errors = [expect.objectContaining({ message: expect.stringMatching(mistake) })];
+    expect(() => write("id,text\n1,a\n", feature)).toThrow(expect.objectContaining({ errors }));
+  }
   rmSync(folder, { recursive: true });
 });
 

@@ -171,6 +171,14 @@ it("keeps a request whole: a refusal leaves nothing behind, not even a message",
   ]);
 });
 
+it("names the features that answer the same", () => {
+  const other = feature({ "3.8": () => ok, "3.9": () => ok });
+  expect(() => new Features([bag, shop, other])).toThrow('"3.8": the one with 3.105, 3.8 and the one with 3.8, 3.9');
+  expect(() => new Features({ "shop.ts: shop": shop, "vault.ts: vault": other })).toThrow(
+    '"3.8": shop.ts: shop and vault.ts: vault',
+  );
+});
+
 it("tells who comes in what all features know, also when one of them fails", () => {
   vi.spyOn(console, "error").mockReturnValue();
   const greeter = (words: string) => feature({ enter: player => player.send("26.5", { szBuf: words }) });

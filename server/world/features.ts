@@ -32,11 +32,16 @@ export class Features {
     );
     this._born = features.filter(({ born }) => born);
     this.hearers = this._features.filter(({ hears }) => hears) as typeof this.hearers;
-    for (const feature of features)
-      for (const [id, handler] of feature.handlers) {
-        if (this._handlers.has(id)) throw new Error(`two features answer "${id}"`);
+    const owners = new Map<string, string>();
+    for (const [name, { handlers }] of Object.entries(named)) {
+      // in a list nobody has a name
+      const owner = Array.isArray(named) ? `the one with ${[...handlers.keys()].join(", ")}` : name;
+      for (const [id, handler] of handlers) {
+        if (owners.has(id)) throw new Error(`two features answer "${id}": ${owners.get(id)} and ${owner}`);
+        owners.set(id, owner);
         this._handlers.set(id, handler);
       }
+    }
   }
 
   static async load(folder: string): Promise<Features> {

@@ -1,6 +1,5 @@
 import { readdirSync } from "node:fs";
 import { join } from "node:path";
-import { bag } from "#server/features/bag";
 import { Feature } from "#server/world/Feature";
 
 const root = join(import.meta.dirname, "../..");
@@ -18,8 +17,8 @@ export async function load(folder: string): Promise<Record<string, Record<string
   );
 }
 
-/** What the server can do, but for the bag, which `joinWorld` brings itself. */
+/** All that the server can do. */
 export async function allFeatures(): Promise<Feature[]> {
   const parts = Object.values(await load("server/features")).flatMap(module => Object.values(module));
-  return parts.filter(part => part instanceof Feature && part !== bag) as Feature[];
+  return parts.filter(part => part instanceof Feature) as Feature[];
 }

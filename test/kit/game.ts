@@ -201,9 +201,8 @@ export class GamePage {
   }
 
   /** What the player sees now, in a file; a hurried page draws only from time to time. */
-  private async takePicture(): Promise<string> {
+  async takePicture(path = join(root, `build/road/${Date.now()}.png`)): Promise<string> {
     await this.page.waitForTimeout(3500);
-    const path = join(root, `build/road/${Date.now()}.png`);
     await this.page.screenshot({ path, scale: "css" });
     return path;
   }

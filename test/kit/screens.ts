@@ -97,15 +97,20 @@ export function pass(ms: number): void {
 /** Nobody looks longer at what comes and goes before he presses it. */
 const PATIENCE = 2000;
 
-/** Where the middle of something is; throws when a finger can't touch it there. */
-function middleOf(target: Container): { x: number; y: number } {
+/** A window that closes is gone within that time. */
+const CLOSING = 200;
+
+/** Where the middle of something is; throws when a finger can't touch it there within so many milliseconds. */
+function middleOf(target: Container, patience = 0): { x: number; y: number } {
   const { x, y } = target.localToGlobal({ x: target.width / 2, y: target.height / 2 });
   const hit = stage.hitTest(x, y);
-  if (!hit || !target.contains(hit)) {
-    const name = hit?.name || hit?.constructor.name || "nothing";
-    throw new Error(`${target.name} can't be pressed: ${name} is there${openerOf(hit)}`);
+  if (hit && target.contains(hit)) return { x, y };
+  if (patience > 0) {
+    pass(FRAME);
+    return middleOf(target, patience - FRAME);
   }
-  return { x, y };
+  const name = hit?.name || hit?.constructor.name || "nothing";
+  throw new Error(`${target.name} can't be pressed: ${name} is there${openerOf(hit)}`);
 }
 
 /** Who has opened the screen that a control belongs to. */
@@ -124,7 +129,7 @@ function openerOf(control: Container | undefined): string {
 export function tap(...targets: Container[]): void {
   // what no server answers in this test counts as answered
   forgetRequests();
-  const { x, y } = middleOf(targets[0]);
+  const { x, y } = middleOf(targets[0], CLOSING);
   for (let waited = 0; waited < PATIENCE && !pointer.takes(x, y); waited += FRAME) pass(FRAME);
   tapAtOnce(...targets);
 }

@@ -266,7 +266,7 @@ class TestWorld {
 export function joinWorld(...features: Feature[]): TestWorld {
   startPlayer();
   giveGameTables();
-  const world = new TestWorld([bag, ...features]);
+  const world = new TestWorld([...new Set([bag, ...features])]);
   keepForTests(world);
   const net = ACGRender.net!;
   const record = net.checkSendSes2Srv;

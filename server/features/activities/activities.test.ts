@@ -102,6 +102,10 @@ const has = (item: number) => server.world.change(() => player.bag.count(item));
 
 beforeEach(() => void (ended.length = 0));
 
+test("a tab belongs to one kind", () => {
+  expect(() => activityKind({ tabs: [[7, 2]] })).toThrow("[7, 2]");
+});
+
 test("an activity comes round on its days, and begins anew each time", () => {
   expect(running()).toEqual([]);
   pass(day);

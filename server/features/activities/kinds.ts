@@ -61,7 +61,10 @@ const kinds = new Map<string, Kind>();
 
 /** Declares a kind of activities. Files below server/features are found by themselves. */
 export function activityKind<Kept extends object>(kind: Kind<Kept>): Kind<Kept> {
-  for (const tab of kind.tabs) kinds.set(tab.join(), kind);
+  for (const tab of kind.tabs) {
+    if (kinds.has(tab.join())) throw new Error(`two kinds of activities have the tab [${tab.join(", ")}]`);
+    kinds.set(tab.join(), kind);
+  }
   return kind;
 }
 

@@ -76,7 +76,6 @@ test("a day's pack is sold from that day on, once", () => {
   expect(order).toHaveBeenCalledWith(FIRST);
   server.buy(FIRST);
   ItemGetPanel.getMe().closeMe();
-  pass(1000);
   tap(screen().box0);
   expect(gift()).toEqual(["第1天", "已购买", true]);
   expect(() => server.buy(FIRST)).toThrow();

@@ -120,7 +120,6 @@ test("the skills that suit a hero come first, and none is learned twice", () => 
   tap(listSkill.cells[learned]);
   expect([message.mock.lastCall, listSkill.selectedIndex, labName.text]).toEqual([["已领悟该技能"], chosen, name]);
   SkillLearn.getMe().closeMe();
-  pass(1000);
   tap(box0);
   const { btnUp, labMax, box2 } = screenOf(SkillUp.getMe());
   expect([btnUp.disabled, labMax.visible, box2.visible]).toEqual([true, true, false]);

@@ -155,7 +155,6 @@ test("the bracket shows who meets whom next, and the reports the player's own ma
   const reports = screenOf(ChapionReportPanel.getMe());
   expect(reports.listRecord.array.length).toBeGreaterThanOrEqual(5);
   tap(reports.btnClose);
-  pass(500);
   tap(page.btnTop);
   const ui = screenOf(bracket);
   const [first, fifth, last] = [ui.box1, ui.box5, ui.box7].map(box => partsOf<Record<string, Label>>(box));
@@ -166,7 +165,6 @@ test("the bracket shows who meets whom next, and the reports the player's own ma
   tap(first.btnLook);
   expect(screenOf(SysRef.chapionRacePanel).labPanelTitle.text).toBe("对阵信息");
   SysRef.chapionRacePanel.closeMe();
-  pass(500);
   tap(ui.tabTop.items[1]);
   pass(500);
   expect([ui.boxTop32.visible, ui.boxTop4.visible, ui.tabGroup.visible]).toEqual([false, false, false]);
@@ -195,7 +193,6 @@ test("the first three can be worshipped once a day, and places tell what they br
     false,
   ]);
   tap(podium.btnClose);
-  pass(500);
   tap(page.btnRank);
   const ranking = screenOf(ChapionRwdPanel.getMe());
   expect(ranking.listRank.array).toHaveLength(128);

@@ -119,15 +119,12 @@ test("brackets, reports, ranking and podium tell how it goes on", () => {
   expect(screenOf(CsChapionRacePanel.getMe()).labRound.text).toMatch(/^\d+\/15$/);
   CsChapionRacePanel.getMe().closeMe();
   CsChapionTop64.getMe().closeMe();
-  pass(500);
   tap(page.btnRecord);
   expect(screenOf(CsChapionReport.getMe()).listRecord.array.length).toBeGreaterThanOrEqual(4);
   CsChapionReport.getMe().closeMe();
-  pass(500);
   tap(page.btnRank);
   expect(screenOf(CsChapionRank.getMe()).listRank.array).toHaveLength(128);
   CsChapionRank.getMe().closeMe();
-  pass(500);
   tap(page.btnDazen);
   const podium = screenOf(CsChapionTop.getMe());
   tap(podium.btnWorship0);

@@ -144,7 +144,6 @@ test("the catalogue shows curios by their shapes, the bag those that the player 
   tap(book.imgTab4);
   expect([all > 90, book.listCurio.array.length < all, book.selectBox3.parent]).toEqual([true, true, book.imgTab4]);
   tap(book.btnClose);
-  pass(600);
   tap(ui.btnRec);
   pass(600);
   const bag = screenOf(CurioBagPanel.getMe());

@@ -164,7 +164,6 @@ test("stars bring rewards once and every day", async () => {
   tap(screenOf(GemChapterPanel.getMe()).listChapter.cells[1]);
   expect(message).toHaveBeenLastCalledWith("请通关前置章节");
   GemChapterPanel.getMe().closeMe();
-  pass(600);
   tap(ui().btnDailyRwd);
   pass(600);
   const today = () => row(screenOf(GemDailyRwdPanel.getMe()).listRwd).disabled;

@@ -78,7 +78,6 @@ test("the offers for a hero are sold when he was chosen for good and has the sta
   expect(picker.listFmt.array).toHaveLength(6);
   tap(picker.listFmt.getCell(1)!);
   tap(picker.btnConfirm);
-  pass(500);
   tap(btnLockCus);
   expect([SysRef.growthGiftManager.custom.lockedSign, btnLockCus.label]).toEqual([ARCHER, "已锁定"]);
   tap(buy());

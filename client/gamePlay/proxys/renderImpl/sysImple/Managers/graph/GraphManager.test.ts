@@ -211,7 +211,6 @@ test("what stands on no page becomes ink, after a look at what comes back", () =
   pass(500);
   expect([labCnt.text, listGrah.array.length, inscriptionBag(server.player).length]).toEqual(["0/15", 5, 5]);
   ItemGetPanel.getMe().closeMe();
-  pass(500);
   tap(btnSure);
   expect(message.mock.lastCall).toEqual(["未选择材料"]);
 });

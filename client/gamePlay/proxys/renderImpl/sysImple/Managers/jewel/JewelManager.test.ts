@@ -230,7 +230,6 @@ test("souls become a treasure, and a treasure souls", () => {
     1,
   ]);
   ItemGetPanel.getMe().closeMe();
-  pass(1000);
   tap(screen.btnComb);
   expect([lastCode(), server.player.bag.count(gourd)]).toEqual([stItemSynthesiseReturn.EC_ITEM_NUMBER, 1]);
 

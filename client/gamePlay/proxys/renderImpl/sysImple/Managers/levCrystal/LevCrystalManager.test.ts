@@ -119,7 +119,6 @@ test("slots are opened one by one", () => {
   expect(partOf(listSlot.cells[2], "imgTipUnlock").visible).toBe(true);
   // it tells where to get more
   ItemTips.getIns().closeMe();
-  pass(500);
   tap(listSlot.cells[2]);
   tap(screenOf(LCSlotAddPanel.getMe()).btnByItem);
   pass(500);

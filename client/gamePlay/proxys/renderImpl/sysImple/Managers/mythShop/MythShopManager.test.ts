@@ -48,7 +48,6 @@ test("each of the goods can be bought once", () => {
   pass(500);
   expect([gold(), player.bag.count(702_101), cell(0).imgSold.visible]).toEqual([982_000, 20, true]);
   ItemGetPanel.getMe().closeMe();
-  pass(1000);
   tap(cell(0).btnBuy);
   expect(message).toHaveBeenLastCalledWith("已售罄");
 });
@@ -93,7 +92,6 @@ test("what costs gold can be bought all at once, but for what the filter leaves 
   pass(500);
   expect(gold()).toBe(1_000_000 - some);
   ItemGetPanel.getMe().closeMe();
-  pass(1000);
   tap(shop().btnBuyAll);
   expect(message).toHaveBeenCalledWith("没有可以用金币购买的商品");
 });

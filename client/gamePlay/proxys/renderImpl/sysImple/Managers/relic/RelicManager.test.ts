@@ -221,7 +221,6 @@ test("a skin follows what the server says of it", () => {
   pass(100);
   expect([skins.boxActived.visible, skins.labRestT.text, skins.btnUse.visible]).toEqual([true, "永久", true]);
   RelicFashionActPanel.getMe().closeMe();
-  pass(500);
   tap(skins.btnUse);
   expect([skins.btnUse.visible, skins.labUsedTip.text]).toEqual([false, "已幻化：昆仑镜"]);
   answer("3.126", { infos: [{ nId: 1 }] });

@@ -190,7 +190,6 @@ test("a shop draws its goods anew when it is asked, or when its day is over", ()
   tap(dialog.btnBuy);
   expect([player.wallet.get(WealthType.GOLD), player.bag.count(702_105)]).toEqual([40_000, 15]);
   ItemGetPanel.getMe().closeMe();
-  pass(500);
   tap(cells(drawn().listItem)[0].cell);
   expect(message).toHaveBeenLastCalledWith("购买次数已满");
 

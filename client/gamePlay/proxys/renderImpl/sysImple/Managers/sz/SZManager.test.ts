@@ -97,7 +97,6 @@ test("a hero wears four pieces, which are worth the same for him and for the ser
   tap(page.btnMaster);
   expect(screenOf(SzMasterTips.getMe()).labLevTotal.text).toBe("注：[全身强化+3]可升至下一级");
   SzMasterTips.getMe().closeMe();
-  pass(1000);
   tap(page.box1);
   tap(screenOf(SZTips.getMe()).btnOff);
   pass(1000);

@@ -104,7 +104,6 @@ test("a player finds a mate, changes the order, and sees his tier after three ba
 
   // the countdown begins the fight also with its panel closed
   tap(order.btnClose);
-  pass(500);
   tap(page.btnMatch);
   expect(TeamArenaOrderPanel.getInstance().isOpen).toBe(true);
   tap(screenOf(TeamArenaOrderPanel.getInstance()).btnChlg2);
@@ -139,7 +138,6 @@ test("a player finds a mate, changes the order, and sees his tier after three ba
   pass(500);
   expect(CombatStatisticsPanel.getMe().isOpen).toBe(true);
   CombatStatisticsPanel.getMe().closeMe();
-  pass(500);
   tap(partOf(listVideo, 0, "btnLook"));
   await play(600);
   teamArenaField.checkFinishChlg();
@@ -218,7 +216,6 @@ test("chests, ranking and podium tell what the season brings", () => {
   pass(500);
   expect([ItemGetPanel.getMe().isOpen, partOf(page.listRwd, 0, "imgTipRwd").visible]).toEqual([true, false]);
   ItemGetPanel.getMe().closeMe();
-  pass(1000);
   tap(page.btnRank);
   const ranking = screenOf(TeamArenaRankPanel.getInstance());
   expect([ranking.labMyRank.text, ranking.labMyPoint.text, partOf(ranking.listRank, 0, "labPoint").text]).toEqual([
@@ -229,7 +226,6 @@ test("chests, ranking and podium tell what the season brings", () => {
   tap(ranking.tabType.items[1]);
   expect([ranking.labMyRankPer.text, ranking.listMyRwd.array.length]).toEqual(["前5%", 4]);
   TeamArenaRankPanel.getInstance().closeMe();
-  pass(500);
   tap(page.btnDazen);
   const podium = screenOf(TeamArenaTop3Panel.getInstance());
   expect(partIn(podium.box1, "point").text).toBe("2990");

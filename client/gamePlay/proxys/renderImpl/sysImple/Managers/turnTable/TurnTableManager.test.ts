@@ -170,13 +170,11 @@ test("each wheel has its own tokens, odds and records", () => {
   pass(6000);
   expect([player.bag.count(PEARL), player.bag.count(720103)]).toEqual([0, 1]);
   ItemGetPanel.getMe().closeMe();
-  pass(600);
   tap(ui.btnRecord);
   pass(600);
   const odds = screenOf(RulePanel.getMe()).listDesc.array as { name: string; probability: string }[];
   expect([odds.length, odds[0]]).toEqual([8, { name: "如意石匣", probability: "2.00%" }]);
   RulePanel.getMe().closeMe();
-  pass(600);
   tap(ui.labRecord);
   pass(600);
   expect(screenOf(LotteRecTip.getMe()).listSelfLog.array).toHaveLength(1);

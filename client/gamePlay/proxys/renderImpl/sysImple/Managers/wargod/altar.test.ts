@@ -187,7 +187,6 @@ test("somebody fights Chiyou, gets something all the same, and watches it again"
   pass(600);
   expect([SysRef.cardFormatManager.isOpen, BossChlgRcdPanel.getMe().isOpen]).toEqual([true, false]);
   SysRef.cardFormatManager.closeMe();
-  pass(600);
   tap(page.btnReport);
   const { listVideo, tabType } = screenOf(BossChlgRcdPanel.getMe());
   expect(listVideo.array).toHaveLength(1);

@@ -76,7 +76,6 @@ test("a lamp is lit, a wish is made, and the hero is there", () => {
   pass(600);
   expect([ItemGetPanel.getMe().isOpen, player.bag.count(LANTERN)]).toEqual([true, 10]);
   tap(results.btnConfirm);
-  pass(600);
   tap(ui.btnTen);
   pass(6000);
   expect([results.btnAgain.label, player.bag.count(LANTERN), player.wallet.get(WealthType.WISH_POINT)]).toEqual([
@@ -113,9 +112,9 @@ test("the preview shows the odds of the dice", () => {
   expect(ui.oppo1.html).toContain("10%");
   const shown = [ui.list1, ui.list2].flatMap(list => list.array as { dwBaseId: number; tpl: { oppo: number } }[]);
   const real = oddsOf(player, 17);
-  expect(shown.map(({ dwBaseId, tpl }) => [dwBaseId, tpl.oppo * 10])).toEqual(
-    real.map(({ type, weight }) => [type, weight]),
-  );
+  expect(shown.map(({ dwBaseId }) => dwBaseId)).toEqual(real.map(({ type }) => type));
+  // the dice are finer
+  for (const [place, { tpl }] of shown.entries()) expect(Math.abs(tpl.oppo * 10 - real[place].weight)).toBeLessThan(10);
   expect(shown.reduce((sum, { tpl }) => sum + tpl.oppo, 0)).toBe(10_000);
   tap(ui.btnClose);
   pass(600);

@@ -116,7 +116,6 @@ test("the best are ranked, and rewarded when it is over", () => {
   const ranking = opened<dianjiang31UI>("dianjiang31");
   expect([ranking.labMyRank.text, ranking.listMyItem.visible]).toEqual(["未上榜", false]);
   tap(ranking.btnClose);
-  pass(600);
   tap(ui.btnOne);
   skip();
   tap(ui.btnRank);

@@ -92,7 +92,6 @@ test("payments bring the next reward, and the lists show all of both ladders", (
   rest();
   expect(rows()[0]).toBe("30/98 领取 true");
   FindGodRewardPanel.getMe().closeMe();
-  pass(500);
   tap(ui.btnReward);
   expect([list.labPanelTitle.text, rows()[0]]).toEqual(["奖励预览", "0/50 领取 true"]);
 });

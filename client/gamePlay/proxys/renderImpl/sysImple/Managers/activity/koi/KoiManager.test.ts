@@ -95,7 +95,6 @@ test("a pack shows what is in it and how many are left", () => {
   tap(pack.imgGift);
   expect(screenOf(KoiPreview.getMe()).listReward.array).toHaveLength(3);
   KoiPreview.getMe().closeMe();
-  pass(500);
   tap(imgWatchReward);
   expect(screenOf(KoiWatchRewards.getMe()).listRounds.array).toHaveLength(7);
   KoiWatchRewards.getMe().closeMe();

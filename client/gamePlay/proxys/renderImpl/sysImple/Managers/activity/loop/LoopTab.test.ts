@@ -77,7 +77,6 @@ test("what is counted brings rewards, and prizes for the best when the event is 
   const prizes = screenOf(SysRef.limitLoopQuickRank);
   expect([prizes.imgMyRank.skin, prizes.listMyItem.visible]).toEqual([expect.stringContaining("2nd"), true]);
   tap(prizes.btnClose);
-  pass(500);
   tap(btnRwd);
   const ranking = screenOf(SysRef.loopQuickRankList);
   expect([ranking.labRank.text, ranking.labVal.text, ranking.listRank.array.length]).toEqual(["2", "9", 3]);
@@ -124,7 +123,6 @@ test("the golden touch counts in the hub where its event runs", () => {
   const ranking = screenOf(SysRef.pointGoldRankList);
   expect([ranking.labRank.text, ranking.labVal.text, ranking.box0.dataSource]).toEqual(["未上榜", "0", undefined]);
   tap(ranking.btnClose);
-  pass(500);
   tap(btnRank);
   const { labRank, imgMyRank, listMyItem, listRank } = screenOf(SysRef.pointGoldRankNewSer);
   const stand = (rank: number) => {

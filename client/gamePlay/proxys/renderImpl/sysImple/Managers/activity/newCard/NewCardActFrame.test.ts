@@ -99,7 +99,6 @@ test("before he comes, each day on which the player is there has a pack; whoever
   tap(box1);
   expect(screenOf(PreCardTips.getMe()).btnSure.label).toBe("12元购买");
   tap(screenOf(PreCardTips.getMe()).btnCancel);
-  pass(500);
   tap(box2);
   expect([btnGet.disabled, PreCardTips.getMe().isOpen]).toEqual([true, false]);
   expect(() => server.buy(goods.day + 1)).toThrow();
@@ -228,7 +227,6 @@ test("a cleared chapter opens its chest, the gift and the pack; the next one wai
   tap(map.box0);
   expect(screenOf(CardPracTipPanel.getMe()).htmlTime.html).toContain("11小时");
   CardPracTipPanel.getMe().closeMe();
-  pass(500);
   tap(partsOf<{ btnRwd: Button }>(map.listTask.cells[1]).btnRwd);
   expect(map.imgPreview.visible).toBe(true);
   tap(partsOf<{ btnRwd: Button }>(map.listTask.cells[0]).btnRwd);

@@ -188,7 +188,6 @@ test("its dot calls until it was seen, and its packs bring what a card costs", (
   tap(ui.boxCost);
   expect(screenOf(ItemTips.getIns()).labName.text).toBe("羽签");
   ItemTips.getIns().closeMe();
-  pass(600);
   tap(ui.btnGift);
   pass(600);
   expect(screenOf(CardTableGift.getMe()).listGift.array).toHaveLength(4);

@@ -128,7 +128,6 @@ test("prizes for many draws, and packs", () => {
   const prizes = screenOf(CardTableRwd.getMe()) as unknown as { labCountTip: { text: string }; listRwd: List };
   expect([prizes.labCountTip.text, prizes.listRwd.array.length]).toEqual(["当前招募次数:", 6]);
   CardTableRwd.getMe().closeMe();
-  pass(600);
   tap(ui.btnGift);
   pass(600);
   const gifts = screenOf(CardTableGift.getMe());

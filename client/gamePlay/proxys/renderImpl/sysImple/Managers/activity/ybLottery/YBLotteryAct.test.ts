@@ -116,13 +116,11 @@ test("its windows tell the real odds, who has won, and what is for sale", () => 
   tap(ui.btn1);
   pass(5000);
   ItemGetPanel.getMe().closeMe();
-  pass(600);
   tap(ui.btnRecord);
   pass(600);
   const records = screenOf(LotteRecTip.getMe());
   expect([records.listSelfLog.array.length, records.listSrvLog.array.length]).toEqual([1, 1]);
   LotteRecTip.getMe().closeMe();
-  pass(600);
   tap(ui.btnIntro);
   pass(600);
   const { html } = screenOf(LotteIntroPanel.getMe()).htmlOppo;
@@ -131,7 +129,6 @@ test("its windows tell the real odds, who has won, and what is for sale", () => 
     expect(html).toMatch(new RegExp(`${name}(×\\d+)?　<[^>]+>${weight / 1000}%`));
   }
   LotteIntroPanel.getMe().closeMe();
-  pass(600);
   tap(ui.btnGift);
   pass(1000);
   const shop = ManagerBase.getOpenedUI("yuanbaochoujiang3") as yuanbaochoujiang3UI;

@@ -63,7 +63,6 @@ test("a hero gets a deputy, and has more the stronger that one is", () => {
   tap(list.imgtips);
   expect(screenOf(CardFukushoTips.getME()).vBox.children).toHaveLength(4);
   CardFukushoTips.getME().closeMe();
-  pass(500);
   tap(list.btnsave);
   pass(500);
   expect([message.mock.lastCall?.[0], choice.isOpen]).toEqual(["羁绊已结成", false]);

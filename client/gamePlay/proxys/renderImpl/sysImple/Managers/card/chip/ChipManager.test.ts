@@ -156,7 +156,6 @@ test("one press fills the grid, and what lies there can be dragged", () => {
   pass(500);
   expect([btnInten.visible, btnRoll.visible]).toEqual([true, false]);
   ChipTips.getMe().closeMe();
-  pass(500);
   tap(pieces()[0]);
   tap(screenOf(ChipTips.getMe()).btnOff);
   pass(500);
@@ -231,11 +230,9 @@ test("the cabinet gives what its places give, and counts for suits", () => {
   pass(500);
   expect(screenOf(ChipAttrPanel.getMe()).boxSkill.visible).toBe(true);
   ChipAttrPanel.getMe().closeMe();
-  pass(500);
   tap(listChip2.cells[0]);
   expect(screenOf(ChipTips.getMe()).boxCollect.visible).toBe(true);
   ChipTips.getMe().closeMe();
-  pass(500);
   tap(btnAutoOff);
   pass(100);
   expect(power()).toBe(before);

@@ -117,7 +117,6 @@ test("a layer tells what it takes and what it brings", () => {
     { name: "等级上限", value: "+2" },
   ]);
   RiseTip.getMe().closeMe();
-  pass(1000);
   tap(box3);
   pass(1000);
   expect([tip.labName.text, tip.boxBuff.visible]).toEqual(["灵动境·四重天", false]);

@@ -123,7 +123,6 @@ test("star tasks are done one by one, and the last one raises the hero", () => {
   expect([countOf(sand), countOf(anyCard), dots()]).toEqual([0, 0, [false, false, false, true]]);
 
   StarTaskPanel.getMe().closeMe();
-  pass(1000);
   tap(ui.box3);
   pass(1000);
   choose(task.listCost.cells[0]);

@@ -160,7 +160,6 @@ test("after the match the box lies there, and everybody picks one thing", () => 
   tap(box.listBox.cells[1]);
   expect(message.mock.lastCall?.[0]).toBe("您已经选取过宝物");
   tap(box.btnClose);
-  pass(500);
   tap(page.btnBFRwd);
   pass(500);
   expect(CBFieldBoxPanel.getMe().isOpen).toBe(true);
@@ -209,7 +208,6 @@ test("rankings and champions, with the player's guild where it stands", () => {
   pass(100);
   expect(partsOf<{ labContr: Label }>(ranking.boxMyRankInfo).labContr.text).toBe("60");
   tap(ranking.btnClose);
-  pass(500);
   tap(page.btnTopList);
   const hall = screenOf(CBTopListPanel.getMe());
   expect(hall.listClan.array.length).toBe(2);

@@ -109,7 +109,6 @@ test("beaten bosses stay to be looked at, and the next ones are closed", () => {
   const ranking = screenOf(ClanBossDmgTip.getMe());
   expect(textOf(ranking.listRank, 0, "dmg")).toBe("2499999");
   tap(ranking.btnClose);
-  pass(500);
   tap(page.btnRwd);
   const rewards = screenOf(ClanBossRwdTip.getMe());
   expect([textOf(rewards.listRwd, 3, "labRank"), rewards.labMyRank.text]).toEqual(["4-10", "未上榜"]);

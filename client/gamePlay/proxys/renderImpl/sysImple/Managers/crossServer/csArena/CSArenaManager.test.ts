@@ -118,7 +118,6 @@ test("a challenge moves points, brings a card and a box, and can be seen again",
   pass(500);
   expect([partsOf<Parts>(chest).gotted.visible, partsOf<Parts>(chest).tip.visible]).toEqual([true, false]);
   ItemGetPanel.getMe().closeMe();
-  pass(500);
   tap(partOf(page.listRwd, 2, "btn"));
   pass(100);
   expect(partOf(page.listRwd, 2, "preview").visible).toBe(true);

@@ -207,7 +207,6 @@ test("he sees his match with his present team, and all of them; the first tap co
   tell("formatrefresh", undefined, true);
   expect(powers()).toContain("战力：60000");
   WgBattleRecTip.getMe().closeMe();
-  pass(1000);
   tap(page.btnRecord);
   const all = screenOf(WgBattleRecsTip.getMe());
   expect(all.listRecs.array).toHaveLength(8);

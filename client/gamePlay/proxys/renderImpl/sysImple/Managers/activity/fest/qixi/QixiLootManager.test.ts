@@ -60,7 +60,6 @@ test("lanterns become cards, which are turned over one by one and taken", () => 
   tap(enter().labReward);
   expect(screenOf(QixiLootReward.getMe()).listSelfLog.array).toHaveLength(8);
   QixiLootReward.getMe().closeMe();
-  pass(500);
   tap(enter().btnGift);
   expect(screenOf(QixiLootGift.getMe()).listCard.array).toHaveLength(1);
 });
