@@ -38,8 +38,8 @@ export default defineConfig({
           isolate: false,
           testTimeout: 120_000,
           hookTimeout: 60_000,
-          // each file has a world of its own and each process a browser, and a busy one answers late
-          maxWorkers: process.argv.includes("--maxWorkers=1") ? 1 : 5,
+          // each file has a world of its own and each process a browser, which needs more than a core to answer in time
+          maxWorkers: process.argv.includes("--maxWorkers=1") ? 1 : "60%",
           sequence: { groupOrder: 1 },
         },
       },

@@ -5,9 +5,20 @@ import { afterAll, vi } from "vitest";
 vi.resetModules();
 await import("#test/kit/headless");
 
+/** Each mock is kept for good, and with it all modules of its file: in the end there would be no memory left. */
+function forgetMocks(): void {
+  vi.restoreAllMocks();
+  const forEach = vi.spyOn(Set.prototype, "forEach").mockImplementation(function (this: Set<unknown>) {
+    this.clear();
+  });
+  vi.clearAllMocks();
+  forEach.mockRestore();
+}
+
 // the files follow each other in one process: what one has changed is gone before the next begins
 afterAll(() => {
   vi.useRealTimers();
   vi.unstubAllGlobals();
   vi.resetModules();
+  forgetMocks();
 });
