@@ -37,7 +37,10 @@ export const startNode = file =>
   });
 
 export function startScript(file, ...args) {
-  return spawn(process.execPath, ["--import", "tsx", file, ...args], { cwd: root, stdio: "inherit" });
+  return spawn(process.execPath, ["--import", "tsx", file, ...args], {
+    cwd: root,
+    stdio: ["inherit", "inherit", "inherit", "ipc"],
+  });
 }
 
 /** Ends with a plain word where Node.js is too old for the packages. */
@@ -58,7 +61,7 @@ export function installPackages() {
   const mark = join(root, "node_modules", ".installed");
   if (existsSync(mark) && readFileSync(mark, "utf8") === wanted) return;
   console.log("Installing packages...");
-  const code = run("npm ci --no-audit --no-fund", [], { shell: true });
+  const code = run("npm ci --include=dev --no-audit --no-fund", [], { shell: true });
   if (code !== 0) process.exit(code);
   writeFileSync(mark, wanted);
 }

@@ -152,21 +152,34 @@ function renew(database: Database.Database): void {
   }
 }
 
+const damaged = "is damaged; put back a copy, after taking away the files beside it whose names begin like its own";
+
+/** What whoever starts the world can do about an error. */
+const advice: Readonly<Record<string, string>> = {
+  SQLITE_BUSY: "is in use by another local world; stop that one, or set DATA to another file",
+  SQLITE_CORRUPT: damaged,
+  SQLITE_NOTADB: damaged,
+};
+
 /** Opens the file in which the world lives. Only one process at a time may have it. */
 export function openDatabase(file: string): Database.Database {
-  if (file !== ":memory:") mkdirSync(dirname(file), { recursive: true });
-  const database = new Database(file, { timeout: 500 });
+  let database: Database.Database | undefined;
   try {
+    if (file !== ":memory:") mkdirSync(dirname(file), { recursive: true });
+    database = new Database(file, { timeout: 500 });
     database.pragma("locking_mode = EXCLUSIVE");
     database.pragma("journal_mode = WAL");
     // what is committed survives a killed process; only a power cut may take the last moments
     database.pragma("synchronous = NORMAL");
+    // a copy that was made while players were there may look whole at first
+    const state = database.pragma("quick_check(1)", { simple: true }) as string;
+    if (state !== "ok") throw new Database.SqliteError(state, "SQLITE_CORRUPT");
     renew(database);
     database.exec(tables);
   } catch (error) {
-    database.close();
-    if ((error as { code?: string }).code !== "SQLITE_BUSY") throw error;
-    throw new Error(`${file} is in use by another local world; stop that one, or set DATA to another file`);
+    database?.close();
+    const { code = "", message } = error as Error & { code?: string };
+    throw new Error(`${file} ${advice[code] ?? `can't be opened: ${message}`}`);
   }
   return rememberStatements(database);
 }

@@ -51,7 +51,16 @@ export async function openGame(settings: Settings, database: Database): Promise<
     if (isTicking) return;
     isTicking = true;
     // whoever asks something waits for a piece of what time brings, and not for all of it
-    takeTurns(() => (isTicking = database.open && world.step()));
+    takeTurns(() => {
+      try {
+        isTicking = database.open && world.step();
+      } catch (error) {
+        // a full disk, for example; the next second may find room
+        console.error("what time brings can't be stored:", error);
+        isTicking = false;
+      }
+      return isTicking;
+    });
   }, 1000);
 
   return {

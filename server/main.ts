@@ -9,7 +9,8 @@ try {
   await world.game;
   // Ctrl+C comes from the terminal and once more from whoever started this; the second one must not cut off the end
   let stopped: Promise<void> | undefined;
-  for (const signal of ["SIGINT", "SIGTERM"] as const) process.on(signal, () => void (stopped ??= world.stop()));
+  for (const end of ["SIGINT", "SIGTERM", "disconnect"]) process.on(end, () => void (stopped ??= world.stop()));
+  process.channel?.unref();
 } catch (error) {
   console.error((error as Error).message);
   process.exit(1);

@@ -41,8 +41,8 @@ export const defaults: Settings = {
 
 export function readSettings(env: NodeJS.ProcessEnv): Settings {
   return {
-    port: Number(env.PORT ?? defaults.port),
-    data: env.DATA ?? defaults.data,
+    port: Number(env.PORT || defaults.port),
+    data: env.DATA || defaults.data,
     checkCode: Number(env.CHECK_CODE ?? defaults.checkCode),
     internal: env.INTERNAL === "1",
     channel: env.CHANNEL ?? defaults.channel,

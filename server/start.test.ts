@@ -1,9 +1,11 @@
 import { spawn } from "node:child_process";
 import { once } from "node:events";
-import { mkdtempSync } from "node:fs";
+import { mkdtempSync, readFileSync, writeFileSync } from "node:fs";
+import { get } from "node:http";
 import { connect } from "node:net";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
+import { json } from "node:stream/consumers";
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
 import { makeFrame } from "#client/game/acg/netconnection/wire/frames";
 import { makePayload } from "#client/game/acg/netconnection/wire/payloads";
@@ -76,6 +78,14 @@ it("loses nothing that it has answered when it is killed", async () => {
   world = await startWorld({ port: 0, data });
   client.address = world.address;
   expect(await (await client.play(user)).next("2.27")).toMatchObject({ dwUserConfig: 16, headId: 71 });
+});
+
+it("refuses a damaged file, before anybody plays on in it", async () => {
+  await world.stop();
+  const bytes = readFileSync(data);
+  writeFileSync(data, bytes.fill(1, bytes.length / 2));
+  await expect(startWorld({ port: 0, data })).rejects.toThrow(`${data} is damaged`);
+  world = await startWorld({ port: 0, data: ":memory:" });
 });
 
 it("lets a guest become an account, which a second browser takes over", async () => {
@@ -271,15 +281,17 @@ it("gives up connections that have fallen silent", async () => {
 
 it("lists the server where the account plays, or else recommends it", async () => {
   const user = await guest();
-  const list = async (type: string) => {
-    const response = await fetch(
-      `${world.address}serverlist.php?account=${user.openid}&mpf=0&type=${type}&cver=TELMARO`,
-    );
-    return ((await response.json()) as { data: object[] }).data;
+  const list = async (type: string, headers = {}) => {
+    const query = `account=${user.openid}&mpf=0&type=${type}&cver=TELMARO`;
+    const [answer] = await once(get(`${world.address}serverlist.php?${query}`, { headers }), "response");
+    return ((await json(answer)) as { data: object[] }).data;
   };
   const port = Number(new URL(world.address).port);
   expect(await list("current")).toEqual([]);
   expect(await list("rec")).toMatchObject([{ id: 1, server: "127.0.0.1", loginPort: port, gamePort2: port }]);
+  // a web server before it has a port of its own, which no address names
+  const outside = { Host: "game.example", Referer: "https://game.example/" };
+  expect(await list("rec", outside)).toMatchObject([{ server: "game.example", loginPort: 443 }]);
   await client.play(user);
   expect(await list("current")).toHaveLength(1);
   expect(await list("test")).toEqual([]);

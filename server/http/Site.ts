@@ -131,7 +131,7 @@ async function ask(url: URL, request: IncomingMessage, response: ServerResponse)
     query: url.searchParams,
     body: Buffer.concat(parts).toString(),
     host: url.hostname,
-    port: Number(url.port) || request.socket.localPort!,
+    port: Number(url.port) || (request.headers.referer?.startsWith("https:") ? 443 : 80),
     client: request.socket.remoteAddress ?? "",
     cookies: request.headers.cookie ?? "",
     setCookie: cookie => void response.appendHeader("Set-Cookie", cookie),
