@@ -39,7 +39,7 @@ export const page = {
   /** The files of a part of the program that doesn't come with the page; the build has left their names there. */
   filesOf(part: string): string[] {
     const names = globalThis.document?.querySelector<HTMLMetaElement>(`meta[name="${part}"]`)?.content;
-    return names ? names.split(" ") : [];
+    return names ? names.split(" ").map(name => new URL(name, document.baseURI).href) : [];
   },
   open(url: string): void {
     globalThis.open?.(url, "_blank", "noopener");

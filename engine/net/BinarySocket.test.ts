@@ -60,15 +60,20 @@ it("says nothing of a connection that it has left", async () => {
 it("goes over to a connection that was prepared, unless it is another one, has ended or is too old", async () => {
   const socket = listen();
   const connections: unknown[] = [];
-  const count = (client: unknown): void => void connections.push(client);
+  const count = (client: NodeSocket): void => {
+    connections.push(client);
+    // a server may speak before anybody listens
+    if (connections.length === 1) client.send(Uint8Array.of(5));
+  };
   server.on("connection", count);
   socket.prepare(url);
   await expect.poll(() => connections.length).toBe(1);
+  await new Promise(resolve => setTimeout(resolve, 50));
   socket.connect(url);
   await next(socket, "open");
   socket.send(Uint8Array.of(7));
   await next(socket, "message");
-  expect([heard, connections.length]).toEqual([["open", "message 7"], 1]);
+  expect([heard, connections.length]).toEqual([["open", "message 5", "message 7"], 1]);
 
   socket.prepare("ws://127.0.0.1:1");
   socket.connect(url);

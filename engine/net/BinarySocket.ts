@@ -10,7 +10,7 @@ const freshness = 20_000;
 export class BinarySocket extends EventDispatcher {
   private _socket?: WebSocket;
   /** A connection that nobody has asked for yet. */
-  private _next?: { url: string; socket: WebSocket };
+  private _next?: { url: string; socket: WebSocket; early: MessageEvent[] };
 
   get connected(): boolean {
     return this._socket?.readyState === WebSocket.OPEN;
@@ -23,7 +23,10 @@ export class BinarySocket extends EventDispatcher {
     if (!socket) return;
     // nobody has asked for it yet, so nobody need know
     socket.onerror = () => {};
-    this._next = { url, socket };
+    // what the server says at once is heard by who goes over to it
+    const early: MessageEvent[] = [];
+    socket.onmessage = message => early.push(message);
+    this._next = { url, socket, early };
     setTimeout(() => {
       if (this._next?.socket !== socket) return;
       this._next = undefined;
@@ -50,7 +53,12 @@ export class BinarySocket extends EventDispatcher {
     };
     socket.onclose = event => pass("close", event);
     socket.onerror = () => pass("error");
-    if (this.connected) queueMicrotask(() => pass("open"));
+    const early = isReady ? next.early : [];
+    if (this.connected)
+      queueMicrotask(() => {
+        pass("open");
+        for (const message of early) socket.onmessage?.(message);
+      });
   }
 
   /** Sends the bytes as one message; without a connection they are lost. */

@@ -167,7 +167,7 @@ it("takes a line for lost when the server's regular heartbeats stay out twice", 
   server.bring(beat);
   pass(20);
   server.bring(beat);
-  pass(39);
+  pass(59);
   take();
   expect(net.connected).toBe(true);
   pass(2);
@@ -175,10 +175,18 @@ it("takes a line for lost when the server's regular heartbeats stay out twice", 
 
   // the first one comes at once, and the next may never come
   connect().bring(beat);
-  pass(29);
+  pass(59);
   expect(net.connected).toBe(true);
   pass(2);
   expect(net.connected).toBe(false);
+
+  // some servers take their time
+  const slow = connect();
+  for (let i = 0; i < 3; i++) {
+    slow.bring(beat);
+    pass(55);
+  }
+  expect(net.connected).toBe(true);
 
   // a server that has no heartbeats may be silent
   connect();

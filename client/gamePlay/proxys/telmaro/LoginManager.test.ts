@@ -83,6 +83,16 @@ test("a new guest who can't be registered is told so, and may try again", async 
   vi.unstubAllGlobals();
 });
 
+test("a guest gets in whom the service knows, or who isn't asked for a proof because there is no such service", () => {
+  const ask = vi.spyOn(platform, "getGuestInfo");
+  for (const reply of [{ errCode: 0, userInfo: guest }, { errCode: -1 }]) {
+    ask.mockImplementation((_openid, hear) => hear(reply));
+    tap(show(guest).btnLoginAsGuest);
+    expect(login).toHaveBeenLastCalledWith(guest);
+  }
+  expect(login).toHaveBeenCalledTimes(2);
+});
+
 test("a second tap asks nothing while the first is being answered", () => {
   const ui = show({ ...user, pwd: "sunrise88", rememberPwd: true });
   // a finger that has pressed there before sees first what lies there now

@@ -70,6 +70,8 @@ export class LoginManager extends ManagerBase<denglu3UI> {
 
   private guestAnswered({ errCode, userInfo, errMsg = "" }: AccountReply): void {
     if (errCode === 0 && userInfo) return this.login(userInfo);
+    // a platform that asks no proof of guests has no such service
+    if (errCode < 0) return this.login(this._user.record);
     // a guest whom the service doesn't know any more can only begin anew
     const isLost = errCode > 0;
     tell(errMsg, isLost ? () => this.startAsGuest() : undefined);

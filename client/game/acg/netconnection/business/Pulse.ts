@@ -2,7 +2,7 @@ import { timer, wallClock } from "#engine/Timer";
 
 // What can lie between two heartbeats of a server, in milliseconds. Less only means that the first came late, and more that
 // the page was asleep: a line that is still for longer would be cut on its way. Behind the first one the least is expected.
-const SHORTEST = 15_000;
+const SHORTEST = 30_000;
 const LONGEST = 60_000;
 /** With so many heartbeats missing, the line is dead. */
 const DEAD = 2;

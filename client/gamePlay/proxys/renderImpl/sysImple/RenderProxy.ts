@@ -6,6 +6,7 @@ import { TotemNotice } from "#client/vudra/framework/TotemNotice";
 import { pointer } from "#engine/Pointer";
 import { guard } from "#engine/report";
 import { timer, wallClock } from "#engine/Timer";
+import { answers } from "#messages/commands";
 import { QuickListener } from "./Managers/Others/QuickListener";
 import { hear } from "./requests";
 import { SysRef } from "./SysRef";
@@ -67,7 +68,9 @@ export class RenderProxy implements ILeaderProxy {
   setUp(): void {
     RenderProxy._this = this;
     this.sysRef = new SysRef();
-    for (const name of this.getNoticeList()) ACGRender.myContext?.registerNotice(name, "Render");
+    // what nobody here listens to may still answer a tap
+    for (const name of [...this.getNoticeList(), ...Object.keys(answers)])
+      ACGRender.myContext?.registerNotice(name, "Render");
   }
 
   getNoticeList(): readonly string[] {

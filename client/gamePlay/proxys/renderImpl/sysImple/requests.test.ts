@@ -29,8 +29,10 @@ test.each([
   ["a result that names it", "3.105", () => answer("2.6", { maincmd: 3, subcmd: 105 })],
   ["the id that follows", "3.133", () => tell("3.134")],
   ["the id that the schema names", "8.3", () => tell("8.7")],
+  ["the id that the schema names for the plain id", "3.26x", () => tell("3.1")],
   ["a result that names what the schema does", "3.91", () => answer("2.6", { maincmd: 3, subcmd: 89 })],
   ["the end of the connection", "3.29", () => tell("logicShowOffLine")],
+  ["something else, behind which nothing comes", "3.29", () => pass(3000)],
 ])("a button takes the next tap after the answer: %s", (_name, id, answered) => {
   const button = buttonFor(id);
   tapAtOnce(button);

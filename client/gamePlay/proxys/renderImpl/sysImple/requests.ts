@@ -9,17 +9,30 @@ const OFFLINE = "logicShowOffLine";
 /** The result of requests that have no answer of their own; it names the request. */
 const RESULT = "2.6";
 
+/** What comes from the server and not from the program has a command id for a name. */
+const COMMAND = /^\d+\.\d+$/;
+/** A server that has said something else and doesn't come back to the request so soon has answered it in its own way. */
+const LATE = 3000;
+
 /** Tells a notice because of the tap that it answers. */
 type Answer = (tell: () => void) => void;
 
-/** The requests of taps that aren't answered yet, the oldest first, and the ids under which an answer comes. */
-const open: { readonly ids: readonly string[]; readonly answer: Answer }[] = [];
+/** A tap's request that isn't answered yet, and the ids under which an answer comes. */
+interface Request {
+  readonly ids: readonly string[];
+  readonly answer: Answer;
+  /** Whether the server has said something else since. */
+  isLate?: boolean;
+}
+
+/** The oldest first. */
+const open: Request[] = [];
 /** The last one that was answered, and the frame in which its answer was last told. */
 let last: { frame: number; readonly answer: Answer } | undefined;
 
 /** Called with each request that goes out: the tap that has caused it waits for the answer. */
 export function asked(id: string): void {
-  const others = answeredBy[id] ?? [id];
+  const others = answeredBy[id] ?? answeredBy[plainId(id)] ?? [id];
   // nobody waits for what time or the server has caused, nor for what is never answered
   if (!pointer.tapped || !others.length) return;
   open.push({ ids: [plainId(id), ...others], answer: pointer.later(tell => tell()) });
@@ -30,6 +43,7 @@ export function hear(name: string, body: unknown, tell: () => void): void {
   if (name === OFFLINE || name === SERVER_READY) forgetRequests();
   const id = name === RESULT ? (body as OperRet | undefined)?.szCmdID : name;
   const index = open.findIndex(({ ids }) => id !== undefined && ids.includes(id));
+  if (index < 0 && COMMAND.test(name)) open.forEach(expectNoMore);
   // the server answers in turn: what was asked before has no answer any more
   for (const { answer } of open.splice(0, index)) answer(() => {});
   if (index >= 0) last = { frame: timer.frame, answer: open.shift()!.answer };
@@ -41,6 +55,15 @@ export function hear(name: string, body: unknown, tell: () => void): void {
     pointer.tapped?.answer();
     const end = pointer.later(() => {});
     timer.frameOnce(1, open, end, [], false);
+  });
+}
+
+function expectNoMore(request: Request): void {
+  if (request.isLate) return;
+  request.isLate = true;
+  timer.once(LATE, request, () => {
+    const index = open.indexOf(request);
+    if (index >= 0) open.splice(index, 1)[0].answer(() => {});
   });
 }
 
